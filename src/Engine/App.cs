@@ -1,0 +1,86 @@
+using Engine.Interface;
+using Engine.Tasks;
+using Engine.Windowing;
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>
+/// The running game: one at a time. A window or a test drives it frame by frame; whoever makes it owns the thread that
+/// the whole game runs on.
+/// </summary>
+public sealed class App : IDisposable
+{
+    static App? _current;
+
+    readonly SynchronizationContext? _contextBefore = SynchronizationContext.Current;
+    readonly List<Func<bool>> _quitQuestions = [];
+
+    public App(Platform platform, int width = 540, int height = 960)
+    {
+        if (_current != null)
+            throw new InvalidOperationException("A game is running already");
+        _current = this;
+        Platform = platform;
+        Time.Reset();
+        Display.Reset(width, height);
+        SynchronizationContext.SetSynchronizationContext(Tasks);
+        Redrawing.Request();
+    }
+
+    public static App Current => _current ?? throw new InvalidOperationException("No game is running");
+
+    public Platform Platform { get; }
+    public World World { get; } = new();
+    public FrameTasks Tasks { get; } = new();
+    public InputRecord Input { get; } = new();
+
+    /// <summary>The device's date and time where the player is.</summary>
+    public static DateTime Now => Current.Platform.Clock.GetLocalNow().DateTime;
+
+    /// <summary>The device's date and time in universal time.</summary>
+    public static DateTime UtcNow => Current.Platform.Clock.GetUtcNow().UtcDateTime;
+
+    /// <summary>One frame. The order of these lines is part of the rules that the game relies on.</summary>
+    public void Step(float seconds)
+    {
+        Time.Advance(seconds);
+        Input.BeginFrame();
+        World.StartNew();
+        World.CallFrame();
+        Tasks.Run();
+        World.StartNew();
+        World.CallLateFrame();
+        Layout.Settle();
+        Input.EndFrame();
+    }
+
+    /// <summary>Draws the frame if anything that can be seen has changed; tells whether it did.</summary>
+    public bool Draw(SKCanvas canvas)
+    {
+        if (!Redrawing.IsDue)
+            return false;
+        Redrawing.Done();
+        return true;
+    }
+
+    /// <summary>Asked before the game ends, in order of registration; false keeps it running.</summary>
+    public void AskBeforeQuitting(Func<bool> question) => _quitQuestions.Add(question);
+
+    /// <summary>Whether everybody who is asked lets the game end.</summary>
+    public bool MayQuit() => _quitQuestions.TrueForAll(static question => question());
+
+    /// <summary>The window was minimised, or is back.</summary>
+    public void SetPaused(bool paused) => World.ApplicationPaused(paused);
+
+    /// <summary>The window lost or won the player's attention.</summary>
+    public void SetFocused(bool focused) => World.ApplicationFocused(focused);
+
+    public void Dispose()
+    {
+        foreach (var root in World.Roots.ToArray())
+            root.Destroy();
+        SynchronizationContext.SetSynchronizationContext(_contextBefore);
+        _current = null;
+    }
+}

@@ -1,0 +1,32 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>The window's inside, in pixels.</summary>
+public static class Display
+{
+    public static int Width { get; private set; } = 540;
+    public static int Height { get; private set; } = 960;
+    public static Vector2 Size => new(Width, Height);
+
+    /// <summary>Dots per inch; 0 where nobody knows.</summary>
+    public static float Dpi { get; internal set; }
+
+    /// <summary>Raised when the size is another one.</summary>
+    public static event Action? Resized;
+
+    internal static void Resize(int width, int height)
+    {
+        if (width <= 0 || height <= 0 || width == Width && height == Height)
+            return;
+        (Width, Height) = (width, height);
+        Redrawing.Request();
+        Resized?.Invoke();
+    }
+
+    internal static void Reset(int width, int height)
+    {
+        Resized = null;
+        (Width, Height, Dpi) = (width, height, 0);
+    }
+}

@@ -1,0 +1,146 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Engine.Interface;
+
+/// <summary>
+/// The rectangle of an interface element: hung up by anchors (shares of the parent's rectangle, from its lower left corner),
+/// it follows the parent's size. Lengths are canvas units, y points up; in the world one unit is one pixel of the window.
+/// </summary>
+public sealed class RectTransform : Transform
+{
+    static readonly Vector2 Middle = new(0.5f, 0.5f);
+
+    Vector2 _anchorMin = Middle, _anchorMax = Middle, _pivot = Middle, _anchoredPosition, _sizeDelta = new(100, 100);
+
+    internal RectTransform(SceneObject owner) : base(owner) { }
+
+    public Vector2 AnchorMin { get => _anchorMin; set => Set(ref _anchorMin, value); }
+    public Vector2 AnchorMax { get => _anchorMax; set => Set(ref _anchorMax, value); }
+
+    /// <summary>The point of the rectangle that its position tells of, and around which it turns and grows.</summary>
+    public Vector2 Pivot { get => _pivot; set => Set(ref _pivot, value); }
+
+    /// <summary>The pivot's place, seen from the anchors.</summary>
+    public Vector2 AnchoredPosition
+    {
+        get
+        {
+            Layout.Settle();
+            return _anchoredPosition;
+        }
+        set => Set(ref _anchoredPosition, value);
+    }
+
+    /// <summary>What the size has beyond the distance of the anchors.</summary>
+    public Vector2 SizeDelta
+    {
+        get
+        {
+            Layout.Settle();
+            return _sizeDelta;
+        }
+        set => Set(ref _sizeDelta, value);
+    }
+
+    public Vector2 Size
+    {
+        get
+        {
+            Layout.Settle();
+            return ParentSize * (_anchorMax - _anchorMin) + _sizeDelta;
+        }
+        set => SizeDelta = value - ParentSize * (_anchorMax - _anchorMin);
+    }
+
+    public float Width { get => Size.X; set => Size = Size with { X = value }; }
+    public float Height { get => Size.Y; set => Size = Size with { Y = value }; }
+
+    /// <summary>How far the lower left corner stands from the lower left anchor.</summary>
+    public Vector2 OffsetMin
+    {
+        get => AnchoredPosition - SizeDelta * _pivot;
+        set
+        {
+            var change = value - OffsetMin;
+            SizeDelta -= change;
+            AnchoredPosition += change * (Vector2.One - _pivot);
+        }
+    }
+
+    /// <summary>How far the upper right corner stands from the upper right anchor.</summary>
+    public Vector2 OffsetMax
+    {
+        get => AnchoredPosition + SizeDelta * (Vector2.One - _pivot);
+        set
+        {
+            var change = value - OffsetMax;
+            SizeDelta += change;
+            AnchoredPosition += change * _pivot;
+        }
+    }
+
+    /// <summary>The rectangle around the pivot, y up: Top is the lower edge and Bottom the upper one.</summary>
+    public SKRect Rect
+    {
+        get
+        {
+            var size = Size;
+            var corner = -size * _pivot;
+            return new(corner.X, corner.Y, corner.X + size.X, corner.Y + size.Y);
+        }
+    }
+
+    public override Vector3 LocalPosition
+    {
+        get
+        {
+            var flat = AnchoredPosition + AnchorPoint;
+            return new(flat, base.LocalPosition.Z);
+        }
+        set
+        {
+            AnchoredPosition = new Vector2(value.X, value.Y) - AnchorPoint;
+            base.LocalPosition = new(0, 0, value.Z);
+        }
+    }
+
+    Vector2 ParentSize => Parent is RectTransform parent ? parent.Size : Vector2.Zero;
+
+    Vector2 AnchorPoint => Parent is RectTransform parent
+        ? parent.Size * (_anchorMin + (_anchorMax - _anchorMin) * _pivot - parent._pivot)
+        : Vector2.Zero;
+
+    /// <summary>The corners in window pixels: lower left, upper left, upper right, lower right.</summary>
+    public void GetWorldCorners(Span<Vector3> corners)
+    {
+        var rect = Rect;
+        corners[0] = PointToWorld(new(rect.Left, rect.Top, 0));
+        corners[1] = PointToWorld(new(rect.Left, rect.Bottom, 0));
+        corners[2] = PointToWorld(new(rect.Right, rect.Bottom, 0));
+        corners[3] = PointToWorld(new(rect.Right, rect.Top, 0));
+    }
+
+    /// <summary>A point of the window in this rectangle's own space, seen from the pivot.</summary>
+    public Vector2 FromWindow(Vector2 point)
+    {
+        var local = PointToLocal(new(point, Position.Z));
+        return new(local.X, local.Y);
+    }
+
+    public bool Contains(Vector2 windowPoint)
+    {
+        var point = FromWindow(windowPoint);
+        var rect = Rect;
+        return point.X >= rect.Left && point.X < rect.Right && point.Y >= rect.Top && point.Y < rect.Bottom;
+    }
+
+    void Set(ref Vector2 field, Vector2 value)
+    {
+        if (field == value)
+            return;
+        field = value;
+        Moved();
+        Layout.Changed(this);
+    }
+}

@@ -1,0 +1,31 @@
+namespace Engine;
+
+public enum LogLevel { Information, Warning, Error }
+
+/// <summary>The game's log: one line an entry, to the standard error output and to whoever listens.</summary>
+public static class Log
+{
+    static readonly Lock Gate = new();
+
+    /// <summary>Entries below this level are dropped.</summary>
+    public static LogLevel Lowest { get; set; }
+
+    /// <summary>Raised for every entry that passes the filter, on the thread that wrote it.</summary>
+    public static event Action<LogLevel, string>? Written;
+
+    public static void Info(string text) => Write(LogLevel.Information, text);
+    public static void Warning(string text) => Write(LogLevel.Warning, text);
+    public static void Error(string text) => Write(LogLevel.Error, text);
+
+    /// <summary>Logs an error that was caught, with the place where it was caught.</summary>
+    public static void Error(Exception error, string place) => Write(LogLevel.Error, $"{place}: {error}");
+
+    static void Write(LogLevel level, string text)
+    {
+        if (level < Lowest)
+            return;
+        lock (Gate)
+            Console.Error.WriteLine(text);
+        Written?.Invoke(level, text);
+    }
+}

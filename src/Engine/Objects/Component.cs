@@ -1,0 +1,102 @@
+using Engine.Interface;
+
+namespace Engine;
+
+/// <summary>
+/// A piece of an object's behaviour or looks. Its calls come in the order in which they stand here; what it doesn't
+/// override costs nothing. An error in one call is logged and stops nothing else.
+/// </summary>
+public abstract class Component
+{
+    SceneObject? _object;
+    CancellationTokenSource? _destroyed, _disabled;
+
+    /// <summary>The object it belongs to. A component that was made without one gets its own.</summary>
+    public SceneObject Object => _object ??= new SceneObject(this);
+
+    public Transform Transform => Object.Transform;
+
+    /// <summary>The object's rectangle; only objects of the interface have one.</summary>
+    public RectTransform Rect => (RectTransform)Object.Transform;
+
+    /// <summary>Switched on by itself. It runs when its object is active too.</summary>
+    public bool Enabled
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            Redrawing.Request();
+            _object?.World?.RefreshEnabled(this);
+        }
+    } = true;
+
+    /// <summary>Switched on, and so are its object and all parents.</summary>
+    public bool IsRunning => Enabled && _object is { IsActiveInTree: true };
+
+    /// <summary>Cancelled when the component is destroyed.</summary>
+    public CancellationToken DestroyToken => (_destroyed ??= NewSource(State.HasFlag(ComponentState.Destroyed))).Token;
+
+    /// <summary>Cancelled when the component is disabled next; each time of being enabled has a token of its own.</summary>
+    public CancellationToken DisableToken => (_disabled ??= NewSource(!State.HasFlag(ComponentState.Enabled))).Token;
+
+    internal ComponentState State { get; set; }
+
+    /// <summary>Whether an object made for this component belongs to the interface.</summary>
+    internal virtual bool NeedsRect => false;
+
+    /// <summary>Once, as soon as the object is active in the scene for the first time.</summary>
+    protected internal virtual void OnCreated() { }
+
+    protected internal virtual void OnEnabled() { }
+
+    /// <summary>Once, before the first frame or late call.</summary>
+    protected internal virtual void OnStarted() { }
+
+    /// <summary>Every frame while it runs.</summary>
+    protected internal virtual void OnFrame() { }
+
+    /// <summary>Every frame, after all frame calls, tweens and tasks.</summary>
+    protected internal virtual void OnLateFrame() { }
+
+    protected internal virtual void OnDisabled() { }
+
+    protected internal virtual void OnDestroyed() { }
+
+    protected internal virtual void OnApplicationPause(bool paused) { }
+
+    protected internal virtual void OnApplicationFocus(bool focused) { }
+
+    public T? Get<T>() where T : class => Object.Get<T>();
+
+    /// <summary>Destroys the component alone; the object stays.</summary>
+    public void Destroy() => Object.Remove(this);
+
+    internal void Attach(SceneObject to)
+    {
+        if (_object != null)
+            throw new InvalidOperationException($"{GetType().Name} belongs to \"{_object.Name}\" already");
+        _object = to;
+    }
+
+    internal void CancelDisableToken()
+    {
+        _disabled?.Cancel();
+        _disabled = null;
+    }
+
+    internal void CancelDestroyToken() => _destroyed?.Cancel();
+
+    static CancellationTokenSource NewSource(bool cancelled)
+    {
+        var source = new CancellationTokenSource();
+        if (cancelled)
+            source.Cancel();
+        return source;
+    }
+}
+
+[Flags]
+enum ComponentState { None = 0, Created = 1, Enabled = 2, Started = 4, Destroyed = 8 }

@@ -1,0 +1,272 @@
+using System.Diagnostics.CodeAnalysis;
+using Engine.Interface;
+
+namespace Engine;
+
+/// <summary>
+/// A thing in the scene: a name, a place in the tree, and components that make it something. Later siblings are drawn
+/// over earlier ones. A tree can be built anywhere; its components get their calls once it stands in the scene.
+/// </summary>
+public sealed class SceneObject
+{
+    readonly List<SceneObject> _children = [];
+    readonly List<Component> _components = [];
+
+    public SceneObject(string name = "Object", bool rect = false)
+    {
+        Name = name;
+        Transform = rect ? new RectTransform(this) : new Transform(this);
+    }
+
+    /// <summary>The object of a component that was made without one.</summary>
+    internal SceneObject(Component component) : this(component.GetType().Name, component.NeedsRect)
+    {
+        _components.Add(component);
+    }
+
+    public string Name { get; set; }
+    public string Tag { get; set; } = "";
+
+    /// <summary>0 to 31; cameras and hit tests choose by it.</summary>
+    public int Layer
+    {
+        get;
+        set
+        {
+            field = value;
+            Redrawing.Request();
+        }
+    }
+
+    /// <summary>Stays when another scene is loaded. It counts for roots only.</summary>
+    public bool SurvivesScenes { get; set; }
+
+    public Transform Transform { get; }
+    public RectTransform Rect => (RectTransform)Transform;
+
+    public SceneObject? Parent { get; private set; }
+    public IReadOnlyList<SceneObject> Children => _children;
+    public IReadOnlyList<Component> Components => _components;
+
+    /// <summary>The uppermost object of the tree.</summary>
+    public SceneObject Root => Parent?.Root ?? this;
+
+    /// <summary>The world it stands in; none while the tree is still being built.</summary>
+    public World? World { get; private set; }
+
+    /// <summary>Switched on by itself.</summary>
+    public bool Active
+    {
+        get;
+        set
+        {
+            if (field == value || IsDestroyed)
+                return;
+            field = value;
+            Redrawing.Request();
+            if (Parent != null)
+                Layout.RequestGroupsOf(Parent);
+            if (Parent is null || Parent.IsActiveInTree)
+                World?.ActivityChanged(this);
+        }
+    } = true;
+
+    /// <summary>In the scene, and switched on with all its parents.</summary>
+    public bool IsActiveInTree => Active && !IsDestroyed && World != null && (Parent is null || Parent.IsActiveInTree);
+
+    /// <summary>How many parents it has.</summary>
+    public int Depth => Parent is null ? 0 : Parent.Depth + 1;
+
+    public int SiblingIndex
+    {
+        get => Parent is null ? 0 : Parent._children.IndexOf(this);
+        set
+        {
+            if (Parent is null)
+                return;
+            Parent._children.Remove(this);
+            Parent._children.Insert(Math.Clamp(value, 0, Parent._children.Count), this);
+            Layout.RequestGroupsOf(Parent);
+            Redrawing.Request();
+        }
+    }
+
+    /// <summary>The names from the root down to here, for the log.</summary>
+    public string Path => Parent is null ? Name : $"{Parent.Path}/{Name}";
+
+    internal bool IsDestroyed { get; set; }
+    internal List<SceneObject> ChildList => _children;
+    internal List<Component> ComponentList => _components;
+
+    public void MoveToFront() => SiblingIndex = int.MaxValue;
+    public void MoveToBack() => SiblingIndex = 0;
+
+    public T Add<T>(T component) where T : Component
+    {
+        component.Attach(this);
+        _components.Add(component);
+        World?.ComponentAdded(component);
+        Redrawing.Request();
+        return component;
+    }
+
+    public SceneObject Add(SceneObject child)
+    {
+        child.SetParent(this, keepPose: false);
+        return child;
+    }
+
+    public void Remove(Component component)
+    {
+        if (component.State.HasFlag(ComponentState.Destroyed) || !_components.Remove(component))
+            return;
+        World.Destroy(component);
+    }
+
+    /// <summary>Hangs the object up elsewhere; without a parent it becomes a root of the scene that it stands in.</summary>
+    public void SetParent(SceneObject? parent, bool keepPose = true)
+    {
+        if (parent == Parent || IsDestroyed)
+            return;
+        if (parent is { IsDestroyed: true } || parent != null && parent.IsBelow(this))
+            throw new InvalidOperationException($"\"{Path}\" can't hang below \"{parent.Path}\"");
+        var (position, rotation, scale) = keepPose ? (Transform.Position, Transform.Rotation, Transform.WorldScale) : default;
+        var wasActive = IsActiveInTree;
+        var before = World;
+        var world = parent is null ? World : parent.World;
+
+        Unhang();
+        Parent = parent;
+        parent?._children.Add(this);
+        if (parent is null)
+            world?.RootList.Add(this);
+
+        if (keepPose)
+        {
+            Transform.LocalScale = parent is null ? scale : scale / WithoutZeros(parent.Transform.WorldScale);
+            Transform.Rotation = rotation;
+            Transform.Position = position;
+        }
+        Transform.Moved();
+        if (parent != null)
+            Layout.RequestGroupsOf(parent);
+        Enter(world);
+        if (wasActive != IsActiveInTree)
+            (world ?? before)!.ActivityChanged(this);
+    }
+
+    /// <summary>The first component of this kind on the object itself.</summary>
+    public T? Get<T>() where T : class
+    {
+        foreach (var component in _components)
+            if (component is T wanted)
+                return wanted;
+        return null;
+    }
+
+    /// <summary>The first component of this kind here or below, depth first.</summary>
+    public T? Find<T>(bool inactiveToo = false) where T : class
+    {
+        if (!Active && !inactiveToo)
+            return null;
+        if (Get<T>() is { } own)
+            return own;
+        foreach (var child in _children)
+            if (child.Find<T>(inactiveToo) is { } found)
+                return found;
+        return null;
+    }
+
+    /// <summary>All components of this kind here and below, depth first.</summary>
+    public void FindAll<T>(List<T> into, bool inactiveToo = false) where T : class
+    {
+        if (!Active && !inactiveToo)
+            return;
+        foreach (var component in _components)
+            if (component is T wanted)
+                into.Add(wanted);
+        foreach (var child in _children)
+            child.FindAll(into, inactiveToo);
+    }
+
+    public List<T> FindAll<T>(bool inactiveToo = false) where T : class
+    {
+        var found = new List<T>();
+        FindAll(found, inactiveToo);
+        return found;
+    }
+
+    /// <summary>The first component of this kind here or on a parent.</summary>
+    public T? FindAbove<T>() where T : class
+    {
+        for (var at = this; at != null; at = at.Parent)
+            if (at.Get<T>() is { } found)
+                return found;
+        return null;
+    }
+
+    /// <summary>The first object below with this name, depth first.</summary>
+    public SceneObject? FindNamed(string name, bool ignoreCase = false)
+    {
+        foreach (var child in _children)
+        {
+            if (string.Equals(child.Name, name, ignoreCase ? StringComparison.OrdinalIgnoreCase : StringComparison.Ordinal))
+                return child;
+            if (child.FindNamed(name, ignoreCase) is { } found)
+                return found;
+        }
+        return null;
+    }
+
+    public bool IsBelow(SceneObject other)
+    {
+        for (var at = this; at != null; at = at.Parent)
+            if (at == other)
+                return true;
+        return false;
+    }
+
+    /// <summary>Ends the object and all below it, at once.</summary>
+    public void Destroy()
+    {
+        if (IsDestroyed)
+            return;
+        World.Destroy(this);
+        var parent = Parent;
+        Unhang();
+        if (parent != null)
+            Layout.RequestGroupsOf(parent);
+        Redrawing.Request();
+    }
+
+    public override string ToString() => Path;
+
+    internal void Enter(World? world)
+    {
+        if (World == world)
+            return;
+        World = world;
+        foreach (var child in _children)
+            child.Enter(world);
+    }
+
+    void Unhang()
+    {
+        if (Parent != null)
+            Parent._children.Remove(this);
+        else
+            World?.RootList.Remove(this);
+    }
+
+    static System.Numerics.Vector3 WithoutZeros(System.Numerics.Vector3 scale) =>
+        new(scale.X == 0 ? 1 : scale.X, scale.Y == 0 ? 1 : scale.Y, scale.Z == 0 ? 1 : scale.Z);
+}
+
+/// <summary>The one test for "no longer there", also for what never was. It reads well after each wait.</summary>
+public static class Gone
+{
+    public static bool IsGone([NotNullWhen(false)] this SceneObject? scene) => scene is null || scene.IsDestroyed;
+
+    public static bool IsGone([NotNullWhen(false)] this Component? component) =>
+        component is null || component.State.HasFlag(ComponentState.Destroyed);
+}

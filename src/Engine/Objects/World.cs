@@ -1,0 +1,274 @@
+using System.Reflection;
+
+namespace Engine;
+
+/// <summary>All objects of the scene, and the calls that their components get.</summary>
+public sealed class World
+{
+    static readonly Dictionary<Type, Calls> CallsOfTypes = [];
+
+    readonly CallList _frame = new(component => component.OnFrame(), nameof(Component.OnFrame));
+    readonly CallList _lateFrame = new(component => component.OnLateFrame(), nameof(Component.OnLateFrame));
+    readonly List<Component> _toStart = [];
+    readonly Stack<List<Component>> _spareLists = [];
+
+    public IReadOnlyList<SceneObject> Roots => RootList;
+
+    internal List<SceneObject> RootList { get; } = [];
+
+    /// <summary>Puts a tree into the scene as a root; its components get their first calls before this returns.</summary>
+    public SceneObject Add(SceneObject root)
+    {
+        if (root.World != null || root.Parent != null)
+            throw new InvalidOperationException($"\"{root.Path}\" stands in a tree already");
+        RootList.Add(root);
+        root.Enter(this);
+        ActivityChanged(root);
+        Redrawing.Request();
+        return root;
+    }
+
+    public T Add<T>(T component) where T : Component
+    {
+        Add(component.Object);
+        return component;
+    }
+
+    /// <summary>Takes away the old scene, but for what survives, and then puts the new one in its place.</summary>
+    public void Replace(Func<SceneObject> makeScene)
+    {
+        foreach (var root in RootList.ToArray())
+            if (!root.SurvivesScenes)
+                root.Destroy();
+        Add(makeScene());
+    }
+
+    /// <summary>The first component of this kind in the scene.</summary>
+    public T? Find<T>(bool inactiveToo = false) where T : class
+    {
+        foreach (var root in RootList)
+            if (root.Find<T>(inactiveToo) is { } found)
+                return found;
+        return null;
+    }
+
+    public List<T> FindAll<T>(bool inactiveToo = false) where T : class
+    {
+        var found = new List<T>();
+        foreach (var root in RootList)
+            root.FindAll(found, inactiveToo);
+        return found;
+    }
+
+    /// <summary>The first active object with this tag.</summary>
+    public SceneObject? FindTagged(string tag) => FindTagged(RootList, tag);
+
+    internal void StartNew()
+    {
+        // Starting one may bring in others: they start in this same pass.
+        for (var i = 0; i < _toStart.Count; i++)
+        {
+            var component = _toStart[i];
+            if (!component.State.HasFlag(ComponentState.Enabled) || component.State.HasFlag(ComponentState.Started))
+                continue;
+            component.State |= ComponentState.Started;
+            Call(component, nameof(Component.OnStarted), static c => c.OnStarted());
+        }
+        _toStart.Clear();
+    }
+
+    internal void CallFrame() => _frame.Run();
+    internal void CallLateFrame() => _lateFrame.Run();
+
+    internal void ApplicationPaused(bool paused)
+    {
+        foreach (var component in FindAll<Component>())
+            Call(component, nameof(Component.OnApplicationPause), c => c.OnApplicationPause(paused));
+    }
+
+    internal void ApplicationFocused(bool focused)
+    {
+        foreach (var component in FindAll<Component>())
+            Call(component, nameof(Component.OnApplicationFocus), c => c.OnApplicationFocus(focused));
+    }
+
+    internal void ComponentAdded(Component component)
+    {
+        if (!component.Object.IsActiveInTree)
+            return;
+        Create(component);
+        RefreshEnabled(component);
+    }
+
+    /// <summary>The object has become active or inactive, and with it all below that is switched on.</summary>
+    internal void ActivityChanged(SceneObject scene)
+    {
+        var components = TakeList();
+        scene.FindAll(components, inactiveToo: true);
+        if (scene.IsActiveInTree)
+            foreach (var component in components)
+                Create(component);
+        foreach (var component in components)
+            RefreshEnabled(component);
+        GiveBack(components);
+    }
+
+    internal void RefreshEnabled(Component component)
+    {
+        var runs = component.IsRunning && component.State.HasFlag(ComponentState.Created) && !component.IsGone();
+        if (runs == component.State.HasFlag(ComponentState.Enabled))
+            return;
+        if (runs)
+            Enable(component);
+        else
+            Disable(component);
+    }
+
+    internal static void Destroy(SceneObject scene)
+    {
+        var components = scene.FindAll<Component>(inactiveToo: true);
+        foreach (var component in components)
+            if (component.State.HasFlag(ComponentState.Enabled))
+                component.Object.World!.Disable(component);
+        foreach (var component in components)
+            EndComponent(component);
+        MarkDestroyed(scene);
+    }
+
+    internal static void Destroy(Component component)
+    {
+        if (component.State.HasFlag(ComponentState.Enabled))
+            component.Object.World!.Disable(component);
+        EndComponent(component);
+        Redrawing.Request();
+    }
+
+    internal static void Call(Component component, string name, Action<Component> call)
+    {
+        try
+        {
+            call(component);
+        }
+        catch (Exception error)
+        {
+            Log.Error(error, $"{component.Object.Path} ({component.GetType().Name}.{name})");
+        }
+    }
+
+    static void Create(Component component)
+    {
+        if (component.State != ComponentState.None || !component.Object.IsActiveInTree)
+            return;
+        component.State = ComponentState.Created;
+        Call(component, nameof(Component.OnCreated), static c => c.OnCreated());
+    }
+
+    void Enable(Component component)
+    {
+        component.State |= ComponentState.Enabled;
+        var calls = CallsOf(component);
+        if (calls.HasFlag(Calls.Frame))
+            _frame.Add(component);
+        if (calls.HasFlag(Calls.LateFrame))
+            _lateFrame.Add(component);
+        if (!component.State.HasFlag(ComponentState.Started))
+            _toStart.Add(component);
+        Call(component, nameof(Component.OnEnabled), static c => c.OnEnabled());
+    }
+
+    void Disable(Component component)
+    {
+        component.State &= ~ComponentState.Enabled;
+        var calls = CallsOf(component);
+        if (calls.HasFlag(Calls.Frame))
+            _frame.Remove(component);
+        if (calls.HasFlag(Calls.LateFrame))
+            _lateFrame.Remove(component);
+        Call(component, nameof(Component.OnDisabled), static c => c.OnDisabled());
+        component.CancelDisableToken();
+    }
+
+    static void EndComponent(Component component)
+    {
+        if (component.State.HasFlag(ComponentState.Destroyed))
+            return;
+        var wasCreated = component.State.HasFlag(ComponentState.Created);
+        component.State |= ComponentState.Destroyed;
+        if (wasCreated)
+            Call(component, nameof(Component.OnDestroyed), static c => c.OnDestroyed());
+        component.CancelDestroyToken();
+    }
+
+    static void MarkDestroyed(SceneObject scene)
+    {
+        scene.IsDestroyed = true;
+        foreach (var child in scene.ChildList)
+            MarkDestroyed(child);
+    }
+
+    static SceneObject? FindTagged(List<SceneObject> among, string tag)
+    {
+        foreach (var scene in among)
+        {
+            if (!scene.Active)
+                continue;
+            if (scene.Tag == tag)
+                return scene;
+            if (FindTagged(scene.ChildList, tag) is { } found)
+                return found;
+        }
+        return null;
+    }
+
+    List<Component> TakeList() => _spareLists.TryPop(out var list) ? list : [];
+
+    void GiveBack(List<Component> list)
+    {
+        list.Clear();
+        _spareLists.Push(list);
+    }
+
+    static Calls CallsOf(Component component)
+    {
+        var type = component.GetType();
+        if (!CallsOfTypes.TryGetValue(type, out var calls))
+            CallsOfTypes[type] = calls = (Overrides(type, nameof(Component.OnFrame)) ? Calls.Frame : 0)
+                                       | (Overrides(type, nameof(Component.OnLateFrame)) ? Calls.LateFrame : 0);
+        return calls;
+    }
+
+    static bool Overrides(Type type, string method) =>
+        type.GetMethod(method, BindingFlags.Instance | BindingFlags.NonPublic, [])!.DeclaringType != typeof(Component);
+
+    [Flags]
+    enum Calls { Frame = 1, LateFrame = 2 }
+
+    /// <summary>The components that get one kind of call each frame. It may change while it runs.</summary>
+    sealed class CallList(Action<Component> call, string name)
+    {
+        readonly List<Component?> _components = [];
+        bool _hasHoles;
+
+        public void Add(Component component) => _components.Add(component);
+
+        public void Remove(Component component)
+        {
+            var index = _components.IndexOf(component);
+            if (index < 0)
+                return;
+            _components[index] = null;
+            _hasHoles = true;
+        }
+
+        public void Run()
+        {
+            for (var i = 0; i < _components.Count; i++)
+                if (_components[i] is { } component && component.State.HasFlag(ComponentState.Started))
+                    Call(component, name, call);
+            if (!_hasHoles)
+                return;
+            _components.RemoveAll(static component => component is null);
+            _hasHoles = false;
+        }
+    }
+}

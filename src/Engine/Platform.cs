@@ -1,0 +1,16 @@
+namespace Engine;
+
+/// <summary>What the running game gets from outside. A test sets each of these.</summary>
+public sealed record Platform
+{
+    /// <summary>The device's clock, for dates; frames count their own time.</summary>
+    public TimeProvider Clock { get; init; } = TimeProvider.System;
+
+    public Random Random { get; init; } = new();
+
+    /// <summary>Where the game may keep its files.</summary>
+    public required string SaveFolder { get; init; }
+
+    /// <summary>Where the game's content lies.</summary>
+    public string ContentFolder { get; init; } = Path.Combine(AppContext.BaseDirectory, "content");
+}

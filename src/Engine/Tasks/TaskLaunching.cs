@@ -1,0 +1,36 @@
+using System.Runtime.CompilerServices;
+
+namespace Engine.Tasks;
+
+public static class TaskLaunching
+{
+    /// <summary>Lets the task run by itself. An error is logged with this place; a cancellation is silent.</summary>
+    public static async void Forget(this Task task, [CallerFilePath] string file = "", [CallerMemberName] string member = "")
+    {
+        try
+        {
+            await task;
+        }
+        catch (OperationCanceledException)
+        {
+        }
+        catch (Exception error)
+        {
+            Log.Error(error, $"{Path.GetFileNameWithoutExtension(file)}.{member}");
+        }
+    }
+
+    /// <summary>Waits for the task until the token is cancelled; the task itself goes on.</summary>
+    public static async Task OrCancelled(this Task task, CancellationToken token)
+    {
+        if (!task.IsCompleted)
+        {
+            var cancelled = new Completion();
+            await using var registration = token.UnsafeRegister(static c => ((Completion)c!).TrySetResult(), cancelled);
+            await Task.WhenAny(task, cancelled.Task);
+            if (!task.IsCompleted)
+                token.ThrowIfCancellationRequested();
+        }
+        await task;
+    }
+}

@@ -1,0 +1,14 @@
+namespace Engine;
+
+/// <summary>A place on a grid, or a step between two places.</summary>
+public readonly record struct Cell(int X, int Y)
+{
+    public static readonly Cell Zero = default;
+
+    public static Cell operator +(Cell a, Cell b) => new(a.X + b.X, a.Y + b.Y);
+    public static Cell operator -(Cell a, Cell b) => new(a.X - b.X, a.Y - b.Y);
+    public static Cell operator -(Cell a) => new(-a.X, -a.Y);
+    public static Cell operator *(Cell a, int factor) => new(a.X * factor, a.Y * factor);
+
+    public override string ToString() => $"({X}, {Y})";
+}

@@ -1,0 +1,98 @@
+using System.Numerics;
+
+namespace Engine.Windowing;
+
+public enum InputKind { Move, Press, Release, Wheel, Text, Key }
+
+public enum Key { None, Enter, Escape, Tab, Backspace, Delete, Left, Right, Up, Down, Home, End, Copy, Cut, Paste, SelectAll }
+
+public enum TouchPhase { Began, Moved, Resting, Ended, Cancelled }
+
+/// <summary>One thing the player did, in the order in which it happened. Positions are window pixels from the lower left.</summary>
+public readonly record struct InputEvent(InputKind Kind, Vector2 Position = default, float Amount = 0, string Text = "", Key Key = default);
+
+public readonly record struct TouchPoint(int Id, TouchPhase Phase, Vector2 Position, Vector2 Movement);
+
+/// <summary>
+/// What the player did since the last frame. It is a record of events and not a look at the mouse: a press and a
+/// release may both stand in one frame, and no click is too short.
+/// </summary>
+public sealed class InputRecord
+{
+    readonly List<InputEvent> _coming = [];
+    readonly List<InputEvent> _events = [];
+    readonly List<TouchPoint> _touches = [];
+
+    /// <summary>Of this frame, in order.</summary>
+    public IReadOnlyList<InputEvent> Events => _events;
+
+    /// <summary>Fingers on a touch screen; the mouse is never among them.</summary>
+    public IReadOnlyList<TouchPoint> Touches => _touches;
+
+    public Vector2 Position { get; private set; }
+
+    /// <summary>The main button went down in this frame.</summary>
+    public bool Pressed { get; private set; }
+
+    public bool Held { get; private set; }
+
+    /// <summary>The main button went up in this frame.</summary>
+    public bool Released { get; private set; }
+
+    /// <summary>Turns of the wheel in this frame, away from the player above zero.</summary>
+    public float Wheel { get; private set; }
+
+    /// <summary>Tells what happened; the next frame will know of it.</summary>
+    public void Add(in InputEvent happened) => _coming.Add(happened);
+
+    public void Touch(in TouchPoint touch)
+    {
+        var id = touch.Id;
+        _touches.RemoveAll(other => other.Id == id);
+        _touches.Add(touch);
+    }
+
+    public bool WasPressed(Key key)
+    {
+        foreach (var happened in _events)
+            if (happened.Kind == InputKind.Key && happened.Key == key)
+                return true;
+        return false;
+    }
+
+    internal void BeginFrame()
+    {
+        _events.Clear();
+        _events.AddRange(_coming);
+        _coming.Clear();
+        (Pressed, Released, Wheel) = (false, false, 0);
+        foreach (var happened in _events)
+            Note(happened);
+    }
+
+    internal void EndFrame()
+    {
+        _touches.RemoveAll(static touch => touch.Phase is TouchPhase.Ended or TouchPhase.Cancelled);
+        for (var i = 0; i < _touches.Count; i++)
+            _touches[i] = _touches[i] with { Phase = TouchPhase.Resting, Movement = Vector2.Zero };
+    }
+
+    void Note(in InputEvent happened)
+    {
+        switch (happened.Kind)
+        {
+            case InputKind.Move:
+                Position = happened.Position;
+                break;
+            case InputKind.Press:
+                (Position, Pressed, Held) = (happened.Position, true, true);
+                break;
+            case InputKind.Release:
+                (Position, Released, Held) = (happened.Position, true, false);
+                break;
+            case InputKind.Wheel:
+                Wheel += happened.Amount;
+                break;
+        }
+    }
+}

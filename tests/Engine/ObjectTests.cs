@@ -1,0 +1,115 @@
+using Driver;
+using Engine;
+using Engine.Tasks;
+
+namespace EngineTests;
+
+public class ObjectTests
+{
+    [Fact]
+    public void CallsComeInTreeOrderOnceTheTreeStandsInTheScene()
+    {
+        using var game = new GameDriver();
+        var calls = new List<string>();
+        var root = new SceneObject("root") { Active = true };
+        root.Add(new Recorder("a", calls));
+        root.Add(new SceneObject("child")).Add(new Recorder("b", calls));
+        Assert.Empty(calls);
+
+        game.App.World.Add(root);
+        Assert.Equal(["a created", "b created", "a enabled", "b enabled"], calls);
+
+        calls.Clear();
+        game.Step();
+        Assert.Equal(["a started", "b started", "a frame", "b frame", "a late", "b late"], calls);
+
+        calls.Clear();
+        root.Destroy();
+        Assert.Equal(["a disabled", "b disabled", "a destroyed", "b destroyed"], calls);
+        game.Step();
+        Assert.Equal(4, calls.Count);
+        Assert.True(root.IsGone());
+    }
+
+    [Fact]
+    public void AnObjectMayDeactivateItselfInItsFirstCalls()
+    {
+        using var game = new GameDriver();
+        var calls = new List<string>();
+        var scene = new SceneObject("shy");
+        var shy = scene.Add(new Recorder("shy", calls) { DeactivatesWhenEnabled = true });
+        game.App.World.Add(scene);
+        game.Step();
+        Assert.Equal(["shy created", "shy enabled", "shy disabled"], calls);
+        Assert.False(shy.IsRunning);
+    }
+
+    [Fact]
+    public void AnErrorInOneCallStopsNothingElse()
+    {
+        using var game = new GameDriver();
+        var errors = new List<string>();
+        Log.Written += Note;
+        var calls = new List<string>();
+        var root = new SceneObject("root");
+        root.Add(new Failing());
+        root.Add(new Recorder("next", calls));
+        game.App.World.Add(root);
+        game.Step();
+        Log.Written -= Note;
+        Assert.Contains("next frame", calls);
+        Assert.Contains(errors, line => line.Contains("root") && line.Contains("Failing"));
+
+        void Note(LogLevel level, string text) => errors.Add(text);
+    }
+
+    [Fact]
+    public void WaitsEndInTheTaskStepAndEndWithTheirToken()
+    {
+        using var game = new GameDriver();
+        var log = new List<string>();
+        var source = new CancellationTokenSource();
+        Work().Forget();
+        Assert.Equal(["begun"], log);
+        game.Step();
+        Assert.Equal(["begun", "next frame"], log);
+        source.Cancel();
+        Assert.Equal(2, log.Count);
+        game.Step();
+        Assert.Equal(["begun", "next frame", "cancelled"], log);
+
+        async Task Work()
+        {
+            log.Add("begun");
+            await Wait.Frame();
+            log.Add("next frame");
+            if (await Wait.Seconds(100, source.Token).Quietly())
+                log.Add("cancelled");
+        }
+    }
+
+    sealed class Failing : Component
+    {
+        protected override void OnFrame() => throw new InvalidOperationException("broken");
+    }
+
+    sealed class Recorder(string name, List<string> calls) : Component
+    {
+        public bool DeactivatesWhenEnabled { get; init; }
+
+        protected override void OnCreated() => calls.Add($"{name} created");
+
+        protected override void OnEnabled()
+        {
+            calls.Add($"{name} enabled");
+            if (DeactivatesWhenEnabled)
+                Object.Active = false;
+        }
+
+        protected override void OnStarted() => calls.Add($"{name} started");
+        protected override void OnFrame() => calls.Add($"{name} frame");
+        protected override void OnLateFrame() => calls.Add($"{name} late");
+        protected override void OnDisabled() => calls.Add($"{name} disabled");
+        protected override void OnDestroyed() => calls.Add($"{name} destroyed");
+    }
+}
