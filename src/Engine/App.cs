@@ -1,5 +1,7 @@
+using Engine.Drawing;
 using Engine.Interface;
 using Engine.Tasks;
+using Engine.Tweens;
 using Engine.Windowing;
 using SkiaSharp;
 
@@ -15,6 +17,8 @@ public sealed class App : IDisposable
 
     readonly SynchronizationContext? _contextBefore = SynchronizationContext.Current;
     readonly List<Func<bool>> _quitQuestions = [];
+    readonly WorldPainter _worldPainter;
+    readonly InterfacePainter _interfacePainter;
 
     public App(Platform platform, int width = 540, int height = 960)
     {
@@ -22,6 +26,9 @@ public sealed class App : IDisposable
             throw new InvalidOperationException("A game is running already");
         _current = this;
         Platform = platform;
+        Pointer = new(World);
+        _worldPainter = new(World);
+        _interfacePainter = new(World);
         Time.Reset();
         Display.Reset(width, height);
         SynchronizationContext.SetSynchronizationContext(Tasks);
@@ -33,7 +40,9 @@ public sealed class App : IDisposable
     public Platform Platform { get; }
     public World World { get; } = new();
     public FrameTasks Tasks { get; } = new();
+    public Tweener Tweens { get; } = new();
     public InputRecord Input { get; } = new();
+    public PointerCalls Pointer { get; }
 
     /// <summary>The device's date and time where the player is.</summary>
     public static DateTime Now => Current.Platform.Clock.GetLocalNow().DateTime;
@@ -46,8 +55,10 @@ public sealed class App : IDisposable
     {
         Time.Advance(seconds);
         Input.BeginFrame();
+        Pointer.Run(Input);
         World.StartNew();
         World.CallFrame();
+        Tweens.Run();
         Tasks.Run();
         World.StartNew();
         World.CallLateFrame();
@@ -61,6 +72,8 @@ public sealed class App : IDisposable
         if (!Redrawing.IsDue)
             return false;
         Redrawing.Done();
+        _worldPainter.Draw(canvas);
+        _interfacePainter.Draw(canvas);
         return true;
     }
 

@@ -1,0 +1,11 @@
+using SkiaSharp;
+
+namespace Engine.Drawing;
+
+/// <summary>Draws what the cameras see.</summary>
+sealed class WorldPainter(World world)
+{
+    public void Draw(SKCanvas canvas)
+    {
+    }
+}

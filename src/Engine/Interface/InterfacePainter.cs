@@ -1,0 +1,11 @@
+using SkiaSharp;
+
+namespace Engine.Interface;
+
+/// <summary>Draws all canvases of the interface over the world.</summary>
+sealed class InterfacePainter(World world)
+{
+    public void Draw(SKCanvas canvas)
+    {
+    }
+}
