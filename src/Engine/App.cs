@@ -1,3 +1,4 @@
+using Engine.Assets;
 using Engine.Drawing;
 using Engine.Interface;
 using Engine.Tasks;
@@ -26,6 +27,7 @@ public sealed class App : IDisposable
             throw new InvalidOperationException("A game is running already");
         _current = this;
         Platform = platform;
+        Content = new(platform.ContentFolder);
         Pointer = new(World);
         _worldPainter = new(World);
         _interfacePainter = new(World);
@@ -38,6 +40,8 @@ public sealed class App : IDisposable
     public static App Current => _current ?? throw new InvalidOperationException("No game is running");
 
     public Platform Platform { get; }
+    public Catalogue Catalogue { get; } = new();
+    public ContentFolder Content { get; }
     public World World { get; } = new();
     public FrameTasks Tasks { get; } = new();
     public Tweener Tweens { get; } = new();
@@ -75,6 +79,16 @@ public sealed class App : IDisposable
         _worldPainter.Draw(canvas);
         _interfacePainter.Draw(canvas);
         return true;
+    }
+
+    /// <summary>
+    /// Puts a scene, a template of the catalogue, in the place of the current one. That happens in the next task step: never
+    /// inside a call of an object that goes with the old scene.
+    /// </summary>
+    public async Task LoadScene(string key)
+    {
+        await Wait.Frame();
+        World.Replace(Catalogue.Build(key));
     }
 
     /// <summary>Asked before the game ends, in order of registration; false keeps it running.</summary>

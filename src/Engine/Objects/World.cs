@@ -35,12 +35,12 @@ public sealed class World
     }
 
     /// <summary>Takes away the old scene, but for what survives, and then puts the new one in its place.</summary>
-    public void Replace(Func<SceneObject> makeScene)
+    public void Replace(SceneObject scene)
     {
         foreach (var root in RootList.ToArray())
             if (!root.SurvivesScenes)
                 root.Destroy();
-        Add(makeScene());
+        Add(scene);
     }
 
     /// <summary>The first component of this kind in the scene.</summary>

@@ -1,0 +1,32 @@
+namespace Engine.Assets;
+
+/// <summary>A key of the catalogue as data assets and components hold it. Two of one class with one key are equal.</summary>
+public record AssetReference(string Key)
+{
+    public bool IsEmpty => Key.Length == 0;
+
+    public virtual bool Equals(AssetReference? other) => other != null && EqualityContract == other.EqualityContract && Key == other.Key;
+
+    public override int GetHashCode() => Key.GetHashCode();
+}
+
+/// <summary>A reference to a data asset of this class, or to a template with this component on its root.</summary>
+public record AssetReference<T>(string Key) : AssetReference(Key) where T : class
+{
+    /// <summary>The load that this reference holds; none before it is asked for or once it is released.</summary>
+    public AssetHandle<T>? Handle { get; private set; }
+
+    public virtual bool Equals(AssetReference<T>? other) => base.Equals(other);
+
+    public override int GetHashCode() => base.GetHashCode();
+
+    public AssetHandle<T> Load() => Handle ??= App.Current.Catalogue.Load<T>(Key);
+
+    public T Make(SceneObject? parent = null) => App.Current.Catalogue.Make<T>(Key, parent);
+
+    public void Release()
+    {
+        Handle?.Release();
+        Handle = null;
+    }
+}

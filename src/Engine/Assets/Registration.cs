@@ -1,0 +1,51 @@
+using System.Collections.Concurrent;
+using System.Reflection;
+using System.Reflection.Metadata;
+using System.Reflection.Metadata.Ecma335;
+
+namespace Engine.Assets;
+
+/// <summary>A key that an attribute gives, and the class or method that it stands on.</summary>
+readonly record struct Registration(string Key, bool IsTemplate, Module Module, int Token)
+{
+    static readonly ConcurrentDictionary<Assembly, Registration[]> Known = new();
+
+    public MemberInfo Member => Module.ResolveMember(Token)!;
+
+    public static Registration[] AllOf(Assembly assembly) => Known.GetOrAdd(assembly, Scan);
+
+    /// <summary>Reads the assembly's tables instead of its types: no class is loaded before somebody asks for it.</summary>
+    static unsafe Registration[] Scan(Assembly assembly)
+    {
+        if (!assembly.TryGetRawMetadata(out var start, out var length))
+            throw new InvalidOperationException($"{assembly} can't be searched for templates");
+        var reader = new MetadataReader(start, length);
+        var found = new List<Registration>();
+        var names = new Dictionary<EntityHandle, string?>();
+        foreach (var handle in reader.CustomAttributes)
+        {
+            var attribute = reader.GetCustomAttribute(handle);
+            if (!names.TryGetValue(attribute.Constructor, out var name))
+                names[attribute.Constructor] = name = NameOf(reader, attribute.Constructor);
+            if (name is not (nameof(TemplateAttribute) or nameof(AssetAttribute)))
+                continue;
+            var values = reader.GetBlobReader(attribute.Value);
+            values.ReadUInt16();
+            found.Add(new(values.ReadSerializedString() ?? "", name == nameof(TemplateAttribute), assembly.ManifestModule,
+                MetadataTokens.GetToken(attribute.Parent)));
+        }
+        return [.. found];
+    }
+
+    /// <summary>The class of an attribute of this namespace; nothing for all others.</summary>
+    static string? NameOf(MetadataReader reader, EntityHandle constructor)
+    {
+        if (constructor.Kind != HandleKind.MemberReference)
+            return null;
+        var owner = reader.GetMemberReference((MemberReferenceHandle)constructor).Parent;
+        if (owner.Kind != HandleKind.TypeReference)
+            return null;
+        var type = reader.GetTypeReference((TypeReferenceHandle)owner);
+        return reader.StringComparer.Equals(type.Namespace, typeof(TemplateAttribute).Namespace!) ? reader.GetString(type.Name) : null;
+    }
+}
