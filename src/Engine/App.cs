@@ -14,8 +14,6 @@ namespace Engine;
 /// </summary>
 public sealed class App : IDisposable
 {
-    static App? _current;
-
     readonly SynchronizationContext? _contextBefore = SynchronizationContext.Current;
     readonly List<Func<bool>> _quitQuestions = [];
     readonly WorldPainter _worldPainter;
@@ -23,9 +21,9 @@ public sealed class App : IDisposable
 
     public App(Platform platform, int width = 540, int height = 960)
     {
-        if (_current != null)
+        if (Running != null)
             throw new InvalidOperationException("A game is running already");
-        _current = this;
+        Running = this;
         Platform = platform;
         Content = new(platform.ContentFolder);
         Pointer = new(World);
@@ -37,7 +35,9 @@ public sealed class App : IDisposable
         Redrawing.Request();
     }
 
-    public static App Current => _current ?? throw new InvalidOperationException("No game is running");
+    public static App Current => Running ?? throw new InvalidOperationException("No game is running");
+
+    internal static App? Running { get; private set; }
 
     public Platform Platform { get; }
     public Catalogue Catalogue { get; } = new();
@@ -108,6 +108,6 @@ public sealed class App : IDisposable
         foreach (var root in World.Roots.ToArray())
             root.Destroy();
         SynchronizationContext.SetSynchronizationContext(_contextBefore);
-        _current = null;
+        Running = null;
     }
 }
