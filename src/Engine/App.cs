@@ -94,8 +94,19 @@ public sealed class App : IDisposable
     /// <summary>Asked before the game ends, in order of registration; false keeps it running.</summary>
     public void AskBeforeQuitting(Func<bool> question) => _quitQuestions.Add(question);
 
-    /// <summary>Whether everybody who is asked lets the game end.</summary>
-    public bool MayQuit() => _quitQuestions.TrueForAll(static question => question());
+    /// <summary>Whether everybody who is asked lets the game end. A question that fails doesn't keep the player in.</summary>
+    public bool MayQuit()
+    {
+        try
+        {
+            return _quitQuestions.TrueForAll(static question => question());
+        }
+        catch (Exception error)
+        {
+            Log.Error(error, "A question before quitting");
+            return true;
+        }
+    }
 
     /// <summary>The window was minimised, or is back.</summary>
     public void SetPaused(bool paused) => World.ApplicationPaused(paused);

@@ -13,4 +13,8 @@ public sealed record Platform
 
     /// <summary>Where the game's content lies.</summary>
     public string ContentFolder { get; init; } = Path.Combine(AppContext.BaseDirectory, "content");
+
+    /// <summary>The folder of that name where this system's programs keep what belongs to the player.</summary>
+    public static string UsualSaveFolder(string name) =>
+        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), name);
 }

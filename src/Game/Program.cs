@@ -1,1 +1,9 @@
-Console.WriteLine("Fletch");
+using Engine;
+using Engine.Windowing;
+
+var folder = Environment.GetEnvironmentVariable("FLETCH_FOLDER") ?? Platform.UsualSaveFolder("Fletch");
+Enum.TryParse<DrawingWay>(Environment.GetEnvironmentVariable("FLETCH_DRAWING"), ignoreCase: true, out var drawing);
+
+using var app = new App(new Platform { SaveFolder = folder });
+using var window = new GameWindow(app, "Fletch", AppIcon.Draw(), drawing);
+window.Run();

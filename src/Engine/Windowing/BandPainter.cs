@@ -1,0 +1,63 @@
+using SkiaSharp;
+
+namespace Engine.Windowing;
+
+/// <summary>A picture's memory, and how its rows lie there.</summary>
+readonly record struct PixelMemory(nint Start, int RowBytes, int Width, int Height, SKColorType Format);
+
+/// <summary>
+/// Draws a picture into plain memory with all processors: the picture is recorded once and then drawn in horizontal bands,
+/// several at a time.
+/// </summary>
+sealed class BandPainter : IDisposable
+{
+    /// <summary>More bands than threads, so that a thread with an easy band helps with the others.</summary>
+    const int BandsPerThread = 3;
+    const int LowestBand = 16;
+
+    static readonly int Threads = Math.Clamp(Environment.ProcessorCount, 1, 8);
+
+    readonly SKPictureRecorder _recorder = new();
+    readonly Action<int> _drawBand;
+    readonly List<(SKSurface Surface, SKCanvas Canvas)> _bands = [];
+    PixelMemory _memory;
+    SKPicture? _picture;
+
+    public BandPainter() => _drawBand = band => _bands[band].Canvas.DrawPicture(_picture);
+
+    public void Draw(in PixelMemory memory, Action<SKCanvas> draw)
+    {
+        if (_memory != memory)
+            Divide(memory);
+        draw(_recorder.BeginRecording(new SKRect(0, 0, memory.Width, memory.Height), useRTree: true));
+        using (_picture = _recorder.EndRecording())
+            Parallel.For(0, _bands.Count, _drawBand);
+    }
+
+    public void Dispose()
+    {
+        Forget();
+        _recorder.Dispose();
+    }
+
+    void Divide(in PixelMemory memory)
+    {
+        Forget();
+        _memory = memory;
+        var rows = Math.Max(LowestBand, memory.Height / (Threads * BandsPerThread) + 1);
+        for (var top = 0; top < memory.Height; top += rows)
+        {
+            var info = new SKImageInfo(memory.Width, Math.Min(rows, memory.Height - top), memory.Format, SKAlphaType.Premul);
+            var surface = SKSurface.Create(info, memory.Start + top * memory.RowBytes, memory.RowBytes);
+            surface.Canvas.Translate(0, -top);
+            _bands.Add((surface, surface.Canvas));
+        }
+    }
+
+    void Forget()
+    {
+        foreach (var (surface, _) in _bands)
+            surface.Dispose();
+        _bands.Clear();
+    }
+}

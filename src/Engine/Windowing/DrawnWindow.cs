@@ -1,0 +1,64 @@
+using SDL;
+using SkiaSharp;
+using static SDL.SDL3;
+
+namespace Engine.Windowing;
+
+/// <summary>What makes the window's picture.</summary>
+public enum DrawingWay
+{
+    /// <summary>The graphics card where there is one, else the processor.</summary>
+    Best,
+    OpenGl,
+    Processor,
+}
+
+/// <summary>A window of the desktop with a way to draw into it. It is hidden at first.</summary>
+abstract unsafe class DrawnWindow : IDisposable
+{
+    const SDL_WindowFlags CommonFlags =
+        SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY | SDL_WindowFlags.SDL_WINDOW_HIDDEN;
+
+    protected DrawnWindow(string title, int width, int height, SDL_WindowFlags flags)
+    {
+        Handle = SDL_CreateWindow(title, width, height, CommonFlags | flags);
+        if (Handle == null)
+            throw new WindowException(SDL_GetError() ?? "No window");
+    }
+
+    public SDL_Window* Handle { get; }
+
+    /// <summary>How it draws, for the log.</summary>
+    public abstract string Way { get; }
+
+    /// <summary>The least time between the beginnings of two frames, a little less than a 60th of a second.</summary>
+    public int FrameMilliseconds { get; protected set; } = 16;
+
+    /// <summary>Has the picture drawn and shows it.</summary>
+    public abstract void Show(Action<SKCanvas> draw);
+
+    /// <summary>The window stands on another display, or for the first time on one.</summary>
+    public virtual void FollowDisplay() { }
+
+    public virtual void Dispose() => SDL_DestroyWindow(Handle);
+
+    public static DrawnWindow Open(string title, int width, int height, DrawingWay way)
+    {
+        if (way == DrawingWay.Processor)
+            return new ProcessorWindow(title, width, height);
+        try
+        {
+            var window = new OpenGlWindow(title, width, height);
+            if (way == DrawingWay.OpenGl || !window.IsEmulated)
+                return window;
+            window.Dispose();
+        }
+        catch (WindowException) when (way == DrawingWay.Best)
+        {
+        }
+        return new ProcessorWindow(title, width, height);
+    }
+}
+
+/// <summary>The desktop gives no window, or no way to draw into it.</summary>
+public sealed class WindowException(string reason) : Exception(reason);

@@ -1,0 +1,188 @@
+using System.Diagnostics;
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+using SDL;
+using SkiaSharp;
+using static SDL.SDL3;
+
+namespace Engine.Windowing;
+
+/// <summary>
+/// The window that the game is played in. It drives the game frame by frame, tells it what the player does, and shows its
+/// pictures. Everything happens on the thread that made it, which must be the process's first one.
+/// </summary>
+public sealed unsafe class GameWindow : IDisposable
+{
+    /// <summary>The part of the screen's height that the window takes; the rest is for its title bar and some air.</summary>
+    const float ShareOfScreen = 0.9f;
+    const float WidthOfHeight = 9 / 16f;
+    const int LeastWidth = 180, LeastHeight = 320;
+    const float DotsPerInchAtScale1 = 96;
+
+    /// <summary>After a long stop the game goes on where it was, instead of leaping.</summary>
+    const float LongestFrameSeconds = 0.1f;
+
+    static GameWindow? _open;
+
+    readonly App _app;
+    readonly DrawnWindow _window;
+    readonly WindowInput _input;
+    readonly Action<SKCanvas> _draw;
+    readonly Stopwatch _clock = Stopwatch.StartNew();
+    TimeSpan _frameBegan;
+    bool _minimised, _ended;
+
+    public GameWindow(App app, string title, SKImage icon, DrawingWay way = DrawingWay.Best)
+    {
+        _app = app;
+        _draw = Draw;
+        // A pen acts like the mouse; fingers are told apart from it.
+        SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);
+        SDL_SetHint(SDL_HINT_PEN_TOUCH_EVENTS, "0"u8);
+        SDL_SetAppMetadata(title, null, title);
+        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
+            throw new WindowException(SDL_GetError() ?? "No display");
+        var (width, height) = ChooseSize();
+        _window = DrawnWindow.Open(title, width, height, way);
+        _input = new(_window.Handle, app.Input);
+        SDL_SetWindowMinimumSize(_window.Handle, LeastWidth, LeastHeight);
+        SetIcon(icon);
+        MeasureDisplay();
+        Log.Info($"Drawing with {_window.Way}");
+        _open = this;
+        SDL_AddEventWatch(&OnEventAtOnce, 0);
+        SDL_ShowWindow(_window.Handle);
+    }
+
+    /// <summary>Plays until the player closes the window and nobody in the game minds.</summary>
+    public void Run()
+    {
+        while (!_ended)
+        {
+            TakeEventsUntilNextFrame();
+            Frame();
+        }
+    }
+
+    public void Dispose()
+    {
+        SDL_RemoveEventWatch(&OnEventAtOnce, 0);
+        _open = null;
+        _window.Dispose();
+        SDL_Quit();
+    }
+
+    void TakeEventsUntilNextFrame()
+    {
+        SDL_Event happened;
+        while (!_ended && SDL_WaitEventTimeout(&happened, MillisecondsToNextFrame()))
+            Take(happened);
+    }
+
+    /// <summary>Below zero is for ever: a minimised game stands still.</summary>
+    int MillisecondsToNextFrame()
+    {
+        if (_minimised)
+            return -1;
+        var passed = (int)(_clock.Elapsed - _frameBegan).TotalMilliseconds;
+        return Math.Max(0, _window.FrameMilliseconds - passed);
+    }
+
+    void Take(in SDL_Event happened)
+    {
+        switch (happened.Type)
+        {
+            case SDL_EventType.SDL_EVENT_QUIT:
+                _ended = _app.MayQuit();
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED:
+                _app.SetFocused(true);
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
+                _app.SetFocused(false);
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED:
+            case SDL_EventType.SDL_EVENT_WINDOW_RESTORED:
+            case SDL_EventType.SDL_EVENT_WINDOW_MAXIMIZED:
+                SetMinimised(SDL_GetWindowFlags(_window.Handle).HasFlag(SDL_WindowFlags.SDL_WINDOW_MINIMIZED));
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED:
+                Redrawing.Request();
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_DISPLAY_CHANGED:
+                _window.FollowDisplay();
+                break;
+            default:
+                _input.Take(happened);
+                break;
+        }
+    }
+
+    void SetMinimised(bool minimised)
+    {
+        if (_minimised == minimised)
+            return;
+        _minimised = minimised;
+        _app.SetPaused(minimised);
+    }
+
+    void Frame()
+    {
+        var now = _clock.Elapsed;
+        var seconds = Math.Min((float)(now - _frameBegan).TotalSeconds, LongestFrameSeconds);
+        _frameBegan = now;
+        try
+        {
+            MeasureDisplay();
+            _app.Step(seconds);
+            if (Redrawing.IsDue)
+                _window.Show(_draw);
+        }
+        catch (Exception error)
+        {
+            Log.Error(error, "A frame");
+        }
+    }
+
+    void Draw(SKCanvas canvas)
+    {
+        canvas.Clear(SKColors.Black);
+        _app.Draw(canvas);
+    }
+
+    void MeasureDisplay()
+    {
+        int width, height;
+        SDL_GetWindowSizeInPixels(_window.Handle, &width, &height);
+        Display.Dpi = DotsPerInchAtScale1 * SDL_GetWindowDisplayScale(_window.Handle);
+        Display.Resize(width, height);
+    }
+
+    void SetIcon(SKImage icon)
+    {
+        var info = new SKImageInfo(icon.Width, icon.Height, SKColorType.Bgra8888, SKAlphaType.Unpremul);
+        using var pixels = new SKBitmap(info);
+        icon.ReadPixels(info, pixels.GetPixels(), pixels.RowBytes, 0, 0);
+        var surface = SDL_CreateSurfaceFrom(icon.Width, icon.Height, SDL_PixelFormat.SDL_PIXELFORMAT_ARGB8888, pixels.GetPixels(), pixels.RowBytes);
+        SDL_SetWindowIcon(_window.Handle, surface);
+        SDL_DestroySurface(surface);
+    }
+
+    static (int Width, int Height) ChooseSize()
+    {
+        SDL_Rect screen;
+        if (!SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &screen))
+            return (Display.Width, Display.Height);
+        var height = ShareOfScreen * Math.Min(screen.h, screen.w / WidthOfHeight);
+        return ((int)(height * WidthOfHeight), (int)height);
+    }
+
+    /// <summary>While the player drags the window's edge, some desktops hold the loop up; they ask for pictures here meanwhile.</summary>
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    static SDLBool OnEventAtOnce(nint data, SDL_Event* happened)
+    {
+        if (happened->Type == SDL_EventType.SDL_EVENT_WINDOW_EXPOSED && happened->window.data1 == 1)
+            _open?.Frame();
+        return true;
+    }
+}

@@ -1,0 +1,113 @@
+using System.Runtime.InteropServices;
+using SDL;
+using SkiaSharp;
+using static SDL.SDL3;
+
+namespace Engine.Windowing;
+
+/// <summary>A window that the graphics card draws. All of it happens on the thread that made it.</summary>
+sealed unsafe class OpenGlWindow : DrawnWindow
+{
+    const uint GlRenderer = 0x1F01;
+    const uint GlRgba8 = 0x8058;
+    const int StencilBits = 8;
+    const float WantedFramesPerSecond = 60;
+    const long MostCacheBytes = 64 << 20;
+
+    static readonly string[] Emulators = ["llvmpipe", "softpipe", "SwiftShader", "GDI Generic", "Basic Render"];
+
+    readonly SDL_GLContextState* _context;
+    readonly string _renderer = "";
+    readonly GRContext? _skia;
+    GRBackendRenderTarget? _target;
+    SKSurface? _surface;
+
+    public OpenGlWindow(string title, int width, int height) : base(title, width, height, AskForOpenGl())
+    {
+        try
+        {
+            _context = SDL_GL_CreateContext(Handle);
+            if (_context == null)
+                throw new WindowException(SDL_GetError() ?? "No OpenGL");
+            _renderer = ReadRenderer();
+            _skia = ConnectSkia();
+        }
+        catch
+        {
+            Dispose();
+            throw;
+        }
+        FollowDisplay();
+    }
+
+    public override string Way => $"OpenGL, {_renderer}";
+
+    /// <summary>The processor plays the graphics card, and would be faster without that.</summary>
+    public bool IsEmulated => Emulators.Any(_renderer.Contains);
+
+    public override void Show(Action<SKCanvas> draw)
+    {
+        draw(SurfaceOfThisSize().Canvas);
+        _skia!.Flush(submit: true);
+        SDL_GL_SwapWindow(Handle);
+    }
+
+    /// <summary>The display sets the pace: every picture stays for as many of its refreshes as come closest to a 60th of a second.</summary>
+    public override void FollowDisplay()
+    {
+        var mode = SDL_GetCurrentDisplayMode(SDL_GetDisplayForWindow(Handle));
+        var refreshes = mode == null || mode->refresh_rate <= 0 ? WantedFramesPerSecond : mode->refresh_rate;
+        var each = Math.Max(1, (int)MathF.Round(refreshes / WantedFramesPerSecond));
+        if (SDL_GL_SetSwapInterval(each))
+            FrameMilliseconds = (int)(1000 * each / refreshes - 0.5f);
+    }
+
+    public override void Dispose()
+    {
+        _surface?.Dispose();
+        _target?.Dispose();
+        _skia?.Dispose();
+        if (_context != null)
+            SDL_GL_DestroyContext(_context);
+        base.Dispose();
+    }
+
+    static SDL_WindowFlags AskForOpenGl()
+    {
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 2);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, StencilBits);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DOUBLEBUFFER, 1);
+        return SDL_WindowFlags.SDL_WINDOW_OPENGL;
+    }
+
+    static string ReadRenderer()
+    {
+        var getString = (delegate* unmanaged<uint, nint>)SDL_GL_GetProcAddress("glGetString"u8);
+        return Marshal.PtrToStringUTF8(getString(GlRenderer)) ?? "";
+    }
+
+    static GRContext ConnectSkia()
+    {
+        // Skia asks for functions of EGL too. Where GLX is at work, the answers are stubs that crash: it gets none.
+        using var functions = GRGlInterface.Create(static name =>
+            name.StartsWith("egl", StringComparison.Ordinal) ? 0 : SDL_GL_GetProcAddress(name));
+        var skia = functions is null ? null : GRContext.CreateGl(functions);
+        skia?.SetResourceCacheLimit(MostCacheBytes);
+        return skia ?? throw new WindowException("This OpenGL can't draw the game");
+    }
+
+    SKSurface SurfaceOfThisSize()
+    {
+        int width, height;
+        SDL_GetWindowSizeInPixels(Handle, &width, &height);
+        if (_surface != null && _target!.Width == width && _target.Height == height)
+            return _surface;
+        _surface?.Dispose();
+        _target?.Dispose();
+        _target = new(width, height, sampleCount: 0, StencilBits, new GRGlFramebufferInfo(0, GlRgba8));
+        return _surface = SKSurface.Create(_skia!, _target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888)
+                          ?? throw new WindowException("OpenGL gives no picture to draw into");
+    }
+}

@@ -1,0 +1,43 @@
+using SDL;
+using SkiaSharp;
+using static SDL.SDL3;
+
+namespace Engine.Windowing;
+
+/// <summary>A window that the processor draws, for machines without a graphics card.</summary>
+sealed unsafe class ProcessorWindow : DrawnWindow
+{
+    readonly BandPainter _painter = new();
+
+    public ProcessorWindow(string title, int width, int height) : base(title, width, height, 0)
+    {
+        // Under X11 the picture would else take the way through an emulated OpenGL.
+        if (SDL_GetCurrentVideoDriver() == "x11")
+            SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0"u8);
+    }
+
+    public override string Way => "the processor";
+
+    public override void Show(Action<SKCanvas> draw)
+    {
+        var surface = SDL_GetWindowSurface(Handle);     // another one after each change of the window's size
+        if (surface == null)
+            throw new WindowException(SDL_GetError() ?? "No picture to draw into");
+        _painter.Draw(new(surface->pixels, surface->pitch, surface->w, surface->h, ToSkia(surface->format)), draw);
+        SDL_UpdateWindowSurface(Handle);
+    }
+
+    public override void Dispose()
+    {
+        _painter.Dispose();
+        base.Dispose();
+    }
+
+    static SKColorType ToSkia(SDL_PixelFormat format) => format switch
+    {
+        SDL_PixelFormat.SDL_PIXELFORMAT_XRGB8888 or SDL_PixelFormat.SDL_PIXELFORMAT_ARGB8888 => SKColorType.Bgra8888,
+        SDL_PixelFormat.SDL_PIXELFORMAT_XBGR8888 or SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888 => SKColorType.Rgba8888,
+        SDL_PixelFormat.SDL_PIXELFORMAT_RGB565 => SKColorType.Rgb565,
+        _ => throw new WindowException($"The screen has pixels of an unknown kind: {format}"),
+    };
+}

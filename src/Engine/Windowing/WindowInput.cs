@@ -1,0 +1,108 @@
+using System.Numerics;
+using SDL;
+using static SDL.SDL3;
+
+namespace Engine.Windowing;
+
+/// <summary>Writes into the game's record what the player does with mouse, pen, fingers and keys.</summary>
+sealed unsafe class WindowInput(SDL_Window* window, InputRecord record)
+{
+    const SDL_Keymod Command = SDL_Keymod.SDL_KMOD_CTRL | SDL_Keymod.SDL_KMOD_GUI;
+
+    /// <summary>The fingers on the screen; a finger's place here is its number for the game.</summary>
+    readonly List<SDL_FingerID?> _fingers = [];
+
+    public void Take(in SDL_Event happened)
+    {
+        switch (happened.Type)
+        {
+            case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
+                record.Add(new(InputKind.Move, ToPixels(happened.motion.x, happened.motion.y)));
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when happened.button.Button == SDLButton.SDL_BUTTON_LEFT:
+                record.Add(new(InputKind.Press, ToPixels(happened.button.x, happened.button.y)));
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when happened.button.Button == SDLButton.SDL_BUTTON_LEFT:
+                record.Add(new(InputKind.Release, ToPixels(happened.button.x, happened.button.y)));
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
+                record.Add(new(InputKind.Wheel, ToPixels(happened.wheel.mouse_x, happened.wheel.mouse_y), happened.wheel.y));
+                break;
+            case SDL_EventType.SDL_EVENT_TEXT_INPUT:
+                record.Add(new(InputKind.Text, Text: happened.text.GetText() ?? ""));
+                break;
+            case SDL_EventType.SDL_EVENT_KEY_DOWN when ToKey(happened.key) is var key and not Key.None:
+                record.Add(new(InputKind.Key, Key: key));
+                break;
+            case SDL_EventType.SDL_EVENT_FINGER_DOWN:
+                Touch(happened.tfinger, TouchPhase.Began);
+                break;
+            case SDL_EventType.SDL_EVENT_FINGER_MOTION:
+                Touch(happened.tfinger, TouchPhase.Moved);
+                break;
+            case SDL_EventType.SDL_EVENT_FINGER_UP:
+                Touch(happened.tfinger, TouchPhase.Ended);
+                break;
+            case SDL_EventType.SDL_EVENT_FINGER_CANCELED:
+                Touch(happened.tfinger, TouchPhase.Cancelled);
+                break;
+        }
+    }
+
+    // Touch pads tell of fingers as well; those only move the mouse.
+    void Touch(in SDL_TouchFingerEvent finger, TouchPhase phase)
+    {
+        if (SDL_GetTouchDeviceType(finger.touchID) != SDL_TouchDeviceType.SDL_TOUCH_DEVICE_DIRECT)
+            return;
+        var size = Display.Size;
+        var position = new Vector2(finger.x, 1 - finger.y) * size;
+        var movement = new Vector2(finger.dx, -finger.dy) * size;
+        var id = NumberOf(finger.fingerID);
+        record.Touch(new(id, phase, position, movement));
+        if (phase is TouchPhase.Ended or TouchPhase.Cancelled)
+            _fingers[id] = null;
+    }
+
+    int NumberOf(SDL_FingerID finger)
+    {
+        var known = _fingers.IndexOf(finger);
+        if (known >= 0)
+            return known;
+        var free = _fingers.IndexOf(null);
+        if (free < 0)
+        {
+            free = _fingers.Count;
+            _fingers.Add(null);
+        }
+        _fingers[free] = finger;
+        return free;
+    }
+
+    /// <summary>From the window's own units, seen from the upper left, to pixels from the lower left.</summary>
+    Vector2 ToPixels(float x, float y)
+    {
+        var density = SDL_GetWindowPixelDensity(window);
+        return new(x * density, Display.Height - y * density);
+    }
+
+    static Key ToKey(in SDL_KeyboardEvent key) => key.key switch
+    {
+        SDL_Keycode.SDLK_RETURN or SDL_Keycode.SDLK_KP_ENTER => Key.Enter,
+        SDL_Keycode.SDLK_ESCAPE => Key.Escape,
+        SDL_Keycode.SDLK_TAB => Key.Tab,
+        SDL_Keycode.SDLK_BACKSPACE => Key.Backspace,
+        SDL_Keycode.SDLK_DELETE => Key.Delete,
+        SDL_Keycode.SDLK_LEFT => Key.Left,
+        SDL_Keycode.SDLK_RIGHT => Key.Right,
+        SDL_Keycode.SDLK_UP => Key.Up,
+        SDL_Keycode.SDLK_DOWN => Key.Down,
+        SDL_Keycode.SDLK_HOME => Key.Home,
+        SDL_Keycode.SDLK_END => Key.End,
+        _ when (key.mod & Command) == 0 => Key.None,
+        SDL_Keycode.SDLK_C => Key.Copy,
+        SDL_Keycode.SDLK_X => Key.Cut,
+        SDL_Keycode.SDLK_V => Key.Paste,
+        SDL_Keycode.SDLK_A => Key.SelectAll,
+        _ => Key.None,
+    };
+}
