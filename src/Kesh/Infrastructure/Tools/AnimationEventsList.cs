@@ -1,0 +1,16 @@
+using Engine;
+
+namespace Kesh.Infrastructure.Tools;
+
+/// <summary>What an animation can set off by name.</summary>
+public sealed class AnimationEventsList(params IReadOnlyList<AnimationEventsList.CustomEvent> events) : Component
+{
+    public void Call(string id) => events.FirstOrDefault(custom => custom.ID == id)?.Invoke();
+
+    public sealed class CustomEvent(string id, Action handlers)
+    {
+        public string ID { get; } = id;
+
+        public void Invoke() => handlers();
+    }
+}

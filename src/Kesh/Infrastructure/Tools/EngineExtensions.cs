@@ -1,0 +1,35 @@
+using Engine;
+
+namespace Kesh.Infrastructure.Tools;
+
+/// <summary>Ways to end an object. To the strict ones a destroyed object is as bad as none; the safe ones pass over both.</summary>
+public static class EngineExtensions
+{
+    public static void DestroyObject(this SceneObject obj) => obj.Destroy();
+
+    public static void Destroy(SceneObject? obj)
+    {
+        if (obj.IsGone())
+            throw new ArgumentNullException(nameof(obj));
+        obj.DestroyObject();
+    }
+
+    public static void SafeDestroy(this SceneObject? obj)
+    {
+        if (!obj.IsGone())
+            obj.DestroyObject();
+    }
+
+    public static void DestroySceneObject(this Component component)
+    {
+        if (component.IsGone())
+            throw new ArgumentNullException(nameof(component));
+        Destroy(component.Object);
+    }
+
+    public static void SafeDestroySceneObject(this Component? component)
+    {
+        if (!component.IsGone())
+            component.DestroySceneObject();
+    }
+}

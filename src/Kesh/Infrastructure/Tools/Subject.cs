@@ -1,0 +1,82 @@
+namespace Kesh.Infrastructure.Tools;
+
+public interface IStreamObserver<in T>
+{
+    void OnNext(T value);
+    void OnError(Exception error);
+    void OnCompleted();
+}
+
+public interface IStreamSource<out T>
+{
+    /// <summary>Disposing what it returns ends the subscription.</summary>
+    IDisposable Subscribe(IStreamObserver<T> observer);
+}
+
+/// <summary>
+/// A stream that is fed by hand. Who comes late first gets the last value. An observer that subscribes or unsubscribes
+/// somebody while it is being told makes the call that tells fail. The end empties the subject.
+/// </summary>
+public sealed class Subject<T> : IStreamSource<T>, IStreamObserver<T>
+{
+    readonly List<IStreamObserver<T>> _observers = [];
+    bool _hasValue;
+    T? _lastValue;
+
+    public IDisposable Subscribe(IStreamObserver<T> observer)
+    {
+        _observers.Add(observer);
+        if (_hasValue)
+            observer.OnNext(_lastValue!);
+        return new ActionDisposable(() => _observers.Remove(observer));
+    }
+
+    public void OnNext(T value)
+    {
+        foreach (var observer in _observers)
+            observer.OnNext(value);
+        (_hasValue, _lastValue) = (true, value);
+    }
+
+    public void OnError(Exception error)
+    {
+        foreach (var observer in _observers)
+            observer.OnError(error);
+        End();
+    }
+
+    public void OnCompleted()
+    {
+        foreach (var observer in _observers)
+            observer.OnCompleted();
+        End();
+    }
+
+    void End()
+    {
+        _observers.Clear();
+        (_hasValue, _lastValue) = (false, default);
+    }
+}
+
+/// <summary>Three callbacks as an observer.</summary>
+public sealed class ActionObserver<T>(Action<T> onNext, Action onCompleted, Action<Exception> onError) : IStreamObserver<T>
+{
+    public void OnNext(T value) => onNext(value);
+    public void OnCompleted() => onCompleted();
+    public void OnError(Exception error) => onError(error);
+}
+
+/// <summary>An action that disposing runs, once.</summary>
+public sealed class ActionDisposable(Action dispose) : IDisposable
+{
+    bool _isDisposed;
+
+    public void Dispose()
+    {
+        if (_isDisposed)
+            return;
+        _isDisposed = true;
+        dispose();
+    }
+}

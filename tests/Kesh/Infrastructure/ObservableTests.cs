@@ -1,0 +1,40 @@
+using Kesh.Infrastructure.Tools;
+
+namespace KeshTests.Infrastructure;
+
+public class ObservableTests
+{
+    [Fact]
+    public void OnlyAnotherValueIsTold()
+    {
+        var told = new List<DateTime>();
+        var noon = new DateTime(2026, 5, 4, 12, 0, 0, DateTimeKind.Local);
+        var time = new Observable<DateTime>();
+        time.Changed += Note;
+        time.Value = default;
+        time.Value = noon;
+        time.Value = DateTime.SpecifyKind(noon, DateTimeKind.Utc);
+        time.OnChanged -= Note;
+        time.Value = default;
+        Assert.Equal([noon], told);
+
+        void Note(DateTime value)
+        {
+            Assert.Equal(time.Value, value);
+            told.Add(value);
+        }
+    }
+
+    [Fact]
+    public void WhoTracksHearsTheValueAtOnce()
+    {
+        var told = new List<DayOfWeek>();
+        var day = new ObservableEnum<DayOfWeek>(DayOfWeek.Friday);
+        day.Track(told.Add);
+        day.Value = DayOfWeek.Monday;
+        day.Untrack(told.Add);
+        day.Value = DayOfWeek.Tuesday;
+        Assert.Equal([DayOfWeek.Friday, DayOfWeek.Monday], told);
+        Assert.Equal("Tuesday", day.ToString());
+    }
+}
