@@ -47,6 +47,7 @@ public sealed class App : IDisposable
     public Tweener Tweens { get; } = new();
     public InputRecord Input { get; } = new();
     public PointerCalls Pointer { get; }
+    public Haptics Haptics { get; } = new();
 
     /// <summary>The device's date and time where the player is.</summary>
     public static DateTime Now => Current.Platform.Clock.GetLocalNow().DateTime;

@@ -1,0 +1,24 @@
+using Kesh.Services;
+
+namespace Services;
+
+/// <summary>
+/// The way to every service of the game. Those of the game scene are there while one runs: who may be called outside of
+/// it asks <see cref="IsReady"/> first.
+/// </summary>
+public static class ServiceLocator
+{
+    public static bool IsReady => GlobalServiceContainer.IsReady() && LocalServiceContainer.IsReady();
+
+    // For the whole game.
+    public static DebugLogService DebugLog => GlobalServiceContainer.Get<DebugLogService>()!;
+    public static TimerService Timer => GlobalServiceContainer.Get<TimerService>()!;
+    public static GameTimerService GameTimer => GlobalServiceContainer.Get<GameTimerService>()!;
+    public static HapticService HapticService => GlobalServiceContainer.Get<HapticService>()!;
+    public static DateService Date => GlobalServiceContainer.Get<DateService>()!;
+
+    // For the game scene.
+    public static Pool Pool => LocalServiceContainer.Get<Pool>()!;
+    public static PauseService Pause => LocalServiceContainer.Get<PauseService>()!;
+    public static TimeScale TimeScale => LocalServiceContainer.Get<TimeScale>()!;
+}

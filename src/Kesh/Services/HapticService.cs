@@ -1,0 +1,40 @@
+using Engine;
+
+namespace Kesh.Services;
+
+public enum HapticEffectType
+{
+    None, Selection, Success, Warning, Failure, LightImpact, MediumImpact, HeavyImpact, RigidImpact, SoftImpact, Push,
+}
+
+/// <summary>Short feedback that the player feels.</summary>
+public sealed class HapticService : IService
+{
+    const float PushIntensity = 0.85f, PushSharpness = 0.05f;
+
+    static Haptics Device => App.Current.Haptics;
+
+    public void Init() { }
+    public void DeInit() { }
+
+    public void Play(HapticEffectType effect)
+    {
+        switch (effect)
+        {
+            // The device numbers its patterns in the same order, from 0.
+            case >= HapticEffectType.Selection and <= HapticEffectType.SoftImpact:
+                Device.Play(new Vibration.Preset(effect - HapticEffectType.Selection));
+                break;
+            case HapticEffectType.Push:
+                Device.Play(new Vibration.Transient(PushIntensity, PushSharpness));
+                break;
+        }
+    }
+
+    public void Play(float intensity, float sharpness, float duration) =>
+        Device.Play(new Vibration.Continuous(intensity, sharpness, duration));
+
+    public bool HapticSupported() => Device.IsSupported;
+
+    public void EnableHaptic(bool enabled) => Device.Enabled = enabled;
+}

@@ -1,0 +1,82 @@
+using System.Numerics;
+using Engine;
+
+namespace Kesh.Services;
+
+/// <summary>Hands out instances of templates, and keeps what comes back for the next time: the last one goes first.</summary>
+public sealed class Pool : IService
+{
+    /// <summary>Where new instances are made, out of everybody's sight.</summary>
+    static readonly Vector3 DefaultPosition = new(1000);
+
+    readonly SceneObject _invisibleRoot = App.Current.World.Add(new SceneObject("PoolInvisibleRoot") { Active = false });
+    readonly SceneObject _root = App.Current.World.Add(new SceneObject("Pool"));
+    readonly Dictionary<string, Shelf> _shelves = [];
+
+    public void Init() { }
+
+    /// <summary>Ends all instances at rest. Those that are out belong to whoever has them.</summary>
+    public void DeInit()
+    {
+        foreach (var shelf in _shelves.Values)
+            foreach (var item in shelf.Free)
+                item.GetSceneObject().Destroy();
+        _shelves.Clear();
+    }
+
+    /// <summary>An instance of the template, placed in the world; nothing for an empty key. It never has to wait.</summary>
+    public async ValueTask<IPoolItem?> SpawnObject(
+        string? assetKey, SceneObject? parent = null, Vector3 position = default, Quaternion? rotation = null, CancellationToken cancellation = default)
+    {
+        cancellation.ThrowIfCancellationRequested();
+        if (string.IsNullOrEmpty(assetKey))
+            return null;
+        var item = GetItem(assetKey);
+        var scene = item.GetSceneObject();
+        scene.SetParent(parent, keepPose: false);
+        scene.Transform.Position = position;
+        scene.Transform.Rotation = rotation ?? Quaternion.Identity;
+        item.PrepareSpawn();
+        return item;
+    }
+
+    /// <inheritdoc cref="SpawnObject(string?, SceneObject?, Vector3, Quaternion?, CancellationToken)"/>
+    public ValueTask<IPoolItem?> SpawnObject(
+        AssetReferencePoolItem? assetReference, SceneObject? parent = null, Vector3 position = default, Quaternion? rotation = null, CancellationToken cancellation = default) =>
+        SpawnObject(assetReference?.Key, parent, position, rotation, cancellation);
+
+    /// <summary>Takes an instance back. One that is back already, or no longer there, is passed over.</summary>
+    public void ReturnToPool(IPoolItem? item)
+    {
+        if (item == null)
+            return;
+        var scene = item.GetSceneObject();
+        var shelf = ShelfOf(item.PoolItemLocation);
+        if (scene.IsGone() || scene.Parent == shelf.Holder)
+            return;
+        item.ReturnToPool();
+        if (!shelf.Holder.IsGone())
+            scene.SetParent(shelf.Holder);
+        shelf.Free.Push(item);
+    }
+
+    IPoolItem GetItem(string key)
+    {
+        if (_shelves.TryGetValue(key, out var shelf) && shelf.Free.TryPop(out var free))
+            return free;
+        var item = App.Current.Catalogue.Make<IPoolItem>(key, _invisibleRoot);
+        item.GetSceneObject().Transform.Position = DefaultPosition;
+        item.PoolItemLocation = key;
+        return item;
+    }
+
+    Shelf ShelfOf(string key)
+    {
+        if (!_shelves.TryGetValue(key, out var shelf))
+            _shelves[key] = shelf = new(_root.Add(new SceneObject(Path.GetFileName(key))), []);
+        return shelf;
+    }
+
+    /// <summary>The instances of one template at rest, and the object that they hang below.</summary>
+    sealed record Shelf(SceneObject Holder, Stack<IPoolItem> Free);
+}

@@ -1,0 +1,11 @@
+namespace Kesh.Services;
+
+/// <summary>The maker's services of the game scene. Outside of one there are none: who may be called there asks <see cref="IsReady"/> first.</summary>
+public static class Service
+{
+    public static bool IsReady => LocalServiceContainer.IsReady();
+
+    public static Pool Pool => LocalServiceContainer.Get<Pool>()!;
+    public static PauseService Pause => LocalServiceContainer.Get<PauseService>()!;
+    public static TimeScale TimeScale => LocalServiceContainer.Get<TimeScale>()!;
+}

@@ -1,0 +1,97 @@
+using Engine;
+
+namespace Kesh.Services;
+
+/// <summary>The game's own loop: whoever wants to be called every frame, later or again and again tells it.</summary>
+public class TimerService : IService
+{
+    public TimerUpdate Update { get; } = new();
+    public TimerUpdate LateUpdate { get; } = new();
+    public TimerDelay Delay { get; } = new();
+    public TimerInterval Interval { get; } = new();
+    public TimerRunOnMainThread RunOnMainThread { get; } = new();
+
+    public bool IsApplicationPaused { get; private set; }
+
+    /// <summary>The game went out of the player's sight or attention, or is back.</summary>
+    public event Action<bool>? ApplicationPaused;
+
+    public virtual string TimerName => "Timer";
+
+    public virtual void Init()
+    {
+        var timer = new SceneObject(TimerName) { SurvivesScenes = true };
+        timer.Add(new TimerComponent()).Init(this);
+        App.Current.World.Add(timer);
+    }
+
+    public virtual void DeInit() { }
+
+    public virtual void OnUpdate()
+    {
+        Update.Invoke();
+        Delay.Invoke();
+        Interval.Invoke();
+        RunOnMainThread.Invoke();
+    }
+
+    public virtual void OnLateUpdate() => LateUpdate.Invoke();
+
+    public virtual void SetPause(bool paused)
+    {
+        if (IsApplicationPaused == paused)
+            return;
+        IsApplicationPaused = paused;
+        ApplicationPaused?.Invoke(paused);
+    }
+
+    /// <summary>How many callbacks there are in all lists; no level should leave more behind than it found.</summary>
+    public int LogListenersCount() =>
+        Update.GetListenersCount() + LateUpdate.GetListenersCount() + Delay.GetListenersCount() + Interval.GetListenersCount();
+}
+
+/// <summary>The same for what belongs to a level: it stands still without a game scene, and while that one is paused.</summary>
+public sealed class GameTimerService : TimerService
+{
+    public override string TimerName => "GameTimer";
+
+    static bool IsRunning => LocalServiceContainer.Get<PauseService>() is { IsPaused: false };
+
+    public override void OnUpdate()
+    {
+        if (IsRunning)
+            base.OnUpdate();
+    }
+
+    public override void OnLateUpdate()
+    {
+        if (IsRunning)
+            base.OnLateUpdate();
+    }
+}
+
+/// <summary>Brings a timer service the engine's calls.</summary>
+public sealed class TimerComponent : Component
+{
+    TimerService? _timerService;
+    bool _focused = true, _paused;
+
+    public void Init(TimerService service) => _timerService = service;
+
+    protected override void OnFrame() => _timerService?.OnUpdate();
+    protected override void OnLateFrame() => _timerService?.OnLateUpdate();
+
+    protected override void OnApplicationPause(bool paused)
+    {
+        _paused = paused;
+        TellPause();
+    }
+
+    protected override void OnApplicationFocus(bool focused)
+    {
+        _focused = focused;
+        TellPause();
+    }
+
+    void TellPause() => _timerService?.SetPause(_paused || !_focused);
+}

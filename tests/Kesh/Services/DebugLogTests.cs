@@ -1,0 +1,43 @@
+using Driver;
+using Engine;
+using Kesh.Services;
+
+namespace KeshTests.Services;
+
+public sealed class DebugLogTests : IDisposable
+{
+    readonly GameDriver _game = new();
+    readonly List<string> _lines = [];
+
+    public DebugLogTests()
+    {
+        Log.Written += Note;
+        _game.Clock.Now = new DateTime(2026, 5, 4, 13, 2, 3, 7);
+    }
+
+    public void Dispose()
+    {
+        Log.Written -= Note;
+        _game.Dispose();
+    }
+
+    [Fact]
+    public void TheMaskChoosesWhatIsWrittenButNeverHidesErrors()
+    {
+        var log = new DebugLogService(new DebugLogLogic(DebugLogType.Default));
+        log.Log("time", DebugLogType.Time);
+        log.Log("input", DebugLogType.Input);
+        log.Log("both", DebugLogType.Input | DebugLogType.Time);
+        log.Log(() => "made", DebugLogType.Analytics);
+        log.Log(() => throw new InvalidOperationException("made for nobody"), DebugLogType.Items);
+        log.SetMask(DebugLogType.None);
+        log.Log("hidden", DebugLogType.All);
+        log.GetLogger(DebugLogType.Time).LogError("broken");
+        log.SetDebugLogic(new DebugLogEmptyLogic());
+        log.LogError("swallowed");
+        Assert.Equal(
+            ["Information [13:02:03.7] time", "Information [13:02:03.7] both", "Information made", "Error [13:02:03.7] broken"], _lines);
+    }
+
+    void Note(LogLevel level, string text) => _lines.Add($"{level} {text}");
+}

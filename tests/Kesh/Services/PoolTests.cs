@@ -1,0 +1,98 @@
+using System.Numerics;
+using Driver;
+using Engine;
+using Kesh.Services;
+
+namespace KeshTests.Services;
+
+public sealed class PoolTests : IDisposable
+{
+    const string Plain = "Effects/Plain.prefab", Timed = "Effects/Timed.prefab";
+
+    readonly GameDriver _game = new();
+
+    public PoolTests()
+    {
+        _game.App.Catalogue.RegisterTemplate(Plain, () => new PoolItemDefault());
+        _game.App.Catalogue.RegisterTemplate(Timed, () => new PoolItemTime(2));
+        _game.App.Catalogue.RegisterTemplate("Effects/NoItem.prefab", () => new TimerComponent());
+        LocalServiceContainer.Create();
+        LocalServiceContainer.Register(new Pool());
+    }
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public async Task TheLastOneBackIsTheFirstOut()
+    {
+        var a = await Spawn(Plain);
+        var b = await Spawn(Plain);
+        Service.Pool.ReturnToPool(a);
+        Service.Pool.ReturnToPool(b);
+        Service.Pool.ReturnToPool(b);
+        Assert.Equal("Pool/Plain.prefab/Plain", a.GetSceneObject().Path);
+        Assert.False(a.GetSceneObject().Active);
+
+        Assert.Same(b, await Spawn(Plain));
+        Assert.Same(a, await Spawn(Plain));
+        Assert.NotSame(a, await Spawn(Plain));
+    }
+
+    [Fact]
+    public async Task AnInstanceStandsWhereItIsWantedWhenItIsPrepared()
+    {
+        var parent = _game.App.World.Add(new SceneObject("parent"));
+        parent.Transform.Position = new(5, 0, 0);
+        for (var i = 0; i < 2; i++)
+        {
+            var item = (await Service.Pool.SpawnObject(new AssetReferencePoolItem(Plain), parent, new Vector3(1, 2, 3)))!;
+            Assert.Same(parent, item.GetSceneObject().Parent);
+            Assert.Equal(new(1, 2, 3), item.GetSceneObject().Transform.Position);
+            Assert.True(item.GetSceneObject().IsActiveInTree);
+            Service.Pool.ReturnToPool(item);
+            Assert.Equal(new(1, 2, 3), item.GetSceneObject().Transform.Position);
+        }
+    }
+
+    [Fact]
+    public async Task ATimedInstanceGoesBackByItself()
+    {
+        for (var i = 0; i < 2; i++)
+        {
+            var item = await Spawn(Timed);
+            _game.Step(1.5f);
+            Assert.True(item.GetSceneObject().Active);
+            _game.Step(0.6f);
+            Assert.False(item.GetSceneObject().Active);
+            _game.Step(5);
+        }
+        Assert.Single(_game.App.World.FindAll<PoolItemTime>(inactiveToo: true));
+    }
+
+    [Fact]
+    public async Task WhatCantBeSpawnedIsNothingOrAnError()
+    {
+        Assert.Null(await Service.Pool.SpawnObject(""));
+        await Assert.ThrowsAsync<KeyNotFoundException>(() => Service.Pool.SpawnObject("Effects/Unknown.prefab").AsTask());
+        await Assert.ThrowsAsync<InvalidCastException>(() => Service.Pool.SpawnObject("Effects/NoItem.prefab").AsTask());
+    }
+
+    [Fact]
+    public async Task AnEndedOrDestroyedInstanceIsNotHandedOutAgain()
+    {
+        var destroyed = await Spawn(Plain);
+        destroyed.GetSceneObject().Destroy();
+        Service.Pool.ReturnToPool(destroyed);
+        var atRest = await Spawn(Plain);
+        var outside = await Spawn(Plain);
+        Service.Pool.ReturnToPool(atRest);
+
+        LocalServiceContainer.Create();
+        LocalServiceContainer.Register(new Pool());
+        Assert.True(atRest.GetSceneObject().IsGone());
+        Assert.False(outside.GetSceneObject().IsGone());
+        Assert.False((await Spawn(Plain)).GetSceneObject().IsGone());
+    }
+
+    static async Task<IPoolItem> Spawn(string key) => (await Service.Pool.SpawnObject(key))!;
+}

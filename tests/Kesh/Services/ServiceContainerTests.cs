@@ -1,0 +1,64 @@
+using Driver;
+using Kesh.Services;
+
+namespace KeshTests.Services;
+
+public sealed class ServiceContainerTests : IDisposable
+{
+    readonly GameDriver _game = new();
+    readonly List<string> _calls = [];
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void AReplacedServiceLeavesItsPlaceButIsNeverEnded()
+    {
+        LocalServiceContainer.Create();
+        LocalServiceContainer.Register<IFirst>(new Noted("old", _calls));
+        LocalServiceContainer.Register(new Noted("second", _calls));
+        LocalServiceContainer.Register<IFirst>(new Noted("new", _calls));
+        Assert.Equal("new", LocalServiceContainer.Get<IFirst>()!.ToString());
+        Assert.Equal("second", LocalServiceContainer.Get<Noted>()!.ToString());
+
+        LocalServiceContainer.Create();
+        Assert.Equal(["old begins", "second begins", "new begins", "new ends", "second ends"], _calls);
+        Assert.Null(LocalServiceContainer.Get<IFirst>());
+    }
+
+    [Fact]
+    public void AContainerWhoseServiceCantEndStays()
+    {
+        LocalServiceContainer.Create();
+        LocalServiceContainer.Register(new Noted("service", _calls) { FailsToEnd = true });
+        Assert.Throws<InvalidOperationException>(LocalServiceContainer.Create);
+        Assert.NotNull(LocalServiceContainer.Get<Noted>());
+    }
+
+    [Fact]
+    public void TheGlobalContainerIsMadeOnceForEachGame()
+    {
+        var first = GlobalServiceContainer.Create();
+        Assert.Same(first, GlobalServiceContainer.Create());
+        _game.App.Dispose();
+        using var next = new GameDriver();
+        Assert.False(GlobalServiceContainer.IsReady());
+    }
+
+    interface IFirst : IService;
+
+    sealed class Noted(string name, List<string> calls) : IFirst
+    {
+        public bool FailsToEnd { get; init; }
+
+        public void Init() => calls.Add($"{name} begins");
+
+        public void DeInit()
+        {
+            if (FailsToEnd)
+                throw new InvalidOperationException("stuck");
+            calls.Add($"{name} ends");
+        }
+
+        public override string ToString() => name;
+    }
+}
