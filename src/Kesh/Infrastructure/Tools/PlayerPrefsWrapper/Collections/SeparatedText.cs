@@ -1,0 +1,13 @@
+namespace Kesh.Infrastructure.Tools.PlayerPrefsWrapper.Collections;
+
+/// <summary>Several pieces in one text. There is no escape, so a piece that holds a separator is refused.</summary>
+static class SeparatedText
+{
+    public static string Checked(string piece, params ReadOnlySpan<string> separators)
+    {
+        foreach (var separator in separators)
+            if (piece.Contains(separator, StringComparison.Ordinal))
+                throw new ArgumentException($"\"{piece}\" can't be stored: it holds the separator \"{separator}\"", nameof(piece));
+        return piece;
+    }
+}

@@ -1,0 +1,130 @@
+using Engine;
+using Kesh.Infrastructure.Tools.PlayerPrefsWrapper;
+using Kesh.Infrastructure.Tools.PlayerPrefsWrapper.Storage;
+
+namespace KeshTests;
+
+public class PersistentValueTests
+{
+    readonly Dictionary<string, object> _store = [];
+
+    public PersistentValueTests() => PlayerPrefsCollection.Init(new DictionaryBackend(_store));
+
+    [Fact]
+    public void AChangeIsStoredAndToldOnceAndAnEqualValueNotAtAll()
+    {
+        var gold = new PlayerPrefsInt("gold", 300);
+        var told = new List<int>();
+        gold.Track(value => told.Add(value + gold.Value));
+        gold.Value = 300;
+        Assert.Empty(_store);
+        gold.Value = 40;
+        Assert.Equal([600, 80], told);
+        Assert.Equal(40, _store["gold"]);
+        Assert.Equal(40, new PlayerPrefsInt("gold", 300).Value);
+    }
+
+    [Fact]
+    public void TwoObjectsOfOneKeyDontHearEachOther()
+    {
+        var first = new PlayerPrefsString("name", "");
+        var second = new PlayerPrefsString("name", "");
+        second.OnChanged += _ => Assert.Fail("nobody wrote through this one");
+        first.Value = "Ada";
+        Assert.Equal("", second.Value);
+        second.Refresh();
+        Assert.Equal("Ada", second.Value);
+        Assert.Throws<ArgumentNullException>(() => second.Value = null!);
+        Assert.Equal("Ada", second.Value);
+    }
+
+    [Theory]
+    [InlineData(1, true)]
+    [InlineData(0, false)]
+    [InlineData(2, false)]
+    [InlineData(-1, false)]
+    [InlineData(null, true)]
+    public void OnlyAStoredOneIsTrue(int? stored, bool expected)
+    {
+        if (stored != null)
+            _store["flag"] = stored;
+        Assert.Equal(expected, new PlayerPrefsBool("flag", defaultValue: true).Value);
+    }
+
+    [Theory]
+    [InlineData("90000", 90_000)]
+    [InlineData("100.5", 101)]
+    [InlineData("-1.5", -2)]
+    [InlineData(" 1,000 ", 1000)]
+    [InlineData("1E3", 1000)]
+    [InlineData("0", 7)]
+    [InlineData("NaN", 7)]
+    [InlineData("soon", 7)]
+    [InlineData("", 7)]
+    public void TimeSpansAreStoredInMilliseconds(string stored, int milliseconds)
+    {
+        _store["span"] = stored;
+        Assert.Equal(TimeSpan.FromMilliseconds(milliseconds), new PlayerPrefsTimeSpan("span", TimeSpan.FromMilliseconds(7)).Value);
+    }
+
+    [Fact]
+    public void DatesKeepTheirKindAndEqualTicksAreNoChange()
+    {
+        var noon = new DateTime(2026, 5, 4, 12, 0, 0);
+        var date = new PlayerPrefsDateTime("date") { Value = noon };
+        Assert.Equal(noon.Ticks.ToString(), _store["date"]);
+        date.Value = DateTime.SpecifyKind(noon, DateTimeKind.Utc);
+        Assert.Equal(noon.Ticks.ToString(), _store["date"]);
+
+        date.Value = DateTime.SpecifyKind(noon.AddDays(1), DateTimeKind.Utc);
+        Assert.Equal((noon.AddDays(1).Ticks | 1L << 62).ToString(), _store["date"]);
+        Assert.Equal(DateTimeKind.Utc, new PlayerPrefsDateTime("date").Value.Kind);
+
+        date.Value = DateTime.SpecifyKind(noon.AddDays(2), DateTimeKind.Local);
+        Assert.StartsWith("-", (string)_store["date"]);
+        var read = new PlayerPrefsDateTime("date").Value;
+        Assert.Equal((noon.AddDays(2), DateTimeKind.Local), (read, read.Kind));
+
+        _store["date"] = "yesterday";
+        Assert.Equal(DateTime.MinValue, new PlayerPrefsDateTime("date").Value);
+    }
+
+    [Theory]
+    [InlineData("Friday", DayOfWeek.Friday)]
+    [InlineData(" 2 ", DayOfWeek.Tuesday)]
+    [InlineData("friday", DayOfWeek.Monday)]
+    [InlineData("", DayOfWeek.Monday)]
+    public void EnumerationsAreStoredByName(string stored, DayOfWeek expected)
+    {
+        _store["day"] = stored;
+        var day = new PlayerPrefsEnum<DayOfWeek>("day", DayOfWeek.Monday);
+        Assert.Equal(expected, day.Value);
+        day.Value = DayOfWeek.Sunday;
+        Assert.Equal("Sunday", _store["day"]);
+    }
+
+    [Fact]
+    public void ADamagedEntryIsSetAsideAndTheDefaultTaken()
+    {
+        var errors = new List<string>();
+        Log.Written += Note;
+        _store["date"] = "4611686018427387903";
+        _store["items"] = "[{\"Name\":";
+        var date = new PlayerPrefsDateTime("date", new DateTime(2026, 1, 1));
+        var items = new PlayerPrefsSerializableList<string>("items");
+        Log.Written -= Note;
+
+        Assert.Equal(new DateTime(2026, 1, 1), date.Value);
+        items.Add("new");
+        Assert.Equal("[\"new\"]", _store["items"]);
+        Assert.Equal("[{\"Name\":", _store["items.Unreadable"]);
+        Assert.Equal("4611686018427387903", _store["date.Unreadable"]);
+        Assert.Equal(2, errors.Count);
+
+        _store["date"] = "4611686018427387903";
+        Assert.ThrowsAny<ArgumentException>(date.Refresh);
+        Assert.Equal(new DateTime(2026, 1, 1), date.Value);
+
+        void Note(LogLevel level, string text) => errors.Add(text);
+    }
+}
