@@ -1,0 +1,53 @@
+using Engine;
+using Newtonsoft.Json;
+using Newtonsoft.Json.Converters;
+
+namespace Kesh.Configs;
+
+/// <summary>
+/// A configuration whose settings come as a JSON text, at the start and perhaps again while the game runs. A new text
+/// replaces the whole record, never parts of it.
+/// </summary>
+public abstract class ConfigWithJson<TData> where TData : class, new()
+{
+    JsonSerializerSettings? _jsonSettings;
+
+    /// <summary>The record that the asset itself was made with; the game doesn't read it.</summary>
+    public TData LocalConfig { get; init; } = new();
+
+    /// <summary>The record that the getters read. It holds the defaults until a text can be read.</summary>
+    protected TData Config { get; set; } = new();
+
+    /// <summary>Whether a text was handed over yet, readable or not.</summary>
+    protected bool HasConfig { get; private set; }
+
+    protected JsonSerializerSettings JsonSettings => _jsonSettings ??= Json.ForConfigurations(InitJsonConverters());
+
+    public virtual void InitWithRemote(string? remoteConfig)
+    {
+        HasConfig = true;
+        if (!string.IsNullOrEmpty(remoteConfig))
+        {
+            LoadFromJson(remoteConfig);
+            return;
+        }
+        Log.Error($"Error: remote config {GetType().Name} is null or empty");
+        Config = new();
+    }
+
+    protected virtual void LoadFromJson(string jsonString)
+    {
+        try
+        {
+            Config = JsonConvert.DeserializeObject<TData>(jsonString, JsonSettings) ?? new();
+        }
+        // Whatever a text does to the reader, the other configurations still get theirs.
+        catch (Exception error)
+        {
+            Log.Error($"Error reading remote config {GetType().Name}: {error.Message}");
+        }
+    }
+
+    protected virtual List<JsonConverter> InitJsonConverters() =>
+        [new StringEnumConverter(), new DateTimeValueConverter(), new TimespanValueConverter(), new TimeOfDayValueConverter()];
+}

@@ -1,0 +1,47 @@
+using System.Globalization;
+
+namespace Kesh.Configs;
+
+/// <summary>
+/// Values that hold for a number of steps each, as in "5,3;2,4": 5 for three steps, then 2. The last one holds for ever.
+/// </summary>
+public sealed class SteppedValuesList
+{
+    readonly SteppedValue[] _steps;
+
+    /// <summary>A piece that can't be read takes up no steps of its own, and the value before it becomes 0.</summary>
+    public SteppedValuesList(int startStep, string? stepsString)
+    {
+        var pieces = (stepsString ?? "").Split(';', StringSplitOptions.RemoveEmptyEntries);
+        _steps = new SteppedValue[pieces.Length];
+        for (var i = 0; i < pieces.Length; i++)
+        {
+            var comma = pieces[i].IndexOf(',');
+            if (comma < 0 || !TryParse(pieces[i].AsSpan(0, comma), out var value) || !TryParse(pieces[i].AsSpan(comma + 1), out var count))
+                continue;
+            _steps[i] = new(startStep, value);
+            startStep += count;
+        }
+    }
+
+    /// <summary>The value at a step; 0 before the first.</summary>
+    public int this[int idx]
+    {
+        get
+        {
+            var value = 0;
+            foreach (var step in _steps)
+            {
+                if (step.Idx > idx)
+                    break;
+                value = step.Value;
+            }
+            return value;
+        }
+    }
+
+    static bool TryParse(ReadOnlySpan<char> text, out int number) => int.TryParse(text, CultureInfo.InvariantCulture, out number);
+
+    /// <summary>A value and the first step at which it holds.</summary>
+    public readonly record struct SteppedValue(int Idx, int Value);
+}

@@ -1,0 +1,46 @@
+using Kesh.Extensions;
+using Newtonsoft.Json;
+
+namespace Kesh.Configs;
+
+/// <summary>For values that a configuration holds as a short text.</summary>
+public abstract class ShortTextConverter<T> : JsonConverter<T>
+{
+    public sealed override void WriteJson(JsonWriter writer, T? value, JsonSerializer serializer) =>
+        writer.WriteValue(value is null ? null : ToText(value));
+
+    public sealed override T ReadJson(JsonReader reader, Type objectType, T? existingValue, bool hasExistingValue, JsonSerializer serializer) =>
+        reader.TokenType is JsonToken.String or JsonToken.Null
+            ? FromText((string?)reader.Value)
+            : throw new InvalidCastException($"A text was expected for a {typeof(T).Name} at \"{reader.Path}\", not a {reader.TokenType}");
+
+    protected abstract string ToText(T value);
+    protected abstract T FromText(string? text);
+}
+
+public sealed class DateTimeValueConverter : ShortTextConverter<DateTimeValue>
+{
+    protected override string ToText(DateTimeValue value) => value.AsUtcTime().ToConfigString();
+    protected override DateTimeValue FromText(string? text) => new(TimeSpanExtensions.FromDateTimeString(text));
+}
+
+public class TimespanValueConverter : ShortTextConverter<TimeSpanValue>
+{
+    protected override string ToText(TimeSpanValue value) => ((TimeSpan)value).ToConfigString();
+    protected override TimeSpanValue FromText(string? text) => new(TimeSpanExtensions.FromConfigString(text));
+}
+
+/// <summary>The same under the name that the boosters' configuration asks for.</summary>
+public sealed class TimeSpanValueJsonConverter : TimespanValueConverter;
+
+public sealed class TimeOfDayValueConverter : ShortTextConverter<TimeOfDayValue>
+{
+    protected override string ToText(TimeOfDayValue value) => ((TimeSpan)value).ToTimeOfDayString();
+    protected override TimeOfDayValue FromText(string? text) => new(TimeSpanExtensions.FromTimeOfDayString(text));
+}
+
+public sealed class TimespanConverter : ShortTextConverter<TimeSpan>
+{
+    protected override string ToText(TimeSpan value) => value.ToConfigString();
+    protected override TimeSpan FromText(string? text) => TimeSpanExtensions.FromConfigString(text);
+}

@@ -1,0 +1,100 @@
+using System.Globalization;
+
+namespace Kesh.Extensions;
+
+/// <summary>
+/// Durations, dates and times of day as configurations write them: "1d 2h 3m 4s", "31/12/2026 23:59", "07:05".
+/// </summary>
+public static class TimeSpanExtensions
+{
+    const string DayFormat = "dd/MM/yyyy";
+    const string MinuteFormat = "dd/MM/yyyy HH:mm";
+
+    static readonly string[] DateFormats = [MinuteFormat, DayFormat];
+
+    /// <summary>The parts that aren't zero, as in "1d 4s"; fractions of a second are left out.</summary>
+    public static string ToConfigString(this TimeSpan value)
+    {
+        var text = value < TimeSpan.Zero ? "-" : "";
+        var length = value.Duration();
+        AppendPart(ref text, 'd', length.Days);
+        AppendPart(ref text, 'h', length.Hours);
+        AppendPart(ref text, 'm', length.Minutes);
+        AppendPart(ref text, 's', length.Seconds);
+        return text.Length == 0 ? "0s" : text;
+    }
+
+    /// <summary>
+    /// Adds up the first number that stands right before each of the letters d, h, m and s, whatever else the text holds.
+    /// A minus sign anywhere makes the whole negative.
+    /// </summary>
+    /// <exception cref="OverflowException">The duration is too long to be one.</exception>
+    public static TimeSpan FromConfigString(string? s)
+    {
+        if (string.IsNullOrEmpty(s))
+            return TimeSpan.Zero;
+        var value = new TimeSpan(checked(
+            ParsePart(s, 'd') * TimeSpan.TicksPerDay + ParsePart(s, 'h') * TimeSpan.TicksPerHour
+            + ParsePart(s, 'm') * TimeSpan.TicksPerMinute + ParsePart(s, 's') * TimeSpan.TicksPerSecond));
+        return s.Contains('-') ? -value : value;
+    }
+
+    /// <summary>The date in universal time, and the time to the minute unless it is midnight.</summary>
+    public static string ToConfigString(this DateTime value)
+    {
+        var time = value.ToUniversalTime();
+        return time.ToString(time.TimeOfDay == TimeSpan.Zero ? DayFormat : MinuteFormat, CultureInfo.InvariantCulture);
+    }
+
+    /// <summary>The date in universal time; the smallest there is when the text is none.</summary>
+    public static DateTime FromDateTimeString(string? s) =>
+        DateTime.TryParseExact(s, DateFormats, CultureInfo.InvariantCulture,
+            DateTimeStyles.AllowWhiteSpaces | DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal, out var time)
+            ? time
+            : DateTime.MinValue;
+
+    /// <summary>"07:05", with the seconds only if there are any. More than a day begins again at midnight.</summary>
+    public static string ToTimeOfDayString(this TimeSpan value)
+    {
+        var time = value.Ticks > TimeSpan.TicksPerDay ? new TimeSpan(value.Ticks % TimeSpan.TicksPerDay) : value;
+        var text = string.Create(CultureInfo.InvariantCulture, $"{time.Hours:00}:{time.Minutes:00}");
+        return time.Seconds > 0 ? string.Create(CultureInfo.InvariantCulture, $"{text}:{time.Seconds:00}") : text;
+    }
+
+    /// <summary>The time since midnight. Numbers out of their range come to its end; what is no number counts as 0.</summary>
+    public static TimeSpan FromTimeOfDayString(string? s)
+    {
+        var parts = s?.Split(':') ?? [];
+        return parts.Length < 2
+            ? TimeSpan.Zero
+            : new(Number(parts[0], 23), Number(parts[1], 59), parts.Length > 2 ? Number(parts[2], 59) : 0);
+
+        static int Number(string part, int most) =>
+            int.TryParse(part, CultureInfo.InvariantCulture, out var number) ? Math.Clamp(number, 0, most) : 0;
+    }
+
+    /// <summary>The midnight with which the week began, on a Sunday.</summary>
+    public static DateTime StartOfWeek(this DateTime time) => time.Date.AddDays(-(int)time.DayOfWeek);
+
+    public static TimeSpan TimeOfDay(this DateTime time) => time - time.Date;
+
+    static void AppendPart(ref string timeString, char postfix, int value)
+    {
+        if (value != 0)
+            timeString += string.Create(CultureInfo.InvariantCulture, $"{(timeString.Length == 0 ? "" : " ")}{value}{postfix}");
+    }
+
+    static int ParsePart(string value, char postfix)
+    {
+        var start = 0;
+        for (var i = 0; i < value.Length; i++)
+        {
+            if (char.IsAsciiDigit(value[i]))
+                continue;
+            if (value[i] == postfix && i > start)
+                return int.Parse(value.AsSpan(start, i - start), CultureInfo.InvariantCulture);
+            start = i + 1;
+        }
+        return 0;
+    }
+}

@@ -1,0 +1,156 @@
+using Driver;
+using Engine;
+using Kesh.Configs;
+using Newtonsoft.Json;
+
+namespace KeshTests;
+
+public class ConfigurationTests
+{
+    readonly SampleConfig _config = new();
+
+    [Fact]
+    public void ATextReplacesTheRecordAndWhatItLeavesOutKeepsItsDefault()
+    {
+        _config.InitWithRemote("""{"Levels": [1, 2], "count": 9, "Mood": "calm", "Flags": "One, Four", "Unknown": {}, "Inner": {"A": 5}}""");
+        Assert.Equal((9, Mood.Calm, Flags.One | Flags.Four, 1.5f), (_config.Data.Count, _config.Data.Mood, _config.Data.Flags, _config.Data.Share));
+        Assert.Equal([1, 2], _config.Data.Levels);
+        Assert.Equal((5, 20), (_config.Data.Inner.A, _config.Data.Inner.B));
+
+        _config.InitWithRemote("""{"mood": 1, "More": [7]}""");
+        Assert.Equal((3, Mood.Calm), (_config.Data.Count, _config.Data.Mood));
+        Assert.Equal([7], _config.Data.More);
+        Assert.Equal(5, _config.Data.Levels.Length);
+    }
+
+    [Theory]
+    [InlineData("""{"Mood": "furious"}""")]
+    [InlineData("""{"Count": null}""")]
+    [InlineData("""{"Count": "many"}""")]
+    [InlineData("""{"Mood": null}""")]
+    [InlineData("""{"Inner": []}""")]
+    [InlineData("""{"Pause": 5}""")]
+    [InlineData("""{"Pause": "99999999999d"}""")]
+    [InlineData("""{"Count": 5""")]
+    [InlineData("no text at all")]
+    public void AnUnreadableTextIsLoggedAndChangesNothing(string text)
+    {
+        var errors = Errors(() => _config.InitWithRemote(text));
+        Assert.StartsWith("Error reading remote config SampleConfig: ", Assert.Single(errors));
+        Assert.Equal(3, _config.Data.Count);
+
+        _config.InitWithRemote("""{"Count": 12}""");
+        Errors(() => _config.InitWithRemote(text));
+        Assert.Equal(12, _config.Data.Count);
+    }
+
+    [Fact]
+    public void AnEmptyTextBringsBackTheDefaults()
+    {
+        Assert.False(_config.IsThere);
+        _config.InitWithRemote("""{"Count": 12}""");
+        Assert.True(_config.IsThere);
+        Assert.Equal(["Error: remote config SampleConfig is null or empty"], Errors(() => _config.InitWithRemote("")));
+        Assert.Equal(3, _config.Data.Count);
+        Assert.Empty(Errors(() => _config.InitWithRemote("null")));
+        Assert.Equal(3, _config.Data.Count);
+    }
+
+    [Theory]
+    [InlineData("\"1d 2h\"", "\"31/12/2026 23:59\"", "\"07:05:30\"", null)]
+    [InlineData("\"90m\"", "\"01/01/2027 00:00\"", "\"25:75\"", """{"Pause":"1h 30m","Start":"01/01/2027","Daily":"23:59"}""")]
+    [InlineData("null", "\"2027-01-01T20:00:00\"", "\"7\"", """{"Pause":"0s","Start":"01/01/0001","Daily":"00:00"}""")]
+    public void TimesAreShortTexts(string pause, string start, string daily, string? written)
+    {
+        var text = $$"""{"Pause":{{pause}},"Start":{{start}},"Daily":{{daily}}}""";
+        Assert.Equal(written ?? text, _config.WriteAgain<Times>(text));
+    }
+
+    [Fact]
+    public void AConfiguredTimeHoldsAsItStandsOnEitherClock()
+    {
+        var eight = new DateTimeValue(new DateTime(2026, 1, 1, 20, 0, 0, DateTimeKind.Local));
+        Assert.Equal((20, DateTimeKind.Utc), (((DateTime)eight).Hour, eight.AsUtcTime().Kind));
+        Assert.Equal((20, DateTimeKind.Local), (eight.AsLocalTime().Hour, eight.AsLocalTime().Kind));
+        Assert.Equal($$"""{"_ticks":{{eight.AsUtcTime().Ticks}}}""", Json.Write(eight));
+        Assert.Equal(eight, Json.Read<DateTimeValue>(Json.Write(eight)));
+    }
+
+    [Theory]
+    [InlineData(10, "5,3;2,4", "0 5 5 5 2 2")]
+    [InlineData(9, " 5,1 ;x,9;;2, 1", "0 2 2 2 2 2")]
+    [InlineData(9, "5;3,2", "3 3 3 3 3 3")]
+    [InlineData(9, null, "0 0 0 0 0 0")]
+    public void SteppedValuesHoldForTheirCount(int start, string? text, string expectedFromNine)
+    {
+        var values = new SteppedValuesList(start, text);
+        Assert.Equal(expectedFromNine, string.Join(' ', Enumerable.Range(9, 6).Select(index => values[index])));
+    }
+
+    [Fact]
+    public void TheOneAssetOfAClassIsFoundWithoutAKey()
+    {
+        using var game = new GameDriver();
+        Assert.Throws<InvalidOperationException>(() => Palette.Instance);
+        game.App.Catalogue.RegisterAsset("Configs/First.asset", () => new Palette());
+        game.App.Catalogue.RegisterAsset("Configs/Second.asset", () => new Palette());
+        Palette? found = null;
+        Assert.Single(Errors(() => found = Palette.Instance));
+        Assert.Same(game.App.Catalogue.Load<Palette>("Configs/First.asset").Result, found);
+        Assert.Empty(Errors(() => found = Palette.Instance));
+    }
+
+    [Fact]
+    public void AConfigurationClassNamesItsAsset()
+    {
+        Assert.Equal("Configs/SampleConfig.asset", GameConfigAttribute.GetPathFromAttribute<SampleConfig>());
+        Assert.Equal("", GameConfigAttribute.GetPathFromAttribute<Palette>());
+    }
+
+    static List<string> Errors(Action action)
+    {
+        var errors = new List<string>();
+        Log.Written += Note;
+        action();
+        Log.Written -= Note;
+        return errors;
+
+        void Note(LogLevel level, string text) => errors.Add(text);
+    }
+
+    enum Mood { Merry, Calm }
+
+    [Flags]
+    enum Flags { None, One = 1, Two = 2, Four = 4 }
+
+    sealed class Inner
+    {
+        public int A = 10, B = 20;
+    }
+
+    sealed class Sample
+    {
+        public int[] Levels { get; init; } = [1, 2, 3, 4, 5];
+        public List<int> More { get; init; } = [1, 2];
+        public int Count { get; init; } = 3;
+        public float Share { get; init; } = 1.5f;
+        public Mood Mood { get; init; }
+        public Flags Flags { get; init; }
+        public Inner Inner { get; init; } = new() { B = 30 };
+        public TimeSpanValue Pause { get; init; } = TimeSpanValue.Empty;
+    }
+
+    sealed record Times(TimeSpanValue Pause, DateTimeValue Start, TimeOfDayValue Daily);
+
+    [GameConfig(ConfigName = "SampleConfig")]
+    sealed class SampleConfig : ConfigWithJson<Sample>
+    {
+        public Sample Data => Config;
+        public bool IsThere => HasConfig;
+
+        public string WriteAgain<T>(string text) =>
+            JsonConvert.SerializeObject(JsonConvert.DeserializeObject<T>(text, JsonSettings), JsonSettings);
+    }
+
+    sealed class Palette : SingletonConfigAsset<Palette>;
+}
