@@ -1,4 +1,5 @@
 using Kesh.Services;
+using PelkoKitWrapper;
 
 namespace Services;
 
@@ -12,6 +13,7 @@ public static class ServiceLocator
 
     // For the whole game.
     public static DebugLogService DebugLog => GlobalServiceContainer.Get<DebugLogService>()!;
+    public static IPelkoKitService PelkoKit => GlobalServiceContainer.Get<IPelkoKitService>()!;
     public static TimerService Timer => GlobalServiceContainer.Get<TimerService>()!;
     public static GameTimerService GameTimer => GlobalServiceContainer.Get<GameTimerService>()!;
     public static HapticService HapticService => GlobalServiceContainer.Get<HapticService>()!;
@@ -21,4 +23,5 @@ public static class ServiceLocator
     public static Pool Pool => LocalServiceContainer.Get<Pool>()!;
     public static PauseService Pause => LocalServiceContainer.Get<PauseService>()!;
     public static TimeScale TimeScale => LocalServiceContainer.Get<TimeScale>()!;
+    public static LocalizationService Localization => LocalServiceContainer.Get<LocalizationService>()!;
 }

@@ -1,13 +1,17 @@
+using PelkoKitWrapper;
+
 namespace Kesh.Services;
 
 /// <summary>The maker's services that live as long as the game. They are there from <see cref="Create"/> on.</summary>
 public static class GlobalService
 {
     public static DebugLogService DebugLog => GlobalServiceContainer.Get<DebugLogService>()!;
+    public static IPelkoKitService PelkoKit => GlobalServiceContainer.Get<IPelkoKitService>()!;
     public static TimerService Timer => GlobalServiceContainer.Get<TimerService>()!;
     public static GameTimerService GameTimer => GlobalServiceContainer.Get<GameTimerService>()!;
     public static HapticService HapticService => GlobalServiceContainer.Get<HapticService>()!;
     public static DateService Date => GlobalServiceContainer.Get<DateService>()!;
+    public static LocalizationService Localization => GlobalServiceContainer.Get<LocalizationService>()!;
 
     /// <summary>Makes them in an order that counts: each may use those before it.</summary>
     public static void Create()

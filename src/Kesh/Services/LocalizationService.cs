@@ -1,0 +1,69 @@
+using System.Globalization;
+using PelkoKitWrapper;
+
+namespace Kesh.Services;
+
+/// <summary>Texts and dates as the player reads them.</summary>
+public sealed class LocalizationService : IService
+{
+    /// <summary>How each language writes a date in short; all others write it as English does.</summary>
+    static readonly Dictionary<AppLanguage, string> ShortDatePatterns = new()
+    {
+        [AppLanguage.English] = "M/d/yyyy",
+        [AppLanguage.Russian] = "dd.MM.yyyy",
+        [AppLanguage.German] = "dd.MM.yyyy",
+        [AppLanguage.French] = "dd/MM/yyyy",
+        [AppLanguage.Spanish] = "d/M/yyyy",
+        [AppLanguage.Italian] = "dd/MM/yyyy",
+        [AppLanguage.Portuguese] = "dd/MM/yyyy",
+        [AppLanguage.Japanese] = "yyyy/MM/dd",
+        [AppLanguage.Chinese] = "yyyy/M/d",
+        [AppLanguage.Korean] = "yyyy. M. d.",
+        [AppLanguage.Ukrainian] = "dd.MM.yyyy",
+    };
+
+    string _shortDatePattern = ShortDatePatterns[AppLanguage.English];
+
+    public event Action? LocaleChanged;
+
+    /// <summary>Settles how dates are written; texts follow the language at any time.</summary>
+    public void Init()
+    {
+        if (ShortDatePatterns.TryGetValue(GlobalService.PelkoKit.GetCurrentLanguage(), out var pattern))
+            _shortDatePattern = pattern;
+        NotifyLocaleChanged();
+    }
+
+    public void DeInit() { }
+
+    public void NotifyLocaleChanged() => LocaleChanged?.Invoke();
+
+    /// <summary>The key's text, or the key itself where there is none. A written "\n" begins a new line.</summary>
+    public string GetLocalizedString(string key)
+    {
+        var text = GlobalService.PelkoKit.HasLocalizedMessage(key) ? GlobalService.PelkoKit.GetLocalizedString(key) : key;
+        return text.Replace("\\n", "\n");
+    }
+
+    /// <summary>The same with values for "{0}", "{1}" and so on.</summary>
+    public string GetLocalizedString(string key, params object[] values) =>
+        string.Format(GlobalService.Localization.GetLocalizedString(key), values);
+
+    /// <summary>Month and day.</summary>
+    public string GetLocalizedDateMD(DateTime date) =>
+        $"{GetLocalizedString($"Month.{date.ToString("MMMM", CultureInfo.InvariantCulture)}")}, {date.Day}";
+
+    public string GetLocalizedDate(DateTime date) => date.ToString(_shortDatePattern, CultureInfo.InvariantCulture);
+
+    /// <summary>The two largest units of a duration, short and the same in every language.</summary>
+    public string GetLocalizedTimeInterval(TimeSpan span) => span switch
+    {
+        { Days: > 0, Hours: not 0 } => $"{span.Days}d {span.Hours}h",
+        { Days: > 0 } => $"{span.Days}d",
+        { Hours: > 0, Minutes: not 0 } => $"{span.Hours}h {span.Minutes}m",
+        { Hours: > 0 } => $"{span.Hours}h",
+        { Minutes: > 0, Seconds: not 0 } => $"{span.Minutes}m {span.Seconds}s",
+        { Minutes: > 0 } => $"{span.Minutes}m",
+        _ => $"{span.Seconds}s",
+    };
+}

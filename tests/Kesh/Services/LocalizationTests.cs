@@ -1,0 +1,70 @@
+using Driver;
+using Kesh.Services;
+using PelkoKitWrapper;
+
+namespace KeshTests.Services;
+
+public sealed class LocalizationTests : IDisposable
+{
+    readonly GameDriver _game = new();
+    readonly Texts _texts = new();
+
+    public LocalizationTests()
+    {
+        GlobalServiceContainer.Create();
+        GlobalServiceContainer.Register<IPelkoKitService>(_texts);
+        GlobalServiceContainer.Register(new LocalizationService());
+    }
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void AKeyGivesItsTextOrItself()
+    {
+        var localization = GlobalService.Localization;
+        Assert.Equal("Well\ndone", localization.GetLocalizedString("Win.Title"));
+        Assert.Equal("No\ntext", localization.GetLocalizedString("No\\ntext"));
+        Assert.Equal("5 moves", localization.GetLocalizedString("Moves", 5));
+        Assert.Equal("May, 4", localization.GetLocalizedDateMD(new(2026, 5, 4)));
+        Assert.Equal("Month.June, 1", localization.GetLocalizedDateMD(new(2026, 6, 1)));
+    }
+
+    [Theory]
+    [InlineData(AppLanguage.English, "5/4/2026")]
+    [InlineData(AppLanguage.German, "04.05.2026")]
+    [InlineData(AppLanguage.Hindi, "5/4/2026")]
+    [InlineData(AppLanguage.Afrikaans, "5/4/2026")]
+    public void DatesAreWrittenInTheLanguageOfTheStart(AppLanguage language, string expected)
+    {
+        _texts.Language = language;
+        var localization = new LocalizationService();
+        localization.Init();
+        _texts.Language = AppLanguage.Japanese;
+        Assert.Equal(expected, localization.GetLocalizedDate(new(2026, 5, 4)));
+    }
+
+    [Theory]
+    [InlineData("1.00:05:00", "1d")]
+    [InlineData("2.03:00:00", "2d 3h")]
+    [InlineData("02:30:10", "2h 30m")]
+    [InlineData("02:00:10", "2h")]
+    [InlineData("00:01:01", "1m 1s")]
+    [InlineData("00:01:00", "1m")]
+    [InlineData("00:00:45", "45s")]
+    [InlineData("00:00:00", "0s")]
+    public void DurationsShowTheirTwoLargestUnits(string span, string expected) =>
+        Assert.Equal(expected, GlobalService.Localization.GetLocalizedTimeInterval(TimeSpan.Parse(span)));
+
+    sealed class Texts : IPelkoKitService
+    {
+        readonly Dictionary<string, string> _texts = new() { ["Win.Title"] = "Well\\ndone", ["Moves"] = "{0} moves", ["Month.May"] = "May" };
+
+        public AppLanguage Language { get; set; } = AppLanguage.English;
+
+        public void Init() { }
+        public void DeInit() { }
+        public AppLanguage GetCurrentLanguage() => Language;
+        public string GetLocalizedString(string key) => _texts[key];
+        public bool HasLocalizedMessage(string key) => _texts.ContainsKey(key);
+    }
+}
