@@ -47,6 +47,12 @@ public abstract class Component
     /// <summary>Whether an object made for this component belongs to the interface.</summary>
     internal virtual bool NeedsRect => false;
 
+    /// <summary>Begins to run, before the enabled call: the engine's own kinds are noted here where the scene looks for them.</summary>
+    internal virtual void Join(World world) { }
+
+    /// <summary>Runs no longer.</summary>
+    internal virtual void Leave(World world) { }
+
     /// <summary>Once, as soon as the object is active in the scene for the first time.</summary>
     protected internal virtual void OnCreated() { }
 

@@ -86,6 +86,7 @@ public sealed class SceneObject
                 return;
             Parent._children.Remove(this);
             Parent._children.Insert(Math.Clamp(value, 0, Parent._children.Count), this);
+            World?.Scenery.Reorder();
             Layout.RequestGroupsOf(Parent);
             Redrawing.Request();
         }
@@ -151,6 +152,7 @@ public sealed class SceneObject
         if (parent != null)
             Layout.RequestGroupsOf(parent);
         Enter(world);
+        world?.Scenery.Reorder();
         if (wasActive != IsActiveInTree)
             (world ?? before)!.ActivityChanged(this);
     }

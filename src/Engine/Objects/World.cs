@@ -1,4 +1,5 @@
 using System.Reflection;
+using Engine.Drawing;
 
 namespace Engine;
 
@@ -12,9 +13,14 @@ public sealed class World
     readonly List<Component> _toStart = [];
     readonly Stack<List<Component>> _spareLists = [];
 
+    public World() => Scenery = new(this);
+
     public IReadOnlyList<SceneObject> Roots => RootList;
 
     internal List<SceneObject> RootList { get; } = [];
+
+    /// <summary>What can be seen, who sees it, and what a hit test finds.</summary>
+    internal Scenery Scenery { get; }
 
     /// <summary>Puts a tree into the scene as a root; its components get their first calls before this returns.</summary>
     public SceneObject Add(SceneObject root)
@@ -166,6 +172,7 @@ public sealed class World
     void Enable(Component component)
     {
         component.State |= ComponentState.Enabled;
+        component.Join(this);
         var calls = CallsOf(component);
         if (calls.HasFlag(Calls.Frame))
             _frame.Add(component);
@@ -179,6 +186,7 @@ public sealed class World
     void Disable(Component component)
     {
         component.State &= ~ComponentState.Enabled;
+        component.Leave(this);
         var calls = CallsOf(component);
         if (calls.HasFlag(Calls.Frame))
             _frame.Remove(component);

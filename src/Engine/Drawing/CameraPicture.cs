@@ -1,0 +1,57 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Engine.Drawing;
+
+/// <summary>
+/// What a camera sees, to be shown by the interface. It keeps strokes instead of pixels, so it is sharp at any size.
+/// </summary>
+public sealed class CameraPicture(int width, int height) : IDisposable
+{
+    readonly SKPictureRecorder _recorder = new();
+    SKPicture? _seen;
+
+    public Vector2 Size { get; } = new(width, height);
+
+    internal bool IsDisposed { get; private set; }
+
+    public void Draw(SKCanvas canvas, SKRect to, Color tint)
+    {
+        if (_seen == null)
+            return;
+        canvas.Save();
+        canvas.ClipRect(to, antialias: true);
+        canvas.Translate(to.Left, to.Top);
+        canvas.Scale(to.Width / Size.X, to.Height / Size.Y);
+        if (tint == Color.White)
+            canvas.DrawPicture(_seen);
+        else
+            DrawTinted(canvas, _seen, tint);
+        canvas.Restore();
+    }
+
+    /// <summary>Shows nothing from now on.</summary>
+    public void Dispose()
+    {
+        IsDisposed = true;
+        _seen?.Dispose();
+        _seen = null;
+        _recorder.Dispose();
+        Redrawing.Request();
+    }
+
+    internal SKCanvas Begin() => _recorder.BeginRecording(SKRect.Create(Size.X, Size.Y));
+
+    internal void End()
+    {
+        _seen?.Dispose();
+        _seen = _recorder.EndRecording();
+    }
+
+    static void DrawTinted(SKCanvas canvas, SKPicture picture, Color tint)
+    {
+        using var filter = SKColorFilter.CreateBlendMode(tint, SKBlendMode.Modulate);
+        using var paint = new SKPaint { ColorFilter = filter };
+        canvas.DrawPicture(picture, paint);
+    }
+}

@@ -1,0 +1,179 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+using SkiaSharp;
+
+namespace Engine.Drawing;
+
+/// <summary>
+/// A thick line with round corners, as flat as the picture. Its points and lengths count in the object's own space or in
+/// the world's. Both ends may carry a shape that turns with them.
+/// </summary>
+public class LineRenderer : Drawable
+{
+    static readonly SKPaint Paint = new() { IsAntialias = true };
+    static readonly SKPathBuilder Pen = new();
+    static readonly ThickLine Line = new();
+    static readonly Ribbon Ribbon = new();
+
+    Vector3[] _points = [];
+    int _count;
+
+    /// <summary>How many points it has; new ones lie at the origin.</summary>
+    public int Count
+    {
+        get => _count;
+        set
+        {
+            if (value > _points.Length)
+                Array.Resize(ref _points, Math.Max(value, _points.Length * 2));
+            if (value > _count)
+                Array.Clear(_points, _count, value - _count);
+            Change(ref _count, value);
+        }
+    }
+
+    public Vector3 this[int index]
+    {
+        get => Points[index];
+        set
+        {
+            ArgumentOutOfRangeException.ThrowIfGreaterThanOrEqual(index, _count);
+            Change(ref _points[index], value);
+        }
+    }
+
+    public ReadOnlySpan<Vector3> Points => _points.AsSpan(0, _count);
+
+    /// <summary>The points are places in the world, not in the object's own space.</summary>
+    public bool InWorldSpace { get; set => Change(ref field, value); }
+
+    public float Width { get; set => Change(ref field, value); } = 1;
+    public bool HasRoundEnds { get; set => Change(ref field, value); } = true;
+
+    /// <summary>The colour at the first point; it passes over to that of the last.</summary>
+    public Color StartColor { get; set => Change(ref field, value); } = Color.White;
+
+    public Color EndColor { get; set => Change(ref field, value); } = Color.White;
+
+    /// <summary>Stands on the first point, x along the line.</summary>
+    public Shape? StartShape { get; set => Change(ref field, value); }
+
+    /// <summary>Stands on the last point, x along the line.</summary>
+    public Shape? EndShape { get; set => Change(ref field, value); }
+
+    /// <summary>The width of a second line along the middle of the first; 0 for none.</summary>
+    public float CoreWidth { get; set => Change(ref field, value); }
+
+    public Color CoreColor { get; set => Change(ref field, value); } = Color.Black;
+
+    /// <summary>How far it draws beside its points.</summary>
+    float Reach => MathF.Max(Width / 2, MathF.Max(StartShape?.Reach ?? 0, EndShape?.Reach ?? 0));
+
+    /// <summary>Lengths grow with the object when the points do.</summary>
+    float Scale => InWorldSpace ? 1 : Vector3.TransformNormal(Vector3.UnitX, Transform.ToWorld).Length();
+
+    public void SetPoints(ReadOnlySpan<Vector3> points)
+    {
+        if (points.SequenceEqual(Points))
+            return;
+        Count = points.Length;
+        points.CopyTo(_points);
+        LooksChanged();
+    }
+
+    protected override Box Measure()
+    {
+        var room = Box.Empty;
+        var toWorld = InWorldSpace ? Matrix4x4.Identity : Transform.ToWorld;
+        foreach (var point in Points)
+            room = room.With(Vector3.Transform(point, toWorld));
+        return room.IsEmpty ? room : room.Grown(Reach * Scale);
+    }
+
+    protected internal override void Draw(SKCanvas canvas, in View view)
+    {
+        if (_count < 2)
+            return;
+        Follow(InWorldSpace ? view.Matrix : view.MatrixOf(Transform));
+        var unit = view.PixelsPerUnit * Scale;
+        if (StartColor == EndColor)
+            DrawWhole(canvas, unit);
+        else
+            DrawFading(canvas, unit);
+        if (CoreWidth > 0)
+            DrawCore(canvas, unit);
+    }
+
+    void Follow(in Matrix4x4 toPixels)
+    {
+        Line.Clear();
+        for (var i = 0; i < _count - 1; i++)
+            Line.Add(Pixel(_points[i], toPixels));
+        Line.End(Pixel(_points[_count - 1], toPixels));
+    }
+
+    /// <summary>Everything as one outline, so that nothing shows where its parts overlap.</summary>
+    void DrawWhole(SKCanvas canvas, float unit)
+    {
+        AddOutline(Width * unit, HasRoundEnds);
+        AddShape(StartShape, Line.Course[0], Line.StartDirection * unit);
+        AddShape(EndShape, Line.Course[^1], Line.EndDirection * unit);
+        Fill(canvas, StartColor);
+    }
+
+    void DrawFading(SKCanvas canvas, float unit)
+    {
+        var length = 0f;
+        for (var i = 1; i < Line.Course.Length; i++)
+            length += Vector2.Distance(Line.Course[i - 1], Line.Course[i]);
+        var half = Width / 2 * unit;
+        Ribbon.Clear();
+        if (HasRoundEnds)
+            Ribbon.AddRoundStart(Line.Course[0], Line.StartDirection, half, StartColor);
+        var passed = 0f;
+        for (var i = 0; i < Line.Course.Length; i++)
+        {
+            passed += i == 0 ? 0 : Vector2.Distance(Line.Course[i - 1], Line.Course[i]);
+            Ribbon.Add(Line.Course[i], half, Color.Lerp(StartColor, EndColor, passed / length));
+        }
+        if (HasRoundEnds)
+            Ribbon.AddRoundEnd(Line.Course[^1], Line.EndDirection, half, EndColor);
+        Ribbon.Draw(canvas);
+
+        AddShape(StartShape, Line.Course[0], Line.StartDirection * unit);
+        Fill(canvas, StartColor);
+        AddShape(EndShape, Line.Course[^1], Line.EndDirection * unit);
+        Fill(canvas, EndColor);
+    }
+
+    void DrawCore(SKCanvas canvas, float unit)
+    {
+        AddOutline(CoreWidth * unit, hasRoundEnds: true);
+        Fill(canvas, CoreColor);
+    }
+
+    static void AddOutline(float width, bool hasRoundEnds)
+    {
+        Line.Trace(width / 2, hasRoundEnds);
+        Pen.AddPoly(MemoryMarshal.Cast<Vector2, SKPoint>(Line.Outline), close: true);
+    }
+
+    /// <summary>The direction is one unit of the shape long.</summary>
+    static void AddShape(Shape? shape, Vector2 at, Vector2 way)
+    {
+        if (shape != null)
+            Pen.AddPath(shape.Path, new SKMatrix(way.X, way.Y, at.X, way.Y, -way.X, at.Y, 0, 0, 1));
+    }
+
+    static void Fill(SKCanvas canvas, Color color)
+    {
+        Paint.Color = color;
+        canvas.DrawOnce(Pen, Paint);
+    }
+
+    static Vector2 Pixel(Vector3 point, in Matrix4x4 toPixels)
+    {
+        var pixel = Vector3.Transform(point, toPixels);
+        return new(pixel.X, pixel.Y);
+    }
+}

@@ -1,0 +1,99 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+using SkiaSharp;
+
+namespace Engine.Drawing;
+
+/// <summary>
+/// A band whose width and colour change on its way, made of triangles with a soft rim. Lengths are pixels.
+/// </summary>
+sealed class Ribbon
+{
+    /// <summary>The triangles have hard edges by themselves: half a pixel more and half a pixel less fades them out.</summary>
+    const float Rim = 0.5f;
+
+    /// <summary>Indices are 16 bits.</summary>
+    const int MostSections = 16_000;
+
+    /// <summary>Rim, edge, edge, rim.</summary>
+    const int CornersOfSection = 4;
+
+    /// <summary>Two triangles for each of the three strips between two sections.</summary>
+    const int IndicesOfStep = 3 * 2 * 3;
+
+    /// <summary>From the tip to the full width.</summary>
+    static readonly (float Ahead, float Beside)[] QuarterCircle =
+        [.. Enumerable.Range(0, 8).Select(i => MathF.SinCos((8 - i) * MathF.PI / 16)).Select(arc => (arc.Sin, arc.Cos))];
+
+    static readonly SKPaint Paint = new() { Color = SKColors.White };
+
+    readonly List<(Vector2 At, float Half, Color Color)> _sections = [];
+    readonly List<Vector2> _corners = [];
+    readonly List<SKColor> _colors = [];
+    readonly List<ushort> _triangles = [];
+
+    public void Clear() => _sections.Clear();
+
+    /// <summary>The band goes on to here.</summary>
+    public void Add(Vector2 at, float half, Color color)
+    {
+        if (_sections.Count < MostSections && (_sections.Count == 0 || _sections[^1].At != at))
+            _sections.Add((at, half, color));
+    }
+
+    public void AddRoundStart(Vector2 at, Vector2 way, float half, Color color)
+    {
+        foreach (var (ahead, beside) in QuarterCircle)
+            Add(at - way * (half * ahead), half * beside, color);
+    }
+
+    public void AddRoundEnd(Vector2 at, Vector2 way, float half, Color color)
+    {
+        for (var i = QuarterCircle.Length - 1; i >= 0; i--)
+            Add(at + way * (half * QuarterCircle[i].Ahead), half * QuarterCircle[i].Beside, color);
+    }
+
+    public void Draw(SKCanvas canvas)
+    {
+        if (_sections.Count < 2)
+            return;
+        _corners.Clear();
+        _colors.Clear();
+        for (var i = 0; i < _sections.Count; i++)
+            AddCorners(i);
+        var steps = _sections.Count - 1;
+        for (var step = _triangles.Count / IndicesOfStep; step < steps; step++)
+            AddTriangles(step * CornersOfSection);
+        canvas.DrawOnce(
+            CollectionsMarshal.AsSpan(_corners),
+            CollectionsMarshal.AsSpan(_colors),
+            CollectionsMarshal.AsSpan(_triangles)[..(steps * IndicesOfStep)],
+            Paint);
+    }
+
+    void AddCorners(int i)
+    {
+        var (at, half, color) = _sections[i];
+        var before = _sections[Math.Max(i - 1, 0)].At;
+        var after = _sections[Math.Min(i + 1, _sections.Count - 1)].At;
+        var way = after - before;
+        var right = way == Vector2.Zero ? Vector2.UnitY : Vector2.Normalize(new(-way.Y, way.X));
+        ReadOnlySpan<float> places = [half + Rim, MathF.Max(half - Rim, 0), -MathF.Max(half - Rim, 0), -half - Rim];
+        SKColor full = color, clear = color.WithAlpha(0);
+        ReadOnlySpan<SKColor> colors = [clear, full, full, clear];
+        for (var corner = 0; corner < CornersOfSection; corner++)
+        {
+            _corners.Add(at + right * places[corner]);
+            _colors.Add(colors[corner]);
+        }
+    }
+
+    void AddTriangles(int first)
+    {
+        for (var corner = first; corner < first + CornersOfSection - 1; corner++)
+        {
+            var next = corner + CornersOfSection;
+            _triangles.AddRange([(ushort)corner, (ushort)(corner + 1), (ushort)next, (ushort)next, (ushort)(corner + 1), (ushort)(next + 1)]);
+        }
+    }
+}

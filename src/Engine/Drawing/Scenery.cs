@@ -1,0 +1,65 @@
+namespace Engine.Drawing;
+
+/// <summary>The running components that make the world's picture, and those that a hit test can find.</summary>
+sealed class Scenery(World world)
+{
+    static readonly Comparison<Drawable> BackToFront = Compare;
+
+    readonly List<Drawable> _drawables = [];
+    bool _treeChanged;
+
+    public List<Camera> Cameras { get; } = [];
+    public HashSet<BoxCollider> Colliders { get; } = [];
+
+    /// <summary>Something drawable came, went, or has another place in the tree.</summary>
+    public void Reorder() => _treeChanged = true;
+
+    /// <summary>All drawables in the order in which this view draws them: by sorting order, then the farthest first, then as in the tree.</summary>
+    public List<Drawable> InOrder(in View view)
+    {
+        var isSorted = !_treeChanged;
+        if (_treeChanged)
+            Collect();
+        Drawable? before = null;
+        foreach (var drawable in _drawables)
+        {
+            drawable.Distance = view.DistanceOf(drawable.Transform);
+            isSorted = isSorted && (before is null || Compare(before, drawable) < 0);
+            before = drawable;
+        }
+        if (!isSorted)
+            _drawables.Sort(BackToFront);
+        return _drawables;
+    }
+
+    void Collect()
+    {
+        _treeChanged = false;
+        _drawables.Clear();
+        foreach (var root in world.RootList)
+            Collect(root);
+    }
+
+    void Collect(SceneObject scene)
+    {
+        if (!scene.Active)
+            return;
+        foreach (var component in scene.ComponentList)
+        {
+            if (component is not Drawable drawable || !drawable.State.HasFlag(ComponentState.Enabled))
+                continue;
+            drawable.TreeOrder = _drawables.Count;
+            _drawables.Add(drawable);
+        }
+        foreach (var child in scene.ChildList)
+            Collect(child);
+    }
+
+    static int Compare(Drawable a, Drawable b)
+    {
+        var order = a.SortingOrder.CompareTo(b.SortingOrder);
+        if (order == 0)
+            order = b.Distance.CompareTo(a.Distance);
+        return order != 0 ? order : a.TreeOrder.CompareTo(b.TreeOrder);
+    }
+}

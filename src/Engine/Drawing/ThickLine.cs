@@ -1,0 +1,113 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+
+namespace Engine.Drawing;
+
+/// <summary>Turns a thin line into the outline of a thick one with round corners. Lengths are pixels, y down.</summary>
+sealed class ThickLine
+{
+    /// <summary>Points nearer to each other are one: nobody sees the difference.</summary>
+    const float Nearest = 1;
+
+    /// <summary>How far a round part may lie beside the true circle.</summary>
+    const float Roughness = 0.1f;
+
+    /// <summary>Up to this turn (as a cosine) the edges just meet; sharper ones are rounded.</summary>
+    const float SoftTurn = 0.9f;
+
+    readonly List<Vector2> _course = [], _ways = [], _outline = [];
+    float _half, _arcStep;
+
+    /// <summary>The points that count.</summary>
+    public ReadOnlySpan<Vector2> Course => CollectionsMarshal.AsSpan(_course);
+
+    /// <summary>Closed, and with the clock.</summary>
+    public ReadOnlySpan<Vector2> Outline => CollectionsMarshal.AsSpan(_outline);
+
+    public Vector2 StartDirection => _ways[0];
+    public Vector2 EndDirection => _ways[^1];
+
+    public void Clear() => _course.Clear();
+
+    public void Add(Vector2 point)
+    {
+        if (_course.Count == 0 || Vector2.DistanceSquared(_course[^1], point) >= Nearest * Nearest)
+            _course.Add(point);
+    }
+
+    /// <summary>The last point stands exactly where it should, however near the one before is.</summary>
+    public void End(Vector2 point)
+    {
+        if (_course.Count > 1 && Vector2.DistanceSquared(_course[^1], point) < Nearest * Nearest)
+            _course.RemoveAt(_course.Count - 1);
+        _course.Add(point);
+        _ways.Clear();
+        for (var i = 1; i < _course.Count; i++)
+            _ways.Add(Direction(_course[i - 1], _course[i]));
+    }
+
+    public void Trace(float half, bool roundEnds)
+    {
+        _half = half;
+        _arcStep = 2 * MathF.Acos(1 - MathF.Min(1, Roughness / half));
+        _outline.Clear();
+
+        // Along the right edge, around the end, back along the other one.
+        Edge(_course[0], _ways[0]);
+        for (var i = 1; i < _ways.Count; i++)
+            Turn(_course[i], _ways[i - 1], _ways[i]);
+        End(_course[^1], _ways[^1], roundEnds);
+        for (var i = _ways.Count - 1; i > 0; i--)
+            Turn(_course[i], -_ways[i], -_ways[i - 1]);
+        End(_course[0], -_ways[0], roundEnds);
+    }
+
+    void End(Vector2 at, Vector2 way, bool isRound)
+    {
+        Edge(at, way);
+        if (isRound)
+            Arc(at, way, MathF.PI);
+        Edge(at, -way);
+    }
+
+    void Turn(Vector2 at, Vector2 before, Vector2 after)
+    {
+        var cosine = Vector2.Dot(before, after);
+        if (cosine > SoftTurn)
+        {
+            _outline.Add(at + Right(before + after) * (_half / (1 + cosine)));
+            return;
+        }
+        var sine = before.X * after.Y - before.Y * after.X;
+        Edge(at, before);
+        if (sine > 0)
+            _outline.Add(at);       // the inner side of the bend
+        else
+            Arc(at, before, MathF.Atan2(-sine, cosine));
+        Edge(at, after);
+    }
+
+    void Edge(Vector2 at, Vector2 way) => _outline.Add(at + Right(way) * _half);
+
+    /// <summary>The points between both ends of an arc that begins on the right and turns to the left.</summary>
+    void Arc(Vector2 centre, Vector2 way, float angle)
+    {
+        var steps = (int)MathF.Ceiling(angle / _arcStep);
+        var (sine, cosine) = MathF.SinCos(angle / steps);
+        var spoke = Right(way) * _half;
+        for (var i = 1; i < steps; i++)
+        {
+            spoke = new(spoke.X * cosine + spoke.Y * sine, spoke.Y * cosine - spoke.X * sine);
+            _outline.Add(centre + spoke);
+        }
+    }
+
+    static Vector2 Right(Vector2 way) => new(-way.Y, way.X);
+
+    static Vector2 Direction(Vector2 from, Vector2 to)
+    {
+        var way = to - from;
+        var length = way.Length();
+        return length > 0 ? way / length : Vector2.UnitX;
+    }
+}

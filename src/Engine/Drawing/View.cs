@@ -1,0 +1,58 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Engine.Drawing;
+
+/// <summary>How a camera sees the world: the way from there to the pixels of its picture (x right, y down).</summary>
+public readonly record struct View
+{
+    /// <summary>Distances that differ by less count as equal: turning leaves tiny errors.</summary>
+    const float DistanceStep = 0.001f;
+
+    internal View(Vector3 eye, Quaternion rotation, float zoom, Vector2 size, float aspect)
+    {
+        Size = size;
+        PixelsPerUnit = size.Y / (2 * zoom);
+        Matrix = Matrix4x4.CreateTranslation(-eye)
+                  * Matrix4x4.CreateFromQuaternion(Quaternion.Conjugate(rotation))
+                  * Matrix4x4.CreateScale(size.X / (2 * zoom * aspect), -PixelsPerUnit, 1)
+                  * Matrix4x4.CreateTranslation(size.X / 2, size.Y / 2, 0);
+    }
+
+    /// <summary>From the world to the pixels; z becomes the distance in front of the camera.</summary>
+    public Matrix4x4 Matrix { get; }
+
+    /// <summary>The picture's width and height in pixels.</summary>
+    public Vector2 Size { get; }
+
+    /// <summary>How long a unit of the world is.</summary>
+    public float PixelsPerUnit { get; }
+
+    /// <summary>The pixel where a point of the world is seen; z is its distance in front of the camera.</summary>
+    public Vector3 ToPixels(Vector3 point) => Vector3.Transform(point, Matrix);
+
+    /// <summary>From an object's own space straight to the pixels.</summary>
+    public Matrix4x4 MatrixOf(Transform transform) => transform.ToWorld * Matrix;
+
+    /// <summary>For a canvas: what is drawn on it then lies in the object's x-y plane, y up.</summary>
+    public SKMatrix PlaneOf(Transform transform)
+    {
+        var matrix = MatrixOf(transform);
+        return new(matrix.M11, matrix.M21, matrix.M41, matrix.M12, matrix.M22, matrix.M42, 0, 0, 1);
+    }
+
+    /// <summary>The rectangle of pixels around everything in the box.</summary>
+    public SKRect RectOf(in Box box)
+    {
+        if (box.IsEmpty)
+            return SKRect.Empty;
+        var centre = ToPixels(box.Centre);
+        var half = box.Size / 2;
+        var reach = new Vector2(
+            MathF.Abs(Matrix.M11) * half.X + MathF.Abs(Matrix.M21) * half.Y + MathF.Abs(Matrix.M31) * half.Z,
+            MathF.Abs(Matrix.M12) * half.X + MathF.Abs(Matrix.M22) * half.Y + MathF.Abs(Matrix.M32) * half.Z);
+        return new(centre.X - reach.X, centre.Y - reach.Y, centre.X + reach.X, centre.Y + reach.Y);
+    }
+
+    internal int DistanceOf(Transform transform) => (int)MathF.Round(ToPixels(transform.ToWorld.Translation).Z / DistanceStep);
+}

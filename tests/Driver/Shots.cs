@@ -1,0 +1,33 @@
+using SkiaSharp;
+
+namespace Driver;
+
+/// <summary>What tests do with pictures.</summary>
+public static class Shots
+{
+    /// <summary>The smallest rectangle around all that differs from the ground, which is the colour of the upper left pixel.</summary>
+    public static SKRectI Ink(this SKBitmap picture) => picture.Ink(picture.Info.Rect);
+
+    /// <summary>The same within a part of the picture.</summary>
+    public static SKRectI Ink(this SKBitmap picture, SKRectI part)
+    {
+        var ground = picture.GetPixel(part.Left, part.Top);
+        var (left, top, right, bottom) = (part.Right, part.Bottom, part.Left, part.Top);
+        for (var y = part.Top; y < part.Bottom; y++)
+            for (var x = part.Left; x < part.Right; x++)
+                if (picture.GetPixel(x, y) != ground)
+                    (left, top, right, bottom) = (Math.Min(left, x), Math.Min(top, y), Math.Max(right, x + 1), Math.Max(bottom, y + 1));
+        return right > left ? new(left, top, right, bottom) : SKRectI.Empty;
+    }
+
+    /// <summary>Keeps the picture for people to look at: out/name.png at the top of the project.</summary>
+    public static void Save(this SKBitmap picture, string name)
+    {
+        var top = new DirectoryInfo(AppContext.BaseDirectory);
+        while (!File.Exists(Path.Combine(top.FullName, "Fletch.slnx")))
+            top = top.Parent ?? throw new DirectoryNotFoundException("The tests don't run within the project");
+        var path = Path.Combine(top.CreateSubdirectory("out").FullName, $"{name}.png");
+        using var file = File.Create(path);
+        picture.Encode(file, SKEncodedImageFormat.Png, 100);
+    }
+}

@@ -1,0 +1,59 @@
+using System.Numerics;
+using Driver;
+using Engine;
+using Engine.Drawing;
+
+namespace EngineTests.Drawing;
+
+public class HitTestTests
+{
+    static readonly Ray Down = new(new(0, 10, 0), -Vector3.UnitY);
+
+    [Fact]
+    public void TheRayFindsTheNearestWithinItsReach()
+    {
+        using var game = new GameDriver();
+        var low = AddBox(game, Vector3.Zero);
+        var high = AddBox(game, new(0.5f, 3, 0));       // the ray runs along its side
+        var aside = AddBox(game, new(2, 5, 0));
+        Assert.Same(high, HitTest.Ray(Down, 100));
+        Assert.Null(HitTest.Ray(Down, 6.4f));
+        Assert.Same(high, HitTest.Ray(Down, 6.6f));
+        high.Object.Layer = 4;
+        Assert.Same(low, HitTest.Ray(Down, 100, ~(1 << 4)));
+        Assert.Same(high, HitTest.Ray(Down, 100, 1 << 4));
+        high.Enabled = false;
+        Assert.Same(low, HitTest.Ray(Down, 100));
+        low.Object.Active = false;
+        Assert.Null(HitTest.Ray(Down, 100));
+        aside.Transform.LocalPosition = new(1, 5, 0);
+        aside.Transform.LocalScale = new(2.1f, 1, 1);
+        Assert.Same(aside, HitTest.Ray(Down, 100));
+        aside.Destroy();
+        Assert.Null(HitTest.Ray(Down, 100));
+    }
+
+    [Fact]
+    public void TheBallFindsAllThatItTouches()
+    {
+        using var game = new GameDriver();
+        var board = game.App.World.Add(new SceneObject());
+        board.Transform.LocalPosition = new(10, 0, 0);
+        board.Transform.LocalEuler = new(0, 90, 0);
+        var boxes = Enumerable.Range(0, 5).Select(i => board.Add(new BoxCollider { Centre = new(i, 0, 0) })).ToList();
+        var found = new List<BoxCollider> { boxes[4] };
+        HitTest.Sphere(new(10, 0, -1), 0.7f, found);    // turned, the boxes run towards -z
+        Assert.Equal(boxes[..3], found);
+        HitTest.Sphere(new(10.9f, 0.9f, -1), 0.5f, found);
+        Assert.Empty(found);                            // nearer than 0.5 along each axis, but not to the corner
+        HitTest.Sphere(new(10, 0, -1), 0.7f, found, 1 << 5);
+        Assert.Empty(found);
+    }
+
+    static BoxCollider AddBox(GameDriver game, Vector3 at)
+    {
+        var box = new BoxCollider();
+        box.Transform.LocalPosition = at;
+        return game.App.World.Add(box);
+    }
+}
