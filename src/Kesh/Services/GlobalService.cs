@@ -1,3 +1,4 @@
+using Kesh.Data;
 using PelkoKitWrapper;
 
 namespace Kesh.Services;
@@ -16,7 +17,7 @@ public static class GlobalService
     /// <summary>Makes them in an order that counts: each may use those before it.</summary>
     public static void Create()
     {
-        GlobalServiceContainer.Register(new DebugLogService(new DebugLogLogic(DebugLogType.None)));
+        GlobalServiceContainer.Register(new DebugLogService(new DebugLogLogic(DebugLogType.FromIntMask(PelkoData.Debug.DebugLogType.Value))));
         GlobalServiceContainer.Register(new TimerService());
         GlobalServiceContainer.Register(new GameTimerService());
         GlobalServiceContainer.Register(new HapticService());

@@ -1,5 +1,7 @@
 using Driver;
 using Engine;
+using Kesh.Data;
+using Kesh.Infrastructure.Tools.PlayerPrefsWrapper.Storage;
 using Kesh.Services;
 
 namespace KeshTests.Services;
@@ -37,6 +39,18 @@ public sealed class DebugLogTests : IDisposable
         log.LogError("swallowed");
         Assert.Equal(
             ["Information [13:02:03.7] time", "Information [13:02:03.7] both", "Information made", "Error [13:02:03.7] broken"], _lines);
+    }
+
+    [Fact]
+    public void TheGamesLogBeginsWithTheStoredMask()
+    {
+        PlayerPrefsCollection.Init(new DictionaryBackend(new() { ["DebugData.DebugLogType"] = DebugLogType.Input.Mask }));
+        PelkoData.Create();
+        GlobalServiceContainer.Create();
+        GlobalService.Create();
+        GlobalService.DebugLog.Log("input", DebugLogType.Input);
+        GlobalService.DebugLog.Log("time", DebugLogType.Time);
+        Assert.Equal(["Information [13:02:03.7] input"], _lines);
     }
 
     void Note(LogLevel level, string text) => _lines.Add($"{level} {text}");

@@ -1,0 +1,17 @@
+using Engine;
+
+namespace Kesh.Data;
+
+/// <summary>What the maker's libraries keep for themselves. Persistent values need their store first.</summary>
+public sealed class PelkoData
+{
+    static readonly PerGame<PelkoData> Current = new();
+
+    readonly DebugData _debug = new();
+
+    public static DebugData Debug => Instance._debug;
+
+    static PelkoData Instance => Current.Value ?? throw new InvalidOperationException("PelkoData.Create comes first");
+
+    public static void Create() => Current.Value = new();
+}
