@@ -95,6 +95,9 @@ public sealed class SceneObject
     /// <summary>The names from the root down to here, for the log.</summary>
     public string Path => Parent is null ? Name : $"{Parent.Path}/{Name}";
 
+    /// <summary>Grows whenever it becomes inactive, by itself or with a parent.</summary>
+    internal int TimesDeactivated { get; private set; }
+
     internal bool IsDestroyed { get; set; }
     internal List<SceneObject> ChildList => _children;
     internal List<Component> ComponentList => _components;
@@ -250,6 +253,13 @@ public sealed class SceneObject
         World = world;
         foreach (var child in _children)
             child.Enter(world);
+    }
+
+    internal void CountDeactivation()
+    {
+        TimesDeactivated++;
+        foreach (var child in _children)
+            child.CountDeactivation();
     }
 
     void Unhang()

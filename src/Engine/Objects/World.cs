@@ -109,6 +109,8 @@ public sealed class World
     /// <summary>The object has become active or inactive, and with it all below that is switched on.</summary>
     internal void ActivityChanged(SceneObject scene)
     {
+        if (!scene.IsActiveInTree)
+            scene.CountDeactivation();
         var components = TakeList();
         scene.FindAll(components, inactiveToo: true);
         if (scene.IsActiveInTree)

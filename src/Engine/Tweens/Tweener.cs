@@ -1,9 +1,39 @@
 namespace Engine.Tweens;
 
-/// <summary>Moves all running tweens on, once a frame.</summary>
+/// <summary>Moves all running tweens on, once a frame, the oldest first.</summary>
 public sealed class Tweener
 {
+    readonly List<Tween> _tweens = [];
+
+    /// <summary>How many there are; for tests that look for leftovers.</summary>
+    public int Count => _tweens.Count;
+
+    /// <summary>Makes room for this many at once.</summary>
+    public void Reserve(int tweens) => _tweens.EnsureCapacity(tweens);
+
+    internal void Add(Tween tween) => _tweens.Add(tween);
+
+    internal void AddAgain(Tween tween)
+    {
+        if (!_tweens.Contains(tween))
+            _tweens.Add(tween);
+    }
+
     internal void Run()
     {
+        // Those that are made meanwhile begin in the next frame.
+        var count = _tweens.Count;
+        for (var i = 0; i < count; i++)
+            if (!_tweens[i].IsStep)
+                _tweens[i].Step();
+        _tweens.RemoveAll(static tween => tween.IsOver || tween.IsStep);
+    }
+
+    internal void ForAll(object target, Action<Tween> call)
+    {
+        var count = _tweens.Count;
+        for (var i = 0; i < count; i++)
+            if (!_tweens[i].IsStep && !_tweens[i].IsOver)
+                _tweens[i].ForAll(target, call);
     }
 }

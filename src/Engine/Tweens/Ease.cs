@@ -1,0 +1,83 @@
+namespace Engine.Tweens;
+
+/// <summary>How a movement spreads over its time: "In" starts softly, "Out" arrives softly.</summary>
+public enum Ease
+{
+    Linear,
+    InSine, OutSine, InOutSine,
+    InQuad, OutQuad, InOutQuad,
+    InCubic, OutCubic, InOutCubic,
+    InBack, OutBack, InOutBack,
+    InBounce, OutBounce, InOutBounce,
+}
+
+/// <summary>An ease by its name or by a curve of one's own, as a setting holds it. Without either it is linear.</summary>
+public readonly record struct Easing
+{
+    readonly Ease _name;
+    readonly Curve? _curve;
+
+    Easing(Ease name, Curve? curve) => (_name, _curve) = (name, curve);
+
+    public static implicit operator Easing(Ease name) => new(name, null);
+    public static implicit operator Easing(Curve curve) => new(Ease.Linear, curve);
+
+    /// <summary>The share of the way that is done after a share of the time; it may leave 0 to 1 in between.</summary>
+    public float At(float time)
+    {
+        if (_curve != null)
+            return _curve.Evaluate(time);
+        if (time <= 0)
+            return 0;
+        if (time >= 1)
+            return 1;
+        return _name switch
+        {
+            Ease.Linear => time,
+            Ease.InSine => Sine(time),
+            Ease.OutSine => Out(Sine, time),
+            Ease.InOutSine => InOut(Sine, time),
+            Ease.InQuad => Quad(time),
+            Ease.OutQuad => Out(Quad, time),
+            Ease.InOutQuad => InOut(Quad, time),
+            Ease.InCubic => Cubic(time),
+            Ease.OutCubic => Out(Cubic, time),
+            Ease.InOutCubic => InOut(Cubic, time),
+            Ease.InBack => Back(time),
+            Ease.OutBack => Out(Back, time),
+            Ease.InOutBack => InOut(WideBack, time),
+            Ease.InBounce => Bounce(time),
+            Ease.OutBounce => Out(Bounce, time),
+            Ease.InOutBounce => InOut(Bounce, time),
+            _ => throw new ArgumentOutOfRangeException(nameof(time), _name, "No such ease"),
+        };
+    }
+
+    static float Out(Func<float, float> ease, float t) => 1 - ease(1 - t);
+    static float InOut(Func<float, float> ease, float t) => t < 0.5f ? ease(2 * t) / 2 : 1 - ease(2 - 2 * t) / 2;
+
+    static float Sine(float t) => 1 - MathF.Cos(t * MathF.PI / 2);
+    static float Quad(float t) => t * t;
+    static float Cubic(float t) => t * t * t;
+
+    // It draws back by a tenth of the way first; over half the time a wider swing is needed to look the same.
+    static float Back(float t) => t * t * (2.70158f * t - 1.70158f);
+    static float WideBack(float t) => t * t * (3.59491f * t - 2.59491f);
+
+    /// <summary>Four parabolas, each a quarter as high as the next one, as of a ball seen backwards in time.</summary>
+    static float Bounce(float t)
+    {
+        const float Fall = 1 / 2.75f;
+        var left = 1 - t;
+        var height = left switch
+        {
+            < Fall => Parabola(left, 0),
+            < 2 * Fall => Parabola(left - 1.5f * Fall, 0.75f),
+            < 2.5f * Fall => Parabola(left - 2.25f * Fall, 0.9375f),
+            _ => Parabola(left - 2.625f * Fall, 0.984375f),
+        };
+        return 1 - height;
+
+        static float Parabola(float x, float lowest) => x * x / (Fall * Fall) + lowest;
+    }
+}

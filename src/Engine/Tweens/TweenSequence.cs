@@ -1,0 +1,92 @@
+namespace Engine.Tweens;
+
+/// <summary>
+/// Tweens, pauses and calls one after the other or side by side, as one tween. Its own ease bends the time of the whole;
+/// the steps keep theirs.
+/// </summary>
+public sealed class TweenSequence() : Tween(Tweens.Ease.Linear)
+{
+    readonly List<(double Start, Tween Tween)> _steps = [];
+    double _lastStart, _end;
+
+    protected internal override float Seconds => (float)_end;
+    protected override bool RunsBackwards => false;
+
+    /// <summary>Adds a step behind all others.</summary>
+    public TweenSequence Append(Tween tween) => Insert(_end, tween);
+
+    /// <summary>Adds a step that starts together with the one added last.</summary>
+    public TweenSequence Join(Tween tween) => Insert(_lastStart, tween);
+
+    /// <summary>Adds a step that starts at a time of the sequence, in seconds.</summary>
+    public TweenSequence Insert(double start, Tween tween)
+    {
+        if (double.IsInfinity(tween.Length))
+            throw new ArgumentException("A step must have an end", nameof(tween));
+        tween.IsStep = true;
+        // They stand in the order in which they start, so that each finds what those before it have left.
+        _steps.Insert(_steps.FindLastIndex(step => step.Start <= start) + 1, (start, tween));
+        _lastStart = start;
+        _end = Math.Max(_end, start + tween.Length);
+        return this;
+    }
+
+    public TweenSequence Pause(float seconds)
+    {
+        _lastStart = _end;
+        _end += seconds;
+        return this;
+    }
+
+    public TweenSequence Call(Action action) => Append(new Moment().OnComplete(action));
+
+    protected override void Begin() { }
+
+    protected override void Show(float share)
+    {
+        var now = Math.Min(share, 1) * _end;
+        for (var i = 0; i < _steps.Count && !IsOver; i++)
+        {
+            var (start, tween) = _steps[i];
+            if (!tween.IsOver && start <= now + Tolerance && tween.ObeyLinks())
+                tween.MoveTo(now - start);
+        }
+    }
+
+    protected override void PutBack()
+    {
+        for (var i = _steps.Count - 1; i >= 0; i--)
+            _steps[i].Tween.Rewind();
+    }
+
+    protected override void BeginNextLoop()
+    {
+        // What somebody has ended stays so.
+        for (var i = _steps.Count - 1; i >= 0; i--)
+            if (!_steps[i].Tween.WasEnded)
+                _steps[i].Tween.Rewind();
+    }
+
+    protected override void EndSteps()
+    {
+        foreach (var (_, tween) in _steps)
+            tween.End();
+    }
+
+    internal override void ForAll(object target, Action<Tween> call)
+    {
+        base.ForAll(target, call);
+        for (var i = 0; i < _steps.Count && !IsOver; i++)
+            _steps[i].Tween.ForAll(target, call);
+    }
+
+    /// <summary>A step without length: it only makes its calls.</summary>
+    sealed class Moment() : Tween(Tweens.Ease.Linear)
+    {
+        protected internal override float Seconds => 0;
+
+        protected override void Begin() { }
+        protected override void Show(float share) { }
+        protected override void PutBack() { }
+    }
+}
