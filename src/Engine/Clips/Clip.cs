@@ -1,0 +1,125 @@
+using System.Numerics;
+using Engine.Interface;
+using Engine.Tweens;
+
+namespace Engine.Clips;
+
+/// <summary>A value at a time of a clip, in seconds, and how the way there from the key before is spread.</summary>
+public readonly record struct Key<T>(float Time, T Value, Easing Easing)
+{
+    public static implicit operator Key<T>((float Time, T Value) key) => new(key.Time, key.Value, Ease.InOutSine);
+    public static implicit operator Key<T>((float Time, T Value, Ease Ease) key) => new(key.Time, key.Value, key.Ease);
+}
+
+/// <summary>
+/// A movement laid down by keys, made for one object and what hangs on it. A <see cref="ClipPlayer"/> or a
+/// <see cref="StateMachine"/> plays it.
+/// <code>
+/// new Clip("Strike", seconds: 0.6f)
+///     .Scale(_hammer, (0, 0.8f), (0.2f, 1.1f), (0.3f, 1))
+///     .Turn(_hammer, (0, 0), (0.25f, -70, Ease.InCubic))
+///     .Number(value => _glow = value, (0.2f, 0), (0.6f, 1))
+///     .Call(0.25f, ShakeBoard)
+/// </code>
+/// </summary>
+public sealed class Clip
+{
+    readonly List<Action<float>> _tracks = [];
+    readonly List<(float Time, Action Action)> _calls = [];
+
+    public Clip(string name, float seconds)
+    {
+        ArgumentOutOfRangeException.ThrowIfNegativeOrZero(seconds);
+        (Name, Seconds) = (name, seconds);
+    }
+
+    public string Name { get; }
+    public float Seconds { get; }
+
+    /// <summary>Begins again at its end.</summary>
+    public bool Loops { get; init; }
+
+    /// <summary>1 is as laid down; below zero it runs backwards.</summary>
+    public float Speed { get; set; } = 1;
+
+    /// <summary>Where it stands, in seconds. It plays on from there.</summary>
+    public float Time { get; set; }
+
+    /// <summary>Where it stands, from 0 to 1.</summary>
+    public float Share { get => Time / Seconds; set => Time = value * Seconds; }
+
+    public Clip Place(Transform transform, params ReadOnlySpan<Key<Vector3>> keys) =>
+        Track(value => transform.LocalPosition = value, Vector3.Lerp, keys);
+
+    public Clip Scale(Transform transform, params ReadOnlySpan<Key<float>> keys) =>
+        Number(value => transform.LocalScale = new(value), keys);
+
+    /// <summary>Turns about the axis that points into the picture, in degrees.</summary>
+    public Clip Turn(Transform transform, params ReadOnlySpan<Key<float>> keys) =>
+        Number(value => transform.LocalEuler = new(0, 0, value), keys);
+
+    public Clip Alpha(Graphic graphic, params ReadOnlySpan<Key<float>> keys) =>
+        Number(value => graphic.Color = graphic.Color.WithAlpha(value), keys);
+
+    /// <summary>Any number that something has.</summary>
+    public Clip Number(Action<float> set, params ReadOnlySpan<Key<float>> keys) => Track(set, float.Lerp, keys);
+
+    /// <summary>Any value; <paramref name="between"/> tells what lies between two of them.</summary>
+    public Clip Track<T>(Action<T> set, Func<T, T, float, T> between, params ReadOnlySpan<Key<T>> keys)
+    {
+        var line = keys.ToArray();
+        _tracks.Add(time => set(At(time, line, between)));
+        return this;
+    }
+
+    /// <summary>Calls this whenever it comes by, forwards.</summary>
+    public Clip Call(float time, Action action)
+    {
+        _calls.Insert(_calls.FindLastIndex(call => call.Time <= time) + 1, (time, action));
+        return this;
+    }
+
+    /// <summary>Shows the moment at which it stands, without playing.</summary>
+    public void Sample()
+    {
+        foreach (var track in _tracks)
+            track(Time);
+    }
+
+    /// <summary>Plays on; false once it has come to its end.</summary>
+    internal bool Advance(float seconds)
+    {
+        var from = Time;
+        var to = from + seconds * Speed;
+        Time = Loops ? to - MathF.Floor(to / Seconds) * Seconds : Math.Clamp(to, 0, Seconds);
+        Sample();
+
+        var isOver = !Loops && (Speed < 0 ? to <= 0 : to >= Seconds);
+        for (; Loops && to >= Seconds; to -= Seconds)
+        {
+            MakeCalls(from, Seconds);
+            from = 0;
+        }
+        MakeCalls(from, to);
+        return !isOver;
+    }
+
+    /// <summary>Makes the calls from one time to before the other; the end belongs to it.</summary>
+    void MakeCalls(float from, float to)
+    {
+        foreach (var (time, action) in _calls)
+            if (time >= from && from < Seconds && (time < to || to >= Seconds))
+                action();
+    }
+
+    static T At<T>(float time, Key<T>[] line, Func<T, T, float, T> between)
+    {
+        var next = 0;
+        while (next < line.Length && line[next].Time <= time)
+            next++;
+        if (next == 0 || next == line.Length)
+            return line[next == 0 ? 0 : ^1].Value;
+        var (a, b) = (line[next - 1], line[next]);
+        return between(a.Value, b.Value, b.Easing.At((time - a.Time) / (b.Time - a.Time)));
+    }
+}

@@ -1,0 +1,128 @@
+namespace Engine.Clips;
+
+/// <summary>
+/// Shows one of several states, each with its clip. Which one comes next is laid down by the states; the game only sets
+/// switches and numbers and gives signals.
+/// </summary>
+public sealed class StateMachine : Component
+{
+    readonly Dictionary<string, bool> _switches = [];
+    readonly Dictionary<string, float> _numbers = [];
+    readonly HashSet<string> _signals = [];
+    readonly List<Layer> _layers = [];
+
+    public IReadOnlyList<State> States
+    {
+        get;
+        set
+        {
+            field = value;
+            _layers.Clear();
+            _layers.AddRange(value.GroupBy(state => state.Layer).Select(states => new Layer(states.First())));
+        }
+    } = [];
+
+    /// <summary>Begins anew when it is enabled again, without anything that was set before.</summary>
+    public bool ForgetsWhenDisabled { get; set; } = true;
+
+    public bool IsOn(string name) => _switches.GetValueOrDefault(name);
+    public float Number(string name) => _numbers.GetValueOrDefault(name);
+
+    public void Set(string name, bool on) => _switches[name] = on;
+    public void Set(string name, float number) => _numbers[name] = number;
+
+    /// <summary>Stays given until a state uses it.</summary>
+    public void Signal(string name) => _signals.Add(name);
+
+    public void TakeBack(string signal) => _signals.Remove(signal);
+
+    public bool Has(string state) => StateNamed(state) != null;
+
+    /// <summary>Shows a state from its start; nothing happens when there is none of this name.</summary>
+    public void Play(string state)
+    {
+        if (StateNamed(state) is { } found)
+            _layers.First(layer => layer.First.Layer == found.Layer).Enter(found, this);
+    }
+
+    /// <summary>The first behaviour of this kind among the states.</summary>
+    public T? Find<T>() where T : StateBehaviour => States.Select(state => state.Behaviour).OfType<T>().FirstOrDefault();
+
+    /// <summary>Plays on; with 0 seconds it only shows where it is.</summary>
+    public void Advance(float seconds)
+    {
+        foreach (var layer in _layers)
+            layer.Advance(seconds, this);
+    }
+
+    // Late, so that what a task of this frame changed is seen in this frame.
+    protected internal override void OnLateFrame() => Advance(Time.Delta);
+
+    protected internal override void OnDisabled()
+    {
+        if (!ForgetsWhenDisabled)
+            return;
+        _switches.Clear();
+        _numbers.Clear();
+        _signals.Clear();
+        _layers.ForEach(static layer => layer.Forget());
+    }
+
+    State? StateNamed(string name) => States.FirstOrDefault(state => state.Name == name);
+
+    sealed class Layer(State first)
+    {
+        State? _current;
+        bool _isNew, _isAtEnd;
+
+        public State First => first;
+
+        public void Forget() => _current = null;
+
+        public void Advance(float seconds, StateMachine machine)
+        {
+            if (Next(machine) is { } next)
+                Enter(next, machine);
+            // Whoever heard of the change may have switched the machine off.
+            if (_current is not { Clip: { } clip } state)
+                return;
+            if (state.SpeedFrom != null)
+                clip.Speed = machine.Number(state.SpeedFrom);
+            var isAtEnd = !clip.Advance(_isNew ? 0 : seconds);
+            if (_current != state)
+                return;
+            _isAtEnd = isAtEnd;
+            _isNew = false;
+        }
+
+        public void Enter(State state, StateMachine machine)
+        {
+            var left = _current;
+            _current = state;
+            _isNew = true;
+            _isAtEnd = state.Clip is null;
+            if (state.Clip is { } clip)
+                clip.Share = state.StartFrom is null ? 0 : machine.Number(state.StartFrom);
+            if (left != state)
+                left?.Behaviour?.OnLeft();
+        }
+
+        State? Next(StateMachine machine)
+        {
+            if (_current is null)
+                return first;
+            foreach (var way in _current.Ways)
+                if (IsOpen(way, machine))
+                    return machine.StateNamed(way.Next);
+            return null;
+        }
+
+        bool IsOpen(Way way, StateMachine machine) => way.Kind switch
+        {
+            WayKind.SwitchOn => machine.IsOn(way.Name),
+            WayKind.SwitchOff => !machine.IsOn(way.Name),
+            WayKind.Signal => machine._signals.Remove(way.Name),
+            _ => _isAtEnd,
+        };
+    }
+}

@@ -1,0 +1,156 @@
+using Driver;
+using Engine;
+using Engine.Clips;
+using Engine.Tweens;
+
+namespace EngineTests.Clips;
+
+public sealed class ClipTests : IDisposable
+{
+    readonly GameDriver _game = new();
+    readonly List<string> _calls = [];
+    readonly Transform _icon;
+    float _glow = -1;
+
+    public ClipTests() => _icon = _game.App.World.Add(new SceneObject("icon")).Transform;
+
+    public void Dispose() => _game.Dispose();
+
+    [Theory]
+    [InlineData(0, 0, 1)]
+    [InlineData(0.25f, 0, 1.5f)]
+    [InlineData(0.5f, 0, 2)]
+    [InlineData(0.75f, 40, 1.5f)]
+    [InlineData(1, 80, 1)]
+    public void KeysLayDownTheWay(float time, float glow, float scale)
+    {
+        var clip = Swell();
+        clip.Time = time;
+        clip.Sample();
+        Assert.Equal((glow, scale), (_glow, _icon.LocalScale.X));
+        Assert.Empty(_calls);
+    }
+
+    [Fact]
+    public void APlayerPlaysAClipOnceAndCallsOnTheWay()
+    {
+        var player = Add(new ClipPlayer { Clips = [Swell()] });
+        player.Play("no such clip");
+        Assert.False(player.IsPlaying);
+
+        player.Play("Swell");
+        _game.Step(0.25f);
+        Assert.Equal((0, 1), (_glow, _icon.LocalScale.X));
+        _game.Step(0.75f);
+        Assert.Equal(["start"], _calls);
+        Assert.Equal((40, true), (_glow, player.IsPlaying));
+        _game.Step(0.5f);
+        Assert.Equal(["start", "late", "end"], _calls);
+        Assert.Equal((80, false), (_glow, player.IsPlaying));
+
+        player.Play();
+        Assert.Equal("Swell", player.Playing?.Name);
+        player.Object.Active = false;
+        Assert.False(player.IsPlaying);
+    }
+
+    [Fact]
+    public void AClipLoopsAtItsSpeedFromWhereItIsPut()
+    {
+        var clip = Swell(loops: true);
+        clip.Speed = 2;
+        clip.Share = 0.5f;
+        Add(new ClipPlayer { Clips = [clip], PlaysByItself = true });
+        _game.Step(0.25f);
+        _game.Step(1);
+        Assert.Equal((0.5f, "late end start late end start"), (clip.Time, string.Join(' ', _calls)));
+        clip.Speed = -1;
+        _game.Step(0.75f);
+        Assert.Equal((0.75f, 6), (clip.Time, _calls.Count));
+    }
+
+    [Fact]
+    public void AMachineGoesFromStateToStateAsItsValuesSay()
+    {
+        var leaving = new Leaving(_calls);
+        var machine = Add(new StateMachine
+        {
+            States =
+            [
+                new State("Resting", Glow("Resting", 1)).When("Running", "Running").On("Strike", "Struck"),
+                new State("Running", Swell(loops: true)) { SpeedFrom = "Speed", StartFrom = "Start" }.Unless("Running", "Resting"),
+                new State("Struck", Glow("Struck", 3)) { Behaviour = leaving }.Then("Resting"),
+                new State("Cold") { Layer = 1 }.When("Hot", "Hot"),
+                new State("Hot", new Clip("Hot", 1).Scale(_icon, (0, 7))) { Layer = 1 },
+            ],
+        });
+        Assert.Same(leaving, machine.Find<Leaving>());
+        machine.Advance(0);
+        Assert.Equal(1, _glow);
+
+        machine.Set("Start", 0.75f);
+        machine.Set("Speed", -0.5f);
+        machine.Set("Running", true);
+        machine.Signal("Strike");
+        _game.Step(0.25f);
+        Assert.Equal((40, 1.5f), (_glow, _icon.LocalScale.X));
+        machine.Set("Hot", true);
+        _game.Step(0.5f);
+        Assert.Equal((0, 7), (_glow, _icon.LocalScale.X));
+
+        // The signal waits for a state that uses it.
+        machine.Set("Running", false);
+        _game.Step(0.25f);
+        Assert.Equal(1, _glow);
+        _game.Step(0.25f);
+        Assert.Equal(3, _glow);
+        _game.Step(1);
+        Assert.Empty(_calls);
+        _game.Step(0.25f);
+        Assert.Equal((1, "left"), (_glow, string.Join(' ', _calls)));
+
+        machine.Signal("Strike");
+        machine.TakeBack("Strike");
+        _game.Step(0.25f);
+        Assert.Equal(1, _glow);
+        machine.Play("Struck");
+        machine.Play("no such state");
+        _game.Step(0.25f);
+        Assert.Equal(3, _glow);
+    }
+
+    [Fact]
+    public void AMachineForgetsEverythingWhenDisabledUnlessToldNotTo()
+    {
+        var machine = Add(new StateMachine
+        {
+            States = [new State("Off", Glow("Off", 0)).When("Lit", "On"), new State("On", Glow("On", 1))],
+        });
+        foreach (var (forgets, glow) in new[] { (false, 1), (true, 0) })
+        {
+            machine.ForgetsWhenDisabled = forgets;
+            machine.Set("Lit", true);
+            _game.Step();
+            machine.Object.Active = false;
+            machine.Object.Active = true;
+            _game.Step();
+            Assert.Equal(glow, _glow);
+        }
+    }
+
+    T Add<T>(T component) where T : Component => _game.App.World.Add(component);
+
+    Clip Glow(string name, float value) => new Clip(name, 1).Number(glow => _glow = glow, (0, value));
+
+    Clip Swell(bool loops = false) => new Clip("Swell", 1) { Loops = loops }
+        .Scale(_icon, (0, 1), (0.5f, 2, Ease.Linear), (1, 1))
+        .Number(glow => _glow = glow, (0.5f, 0), (1, 80, Ease.Linear))
+        .Call(1, () => _calls.Add("end"))
+        .Call(0, () => _calls.Add("start"))
+        .Call(0.8f, () => _calls.Add("late"));
+
+    sealed class Leaving(List<string> calls) : StateBehaviour
+    {
+        protected override void OnLeft() => calls.Add("left");
+    }
+}
