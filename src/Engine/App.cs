@@ -1,6 +1,7 @@
 using Engine.Assets;
 using Engine.Drawing;
 using Engine.Interface;
+using Engine.Saving;
 using Engine.Tasks;
 using Engine.Tweens;
 using Engine.Windowing;
@@ -16,6 +17,7 @@ public sealed class App : IDisposable
 {
     readonly SynchronizationContext? _contextBefore = SynchronizationContext.Current;
     readonly List<Func<bool>> _quitQuestions = [];
+    readonly SaveFolder _saveFolder;
     readonly WorldPainter _worldPainter;
     readonly InterfacePainter _interfacePainter;
 
@@ -23,6 +25,8 @@ public sealed class App : IDisposable
     {
         if (Running != null)
             throw new InvalidOperationException("A game is running already");
+        _saveFolder = new(platform.SaveFolder);
+        Store = new(_saveFolder);
         Running = this;
         Platform = platform;
         Content = new(platform.ContentFolder);
@@ -42,6 +46,7 @@ public sealed class App : IDisposable
     public Platform Platform { get; }
     public Catalogue Catalogue { get; } = new();
     public ContentFolder Content { get; }
+    public KeyValueStore Store { get; }
     public World World { get; } = new();
     public FrameTasks Tasks { get; } = new();
     public Tweener Tweens { get; } = new();
@@ -69,6 +74,7 @@ public sealed class App : IDisposable
         World.CallLateFrame();
         Layout.Settle();
         Input.EndFrame();
+        Store.SaveWhenDue();
     }
 
     /// <summary>Draws the frame if anything that can be seen has changed; tells whether it did.</summary>
@@ -110,15 +116,25 @@ public sealed class App : IDisposable
     }
 
     /// <summary>The window was minimised, or is back.</summary>
-    public void SetPaused(bool paused) => World.ApplicationPaused(paused);
+    public void SetPaused(bool paused)
+    {
+        World.ApplicationPaused(paused);
+        Store.Save();
+    }
 
     /// <summary>The window lost or won the player's attention.</summary>
-    public void SetFocused(bool focused) => World.ApplicationFocused(focused);
+    public void SetFocused(bool focused)
+    {
+        World.ApplicationFocused(focused);
+        Store.Save();
+    }
 
     public void Dispose()
     {
         foreach (var root in World.Roots.ToArray())
             root.Destroy();
+        Store.Dispose();
+        _saveFolder.Dispose();
         SynchronizationContext.SetSynchronizationContext(_contextBefore);
         Running = null;
     }

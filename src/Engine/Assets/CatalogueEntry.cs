@@ -62,7 +62,7 @@ sealed class CatalogueEntry
     {
         try
         {
-            _make ??= MakerOf(_registration!.Value.Member, IsTemplate ? typeof(Component) : typeof(object));
+            _make ??= MakerOf(_registration!.Member, IsTemplate ? typeof(Component) : typeof(object));
             return _make() ?? throw new InvalidOperationException("nothing was made");
         }
         catch (Exception error)

@@ -6,7 +6,7 @@ using System.Reflection.Metadata.Ecma335;
 namespace Engine.Assets;
 
 /// <summary>A key that an attribute gives, and the class or method that it stands on.</summary>
-readonly record struct Registration(string Key, bool IsTemplate, Module Module, int Token)
+sealed record Registration(string Key, bool IsTemplate, Module Module, int Token)
 {
     static readonly ConcurrentDictionary<Assembly, Registration[]> Known = new();
 
@@ -21,12 +21,13 @@ readonly record struct Registration(string Key, bool IsTemplate, Module Module, 
             throw new InvalidOperationException($"{assembly} can't be searched for templates");
         var reader = new MetadataReader(start, length);
         var found = new List<Registration>();
-        var names = new Dictionary<EntityHandle, string?>();
+        var names = new Dictionary<int, string?>();
         foreach (var handle in reader.CustomAttributes)
         {
             var attribute = reader.GetCustomAttribute(handle);
-            if (!names.TryGetValue(attribute.Constructor, out var name))
-                names[attribute.Constructor] = name = NameOf(reader, attribute.Constructor);
+            var constructor = MetadataTokens.GetToken(attribute.Constructor);
+            if (!names.TryGetValue(constructor, out var name))
+                names[constructor] = name = NameOf(reader, attribute.Constructor);
             if (name is not (nameof(TemplateAttribute) or nameof(AssetAttribute)))
                 continue;
             var values = reader.GetBlobReader(attribute.Value);

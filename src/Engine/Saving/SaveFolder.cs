@@ -1,0 +1,53 @@
+namespace Engine.Saving;
+
+/// <summary>
+/// The folder with the player's files. One running game holds it: a second one would write its older progress over the
+/// newer, so it may not start.
+/// </summary>
+public sealed class SaveFolder : ISaveFolder, IDisposable
+{
+    const int WindowsSharingViolation = unchecked((int)0x80070020), LinuxWouldBlock = 11, MacWouldBlock = 35;
+
+    readonly string _path;
+    readonly FileStream? _lock;
+
+    /// <exception cref="AlreadyRunningException">Another running game holds the folder.</exception>
+    public SaveFolder(string path)
+    {
+        _path = path;
+        try
+        {
+            Directory.CreateDirectory(path);
+            _lock = new(PathOf("lock"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+        }
+        catch (IOException error) when (error.HResult is WindowsSharingViolation or LinuxWouldBlock or MacWouldBlock)
+        {
+            throw new AlreadyRunningException();
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"Nothing can be saved in {path}: {error.Message}");
+        }
+    }
+
+    public bool Has(string name) => File.Exists(PathOf(name));
+
+    public byte[] Read(string name) => File.ReadAllBytes(PathOf(name));
+
+    public void Write(string name, byte[] content)
+    {
+        Directory.CreateDirectory(_path);
+        using var file = File.Create(PathOf(name));
+        file.Write(content);
+        file.Flush(flushToDisk: true);
+    }
+
+    public void Move(string from, string to) => File.Move(PathOf(from), PathOf(to), overwrite: true);
+
+    public void Dispose() => _lock?.Dispose();
+
+    string PathOf(string name) => Path.Combine(_path, name);
+}
+
+/// <summary>The player has started the game a second time.</summary>
+public sealed class AlreadyRunningException() : Exception("The game is running already");

@@ -1,0 +1,42 @@
+using Engine.Saving;
+
+namespace EngineTests.Saving;
+
+/// <summary>
+/// A disk in memory that breaks when the given number of steps is used up. A file half written and a file moved though the
+/// call fails are steps of their own.
+/// </summary>
+sealed class BrittleFolder : ISaveFolder
+{
+    public Dictionary<string, byte[]> Files { get; init; } = [];
+
+    public int StepsLeft { get; set; } = int.MaxValue;
+
+    public bool Has(string name) => Files.ContainsKey(name);
+
+    public byte[] Read(string name) => Files[name];
+
+    public void Write(string name, byte[] content)
+    {
+        Files[name] = [];
+        Step();
+        Files[name] = content[..(content.Length / 2)];
+        Step();
+        Files[name] = content;
+        Step();
+    }
+
+    public void Move(string from, string to)
+    {
+        Step();
+        Files.Remove(from, out var content);
+        Files[to] = content!;
+        Step();
+    }
+
+    void Step()
+    {
+        if (StepsLeft-- <= 0)
+            throw new IOException("The disk is full");
+    }
+}

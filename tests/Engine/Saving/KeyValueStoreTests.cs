@@ -1,0 +1,165 @@
+using Driver;
+using Engine;
+using Engine.Saving;
+
+namespace EngineTests.Saving;
+
+public class KeyValueStoreTests
+{
+    [Fact]
+    public void ValuesComeBackToTheLetterInTheNextRun()
+    {
+        string[] texts = ["", ",", "a\0b\r\n\t", "Ünï→côde 🏹", "half an emoji \uD83C", new('x', 100_000)];
+        var folder = new BrittleFolder();
+        using (var store = new KeyValueStore(folder))
+        {
+            for (var i = 0; i < texts.Length; i++)
+                store.SetString($"text {i}", texts[i]);
+            store.SetInt("int", int.MinValue);
+            store.SetFloat("float", 0.1f);
+            store.SetFloat("not a number", float.NaN);
+            store.SetInt("gone", 1);
+            store.Delete("gone");
+        }
+
+        using var next = new KeyValueStore(folder);
+        Assert.Equal(texts, texts.Select((_, i) => next.GetString($"text {i}", "missing")));
+        Assert.Equal((int.MinValue, 0.1f, float.NaN), (next.GetInt("int"), next.GetFloat("float"), next.GetFloat("not a number")));
+        Assert.Equal((7, 7f, "7"), (next.GetInt("gone", 7), next.GetFloat("int", 7), next.GetString("int", "7")));
+        Assert.True(next.Has("text 0") && !next.Has("gone"));
+    }
+
+    [Fact]
+    public void WhereverAWriteBreaksOffTheOldValuesOrTheNewOnesAreRead()
+    {
+        var outcomes = new List<int>();
+        for (var steps = 0; outcomes.LastOrDefault() != 3; steps++)
+        {
+            var folder = new BrittleFolder();
+            for (var round = 1; round <= 3; round++)
+            {
+                folder.StepsLeft = round == 3 ? steps : int.MaxValue;
+                using var store = new KeyValueStore(folder);
+                store.SetInt("a", round);
+                store.SetString("b", new('b', round * 50));
+            }
+
+            folder.StepsLeft = int.MaxValue;
+            using var next = new KeyValueStore(folder);
+            var read = next.GetInt("a");
+            Assert.Equal(read * 50, next.GetString("b").Length);
+            outcomes.Add(read);
+            Assert.DoesNotContain(folder.Files.Keys, name => name.Contains("damaged"));
+        }
+        Assert.Equal([2, 3], outcomes.Distinct());
+    }
+
+    [Fact]
+    public void ADamagedFileIsSetAsideAndTheLastGoodOneTaken()
+    {
+        var folder = new BrittleFolder();
+        for (var round = 1; round <= 2; round++)
+        {
+            using var store = new KeyValueStore(folder);
+            store.SetInt("level", round);
+        }
+        var good = folder.Files["store"];
+        var damaged = Enumerable.Range(0, good.Length)
+            .SelectMany(i => new[] { good[..i], [.. good[..i], (byte)(good[i] ^ 4), .. good[(i + 1)..]] })
+            .Append(new byte[good.Length])
+            .Append([.. good, 0]);
+
+        foreach (var content in damaged)
+        {
+            var hurt = new BrittleFolder { Files = new(folder.Files) { ["store"] = content, ["store.damaged-1"] = [1] } };
+            var log = LogOf(() =>
+            {
+                using var store = new KeyValueStore(hurt);
+                Assert.Equal(1, store.GetInt("level"));
+                store.SetInt("level", 3);
+            });
+            Assert.Contains(log, line => line.Contains("damaged"));
+            Assert.Equal(content, hurt.Files["store.damaged-2"]);
+            using var next = new KeyValueStore(hurt);
+            Assert.Equal(3, next.GetInt("level"));
+        }
+    }
+
+    [Fact]
+    public void WithoutAnyGoodFileTheStoreIsEmptyAndBothAreKept()
+    {
+        var folder = new BrittleFolder { Files = new() { ["store"] = [1], ["store.old"] = [2] } };
+        using var store = new KeyValueStore(folder);
+        Assert.False(store.Has("level"));
+        Assert.Equal(["store.damaged-1", "store.old.damaged-1"], folder.Files.Keys.Order());
+    }
+
+    [Fact]
+    public void AFullDiskIsReportedOnceAndTriedAgainLater()
+    {
+        using var game = new GameDriver();
+        var folder = new BrittleFolder { StepsLeft = 0 };
+        using var store = new KeyValueStore(folder);
+        var log = LogOf(() =>
+        {
+            store.SetInt("level", 5);
+            Play(20);
+        });
+        Assert.Single(log);
+        Assert.False(folder.Has("store"));
+
+        folder.StepsLeft = int.MaxValue;
+        Play(10);
+        Assert.True(folder.Has("store"));
+
+        void Play(int seconds)
+        {
+            for (var i = 0; i < seconds; i++)
+            {
+                game.Step(1);
+                store.SaveWhenDue();
+                store.Saved.Wait();
+            }
+        }
+    }
+
+    [Fact]
+    public void AChangeIsOnTheDiskWithinASecondAndAtLossOfFocus()
+    {
+        using var game = new GameDriver();
+        game.App.Store.SetInt("level", 1);
+        game.Run(0.9f);
+        Assert.Equal(1, OnDisk(game).GetInt("level"));
+
+        game.App.Store.SetInt("level", 2);
+        game.App.SetFocused(false);
+        Assert.Equal(2, OnDisk(game).GetInt("level"));
+    }
+
+    [Fact]
+    public void ASecondRunningCopyMayNotTouchTheFiles()
+    {
+        using var game = new GameDriver();
+        Assert.Throws<AlreadyRunningException>(() => new SaveFolder(game.SaveFolder));
+        game.App.Dispose();
+        new SaveFolder(game.SaveFolder).Dispose();
+    }
+
+    /// <summary>What would be read if the game were killed now.</summary>
+    static KeyValueStore OnDisk(GameDriver game)
+    {
+        game.App.Store.Saved.Wait();
+        return new(new BrittleFolder { Files = { ["store"] = File.ReadAllBytes(Path.Combine(game.SaveFolder, "store")) } });
+    }
+
+    static List<string> LogOf(Action action)
+    {
+        var lines = new List<string>();
+        Log.Written += Note;
+        action();
+        Log.Written -= Note;
+        return lines;
+
+        void Note(LogLevel level, string text) => lines.Add(text);
+    }
+}
