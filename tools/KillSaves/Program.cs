@@ -1,0 +1,75 @@
+// Kills a game that saves all the time, at random moments, and looks at what it has left on the disk.
+//   dotnet run --project tools/KillSaves [TIMES]
+// Exit status 1 when a state was torn or more than a second old.
+
+using System.Diagnostics;
+using Engine;
+using Engine.Saving;
+
+const int Numbers = 500, MostLetters = 50_000;
+const double MostAgeSeconds = 1;
+
+if (args is ["play", var playFolder, var rhythm])
+    Play(playFolder, savesEveryFrame: rhythm == "hasty");
+
+var times = args.Length > 0 ? int.Parse(args[0]) : 50;
+var folder = Directory.CreateTempSubdirectory("kill-saves-").FullName;
+var (torn, late, oldest, inWrite) = (0, 0, 0.0, 0);
+for (var i = 0; i < times; i++)
+{
+    // Every other game leaves the moment of writing to the store: it needs more than a second to show its age.
+    var isHasty = i % 2 == 0;
+    var killedAt = KillAfter(isHasty ? Random.Shared.NextDouble() * 0.3 : 1 + Random.Shared.NextDouble(), isHasty ? "hasty" : "calm");
+    if (File.Exists(Path.Combine(folder, "store.new")))
+        inWrite++;
+    using var saves = new SaveFolder(folder);
+    using var store = new KeyValueStore(saves);
+    if (!IsWhole(store) || Directory.GetFiles(folder, "*damaged*").Length > 0)
+        torn++;
+    if (isHasty)
+        continue;
+    var age = Stopwatch.GetElapsedTime(long.Parse(store.GetString("time", "0")), killedAt).TotalSeconds;
+    oldest = Math.Max(oldest, age);
+    if (age > MostAgeSeconds)
+        late++;
+}
+Directory.Delete(folder, recursive: true);
+Console.WriteLine($"{times} kills, {inWrite} in the middle of a write: {torn} torn, {late} too old, the oldest state was {oldest:0.00} s old");
+return torn + late > 0 ? 1 : 0;
+
+long KillAfter(double seconds, string rhythm)
+{
+    using var game = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, ["play", folder, rhythm]) { RedirectStandardOutput = true })!;
+    game.StandardOutput.ReadLine();
+    Thread.Sleep(TimeSpan.FromSeconds(seconds));
+    var now = Stopwatch.GetTimestamp();
+    game.Kill();
+    game.WaitForExit();
+    return now;
+}
+
+static void Play(string folder, bool savesEveryFrame)
+{
+    using var app = new App(new Platform { SaveFolder = folder });
+    for (var frame = app.Store.GetInt("0") + 1; ; frame++)
+    {
+        for (var i = 0; i < Numbers; i++)
+            app.Store.SetInt($"{i}", frame);
+        app.Store.SetString("text", TextOf(frame));
+        app.Store.SetString("time", $"{Stopwatch.GetTimestamp()}");
+        if (savesEveryFrame)
+            app.Store.Save();
+        app.Step(1 / 60f);
+        Thread.Sleep(TimeSpan.FromSeconds(1 / 60.0));
+        if (Time.Frame == 1)
+            Console.WriteLine("playing");
+    }
+}
+
+static bool IsWhole(KeyValueStore store)
+{
+    var frame = store.GetInt("0");
+    return Enumerable.Range(0, Numbers).All(i => store.GetInt($"{i}") == frame) && store.GetString("text") == (frame == 0 ? "" : TextOf(frame));
+}
+
+static string TextOf(int frame) => new((char)('a' + frame % 26), frame * 997 % MostLetters);
