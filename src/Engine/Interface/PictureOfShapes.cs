@@ -1,0 +1,44 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Engine.Interface;
+
+/// <summary>An outline that is filled or stroked, in a colour of its own or in the tint.</summary>
+readonly record struct Shape(SKPath Outline, SKPaint Paint, bool TakesTint);
+
+/// <summary>
+/// A drawing of a few shapes. They are drawn anew each time: that is sharp at any size, and as fast as a picture of pixels
+/// that doesn't lie exactly on the window's.
+/// </summary>
+sealed class PictureOfShapes(Vector2 size, IReadOnlyList<Shape> shapes) : Picture
+{
+    static readonly SKPaint Fading = new();
+
+    readonly bool _reachesOut = shapes.Any(shape => !SKRect.Create(size.X, size.Y).Contains(shape.Outline.Bounds));
+
+    public override Vector2 Size => size;
+
+    public override void Draw(SKCanvas canvas, SKRect to, Color tint)
+    {
+        // Through a faded drawing one must not see the shapes behind others.
+        if (tint.A < 1)
+        {
+            Fading.Color = Color.White.WithAlpha(tint.A);
+            canvas.SaveLayer(to, Fading);
+        }
+        else
+            canvas.Save();
+        canvas.Translate(to.Left, to.Top);
+        canvas.Scale(to.Width / size.X, to.Height / size.Y);
+        if (_reachesOut)
+            canvas.ClipRect(SKRect.Create(size.X, size.Y), antialias: true);
+        SKColor opaque = tint.WithAlpha(1);
+        foreach (var shape in shapes)
+        {
+            if (shape.TakesTint)
+                shape.Paint.Color = opaque.WithAlpha(shape.Paint.Color.Alpha);
+            canvas.DrawPath(shape.Outline, shape.Paint);
+        }
+        canvas.Restore();
+    }
+}

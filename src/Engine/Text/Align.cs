@@ -1,0 +1,12 @@
+using System.Numerics;
+
+namespace Engine.Text;
+
+/// <summary>Where something stands within the room that it has.</summary>
+public enum Align { TopLeft, Top, TopRight, Left, Centre, Right, BottomLeft, Bottom, BottomRight }
+
+public static class AlignExtensions
+{
+    /// <summary>The shares of the free room that lie to the left of it and above it.</summary>
+    public static Vector2 Shares(this Align align) => new((int)align % 3 / 2f, (int)align / 3 / 2f);
+}

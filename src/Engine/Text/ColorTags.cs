@@ -1,0 +1,57 @@
+namespace Engine.Text;
+
+/// <summary>A part of a text in one colour; without one it has the colour of the whole text.</summary>
+readonly record struct ColoredPart(string Text, Color? Color);
+
+/// <summary>
+/// Reads colours out of a text: <c>three &lt;color=#FFC94A&gt;gold&lt;/color&gt; coins</c>. They may stand within each other.
+/// Any other "&lt;" is a letter like others.
+/// </summary>
+static class ColorTags
+{
+    const string Opening = "<color=", Closing = "</color>";
+
+    public static List<ColoredPart> Split(string text)
+    {
+        var parts = new List<ColoredPart>();
+        var colors = new Stack<Color>();
+        var from = 0;
+        for (var at = text.IndexOf('<'); at >= 0; at = text.IndexOf('<', at))
+        {
+            var length = ReadTag(text.AsSpan(at), out var color);
+            if (length == 0)
+            {
+                at++;
+                continue;
+            }
+            AddUpTo(at);
+            if (color is { } opened)
+                colors.Push(opened);
+            else
+                colors.TryPop(out _);
+            from = at += length;
+        }
+        AddUpTo(text.Length);
+        return parts;
+
+        void AddUpTo(int end)
+        {
+            if (end > from)
+                parts.Add(new(text[from..end], colors.TryPeek(out var color) ? color : null));
+        }
+    }
+
+    /// <summary>The length of the tag that the text begins with, 0 if there is none. A closing tag has no colour.</summary>
+    static int ReadTag(ReadOnlySpan<char> text, out Color? color)
+    {
+        color = null;
+        if (text.StartsWith(Closing, StringComparison.OrdinalIgnoreCase))
+            return Closing.Length;
+        var end = text.IndexOf('>');
+        if (end < 0 || !text.StartsWith(Opening, StringComparison.OrdinalIgnoreCase)
+            || !Color.TryParse(text[Opening.Length..end].ToString(), out var read))
+            return 0;
+        color = read;
+        return end + 1;
+    }
+}

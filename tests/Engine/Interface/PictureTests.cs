@@ -1,0 +1,64 @@
+using Driver;
+using Engine;
+using Engine.Interface;
+using Engine.Text;
+using SkiaSharp;
+
+namespace EngineTests.Interface;
+
+public class PictureTests
+{
+    const int Columns = 8, Cell = 135, IconSize = 90, CaptionHeight = 30;
+
+    static readonly TextStyle Caption = new(20, 24, FontWeight.SemiBold);
+
+    /// <summary>Draws the sheets out/icons-dark.png and out/icons-light.png.</summary>
+    [Theory]
+    [InlineData("dark", "#10242B", "#F7F1E5")]
+    [InlineData("light", "#E6F0ED", "#12303A")]
+    public void EveryIconDrawsWithinItsRectangle(string name, string ground, string text)
+    {
+        using var game = new GameDriver();
+        var icons = game.App.Content.List("icons", ".svg").Select(key => key["icons/".Length..^".svg".Length]).ToArray();
+        Assert.NotEmpty(icons);
+        using var sheet = new SKBitmap(Columns * Cell, (icons.Length + Columns - 1) / Columns * (Cell + CaptionHeight));
+        using var canvas = new SKCanvas(sheet);
+        canvas.Clear(Color.Parse(ground));
+        for (var i = 0; i < icons.Length; i++)
+        {
+            var cell = SKRectI.Create(i % Columns * Cell, i / Columns * (Cell + CaptionHeight), Cell, Cell);
+            var place = SKRectI.Inflate(cell, (IconSize - Cell) / 2, (IconSize - Cell) / 2);
+            Pictures.Icon(icons[i]).Draw(canvas, place, Color.Parse(text));
+            var ink = sheet.Ink(cell);
+            Assert.True(ink.Width > IconSize / 3 && ink.Height > IconSize / 3 && SKRectI.Inflate(place, 1, 1).Contains(ink), $"{icons[i]}: {ink} in {place}");
+            TextLayout.Of(Path.GetFileName(icons[i]), Caption, new(Cell, CaptionHeight)).Draw(canvas, SKRect.Create(cell.Left, cell.Bottom, Cell, CaptionHeight), Align.Centre, Color.Parse(text));
+        }
+        sheet.Save($"icons-{name}");
+    }
+
+    [Fact]
+    public void TheTintColorsWhatHasNoColorAndFadesTheWhole()
+    {
+        using var game = new GameDriver();
+        Assert.Equal([SKColors.Blue], SolidColors("pause", SKColors.Blue));
+        Assert.Equal(SolidColors("heart", SKColors.White), SolidColors("heart", SKColors.Blue));
+
+        // The sign on this heart lies over its halves: they must not add up.
+        using var faded = Draw("heart-infinite", Color.White.WithAlpha(0.5f));
+        Assert.InRange(faded.Pixels.Max(pixel => pixel.Alpha), 126, 129);
+
+        static SKColor[] SolidColors(string icon, SKColor tint)
+        {
+            using var picture = Draw(icon, new(tint.Red, tint.Green, tint.Blue));
+            return [.. picture.Pixels.Where(pixel => pixel.Alpha == 255).Distinct()];
+        }
+    }
+
+    static SKBitmap Draw(string icon, Color tint)
+    {
+        var picture = new SKBitmap(96, 96);
+        using var canvas = new SKCanvas(picture);
+        Pictures.Icon(icon).Draw(canvas, SKRect.Create(96, 96), tint);
+        return picture;
+    }
+}

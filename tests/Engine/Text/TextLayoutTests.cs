@@ -1,0 +1,107 @@
+using Driver;
+using Engine;
+using Engine.Text;
+using SkiaSharp;
+
+namespace EngineTests.Text;
+
+public class TextLayoutTests
+{
+    static readonly TextStyle Heading = new(52, 60, FontWeight.Bold);
+
+    [Theory]
+    [InlineData("Play 47!", "Jost")]
+    [InlineData("Zażółć gęślą jaźń", "Jost")]
+    [InlineData("Стрелы", "Jost")]
+    [InlineData("Рівень № 5", "Geologica")]
+    [InlineData("设置 Fletch 5", "Noto Sans CJK SC")]
+    [InlineData("設定する 5", "Noto Sans CJK JP")]
+    [InlineData("한국어 5", "Noto Sans CJK KR")]
+    public void OneFontServesTheWholeText(string text, string family)
+    {
+        using var game = new GameDriver();
+        if (family.Contains("CJK") && SKFontManager.Default.MatchFamily(family) is null)
+            Assert.Skip($"This machine lacks {family}");
+        Assert.Equal(family, Fonts.For(text, FontWeight.Bold).Face.FamilyName);
+    }
+
+    [Theory]
+    [InlineData("المستوى 5")]
+    [InlineData("स्तर 5")]
+    public void OtherAlphabetsComeFromTheSystem(string text)
+    {
+        using var game = new GameDriver();
+        if (SKFontManager.Default.MatchCharacter(text[0]) is null)
+            Assert.Skip("This machine has no font for it");
+        using var font = new SKFont(Fonts.For(text, FontWeight.Bold).Face);
+        Assert.True(font.ContainsGlyphs(text.Replace(" ", "")));
+    }
+
+    [Theory]
+    [InlineData("H", 116)]
+    [InlineData("Hg", 52)]
+    [InlineData("HЇ", 68)]
+    public void CapitalsStandInTheMiddle(string text, float size)
+    {
+        using var game = new GameDriver();
+        var layout = TextLayout.Of(text, Heading.Sized(size));
+        using var picture = Draw(layout, 400, 301);
+        // The H stands at the left: its stem alone counts, not the tails and dots of other letters.
+        var left = picture.Ink().Left;
+        var rows = Enumerable.Range(0, picture.Height).Where(y => picture.GetPixel(left + 3, y).Alpha > 127).ToArray();
+        Assert.Equal(150, (rows[0] + rows[^1]) / 2f, 0.5f);
+        Assert.Equal(0.7f * size, rows.Length, 1f);
+    }
+
+    /// <param name="lines">How many lines it takes.</param>
+    /// <param name="scale">What it shrinks to.</param>
+    [Theory]
+    [InlineData("Keep playing", 400, 60, false, 1, 1)]
+    [InlineData("Keep playing", 288, 60, false, 1, 0.9)]
+    [InlineData("Keep playing", 200, 120, false, 2, 0.75)]
+    [InlineData("Keep playing", 200, 60, false, 1, 0.75)]
+    [InlineData("Keep playing", 270, 120, true, 2, 1)]
+    [InlineData("Keep playing and win all the stars", 480, 120, true, 2, 1)]
+    [InlineData("Keep playing and win all the stars", 400, 120, true, 2, 0.9)]
+    [InlineData("Keep\nplaying", 400, 120, false, 2, 1)]
+    public void ATextThatIsTooWideShrinksThenWrapsThenEnds(string text, float width, float height, bool wraps, int lines, float scale)
+    {
+        using var game = new GameDriver();
+        var layout = TextLayout.Of(text, Heading, new TextRoom(width, height) { Wraps = wraps });
+        Assert.True(layout.Width <= width + 0.1f, $"{layout.Width} wide");
+        Assert.Equal(lines * scale * Heading.LineHeight, layout.Height, 1f);
+    }
+
+    [Fact]
+    public void ColorTagsColorAndAnyOtherSignStaysText()
+    {
+        using var game = new GameDriver();
+        Assert.Equal(WidthOf("win 5 coins"), WidthOf("win <color=#FF0000>5</color> coins"), 0.1f);
+        Assert.Equal(WidthOf("win 5 coins"), WidthOf("win <color=#FF0000FF>5 <color=#00FF00>coins</color></color>"), 0.1f);
+        Assert.All(["<", "< b", "<b>", "<color=red>", "<color=#FF0000"], text => Assert.True(WidthOf($"{text}1") > WidthOf("1") + 10, text));
+
+        using var picture = Draw(TextLayout.Of("I<color=#FF000080>I</color>I", Heading), 100, 60);
+        var colors = picture.Pixels.Where(pixel => pixel.Alpha is 128 or 255).Distinct().ToArray();
+        Assert.Equal([SKColors.White, SKColors.Red.WithAlpha(128)], colors.OrderByDescending(color => color.Alpha));
+    }
+
+    [Fact]
+    public void RunningDigitsKeepTheirPlaces()
+    {
+        using var game = new GameDriver();
+        var running = Heading with { RunningDigits = true };
+        Assert.NotEqual(TextLayout.Of("11:11", Heading).Width, TextLayout.Of("08:48", Heading).Width, 1f);
+        Assert.Equal(TextLayout.Of("11:11", running).Width, TextLayout.Of("08:48", running).Width, 0.01f);
+        Assert.Equal(0.7f * 3 * Heading.Size, TextLayout.Of("123", running).Width, 0.01f);
+    }
+
+    static float WidthOf(string text) => TextLayout.Of(text, Heading).Width;
+
+    static SKBitmap Draw(TextLayout layout, int width, int height)
+    {
+        var bitmap = new SKBitmap(width, height);
+        using var canvas = new SKCanvas(bitmap);
+        layout.Draw(canvas, SKRect.Create(width, height), Align.Centre, Color.White);
+        return bitmap;
+    }
+}
