@@ -2,7 +2,7 @@ using Engine;
 using Kesh.Infrastructure.Tools.PlayerPrefsWrapper;
 using Kesh.Infrastructure.Tools.PlayerPrefsWrapper.Storage;
 
-namespace KeshTests;
+namespace KeshTests.Infrastructure;
 
 public class PersistentValueTests
 {

@@ -1,7 +1,7 @@
 using Kesh.Infrastructure.Tools.PlayerPrefsWrapper;
 using Kesh.Infrastructure.Tools.PlayerPrefsWrapper.Storage;
 
-namespace KeshTests;
+namespace KeshTests.Infrastructure;
 
 public class ValueRegistryTests
 {

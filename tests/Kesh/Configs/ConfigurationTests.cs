@@ -3,7 +3,7 @@ using Engine;
 using Kesh.Configs;
 using Newtonsoft.Json;
 
-namespace KeshTests;
+namespace KeshTests.Configs;
 
 public class ConfigurationTests
 {

@@ -1,0 +1,107 @@
+using Driver;
+using Kesh.EngineExtensions;
+using Kesh.Extensions;
+
+namespace KeshTests.Extensions;
+
+public class ListExtensionTests
+{
+    [Fact]
+    public void EveryDrawIsMadeInItsOrderAndRange()
+    {
+        var random = new Draws(0, 0, 1, 1);
+        string[] letters = ["a", "b", "c", "d"];
+        letters.Shuffle(random);
+        Assert.Equal(["b", "d", "a", "c"], letters);
+        Assert.Equal(["0-1", "0-2", "0-3", "0-4"], random.Asked);
+
+        random = new Draws(1, 2);
+        letters = ["a", "b", "c"];
+        letters.Shuffle(1, random);
+        Assert.Equal(["1-2", "1-3"], random.Asked);
+        Assert.Equal(["a", "b", "c"], letters);
+
+        random = new Draws(0, 0, 1);
+        Assert.Equal([10, 13, 11], random.RandomIndices(3, 10, 14));
+        Assert.Equal(["0-4", "0-3", "0-2"], random.Asked);
+        Assert.Equal([7, 7], new Draws(1, 0).RandomSet(2, [7, 7]));
+        Assert.ThrowsAny<Exception>(() => new Random(1).RandomIndices(3, 0, 2));
+
+        random = new Draws();
+        Assert.Null(Array.Empty<string>().RandomElement(random));
+        Assert.Null(Array.Empty<string>().RandomElementByWeight(random, _ => throw new InvalidOperationException()));
+        Assert.Empty(random.RandomIndices(0, 1, 5));
+        Assert.Empty(random.Asked);
+    }
+
+    [Theory]
+    [InlineData(0.5, 1, 1, 1)]
+    [InlineData(0.49, 0, 1, 1)]
+    [InlineData(0, 1, 0, 5)]
+    [InlineData(0.9, 0, 0, 0, 0)]
+    [InlineData(0.99, 2, 1, 0, 3, 0)]
+    public void TheHeavierIsTheLikelier(double draw, int expected, params int[] weights)
+    {
+        int[] places = [.. Enumerable.Range(0, weights.Length)];
+        Assert.Equal(expected, places.RandomElementByWeight(new Draws { Share = draw }, place => weights[place]));
+    }
+
+    [Fact]
+    public void ShiftingLosesWhatFallsOut()
+    {
+        var letters = new List<string?> { "a", "b", "c", "d" };
+        letters.ShiftLeft(1);
+        Assert.Equal(["b", "c", "d", null], letters);
+        letters.ShiftRight(2);
+        Assert.Equal([null, null, "b", "c"], letters);
+        letters.ShiftRight(4);
+        Assert.Equal([null, null, null, null], letters);
+        int[] numbers = [1, 2, 3];
+        numbers.ShiftLeft(0);
+        numbers.ShiftRight(1);
+        Assert.Equal([0, 1, 2], numbers);
+        Assert.Throws<ArgumentOutOfRangeException>(() => numbers.ShiftLeft(4));
+    }
+
+    [Fact]
+    public void TheGreatestIsTheFirstOfItsKind()
+    {
+        (string Name, int Key)[] items = [("a", 3), ("b", 7), ("c", 7)];
+        Assert.Equal("b", items.MaxElement(item => item.Key).Name);
+        Assert.Equal(["b", "c"], items.MaxElements(item => item.Key).Select(item => item.Name));
+        Assert.Equal([1f, 1.0000005f], new[] { 0.9f, 1f, 1.0000005f }.MaxElements(value => value));
+        Assert.Null(Array.Empty<string>().MaxElement(text => text.Length));
+        Assert.Null(Array.Empty<int>().BestElement((_, _) => true));
+        Assert.Equal(2, new[] { 5, 2, 9 }.BestElement((candidate, best) => candidate < best));
+        Assert.Equal([(1, 2), (1, 3), (2, 3)], new[] { 1, 2, 3 }.AsPairs());
+    }
+
+    [Fact]
+    public void TheGamesOwnSourceShufflesTheListItself()
+    {
+        using var game = new GameDriver();
+        List<int> numbers = [.. Enumerable.Range(0, 20)];
+        numbers.Shuffle();
+        Assert.NotEqual(Enumerable.Range(0, 20), numbers);
+        Assert.Equal(Enumerable.Range(0, 20), numbers.Order());
+    }
+
+    /// <summary>Gives the numbers that the test wants and notes what was asked for.</summary>
+    sealed class Draws(params int[] numbers) : Random
+    {
+        readonly Queue<int> _numbers = new(numbers);
+
+        public List<string> Asked { get; } = [];
+        public double Share { get; init; }
+
+        public override int Next(int maxValue) => Next(0, maxValue);
+
+        public override int Next(int minValue, int maxValue)
+        {
+            Asked.Add($"{minValue}-{maxValue}");
+            return _numbers.Dequeue();
+        }
+
+        public override double NextDouble() => Share;
+    }
+}
