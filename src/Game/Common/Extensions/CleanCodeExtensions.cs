@@ -1,0 +1,44 @@
+namespace Common.Extensions;
+
+/// <summary>
+/// Sets up a value in the middle of an expression and gives it back. The states are handed on, so that the setter needn't
+/// capture them.
+/// </summary>
+public static class CleanCodeExtensions
+{
+    public static T With<T>(this T self, Action<T> set)
+    {
+        set(self);
+        return self;
+    }
+
+    public static T With<T>(this T self, Action<T> set, bool when) => when ? self.With(set) : self;
+
+    public static T With<T>(this T self, Action<T> set, Predicate<T> when) => self.With(set, when(self));
+
+    public static T WithState<T, TState>(this T self, TState state, Action<T, TState> set)
+    {
+        set(self, state);
+        return self;
+    }
+
+    public static T WithState<T, TState>(this T self, TState state, Action<T, TState> set, bool when) =>
+        when ? self.WithState(state, set) : self;
+
+    public static T WithState<T, TState>(this T self, TState state, Action<T, TState> set, Func<T, TState, bool> when) =>
+        self.WithState(state, set, when(self, state));
+
+    public static T WithState<T, TState1, TState2>(this T self, TState1 state1, TState2 state2, Action<T, TState1, TState2> set)
+    {
+        set(self, state1, state2);
+        return self;
+    }
+
+    public static T WithState<T, TState1, TState2>(
+        this T self, TState1 state1, TState2 state2, Action<T, TState1, TState2> set, bool when) =>
+        when ? self.WithState(state1, state2, set) : self;
+
+    public static T WithState<T, TState1, TState2>(
+        this T self, TState1 state1, TState2 state2, Action<T, TState1, TState2> set, Func<T, TState1, TState2, bool> when) =>
+        self.WithState(state1, state2, set, when(self, state1, state2));
+}

@@ -1,0 +1,152 @@
+using Engine;
+
+namespace Common.Extensions;
+
+public static class EnumerableExtensions
+{
+    public static void AddRange<T>(this HashSet<T> hashSet, IEnumerable<T> range)
+    {
+        ArgumentNullException.ThrowIfNull(hashSet);
+        hashSet.UnionWith(range);
+    }
+
+    public static void AddRange<T>(this Queue<T> queue, IEnumerable<T> enumerable)
+    {
+        foreach (var item in enumerable)
+            queue.Enqueue(item);
+    }
+
+    public static void ForEach<T>(this IEnumerable<T> enumerable, Action<T> action)
+    {
+        ArgumentNullException.ThrowIfNull(enumerable);
+        ArgumentNullException.ThrowIfNull(action);
+        foreach (var item in enumerable)
+            action(item);
+    }
+
+    /// <summary>The value of the key; if it has none yet, one is made and kept.</summary>
+    public static TValue GetOrAdd<TKey, TValue>(this IDictionary<TKey, TValue> dictionary, TKey key, Func<TValue> valueFactory)
+    {
+        ArgumentNullException.ThrowIfNull(dictionary);
+        ArgumentNullException.ThrowIfNull(valueFactory);
+        if (key is null)
+            throw new ArgumentNullException(nameof(key));
+        if (!dictionary.TryGetValue(key, out var value))
+            dictionary.Add(key, value = valueFactory());
+        return value;
+    }
+
+    /// <summary>Where the first element stands that fits; -1 when none does.</summary>
+    public static int IndexOf<T>(this IEnumerable<T> enumerable, Predicate<T> predicate)
+    {
+        ArgumentNullException.ThrowIfNull(enumerable);
+        ArgumentNullException.ThrowIfNull(predicate);
+        var index = 0;
+        foreach (var element in enumerable)
+        {
+            if (predicate(element))
+                return index;
+            index++;
+        }
+        return -1;
+    }
+
+    /// <inheritdoc cref="IndexOf{T}(IEnumerable{T},Predicate{T})"/>
+    public static int IndexOf<T>(this IEnumerable<T> enumerable, T item) =>
+        enumerable.IndexOf(element => EqualityComparer<T>.Default.Equals(item, element));
+
+    /// <summary>The very same object if it is a list, else a new list.</summary>
+    public static List<T> SafeToList<T>(this IEnumerable<T> enumerable)
+    {
+        ArgumentNullException.ThrowIfNull(enumerable);
+        return enumerable as List<T> ?? [.. enumerable];
+    }
+
+    /// <inheritdoc cref="SafeToList{T}"/>
+    public static IReadOnlyList<T> SafeToReadOnlyList<T>(this IEnumerable<T> enumerable)
+    {
+        ArgumentNullException.ThrowIfNull(enumerable);
+        return enumerable as IReadOnlyList<T> ?? [.. enumerable];
+    }
+
+    /// <summary>A key that comes twice is an error.</summary>
+    public static Dictionary<TKey, TValue> ToDictionary<TKey, TValue>(this IEnumerable<KeyValuePair<TKey, TValue>> enumerable)
+        where TKey : notnull
+    {
+        ArgumentNullException.ThrowIfNull(enumerable);
+        return enumerable.ToDictionary(pair => pair.Key, pair => pair.Value);
+    }
+
+    /// <inheritdoc cref="ToDictionary{TKey,TValue}(IEnumerable{KeyValuePair{TKey,TValue}})"/>
+    public static Dictionary<TKey, TValue> ToDictionary<TKey, TValue>(this IEnumerable<Tuple<TKey, TValue>> enumerable)
+        where TKey : notnull
+    {
+        ArgumentNullException.ThrowIfNull(enumerable);
+        return enumerable.ToDictionary(pair => pair.Item1, pair => pair.Item2);
+    }
+
+    /// <inheritdoc cref="ToDictionary{TKey,TValue}(IEnumerable{KeyValuePair{TKey,TValue}})"/>
+    public static Dictionary<TKey, TValue> ToDictionary<TKey, TValue>(this IEnumerable<(TKey Key, TValue Value)> enumerable)
+        where TKey : notnull
+    {
+        ArgumentNullException.ThrowIfNull(enumerable);
+        return enumerable.ToDictionary(pair => pair.Key, pair => pair.Value);
+    }
+
+    public static IEnumerable<T> ToEnumerable<T>(this T value)
+    {
+        yield return value;
+    }
+
+    /// <summary>Arrays of this size, the last one perhaps shorter. Nothing is read or checked before the first is asked for.</summary>
+    public static IEnumerable<T[]> Chunk<T>(this IEnumerable<T> source, int size)
+    {
+        ArgumentNullException.ThrowIfNull(source);
+        ArgumentOutOfRangeException.ThrowIfLessThan(size, 1);
+        foreach (var chunk in Enumerable.Chunk(source, size))
+            yield return chunk;
+    }
+
+    public static Borrowed<List<T>, T>.Loan ToPooledList<T>(this IEnumerable<T> enumerable, out List<T> list)
+    {
+        ArgumentNullException.ThrowIfNull(enumerable);
+        var loan = Borrowed<List<T>, T>.Take(out list);
+        list.AddRange(enumerable);
+        return loan;
+    }
+
+    public static Borrowed<HashSet<T>, T>.Loan ToPooledHashSet<T>(this IEnumerable<T> enumerable, out HashSet<T> set)
+    {
+        ArgumentNullException.ThrowIfNull(enumerable);
+        var loan = Borrowed<HashSet<T>, T>.Take(out set);
+        set.AddRange(enumerable);
+        return loan;
+    }
+
+    /// <summary>Of a key that comes twice the last value counts.</summary>
+    public static Borrowed<Dictionary<TKey, TValue>, KeyValuePair<TKey, TValue>>.Loan ToPooledDictionary<TKey, TValue>(
+        this IEnumerable<KeyValuePair<TKey, TValue>> enumerable, out Dictionary<TKey, TValue> dictionary) where TKey : notnull
+    {
+        ArgumentNullException.ThrowIfNull(enumerable);
+        var loan = Borrowed<Dictionary<TKey, TValue>, KeyValuePair<TKey, TValue>>.Take(out dictionary);
+        foreach (var (key, value) in enumerable)
+            dictionary[key] = value;
+        return loan;
+    }
+
+    /// <inheritdoc cref="ToPooledDictionary{TKey,TValue}(IEnumerable{KeyValuePair{TKey,TValue}},out Dictionary{TKey,TValue})"/>
+    public static Borrowed<Dictionary<TKey, TValue>, KeyValuePair<TKey, TValue>>.Loan ToPooledDictionary<TKey, TValue>(
+        this IEnumerable<Tuple<TKey, TValue>> enumerable, out Dictionary<TKey, TValue> dictionary) where TKey : notnull
+    {
+        ArgumentNullException.ThrowIfNull(enumerable);
+        return enumerable.Select(pair => KeyValuePair.Create(pair.Item1, pair.Item2)).ToPooledDictionary(out dictionary);
+    }
+
+    /// <inheritdoc cref="ToPooledDictionary{TKey,TValue}(IEnumerable{KeyValuePair{TKey,TValue}},out Dictionary{TKey,TValue})"/>
+    public static Borrowed<Dictionary<TKey, TValue>, KeyValuePair<TKey, TValue>>.Loan ToPooledDictionary<TKey, TValue>(
+        this IEnumerable<(TKey Key, TValue Value)> enumerable, out Dictionary<TKey, TValue> dictionary) where TKey : notnull
+    {
+        ArgumentNullException.ThrowIfNull(enumerable);
+        return enumerable.Select(pair => KeyValuePair.Create(pair.Key, pair.Value)).ToPooledDictionary(out dictionary);
+    }
+}

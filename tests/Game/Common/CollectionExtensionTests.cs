@@ -1,0 +1,85 @@
+using Common;
+using Engine;
+using Tools.Common;
+
+namespace GameTests;
+
+// Here it wins over .NET's own operations of these names.
+using Common.Extensions;
+
+public class CollectionExtensionTests
+{
+    [Fact]
+    public void ChunksAreCutWhenTheyAreAskedFor()
+    {
+        int[] numbers = [1, 2, 3, 4, 5];
+        Assert.Equal(["1 2", "3 4", "5"], numbers.Chunk(2).Select(chunk => string.Join(' ', chunk)));
+        Assert.Empty(Array.Empty<int>().Chunk(2));
+        var wrong = numbers.Chunk(0);
+        Assert.Equal("size", Assert.Throws<ArgumentOutOfRangeException>(() => wrong.First()).ParamName);
+    }
+
+    [Fact]
+    public void ElementsAreLookedForOnlyAsFarAsNeeded()
+    {
+        var asked = 0;
+        Assert.Equal(1, new[] { "a", "b", "c" }.IndexOf(text => ++asked == 2));
+        Assert.Equal(2, asked);
+        Assert.Equal(-1, new[] { 1, 2 }.IndexOf(3));
+
+        var lengths = new Dictionary<string, int> { ["a"] = 7 };
+        Assert.Equal(7, lengths.GetOrAdd("a", () => throw new InvalidOperationException()));
+        Assert.Equal(9, lengths.GetOrAdd("b", () => 9));
+        Assert.Equal(9, lengths["b"]);
+        Assert.Equal("valueFactory", Assert.Throws<ArgumentNullException>(() => lengths.GetOrAdd("c", null!)).ParamName);
+    }
+
+    [Fact]
+    public void ADictionaryRefusesAKeyTwiceAndABorrowedOneTakesTheLast()
+    {
+        (int, string)[] pairs = [(1, "a"), (1, "b")];
+        Assert.Throws<ArgumentException>(() => pairs.ToDictionary());
+        using (pairs.ToPooledDictionary(out var dictionary))
+            Assert.Equal(new Dictionary<int, string> { [1] = "b" }, dictionary);
+    }
+
+    [Fact]
+    public void ABorrowedListIsLentAgainEmptyAndNeverToTwo()
+    {
+        var loan = new[] { 1, 2 }.ToPooledList(out var first);
+        Assert.Equal([1, 2], first);
+        loan.Dispose();
+        loan.Dispose();
+        using var second = Array.Empty<int>().ToPooledList(out var again);
+        using var third = new[] { 3 }.ToPooledList(out var other);
+        Assert.Same(first, again);
+        Assert.Empty(again);
+        Assert.NotSame(again, other);
+    }
+
+    [Fact]
+    public void FastRemovalPutsTheLastElementInTheGap()
+    {
+        List<string> letters = ["a", "b", "c", "d"];
+        letters.RemoveAtFast(1);
+        Assert.Equal(["a", "d", "c"], letters);
+        Assert.True(letters.RemoveFast("c"));
+        Assert.False(letters.RemoveFast("x"));
+        Assert.Equal(["a", "d"], letters);
+    }
+
+    [Fact]
+    public void AStoredDictionaryIsTwoLists()
+    {
+        var amounts = Json.Read<Amounts>("""{"_keyData":["a","b","a","x"],"_valueData":[1,2,3]}""")!;
+        Assert.Equal("""{"_keyData":["a","b"],"_valueData":[3,2]}""", Json.Write(amounts));
+        Assert.Equal(1, amounts.TimesRead);
+    }
+
+    sealed class Amounts : SerializedDictionary<string, int>
+    {
+        public int TimesRead { get; private set; }
+
+        protected override void OnAfterDeserialize() => TimesRead++;
+    }
+}
