@@ -1,0 +1,78 @@
+using Engine;
+using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
+
+namespace Gameplay.Configs;
+
+/// <summary>
+/// The boosters' configuration as JSON: each booster says by its "Type" which record it is. One that can't be read is
+/// left out, and the others stay.
+/// </summary>
+public sealed class BoosterDataJsonConverter : JsonConverter<BoostersConfig.Data>
+{
+    public override BoostersConfig.Data ReadJson(
+        JsonReader reader, Type objectType, BoostersConfig.Data? existingValue, bool hasExistingValue, JsonSerializer serializer)
+    {
+        var root = JObject.Load(reader);
+        var items = root["Boosters"] as JArray ?? throw new JsonSerializationException("\"Boosters\" is no list");
+        var infiniteMoves = root["InfiniteMovesData"] as JObject;
+        return new(ReadBoosters(items), ParseUseNewVisual(root["UseNewVisual"]))
+        {
+            InfiniteMovesData = infiniteMoves?.ToObject<BoostersConfig.InfiniteMovesData>(serializer) ?? new(),
+        };
+    }
+
+    public override void WriteJson(JsonWriter writer, BoostersConfig.Data? value, JsonSerializer serializer)
+    {
+        writer.WriteStartObject();
+        writer.WritePropertyName("Boosters");
+        serializer.Serialize(writer, value!.Boosters);
+        writer.WritePropertyName("UseNewVisual");
+        writer.WriteValue(value.UseNewVisual);
+        writer.WritePropertyName("InfiniteMovesData");
+        serializer.Serialize(writer, value.InfiniteMovesData);
+        writer.WriteEndObject();
+    }
+
+    /// <summary>Older texts have a number, a word or a list in place of the flag.</summary>
+    public static bool ParseUseNewVisual(JToken? token) => token?.Type switch
+    {
+        JTokenType.Boolean => (bool)token,
+        JTokenType.Integer => (long)token != 0,
+        JTokenType.String => bool.TryParse((string?)token, out var value) && value,
+        JTokenType.Array => token.First is { Type: JTokenType.Boolean } first && (bool)first,
+        _ => false,
+    };
+
+    static BoostersConfig.BoosterData[] ReadBoosters(JArray items)
+    {
+        var boosters = new List<BoostersConfig.BoosterData>();
+        foreach (var item in items)
+            try
+            {
+                boosters.Add(ReadBooster(item));
+            }
+            catch (Exception error)
+            {
+                Log.Warning($"[BOOSTER]: Can't deserialize BoosterData: \n{item}");
+                Log.Warning(error.ToString());
+            }
+        return [.. boosters];
+    }
+
+    static BoostersConfig.BoosterData ReadBooster(JToken item)
+    {
+        var type = item["Type"] ?? throw new JsonSerializationException("\"Type\" is missing");
+        return type.ToObject<BoosterType>() switch
+        {
+            BoosterType.Hint => Read<HintBoosterData>(item),
+            BoosterType.Guidelines => Read<GuidelinesBoosterData>(item),
+            BoosterType.Hammer => Read<HammerBoosterData>(item),
+            BoosterType.Magnet => Read<MagnetBoosterData>(item),
+            _ => throw new JsonSerializationException("Invalid type information in JSON string"),
+        };
+    }
+
+    // By the plain rules, not by those of the configuration around it.
+    static T Read<T>(JToken item) => Json.Read<T>(item.ToString())!;
+}

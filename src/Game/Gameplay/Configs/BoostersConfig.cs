@@ -1,0 +1,90 @@
+using Kesh.Configs;
+using Newtonsoft.Json;
+
+namespace Gameplay.Configs;
+
+/// <summary>What the boosters cost and from which level on there are any, and the gift of moves without end.</summary>
+public sealed class BoostersConfig : ConfigWithJson<BoostersConfig.Data>
+{
+    public BoosterData[] Items => Config.Boosters;
+    public bool UseNewVisual => Config.UseNewVisual;
+    public bool InfiniteMovesEnable => Config.InfiniteMovesData.Enable;
+    public int GiftDurationSeconds => Config.InfiniteMovesData.GiftDurationSeconds;
+
+    public BoosterData GetBoosterConfig(BoosterType type)
+    {
+        foreach (var booster in Items)
+            if (booster.Type == type)
+                return booster;
+        throw new KeyNotFoundException($"The boosters' configuration has no {type}");
+    }
+
+    /// <summary>None when the booster's data is of another class.</summary>
+    public T? GetBoosterConfig<T>(BoosterType type) where T : BoosterData => GetBoosterConfig(type) as T;
+
+    protected override List<JsonConverter> InitJsonConverters() =>
+        [.. base.InitJsonConverters(), new TimeSpanValueJsonConverter(), new BoosterDataJsonConverter()];
+
+    [JsonConverter(typeof(BoosterDataJsonConverter))]
+    public sealed class Data(BoosterData[] boosters, bool useNewVisual)
+    {
+        /// <summary>Every booster is there, but switched off.</summary>
+        public Data() : this([new HintBoosterData(), new GuidelinesBoosterData(), new HammerBoosterData(), new MagnetBoosterData()], false) { }
+
+        public BoosterData[] Boosters { get; } = boosters;
+        public bool UseNewVisual { get; } = useNewVisual;
+        public InfiniteMovesData InfiniteMovesData { get; init; } = new();
+    }
+
+    public abstract class BoosterData
+    {
+        [JsonProperty(Order = -1)]
+        public abstract BoosterType Type { get; }
+
+        public bool IsActive { get; init; }
+
+        /// <summary>Given once, when the booster is unlocked.</summary>
+        public int StartAmount { get; init; } = 1;
+
+        public int VisibleLevel { get; init; }
+        public int UnlockLevel { get; init; }
+
+        /// <summary>In gold, for <see cref="AmountInPurchase"/> of them.</summary>
+        public int Cost { get; init; } = 100;
+
+        public int AmountInPurchase { get; init; } = 1;
+        public int AmountInAdReward { get; init; } = 1;
+    }
+
+    /// <summary>A time without a limit of moves, offered once.</summary>
+    public sealed class InfiniteMovesData
+    {
+        public bool Enable { get; init; }
+        public int GiftDurationSeconds { get; init; } = 900;
+    }
+}
+
+public enum BoosterType { None, Hint, Guidelines, Hammer, Magnet }
+
+public sealed class HintBoosterData : BoostersConfig.BoosterData
+{
+    public override BoosterType Type => BoosterType.Hint;
+}
+
+public sealed class GuidelinesBoosterData : BoostersConfig.BoosterData
+{
+    public override BoosterType Type => BoosterType.Guidelines;
+}
+
+public sealed class HammerBoosterData : BoostersConfig.BoosterData
+{
+    public override BoosterType Type => BoosterType.Hammer;
+}
+
+public sealed class MagnetBoosterData : BoostersConfig.BoosterData
+{
+    public override BoosterType Type => BoosterType.Magnet;
+
+    /// <summary>How many arrows it pulls off the board.</summary>
+    public int RemoveRiruvu { get; init; } = 5;
+}

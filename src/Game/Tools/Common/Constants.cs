@@ -1,0 +1,9 @@
+namespace Tools.Common;
+
+/// <summary>Differences that don't count.</summary>
+public static class Constants
+{
+    public const float NavMeshPathEpsilon = 0.01f;
+
+    public static TimeSpan TimeSpanEpsilon => TimeSpan.FromMilliseconds(1);
+}
