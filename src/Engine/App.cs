@@ -30,9 +30,9 @@ public sealed class App : IDisposable
         Running = this;
         Platform = platform;
         Content = new(platform.ContentFolder);
-        Pointer = new(World);
+        Pointer = new(Canvases);
         _worldPainter = new(World);
-        _interfacePainter = new(World);
+        _interfacePainter = new(Canvases);
         Time.Reset();
         Display.Reset(width, height);
         SynchronizationContext.SetSynchronizationContext(Tasks);
@@ -53,6 +53,8 @@ public sealed class App : IDisposable
     public InputRecord Input { get; } = new();
     public PointerCalls Pointer { get; }
     public Haptics Haptics { get; } = new();
+
+    internal CanvasStack Canvases { get; } = new();
 
     /// <summary>The device's date and time where the player is.</summary>
     public static DateTime Now => Current.Platform.Clock.GetLocalNow().DateTime;
@@ -114,6 +116,9 @@ public sealed class App : IDisposable
             return true;
         }
     }
+
+    /// <summary>The window's inside has this size now, in pixels.</summary>
+    public void Resize(int width, int height) => Display.Resize(width, height);
 
     /// <summary>The window was minimised, or is back.</summary>
     public void SetPaused(bool paused)

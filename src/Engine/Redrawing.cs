@@ -9,5 +9,14 @@ public static class Redrawing
     /// <summary>Whoever changes what can be seen calls this.</summary>
     public static void Request() => IsDue = true;
 
+    /// <summary>Gives a field that can be seen its value; another one than before is a change.</summary>
+    public static void Set<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value))
+            return;
+        field = value;
+        Request();
+    }
+
     internal static void Done() => IsDue = false;
 }

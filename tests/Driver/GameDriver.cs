@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using Engine.Interface;
 using Engine.Windowing;
 using SkiaSharp;
 
@@ -51,6 +52,21 @@ public sealed class GameDriver : IDisposable
         return condition();
     }
 
+    /// <summary>Gives the window another size, in pixels.</summary>
+    public void Resize(int width, int height)
+    {
+        App.Resize(width, height);
+        Step();
+    }
+
+    /// <summary>Shows an interface element on a canvas of its own.</summary>
+    public T Show<T>(T element) where T : UiComponent
+    {
+        App.World.Add(new Canvas { Children = [element] });
+        Step();
+        return element;
+    }
+
     /// <summary>Presses and releases within one frame. The point is in window pixels from the lower left.</summary>
     public void Click(Vector2 point)
     {
@@ -60,19 +76,39 @@ public sealed class GameDriver : IDisposable
         Step();
     }
 
-    public void Drag(Vector2 from, Vector2 to, int steps = 12)
+    /// <summary>Clicks where the middle of it is seen; if something covers it, that is what gets the click.</summary>
+    public void Click(Component target) => Click(MiddleOf(target));
+
+    public void Move(Vector2 to)
     {
-        App.Input.Add(new(InputKind.Move, from));
-        App.Input.Add(new(InputKind.Press, from));
-        for (var i = 1; i <= steps; i++)
-        {
-            Step();
-            App.Input.Add(new(InputKind.Move, Vector2.Lerp(from, to, i / (float)steps)));
-        }
-        Step();
-        App.Input.Add(new(InputKind.Release, to));
+        App.Input.Add(new(InputKind.Move, to));
         Step();
     }
+
+    public void Press(Vector2 point)
+    {
+        App.Input.Add(new(InputKind.Move, point));
+        App.Input.Add(new(InputKind.Press, point));
+        Step();
+    }
+
+    public void Press(Component target) => Press(MiddleOf(target));
+
+    public void Release()
+    {
+        App.Input.Add(new(InputKind.Release, App.Input.Position));
+        Step();
+    }
+
+    public void Drag(Vector2 from, Vector2 to, int steps = 12)
+    {
+        Press(from);
+        for (var i = 1; i <= steps; i++)
+            Move(Vector2.Lerp(from, to, i / (float)steps));
+        Release();
+    }
+
+    public void Drag(Component target, Vector2 by, int steps = 12) => Drag(MiddleOf(target), MiddleOf(target) + by, steps);
 
     public void Wheel(Vector2 point, float turns)
     {
@@ -86,9 +122,19 @@ public sealed class GameDriver : IDisposable
     {
         var bitmap = new SKBitmap(Display.Width, Display.Height);
         using var canvas = new SKCanvas(bitmap);
+        canvas.Clear(SKColors.Black);
         Redrawing.Request();
         App.Draw(canvas);
         return bitmap;
+    }
+
+    /// <summary>Where the middle of an interface element is seen, in window pixels.</summary>
+    public static Vector2 MiddleOf(Component target)
+    {
+        Span<Vector3> corners = stackalloc Vector3[4];
+        target.Rect.GetWorldCorners(corners);
+        var middle = (corners[0] + corners[2]) / 2;
+        return new(middle.X, middle.Y);
     }
 
     public void Dispose()

@@ -3,11 +3,119 @@ using SkiaSharp;
 namespace Engine.Interface;
 
 /// <summary>Draws all canvases of the interface over the world.</summary>
-sealed class InterfacePainter(World world)
+sealed class InterfacePainter(CanvasStack canvases)
 {
-    readonly World _world = world;
+    /// <summary>Joined with any other extent it gives the other one.</summary>
+    static readonly SKRect Nowhere = new(float.MaxValue, float.MaxValue, float.MinValue, float.MinValue);
+
+    readonly SKPaint _fading = new();
+    SKCanvas _canvas = null!;
+    SKMatrix _window;
 
     public void Draw(SKCanvas canvas)
     {
+        _canvas = canvas;
+        _window = canvas.TotalMatrix;
+        foreach (var layer in canvases.GetLayers())
+            DrawTree(layer.Object, SKRect.Create(Display.Width, Display.Height), layer.AlphaAbove);
+    }
+
+    /// <param name="scene">The object to draw, and all below it.</param>
+    /// <param name="visible">What of the window can be seen of it.</param>
+    /// <param name="alpha">What the groups above leave of it.</param>
+    void DrawTree(SceneObject scene, SKRect visible, float alpha)
+    {
+        if (scene.Get<CanvasGroup>() is { Enabled: true } group)
+            alpha *= group.Alpha;
+        if (alpha <= 0)
+            return;
+        var saved = _canvas.SaveCount;
+        if (alpha < 1 && !CanFadeByItself(scene, out var extent))
+        {
+            extent.Intersect(visible);
+            SaveLayer(extent, alpha);
+            alpha = 1;
+        }
+        if (scene.Get<Mask>() is { Enabled: true } mask)
+            DrawMasked(scene, mask, visible, alpha);
+        else
+            DrawContent(scene, visible, alpha);
+        _canvas.RestoreToCount(saved);
+    }
+
+    void DrawContent(SceneObject scene, SKRect visible, float alpha)
+    {
+        foreach (var component in scene.ComponentList)
+            if (component is Graphic { Enabled: true } graphic)
+                Draw(graphic, visible, alpha);
+        foreach (var child in scene.ChildList)
+            if (CanvasStack.IsDrawnWithParent(child))
+                DrawTree(child, visible, alpha);
+    }
+
+    void DrawMasked(SceneObject scene, Mask mask, SKRect visible, float alpha)
+    {
+        var placed = new PlacedRect(scene.Rect);
+        visible.Intersect(placed.Bounds(mask.Opening(placed.Size)));
+        if (visible.IsEmpty)
+            return;
+        _canvas.Save();
+        _canvas.Concat(placed.Matrix);
+        mask.Clip(_canvas, placed.Size);
+        _canvas.SetMatrix(_window);
+        if (mask.IsSoft)
+            SaveLayer(visible, 1);
+        DrawContent(scene, visible, alpha);
+        if (!mask.IsSoft)
+            return;
+        _canvas.Concat(placed.Matrix);
+        mask.Soften(_canvas, placed.Size);
+    }
+
+    void Draw(Graphic graphic, SKRect visible, float alpha)
+    {
+        var placed = new PlacedRect(graphic.Rect);
+        if (!placed.Bounds(graphic.Reach).IntersectsWith(visible))
+            return;
+        var saved = _canvas.Save();
+        try
+        {
+            _canvas.Concat(placed.Matrix);
+            graphic.Draw(_canvas, placed.Size, alpha);
+        }
+        catch (Exception error)
+        {
+            Log.Error(error, $"{graphic.Object.Path} ({graphic.GetType().Name}.{nameof(Graphic.Draw)})");
+        }
+        _canvas.RestoreToCount(saved);
+    }
+
+    void SaveLayer(SKRect extent, float alpha)
+    {
+        _fading.Color = Color.White.WithAlpha(alpha);
+        _canvas.SaveLayer(extent, _fading);
+    }
+
+    /// <summary>Of a single shape nothing can shine through; more need a layer of their own, which costs time.</summary>
+    static bool CanFadeByItself(SceneObject scene, out SKRect extent)
+    {
+        extent = Nowhere;
+        return CountShapes(scene, ref extent) <= 1;
+    }
+
+    static int CountShapes(SceneObject scene, ref SKRect extent)
+    {
+        var count = 0;
+        foreach (var component in scene.ComponentList)
+        {
+            if (component is not Graphic { Enabled: true } graphic)
+                continue;
+            count += graphic.IsOneShape ? 1 : 2;
+            extent.Union(new PlacedRect(graphic.Rect).Bounds(graphic.Reach));
+        }
+        foreach (var child in scene.ChildList)
+            if (CanvasStack.IsDrawnWithParent(child))
+                count += CountShapes(child, ref extent);
+        return count;
     }
 }

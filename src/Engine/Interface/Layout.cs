@@ -1,64 +1,73 @@
 namespace Engine.Interface;
 
-/// <summary>Something that places its children, or fits itself to them.</summary>
-public interface ILayoutGroup
-{
-    SceneObject Object { get; }
-
-    void Arrange();
-}
-
 /// <summary>Has the groups arrange their children after a change, at the latest when a size or a position is read.</summary>
 public static class Layout
 {
     const int MostRounds = 10_000;
 
-    static readonly List<ILayoutGroup> Due = [];
-    static ILayoutGroup? _arranging;
+    static readonly List<LayoutGroup> Due = [];
+    static LayoutGroup? _arranging;
 
-    public static void Request(ILayoutGroup group)
-    {
-        if (group != _arranging && !Due.Contains(group))
-            Due.Add(group);
-    }
-
+    /// <summary>Has everything arranged that is due.</summary>
     public static void Settle()
     {
         if (Due.Count == 0 || _arranging != null)
             return;
-        try
+        for (var round = 0; Due.Count > 0; round++)
         {
-            for (var round = 0; Due.Count > 0 && round < MostRounds; round++)
-            {
-                _arranging = TakeInnermost();
-                if (!_arranging.Object.IsGone())
-                    _arranging.Arrange();
-            }
-        }
-        finally
-        {
-            _arranging = null;
-            Due.Clear();
+            var group = TakeInnermost();
+            if (round < MostRounds)
+                Arrange(group);
+            else
+                Log.Error($"{group.Object.Path}: the layout never comes to rest");
         }
     }
 
-    /// <summary>The rectangle has another size or place: its own groups and those of its parent arrange again.</summary>
-    internal static void Changed(RectTransform rect)
+    internal static void Request(LayoutGroup group)
     {
-        RequestGroupsOf(rect.Object);
-        if (rect.Object.Parent is { } parent)
-            RequestGroupsOf(parent);
+        if (group.IsDue || group == _arranging || !group.State.HasFlag(ComponentState.Enabled))
+            return;
+        group.IsDue = true;
+        Due.Add(group);
     }
 
     internal static void RequestGroupsOf(SceneObject scene)
     {
         foreach (var component in scene.ComponentList)
-            if (component is ILayoutGroup group)
+            if (component is LayoutGroup group)
                 Request(group);
     }
 
+    /// <summary>
+    /// The rectangle has another size, or its content would like another one: the parent's groups place it anew, and its
+    /// own have other room.
+    /// </summary>
+    public static void Changed(RectTransform rect)
+    {
+        if (rect.Object.Parent is { } parent)
+            RequestGroupsOf(parent);
+        RequestInside(rect);
+    }
+
+    static void RequestInside(RectTransform rect)
+    {
+        RequestGroupsOf(rect.Object);
+        foreach (var child in rect.Object.ChildList)
+            if (child.Transform is RectTransform { Stretches: true } stretched)
+                RequestInside(stretched);
+    }
+
+    static void Arrange(LayoutGroup group)
+    {
+        if (!group.State.HasFlag(ComponentState.Enabled))
+            return;
+        _arranging = group;
+        World.Call(group, nameof(LayoutGroup.Arrange), static component => ((LayoutGroup)component).Arrange());
+        _arranging = null;
+    }
+
     // Outer groups need the sizes that the inner ones come to.
-    static ILayoutGroup TakeInnermost()
+    static LayoutGroup TakeInnermost()
     {
         var innermost = 0;
         for (var i = 1; i < Due.Count; i++)
@@ -66,6 +75,7 @@ public static class Layout
                 innermost = i;
         var group = Due[innermost];
         Due.RemoveAt(innermost);
+        group.IsDue = false;
         return group;
     }
 }

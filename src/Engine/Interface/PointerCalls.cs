@@ -1,13 +1,210 @@
+using System.Numerics;
 using Engine.Windowing;
 
 namespace Engine.Interface;
 
-/// <summary>Finds out what the player points at and tells it.</summary>
-public sealed class PointerCalls(World world)
+/// <summary>Finds out what the player points at, and tells it in the order in which things happened.</summary>
+public sealed class PointerCalls
 {
-    readonly World _world = world;
+    /// <summary>So far, in canvas units, a pressed pointer may stray before a click becomes a drag.</summary>
+    const float ClickRadius = 20;
+
+    readonly CanvasStack _canvases;
+    readonly List<SceneObject> _hits = [];
+    readonly List<Component> _listeners = [];
+
+    bool _isKnown, _isDragging;
+    Vector2 _position, _draggedTo;
+    int? _finger;
+
+    // Who takes the calls is settled when the pointer comes or presses: what changes its looks then may lose the object that was hit.
+    SceneObject? _entered, _toExit;
+    SceneObject? _pressed, _toRelease, _toClick, _toDrag;
+
+    internal PointerCalls(CanvasStack canvases) => _canvases = canvases;
+
+    /// <summary>Whether something of the interface takes a press at this point, so that it isn't meant for the board.</summary>
+    public bool IsOverInterface(Vector2 windowPoint) => FindUppermost(windowPoint) != null;
+
+    /// <summary>Everything that takes rays at this point, the uppermost first.</summary>
+    public void HitAll(Vector2 windowPoint, List<SceneObject> into) => RayHits.Find(_canvases, windowPoint, into);
 
     internal void Run(InputRecord input)
     {
+        for (var i = 0; i < input.Events.Count; i++)
+            Follow(input.Events[i]);
+        for (var i = 0; i < input.Touches.Count; i++)
+            Follow(input.Touches[i]);
+        // Something else may lie under a pointer that rests.
+        if (_isKnown)
+            LookUnderPointer();
+    }
+
+    void Follow(in InputEvent happened)
+    {
+        switch (happened.Kind)
+        {
+            case InputKind.Move:
+                Move(happened.Position);
+                break;
+            case InputKind.Press:
+                Move(happened.Position);
+                Press();
+                break;
+            case InputKind.Release:
+                Move(happened.Position);
+                Release();
+                break;
+            case InputKind.Wheel:
+                Move(happened.Position);
+                Tell<IWheel>(FindTaker<IWheel>(FindUppermost(_position)), new(_position, Wheel: happened.Amount), static (taker, pointer) => taker.OnWheel(pointer));
+                break;
+        }
+    }
+
+    /// <summary>The first finger acts as the pointer; more of them are none of the interface's business.</summary>
+    void Follow(in TouchPoint touch)
+    {
+        if (_finger == null && touch.Phase == TouchPhase.Began)
+        {
+            _finger = touch.Id;
+            Move(touch.Position);
+            Press();
+        }
+        if (_finger != touch.Id)
+            return;
+        Move(touch.Position);
+        if (touch.Phase is not (TouchPhase.Ended or TouchPhase.Cancelled))
+            return;
+        if (touch.Phase == TouchPhase.Cancelled)
+            _toClick = null;
+        Release();
+        Leave();
+        _finger = null;
+    }
+
+    void Move(Vector2 to)
+    {
+        _isKnown = true;
+        _position = to;
+        LookUnderPointer();
+        if (_toDrag != null)
+            Drag();
+    }
+
+    void LookUnderPointer() => Enter(FindUppermost(_position));
+
+    void Leave()
+    {
+        _isKnown = false;
+        Enter(null);
+    }
+
+    void Enter(SceneObject? hit)
+    {
+        var toEnter = FindTaker<IPointerEnter>(hit);
+        var toExit = FindTaker<IPointerExit>(hit);
+        if (toExit != _toExit)
+            Tell<IPointerExit>(_toExit, new(_position), static (taker, pointer) => taker.OnPointerExit(pointer));
+        _toExit = toExit;
+        if (toEnter == _entered)
+            return;
+        _entered = toEnter;
+        Tell<IPointerEnter>(toEnter, new(_position), static (taker, pointer) => taker.OnPointerEnter(pointer));
+    }
+
+    void Press()
+    {
+        // The release of the press before may have got lost outside of the window.
+        _toClick = null;
+        Release();
+        var hit = FindUppermost(_position);
+        _toRelease = FindTaker<IPointerUp>(hit);
+        _toClick = FindTaker<IPointerClick>(hit);
+        _toDrag = FindTaker<IDrag>(hit);
+        _pressed = FindTaker<IPointerDown>(hit) ?? _toClick;
+        _draggedTo = _position;
+        Tell<IPointerDown>(FindTaker<IPointerDown>(hit), new(_position), static (taker, pointer) => taker.OnPointerDown(pointer));
+    }
+
+    void Release()
+    {
+        var clicked = _toClick != null && _toClick == FindTaker<IPointerClick>(FindUppermost(_position)) ? _toClick : null;
+        var dragged = _isDragging ? _toDrag : null;
+        EndPress();
+        (_toDrag, _isDragging) = (null, false);
+        Tell<IPointerClick>(clicked, new(_position), static (taker, pointer) => taker.OnPointerClick(pointer));
+        Tell<IDragEnd>(dragged, new(_position), static (taker, pointer) => taker.OnDragEnd(pointer));
+    }
+
+    void EndPress()
+    {
+        var toRelease = _toRelease;
+        (_pressed, _toRelease, _toClick) = (null, null, null);
+        Tell<IPointerUp>(toRelease, new(_position), static (taker, pointer) => taker.OnPointerUp(pointer));
+    }
+
+    void Drag()
+    {
+        if (!_isDragging && !BeginDrag())
+            return;
+        var movement = (_position - _draggedTo) / Canvas.PixelsPerUnit;
+        _draggedTo = _position;
+        if (movement != Vector2.Zero)
+            Tell<IDrag>(_toDrag, new(_position, movement), static (taker, pointer) => taker.OnDrag(pointer));
+    }
+
+    bool BeginDrag()
+    {
+        // An element that is dragged itself follows at once. One that lies around what was pressed waits until it can't be a click.
+        if (_toDrag != _pressed)
+        {
+            var strayed = _position - _draggedTo;
+            var radius = ClickRadius * Canvas.PixelsPerUnit;
+            if (strayed.Length() <= radius)
+                return false;
+            _draggedTo += Vector2.Normalize(strayed) * radius;
+            EndPress();
+        }
+        _isDragging = true;
+        Tell<IDragBegin>(_toDrag, new(_draggedTo), static (taker, pointer) => taker.OnDragBegin(pointer));
+        return true;
+    }
+
+    SceneObject? FindUppermost(Vector2 windowPoint)
+    {
+        _hits.Clear();
+        RayHits.Find(_canvases, windowPoint, _hits);
+        return _hits.Count > 0 ? _hits[0] : null;
+    }
+
+    static SceneObject? FindTaker<T>(SceneObject? hit)
+    {
+        for (var at = hit; at != null; at = at.Parent)
+            foreach (var component in at.ComponentList)
+                if (component is T && component.Enabled)
+                    return at;
+        return null;
+    }
+
+    void Tell<T>(SceneObject? taker, PointerEvent pointer, Action<T, PointerEvent> call)
+    {
+        if (taker.IsGone())
+            return;
+        _listeners.Clear();
+        _listeners.AddRange(taker.ComponentList);
+        foreach (var component in _listeners)
+        {
+            if (component is not T listener || !component.IsRunning || component.IsGone())
+                continue;
+            try
+            {
+                call(listener, pointer);
+            }
+            catch (Exception error)
+            {
+                Log.Error(error, $"{taker.Path} ({component.GetType().Name}, {typeof(T).Name})");
+            }
+        }
     }
 }

@@ -5,21 +5,20 @@ namespace Engine.Interface;
 
 /// <summary>
 /// The rectangle of an interface element: hung up by anchors (shares of the parent's rectangle, from its lower left corner),
-/// it follows the parent's size. Lengths are canvas units, y points up; in the world one unit is one pixel of the window.
+/// it follows the parent's size, and at first it fills it. Lengths are canvas units, y points up; in the world one unit is
+/// one pixel of the window.
 /// </summary>
 public sealed class RectTransform : Transform
 {
-    static readonly Vector2 Middle = new(0.5f, 0.5f);
-
-    Vector2 _anchorMin = Middle, _anchorMax = Middle, _pivot = Middle, _anchoredPosition, _sizeDelta = new(100, 100);
+    Vector2 _anchorMin = Vector2.Zero, _anchorMax = Vector2.One, _pivot = new(0.5f, 0.5f), _anchoredPosition, _sizeDelta;
 
     internal RectTransform(SceneObject owner) : base(owner) { }
 
-    public Vector2 AnchorMin { get => _anchorMin; set => Set(ref _anchorMin, value); }
-    public Vector2 AnchorMax { get => _anchorMax; set => Set(ref _anchorMax, value); }
+    public Vector2 AnchorMin { get => _anchorMin; set => Resize(ref _anchorMin, value); }
+    public Vector2 AnchorMax { get => _anchorMax; set => Resize(ref _anchorMax, value); }
 
     /// <summary>The point of the rectangle that its position tells of, and around which it turns and grows.</summary>
-    public Vector2 Pivot { get => _pivot; set => Set(ref _pivot, value); }
+    public Vector2 Pivot { get => _pivot; set => Resize(ref _pivot, value); }
 
     /// <summary>The pivot's place, seen from the anchors.</summary>
     public Vector2 AnchoredPosition
@@ -29,7 +28,13 @@ public sealed class RectTransform : Transform
             Layout.Settle();
             return _anchoredPosition;
         }
-        set => Set(ref _anchoredPosition, value);
+        set
+        {
+            if (_anchoredPosition == value)
+                return;
+            _anchoredPosition = value;
+            Moved();
+        }
     }
 
     /// <summary>What the size has beyond the distance of the anchors.</summary>
@@ -40,7 +45,7 @@ public sealed class RectTransform : Transform
             Layout.Settle();
             return _sizeDelta;
         }
-        set => Set(ref _sizeDelta, value);
+        set => Resize(ref _sizeDelta, value);
     }
 
     public Vector2 Size
@@ -48,7 +53,7 @@ public sealed class RectTransform : Transform
         get
         {
             Layout.Settle();
-            return ParentSize * (_anchorMax - _anchorMin) + _sizeDelta;
+            return Stretches ? ParentSize * (_anchorMax - _anchorMin) + _sizeDelta : _sizeDelta;
         }
         set => SizeDelta = value - ParentSize * (_anchorMax - _anchorMin);
     }
@@ -105,6 +110,9 @@ public sealed class RectTransform : Transform
         }
     }
 
+    /// <summary>Whether its size depends on the parent's.</summary>
+    internal bool Stretches => _anchorMin != _anchorMax;
+
     Vector2 ParentSize => Parent is RectTransform parent ? parent.Size : Vector2.Zero;
 
     Vector2 AnchorPoint => Parent is RectTransform parent
@@ -121,11 +129,15 @@ public sealed class RectTransform : Transform
         corners[3] = PointToWorld(new(rect.Right, rect.Top, 0));
     }
 
-    /// <summary>A point of the window in this rectangle's own space, seen from the pivot.</summary>
+    /// <summary>
+    /// A point of the window in this rectangle's own space, seen from the pivot. A depth scaled to nothing doesn't matter;
+    /// where width or height are, there is no such point and its numbers are none.
+    /// </summary>
     public Vector2 FromWindow(Vector2 point)
     {
-        var local = PointToLocal(new(point, Position.Z));
-        return new(local.X, local.Y);
+        var world = ToWorld;
+        Matrix3x2.Invert(new(world.M11, world.M12, world.M21, world.M22, world.M41, world.M42), out var toLocal);
+        return Vector2.Transform(point, toLocal);
     }
 
     public bool Contains(Vector2 windowPoint)
@@ -135,7 +147,17 @@ public sealed class RectTransform : Transform
         return point.X >= rect.Left && point.X < rect.Right && point.Y >= rect.Top && point.Y < rect.Bottom;
     }
 
-    void Set(ref Vector2 field, Vector2 value)
+    /// <summary>Hangs the rectangle on the parent's upper left corner, on one axis: 0 counts to the right, 1 down.</summary>
+    internal void PlaceOn(int axis, float start, float length)
+    {
+        var corner = new Vector2(0, 1);
+        var (anchorMin, anchorMax, size, position) = (_anchorMin, _anchorMax, _sizeDelta, _anchoredPosition);
+        (anchorMin[axis], anchorMax[axis], size[axis]) = (corner[axis], corner[axis], length);
+        position[axis] = axis == 0 ? start + length * _pivot.X : -start - length * (1 - _pivot.Y);
+        (AnchorMin, AnchorMax, SizeDelta, AnchoredPosition) = (anchorMin, anchorMax, size, position);
+    }
+
+    void Resize(ref Vector2 field, Vector2 value)
     {
         if (field == value)
             return;

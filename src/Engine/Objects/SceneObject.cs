@@ -79,15 +79,16 @@ public sealed class SceneObject
 
     public int SiblingIndex
     {
-        get => Parent is null ? 0 : Parent._children.IndexOf(this);
+        get => Siblings?.IndexOf(this) ?? 0;
         set
         {
-            if (Parent is null)
+            if (Siblings is not { } siblings)
                 return;
-            Parent._children.Remove(this);
-            Parent._children.Insert(Math.Clamp(value, 0, Parent._children.Count), this);
+            siblings.Remove(this);
+            siblings.Insert(Math.Clamp(value, 0, siblings.Count), this);
             World?.Scenery.Reorder();
-            Layout.RequestGroupsOf(Parent);
+            if (Parent != null)
+                Layout.RequestGroupsOf(Parent);
             Redrawing.Request();
         }
     }
@@ -101,6 +102,8 @@ public sealed class SceneObject
     internal bool IsDestroyed { get; set; }
     internal List<SceneObject> ChildList => _children;
     internal List<Component> ComponentList => _components;
+
+    List<SceneObject>? Siblings => Parent?._children ?? World?.RootList;
 
     public void MoveToFront() => SiblingIndex = int.MaxValue;
     public void MoveToBack() => SiblingIndex = 0;
@@ -139,6 +142,8 @@ public sealed class SceneObject
         var before = World;
         var world = parent is null ? World : parent.World;
 
+        if (Parent != null)
+            Layout.RequestGroupsOf(Parent);
         Unhang();
         Parent = parent;
         parent?._children.Add(this);
@@ -152,8 +157,8 @@ public sealed class SceneObject
             Transform.Position = position;
         }
         Transform.Moved();
-        if (parent != null)
-            Layout.RequestGroupsOf(parent);
+        if (Transform is RectTransform rect)
+            Layout.Changed(rect);
         Enter(world);
         world?.Scenery.Reorder();
         if (wasActive != IsActiveInTree)
@@ -229,6 +234,21 @@ public sealed class SceneObject
             if (at == other)
                 return true;
         return false;
+    }
+
+    /// <summary>Below zero when this one comes first in the tree: parents before children, then by the order of siblings.</summary>
+    public int CompareInTree(SceneObject other)
+    {
+        var (mine, its) = (this, other);
+        for (var steps = Depth - other.Depth; steps > 0; steps--)
+            mine = mine.Parent!;
+        for (var steps = other.Depth - Depth; steps > 0; steps--)
+            its = its.Parent!;
+        if (mine == its)
+            return Depth.CompareTo(other.Depth);
+        while (mine.Parent != its.Parent)
+            (mine, its) = (mine.Parent!, its.Parent!);
+        return mine.SiblingIndex.CompareTo(its.SiblingIndex);
     }
 
     /// <summary>Ends the object and all below it, at once.</summary>

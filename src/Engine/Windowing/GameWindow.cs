@@ -155,7 +155,7 @@ public sealed unsafe class GameWindow : IDisposable
         int width, height;
         SDL_GetWindowSizeInPixels(_window.Handle, &width, &height);
         Display.Dpi = DotsPerInchAtScale1 * SDL_GetWindowDisplayScale(_window.Handle);
-        Display.Resize(width, height);
+        _app.Resize(width, height);
     }
 
     void SetIcon(SKImage icon)

@@ -22,6 +22,7 @@ public sealed class InputRecord
     readonly List<InputEvent> _coming = [];
     readonly List<InputEvent> _events = [];
     readonly List<TouchPoint> _touches = [];
+    readonly List<TouchPoint> _endedTooSoon = [];
 
     /// <summary>Of this frame, in order.</summary>
     public IReadOnlyList<InputEvent> Events => _events;
@@ -45,11 +46,19 @@ public sealed class InputRecord
     /// <summary>Tells what happened; the next frame will know of it.</summary>
     public void Add(in InputEvent happened) => _coming.Add(happened);
 
+    /// <summary>Tells of a finger. It is seen to begin, for one frame at least, however short the touch is.</summary>
     public void Touch(in TouchPoint touch)
     {
         var id = touch.Id;
-        _touches.RemoveAll(other => other.Id == id);
-        _touches.Add(touch);
+        var index = _touches.FindIndex(other => other.Id == id);
+        if (index < 0)
+            _touches.Add(touch);
+        else if (_touches[index].Phase != TouchPhase.Began)
+            _touches[index] = touch with { Movement = _touches[index].Movement + touch.Movement };
+        else if (touch.Phase == TouchPhase.Moved)
+            _touches[index] = _touches[index] with { Position = touch.Position, Movement = _touches[index].Movement + touch.Movement };
+        else
+            _endedTooSoon.Add(touch);
     }
 
     public bool WasPressed(Key key)
@@ -75,6 +84,9 @@ public sealed class InputRecord
         _touches.RemoveAll(static touch => touch.Phase is TouchPhase.Ended or TouchPhase.Cancelled);
         for (var i = 0; i < _touches.Count; i++)
             _touches[i] = _touches[i] with { Phase = TouchPhase.Resting, Movement = Vector2.Zero };
+        foreach (var touch in _endedTooSoon)
+            Touch(touch);
+        _endedTooSoon.Clear();
     }
 
     void Note(in InputEvent happened)

@@ -1,0 +1,19 @@
+namespace Engine.Interface;
+
+/// <summary>Tells when it is clicked.</summary>
+public class Button : Control, IPointerClick
+{
+    public event Action? Clicked;
+
+    /// <summary>Has everybody who listens called, even when something covers the button or it isn't to be used.</summary>
+    public void Click() => Clicked.Raise(this);
+
+    /// <summary>Nobody listens any more.</summary>
+    public void ForgetListeners() => Clicked = null;
+
+    public void OnPointerClick(PointerEvent pointer)
+    {
+        if (CanBeUsed)
+            Click();
+    }
+}

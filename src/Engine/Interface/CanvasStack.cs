@@ -1,0 +1,34 @@
+namespace Engine.Interface;
+
+/// <summary>The canvases that are switched on.</summary>
+sealed class CanvasStack
+{
+    static readonly Comparison<Canvas> Order = Compare;
+
+    readonly List<Canvas> _all = [];
+    readonly List<Canvas> _layers = [];
+
+    /// <summary>Whether the object is a part of the picture that its parent belongs to.</summary>
+    public static bool IsDrawnWithParent(SceneObject child) =>
+        child.Active && (child.Get<Canvas>() is not { } canvas || canvas is { Enabled: true, SortingOrder: null });
+
+    public void Add(Canvas canvas) => _all.Add(canvas);
+    public void Remove(Canvas canvas) => _all.Remove(canvas);
+
+    /// <summary>The canvases that are drawn by themselves, from back to front.</summary>
+    public List<Canvas> GetLayers()
+    {
+        _layers.Clear();
+        foreach (var canvas in _all)
+            if (canvas.IsLayer)
+                _layers.Add(canvas);
+        _layers.Sort(Order);
+        return _layers;
+    }
+
+    static int Compare(Canvas a, Canvas b)
+    {
+        var byNumber = (a.SortingOrder ?? 0).CompareTo(b.SortingOrder ?? 0);
+        return byNumber != 0 ? byNumber : a.Object.CompareInTree(b.Object);
+    }
+}

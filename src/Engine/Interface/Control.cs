@@ -1,0 +1,57 @@
+namespace Engine.Interface;
+
+/// <summary>
+/// Something that the player can use. It behaves; what it looks like are its children, which follow <see cref="StateChanged"/>.
+/// </summary>
+public abstract class Control : UiComponent, IPointerDown, IPointerUp, IPointerEnter, IPointerExit
+{
+    bool _isHeld, _isUnderPointer;
+
+    protected Control() => TakesRays = true;
+
+    /// <summary>Raised when it is pressed or let go, and when it can be used or no longer.</summary>
+    public event Action? StateChanged;
+
+    public bool Interactable
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            StateChanged.Raise(this);
+        }
+    } = true;
+
+    /// <summary>Held down, with the pointer still on it.</summary>
+    public bool IsPressed { get; private set; }
+
+    /// <summary>Whether it and all groups around it let the player use it.</summary>
+    public bool CanBeUsed
+    {
+        get
+        {
+            for (var at = Object; at != null; at = at.Parent)
+                if (at.Get<CanvasGroup>() is { Enabled: true, Interactable: false })
+                    return false;
+            return Interactable;
+        }
+    }
+
+    public virtual void OnPointerDown(PointerEvent pointer) => SetPointer(isHeld: CanBeUsed, isUnderPointer: true);
+    public virtual void OnPointerUp(PointerEvent pointer) => SetPointer(isHeld: false, _isUnderPointer);
+    public virtual void OnPointerEnter(PointerEvent pointer) => SetPointer(_isHeld, isUnderPointer: true);
+    public virtual void OnPointerExit(PointerEvent pointer) => SetPointer(_isHeld, isUnderPointer: false);
+
+    protected internal override void OnDisabled() => SetPointer(isHeld: false, isUnderPointer: false);
+
+    void SetPointer(bool isHeld, bool isUnderPointer)
+    {
+        (_isHeld, _isUnderPointer) = (isHeld, isUnderPointer);
+        if (IsPressed == (isHeld && isUnderPointer))
+            return;
+        IsPressed = !IsPressed;
+        StateChanged.Raise(this);
+    }
+}

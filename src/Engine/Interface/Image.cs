@@ -1,0 +1,99 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Engine.Interface;
+
+/// <summary>The side from which an image fills up.</summary>
+public enum FillFrom { Left, Right, Bottom, Top }
+
+/// <summary>Shows a picture as large as its rectangle; without a picture, a rectangle of its colour.</summary>
+public sealed class Image : Graphic, IPreferredSize
+{
+    static readonly SKPaint Plain = new() { IsAntialias = true };
+
+    public Picture? Picture
+    {
+        get;
+        set
+        {
+            Redrawing.Set(ref field, value);
+            Layout.Changed(Rect);
+        }
+    }
+
+    /// <summary>
+    /// The edge of the picture that keeps its thickness when the image is larger or smaller than the picture: corners
+    /// aren't stretched, and sides only along themselves. In the picture's own units.
+    /// </summary>
+    public Edges Border { get; set => Redrawing.Set(ref field, value); }
+
+    /// <summary>How thick the border is shown.</summary>
+    public float BorderScale { get; set => Redrawing.Set(ref field, value); } = 1;
+
+    /// <summary>The share of the image that can be seen.</summary>
+    public float FillAmount { get; set => Redrawing.Set(ref field, Math.Clamp(value, 0, 1)); } = 1;
+
+    public FillFrom FillFrom { get; set => Redrawing.Set(ref field, value); }
+
+    /// <summary>The picture's own size.</summary>
+    public Vector2 PreferredSize => Picture?.Size ?? Vector2.Zero;
+
+    protected internal override float Reach => 0;
+    protected internal override bool IsOneShape => true;
+
+    public void TakeNativeSize() => Rect.Size = PreferredSize;
+
+    protected internal override void Draw(SKCanvas canvas, SKSize size)
+    {
+        if (FillAmount <= 0)
+            return;
+        if (FillAmount < 1)
+            canvas.ClipRect(FilledPart(size), antialias: true);
+        if (Picture is null)
+        {
+            Plain.Color = Tint;
+            canvas.DrawRect(0, 0, size.Width, size.Height, Plain);
+        }
+        else if (Border == default)
+            Picture.Draw(canvas, SKRect.Create(size), Tint);
+        else
+            DrawSliced(canvas, size, Picture);
+    }
+
+    SKRect FilledPart(SKSize size)
+    {
+        var (width, height) = (size.Width * FillAmount, size.Height * FillAmount);
+        return FillFrom switch
+        {
+            FillFrom.Left => new(0, 0, width, size.Height),
+            FillFrom.Right => new(size.Width - width, 0, size.Width, size.Height),
+            FillFrom.Bottom => new(0, size.Height - height, size.Width, size.Height),
+            _ => new(0, 0, size.Width, height),
+        };
+    }
+
+    // Each of the nine parts is the whole picture, stretched so that the part fits, and cut to the part.
+    void DrawSliced(SKCanvas canvas, SKSize size, Picture picture)
+    {
+        var own = picture.Size;
+        // A border with no room for both of its sides shrinks.
+        var scale = MathF.Min(BorderScale, MathF.Min(size.Width / (Border.Left + Border.Right), size.Height / (Border.Top + Border.Bottom)));
+        ReadOnlySpan<float> fromX = [0, Border.Left, own.X - Border.Right, own.X];
+        ReadOnlySpan<float> fromY = [0, Border.Top, own.Y - Border.Bottom, own.Y];
+        ReadOnlySpan<float> toX = [0, Border.Left * scale, size.Width - Border.Right * scale, size.Width];
+        ReadOnlySpan<float> toY = [0, Border.Top * scale, size.Height - Border.Bottom * scale, size.Height];
+        for (var row = 0; row < 3; row++)
+            for (var column = 0; column < 3; column++)
+            {
+                var part = new SKRect(toX[column], toY[row], toX[column + 1], toY[row + 1]);
+                if (part.Width <= 0 || part.Height <= 0)
+                    continue;
+                var (stretchX, stretchY) = (part.Width / (fromX[column + 1] - fromX[column]), part.Height / (fromY[row + 1] - fromY[row]));
+                var whole = SKRect.Create(part.Left - fromX[column] * stretchX, part.Top - fromY[row] * stretchY, own.X * stretchX, own.Y * stretchY);
+                canvas.Save();
+                canvas.ClipRect(part);
+                picture.Draw(canvas, whole, Tint);
+                canvas.Restore();
+            }
+    }
+}

@@ -1,0 +1,67 @@
+using System.Numerics;
+using Engine.Text;
+
+namespace Engine.Interface;
+
+/// <summary>Places its children below one another, the first one on top.</summary>
+public sealed class VerticalList() : ListLayout(axis: 1);
+
+/// <summary>Places its children beside one another, the first one on the left.</summary>
+public sealed class HorizontalList() : ListLayout(axis: 0);
+
+/// <summary>
+/// Places its children one after the other and leaves their sizes alone. A child that is stretched across the list stays so.
+/// </summary>
+public abstract class ListLayout : LayoutGroup, IPreferredSize
+{
+    readonly int _along, _across;
+
+    private protected ListLayout(int axis)
+    {
+        (_along, _across) = (axis, 1 - axis);
+        Align = axis == 0 ? Align.Left : Align.Top;
+    }
+
+    public float Spacing { get; set => Change(ref field, value); }
+    public Edges Padding { get; set => Change(ref field, value); }
+
+    /// <summary>Where the children stand in a list that is longer or wider than they are.</summary>
+    public Align Align { get; set => Change(ref field, value); }
+
+    public Vector2 PreferredSize
+    {
+        get
+        {
+            var size = Vector2.Zero;
+            size[_along] = -Spacing;
+            foreach (var child in Object.ChildList)
+            {
+                if (!TakesPart(child))
+                    continue;
+                var rect = child.Rect;
+                size[_along] += rect.Size[_along] + Spacing;
+                if (rect.AnchorMin[_across] == rect.AnchorMax[_across])
+                    size[_across] = MathF.Max(size[_across], rect.Size[_across]);
+            }
+            return Vector2.Max(size, Vector2.Zero) + Padding.Total;
+        }
+    }
+
+    protected internal override void Arrange()
+    {
+        var before = Align.Shares();
+        var at = Padding.Start[_along] + (Rect.Size - PreferredSize)[_along] * before[_along];
+        var room = Rect.Size[_across] - Padding.Total[_across];
+        foreach (var child in Object.ChildList)
+        {
+            if (!TakesPart(child))
+                continue;
+            var rect = child.Rect;
+            var size = rect.Size;
+            rect.PlaceOn(_along, at, size[_along]);
+            if (rect.AnchorMin[_across] == rect.AnchorMax[_across])
+                rect.PlaceOn(_across, Padding.Start[_across] + (room - size[_across]) * before[_across], size[_across]);
+            at += size[_along] + Spacing;
+        }
+    }
+}

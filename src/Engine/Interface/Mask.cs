@@ -1,0 +1,75 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Engine.Interface;
+
+/// <summary>Cuts off what its object and everything below it show outside of the rectangle; the pointer doesn't hit it there either.</summary>
+public sealed class Mask : UiComponent
+{
+    static readonly SKPaint Softening = new() { BlendMode = SKBlendMode.DstIn };
+    static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear);
+
+    // Clear at its upper end, opaque at its lower one.
+    static readonly SKImage Ramp = MakeRamp();
+
+    SKRoundRect? _rounded;
+
+    /// <summary>How far the cut lies within the rectangle.</summary>
+    public Edges Inset { get; set => Redrawing.Set(ref field, value); }
+
+    public float CornerRadius { get; set => Redrawing.Set(ref field, value); }
+
+    /// <summary>Over this length, what is below fades out towards the upper edge.</summary>
+    public float SoftTop { get; set => Redrawing.Set(ref field, value); }
+
+    /// <summary>Over this length, what is below fades out towards the lower edge.</summary>
+    public float SoftBottom { get; set => Redrawing.Set(ref field, value); }
+
+    internal bool IsSoft => SoftTop > 0 || SoftBottom > 0;
+
+    /// <summary>What is left of a rectangle of this size, y down.</summary>
+    internal SKRect Opening(SKSize size) =>
+        new(Inset.Left, Inset.Top, MathF.Max(Inset.Left, size.Width - Inset.Right), MathF.Max(Inset.Top, size.Height - Inset.Bottom));
+
+    internal bool IsOpenAt(Vector2 windowPoint)
+    {
+        var point = Rect.FromWindow(windowPoint);
+        var whole = Rect.Rect;
+        return Opening(new(whole.Width, whole.Height)).Contains(point.X - whole.Left, whole.Bottom - point.Y);
+    }
+
+    internal void Clip(SKCanvas canvas, SKSize size)
+    {
+        if (CornerRadius <= 0)
+        {
+            canvas.ClipRect(Opening(size), antialias: true);
+            return;
+        }
+        _rounded ??= new();
+        _rounded.SetRect(Opening(size), CornerRadius, CornerRadius);
+        canvas.ClipRoundRect(_rounded, antialias: true);
+    }
+
+    internal void Soften(SKCanvas canvas, SKSize size)
+    {
+        var opening = Opening(size);
+        if (SoftTop > 0)
+            canvas.DrawImage(Ramp, opening with { Bottom = opening.Top + SoftTop }, Smooth, Softening);
+        if (SoftBottom <= 0)
+            return;
+        canvas.Scale(1, -1, 0, opening.Bottom);
+        canvas.DrawImage(Ramp, opening with { Top = opening.Bottom, Bottom = opening.Bottom + SoftBottom }, Smooth, Softening);
+    }
+
+    static SKImage MakeRamp()
+    {
+        const int steps = 64;
+        using var bitmap = new SKBitmap(1, steps);
+        for (var i = 0; i < steps; i++)
+        {
+            var share = i / (steps - 1f);
+            bitmap.SetPixel(0, i, SKColors.Black.WithAlpha((byte)(255 * share * share * (3 - 2 * share))));
+        }
+        return SKImage.FromBitmap(bitmap);
+    }
+}

@@ -1,0 +1,34 @@
+using SkiaSharp;
+
+namespace Engine.Interface;
+
+/// <summary>A rectangle as it is drawn: its size, and the way from its upper left corner, y down, to the window's.</summary>
+readonly struct PlacedRect
+{
+    public PlacedRect(RectTransform rect)
+    {
+        var size = rect.Size;
+        var world = rect.ToWorld;
+        var (left, top) = (-size.X * rect.Pivot.X, size.Y * (1 - rect.Pivot.Y));
+        Size = new(size.X, size.Y);
+        Matrix = new(
+            world.M11, -world.M21, left * world.M11 + top * world.M21 + world.M41,
+            -world.M12, world.M22, Display.Height - (left * world.M12 + top * world.M22 + world.M42),
+            0, 0, 1);
+    }
+
+    public SKSize Size { get; }
+    public SKMatrix Matrix { get; }
+
+    /// <summary>What it covers of the window, with so much around it.</summary>
+    public SKRect Bounds(float around) => Bounds(new SKRect(-around, -around, Size.Width + around, Size.Height + around));
+
+    /// <summary>What a part of it covers of the window.</summary>
+    public SKRect Bounds(SKRect part)
+    {
+        var (x, y) = (part.MidX * Matrix.ScaleX + part.MidY * Matrix.SkewX + Matrix.TransX, part.MidX * Matrix.SkewY + part.MidY * Matrix.ScaleY + Matrix.TransY);
+        var width = MathF.Abs(part.Width * Matrix.ScaleX) + MathF.Abs(part.Height * Matrix.SkewX);
+        var height = MathF.Abs(part.Width * Matrix.SkewY) + MathF.Abs(part.Height * Matrix.ScaleY);
+        return SKRect.Create(x - width / 2, y - height / 2, width, height);
+    }
+}

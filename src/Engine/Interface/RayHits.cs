@@ -1,0 +1,49 @@
+using System.Numerics;
+
+namespace Engine.Interface;
+
+/// <summary>Finds what takes rays at a point of the window, from front to back: the way back through the drawing.</summary>
+static class RayHits
+{
+    public static void Find(CanvasStack canvases, Vector2 windowPoint, List<SceneObject> into)
+    {
+        var layers = canvases.GetLayers();
+        for (var i = layers.Count - 1; i >= 0; i--)
+            if (IsReachable(layers[i]))
+                FindIn(layers[i].Object, windowPoint, into);
+    }
+
+    static bool IsReachable(Canvas layer)
+    {
+        for (var above = layer.Object.Parent; above != null; above = above.Parent)
+            if (above.Get<Canvas>() is { Enabled: false } or { TakesInput: false } || above.Get<CanvasGroup>() is { Enabled: true, BlocksRays: false })
+                return false;
+        return true;
+    }
+
+    static void FindIn(SceneObject scene, Vector2 windowPoint, List<SceneObject> into)
+    {
+        var takesRays = false;
+        foreach (var component in scene.ComponentList)
+        {
+            if (component is not UiComponent { Enabled: true } element)
+                continue;
+            if (!LetsRaysIn(element, windowPoint))
+                return;
+            takesRays |= element.TakesRays;
+        }
+        for (var i = scene.ChildList.Count - 1; i >= 0; i--)
+            if (CanvasStack.IsDrawnWithParent(scene.ChildList[i]))
+                FindIn(scene.ChildList[i], windowPoint, into);
+        if (takesRays && scene.Rect.Contains(windowPoint))
+            into.Add(scene);
+    }
+
+    static bool LetsRaysIn(UiComponent element, Vector2 windowPoint) => element switch
+    {
+        CanvasGroup group => group.BlocksRays,
+        Canvas canvas => canvas.TakesInput,
+        Mask mask => mask.IsOpenAt(windowPoint),
+        _ => true,
+    };
+}

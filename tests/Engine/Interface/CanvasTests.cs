@@ -1,0 +1,119 @@
+using System.Numerics;
+using Driver;
+using Engine;
+using Engine.Interface;
+using SkiaSharp;
+
+namespace EngineTests.Interface;
+
+public class CanvasTests
+{
+    /// <summary>Widths and heights of windows, and what a canvas unit is there in pixels.</summary>
+    public static TheoryData<int, int, float> Windows => new()
+    {
+        { 540, 960, 0.5f },
+        { 1080, 1920, 1 },
+        { 600, 600, 0.3125f },
+        { 1920, 1080, 0.5625f },
+        { 400, 1000, 400 / 1080f },
+    };
+
+    [Theory, MemberData(nameof(Windows))]
+    public void EveryWindowShowsTheWholeScreenUnstretchedAndMoreGround(int width, int height, float pixelsPerUnit)
+    {
+        using var game = new GameDriver();
+        var screen = game.Show(new LakeScreen());
+        game.Resize(width, height);
+
+        Assert.Equal(pixelsPerUnit, Canvas.PixelsPerUnit, 5);
+        AssertCovers(screen.Sky, 0, 0, width, height);
+        AssertCovers(screen.Title, width / 2f - 300 * pixelsPerUnit, height - 172 * pixelsPerUnit, 600 * pixelsPerUnit, 120 * pixelsPerUnit);
+        AssertCovers(screen.Close, width / 2f + 396 * pixelsPerUnit, height - 144 * pixelsPerUnit, 104 * pixelsPerUnit, 104 * pixelsPerUnit);
+        AssertCovers(screen.Play, width / 2f - 310 * pixelsPerUnit, 100 * pixelsPerUnit, 620 * pixelsPerUnit, 180 * pixelsPerUnit);
+        Assert.True(game.App.Pointer.IsOverInterface(GameDriver.MiddleOf(screen.Play)));
+
+        using var shot = game.Shot();
+        Assert.Equal(LakeScreen.Night, shot.GetPixel(1, 1));
+        Assert.Equal(LakeScreen.Night, shot.GetPixel(width - 2, height / 2));
+        Assert.Equal(LakeScreen.Gold, shot.GetPixel(width / 2, height - (int)(190 * pixelsPerUnit)));
+    }
+
+    [Fact]
+    public void AHigherNumberCoversAllOthersWhereverTheCanvasHangs()
+    {
+        using var game = new GameDriver();
+        Canvas guide;
+        game.App.World.Add(new Canvas
+        {
+            Children =
+            [
+                new Area { Children = [guide = new Canvas { Children = [new Image { Color = Color.White }] }] },
+                new Image { Color = Color.Black },
+            ],
+        });
+        Assert.Equal(SKColors.Black, PixelInTheMiddle(game));
+        guide.SortingOrder = 1;
+        Assert.Equal(SKColors.White, PixelInTheMiddle(game));
+        guide.Enabled = false;
+        Assert.Equal(SKColors.Black, PixelInTheMiddle(game));
+    }
+
+    [Fact]
+    public void ElementsOfTwoCanvasesCanBePutOnOneAnother()
+    {
+        using var game = new GameDriver(600, 600);
+        var target = game.Show(new Area { Place = Place.At(40, 90, 200, 100) });
+        var finger = game.Show(new Area { Place = Place.Centre(50, 50) });
+        finger.Transform.Position = target.Transform.Position;
+        finger.Rect.Size = target.Rect.Size;
+        Span<Vector3> corners = stackalloc Vector3[4];
+        target.Rect.GetWorldCorners(corners);
+        AssertCovers(finger, corners[0].X, corners[0].Y, corners[2].X - corners[0].X, corners[2].Y - corners[0].Y);
+    }
+
+    static SKColor PixelInTheMiddle(GameDriver game)
+    {
+        using var shot = game.Shot();
+        return shot.GetPixel(shot.Width / 2, shot.Height / 2);
+    }
+
+    static void AssertCovers(UiComponent element, float left, float bottom, float width, float height)
+    {
+        Span<Vector3> corners = stackalloc Vector3[4];
+        element.Rect.GetWorldCorners(corners);
+        Assert.Equal(left, corners[0].X, 0.01f);
+        Assert.Equal(bottom, corners[0].Y, 0.01f);
+        Assert.Equal(left + width, corners[2].X, 0.01f);
+        Assert.Equal(bottom + height, corners[2].Y, 0.01f);
+    }
+
+    /// <summary>Made as every screen is: one tree, from back to front.</summary>
+    sealed class LakeScreen : UiComponent
+    {
+        public static readonly SKColor Night = new(0x17, 0x36, 0x3F), Gold = new(0xFF, 0xC9, 0x4A);
+
+        public readonly Image Sky, Title;
+        public readonly Button Close, Play;
+
+        public LakeScreen() => Add(
+            Sky = new Image { Color = Color.Parse("#17363F") },
+            new Area
+            {
+                Place = Place.Column(),
+                Children =
+                [
+                    Title = new Image { Place = Place.Top(52, 600, 120), Color = Color.Black },
+                    Close = new Button { Place = Place.At(936, 40, 104, 104) },
+                    Play = new Button
+                    {
+                        Name = "play",
+                        Place = Place.Bottom(100, 620, 180),
+                        Children =
+                        [
+                            new Image { Color = Color.Parse("#FFC94A") },
+                        ],
+                    },
+                ],
+            });
+    }
+}

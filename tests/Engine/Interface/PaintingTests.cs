@@ -1,0 +1,147 @@
+using Driver;
+using Engine;
+using Engine.Interface;
+using SkiaSharp;
+
+namespace EngineTests.Interface;
+
+public class PaintingTests
+{
+    static readonly Color Red = new(1, 0, 0), Blue = new(0, 0, 1);
+
+    [Fact]
+    public void WhatOverlapsInAFadedGroupDoesNotShineThrough()
+    {
+        using var game = new GameDriver();
+        CanvasGroup inner;
+        var outer = game.Show(new CanvasGroup
+        {
+            Children = [inner = new CanvasGroup { Children = [new Image { Color = Red }, new Image { Place = Place.Centre(400, 400), Color = Blue }] }],
+        });
+        inner.Alpha = 0.5f;
+        AssertNear(new(0, 0, 127), PixelAt(game, 270, 480));
+        AssertNear(new(127, 0, 0), PixelAt(game, 5, 5));
+
+        outer.Alpha = 0.5f;
+        AssertNear(new(0, 0, 63), PixelAt(game, 270, 480));
+
+        inner.Object.Children[0].Destroy();
+        AssertNear(new(0, 0, 63), PixelAt(game, 270, 480));
+        AssertNear(new(0, 0, 0), PixelAt(game, 5, 5));
+    }
+
+    [Fact]
+    public void AMaskCutsAndSoftensWhatLiesBelowIt()
+    {
+        using var game = new GameDriver();
+        Button hidden;
+        var mask = game.Show(new Mask
+        {
+            Place = Place.Centre(800, 800),
+            Inset = new(Left: 100, Top: 0, Right: 0, Bottom: 0),
+            CornerRadius = 100,
+            Children = [new Image { Place = Place.Fill(-500, -500, -500, -500) }, hidden = new Button { Place = Place.At(0, 300, 90, 90) }],
+        });
+        // The mask's left edge is at 70, its inset 50 pixels wide, its upper edge at 280.
+        AssertNear(new(0, 0, 0), PixelAt(game, 115, 480));
+        AssertNear(new(255, 255, 255), PixelAt(game, 125, 480));
+        AssertNear(new(0, 0, 0), PixelAt(game, 125, 285));
+        Assert.False(game.App.Pointer.IsOverInterface(GameDriver.MiddleOf(hidden)));
+
+        mask.SoftTop = mask.SoftBottom = 200;
+        AssertNear(new(127, 127, 127), PixelAt(game, 270, 330));
+        AssertNear(new(127, 127, 127), PixelAt(game, 270, 630));
+        AssertNear(new(255, 255, 255), PixelAt(game, 270, 480));
+    }
+
+    [Fact]
+    public void ASlicedImageKeepsItsCornersAndAFilledOneShowsItsShare()
+    {
+        using var game = new GameDriver();
+        var image = game.Show(new Image { Place = Place.Centre(400, 200), Picture = new Framed(), Border = new(10) });
+        // The frame is 10 units thick, 5 pixels, though the picture of 40 x 40 units is stretched. The image begins at 170, 430.
+        AssertNear(new(255, 0, 0), PixelAt(game, 173, 480));
+        AssertNear(new(0, 0, 255), PixelAt(game, 177, 480));
+        AssertNear(new(255, 0, 0), PixelAt(game, 270, 433));
+        AssertNear(new(0, 0, 255), PixelAt(game, 270, 437));
+        image.BorderScale = 2;
+        AssertNear(new(255, 0, 0), PixelAt(game, 177, 480));
+
+        image.FillAmount = 0.25f;
+        AssertNear(new(0, 0, 255), PixelAt(game, 215, 480));
+        AssertNear(new(0, 0, 0), PixelAt(game, 225, 480));
+        image.FillFrom = FillFrom.Right;
+        AssertNear(new(0, 0, 0), PixelAt(game, 215, 480));
+        AssertNear(new(0, 0, 255), PixelAt(game, 325, 480));
+    }
+
+    [Fact]
+    public void AnInterfaceAtRestIsNotDrawnAgain()
+    {
+        using var game = new GameDriver();
+        using var canvas = new SKCanvas(new SKBitmap(540, 960));
+        var image = game.Show(new Image { With = [new CanvasGroup()], Children = [new VerticalList { Children = [new Button()] }] });
+        Assert.True(game.App.Draw(canvas));
+        game.Move(new(100, 100));
+        game.Run(1);
+        Assert.False(game.App.Draw(canvas));
+
+        image.Color = Red;
+        Assert.True(game.App.Draw(canvas));
+        image.Rect.AnchoredPosition = new(1, 0);
+        Assert.True(game.App.Draw(canvas));
+        image.Color = Red;
+        image.Rect.AnchoredPosition = new(1, 0);
+        Assert.False(game.App.Draw(canvas));
+    }
+
+    [Fact]
+    public void DrawingAndPointingLeaveNoGarbage()
+    {
+        using var game = new GameDriver();
+        using var canvas = new SKCanvas(new SKBitmap(540, 960));
+        var group = game.Show(new CanvasGroup { Children = [new Mask { SoftTop = 100, Children = [new Image(), new Button { Children = [new Image()] }] }] });
+        Draw(20);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        Draw(100);
+        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 1000);
+
+        void Draw(int times)
+        {
+            for (var i = 0; i < times; i++)
+            {
+                group.Alpha = 0.3f + i * 0.001f;
+                game.App.Input.Add(new(Engine.Windowing.InputKind.Move, new(i, i)));
+                game.Step();
+                game.App.Draw(canvas);
+            }
+        }
+    }
+
+    static SKColor PixelAt(GameDriver game, int x, int y)
+    {
+        using var shot = game.Shot();
+        return shot.GetPixel(x, y);
+    }
+
+    static void AssertNear(SKColor expected, SKColor actual)
+    {
+        Assert.Equal(expected.Red, actual.Red, 4f);
+        Assert.Equal(expected.Green, actual.Green, 4f);
+        Assert.Equal(expected.Blue, actual.Blue, 4f);
+    }
+
+    /// <summary>A blue square with a red frame.</summary>
+    sealed class Framed : Picture
+    {
+        public override System.Numerics.Vector2 Size => new(40);
+
+        public override void Draw(SKCanvas canvas, SKRect to, Color tint)
+        {
+            using var paint = new SKPaint { Color = Red };
+            canvas.DrawRect(to, paint);
+            paint.Color = Blue;
+            canvas.DrawRect(SKRect.Inflate(to, -to.Width / 4, -to.Height / 4), paint);
+        }
+    }
+}

@@ -1,0 +1,184 @@
+using System.Numerics;
+using Driver;
+using Engine;
+using Engine.Interface;
+using Engine.Windowing;
+
+namespace EngineTests.Interface;
+
+public class PointerTests
+{
+    [Fact]
+    public void SeveralThingsInOneFrameAreToldInOrder()
+    {
+        using var game = new GameDriver();
+        var calls = new List<string>();
+        var left = game.Show(new Area { Place = Place.Left(0, 400, 400), TakesRays = true, With = [new Listener("left", calls)] });
+        var right = game.Show(new Area { Place = Place.Right(0, 400, 400), TakesRays = true, With = [new Listener("right", calls)] });
+
+        foreach (var target in new[] { left, right })
+        {
+            game.App.Input.Add(new(InputKind.Press, GameDriver.MiddleOf(target)));
+            game.App.Input.Add(new(InputKind.Release, GameDriver.MiddleOf(target)));
+        }
+        game.Step();
+        Assert.Equal(["left enter", "left down", "left up", "left click", "left exit", "right enter", "right down", "right up", "right click"], calls);
+    }
+
+    [Fact]
+    public void APressThatEndsElsewhereIsNoClick()
+    {
+        using var game = new GameDriver();
+        var calls = new List<string>();
+        var clicks = 0;
+        var button = game.Show(new Button { Place = Place.Centre(400, 200), With = [new Listener("button", calls)] });
+        button.Clicked += () => clicks++;
+
+        game.Press(button);
+        Assert.True(button.IsPressed);
+        game.Move(new(5, 5));
+        Assert.False(button.IsPressed);
+        game.Release();
+        Assert.Equal(["button enter", "button down", "button exit", "button up"], calls);
+        Assert.Equal(0, clicks);
+
+        game.Press(button);
+        game.Move(new(5, 5));
+        game.Move(GameDriver.MiddleOf(button));
+        game.Release();
+        Assert.Equal(1, clicks);
+    }
+
+    [Fact]
+    public void ADragThatAParentTakesEndsThePressWithoutAClick()
+    {
+        using var game = new GameDriver();
+        var calls = new List<string>();
+        Button button;
+        var list = game.Show(new Area
+        {
+            With = [new Dragged("list", calls)],
+            Children = [button = new Button { Place = Place.Centre(400, 200), With = [new Listener("button", calls)] }],
+        });
+        button.Clicked += () => calls.Add("clicked");
+
+        // 20 units, 10 pixels here, may still be a click.
+        game.Drag(button, new(8, 0), steps: 1);
+        Assert.Equal(["button enter", "button down", "button up", "clicked", "button click"], calls);
+
+        calls.Clear();
+        game.Drag(button, new(0, 40), steps: 2);
+        Assert.Equal(["button down", "button up", "list begin", "list drag 0, 20", "list drag 0, 40", "list end"], calls);
+        Assert.True(list.IsRunning);
+    }
+
+    [Fact]
+    public void TheUppermostElementThatTakesRaysGetsThePress()
+    {
+        using var game = new GameDriver();
+        var button = game.Show(new Button { Place = Place.Centre(400, 200) });
+        var clicks = 0;
+        button.Clicked += () => clicks++;
+        var cover = game.Show(new Area { Place = Place.Centre(1000, 1000), With = [new CanvasGroup()], Children = [new Image { TakesRays = true }] });
+        var canvas = cover.Object.Parent!.Get<Canvas>()!;
+        var group = cover.Get<CanvasGroup>()!;
+
+        Assert.Equal(0, Click());
+        group.BlocksRays = false;
+        Assert.Equal(1, Click());
+        group.BlocksRays = true;
+        canvas.TakesInput = false;
+        Assert.Equal(1, Click());
+        canvas.TakesInput = true;
+        cover.Active = false;
+        Assert.Equal(1, Click());
+        cover.Active = true;
+        cover.Object.Find<Image>()!.TakesRays = false;
+        Assert.Equal(1, Click());
+
+        Assert.True(game.App.Pointer.IsOverInterface(GameDriver.MiddleOf(button)));
+        Assert.False(game.App.Pointer.IsOverInterface(new(5, 5)));
+
+        int Click()
+        {
+            clicks = 0;
+            game.Click(button);
+            return clicks;
+        }
+    }
+
+    [Fact]
+    public void AFlatElementIsHitAndAVanishedOneIsNot()
+    {
+        using var game = new GameDriver();
+        var button = game.Show(new Button { Place = Place.Centre(400, 200) });
+        var hits = new List<SceneObject>();
+
+        button.Transform.LocalScale = new(1.1f, 1.1f, 0);
+        game.App.Pointer.HitAll(GameDriver.MiddleOf(button) + new Vector2(105, 0), hits);
+        Assert.Equal([button.Object], hits);
+
+        hits.Clear();
+        button.Transform.LocalScale = Vector3.Zero;
+        game.App.Pointer.HitAll(GameDriver.MiddleOf(button), hits);
+        Assert.Empty(hits);
+    }
+
+    [Fact]
+    public void OnlyButtonsInUseClickButCodeAlwaysCan()
+    {
+        using var game = new GameDriver();
+        var calls = new List<string>();
+        var button = game.Show(new Button { With = [new Listener("button", calls)] });
+        button.Clicked += () => throw new InvalidOperationException("broken");
+        button.Clicked += () => calls.Add("clicked");
+
+        button.Interactable = false;
+        game.Click(button);
+        Assert.Equal(["button enter", "button down", "button up", "button click"], calls);
+
+        button.Interactable = true;
+        game.Click(button);
+        Assert.Single(calls, "clicked");
+
+        calls.Clear();
+        var group = button.Object.Add(new CanvasGroup { Interactable = false });
+        game.Click(button);
+        Assert.DoesNotContain("clicked", calls);
+        button.Click();
+        Assert.Equal("clicked", calls[^1]);
+        Assert.Equal(1, group.Alpha);
+    }
+
+    [Fact]
+    public void AFingerClicksLikeTheMouseHoweverShortItsTouch()
+    {
+        using var game = new GameDriver();
+        var button = game.Show(new Button());
+        var clicks = 0;
+        button.Clicked += () => clicks++;
+        var middle = GameDriver.MiddleOf(button);
+        game.App.Input.Touch(new(0, TouchPhase.Began, middle, default));
+        game.App.Input.Touch(new(0, TouchPhase.Ended, middle, default));
+        game.Step();
+        game.Step();
+        Assert.Equal(1, clicks);
+        Assert.False(game.App.Input.Pressed);
+    }
+
+    class Listener(string name, List<string> calls) : Component, IPointerEnter, IPointerExit, IPointerDown, IPointerUp, IPointerClick
+    {
+        public void OnPointerEnter(PointerEvent pointer) => calls.Add($"{name} enter");
+        public void OnPointerExit(PointerEvent pointer) => calls.Add($"{name} exit");
+        public void OnPointerDown(PointerEvent pointer) => calls.Add($"{name} down");
+        public void OnPointerUp(PointerEvent pointer) => calls.Add($"{name} up");
+        public void OnPointerClick(PointerEvent pointer) => calls.Add($"{name} click");
+    }
+
+    sealed class Dragged(string name, List<string> calls) : Component, IDragBegin, IDrag, IDragEnd
+    {
+        public void OnDragBegin(PointerEvent pointer) => calls.Add($"{name} begin");
+        public void OnDrag(PointerEvent pointer) => calls.Add($"{name} drag {pointer.Movement.X:0}, {pointer.Movement.Y:0}");
+        public void OnDragEnd(PointerEvent pointer) => calls.Add($"{name} end");
+    }
+}
