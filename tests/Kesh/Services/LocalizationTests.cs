@@ -1,4 +1,5 @@
 using Driver;
+using Engine.Interface;
 using Kesh.Services;
 using PelkoKitWrapper;
 
@@ -54,6 +55,21 @@ public sealed class LocalizationTests : IDisposable
     [InlineData("00:00:00", "0s")]
     public void DurationsShowTheirTwoLargestUnits(string span, string expected) =>
         Assert.Equal(expected, GlobalService.Localization.GetLocalizedTimeInterval(TimeSpan.Parse(span)));
+
+    [Fact]
+    public void ALabelShowsTheTextOfItsKey()
+    {
+        var label = new Label("before");
+        var locale = label.Object.Add(new LocaleComponent());
+        _game.App.World.Add(label);
+        Assert.Equal("before", label.Text);
+        locale.SetId("Moves");
+        Assert.Equal(" moves", label.Text);
+        locale.SetParameters(3);
+        Assert.Equal("3 moves", label.Text);
+        locale.SetId("NoText");
+        Assert.Equal("NoText", label.Text);
+    }
 
     sealed class Texts : IPelkoKitService
     {
