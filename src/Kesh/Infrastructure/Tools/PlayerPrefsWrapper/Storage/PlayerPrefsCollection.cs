@@ -7,6 +7,9 @@ namespace Kesh.Infrastructure.Tools.PlayerPrefsWrapper.Storage;
 /// </summary>
 public sealed class PlayerPrefsCollection
 {
+    /// <summary>Ends the key under which a text is kept that can't be read, as its own key begins anew.</summary>
+    public const string AsideSuffix = ".Unreadable";
+
     const int FewestToSweep = 256;
 
     static readonly PerGame<PlayerPrefsCollection> Installed = new();
@@ -50,7 +53,7 @@ public sealed class PlayerPrefsCollection
     /// <summary>Keeps a text that its value can't read under a key beside its own, before the value overwrites it.</summary>
     internal static void SetAside(string key, Exception error)
     {
-        var asideKey = key + ".Unreadable";
+        var asideKey = key + AsideSuffix;
         SetString(asideKey, GetString(key, ""));
         Log.Error($"The stored value \"{key}\" can't be read and begins anew; its text is kept as \"{asideKey}\". {error.Message}");
     }

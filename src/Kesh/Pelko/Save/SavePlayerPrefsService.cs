@@ -1,0 +1,49 @@
+using Engine;
+using Engine.Saving;
+using Kesh.Infrastructure.Tools.PlayerPrefsWrapper.Storage;
+using Kesh.Services;
+
+namespace Pelko.Save;
+
+/// <summary>Keeps the records in the game's store. Its tasks are complete when they return.</summary>
+public class SavePlayerPrefsService : ISaveService, IService
+{
+    public SavePlayerPrefsService() => Log.Info("SavePlayerPrefsService constructed");
+
+    static KeyValueStore Store => App.Current.Store;
+
+    public virtual Task SaveDTOAsync<T>(string key, T dto) where T : struct
+    {
+        try
+        {
+            Store.SetString(key, Json.WriteIndented(dto));
+            Log.Info($"SaveSystem.Save: data saved to player prefs {key}");
+        }
+        catch (Exception error)
+        {
+            Log.Error($"Failed to save data: {error.Message}");
+        }
+        return Task.CompletedTask;
+    }
+
+    public virtual Task<T?> LoadAsync<T>(string key) where T : struct => Task.FromResult(Store.Has(key) ? Read<T>(key) : null);
+
+    public virtual void Init() { }
+    public virtual void DeInit() { }
+
+    static T? Read<T>(string key) where T : struct
+    {
+        var text = Store.GetString(key);
+        try
+        {
+            return Json.Read<T?>(text);
+        }
+        catch (Exception error)
+        {
+            Log.Error($"[SaveSystem] Failed to load player pref {key}: {error}");
+            // The caller begins anew and is going to save over it.
+            Store.SetString(key + PlayerPrefsCollection.AsideSuffix, text);
+            return null;
+        }
+    }
+}

@@ -1,0 +1,57 @@
+using Engine;
+using Kesh.Infrastructure.Tools.PlayerPrefsWrapper.Storage;
+using Kesh.Services;
+using Newtonsoft.Json;
+
+namespace Pelko.Save;
+
+/// <summary>Keeps each record in a file of its own.</summary>
+public class SaveToFileService : IService, ISaveService
+{
+    readonly string _savePath = Path.Combine(App.Current.Platform.SaveFolder, "Save");
+
+    public SaveToFileService() => Log.Info("SaveService constructed");
+
+    public virtual void Init() { }
+    public virtual void DeInit() { }
+
+    public virtual async Task SaveDTOAsync<T>(string key, T dto) where T : struct
+    {
+        try
+        {
+            var path = PathOf(key);
+            Directory.CreateDirectory(_savePath);
+            // Written beside and then put in place, so that the old record stays whole until the new one is.
+            var written = Path.Combine(_savePath, Path.GetRandomFileName());
+            await File.WriteAllTextAsync(written, Json.WriteIndented(dto));
+            File.Move(written, path, overwrite: true);
+            Log.Info($"SaveSystem.Save: data saved to {path}");
+        }
+        catch (Exception error)
+        {
+            Log.Error($"Failed to save data: {error.Message}");
+        }
+    }
+
+    public virtual async Task<T?> LoadAsync<T>(string key) where T : struct
+    {
+        var path = PathOf(key);
+        if (!File.Exists(path))
+            return null;
+        try
+        {
+            return Json.Read<T?>(await File.ReadAllTextAsync(path));
+        }
+        catch (Exception error)
+        {
+            Log.Error($"[SaveSystem] Failed to load {path}: {error}");
+            if (error is JsonException)
+                File.Move(path, path + PlayerPrefsCollection.AsideSuffix, overwrite: true);
+            return null;
+        }
+    }
+
+    string PathOf(string key) => Path.GetFileName(key) == key
+        ? Path.Combine(_savePath, key + ".json")
+        : throw new ArgumentException($"\"{key}\" is no key but a path", nameof(key));
+}

@@ -1,0 +1,91 @@
+using Driver;
+using Engine;
+using Kesh.Infrastructure.Tools.PlayerPrefsWrapper;
+using Kesh.Infrastructure.Tools.PlayerPrefsWrapper.Storage;
+using Pelko.Save;
+
+namespace KeshTests.Pelko;
+
+public sealed class SaveServiceTests : IDisposable
+{
+    readonly GameDriver _game = new();
+    readonly List<string> _errors = [];
+
+    public SaveServiceTests() => Log.Written += Note;
+
+    [Fact]
+    public void RecordsGoToTheStoreAndBack()
+    {
+        var service = new SavePlayerPrefsService();
+        Assert.Null(Result(service.LoadAsync<Record>("bank")));
+        Assert.True(service.SaveDTOAsync("bank", new Record(7, DayOfWeek.Friday)).IsCompletedSuccessfully);
+        Assert.Equal("{\n  \"Coins\": 7,\n  \"Day\": 5\n}", _game.App.Store.GetString("bank").ReplaceLineEndings("\n"));
+        Assert.Equal(new Record(7, DayOfWeek.Friday), Result(service.LoadAsync<Record>("bank")));
+        Assert.Empty(_errors);
+
+        _game.App.Store.SetString("bank", "{\"Coins\": ");
+        Assert.Null(Result(service.LoadAsync<Record>("bank")));
+        Assert.StartsWith("[SaveSystem] Failed to load player pref bank: ", Assert.Single(_errors));
+        Assert.Equal("{\"Coins\": ", _game.App.Store.GetString("bank.Unreadable"));
+    }
+
+    [Fact]
+    public void RecordsGoToFilesAndBack()
+    {
+        var service = new SaveToFileService();
+        Assert.Null(Result(service.LoadAsync<Record>("bank")));
+        Finish(service.SaveDTOAsync("bank", new Record(1, DayOfWeek.Monday)));
+        Finish(service.SaveDTOAsync("bank", new Record(7, DayOfWeek.Friday)));
+        Assert.Equal(new Record(7, DayOfWeek.Friday), Result(service.LoadAsync<Record>("bank")));
+        var file = Assert.Single(Directory.GetFiles(Path.Combine(_game.SaveFolder, "Save")));
+
+        File.WriteAllText(file, "[]");
+        Assert.Null(Result(service.LoadAsync<Record>("bank")));
+        Assert.True(File.Exists(file + ".Unreadable"));
+        Assert.True(service.SaveDTOAsync("../store", new Record()).IsCompletedSuccessfully);
+        Assert.Equal(2, _errors.Count);
+    }
+
+    [Fact]
+    public void PersistentValuesLiveInTheStoreAmongOthers()
+    {
+        var backend = new PrefsStorageBackend();
+        PlayerPrefsCollection.Init(backend);
+        var store = _game.App.Store;
+        store.SetInt("theme", 1);
+        var gold = new PlayerPrefsInt("gold", 300) { Value = 40 };
+        backend.SetString("written", "only");
+        Assert.Equal((40, 40), (store.GetInt("gold"), new PlayerPrefsInt("gold", 300).Value));
+
+        PlayerPrefsCollection.Instance.DeleteAllPrefs();
+        Assert.False(store.Has(gold.Key));
+        Assert.True(store.Has("theme") && store.Has("written"));
+    }
+
+    public void Dispose()
+    {
+        Log.Written -= Note;
+        _game.Dispose();
+    }
+
+    void Note(LogLevel level, string text)
+    {
+        if (level == LogLevel.Error)
+            _errors.Add(text);
+    }
+
+    T Result<T>(Task<T> task)
+    {
+        Finish(task);
+        return task.Result;
+    }
+
+    /// <summary>The disk has its own time, so the game runs for as long as it takes.</summary>
+    void Finish(Task task)
+    {
+        while (!task.IsCompleted)
+            _game.Step();
+    }
+
+    readonly record struct Record(int Coins, DayOfWeek Day);
+}
