@@ -9,7 +9,7 @@ public abstract class Control : UiComponent, IPointerDown, IPointerUp, IPointerE
 
     protected Control() => TakesRays = true;
 
-    /// <summary>Raised when it is pressed or let go, and when it can be used or no longer.</summary>
+    /// <summary>Raised when it is pressed or let go, can be used or no longer, or has another value.</summary>
     public event Action? StateChanged;
 
     public bool Interactable
@@ -20,7 +20,7 @@ public abstract class Control : UiComponent, IPointerDown, IPointerUp, IPointerE
             if (field == value)
                 return;
             field = value;
-            StateChanged.Raise(this);
+            ShowState();
         }
     } = true;
 
@@ -46,12 +46,15 @@ public abstract class Control : UiComponent, IPointerDown, IPointerUp, IPointerE
 
     protected internal override void OnDisabled() => SetPointer(isHeld: false, isUnderPointer: false);
 
+    /// <summary>Something that its looks tell of has changed.</summary>
+    protected void ShowState() => StateChanged.Raise(this);
+
     void SetPointer(bool isHeld, bool isUnderPointer)
     {
         (_isHeld, _isUnderPointer) = (isHeld, isUnderPointer);
         if (IsPressed == (isHeld && isUnderPointer))
             return;
         IsPressed = !IsPressed;
-        StateChanged.Raise(this);
+        ShowState();
     }
 }

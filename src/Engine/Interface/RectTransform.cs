@@ -157,6 +157,13 @@ public sealed class RectTransform : Transform
         (AnchorMin, AnchorMax, SizeDelta, AnchoredPosition) = (anchorMin, anchorMax, size, position);
     }
 
+    internal void TakePlaceOf(RectTransform other)
+    {
+        (AnchorMin, AnchorMax, Pivot) = (other.AnchorMin, other.AnchorMax, other.Pivot);
+        (SizeDelta, AnchoredPosition) = (other.SizeDelta, other.AnchoredPosition);
+        (LocalRotation, LocalScale) = (other.LocalRotation, other.LocalScale);
+    }
+
     void Resize(ref Vector2 field, Vector2 value)
     {
         if (field == value)

@@ -80,6 +80,14 @@ public abstract class Component
     /// <summary>Destroys the component alone; the object stays.</summary>
     public void Destroy() => Object.Remove(this);
 
+    /// <summary>One that has the same values, belongs to no object yet and has had no calls.</summary>
+    internal Component Copy()
+    {
+        var copy = (Component)MemberwiseClone();
+        (copy._object, copy._destroyed, copy._disabled, copy.State) = (null, null, null, ComponentState.None);
+        return copy;
+    }
+
     internal void Attach(SceneObject to)
     {
         if (_object != null)

@@ -1,0 +1,166 @@
+namespace Engine.Interface;
+
+/// <summary>
+/// A window onto a column that may be taller than it. The column is moved by dragging it, which it goes on with for a while,
+/// by the wheel, and by code. Switched off, it stays where it is, though code can still move it.
+/// </summary>
+public sealed class ScrollView : UiComponent, IDragBegin, IDrag, IDragEnd, IWheel
+{
+    /// <summary>Canvas units for one turn of the wheel.</summary>
+    const float WheelStep = 220;
+
+    /// <summary>The share of the pointer's movement that the column follows beyond its end.</summary>
+    const float PullBeyondEnd = 0.5f;
+
+    // Shares that are left after a second: of the speed, of the speed beyond an end, and of a distance that it glides.
+    const float Inertia = 0.12f, InertiaBeyondEnd = 1e-9f, Gliding = 1e-7f;
+
+    /// <summary>Units, and units a second, that nobody sees.</summary>
+    const float Least = 0.5f;
+
+    readonly Mask _mask = new();
+    float _speed, _pulledTo, _offsetBefore, _toldPosition = 1;
+    float? _wheelTo;
+    bool _isDragged, _wasSet;
+
+    public ScrollView()
+    {
+        TakesRays = true;
+        Object.Add(_mask);
+    }
+
+    /// <summary>Raised once in a frame in which the position has changed, by whatever.</summary>
+    public event Action<float>? Scrolled;
+
+    /// <summary>The column. It becomes as wide as the view, and a list or a grid as tall as what it holds.</summary>
+    public required UiComponent Content
+    {
+        get;
+        init
+        {
+            field = value;
+            Add(value);
+            var rect = value.Rect;
+            (rect.AnchorMin, rect.AnchorMax, rect.Pivot) = (new(0, 1), new(1, 1), new(0.5f, 1));
+            (rect.SizeDelta, rect.AnchoredPosition) = (rect.SizeDelta with { X = 0 }, new(0, 0));
+            if (value is LayoutGroup && value.Get<ContentFitter>() == null)
+                value.Object.Add(new ContentFitter());
+        }
+    }
+
+    /// <summary>The length over which the content fades at an edge behind which there is more of it.</summary>
+    public float SoftEdge { get; set; }
+
+    public float CornerRadius { get => _mask.CornerRadius; set => _mask.CornerRadius = value; }
+
+    /// <summary>
+    /// 0 at the column's lower end, 1 at its upper one. It may be set beyond both; then the column comes back when nobody has
+    /// set it for a frame. One that is shorter than the view stands at 1.
+    /// </summary>
+    public float Position
+    {
+        get => Range > 0 ? 1 - Offset / Range : 1;
+        set
+        {
+            Stop();
+            _wasSet = true;
+            Offset = (1 - value) * Range;
+        }
+    }
+
+    /// <summary>How far the column can be moved.</summary>
+    float Range => MathF.Max(0, Content.Rect.Height - Rect.Height);
+
+    /// <summary>How far the column stands above its uppermost position.</summary>
+    float Offset
+    {
+        get => Content.Rect.AnchoredPosition.Y;
+        set
+        {
+            Content.Rect.AnchoredPosition = new(0, value);
+            SoftenEdges();
+        }
+    }
+
+    public void OnDragBegin(PointerEvent pointer)
+    {
+        Stop();
+        _isDragged = true;
+        var end = NearestEnd(Offset);
+        _pulledTo = end + (Offset - end) / PullBeyondEnd;
+    }
+
+    public void OnDrag(PointerEvent pointer)
+    {
+        if (!_isDragged)
+            return;
+        _pulledTo += pointer.Movement.Y;
+        var end = NearestEnd(_pulledTo);
+        Offset = end + (_pulledTo - end) * PullBeyondEnd;
+    }
+
+    public void OnDragEnd(PointerEvent pointer) => _isDragged = false;
+
+    public void OnWheel(PointerEvent pointer)
+    {
+        _speed = 0;
+        _wheelTo = NearestEnd((_wheelTo ?? Offset) - pointer.Wheel * WheelStep);
+    }
+
+    protected internal override void OnDisabled() => Stop();
+
+    protected internal override void OnLateFrame()
+    {
+        var seconds = Time.RealDelta;
+        if (_isDragged)
+            MeasureSpeed(seconds);
+        else if (!_wasSet)
+            MoveOn(seconds);
+        _wasSet = false;
+        _offsetBefore = Offset;
+        SoftenEdges();
+        TellPosition();
+    }
+
+    void Stop() => (_isDragged, _speed, _wheelTo) = (false, 0, null);
+
+    /// <summary>The place itself, unless it lies beyond an end.</summary>
+    float NearestEnd(float offset) => Math.Clamp(offset, 0, Range);
+
+    // A pointer that rested before it let go gives no speed.
+    void MeasureSpeed(float seconds)
+    {
+        if (seconds > 0)
+            _speed += ((Offset - _offsetBefore) / seconds - _speed) * MathF.Min(1, seconds * 15);
+    }
+
+    void MoveOn(float seconds)
+    {
+        var goal = _wheelTo ?? NearestEnd(Offset);
+        var distance = goal - Offset;
+        if (MathF.Abs(distance) < Least && MathF.Abs(_speed) < Least)
+        {
+            if (distance != 0)
+                Offset = goal;
+            (_speed, _wheelTo) = (0, null);
+            return;
+        }
+        _speed *= MathF.Pow(distance == 0 ? Inertia : InertiaBeyondEnd, seconds);
+        Offset += _speed * seconds + distance * (1 - MathF.Pow(Gliding, seconds));
+    }
+
+    void SoftenEdges()
+    {
+        _mask.SoftTop = Math.Clamp(Offset, 0, SoftEdge);
+        _mask.SoftBottom = Math.Clamp(Range - Offset, 0, SoftEdge);
+    }
+
+    void TellPosition()
+    {
+        var position = Position;
+        if (position == _toldPosition)
+            return;
+        _toldPosition = position;
+        Scrolled.Raise(this, position);
+    }
+}

@@ -1,0 +1,89 @@
+using System.Numerics;
+using Driver;
+using Engine;
+using Engine.Interface;
+
+namespace EngineTests.Interface;
+
+public class ControlTests
+{
+    [Fact]
+    public void ASliderFollowsThePointerAndTellsEveryChange()
+    {
+        using var game = new GameDriver();
+        Image fill, knob;
+        var values = new List<float>();
+        var slider = game.Show(new Slider
+        {
+            Place = Place.Centre(800, 80),
+            Children = [fill = new Image(), knob = new Image { Place = Place.Left(-40, 80, 80) }],
+            Fill = fill,
+            Knob = knob,
+            Most = 10,
+            WholeNumbers = true,
+        });
+        slider.Changed += values.Add;
+
+        // It begins 70 pixels from the left and is 400 long.
+        game.Press(new Vector2(70 + 290, 480));
+        game.Move(new(70 + 330, 480));
+        game.Move(new(530, 480));
+        game.Release();
+        slider.Value = 2.5f;
+        slider.Value = 2;
+        slider.Most = 1;
+        Assert.Equal([7, 8, 10, 2, 1], values);
+
+        slider.Most = 4;
+        Assert.Equal(200, fill.Rect.Width);
+        Assert.Equal(-200, knob.Transform.LocalPosition.X);
+        slider.Interactable = false;
+        game.Click(slider);
+        Assert.Equal(1, slider.Value);
+    }
+
+    [Fact]
+    public void AToggleTellsItsChangesUnlessTheyAreQuiet()
+    {
+        using var game = new GameDriver();
+        var toggle = game.Show(new Toggle());
+        var changes = new List<bool>();
+        var looks = 0;
+        toggle.Changed += changes.Add;
+        toggle.StateChanged += () => looks++;
+
+        toggle.SetQuietly(true);
+        Assert.Equal((true, 1), (toggle.IsOn, looks));
+        game.Click(toggle);
+        toggle.IsOn = true;
+        toggle.IsOn = true;
+        Assert.Equal([false, true], changes);
+    }
+
+    [Fact]
+    public void ACopyShowsTheSameAndDoesNothing()
+    {
+        using var game = new GameDriver();
+        var button = game.Show(new Button
+        {
+            Place = Place.At(100, 200, 300, 100),
+            Children = [new Image { Color = new(1, 0, 0), TakesRays = true, Children = [new Image { Place = Place.Centre(50, 50) }] }],
+        });
+        button.Transform.LocalScale = new(1.2f);
+        var holder = game.Show(new Area { Place = Place.Fill(top: 900) });
+
+        var copy = button.Object.CopyLooks(holder.Object);
+        Assert.Null(copy.Get<Button>());
+        Assert.Equal(2, copy.FindAll<Image>().Count);
+        Assert.Equal(button.Transform.LocalPosition.X, copy.Transform.LocalPosition.X);
+        var middle = GameDriver.MiddleOf(copy.Find<Image>()!);
+        Assert.Equal(GameDriver.MiddleOf(button).Y - 450, middle.Y, 0.01f);
+        Assert.False(game.App.Pointer.IsOverInterface(middle));
+
+        copy.Find<Image>()!.Color = Color.Black;
+        using var shot = game.Shot();
+        var original = GameDriver.MiddleOf(button);
+        Assert.Equal(255, shot.GetPixel((int)original.X + 40, 960 - (int)original.Y).Red);
+        Assert.Equal(0, shot.GetPixel((int)middle.X + 40, 960 - (int)middle.Y).Red);
+    }
+}

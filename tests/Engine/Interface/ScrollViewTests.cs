@@ -1,0 +1,130 @@
+using System.Numerics;
+using Driver;
+using Engine;
+using Engine.Interface;
+
+namespace EngineTests.Interface;
+
+public class ScrollViewTests
+{
+    [Fact]
+    public void ADragMovesTheColumnAndAStrongOneKeepsItMoving()
+    {
+        using var game = new GameDriver();
+        var (view, rows) = ShowRows(game, 20);
+        var button = rows[1];
+        var clicks = 0;
+        button.Clicked += () => clicks++;
+        var before = GameDriver.MiddleOf(button);
+
+        // The first 10 pixels could still have become a click.
+        game.Drag(button, new(0, 100));
+        Assert.Equal(0, clicks);
+        Assert.InRange(GameDriver.MiddleOf(button).Y - before.Y, 89, 101);
+        game.Run(1);
+        Assert.True(GameDriver.MiddleOf(button).Y > before.Y + 150);
+
+        game.Run(5);
+        var atRest = view.Position;
+        game.Press(view);
+        game.Move(GameDriver.MiddleOf(view) + new Vector2(0, 100));
+        game.Run(0.5f);
+        game.Release();
+        var letGo = view.Position;
+        game.Run(1);
+        Assert.True(letGo < atRest);
+        Assert.Equal(letGo, view.Position, 0.002f);
+    }
+
+    [Theory]
+    [InlineData(20)]
+    [InlineData(2)]
+    public void BeyondItsEndTheColumnFollowsAtHalfSpeedAndComesBack(int count)
+    {
+        using var game = new GameDriver();
+        var (view, rows) = ShowRows(game, count);
+        var before = GameDriver.MiddleOf(rows[0]).Y;
+        game.Press(view);
+        for (var i = 1; i <= 10; i++)
+            game.Move(GameDriver.MiddleOf(view) - new Vector2(0, 11 * i));
+        Assert.Equal(before - 50, GameDriver.MiddleOf(rows[0]).Y, 0.5f);
+        game.Release();
+        game.Run(1);
+        Assert.Equal(before, GameDriver.MiddleOf(rows[0]).Y, 0.5f);
+        Assert.Equal(1, view.Position);
+    }
+
+    [Fact]
+    public void CodeMayMoveItBeyondItsEndsAndEveryChangeIsTold()
+    {
+        using var game = new GameDriver();
+        var (view, _) = ShowRows(game, 20);
+        var told = new List<float>();
+        view.Scrolled += told.Add;
+
+        view.Position = -0.7f;
+        game.Step();
+        view.Position = 1.15f;
+        game.Step();
+        Assert.Equal(2, told.Count);
+        Assert.Equal(-0.7f, told[0], 0.001f);
+        Assert.Equal(1.15f, told[1], 0.001f);
+        game.Run(1);
+        Assert.Equal(1, view.Position);
+
+        view.Enabled = false;
+        game.Drag(view, new(0, 200));
+        Assert.Equal(1, view.Position);
+        view.Position = 0.5f;
+        Assert.Equal(0.5f, view.Position, 0.001f);
+    }
+
+    [Fact]
+    public void TheWheelGoesDownToTheEndAndNoFurther()
+    {
+        using var game = new GameDriver();
+        var (view, rows) = ShowRows(game, 20);
+        game.Wheel(GameDriver.MiddleOf(view), -1);
+        game.Run(1);
+        Assert.Equal(1 - 220 / 900f, view.Position, 0.001f);
+        game.Wheel(GameDriver.MiddleOf(view), -50);
+        game.Run(1);
+        Assert.Equal(0, view.Position);
+        Assert.Equal(220 / 2 + 50 / 2, GameDriver.MiddleOf(rows[^1]).Y, 0.5f);
+    }
+
+    [Fact]
+    public void AnEdgeIsSoftOnlyWhereThereIsMoreBehindIt()
+    {
+        using var game = new GameDriver();
+        var (view, _) = ShowRows(game, 20);
+        view.SoftEdge = 120;
+        game.Step();
+        Assert.Equal((255, 0), EdgesOf(game));
+        view.Position = 0.5f;
+        Assert.Equal((0, 0), EdgesOf(game));
+        view.Position = 0;
+        Assert.Equal((0, 255), EdgesOf(game));
+    }
+
+    /// <summary>A view of 800 x 1500 units over white rows, each 100 high and 20 apart.</summary>
+    static (ScrollView View, Button[] Rows) ShowRows(GameDriver game, int count)
+    {
+        var rows = Enumerable.Range(0, count)
+            .Select(_ => new Button { Place = Place.TopBar(100), Children = [new Image { Place = Place.Fill(-10, -10, -10, -10) }] })
+            .ToArray();
+        var view = game.Show(new ScrollView
+        {
+            Place = Place.Centre(800, 1500),
+            Content = new VerticalList { Spacing = 20, Padding = new(10), Children = rows },
+        });
+        return (view, rows);
+    }
+
+    /// <summary>How bright the picture is at the upper and the lower edge of the view.</summary>
+    static (int Top, int Bottom) EdgesOf(GameDriver game)
+    {
+        using var shot = game.Shot();
+        return (shot.GetPixel(270, 105 + 1).Red, shot.GetPixel(270, 855 - 2).Red);
+    }
+}
