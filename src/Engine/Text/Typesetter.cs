@@ -1,4 +1,5 @@
 using System.Text;
+using Engine.Tasks;
 using SkiaSharp;
 using Topten.RichTextKit;
 
@@ -19,10 +20,17 @@ static class Typesetter
     const float DigitCell = 0.70f;
 
     static readonly GivenFont Mapper = new();
+    static readonly Lock Gate = new();
+
+    /// <summary>
+    /// Sets a first text on another thread: that takes as long as thousands of later ones. Whoever sets one meanwhile waits.
+    /// </summary>
+    public static void WarmUp() => Task.Run(static () => Set("Aa 1", TextStyle.Default)).Forget();
 
     /// <summary>Without a width only the text's own line breaks count. What is beyond the last line ends in an ellipsis.</summary>
     public static Line[] Set(string text, TextStyle style, float? width = null, int? mostLines = null)
     {
+        using var alone = Gate.EnterScope();
         var parts = ColorTags.Split(text.TrimEnd());
         var font = Fonts.For(string.Concat(parts.Select(part => part.Text)), style.Weight);
         var block = new TextBlock { FontMapper = Mapper, MaxWidth = width, MaxLines = mostLines };

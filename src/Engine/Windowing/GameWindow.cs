@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
+using Engine.Text;
 using SDL;
 using SkiaSharp;
 using static SDL.SDL3;
@@ -36,6 +37,7 @@ public sealed unsafe class GameWindow : IDisposable
     {
         _app = app;
         _draw = Draw;
+        Typesetter.WarmUp();
         // A pen acts like the mouse; fingers are told apart from it.
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);
         SDL_SetHint(SDL_HINT_PEN_TOUCH_EVENTS, "0"u8);
