@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Interface;
 using SkiaSharp;
 
 namespace Engine.Drawing;
@@ -6,16 +7,16 @@ namespace Engine.Drawing;
 /// <summary>
 /// What a camera sees, to be shown by the interface. It keeps strokes instead of pixels, so it is sharp at any size.
 /// </summary>
-public sealed class CameraPicture(int width, int height) : IDisposable
+public sealed class CameraPicture(int width, int height) : Picture, IDisposable
 {
     readonly SKPictureRecorder _recorder = new();
     SKPicture? _seen;
 
-    public Vector2 Size { get; } = new(width, height);
+    public override Vector2 Size { get; } = new(width, height);
 
     internal bool IsDisposed { get; private set; }
 
-    public void Draw(SKCanvas canvas, SKRect to, Color tint)
+    public override void Draw(SKCanvas canvas, SKRect to, Color tint)
     {
         if (_seen == null)
             return;

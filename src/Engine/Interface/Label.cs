@@ -8,8 +8,10 @@ namespace Engine.Interface;
 /// A text on the interface. Parts of it may have colours of their own: <c>&lt;color=#FFC94A&gt;gold&lt;/color&gt;</c>. If it is too wide for
 /// its rectangle, it shrinks to three quarters, then goes on in a new line where there is room, and at last is cut off.
 /// </summary>
-public sealed class Label : Graphic
+public sealed class Label : Graphic, IPreferredSize
 {
+    static readonly SKPaint InsideLetters = new() { BlendMode = SKBlendMode.SrcIn };
+
     TextLayout? _layout;
     SKSize _laidOutFor;
 
@@ -31,24 +33,52 @@ public sealed class Label : Graphic
     public float FontSize { get => Style.Size; set => Style = Style.Sized(value); }
     public FontWeight Weight { get => Style.Weight; set => Style = Style with { Weight = value }; }
 
-    /// <summary>What the whole text takes in full size, without line breaks but its own.</summary>
+    /// <summary>Takes the place of the colour.</summary>
+    public TextLook? Look { get; set => Redrawing.Set(ref field, value); }
+
+    /// <summary>What the letters are cut out of, in place of a colour: a glare that moves over them, for one.</summary>
+    public Picture? Face { get; set => Redrawing.Set(ref field, value); }
+
+    /// <summary>How often the face would fit into the label, across and down.</summary>
+    public Vector2 FaceTiling { get; set => Redrawing.Set(ref field, value); } = Vector2.One;
+
+    /// <summary>The place within the face, in shares of it, that lies at the label's upper left corner.</summary>
+    public Vector2 FaceOffset { get; set => Redrawing.Set(ref field, value); }
+
+    /// <summary>What the text takes in full size: a paragraph in the width that it has, any other without new lines.</summary>
     public Vector2 PreferredSize
     {
         get
         {
-            var whole = TextLayout.Of(Text, Style);
+            var whole = Wraps ? LayoutIn(new(Rect.Width, float.PositiveInfinity)) : TextLayout.Of(Text, Style);
             return new(whole.Width, whole.Height);
         }
     }
 
+    protected internal override bool IsOneShape => Look is not { OutlineWidth: > 0 };
+
     protected internal override void Draw(SKCanvas canvas, SKSize size)
     {
         if (_layout == null || _laidOutFor != size)
-        {
-            _layout = TextLayout.Of(Text, Style, new(size.Width, size.Height) { Lines = Lines, Wraps = Wraps, Shrinks = Shrinks });
-            _laidOutFor = size;
-        }
-        _layout.Draw(canvas, SKRect.Create(size), Align, Color);
+            (_layout, _laidOutFor) = (LayoutIn(size), size);
+        if (Face == null)
+            _layout.Draw(canvas, SKRect.Create(size), Align, Tint, Look);
+        else
+            DrawFaced(canvas, size, _layout, Face);
+    }
+
+    TextLayout LayoutIn(SKSize size) =>
+        TextLayout.Of(Text, Style, new(size.Width, size.Height) { Lines = Lines, Wraps = Wraps, Shrinks = Shrinks });
+
+    void DrawFaced(SKCanvas canvas, SKSize size, TextLayout layout, Picture face)
+    {
+        var (width, height) = (size.Width / FaceTiling.X, size.Height / FaceTiling.Y);
+        canvas.SaveLayer();
+        layout.Draw(canvas, SKRect.Create(size), Align, Tint, Look);
+        canvas.SaveLayer(InsideLetters);
+        face.Draw(canvas, SKRect.Create(-FaceOffset.X * width, -FaceOffset.Y * height, width, height), Color.White);
+        canvas.Restore();
+        canvas.Restore();
     }
 
     void Change<T>(ref T field, T value)

@@ -16,6 +16,7 @@ public sealed class TextLayout
 
     static readonly Recent<(string Text, TextStyle Style, TextRoom? Room), TextLayout> Kept = new(most: 512);
     static readonly SKPaint Paint = new() { IsAntialias = true };
+    static readonly SKPaint Pen = new() { IsAntialias = true, IsStroke = true, StrokeJoin = SKStrokeJoin.Round };
 
     readonly Line[] _lines;
     readonly TextStyle _style;
@@ -43,9 +44,14 @@ public sealed class TextLayout
         return whole.FitsInto(room) ? whole : Kept.Get((text, style, room), key => whole.Fit(key.Text, room));
     }
 
-    public void Draw(SKCanvas canvas, SKRect room, Align align, Color color)
+    /// <summary>Parts of the text with a colour of their own keep it, whatever the look.</summary>
+    public void Draw(SKCanvas canvas, SKRect room, Align align, Color color, TextLook? look = null)
     {
         var share = align.Shares();
+        var letters = look?.Color.Faded(color.A) ?? color;
+        var outlined = look is { OutlineWidth: > 0 };
+        if (outlined)
+            (Pen.Color, Pen.StrokeWidth) = (look!.Outline.Faded(color.A), 2 * look.OutlineWidth / _scale);
         canvas.Save();
         canvas.Translate(room.Left, room.Top + (room.Height - Height) * share.Y);
         canvas.Scale(_scale);
@@ -55,7 +61,9 @@ public sealed class TextLayout
             var left = (room.Width / _scale - line.Width) * share.X;
             foreach (var run in line.Runs)
             {
-                Paint.Color = run.Color?.Faded(color.A) ?? color;
+                if (outlined)
+                    canvas.DrawText(run.Glyphs, left, baseLine, Pen);
+                Paint.Color = run.Color?.Faded(color.A) ?? letters;
                 canvas.DrawText(run.Glyphs, left, baseLine, Paint);
             }
             baseLine += _style.LineHeight;

@@ -17,7 +17,7 @@ public readonly record struct TextRoom(float Width, float Height)
     /// <summary>The first and the last line need their letters' height only. One line always has room.</summary>
     internal int MostLines(TextStyle style, float scale)
     {
-        var fitting = 1 + Math.Max(0, (int)((Height / scale - style.Size) / style.LineHeight + 0.01f));
-        return Lines > 0 ? Math.Min(Lines, fitting) : fitting;
+        var fitting = 1 + MathF.Floor((Height / scale - style.Size) / style.LineHeight + 0.01f);
+        return (int)Math.Clamp(fitting, 1, Lines > 0 ? Lines : 1000);
     }
 }

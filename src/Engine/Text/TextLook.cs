@@ -1,0 +1,11 @@
+namespace Engine.Text;
+
+/// <summary>How letters are painted, whatever their font: texts of one kind can share it and change it together.</summary>
+public sealed record TextLook(Color Color)
+{
+    /// <summary>The colour of the line around each letter.</summary>
+    public Color Outline { get; init; } = Color.Clear;
+
+    /// <summary>In canvas units.</summary>
+    public float OutlineWidth { get; init; }
+}

@@ -1,0 +1,87 @@
+using System.Numerics;
+using Driver;
+using Engine;
+using Engine.Interface;
+using Engine.Text;
+using SkiaSharp;
+
+namespace EngineTests.Interface;
+
+public class LabelTests
+{
+    static readonly TextStyle Body = new(38, 50, FontWeight.Medium);
+
+    static readonly (TextStyle Style, string Text)[] Samples =
+    [
+        (new(116, 124, FontWeight.Bold) { Spacing = -1 }, "Well done!"),
+        (new(96, 96, FontWeight.Bold) { RunningDigits = true }, "1234567890"),
+        (new(68, 76, FontWeight.Bold), "Settings, Größe, Żółw"),
+        (new(52, 60, FontWeight.Bold), "Keep flying for 900"),
+        (new(42, 50, FontWeight.SemiBold), "Music and sounds, Музыка"),
+        (Body, "Breaks <color=#E8792E>three arrows</color> of your choice, whatever stands in their way."),
+        (new(32, 40, FontWeight.SemiBold), "Next heart in 12 minutes"),
+        (new(28, 34, FontWeight.Bold), "Super hard"),
+        (Body, "Рівень 47, їжак і ґава"),
+        (Body, "第47关 · 47 ステージ · 47단계"),
+        (Body, "المستوى 47 من Fletch"),
+        (Body, "स्तर 47 पूरा हुआ"),
+    ];
+
+    /// <summary>Draws the sheets out/texts-dark.png and out/texts-light.png.</summary>
+    [Theory]
+    [InlineData("dark", "#10242B", "#F7F1E5")]
+    [InlineData("light", "#E6F0ED", "#12303A")]
+    public void EveryStyleStaysWithinItsLabel(string name, string ground, string color)
+    {
+        const int width = 640, gap = 24;
+        using var game = new GameDriver(1080, 1920);
+        var y = gap;
+        var places = new List<SKRectI>();
+        var sheet = new Image { Color = Color.Parse(ground) };
+        foreach (var (style, text) in Samples)
+        {
+            var height = (int)style.LineHeight * 2;
+            places.Add(SKRectI.Create((1080 - width) / 2, y, width, height));
+            sheet.Add(new Label(text) { Place = Place.Top(y, width, height), Style = style, Color = Color.Parse(color), Wraps = true });
+            y += height + gap;
+        }
+        game.Show(sheet);
+        using var picture = game.Shot();
+        foreach (var place in places)
+        {
+            var ink = picture.Ink(new(0, place.Top - gap / 2, 1080, place.Bottom + gap / 2));
+            Assert.True(!ink.IsEmpty && place.Contains(ink), $"{ink} in {place}");
+        }
+        picture.Save($"texts-{name}");
+    }
+
+    [Fact]
+    public void ALabelTellsTheRoomThatItsTextTakes()
+    {
+        using var game = new GameDriver();
+        var name = new Label("Owl") { Style = Body, Place = Place.Centre(10, 10), With = [new ContentFitter { FitsWidth = true }] };
+        var story = new Label("Once there was an owl that flew over the lake") { Style = Body, Wraps = true, Place = Place.Top(0, 300, 10), With = [new ContentFitter()] };
+        game.Show(new Area { Children = [name, story] });
+        Assert.Equal(new Vector2(TextLayout.Of("Owl", Body).Width, Body.LineHeight), name.Rect.Size);
+        Assert.Equal(new Vector2(300, 3 * Body.LineHeight), story.Rect.Size);
+
+        name.Text = "Great owl";
+        Assert.Equal(TextLayout.Of("Great owl", Body).Width, name.Rect.Width);
+    }
+
+    [Fact]
+    public void LettersAreCutOutOfTheirFace()
+    {
+        using var game = new GameDriver(1080, 1920);
+        var half = new DrawnPicture(Vector2.One, (canvas, _) => canvas.DrawRect(0, 0, 0.5f, 1, new() { Color = SKColors.Red }));
+        var label = game.Show(new Label("IIIIIIII") { Place = Place.Top(0, 200, 100), Shrinks = false, Face = half });
+        var whole = TextLayout.Of(label.Text, label.Style).Width;
+        using var first = game.Shot();
+        Assert.Equal(540, first.Ink().Right, whole / 8);
+        Assert.Equal([SKColors.Black, SKColors.Red], first.Pixels.Where(pixel => pixel.Red is 0 or 255).Distinct());
+
+        label.FaceOffset = new(0.5f, 0);
+        using var moved = game.Shot();
+        Assert.True(moved.Ink().IsEmpty);
+    }
+}
