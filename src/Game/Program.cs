@@ -5,5 +5,6 @@ var folder = Environment.GetEnvironmentVariable("FLETCH_FOLDER") ?? Platform.Usu
 Enum.TryParse<DrawingWay>(Environment.GetEnvironmentVariable("FLETCH_DRAWING"), ignoreCase: true, out var drawing);
 
 using var app = new App(new Platform { SaveFolder = folder });
+GameAssets.Register(app.Catalogue);
 using var window = new GameWindow(app, "Fletch", AppIcon.Draw(), drawing);
 window.Run();

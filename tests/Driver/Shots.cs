@@ -26,7 +26,8 @@ public static class Shots
         var top = new DirectoryInfo(AppContext.BaseDirectory);
         while (!File.Exists(Path.Combine(top.FullName, "Fletch.slnx")))
             top = top.Parent ?? throw new DirectoryNotFoundException("The tests don't run within the project");
-        var path = Path.Combine(top.CreateSubdirectory("out").FullName, $"{name}.png");
+        var path = Path.Combine(top.FullName, "out", $"{name}.png");
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         using var file = File.Create(path);
         picture.Encode(file, SKEncodedImageFormat.Png, 100);
     }

@@ -1,5 +1,5 @@
 // Kills a game that saves all the time, at random moments, and looks at what it has left on the disk.
-//   dotnet run --project tools/KillSaves [TIMES]
+//   dotnet run --project tools/kill-saves [TIMES]
 // Exit status 1 when a state was torn or more than a second old.
 
 using System.Diagnostics;

@@ -1,0 +1,12 @@
+using Engine.Assets;
+using Kesh.Services;
+
+/// <summary>All that the game and the shared libraries have in store under a key.</summary>
+public static class GameAssets
+{
+    public static void Register(Catalogue catalogue)
+    {
+        catalogue.Register(typeof(Pool).Assembly);
+        catalogue.Register(typeof(GameAssets).Assembly);
+    }
+}

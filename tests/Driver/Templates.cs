@@ -1,0 +1,74 @@
+using System.Numerics;
+using System.Reflection;
+using System.Runtime.CompilerServices;
+using Engine;
+using Engine.Drawing;
+using Engine.Interface;
+
+namespace Driver;
+
+/// <summary>What tests do with every template alike.</summary>
+public static class Templates
+{
+    const BindingFlags AllOwn = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+    const float RoomAround = 1.2f;
+    const float CameraHeight = 50;
+
+    /// <summary>No template is this colour all over, and light and dark ones stand out from it.</summary>
+    static readonly Color Ground = Color.Parse("#4A5A63");
+
+    static readonly NullabilityInfoContext Nullability = new();
+    static readonly Dictionary<Type, FieldInfo[]> Needed = [];
+
+    /// <summary>Makes an instance where it can be seen: on a canvas, or below a camera that looks down on it.</summary>
+    public static SceneObject Show(this GameDriver game, string key)
+    {
+        var camera = game.App.World.Add(new Camera { Background = Ground });
+        var template = game.App.Catalogue.Build(key);
+        game.App.World.Add(template.Transform is RectTransform ? new Canvas().Object : new SceneObject("Stage")).Add(template);
+        game.Run(1);
+
+        var room = Box.Empty;
+        foreach (var drawable in template.FindAll<Drawable>())
+            if (!drawable.Room.IsEmpty)
+                room = room.With(drawable.Room.Min).With(drawable.Room.Max);
+        if (!room.IsEmpty)
+            camera.Zoom = RoomAround * Math.Max(room.Size.Z, room.Size.X / camera.Aspect) / 2;
+        camera.Transform.Position = (room.IsEmpty ? Vector3.Zero : room.Centre) + Vector3.UnitY * CameraHeight;
+        camera.Transform.LocalEuler = new(90, 0, 0);
+        return template;
+    }
+
+    /// <summary>
+    /// The fields and properties that may not be null and are, on all components of an instance. What a component finds by
+    /// itself when it is created counts as given: so all are created first, the hidden ones too.
+    /// </summary>
+    public static List<string> EmptyReferences(this GameDriver game, SceneObject template)
+    {
+        var components = template.FindAll<Component>(inactiveToo: true);
+        foreach (var component in components)
+            component.Object.Active = true;
+        game.Step();
+
+        return [.. components.SelectMany(component => NeededBy(component.GetType())
+            .Where(field => field.GetValue(component) == null)
+            .Select(field => $"{component.Object.Path}: {component.GetType().Name}.{NameOf(field)} is empty"))];
+    }
+
+    static FieldInfo[] NeededBy(Type type)
+    {
+        if (Needed.TryGetValue(type, out var fields))
+            return fields;
+        var own = type.GetFields(AllOwn)
+            .Where(field => !field.FieldType.IsValueType && Nullability.Create(field).ReadState == NullabilityState.NotNull && !FillsItself(field));
+        return Needed[type] = [.. own, .. type == typeof(Component) ? [] : NeededBy(type.BaseType!)];
+    }
+
+    /// <summary>Whether it belongs to a property whose getter does more than read it.</summary>
+    static bool FillsItself(FieldInfo field) =>
+        field.DeclaringType!.GetProperty(NameOf(field), AllOwn)?.GetMethod is { } getter
+        && field.Name.StartsWith('<') && !getter.IsDefined(typeof(CompilerGeneratedAttribute));
+
+    /// <summary>The field of a property is called &lt;Name&gt;k__BackingField.</summary>
+    static string NameOf(FieldInfo field) => field.Name.StartsWith('<') ? field.Name[1..field.Name.IndexOf('>')] : field.Name;
+}

@@ -1,0 +1,49 @@
+using Driver;
+using SkiaSharp;
+
+namespace GameTests;
+
+public class TemplateTests
+{
+    /// <summary>Look at out/sheet afterwards: a picture of each template, and one of all in a folder.</summary>
+    [Fact]
+    public void EveryTemplateHasAllThatItNeedsAndShowsItself()
+    {
+        var faults = new List<string>();
+        foreach (var folder in KeysOfTemplates().GroupBy(key => Path.GetDirectoryName(key)))
+        {
+            using var sheet = new ContactSheet();
+            foreach (var key in folder)
+            {
+                using var game = NewGame();
+                try
+                {
+                    var template = game.Show(key);
+                    using var picture = game.Shot();
+                    picture.Save($"sheet/{key}");
+                    sheet.Add(template.Name, picture);
+                    faults.AddRange(game.EmptyReferences(template).Select(fault => $"{key}: {fault}"));
+                }
+                catch (Exception error)
+                {
+                    faults.Add($"{key}: {error.Message}");
+                }
+            }
+            sheet.Save($"sheet/{folder.Key} all");
+        }
+        Assert.True(faults.Count == 0, string.Join('\n', faults));
+    }
+
+    static string[] KeysOfTemplates()
+    {
+        using var game = NewGame();
+        return [.. game.App.Catalogue.TemplateKeys];
+    }
+
+    static GameDriver NewGame()
+    {
+        var game = new GameDriver();
+        GameAssets.Register(game.App.Catalogue);
+        return game;
+    }
+}
