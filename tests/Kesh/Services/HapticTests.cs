@@ -1,5 +1,7 @@
 using Driver;
 using Engine;
+using Engine.Interface;
+using Kesh.Infrastructure.Tools;
 using Kesh.Services;
 
 namespace KeshTests.Services;
@@ -25,5 +27,21 @@ public class HapticTests
         service.EnableHaptic(false);
         service.Play(1, 1, 1);
         Assert.Equal(new Vibration.Transient(0.85f, 0.05f), game.App.Haptics.Last);
+    }
+
+    [Fact]
+    public void APressIsFeltOnlyWhereItDoesSomething()
+    {
+        using var game = new GameDriver();
+        GlobalServiceContainer.Create();
+        GlobalServiceContainer.Register(new HapticService());
+        var button = new Button { With = [new ButtonHaptic(HapticEffectType.LightImpact)], Interactable = false };
+        game.App.World.Add(new Canvas { Children = [button] });
+        game.Click(Display.Size / 2);
+        Assert.Null(game.App.Haptics.Last);
+        button.Interactable = true;
+        game.Click(Display.Size / 2);
+        Assert.Equal(new Vibration.Preset(4), game.App.Haptics.Last);
+        Assert.True(game.App.Pointer.IsPointerOverUI());
     }
 }
