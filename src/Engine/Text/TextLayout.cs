@@ -105,5 +105,5 @@ public sealed class TextLayout
     bool SplitsWord => Array.Exists(_lines, static line => line.SplitsWord);
 
     // A room that was measured by the text itself must hold it, in spite of rounding.
-    bool FitsInto(TextRoom room) => Width <= room.Width + 0.1f && _lines.Length <= room.MostLines(_style, _scale) && !SplitsWord;
+    bool FitsInto(TextRoom room) => Width <= room.Width + _style.Size / 400 && _lines.Length <= room.MostLines(_style, _scale) && !SplitsWord;
 }
