@@ -76,6 +76,7 @@ public sealed class App : IDisposable
         World.CallLateFrame();
         Layout.Settle();
         Input.EndFrame();
+        Platform.Loudspeaker?.Run();
         Store.SaveWhenDue();
     }
 

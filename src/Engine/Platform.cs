@@ -1,3 +1,5 @@
+using Engine.Sound;
+
 namespace Engine;
 
 /// <summary>What the running game gets from outside. A test sets each of these.</summary>
@@ -13,6 +15,9 @@ public sealed record Platform
 
     /// <summary>Where the game's content lies.</summary>
     public string ContentFolder { get; init; } = Path.Combine(AppContext.BaseDirectory, "content");
+
+    /// <summary>Without one the game is silent, and everything else as usual.</summary>
+    public Loudspeaker? Loudspeaker { get; init; }
 
     /// <summary>The folder of that name where this system's programs keep what belongs to the player.</summary>
     public static string UsualSaveFolder(string name) =>

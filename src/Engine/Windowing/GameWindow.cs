@@ -71,7 +71,7 @@ public sealed unsafe class GameWindow : IDisposable
         SDL_RemoveEventWatch(&OnEventAtOnce, 0);
         _open = null;
         _window.Dispose();
-        SDL_Quit();
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
     }
 
     void TakeEventsUntilNextFrame()

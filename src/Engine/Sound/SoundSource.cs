@@ -1,0 +1,52 @@
+namespace Engine.Sound;
+
+/// <summary>
+/// Plays one clip at a time. It behaves the same whether or not there is anything to hear it with: a clip lasts as long as
+/// it lasts.
+/// </summary>
+public sealed class SoundSource : Component
+{
+    Voice? _voice;
+    double _endsAt;
+
+    public SoundClip? Clip { get; set; }
+
+    /// <summary>0 to 1.</summary>
+    public float Volume
+    {
+        get;
+        set
+        {
+            field = Math.Clamp(value, 0, 1);
+            _voice?.Volume = field;
+        }
+    } = 1;
+
+    /// <summary>How fast the clip plays next time: 2 is an octave higher and half as long.</summary>
+    public float Pitch { get; set => field = Math.Clamp(value, 0.1f, 10); } = 1;
+
+    public MixerGroup? Group { get; set; }
+    public bool Loops { get; set; }
+    public bool IsPlaying => Time.RealNow < _endsAt;
+
+    /// <summary>Plays the clip from its start.</summary>
+    public void Play()
+    {
+        Stop();
+        if (Clip is null || !IsRunning)
+            return;
+        _endsAt = Loops ? double.PositiveInfinity : Time.RealNow + Clip.Seconds / Pitch;
+        _voice = App.Current.Platform.Loudspeaker?.Play(Clip, Loops, Pitch, Volume, Group);
+    }
+
+    public void Stop()
+    {
+        // What has ended by itself may still be on its way to the ear.
+        if (IsPlaying)
+            _voice?.Stop();
+        _voice = null;
+        _endsAt = 0;
+    }
+
+    protected internal override void OnDisabled() => Stop();
+}

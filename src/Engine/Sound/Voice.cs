@@ -1,0 +1,68 @@
+using SDL;
+using static SDL.SDL3;
+
+namespace Engine.Sound;
+
+/// <summary>One clip on its way to the loudspeaker. It gets its samples piece by piece, a little ahead of time.</summary>
+sealed unsafe class Voice
+{
+    const float SecondsAhead = 1;
+
+    /// <summary>The gain changes in steps of a frame, as a sudden one would be heard as a click.</summary>
+    const float GainStep = 0.08f;
+
+    readonly SDL_AudioStream* _stream;
+    readonly SoundClip _clip;
+    readonly bool _loops;
+    readonly MixerGroup? _group;
+    int _next;
+    float _gain;
+    bool _isStopped;
+
+    public Voice(SDL_AudioStream* stream, SoundClip clip, bool loops, float pitch, float volume, MixerGroup? group)
+    {
+        _stream = stream;
+        (_clip, _loops, _group, Volume) = (clip, loops, group, volume);
+        SDL_SetAudioStreamFrequencyRatio(stream, pitch);
+        SDL_SetAudioStreamGain(stream, _gain = WantedGain);
+        Feed();
+    }
+
+    public float Volume { get; set; }
+
+    float WantedGain => _isStopped ? 0 : Volume * (_group?.Gain ?? 1);
+
+    public void Stop() => _isStopped = true;
+
+    /// <summary>Moves on by the frame; false when nothing more will be heard of it.</summary>
+    public bool Run()
+    {
+        var change = Math.Clamp(WantedGain - _gain, -GainStep, GainStep);
+        if (change != 0)
+            SDL_SetAudioStreamGain(_stream, _gain += change);
+        Feed();
+        return _isStopped ? _gain > 0 : _next < _clip.Samples.Length || SDL_GetAudioStreamAvailable(_stream) > 0;
+    }
+
+    public void Destroy() => SDL_DestroyAudioStream(_stream);
+
+    void Feed()
+    {
+        var samples = _clip.Samples;
+        var missing = (int)(SecondsAhead * _clip.BytesPerSecond) - SDL_GetAudioStreamQueued(_stream);
+        while (missing > 0 && _next < samples.Length)
+        {
+            var size = Math.Min(missing, samples.Length - _next);
+            fixed (byte* piece = &samples[_next])
+                SDL_PutAudioStreamData(_stream, (nint)piece, size);
+            missing -= size;
+            _next += size;
+            if (_next < samples.Length)
+                continue;
+            if (_loops)
+                _next = 0;
+            else
+                SDL_FlushAudioStream(_stream);
+        }
+    }
+}
