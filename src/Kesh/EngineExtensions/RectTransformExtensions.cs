@@ -1,0 +1,72 @@
+using System.Numerics;
+using Engine;
+using Engine.Drawing;
+using Engine.Interface;
+
+namespace Kesh.EngineExtensions;
+
+public static class RectTransformExtensions
+{
+    const float LeastSizeSquared = 1e-10f;
+
+    /// <summary>Puts one rectangle exactly where the other is. The world position comes after what it is counted from.</summary>
+    public static void SetIdenticalTransformParameters(this RectTransform target, RectTransform source)
+    {
+        target.AnchorMin = source.AnchorMin;
+        target.AnchorMax = source.AnchorMax;
+        target.Pivot = source.Pivot;
+        target.Position = source.Position;
+        target.SizeDelta = source.SizeDelta;
+        target.LocalRotation = source.LocalRotation;
+        target.LocalScale = source.LocalScale;
+    }
+
+    /// <summary>The object itself and all below it that carry the tag, inactive ones too.</summary>
+    public static IEnumerable<SceneObject> FindObjectsWithTag(this SceneObject sceneObject, string tag)
+    {
+        var transforms = new List<Transform> { sceneObject.Transform };
+        sceneObject.Transform.GetAllChildren(transforms);
+        return transforms.Select(transform => transform.Object).Where(scene => scene.Tag == tag);
+    }
+
+    public static T[] FindComponentsOnObjectsWithTag<T>(this SceneObject sceneObject, string tag) where T : class =>
+        [.. sceneObject.FindObjectsWithTag(tag).Select(scene => scene.Get<T>()).OfType<T>()];
+
+    /// <summary>Lays the rectangle over all that the renderers show; hides it when the camera sees none of them.</summary>
+    public static void FitToRenderers(this RectTransform? target, IReadOnlyCollection<Drawable?>? renderers, Camera? cam, Canvas? canvas)
+    {
+        if (target is null || renderers is null or { Count: 0 } || cam.IsGone() || canvas.IsGone())
+            return;
+        var seen = Box.Empty;
+        var corners = new List<Vector3>(8);
+        foreach (var renderer in renderers)
+        {
+            if (renderer.IsGone() || renderer.Room.IsEmpty || renderer.Room.Size.LengthSquared() < LeastSizeSquared)
+                continue;
+            GetBoundsCorners(renderer.Room, corners);
+            foreach (var corner in corners)
+                if (cam.WorldToWindow(corner) is { Z: >= 0 } point)
+                    seen = seen.With(point);
+        }
+        if (seen.IsEmpty)
+        {
+            target.Object.Active = false;
+            return;
+        }
+        var lower = canvas.Rect.FromWindow(new(seen.Min.X, seen.Min.Y));
+        var upper = canvas.Rect.FromWindow(new(seen.Max.X, seen.Max.Y));
+        target.AnchorMax = target.AnchorMin = new(0.5f);
+        target.SizeDelta = Vector2.Max(Vector2.Zero, upper - lower);
+        target.AnchoredPosition = (lower + upper) / 2;
+    }
+
+    /// <summary>The eight corners, x changing first and z last.</summary>
+    public static void GetBoundsCorners(Box bounds, List<Vector3> outCorners8)
+    {
+        outCorners8.Clear();
+        foreach (var z in (ReadOnlySpan<float>)[bounds.Min.Z, bounds.Max.Z])
+            foreach (var y in (ReadOnlySpan<float>)[bounds.Min.Y, bounds.Max.Y])
+                foreach (var x in (ReadOnlySpan<float>)[bounds.Min.X, bounds.Max.X])
+                    outCorners8.Add(new(x, y, z));
+    }
+}

@@ -1,0 +1,58 @@
+using Engine;
+
+namespace Kesh.EngineExtensions;
+
+public static class TransformExtension
+{
+    const string InstanceSuffix = "(Clone)";
+
+    /// <summary>Adds all that hangs below, each parent before its own children.</summary>
+    public static void GetAllChildren(this Transform transform, List<Transform> children)
+    {
+        foreach (var child in transform.Object.Children)
+        {
+            children.Add(child.Transform);
+            child.Transform.GetAllChildren(children);
+        }
+    }
+
+    public static void RemoveChildren(this Transform transform)
+    {
+        foreach (var child in transform.Object.Children.ToArray())
+            child.Destroy();
+    }
+
+    /// <summary>The same: an object ends at once in any case.</summary>
+    public static void RemoveChildrenImmediate(this Transform transform) => transform.RemoveChildren();
+
+    /// <summary>Also that of all below.</summary>
+    public static void SetLayer(this Transform transform, int layer)
+    {
+        transform.Object.Layer = layer;
+        foreach (var child in transform.Object.Children)
+            child.Transform.SetLayer(layer);
+    }
+
+    /// <summary>Adds the transform and all below by their names. Of equal names the one nearest to the top counts, or what was there before.</summary>
+    public static void FillChildrenNames(this Transform transform, Dictionary<string, Transform> dictionary)
+    {
+        var next = new Queue<SceneObject>([transform.Object]);
+        while (next.TryDequeue(out var scene))
+        {
+            dictionary.TryAdd(scene.Name, scene.Transform);
+            foreach (var child in scene.Children)
+                next.Enqueue(child);
+        }
+    }
+
+    /// <summary>The names from the root down to here; those of the parents without the mark of an instance.</summary>
+    public static string GetFullPath(this Transform transform)
+    {
+        var path = transform.Object.Name;
+        for (var parent = transform.Object.Parent; parent != null; parent = parent.Parent)
+            path = $"{parent.Name.Replace(InstanceSuffix, "")}/{path}";
+        return path;
+    }
+
+    public static void ApplyTransformData(this Transform transform, TransformData data) => data.ApplyToTransform(transform);
+}
