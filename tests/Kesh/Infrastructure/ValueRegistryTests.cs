@@ -16,7 +16,7 @@ public class ValueRegistryTests
                 _ = new PlayerPrefsInt("moves", 0).Value;
             GC.Collect();
         }
-        Assert.InRange(PlayerPrefsCollection.Instance.Count, 1, 4000);
+        Assert.InRange(PlayerPrefsCollection.Instance.Count, 1, 2000);
 
         PlayerPrefsCollection.SetInt("kept", 2);
         PlayerPrefsCollection.Instance.RefreshAll();

@@ -15,7 +15,7 @@ public sealed class PlayerPrefsCollection
     static readonly PerGame<PlayerPrefsCollection> Installed = new();
 
     readonly List<WeakReference<PlayerPrefsBase>> _allPrefs = [];
-    int _sweepAt = FewestToSweep;
+    int _sweptAfterCollection;
 
     PlayerPrefsCollection(IPlayerPrefsBackend backend) => Backend = backend;
 
@@ -41,8 +41,9 @@ public sealed class PlayerPrefsCollection
     public static void RegisterPlayerPref(PlayerPrefsBase playerPrefs)
     {
         var collection = Instance;
-        // Many values are made for a single read, several in a frame: without this the list would grow as long as the game runs.
-        if (collection._allPrefs.Count >= collection._sweepAt)
+        // Many values are made for a single read, several in a frame. As soon as the memory takes them back they leave the
+        // list, or it would grow as long as the game runs.
+        if (collection._allPrefs.Count >= FewestToSweep && collection._sweptAfterCollection != GC.CollectionCount(0))
             collection.Sweep();
         collection._allPrefs.Add(new(playerPrefs));
     }
@@ -118,7 +119,7 @@ public sealed class PlayerPrefsCollection
 
     void Sweep()
     {
+        _sweptAfterCollection = GC.CollectionCount(0);
         _allPrefs.RemoveAll(static entry => !entry.TryGetTarget(out _));
-        _sweepAt = Math.Max(FewestToSweep, _allPrefs.Count * 2);
     }
 }
