@@ -21,13 +21,13 @@ public abstract class ShortTextConverter<T> : JsonConverter<T>
 public sealed class DateTimeValueConverter : ShortTextConverter<DateTimeValue>
 {
     protected override string ToText(DateTimeValue value) => value.AsUtcTime().ToConfigString();
-    protected override DateTimeValue FromText(string? text) => new(TimeSpanExtensions.FromDateTimeString(text));
+    protected override DateTimeValue FromText(string? text) => new(text.FromDateTimeString());
 }
 
 public class TimespanValueConverter : ShortTextConverter<TimeSpanValue>
 {
     protected override string ToText(TimeSpanValue value) => ((TimeSpan)value).ToConfigString();
-    protected override TimeSpanValue FromText(string? text) => new(TimeSpanExtensions.FromConfigString(text));
+    protected override TimeSpanValue FromText(string? text) => new(text.FromConfigString());
 }
 
 /// <summary>The same under the name that the boosters' configuration asks for.</summary>
@@ -36,11 +36,11 @@ public sealed class TimeSpanValueJsonConverter : TimespanValueConverter;
 public sealed class TimeOfDayValueConverter : ShortTextConverter<TimeOfDayValue>
 {
     protected override string ToText(TimeOfDayValue value) => ((TimeSpan)value).ToTimeOfDayString();
-    protected override TimeOfDayValue FromText(string? text) => new(TimeSpanExtensions.FromTimeOfDayString(text));
+    protected override TimeOfDayValue FromText(string? text) => new(text.FromTimeOfDayString());
 }
 
 public sealed class TimespanConverter : ShortTextConverter<TimeSpan>
 {
     protected override string ToText(TimeSpan value) => value.ToConfigString();
-    protected override TimeSpan FromText(string? text) => TimeSpanExtensions.FromConfigString(text);
+    protected override TimeSpan FromText(string? text) => text.FromConfigString();
 }

@@ -29,7 +29,7 @@ public static class TimeSpanExtensions
     /// A minus sign anywhere makes the whole negative.
     /// </summary>
     /// <exception cref="OverflowException">The duration is too long to be one.</exception>
-    public static TimeSpan FromConfigString(string? s)
+    public static TimeSpan FromConfigString(this string? s)
     {
         if (string.IsNullOrEmpty(s))
             return TimeSpan.Zero;
@@ -47,7 +47,7 @@ public static class TimeSpanExtensions
     }
 
     /// <summary>The date in universal time; the smallest there is when the text is none.</summary>
-    public static DateTime FromDateTimeString(string? s) =>
+    public static DateTime FromDateTimeString(this string? s) =>
         DateTime.TryParseExact(s, DateFormats, CultureInfo.InvariantCulture,
             DateTimeStyles.AllowWhiteSpaces | DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal, out var time)
             ? time
@@ -62,7 +62,7 @@ public static class TimeSpanExtensions
     }
 
     /// <summary>The time since midnight. Numbers out of their range come to its end; what is no number counts as 0.</summary>
-    public static TimeSpan FromTimeOfDayString(string? s)
+    public static TimeSpan FromTimeOfDayString(this string? s)
     {
         var parts = s?.Split(':') ?? [];
         return parts.Length < 2

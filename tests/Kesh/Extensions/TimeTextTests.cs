@@ -16,7 +16,7 @@ public class TimeTextTests
     {
         var value = TimeSpan.Parse(duration, CultureInfo.InvariantCulture);
         Assert.Equal(text, value.ToConfigString());
-        Assert.Equal(TimeSpan.FromSeconds(Math.Truncate(value.TotalSeconds)), TimeSpanExtensions.FromConfigString(text));
+        Assert.Equal(TimeSpan.FromSeconds(Math.Truncate(value.TotalSeconds)), text.FromConfigString());
     }
 
     [Theory]
@@ -29,13 +29,13 @@ public class TimeTextTests
     [InlineData("2 h", 0)]
     [InlineData(null, 0)]
     public void DurationsAreReadWhereverTheirPartsStand(string? text, int minutes) =>
-        Assert.Equal(TimeSpan.FromMinutes(minutes), TimeSpanExtensions.FromConfigString(text));
+        Assert.Equal(TimeSpan.FromMinutes(minutes), text.FromConfigString());
 
     [Theory]
     [InlineData("99999999999s")]
     [InlineData("2000000000d")]
     public void ADurationTooLongIsAnError(string text) =>
-        Assert.Throws<OverflowException>(() => TimeSpanExtensions.FromConfigString(text));
+        Assert.Throws<OverflowException>(() => text.FromConfigString());
 
     [Theory]
     [InlineData("01/03/2025", "2025-03-01T00:00:00", "01/03/2025")]
@@ -45,7 +45,7 @@ public class TimeTextTests
     [InlineData("", "0001-01-01T00:00:00", "01/01/0001")]
     public void DatesAreInUniversalTime(string text, string expected, string written)
     {
-        var date = TimeSpanExtensions.FromDateTimeString(text);
+        var date = text.FromDateTimeString();
         Assert.Equal(expected, date.ToString("s", CultureInfo.InvariantCulture));
         Assert.Equal(written, DateTime.SpecifyKind(date, DateTimeKind.Utc).ToConfigString());
     }
@@ -62,7 +62,7 @@ public class TimeTextTests
     [InlineData("-3:10", "00:10")]
     [InlineData("7", "00:00")]
     public void TimesOfDayStayWithinTheDay(string text, string written) =>
-        Assert.Equal(written, TimeSpanExtensions.FromTimeOfDayString(text).ToTimeOfDayString());
+        Assert.Equal(written, text.FromTimeOfDayString().ToTimeOfDayString());
 
     [Theory]
     [InlineData(24, "00:00")]
