@@ -16,6 +16,7 @@ public static class ServiceLocator
     public static IPelkoKitService PelkoKit => GlobalServiceContainer.Get<IPelkoKitService>()!;
     public static TimerService Timer => GlobalServiceContainer.Get<TimerService>()!;
     public static GameTimerService GameTimer => GlobalServiceContainer.Get<GameTimerService>()!;
+    public static AudioService AudioService => GlobalServiceContainer.Get<AudioService>()!;
     public static HapticService HapticService => GlobalServiceContainer.Get<HapticService>()!;
     public static DateService Date => GlobalServiceContainer.Get<DateService>()!;
 

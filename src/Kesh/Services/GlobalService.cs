@@ -10,6 +10,7 @@ public static class GlobalService
     public static IPelkoKitService PelkoKit => GlobalServiceContainer.Get<IPelkoKitService>()!;
     public static TimerService Timer => GlobalServiceContainer.Get<TimerService>()!;
     public static GameTimerService GameTimer => GlobalServiceContainer.Get<GameTimerService>()!;
+    public static AudioService AudioService => GlobalServiceContainer.Get<AudioService>()!;
     public static HapticService HapticService => GlobalServiceContainer.Get<HapticService>()!;
     public static DateService Date => GlobalServiceContainer.Get<DateService>()!;
     public static LocalizationService Localization => GlobalServiceContainer.Get<LocalizationService>()!;
@@ -20,6 +21,7 @@ public static class GlobalService
         GlobalServiceContainer.Register(new DebugLogService(new DebugLogLogic(DebugLogType.FromIntMask(PelkoData.Debug.DebugLogType.Value))));
         GlobalServiceContainer.Register(new TimerService());
         GlobalServiceContainer.Register(new GameTimerService());
+        GlobalServiceContainer.Register(AudioService.Create());
         GlobalServiceContainer.Register(new HapticService());
         GlobalServiceContainer.Register(new DateService());
     }
