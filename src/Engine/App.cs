@@ -39,6 +39,9 @@ public sealed class App : IDisposable
         Redrawing.Request();
     }
 
+    /// <summary>Raised with a text that the player takes along to other programs.</summary>
+    public event Action<string>? Copied;
+
     public static App Current => Running ?? throw new InvalidOperationException("No game is running");
 
     internal static App? Running { get; private set; }
@@ -100,6 +103,8 @@ public sealed class App : IDisposable
         await Wait.Frame();
         World.Replace(Catalogue.Build(key));
     }
+
+    public void Copy(string text) => Copied?.Invoke(text);
 
     /// <summary>Asked before the game ends, in order of registration; false keeps it running.</summary>
     public void AskBeforeQuitting(Func<bool> question) => _quitQuestions.Add(question);

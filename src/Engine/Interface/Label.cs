@@ -67,7 +67,7 @@ public sealed class Label : Graphic, IPreferredSize
             DrawFaced(canvas, size, _layout, Face);
     }
 
-    TextLayout LayoutIn(SKSize size) =>
+    internal TextLayout LayoutIn(SKSize size) =>
         TextLayout.Of(Text, Style, new(size.Width, size.Height) { Lines = Lines, Wraps = Wraps, Shrinks = Shrinks });
 
     void DrawFaced(SKCanvas canvas, SKSize size, TextLayout layout, Picture face)

@@ -21,6 +21,9 @@ public sealed class PointerCalls
     SceneObject? _entered, _toExit;
     SceneObject? _pressed, _toRelease, _toClick, _toDrag;
 
+    /// <summary>The field that gets what the player writes.</summary>
+    internal TextField? Editing { get; set; }
+
     internal PointerCalls(CanvasStack canvases) => _canvases = canvases;
 
     /// <summary>Whether something of the interface takes a press at this point, so that it isn't meant for the board.</summary>
@@ -38,6 +41,7 @@ public sealed class PointerCalls
         // Something else may lie under a pointer that rests.
         if (_isKnown)
             LookUnderPointer();
+        input.WantsText = Editing != null;
     }
 
     void Follow(in InputEvent happened)
@@ -58,6 +62,12 @@ public sealed class PointerCalls
             case InputKind.Wheel:
                 Move(happened.Position);
                 Tell<IWheel>(FindTaker<IWheel>(FindUppermost(_position)), new(_position, Wheel: happened.Amount), static (taker, pointer) => taker.OnWheel(pointer));
+                break;
+            case InputKind.Text:
+                Editing?.Write(happened.Text);
+                break;
+            case InputKind.Key:
+                Editing?.Press(happened);
                 break;
         }
     }
@@ -119,6 +129,9 @@ public sealed class PointerCalls
         _toClick = null;
         Release();
         var hit = FindUppermost(_position);
+        // Whoever hears of the press finds the text as the player left it.
+        if (Editing is { } field && hit?.IsBelow(field.Object) != true)
+            field.EndEditing();
         _toRelease = FindTaker<IPointerUp>(hit);
         _toClick = FindTaker<IPointerClick>(hit);
         _toDrag = FindTaker<IDrag>(hit);

@@ -47,6 +47,7 @@ public sealed unsafe class GameWindow : IDisposable
         var (width, height) = ChooseSize();
         _window = DrawnWindow.Open(title, width, height, way);
         _input = new(_window.Handle, app.Input);
+        app.Copied += static text => SDL_SetClipboardText(text);
         SDL_SetWindowMinimumSize(_window.Handle, LeastWidth, LeastHeight);
         SetIcon(icon);
         MeasureDisplay();
@@ -137,6 +138,7 @@ public sealed unsafe class GameWindow : IDisposable
         {
             MeasureDisplay();
             _app.Step(seconds);
+            _input.FollowWish();
             if (Redrawing.IsDue)
                 _window.Show(_draw);
         }

@@ -9,7 +9,10 @@ public enum Key { None, Enter, Escape, Tab, Backspace, Delete, Left, Right, Up, 
 public enum TouchPhase { Began, Moved, Resting, Ended, Cancelled }
 
 /// <summary>One thing the player did, in the order in which it happened. Positions are window pixels from the lower left.</summary>
-public readonly record struct InputEvent(InputKind Kind, Vector2 Position = default, float Amount = 0, string Text = "", Key Key = default);
+/// <param name="Text">What was typed, or is to be pasted.</param>
+/// <param name="Shift">Whether the key went down together with Shift.</param>
+public readonly record struct InputEvent(
+    InputKind Kind, Vector2 Position = default, float Amount = 0, string Text = "", Key Key = default, bool Shift = false);
 
 public readonly record struct TouchPoint(int Id, TouchPhase Phase, Vector2 Position, Vector2 Movement);
 
@@ -42,6 +45,9 @@ public sealed class InputRecord
 
     /// <summary>Turns of the wheel in this frame, away from the player above zero.</summary>
     public float Wheel { get; private set; }
+
+    /// <summary>Whether the player is to write something: only then keys are turned into text.</summary>
+    public bool WantsText { get; set; }
 
     /// <summary>Tells what happened; the next frame will know of it.</summary>
     public void Add(in InputEvent happened) => _coming.Add(happened);

@@ -32,7 +32,7 @@ sealed unsafe class WindowInput(SDL_Window* window, InputRecord record)
                 record.Add(new(InputKind.Text, Text: happened.text.GetText() ?? ""));
                 break;
             case SDL_EventType.SDL_EVENT_KEY_DOWN when ToKey(happened.key) is var key and not Key.None:
-                record.Add(new(InputKind.Key, Key: key));
+                record.Add(new(InputKind.Key, Text: key == Key.Paste ? SDL_GetClipboardText() ?? "" : "", Key: key, Shift: (happened.key.mod & SDL_Keymod.SDL_KMOD_SHIFT) != 0));
                 break;
             case SDL_EventType.SDL_EVENT_FINGER_DOWN:
                 Touch(happened.tfinger, TouchPhase.Began);
@@ -47,6 +47,17 @@ sealed unsafe class WindowInput(SDL_Window* window, InputRecord record)
                 Touch(happened.tfinger, TouchPhase.Cancelled);
                 break;
         }
+    }
+
+    /// <summary>Has the system write, with all that belongs to it in the player's language, or not.</summary>
+    public void FollowWish()
+    {
+        if (record.WantsText == SDL_TextInputActive(window))
+            return;
+        if (record.WantsText)
+            SDL_StartTextInput(window);
+        else
+            SDL_StopTextInput(window);
     }
 
     // Touch pads tell of fingers as well; those only move the mouse.

@@ -1,0 +1,52 @@
+using System.Numerics;
+using Engine.Text;
+using SkiaSharp;
+
+namespace Engine.Interface;
+
+/// <summary>Shows in a label where the player writes, or what is selected.</summary>
+sealed class TextCaret(Label label, EditedLine line) : Graphic
+{
+    const float Width = 4;
+    const float SelectionAlpha = 0.3f;
+    const string Mark = ".";
+
+    static readonly SKPaint Paint = new() { IsAntialias = true };
+
+    protected internal override bool IsOneShape => true;
+
+    /// <summary>The place between two letters that is nearest to a point of the window.</summary>
+    public int FindPlace(Vector2 windowPoint)
+    {
+        var x = Rect.FromWindow(windowPoint).X - Rect.Rect.Left;
+        for (var place = 0; ;)
+        {
+            var next = line.LetterAfter(place);
+            if (next == place || x < (DistanceTo(place) + DistanceTo(next)) / 2)
+                return place;
+            place = next;
+        }
+    }
+
+    protected internal override void Draw(SKCanvas canvas, SKSize size)
+    {
+        var (from, to) = (DistanceTo(line.SelectionStart), DistanceTo(line.SelectionEnd));
+        var height = label.Style.Size;
+        Paint.Color = line.HasSelection ? label.Color.Faded(SelectionAlpha) : label.Color;
+        canvas.DrawRect(from - Width / 2, (size.Height - height) / 2, to - from + Width, height, Paint);
+    }
+
+    /// <summary>From the label's left edge, in canvas units.</summary>
+    float DistanceTo(int place)
+    {
+        var size = Rect.Size;
+        var shown = label.LayoutIn(new(size.X, size.Y)).Width;
+        var whole = WidthOf(line.Text);
+        var scale = whole > 0 ? shown / whole : 1;
+        // Blanks at the end have no width of their own.
+        var before = WidthOf(line.Text[..place] + Mark) - WidthOf(Mark);
+        return (size.X - shown) * label.Align.Shares().X + before * scale;
+    }
+
+    float WidthOf(string text) => TextLayout.Of(text, label.Style).Width;
+}

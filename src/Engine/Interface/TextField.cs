@@ -1,0 +1,171 @@
+using Engine.Windowing;
+
+namespace Engine.Interface;
+
+/// <summary>A line that the player can write, from a click on it until Enter or a click elsewhere.</summary>
+public class TextField : Control, IDrag
+{
+    const float BlinkSeconds = 0.5f;
+
+    readonly EditedLine _line = new();
+    TextCaret _caret = null!;
+    string _textBefore = "";
+    double _movedAt;
+
+    /// <summary>Raised at every change that the player makes.</summary>
+    public event Action<string>? Changed;
+
+    /// <summary>Raised when the player has finished, whether the text is another one or not.</summary>
+    public event Action<string>? Ended;
+
+    /// <summary>Setting it tells nobody.</summary>
+    public string Text
+    {
+        get => _line.Text;
+        set
+        {
+            _line.Replace(value);
+            ShowText();
+        }
+    }
+
+    public int MostLetters { get; set; } = int.MaxValue;
+
+    /// <summary>Shows the text, in front of the other children.</summary>
+    public required Label Label
+    {
+        get;
+        init
+        {
+            field = value;
+            _caret = new(value, _line) { Enabled = false };
+            value.Add(_caret);
+            Add(value);
+            ShowText();
+        }
+    }
+
+    public bool IsEditing => App.Current.Pointer.Editing == this;
+
+    public void BeginEditing()
+    {
+        if (IsEditing)
+            return;
+        App.Current.Pointer.Editing?.EndEditing();
+        App.Current.Pointer.Editing = this;
+        _textBefore = Text;
+        ShowText();
+        ShowState();
+    }
+
+    public void EndEditing()
+    {
+        if (!IsEditing)
+            return;
+        App.Current.Pointer.Editing = null;
+        _caret.Enabled = false;
+        ShowState();
+        Ended.Raise(this, Text);
+    }
+
+    public override void OnPointerDown(PointerEvent pointer)
+    {
+        base.OnPointerDown(pointer);
+        if (!CanBeUsed)
+            return;
+        BeginEditing();
+        MoveCaretTo(pointer, selecting: false);
+    }
+
+    public void OnDrag(PointerEvent pointer)
+    {
+        if (IsEditing)
+            MoveCaretTo(pointer, selecting: true);
+    }
+
+    internal void Write(string text)
+    {
+        _line.Insert(text, MostLetters);
+        FollowPlayer();
+    }
+
+    internal void Press(in InputEvent pressed)
+    {
+        switch (pressed.Key)
+        {
+            case Key.Enter or Key.Tab:
+                EndEditing();
+                return;
+            case Key.Escape:
+                Text = _textBefore;
+                EndEditing();
+                return;
+            case Key.Left:
+                _line.MoveLeft(pressed.Shift);
+                break;
+            case Key.Right:
+                _line.MoveRight(pressed.Shift);
+                break;
+            case Key.Home or Key.Up:
+                _line.MoveTo(0, pressed.Shift);
+                break;
+            case Key.End or Key.Down:
+                _line.MoveTo(Text.Length, pressed.Shift);
+                break;
+            case Key.SelectAll:
+                _line.SelectAll();
+                break;
+            case Key.Backspace:
+                _line.EraseBefore();
+                break;
+            case Key.Delete:
+                _line.EraseAfter();
+                break;
+            case Key.Copy when _line.HasSelection:
+                App.Current.Copy(_line.Selection);
+                break;
+            case Key.Cut when _line.HasSelection:
+                App.Current.Copy(_line.Selection);
+                _line.EraseBefore();
+                break;
+            case Key.Paste:
+                _line.Insert(pressed.Text.ReplaceLineEndings(" "), MostLetters);
+                break;
+        }
+        FollowPlayer();
+    }
+
+    protected internal override void OnFrame()
+    {
+        if (IsEditing)
+            _caret.Enabled = (Time.RealNow - _movedAt) % (2 * BlinkSeconds) < BlinkSeconds || _line.HasSelection;
+    }
+
+    protected internal override void OnDisabled()
+    {
+        base.OnDisabled();
+        EndEditing();
+    }
+
+    void MoveCaretTo(PointerEvent pointer, bool selecting)
+    {
+        _line.MoveTo(_caret.FindPlace(pointer.Position), selecting);
+        ShowText();
+    }
+
+    void FollowPlayer()
+    {
+        var isAnother = Label.Text != Text;
+        ShowText();
+        if (isAnother)
+            Changed.Raise(this, Text);
+    }
+
+    void ShowText()
+    {
+        Label.Text = Text;
+        // A caret that has just moved is seen at once.
+        _movedAt = Time.RealNow;
+        Redrawing.Request();
+    }
+}

@@ -1,0 +1,111 @@
+using System.Numerics;
+using Driver;
+using Engine;
+using Engine.Interface;
+using Engine.Text;
+using Engine.Windowing;
+
+namespace EngineTests.Interface;
+
+public class TextFieldTests
+{
+    [Fact]
+    public void ThePlayerWritesAndOnlyThatIsTold()
+    {
+        using var game = new GameDriver();
+        var told = new List<string>();
+        var field = ShowField(game, told);
+        field.Text = "Wren";
+        game.Click(field);
+        Assert.True(game.App.Input.WantsText);
+        Press(Key.End);
+        Write("s é👩‍👧x");
+        Press(Key.Backspace, Key.Backspace, Key.Left, Key.Delete, Key.Home);
+        Write("A ");
+        Press(Key.Enter);
+        Write("lost");
+        game.Step();
+        Assert.Equal("A Wrens ", field.Text);
+        Assert.Equal(["Wrens é👩‍👧x", "Wrens é👩‍👧", "Wrens é", "Wrens ", "A Wrens ", "ended A Wrens "], told);
+        Assert.False(game.App.Input.WantsText);
+
+        void Press(params Key[] keys) => Keys(game, keys);
+        void Write(string text) => game.App.Input.Add(new(InputKind.Text, Text: text));
+    }
+
+    [Fact]
+    public void ASelectionIsCopiedCutAndWrittenOver()
+    {
+        using var game = new GameDriver();
+        var told = new List<string>();
+        var copied = new List<string>();
+        game.App.Copied += copied.Add;
+        var field = ShowField(game, told);
+        field.MostLetters = 6;
+        field.Text = "kestrel";
+        game.Click(field);
+        Keys(game, Key.Home);
+        Keys(game, shift: true, Key.Right, Key.Right);
+        Keys(game, Key.Copy, Key.Cut);
+        game.App.Input.Add(new(InputKind.Key, Text: "owls", Key: Key.Paste));
+        Keys(game, Key.SelectAll, Key.Copy, Key.Escape);
+        game.Step();
+        Assert.Equal(["ke", "ke", "ostrel"], copied);
+        Assert.Equal(["strel", "ostrel", "ended kestrel"], told);
+    }
+
+    [Fact]
+    public void APressElsewhereEndsTheWritingBeforeItIsToldOf()
+    {
+        using var game = new GameDriver();
+        var told = new List<string>();
+        var field = ShowField(game, told);
+        var save = game.Show(new Button { Place = Place.Bottom(0, 200, 100) });
+        save.Clicked += () => told.Add($"saved {field.Text}");
+        game.Click(field);
+        game.App.Input.Add(new(InputKind.Text, Text: "Owl"));
+        game.Click(save);
+        Assert.Equal(["Owl", "ended Owl", "saved Owl"], told);
+
+        game.Click(field);
+        field.Active = false;
+        Assert.Equal("ended Owl", told[^1]);
+        Assert.False(field.IsEditing);
+    }
+
+    [Fact]
+    public void TheCaretGoesWhereThePointerPresses()
+    {
+        using var game = new GameDriver();
+        var field = ShowField(game, []);
+        field.Text = "iiiiWWWW";
+        // The text begins at the field's left edge, at 70 pixels, and is some 120 long.
+        var end = 70 + TextLayout.Of(field.Text, field.Label.Style).Width / 2;
+        game.Drag(new Vector2(end - 1, 480), new(71, 480));
+        game.App.Input.Add(new(InputKind.Text, Text: "o"));
+        game.Step();
+        Assert.Equal("o", field.Text);
+
+        field.Text = "iiiiWWWW";
+        game.Click(new Vector2(70 + TextLayout.Of("iiii", field.Label.Style).Width / 2, 480));
+        game.App.Input.Add(new(InputKind.Text, Text: "-"));
+        game.Step();
+        Assert.Equal("iiii-WWWW", field.Text);
+    }
+
+    static TextField ShowField(GameDriver game, List<string> told)
+    {
+        var field = game.Show(new TextField { Place = Place.Centre(800, 100), Label = new Label { Align = Align.Left } });
+        field.Changed += told.Add;
+        field.Ended += text => told.Add($"ended {text}");
+        return field;
+    }
+
+    static void Keys(GameDriver game, params Key[] keys) => Keys(game, shift: false, keys);
+
+    static void Keys(GameDriver game, bool shift, params Key[] keys)
+    {
+        foreach (var key in keys)
+            game.App.Input.Add(new(InputKind.Key, Key: key, Shift: shift));
+    }
+}
