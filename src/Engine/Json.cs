@@ -14,7 +14,8 @@ namespace Engine;
 public static class Json
 {
     static readonly RecordResolver Resolver = new();
-    static readonly JsonSerializerSettings Default = ForConfigurations([]);
+    static readonly ConfigurationResolver ResolverForConfigurations = new();
+    static readonly JsonSerializerSettings Default = With(Resolver, []);
 
     /// <summary>Levels, saved progress, analytics: compact, enumerations as numbers.</summary>
     public static string Write(object? value) => JsonConvert.SerializeObject(value, Default);
@@ -26,16 +27,21 @@ public static class Json
     /// <exception cref="JsonException">The text is malformed, or a value in it doesn't fit the record.</exception>
     public static T? Read<T>(string text) => JsonConvert.DeserializeObject<T>(text, Default);
 
-    /// <summary>Configurations have values of their own, each with its converter; the first that fits is taken.</summary>
-    public static JsonSerializerSettings ForConfigurations(IList<JsonConverter> converters) => new()
+    /// <summary>
+    /// Configurations have values of their own, each with its converter; the first that fits is taken. As people write them,
+    /// nothing gets into a record that it can't do without: a null there counts as left out, and in a list it is an error.
+    /// </summary>
+    public static JsonSerializerSettings ForConfigurations(IList<JsonConverter> converters) => With(ResolverForConfigurations, converters);
+
+    static JsonSerializerSettings With(IContractResolver resolver, IList<JsonConverter> converters) => new()
     {
-        ContractResolver = Resolver,
+        ContractResolver = resolver,
         Converters = converters,
         // A text that looks like a date stays the text that it is, unless it goes into a date.
         DateParseHandling = DateParseHandling.None,
     };
 
-    sealed class RecordResolver : DefaultContractResolver
+    class RecordResolver : DefaultContractResolver
     {
         protected override List<MemberInfo> GetSerializableMembers(Type type)
         {
@@ -57,5 +63,42 @@ public static class Json
             && !property.IsDefined(typeof(JsonPropertyAttribute))
             && !property.GetMethod!.IsDefined(typeof(CompilerGeneratedAttribute))
             && !property.DeclaringType!.IsDefined(typeof(CompilerGeneratedAttribute));
+    }
+
+    sealed class ConfigurationResolver : RecordResolver
+    {
+        readonly NullabilityInfoContext _nullability = new();
+
+        protected override JsonProperty CreateProperty(MemberInfo member, MemberSerialization serialization)
+        {
+            var property = base.CreateProperty(member, serialization);
+            if (!property.PropertyType!.IsValueType && StateOf(member) == NullabilityState.NotNull)
+                property.NullValueHandling = NullValueHandling.Ignore;
+            return property;
+        }
+
+        protected override JsonArrayContract CreateArrayContract(Type type)
+        {
+            var contract = base.CreateArrayContract(type);
+            contract.ItemConverter = new ItemConverter();
+            return contract;
+        }
+
+        NullabilityState StateOf(MemberInfo member) =>
+            (member is PropertyInfo property ? _nullability.Create(property) : _nullability.Create((FieldInfo)member)).WriteState;
+    }
+
+    sealed class ItemConverter : JsonConverter
+    {
+        public override bool CanWrite => false;
+
+        public override bool CanConvert(Type type) => true;
+
+        public override object? ReadJson(JsonReader reader, Type type, object? existingValue, JsonSerializer serializer) =>
+            reader.TokenType == JsonToken.Null
+                ? throw new JsonSerializationException($"Nothing stands at \"{reader.Path}\"")
+                : serializer.Deserialize(reader, type);
+
+        public override void WriteJson(JsonWriter writer, object? value, JsonSerializer serializer) => throw new NotSupportedException();
     }
 }

@@ -17,7 +17,8 @@ public class ConfigurationTests
         Assert.Equal([1, 2], _config.Data.Levels);
         Assert.Equal((5, 20), (_config.Data.Inner.A, _config.Data.Inner.B));
 
-        _config.InitWithRemote("""{"mood": 1, "More": [7]}""");
+        _config.InitWithRemote("""{"mood": 1, "More": [7], "Inner": null, "Note": null}""");
+        Assert.Equal((30, null), (_config.Data.Inner.B, _config.Data.Note));
         Assert.Equal((3, Mood.Calm), (_config.Data.Count, _config.Data.Mood));
         Assert.Equal([7], _config.Data.More);
         Assert.Equal(5, _config.Data.Levels.Length);
@@ -29,6 +30,7 @@ public class ConfigurationTests
     [InlineData("""{"Count": "many"}""")]
     [InlineData("""{"Mood": null}""")]
     [InlineData("""{"Inner": []}""")]
+    [InlineData("""{"Inners": [{}, null]}""")]
     [InlineData("""{"Pause": 5}""")]
     [InlineData("""{"Pause": "99999999999d"}""")]
     [InlineData("""{"Count": 5""")]
@@ -137,6 +139,8 @@ public class ConfigurationTests
         public Mood Mood { get; init; }
         public Flags Flags { get; init; }
         public Inner Inner { get; init; } = new() { B = 30 };
+        public Inner[] Inners { get; init; } = [];
+        public string? Note { get; init; } = "empty";
         public TimeSpanValue Pause { get; init; } = TimeSpanValue.Empty;
     }
 

@@ -1,0 +1,28 @@
+using Kesh.Configs;
+
+namespace Gameplay.Configs;
+
+/// <summary>How the camera shows a new level and how far the player may zoom. Zooms are half the view's height, in cells.</summary>
+public sealed class CameraConfig : ConfigWithJson<CameraConfig.Data>
+{
+    public float TargetZoomShow => Config.TargetZoomShow;
+
+    /// <summary>In seconds.</summary>
+    public float TimeMoveShowLevel => Config.TimeMoveShowLevel;
+
+    public float MaxZoomLevel => Config.MaxZoomLevel;
+
+    /// <summary>In seconds.</summary>
+    public float DelayShowLevel => Config.DelayShowLevel;
+
+    public float DragDeadZone => Config.DragDeadZone;
+
+    public sealed record Data
+    {
+        public float TargetZoomShow { get; init; } = 12;
+        public float TimeMoveShowLevel { get; init; } = 0.4f;
+        public float MaxZoomLevel { get; init; } = -1;
+        public float DelayShowLevel { get; init; } = 1;
+        public float DragDeadZone { get; init; } = 0.05f;
+    }
+}

@@ -1,0 +1,18 @@
+namespace Gameplay.Configs;
+
+/// <summary>The golden pool: levels for players who have passed all others.</summary>
+public sealed class GoldenPoolLevelsConfig : LevelsConfigBase<GoldenLevelPoolConfigData>
+{
+    public int LevelsAmount => Config.Levels.Length;
+
+    /// <summary>The pool goes round and round; no level when it is empty.</summary>
+    public (int Index, LevelsConfig.LevelData? Level) GetLevelDataByIndex(int levelIndex)
+    {
+        if (LevelsAmount == 0)
+            return (0, null);
+        var index = levelIndex < LevelsAmount ? levelIndex : levelIndex % LevelsAmount;
+        return (index, Config.Levels[index]);
+    }
+}
+
+public sealed record GoldenLevelPoolConfigData : LevelsConfigData;

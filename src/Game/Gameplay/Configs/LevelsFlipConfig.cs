@@ -1,0 +1,47 @@
+using Engine;
+using Kesh.Configs;
+
+namespace Gameplay.Configs;
+
+/// <summary>Which levels may not be mirrored.</summary>
+public sealed class LevelsFlipConfig : ConfigWithJson<LevelsFlipData>
+{
+    Dictionary<string, LevelFlipInfo>? _levelFlipInfos;
+
+    public bool IsFlipAvailableFor(string? levelName, bool flipHorizontal, bool flipVertical)
+    {
+        if (string.IsNullOrEmpty(levelName))
+            return false;
+        _levelFlipInfos ??= ByLevel();
+        return !_levelFlipInfos.TryGetValue(levelName, out var info)
+            || !(flipHorizontal && info.IsHFlipDisabled) && !(flipVertical && info.IsVFlipDisabled);
+    }
+
+    Dictionary<string, LevelFlipInfo> ByLevel()
+    {
+        var infos = new Dictionary<string, LevelFlipInfo>();
+        foreach (var (index, info) in Config.LevelFlipInfos.Index())
+            if (info.LevelLabel.Length == 0)
+                Log.Warning($"Level flip info with index:{index} has no level label.");
+            else
+                infos[info.LevelLabel] = info;
+        return infos;
+    }
+}
+
+public sealed record LevelsFlipData
+{
+    public LevelFlipInfo[] LevelFlipInfos { get; init; } = [];
+}
+
+public sealed record LevelFlipInfo
+{
+    /// <summary>The level's name.</summary>
+    public string LevelLabel { get; init; } = "";
+
+    /// <summary>Not left to right.</summary>
+    public bool IsHFlipDisabled { get; init; }
+
+    /// <summary>Not top to bottom.</summary>
+    public bool IsVFlipDisabled { get; init; }
+}

@@ -1,0 +1,41 @@
+using Gameplay.Configs;
+
+namespace GameTests;
+
+public class CoreConfigTests
+{
+    readonly CoreConfig _config = new();
+
+    [Theory]
+    [InlineData("""{"RewardValue": 2.5}""", 20, 2, 22, "+2")]
+    [InlineData("""{"RewardValue": 3.5}""", 20, 4, 24, "+4")]
+    [InlineData("""{"RewardValue": 0.25, "UseMultiplier": true}""", 10, 2, 12, "+2")]
+    [InlineData("""{"RewardValue": 3, "UseMultiplier": true, "CountingType": "Override", "DisplayMultiplier": true}""", 20, 60, 60, "x3")]
+    [InlineData("""{"RewardValue": 10, "DisplayMultiplier": true}""", 20, 10, 30, "x1.5")]
+    [InlineData("""{"RewardValue": 10, "DisplayMultiplier": true}""", 0, 10, 10, "+10")]
+    [InlineData("""{"RewardValue": 10, "CountingType": 7}""", 20, 10, 20, "+10")]
+    public void WatchingAnAdvertisementPaysMore(string extraReward, int reward, int extra, int total, string text)
+    {
+        _config.InitWithRemote($$"""{"ExtraReward": {{extraReward}}}""");
+        Assert.Equal((extra, total, text), (_config.GetExtraReward(reward), _config.GetTotalWithExtraReward(reward), _config.GetExtraRewardText(reward)));
+    }
+
+    [Fact]
+    public void ADifficultyWithoutARewardPaysWhatTheFirstDoes()
+    {
+        Assert.Equal(0, _config.GetLevelRewardByLevelDifficulty(EDifficultyType.Default));
+        _config.InitWithRemote("""{"LevelRewardData": [{"Reward": 20}, {"DifficultyType": "SuperHard", "Reward": 100}, {"DifficultyType": 2, "Reward": 5}]}""");
+        Assert.Equal([20, 20, 100], Enum.GetValues<EDifficultyType>().Select(_config.GetLevelRewardByLevelDifficulty));
+    }
+
+    [Fact]
+    public void AFeedbackSettingIsAListOfNames()
+    {
+        var start = new StartConfig();
+        start.InitWithRemote("""{"ArrowViewData": {"ArrowViewType": "LineRenderer", "Collision": "ColorBlink, Shake"}}""");
+        Assert.Equal((FeedbackViewSettings)272, start.Collision);
+        Assert.Equal((1, false, false), ((int)start.ArrowViewType, start.UseTrailEffect, start.UseDotsAnimation));
+        Assert.Equal((4, true), (start.HomeScreenAvailableLevel, start.UseCurtains));
+        Assert.Equal(69905, (int)FeedbackViewSettings.All);
+    }
+}

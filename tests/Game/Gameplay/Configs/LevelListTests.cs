@@ -1,0 +1,100 @@
+using Gameplay.Configs;
+
+namespace GameTests;
+
+public class LevelListTests
+{
+    [Theory]
+    [InlineData(5, 1, 4, 4)]
+    [InlineData(5, 1, 5, 1)]
+    [InlineData(5, 1, 8, 4)]
+    [InlineData(5, 1, 9, 1)]
+    [InlineData(5, 9, 5, 4)]
+    [InlineData(5, 9, 12, 4)]
+    [InlineData(5, -3, 7, 2)]
+    public void TheListGoesOnFromItsRepeatPoint(int levels, int repeatFrom, int index, int expected)
+    {
+        var config = new LevelsConfig();
+        config.InitWithRemote($$"""{"Levels": [{{Levels(levels)}}], "RepeatLevelsFrom": {{repeatFrom}}}""");
+        var (looped, level) = config.GetLevelDataByIndex(index);
+        Assert.Equal((expected, $"level {expected}"), (looped, level.LevelName));
+    }
+
+    [Fact]
+    public void WithoutLevelsThereIsOneWithoutAName()
+    {
+        var (index, level) = new LevelsConfig().GetLevelDataByIndex(12);
+        Assert.Equal((0, ""), (index, level.LevelName));
+        Assert.Equal((0, null), new GoldenPoolLevelsConfig().GetLevelDataByIndex(12));
+    }
+
+    [Theory]
+    [InlineData(6, 6)]
+    [InlineData(7, 0)]
+    [InlineData(10, 3)]
+    public void TheGoldenPoolGoesRoundAndRound(int index, int expected)
+    {
+        var config = new GoldenPoolLevelsConfig();
+        config.InitWithRemote($$"""{"Levels": [{{Levels(7)}}]}""");
+        var (looped, level) = config.GetLevelDataByIndex(index);
+        Assert.Equal((expected, $"level {expected}"), (looped, level!.LevelName));
+    }
+
+    [Fact]
+    public void ALevelMayForbidToBeMirrored()
+    {
+        var config = new LevelsFlipConfig();
+        config.InitWithRemote("""
+            {"LevelFlipInfos": [
+              {"IsHFlipDisabled": true},
+              {"LevelLabel": "boat", "IsHFlipDisabled": true},
+              {"LevelLabel": "boat", "IsVFlipDisabled": true}
+            ]}
+            """);
+        Assert.True(config.IsFlipAvailableFor("boat", flipHorizontal: true, flipVertical: false));
+        Assert.False(config.IsFlipAvailableFor("boat", flipHorizontal: true, flipVertical: true));
+        Assert.True(config.IsFlipAvailableFor("Boat", flipHorizontal: true, flipVertical: true));
+        Assert.False(config.IsFlipAvailableFor("", flipHorizontal: false, flipVertical: false));
+    }
+
+    [Theory]
+    [InlineData(1, 1, 10, 5)]
+    [InlineData(10, 1, 10, 5)]
+    [InlineData(11, 11, 20, 20)]
+    [InlineData(45, 31, 15, 8)]
+    [InlineData(46, 46, 20, 20)]
+    [InlineData(65, 46, 20, 20)]
+    [InlineData(66, 66, 15, 8)]
+    [InlineData(81, 81, 20, 20)]
+    [InlineData(116, 116, 20, 20)]
+    public void StagesComeAgainAfterTheLast(int level, int firstLevel, int levels, int price)
+    {
+        var map = RoadMap(repeatFrom: 1);
+        Assert.Equal((firstLevel, levels, price), (map.GetLevelStart(level), map.GetCountCountLevels(level), map.GetPrice(level)));
+    }
+
+    [Fact]
+    public void WhereNoStageIsLeftTheOneOfTheAssetHolds()
+    {
+        var map = RoadMap(repeatFrom: 3);
+        Assert.Equal((46, 7, 7), (map.GetLevelStart(60), map.GetCountCountLevels(60), map.GetPrice(60)));
+        Assert.Equal(46, RoadMap(repeatFrom: -1).GetLevelStart(55));
+        Assert.Equal((0, 0), (new RoadMapConfig().GetLevelStart(3), new RoadMapConfig().GetPrice(3)));
+    }
+
+    static RoadMapConfig RoadMap(int repeatFrom)
+    {
+        var map = new RoadMapConfig { DefaultData = new(7, 0) };
+        map.InitWithRemote($$"""
+            {
+              "RepeatDataFrom": {{repeatFrom}},
+              "RoadMapStageData": [
+                {"CountLevels": 10, "PriceUnlock": 5}, {"CountLevels": 20}, {"CountLevels": 15, "PriceUnlock": 8}
+              ]
+            }
+            """);
+        return map;
+    }
+
+    static string Levels(int count) => string.Join(',', Enumerable.Range(0, count).Select(index => $$"""{"LevelName": "level {{index}}"}"""));
+}
