@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using Engine.Drawing;
 using Engine.Interface;
 using Engine.Windowing;
 using SkiaSharp;
@@ -128,12 +129,14 @@ public sealed class GameDriver : IDisposable
         return bitmap;
     }
 
-    /// <summary>Where the middle of an interface element is seen, in window pixels.</summary>
-    public static Vector2 MiddleOf(Component target)
+    public static Vector2 MiddleOf(Component target) => MiddleOf(target.Object);
+
+    /// <summary>Where the middle of an element, or an object of the board, is seen, in window pixels.</summary>
+    public static Vector2 MiddleOf(SceneObject target)
     {
-        Span<Vector3> corners = stackalloc Vector3[4];
-        target.Rect.GetWorldCorners(corners);
-        var middle = (corners[0] + corners[2]) / 2;
+        var middle = target.Transform is RectTransform rect
+            ? rect.PointToWorld(new(rect.Rect.MidX, rect.Rect.MidY, 0))
+            : Camera.Main!.WorldToWindow(target.Transform.Position);
         return new(middle.X, middle.Y);
     }
 

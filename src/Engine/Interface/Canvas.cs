@@ -1,6 +1,9 @@
 using System.Numerics;
+using Engine.Drawing;
 
 namespace Engine.Interface;
+
+public enum CanvasMode { OverWindow, BeforeCamera, InWorld }
 
 /// <summary>
 /// What interface elements are shown on. An uppermost canvas is as large as the window, in units of which a portrait screen
@@ -22,6 +25,12 @@ public sealed class Canvas : UiComponent
 
     /// <summary>Off, the pointer passes through everything on it.</summary>
     public bool TakesInput { get; set; } = true;
+
+    // Kept for those who ask: whatever they say, a canvas lies over the window.
+    public CanvasMode Mode { get; set; }
+    public Camera? Camera { get; set; }
+    public int SortingLayer { get; set; }
+    public float PlaneDistance { get; set; }
 
     /// <summary>Whether it is drawn by itself, and not as a part of the canvas above it.</summary>
     internal bool IsLayer => SortingOrder.HasValue || IsUppermost;

@@ -1,8 +1,9 @@
-using System.Numerics;
-
 namespace Engine.Interface;
 
-/// <summary>Makes its object as large as the content on it, a list, a grid or a text, would like it to be.</summary>
+/// <summary>
+/// Makes its object as large as the content on it, a list, a grid or a text, would like it to be. The side from which the
+/// object hangs stays where it is.
+/// </summary>
 public sealed class ContentFitter : LayoutGroup
 {
     public bool FitsWidth { get; set => Change(ref field, value); }
@@ -13,8 +14,8 @@ public sealed class ContentFitter : LayoutGroup
         if (Get<IPreferredSize>() is not { } content)
             return;
         if (FitsWidth)
-            Rect.Width = content.PreferredSize.X;
+            Rect.Fit(axis: 0, content.PreferredSize.X);
         if (FitsHeight)
-            Rect.Height = content.PreferredSize.Y;
+            Rect.Fit(axis: 1, content.PreferredSize.Y);
     }
 }

@@ -110,6 +110,15 @@ public sealed class RectTransform : Transform
         }
     }
 
+    public override Matrix4x4 ToWorld
+    {
+        get
+        {
+            Layout.Settle();
+            return base.ToWorld;
+        }
+    }
+
     /// <summary>Whether its size depends on the parent's.</summary>
     internal bool Stretches => _anchorMin != _anchorMax;
 
@@ -155,6 +164,21 @@ public sealed class RectTransform : Transform
         (anchorMin[axis], anchorMax[axis], size[axis]) = (corner[axis], corner[axis], length);
         position[axis] = axis == 0 ? start + length * _pivot.X : -start - length * (1 - _pivot.Y);
         (AnchorMin, AnchorMax, SizeDelta, AnchoredPosition) = (anchorMin, anchorMax, size, position);
+    }
+
+    /// <summary>
+    /// Gives it another length on one axis. What hangs by its middle from one side of the parent grows away from that side,
+    /// everything else around its pivot.
+    /// </summary>
+    internal void Fit(int axis, float length)
+    {
+        var (size, position) = (_sizeDelta, _anchoredPosition);
+        var growth = length - Size[axis];
+        var hangsByMiddle = _pivot[axis] == 0.5f && _anchorMin[axis] == _anchorMax[axis];
+        var still = hangsByMiddle ? _anchorMin[axis] : _pivot[axis];
+        size[axis] += growth;
+        position[axis] += (_pivot[axis] - still) * growth;
+        (SizeDelta, AnchoredPosition) = (size, position);
     }
 
     internal void TakePlaceOf(RectTransform other)

@@ -89,7 +89,7 @@ public class Transform
     public Vector3 Up => Vector3.Transform(Vector3.UnitY, Rotation);
     public Vector3 Forward => Vector3.Transform(Vector3.UnitZ, Rotation);
 
-    public Matrix4x4 ToWorld
+    public virtual Matrix4x4 ToWorld
     {
         get
         {

@@ -25,7 +25,9 @@ public class LayoutTests
         Assert.Equal(50 + 50 + 20 + 70 + 20 + 90 + 200, list.Rect.Height);
         Assert.Equal([(200, 50), (150, 120), (100, 210)], UpperLeftCorners(boxes));
 
+        var pixelsBefore = boxes[2].Transform.Position.Y;
         boxes[0].Rect.Height = 60;
+        Assert.Equal(pixelsBefore - 5, boxes[2].Transform.Position.Y);
         Assert.Equal(510, list.Rect.Height);
         Assert.Equal((150, 130), UpperLeftCorners(boxes)[1]);
         boxes[1].Active = false;
