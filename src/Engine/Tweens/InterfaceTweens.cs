@@ -29,4 +29,16 @@ public static class InterfaceTweens
         public Tween TweenAlpha(float end, float seconds) =>
             Tween.Float(() => graphic.Color.A, alpha => graphic.Color = graphic.Color.WithAlpha(alpha), end, seconds).Of(graphic);
     }
+
+    extension(CanvasGroup group)
+    {
+        public Tween TweenAlpha(float end, float seconds) =>
+            Tween.Float(() => group.Alpha, alpha => group.Alpha = alpha, end, seconds).Of(group);
+    }
+
+    extension(ScrollView view)
+    {
+        public Tween TweenPosition(float end, float seconds) =>
+            Tween.Float(() => view.Position, position => view.Position = position, end, seconds).Of(view);
+    }
 }

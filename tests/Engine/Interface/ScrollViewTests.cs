@@ -2,6 +2,7 @@ using System.Numerics;
 using Driver;
 using Engine;
 using Engine.Interface;
+using Engine.Tweens;
 
 namespace EngineTests.Interface;
 
@@ -69,6 +70,13 @@ public class ScrollViewTests
         Assert.Equal(2, told.Count);
         Assert.Equal(-0.7f, told[0], 0.001f);
         Assert.Equal(1.15f, told[1], 0.001f);
+        game.Run(1);
+        Assert.Equal(1, view.Position);
+
+        // Nobody pulls back a column that a tween holds beyond its end.
+        view.TweenPosition(1.2f, 0.5f).Ease(Ease.Linear);
+        game.Run(0.49f);
+        Assert.Equal(1.2f, view.Position, 0.01f);
         game.Run(1);
         Assert.Equal(1, view.Position);
 
