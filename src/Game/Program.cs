@@ -1,5 +1,6 @@
 using Engine;
 using Engine.Sound;
+using Engine.Tasks;
 using Engine.Windowing;
 
 var folder = Environment.GetEnvironmentVariable("FLETCH_FOLDER") ?? Platform.UsualSaveFolder("Fletch");
@@ -8,5 +9,6 @@ Enum.TryParse<DrawingWay>(Environment.GetEnvironmentVariable("FLETCH_DRAWING"), 
 using var loudspeaker = new Loudspeaker();
 using var app = new App(new Platform { SaveFolder = folder, Loudspeaker = loudspeaker });
 GameAssets.Register(app.Catalogue);
+app.LoadScene("Scenes/Loading").Forget();
 using var window = new GameWindow(app, "Fletch", AppIcon.Draw(), drawing);
 window.Run();

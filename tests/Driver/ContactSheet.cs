@@ -12,32 +12,34 @@ public sealed class ContactSheet : IDisposable
 
     static readonly TextStyle Caption = TextStyle.Default.Sized(20);
 
-    readonly List<(string Name, SKBitmap Picture)> _entries = [];
+    readonly List<SKBitmap> _cells = [];
 
-    public void Add(string name, SKBitmap picture) =>
-        _entries.Add((name, picture.Resize(new SKSizeI(PictureWidth, PictureHeight), new SKSamplingOptions(SKCubicResampler.Mitchell))));
+    /// <summary>The game that the picture is of must still run: the name is set in its font.</summary>
+    public void Add(string name, SKBitmap picture)
+    {
+        var cell = new SKBitmap(PictureWidth, CaptionHeight + PictureHeight);
+        using var canvas = new SKCanvas(cell);
+        canvas.Clear(SKColors.Black);
+        var room = new SKRect(0, 0, PictureWidth, CaptionHeight);
+        TextLayout.Of(name, Caption, new(room.Width, room.Height)).Draw(canvas, room, Align.Centre, Color.White);
+        using var small = picture.Resize(new SKSizeI(PictureWidth, PictureHeight), new SKSamplingOptions(SKCubicResampler.Mitchell));
+        canvas.DrawBitmap(small, 0, CaptionHeight, SKSamplingOptions.Default);
+        _cells.Add(cell);
+    }
 
     /// <summary>All pictures in one: out/name.png.</summary>
     public void Save(string name)
     {
-        if (_entries.Count == 0)
+        if (_cells.Count == 0)
             return;
-        var rows = (_entries.Count + Columns - 1) / Columns;
-        using var sheet = new SKBitmap(Gap + Math.Min(_entries.Count, Columns) * CellWidth, Gap + rows * CellHeight);
+        var rows = (_cells.Count + Columns - 1) / Columns;
+        using var sheet = new SKBitmap(Gap + Math.Min(_cells.Count, Columns) * CellWidth, Gap + rows * CellHeight);
         using var canvas = new SKCanvas(sheet);
         canvas.Clear(SKColors.Black);
-        for (var i = 0; i < _entries.Count; i++)
-        {
-            var room = SKRect.Create(Gap + i % Columns * CellWidth, Gap + i / Columns * CellHeight, PictureWidth, CaptionHeight);
-            TextLayout.Of(_entries[i].Name, Caption, new(room.Width, room.Height)).Draw(canvas, room, Align.Centre, Color.White);
-            canvas.DrawBitmap(_entries[i].Picture, room.Left, room.Bottom, SKSamplingOptions.Default);
-        }
+        for (var i = 0; i < _cells.Count; i++)
+            canvas.DrawBitmap(_cells[i], Gap + i % Columns * CellWidth, Gap + i / Columns * CellHeight, SKSamplingOptions.Default);
         sheet.Save(name);
     }
 
-    public void Dispose()
-    {
-        foreach (var (_, picture) in _entries)
-            picture.Dispose();
-    }
+    public void Dispose() => _cells.ForEach(static cell => cell.Dispose());
 }

@@ -42,9 +42,12 @@ abstract unsafe class DrawnWindow : IDisposable
 
     public virtual void Dispose() => SDL_DestroyWindow(Handle);
 
+    // Without such a device Linux only emulates OpenGL. Finding that out the long way would take half of the time to the first picture.
+    static bool MayHaveGraphicsCard => !OperatingSystem.IsLinux() || Directory.Exists("/dev/dri") || File.Exists("/dev/dxg");
+
     public static DrawnWindow Open(string title, int width, int height, DrawingWay way)
     {
-        if (way == DrawingWay.Processor)
+        if (way == DrawingWay.Processor || way == DrawingWay.Best && !MayHaveGraphicsCard)
             return new ProcessorWindow(title, width, height);
         try
         {

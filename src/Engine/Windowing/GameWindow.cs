@@ -23,6 +23,8 @@ public sealed unsafe class GameWindow : IDisposable
     /// <summary>After a long stop the game goes on where it was, instead of leaping.</summary>
     const float LongestFrameSeconds = 0.1f;
 
+    static readonly PosixSignal[] SignalsToEnd = [PosixSignal.SIGINT, PosixSignal.SIGTERM, PosixSignal.SIGHUP];
+
     static GameWindow? _open;
 
     readonly App _app;
@@ -30,8 +32,9 @@ public sealed unsafe class GameWindow : IDisposable
     readonly WindowInput _input;
     readonly Action<SKCanvas> _draw;
     readonly Stopwatch _clock = Stopwatch.StartNew();
+    readonly PosixSignalRegistration[] _signals;
     TimeSpan _frameBegan;
-    bool _minimised, _ended;
+    bool _minimised, _askedToEnd, _ended;
 
     public GameWindow(App app, string title, SKImage icon, DrawingWay way = DrawingWay.Best)
     {
@@ -54,6 +57,7 @@ public sealed unsafe class GameWindow : IDisposable
         Log.Info($"Drawing with {_window.Way}");
         _open = this;
         SDL_AddEventWatch(&OnEventAtOnce, 0);
+        _signals = Array.ConvertAll(SignalsToEnd, signal => PosixSignalRegistration.Create(signal, EndProperly));
         SDL_ShowWindow(_window.Handle);
     }
 
@@ -69,6 +73,8 @@ public sealed unsafe class GameWindow : IDisposable
 
     public void Dispose()
     {
+        foreach (var signal in _signals)
+            signal.Dispose();
         SDL_RemoveEventWatch(&OnEventAtOnce, 0);
         _open = null;
         _window.Dispose();
@@ -170,6 +176,15 @@ public sealed unsafe class GameWindow : IDisposable
         var surface = SDL_CreateSurfaceFrom(icon.Width, icon.Height, SDL_PixelFormat.SDL_PIXELFORMAT_ARGB8888, pixels.GetPixels(), pixels.RowBytes);
         SDL_SetWindowIcon(_window.Handle, surface);
         SDL_DestroySurface(surface);
+    }
+
+    /// <summary>Ctrl+C or the end of the desktop's session closes the window, so that everything is saved. A second time ends the process at once.</summary>
+    void EndProperly(PosixSignalContext signal)
+    {
+        signal.Cancel = !_askedToEnd;
+        _askedToEnd = true;
+        var quit = new SDL_Event { type = (uint)SDL_EventType.SDL_EVENT_QUIT };
+        SDL_PushEvent(&quit);
     }
 
     static (int Width, int Height) ChooseSize()
