@@ -1,0 +1,133 @@
+using Driver;
+using Engine;
+using Engine.Interface;
+using Engine.Windowing;
+using SDL;
+using SkiaSharp;
+using static SDL.SDL3;
+
+namespace EngineTests.Windowing;
+
+/// <summary>Opens real windows, on a desktop that nobody sees.</summary>
+public sealed unsafe class GameWindowTests : IDisposable
+{
+    readonly GameDriver _game = new();
+    readonly GameWindow _window;
+
+    public GameWindowTests()
+    {
+        SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "dummy"u8);
+        _window = new(_game.App, "Test", SKImage.Create(new(16, 16)), DrawingWay.Processor);
+    }
+
+    SDL_Window* Handle => SDL_GetWindows()![0];
+
+    [Fact]
+    public void AClickReachesWhatIsSeenThereAndTheGameMayRefuseToClose()
+    {
+        var story = new List<string>();
+        var button = new Button { Place = Place.At(0, 0, 200, 200) };
+        button.Clicked += () => story.Add("clicked");
+        _game.Show(button);
+        _game.App.AskBeforeQuitting(() =>
+        {
+            story.Add("asked");
+            return story.Count(static word => word == "asked") == 2;
+        });
+        _game.App.World.Add(new Script(
+            () => Click(5, 5),
+            () => Send(SDL_EventType.SDL_EVENT_QUIT),
+            () => story.Add("still playing"),
+            () => Send(SDL_EventType.SDL_EVENT_QUIT)));
+
+        _window.Run();
+
+        Assert.Equal(["clicked", "asked", "still playing", "asked"], story);
+    }
+
+    [Fact]
+    public void ARestingPictureIsNotDrawnAgainUntilTheWindowHasAnotherSize()
+    {
+        var drawn = new List<SKSize>();
+        var counts = new List<int>();
+        _game.App.World.Add(new Canvas { Children = [new Disc(drawn)] });
+        _game.App.World.Add(new Script(
+            Rest, Rest,
+            () => counts.Add(drawn.Count),
+            Rest, Rest, Rest,
+            () => counts.Add(drawn.Count),
+            () => SDL_SetWindowSize(Handle, 400, 400),
+            Rest,
+            () => Send(SDL_EventType.SDL_EVENT_QUIT)));
+
+        _window.Run();
+
+        Assert.NotEqual(0, counts[0]);
+        Assert.Equal(counts[0], counts[1]);
+        Assert.Equal(new(1920, 1920), drawn[^1]);
+    }
+
+    [Fact]
+    public void ThePictureDrawnInBandsLooksLikeOneDrawnInOnePiece()
+    {
+        // The smooth edge of a curve comes out a little differently when the curve is cut.
+        const int MostDifference = 64;
+        _game.App.World.Add(new Canvas { Children = [new Disc([])] });
+        _game.App.World.Add(new Script(Rest, () => Send(SDL_EventType.SDL_EVENT_QUIT)));
+
+        _window.Run();
+
+        using var whole = _game.Shot();
+        var shown = SDL_GetWindowSurface(Handle);
+        Assert.Equal((whole.Width, whole.Height), (shown->w, shown->h));
+        for (var y = 0; y < whole.Height; y++)
+            for (var x = 0; x < whole.Width; x++)
+            {
+                var (expected, actual) = (whole.GetPixel(x, y), new SKColor(((uint*)(shown->pixels + y * shown->pitch))[x]));
+                if (Math.Abs(expected.Red - actual.Red) > MostDifference || Math.Abs(expected.Blue - actual.Blue) > MostDifference)
+                    Assert.Fail($"{x}, {y}: {actual} instead of {expected}");
+            }
+    }
+
+    public void Dispose()
+    {
+        _window.Dispose();
+        _game.Dispose();
+    }
+
+    static void Rest() { }
+
+    static void Send(SDL_EventType type)
+    {
+        var happened = new SDL_Event { type = (uint)type };
+        SDL_PushEvent(&happened);
+    }
+
+    static void Click(float x, float y)
+    {
+        foreach (var type in (ReadOnlySpan<SDL_EventType>)[SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP])
+        {
+            var happened = new SDL_Event { button = new() { type = type, button = (byte)SDLButton.SDL_BUTTON_LEFT, x = x, y = y } };
+            SDL_PushEvent(&happened);
+        }
+    }
+
+    /// <summary>Does one thing each frame.</summary>
+    sealed class Script(params Action[] steps) : Component
+    {
+        int _next;
+
+        protected override void OnFrame() => steps[Math.Min(_next++, steps.Length - 1)]();
+    }
+
+    /// <summary>Fills the window, and notes each time that it is drawn.</summary>
+    sealed class Disc(List<SKSize> drawn) : Graphic
+    {
+        protected override void Draw(SKCanvas canvas, SKSize size)
+        {
+            drawn.Add(size);
+            using var paint = new SKPaint { IsAntialias = true, Color = SKColors.Red };
+            canvas.DrawOval(size.Width / 2, size.Height / 2, size.Width / 2, size.Height / 2, paint);
+        }
+    }
+}
