@@ -1,0 +1,36 @@
+using Engine;
+
+namespace Gameplay.Configs;
+
+/// <summary>How the difficulty of a level is shown.</summary>
+public sealed class DifficultyViewConfig
+{
+    public ViewParameters[] Parameters { get; init; } = [];
+    public string HardKey { get; init; } = "HomeScreen.Difficulty.Title.Hard";
+    public string SuperHardKey { get; init; } = "HomeScreen.Difficulty.Title.SuperHard";
+
+    /// <summary>The key of its name.</summary>
+    public string GetDifficultyKey(EDifficultyType type) => type switch
+    {
+        EDifficultyType.SuperHard => SuperHardKey,
+        EDifficultyType.Hard => HardKey,
+        _ => type.ToString(),
+    };
+
+    public ViewParameters? GetParameters(EDifficultyType type)
+    {
+        var parameters = Array.Find(Parameters, parameters => parameters.IsSuitableType(type));
+        if (parameters is null)
+            Log.Error($"Difficulty {type} not found");
+        return parameters;
+    }
+
+    public PlayButtonParameters? GetButtonParameters(EDifficultyType type) => GetParameters(type)?.PlayButtonParameters;
+
+    public sealed record ViewParameters(EDifficultyType Type, PlayButtonParameters PlayButtonParameters)
+    {
+        public bool IsSuitableType(EDifficultyType type) => type == Type;
+    }
+
+    public sealed record PlayButtonParameters(bool ShowDifficultyLabel);
+}

@@ -1,0 +1,40 @@
+using Kesh.Configs;
+
+namespace Gameplay.Configs;
+
+/// <summary>The small levels that play by themselves to show a new feature.</summary>
+public sealed class FeaturePreviewConfig : ConfigWithJson<FeaturePreviewConfig.Data>
+{
+    public bool Enabled => Config.Enabled;
+
+    /// <summary>In seconds.</summary>
+    public float DelayBeforeSimulationStart => Config.DelayBeforeSimulationStart;
+
+    /// <summary>In seconds, from one arrow to the next.</summary>
+    public float DelayBetweenRiruvu => Config.DelayBetweenRiruvu;
+
+    /// <summary>False when the feature has no preview, or one without a level.</summary>
+    public bool TryResolve(string? featureKey, out FeaturePreviewPair? pair)
+    {
+        pair = string.IsNullOrWhiteSpace(featureKey) ? null : Array.Find(Config.FeaturePreviewPairs, preview => preview.FeatureKey == featureKey);
+        if (string.IsNullOrWhiteSpace(pair?.FeatureLevelName))
+            pair = null;
+        return pair != null;
+    }
+
+    public sealed record Data
+    {
+        public bool Enabled { get; init; }
+        public float DelayBeforeSimulationStart { get; init; } = 0.8f;
+        public float DelayBetweenRiruvu { get; init; } = 0.6f;
+        public FeaturePreviewPair[] FeaturePreviewPairs { get; init; } = [];
+    }
+
+    public sealed record FeaturePreviewPair
+    {
+        public string FeatureKey { get; init; } = "";
+        public string FeatureLevelName { get; init; } = "";
+        public string Title { get; init; } = "";
+        public string Description { get; init; } = "";
+    }
+}

@@ -1,0 +1,16 @@
+using Kesh.Configs;
+
+namespace Gameplay.Configs;
+
+/// <summary>Whether the player is told before the first advertisement that comes by itself.</summary>
+public sealed class FirstAdsWarningConfig : ConfigWithJson<FirstAdsWarningConfig.Data>
+{
+    public bool Enabled => Config.Enabled;
+    public bool ShowOnlyForNewUsers => Config.ShowOnlyForNewUsers;
+
+    public sealed record Data
+    {
+        public bool Enabled { get; init; } = true;
+        public bool ShowOnlyForNewUsers { get; init; } = true;
+    }
+}

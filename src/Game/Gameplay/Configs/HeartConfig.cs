@@ -1,0 +1,29 @@
+using Kesh.Configs;
+
+namespace Gameplay.Configs;
+
+/// <summary>The hearts: each lost level costs one, and they come back with time.</summary>
+public sealed class HeartConfig : ConfigWithJson<HeartConfig.Data>
+{
+    public bool EnableHearts => Config.EnableHearts;
+    public int StartHeartsAmount => Config.StartHeartsAmount;
+    public int MaxHeartsCount => Config.MaxHeartsCount;
+
+    /// <summary>Given for an advertisement.</summary>
+    public int RewardHeartsCount => Config.RewardHeartsCount;
+
+    public int RechargeHeartTimeMinutes => Config.RechargeHeartTimeMinutes;
+
+    /// <summary>In gold.</summary>
+    public int HeartCost => Config.HeartCost;
+
+    public sealed record Data
+    {
+        public bool EnableHearts { get; init; }
+        public int StartHeartsAmount { get; init; }
+        public int MaxHeartsCount { get; init; } = 5;
+        public int RewardHeartsCount { get; init; }
+        public int HeartCost { get; init; } = 900;
+        public int RechargeHeartTimeMinutes { get; init; } = 30;
+    }
+}

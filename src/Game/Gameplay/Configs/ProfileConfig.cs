@@ -1,0 +1,48 @@
+using Kesh.Configs;
+using Newtonsoft.Json;
+
+namespace Gameplay.Configs;
+
+/// <summary>What a player can choose for his profile, and what it tells about him.</summary>
+public sealed class ProfileConfig : ConfigWithJson<ProfileConfig.Data>
+{
+    public bool Enabled => Config.Enabled;
+    public bool BadgesEnabled => Config.BadgesEnabled;
+    public bool AchievementsEnabled => Config.AchievementsEnabled;
+    public bool StatsEnabled => Config.StatsEnabled;
+    public bool FramesEnabled => Config.FramesEnabled;
+    public int UnlockLevel => Config.UnlockLevel;
+    public int TutorialLevel => Config.TutorialLevel;
+    public AvatarOptionData[] AvatarIconOptionDatas => Config.AvatarIconOptionDatas;
+    public AvatarOptionData[] AvatarFrameOptionDatas => Config.AvatarFrameOptionDatas;
+    public BadgesOptionData[] BadgeOptionData => Config.BadgeOptionDatas;
+    public AchievementsOptionData[] AchievementsOptionData => Config.AchievementsOptionDatas;
+
+    /// <summary>In characters.</summary>
+    public int NameMinLength { get; init; } = 3;
+
+    public int NameMaxLength { get; init; } = 12;
+    public AvatarSpriteStorage AvatarSpriteStorage { get; init; } = new();
+
+    /// <summary>Tells in one error what is wrong with the lists and their pictures.</summary>
+    public void VerifySettings() => SettingsReport.Write(new ProfileConfigCheck(this).Faults);
+
+    [JsonObject(MemberSerialization.OptIn)]
+    public sealed record Data
+    {
+        [JsonProperty] public bool Enabled { get; init; }
+        [JsonProperty] public bool BadgesEnabled { get; init; }
+        [JsonProperty] public bool AchievementsEnabled { get; init; }
+        [JsonProperty] public bool StatsEnabled { get; init; }
+        [JsonProperty] public bool FramesEnabled { get; init; }
+
+        /// <summary>The first level with a profile.</summary>
+        [JsonProperty] public int UnlockLevel { get; init; }
+
+        [JsonProperty] public int TutorialLevel { get; init; }
+        [JsonProperty] public AvatarOptionData[] AvatarIconOptionDatas { get; init; } = [];
+        [JsonProperty] public AvatarOptionData[] AvatarFrameOptionDatas { get; init; } = [];
+        [JsonProperty("BadgesIconOptionData")] public BadgesOptionData[] BadgeOptionDatas { get; init; } = [];
+        [JsonProperty("AchievementsFrameOptionDatas")] public AchievementsOptionData[] AchievementsOptionDatas { get; init; } = [];
+    }
+}

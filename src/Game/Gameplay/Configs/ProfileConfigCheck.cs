@@ -1,0 +1,56 @@
+using Engine.Interface;
+
+namespace Gameplay.Configs;
+
+/// <summary>Looks for ids that are missing, that stand twice, or that have no picture.</summary>
+sealed class ProfileConfigCheck
+{
+    readonly List<string> _faults = [];
+
+    public ProfileConfigCheck(ProfileConfig config)
+    {
+        var sprites = config.AvatarSpriteStorage;
+        CheckIds(config.AvatarIconOptionDatas.Select(icon => icon.ID), "icons", "icon sprite list has no sprite", sprites.GetIconSprite);
+        CheckIds(config.AvatarFrameOptionDatas.Select(frame => frame.ID), "frames", "frames sprite list has no sprite", sprites.GetFrameSprite);
+        CheckIds(config.BadgeOptionData.Select(badge => badge.ID), "badges", "badge sprite list has no first or second sprite",
+            id => sprites.GetBadgeLockedSprite(id) is null ? null : sprites.GetBadgeUnlockedSprite(id));
+        CheckAchievements(config.AchievementsOptionData, sprites);
+    }
+
+    public IReadOnlyCollection<string> Faults => _faults;
+
+    void CheckIds(IEnumerable<string> ids, string list, string noSprite, Func<string, Picture?> sprite)
+    {
+        var seen = new OrderedDictionary<string, bool>();
+        foreach (var id in ids)
+            IsNew(id, list, seen);
+        CheckSprites(seen.Keys, noSprite, sprite);
+    }
+
+    void CheckAchievements(AchievementsOptionData[] achievements, AvatarSpriteStorage sprites)
+    {
+        var seen = new OrderedDictionary<string, bool>();
+        var types = new HashSet<AchievementType>();
+        foreach (var achievement in achievements)
+            if (IsNew(achievement.ID, "achievements", seen) && !types.Add(achievement.Type))
+                _faults.Add($"Profile achievements list has duplicated achievement types {achievement.Type}");
+        CheckSprites(seen.Keys, "achievement sprite list has no sprite", sprites.GetAchievementSprite);
+    }
+
+    bool IsNew(string id, string list, OrderedDictionary<string, bool> seen)
+    {
+        if (id.Length == 0)
+            _faults.Add($"Profile {list} list has icon with empty id");
+        else if (!seen.TryAdd(id, true))
+            _faults.Add($"Profile {list} list has duplicated icon id {id}");
+        else
+            return true;
+        return false;
+    }
+
+    void CheckSprites(IEnumerable<string> ids, string noSprite, Func<string, Picture?> sprite)
+    {
+        foreach (var id in ids.Where(id => sprite(id) is null))
+            _faults.Add($"Profile {noSprite} for id {id}");
+    }
+}

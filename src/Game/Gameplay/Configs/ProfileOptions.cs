@@ -1,0 +1,70 @@
+using Newtonsoft.Json;
+
+namespace Gameplay.Configs;
+
+/// <summary>A bird, or a frame around it, that the player can choose.</summary>
+[JsonObject(MemberSerialization.OptIn)]
+public sealed record AvatarOptionData
+{
+    /// <summary>Whether it is in the list at all.</summary>
+    [JsonProperty] public bool Available { get; init; } = true;
+
+    [JsonProperty] public string ID { get; init; } = "";
+
+    /// <summary>0 when it doesn't depend on the level.</summary>
+    [JsonProperty] public int UnlockLevel { get; init; }
+
+    [JsonProperty] public string? UnlockEventID { get; init; }
+    [JsonProperty] public bool UnlockInOffer { get; init; }
+}
+
+[JsonObject(MemberSerialization.OptIn)]
+public sealed record BadgesOptionData
+{
+    /// <inheritdoc cref="AvatarOptionData.Available"/>
+    [JsonProperty] public bool Available { get; init; } = true;
+
+    [JsonProperty] public string ID { get; init; } = "";
+
+    /// <inheritdoc cref="AvatarOptionData.UnlockLevel"/>
+    [JsonProperty] public int UnlockLevel { get; init; }
+
+    /// <summary>Levels won in a row; 0 when it doesn't depend on them.</summary>
+    [JsonProperty("UnlockStreak")] public int WinStreak { get; init; }
+
+    [JsonProperty] public string? UnlockEventID { get; init; }
+    [JsonProperty] public bool UnlockInOffer { get; init; }
+
+    /// <summary>Whether it is seen before it is won.</summary>
+    [JsonProperty] public bool ShowLocked { get; init; }
+
+    /// <summary>The key of its name.</summary>
+    [JsonProperty] public string Title { get; init; } = "";
+}
+
+/// <summary>A number that the profile shows.</summary>
+[JsonObject(MemberSerialization.OptIn)]
+public sealed record AchievementsOptionData
+{
+    [JsonProperty] public string ID { get; init; } = "";
+
+    /// <summary>The key of its title.</summary>
+    [JsonProperty] public string Localization { get; init; } = "";
+
+    [JsonProperty("ShowIn")] public AchievementAvailability Availability { get; init; }
+    [JsonProperty("AchievementType")] public AchievementType Type { get; init; }
+}
+
+/// <summary>In which of the profile's two panels it stands.</summary>
+public enum AchievementAvailability { Disabled, PlayerStats, Achievements }
+
+public enum AchievementType : byte
+{
+    RiruvuEscaped = 0,
+    WinStreak = 1,
+    BestWinStreak = 2,
+    WinRate = 3,
+    TilesHuntWon = 100,
+    RocketHuntWon = 101,
+    BoatRacesWon = 102,
+}

@@ -1,0 +1,42 @@
+using Kesh.Configs;
+
+namespace PelkoPiggyBank;
+
+/// <summary>How the piggy bank fills with each won level, and what breaks it.</summary>
+public sealed class PiggyBankConfig : ConfigWithJson<PiggyBankConfig.Data>
+{
+    /// <summary>Developers may switch it while the game runs.</summary>
+    public bool Enabled
+    {
+        get => Config.Enabled;
+        set => Config.Enabled = value;
+    }
+
+    public bool UseMultiplier => Config.UseMultiplier;
+    public float RewardValue => Config.RewardValue;
+    public Stage CurrentInterval => Config.Interval;
+    public string ProductID => Config.ProductID;
+
+    public sealed record Data
+    {
+        public bool Enabled { get; set; } = true;
+
+        /// <summary><see cref="RewardValue"/> is a multiple of the level's gold, not an amount.</summary>
+        public bool UseMultiplier { get; init; }
+
+        public float RewardValue { get; init; }
+        public Stage Interval { get; init; } = new();
+
+        /// <summary>The product that breaks the bank.</summary>
+        public string ProductID { get; init; } = "piggy_bank_product";
+    }
+
+    public sealed record Stage
+    {
+        /// <summary>From this amount on the bank can be broken.</summary>
+        public int Min { get; init; } = 2500;
+
+        /// <summary>More than this doesn't fit in.</summary>
+        public int Max { get; init; } = 3500;
+    }
+}

@@ -1,0 +1,43 @@
+using Kesh.Configs;
+
+namespace Kesh.Store.Purchases;
+
+/// <summary>How the store screen is put together, from the top down.</summary>
+public sealed record StoreConfigData
+{
+    public StoreConfigPlacementData[] Placements { get; init; } = [];
+    public StoreConfigBlockData[] Blocks { get; init; } = [];
+}
+
+/// <summary>A place for a card.</summary>
+public sealed class StoreConfigPlacementData
+{
+    public string PlacementId { get; init; } = "";
+
+    /// <summary>The block that the card stands in.</summary>
+    public string VisualBlockId { get; init; } = "";
+
+    /// <summary>The step from which the steps begin again after the last.</summary>
+    public int LoopStartIndex { get; init; }
+
+    public string ItemId { get; init; } = "";
+
+    /// <summary>What the place shows one after the other: in this game always the same item.</summary>
+    public StorePlacementStepData[] Steps => field ??= [new() { ItemId = ItemId }];
+}
+
+public sealed record StorePlacementStepData
+{
+    public string ItemId { get; init; } = "";
+    public TimeSpanValue TimeToStep { get; init; } = TimeSpanValue.Empty;
+    public bool ShowTimer { get; init; }
+}
+
+/// <summary>A group of cards.</summary>
+public sealed record StoreConfigBlockData
+{
+    public string VisualBlockId { get; init; } = "";
+
+    /// <summary>Without one it is always there.</summary>
+    public string? ShowCondition { get; init; }
+}

@@ -1,0 +1,102 @@
+using Driver;
+using Engine;
+using Engine.Assets;
+using Engine.Interface;
+using Gameplay.Configs;
+
+namespace GameTests;
+
+public class ProfileConfigTests
+{
+    [Fact]
+    public void TheProfileFindsItsOwnFaults()
+    {
+        using var game = new GameDriver();
+        var (owl, coin) = (Pictures.Icon("avatars/owl"), Pictures.Icon("coin"));
+        var config = new ProfileConfig
+        {
+            AvatarSpriteStorage = new()
+            {
+                AvatarIconItems = [new("owl", owl)],
+                FallbackAvatar = coin,
+                BadgesIconItems = [new("first", owl, null), new("second", owl, coin)],
+                AchievementsIconItems = [new("won", coin), new("best", coin)],
+            },
+        };
+        config.InitWithRemote("""
+            {
+              "AvatarIconOptionDatas": [{"ID": "owl"}, {"ID": "unknown"}, {"ID": "owl"}],
+              "AvatarFrameOptionDatas": [{"ID": "twine"}, {}],
+              "BadgesIconOptionData": [{"ID": "second"}, {"ID": "second"}, {}, {"ID": "first"}],
+              "AchievementsFrameOptionDatas": [
+                {"ID": "won", "AchievementType": "WinRate"}, {"ID": "best", "AchievementType": 3}, {"ID": "won"}, {"ID": "lost"}
+              ]
+            }
+            """);
+        Assert.Same(coin, config.AvatarSpriteStorage.GetIconSprite("unknown"));
+        Assert.Null(config.AvatarSpriteStorage.GetFrameSprite("unknown"));
+        Assert.Equal("""
+            Profile icons list has duplicated icon id owl
+            Profile frames list has icon with empty id
+            Profile frames sprite list has no sprite for id twine
+            Profile badges list has duplicated icon id second
+            Profile badges list has icon with empty id
+            Profile badge sprite list has no first or second sprite for id first
+            Profile achievements list has duplicated achievement types WinRate
+            Profile achievements list has duplicated icon id won
+            Profile achievement sprite list has no sprite for id lost
+
+            """, ErrorOf(config.VerifySettings), ignoreLineEndingDifferences: true);
+    }
+
+    [Theory]
+    [InlineData("""{"MinActiveDays": 1, "MaxActiveDays": 5, "MaxHistoryLength": 5, "DefaultGroupId": "a", "Groups": [{"Id": "a"}]}""", "")]
+    [InlineData("""{"MinActiveDays": 7, "MaxActiveDays": 6, "MaxHistoryLength": 5, "Groups": [{"Id": "a", "MinLevelsCount": 1}, {"Id": "a"}, {}]}""",
+        "Max active days can't be greater than Max History length!\nMin active days can't be greater than Max active days!\n"
+        + "Min levels count can't be more than Max levels count!\nGroup list has duplicated group id a\nGroup list has group with empty id\n")]
+    [InlineData("{}", "DefaultGroupId incorrect, no one groups have the same Id!\n")]
+    public void TheGroupsOfPlayersFindTheirOwnFaults(string text, string expected)
+    {
+        var config = new CohortizationConfig();
+        Assert.False(config.TryGetConfig(out _));
+        config.InitWithRemote(text);
+        Assert.Equal(text != "{}", config.TryGetConfig(out _));
+        Assert.Equal(expected, ErrorOf(config.VerifySettings));
+    }
+
+    [Fact]
+    public void ATutorialIsFoundByLevelAndName()
+    {
+        var config = new TutorialConfig { Tutorials = [new("tap", true, new AssetReference("Tutorials/Tap.prefab"))] };
+        Assert.False(config.HasTutorialOnLevel(1));
+        config.InitWithRemote("""{"RepeatData": [{"Id": "tap", "Level": 1}, {"Id": "swim", "Level": 5}, {"Id": "tap", "Level": 5}]}""");
+        Assert.Equal((true, false, false), (config.HasTutorialOnLevel(1), config.HasTutorialOnLevel(5), config.HasTutorialOnLevel(2)));
+        Assert.Equal("tap", config.GetLevelTutorial(1)?.Id);
+    }
+
+    [Theory]
+    [InlineData("Block", true)]
+    [InlineData("block", false)]
+    [InlineData("Pipe", false)]
+    [InlineData(" ", false)]
+    [InlineData(null, false)]
+    public void OnlyAFeatureWithALevelHasAPreview(string? key, bool expected)
+    {
+        var config = new FeaturePreviewConfig();
+        Assert.False(config.TryResolve(key, out _));
+        config.InitWithRemote("""{"FeaturePreviewPairs": [{"FeatureKey": "Block", "FeatureLevelName": "a"}, {"FeatureKey": "Pipe", "FeatureLevelName": " "}]}""");
+        Assert.Equal(expected, config.TryResolve(key, out var pair));
+        Assert.Equal(expected, pair?.FeatureLevelName == "a");
+    }
+
+    static string ErrorOf(Action action)
+    {
+        var written = "";
+        Log.Written += Note;
+        action();
+        Log.Written -= Note;
+        return written;
+
+        void Note(LogLevel level, string text) => written += text;
+    }
+}

@@ -1,0 +1,57 @@
+using Gameplay.Configs;
+using Gameplay.Level;
+
+namespace GameTests;
+
+public class ReviveConfigTests
+{
+    [Fact]
+    public void TheLastReviveHoldsForAllThatFollow()
+    {
+        var config = new LevelReviveConfig();
+        Assert.Equal((ViewVariants.OnlyGold, 0), (config.GetReviveVariant(3), config.GetRevivePrice(3)));
+
+        config.InitWithRemote("""
+            {"CountRevives": 2, "ReviveVariants": ["All", "OnlyAd"], "RevivePrices": [100, 200], "ExtraSeconds": {"GoldValue": 30, "AdsValue": 20}}
+            """);
+        Assert.Equal([true, true, false], Enumerable.Range(0, 3).Select(config.CanUseRevive));
+        Assert.Equal((ViewVariants.OnlyAd, 200, 100), (config.GetReviveVariant(5), config.GetRevivePrice(5), config.GetRevivePrice(-1)));
+        Assert.Equal((new ExtraValue(30, 20), default), (config.GetExtraValue(LoseConditionType.Time), config.GetExtraValue(LoseConditionType.Steps)));
+
+        config.InitWithRemote("""{"CountRevives": -1}""");
+        Assert.True(config.CanUseRevive(99));
+    }
+
+    [Theory]
+    [InlineData("""["OnlyGold", "OnlyAd", "All"]""", "50 150 150 150 150 150")]
+    [InlineData("[]", "50 150 150 150 150 150")]
+    [InlineData("""["OnlyAd", "OnlyAd"]""", "50 50 50 150 150 150")]
+    public void ARevivePaidWithAnAdvertisementDoesNotMakeTheNextDearer(string variants, string expected)
+    {
+        var config = new AdditionalReviveConfig();
+        config.InitWithRemote($$"""{"Steps": {"ReviveVariants": {{variants}}, "RevivePrices": [50, 150]}, "Time": null}""");
+        Assert.Equal(expected, string.Join(' ', Enumerable.Range(0, 6).Select(count => config.GetRevivePrice(LoseConditionType.Steps, count))));
+        Assert.Equal((-1, 1), (config.GetCountRevives(LoseConditionType.Stars), config.GetReviveAmount(LoseConditionType.Stars)));
+        Assert.Equal((0, 0, -1, 0), (config.GetCountRevives(LoseConditionType.Time), config.GetReviveAmount(LoseConditionType.Time),
+            config.GetReviveBounceAtValue(LoseConditionType.Time), config.GetRevivePrice(LoseConditionType.Time, 0)));
+    }
+
+    [Fact]
+    public void DelaysOfTheRewardedReviveAreStepsOfLevels()
+    {
+        var config = new RewardedConfig();
+        config.InitWithRemote("");
+        Assert.Equal((0, 0), (config.Revives.ParsedDelaysForPayers[9], config.AdBoosters.StartAfterLevel));
+
+        config.InitWithRemote("""
+            {
+              "Revives": {"StartAfterLevel": 3, "DelaysForPayers": "2,5;1,10", "DelaysForNonPayers": "0,1"},
+              "RewardTimeouts": [{"Placement": "ad_rewarded_get_heart", "Timeout": "1h 5m"}]
+            }
+            """);
+        Assert.Equal([0, 2, 2, 1, 1], ((int[])[2, 3, 7, 8, 99]).Select(level => config.Revives.ParsedDelaysForPayers[level]));
+        Assert.Equal(0, config.Revives.ParsedDelaysForNonPayers[50]);
+        Assert.Equal(TimeSpan.FromMinutes(65), config.GetRewardedTimeout("AD_rewarded_get_HEART"));
+        Assert.Equal(TimeSpan.Zero, config.GetRewardedTimeout("elsewhere"));
+    }
+}
