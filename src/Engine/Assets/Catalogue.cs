@@ -11,13 +11,16 @@ public sealed class Catalogue
 {
     readonly Dictionary<string, CatalogueEntry> _entries = [];
     readonly Dictionary<string, List<string>> _labels = [];
+    readonly HashSet<Assembly> _assemblies = [];
 
     /// <summary>The keys of all templates, in the order of registration.</summary>
     public IEnumerable<string> TemplateKeys => _entries.Values.Where(entry => entry.IsTemplate).Select(entry => entry.Key);
 
-    /// <summary>Takes in all that carries a <see cref="TemplateAttribute"/> or an <see cref="AssetAttribute"/>.</summary>
+    /// <summary>Takes in all that carries a <see cref="TemplateAttribute"/> or an <see cref="AssetAttribute"/>, once.</summary>
     public void Register(Assembly assembly)
     {
+        if (!_assemblies.Add(assembly))
+            return;
         foreach (var registration in Registration.AllOf(assembly))
             Add(new(registration));
     }
