@@ -146,6 +146,7 @@ public sealed class App : IDisposable
             root.Destroy();
         Store.Dispose();
         _saveFolder.Dispose();
+        _worldPainter.Dispose();
         SynchronizationContext.SetSynchronizationContext(_contextBefore);
         Running = null;
     }

@@ -5,7 +5,7 @@ namespace Engine.Drawing;
 /// <summary>Something in the world that can be seen.</summary>
 public abstract class Drawable : Component
 {
-    int _looks, _measuredLooks = -1, _measuredPose;
+    int _looks, _measuredLooks = -1, _measuredPose, _changes, _notedChanges;
 
     /// <summary>Higher ones are drawn over lower ones, whatever their distance.</summary>
     public int SortingOrder
@@ -28,15 +28,53 @@ public abstract class Drawable : Component
             if (_measuredLooks == _looks && _measuredPose == Transform.Version)
                 return field;
             (_measuredLooks, _measuredPose) = (_looks, Transform.Version);
+            _changes++;
             return field = Measure();
         }
     }
 
+    /// <summary>The number of the window's picture in which it was seen last, and of that in which it had changed last.</summary>
+    internal int SeenAt { get; private set; }
+
+    internal int ChangedAt { get; private set; }
+
+    /// <summary>Whether it comes from the picture of what rests, and its place there.</summary>
+    internal bool IsKept { get; set; }
+
+    internal SKRect KeptPixels { get; set; }
+
     /// <summary>Finds out which room it takes up in the world; asked after each change.</summary>
     protected abstract Box Measure();
 
-    /// <summary>Draws itself; the canvas counts in pixels of the view.</summary>
-    protected internal abstract void Draw(SKCanvas canvas, in View view);
+    /// <summary>Draws itself; the canvas counts in pixels of the view. Until its looks change, it must draw the same.</summary>
+    protected abstract void Draw(SKCanvas canvas, in View view);
+
+    /// <summary>Adds rectangles of pixels outside of which it draws nothing: the closer, the less is drawn anew around it.</summary>
+    protected internal virtual void AddParts(in View view, List<SKRect> parts) => parts.Add(view.RectOf(Room));
+
+    internal void Show(SKCanvas canvas, in View view)
+    {
+        var depth = canvas.SaveCount;
+        try
+        {
+            Draw(canvas, view);
+        }
+        catch (Exception error)
+        {
+            Log.Error(error, $"{Object.Path} ({GetType().Name}.{nameof(Draw)})");
+            canvas.RestoreToCount(depth);
+        }
+    }
+
+    internal void NoteChange(int picture)
+    {
+        SeenAt = picture;
+        _ = Room;
+        if (_notedChanges == _changes)
+            return;
+        _notedChanges = _changes;
+        ChangedAt = picture;
+    }
 
     internal override void Join(World world) => world.Scenery.Reorder();
     internal override void Leave(World world) => world.Scenery.Reorder();

@@ -90,7 +90,7 @@ public class LineRenderer : Drawable
         return room.IsEmpty ? room : room.Grown(Reach * Scale);
     }
 
-    protected internal override void Draw(SKCanvas canvas, in View view)
+    protected override void Draw(SKCanvas canvas, in View view)
     {
         if (_count < 2)
             return;
@@ -102,6 +102,17 @@ public class LineRenderer : Drawable
             DrawFading(canvas, unit);
         if (CoreWidth > 0)
             DrawCore(canvas, unit);
+    }
+
+    protected internal override void AddParts(in View view, List<SKRect> parts)
+    {
+        if (_count < 2)
+            return;
+        Follow(InWorldSpace ? view.Matrix : view.MatrixOf(Transform));
+        var unit = view.PixelsPerUnit * Scale;
+        Line.AddParts(Width / 2 * unit, parts);
+        AddPart(StartShape, Line.Course[0], Line.StartDirection * unit, parts);
+        AddPart(EndShape, Line.Course[^1], Line.EndDirection * unit, parts);
     }
 
     void Follow(in Matrix4x4 toPixels)
@@ -162,8 +173,16 @@ public class LineRenderer : Drawable
     static void AddShape(Shape? shape, Vector2 at, Vector2 way)
     {
         if (shape != null)
-            Pen.AddPath(shape.Path, new SKMatrix(way.X, way.Y, at.X, way.Y, -way.X, at.Y, 0, 0, 1));
+            Pen.AddPath(shape.Path, Placed(at, way));
     }
+
+    static void AddPart(Shape? shape, Vector2 at, Vector2 way, List<SKRect> parts)
+    {
+        if (shape != null)
+            parts.Add(Placed(at, way).MapRect(shape.Bounds));
+    }
+
+    static SKMatrix Placed(Vector2 at, Vector2 way) => new(way.X, way.Y, at.X, way.Y, -way.X, at.Y, 0, 0, 1);
 
     static void Fill(SKCanvas canvas, Color color)
     {

@@ -24,7 +24,7 @@ public sealed class MeshRenderer : Drawable
         return room;
     }
 
-    protected internal override void Draw(SKCanvas canvas, in View view)
+    protected override void Draw(SKCanvas canvas, in View view)
     {
         if (Mesh is null || Color.A <= 0)
             return;

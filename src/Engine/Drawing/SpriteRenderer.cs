@@ -14,7 +14,7 @@ public sealed class SpriteRenderer : Drawable
 
     protected override Box Measure() => Shape is null ? Box.Empty : Box.Around(Shape.Bounds, Transform.ToWorld);
 
-    protected internal override void Draw(SKCanvas canvas, in View view)
+    protected override void Draw(SKCanvas canvas, in View view)
     {
         if (Shape is null || Color.A <= 0)
             return;

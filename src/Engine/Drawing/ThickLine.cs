@@ -1,5 +1,6 @@
 using System.Numerics;
 using System.Runtime.InteropServices;
+using SkiaSharp;
 
 namespace Engine.Drawing;
 
@@ -44,6 +45,26 @@ sealed class ThickLine
         _ways.Clear();
         for (var i = 1; i < _course.Count; i++)
             _ways.Add(Direction(_course[i - 1], _course[i]));
+    }
+
+    /// <summary>Adds rectangles around the thick line, each as long as the line stays within its own width.</summary>
+    public void AddParts(float half, List<SKRect> parts)
+    {
+        var (min, max) = (_course[0], _course[0]);
+        for (var i = 1; i < _course.Count; i++)
+        {
+            var (nextMin, nextMax) = (Vector2.Min(min, _course[i]), Vector2.Max(max, _course[i]));
+            var size = nextMax - nextMin;
+            if (MathF.Min(size.X, size.Y) > half * 2)
+            {
+                AddPart();
+                (nextMin, nextMax) = (Vector2.Min(_course[i - 1], _course[i]), Vector2.Max(_course[i - 1], _course[i]));
+            }
+            (min, max) = (nextMin, nextMax);
+        }
+        AddPart();
+
+        void AddPart() => parts.Add(new(min.X - half, min.Y - half, max.X + half, max.Y + half));
     }
 
     public void Trace(float half, bool roundEnds)

@@ -3,12 +3,14 @@ using SkiaSharp;
 namespace Engine.Drawing;
 
 /// <summary>Draws what the cameras see: first into their pictures, then into the window.</summary>
-sealed class WorldPainter(World world)
+sealed class WorldPainter(World world) : IDisposable
 {
     static readonly Comparison<Camera> ByDepth = static (a, b) => a.Depth.CompareTo(b.Depth);
 
     readonly Scenery _scenery = world.Scenery;
     readonly List<Camera> _cameras = [];
+    readonly List<Drawable> _seen = [];
+    readonly RestingPicture _restingPicture = new();
 
     public void Draw(SKCanvas canvas)
     {
@@ -27,27 +29,26 @@ sealed class WorldPainter(World world)
                 Draw(camera, canvas);
     }
 
+    public void Dispose() => _restingPicture.Dispose();
+
     void Draw(Camera camera, SKCanvas canvas)
     {
         var view = camera.View;
-        var picture = SKRect.Create(view.Size.X, view.Size.Y);
         canvas.DrawColor(camera.Background);
-        foreach (var drawable in _scenery.InOrder(view))
-            if ((camera.LayerMask & 1 << drawable.Object.Layer) != 0 && view.RectOf(drawable.Room).IntersectsWith(picture))
-                Draw(drawable, canvas, view);
+        Look(camera, view);
+        if (camera == Camera.Main)
+            _restingPicture.Draw(canvas, view, _seen);
+        else
+            foreach (var drawable in _seen)
+                drawable.Show(canvas, view);
     }
 
-    static void Draw(Drawable drawable, SKCanvas canvas, in View view)
+    void Look(Camera camera, in View view)
     {
-        var depth = canvas.SaveCount;
-        try
-        {
-            drawable.Draw(canvas, view);
-        }
-        catch (Exception error)
-        {
-            Log.Error(error, $"{drawable.Object.Path} ({drawable.GetType().Name}.Draw)");
-            canvas.RestoreToCount(depth);
-        }
+        var picture = SKRect.Create(view.Size.X, view.Size.Y);
+        _seen.Clear();
+        foreach (var drawable in _scenery.InOrder(view))
+            if ((camera.LayerMask & 1 << drawable.Object.Layer) != 0 && view.RectOf(drawable.Room).IntersectsWith(picture))
+                _seen.Add(drawable);
     }
 }

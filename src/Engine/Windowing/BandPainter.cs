@@ -3,13 +3,13 @@ using SkiaSharp;
 namespace Engine.Windowing;
 
 /// <summary>A picture's memory, and how its rows lie there.</summary>
-readonly record struct PixelMemory(nint Start, int RowBytes, int Width, int Height, SKColorType Format);
+public readonly record struct PixelMemory(nint Start, int RowBytes, int Width, int Height, SKColorType Format);
 
 /// <summary>
 /// Draws a picture into plain memory with all processors: the picture is recorded once and then drawn in horizontal bands,
 /// several at a time.
 /// </summary>
-sealed class BandPainter : IDisposable
+public sealed class BandPainter : IDisposable
 {
     /// <summary>More bands than threads, so that a thread with an easy band helps with the others.</summary>
     const int BandsPerThread = 3;

@@ -94,6 +94,57 @@ public class WorldPictureTests
         }
     }
 
+    /// <summary>Most of a full board comes from a kept picture. Whatever happens, it must look as if all was drawn anew.</summary>
+    [Fact]
+    public void WhatRestsLooksAsIfDrawnAnew()
+    {
+        using var kept = DrawFullBoard(restsBefore: true);
+        using var anew = DrawFullBoard(restsBefore: false);
+        kept.Save("board");
+        Assert.DoesNotContain(kept.Pixels.Zip(anew.Pixels), pair => Difference(pair.First, pair.Second) > 120);     // edges differ by a shade
+    }
+
+    static SKBitmap DrawFullBoard(bool restsBefore)
+    {
+        using var game = new GameDriver(Window, Window);
+        LookDown(game);
+        var lines = Enumerable.Range(0, 60).Select(i => AddHook(game, new(i % 10 * 0.55f - 2.5f, 0, i / 10 * 0.9f - 2.4f), i % 2 == 0 ? Blue : Gold)).ToList();
+        var block = AddSquare(game, Red.WithAlpha(0.5f));
+        var number = AddSquare(game, Ground);
+        number.Transform.LocalScale = new(0.3f, 0.3f, 1);
+        if (restsBefore)
+        {
+            var passing = AddHook(game, new(2.7f, 0, 2.2f), Red);
+            DrawUntilCalm(game);
+            passing.Destroy();
+            Camera.Main!.Zoom += 1;
+            game.Shot().Dispose();
+            Camera.Main!.Zoom -= 1;
+            DrawUntilCalm(game);
+        }
+
+        block.Color = Blue.WithAlpha(0.5f);                             // the number still lies on it
+        lines[3].Object.Active = false;
+        lines[5].Object.Destroy();
+        lines[22].StartColor = lines[22].EndColor = Red;
+        lines[33].Transform.LocalPosition += new Vector3(0.3f, 0, 0.3f);   // now below those behind it
+        return game.Shot();
+    }
+
+    static void DrawUntilCalm(GameDriver game)
+    {
+        for (var i = 0; i < 20; i++)
+            game.Shot().Dispose();
+    }
+
+    static LineRenderer AddHook(GameDriver game, Vector3 at, Color color)
+    {
+        var line = AddLine(game, color, color, new(0, 0, 0), new(0, 0, 0.6f), new(0.3f, 0, 0.6f));
+        (line.Width, line.EndShape) = (0.1f, Shape.Circle(0.12f));
+        line.Transform.LocalPosition = at;
+        return line;
+    }
+
     [Fact]
     public void AnotherCameraDrawsIntoItsPicture()
     {
@@ -162,9 +213,10 @@ public class WorldPictureTests
     static void Near(SKColor expected, SKBitmap shot, float x, float z)
     {
         var found = shot.GetPixel((int)(Window / 2 + x * Unit), (int)(Window / 2 - z * Unit));
-        var difference = Math.Abs(expected.Red - found.Red) + Math.Abs(expected.Green - found.Green) + Math.Abs(expected.Blue - found.Blue);
-        Assert.True(difference <= 6, $"{found} instead of {expected} at ({x}, {z})");
+        Assert.True(Difference(expected, found) <= 6, $"{found} instead of {expected} at ({x}, {z})");
     }
+
+    static int Difference(SKColor a, SKColor b) => Math.Abs(a.Red - b.Red) + Math.Abs(a.Green - b.Green) + Math.Abs(a.Blue - b.Blue);
 
     static void Near(Vector3 expected, Vector3 found) =>
         Assert.True(Vector3.Distance(expected, found) < 0.001f, $"{found} instead of {expected}");
