@@ -1,3 +1,4 @@
+using Kesh.Infrastructure.Tools;
 using Kesh.Infrastructure.Tools.PlayerPrefsWrapper;
 
 namespace Kesh.Data;
@@ -5,6 +6,21 @@ namespace Kesh.Data;
 /// <summary>The developers' switches.</summary>
 public class DebugData
 {
+    public Observable<bool> DebugMenuShown { get; } = new();
+
+    public PlayerPrefsBool ShowMenuButton { get; } = new("DebugData.ShowMenuButton", true);
+
+    /// <summary>Where the button of the debug menu stands, in window pixels.</summary>
+    public PlayerPrefsInt MenuButtonX { get; } = new("DebugData.MenuButtonX", 120);
+
+    /// <inheritdoc cref="MenuButtonX"/>
+    public PlayerPrefsInt MenuButtonY { get; } = new("DebugData.MenuButtonY", 140);
+
     /// <summary>The mask of the debug log's categories that are written.</summary>
     public PlayerPrefsInt DebugLogType { get; } = new("DebugData.DebugLogType", 0);
+
+    public PlayerPrefsBool DisableTutorial { get; } = new("DebugData.DisableTutorial", false);
+    public PlayerPrefsEnum<AdModes> AdMode { get; } = new("DebugData.AdMode", AdModes.Full);
+
+    public enum AdModes { Full, Dev, Silent, Off }
 }

@@ -1,3 +1,4 @@
+using DynamicDebugMenu;
 using Kesh.Configs;
 
 namespace Kesh.Data;
@@ -5,5 +6,10 @@ namespace Kesh.Data;
 /// <summary>The data assets of the maker's services. They are there once the game has loaded them.</summary>
 public sealed class PelkoConfigs
 {
+    /// <summary>No game fills it: each has animations of its own.</summary>
+    public AnimationsConfigBase? Animations { get; set; }
+
     public AudioConfig Audio { get; set; } = null!;
+    public UiTemplates Ui { get; set; } = null!;
+    public DebugItemsConfig DebugItems { get; set; } = null!;
 }

@@ -1,5 +1,5 @@
 using Engine;
-using Engine.Assets;
+using Kesh.EngineExtensions;
 
 namespace Kesh.Services;
 
@@ -29,4 +29,4 @@ public abstract class PoolItemBase : Component, IPoolItem
     public abstract void ReturnToPool();
 }
 
-public sealed record AssetReferencePoolItem(string Key) : AssetReference<PoolItemBase>(Key);
+public sealed record AssetReferencePoolItem(string Key) : AssetReferenceCustom<PoolItemBase>(Key);

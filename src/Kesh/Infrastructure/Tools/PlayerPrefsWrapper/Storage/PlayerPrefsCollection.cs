@@ -52,7 +52,7 @@ public sealed class PlayerPrefsCollection
         Instance._allPrefs.RemoveAll(entry => !entry.TryGetTarget(out var pref) || pref == toRemove);
 
     /// <summary>Keeps a text that its value can't read under a key beside its own, before the value overwrites it.</summary>
-    internal static void SetAside(string key, Exception error)
+    public static void SetAside(string key, Exception error)
     {
         var asideKey = key + AsideSuffix;
         SetString(asideKey, GetString(key, ""));

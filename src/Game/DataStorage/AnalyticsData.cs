@@ -1,0 +1,54 @@
+using Kesh.Infrastructure.Tools.PlayerPrefsWrapper;
+using Services;
+
+namespace DataStorage;
+
+/// <summary>What is counted for the reports on levels. It is stored, as a level may go on after the next start.</summary>
+public sealed class AnalyticsData
+{
+    readonly PlayerPrefsSerializableDictionary<LevelCompletedDataItem> _levelCompletedData = new("AnalyticsData.LevelCompletedData");
+
+    /// <summary>The number of the level whose start was reported last; -1 once its end was.</summary>
+    public PlayerPrefsInt LastStartedLevel { get; } = new("AnalyticsData.LastStartedLevel", 0);
+
+    public PlayerPrefsInt MistakesMadeInLevel { get; } = new("AnalyticsData.MistakesMade", 0);
+
+    /// <summary>Arrows that got away since the zoom is recorded.</summary>
+    public PlayerPrefsInt ZoomLevelTurn { get; } = new("AnalyticsData.ZoomLevelTurn", 0);
+
+    public PlayerPrefsSerializableList<LevelZoomDataItem> LevelZoomData { get; } = new("AnalyticsData.LevelZoomData");
+    public PlayerPrefsInt LevelReviveCount { get; } = new("AnalyticsData.LevelReviveCount", 0);
+    public PlayerPrefsInt LevelHintCount { get; } = new("AnalyticsData.LevelHintCount", 0);
+    public PlayerPrefsInt LevelGuidelinesCount { get; } = new("AnalyticsData.LevelGuidelinesCount", 0);
+    public PlayerPrefsInt LevelHammerCount { get; } = new("AnalyticsData.LevelHammerCount", 0);
+    public PlayerPrefsInt LevelMagnetCount { get; } = new("AnalyticsData.LevelMagnetCount", 0);
+
+    /// <summary>How often the player has completed this level.</summary>
+    public int GetCompletedData(string levelName, LevelSource levelSource) =>
+        _levelCompletedData.TryGetValue(KeyOf(levelName, levelSource), out var item) ? item.CountCompleted : 0;
+
+    public void AppendCompletedData(string levelName, LevelSource levelSource)
+    {
+        var key = KeyOf(levelName, levelSource);
+        if (!_levelCompletedData.ContainsKey(key))
+            _levelCompletedData.Add(key, new());
+        _levelCompletedData[key].CountCompleted++;
+        _levelCompletedData.ElementChanged();
+    }
+
+    static string KeyOf(string levelName, LevelSource levelSource) => $"{levelName}{(int)levelSource}";
+}
+
+/// <summary>The zooms that the player used before one arrow got away.</summary>
+public sealed class LevelZoomDataItem
+{
+    /// <summary>Ten times the zoom each, without the rest.</summary>
+    public List<int> ZoomValues { get; init; } = [];
+
+    public int TurnNumber { get; init; }
+}
+
+public sealed class LevelCompletedDataItem
+{
+    public int CountCompleted { get; set; }
+}

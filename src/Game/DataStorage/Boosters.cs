@@ -1,0 +1,37 @@
+using Gameplay.Configs;
+using Kesh.Infrastructure.Tools.PlayerPrefsWrapper;
+
+namespace DataStorage;
+
+/// <summary>The player's boosters.</summary>
+public sealed class Boosters
+{
+    public PlayerPrefsSerializableList<BoosterState> Data { get; } = new("Meta.Boosters");
+
+    public BoosterState GetData(BoosterType boosterType)
+    {
+        foreach (var state in Data)
+            if (state.Type == boosterType)
+                return state;
+        return new() { Type = boosterType };
+    }
+
+    public void AddBoosters(BoosterType boosterType, int rewardAmount) =>
+        SetBoosters(boosterType, GetData(boosterType).Amount + rewardAmount);
+
+    /// <summary>The caller makes sure that there is one.</summary>
+    public void SpendBooster(BoosterType boosterType) => SetBoosters(boosterType, GetData(boosterType).Amount - 1);
+
+    public void SetBoosters(BoosterType boosterType, int amount)
+    {
+        var changed = GetData(boosterType) with { Amount = amount };
+        var index = Data.FindIndex(state => state.Type == boosterType);
+        if (index < 0)
+            Data.Add(changed);
+        else
+            Data[index] = changed;
+    }
+}
+
+/// <summary>How many of a booster the player has, and whether his level has reached it.</summary>
+public readonly record struct BoosterState(BoosterType Type, int Amount, bool Visible, bool Unlocked, int UnlockLevel);

@@ -1,0 +1,47 @@
+using Engine;
+
+namespace DataStorage;
+
+/// <summary>
+/// The way to all that the game knows: its configurations, the player's progress, and the state of the level in play.
+/// It is made once, after the maker's own data.
+/// </summary>
+public sealed class Data
+{
+    static readonly PerGame<Data> Current = new();
+
+    // Each reads its part of the store as it is made, in this order.
+    readonly Configs _configs = new();
+    readonly Settings _settings = new();
+    readonly Meta _meta = new();
+    readonly Gameplay _gameplay = new();
+    readonly Scene _scene = new();
+    readonly Boosters _boosters = new();
+    readonly Messages _messages = new();
+    readonly DebugData _debug = new();
+    readonly Preloads _preloads = new();
+    readonly Events _events = new();
+    readonly LeaderBoardData _leaderBoardData = new();
+    readonly Purchases _purchases = new();
+
+    public static Configs Configs => Instance._configs;
+    public static Settings Settings => Instance._settings;
+    public static Meta Meta => Instance._meta;
+    public static Gameplay Gameplay => Instance._gameplay;
+    public static Scene Scene => Instance._scene;
+    public static Boosters Boosters => Instance._boosters;
+    public static Messages Messages => Instance._messages;
+    public static DebugData Debug => Instance._debug;
+    public static Preloads Preloads => Instance._preloads;
+    public static Events Events => Instance._events;
+    public static LeaderBoardData LeaderBoardData => Instance._leaderBoardData;
+    public static Purchases Purchases => Instance._purchases;
+
+    static Data Instance => Current.Value ?? throw new InvalidOperationException("Data.Create comes first");
+
+    /// <summary>Changes nothing when it is there already.</summary>
+    public static void Create() => Current.Value ??= new();
+
+    /// <summary>For those who may be called before the start has come so far.</summary>
+    public static bool IsReady() => Current.Value != null;
+}

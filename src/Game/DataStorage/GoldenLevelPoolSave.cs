@@ -1,0 +1,26 @@
+using Kesh.Infrastructure.Tools.PlayerPrefsWrapper;
+
+namespace DataStorage;
+
+/// <summary>How far the player has come through the usual levels and, after them, through the golden pool.</summary>
+public sealed class GoldenLevelPoolSave
+{
+    public PlayerPrefsInt HigherPassedUsualLevelIndex { get; } = new("Meta.LevelGPool.HigherPassedUsualLevelIndex", 0);
+    public PlayerPrefsInt CurrentIndexR0 { get; } = new("Meta.LevelGPool.CurrentIndexR0", 0);
+    public PlayerPrefsInt CurrentIndexR1 { get; } = new("Meta.LevelGPool.CurrentIndexR1", 0);
+    public PlayerPrefsInt CurrentIndexR2 { get; } = new("Meta.LevelGPool.CurrentIndexR2", 0);
+    public PlayerPrefsInt CurrentIndexR3 { get; } = new("Meta.LevelGPool.CurrentIndexR3", 0);
+
+    /// <summary>The place in the pool for this rotation; unknown ones share that of rotation 0.</summary>
+    public PlayerPrefsInt GetCurrentLevelIndexForRotation(int rotationAmount) => rotationAmount switch
+    {
+        1 => CurrentIndexR1,
+        2 => CurrentIndexR2,
+        3 => CurrentIndexR3,
+        _ => CurrentIndexR0,
+    };
+
+    public int GetCurrentIndexForRotation(int rotationAmount) => GetCurrentLevelIndexForRotation(rotationAmount).Value;
+
+    public void IncrementIndexForRotation(int rotationAmount) => GetCurrentLevelIndexForRotation(rotationAmount).Value++;
+}

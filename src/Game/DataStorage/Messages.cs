@@ -1,0 +1,23 @@
+using Kesh.Infrastructure.Tools.PlayerPrefsWrapper.Collections;
+
+namespace DataStorage;
+
+/// <summary>The messages that the player has seen, by name.</summary>
+public sealed class Messages
+{
+    readonly PlayerPrefsList<string> _data = new("Meta.Messages");
+
+    public bool IsUserSawMessage(string messageName) => _data.Value.Contains(messageName);
+
+    public void AddSeenMessage(string messageName)
+    {
+        _data.Value.Add(messageName);
+        _data.ForceSave();
+    }
+
+    public void ClearSeenMessages()
+    {
+        _data.Value.Clear();
+        _data.ForceSave();
+    }
+}

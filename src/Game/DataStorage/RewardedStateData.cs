@@ -1,0 +1,24 @@
+using Kesh.Infrastructure.Tools;
+using Kesh.Infrastructure.Tools.PlayerPrefsWrapper;
+
+namespace DataStorage;
+
+/// <summary>Which advertisements the player may be shown now, and the levels from which that follows.</summary>
+public sealed class RewardedStateData
+{
+    public Observable<bool> InterstitialsEnabled { get; } = new(true);
+    public Observable<bool> NoAdOffersEnabled { get; } = new(true);
+    public Observable<bool> AdBoostersEnabled { get; } = new(true);
+    public Observable<bool> AdHeartsEnabled { get; } = new(true);
+    public Observable<bool> ReviveForRewardEnabled { get; } = new(true);
+
+    // Numbers of levels. An "enable" of -1 hasn't been worked out yet; up to a "disable" they stay on, once shown.
+    public PlayerPrefsBool InterstitialWasShown { get; } = new("RewardedState.InterstitialWasShown", false);
+    public PlayerPrefsInt IntersEnableLevel { get; } = new("RewardedState.IntersEnableLevel", -1);
+    public PlayerPrefsBool AdBoostersWasShown { get; } = new("RewardedState.AdBoostersWasShown", false);
+    public PlayerPrefsInt AdBoostersDisableLevel { get; } = new("RewardedState.AdBoostersDisableLevel", 0);
+    public PlayerPrefsInt AdBoostersEnableLevel { get; } = new("RewardedState.AdBoostersEnableLevel", -1);
+    public PlayerPrefsBool AdHeartsWasShown { get; } = new("RewardedState.AdHeartsWasShown", false);
+    public PlayerPrefsInt AdHeartsDisableLevel { get; } = new("RewardedState.AdHeartsDisableLevel", 0);
+    public PlayerPrefsInt AdHeartsEnableLevel { get; } = new("RewardedState.AdHeartsEnableLevel", -1);
+}

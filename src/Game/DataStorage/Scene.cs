@@ -1,0 +1,52 @@
+using System.Diagnostics.CodeAnalysis;
+using Engine;
+using Engine.Drawing;
+using Engine.Interface;
+using Kesh.Data;
+using Kesh.Infrastructure.Tools;
+
+namespace DataStorage;
+
+/// <summary>What stands in the game scene: one object of each type that wants to be found, the cameras and the canvas.</summary>
+public sealed class Scene
+{
+    readonly Dictionary<Type, object> _registeredReferences = [];
+
+    public Camera? MainCamera
+    {
+        get => PelkoData.Scene.MainCamera;
+        set => PelkoData.Scene.MainCamera = value;
+    }
+
+    public Camera? UiCamera
+    {
+        get => PelkoData.Scene.UiCamera;
+        set => PelkoData.Scene.UiCamera = value;
+    }
+
+    public Canvas? Ui3DCanvas
+    {
+        get => PelkoData.Scene.Ui3DCanvas;
+        set => PelkoData.Scene.Ui3DCanvas = value;
+    }
+
+    public Observable<bool> SceneInit => PelkoData.Scene.SceneInit;
+    public Dictionary<FlyTargetType, Transform> ResourceFlyTargets => PelkoData.Scene.ResourceFlyTargets;
+
+    /// <exception cref="ArgumentException">There is one of this type already, and it stays.</exception>
+    public void RegisterReference<T>(T reference) where T : notnull => _registeredReferences.Add(typeof(T), reference);
+
+    /// <exception cref="KeyNotFoundException">There is none.</exception>
+    public T GetReference<T>() where T : notnull => (T)_registeredReferences[typeof(T)];
+
+    public bool TryGetReference<T>([MaybeNullWhen(false)] out T reference) where T : notnull
+    {
+        var found = _registeredReferences.TryGetValue(typeof(T), out var registered);
+        reference = found ? (T)registered! : default;
+        return found;
+    }
+
+    public bool TryRemoveReference<T>() => _registeredReferences.Remove(typeof(T));
+
+    public void ClearReferences() => _registeredReferences.Clear();
+}

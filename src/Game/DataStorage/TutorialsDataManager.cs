@@ -1,0 +1,33 @@
+using Engine;
+using Kesh.Data;
+
+namespace DataStorage;
+
+/// <summary>Which tutorials the player has been through, by name, and how often those that come again were shown.</summary>
+public static class TutorialsDataManager
+{
+    const string Repeated = global::Tools.Common.Tutors.Pinch;
+
+    public static List<string> CompletedTutorials => PelkoData.Meta.CompletedTutorials.Value;
+
+    public static bool IsCompleted(string id) => CompletedTutorials.Contains(id);
+
+    public static void MarkAsCompleted(string id)
+    {
+        if (IsCompleted(id))
+            return;
+        Log.Info($"The tutorial <color=#496fd0>{id}</color> has been marked as <color=#5BB899>completed!</color>");
+        PelkoData.Meta.CompletedTutorials.Add(id);
+    }
+
+    public static void ClearCompletedTutorials() => PelkoData.Meta.CompletedTutorials.Clear();
+
+    /// <summary>-1 for a tutorial that comes only once.</summary>
+    public static int GetCountShow(string tutorId) => tutorId == Repeated ? Data.Meta.Tutors.CountShowPinch.Value : -1;
+
+    public static void AppendCountShow(string tutorId)
+    {
+        if (tutorId == Repeated)
+            Data.Meta.Tutors.CountShowPinch.Value++;
+    }
+}

@@ -1,0 +1,10 @@
+namespace Gameplay.Tutorials;
+
+/// <summary>What the player may use while a tutorial runs.</summary>
+public interface ITutorial
+{
+    bool IsGamePlayInputsAvailable();
+    bool IsGameTopPanelAvailable();
+    bool IsPauseAvailable();
+    bool IsGameBoostersPanelAvailable();
+}

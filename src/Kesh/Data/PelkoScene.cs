@@ -1,0 +1,22 @@
+using Engine;
+using Engine.Drawing;
+using Engine.Interface;
+using Kesh.Infrastructure.Tools;
+
+namespace Kesh.Data;
+
+/// <summary>What the game scene shows to the maker's services.</summary>
+public sealed class PelkoScene
+{
+    public Camera? MainCamera { get; set; }
+    public Camera? UiCamera { get; set; }
+    public Canvas? Ui3DCanvas { get; set; }
+
+    /// <summary>Whether the game scene is there.</summary>
+    public Observable<bool> SceneInit { get; } = new();
+
+    /// <summary>Where flying rewards head for.</summary>
+    public Dictionary<FlyTargetType, Transform> ResourceFlyTargets { get; } = [];
+}
+
+public enum FlyTargetType { Energy, Experience }

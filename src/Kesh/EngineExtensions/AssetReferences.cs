@@ -1,0 +1,39 @@
+using System.Numerics;
+using Engine;
+using Engine.Assets;
+using Engine.Drawing;
+using Engine.Interface;
+
+namespace Kesh.EngineExtensions;
+
+/// <summary>
+/// A reference to a template with this component on its root. Who makes an instance owns it. Templates are code, so the
+/// awaitable forms have their result at once.
+/// </summary>
+public record AssetReferenceCustom<T>(string Key) : AssetReference<T>(Key) where T : Component
+{
+    public T? Instantiate() => App.Current.Catalogue.Make(Key).Get<T>();
+
+    public Task<T?> InstantiateAsync(IProgress<float>? progress = null)
+    {
+        var component = Instantiate();
+        progress?.Report(1);
+        return Task.FromResult(component);
+    }
+
+    /// <summary>Under the parent: where the template stands in the world, or in its place within the parent.</summary>
+    public Task<T?> InstantiateAsync(bool instantiateInWorldSpace, SceneObject parent)
+    {
+        var instance = App.Current.Catalogue.Make(Key, instantiateInWorldSpace ? null : parent);
+        if (instantiateInWorldSpace)
+            instance.SetParent(parent, keepPose: true);
+        return Task.FromResult(instance.Get<T>());
+    }
+
+    public Task<T?> InstantiateAsync(SceneObject parent, Vector3 position, Quaternion rotation) =>
+        Task.FromResult(App.Current.Catalogue.Make(Key, parent, position, rotation).Get<T>());
+}
+
+public sealed record AssetReferenceCamera(string Key) : AssetReferenceCustom<Camera>(Key);
+
+public sealed record AssetReferenceCanvas(string Key) : AssetReferenceCustom<Canvas>(Key);

@@ -1,0 +1,46 @@
+using Kesh.Infrastructure.Tools.PlayerPrefsWrapper;
+using Kesh.Infrastructure.Tools.PlayerPrefsWrapper.Storage;
+
+namespace Kesh.Store.Purchases.PersistentStorage;
+
+/// <summary>
+/// Keeps what the store remembers in persistent values, a key for each collection. They write themselves when they are
+/// changed, but only <see cref="SaveState"/> waits for the disk.
+/// </summary>
+public class PlayerPrefsPurchasesPersistentStorage : IPurchasesPersistentStorage
+{
+    readonly PlayerPrefsSerializableList<RewardPackWithId> _awaitingPurchases = new("Purchases.AwaitingPurchasesWithRewards");
+    readonly PlayerPrefsSerializableList<CompletePurchase> _completePurchases = new("Purchases.CompletePurchasesWithRewards");
+    readonly PlayerPrefsSerializableDictionary<HistoryItem> _purchaseHistory = new("Purchases.PurchaseHistory");
+    readonly PlayerPrefsSerializableDictionary<long> _firstSeenTime = new("Purchases.FirstSeenTime");
+    readonly PlayerPrefsSerializableDictionary<long> _lastPurchaseTime = new("Purchases.LastPurchaseTime");
+    readonly PlayerPrefsSerializableDictionary<PlacementItem> _placementHistory = new("Purchases.PlacementHistory");
+    readonly PlayerPrefsSerializableDictionary<CooldownItem> _cooldownHistory = new("Purchases.CooldownHistory");
+    readonly PlayerPrefsBool _hasUpdates = new("Purchases.HasUpdates", false);
+
+    public IList<RewardPackWithId> AwaitingPurchases => _awaitingPurchases;
+    public IList<CompletePurchase> CompletePurchases => _completePurchases;
+    public IDictionary<string, HistoryItem> PurchaseHistory => _purchaseHistory;
+    public IDictionary<string, long> FirstSeenTime => _firstSeenTime;
+    public IDictionary<string, long> LastPurchaseTime => _lastPurchaseTime;
+    public IDictionary<string, PlacementItem> PlacementHistory => _placementHistory;
+    public IDictionary<string, CooldownItem> CooldownHistory => _cooldownHistory;
+
+    public bool HasUpdates
+    {
+        get => _hasUpdates.Value;
+        set => _hasUpdates.Value = value;
+    }
+
+    public void SaveState()
+    {
+        _awaitingPurchases.ElementChanged();
+        _completePurchases.ElementChanged();
+        _purchaseHistory.ElementChanged();
+        _firstSeenTime.ElementChanged();
+        _lastPurchaseTime.ElementChanged();
+        _placementHistory.ElementChanged();
+        _cooldownHistory.ElementChanged();
+        PlayerPrefsCollection.Instance.SaveDataIfChanged();
+    }
+}

@@ -1,0 +1,34 @@
+using DataStorage;
+
+namespace GameTests.DataStorage;
+
+public class GameplayStateTests
+{
+    [Fact]
+    public void LeavingALevelChangesTheModeFirst()
+    {
+        var core = new GameplayCoreData();
+        var heard = new List<object>();
+        core.OnGameModeChange += (old, now) => heard.Add((old, now));
+        core.OnExit += restart => heard.Add((restart, core.GameMode));
+        Assert.True(core.BlockArrowInput);
+        core.GameMode = GameMode.Game;
+        core.GameMode = GameMode.Game;
+        core.ExitGame(restart: true);
+        Assert.Equal([(GameMode.Meta, GameMode.Game), (GameMode.Game, GameMode.Game), (GameMode.Game, GameMode.Exit), (true, GameMode.Exit)], heard);
+    }
+
+    [Fact]
+    public void TheSceneKnowsOneObjectOfEachType()
+    {
+        var scene = new Scene();
+        Assert.False(scene.TryGetReference<string>(out _));
+        scene.RegisterReference("first");
+        Assert.Throws<ArgumentException>(() => scene.RegisterReference("second"));
+        Assert.Equal("first", scene.GetReference<string>());
+        Assert.True(scene.TryRemoveReference<string>());
+        scene.RegisterReference("third");
+        scene.ClearReferences();
+        Assert.Throws<KeyNotFoundException>(() => scene.GetReference<string>());
+    }
+}

@@ -1,0 +1,69 @@
+using DataStorage;
+using Kesh.Infrastructure.Tools.PlayerPrefsWrapper.Storage;
+using Services;
+
+namespace GameTests.DataStorage;
+
+public class RoadMapDataTests
+{
+    readonly Dictionary<string, object> _store = [];
+    readonly RoadMapData _roadMap;
+
+    public RoadMapDataTests()
+    {
+        PlayerPrefsCollection.Init(new DictionaryBackend(_store));
+        _roadMap = new();
+    }
+
+    string Stored => (string)_store["Meta.RoadMapData"];
+
+    [Fact]
+    public void LevelsPlayedBeforeThereWasAMapCountAsWon()
+    {
+        Assert.Throws<InvalidOperationException>(() => _roadMap.ViewLevel);
+        _roadMap.Load(3, 6);
+        Assert.Equal((1, 3, 9), (_roadMap.ViewLevel, _roadMap.CountCompletedLevels, _roadMap.StarsCount));
+        Assert.Equal((true, new LevelBlockData(4, 3, LevelSource.UsualLevels, 4)), _roadMap.TryGetCurrentLevelData(5));
+        Assert.Equal((false, default), _roadMap.TryGetCurrentLevelData(6));
+        _roadMap.Load(6, 6);
+        Assert.Equal(3, _roadMap.CountCompletedLevels);
+    }
+
+    [Fact]
+    public void TheBestStarsOfALevelStay()
+    {
+        _roadMap.Load(1, 1);
+        _roadMap.SetCurrentLevelData(1, 0, 0, LevelSource.UsualLevels);
+        _roadMap.SetCurrentLevelData(1, 9, 9, LevelSource.GoldenLevelsR0);
+        var heard = new List<int>();
+        _roadMap.OnChangedStarsCount += stars =>
+        {
+            heard.Add(stars);
+            Assert.Contains("\"CountStars\":0", Stored);
+        };
+        Assert.True(_roadMap.TryUpdateCountStars(1, 2, out var added));
+        Assert.Equal(2, added);
+        Assert.False(_roadMap.TryUpdateCountStars(1, 2, out added));
+        Assert.Equal(0, added);
+        _roadMap.SetCurrentLevelData(2, 1, 0, LevelSource.UsualLevels);
+        _roadMap.SetCurrentLevel(2);
+        Assert.Equal("""{"CurrentLevel":2,"LevelBlockData":{"1":{"IndexLevel":0,"CountStars":2,"LevelSource":0,"PoolOrder":0},"2":{"IndexLevel":1,"CountStars":0,"LevelSource":0,"PoolOrder":0}}}""", Stored);
+        Assert.Equal([2], heard);
+        Assert.True(_roadMap.TryUpdateCountStars(7, 3, out added));
+        Assert.Equal((3, 5), (added, _roadMap.StarsCount));
+    }
+
+    [Fact]
+    public void ANewStageBeginsWithoutStars()
+    {
+        _roadMap.Load(1, 4);
+        var heard = -1;
+        _roadMap.OnChangedStarsCount += stars =>
+        {
+            heard = stars;
+            Assert.DoesNotContain("CountStars", Stored);
+        };
+        _roadMap.ResetLevelBlocksData();
+        Assert.Equal((0, 0, 1), (heard, _roadMap.CountCompletedLevels, _roadMap.ViewLevel));
+    }
+}
