@@ -1,4 +1,5 @@
 using Engine;
+using Gameplay.Configs;
 
 namespace DataStorage;
 
@@ -36,6 +37,7 @@ public sealed class Data
     public static Events Events => Instance._events;
     public static LeaderBoardData LeaderBoardData => Instance._leaderBoardData;
     public static Purchases Purchases => Instance._purchases;
+    public static FirstAdsWarningConfig FirstAds => Configs.FirstAdsWarning;
 
     static Data Instance => Current.Value ?? throw new InvalidOperationException("Data.Create comes first");
 

@@ -1,10 +1,23 @@
+using System.Diagnostics.CodeAnalysis;
+using Engine;
+using Gameplay.Configs;
 using Kesh.Infrastructure.Tools.PlayerPrefsWrapper;
+using Newtonsoft.Json;
 
 namespace DataStorage;
 
-/// <summary>What the player has achieved. A count of -1 belongs to a kind of event that there isn't yet.</summary>
+/// <summary>
+/// What the player has achieved, and how much he has won on each of the last days. A count of -1 belongs to a kind of event
+/// that there isn't yet.
+/// </summary>
 public sealed class ProfileStatistics
 {
+    const int UsualHistoryDays = 10;
+    const string NoGroup = "None";
+
+    readonly PlayerPrefsSerializableList<HistoryItem> _history = new("ProfileStats.History");
+    DateTime _historyDay;
+
     public PlayerPrefsInt BestWinStreak { get; } = new("ProfileStats.BestWinStreak", 0);
     public PlayerPrefsInt RiruvuEscaped { get; } = new("ProfileStats.RiruvuEscaped", 0);
     public PlayerPrefsInt WinStreak { get; } = new("ProfileStats.WinStreak", 0);
@@ -14,11 +27,74 @@ public sealed class ProfileStatistics
     public PlayerPrefsInt BoatRacesWon { get; } = new("ProfileStats.BoatRacesWon", -1);
     public PlayerPrefsInt StreakTournamentWon { get; } = new("ProfileStats.StreakTournamentWon", -1);
 
+    /// <summary>A day each, today last.</summary>
+    public IReadOnlyList<HistoryItem> History => _history.Value;
+
     /// <summary>In per cent. The number of the level stands for those that were won.</summary>
     public float GetWinRate()
     {
         var won = Data.Meta.CurrentLevel.Value;
         var played = won + LosesTotal.Value;
         return played == 0 ? 0 : (float)won / played * 100;
+    }
+
+    public void AddWinEntry()
+    {
+        RefreshHistory();
+        _history[^1].WinsCount++;
+        _history.ElementChanged();
+    }
+
+    /// <summary>The group of players who win as much on a day on which they play.</summary>
+    public string GetPlayerGroup()
+    {
+        RefreshHistory();
+        if (!TryGetGroups(out var groups))
+            return NoGroup;
+
+        // Days without a win don't count: a pause makes nobody a weaker player.
+        var activeDays = 0;
+        var wins = 0;
+        foreach (var day in History.Skip(groups.MaxHistoryLength - groups.MaxActiveDays).Where(day => day.WinsCount != 0))
+        {
+            activeDays++;
+            wins += day.WinsCount;
+        }
+        if (activeDays == 0 || activeDays < groups.MinActiveDays)
+            return groups.DefaultGroupId;
+        var winsADay = (float)wins / activeDays;
+        return Array.FindLast(groups.Groups, group => group.MinLevelsCount <= winsADay)?.Id ?? groups.DefaultGroupId;
+    }
+
+    /// <summary>Once a day: the list gets the days that are missing and loses those that are out of it, or still to come.</summary>
+    void RefreshHistory()
+    {
+        var today = App.Now.Date;
+        if (_historyDay == today)
+            return;
+        _historyDay = today;
+        var days = TryGetGroups(out var groups) ? groups.MaxHistoryLength : UsualHistoryDays;
+        var known = _history.Value;
+        known.RemoveAll(item => item.Date > today || item.Date < today.AddDays(1 - days));
+        for (var day = today.AddDays(1 - days); day <= today; day = day.AddDays(1))
+            if (!known.Exists(item => item.Date == day))
+                known.Add(new() { Date = day });
+        _history.Sort();
+    }
+
+    static bool TryGetGroups([NotNullWhen(true)] out CohortizationConfig.Data? groups)
+    {
+        groups = null;
+        return Data.Configs.Cohortization is { } config && config.TryGetConfig(out groups);
+    }
+
+    /// <summary>A day where the player is, and the levels that he won on it.</summary>
+    [JsonObject(MemberSerialization.OptIn)]
+    public sealed class HistoryItem : IComparable<HistoryItem>
+    {
+        [JsonProperty] public DateTime Date { get; init; }
+        [JsonProperty] public int WinsCount { get; set; }
+
+        public int CompareTo(HistoryItem? other) => other is null ? 1 : Date.CompareTo(other.Date);
     }
 }

@@ -130,6 +130,7 @@ public sealed class SavedSectionTests : IDisposable
         Data.Meta.RoadMapData.Load(1, 3);
         Assert.Equal(6, Data.Meta.RoadMapData.StarsCount);
         Data.Boosters.AddBoosters(BoosterType.Hint, 1);
+        Data.Meta.ProfileStatistics.AddWinEntry();
         PlayerPrefsCollection.Instance.SaveAllPrefs();
         Restart();
         Assert.Equal(1, Data.Boosters.GetData(BoosterType.Hint).Amount);

@@ -65,8 +65,13 @@ public sealed class PlayerPrefsSerializableDictionary<T>(string key, PlayerPrefT
     IEnumerator<KeyValuePair<string, T>> IEnumerable<KeyValuePair<string, T>>.GetEnumerator() => GetEnumerator();
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
 
-    public override void Refresh() =>
-        RealtimeValue = Json.Read<Dictionary<string, T>>(PlayerPrefsCollection.GetString(Key, "")) ?? [];
+    public override void Refresh()
+    {
+        var stored = Json.Read<Dictionary<string, T>>(PlayerPrefsCollection.GetString(Key, "")) ?? [];
+        if (stored.ContainsValue(default!) && default(T) is null)
+            throw new InvalidDataException("A record is missing");
+        RealtimeValue = stored;
+    }
 
     protected override void SaveToStorage(Dictionary<string, T> value) => PlayerPrefsCollection.SetString(Key, Json.Write(value));
 

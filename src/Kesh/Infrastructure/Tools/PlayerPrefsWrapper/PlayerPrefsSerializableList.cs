@@ -70,7 +70,13 @@ public sealed class PlayerPrefsSerializableList<T>(string key, PlayerPrefTags in
     IEnumerator<T> IEnumerable<T>.GetEnumerator() => GetEnumerator();
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
 
-    public override void Refresh() => RealtimeValue = Json.Read<List<T>>(PlayerPrefsCollection.GetString(Key, "")) ?? [];
+    public override void Refresh()
+    {
+        var stored = Json.Read<List<T>>(PlayerPrefsCollection.GetString(Key, "")) ?? [];
+        if (stored.Exists(static item => item is null))
+            throw new InvalidDataException("An element is missing");
+        RealtimeValue = stored;
+    }
 
     protected override void SaveToStorage(List<T> value) => PlayerPrefsCollection.SetString(Key, Json.Write(value));
 }
