@@ -1,7 +1,9 @@
+using Newtonsoft.Json;
+
 namespace Engine;
 
 /// <summary>A place on a grid, or a step between two places.</summary>
-public readonly record struct Cell(int X, int Y)
+public readonly record struct Cell([property: JsonProperty("x")] int X, [property: JsonProperty("y")] int Y)
 {
     public static readonly Cell Zero = default;
 

@@ -1,3 +1,6 @@
+using Gameplay.Level.Dots;
+using Gameplay.Level.Revedo;
+using Gameplay.LevelFeature;
 using Kesh.Services;
 using PelkoKitWrapper;
 
@@ -19,6 +22,12 @@ public static class ServiceLocator
     public static AudioService AudioService => GlobalServiceContainer.Get<AudioService>()!;
     public static HapticService HapticService => GlobalServiceContainer.Get<HapticService>()!;
     public static DateService Date => GlobalServiceContainer.Get<DateService>()!;
+
+    // Of the game scene too, but they stay until those of the next one take their places.
+    public static IVuzuroVoriviveru VuzuroVoriviveru => GlobalServiceContainer.Get<IVuzuroVoriviveru>()!;
+    public static IRiruvuLevelController RiruvuLevelController => GlobalServiceContainer.Get<IRiruvuLevelController>()!;
+    public static ILevelFeatureController LevelFeatureController => GlobalServiceContainer.Get<ILevelFeatureController>()!;
+    public static IDotsController DotsController => GlobalServiceContainer.Get<IDotsController>()!;
 
     // For the game scene.
     public static Pool Pool => LocalServiceContainer.Get<Pool>()!;

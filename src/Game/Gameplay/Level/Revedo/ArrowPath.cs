@@ -1,0 +1,80 @@
+using System.Collections;
+using Engine;
+
+namespace Gameplay.Level.Revedo;
+
+/// <summary>The way of a tapped arrow: from the cell in front of its head to where it leaves the board, or is stopped.</summary>
+public sealed class ArrowPath(Arrow arrow) : IEnumerable<ArrowPath.Step>
+{
+    readonly List<Step> _steps = [];
+
+    /// <summary>A cell on the way, and where the arrow goes from there.</summary>
+    public readonly record struct Step(Cell Tile, Arrow.Direction Direction);
+
+    public Arrow Arrow { get; } = arrow;
+
+    /// <summary>The arrow can't leave the board this way.</summary>
+    public bool Locked { get; private set; }
+
+    public ArrowCollision Collision { get; private set; }
+
+    public int Length => _steps.Count;
+    public bool IsValid => Length > 0;
+
+    public Step First => _steps[0];
+    public Step Last => _steps[^1];
+    public Cell FromTile => First.Tile;
+    public Cell ToTile => Last.Tile;
+
+    public Step this[int index] => _steps[index];
+
+    public Cell GetTile(int index) => _steps[index].Tile;
+
+    public Arrow.Direction GetDirection(int index) => _steps[index].Direction;
+
+    public ArrowPath SetState(bool locked)
+    {
+        Locked = locked;
+        return this;
+    }
+
+    public ArrowPath SetCollision(ArrowCollision collision)
+    {
+        Collision = collision;
+        return this;
+    }
+
+    public void AddStep(Cell tile, Arrow.Direction direction) => _steps.Add(new(tile, direction));
+
+    /// <summary>Puts a step in between; those from there on move up.</summary>
+    public void SetStep(int index, Cell tile, Arrow.Direction direction) => _steps.Insert(index, new(tile, direction));
+
+    /// <summary>Takes out every step on the cell.</summary>
+    public void RemoveStep(Cell tile) => _steps.RemoveAll(step => step.Tile == tile);
+
+    public bool Contains(Cell tile) => IndexOf(tile) >= 0;
+
+    /// <summary>From the first cell to the last.</summary>
+    public float CalculateTotalDistance() => CalculateDistance(_steps.Count - 1);
+
+    /// <summary>From the first cell to this one; all the way when the path doesn't come there.</summary>
+    public float CalculateDistanceUntil(Cell position)
+    {
+        var index = IndexOf(position);
+        return CalculateDistance(index < 0 ? _steps.Count - 1 : index);
+    }
+
+    public IEnumerator<Step> GetEnumerator() => _steps.GetEnumerator();
+
+    IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
+
+    int IndexOf(Cell tile) => _steps.FindIndex(step => step.Tile == tile);
+
+    float CalculateDistance(int lastStep)
+    {
+        var distance = 0f;
+        for (var i = 1; i <= lastStep; i++)
+            distance += LevelGridUtils.GetDistance(_steps[i - 1].Tile, _steps[i].Tile);
+        return distance;
+    }
+}

@@ -1,0 +1,70 @@
+using Engine;
+using Gameplay.LevelFeature;
+using Services;
+
+namespace Gameplay.Level.Revedo;
+
+/// <summary>The one rule by which arrows move: straight ahead until something stops or turns them, or the board ends.</summary>
+public static class ArrowPathBuilder
+{
+    /// <summary>The arrow's way on the board as it is now.</summary>
+    public static ArrowPath Build(Arrow arrow)
+    {
+        var board = ServiceLocator.VuzuroVoriviveru;
+        return Build(arrow, board.FieldOffset, board.FieldSize, board, ServiceLocator.LevelFeatureController);
+    }
+
+    public static ArrowPath Build(Arrow arrow, Cell fieldOffset, Cell fieldSize, IRiruvuLookup riruvuLookup, ILevelFeatureLookup featureLookup)
+    {
+        var path = new ArrowPath(arrow);
+        var collision = new ArrowCollision(arrow);
+        var direction = arrow.direction;
+        var tile = arrow.Start + direction.GetOffset();
+        var locked = false;
+
+        // No way is longer than once through each cell in each direction, unless it leads round in a ring of pipes.
+        var stepsLeft = 4 * fieldSize.X * fieldSize.Y;
+        while (IsInside(tile, fieldOffset, fieldSize))
+        {
+            if (stepsLeft-- == 0)
+            {
+                locked = true;
+                break;
+            }
+            path.AddStep(tile, direction);
+            if (riruvuLookup.TryGetArrow(tile, out var blocker, includeCollected: false))
+            {
+                collision.SetCollision(tile, blocker);
+                locked = true;
+                break;
+            }
+            if (featureLookup.TryGetInteractableFeatureV2(tile, direction, out var feature) && feature.Active)
+            {
+                if (!TryTurn(feature, tile, ref direction))
+                {
+                    collision.SetCollision(tile, null);
+                    locked = feature is IDirectionSwitcherFeature || !feature.ShouldPass;
+                    break;
+                }
+                path.RemoveStep(tile);
+                path.AddStep(tile, direction);
+            }
+            tile += direction.GetOffset();
+        }
+
+        if (!path.IsValid)
+            path.AddStep(tile, direction);
+        if (locked && path.Length == 1)
+            path.SetStep(0, arrow.Start, arrow.direction);
+        return path.SetState(locked).SetCollision(collision);
+    }
+
+    /// <summary>Through a pipe on this very cell that is open to the arrow; one beside the cell only reaches in with its corner.</summary>
+    static bool TryTurn(IInteractableFeature feature, Cell tile, ref Arrow.Direction direction) =>
+        feature is IDirectionSwitcherFeature pipe
+        && LevelGridUtils.GetDistance(pipe.Position, tile) <= 1
+        && PipeFeatureData.TrySwitchDirection(pipe.RotationType, direction, out direction);
+
+    static bool IsInside(Cell tile, Cell offset, Cell size) =>
+        tile.X >= offset.X && tile.X < offset.X + size.X && tile.Y >= offset.Y && tile.Y < offset.Y + size.Y;
+}

@@ -1,0 +1,40 @@
+using Engine;
+using static Gameplay.Level.Revedo.Arrow;
+
+namespace Gameplay.Level.Revedo;
+
+public static class DirectionExtends
+{
+    static readonly Dictionary<Direction, (Cell Offset, float Angle)> Directions = new()
+    {
+        [Direction.UP] = (new(0, 1), 0),
+        [Direction.RIGHT] = (new(1, 0), 90),
+        [Direction.DOWN] = (new(0, -1), 180),
+        [Direction.LEFT] = (new(-1, 0), 270),
+    };
+
+    public static Cell GetOffset(this Direction direction) => Directions[direction].Offset;
+
+    /// <summary>How far something that points up is turned to point there, clockwise as the player sees it, in degrees.</summary>
+    public static float GetAngle(this Direction direction) => Directions[direction].Angle;
+}
+
+/// <summary>How far the picture of a bend is turned, in degrees, for the two ways that it joins.</summary>
+public static class CornerRotation
+{
+    static readonly Dictionary<(Direction, Direction), float> Angles = new()
+    {
+        [(Direction.UP, Direction.RIGHT)] = 0,
+        [(Direction.RIGHT, Direction.UP)] = 0,
+        [(Direction.RIGHT, Direction.DOWN)] = 90,
+        [(Direction.DOWN, Direction.RIGHT)] = 90,
+        [(Direction.DOWN, Direction.LEFT)] = 180,
+        [(Direction.LEFT, Direction.DOWN)] = 180,
+        [(Direction.LEFT, Direction.UP)] = 270,
+        [(Direction.UP, Direction.LEFT)] = 270,
+    };
+
+    public static bool IsCorner(Direction from, Direction to) => Angles.ContainsKey((from, to));
+
+    public static float Get(Direction from, Direction to) => Angles[(from, to)];
+}

@@ -1,0 +1,58 @@
+using Engine;
+using static Gameplay.Level.Revedo.Arrow;
+
+namespace Gameplay.LevelFeature;
+
+/// <summary>How a pipe lies.</summary>
+public sealed class PipeFeatureData
+{
+    /// <summary>The two sides of its cell that it joins. The number is how far its picture is turned, in degrees.</summary>
+    public enum Type { LeftDown = 0, DownRight = 90, RightUp = 180, UpLeft = 270 }
+
+    static readonly Dictionary<(Type, Direction Arriving), Direction> Turns = new()
+    {
+        [(Type.LeftDown, Direction.UP)] = Direction.LEFT,
+        [(Type.LeftDown, Direction.RIGHT)] = Direction.DOWN,
+        [(Type.DownRight, Direction.UP)] = Direction.RIGHT,
+        [(Type.DownRight, Direction.LEFT)] = Direction.DOWN,
+        [(Type.RightUp, Direction.DOWN)] = Direction.RIGHT,
+        [(Type.RightUp, Direction.LEFT)] = Direction.UP,
+        [(Type.UpLeft, Direction.RIGHT)] = Direction.UP,
+        [(Type.UpLeft, Direction.DOWN)] = Direction.LEFT,
+    };
+
+    /// <summary>
+    /// A pipe is thicker than its cell. For an arrow that enters a cell: the step from there to the diagonal neighbour
+    /// on which such a pipe would be in the way.
+    /// </summary>
+    public static readonly IReadOnlyDictionary<(Type, Direction), Cell> BlockedCorner = new Dictionary<(Type, Direction), Cell>
+    {
+        [(Type.LeftDown, Direction.UP)] = new(1, 1),
+        [(Type.LeftDown, Direction.DOWN)] = new(1, -1),
+        [(Type.LeftDown, Direction.LEFT)] = new(-1, 1),
+        [(Type.LeftDown, Direction.RIGHT)] = new(1, 1),
+        [(Type.DownRight, Direction.UP)] = new(-1, 1),
+        [(Type.DownRight, Direction.DOWN)] = new(-1, -1),
+        [(Type.DownRight, Direction.LEFT)] = new(-1, 1),
+        [(Type.DownRight, Direction.RIGHT)] = new(1, 1),
+        [(Type.RightUp, Direction.UP)] = new(-1, 1),
+        [(Type.RightUp, Direction.DOWN)] = new(-1, -1),
+        [(Type.RightUp, Direction.LEFT)] = new(-1, -1),
+        [(Type.RightUp, Direction.RIGHT)] = new(1, -1),
+        [(Type.UpLeft, Direction.UP)] = new(1, 1),
+        [(Type.UpLeft, Direction.DOWN)] = new(1, -1),
+        [(Type.UpLeft, Direction.LEFT)] = new(-1, -1),
+        [(Type.UpLeft, Direction.RIGHT)] = new(1, -1),
+    };
+
+    public Type RotationType { get; set; }
+
+    /// <summary>Where an arrow goes that arrives this way; false when the pipe has no opening there.</summary>
+    public static bool TrySwitchDirection(Type rotationType, Direction direction, out Direction newDirection)
+    {
+        if (Turns.TryGetValue((rotationType, direction), out newDirection))
+            return true;
+        newDirection = direction;
+        return false;
+    }
+}
