@@ -15,6 +15,8 @@ public readonly record struct Ray(Vector3 Origin, Vector3 Direction)
 /// </summary>
 public sealed class Camera : Component
 {
+    float? _aspect;
+
     /// <summary>The camera that fills the window. Look it up at each use: there may be none, or soon another one.</summary>
     public static Camera? Main
     {
@@ -28,24 +30,22 @@ public sealed class Camera : Component
     }
 
     /// <summary>Half the height of what it sees, in units of the world.</summary>
-    public float Zoom { get; set => Set(ref field, value); } = 5;
+    public float Zoom { get; set => Redrawing.Set(ref field, value); } = 5;
 
     /// <summary>Fills the picture first; a clear one leaves what is there.</summary>
-    public Color Background { get; set => Set(ref field, value); } = Color.Black;
+    public Color Background { get; set => Redrawing.Set(ref field, value); } = Color.Black;
 
     /// <summary>Bit n stands for layer n: only those are seen.</summary>
-    public int LayerMask { get; set => Set(ref field, value); } = ~0;
+    public int LayerMask { get; set => Redrawing.Set(ref field, value); } = ~0;
 
     /// <summary>Cameras draw in rising order.</summary>
-    public float Depth { get; set => Set(ref field, value); }
+    public float Depth { get; set => Redrawing.Set(ref field, value); }
 
     /// <summary>Where it draws instead of the window.</summary>
-    public CameraPicture? Target { get; set => Set(ref field, value); }
+    public CameraPicture? Target { get; set => Redrawing.Set(ref field, value); }
 
     /// <summary>The width of what it sees over the height: that of its picture, until it is set.</summary>
-    public float Aspect { get => _aspect ?? PictureSize.X / PictureSize.Y; set => Set(ref _aspect, value); }
-
-    float? _aspect;
+    public float Aspect { get => _aspect ?? PictureSize.X / PictureSize.Y; set => Redrawing.Set(ref _aspect, value); }
 
     public View View => new(Transform.Position, Transform.Rotation, Zoom, PictureSize, Aspect);
 
@@ -82,12 +82,4 @@ public sealed class Camera : Component
 
     internal override void Join(World world) => world.Scenery.Cameras.Add(this);
     internal override void Leave(World world) => world.Scenery.Cameras.Remove(this);
-
-    static void Set<T>(ref T field, T value)
-    {
-        if (EqualityComparer<T>.Default.Equals(field, value))
-            return;
-        field = value;
-        Redrawing.Request();
-    }
 }

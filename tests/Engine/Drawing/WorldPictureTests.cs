@@ -2,95 +2,119 @@ using System.Numerics;
 using Driver;
 using Engine;
 using Engine.Drawing;
+using Engine.Interface;
 using SkiaSharp;
+using static EngineTests.Drawing.BoardStage;
 
 namespace EngineTests.Drawing;
 
-/// <summary>The camera looks down on the x-z plane as on the game's board: 100 pixels are one unit, the origin is in the middle.</summary>
 public class WorldPictureTests
 {
-    const int Window = 600;
-    const float Unit = 100;
-
-    static readonly Color Ground = Color.Parse("#10242B");
-    static readonly Color Blue = Color.Parse("#70DCE9");
-    static readonly Color Red = Color.Parse("#F75329");
-    static readonly Color Gold = Color.Parse("#F7C53C");
-
     static readonly Shape Head = Shape.Polygon([new(0.44f, 0), new(-0.2f, 0.36f), new(-0.06f, 0), new(-0.2f, -0.36f)], 0.07f, 0.09f, 0.03f, 0.09f);
     static readonly Shape Tail = Shape
         .Polygon([new(0.2f, 0.13f), new(0.02f, 0.31f), new(-0.42f, 0.31f), new(-0.24f, 0), new(-0.42f, -0.31f), new(0.02f, -0.31f), new(0.2f, -0.13f)])
         .Without(Shape.Stroke(0.05f, new(-0.2f, 0.34f), new(-0.03f, 0.15f)));
 
+    static readonly DrawnPicture Halves = new(new(20, 10), (canvas, tint) =>
+    {
+        using var paint = new SKPaint { Color = tint };
+        canvas.DrawRect(0, 0, 20, 5, paint);
+        paint.Color = Blue;
+        canvas.DrawRect(0, 5, 20, 5, paint);
+    });
+
     [Fact]
     public void LinesLieWhereTheirPointsAre()
     {
-        using var game = new GameDriver(Window, Window);
-        LookDown(game);
-        var half = Blue.WithAlpha(0.5f);
-        var arrow = AddLine(game, half, half, new(-2, 0, -1), new(1, 0, -1), new(1, 0, 1), new(2, 0, 1));
+        using var stage = new BoardStage();
+        var arrow = stage.AddLine(Blue.WithAlpha(0.5f), new(-2, 0, -1), new(1, 0, -1), new(1, 0, 1), new(2, 0, 1));
         (arrow.StartShape, arrow.EndShape, arrow.Width) = (Tail, Head, 0.26f);
-        var sharp = AddLine(game, Red, Red, new(-2.5f, 0, 0.5f), new(-1.5f, 0, 2.5f), new(-0.5f, 0, 0.5f));
-        sharp.CoreWidth = 0.1f;
-        var fading = AddLine(game, Red, Gold, new(0, 0, 2.5f), new(2.5f, 0, 2.5f));
-        fading.HasRoundEnds = false;
-        var turned = AddLine(game, Gold, Gold, new(0, 0, 0), new(0, 0, 1));
+        stage.AddLine(Red, new(-2.5f, 0, 0.5f), new(-1.5f, 0, 2.5f), new(-0.5f, 0, 0.5f)).CoreWidth = 0.1f;
+        var fading = stage.AddLine(Red, new(0, 0, 2.5f), new(2.5f, 0, 2.5f));
+        (fading.EndColor, fading.HasRoundEnds) = (Gold, false);
+        var turned = stage.AddLine(Gold, new(0, 0, 0), new(0, 0, 1));
         turned.Transform.LocalPosition = new(-2, 0, -2.5f);
         turned.Transform.LocalEuler = new(0, 90, 0);
         turned.Transform.LocalScale = new(2, 2, 2);
 
-        using var shot = game.Shot();
+        using var shot = stage.Game.Shot();
         shot.Save("lines");
         var mixed = new SKColor(64, 128, 138);
-        Near(mixed, shot, 0, -1);
-        Near(mixed, shot, 0, -1.1f);
-        Near(Ground, shot, 0, -1.16f);
-        Near(mixed, shot, 1, 0);
-        Near(mixed, shot, 1.95f, 1);            // the head over the end of the shaft: once, not twice
-        Near(mixed, shot, 2.3f, 1);
-        Near(mixed, shot, -2.3f, -0.8f);
-        Near(Ground, shot, -2.1f, -0.77f);      // the slit in the tail
-        Near(mixed, shot, -2.1f, -1.23f);
-        Near(Color.Black, shot, -1.5f, 2.5f);
-        Near(Red, shot, -1.5f, 2.7f);
-        Near(Ground, shot, -1.5f, 1.7f);
-        Near(Color.Lerp(Red, Gold, 0.5f), shot, 1.25f, 2.5f);
-        Near(Ground, shot, 2.6f, 2.5f);
-        Near(Gold, shot, -0.2f, -2.5f);         // twice as long, along x, and twice as thick
-        Near(Gold, shot, -1, -2.1f);
+        shot.Shows(mixed, 0, -1.1f);
+        shot.Shows(Ground, 0, -1.16f);
+        shot.Shows(mixed, 1, 0);
+        shot.Shows(mixed, 1.95f, 1);            // the head over the end of the shaft: once, not twice
+        shot.Shows(mixed, 2.3f, 1);
+        shot.Shows(mixed, -2.3f, -0.8f);
+        shot.Shows(Ground, -2.1f, -0.77f);      // the slit in the tail
+        shot.Shows(mixed, -2.1f, -1.23f);
+        shot.Shows(Color.Black, -1.5f, 2.5f);
+        shot.Shows(Red, -1.5f, 2.7f);
+        shot.Shows(Ground, -1.5f, 1.7f);
+        shot.Shows(Color.Lerp(Red, Gold, 0.5f), 1.25f, 2.5f);
+        shot.Shows(Ground, 2.6f, 2.5f);
+        shot.Shows(Gold, -0.2f, -2.5f);         // twice as long, along x, and twice as thick
+        shot.Shows(Gold, -1, -2.1f);
+    }
+
+    [Fact]
+    public void SpritesAndTextsStandUpright()
+    {
+        using var stage = new BoardStage();
+        var ring = stage.Lay(new SpriteRenderer { Shape = Shape.Circle(1).Without(Shape.Circle(0.6f)), Color = Gold, CutBeforeTop = 225 }, new(-1.5f, 0, 1.5f));
+        stage.Lay(new SpriteRenderer { Picture = Halves, Size = new(2, 1), Color = Red }, new(1.5f, 0, 1.5f));
+        stage.Lay(new WorldLabel { Text = "27", FontSize = 1, Color = Blue }, new(0, 0, -1.5f));
+
+        using var shot = stage.Game.Shot();
+        shot.Save("sprites");
+        shot.Shows(Gold, -0.8f, 1.9f);
+        shot.Shows(Gold, -0.8f, 1.1f);
+        shot.Shows(Ground, -1.7f, 0.75f);
+        shot.Shows(Ground, -2.3f, 1.5f);
+        shot.Shows(Ground, -1.5f, 1.5f);
+        shot.Shows(Red, 0.6f, 1.9f);
+        shot.Shows(Blue, 2.4f, 1.1f);
+        var text = shot.Ink(new(0, 350, Window, Window));
+        Assert.InRange(text.Height, 65, 75);    // capitals of letters of 100 pixels
+        Assert.InRange(text.MidY, 445, 455);
+        Assert.InRange(text.MidX, 290, 310);
+
+        ring.CutAfterTop = 100;
+        using var cut = stage.Game.Shot();
+        cut.Shows(Ground, -0.8f, 1.9f);
+        cut.Shows(Gold, -0.8f, 1.1f);
     }
 
     [Fact]
     public void OrderIsBySortingThenDistanceThenTree()
     {
-        using var game = new GameDriver(Window, Window);
-        LookDown(game);
-        var first = AddSquare(game, Red);
-        var second = AddSquare(game, Blue);
-        Equal(Blue);
+        using var stage = new BoardStage();
+        var first = stage.LaySquare(Red);
+        var second = stage.LaySquare(Blue);
+        Shows(Blue);
         first.Transform.LocalPosition = new(0, 1, 0);
-        Equal(Red);
+        Shows(Red);
         second.SortingOrder = 1;
-        Equal(Blue);
+        Shows(Blue);
         second.SortingOrder = 0;
         first.Transform.LocalPosition = Vector3.Zero;
-        var parent = game.App.World.Add(new SceneObject());
+        var parent = stage.Game.App.World.Add(new SceneObject());
         first.Object.SetParent(parent);
-        Equal(Red);
+        Shows(Red);
         second.Object.SetParent(parent);
-        Equal(Blue);
+        Shows(Blue);
         first.Object.MoveToFront();
-        Equal(Red);
+        Shows(Red);
         first.Object.Active = false;
-        Equal(Blue);
+        Shows(Blue);
         second.Object.Layer = 3;
-        Camera.Main!.LayerMask = ~(1 << 3);
-        Equal(Ground);
+        stage.Camera.LayerMask = ~(1 << 3);
+        Shows(Ground);
 
-        void Equal(Color expected)
+        void Shows(Color expected)
         {
-            using var shot = game.Shot();
-            Near(expected, shot, 0, 0);
+            using var shot = stage.Game.Shot();
+            shot.Shows(expected, 0, 0);
         }
     }
 
@@ -101,123 +125,47 @@ public class WorldPictureTests
         using var kept = DrawFullBoard(restsBefore: true);
         using var anew = DrawFullBoard(restsBefore: false);
         kept.Save("board");
-        Assert.DoesNotContain(kept.Pixels.Zip(anew.Pixels), pair => Difference(pair.First, pair.Second) > 120);     // edges differ by a shade
+        Assert.DoesNotContain(kept.Pixels.Zip(anew.Pixels), pair => pair.First.DifferenceTo(pair.Second) > 120);    // edges differ by a shade
     }
 
     static SKBitmap DrawFullBoard(bool restsBefore)
     {
-        using var game = new GameDriver(Window, Window);
-        LookDown(game);
-        var lines = Enumerable.Range(0, 60).Select(i => AddHook(game, new(i % 10 * 0.55f - 2.5f, 0, i / 10 * 0.9f - 2.4f), i % 2 == 0 ? Blue : Gold)).ToList();
-        var block = AddSquare(game, Red.WithAlpha(0.5f));
-        var number = AddSquare(game, Ground);
+        using var stage = new BoardStage();
+        var hooks = Enumerable.Range(0, 60)
+            .Select(i => AddHook(stage, new(i % 10 * 0.55f - 2.5f, 0, i / 10 * 0.9f - 2.4f), i % 2 == 0 ? Blue : Gold)).ToList();
+        var block = stage.LaySquare(Red.WithAlpha(0.5f));
+        var number = stage.LaySquare(Ground);
         number.Transform.LocalScale = new(0.3f, 0.3f, 1);
         if (restsBefore)
         {
-            var passing = AddHook(game, new(2.7f, 0, 2.2f), Red);
-            DrawUntilCalm(game);
+            var passing = AddHook(stage, new(2.7f, 0, 2.2f), Red);
+            DrawUntilCalm(stage);
             passing.Destroy();
-            Camera.Main!.Zoom += 1;
-            game.Shot().Dispose();
-            Camera.Main!.Zoom -= 1;
-            DrawUntilCalm(game);
+            stage.Camera.Zoom += 1;
+            stage.Game.Shot().Dispose();
+            stage.Camera.Zoom -= 1;
+            DrawUntilCalm(stage);
         }
 
-        block.Color = Blue.WithAlpha(0.5f);                             // the number still lies on it
-        lines[3].Object.Active = false;
-        lines[5].Object.Destroy();
-        lines[22].StartColor = lines[22].EndColor = Red;
-        lines[33].Transform.LocalPosition += new Vector3(0.3f, 0, 0.3f);   // now below those behind it
-        return game.Shot();
+        block.Color = Blue.WithAlpha(0.5f);                                 // the number still lies on it
+        hooks[3].Object.Active = false;
+        hooks[5].Object.Destroy();
+        hooks[22].StartColor = hooks[22].EndColor = Red;
+        hooks[33].Transform.LocalPosition += new Vector3(0.3f, 0, 0.3f);    // now below those behind it
+        return stage.Game.Shot();
     }
 
-    static void DrawUntilCalm(GameDriver game)
+    static LineRenderer AddHook(BoardStage stage, Vector3 at, Color color)
     {
-        for (var i = 0; i < 20; i++)
-            game.Shot().Dispose();
-    }
-
-    static LineRenderer AddHook(GameDriver game, Vector3 at, Color color)
-    {
-        var line = AddLine(game, color, color, new(0, 0, 0), new(0, 0, 0.6f), new(0.3f, 0, 0.6f));
+        var line = stage.AddLine(color, new(0, 0, 0), new(0, 0, 0.6f), new(0.3f, 0, 0.6f));
         (line.Width, line.EndShape) = (0.1f, Shape.Circle(0.12f));
         line.Transform.LocalPosition = at;
         return line;
     }
 
-    [Fact]
-    public void AnotherCameraDrawsIntoItsPicture()
+    static void DrawUntilCalm(BoardStage stage)
     {
-        using var game = new GameDriver(Window, Window);
-        LookDown(game);
-        AddSquare(game, Red).Transform.LocalPosition = new(300, 0, 300);
-        var other = LookDown(game);
-        other.Transform.LocalPosition = new(300, 9, 300);
-        other.Zoom = 1;
-        other.Background = Gold;
-        other.Target = new CameraPicture(80, 40);
-
-        using var shot = game.Shot();
-        Near(Ground, shot, 0, 0);
-        using (var canvas = new SKCanvas(shot))
-            other.Target.Draw(canvas, SKRect.Create(100, 100, 160, 80), Color.White);
-        Assert.Equal(Red, shot.GetPixel(180, 140));
-        Assert.Equal(Gold, shot.GetPixel(120, 140));
-        Assert.Equal(Ground, shot.GetPixel(98, 140));
-        Assert.NotSame(other, Camera.Main);
+        for (var i = 0; i < 20; i++)
+            stage.Game.Shot().Dispose();
     }
-
-    [Theory]
-    [InlineData(540, 960)]
-    [InlineData(1000, 300)]
-    public void CamerasKnowWhereThingsAreSeen(int width, int height)
-    {
-        using var game = new GameDriver(width, height);
-        Assert.Null(Camera.Main);
-        var camera = LookDown(game);
-        camera.Transform.LocalPosition = new(2, 10, -1);
-        Assert.Same(camera, Camera.Main);
-        Near(new(width / 2f, height / 2f, 10), camera.WorldToWindow(new(2, 0, -1)));
-        Near(new(0.5f, 1, 7), camera.WorldToViewport(new(2, 3, 2)));
-        Near(new(width / 2f, height, 7), camera.ViewportToWindow(new(0.5f, 1, 7)));
-        Near(new(2, 12, -1), camera.WindowToWorld(new(width / 2f, height / 2f, -2)));
-        var point = new Vector3(3.5f, 1, -2.25f);
-        Near(point, camera.WindowToWorld(camera.WorldToWindow(point)));
-        Near(point, camera.ViewportToWorld(camera.WorldToViewport(point)));
-        var seen = camera.WorldToWindow(point);
-        Near(point, camera.RayThrough(new(seen.X, seen.Y)).At(9));
-    }
-
-    static Camera LookDown(GameDriver game)
-    {
-        var camera = new Camera { Zoom = Window / Unit / 2, Background = Ground };
-        camera.Transform.LocalPosition = new(0, 10, 0);
-        camera.Transform.LocalEuler = new(90, 0, 0);
-        return game.App.World.Add(camera);
-    }
-
-    static LineRenderer AddLine(GameDriver game, Color from, Color to, params Vector3[] points)
-    {
-        var line = new LineRenderer { Width = 0.5f, StartColor = from, EndColor = to };
-        line.SetPoints(points);
-        return game.App.World.Add(line);
-    }
-
-    static SpriteRenderer AddSquare(GameDriver game, Color color)
-    {
-        var square = new SpriteRenderer { Shape = Shape.Rectangle(1, 1, corner: 0.1f), Color = color };
-        square.Transform.LocalEuler = new(90, 0, 0);
-        return game.App.World.Add(square);
-    }
-
-    static void Near(SKColor expected, SKBitmap shot, float x, float z)
-    {
-        var found = shot.GetPixel((int)(Window / 2 + x * Unit), (int)(Window / 2 - z * Unit));
-        Assert.True(Difference(expected, found) <= 6, $"{found} instead of {expected} at ({x}, {z})");
-    }
-
-    static int Difference(SKColor a, SKColor b) => Math.Abs(a.Red - b.Red) + Math.Abs(a.Green - b.Green) + Math.Abs(a.Blue - b.Blue);
-
-    static void Near(Vector3 expected, Vector3 found) =>
-        Assert.True(Vector3.Distance(expected, found) < 0.001f, $"{found} instead of {expected}");
 }

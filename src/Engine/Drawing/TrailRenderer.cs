@@ -1,0 +1,83 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Engine.Drawing;
+
+/// <summary>The way that the object has come, fading away.</summary>
+public sealed class TrailRenderer : Drawable
+{
+    static readonly Ribbon Ribbon = new();
+
+    readonly Queue<(Vector3 At, double Time)> _way = [];
+    Vector3? _last;
+
+    /// <summary>How long each place of the way can be seen.</summary>
+    public float Seconds { get; set; } = 0.5f;
+
+    /// <summary>The width at the object, and where the trail ends.</summary>
+    public float StartWidth { get; set => Change(ref field, value); } = 1;
+
+    public float EndWidth { get; set => Change(ref field, value); }
+
+    /// <summary>From the object to the trail's end. It is copied when it is set.</summary>
+    public Gradient Colors
+    {
+        get;
+        set
+        {
+            field = value.Copy();
+            LooksChanged();
+        }
+    } = Gradient.Of(Color.White, Color.White.WithAlpha(0));
+
+    /// <summary>The way counts from one place to the next when they are so far apart.</summary>
+    public float Step { get; set; } = 0.1f;
+
+    /// <summary>Forgets the way so far.</summary>
+    public void Clear()
+    {
+        _way.Clear();
+        _last = null;
+        LooksChanged();
+    }
+
+    protected internal override void OnLateFrame()
+    {
+        if (_way.Count > 0)
+            LooksChanged();
+        while (_way.TryPeek(out var oldest) && Time.Now - oldest.Time > Seconds)
+            _way.Dequeue();
+        var at = Transform.Position;
+        if (_last is { } last && Vector3.Distance(last, at) < Step)
+            return;
+        _last = at;
+        _way.Enqueue((at, Time.Now));
+    }
+
+    protected internal override void OnDisabled() => Clear();
+
+    protected override Box Measure()
+    {
+        var room = Box.Empty.With(Transform.Position);
+        foreach (var (at, _) in _way)
+            room = room.With(at);
+        return room.Grown(MathF.Max(StartWidth, EndWidth) / 2);
+    }
+
+    protected override void Draw(SKCanvas canvas, in View view)
+    {
+        Ribbon.Clear();
+        foreach (var (at, time) in _way)
+            Add(view, at, (float)(Time.Now - time) / Seconds);
+        if (_way.Count > 0)
+            Add(view, Transform.Position, 0);
+        Ribbon.Draw(canvas);
+    }
+
+    void Add(in View view, Vector3 at, float age)
+    {
+        var pixel = view.ToPixels(at);
+        var width = StartWidth + (EndWidth - StartWidth) * age;
+        Ribbon.Add(new(pixel.X, pixel.Y), width / 2 * view.PixelsPerUnit, Colors.Evaluate(age));
+    }
+}
