@@ -23,12 +23,24 @@ public static class Shots
     /// <summary>Keeps the picture for people to look at: out/name.png at the top of the project.</summary>
     public static void Save(this SKBitmap picture, string name)
     {
-        var top = new DirectoryInfo(AppContext.BaseDirectory);
-        while (!File.Exists(Path.Combine(top.FullName, "Fletch.slnx")))
-            top = top.Parent ?? throw new DirectoryNotFoundException("The tests don't run within the project");
-        var path = Path.Combine(top.FullName, "out", $"{name}.png");
+        var path = PathTo($"{name}.png");
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         using var file = File.Create(path);
         picture.Encode(file, SKEncodedImageFormat.Png, 100);
+    }
+
+    /// <summary>Takes away what earlier runs left in a folder of pictures.</summary>
+    public static void Clear(string folder)
+    {
+        if (Directory.Exists(PathTo(folder)))
+            Directory.Delete(PathTo(folder), recursive: true);
+    }
+
+    static string PathTo(string name)
+    {
+        var top = new DirectoryInfo(AppContext.BaseDirectory);
+        while (!File.Exists(Path.Combine(top.FullName, "Fletch.slnx")))
+            top = top.Parent ?? throw new DirectoryNotFoundException("The tests don't run within the project");
+        return Path.Combine(top.FullName, "out", name);
     }
 }

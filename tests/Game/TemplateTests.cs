@@ -10,6 +10,7 @@ public class TemplateTests
     public void EveryTemplateHasAllThatItNeedsAndShowsItself()
     {
         var faults = new List<string>();
+        Shots.Clear("sheet");
         foreach (var folder in KeysOfTemplates().GroupBy(key => Path.GetDirectoryName(key)))
         {
             using var sheet = new ContactSheet();
