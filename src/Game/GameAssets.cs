@@ -1,5 +1,6 @@
 using Engine.Assets;
 using Kesh.Services;
+using Services;
 
 /// <summary>All that the game and the shared libraries have in store under a key.</summary>
 public static class GameAssets
@@ -8,5 +9,6 @@ public static class GameAssets
     {
         catalogue.Register(typeof(Pool).Assembly);
         catalogue.Register(typeof(GameAssets).Assembly);
+        SoundAssets.Register(catalogue);
     }
 }

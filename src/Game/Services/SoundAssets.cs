@@ -1,0 +1,45 @@
+using System.Text.RegularExpressions;
+using Engine;
+using Engine.Assets;
+using Engine.Sound;
+using Kesh.Configs;
+using Kesh.Services;
+using Tools.Common;
+
+namespace Services;
+
+/// <summary>
+/// Makes a sound effect of every file in the sounds' folder: "Win.wav" is "Win". Numbered files are the variants of one,
+/// in this order: "Star2.wav" is the second "Star".
+/// </summary>
+public static partial class SoundAssets
+{
+    const string Folder = "sounds";
+
+    public static void Register(Catalogue catalogue)
+    {
+        foreach (var files in App.Current.Content.List(Folder, ".wav").GroupBy(file => Name().Match(file).Value))
+            catalogue.RegisterAsset($"SoundEffects/{files.Key}.asset", () => Make(files.Key, files));
+    }
+
+    [Asset("Configs/AudioConfig.asset")]
+    public static AudioConfig Config() => new() { MasterMixer = new(), MusicVolumeTag = "Music", SoundVolumeTag = "Sounds", MuteValue = -80 };
+
+    static SoundEffect Make(string name, IEnumerable<string> files)
+    {
+        var audio = App.Current.Catalogue.Load<AudioConfig>(ConfigPath.Audio).GetAwaiter().GetResult();
+        var isMusic = name == "Music";
+        return new()
+        {
+            Clips = [.. files.OrderBy(file => file.Length).ThenBy(file => file).Select(SoundClip.Load)],
+            Mixer = audio.MasterMixer[isMusic ? audio.MusicVolumeTag : audio.SoundVolumeTag],
+            IsMusic = isMusic,
+            IsLooped = isMusic || name == "Clock",
+            CountMax = name == "OnAddedCoin" ? 6 : 0,
+        };
+    }
+
+    /// <summary>The file's name without its number and ending.</summary>
+    [GeneratedRegex(@"[^/]+?(?=\d*\.wav$)")]
+    private static partial Regex Name();
+}

@@ -1,0 +1,59 @@
+/// <summary>A filter with two poles that takes one sample after the other.</summary>
+sealed class Filter
+{
+    readonly double _a0, _a1, _a2, _b1, _b2;
+    double _x1, _x2, _y1, _y2;
+
+    Filter(double a0, double a1, double a2, double b0, double b1, double b2) =>
+        (_a0, _a1, _a2, _b1, _b2) = (a0 / b0, a1 / b0, a2 / b0, b1 / b0, b2 / b0);
+
+    public static Filter LowPass(int rate, double hz, double q = 0.707)
+    {
+        var (cos, alpha) = Turn(rate, hz, q);
+        return new((1 - cos) / 2, 1 - cos, (1 - cos) / 2, 1 + alpha, -2 * cos, 1 - alpha);
+    }
+
+    public static Filter HighPass(int rate, double hz, double q = 0.707)
+    {
+        var (cos, alpha) = Turn(rate, hz, q);
+        return new((1 + cos) / 2, -1 - cos, (1 + cos) / 2, 1 + alpha, -2 * cos, 1 - alpha);
+    }
+
+    /// <summary>Lets one frequency through as it is and less of all others, the higher the q.</summary>
+    public static Filter BandPass(int rate, double hz, double q)
+    {
+        var (cos, alpha) = Turn(rate, hz, q);
+        return new(alpha, 0, -alpha, 1 + alpha, -2 * cos, 1 - alpha);
+    }
+
+    /// <summary>Raises what lies around a frequency.</summary>
+    public static Filter Peak(int rate, double hz, double q, double decibels)
+    {
+        var (cos, alpha) = Turn(rate, hz, q);
+        var raise = Math.Pow(10, decibels / 40);
+        return new(1 + alpha * raise, -2 * cos, 1 - alpha * raise, 1 + alpha / raise, -2 * cos, 1 - alpha / raise);
+    }
+
+    /// <summary>Raises what lies above a frequency.</summary>
+    public static Filter HighShelf(int rate, double hz, double decibels)
+    {
+        var (cos, alpha) = Turn(rate, hz, 0.707);
+        var a = Math.Pow(10, decibels / 40);
+        var slope = 2 * Math.Sqrt(a) * alpha;
+        return new(a * (a + 1 + (a - 1) * cos + slope), -2 * a * (a - 1 + (a + 1) * cos), a * (a + 1 + (a - 1) * cos - slope),
+            a + 1 - (a - 1) * cos + slope, 2 * (a - 1 - (a + 1) * cos), a + 1 - (a - 1) * cos - slope);
+    }
+
+    public double Next(double x)
+    {
+        var y = _a0 * x + _a1 * _x1 + _a2 * _x2 - _b1 * _y1 - _b2 * _y2;
+        (_x2, _x1, _y2, _y1) = (_x1, x, _y1, y);
+        return y;
+    }
+
+    static (double Cos, double Alpha) Turn(int rate, double hz, double q)
+    {
+        var turn = 2 * Math.PI * hz / rate;
+        return (Math.Cos(turn), Math.Sin(turn) / (2 * q));
+    }
+}

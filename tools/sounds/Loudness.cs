@@ -1,0 +1,24 @@
+/// <summary>How loud a sound is to the ear, which hears high pitches better than low ones and adds up what comes at once.</summary>
+static class Loudness
+{
+    const double WindowSeconds = 0.4, StepSeconds = 0.05;
+
+    /// <summary>The loudest moment, in decibels below the loudest that can be.</summary>
+    public static double Loudest(params Recording[] channels) => Decibels(Moments(channels).Max());
+
+    public static double Average(params Recording[] channels) => Decibels(Moments(channels).Average());
+
+    public static double Peak(params Recording[] channels) =>
+        20 * Math.Log10(channels.Max(channel => channel.Samples.Max(Math.Abs)) + 1e-9);
+
+    static double Decibels(double power) => 10 * Math.Log10(power + 1e-12);
+
+    static IEnumerable<double> Moments(Recording[] channels)
+    {
+        var heard = channels.Select(channel => new Recording(channel.Rate, channel.Seconds + WindowSeconds).Add(channel)
+            .Filter(Filter.HighShelf(channel.Rate, 1500, 4)).Filter(Filter.HighPass(channel.Rate, 38, 0.5)).Samples).ToArray();
+        var (window, step) = ((int)(WindowSeconds * channels[0].Rate), (int)(StepSeconds * channels[0].Rate));
+        for (var start = 0; start + window <= heard[0].Length; start += step)
+            yield return heard.Average(samples => samples.AsSpan(start, window).ToArray().Average(value => (double)value * value));
+    }
+}

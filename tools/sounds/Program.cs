@@ -1,0 +1,43 @@
+using System.Text;
+
+// Makes every sound of the game and writes it to the content folder: dotnet run --project tools/sounds
+// The same code always makes the same files.
+const double NormalLoudness = -18, HighestPeak = -1.5;
+
+// On average, so that it stays 12 decibels below most effects.
+const double MusicLoudness = -34;
+
+var folder = args.Length > 0 ? args[0] : Path.Combine("content", "sounds");
+Directory.CreateDirectory(folder);
+Console.WriteLine($"{"",-22}{"seconds",8}{"KB",7}{"peak",8}{"loudest",9}   (decibels)");
+
+var room = new Room(Effects.Rate, fadeSeconds: 0.35);
+foreach (var (name, decibels, play) in Effects.All)
+{
+    var sound = room.Around(play(new Studio(Effects.Rate, SeedOf(name))), 0.12);
+    Level(NormalLoudness + decibels - Loudness.Loudest(sound), sound);
+    if (!sound.IsLoop)
+        sound.Trim().Fade(0.0002, 0.01);
+    Write(name, sound);
+}
+
+var music = Music.Play();
+Level(MusicLoudness - Loudness.Average(music), music);
+Write("Music", music);
+
+void Level(double decibels, params Recording[] channels)
+{
+    var gain = Math.Min(decibels, HighestPeak - Loudness.Peak(channels));
+    foreach (var channel in channels)
+        channel.Shape(_ => Math.Pow(10, gain / 20));
+}
+
+void Write(string name, params Recording[] channels)
+{
+    var path = Path.Combine(folder, name + ".wav");
+    WaveFile.Write(path, channels);
+    Console.WriteLine($"{name,-22}{channels[0].Seconds,8:0.00}{new FileInfo(path).Length / 1024,7}{Loudness.Peak(channels),8:0.0}{Loudness.Loudest(channels),9:0.0}");
+}
+
+// A sound stays the same when others are added or renamed.
+static int SeedOf(string name) => Encoding.ASCII.GetBytes(name).Aggregate(17, (seed, letter) => unchecked(seed * 31 + letter));

@@ -1,0 +1,85 @@
+sealed partial class Studio
+{
+    /// <summary>A plucked string: the shape that the finger gave it runs round and round in it and loses its sharpness on the way.</summary>
+    /// <param name="hz">Its pitch.</param>
+    /// <param name="seconds">How long it is recorded.</param>
+    /// <param name="ringSeconds">After how long it has faded to a thousandth.</param>
+    /// <param name="brightness">From where on the pluck has ever less high pitches, in Hz: a thumb 1,500, a nail 6,000.</param>
+    /// <param name="softness">How fast high pitches fade, from 0 to 0.5: steel 0.1, nylon 0.4.</param>
+    /// <param name="place">Where it is plucked, as a share of its length.</param>
+    public Recording Pluck(double hz, double seconds, double ringSeconds, double brightness, double softness = 0.35, double place = 0.2)
+    {
+        var period = rate / hz - softness;
+        var length = (int)(period - 0.2);
+        // The rest of a sample that a whole number of them leaves over: without it, high notes would be out of tune.
+        var rest = period - length;
+        var delay = (1 - rest) / (1 + rest);
+        var loss = Math.Pow(10, -3 / (hz * ringSeconds));
+
+        var wave = PluckedShape(length, hz, brightness, place);
+        double before = 0, delayIn = 0, delayOut = 0;
+        return Recording.Of(rate, seconds, time =>
+        {
+            var at = (int)Math.Round(time * rate) % length;
+            var value = wave[at];
+            var softened = loss * ((1 - softness) * value + softness * before);
+            before = value;
+            delayOut = delay * (softened - delayOut) + delayIn;
+            delayIn = softened;
+            wave[at] = delayOut;
+            return value;
+        }).Fade(0.0008, 0.02);
+    }
+
+    /// <summary>
+    /// One round of the string at the moment of the pluck, as loud as any other. The finger silences the pitches that would
+    /// have to rest where it plucks.
+    /// </summary>
+    double[] PluckedShape(int length, double hz, double brightness, double place)
+    {
+        var shape = new double[length];
+        for (var pitch = 1; pitch * hz < 0.45 * rate && pitch < length / 2; pitch++)
+        {
+            var gain = Math.Abs(Math.Sin(Math.PI * pitch * place)) / pitch / (1 + Math.Pow(pitch * hz / brightness, 2));
+            var start = Between(-0.8, 0.8);
+            for (var i = 0; i < length; i++)
+                shape[i] += gain * Math.Sin(2 * Math.PI * pitch * i / length + start);
+        }
+        var loudness = Math.Sqrt(shape.Average(value => value * value));
+        return [.. shape.Select(value => value / loudness)];
+    }
+
+    /// <summary>A soft nylon guitar: two ways of swinging that fade apart, in a wooden body.</summary>
+    public Recording Guitar(double hz, double seconds, double strength = 0.6)
+    {
+        var brightness = 900 + 2200 * strength;
+        var ring = 4.5 * Math.Pow(110 / hz, 0.45);
+        return Pluck(hz, seconds, ring, brightness, 0.42, 0.28)
+            .Add(Pluck(hz * 1.0006, seconds, ring * 0.5, brightness, 0.42, 0.2), gain: 0.5)
+            .Add(Breath(0.02, _ => 1700, 1).Fade(0.002, 0.018), gain: 0.3 * strength)
+            .Filter(Filter.Peak(rate, 105, 2, 2))
+            .Filter(Filter.Peak(rate, 215, 3, 1.5))
+            .Filter(Filter.Peak(rate, 410, 3, 2))
+            .Filter(Filter.LowPass(rate, 4500));
+    }
+
+    public Recording Harp(double hz, double seconds, double strength = 0.7) =>
+        Pluck(hz, seconds, 3.5 * Math.Pow(440 / hz, 0.5), 1800 + 2600 * strength, 0.22, 0.45)
+            .Filter(Filter.Peak(rate, 260, 1.5, 3));
+
+    /// <summary>A bowed string: it swells, and its high pitches come a little later than the low ones.</summary>
+    public Recording Bow(double seconds, Func<double, double> hzAt, double swellSeconds)
+    {
+        const int Pitches = 9;
+        var turn = 0.0;
+        return Recording.Of(rate, seconds, time =>
+        {
+            var hz = hzAt(time) * (1 + 0.003 * Math.Sin(2 * Math.PI * 5.2 * time) * Recording.Soft(time / swellSeconds));
+            turn += 2 * Math.PI * hz / rate;
+            var sum = 0.0;
+            for (var i = 1; i <= Pitches; i++)
+                sum += Math.Sin(i * turn) / Math.Pow(i, 1.5) * Recording.Soft(time / (swellSeconds * (0.7 + 0.1 * i)));
+            return sum;
+        }).Add(Breath(seconds, _ => 2200, 1).Shape(time => 0.05 * Recording.Soft(time / swellSeconds)));
+    }
+}

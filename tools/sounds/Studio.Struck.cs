@@ -1,0 +1,45 @@
+sealed partial class Studio
+{
+    /// <summary>A tine of a thumb piano on its small wooden box.</summary>
+    public Recording ThumbPiano(double hz, double seconds, double strength = 0.6)
+    {
+        var fade = 0.75 * Math.Pow(440 / hz, 0.6);
+        return Ring(seconds,
+                new(hz, 1, fade),
+                new(hz * 2.003, 0.07 * strength, fade * 0.5),
+                new(hz * 5.42, 0.16 * strength, 0.05),
+                new(hz * 8.1, 0.05 * strength, 0.02),
+                new(185, 0.22, 0.03),
+                new(310, 0.1, 0.018))
+            .Add(Breath(0.02, _ => 2600, 1).Fade(0.001, 0.018), gain: 0.25 * strength)
+            .Fade(0.002, 0.05);
+    }
+
+    /// <summary>A small bell struck with felt.</summary>
+    public Recording Bell(double hz, double seconds) => Ring(seconds,
+        new(hz, 1, 0.42), new(hz * 1.004, 0.35, 0.38), new(hz * 2.0, 0.18, 0.2), new(hz * 2.76, 0.22, 0.12), new(hz * 5.4, 0.06, 0.04))
+        .Fade(0.004, 0.05);
+
+    /// <summary>A piece of hard wood, hollow or not.</summary>
+    public Recording Wood(double hz, double fadeSeconds, double seconds) => Ring(seconds,
+        new(hz, 1, fadeSeconds), new(hz * 1.58, 0.5, fadeSeconds * 0.6), new(hz * 2.42, 0.3, fadeSeconds * 0.4), new(hz * 3.9, 0.12, fadeSeconds * 0.25))
+        .Add(Breath(0.006, _ => hz * 2, 1.2).Fade(0.0005, 0.005), gain: 0.3)
+        .Fade(0.0006, 0.01);
+
+    /// <summary>A pebble on a stone.</summary>
+    public Recording Pebble(double hz, double seconds) => Ring(seconds,
+        new(hz, 1, 0.011), new(hz * 1.87, 0.6, 0.008), new(hz * 2.93, 0.4, 0.005), new(hz * 4.1, 0.2, 0.003), new(420, 0.35, 0.012))
+        .Add(Breath(0.004, _ => hz * 1.5, 1.5).Fade(0.0004, 0.003), gain: 0.4)
+        .Fade(0.0005, 0.01);
+
+    /// <summary>A drum's skin: it is tightest at the stroke, so its pitch sinks a little.</summary>
+    public Recording Drum(double hz, double fadeSeconds, double seconds)
+    {
+        return Skin(1, 1, 1).Add(Skin(1.59, 0.6, 0.6)).Add(Skin(2.14, 0.45, 0.45)).Add(Skin(2.65, 0.3, 0.35)).Add(Skin(3.6, 0.2, 0.25))
+            .Add(Breath(0.05, _ => 420, 1.2).Fade(0.002, 0.045), gain: 0.9)
+            .Fade(0.003, 0.05);
+
+        Recording Skin(double ratio, double gain, double length) => Recording.Of(rate, seconds, time =>
+            gain * Math.Sin(2 * Math.PI * hz * ratio * (time + 0.012 * (1 - Math.Exp(-time / 0.04)))) * Math.Exp(-time / (fadeSeconds * length)));
+    }
+}

@@ -1,0 +1,28 @@
+using System.Text;
+
+static class WaveFile
+{
+    /// <summary>Writes 16 bits a sample. A little noise below the last bit keeps quiet ends from crackling.</summary>
+    public static void Write(string path, params Recording[] channels)
+    {
+        const int BytesPerSample = 2;
+        var size = channels[0].Samples.Length * channels.Length * BytesPerSample;
+        using var file = new BinaryWriter(File.Create(path), Encoding.ASCII);
+        file.Write("RIFF"u8);
+        file.Write(36 + size);
+        file.Write("WAVEfmt "u8);
+        file.Write(16);
+        file.Write((short)1);
+        file.Write((short)channels.Length);
+        file.Write(channels[0].Rate);
+        file.Write(channels[0].Rate * channels.Length * BytesPerSample);
+        file.Write((short)(channels.Length * BytesPerSample));
+        file.Write((short)(8 * BytesPerSample));
+        file.Write("data"u8);
+        file.Write(size);
+        var chance = new Random(0);
+        for (var i = 0; i < channels[0].Samples.Length; i++)
+            foreach (var channel in channels)
+                file.Write((short)Math.Clamp(Math.Round(channel.Samples[i] * 32767 + chance.NextDouble() - chance.NextDouble()), -32768, 32767));
+    }
+}
