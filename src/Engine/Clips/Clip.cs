@@ -61,6 +61,8 @@ public sealed class Clip
     public Clip Alpha(Graphic graphic, params ReadOnlySpan<Key<float>> keys) =>
         Number(value => graphic.Color = graphic.Color.WithAlpha(value), keys);
 
+    public Clip Alpha(CanvasGroup group, params ReadOnlySpan<Key<float>> keys) => Number(value => group.Alpha = value, keys);
+
     /// <summary>Any number that something has.</summary>
     public Clip Number(Action<float> set, params ReadOnlySpan<Key<float>> keys) => Track(set, float.Lerp, keys);
 
