@@ -2,7 +2,7 @@ using System.Diagnostics;
 using Benchmark;
 using Engine;
 
-// How fast the game draws without a graphics card, and what that costs. Build with -c Release.
+// How fast the game draws without a graphics card, and what that costs: dotnet run -c Release --project tools/benchmark
 Scene[] scenes =
 [
     new("150 arrows, all moving", Arrows: 150, Moving: 150, MostMilliseconds: 15),

@@ -173,7 +173,7 @@ public class LineRenderer : Drawable
     static void AddShape(Shape? shape, Vector2 at, Vector2 way)
     {
         if (shape != null)
-            Pen.AddPath(shape.Path, Placed(at, way));
+            Pen.AddPath(shape.PathFor(way.Length()), Placed(at, way));
     }
 
     static void AddPart(Shape? shape, Vector2 at, Vector2 way, List<SKRect> parts)

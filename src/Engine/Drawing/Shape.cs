@@ -7,6 +7,9 @@ namespace Engine.Drawing;
 /// <summary>A filled outline around the origin, x right and y up, in units of whoever shows it.</summary>
 public sealed class Shape
 {
+    SKPath? _plainer;
+    float _leastPixels;
+
     Shape(SKPath path)
     {
         Path = IsClockwise(path) ? Reversed(path) : path;
@@ -15,7 +18,7 @@ public sealed class Shape
     }
 
     /// <summary>Runs against the clock, so that shapes drawn as one add up instead of cutting each other out.</summary>
-    internal SKPath Path { get; }
+    public SKPath Path { get; }
 
     /// <summary>Y up: Top is the lower edge.</summary>
     internal SKRect Bounds { get; }
@@ -65,10 +68,16 @@ public sealed class Shape
         return new(pen.Detach());
     }
 
+    /// <summary>The same shape, but the plainer one where a unit has fewer pixels: details would be dirt there.</summary>
+    public Shape OrPlainer(Shape plainer, float leastPixels) => new(Path) { _plainer = plainer.Path, _leastPixels = leastPixels };
+
     public Shape With(Shape other) => Combined(other, SKPathOp.Union);
 
     /// <summary>The other one is cut out.</summary>
     public Shape Without(Shape other) => Combined(other, SKPathOp.Difference);
+
+    /// <summary>What is drawn where a unit is so many pixels long.</summary>
+    internal SKPath PathFor(float pixels) => _plainer != null && pixels < _leastPixels ? _plainer : Path;
 
     Shape Combined(Shape other, SKPathOp way)
     {

@@ -43,13 +43,14 @@ public sealed class SpriteRenderer : Drawable
         if (Color.A <= 0 || CutAfterTop + CutBeforeTop >= FullCircle)
             return;
         canvas.Save();
-        canvas.Concat(view.PlaneOf(Transform));
+        var plane = view.PlaneOf(Transform);
+        canvas.Concat(plane);
         if (CutAfterTop > 0 || CutBeforeTop > 0)
             CutOut(canvas);
         if (Shape != null)
         {
             Paint.Color = Color;
-            canvas.DrawPath(Shape.Path, Paint);
+            canvas.DrawPath(Shape.PathFor(new Vector2(plane.ScaleX, plane.SkewY).Length()), Paint);
         }
         if (Picture != null)
         {

@@ -11,9 +11,9 @@ namespace EngineTests.Drawing;
 public class WorldPictureTests
 {
     static readonly Shape Head = Shape.Polygon([new(0.44f, 0), new(-0.2f, 0.36f), new(-0.06f, 0), new(-0.2f, -0.36f)], 0.07f, 0.09f, 0.03f, 0.09f);
-    static readonly Shape Tail = Shape
-        .Polygon([new(0.2f, 0.13f), new(0.02f, 0.31f), new(-0.42f, 0.31f), new(-0.24f, 0), new(-0.42f, -0.31f), new(0.02f, -0.31f), new(0.2f, -0.13f)])
-        .Without(Shape.Stroke(0.05f, new(-0.2f, 0.34f), new(-0.03f, 0.15f)));
+    static readonly Shape PlainTail = Shape.Polygon(
+        [new(0.2f, 0.13f), new(0.02f, 0.31f), new(-0.42f, 0.31f), new(-0.24f, 0), new(-0.42f, -0.31f), new(0.02f, -0.31f), new(0.2f, -0.13f)]);
+    static readonly Shape Tail = PlainTail.Without(Shape.Stroke(0.05f, new(-0.2f, 0.34f), new(-0.03f, 0.15f))).OrPlainer(PlainTail, leastPixels: 90);
 
     static readonly DrawnPicture Halves = new(new(20, 10), (canvas, tint) =>
     {
@@ -55,6 +55,10 @@ public class WorldPictureTests
         shot.Shows(Ground, 2.6f, 2.5f);
         shot.Shows(Gold, -0.2f, -2.5f);         // twice as long, along x, and twice as thick
         shot.Shows(Gold, -1, -2.1f);
+
+        stage.Camera.Zoom *= 1.2f;
+        using var smaller = stage.Game.Shot();
+        smaller.Shows(mixed, -2.1f / 1.2f, -0.77f / 1.2f);      // no slit
     }
 
     [Fact]

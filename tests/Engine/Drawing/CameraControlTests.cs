@@ -1,0 +1,98 @@
+using System.Numerics;
+using Engine;
+using Engine.Drawing;
+using Engine.Interface;
+using Engine.Windowing;
+using static EngineTests.Drawing.BoardStage;
+
+namespace EngineTests.Drawing;
+
+public class CameraControlTests
+{
+    [Fact]
+    public void WhatIsGraspedStaysUnderThePointer()
+    {
+        using var stage = new BoardStage();
+        var rig = AddRig(stage);
+        var pan = rig.Get<PanControl>()!;
+        stage.Game.Drag(new Vector2(100, 100), new(120, 120));          // less than a 20th of the window
+        Assert.Equal(Vector3.Zero, rig.Transform.Position);
+
+        var grasped = stage.Camera.WindowToWorld(new(130, 100, 0));
+        stage.Game.Drag(new Vector2(100, 100), new(250, 100), steps: 5);
+        Near(grasped, stage.Camera.WindowToWorld(new(250, 100, 0)));
+        (pan.Min, pan.Max) = (new(-0.5f, 0, -0.5f), new(0.5f, 0, 0.5f));
+        stage.Game.Drag(new Vector2(100, 100), new(400, 400));
+        Near(new(-0.5f, 0, -0.5f), rig.Transform.Position);
+
+        pan.Enabled = false;
+        stage.Game.Drag(new Vector2(400, 400), new(100, 100));
+        Near(new(-0.5f, 0, -0.5f), rig.Transform.Position);
+        pan.Enabled = true;
+        stage.Game.App.World.Add(new Canvas { Children = [new Image { Place = Place.Fill(), TakesRays = true }] });
+        stage.Game.Drag(new Vector2(400, 400), new(100, 100));
+        stage.Game.Wheel(new(300, 300), 2);
+        Near(new(-0.5f, 0, -0.5f), rig.Transform.Position);
+        Assert.Equal(3, rig.Get<ZoomControl>()!.Target);
+    }
+
+    [Fact]
+    public void TheWheelZoomsAroundThePointer()
+    {
+        using var stage = new BoardStage();
+        var zoom = AddRig(stage).Get<ZoomControl>()!;
+        (zoom.Minimum, zoom.Maximum) = (1, 4);
+        var told = new List<float>();
+        var updates = 0;
+        zoom.Zoomed += told.Add;
+        zoom.Updated += _ => updates++;
+        var seen = stage.Camera.WindowToWorld(new(450, 150, 0));
+
+        stage.Game.Wheel(new(450, 150), 2);
+        Assert.Equal(2, zoom.Fingers);
+        Assert.InRange(stage.Camera.Zoom, zoom.Target + 0.1f, 2.99f);
+        stage.Game.Run(1);
+        Assert.Equal(zoom.Target, stage.Camera.Zoom);
+        Assert.Equal(0, zoom.Fingers);
+        Near(seen, stage.Camera.WindowToWorld(new(450, 150, 0)));
+        Assert.Equal(61, updates, tolerance: 1);
+        Assert.InRange(told.Count, 3, 7);
+
+        zoom.Target = 100;
+        stage.Game.Run(1);
+        Assert.Equal(4, stage.Camera.Zoom);
+    }
+
+    [Fact]
+    public void TwoFingersZoomAndDontPan()
+    {
+        using var stage = new BoardStage();
+        var rig = AddRig(stage);
+        Touch(TouchPhase.Began, 50, 0);
+        Touch(TouchPhase.Moved, 100, 50);
+        Assert.Equal(2, rig.Get<ZoomControl>()!.Fingers);
+        Touch(TouchPhase.Ended, 100, 0);
+        stage.Game.Run(1);
+        Assert.Equal(1.5f, stage.Camera.Zoom, tolerance: 0.001f);
+        Near(Vector3.Zero, rig.Transform.Position);
+
+        void Touch(TouchPhase phase, float fromMiddle, float movement)
+        {
+            stage.Game.App.Input.Touch(new(1, phase, new(300 - fromMiddle, 300), new(-movement, 0)));
+            stage.Game.App.Input.Touch(new(2, phase, new(300 + fromMiddle, 300), new(movement, 0)));
+            stage.Game.Step();
+        }
+    }
+
+    static SceneObject AddRig(BoardStage stage)
+    {
+        var rig = new SceneObject("Rig");
+        stage.Camera.Object.SetParent(rig);
+        rig.Add(new PanControl());
+        rig.Add(new ZoomControl());
+        return stage.Game.App.World.Add(rig);
+    }
+
+    static void Near(Vector3 expected, Vector3 found) =>
+        Assert.True(Vector3.Distance(expected, found) < 0.01f, $"{found} instead of {expected}");
+}
