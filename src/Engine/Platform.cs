@@ -16,6 +16,9 @@ public sealed record Platform
     /// <summary>Where the game's content lies.</summary>
     public string ContentFolder { get; init; } = Path.Combine(AppContext.BaseDirectory, "content");
 
+    /// <summary>The codes of the player's languages, the one he likes best first: "de-AT", "en".</summary>
+    public IReadOnlyList<string> Languages { get; init; } = [];
+
     /// <summary>Without one the game is silent, and everything else as usual.</summary>
     public Loudspeaker? Loudspeaker { get; init; }
 

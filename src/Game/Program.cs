@@ -10,7 +10,7 @@ Enum.TryParse<DrawingWay>(Environment.GetEnvironmentVariable("FLETCH_DRAWING"), 
 try
 {
     using var loudspeaker = new Loudspeaker();
-    using var app = new App(new Platform { SaveFolder = folder, Loudspeaker = loudspeaker });
+    using var app = new App(new Platform { SaveFolder = folder, Loudspeaker = loudspeaker, Languages = SystemLanguages.Get() });
     GameAssets.Register(app.Catalogue);
     app.LoadScene("Scenes/Loading").Forget();
     using var window = new GameWindow(app, "Fletch", AppIcon.Draw(), drawing);

@@ -17,11 +17,13 @@ public sealed class GameDriver : IDisposable
 
     readonly bool _ownsFolder;
 
-    public GameDriver(int width = 540, int height = 960, string? saveFolder = null, int seed = 1)
+    /// <param name="change">Other things that the game gets from outside: its content, the player's languages.</param>
+    public GameDriver(int width = 540, int height = 960, string? saveFolder = null, int seed = 1, Func<Platform, Platform>? change = null)
     {
         _ownsFolder = saveFolder == null;
         SaveFolder = saveFolder ?? Directory.CreateTempSubdirectory("fletch-test-").FullName;
-        App = new App(new Platform { Clock = Clock, Random = new Random(seed), SaveFolder = SaveFolder }, width, height);
+        var platform = new Platform { Clock = Clock, Random = new Random(seed), SaveFolder = SaveFolder };
+        App = new App(change?.Invoke(platform) ?? platform, width, height);
     }
 
     public App App { get; }

@@ -2,6 +2,7 @@ using Gameplay.Level.Dots;
 using Gameplay.Level.Revedo;
 using Gameplay.LevelFeature;
 using Kesh.Services;
+using Kesh.Services.Analytics;
 using PelkoKitWrapper;
 
 namespace Services;
@@ -17,6 +18,7 @@ public static class ServiceLocator
     // For the whole game.
     public static DebugLogService DebugLog => GlobalServiceContainer.Get<DebugLogService>()!;
     public static IPelkoKitService PelkoKit => GlobalServiceContainer.Get<IPelkoKitService>()!;
+    public static AnalyticsService Analytics => GlobalServiceContainer.Get<AnalyticsService>()!;
     public static TimerService Timer => GlobalServiceContainer.Get<TimerService>()!;
     public static GameTimerService GameTimer => GlobalServiceContainer.Get<GameTimerService>()!;
     public static AudioService AudioService => GlobalServiceContainer.Get<AudioService>()!;

@@ -1,4 +1,5 @@
 using Kesh.Data;
+using Kesh.Services.Analytics;
 using PelkoKitWrapper;
 
 namespace Kesh.Services;
@@ -8,6 +9,7 @@ public static class GlobalService
 {
     public static DebugLogService DebugLog => GlobalServiceContainer.Get<DebugLogService>()!;
     public static IPelkoKitService PelkoKit => GlobalServiceContainer.Get<IPelkoKitService>()!;
+    public static AnalyticsService Analytics => GlobalServiceContainer.Get<AnalyticsService>()!;
     public static TimerService Timer => GlobalServiceContainer.Get<TimerService>()!;
     public static GameTimerService GameTimer => GlobalServiceContainer.Get<GameTimerService>()!;
     public static AudioService AudioService => GlobalServiceContainer.Get<AudioService>()!;
@@ -19,10 +21,13 @@ public static class GlobalService
     public static void Create()
     {
         GlobalServiceContainer.Register(new DebugLogService(new DebugLogLogic(DebugLogType.FromIntMask(PelkoData.Debug.DebugLogType.Value))));
+        GlobalServiceContainer.Register<IPelkoKitService>(new PelkoKitService());
+        GlobalServiceContainer.Register(new AnalyticsService());
         GlobalServiceContainer.Register(new TimerService());
         GlobalServiceContainer.Register(new GameTimerService());
         GlobalServiceContainer.Register(AudioService.Create());
         GlobalServiceContainer.Register(new HapticService());
         GlobalServiceContainer.Register(new DateService());
+        GlobalServiceContainer.Register(new LocalizationService());
     }
 }

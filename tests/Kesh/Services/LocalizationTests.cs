@@ -7,13 +7,17 @@ namespace KeshTests.Services;
 
 public sealed class LocalizationTests : IDisposable
 {
-    readonly GameDriver _game = new();
-    readonly Texts _texts = new();
+    readonly GameDriver _game = new(change: platform => platform
+        .WithContent("texts/en.json", """{"Win.Title": "Well\\ndone", "Moves": "{0} moves", "Month.May": "May"}""")
+        .WithContent("texts/de.json", "{}")
+        .WithContent("texts/ja.json", "{}")
+        .WithContent("texts/hi.json", "{}")
+        .WithContent("texts/af.json", "{}"));
 
     public LocalizationTests()
     {
         GlobalServiceContainer.Create();
-        GlobalServiceContainer.Register<IPelkoKitService>(_texts);
+        GlobalServiceContainer.Register<IPelkoKitService>(new PelkoKitService());
         GlobalServiceContainer.Register(new LocalizationService());
     }
 
@@ -37,10 +41,10 @@ public sealed class LocalizationTests : IDisposable
     [InlineData(AppLanguage.Afrikaans, "5/4/2026")]
     public void DatesAreWrittenInTheLanguageOfTheStart(AppLanguage language, string expected)
     {
-        _texts.Language = language;
+        GlobalService.PelkoKit.OverrideSystemLanguage(language);
         var localization = new LocalizationService();
         localization.Init();
-        _texts.Language = AppLanguage.Japanese;
+        GlobalService.PelkoKit.OverrideSystemLanguage(AppLanguage.Japanese);
         Assert.Equal(expected, localization.GetLocalizedDate(new(2026, 5, 4)));
     }
 
@@ -69,18 +73,5 @@ public sealed class LocalizationTests : IDisposable
         Assert.Equal("3 moves", label.Text);
         locale.SetId("NoText");
         Assert.Equal("NoText", label.Text);
-    }
-
-    sealed class Texts : IPelkoKitService
-    {
-        readonly Dictionary<string, string> _texts = new() { ["Win.Title"] = "Well\\ndone", ["Moves"] = "{0} moves", ["Month.May"] = "May" };
-
-        public AppLanguage Language { get; set; } = AppLanguage.English;
-
-        public void Init() { }
-        public void DeInit() { }
-        public AppLanguage GetCurrentLanguage() => Language;
-        public string GetLocalizedString(string key) => _texts[key];
-        public bool HasLocalizedMessage(string key) => _texts.ContainsKey(key);
     }
 }

@@ -1,0 +1,25 @@
+using Engine;
+using PelkoKitWrapper;
+
+namespace Kesh.Configs;
+
+/// <summary>Chooses between the publisher's configuration texts and an author's own. The game always takes the publisher's.</summary>
+public static class RemoteConfigWrapper
+{
+    const string OtherFileMark = "outfile";
+
+    public static PelkoKitGameConfig RemoteConfig => PelkoKit.gameConfig;
+
+    public static bool UseLocalConfig => App.Current.Store.GetInt("use_local_config", 1) == 1;
+
+    public static T GetConfig<T>(T localValue, T remoteValue) => ConfigSwitcher.UseLocalConfig && UseLocalConfig ? localValue : remoteValue;
+
+    /// <summary>A text like "outfile:Levels" stands for the asset of that name.</summary>
+    public static string GetConfigWithOtherFile(string? localText, string? remoteText)
+    {
+        var text = GetConfig(localText, remoteText) ?? "";
+        return text.Contains(OtherFileMark) && text.Split(':') is [_, var name, ..]
+            ? App.Current.Catalogue.Load<string>($"Configs/{name}").Result ?? ""
+            : text;
+    }
+}

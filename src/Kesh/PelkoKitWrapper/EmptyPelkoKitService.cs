@@ -1,0 +1,95 @@
+using Engine;
+using Kesh.Services;
+
+namespace PelkoKitWrapper;
+
+/// <summary>The same without any publisher: advertisements are pretended, texts are their keys, and nothing is reported.</summary>
+public sealed class EmptyPelkoKitService : IPelkoKitService
+{
+    const string LanguageKey = "PelkoKitWrapper.AppLanguage";
+    const float AdvertisementSeconds = 0.5f, PreparationSeconds = 2, BannerHeight = 100;
+
+    bool _waitForRewardedAction, _waitForRewardedActionFinished;
+
+    public event RewardedStateCallback? RewardedShownEvent;
+
+    public void Init() { }
+    public void DeInit() { }
+
+    public string GetAppVersion() => "";
+    public string GetIDFA() => "00000000-0000-0000-0000-000000000000";
+    public bool IsPremium() => false;
+    public void EnablePremium() { }
+    public void DisablePremium() { }
+    public bool IsGdprApplicable() => false;
+    public void RevokeGdpr() { }
+    public bool IsInitialized() => true;
+
+    public AppLanguage GetCurrentLanguage() => (AppLanguage)App.Current.Store.GetInt(LanguageKey, (int)AppLanguage.English);
+    public void OverrideSystemLanguage(AppLanguage language) => App.Current.Store.SetInt(LanguageKey, (int)language);
+    public string GetLocalizedString(string key) => key;
+    public bool HasLocalizedMessage(string key) => false;
+    public PelkoKitGameConfig GetRemoteConfig() => new();
+    public void OpenSupportPage() { }
+
+    public bool IsInterstitialAvailable(string place) => true;
+
+    /// <summary>The first to ask starts the preparation.</summary>
+    public bool IsRewardedAvailable(string place)
+    {
+        if (_waitForRewardedAction || _waitForRewardedActionFinished)
+            return _waitForRewardedActionFinished;
+        _waitForRewardedAction = true;
+        GlobalService.Timer.Delay.AddListener(() =>
+        {
+            _waitForRewardedAction = false;
+            _waitForRewardedActionFinished = true;
+        }, PreparationSeconds);
+        return false;
+    }
+
+    public bool ShowInterstitial(string place, Action? onClose)
+    {
+        GlobalService.Timer.Delay.AddListener(() => onClose?.Invoke(), AdvertisementSeconds);
+        return true;
+    }
+
+    public void ShowRewarded(string place, Action<bool>? onClose)
+    {
+        RewardedShownEvent?.Invoke(true);
+        _waitForRewardedActionFinished = false;
+        GlobalService.Timer.Delay.AddListener(() =>
+        {
+            onClose?.Invoke(true);
+            RewardedShownEvent?.Invoke(false);
+        }, AdvertisementSeconds);
+    }
+
+    public bool ShowRateAppPopup() => true;
+    public void ShowBanner() { }
+    public void HideBanner() { }
+    public float GetBackgroundBannerSize() => BannerHeight;
+
+    public void TrackLevelStarted(string tag, int level, string extra) { }
+    public void TrackLevelCompleted(string tag, int level, string extra) { }
+    public void TrackLevelFailed(string tag, int level, string extra) { }
+    public void TrackChunkStarted(string name, int sequenceNumber, IReadOnlyDictionary<string, object>? customData) { }
+    public void TrackChunkCompleted(IReadOnlyDictionary<string, object>? customData) { }
+    public void TrackChunkFailed(IReadOnlyDictionary<string, object>? customData) { }
+    public void TrackTutorialStep(string tutorialName, string stepName) { }
+    public void TrackTutorialCompleted() { }
+    public void TrackEvent(string eventName, int param1, int param2, string? param3, string? param4) { }
+    public void TrackTagEvent(string eventName, string tag, int param1, int param2, string? param3, string? param4) { }
+    public void TrackTagEvent(string eventName, string tag, int param1, int param2, int param3, string? param4, string? param5) { }
+    public void TrackApplicationLoaded() { }
+    public void TrackRewardedOffer(string place) { }
+    public void TrackInterstitialOffer(string place) { }
+    public void TrackPurchase(object purchase) { }
+    public void TrackScreen(string screenName) { }
+    public void TrackItem(string item, int ownedCount, SourceType source, IReadOnlyDictionary<string, object>? customData) { }
+    public void TrackItemLoss(string item, int ownedCount, SourceType source, IReadOnlyDictionary<string, object>? customData) { }
+    public void TrackSoftIncome(long amount, long total, string place, string extra) { }
+    public void TrackSoftOutcome(long amount, long total, string place, string extra) { }
+    public void TrackHardIncome(long amount, long total, string place, string extra) { }
+    public void TrackHardOutcome(long amount, long total, string place, string extra) { }
+}

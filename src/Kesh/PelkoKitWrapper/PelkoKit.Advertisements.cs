@@ -1,0 +1,48 @@
+using Engine.Interface;
+using Engine.Tasks;
+
+namespace PelkoKitWrapper;
+
+public static partial class PelkoKit
+{
+    /// <summary>In units of the canvas.</summary>
+    const float BannerHeight = 90;
+
+    public static bool isInterstitialAvailable(string place, int countdown) => !isPremium() && Publisher.Advertisements.IsAvailable;
+
+    public static bool isRewardedAvailable(string place) => Publisher.Advertisements.IsAvailable;
+
+    /// <summary>False when nothing is shown; then nobody is called either.</summary>
+    public static bool showInterstitial(string place, Action? onClose)
+    {
+        if (!isInterstitialAvailable(place, 0))
+            return false;
+        Show().Forget();
+        return true;
+
+        async Task Show()
+        {
+            await Publisher.Advertisements.Show();
+            onClose?.Invoke();
+        }
+    }
+
+    /// <summary>Answers in any case: true when the player has earned his reward.</summary>
+    public static void showRewarded(string place, Action<bool>? onClose)
+    {
+        Show().Forget();
+
+        async Task Show()
+        {
+            var isWatched = await Publisher.Advertisements.Show();
+            Report("rewarded", ("place", place), ("watched", isWatched));
+            onClose?.Invoke(isWatched);
+        }
+    }
+
+    public static void showBanner() => Publisher.IsBannerShown = true;
+    public static void hideBanner() => Publisher.IsBannerShown = false;
+
+    /// <summary>What is kept free for the banner, in pixels.</summary>
+    public static float GetBackgroundBannerSize() => isPremium() ? 0 : BannerHeight * Canvas.PixelsPerUnit;
+}

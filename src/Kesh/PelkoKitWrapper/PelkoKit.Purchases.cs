@@ -1,0 +1,51 @@
+using Engine.Tasks;
+
+namespace PelkoKitWrapper;
+
+public static partial class PelkoKit
+{
+    public static void GetAvailableProducts(PKProductInfo[] products, Action<PKProduct[], PKBillingError?> onFetched)
+    {
+        Fetch().Forget();
+
+        async Task Fetch()
+        {
+            var (offered, error) = await Publisher.Shop.GetProducts(products);
+            onFetched(offered, error);
+        }
+    }
+
+    public static void PurchaseProduct(
+        PKProductInfo product, Action<bool, PKPurchasedProduct?, PKBillingError?> onCompleted,
+        object? options = null, string? offer = null, string? placement = null, string? extra = null)
+    {
+        Purchase().Forget();
+
+        async Task Purchase()
+        {
+            var (purchased, error) = await Publisher.Shop.Buy(product);
+            onCompleted(purchased != null, purchased, error);
+        }
+    }
+
+    /// <summary>Purchases that were paid for, but never confirmed.</summary>
+    public static void GetNonConfirmedProducts(Action<PKPurchasedProduct[], PKBillingError?> onFetched)
+    {
+        Fetch().Forget();
+
+        async Task Fetch() => onFetched(await Publisher.Shop.GetUnconfirmed(), null);
+    }
+
+    /// <summary>The player has what he bought. The purchase is not reported again.</summary>
+    public static void ConfirmPurchase(PKPurchasedProduct purchase, Action<bool, PKBillingError?>? onConfirmed = null)
+    {
+        Publisher.Shop.Confirm(purchase);
+        Answer().Forget();
+
+        async Task Answer()
+        {
+            await Wait.Frame();
+            onConfirmed?.Invoke(true, null);
+        }
+    }
+}

@@ -1,0 +1,22 @@
+namespace PelkoKitWrapper;
+
+/// <summary>What the publisher's services know the application by. Keys and secrets come with a build, never with the code.</summary>
+public static class PelkoKitApp
+{
+    public const bool notificationsEnabled = false;
+    public const bool purchasesEnabled = true;
+
+    public const string APP_NAME_CHINA_IOS = "";
+    public const string APP_NAME_IOS = "";
+    public const string APP_BUNDLE_CHINA_IOS = "";
+    public const string APP_BUNDLE_IOS = "";
+    public const string PROMO_KEY_IOS = "";
+
+    public const string AD_INTERSTITIAL = "ad_interstitial";
+    public const string AD_REWARDED = "ad_rewarded";
+
+    public static string APP_KEY_IOS { get; set; } = "";
+    public static string APP_SECRET_IOS { get; set; } = "";
+    public static string APP_KEY_ANDROID { get; set; } = "";
+    public static string APP_SECRET_ANDROID { get; set; } = "";
+}

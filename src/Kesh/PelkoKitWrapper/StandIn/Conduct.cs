@@ -1,0 +1,39 @@
+using Engine;
+
+namespace PelkoKitWrapper.StandIn;
+
+/// <summary>How a service behaves, for tests and for developers who want to see the game cope with it.</summary>
+public enum Conduct
+{
+    /// <summary>All goes well.</summary>
+    Usual,
+
+    /// <summary>There is nothing to be had.</summary>
+    Unavailable,
+
+    /// <summary>All goes well in the end.</summary>
+    Slow,
+
+    /// <summary>The player changes his mind.</summary>
+    Cancelled,
+
+    Failing,
+
+    /// <summary>It begins and breaks off. A purchase was paid for by then, and comes with the next start.</summary>
+    CutShort,
+
+    /// <summary>A purchase only: it is promised at first, and goes through when nobody is waiting any more.</summary>
+    Deferred,
+}
+
+/// <summary>The conduct of one service. It is stored, so that it holds for the next start too.</summary>
+public sealed class ConductSetting(string service)
+{
+    readonly string _key = $"PelkoKit.{service}.Conduct";
+
+    public Conduct Value
+    {
+        get => (Conduct)App.Current.Store.GetInt(_key);
+        set => App.Current.Store.SetInt(_key, (int)value);
+    }
+}

@@ -1,0 +1,45 @@
+using Engine;
+
+namespace PelkoKitWrapper.StandIn;
+
+/// <summary>
+/// What the game reports about its use, a line of JSON for each event. It stays with the player, beside his saved progress,
+/// in two files of limited size: the newer events and some of those before.
+/// </summary>
+public sealed class EventFile
+{
+    const int MostBytes = 1_000_000;
+
+    readonly string _file = Path.Combine(App.Current.Platform.SaveFolder, "events.log");
+    readonly string _before = Path.Combine(App.Current.Platform.SaveFolder, "events.old.log");
+    bool _hasFailed;
+
+    /// <summary>Raised with each line.</summary>
+    public event Action<string>? Written;
+
+    public void Write(string name, params ReadOnlySpan<(string Name, object? Value)> values)
+    {
+        var entry = new OrderedDictionary<string, object?> { { "time", App.Now }, { "event", name } };
+        foreach (var (valueName, value) in values)
+            entry.Add(valueName, value);
+        var line = Json.Write(entry);
+        Append(line);
+        Written?.Invoke(line);
+    }
+
+    void Append(string line)
+    {
+        try
+        {
+            if (new FileInfo(_file) is { Exists: true, Length: > MostBytes })
+                File.Move(_file, _before, overwrite: true);
+            File.AppendAllText(_file, line + "\n");
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            if (!_hasFailed)
+                Log.Warning($"Events can't be written: {error.Message}");
+            _hasFailed = true;
+        }
+    }
+}

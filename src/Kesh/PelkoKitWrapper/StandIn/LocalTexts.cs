@@ -1,0 +1,90 @@
+using Engine;
+using Newtonsoft.Json;
+
+namespace PelkoKitWrapper.StandIn;
+
+/// <summary>
+/// The game's texts, a file for each language. What a language lacks is shown in English.
+/// </summary>
+public sealed class LocalTexts
+{
+    const string Folder = "texts";
+    const PelkoKitLanguage Original = PelkoKitLanguage.English;
+
+    static readonly Dictionary<PelkoKitLanguage, string> Codes = new()
+    {
+        [PelkoKitLanguage.English] = "en",
+        [PelkoKitLanguage.Afrikaans] = "af",
+        [PelkoKitLanguage.Arabic] = "ar",
+        [PelkoKitLanguage.Chinese] = "zh",
+        [PelkoKitLanguage.French] = "fr",
+        [PelkoKitLanguage.German] = "de",
+        [PelkoKitLanguage.Italian] = "it",
+        [PelkoKitLanguage.Japanese] = "ja",
+        [PelkoKitLanguage.Korean] = "ko",
+        [PelkoKitLanguage.Portuguese] = "pt",
+        [PelkoKitLanguage.Russian] = "ru",
+        [PelkoKitLanguage.Spanish] = "es",
+        [PelkoKitLanguage.Ukrainian] = "uk",
+        [PelkoKitLanguage.Hindi] = "hi",
+    };
+
+    readonly Dictionary<string, string> _original = Read(Original);
+    Dictionary<string, string> _texts;
+
+    /// <summary>Begins with the first of the player's languages that the game speaks.</summary>
+    public LocalTexts()
+    {
+        _texts = _original;
+        foreach (var language in App.Current.Platform.Languages)
+            if (Choose(LanguageOf(language)))
+                return;
+    }
+
+    public PelkoKitLanguage Language { get; private set; } = Original;
+
+    /// <summary>Of two letters.</summary>
+    public string LanguageCode => Codes[Language];
+
+    /// <summary>"de", "de-AT" and "de_AT.UTF-8" are all German.</summary>
+    public static PelkoKitLanguage LanguageOf(string code)
+    {
+        var language = code.Split('-', '_', '.')[0];
+        foreach (var (known, itsCode) in Codes)
+            if (itsCode.Equals(language, StringComparison.OrdinalIgnoreCase))
+                return known;
+        return PelkoKitLanguage.Unknown;
+    }
+
+    /// <summary>False, and all stays as it is, when the game has no texts in this language.</summary>
+    public bool Choose(PelkoKitLanguage language)
+    {
+        if (!Codes.TryGetValue(language, out var code) || !App.Current.Content.Has(KeyOf(code)))
+            return false;
+        _texts = language == Original ? _original : Read(language);
+        Language = language;
+        return true;
+    }
+
+    public bool Has(string key) => _texts.ContainsKey(key) || _original.ContainsKey(key);
+
+    /// <summary>Empty where there is none.</summary>
+    public string Get(string key) => _texts.GetValueOrDefault(key) ?? _original.GetValueOrDefault(key, "");
+
+    static string KeyOf(string code) => $"{Folder}/{code}.json";
+
+    static Dictionary<string, string> Read(PelkoKitLanguage language)
+    {
+        var file = KeyOf(Codes[language]);
+        try
+        {
+            if (App.Current.Content.Has(file))
+                return Json.Read<Dictionary<string, string>>(App.Current.Content.ReadText(file)) ?? [];
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException or JsonException)
+        {
+            Log.Error($"{file} can't be read: {error.Message}");
+        }
+        return [];
+    }
+}

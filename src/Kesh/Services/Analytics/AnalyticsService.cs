@@ -1,0 +1,44 @@
+namespace Kesh.Services.Analytics;
+
+/// <summary>The reports that every game of this maker sends.</summary>
+public sealed class AnalyticsService : IService
+{
+    public InfrastructureAnalytics Infrastructure { get; private set; } = null!;
+    public ResourceAnalytics Resource { get; private set; } = null!;
+    public TutorialAnalytics Tutorial { get; private set; } = null!;
+
+    public void Init()
+    {
+        Infrastructure = new();
+        Resource = new();
+        Tutorial = new();
+    }
+
+    public void DeInit() { }
+}
+
+public sealed class InfrastructureAnalytics
+{
+    public void LogApplicationLoaded() => GlobalService.PelkoKit.TrackApplicationLoaded();
+}
+
+/// <summary>Gold and real money that come and go. The total is what the player had before.</summary>
+public sealed class ResourceAnalytics
+{
+    public void SendSoftIncome(long amount, long total, string place) => GlobalService.PelkoKit.TrackSoftIncome(amount, total, place, "");
+    public void SendSoftOutcome(long amount, long total, string place) => GlobalService.PelkoKit.TrackSoftOutcome(amount, total, place, "");
+    public void SendHardIncome(long amount, long total, string place) => GlobalService.PelkoKit.TrackHardIncome(amount, total, place, "");
+    public void SendHardOutcome(long amount, long total, string place) => GlobalService.PelkoKit.TrackHardOutcome(amount, total, place, "");
+}
+
+public sealed class TutorialAnalytics
+{
+    /// <summary>A step without a name isn't reported.</summary>
+    public void LogTutorialStep(string tutorialName, string stepName)
+    {
+        if (tutorialName.Length > 0 && stepName.Length > 0)
+            GlobalService.PelkoKit.TrackTutorialStep(tutorialName, stepName);
+    }
+
+    public void LogTutorialComplete() => GlobalService.PelkoKit.TrackTutorialCompleted();
+}

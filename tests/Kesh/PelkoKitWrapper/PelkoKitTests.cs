@@ -1,0 +1,166 @@
+using Driver;
+using Engine;
+using Kesh.Infrastructure.Tools;
+using Kesh.Services;
+using PelkoKitWrapper;
+using PelkoKitWrapper.StandIn;
+
+namespace KeshTests.PelkoKitWrapper;
+
+public sealed class PelkoKitTests : IDisposable
+{
+    readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory("fletch-test-");
+    readonly PelkoKitService _service = new();
+    GameDriver _game;
+
+    public PelkoKitTests() => _game = Start();
+
+    public void Dispose()
+    {
+        _game.Dispose();
+        _folder.Delete(recursive: true);
+    }
+
+    [Fact]
+    public void TheStartIsOverAtOnceUnlessItIsToldToTakeTime()
+    {
+        Assert.Equal((EInitState.None, false), (PelkoKit.GetInitState(), _service.IsInitialized()));
+        Assert.Equal("v.0.0.0.0", VersionUtils.GetVersionName());
+        PelkoKit.init(new());
+        Assert.Equal((EInitState.Done, true), (PelkoKit.GetInitState(), _service.IsInitialized()));
+        Assert.Equal("v.1.0.0", VersionUtils.GetVersionName());
+
+        Restart();
+        LocalPublisher.Current.StageSeconds = 0.5f;
+        PelkoKit.init(new());
+        _game.Run(2.2f);
+        Assert.Equal((EInitState.IDFA, false), (PelkoKit.GetInitState(), _service.IsInitialized()));
+        Assert.True(_game.RunUntil(() => PelkoKit.GetInitState() == EInitState.Done, 1));
+    }
+
+    [Fact]
+    public void AChangedTextReachesTheGame()
+    {
+        var updates = 0;
+        PelkoKit.init(new() { remoteConfigUpdated = () => updates++ });
+        Assert.Equal(("""{"core": 1}""", "", 0), (PelkoKit.gameConfig.config_core, PelkoKit.gameConfig.config_start, updates));
+        _game.App.Platform.WithContent("config/config_start.json", "{}");
+        LocalPublisher.Current.UpdateGameConfig();
+        Assert.Equal(("{}", 1), (PelkoKit.gameConfig.config_start, updates));
+    }
+
+    [Fact]
+    public void TheTextsAreInThePlayersLanguage()
+    {
+        Assert.Equal((AppLanguage.German, "de"), (_service.GetCurrentLanguage(), PelkoKit.GetFullCurrentLanguage()));
+        Assert.Equal(("Spielen", "Level 7"), (_service.GetLocalizedString("Play"), PelkoKit.getLocalizedString("Level", 7)));
+        Assert.False(_service.HasLocalizedMessage("Nothing"));
+
+        Assert.False(PelkoKit.overrideSystemLanguage(PelkoKitLanguage.Ukrainian));
+        var isChanged = false;
+        PelkoKit.changeLanguage("en", () => isChanged = true);
+        Assert.False(isChanged);
+        _game.Step();
+        Assert.Equal((true, "Play"), (isChanged, _service.GetLocalizedString("Play")));
+        Restart();
+        PelkoKit.init(new());
+        Assert.Equal(AppLanguage.English, _service.GetCurrentLanguage());
+
+        // A file that can't be read leaves the English texts.
+        Assert.True(PelkoKit.overrideSystemLanguage(PelkoKitLanguage.French));
+        Assert.Equal("Play", _service.GetLocalizedString("Play"));
+    }
+
+    [Theory]
+    [InlineData(Conduct.Usual, true, true, 5)]
+    [InlineData(Conduct.Slow, true, true, 15)]
+    [InlineData(Conduct.Cancelled, true, false, 2.5)]
+    [InlineData(Conduct.CutShort, true, false, 2.5)]
+    [InlineData(Conduct.Failing, true, false, 0)]
+    [InlineData(Conduct.Unavailable, false, false, 0)]
+    public void ARewardedAdvertisementAnswersOnce(Conduct conduct, bool isAvailable, bool isWatched, double seconds)
+    {
+        LocalPublisher.Current.Advertisements.Conduct = conduct;
+        var heard = new List<bool>();
+        _service.RewardedShownEvent += heard.Add;
+        Assert.Equal(isAvailable, _service.IsRewardedAvailable("heart"));
+        _service.ShowRewarded("heart", heard.Add);
+        Assert.Equal([true], heard);
+        var start = Time.RealNow;
+        Assert.True(_game.RunUntil(() => heard.Count > 1));
+        Assert.Equal(seconds, Time.RealNow - start, 0.1);
+        _game.Run(20);
+        Assert.Equal([true, false, isWatched], heard);
+    }
+
+    [Fact]
+    public void OneAdvertisementIsShownAtATimeAndNoneBetweenLevelsForThoseWhoHavePaid()
+    {
+        var closed = 0;
+        Assert.True(_service.ShowInterstitial("win", () => closed++));
+        Assert.False(_service.ShowInterstitial("win", () => closed++));
+        _game.Run(6);
+        Assert.Equal(1, closed);
+        _service.EnablePremium();
+        Restart();
+        Assert.True(_service.IsPremium());
+        Assert.False(_service.ShowInterstitial("win", () => closed++));
+        Assert.True(_service.IsRewardedAvailable("heart"));
+        Assert.Equal(0, _service.GetBackgroundBannerSize());
+    }
+
+    [Fact]
+    public void ReportsStayInAFileOfLimitedSize()
+    {
+        var lines = new List<string>();
+        LocalPublisher.Current.Events.Written += lines.Add;
+        _service.TrackTagEvent("revive", "Level_1", 1, 2, "{\"a\":1}", null);
+        Assert.Equal("""{"time":"2026-05-04T12:00:00","event":"revive","tag":"Level_1","param1":1,"param2":2,"extra1":"{\"a\":1}","extra2":null}""", lines[0]);
+        Assert.Equal(lines, File.ReadLines(Path.Combine(_game.SaveFolder, "events.log")));
+
+        var longText = new string('x', 100_000);
+        for (var i = 0; i < 30; i++)
+            _service.TrackScreen(longText);
+        Assert.InRange(new DirectoryInfo(_game.SaveFolder).GetFiles("events*").Sum(file => file.Length), 1_000_000, 2_300_000);
+    }
+
+    [Fact]
+    public void TheVersionNamesTheTrialThatThePlayerIsIn()
+    {
+        Assert.Equal("1.0.0", _service.GetAppVersion());
+        LocalPublisher.Current.RemoteConfig = new() { runtime = new() { segment = 3 } };
+        Assert.Equal("1.0.0.3", _service.GetAppVersion());
+        LocalPublisher.Current.IsConsentNeeded = null;
+        Assert.False(_service.IsGdprApplicable());
+    }
+
+    [Fact]
+    public void WithoutAPublisherAnAdvertisementNeedsTimeToPrepare()
+    {
+        GlobalServiceContainer.Create();
+        GlobalServiceContainer.Register(new TimerService());
+        var service = new EmptyPelkoKitService();
+        Assert.False(service.IsRewardedAvailable(""));
+        _game.Run(1.9f);
+        Assert.False(service.IsRewardedAvailable(""));
+        _game.Run(0.2f);
+        Assert.True(service.IsRewardedAvailable(""));
+        var isRewarded = false;
+        service.ShowRewarded("", success => isRewarded = success);
+        Assert.False(service.IsRewardedAvailable(""));
+        _game.Run(0.6f);
+        Assert.True(isRewarded);
+    }
+
+    GameDriver Start() => new(saveFolder: _folder.FullName, change: platform => platform
+        .WithContent("config/config_core.json", """{"core": 1}""")
+        .WithContent("texts/en.json", """{"Play": "Play", "Level": "Level {0}"}""")
+        .WithContent("texts/de.json", """{"Play": "Spielen"}""")
+        .WithContent("texts/fr.json", "{\"Play\": ") with { Languages = ["uk-UA", "de_AT", "en"] });
+
+    void Restart()
+    {
+        _game.Dispose();
+        _game = Start();
+    }
+}

@@ -1,0 +1,87 @@
+using Driver;
+using Engine;
+using PelkoKitWrapper;
+using PelkoKitWrapper.StandIn;
+
+namespace KeshTests.PelkoKitWrapper;
+
+public sealed class PurchaseTests : IDisposable
+{
+    static readonly PKProductInfo Coins = new("coins", PKProductType.Consumable);
+
+    readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory("fletch-test-");
+    GameDriver _game;
+
+    public PurchaseTests() => _game = Start();
+
+    public void Dispose()
+    {
+        _game.Dispose();
+        _folder.Delete(recursive: true);
+    }
+
+    [Fact]
+    public void EveryProductHasAPrice()
+    {
+        PKProduct[]? offered = null;
+        PelkoKit.GetAvailableProducts([Coins, new("other", PKProductType.NonConsumable)], (products, _) => offered = products);
+        Assert.Null(offered);
+        _game.Step();
+        Assert.Equal([new("coins", 4.99f, "USD", "$4.99"), new("other", 1.99f, "USD", "$1.99")], offered!);
+    }
+
+    [Theory]
+    [InlineData(Conduct.Usual, null, 1)]
+    [InlineData(Conduct.Slow, null, 1)]
+    [InlineData(Conduct.Cancelled, PKBillingErrorType.UserCancelled, 0)]
+    [InlineData(Conduct.Unavailable, PKBillingErrorType.NoInternet, 0)]
+    [InlineData(Conduct.Failing, PKBillingErrorType.Unknown, 0)]
+    [InlineData(Conduct.CutShort, PKBillingErrorType.PaymentInterrupted, 1)]
+    [InlineData(Conduct.Deferred, PKBillingErrorType.PurchaseIsPending, 1)]
+    public void APurchaseAnswersOnceAndIsKeptUntilItIsConfirmed(Conduct conduct, PKBillingErrorType? error, int keptAfterRestart)
+    {
+        LocalPublisher.Current.Shop.Conduct = conduct;
+        var answers = new List<(bool, PKBillingErrorType?)>();
+        PelkoKit.PurchaseProduct(Coins, (success, purchased, problem) => answers.Add((success && purchased!.Id == "coins", problem?.Type)));
+        Assert.True(_game.RunUntil(() => answers.Count > 0, atMostSeconds: 15));
+        Assert.Equal([(error is null, error)], answers);
+        Assert.Equal(conduct == Conduct.Deferred ? 0 : keptAfterRestart, Unconfirmed().Length);
+
+        Restart();
+        LocalPublisher.Current.Shop.Conduct = Conduct.Usual;
+        var kept = Unconfirmed();
+        Assert.Equal(keptAfterRestart, kept.Length);
+        foreach (var purchase in kept)
+            PelkoKit.ConfirmPurchase(purchase);
+        Assert.Empty(Unconfirmed());
+    }
+
+    [Fact]
+    public void ADeferredPurchaseIsAnnouncedWhenItGoesThrough()
+    {
+        var announced = 0;
+        PelkoKit.init(new() { nonConfirmedPurchaseReceived = () => announced++ });
+        LocalPublisher.Current.Shop.Conduct = Conduct.Deferred;
+        PelkoKit.PurchaseProduct(Coins, (_, _, _) => { });
+        _game.Run(5);
+        Assert.Equal((0, 0), (announced, Unconfirmed().Length));
+        _game.Run(10);
+        Assert.Equal((1, 1), (announced, Unconfirmed().Length));
+    }
+
+    PKPurchasedProduct[] Unconfirmed()
+    {
+        PKPurchasedProduct[]? found = null;
+        PelkoKit.GetNonConfirmedProducts((purchases, _) => found = purchases);
+        _game.RunUntil(() => found != null);
+        return found!;
+    }
+
+    GameDriver Start() => new(saveFolder: _folder.FullName, change: platform => platform.WithContent("shop/prices.json", """{"coins": 4.99}"""));
+
+    void Restart()
+    {
+        _game.Dispose();
+        _game = Start();
+    }
+}
