@@ -17,7 +17,7 @@ try
     window.Run();
     return 0;
 }
-catch (AlreadyRunningException error)
+catch (Exception error) when (error is AlreadyRunningException or WindowException)
 {
     Notice.Show("Fletch", error.Message);
     return 1;

@@ -23,7 +23,7 @@ abstract unsafe class DrawnWindow : IDisposable
     {
         Handle = SDL_CreateWindow(title, width, height, CommonFlags | flags);
         if (Handle == null)
-            throw new WindowException(SDL_GetError() ?? "No window");
+            throw new WindowException();
     }
 
     public SDL_Window* Handle { get; }
@@ -64,4 +64,4 @@ abstract unsafe class DrawnWindow : IDisposable
 }
 
 /// <summary>The desktop gives no window, or no way to draw into it.</summary>
-public sealed class WindowException(string reason) : Exception(reason);
+public sealed class WindowException(string? reason = null) : Exception($"There is no window to play in: {reason ?? SDL_GetError()}");

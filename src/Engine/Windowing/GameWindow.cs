@@ -46,7 +46,7 @@ public sealed unsafe class GameWindow : IDisposable
         SDL_SetHint(SDL_HINT_PEN_TOUCH_EVENTS, "0"u8);
         SDL_SetAppMetadata(title, null, title);
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
-            throw new WindowException(SDL_GetError() ?? "No display");
+            throw new WindowException();
         var (width, height) = ChooseSize();
         _window = DrawnWindow.Open(title, width, height, way);
         _input = new(_window.Handle, app.Input);

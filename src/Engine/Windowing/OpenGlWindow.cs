@@ -28,7 +28,7 @@ sealed unsafe class OpenGlWindow : DrawnWindow
         {
             _context = SDL_GL_CreateContext(Handle);
             if (_context == null)
-                throw new WindowException(SDL_GetError() ?? "No OpenGL");
+                throw new WindowException();
             _renderer = ReadRenderer();
             _skia = ConnectSkia();
         }

@@ -22,7 +22,7 @@ sealed unsafe class ProcessorWindow : DrawnWindow
     {
         var surface = SDL_GetWindowSurface(Handle);     // another one after each change of the window's size
         if (surface == null)
-            throw new WindowException(SDL_GetError() ?? "No picture to draw into");
+            throw new WindowException();
         _painter.Draw(new(surface->pixels, surface->pitch, surface->w, surface->h, ToSkia(surface->format)), draw);
         SDL_UpdateWindowSurface(Handle);
     }
