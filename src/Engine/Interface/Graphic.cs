@@ -5,9 +5,25 @@ namespace Engine.Interface;
 /// <summary>An interface element that can be seen.</summary>
 public abstract class Graphic : UiComponent
 {
-    float _fade = 1;
+    Color? _ownColor;
+    float _opacity = 1, _fade = 1;
 
-    public Color Color { get; set => Redrawing.Set(ref field, value); } = Color.White;
+    /// <summary>
+    /// Its own, or else the usual one, which may change with what is around it. One that only gets another opacity keeps
+    /// the usual colour.
+    /// </summary>
+    public Color Color
+    {
+        get => (_ownColor ?? UsualColor).WithAlpha(_opacity);
+        set
+        {
+            if (Color == value)
+                return;
+            _ownColor = value.WithAlpha(1) == UsualColor ? null : value;
+            _opacity = value.A;
+            Redrawing.Request();
+        }
+    }
 
     /// <summary>How far beyond its rectangle it draws at most, shadows and overhanging words too. Further out it may be cut off.</summary>
     protected internal virtual float Reach => 200;
@@ -17,6 +33,9 @@ public abstract class Graphic : UiComponent
     /// shapes the lower ones would shine through.
     /// </summary>
     protected internal virtual bool IsOneShape => false;
+
+    /// <summary>The opaque colour that it has as long as nobody gives it another one.</summary>
+    protected virtual Color UsualColor => Color.White;
 
     /// <summary>Its colour as it shows now.</summary>
     protected Color Tint => Color.Faded(_fade);

@@ -7,7 +7,7 @@ namespace Engine.Interface;
 public enum FillFrom { Left, Right, Bottom, Top }
 
 /// <summary>Shows a picture as large as its rectangle; without a picture, a rectangle of its colour.</summary>
-public sealed class Image : Graphic, IPreferredSize
+public class Image : Graphic, IPreferredSize
 {
     static readonly SKPaint Plain = new() { IsAntialias = true };
 

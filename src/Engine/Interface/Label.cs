@@ -8,7 +8,7 @@ namespace Engine.Interface;
 /// A text on the interface. Parts of it may have colours of their own: <c>&lt;color=#FFC94A&gt;gold&lt;/color&gt;</c>. If it is too wide for
 /// its rectangle, it shrinks to three quarters, then goes on in a new line where there is room, and at last is cut off.
 /// </summary>
-public sealed class Label : Graphic, IPreferredSize
+public class Label : Graphic, IPreferredSize
 {
     static readonly SKPaint InsideLetters = new() { BlendMode = SKBlendMode.SrcIn };
 

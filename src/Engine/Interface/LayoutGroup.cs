@@ -21,9 +21,9 @@ public abstract class LayoutGroup : UiComponent
 
     protected internal override void OnEnabled() => Layout.Request(this);
 
-    private protected static bool TakesPart(SceneObject child) => child.Active && child.Transform is RectTransform;
+    protected static bool TakesPart(SceneObject child) => child.Active && child.Transform is RectTransform;
 
-    private protected void Change<T>(ref T field, T value)
+    protected void Change<T>(ref T field, T value)
     {
         field = value;
         Layout.Request(this);

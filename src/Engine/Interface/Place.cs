@@ -19,13 +19,22 @@ public readonly record struct Place
     public static Place At(float x, float y, float width, float height) =>
         Hung(new(0, 1), x + width / 2, -y - height / 2, width, height);
 
+    /// <inheritdoc cref="At(float, float, float, float)"/>
+    public static Place At(float x, float y, Vector2 size) => At(x, y, size.X, size.Y);
+
     /// <summary>Below the upper edge, centred; <paramref name="x"/> moves it to the right.</summary>
     public static Place Top(float y, float width, float height, float x = 0) =>
         Hung(new(0.5f, 1), x, -y - height / 2, width, height);
 
+    /// <inheritdoc cref="Top(float, float, float, float)"/>
+    public static Place Top(float y, Vector2 size, float x = 0) => Top(y, size.X, size.Y, x);
+
     /// <summary>Above the lower edge, centred; <paramref name="x"/> moves it to the right.</summary>
     public static Place Bottom(float y, float width, float height, float x = 0) =>
         Hung(new(0.5f, 0), x, y + height / 2, width, height);
+
+    /// <inheritdoc cref="Bottom(float, float, float, float)"/>
+    public static Place Bottom(float y, Vector2 size, float x = 0) => Bottom(y, size.X, size.Y, x);
 
     /// <summary>From the left edge, halfway up; <paramref name="y"/> moves it down.</summary>
     public static Place Left(float x, float width, float height, float y = 0) =>
@@ -37,6 +46,9 @@ public readonly record struct Place
 
     public static Place Centre(float width, float height, float x = 0, float y = 0) =>
         Hung(Middle, x, -y, width, height);
+
+    /// <inheritdoc cref="Centre(float, float, float, float)"/>
+    public static Place Centre(Vector2 size, float x = 0, float y = 0) => Centre(size.X, size.Y, x, y);
 
     /// <summary>As large as the parent but for these distances; below zero it stands out.</summary>
     public static Place Fill(float left = 0, float top = 0, float right = 0, float bottom = 0) =>
