@@ -1,0 +1,19 @@
+using Engine;
+using Engine.Interface;
+
+namespace Look;
+
+/// <summary>
+/// A picture that comes with the game: "coin", "avatars/owl". Signs of one colour take the one that can be read where they
+/// stand; objects have their own.
+/// </summary>
+public sealed class Icon : Image
+{
+    public Icon(string name) => Picture = Pictures.Icon(name);
+
+    public Icon(string name, float size) : this(name) => Place = Place.Centre(size, size);
+
+    public Tone Tone { get; set => Redrawing.Set(ref field, value); }
+
+    protected override Color UsualColor => Surface.Below(this)[Tone].Now;
+}

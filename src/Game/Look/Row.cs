@@ -1,0 +1,59 @@
+using System.Numerics;
+using Engine;
+using Engine.Interface;
+using Engine.Text;
+
+namespace Look;
+
+/// <summary>
+/// Words and icons side by side, as one thing: "plus (coin) 1,000 coins". Words are as wide as they need to be; when there is
+/// no room for that, all of them shrink alike.
+/// </summary>
+public sealed class Row : LayoutGroup, IPreferredSize
+{
+    public float Spacing { get; set => Change(ref field, value); } = 16;
+
+    /// <summary>Where the whole stands in a row that is longer.</summary>
+    public Align Align { get; set => Change(ref field, value); } = Align.Centre;
+
+    public Vector2 PreferredSize
+    {
+        get
+        {
+            var (words, others) = Measure();
+            return new(words + others, Rect.Height);
+        }
+    }
+
+    protected override void Arrange()
+    {
+        var (words, others) = Measure();
+        var scale = words > 0 ? Math.Clamp((Rect.Width - others) / words, 0, 1) : 1;
+        var x = (Rect.Width - others - words * scale) * Align.Shares().X;
+        foreach (var child in Object.Children)
+        {
+            if (!TakesPart(child))
+                continue;
+            var size = child.Get<Label>() is { } label ? new(label.PreferredSize.X * scale, Rect.Height) : child.Rect.Size;
+            child.Get<UiComponent>()!.Place = Place.Left(x, size.X, size.Y);
+            x += size.X + Spacing;
+        }
+    }
+
+    /// <summary>The widths of all words, and of all else with the gaps.</summary>
+    (float Words, float Others) Measure()
+    {
+        var (words, others) = (0f, -Spacing);
+        foreach (var child in Object.Children)
+        {
+            if (!TakesPart(child))
+                continue;
+            others += Spacing;
+            if (child.Get<Label>() is { } label)
+                words += label.PreferredSize.X;
+            else
+                others += child.Rect.Width;
+        }
+        return (words, MathF.Max(others, 0));
+    }
+}

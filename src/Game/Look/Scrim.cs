@@ -1,0 +1,26 @@
+using Engine.Interface;
+using SkiaSharp;
+
+namespace Look;
+
+/// <summary>Dims everything behind a popup, out to the window's edges, and keeps the pointer away from it.</summary>
+public sealed class Scrim : Graphic
+{
+    static readonly SKPaint Paint = new();
+
+    public Scrim()
+    {
+        TakesRays = true;
+        Object.Add(Group);
+    }
+
+    public CanvasGroup Group { get; } = new();
+
+    protected override bool IsOneShape => true;
+
+    protected override void Draw(SKCanvas canvas, SKSize size)
+    {
+        Paint.Color = Theme.Scrim.Now.Faded(Tint.A);
+        canvas.DrawRect(0, 0, size.Width, size.Height, Paint);
+    }
+}

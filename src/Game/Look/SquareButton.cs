@@ -1,0 +1,50 @@
+using System.Numerics;
+using Engine;
+using Engine.Interface;
+using SkiaSharp;
+
+namespace Look;
+
+/// <summary>The button with a sign on it, made of what lies on its ground.</summary>
+public class SquareButton : FaceButton
+{
+    const float DimmedIcon = 0.38f;
+
+    public static readonly Vector2 Size = new(Measures["size"]);
+
+    static readonly float Radius = DesignToken.At("radius.squareButton");
+    static readonly ThemeColor LipColor = new(Theme.Well.Dark, Theme.Line.Light);
+
+    readonly Icon _icon;
+
+    public SquareButton(string icon) : this(icon, Measures["icon"], Measures["lip"]) { }
+
+    private protected SquareButton(string icon, float iconSize, float lip) : base(lip, new Area())
+    {
+        AddContent(_icon = new(icon, iconSize));
+        StateChanged += () => _icon.Color = _icon.Color.WithAlpha(Interactable ? 1 : DimmedIcon);
+    }
+
+    /// <summary>The sign itself, for one that has to change.</summary>
+    public Image Icon => _icon;
+
+    private protected override Surface Surface => Surface.Below(this).Card;
+
+    static DesignToken Measures => DesignToken.At("component.squareButton");
+
+    private protected override void DrawFace(SKCanvas canvas, SKRect whole, SKRect face)
+    {
+        if (face.Bottom < whole.Bottom)
+            canvas.FillRounded(whole with { Top = face.Top }, Radius, LipColor.Now);
+        canvas.FillRounded(face, Radius, Surface.Color.Now);
+    }
+}
+
+/// <summary>Closes the popup in whose corner it lies.</summary>
+public sealed class CloseButton : SquareButton
+{
+    static readonly float Inset = DesignToken.At("component.popup.closeInset"), Length = DesignToken.At("component.popup.close");
+
+    public CloseButton() : base("close", Length / 2, lip: 0) =>
+        Place = Place.At(Popup.Width - Inset - Length, Inset, Length, Length);
+}

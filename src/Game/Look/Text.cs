@@ -1,0 +1,48 @@
+using Engine;
+using Engine.Interface;
+using Engine.Text;
+using Kesh.Services;
+
+namespace Look;
+
+/// <summary>Words in the colour that can be read on what they stand on. The kinds below have the other sizes.</summary>
+public class Text : Label
+{
+    public Text(string text = "") : this(text, TextStyles.Label) { }
+
+    protected Text(string text, TextStyle style) : base(text) => Style = style;
+
+    /// <summary>The key of a text that every language has in its own words.</summary>
+    public string Key
+    {
+        init => Object.Add(new LocaleComponent(value));
+    }
+
+    public Tone Tone { get; set => Redrawing.Set(ref field, value); }
+
+    protected override Color UsualColor => Surface.Below(this)[Tone].Now;
+}
+
+/// <summary>One large word on a screen of its own.</summary>
+public sealed class Display(string text = "") : Text(text, TextStyles.Display);
+
+/// <summary>The number that counts.</summary>
+public sealed class Number(string text = "") : Text(text, TextStyles.Number);
+
+/// <summary>The name of a screen.</summary>
+public sealed class Title(string text = "") : Text(text, TextStyles.Title);
+
+/// <summary>The name of a popup or of a part of a screen, and prices.</summary>
+public sealed class Heading(string text = "") : Text(text, TextStyles.Heading);
+
+/// <summary>A sentence, at most in two lines.</summary>
+public sealed class Body : Text
+{
+    public Body(string text = "") : base(text, TextStyles.Body) => (Wraps, Lines) = (true, 2);
+}
+
+/// <summary>What a number or a picture means, below it.</summary>
+public sealed class Caption : Text
+{
+    public Caption(string text = "") : base(text, TextStyles.Small) => Tone = Tone.Text2;
+}

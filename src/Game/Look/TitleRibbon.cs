@@ -1,0 +1,53 @@
+using Engine;
+using Engine.Interface;
+using SkiaSharp;
+using UI.Components;
+
+namespace Look;
+
+/// <summary>The title of a popup, on a ribbon across its upper edge.</summary>
+public sealed class TitleRibbon : Graphic, ISurfaced
+{
+    /// <summary>How much the lip's colour shades the lower half.</summary>
+    const float Shading = 0.18f;
+
+    const float Radius = 20;
+
+    // Three slits at each end.
+    const float SlitFromEnd = 29, SlitDistance = 21, SlitFromEdge = 26, SlitWidth = 6, SlitOpacity = 0.14f;
+
+    static readonly float Width = Measures["width"], Height = Measures["height"], Rise = Measures["rise"], Slant = Measures["slant"];
+
+    readonly Heading _title = new() { Place = Place.Fill(left: 110, right: 110) };
+
+    public TitleRibbon()
+    {
+        Place = Place.Top(-Rise, Width, Height);
+        Add(_title);
+    }
+
+    public TitleRibbon(string title) : this() => _title.Text = title;
+
+    public Label Label => _title;
+
+    public ColorStyleType Style { set => Colors = ButtonColors.Of(value); }
+
+    public ButtonColors Colors { get; set => Redrawing.Set(ref field, value); } = ButtonColors.Of(ColorStyleType.Normal);
+
+    public Surface Surface => Colors.Surface;
+
+    static DesignToken Measures => DesignToken.At("component.ribbon");
+
+    protected override void Draw(SKCanvas canvas, SKSize size)
+    {
+        // Slanted as a whole: then a ribbon is a rounded rectangle like others, and its slits stand upright.
+        canvas.Translate(Slant, 0);
+        canvas.Skew(-Slant / size.Height, 0);
+        var ribbon = SKRect.Create(size.Width - Slant, size.Height);
+        SoftShadow.Button.Draw(canvas, ribbon, Radius);
+        canvas.FillSplitLevel(ribbon, Radius, Colors.Face, Color.Lerp(Colors.Face, Colors.Lip, Shading));
+        for (var x = SlitFromEnd; x < SlitFromEnd + 3 * SlitDistance; x += SlitDistance)
+            foreach (var fromLeft in (ReadOnlySpan<float>)[x, ribbon.Width - x])
+                canvas.DrawStroke(fromLeft, SlitFromEdge, fromLeft, ribbon.Height - SlitFromEdge, SlitWidth, Colors.Ink.Faded(SlitOpacity));
+    }
+}

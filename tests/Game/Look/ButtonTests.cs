@@ -1,0 +1,34 @@
+using Driver;
+using Engine;
+using Engine.Interface;
+using Look;
+using UI.Components;
+
+namespace GameTests.Look;
+
+public class ButtonTests
+{
+    [Fact]
+    public void TheFaceGoesDownUnderTheFingerWithAllThatStandsOnIt()
+    {
+        using var game = new GameDriver(1080, 1920);
+        var button = game.Show(new PillButton("Play") { Place = Place.Centre(PillButton.Large) });
+        var height = GameDriver.MiddleOf(button.Label).Y;
+        game.Press(button);
+        game.Run(0.1f);
+        Assert.Equal(height - 10, GameDriver.MiddleOf(button.Label).Y, 0.01f);
+        game.Release();
+        game.Run(0.3f);
+        Assert.Equal(height, GameDriver.MiddleOf(button.Label).Y, 0.01f);
+    }
+
+    [Fact]
+    public void InkFitsTheFace()
+    {
+        using var game = new GameDriver();
+        var button = game.Show(new PillButton("Buy") { Style = ColorStyleType.Green });
+        Assert.Equal(ButtonColors.Of(ColorStyleType.Green).Ink, button.Label.Color);
+        button.Interactable = false;
+        Assert.Equal(ButtonColors.Of(ColorStyleType.Disable).Ink, button.Label.Color);
+    }
+}

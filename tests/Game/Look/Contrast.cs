@@ -1,0 +1,20 @@
+using Engine;
+using Look;
+
+namespace GameTests.Look;
+
+/// <summary>How well a colour can be seen on another one, as the guidelines for accessible content measure it: from 1 to 21.</summary>
+static class Contrast
+{
+    public static float Of(Text text) => Between(text.Color, Surface.Below(text).Color.Now);
+
+    public static float Between(Color a, Color b)
+    {
+        var (lighter, darker) = (Math.Max(Luminance(a), Luminance(b)), Math.Min(Luminance(a), Luminance(b)));
+        return (lighter + 0.05f) / (darker + 0.05f);
+    }
+
+    static float Luminance(Color color) => 0.2126f * Linear(color.R) + 0.7152f * Linear(color.G) + 0.0722f * Linear(color.B);
+
+    static float Linear(float channel) => channel <= 0.04045f ? channel / 12.92f : MathF.Pow((channel + 0.055f) / 1.055f, 2.4f);
+}

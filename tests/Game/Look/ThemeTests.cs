@@ -1,0 +1,57 @@
+using Driver;
+using Engine;
+using Engine.Interface;
+using Engine.Tweens;
+using Look;
+
+namespace GameTests.Look;
+
+public class ThemeTests
+{
+    [Fact]
+    public void EverythingFollowsASwitchThatFades()
+    {
+        using var game = new GameDriver();
+        Text text;
+        game.Show(new Ground { Children = [text = new Text("Dusk")] });
+        var switches = new List<bool>();
+        Theme.Switched += () => switches.Add(Theme.IsDark);
+        Assert.Equal(Theme.Text.Dark, text.Color);
+
+        Time.Scale = 0;
+        Theme.FadeTo(isDark: false);
+        game.Run(0.125f);
+        Assert.InRange(Contrast.Between(text.Color, Theme.Text.Light), 1.5f, 10);
+        game.Run(0.2f);
+        Assert.Equal(Theme.Text.Light, text.Color);
+
+        Theme.Set(isDark: true);
+        Theme.Set(isDark: true);
+        Assert.Equal(Theme.Text.Dark, text.Color);
+        Assert.Equal([false, true], switches);
+    }
+
+    [Fact]
+    public void AFadedTextStillFollowsTheThemeAndAPaintedOneKeepsItsColour()
+    {
+        using var game = new GameDriver();
+        Text faded, painted;
+        game.Show(new Ground { Children = [faded = new Text("Dusk"), painted = new Text("Fire") { Color = new(1, 0, 0) }] });
+        faded.TweenAlpha(0.5f, 0.1f);
+        game.Run(0.2f);
+        Theme.Set(isDark: false);
+        Assert.Equal(Theme.Text.Light.WithAlpha(0.5f), faded.Color);
+        Assert.Equal(new(1, 0, 0), painted.Color);
+    }
+
+    [Fact]
+    public void ATokenTellsItsPlaceWhenItIsNotWhatIsWanted()
+    {
+        using var game = new GameDriver();
+        Assert.Equal("tokens.json: component.button has no \"hat\"", Fault(() => DesignToken.At("component.button.hat")));
+        Assert.Equal("tokens.json: component.button.large[0] is not a text", Fault(() => (string)DesignToken.At("component.button.large")[0]));
+        Assert.Equal("tokens.json: type.family is no colour: \"#RRGGBB\" is", Fault(() => (Color)DesignToken.At("type.family")));
+
+        static string Fault(Func<object> read) => Assert.Throws<FormatException>(read).Message;
+    }
+}
