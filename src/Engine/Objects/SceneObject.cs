@@ -87,6 +87,7 @@ public sealed class SceneObject
             siblings.Remove(this);
             siblings.Insert(Math.Clamp(value, 0, siblings.Count), this);
             World?.Scenery.Reorder();
+            Transform.Moved();      // in the order of drawing, which counts as a move
             if (Parent != null)
                 Layout.RequestGroupsOf(Parent);
             Redrawing.Request();

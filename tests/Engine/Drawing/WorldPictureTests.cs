@@ -140,6 +140,11 @@ public class WorldPictureTests
         var block = stage.LaySquare(Red.WithAlpha(0.5f));
         var number = stage.LaySquare(Ground);
         number.Transform.LocalScale = new(0.3f, 0.3f, 1);
+        var pair = stage.Game.App.World.Add(new SceneObject());
+        pair.Transform.LocalPosition = new(2.5f, 0, -2.5f);
+        var below = stage.LaySquare(Gold);
+        below.Object.SetParent(pair, keepPose: false);
+        stage.LaySquare(Blue).Object.SetParent(pair, keepPose: false);
         if (restsBefore)
         {
             var passing = AddHook(stage, new(2.7f, 0, 2.2f), Red);
@@ -156,6 +161,7 @@ public class WorldPictureTests
         hooks[5].Object.Destroy();
         hooks[22].StartColor = hooks[22].EndColor = Red;
         hooks[33].Transform.LocalPosition += new Vector3(0.3f, 0, 0.3f);    // now below those behind it
+        below.Object.MoveToFront();
         return stage.Game.Shot();
     }
 
