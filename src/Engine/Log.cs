@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Engine;
 
 public enum LogLevel { Information, Warning, Error }
@@ -14,6 +16,14 @@ public static class Log
     public static event Action<LogLevel, string>? Written;
 
     public static void Info(string text) => Write(LogLevel.Information, text);
+
+    /// <summary>The text is put together only if the entry passes the filter, so that it may stand where much happens.</summary>
+    public static void Info(ref InfoText text)
+    {
+        if (text.IsWanted)
+            Info(text.ToString());
+    }
+
     public static void Warning(string text) => Write(LogLevel.Warning, text);
     public static void Error(string text) => Write(LogLevel.Error, text);
 
@@ -28,4 +38,24 @@ public static class Log
             Console.Error.WriteLine(text);
         Written?.Invoke(level, text);
     }
+}
+
+/// <summary>A text with values in it, for <see cref="Log.Info(ref InfoText)"/>.</summary>
+[InterpolatedStringHandler]
+public ref struct InfoText
+{
+    DefaultInterpolatedStringHandler _text;
+
+    public InfoText(int literalLength, int valueCount, out bool isWanted)
+    {
+        IsWanted = isWanted = Log.Lowest <= LogLevel.Information;
+        _text = isWanted ? new(literalLength, valueCount) : default;
+    }
+
+    internal bool IsWanted { get; }
+
+    public void AppendLiteral(string text) => _text.AppendLiteral(text);
+    public void AppendFormatted<T>(T value, string? format = null) => _text.AppendFormatted(value, format);
+
+    public override string ToString() => _text.ToStringAndClear();
 }

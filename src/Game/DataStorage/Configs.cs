@@ -15,6 +15,7 @@ namespace DataStorage;
 /// <summary>The game's configurations. They are there once the start has loaded them, and stay the same objects.</summary>
 public sealed class Configs
 {
+    public AnimationsConfig Animations { get; set; } = null!;
     public DifficultyViewConfig DifficultyViewConfig { get; set; } = null!;
     public AssetPreloadConfig AssetPreloadConfig { get; set; } = null!;
     public BannerConfig Banner { get; set; } = null!;
@@ -27,6 +28,7 @@ public sealed class Configs
     public HeartConfig Heart { get; set; } = null!;
     public CameraConfig Camera { get; set; } = null!;
     public StartConfig Start { get; set; } = null!;
+    public VisualItemConfig Visual { get; set; } = null!;
     public TutorialConfig Tutorial { get; set; } = null!;
     public BoostersConfig Boosters { get; set; } = null!;
     public RewardedConfig RewardedConfig { get; set; } = null!;

@@ -6,7 +6,7 @@ namespace Gameplay.Configs;
 
 /// <summary>How the store's blocks and cards look. Ids may be written in any case.</summary>
 [GameConfig(ConfigName = "StoreVisualConfig", Group = "store")]
-public sealed class StoreVisualConfig
+public sealed partial class StoreVisualConfig
 {
     public required Data Preset { get; init; }
 

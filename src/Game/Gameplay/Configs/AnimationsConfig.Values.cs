@@ -1,0 +1,116 @@
+using System.Numerics;
+using Engine;
+using Engine.Assets;
+using Engine.Tweens;
+using Look;
+using Tools.Common;
+using UI.Components;
+using UI.RoadMap;
+
+namespace Gameplay.Configs;
+
+public sealed partial class AnimationsConfig
+{
+    /// <summary>The cells over which an arrow's speed curve runs.</summary>
+    const float EscapeLength = 150;
+
+    [Asset(ConfigPath.Animations)]
+    static AnimationsConfig Make() => new()
+    {
+        // The dots swell in it.
+        Wave = new() { WaveTargetScale = 2.4f },
+        Camera = new() { ScalePinchCameraInMenu = Curve.Constant(1.1f) },
+        PopupAnimations = Popups(Motion.Of("popupIn"), Motion.Of("popupOut"), Motion.Of("fade")),
+        ArrowAnimations = Arrows(),
+        LivesAnimation = new() { LiveSpendCurve = Curve.EaseInOut },
+        RoadMapAnimation = RoadMap(Motion.Of("popupIn"), Motion.Of("popupOut")),
+        WinScreenAnimation = WinScreen(Motion.Of("starIn")),
+        BoosterAnimation = new() { PulseBoosterOrder = [BoosterType.Hint, BoosterType.Magnet, BoosterType.Hammer, BoosterType.Guidelines] },
+        BlockFeatureAnimation = new() { ShakeEase = Ease.OutQuad, Duration = 0.12f, Vibrato = 4 },
+        BladeFeatureAnimation = new() { Duration = 0.25f, Vibrato = 30 },
+    };
+
+    static PopupAnimationsSettings Popups(Motion show, Motion hide, Motion fade) => new()
+    {
+        ScaleInDuration = show.Seconds,
+        ScaleInCurve = show.Curve,
+        ScaleOutDuration = hide.Seconds,
+        ScaleOutCurve = hide.Curve,
+        ScaleOutEndValue = 0.94f,
+        FadeInDuration = fade.Seconds,
+        FadeInCurve = fade.Curve,
+        FadeOutDuration = hide.Seconds,
+        FadeOutCurve = hide.Curve,
+    };
+
+    static ArrowAnimationsSettings Arrows() => new()
+    {
+        DelayMove = Motion.Of("headDrawBack").Seconds,
+        // Like an arrow off the string: at full speed after two cells.
+        EaseMove = Curve.Polyline(new(0, 0.35f), new(2 / EscapeLength, 1)),
+        SpeedEntries = [new(1, 20), new(3, 22), new(6, 26), new(10, 30)],
+        SprtiteSpeedEntries =
+        [
+            new() { Streak = 1 },
+            new() { Streak = 3, FrameDelayFrom = 27, FrameDelayTo = 9 },
+            new() { Streak = 6, FrameDelayFrom = 23, FrameDelayTo = 8 },
+            new() { Streak = 10, FrameDelayFrom = 20, FrameDelayTo = 7 },
+        ],
+        StartMoveColor = DesignToken.At("color.brand.halo"),
+        LockedMoveCurve = Curve.Line(0, 0.05f, EscapeLength, 0.05f + 0.03f * EscapeLength),
+        ShakeEase = Ease.OutQuad,
+        // Less than this would be over before the eye sees it.
+        Duration = 0.12f,
+        Vibrato = 4,
+        LockedColor = DesignToken.At("arrow.dark.locked"),
+        TimeColorDots = Motion.Of("dotFlash").Seconds,
+        TrailGradient = Gradient.Of(Color.White, Color.White.WithAlpha(0)),
+        ParticleGradient = Gradient.Of(Color.White, Color.White.WithAlpha(0)),
+    };
+
+    static RoadMapAnimationSettings RoadMap(Motion show, Motion hide) => new()
+    {
+        CurveMoveGate = Curve.EaseInOut,
+        CurveFillProgress = Curve.EaseInOut,
+        PanelShowDuration = show.Seconds,
+        PanelShowCurve = show.Curve,
+        PanelHideDuration = hide.Seconds,
+        // The panel's size itself, from all to nothing.
+        PanelHideCurve = new(new(0, 1), new(1, 0, InSlope: -3)),
+        Styles = [.. Enum.GetValues<ColorStyleType>().Select(Style)],
+        LevelSelectedView = Block(ColorStyleType.Normal),
+        LevelHardView = Block(ColorStyleType.Hard),
+        LevelSuperHardView = Block(ColorStyleType.SuperHard),
+        LevelTimerView = Block(ColorStyleType.Blue),
+        LevelReplayView = Block(ColorStyleType.Replay),
+        LevelCompletedView = new LevelBlockPicture(new(Theme.Raised.Dark, Theme.Surface.Light), new(Theme.Well.Dark, Theme.Line.Light)),
+        LevelLockedView = new LevelBlockPicture(new(Theme.Surface.Dark, Theme.Well.Light), new(Theme.Ground.Dark, Theme.Line.Light)),
+        FontLevelNormal = ButtonColors.Of(ColorStyleType.Normal).Ink,
+        FontLevelHard = ButtonColors.Of(ColorStyleType.Hard).Ink,
+        FontLevelSuperHard = ButtonColors.Of(ColorStyleType.SuperHard).Ink,
+        FontLevelReplay = ButtonColors.Of(ColorStyleType.Replay).Ink,
+        FontLevelCompleted = Theme.Text,
+        FontLevelLocked = Theme.Mute,
+    };
+
+    static WinScreenAnimationSettings WinScreen(Motion star) => new()
+    {
+        StarShowDuration = star.Seconds,
+        StarShowCurve = star.Curve,
+        StarShowStepDelay = DesignToken.At("motion.starStep")[0],
+        // The empty place of a star that wasn't won swells a little and comes back to its size.
+        EmptyStarShakeCurve = new(new(0, 1), new(0.35f, 1.12f), new(1, 1)),
+    };
+
+    static ButtonStyleData Style(ColorStyleType style)
+    {
+        var colors = ButtonColors.Of(style);
+        return new(style, colors.Face, colors.Lip, colors.Ink);
+    }
+
+    static LevelBlockPicture Block(ColorStyleType style)
+    {
+        var colors = ButtonColors.Of(style);
+        return new(colors.Face, colors.Lip);
+    }
+}

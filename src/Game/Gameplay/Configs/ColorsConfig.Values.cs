@@ -1,0 +1,47 @@
+using Engine;
+using Engine.Assets;
+using Gameplay.Level.Revedo;
+using Look;
+using Themes;
+
+namespace Gameplay.Configs;
+
+public sealed partial class ColorsConfig
+{
+    /// <summary>The colours of the wave that runs over an emptied board.</summary>
+    static readonly string[] BirdsOfTheWave = ["kingfisher", "flamingo", "goldfinch"];
+
+    [Asset("Resources/ColorsConfig.asset")]
+    static ColorsConfig Make() => new()
+    {
+        OldDarkDirectionColors = Directions("dark"),
+        DarkRandomColors = Directions("dark"),
+        LightRandomColors = Directions("light"),
+        Monochromes = [.. DesignToken.At("arrow.monochrome").Items.Select(pair => new MonochromeColor { dark = pair["dark"], light = pair["light"] })],
+        CustomArrowColors = [.. DesignToken.At("arrow.custom").Items.Select(pair => new ArrowColorData(pair["dark"], pair["light"]))],
+        ColorPresetData = [.. DesignToken.At("preset").Items.Select(preset => new ColorPresetData(preset["name"], preset["dark"], preset["light"]))],
+        DarkLockedColor = Bird("dark", "locked"),
+        LightLockedColor = Bird("light", "locked"),
+        RiruvuCollidedBlink = new(Bird("dark", "blink"), Bird("light", "blink")),
+        DotDarkColor = Theme.Dot.Dark,
+        DotLightColor = Theme.Dot.Light,
+        DarkColorGradient = Wave("dark"),
+        LightColorGradient = Wave("light"),
+        TimeToggleColor = DesignToken.At("motion.themeSwitch")[0],
+        WinScreenAdsRewardColor = DesignToken.At("color.brand.gold"),
+    };
+
+    static Color Bird(string theme, string name) => DesignToken.At("arrow")[theme][name];
+
+    static DirectionColor[] Directions(string theme) =>
+        [.. Enum.GetValues<Arrow.Direction>().Select(direction =>
+            new DirectionColor(direction, [.. DesignToken.At("arrow.direction")[direction.ToString()].Items.Select(bird => Bird(theme, bird))]))];
+
+    static Gradient Wave(string theme) => new()
+    {
+        Colors = [.. BirdsOfTheWave.Select((bird, index) => new ColorKey(index / (BirdsOfTheWave.Length - 1f), Bird(theme, bird)))],
+    };
+}
+
+/// <summary>The order of <see cref="ColorsConfig.ColorPresetData"/>, for whoever takes a colour by its index.</summary>
+public enum ColorPreset { Background, Surface, Text, Text2, Warning, WarningText, Hard, SuperHard, Panel }

@@ -1,0 +1,104 @@
+using Common;
+using Engine;
+using Gameplay.Level.Revedo;
+using Kesh.Configs;
+using Themes;
+
+namespace Gameplay.Configs;
+
+/// <summary>The colours of the board, and those that change with the theme.</summary>
+public sealed partial class ColorsConfig : SingletonConfigAsset<ColorsConfig>
+{
+    /// <summary>The colours that arrows of each direction had in the dark theme before.</summary>
+    public required DirectionColor[] OldDarkDirectionColors { get; set; }
+
+    public required DirectionColor[] DarkRandomColors { get; set; }
+    public required DirectionColor[] LightRandomColors { get; set; }
+
+    /// <summary>A level in one colour has one of these.</summary>
+    public required MonochromeColor[] Monochromes { get; set; }
+
+    /// <summary>The colours that levels give to single arrows.</summary>
+    public required ArrowColorData[] CustomArrowColors { get; set; }
+
+    /// <summary>The colours that the interface takes by their index.</summary>
+    public required ColorPresetData[] ColorPresetData { get; set; }
+
+    /// <summary>Of an arrow that was tapped while it was blocked.</summary>
+    public required Color DarkLockedColor { get; set; }
+
+    /// <inheritdoc cref="DarkLockedColor"/>
+    public required Color LightLockedColor { get; set; }
+
+    /// <summary>What an arrow blinks in that another one has hit.</summary>
+    public required ArrowColorData RiruvuCollidedBlink { get; set; }
+
+    public required Color DotDarkColor { get; set; }
+    public required Color DotLightColor { get; set; }
+    public required Gradient DarkColorGradient { get; set; }
+    public required Gradient LightColorGradient { get; set; }
+
+    /// <summary>In seconds.</summary>
+    public float TimeToggleColor { get; set; } = 0.25f;
+
+    /// <summary>Of the gold on the win screen once an advertisement has made more of it.</summary>
+    public required Color WinScreenAdsRewardColor { get; set; }
+
+    public Color GetArrowColor(Arrow? arrow, bool isDarkTheme, bool useOldDarkArrowColors)
+    {
+        if (arrow is null or { Disposed: true })
+            return ColorOfNothing(isDarkTheme);
+        if (arrow.Clicked)
+            return isDarkTheme ? DarkLockedColor : LightLockedColor;
+        if (arrow.colorType == ColorType.Any)
+            return arrow.color;
+        return GetArrowColor(arrow.colorType, arrow.colorIndex, arrow.direction, arrow.Tiles.Count, isDarkTheme, useOldDarkArrowColors);
+    }
+
+    public Color GetArrowColor(
+        ColorType colorType, int colorIndex, Arrow.Direction direction, int tileCount, bool isDarkTheme, bool useOldDarkArrowColors)
+    {
+        if (colorType != ColorType.Random)
+            return GetColorByIndex(colorIndex, isDarkTheme);
+        var colors = (isDarkTheme, useOldDarkArrowColors) switch
+        {
+            (true, true) => OldDarkDirectionColors,
+            (true, false) => DarkRandomColors,
+            _ => LightRandomColors,
+        };
+        if (Array.Find(colors, entry => entry.direction == direction && entry.colors.Length > 0)?.colors is not { } candidates)
+            return ColorOfNothing(isDarkTheme);
+        // Arrows of the same shape are always of the same colour: in each level, each time.
+        return candidates[new SeededRandom(tileCount + (int)direction).Next(candidates.Length)];
+    }
+
+    public Color GetColorByIndex(int colorIndex, bool isDarkTheme) =>
+        colorIndex >= 0 && colorIndex < CustomArrowColors.Length
+            ? CustomArrowColors[colorIndex].In(isDarkTheme)
+            : ColorOfNothing(isDarkTheme);
+
+    public int GetCustomColorCount() => CustomArrowColors.Length;
+
+    /// <summary>The first preset stands in for one that is missing.</summary>
+    public Color GetColorByIndexPreset(int indexPreset, bool isDarkTheme)
+    {
+        var preset = ColorPresetData[indexPreset >= 0 && indexPreset < ColorPresetData.Length ? indexPreset : 0];
+        return isDarkTheme ? preset.Dark : preset.Light;
+    }
+
+    /// <summary>A new one each time, which may have another colour.</summary>
+    public ILevelColorTheme GetLevelColorTheme(LevelColorThemeType type, bool isDarkTheme) =>
+        type == LevelColorThemeType.Monochrome ? new MonochromeColorTheme(this, isDarkTheme) : new ConfigBaseColorTheme(this, isDarkTheme);
+
+    internal static Color ColorOfNothing(bool isDarkTheme) => isDarkTheme ? Color.White : Color.Black;
+}
+
+/// <summary>The colours from which an arrow with this direction gets its own.</summary>
+public sealed record DirectionColor(Arrow.Direction direction, Color[] colors);
+
+public readonly record struct ArrowColorData(Color Dark, Color Light)
+{
+    public Color In(bool isDarkTheme) => isDarkTheme ? Dark : Light;
+}
+
+public readonly record struct ColorPresetData(string Name, Color Dark, Color Light);

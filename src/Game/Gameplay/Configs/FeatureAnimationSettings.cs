@@ -1,0 +1,38 @@
+using Engine.Tweens;
+
+namespace Gameplay.Configs;
+
+/// <summary>How a block shakes that an arrow has hit.</summary>
+public sealed record BlockFeatureAnimationsSettings
+{
+    public Easing ShakeEase { get; init; } = Ease.Linear;
+
+    /// <summary>In seconds.</summary>
+    public float Duration { get; init; } = 0.05f;
+
+    /// <summary>In cells.</summary>
+    public float Strength { get; init; } = 0.1f;
+
+    /// <summary>How many moves a shake has.</summary>
+    public int Vibrato { get; init; } = 1;
+
+    public float Scale { get; init; } = 1;
+}
+
+/// <summary>How a blade turns, and shakes while it cuts. Durations are seconds.</summary>
+public sealed record BladeFeatureAnimationsSettings
+{
+    public float Duration { get; init; } = 0.05f;
+    public float Strength { get; init; } = 0.1f;
+    public int Vibrato { get; init; } = 1;
+
+    /// <summary>As a multiple of its usual speed.</summary>
+    public float IdleRotationSpeedFactor { get; init; } = 0.16f;
+
+    /// <inheritdoc cref="IdleRotationSpeedFactor"/>
+    public float ShredRotationSpeedFactor { get; init; } = 1.8f;
+
+    public bool Clockwise { get; init; }
+    public float SlowDownDuration { get; init; } = 1.6f;
+    public float SpeedUpDuration { get; init; } = 0.2f;
+}

@@ -1,0 +1,52 @@
+using Engine;
+using Engine.Interface;
+using Look;
+using UI.Components;
+
+namespace Gameplay.Configs;
+
+/// <summary>How the road map looks, and how its gates open. Durations and delays are seconds.</summary>
+public sealed record RoadMapAnimationSettings
+{
+    public float TimeMoveUp { get; init; } = 0.7f;
+    public float TimeMoveGate { get; init; } = 0.75f;
+    public Curve CurveMoveGate { get; init; } = Curve.Linear;
+    public float TimeFillProgress { get; init; } = 0.7f;
+    public Curve CurveFillProgress { get; init; } = Curve.Linear;
+    public float TimeHideStar { get; init; } = 0.5f;
+    public Curve CurveHideStar { get; init; } = Curve.EaseInOut;
+
+    // The panel that tells of a completed stage.
+    public float TimeShowPanel { get; init; } = 1;
+    public float PanelShowDuration { get; init; } = 0.5f;
+    public float PanelShowStartDelay { get; init; } = 0.35f;
+    public Curve PanelShowCurve { get; init; } = Curve.Linear;
+    public float PanelHideDuration { get; init; } = 0.5f;
+    public float PanelHideStartDelay { get; init; } = 0.35f;
+    public Curve PanelHideCurve { get; init; } = Curve.Linear;
+
+    /// <summary>The colours of buttons, all over the game.</summary>
+    public required ButtonStyleData[] Styles { get; init; }
+
+    // The block of a level by what the player can do there.
+    public required Picture LevelSelectedView { get; init; }
+    public required Picture LevelLockedView { get; init; }
+    public required Picture LevelCompletedView { get; init; }
+    public required Picture LevelHardView { get; init; }
+    public required Picture LevelSuperHardView { get; init; }
+    public required Picture LevelTimerView { get; init; }
+    public required Picture LevelReplayView { get; init; }
+
+    // The number on the block.
+    public required ThemeColor FontLevelNormal { get; init; }
+    public required ThemeColor FontLevelHard { get; init; }
+    public required ThemeColor FontLevelSuperHard { get; init; }
+    public required ThemeColor FontLevelCompleted { get; init; }
+    public required ThemeColor FontLevelLocked { get; init; }
+    public required ThemeColor FontLevelReplay { get; init; }
+
+    /// <summary>The first style stands in for one that is missing.</summary>
+    public ButtonStyleData GetStyleDataByType(ColorStyleType style) => Array.Find(Styles, data => data.Style == style) ?? Styles[0];
+}
+
+public sealed record ButtonStyleData(ColorStyleType Style, Color NormalColor, Color ShadowColor, Color TextColor);

@@ -1,0 +1,50 @@
+using Engine.Assets;
+using Engine.Interface;
+using Tools.Common;
+using UI.Store;
+
+namespace Gameplay.Configs;
+
+public sealed partial class StoreVisualConfig
+{
+    [Asset(ConfigPath.StoreVisual)]
+    static StoreVisualConfig Make() => new()
+    {
+        Preset = new()
+        {
+            Blocks =
+            [
+                new("gift", new("Store/Blocks/WideStoreBlock.prefab")),
+                new("kit", new("Store/Blocks/WideStoreBlock.prefab")),
+                new("coins", new("Store/Blocks/CoinsStoreBlock.prefab")),
+                new("boosters", new("Store/Blocks/BoostersStoreBlock.prefab")),
+            ],
+            Cards =
+            [
+                new("single", new("Store/Cards/SingleRewardCard.prefab")),
+                new("free", new("Store/Cards/FreeCard.prefab")),
+                new("starter", new("Store/Cards/StarterPackCard.prefab")),
+                new("pack", new("Store/Cards/PackCard.prefab")),
+                new("infinite_moves", new("Store/Cards/InfiniteMovesBoosterPack.prefab")),
+                new("no_ads", new("Store/Cards/NoAdsPackCard.prefab")),
+            ],
+            Icons =
+            [
+                new("gold_handful", new CoinPile(1)),
+                new("gold_pouch", new CoinPile(2)),
+                new("gold_quiver", new CoinPile(2, 1)),
+                new("gold_chest", new CoinPile(3, 1)),
+                new("gold_boat", new CoinPile(3, 2)),
+                new("gold_lake", new CoinPile(3, 2, 1)),
+                new("daily_gift", Pictures.Icon("gift")),
+                new("hints", Pictures.Icon("hint")),
+                new("hammers", Pictures.Icon("hammer")),
+                new("magnets", Pictures.Icon("magnet")),
+                new("infinite_moves", Pictures.Icon("infinite-moves")),
+                new("piggy_bank", Pictures.Icon("piggy-bank")),
+                new("no_ads", Pictures.Icon("no-ads")),
+                new("no_ads_bundle", Pictures.Icon("no-ads")),
+            ],
+        },
+    };
+}

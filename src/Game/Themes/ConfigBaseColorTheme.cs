@@ -1,0 +1,20 @@
+using Engine;
+using Gameplay.Configs;
+using Gameplay.Level.Revedo;
+
+namespace Themes;
+
+/// <summary>Arrows in many colours. The theme that it was made for holds, whatever the caller says.</summary>
+public sealed class ConfigBaseColorTheme(ColorsConfig config, bool isDarkTheme) : ILevelColorTheme
+{
+    public LevelColorThemeType Type => LevelColorThemeType.Colored;
+    public Color LockedColor => isDarkTheme ? config.DarkLockedColor : config.LightLockedColor;
+    public Color CollidedBlinkColor => config.RiruvuCollidedBlink.In(isDarkTheme);
+
+    public Color GetArrowColor(Arrow? model, bool isDark, bool isUseOldDarkArrowColors) =>
+        config.GetArrowColor(model, isDarkTheme, isUseOldDarkArrowColors);
+
+    public Color GetArrowColor(
+        ColorType colorType, int colorIndex, Arrow.Direction direction, int countTile, bool isDark, bool isUseOldDarkArrowColors) =>
+        config.GetArrowColor(colorType, colorIndex, direction, countTile, isDarkTheme, isUseOldDarkArrowColors);
+}

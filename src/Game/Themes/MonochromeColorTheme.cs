@@ -1,0 +1,38 @@
+using Engine;
+using Gameplay.Configs;
+using Gameplay.Level.Revedo;
+
+namespace Themes;
+
+/// <summary>All arrows in one colour, which is drawn anew for each level and each change of the theme.</summary>
+public sealed class MonochromeColorTheme(ColorsConfig config, bool isDarkTheme) : ILevelColorTheme
+{
+    readonly MonochromeColor _set = config.Monochromes[Chance.Range(0, config.Monochromes.Length)];
+
+    public LevelColorThemeType Type => LevelColorThemeType.Monochrome;
+    public Color LockedColor => isDarkTheme ? config.DarkLockedColor : config.LightLockedColor;
+    public Color CollidedBlinkColor => config.RiruvuCollidedBlink.In(isDarkTheme);
+
+    public Color GetArrowColor(Arrow? model, bool isDark, bool isUseOldDarkArrowColors) => model switch
+    {
+        null or { Disposed: true } => ColorsConfig.ColorOfNothing(isDark),
+        { Clicked: true } => LockedColor,
+        _ => GetColor(),
+    };
+
+    public Color GetArrowColor(
+        ColorType colorType, int colorIndex, Arrow.Direction direction, int countTile, bool isDark, bool isUseOldDarkArrowColors) => GetColor();
+
+    public MonochromeColor GetColorSet() => _set;
+
+    public Color GetColor() => GetColor(GetColorSet());
+
+    public Color GetColor(MonochromeColor set) => isDarkTheme ? set.dark : set.light;
+}
+
+/// <summary>The one colour of all arrows in a level, in each theme.</summary>
+public sealed record MonochromeColor
+{
+    public Color dark { get; init; } = Color.White;
+    public Color light { get; init; } = Color.White;
+}

@@ -1,0 +1,98 @@
+using Driver;
+using Engine;
+using Engine.Interface;
+using Engine.Tweens;
+using Gameplay.Configs;
+using Gameplay.Level.Revedo;
+using Kesh.Data;
+using Kesh.Infrastructure.Tools.PlayerPrefsWrapper.Storage;
+using Look;
+using SkiaSharp;
+using Data = DataStorage.Data;
+
+namespace GameTests;
+
+public sealed class VisualConfigTests : IDisposable
+{
+    /// <summary>Which of three colours arrows with 2 to 11 cells have that point to the left.</summary>
+    static readonly int[] ExpectedOfThree = [2, 1, 2, 1, 2, 1, 2, 1, 2, 1];
+
+    readonly GameDriver _game = new();
+
+    public VisualConfigTests()
+    {
+        GameAssets.Register(_game.App.Catalogue);
+        PlayerPrefsCollection.Init(new PrefsStorageBackend());
+        PelkoData.Create();
+        Data.Create();
+        Data.Configs.Start = new();
+    }
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void ArrowsFlyFasterTheMoreLeaveInARow()
+    {
+        var arrows = new ArrowAnimationsSettings { SpeedEntries = [new(1, 20), new(5, 25), new(10, 30)] };
+        Assert.Equal([20, 20], ((int[])[1, 12]).Select(arrows.GetRiruvUpeed));
+        Data.Configs.Start.InitWithRemote("""{"UseRiruvUtreakAcceleration": true}""");
+        Assert.Equal([20, 25, 30, 30], ((int[])[0, 3, 10, 12]).Select(arrows.GetRiruvUpeed));
+        Assert.Equal(20, new ArrowAnimationsSettings().GetRiruvUpeed(3));
+        Assert.Same(arrows.SpriteArrowDefaultSpeed, arrows.GetSpeedSettings(3));
+        Assert.Equal([30, 25, 20, 15, 10, 10], Enumerable.Range(0, 6).Select(arrows.SpriteArrowDefaultSpeed.GetDelay));
+    }
+
+    [Fact]
+    public void ArrowsOfOneShapeHaveOneColor()
+    {
+        var colors = ColorsConfig.Instance;
+        var left = Array.Find(colors.DarkRandomColors, entry => entry.direction == Arrow.Direction.LEFT)!.colors;
+        Assert.Equal(ExpectedOfThree.Select(index => left[index]), Enumerable.Range(2, 10).Select(Random));
+
+        Assert.Equal(colors.CustomArrowColors[7].Light, colors.GetArrowColor(ColorType.Custom, 7, default, 4, isDarkTheme: false, useOldDarkArrowColors: false));
+        Assert.Equal([Color.White, Color.Black], ((bool[])[true, false]).Select(dark => colors.GetColorByIndex(-1, dark)));
+        Assert.Equal(colors.ColorPresetData[0].Dark, colors.GetColorByIndexPreset(99, isDarkTheme: true));
+
+        Color Random(int cells) => colors.GetArrowColor(ColorType.Random, 0, Arrow.Direction.LEFT, cells, isDarkTheme: true, useOldDarkArrowColors: false);
+    }
+
+    [Fact]
+    public void ColorsAreFoundByTheNameOfTheirPreset() =>
+        Assert.Equal(Enum.GetNames<ColorPreset>(), ColorsConfig.Instance.ColorPresetData.Select(preset => preset.Name));
+
+    [Theory]
+    [InlineData("popupOut", Ease.InCubic)]
+    [InlineData("panelSlide", Ease.OutCubic)]
+    [InlineData("coinFlight", Ease.InOutCubic)]
+    [InlineData("dotFlash", Ease.OutQuad)]
+    public void MovementsFollowTheirEase(string name, Ease ease)
+    {
+        var motion = Motion.Of(name);
+        for (var time = 0f; time <= 1; time += 0.05f)
+            Assert.Equal(((Easing)ease).At(time), motion.Curve.Evaluate(time), 0.0001f);
+    }
+
+    /// <summary>Draws out/config-pictures.png.</summary>
+    [Fact]
+    public void TheRoadMapAndTheStoreHaveTheirPictures()
+    {
+        var map = _game.App.Catalogue.Load<AnimationsConfig>("Configs/AnimationsConfig.asset").Result!.RoadMapAnimation;
+        var store = _game.App.Catalogue.Load<StoreVisualConfig>("Configs/StoreVisualConfig.asset").Result!;
+        Picture[] pictures =
+        [
+            map.LevelSelectedView, map.LevelLockedView, map.LevelCompletedView, map.LevelHardView, map.LevelSuperHardView, map.LevelTimerView,
+            map.LevelReplayView, .. store.Preset.Icons.Select(icon => icon.Sprite),
+        ];
+        using var sheet = new SKBitmap(7 * 170, 3 * 170);
+        using var canvas = new SKCanvas(sheet);
+        canvas.Clear(Color.Parse("#10242B"));
+        foreach (var (index, picture) in pictures.Index())
+        {
+            var height = 150 * picture.Size.Y / picture.Size.X;
+            var place = SKRect.Create(index % 7 * 170 + 10, index / 7 * 170 + 10 + (150 - height) / 2, 150, height);
+            picture.Draw(canvas, place, Color.White);
+            Assert.False(sheet.Ink(SKRectI.Round(place)).IsEmpty, $"Picture {index} is empty");
+        }
+        sheet.Save("config-pictures");
+    }
+}
