@@ -84,8 +84,12 @@ public static class Json
             return contract;
         }
 
-        NullabilityState StateOf(MemberInfo member) =>
-            (member is PropertyInfo property ? _nullability.Create(property) : _nullability.Create((FieldInfo)member)).WriteState;
+        NullabilityState StateOf(MemberInfo member)
+        {
+            // Texts may be read on several threads; this is the only part that minds.
+            lock (_nullability)
+                return (member is PropertyInfo property ? _nullability.Create(property) : _nullability.Create((FieldInfo)member)).WriteState;
+        }
     }
 
     sealed class ItemConverter : JsonConverter

@@ -53,6 +53,9 @@ public sealed class Configs
     public StoreItemsConfig StoreItemsConfig { get; set; } = null!;
     public StoreVisualConfig StoreVisual { get; set; } = null!;
 
+    /// <summary>All of them come in one frame, this one last.</summary>
+    public bool AreLoaded => StoreVisual is not null;
+
     // The maker's.
     public AudioConfig Audio => PelkoData.Configs.Audio;
     public DebugItemsConfig DebugItems => PelkoData.Configs.DebugItems;

@@ -4,11 +4,23 @@ using Newtonsoft.Json.Converters;
 
 namespace Kesh.Configs;
 
+/// <summary>A configuration that a text can be given to.</summary>
+public interface IRemoteConfig
+{
+    void InitWithRemote(string? remoteConfig);
+
+    /// <summary>
+    /// Reads a text as the configuration would, and forgets it. The first time takes a hundred times as long as the next
+    /// ones, so another thread may do it ahead.
+    /// </summary>
+    void WarmUp(string remoteConfig);
+}
+
 /// <summary>
 /// A configuration whose settings come as a JSON text, at the start and perhaps again while the game runs. A new text
 /// replaces the whole record, never parts of it.
 /// </summary>
-public abstract class ConfigWithJson<TData> where TData : class, new()
+public abstract class ConfigWithJson<TData> : IRemoteConfig where TData : class, new()
 {
     JsonSerializerSettings? _jsonSettings;
 
@@ -33,6 +45,18 @@ public abstract class ConfigWithJson<TData> where TData : class, new()
         }
         Log.Error($"Error: remote config {GetType().Name} is null or empty");
         Config = new();
+    }
+
+    public void WarmUp(string remoteConfig)
+    {
+        try
+        {
+            JsonConvert.DeserializeObject<TData>(remoteConfig, JsonSettings);
+        }
+        catch (Exception)
+        {
+            // The configuration itself will tell.
+        }
     }
 
     protected virtual void LoadFromJson(string jsonString)

@@ -18,7 +18,9 @@ public sealed class LocalPublisher
 
     public static LocalPublisher Current => Running.Value ??= new();
 
-    public LocalTexts Texts { get; } = new();
+    /// <summary>Read when the first one is asked for.</summary>
+    public LocalTexts Texts => field ??= new();
+
     public LocalAdvertisements Advertisements { get; } = new();
     public LocalShop Shop { get; } = new();
     public EventFile Events { get; } = new();

@@ -1,0 +1,28 @@
+using Engine;
+using Engine.Tasks;
+using Kesh.Infrastructure.Loading;
+using PelkoKitWrapper;
+
+namespace Infrastructure.Loading;
+
+/// <summary>
+/// Loads all configurations while the publisher's services start, and then lets each have its text: whoever comes after
+/// this step finds the final values.
+/// </summary>
+public sealed class LoadConfigsAndPelkoKitLoadingStep(List<IAssetTaskAsyncLoader> resources) : ILoadingGameStep
+{
+    readonly List<IAssetTaskAsyncLoader> _resources = resources;
+
+    public async Task Execute()
+    {
+        var now = App.Now;
+        Log.Info($"[{now:T}.{now.Millisecond}] Load Configs start");
+        await Wait.Frame();
+        await Task.WhenAll(
+        [
+            .. _resources.Select(resource => resource.Load()),
+            Wait.Until(() => PelkoKit.GetInitState() == EInitState.Done).AsTask(),
+        ]);
+        PelkoKitInit.RemoteConfigUpdated();
+    }
+}

@@ -1,0 +1,89 @@
+using DataStorage;
+using Engine;
+using Kesh.Configs;
+using PelkoKitWrapper;
+
+namespace Infrastructure.Loading;
+
+/// <summary>Starts the publisher's services, and gives the configurations their texts.</summary>
+public static class PelkoKitInit
+{
+    /// <summary>Who gets which text. The order counts: later ones may look at earlier ones.</summary>
+    static readonly (Func<Configs, IRemoteConfig> Config, Func<PelkoKitGameConfig, string> Text)[] BeforeTheme =
+    [
+        (configs => configs.Boosters, texts => texts.config_boosters),
+        (configs => configs.Core, texts => texts.config_core),
+        (configs => configs.Levels, texts => texts.config_levels),
+        (configs => configs.GoldenPoolLevels, texts => texts.config_golden_pool_levels),
+        (configs => configs.FeaturePreviewConfig, texts => texts.config_feature_preview),
+        (configs => configs.LevelsFlipInfo, texts => texts.config_levels_flip_info),
+        (configs => configs.Start, texts => texts.config_start),
+        (configs => configs.RewardedConfig, texts => texts.config_rewarded),
+        (configs => configs.RateUsConfig, texts => texts.config_rate_us),
+        (configs => configs.Heart, texts => texts.config_heart),
+        (configs => configs.Camera, texts => texts.config_camera),
+        (configs => configs.Input, texts => texts.config_input),
+        (configs => configs.Tutorial, texts => texts.config_tutor),
+        (configs => configs.Profile, texts => texts.config_profile),
+        (configs => configs.Cohortization, texts => texts.config_cohortization),
+        (configs => configs.AssetPreloadConfig, texts => texts.config_assetPreload),
+        (configs => configs.Banner, texts => texts.config_banner),
+        (configs => configs.RoadMap, texts => texts.config_road_map),
+        (configs => configs.FirstAdsWarning, texts => texts.config_first_ads_warning),
+        (configs => configs.LevelFeaturesConfig, texts => texts.config_level_features),
+        (configs => configs.AdditionalReviveConfig, texts => texts.config_additional_revive),
+        (configs => configs.NoAdsOfferConfig, texts => texts.config_no_ads),
+        (configs => configs.Purchase, texts => texts.config_purchases),
+        (configs => configs.Offers, texts => texts.config_offers),
+        (configs => configs.StoreConfig, texts => texts.config_StoreConfig),
+        (configs => configs.StoreItemsConfig, texts => texts.config_StoreItemsConfig),
+        (configs => configs.LevelReviveConfig, texts => texts.config_level_revive),
+    ];
+
+    /// <inheritdoc cref="BeforeTheme"/>
+    static readonly (Func<Configs, IRemoteConfig> Config, Func<PelkoKitGameConfig, string> Text)[] AfterTheme =
+    [
+        (configs => configs.EventSchedule, texts => texts.config_event_schedule),
+        (configs => configs.LavaEventConfig, texts => texts.config_lava_event),
+        (configs => configs.ComboConfig, texts => texts.config_combo),
+        (configs => configs.WinStreakConfig, texts => texts.config_win_streak),
+        (configs => configs.PiggyBank, texts => texts.config_piggy_bank),
+    ];
+
+    /// <summary>Called once, before there is a scene.</summary>
+    public static void init() => PelkoKit.init(new()
+    {
+        attributionConfigUpdate = true,
+        disableAutoBanner = true,
+        remoteConfigUpdated = RemoteConfigUpdated,
+        appKey = PelkoKitApp.APP_KEY_ANDROID,
+    });
+
+    /// <summary>Called by the start, and whenever there are new texts.</summary>
+    public static void RemoteConfigUpdated()
+    {
+        // New texts may come before there is anything to configure: the start will call again.
+        if (!Data.IsReady() || !Data.Configs.AreLoaded)
+            return;
+        Log.Info($"RemoteConfigUpdate {PelkoKit.BuildVersion}");
+        foreach (var (config, text) in BeforeTheme)
+            config(Data.Configs).InitWithRemote(text(PelkoKit.gameConfig));
+        foreach (var (config, text) in AfterTheme)
+            config(Data.Configs).InitWithRemote(text(PelkoKit.gameConfig));
+    }
+
+    /// <summary>Reads all texts ahead on another thread, so that the start has no more to do than to read them again.</summary>
+    public static Task WarmUp()
+    {
+        var texts = PelkoKit.gameConfig;
+        return Task.Run(() =>
+        {
+            var configs = new Configs();
+            foreach (var place in typeof(Configs).GetProperties())
+                if (place.PropertyType.IsAssignableTo(typeof(IRemoteConfig)))
+                    place.SetValue(configs, Activator.CreateInstance(place.PropertyType));
+            foreach (var (config, text) in BeforeTheme.Concat(AfterTheme))
+                config(configs).WarmUp(text(texts));
+        });
+    }
+}

@@ -1,0 +1,39 @@
+using DataStorage;
+using Driver;
+using Engine;
+using Infrastructure.Loading;
+using Kesh.Data;
+using Kesh.Infrastructure.Loading;
+using Kesh.Infrastructure.Tools.PlayerPrefsWrapper.Storage;
+using Kesh.Services;
+
+namespace GameTests;
+
+/// <summary>The game's start up to a point, for tests that need no scene.</summary>
+static class GameStart
+{
+    /// <summary>The player's progress and all configurations, as the game ships them.</summary>
+    public static GameDriver WithData(this GameDriver game)
+    {
+        GameAssets.Register(game.App.Catalogue);
+        PelkoKitInit.init();
+        PlayerPrefsCollection.Init(new PrefsStorageBackend());
+        PelkoData.Create();
+        Data.Create();
+        var loaders = new List<IAssetTaskAsyncLoader>();
+        new RegisterConfigLoadersLoadingStep(loaders).Execute().Wait();
+        var loading = new LoadConfigsAndPelkoKitLoadingStep(loaders).Execute();
+        game.RunUntil(() => loading.IsCompleted, atMostSeconds: 1);
+        loading.Wait(0);
+        return game;
+    }
+
+    /// <summary>The same with the services that live as long as the game.</summary>
+    public static GameDriver WithServices(this GameDriver game)
+    {
+        game.WithData();
+        GlobalServiceContainer.Create();
+        GlobalService.Create();
+        return game;
+    }
+}

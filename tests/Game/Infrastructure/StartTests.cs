@@ -1,0 +1,124 @@
+using System.Reflection;
+using DataStorage;
+using Driver;
+using Engine;
+using Infrastructure.Loading;
+using Kesh.Infrastructure.Tools.PlayerPrefsWrapper.Storage;
+using Kesh.Services;
+using Newtonsoft.Json.Linq;
+using PelkoKitWrapper;
+
+namespace GameTests.Infrastructure;
+
+public class StartTests
+{
+    static readonly PropertyInfo[] Texts = [.. typeof(PelkoKitGameConfig).GetProperties().Where(text => text.Name != "config_revive_popup")];
+
+    [Fact]
+    public void EveryConfigurationIsThereWithItsText()
+    {
+        using var game = new GameDriver();
+        var errors = new List<string>();
+        Log.Written += Note;
+        PelkoKitInit.RemoteConfigUpdated();
+        game.WithServices();
+        Log.Written -= Note;
+        Assert.Empty(errors);
+        Assert.All(typeof(Configs).GetProperties(), config => Assert.NotNull(config.GetValue(Data.Configs)));
+        Assert.Equal((300, "piggy_bank"), (Data.Configs.Start.StartGoldAmount, Data.Configs.PiggyBank.ProductID));
+        Assert.Same(Data.Configs.FirstAdsWarning, Data.FirstAds);
+
+        void Note(LogLevel level, string text)
+        {
+            if (level == LogLevel.Error)
+                errors.Add(text);
+        }
+    }
+
+    [Fact]
+    public void NewTextsReachAGameThatRuns()
+    {
+        using var game = new GameDriver().WithData();
+        PelkoKit.gameConfig.config_start = """{"StartGoldAmount": 7}""";
+        PelkoKit.config.remoteConfigUpdated!();
+        Assert.Equal(7, Data.Configs.Start.StartGoldAmount);
+    }
+
+    /// <summary>Each text in turn is of no use: the game starts all the same, and all others have their say.</summary>
+    [Theory]
+    [InlineData("")]
+    [InlineData("{")]
+    [InlineData("null")]
+    [InlineData("[[]]")]
+    [InlineData("\"text\"")]
+    [InlineData("lists")]
+    [InlineData("nothing")]
+    public void NoTextKeepsTheGameFromStarting(string kind)
+    {
+        foreach (var text in Texts)
+        {
+            using var game = new GameDriver();
+            var shipped = (string)text.GetValue(PelkoKit.gameConfig)!;
+            text.SetValue(PelkoKit.gameConfig, kind switch
+            {
+                "lists" => WithAllMembers(shipped, () => new JArray(new JArray())),
+                "nothing" => WithAllMembers(shipped, JValue.CreateNull),
+                _ => kind,
+            });
+            game.WithServices();
+            Assert.True(text.Name == "config_start" || Data.Configs.Start.StartGoldAmount == 300, text.Name);
+            Assert.True(text.Name == "config_piggy_bank" || Data.Configs.PiggyBank.ProductID == "piggy_bank", text.Name);
+            foreach (var config in typeof(Configs).GetProperties().Select(config => config.GetValue(Data.Configs)!))
+                foreach (var value in config.GetType().GetProperties().Where(value => value.GetIndexParameters().Length == 0))
+                    _ = value.GetValue(config);
+        }
+    }
+
+    [Fact]
+    public void AStoreOfRandomBytesBeginsANewGame()
+    {
+        var folder = Directory.CreateTempSubdirectory("fletch-test-");
+        var bytes = new byte[5000];
+        new Random(1).NextBytes(bytes);
+        File.WriteAllBytes(Path.Combine(folder.FullName, "store"), bytes);
+        using (new GameDriver(saveFolder: folder.FullName).WithServices())
+        {
+            Assert.Equal(1, Data.Meta.CurrentLevel.Value);
+            Data.Meta.GoldAmount.Value = 70;
+        }
+        using (new GameDriver(saveFolder: folder.FullName).WithServices())
+            Assert.Equal(70, Data.Meta.GoldAmount.Value);
+        Assert.Equal(bytes, File.ReadAllBytes(Directory.GetFiles(folder.FullName, "store.damaged*").Single()));
+        folder.Delete(recursive: true);
+    }
+
+    /// <summary>Counters on the screen read the store many times a second, through values made for that moment.</summary>
+    [Fact]
+    public void AnHourLeavesNoGrowingRegistry()
+    {
+        using var game = new GameDriver().WithServices();
+        var atStart = Listed();
+        for (var frame = 0; frame < 60 * 60 * 60; frame++)
+        {
+            _ = Data.Meta.RemainingLevelValue.Value + Data.Meta.RemainingLevelScore.Value + Data.Meta.ReviveCount.Value;
+            Data.Meta.SavedLevel.Value = frame % 100 == 0 ? "board" : "";
+            game.Step();
+        }
+        GC.Collect();
+        Assert.InRange(Listed(), atStart, atStart + 100);
+
+        static int Listed()
+        {
+            PlayerPrefsCollection.Instance.RefreshAll();
+            return PlayerPrefsCollection.Instance.Count + GlobalService.Timer.LogListenersCount() + App.Current.Tasks.WaitingCount;
+        }
+    }
+
+    static string WithAllMembers(string json, Func<JToken> value)
+    {
+        var root = JObject.Parse(json);
+        foreach (var member in root.Properties())
+            member.Value = value();
+        return root.ToString();
+    }
+}
