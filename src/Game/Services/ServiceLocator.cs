@@ -1,6 +1,7 @@
 using Gameplay.Level.Dots;
 using Gameplay.Level.Revedo;
 using Gameplay.LevelFeature;
+using Infrastructure.Purchase;
 using Kesh.Services;
 using Kesh.Services.Analytics;
 using PelkoKitWrapper;
@@ -24,6 +25,8 @@ public static class ServiceLocator
     public static AudioService AudioService => GlobalServiceContainer.Get<AudioService>()!;
     public static HapticService HapticService => GlobalServiceContainer.Get<HapticService>()!;
     public static DateService Date => GlobalServiceContainer.Get<DateService>()!;
+    public static HeartsService Hearts => GlobalServiceContainer.Get<HeartsService>()!;
+    public static PurchaseEffectsHandler PurchaseEffectsHandler => GlobalServiceContainer.Get<PurchaseEffectsHandler>()!;
 
     // Of the game scene too, but they stay until those of the next one take their places.
     public static IVuzuroVoriviveru VuzuroVoriviveru => GlobalServiceContainer.Get<IVuzuroVoriviveru>()!;

@@ -1,4 +1,6 @@
+using System.Numerics;
 using Engine;
+using Engine.Drawing;
 
 namespace Kesh.Services;
 
@@ -12,6 +14,8 @@ public sealed class PoolItemDefault : PoolItemBase
 public class PoolItemTime(float lifeTime) : PoolItemBase
 {
     float _secondsLeft;
+
+    public TimeSpan LifeTime => TimeSpan.FromSeconds(lifeTime);
 
     public override void PrepareSpawn()
     {
@@ -29,4 +33,38 @@ public class PoolItemTime(float lifeTime) : PoolItemBase
         if (_secondsLeft <= 0)
             LocalServiceContainer.Get<Pool>()?.ReturnToPool(this);
     }
+}
+
+/// <summary>An effect: of each of its kinds of particles it throws one whenever it is handed out.</summary>
+public sealed class PoolItemParticleSystem(float lifeTime, params Particles[] particleSystems) : PoolItemTime(lifeTime)
+{
+    Vector3? _ownScale;
+
+    public override void PrepareSpawn()
+    {
+        base.PrepareSpawn();
+        // Whoever had it last may have stretched it.
+        Transform.LocalScale = _ownScale ??= Transform.LocalScale;
+        foreach (var particles in particleSystems)
+            particles.Emit(1);
+    }
+
+    public override void ReturnToPool()
+    {
+        foreach (var particles in particleSystems)
+            particles.Clear();
+        base.ReturnToPool();
+    }
+}
+
+/// <summary>Draws a trail, which begins anew wherever it is handed out: it needs a trail renderer on the same object.</summary>
+public sealed class PoolItemTrailRenderer : PoolItemBase
+{
+    public override void PrepareSpawn()
+    {
+        Get<TrailRenderer>()!.Clear();
+        Object.Active = true;
+    }
+
+    public override void ReturnToPool() => Object.Active = false;
 }

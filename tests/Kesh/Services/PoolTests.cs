@@ -1,6 +1,7 @@
 using System.Numerics;
 using Driver;
 using Engine;
+using Engine.Drawing;
 using Kesh.Services;
 
 namespace KeshTests.Services;
@@ -67,6 +68,27 @@ public sealed class PoolTests : IDisposable
             _game.Step(5);
         }
         Assert.Single(_game.App.World.FindAll<PoolItemTime>(inactiveToo: true));
+    }
+
+    [Fact]
+    public async Task AnEffectThrowsOneParticleEachTimeAndHasItsOwnSizeAgain()
+    {
+        Particles particles = null!;
+        _game.App.Catalogue.RegisterTemplate("Effects/Sparks.prefab", () =>
+        {
+            particles = new() { PlaysAtOnce = false, Life = 10 };
+            var effect = new PoolItemParticleSystem(2, particles) { Transform = { LocalScale = new(3) } };
+            effect.Object.Add(particles.Object);
+            return effect;
+        });
+        for (var i = 0; i < 2; i++)
+        {
+            var item = await Spawn("Effects/Sparks.prefab");
+            Assert.Equal((1, new(3)), (particles.Count, item.GetSceneObject().Transform.LocalScale));
+            item.GetSceneObject().Transform.LocalScale = new(7);
+            _game.Step(2.1f);
+            Assert.Equal((0, false), (particles.Count, item.GetSceneObject().Active));
+        }
     }
 
     [Fact]
