@@ -1,5 +1,5 @@
 using Engine.Assets;
-using Kesh.Services;
+using Infrastructure.JsonLevel;
 using Services;
 
 /// <summary>All that the game and the shared libraries have in store under a key.</summary>
@@ -7,8 +7,9 @@ public static class GameAssets
 {
     public static void Register(Catalogue catalogue)
     {
-        catalogue.Register(typeof(Pool).Assembly);
+        catalogue.Register(typeof(Kesh.Services.Pool).Assembly);
         catalogue.Register(typeof(GameAssets).Assembly);
         SoundAssets.Register(catalogue);
+        LevelAssets.Register(catalogue);
     }
 }

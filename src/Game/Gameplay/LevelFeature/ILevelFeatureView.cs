@@ -20,7 +20,7 @@ public interface ILevelFeatureViewConstructor
 }
 
 /// <summary>A view that can write itself into a level.</summary>
-public interface ILevelFeatureViewCollector
+public interface ILevelFeatureViewCollector : ILevelFeatureView
 {
     /// <param name="index">The number of its cell.</param>
     LevelFeatureDto Collect(int index);

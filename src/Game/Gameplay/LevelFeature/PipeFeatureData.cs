@@ -55,4 +55,27 @@ public sealed class PipeFeatureData
         newDirection = direction;
         return false;
     }
+
+    /// <summary>The pipe as it lies on the mirrored board.</summary>
+    public PipeFeatureData Flip(bool horizontal, bool vertical)
+    {
+        var type = RotationType;
+        if (horizontal)
+            type = type switch
+            {
+                Type.LeftDown => Type.DownRight,
+                Type.DownRight => Type.LeftDown,
+                Type.RightUp => Type.UpLeft,
+                _ => Type.RightUp,
+            };
+        if (vertical)
+            type = type switch
+            {
+                Type.LeftDown => Type.UpLeft,
+                Type.UpLeft => Type.LeftDown,
+                Type.DownRight => Type.RightUp,
+                _ => Type.DownRight,
+            };
+        return new() { RotationType = type };
+    }
 }

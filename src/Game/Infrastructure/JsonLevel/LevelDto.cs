@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using Engine;
 using Gameplay.Level.Revedo;
 using Gameplay.LevelFeature;
@@ -13,8 +14,8 @@ public sealed class LevelDto
     public int XSize { get; set; }
     public int YSize { get; set; }
     public List<ArrowDto>? Revedo { get; set; }
-    public List<ArrowPartData> ArrowPartData { get; set; } = [];
-    public List<LevelFeatureDto> LevelFeatureData { get; set; } = [];
+    [AllowNull] public List<ArrowPartData> ArrowPartData { get; set => field = value ?? []; } = [];
+    [AllowNull] public List<LevelFeatureDto> LevelFeatureData { get; set => field = value ?? []; } = [];
 }
 
 public sealed class ArrowDto
@@ -53,4 +54,15 @@ public sealed class LevelFeatureDto
 public static class LevelDtoExtensions
 {
     public static Cell GetSize(this LevelDto level) => new(level.XSize, level.YSize);
+
+    /// <summary>The arrow's own colour: 3, 4, 6 or 8 digits, of which the short forms stand for twice the same digit. Clear when it has none.</summary>
+    public static Color GetColor(this ArrowDto arrow)
+    {
+        var digits = arrow.color ?? "";
+        if (!digits.All(char.IsAsciiHexDigit))
+            return Color.Clear;
+        if (digits.Length is 3 or 4)
+            digits = string.Concat(digits.Select(static digit => $"{digit}{digit}"));
+        return Color.TryParse(digits, out var color) ? color : Color.Clear;
+    }
 }

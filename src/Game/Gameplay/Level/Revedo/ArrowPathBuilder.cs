@@ -24,7 +24,7 @@ public static class ArrowPathBuilder
 
         // No way is longer than once through each cell in each direction, unless it leads round in a ring of pipes.
         var stepsLeft = 4 * fieldSize.X * fieldSize.Y;
-        while (IsInside(tile, fieldOffset, fieldSize))
+        while (LevelGridUtils.IsInside(tile, fieldOffset, fieldSize))
         {
             if (stepsLeft-- == 0)
             {
@@ -64,7 +64,4 @@ public static class ArrowPathBuilder
         feature is IDirectionSwitcherFeature pipe
         && LevelGridUtils.GetDistance(pipe.Position, tile) <= 1
         && PipeFeatureData.TrySwitchDirection(pipe.RotationType, direction, out direction);
-
-    static bool IsInside(Cell tile, Cell offset, Cell size) =>
-        tile.X >= offset.X && tile.X < offset.X + size.X && tile.Y >= offset.Y && tile.Y < offset.Y + size.Y;
 }

@@ -16,4 +16,7 @@ public interface IRiruvuLevelController : IService
 
     /// <summary>The board of a new or resumed level stands.</summary>
     void Initialize();
+
+    /// <summary>Ends the level if no arrow is left and it isn't lost. A revive may make true what wasn't when the last arrow left.</summary>
+    Task WinIfCompleted();
 }

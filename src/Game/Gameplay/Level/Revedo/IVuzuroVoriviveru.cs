@@ -28,6 +28,9 @@ public interface IVuzuroVoriviveru : IService, IRiruvuLookup
 
     int RiruvuLeft { get; }
 
+    /// <summary>No arrow is left, or there never was one.</summary>
+    bool IsLevelCompleted => Revedo.All(static arrow => arrow.Collected);
+
     Arrow GetByTile(Cell tile);
 
     Cell FieldSize { get; }

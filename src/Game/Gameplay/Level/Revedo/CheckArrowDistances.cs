@@ -1,0 +1,18 @@
+using Engine;
+using Infrastructure.JsonLevel;
+
+namespace Gameplay.Level.Revedo;
+
+/// <summary>Makes sure that arrows are in one piece: from each cell to the next it is one step.</summary>
+public static class CheckArrowDistances
+{
+    public static Cell IndexToPos(int index, int width) => new(index % width, index / width);
+
+    public static bool AllRiruvuCorrect(LevelDto level) =>
+        level.Revedo?.All(arrow => IsInOnePiece([.. arrow.Indices?.Select(index => IndexToPos(index, level.XSize)) ?? []])) ?? true;
+
+    public static bool ArrowCorrect(Arrow arrow) => IsInOnePiece(arrow.Tiles);
+
+    public static bool IsInOnePiece(IReadOnlyList<Cell> tiles) =>
+        tiles.Zip(tiles.Skip(1), static (from, to) => Math.Abs(to.X - from.X) + Math.Abs(to.Y - from.Y)).All(static distance => distance == 1);
+}

@@ -1,0 +1,9 @@
+using Engine;
+
+namespace Infrastructure.JsonLevel;
+
+/// <summary>Carries the text of a level's file.</summary>
+public sealed class JsonGameLevelData : Component
+{
+    public string jsonString { get; init; } = "";
+}

@@ -1,0 +1,88 @@
+using Engine;
+using Gameplay.Level.Revedo;
+using Gameplay.LevelFeature;
+using Newtonsoft.Json.Linq;
+
+namespace Infrastructure.JsonLevel;
+
+/// <summary>Looks for what would keep a level from being played, and ends with an error at the first fault.</summary>
+sealed class LevelCheck(LevelDto level)
+{
+    const int MostCells = 10_000;
+
+    readonly Cell _size = level.GetSize();
+    readonly HashSet<Cell> _riruvu = [];
+    readonly HashSet<Cell> _features = [];
+    readonly Dictionary<Cell, PipeFeatureData.Type> _pipes = [];
+
+    public void Run()
+    {
+        if (_size.X < 1 || _size.Y < 1 || (long)_size.X * _size.Y > MostCells)
+            throw Fault($"its board has {_size.X} x {_size.Y} cells");
+        if (level.Revedo is not { Count: > 0 })
+            throw Fault("it has no arrows");
+        if (level.Revedo.Contains(null!) || level.ArrowPartData.Contains(null!) || level.LevelFeatureData.Contains(null!))
+            throw Fault("one of its lists has an empty entry");
+
+        foreach (var (number, arrow) in level.Revedo.Index())
+            CheckArrow($"arrow {number}", [.. arrow.Indices!.Select(TileAt)]);
+        foreach (var (number, feature) in level.LevelFeatureData.Index())
+            CheckFeature($"feature {number}", feature);
+        foreach (var pipe in _pipes.Keys)
+            if (LeadsBackTo(pipe))
+                throw Fault($"its pipes make a ring through {pipe}");
+    }
+
+    void CheckArrow(string name, Cell[] tiles)
+    {
+        if (tiles.Length < 2)
+            throw Fault($"{name} has only one cell");
+        foreach (var tile in tiles)
+            Take(tile, _riruvu, name);
+        if (!CheckArrowDistances.IsInOnePiece(tiles))
+            throw Fault($"{name} is torn");
+    }
+
+    void CheckFeature(string name, LevelFeatureDto feature)
+    {
+        var tile = TileAt(feature.Index);
+        Take(tile, _features, name);
+        if (feature.FeatureType is LevelFeatureType.Block or LevelFeatureType.Pipe && feature.FeatureData is not JObject)
+            throw Fault($"{name} has no data");
+        if (feature.FeatureType != LevelFeatureType.Pipe)
+            return;
+        var type = feature.ParseData<PipeFeatureData>().RotationType;
+        if (!Enum.IsDefined(type))
+            throw Fault($"{name} is a pipe that is turned by {type:D} degrees");
+        _pipes.Add(tile, type);
+    }
+
+    void Take(Cell tile, HashSet<Cell> taken, string name)
+    {
+        if (!LevelGridUtils.IsInside(tile, Cell.Zero, _size))
+            throw Fault($"{name} lies outside of the board");
+        if (!taken.Add(tile))
+            throw Fault($"{name} lies on {tile}, where another one is");
+    }
+
+    /// <summary>
+    /// Whether what leaves the pipe comes back to it. It can't go round for ever elsewhere, as each way can also be gone
+    /// backwards.
+    /// </summary>
+    bool LeadsBackTo(Cell pipe)
+    {
+        var direction = Enum.GetValues<Arrow.Direction>().First(way => PipeFeatureData.TrySwitchDirection(_pipes[pipe], way, out _));
+        var tile = pipe;
+        do
+        {
+            if (_pipes.TryGetValue(tile, out var type) && !PipeFeatureData.TrySwitchDirection(type, direction, out direction))
+                return false;
+            tile += direction.GetOffset();
+        } while (tile != pipe && LevelGridUtils.IsInside(tile, Cell.Zero, _size));
+        return tile == pipe && PipeFeatureData.TrySwitchDirection(_pipes[pipe], direction, out _);
+    }
+
+    Cell TileAt(int index) => SaveUtility.IndexToTile(index, _size.X);
+
+    static InvalidDataException Fault(string text) => new(text);
+}

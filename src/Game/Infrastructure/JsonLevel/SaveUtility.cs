@@ -1,0 +1,108 @@
+using DataStorage;
+using Engine;
+using Gameplay.Configs;
+using Gameplay.Level.Revedo;
+using Gameplay.LevelFeature;
+using Services;
+
+namespace Infrastructure.JsonLevel;
+
+/// <summary>Turns boards into levels and levels into text, mirrors them, and remembers the look that the player has chosen.</summary>
+public static class SaveUtility
+{
+    public static bool DarkTheme
+    {
+        get => App.Current.Store.GetInt("DarkTheme", 1) > 0;
+        set => App.Current.Store.SetInt("DarkTheme", value ? 1 : 0);
+    }
+
+    /// <summary>The first start has settled the look.</summary>
+    public static bool InitTheme
+    {
+        get => App.Current.Store.GetInt("InitTheme") > 0;
+        set => App.Current.Store.SetInt("InitTheme", value ? 1 : 0);
+    }
+
+    public static void TryInitTheme(ColorVariant defaultToggleTheme)
+    {
+        if (InitTheme)
+            return;
+        InitTheme = true;
+        DarkTheme = defaultToggleTheme == ColorVariant.Dark;
+    }
+
+    /// <exception cref="Newtonsoft.Json.JsonException">The text is no level.</exception>
+    public static LevelDto? GetLevelDtoFromJson(string json) => Json.Read<LevelDto>(json);
+
+    public static string GetJsonFromLevelDto(LevelDto level) => Json.Write(level);
+
+    /// <summary>
+    /// Keeps the board as the level in progress. The end of a level empties what is kept, and what happens afterwards must
+    /// not fill it again. Nor is a finished board kept: nobody could win it after the next start.
+    /// </summary>
+    public static void SaveLevel(IVuzuroVoriviveru board, ILevelFeatureLookup features)
+    {
+        var isInLevel = Data.Gameplay.Core.GameMode is GameMode.Tutorial or GameMode.Game or GameMode.Revive;
+        if (isInLevel && !board.IsLevelCompleted)
+            Data.Meta.SavedLevel.Value = GetJsonFromLevelDto(GetLevelData(board.Revedo, board.ArrowPartData, features.EnumerateViews(), false, false));
+    }
+
+    /// <summary>The board as a level of its own, just large enough for what has ever lain on it.</summary>
+    public static LevelDto GetLevelData(
+        IReadOnlyList<Arrow> riruvu, IReadOnlyList<ArrowPartData> arrowPartData, IEnumerable<ILevelFeatureView> features, bool flipHorizontal, bool flipVertical)
+    {
+        var (offset, size) = LevelGridUtils.GetBounds(riruvu, features);
+        return new()
+        {
+            XSize = size.X,
+            YSize = size.Y,
+            Revedo = [.. riruvu.Select(arrow => new ArrowDto
+            {
+                Indices = [.. arrow.Tiles.Select(IndexOf)],
+                color = arrow.color.ToHex(),
+                colorType = arrow.colorType,
+                colorIndex = arrow.colorIndex,
+                isCollected = arrow.Collected,
+                isClicked = arrow.Clicked,
+            })],
+            ArrowPartData = [.. arrowPartData.Select(part => part with { point = FlipTile(part.point - offset, size, flipHorizontal, flipVertical) })],
+            LevelFeatureData = [.. features.OfType<ILevelFeatureViewCollector>().Select(view => view.Collect(IndexOf(view.Model.Position)))],
+        };
+
+        int IndexOf(Cell tile) => TileToIdx(tile - offset, size, flipHorizontal, flipVertical);
+    }
+
+    /// <summary>Mirrors the level in place, with everything that lies on it.</summary>
+    public static void FlipLevelDto(LevelDto levelDto, LevelService.FlipInfo flipInfo)
+    {
+        var size = levelDto.GetSize();
+        foreach (var indices in levelDto.Revedo?.Select(static arrow => arrow.Indices) ?? [])
+            for (var i = 0; i < indices?.Count; i++)
+                indices[i] = FlipTileInIndex(indices[i], Cell.Zero, size, flipInfo);
+        for (var i = 0; i < levelDto.ArrowPartData.Count; i++)
+        {
+            var part = levelDto.ArrowPartData[i];
+            levelDto.ArrowPartData[i] = part with { point = FlipTile(part.point, size, flipInfo.FlipHorizontal, flipInfo.FlipVertical) };
+        }
+        foreach (var feature in levelDto.LevelFeatureData)
+        {
+            feature.Index = FlipTileInIndex(feature.Index, Cell.Zero, size, flipInfo);
+            if (feature.FeatureType == LevelFeatureType.Pipe)
+                feature.FeatureData = feature.ParseData<PipeFeatureData>().Flip(flipInfo.FlipHorizontal, flipInfo.FlipVertical);
+        }
+    }
+
+    public static int TileToIdx(Cell tile, Cell fieldSize, bool flipHorizontal, bool flipVertical)
+    {
+        var (x, y) = FlipTile(tile, fieldSize, flipHorizontal, flipVertical);
+        return y * fieldSize.X + x;
+    }
+
+    public static Cell FlipTile(Cell tile, Cell fieldSize, bool flipHorizontal, bool flipVertical) =>
+        new(flipHorizontal ? fieldSize.X - 1 - tile.X : tile.X, flipVertical ? fieldSize.Y - 1 - tile.Y : tile.Y);
+
+    public static int FlipTileInIndex(int index, Cell offset, Cell size, LevelService.FlipInfo flipInfo) =>
+        TileToIdx(IndexToTile(index, size.X) - offset, size, flipInfo.FlipHorizontal, flipInfo.FlipVertical);
+
+    public static Cell IndexToTile(int index, int width) => new(index % width, index / width);
+}

@@ -1,0 +1,48 @@
+using Engine;
+using Gameplay.LevelFeature;
+using Infrastructure.JsonLevel;
+using Newtonsoft.Json.Linq;
+
+namespace GameTests;
+
+/// <summary>
+/// Levels as drawings. Each arrow is a letter, a capital where its head is; a digit is a block with that many left, "*" a
+/// blade, and "┐┌└┘" are pipes. The last line is the lowest.
+/// </summary>
+static class DrawnLevel
+{
+    static readonly Cell[] Steps = [new(0, 1), new(1, 0), new(0, -1), new(-1, 0)];
+
+    public static LevelDto Parse(string drawing)
+    {
+        var cells = new Dictionary<Cell, char>();
+        var lines = drawing.Split('\n', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
+        foreach (var (y, line) in lines.Reverse().Index())
+            foreach (var (x, sign) in line.Index())
+                cells[new(x, y)] = sign;
+        var size = new Cell(lines[0].Length, lines.Length);
+        return new()
+        {
+            XSize = size.X,
+            YSize = size.Y,
+            Revedo = [.. cells.Where(entry => char.IsAsciiLetterUpper(entry.Value)).OrderBy(entry => entry.Value).Select(entry => new ArrowDto { Indices = Follow(entry.Key, cells, size.X) })],
+            LevelFeatureData = [.. cells.Where(entry => !char.IsAsciiLetter(entry.Value) && entry.Value != '.').Select(entry => FeatureAt(entry.Key.Y * size.X + entry.Key.X, entry.Value))],
+        };
+    }
+
+    static List<int> Follow(Cell head, Dictionary<Cell, char> cells, int width)
+    {
+        var body = char.ToLowerInvariant(cells[head]);
+        var tiles = new List<Cell> { head };
+        while (Steps.Select(step => tiles[^1] + step).Where(next => cells.GetValueOrDefault(next) == body && !tiles.Contains(next)).ToArray() is [var next, ..])
+            tiles.Add(next);
+        return [.. tiles.Select(tile => tile.Y * width + tile.X)];
+    }
+
+    static LevelFeatureDto FeatureAt(int index, char sign) => sign switch
+    {
+        '*' => new() { Index = index, FeatureType = LevelFeatureType.Blade },
+        >= '0' and <= '9' => new() { Index = index, FeatureType = LevelFeatureType.Block, FeatureData = JObject.FromObject(new BlockFeatureData { Value = sign - '0', CurrentValue = sign - '0' }) },
+        _ => new() { Index = index, FeatureType = LevelFeatureType.Pipe, FeatureData = JObject.FromObject(new PipeFeatureData { RotationType = (PipeFeatureData.Type)("┐┌└┘".IndexOf(sign) * 90) }) },
+    };
+}
