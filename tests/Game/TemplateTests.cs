@@ -41,10 +41,5 @@ public class TemplateTests
         return [.. game.App.Catalogue.TemplateKeys];
     }
 
-    static GameDriver NewGame()
-    {
-        var game = new GameDriver();
-        GameAssets.Register(game.App.Catalogue);
-        return game;
-    }
+    static GameDriver NewGame() => new GameDriver().WithServices();
 }

@@ -1,0 +1,24 @@
+using System.Numerics;
+using Engine;
+using Engine.Tweens;
+using Data = DataStorage.Data;
+
+namespace Gameplay.Level.Revedo.View;
+
+/// <summary>Shakes an arrow that another one has hit.</summary>
+public sealed class ArrowBlockAnimation : Component
+{
+    public void PlayShake(Arrow.Direction direction, float scale)
+    {
+        var settings = Data.Configs.Animations.ArrowAnimations;
+        var axis = direction is Arrow.Direction.LEFT or Arrow.Direction.RIGHT ? Vector3.UnitX : Vector3.UnitZ;
+        Tween.EndAll(Transform);
+        Transform.LocalPosition = Vector3.Zero;
+        var shake = new TweenSequence();
+        for (var i = 0; i < settings.Vibrato; i++)
+            shake.Append(MoveTo(settings.Strength * scale * MathF.Sin(MathF.Tau * i / settings.Vibrato)));
+        shake.Append(MoveTo(0)).LinkTo(this, LinkKind.EndWhenDisabled);
+
+        Tween MoveTo(float offset) => Transform.TweenLocalPosition(axis * offset, settings.Duration / settings.Vibrato).Ease(settings.ShakeEase);
+    }
+}

@@ -1,0 +1,50 @@
+using DataStorage;
+using Engine;
+using Gameplay.Configs;
+using Kesh.Services;
+using Services;
+
+namespace Gameplay.Level.Revedo.View;
+
+/// <summary>What an arrow is put together from when it is made of pictures.</summary>
+public enum ArrowPartType { Head, Tail, Corner, Body }
+
+/// <summary>Takes arrow views and their parts out of the pool and gives them back.</summary>
+public static class ArrowFactory
+{
+    public static VisualItemConfig GetVisualItemConfig() => Data.Configs.Visual;
+
+    /// <summary>A view of the kind that the configuration asks for; none when there is no such kind.</summary>
+    public static async ValueTask<IArrowView?> CreateArrowView(SceneObject container)
+    {
+        var visuals = GetVisualItemConfig().ArrowVisualData;
+        var template = Data.Configs.Start.ArrowViewType switch
+        {
+            ArrowViewType.Sprite => visuals.SpriteArrowView,
+            ArrowViewType.LineRenderer => visuals.LineRendererArrowView,
+            _ => null,
+        };
+        var item = await ServiceLocator.Pool.SpawnObject(template, container);
+        return item?.GetSceneObject().Get<IArrowView>();
+    }
+
+    /// <summary>What doesn't come from a pool stays where it is.</summary>
+    public static void RemoveArrow(SceneObject arrowObject) => ServiceLocator.Pool.ReturnToPool(arrowObject.Get<IPoolItem>());
+
+    public static async ValueTask<SceneObject?> GetArrowPartByType(ArrowPartType partType, SceneObject container)
+    {
+        var visuals = GetVisualItemConfig().ArrowVisualData;
+        var template = partType switch
+        {
+            ArrowPartType.Head => visuals.HeadArrowView,
+            ArrowPartType.Tail => visuals.TailArrowView,
+            ArrowPartType.Corner => visuals.CornerArrowView,
+            ArrowPartType.Body => visuals.BodyArrowView,
+            _ => null,
+        };
+        var item = await ServiceLocator.Pool.SpawnObject(template, container);
+        return item?.GetSceneObject();
+    }
+
+    public static void RemoveArrowPart(SceneObject part) => ServiceLocator.Pool.ReturnToPool(part.Get<IPoolItem>());
+}

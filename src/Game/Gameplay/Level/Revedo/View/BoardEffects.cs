@@ -1,0 +1,81 @@
+using System.Numerics;
+using Engine;
+using Engine.Assets;
+using Engine.Drawing;
+using Gameplay.Monobehaviors;
+using Kesh.Services;
+using Look;
+
+namespace Gameplay.Level.Revedo.View;
+
+/// <summary>What arrows and taps leave on the board for a moment.</summary>
+static class BoardEffects
+{
+    static readonly Vector3 LyingFlat = new(90, 0, 0);
+
+    /// <summary>Small barbs that a flying arrow loses.</summary>
+    [Template("Effects/TrailEffect.prefab")]
+    static PoolItemBase Barbs()
+    {
+        var barbs = new Particles
+        {
+            Shape = Shape.Stroke(0.045f, new(0, -0.07f), new(0, 0.07f)),
+            Rate = 30,
+            Duration = 0.5f,
+            Life = new(0.25f, 0.5f),
+            Speed = new(0.3f, 1.2f),
+            Drag = 2,
+            Spin = new(-200, 200),
+            SizeOverLife = new(new(0, 1), new(1, 0, InSlope: -2)),
+            ColorOverLife = new(),
+            SortingOrder = BoardLayers.Dot,
+        };
+        return Flat(new PoolItemDefault(), barbs);
+    }
+
+    /// <summary>The air behind a flying arrow.</summary>
+    [Template("Effects/TrailObject.prefab")]
+    static PoolItemBase Trail()
+    {
+        var trail = new PoolItemDefault();
+        trail.Object.Add(new TrailRenderer { Seconds = 0.12f, StartWidth = ArrowShapes.ShaftWidth, SortingOrder = BoardLayers.Dot });
+        return trail;
+    }
+
+    /// <summary>A ring on the water where the player taps.</summary>
+    [Template("Effects/TapEffect.prefab")]
+    static PoolItemBase Ripple()
+    {
+        var ripple = new Particles
+        {
+            Shape = Shape.Circle(0.5f).Without(Shape.Circle(0.44f)),
+            Burst = 1,
+            Fan = 0,
+            Speed = 0,
+            Life = 0.4f,
+            SizeOverLife = new(new(0, 0.3f, OutSlope: 2), new(1, 1.2f)),
+            ColorOverLife = Gradient.Of(Color.White.WithAlpha(0.5f), Color.White.WithAlpha(0)),
+            SortingOrder = BoardLayers.Effect,
+        };
+        ripple.Object.Add(new BoardColorToggleTheme(Theme.Text2, color => ripple.StartColor = color));
+        return Flat(new PoolItemTime(0.5f), ripple);
+    }
+
+    /// <summary>A dot of the grid. Whoever places it makes it smaller.</summary>
+    [Template("Board/Dot.prefab")]
+    static PoolItemBase Dot()
+    {
+        const float UsualScale = 0.2f;
+        var dot = new PoolItemDefault();
+        dot.Object.Add(new SpriteRenderer { Shape = Shape.Circle(ArrowShapes.DotRadius / UsualScale), SortingOrder = BoardLayers.Dot });
+        dot.Object.Add(new DotColorHandler());
+        return dot;
+    }
+
+    static PoolItemBase Flat(PoolItemBase item, Particles particles)
+    {
+        particles.Transform.LocalEuler = LyingFlat;
+        item.Object.Add(particles.Object);
+        return item;
+    }
+}

@@ -1,0 +1,238 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+using Engine;
+using Engine.Drawing;
+
+namespace Gameplay.Level.Revedo.View;
+
+/// <summary>
+/// Lets an arrow glide: a line through the cells' middles gets round bends, is pushed along itself, straight on at its end,
+/// and is shown from its tail as long as the arrow is. All points are the object's own, y up from the board.
+/// </summary>
+public sealed class LineRendererArrowPath : Component
+{
+    const float Nothing = 1e-5f;
+    const float StraightAngle = 0.001f;
+    const float LeastMergeThreshold = 0.0001f;
+
+    /// <summary>The way from the first point to each of those that are being pushed.</summary>
+    static readonly List<float> Arc = [];
+
+    readonly List<Vector3> _roundedLocal = [], _movedLocal = [];
+    LineRenderer? _lr;
+    float _totalLength;
+
+    /// <summary>From the tail to the head, and on where the arrow is to fly.</summary>
+    public List<Vector3> LocalPath { get; private set; } = [];
+
+    /// <summary>0 leaves the bends as they are.</summary>
+    public float cornerRadius { get; set; } = 0.5f;
+
+    public int cornerSegments { get; set; } = 8;
+
+    /// <summary>Stands on the plane in which the line lies.</summary>
+    public Vector3 planeNormal { get; set; } = Vector3.UnitY;
+
+    /// <summary>How far the line is pushed; below zero it is drawn back.</summary>
+    public float distance { get; private set; }
+
+    /// <summary>From the tail on; never more than there is.</summary>
+    public float visibleLength { get; private set; }
+
+    /// <summary>Points of the pushed line stand at least so far apart.</summary>
+    public float mergeThreshold { get; set; } = 0.01f;
+
+    public LineRenderer LR => _lr ??= Get<LineRenderer>()!;
+
+    public float TotalLength => _totalLength;
+    public bool HasPath => _movedLocal.Count > 0;
+    public Vector3 HeadPosition => _movedLocal[^1];
+    public Vector3 TailPosition => _movedLocal[0];
+
+    /// <summary>The list is kept as it is, not copied.</summary>
+    public void Initialize(List<Vector3> path)
+    {
+        distance = 0;
+        LocalPath = path;
+        Rebuild(initialize: true);
+    }
+
+    public void UpdateArrowDistance(float value)
+    {
+        distance = value;
+        Rebuild(initialize: false);
+    }
+
+    public void SetVisibleLength(float value)
+    {
+        visibleLength = Math.Clamp(value, 0, _totalLength);
+        Rebuild(initialize: false);
+    }
+
+    /// <summary>Cuts off what has gone into a blade so far along the way; tells whether anything is left.</summary>
+    public bool UpdateVisibility(float distanceBetween)
+    {
+        if (distanceBetween <= distance)
+            visibleLength = MathF.Max(0, _totalLength - (distance + 1));
+        if (visibleLength > 0)
+            Rebuild(initialize: false);
+        return visibleLength > 0;
+    }
+
+    public void Rebuild(bool initialize)
+    {
+        BuildRoundedLocal();
+        _totalLength = LengthOf(_roundedLocal);
+        if (initialize)
+            visibleLength = _totalLength;
+        BuildMovedLocalFromRounded();
+        ApplyVisibleLengthInPlace();
+        LR.SetPoints(CollectionsMarshal.AsSpan(_movedLocal));
+    }
+
+    public Vector3 GetHeadDirectionWorld()
+    {
+        if (_movedLocal.Count < 2)
+            return Transform.Forward;
+        var way = Transform.PointToWorld(_movedLocal[^1]) - Transform.PointToWorld(_movedLocal[^2]);
+        return way.LengthSquared() < 1e-8f ? Transform.Forward : Maths.Normalize(way);
+    }
+
+    public Quaternion GetHeadRotationWorld()
+    {
+        var forward = GetHeadDirectionWorld();
+        var normal = planeNormal.LengthSquared() < 1e-8f ? Vector3.UnitY : planeNormal;
+        normal = Maths.Normalize(Vector3.TransformNormal(normal, Transform.ToWorld));
+        var isUpright = MathF.Abs(Vector3.Dot(forward, normal)) > 0.999f;
+        return Maths.LookRotation(forward, isUpright ? Maths.Normalize(Vector3.Cross(forward, Transform.Right)) : normal);
+    }
+
+    protected override void OnEnabled() => LR.InWorldSpace = false;
+
+    void BuildRoundedLocal()
+    {
+        _roundedLocal.Clear();
+        if (LocalPath.Count < 2 || cornerRadius <= 0)
+        {
+            _roundedLocal.AddRange(LocalPath);
+            return;
+        }
+        _roundedLocal.Add(LocalPath[0]);
+        for (var i = 1; i < LocalPath.Count - 1; i++)
+            AddRoundedCornerLocal(LocalPath[i - 1], LocalPath[i], LocalPath[i + 1]);
+        _roundedLocal.Add(LocalPath[^1]);
+    }
+
+    void AddRoundedCornerLocal(Vector3 prev, Vector3 curr, Vector3 next)
+    {
+        var (inDir, outDir) = (Maths.Normalize(prev - curr), Maths.Normalize(next - curr));
+        var angle = MathF.Acos(Math.Clamp(Vector3.Dot(inDir, outDir), -1, 1));
+        var t = MathF.Tan(angle / 2);
+        var bisector = Maths.Normalize(inDir + outDir);
+        if (angle < StraightAngle || MathF.PI - angle < StraightAngle || MathF.Abs(t) < Nothing || bisector == Vector3.Zero)
+        {
+            _roundedLocal.Add(curr);
+            return;
+        }
+        // Half of the shorter leg at most, so that two bends never overlap.
+        var cut = MathF.Min(cornerRadius / t, MathF.Min(Vector3.Distance(curr, prev), Vector3.Distance(curr, next)) / 2);
+        var (from, to) = (curr + inDir * cut, curr + outDir * cut);
+        var radius = t * cut;
+        var centre = curr + bisector * (radius / MathF.Sin(angle / 2));
+        var startRay = Maths.Normalize(from - centre);
+        var sweep = SignedAngle(startRay, Maths.Normalize(to - centre), planeNormal);
+        _roundedLocal.Add(from);
+        for (var k = 1; k < cornerSegments; k++)
+            _roundedLocal.Add(centre + radius * Vector3.Transform(startRay, Quaternion.CreateFromAxisAngle(planeNormal, sweep * k / cornerSegments)));
+        _roundedLocal.Add(to);
+    }
+
+    void BuildMovedLocalFromRounded()
+    {
+        _movedLocal.Clear();
+        if (_roundedLocal.Count < 2)
+            _movedLocal.AddRange(_roundedLocal);
+        else if (distance >= 0)
+            SlideForward(distance);
+        else
+        {
+            _roundedLocal.Reverse();
+            SlideForward(-distance);
+            _roundedLocal.Reverse();
+            _movedLocal.Reverse();
+        }
+    }
+
+    /// <summary>Takes off this length at the start and puts it on at the end.</summary>
+    void SlideForward(float length)
+    {
+        var source = CollectionsMarshal.AsSpan(_roundedLocal);
+        var threshold = MathF.Max(mergeThreshold, LeastMergeThreshold);
+        Arc.Clear();
+        Arc.Add(0);
+        for (var i = 1; i < source.Length; i++)
+            Arc.Add(Arc[i - 1] + Vector3.Distance(source[i - 1], source[i]));
+
+        _movedLocal.Add(GetPointOnPath(source, length));
+        for (var i = 1; i < source.Length - 1; i++)
+            if (Arc[i] > length + threshold)
+                _movedLocal.Add(source[i]);
+        var end = source[^1] + Maths.Normalize(source[^1] - source[^2]) * length;
+        foreach (var point in _movedLocal)
+            if (Vector3.DistanceSquared(point, end) < threshold * threshold)
+            {
+                end = point;
+                break;
+            }
+        _movedLocal.Add(end);
+    }
+
+    /// <summary>Beyond either end the line goes straight on.</summary>
+    static Vector3 GetPointOnPath(ReadOnlySpan<Vector3> source, float length)
+    {
+        if (length <= 0)
+            return source[0] + Maths.Normalize(source[1] - source[0]) * length;
+        if (length >= Arc[^1])
+            return source[^1] + Maths.Normalize(source[^1] - source[^2]) * (length - Arc[^1]);
+        var i = 0;
+        while (length > Arc[i + 1])
+            i++;
+        var segment = Arc[i + 1] - Arc[i];
+        return segment <= Nothing ? source[i] : Vector3.Lerp(source[i], source[i + 1], Math.Clamp((length - Arc[i]) / segment, 0, 1));
+    }
+
+    void ApplyVisibleLengthInPlace()
+    {
+        visibleLength = Math.Clamp(visibleLength, 0, _totalLength);
+        if (visibleLength == 0)
+            _movedLocal.Clear();
+        var passed = 0f;
+        for (var i = 1; i < _movedLocal.Count; i++)
+        {
+            var segment = Vector3.Distance(_movedLocal[i - 1], _movedLocal[i]);
+            if (passed + segment >= visibleLength)
+            {
+                var end = Vector3.Lerp(_movedLocal[i - 1], _movedLocal[i], Math.Clamp((visibleLength - passed) / segment, 0, 1));
+                _movedLocal.RemoveRange(i, _movedLocal.Count - i);
+                _movedLocal.Add(end);
+                return;
+            }
+            passed += segment;
+        }
+    }
+
+    static float LengthOf(List<Vector3> line)
+    {
+        var length = 0f;
+        for (var i = 1; i < line.Count; i++)
+            length += Vector3.Distance(line[i - 1], line[i]);
+        return length;
+    }
+
+    /// <summary>In radians; above zero when one looks against the axis and the way from a to b runs against the clock.</summary>
+    static float SignedAngle(Vector3 a, Vector3 b, Vector3 axis)
+    {
+        var angle = MathF.Acos(Math.Clamp(Vector3.Dot(a, b), -1, 1));
+        return Vector3.Dot(axis, Vector3.Cross(a, b)) < 0 ? -angle : angle;
+    }
+}

@@ -1,0 +1,101 @@
+using Engine;
+using Engine.Tasks;
+using Engine.Tweens;
+using Gameplay.Configs;
+using Gameplay.Monobehaviors;
+using Infrastructure.JsonLevel;
+using Services;
+using Data = DataStorage.Data;
+
+namespace Gameplay.Level.Revedo.View;
+
+/// <summary>How an arrow fares whose way is blocked: it draws back, flies up to the obstacle, and returns.</summary>
+public sealed partial class LineRendererArrowView
+{
+    /// <summary>In cells.</summary>
+    const float OffsetLockMove = 0.4f;
+
+    CancellationTokenSource? _bounce;
+    bool _isAnimatingMoveLocked;
+
+    async Task OnLockedV2(ArrowPath path)
+    {
+        if (_isAnimatingMoveLocked)
+            return;
+        _isAnimatingMoveLocked = true;
+        var token = (_bounce = new()).Token;
+        var arrow = path.Arrow;
+        ShowWay(path);
+        await MoveLockedArrow(0, -OffsetLockMove, Settings.DelayMove, token);
+
+        var moveDistance = path.CalculateTotalDistance();
+        var reported = -1;
+        await MoveLockedArrow(-OffsetLockMove, moveDistance, LockedSeconds(moveDistance), token, Report);
+        _targetColor = SaveUtility.DarkTheme ? ColorsConfig.Instance.DarkLockedColor : ColorsConfig.Instance.LightLockedColor;
+        UpdateColorArrow(false, null, null);
+        if (path.Collision.CollisionTile is { } obstacle)
+            arrow.featureController?.PlayFeatureShake(obstacle, arrow.direction).Forget();
+        await MoveLockedArrow(moveDistance, 0, LockedSeconds(moveDistance), token);
+        ShowAtRest(arrow);
+
+        if (Data.Configs.Start.UseDotsAnimation && !arrow.IsPreviewMode)
+            await PlayLockedDotsAnimation(path, token);
+        _isAnimatingMoveLocked = false;
+        OnResult?.Invoke(path, false);
+
+        // However few frames there are, nobody misses a cell.
+        void Report(float distance)
+        {
+            var reached = moveDistance > 0 ? (int)(distance / moveDistance * (path.Length - 1)) : path.Length - 1;
+            while (reported < reached)
+                path.Collision.ReportPathPoint(path.GetTile(++reported), isLast: reported == path.Length - 1);
+        }
+    }
+
+    /// <summary>A booster or a free way takes the arrow at once.</summary>
+    void EndBounce(Arrow arrow)
+    {
+        if (!_isAnimatingMoveLocked)
+            return;
+        _bounce!.Cancel();
+        _isAnimatingMoveLocked = false;
+        ShowAtRest(arrow);
+    }
+
+    void ShowAtRest(Arrow arrow)
+    {
+        _lineRendererArrowPath.Initialize(BuildArrowPoints(arrow));
+        UpdateHeadTransform();
+    }
+
+    async Task MoveLockedArrow(float from, float to, float seconds, CancellationToken token, Action<float>? onMove = null)
+    {
+        await Tween.Float(from, to, seconds, Move).Ease(Ease.Linear).LinkTo(this, LinkKind.PauseWhileDisabled).Done(token);
+        token.ThrowIfCancellationRequested();
+
+        void Move(float distance)
+        {
+            onMove?.Invoke(distance);
+            UpdateArrowDistance(distance);
+        }
+    }
+
+    /// <summary>Lights run over the dots from the obstacle back to the arrow.</summary>
+    async Task PlayLockedDotsAnimation(ArrowPath path, CancellationToken token)
+    {
+        var last = Math.Max(path.Length - 2, 0);
+        for (var i = 0; i < Settings.CountColorDots; i++)
+        {
+            await Tween.Int(last, 0, LockedSeconds(last), Light).Ease(Ease.Linear).LinkTo(this, LinkKind.PauseWhileDisabled).Done(token);
+            await Wait.Seconds(Settings.DelayBetweenColorDots, token);
+        }
+
+        void Light(int step)
+        {
+            if (ServiceLocator.DotsController.TryGetDot(path.GetTile(step), out var dot))
+                dot.GetSceneObject().Get<DotColorHandler>()?.SetColor(_targetColor);
+        }
+    }
+
+    static float LockedSeconds(float distance) => Settings.LockedMoveCurve.Evaluate(distance);
+}

@@ -1,0 +1,197 @@
+using System.Numerics;
+using Engine;
+using Engine.Drawing;
+using Engine.Tasks;
+using Engine.Tweens;
+using Gameplay.Configs;
+using Gameplay.Level.Dots;
+using Gameplay.LevelFeature;
+using Gameplay.Monobehaviors;
+using Kesh.Services;
+using Services;
+using Data = DataStorage.Data;
+
+namespace Gameplay.Level.Revedo.View;
+
+/// <summary>How an arrow leaves the board. Lengths are cells, times are seconds.</summary>
+public sealed partial class LineRendererArrowView
+{
+    /// <summary>Wherever it began, it is out of sight then.</summary>
+    const float EscapeLength = 150;
+
+    const float HeadDrawBack = 0.25f;
+
+    /// <summary>A booster's own picture takes so long to come to its point.</summary>
+    const float RemovalDelay = 0.6f;
+
+    CancellationTokenSource? _cts;
+    bool _isAnimatingMoveOut;
+    IPoolItem? _trailEffect, _trailObject;
+
+    static ArrowAnimationsSettings Settings => Data.Configs.Animations.ArrowAnimations;
+
+    public void Interrupt() => _cts?.Cancel();
+
+    void OnInteraction(ArrowPath path)
+    {
+        if (path.Locked && path.Arrow.DestroyReason == DestroyReason.Click)
+            OnLockedV2(path).Forget();
+        else
+            OnCollected(path);
+    }
+
+    void OnCollected(ArrowPath path)
+    {
+        if (_isAnimatingMoveOut)
+            return;
+        _isAnimatingMoveOut = true;
+        MoveOutV2(path).Forget();
+    }
+
+    async Task MoveOutV2(ArrowPath path)
+    {
+        EndBounce(path.Arrow);
+        Interrupt();
+        var token = (_cts = new()).Token;
+        await Wait.Until(() => AllowAutoDestroy, token);
+        RemoveColliders();
+        if (path.Arrow.DestroyReason != DestroyReason.Click)
+        {
+            await Wait.Seconds(RemovalDelay, token);
+            OnResult?.Invoke(path, false);
+            Dispose();
+            return;
+        }
+
+        ShowWay(path);
+        ShowTrailEffects().Forget();
+        await MoveHeadBack(token);
+        token.ThrowIfCancellationRequested();
+
+        AnimateMoveColor(token).Forget();
+        ServiceLocator.HapticService.Play(HapticEffectType.MediumImpact);
+        // Whoever wants to follow the arrow gets ready now.
+        OnResult?.Invoke(path, true);
+        if (path.Arrow.featureController is { } features && features.TryGetFeatureOnArrowPath(path, out var feature))
+            features.PlayFeatureShake(feature, path.Arrow.direction).Forget();
+        await Glide(path, token);
+    }
+
+    /// <summary>Lets the line run on where the arrow is to fly; the arrow stays as long as it is.</summary>
+    void ShowWay(ArrowPath path)
+    {
+        var ownLength = _lineRendererArrowPath.TotalLength;
+        List<Vector3> points = [.. BuildArrowPoints(path.Arrow), .. path.Select(step => ToPoint(step.Tile))];
+        _lineRendererArrowPath.Initialize(points);
+        _lineRendererArrowPath.SetVisibleLength(ownLength);
+    }
+
+    async Task Glide(ArrowPath path, CancellationToken token)
+    {
+        var (arrow, board) = (path.Arrow, path.Arrow.controller!);
+        var pathDistance = path.CalculateTotalDistance();
+        var (reached, flown) = (-1, 0f);
+        while (flown < EscapeLength && _lineRendererArrowPath.visibleLength > 0)
+        {
+            for (var index = flown < pathDistance ? (int)(flown / pathDistance * path.Length) : -1; reached < index;)
+                EnterCell(path, ++reached);
+            var next = flown + Settings.EaseMove.Evaluate(flown / EscapeLength) * Settings.GetRiruvUpeed(board.GetCollectedStreak()) * Time.Delta;
+            UpdateArrowDistance(next);
+            UpdateArrowHeadState(OnUpdateArrowDistance?.Invoke(next, EscapeLength));
+            for (var left = (int)flown; left < (int)next; left++)
+                LeaveCell(path, left);
+            flown = next;
+            var isInterrupted = await Wait.Frame(token).Quietly();
+            if (Arrow != arrow)
+                return;
+            if (isInterrupted)
+                break;
+        }
+        Dispose();
+    }
+
+    void EnterCell(ArrowPath path, int step)
+    {
+        var tile = path[step].Tile;
+        path.Collision.ReportPathPoint(tile, isLast: step == path.Length - 1);
+        if (path.Arrow.featureController is { } features && features.TryGetFeature(tile, out var feature) && feature is PipeFeatureView pipe)
+            pipe.SetFxActive(true, _targetColor);
+    }
+
+    /// <summary>The tail has left another cell, of the arrow or of its way: the dot there can be seen again.</summary>
+    void LeaveCell(ArrowPath path, int index)
+    {
+        var tiles = path.Arrow.Tiles;
+        if (path.Arrow.IsPreviewMode || index >= tiles.Count + path.Length)
+            return;
+        var tile = index < tiles.Count ? tiles[^(index + 1)] : path[index - tiles.Count].Tile;
+        if (!ServiceLocator.DotsController.TryGetDot(tile, out var dot))
+            return;
+        dot.GetSceneObject().Active = true;
+        if (Data.Configs.Start.UseTrailEffect)
+            dot.GetSceneObject().Get<DotColorHandler>()?.SetColor(_targetColor);
+    }
+
+    void UpdateArrowHeadState(bool? hasCollision)
+    {
+        if (hasCollision == true)
+            _headTransform.Object.Active = false;
+    }
+
+    /// <summary>Like an arrow on the string.</summary>
+    async Task MoveHeadBack(CancellationToken token)
+    {
+        var from = _lineRendererArrowPath.HeadPosition;
+        var back = Vector3.Transform(-Vector3.UnitZ * HeadDrawBack, _headTransform.LocalRotation);
+        await Tween.Float(0, 1, Settings.DelayMove, share => _headTransform.LocalPosition = from + back * share).Ease(Ease.Linear).Done(token);
+    }
+
+    async Task AnimateMoveColor(CancellationToken token)
+    {
+        if (!Data.Configs.Start.UseArrowClickColor)
+            return;
+        await Tint(0, 1);
+        await Wait.Seconds(Settings.DelayColor, token);
+        await Tint(1, 0);
+
+        Task Tint(float from, float to) => Tween
+            .Float(from, to, Settings.TimeColor, share => _lineRendererColorHandler.Initialize([Color.Lerp(_targetColor, Settings.StartMoveColor, share)]))
+            .Ease(Ease.Linear).LinkTo(this, LinkKind.EndWhenDisabled).Done(token);
+    }
+
+    async Task ShowTrailEffects()
+    {
+        if (!Data.Configs.Start.UseTrailEffect)
+            return;
+        var visuals = ArrowFactory.GetVisualItemConfig().ArrowVisualData;
+        _trailEffect = await Spawn(visuals.TrailEffect);
+        _trailObject = await Spawn(visuals.TrailObject);
+        foreach (var particles in _trailEffect?.GetSceneObject().FindAll<Particles>() ?? [])
+            if (particles.ColorOverLife != null)
+                particles.ColorOverLife = InOwnColor(Settings.ParticleGradient);
+        _trailObject?.GetSceneObject().Find<TrailRenderer>()?.Colors = InOwnColor(Settings.TrailGradient);
+
+        async ValueTask<IPoolItem?> Spawn(AssetReferencePoolItem template)
+        {
+            var item = await ServiceLocator.Pool.SpawnObject(template, _trailTransform.Object);
+            item?.GetSceneObject().Transform.LocalPosition = Vector3.Zero;
+            return item;
+        }
+    }
+
+    void HideTrailEffects()
+    {
+        if (_trailEffect is null && _trailObject is null)
+            return;
+        ServiceLocator.Pool.ReturnToPool(_trailEffect);
+        ServiceLocator.Pool.ReturnToPool(_trailObject);
+        _trailEffect = _trailObject = null;
+    }
+
+    /// <summary>Trails begin in the arrow's colour.</summary>
+    Gradient InOwnColor(Gradient gradient)
+    {
+        gradient.Colors[0] = gradient.Colors[0] with { Color = _targetColor };
+        return gradient;
+    }
+}

@@ -1,0 +1,54 @@
+using Engine;
+using Infrastructure.JsonLevel;
+
+namespace Gameplay.LevelFeature;
+
+/// <summary>A feature as it is seen on the board. It comes from the pool and is told there what to show.</summary>
+public abstract class AbstractLevelFeatureView : Component, ILevelFeatureView, ILevelFeatureViewConstructor, ILevelFeatureViewCollector
+{
+    LevelFeatureModel? _model;
+
+    public event Action<ILevelFeatureView>? OnRelease;
+
+    public LevelFeatureModel Model => _model!;
+    public SceneObject SceneObject => Object;
+    public abstract LevelFeatureType FeatureType { get; }
+
+    public void SetModel(LevelFeatureModel model)
+    {
+        _model = model;
+        ConstructBody();
+    }
+
+    /// <summary>Gives the view back to the pool.</summary>
+    public virtual void Dispose()
+    {
+        OnRelease?.Invoke(this);
+        LevelFeatureFactory.RemoveLevelFeature(Object);
+        OnRelease = null;
+    }
+
+    public virtual LevelFeatureDto Collect(int index) => new() { Index = index, FeatureType = Model.Type, FeatureData = Model.Data };
+
+    /// <summary>The model is another one: show it.</summary>
+    protected virtual void ConstructBody() { }
+}
+
+/// <summary>A feature whose kind has a record of its own.</summary>
+public abstract class AbstractLevelFeatureView<TFeatureData> : AbstractLevelFeatureView where TFeatureData : new()
+{
+    public TFeatureData FeatureData { get; private set; } = new();
+
+    public override LevelFeatureDto Collect(int index)
+    {
+        var feature = base.Collect(index);
+        feature.FeatureData = FeatureData;
+        return feature;
+    }
+
+    protected override void ConstructBody()
+    {
+        if (Model.Data != null)
+            FeatureData = Model.ParseData<TFeatureData>();
+    }
+}

@@ -1,0 +1,35 @@
+using System.Numerics;
+using Engine;
+using Engine.Tweens;
+using Gameplay.Level.Revedo;
+using Data = DataStorage.Data;
+
+namespace Gameplay.LevelFeature;
+
+/// <summary>A blade trembles when an arrow comes, and sparks fly from it.</summary>
+public sealed class BladeFeatureAnimation : Component, IFeatureShakeAnimation
+{
+    static readonly Vector3 LyingFlat = new(90, 0, 0);
+
+    public required Transform AnimationRoot { get; init; }
+    public required Transform FxRoot { get; init; }
+
+    public Task Play(Arrow.Direction direction)
+    {
+        var settings = Data.Configs.Animations.BladeFeatureAnimation;
+        Tween.EndAll(AnimationRoot);
+        (AnimationRoot.LocalPosition, AnimationRoot.LocalEuler) = (Vector3.Zero, LyingFlat);
+        return new TweenSequence()
+            .Append(AnimationRoot.ShakePosition(settings.Duration, new(settings.Strength, settings.Strength, 0), settings.Vibrato))
+            .Join(AnimationRoot.ShakeRotation(settings.Duration, new(0, 0.8f * settings.Strength, 0), 2 * settings.Vibrato))
+            .LinkTo(this).Done();
+    }
+
+    /// <summary>Sparks in the colour of an arrow that flies in this direction; they come back towards it.</summary>
+    public async Task PlayInteractionFx(Arrow.Direction direction, Color color)
+    {
+        var (x, z) = direction.GetOffset();
+        var effect = await LevelFeatureFactory.PlayFx(LevelFeatureType.Blade, static visual => visual.InteractionFx, FxRoot.Position, Maths.LookRotation(new(-x, 0, -z)));
+        effect?.Get<ParticleSystemColor>()?.SetColor(color);
+    }
+}

@@ -1,0 +1,64 @@
+using Engine;
+using Engine.Assets;
+using Engine.Clips;
+using Engine.Drawing;
+using Engine.Tweens;
+using Gameplay.Monobehaviors;
+using Kesh.Services;
+using Look;
+
+namespace Gameplay.LevelFeature;
+
+[Template("Features/BladeFeatureView.prefab")]
+[Template("Features/EditorBladeFeatureView.prefab")]
+public sealed partial class BladeFeatureView
+{
+    const float TurnSeconds = 1;
+    const float HeatSeconds = 0.2f, CoolSeconds = 0.8f;
+
+    readonly StateMachine _animator;
+    readonly BladeFeatureAnimation _featureAnimation;
+
+    public BladeFeatureView()
+    {
+        Object.Add(new PoolItemDefault());
+        var shaken = Object.Add(new SceneObject("Shaken"));
+        _featureAnimation = Object.Add(new BladeFeatureAnimation { AnimationRoot = shaken.Transform, FxRoot = Transform });
+        shaken.Transform.LocalEuler = new(90, 0, 0);
+
+        var turning = shaken.Add(new SceneObject("Turning"));
+        var (light, dark) = (Add(FeatureShapes.BladeLight), Add(FeatureShapes.BladeDark));
+        light.Object.Add(new BoardColorToggleTheme(new(Token("dark")[0], Token("light")[0]), color => light.Color = color));
+        dark.Object.Add(new BoardColorToggleTheme(new(Token("dark")[1], Token("light")[1]), color => dark.Color = color));
+        // The glow lies over the steel.
+        var (hotLight, hotDark) = (Add(FeatureShapes.BladeLight), Add(FeatureShapes.BladeDark));
+
+        _animator = Object.Add(new StateMachine
+        {
+            States =
+            [
+                new State("Resting").When(Rotation, "Turning"),
+                new State("Turning", new Clip("Turn", TurnSeconds) { Loops = true }.Turn(turning.Transform, (0, 0, Ease.Linear), (TurnSeconds, 360, Ease.Linear)))
+                    { SpeedFrom = RotationFactor, StartFrom = RotationOffset }.Unless(Rotation, "Resting"),
+                new State("Cold", new Clip("Rest", CoolSeconds).Number(ShowHeat, (0, 0))) { Layer = 1 }.When(Heating, "Hot"),
+                new State("Hot", new Clip("Heat", HeatSeconds).Number(ShowHeat, (0, 0), (HeatSeconds, 1))) { Layer = 1 }.Unless(Heating, "Cooling"),
+                new State("Cooling", new Clip("Cool", CoolSeconds).Number(ShowHeat, (0, 1), (CoolSeconds, 0))) { Layer = 1 }.When(Heating, "Hot").Then("Cold"),
+            ],
+        });
+
+        SpriteRenderer Add(Shape shape)
+        {
+            var sprite = new SpriteRenderer { Shape = shape, SortingOrder = BoardLayers.Feature };
+            turning.Add(sprite.Object);
+            return sprite;
+        }
+
+        void ShowHeat(float heat)
+        {
+            hotLight.Color = ((Color)Token("hot")[0]).WithAlpha(heat);
+            hotDark.Color = ((Color)Token("hot")[1]).WithAlpha(heat);
+        }
+
+        static DesignToken Token(string name) => DesignToken.At("feature.blade")[name];
+    }
+}

@@ -1,0 +1,77 @@
+using System.Globalization;
+using Engine;
+using Engine.Tasks;
+using Engine.Tweens;
+using Gameplay.Configs;
+using Infrastructure.JsonLevel;
+using Services;
+using Data = DataStorage.Data;
+
+namespace Gameplay.LevelFeature;
+
+public sealed partial class BlockFeatureView : AbstractLevelFeatureView, IInteractableFeature
+{
+    const float TweenDuration = 0.1f;
+    const float TextTweenScale = 1.2f;
+
+    BlockFeatureData _data = new();
+    Tween? _tweener;
+
+    public override LevelFeatureType FeatureType => LevelFeatureType.Block;
+    public bool Active => Value > 0;
+    public bool ShouldPass => false;
+
+    /// <summary>How many arrows it still takes.</summary>
+    public int Value { get; private set; }
+
+    public void Interact(bool moveout)
+    {
+        if (!moveout && Data.Configs.LevelFeaturesConfig.BlockFeature is { MoveConsumeMode: LevelFeaturesConfig.MoveConsumeMode.SuccessOnly })
+            return;
+        Value--;
+        RefreshVisual(Value + 1, Value, animate: true);
+        if (Value > 0)
+        {
+            ServiceLocator.AudioService.Play("Block", _data.Value - Value - 1).Forget();
+            _blockFeatureAnimation.PlayInteractionFx().Forget();
+            return;
+        }
+        ServiceLocator.AudioService.Play("BlockBreak").Forget();
+        Model.Controller.DropFeature(Model.Position);
+        _blockFeatureAnimation.PlayDropFx().Forget();
+    }
+
+    public override LevelFeatureDto Collect(int index)
+    {
+        _data.CurrentValue = Value;
+        var feature = base.Collect(index);
+        feature.FeatureData = _data;
+        return feature;
+    }
+
+    protected override void ConstructBody()
+    {
+        if (Model.Data != null)
+            _data = Model.ParseData<BlockFeatureData>();
+        Value = _data.CurrentValue;
+        RefreshVisual(_data.Value, Value, animate: false);
+    }
+
+    void RefreshVisual(int oldValue, int newValue, bool animate)
+    {
+        _text.Text = newValue.ToString(CultureInfo.InvariantCulture);
+        // What a used-up block has begun must not run on in its next life.
+        _tweener?.End();
+        Tween.EndAll(_text.Transform);
+        _text.Transform.LocalScale = System.Numerics.Vector3.One;
+        if (!animate)
+        {
+            _spriteRadialComponent.SetPercent(ShareOf(newValue));
+            return;
+        }
+        _tweener = Tween.Float(ShareOf(oldValue), ShareOf(newValue), TweenDuration, _spriteRadialComponent.SetPercent).Ease(Ease.InSine).LinkTo(this);
+        _text.Transform.TweenScale(TextTweenScale, TweenDuration).Ease(Ease.OutBounce).Loops(2, LoopKind.BackAndForth).LinkTo(this);
+    }
+
+    float ShareOf(int value) => (float)value / _data.Value;
+}

@@ -1,0 +1,93 @@
+using System.Numerics;
+using Engine;
+using Engine.Assets;
+using Engine.Clips;
+using Engine.Drawing;
+using Engine.Tweens;
+using Gameplay.Monobehaviors;
+using Kesh.Services;
+using Look;
+
+namespace Gameplay.LevelFeature;
+
+/// <summary>What is seen when an arrow does something to a feature. All of it lies flat on the board and goes away by itself.</summary>
+static class FeatureEffects
+{
+    const float BreakSeconds = 0.5f;
+
+    static readonly Vector3 LyingFlat = new(90, 0, 0);
+    static readonly Curve Shrinking = new(new(0, 1), new(1, 0, InSlope: -2));
+
+    /// <summary>A block counts down.</summary>
+    [Template("Effects/BlockInteractionFx.prefab")]
+    static PoolItemBase Chips()
+    {
+        var chips = new Particles
+        {
+            Shape = Shape.Rectangle(0.1f, 0.1f, 0.025f),
+            Burst = 6,
+            Life = new(0.25f, 0.4f),
+            Speed = new(1.5f, 2.6f),
+            Drag = 3,
+            Spin = new(-360, 360),
+            Size = new(0.6f, 1.2f),
+            SizeOverLife = Shrinking,
+            SortingOrder = BoardLayers.Effect,
+        };
+        chips.Object.Add(new BoardColorToggleTheme(BlockFeatureView.Color(0), color => chips.StartColor = color));
+        return Flat(chips, seconds: 0.5f);
+    }
+
+    /// <summary>A block breaks into six pieces.</summary>
+    [Template("Effects/BlockDestroyFx.prefab")]
+    static PoolItemBase Pieces()
+    {
+        var breaking = new Clip("Break", BreakSeconds);
+        var effect = new PoolItemTime(BreakSeconds);
+        var flat = effect.Object.Add(new SceneObject("Flat"));
+        flat.Transform.LocalEuler = LyingFlat;
+        for (var i = 0; i < FeatureShapes.BlockPieces.Length; i++)
+        {
+            var (column, row) = (i % 3 - 1, i / 3);
+            var piece = new SpriteRenderer { Shape = FeatureShapes.BlockPieces[i], SortingOrder = BoardLayers.Effect };
+            piece.Object.Add(new BoardColorToggleTheme(BlockFeatureView.Color(row), color => piece.Color = color));
+            flat.Add(piece.Object);
+            breaking
+                .Place(piece.Transform, (0, default), (BreakSeconds, new Vector3(0.5f * column, 0.35f - 0.7f * row, 0), Ease.OutCubic))
+                .Turn(piece.Transform, (0, 0), (BreakSeconds, -50 * column * (1 - 2 * row) + 15, Ease.OutQuad))
+                .Scale(piece.Transform, (0, 1), (BreakSeconds / 2, 0.9f), (BreakSeconds, 0, Ease.InQuad));
+        }
+        effect.Object.Add(new ClipPlayer { Clips = [breaking], PlaysByItself = true });
+        return effect;
+    }
+
+    /// <summary>A blade throws back what it cuts off.</summary>
+    [Template("Effects/BladeInteractionFx.prefab")]
+    static PoolItemBase Dashes()
+    {
+        var dashes = new Particles
+        {
+            Shape = Shape.Stroke(0.06f, new(0, -0.09f), new(0, 0.09f)),
+            Rate = 60,
+            Duration = 0.35f,
+            Life = new(0.2f, 0.4f),
+            Speed = new(3, 6),
+            Drag = 4,
+            Fan = 150,
+            SizeOverLife = Shrinking,
+            ColorOverLife = new(),
+            SortingOrder = BoardLayers.Effect,
+        };
+        var effect = Flat(dashes, seconds: 0.8f);
+        effect.Object.Add(new ParticleSystemColor(dashes));
+        return effect;
+    }
+
+    static PoolItemTime Flat(Particles particles, float seconds)
+    {
+        var effect = new PoolItemTime(seconds);
+        particles.Transform.LocalEuler = LyingFlat;
+        effect.Object.Add(particles.Object);
+        return effect;
+    }
+}

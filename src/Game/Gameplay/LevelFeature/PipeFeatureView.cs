@@ -1,0 +1,63 @@
+using Engine;
+using Engine.Drawing;
+using Engine.Tasks;
+using Services;
+
+namespace Gameplay.LevelFeature;
+
+public sealed partial class PipeFeatureView : AbstractLevelFeatureView<PipeFeatureData>, IInteractableFeature, IDirectionSwitcherFeature
+{
+    /// <summary>For so many seconds one sees that an arrow passes.</summary>
+    const float FxDuration = 1;
+
+    CancellationTokenSource? _fxCts;
+
+    public override LevelFeatureType FeatureType => LevelFeatureType.Pipe;
+    public bool Active => true;
+    public bool ShouldPass => true;
+    public Cell Position => Model.Position;
+    public PipeFeatureData.Type RotationType { get; private set; }
+
+    public void Interact(bool moveout) { }
+
+    /// <summary>An arrow of this colour flies through.</summary>
+    public void SetFxActive(bool active, Color? color = null)
+    {
+        _fxCts?.Cancel();
+        if (active && color is { } arrowColor)
+            _fxParticle.StartColor = arrowColor;
+        // Shown again, the effect begins anew.
+        _fxObject.Active = false;
+        _fxObject.Active = active;
+        if (!active)
+            return;
+        ServiceLocator.AudioService.Play("Pipe").Forget();
+        HideLater((_fxCts = new()).Token).Forget();
+    }
+
+    public override void Dispose()
+    {
+        SetFxActive(false);
+        base.Dispose();
+    }
+
+    protected override void ConstructBody()
+    {
+        base.ConstructBody();
+        Show(FeatureData.RotationType);
+    }
+
+    void Show(PipeFeatureData.Type rotationType)
+    {
+        RotationType = rotationType;
+        _visualRoot.LocalEuler = new(90, 0, (int)rotationType);
+    }
+
+    protected override void OnDisabled() => _fxCts?.Cancel();
+
+    async Task HideLater(CancellationToken token)
+    {
+        await Wait.Seconds(FxDuration, token);
+        _fxObject.Active = false;
+    }
+}

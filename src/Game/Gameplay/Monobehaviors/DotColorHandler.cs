@@ -1,0 +1,25 @@
+using Engine;
+using Engine.Drawing;
+using Engine.Tweens;
+using Gameplay.Configs;
+using Infrastructure.JsonLevel;
+using Data = DataStorage.Data;
+
+namespace Gameplay.Monobehaviors;
+
+/// <summary>Lets a dot of the grid light up.</summary>
+public sealed class DotColorHandler : Component
+{
+    SpriteRenderer? _spriteRenderer;
+
+    /// <summary>Shows the colour at once; from there it fades back to that of the theme's dots.</summary>
+    public void SetColor(Color targetColor)
+    {
+        _spriteRenderer ??= Object.Find<SpriteRenderer>(inactiveToo: true)!;
+        var colors = ColorsConfig.Instance;
+        Tween.EndAll(_spriteRenderer);
+        _spriteRenderer.Color = targetColor;
+        _spriteRenderer.TweenColor(SaveUtility.DarkTheme ? colors.DotDarkColor : colors.DotLightColor, Data.Configs.Animations.ArrowAnimations.TimeColorDots)
+            .LinkTo(this);
+    }
+}

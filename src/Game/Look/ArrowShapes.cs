@@ -1,0 +1,36 @@
+using System.Numerics;
+using Engine.Drawing;
+
+namespace Look;
+
+/// <summary>What arrows are made of. Lengths are cells, and the arrow flies along x.</summary>
+public static class ArrowShapes
+{
+    static readonly DesignToken Cells = DesignToken.At("arrow.cells");
+
+    public static readonly float ShaftWidth = Cells["shaft"], BendRadius = Cells["bendRadius"], DotRadius = Cells["dotRadius"];
+
+    /// <summary>The line along the shaft of an arrow that is blocked, in the colour of the ground.</summary>
+    public static readonly float CoreWidth = Cells["blockedCore"]["width"], CoreOpacity = Cells["blockedCore"]["opacity"];
+
+    /// <summary>Lies around the middle of the first cell.</summary>
+    public static readonly Shape Head = Polygon("head");
+
+    /// <summary>Two feathers, each with a slit as long as it can be seen. Lies around the middle of the last cell.</summary>
+    public static readonly Shape Tail = Feathers();
+
+    static Shape Feathers()
+    {
+        var whole = Polygon("tail");
+        var slit = Cells["slit"];
+        Vector2 from = slit["from"], to = slit["to"], mirror = new(1, -1);
+        return whole
+            .Without(Shape.Stroke(slit["width"], from, to))
+            .Without(Shape.Stroke(slit["width"], from * mirror, to * mirror))
+            .OrPlainer(whole, slit["minCellPixels"]);
+    }
+
+    static Shape Polygon(string name) => Shape.Polygon(
+        [.. Cells[name].Items.Select(static corner => (Vector2)corner)],
+        [.. Cells[name + "Corner"].Items.Select(static length => (float)length)]);
+}

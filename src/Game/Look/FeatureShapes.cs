@@ -1,0 +1,107 @@
+using System.Numerics;
+using Engine;
+using Engine.Drawing;
+using SkiaSharp;
+
+namespace Look;
+
+/// <summary>What lies on the board besides arrows, in the pieces of one colour that it is drawn from. Lengths are cells.</summary>
+public static class FeatureShapes
+{
+    /// <summary>A block: all of it, its lighter upper half, and the ring that counts.</summary>
+    public static readonly Shape Block, BlockTop, BlockRing;
+
+    /// <summary>What is left of a broken block: three pieces of the upper half, then three of the lower one, from left to right.</summary>
+    public static readonly Shape[] BlockPieces;
+
+    /// <summary>A blade: three teeth with the hub, and the other three with the ring on it.</summary>
+    public static readonly Shape BladeLight, BladeDark;
+
+    /// <summary>A pipe from the left side to the lower one: the bend, the light along it, and both flanges.</summary>
+    public static readonly Shape Pipe, PipeLight, PipeFlanges;
+
+    /// <summary>What is seen at the flanges of an arrow on its way through.</summary>
+    public static readonly Shape PipeRings;
+
+    const int Teeth = 6;
+
+    static FeatureShapes()
+    {
+        var block = DesignToken.At("feature.block");
+        float size = block["size"], radius = block["radius"], inset = block["ringInset"], width = block["ringWidth"];
+        Block = Shape.Rectangle(size, size, radius);
+        BlockTop = Block.Without(Box(-size, -size, size, 0));
+        BlockRing = Frame(size - 2 * inset, radius - inset, width);
+
+        BlockPieces = [.. BreakUp(BlockTop), .. BreakUp(Block.Without(BlockTop))];
+
+        var blade = DesignToken.At("feature.blade");
+        float outer = blade["radius"], hub = blade["hub"];
+        var (hole, ring) = (Shape.Circle(0.065f), Shape.Circle(0.15f));
+        BladeLight = TeethFrom(0).With(Shape.Circle(hub)).Without(ring);
+        BladeDark = TeethFrom(1).Without(Shape.Circle(hub)).With(ring).Without(hole);
+
+        var pipe = DesignToken.At("feature.pipe");
+        float thick = pipe["width"], flange = pipe["flange"][0], high = pipe["flange"][1];
+        Pipe = Bend(0.5f, thick);
+        PipeLight = Bend(0.605f, 0.13f);
+        PipeFlanges = AtBothEnds(flange, high, 0.045f);
+        PipeRings = AtBothEnds(0.07f, high + 0.04f, 0.02f);
+
+        Shape TeethFrom(int first)
+        {
+            var teeth = Tooth(first);
+            for (var i = first + 2; i < Teeth; i += 2)
+                teeth = teeth.With(Tooth(i));
+            return teeth;
+        }
+
+        // The back is curved, the cutting edge is straight.
+        Shape Tooth(int index) => Shape.Drawn(pen =>
+        {
+            var turn = Matrix3x2.CreateRotation(MathF.Tau * index / Teeth);
+            pen.MoveTo(At(-0.47f, hub * 0.9f));
+            pen.QuadTo(At(-0.3f, outer * 0.88f), At(0.1f, outer));
+            pen.LineTo(At(0.35f, hub * 0.9f));
+            pen.Close();
+
+            SKPoint At(float angle, float distance)
+            {
+                var (sine, cosine) = MathF.SinCos(angle);
+                return Vector2.Transform(new Vector2(sine, cosine) * distance, turn);
+            }
+        });
+
+        // Flush with the cell's edges.
+        Shape AtBothEnds(float across, float along, float corner)
+        {
+            var shift = flange / 2 - 0.5f;
+            return Box(shift - across / 2, -along / 2, shift + across / 2, along / 2, corner)
+                .With(Box(-along / 2, shift - across / 2, along / 2, shift + across / 2, corner));
+        }
+    }
+
+    /// <summary>Along two slanted lines.</summary>
+    static IEnumerable<Shape> BreakUp(Shape half)
+    {
+        Shape left = Side(-0.1f, -1), right = Side(0.14f, 1);
+        return [half.Without(Side(-0.1f, 1)), half.Without(left).Without(right), half.Without(Side(0.14f, -1))];
+
+        static Shape Side(float cut, int direction) =>
+            Shape.Polygon([new(cut - 0.08f, -1), new(cut + 0.08f, 1), new(direction * 2, 1), new(direction * 2, -1)]);
+    }
+
+    /// <summary>A quarter of a ring around the cell's lower left corner.</summary>
+    static Shape Bend(float radius, float width) => Shape
+        .Circle(radius + width / 2, new(-0.5f))
+        .Without(Shape.Circle(radius - width / 2, new(-0.5f)))
+        .Without(Box(-2, -2, -0.5f, 2))
+        .Without(Box(-2, -2, 2, -0.5f));
+
+    static Shape Frame(float size, float radius, float width) => Shape
+        .Rectangle(size + width, size + width, radius + width / 2)
+        .Without(Shape.Rectangle(size - width, size - width, radius - width / 2));
+
+    static Shape Box(float left, float bottom, float right, float top, float corner = 0) =>
+        Shape.Drawn(pen => pen.AddRoundRect(new(left, bottom, right, top), corner, corner));
+}
