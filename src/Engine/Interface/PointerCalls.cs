@@ -29,6 +29,9 @@ public sealed class PointerCalls
     /// <summary>Whether something of the interface takes a press at this point, so that it isn't meant for the board.</summary>
     public bool IsOverInterface(Vector2 windowPoint) => FindUppermost(windowPoint) != null;
 
+    /// <summary>Whether the last press hit something of the interface; it may be gone by now.</summary>
+    public bool PressedInterface { get; private set; }
+
     /// <summary>Everything that takes rays at this point, the uppermost first.</summary>
     public void HitAll(Vector2 windowPoint, List<SceneObject> into) => RayHits.Find(_canvases, windowPoint, into);
 
@@ -129,6 +132,7 @@ public sealed class PointerCalls
         _toClick = null;
         Release();
         var hit = FindUppermost(_position);
+        PressedInterface = hit != null;
         // Whoever hears of the press finds the text as the player left it.
         if (Editing is { } field && hit?.IsBelow(field.Object) != true)
             field.EndEditing();

@@ -37,3 +37,16 @@ public record AssetReferenceCustom<T>(string Key) : AssetReference<T>(Key) where
 public sealed record AssetReferenceCamera(string Key) : AssetReferenceCustom<Camera>(Key);
 
 public sealed record AssetReferenceCanvas(string Key) : AssetReferenceCustom<Canvas>(Key);
+
+public sealed record AssetReferenceMeshRender(string Key) : AssetReferenceCustom<MeshRenderer>(Key);
+
+public static class AssetReferenceSpriteExtension
+{
+    /// <summary>The picture that the reference holds; it loads it when there is none yet.</summary>
+    public static async Task<Picture?> GetSpriteAsync(this AssetReference<Picture> reference) =>
+        reference.Handle is { IsValid: true } held ? held.Result : await reference.Load();
+}
+
+/// <summary>Marks a configured text that names a group of the catalogue.</summary>
+[AttributeUsage(AttributeTargets.Property | AttributeTargets.Field)]
+public sealed class CatalogueTagAttribute : Attribute;

@@ -6,6 +6,7 @@ public static class Service
     public static bool IsReady => LocalServiceContainer.IsReady();
 
     public static Pool Pool => LocalServiceContainer.Get<Pool>()!;
+    public static PlaneRaycastService PlaneRaycast => LocalServiceContainer.Get<PlaneRaycastService>()!;
     public static PauseService Pause => LocalServiceContainer.Get<PauseService>()!;
     public static TimeScale TimeScale => LocalServiceContainer.Get<TimeScale>()!;
 }

@@ -1,4 +1,5 @@
 using Kesh.Configs;
+using Kesh.EngineExtensions;
 using Newtonsoft.Json;
 
 namespace Gameplay.Configs;
@@ -26,6 +27,6 @@ public sealed class AssetPreloadConfig : ConfigWithJson<AssetPreloadConfig.Data>
     {
         public string Id { get; init; } = "";
 
-        [JsonProperty("Tag")] public string AssetGroup { get; init; } = "";
+        [CatalogueTag, JsonProperty("Tag")] public string AssetGroup { get; init; } = "";
     }
 }

@@ -45,6 +45,7 @@ public sealed class LevelsConfig : LevelsConfigBase<LevelsConfig.Data>
         public LevelColorThemeType ColorStyle { get; init; }
 
         /// <summary>The catalogue's label of the group that the level belongs to.</summary>
+        [CatalogueTag]
         public string Label { get; init; } = "";
 
         public string LevelName { get; init; } = "";

@@ -1,0 +1,24 @@
+using System.Numerics;
+using Engine;
+using Engine.Drawing;
+
+namespace Kesh.Services;
+
+/// <summary>Finds where a ray meets the ground.</summary>
+public sealed class PlaneRaycastService : IService
+{
+    Plane _plane;
+
+    public void Init() => _plane = new(Vector3.UnitY, 0);
+    public void DeInit() { }
+
+    /// <summary>The world's origin for a ray that never gets there.</summary>
+    public Vector3 GetRayIntersectionPoint(Ray ray)
+    {
+        var descent = Vector3.Dot(ray.Direction, _plane.Normal);
+        if (Maths.Near(descent, 0))
+            return Vector3.Zero;
+        var distance = -Plane.DotCoordinate(_plane, ray.Origin) / descent;
+        return distance > 0 ? ray.At(distance) with { Y = 0 } : Vector3.Zero;
+    }
+}
