@@ -7,7 +7,7 @@ public static class GameAssets
 {
     public static void Register(Catalogue catalogue)
     {
-        catalogue.Register(typeof(Kesh.Services.Pool).Assembly);
+        catalogue.Register(typeof(Pool).Assembly);
         catalogue.Register(typeof(GameAssets).Assembly);
         SoundAssets.Register(catalogue);
         LevelAssets.Register(catalogue);

@@ -1,10 +1,13 @@
+using Gameplay.Level;
 using Gameplay.Level.Dots;
 using Gameplay.Level.Revedo;
+using Gameplay.Level.Revedo.Boosters;
 using Gameplay.LevelFeature;
 using Infrastructure.Purchase;
 using Kesh.Services;
 using Kesh.Services.Analytics;
 using PelkoKitWrapper;
+using Services.InfiniteMovesBooster;
 
 namespace Services;
 
@@ -27,16 +30,23 @@ public static class ServiceLocator
     public static DateService Date => GlobalServiceContainer.Get<DateService>()!;
     public static HeartsService Hearts => GlobalServiceContainer.Get<HeartsService>()!;
     public static PurchaseEffectsHandler PurchaseEffectsHandler => GlobalServiceContainer.Get<PurchaseEffectsHandler>()!;
+    public static InfiniteMovesService InfiniteMovesService => GlobalServiceContainer.Get<InfiniteMovesService>()!;
 
     // Of the game scene too, but they stay until those of the next one take their places.
     public static IVuzuroVoriviveru VuzuroVoriviveru => GlobalServiceContainer.Get<IVuzuroVoriviveru>()!;
     public static IRiruvuLevelController RiruvuLevelController => GlobalServiceContainer.Get<IRiruvuLevelController>()!;
     public static ILevelFeatureController LevelFeatureController => GlobalServiceContainer.Get<ILevelFeatureController>()!;
     public static IDotsController DotsController => GlobalServiceContainer.Get<IDotsController>()!;
+    public static IHammerController? BoosterHammer => GlobalServiceContainer.Get<IHammerController>();
 
     // For the game scene.
     public static Pool Pool => LocalServiceContainer.Get<Pool>()!;
     public static PauseService Pause => LocalServiceContainer.Get<PauseService>()!;
     public static TimeScale TimeScale => LocalServiceContainer.Get<TimeScale>()!;
     public static LocalizationService Localization => LocalServiceContainer.Get<LocalizationService>()!;
+    public static LoseConditionsController LoseConditionsController => LocalServiceContainer.Get<LoseConditionsController>()!;
+    public static TapEffectService TapEffectService => LocalServiceContainer.Get<TapEffectService>()!;
+
+    /// <summary>None while there is no road map.</summary>
+    public static IScore? Score => LocalServiceContainer.Get<IScore>();
 }

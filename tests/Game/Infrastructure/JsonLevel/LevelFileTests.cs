@@ -3,7 +3,7 @@ using Engine;
 using Gameplay.LevelFeature;
 using Infrastructure.JsonLevel;
 
-namespace GameTests.Infrastructure.JsonLevel;
+namespace GameTests;
 
 public class LevelFileTests
 {

@@ -1,0 +1,70 @@
+using System.Diagnostics.CodeAnalysis;
+using System.Numerics;
+using DataStorage;
+using Engine;
+using Engine.Drawing;
+using Engine.Tweens;
+using Gameplay.Configs;
+using Infrastructure.JsonLevel;
+using Kesh.Services;
+using Services;
+
+namespace Gameplay.Level.Dots;
+
+/// <summary>Stands at the root of the grid: cell (x, y) is at (x, 0, y) from there, in cells.</summary>
+public sealed class DotsController : Component, IDotsController
+{
+    readonly Dictionary<Cell, IPoolItem> _dots = [];
+
+    /// <summary>In units of the grid's root.</summary>
+    public float CellSize { get; init; } = 1;
+
+    public Transform GridRoot => Transform;
+    public IEnumerable<SceneObject> Dots => _dots.Values.Select(static dot => dot.GetSceneObject());
+
+    public void Init() { }
+    public void DeInit() { }
+
+    public void RegisterDot(Cell tile, IPoolItem dot) => _dots[tile] = dot;
+
+    public bool TryGetDot(Cell tile, [MaybeNullWhen(false)] out IPoolItem dot) => _dots.TryGetValue(tile, out dot);
+
+    public Vector3 CellToWorldCenter(Cell cell) => Transform.PointToWorld(new(CellSize * cell.X, 0, CellSize * cell.Y));
+
+    public bool WorldToCell(Vector3 world, out Cell cell)
+    {
+        var local = Transform.PointToLocal(world) / Math.Max(CellSize, float.Epsilon);
+        cell = new(Maths.Round(local.X), Maths.Round(local.Z));
+        return true;
+    }
+
+    public void ClearDots()
+    {
+        foreach (var dot in _dots.Values)
+            ServiceLocator.Pool.ReturnToPool(dot);
+        _dots.Clear();
+    }
+
+    public void UpdateColor(bool isDark, bool withAnimation)
+    {
+        var colors = ColorsConfig.Instance;
+        var color = SaveUtility.DarkTheme ? colors.DotDarkColor : colors.DotLightColor;
+        foreach (var dot in Dots)
+        {
+            if (dot.Find<SpriteRenderer>(inactiveToo: true) is not { } sprite)
+                continue;
+            if (withAnimation)
+                sprite.TweenColor(color, colors.TimeToggleColor).LinkTo(sprite);
+            else
+                sprite.Color = color;
+        }
+    }
+
+    protected override void OnCreated()
+    {
+        GlobalServiceContainer.Register<IDotsController>(this);
+        Data.Gameplay.OnToggleTheme += UpdateColor;
+    }
+
+    protected override void OnDestroyed() => Data.Gameplay.OnToggleTheme -= UpdateColor;
+}

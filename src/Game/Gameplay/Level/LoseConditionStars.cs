@@ -1,0 +1,65 @@
+using DataStorage;
+using Gameplay.Level.Revedo;
+using Services;
+
+namespace Gameplay.Level;
+
+/// <summary>So many blocked taps.</summary>
+public sealed class LoseConditionStars : BaseLoseCondition
+{
+    const int MaxCountStars = 3;
+
+    IRiruvuLevelController? _riruvuLevelController;
+    int _stars;
+
+    /// <summary>A star is gone; its argument is how many are left.</summary>
+    public event Action<int>? RemoveStars;
+
+    /// <inheritdoc cref="RemoveStars"/>
+    public event Action<int>? Revive;
+
+    public override LoseConditionType ConditionType => LoseConditionType.Stars;
+    public override int Value => _stars;
+
+    public override void Init()
+    {
+        _riruvuLevelController = ServiceLocator.RiruvuLevelController;
+        _riruvuLevelController.OnLockedClick += OnLockedClick;
+        SetupValue();
+    }
+
+    public override void DeInit()
+    {
+        if (_riruvuLevelController != null)
+            _riruvuLevelController.OnLockedClick -= OnLockedClick;
+        _riruvuLevelController = null;
+    }
+
+    public override void SetupValue()
+    {
+        _stars = StoredOr(Math.Max(LevelService.GetCurrentLevelData().Value, 1));
+        Store();
+    }
+
+    public override bool IsLost() => _stars <= 0;
+
+    public override void AddExtraValue(int value)
+    {
+        Change(value);
+        Revive?.Invoke(_stars);
+    }
+
+    void OnLockedClick()
+    {
+        Change(-1);
+        RemoveStars?.Invoke(_stars);
+        if (IsLost())
+            Data.Gameplay.Core.OnLoseNoStars();
+    }
+
+    void Change(int by)
+    {
+        _stars = Math.Clamp(_stars + by, 0, MaxCountStars);
+        Store();
+    }
+}

@@ -1,0 +1,114 @@
+using DataStorage;
+using Engine;
+using Gameplay.Level.Revedo;
+using Kesh.Services;
+using Services;
+
+namespace Gameplay.Level;
+
+/// <summary>So many seconds from the first move on. A blocked tap costs some of them.</summary>
+public sealed class LoseConditionTimer : BaseLoseCondition
+{
+    IVuzuroVoriviveru? _vuzuroVoriviveru;
+    IRiruvuLevelController? _riruvuLevelController;
+    PauseService? _pause;
+    float _timeLeft;
+
+    /// <summary>So many seconds were taken away at once.</summary>
+    public event Action<int>? TimeDecreased;
+
+    public event Action? TimesOut;
+
+    public override LoseConditionType ConditionType => LoseConditionType.Time;
+    public override int Value => (int)_timeLeft;
+
+    public override void Init()
+    {
+        Data.Gameplay.Core.OnGameModeChange += OnGameModeChanged;
+        _vuzuroVoriviveru = ServiceLocator.VuzuroVoriviveru;
+        _riruvuLevelController = ServiceLocator.RiruvuLevelController;
+        _riruvuLevelController.OnStepsChanged += OnStepsChanged;
+        _riruvuLevelController.OnLockedClick += OnLockedClick;
+        _pause = ServiceLocator.Pause;
+        _pause.OnPause += RunOrRest;
+        _pause.OnResume += RunOrRest;
+        SetupValue();
+    }
+
+    public override void DeInit()
+    {
+        if (_riruvuLevelController == null || _pause == null)
+            return;
+        Data.Gameplay.Core.OnGameModeChange -= OnGameModeChanged;
+        _riruvuLevelController.OnStepsChanged -= OnStepsChanged;
+        _riruvuLevelController.OnLockedClick -= OnLockedClick;
+        _pause.OnPause -= RunOrRest;
+        _pause.OnResume -= RunOrRest;
+        ServiceLocator.Timer.Update.RemoveListener(OnUpdate);
+    }
+
+    public override void SetupValue()
+    {
+        _timeLeft = StoredOr(LevelService.GetCurrentLevelData().Value);
+        Store();
+    }
+
+    public override bool IsLost() => !HasInfiniteMoves && _timeLeft <= 0;
+
+    public override void AddExtraValue(int value)
+    {
+        _timeLeft += value;
+        Data.Meta.TimerActive.Value = true;
+        Store();
+    }
+
+    void OnGameModeChanged(GameMode old, GameMode now) => RunOrRest();
+
+    // Pauses may lie within each other, and the mode may change during one: there must never be two of it in the list.
+    void RunOrRest()
+    {
+        ServiceLocator.Timer.Update.RemoveListener(OnUpdate);
+        if (Data.Gameplay.Core.GameMode == GameMode.Game && !_pause!.IsPaused)
+            ServiceLocator.Timer.Update.AddListener(OnUpdate);
+    }
+
+    void OnUpdate()
+    {
+        // Once the last arrow is on its way out, the level is as good as won.
+        if (_timeLeft <= 0 || HasInfiniteMoves || !Data.Meta.TimerActive.Value || _vuzuroVoriviveru!.IsLevelCompleted)
+            return;
+        _timeLeft -= Time.Delta;
+        Store();
+        CheckLostLevel();
+    }
+
+    void OnStepsChanged(bool withAnimation)
+    {
+        Data.Meta.TimerActive.Value = true;
+        Store();
+    }
+
+    void OnLockedClick()
+    {
+        if (HasInfiniteMoves)
+            return;
+        var cost = Data.Configs.Core.TimeCostLockedClick;
+        _timeLeft -= cost;
+        Store();
+        TimeDecreased?.Invoke((int)cost);
+        CheckLostLevel();
+    }
+
+    void CheckLostLevel()
+    {
+        if (HasInfiniteMoves || _timeLeft > 0)
+            return;
+        _timeLeft = 0;
+        Store();
+        Data.Meta.TimerActive.Value = false;
+        if (Data.Gameplay.Core.GameMode != GameMode.Game)
+            return;
+        TimesOut?.Invoke();
+        Data.Gameplay.Core.OnLoseNoTime();
+    }
+}

@@ -1,0 +1,33 @@
+using Kesh.Services;
+
+namespace Gameplay.Level;
+
+/// <summary>The ways in which the level in play can be lost.</summary>
+public sealed class LoseConditionsController : IService
+{
+    BaseLoseCondition[] _conditions = [];
+
+    public void Init() { }
+    public void DeInit() { }
+
+    public void SetConditions(params BaseLoseCondition?[]? conditions)
+    {
+        _conditions = [.. (conditions ?? []).OfType<BaseLoseCondition>()];
+        foreach (var condition in _conditions)
+            condition.Init();
+    }
+
+    public BaseLoseCondition? GetCondition(LoseConditionType type) => Array.Find(_conditions, condition => condition.ConditionType == type);
+
+    /// <summary>What is left of the first one.</summary>
+    public int GetValue() => _conditions.FirstOrDefault()?.Value ?? 0;
+
+    public bool IsLevelLost() => Array.Exists(_conditions, static condition => condition.IsLost());
+
+    public void Cleanup()
+    {
+        foreach (var condition in _conditions)
+            condition.DeInit();
+        _conditions = [];
+    }
+}

@@ -1,0 +1,84 @@
+using DataStorage;
+using Engine;
+using Engine.Tasks;
+using Gameplay.LevelFeature;
+using Infrastructure.JsonLevel;
+using Kesh.Services;
+using Services;
+
+namespace Gameplay.Level.Revedo;
+
+/// <summary>Keeps count of the player's taps, saves the board after each that changes it, and says when the level is won.</summary>
+public sealed class RiruvuLevelController(IVuzuroVoriviveru vuzuroVoriviveru, ILevelFeatureController featureController) : Component, IRiruvuLevelController
+{
+    /// <summary>Arrows that have cost a blocked tap in this level.</summary>
+    readonly HashSet<Arrow> _clickedLockedRiruvu = [];
+
+    public event Action<bool>? OnStepsChanged;
+    public event Action? OnLockedClick;
+    public event Action? OnArrowClicked;
+
+    public void Init() { }
+    public void DeInit() { }
+
+    public void Initialize()
+    {
+        _clickedLockedRiruvu.Clear();
+        _clickedLockedRiruvu.UnionWith(vuzuroVoriviveru.Revedo.Where(static arrow => arrow.Clicked));
+    }
+
+    public async Task WinIfCompleted()
+    {
+        if (LocalServiceContainer.Get<LoseConditionsController>()?.IsLevelLost() == true || !vuzuroVoriviveru.IsLevelCompleted)
+            return;
+        // Never within the tap, and not while a booster is still at work.
+        await Wait.Frame(DestroyToken);
+        await Wait.While(static () => Data.Gameplay.BoosterState.IsBoosterUsing, DestroyToken);
+        // The player may have begun anew.
+        if (vuzuroVoriviveru is { IsLevelCompleted: true, Revedo.Count: > 0 })
+            Data.Gameplay.Core.OnWin();
+    }
+
+    public void SaveLevel() => SaveUtility.SaveLevel(vuzuroVoriviveru, featureController);
+
+    protected override void OnCreated() => GlobalServiceContainer.Register<IRiruvuLevelController>(this);
+
+    protected override void OnEnabled()
+    {
+        vuzuroVoriviveru.onCollected += OnCollected;
+        vuzuroVoriviveru.onLockedClick += OnLocked;
+    }
+
+    protected override void OnDisabled()
+    {
+        vuzuroVoriviveru.onCollected -= OnCollected;
+        vuzuroVoriviveru.onLockedClick -= OnLocked;
+    }
+
+    void OnCollected(Arrow arrow)
+    {
+        Data.Meta.ProfileStatistics.RiruvuEscaped.Value++;
+        if (arrow.DestroyReason == DestroyReason.Click)
+        {
+            OnArrowClicked?.Invoke();
+            OnStepsChanged?.Invoke(true);
+        }
+        SaveLevel();
+        WinIfCompleted().Forget();
+    }
+
+    void OnLocked(ArrowCollision collision)
+    {
+        OnArrowClicked?.Invoke();
+        if (CanSkipMissedClick(collision.Initiator!))
+            return;
+        Data.Meta.Analytics.MistakesMadeInLevel.Value++;
+        SaveLevel();
+        _clickedLockedRiruvu.Add(collision.Initiator!);
+        OnStepsChanged?.Invoke(true);
+        OnLockedClick?.Invoke();
+    }
+
+    /// <summary>A second tap on the same blocked arrow costs nothing.</summary>
+    bool CanSkipMissedClick(Arrow arrow) => _clickedLockedRiruvu.Contains(arrow) && Data.Configs.Start.InfinityMissedClick;
+}

@@ -1,0 +1,273 @@
+using System.Diagnostics.CodeAnalysis;
+using System.Numerics;
+using DataStorage;
+using Engine;
+using Engine.Tasks;
+using Gameplay.Configs;
+using Gameplay.Level.Revedo.View;
+using Gameplay.LevelFeature;
+using Infrastructure.JsonLevel;
+using Kesh.Services;
+using Themes;
+
+namespace Gameplay.Level.Revedo;
+
+/// <summary>The board in play: it gives each arrow a view, and says which taps take an arrow away and which are blocked.</summary>
+public sealed class VuzuroVoriviveru(SceneObject container, ILevelFeatureController featureController) : Component, IVuzuroVoriviveru, IContainerHolder
+{
+    readonly List<Arrow> _riruvu = [];
+    readonly Dictionary<Cell, Arrow> _riruvuByTile = [];
+    readonly Dictionary<Cell, Arrow> _riruvuByTileCached = [];
+    readonly Dictionary<Arrow, IArrowView> _views = [];
+
+    List<ArrowPartData> _arrowPartData = [];
+    ILevelColorTheme? _colorTheme;
+    int _farmed, _collectedStreak;
+    double _lastCollectionTime;
+
+    /// <summary>The arrow can be seen.</summary>
+    public event Action<Arrow>? onArrowAdded;
+
+    public event Action<Arrow>? onCollected;
+    public event Action<ArrowCollision>? onLockedClick;
+
+    /// <summary>The board has been measured anew.</summary>
+    public event Action? onFinalize;
+
+    public event Action<ArrowPath, bool>? OnArrowResult;
+    public event Action? OnCompleteInitialization;
+
+    public SceneObject Container { get; } = container;
+    public IReadOnlyList<Arrow> Revedo => _riruvu;
+    public IReadOnlyList<ArrowPartData> ArrowPartData => _arrowPartData;
+    public Cell FieldSize { get; private set; }
+    public Cell FieldOffset { get; private set; }
+    public IEnumerable<IArrowView> AllViews => _views.Values;
+
+    /// <summary>Arrows that had left before a level was resumed count too.</summary>
+    public int RiruvuLeft => _riruvu.Count - _farmed;
+
+    /// <summary>The level's colours. Who edits a level gives none.</summary>
+    ILevelColorTheme ColorTheme => _colorTheme ??= ColorsConfig.Instance.GetLevelColorTheme(LevelColorThemeType.Colored, SaveUtility.DarkTheme);
+
+    public void Init()
+    {
+        Data.Gameplay.OnToggleTheme += OnThemeChanged;
+        Data.Gameplay.Core.OnGameModeChange += OnGameModeChange;
+    }
+
+    public void DeInit()
+    {
+        Data.Gameplay.OnToggleTheme -= OnThemeChanged;
+        Data.Gameplay.Core.OnGameModeChange -= OnGameModeChange;
+    }
+
+    public void SetColorTheme(ILevelColorTheme theme) => _colorTheme = theme;
+
+    public void SetFieldSize(Cell size) => (FieldOffset, FieldSize) = (Cell.Zero, size);
+
+    public void InitArrowPartData(List<ArrowPartData> arrowPartData) => _arrowPartData = arrowPartData;
+
+    /// <summary>A new arrow of the level. Whoever asks gives it its cells and then calls <see cref="Arrow.Build"/>.</summary>
+    public Arrow AddArrow(bool collected, bool clicked, ColorType colorType, int colorIndex)
+    {
+        var arrow = new Arrow(this, featureController, collected, clicked, colorType, colorIndex);
+        _riruvu.Add(arrow);
+        arrow.onInitializeComplete += FinalizeArrow;
+        arrow.OnInteraction += OnInteraction;
+        arrow.onRemove += OnRemove;
+        return arrow;
+    }
+
+    public void SetCompleteInitialization() => OnCompleteInitialization?.Invoke();
+
+    public bool TryGetArrow(Cell tile, [MaybeNullWhen(false)] out Arrow arrow, bool includeCollected) =>
+        (includeCollected ? _riruvuByTileCached : _riruvuByTile).TryGetValue(tile, out arrow);
+
+    public Arrow GetByTile(Cell tile) => _riruvuByTile[tile];
+
+    public IArrowView? GetView(Arrow arrow) => _views.GetValueOrDefault(arrow);
+
+    public Color GetArrowColor(Arrow arrow) => _views[arrow].CurrentColor;
+
+    public int GetCollectedStreak() => _collectedStreak;
+
+    public void DropArrow(Arrow arrow)
+    {
+        ReleaseView(arrow);
+        _riruvu.Remove(arrow);
+        FinalizeField();
+    }
+
+    /// <summary>Measures the board by what lies on it.</summary>
+    public void FinalizeField()
+    {
+        (FieldOffset, FieldSize) = LevelGridUtils.GetBounds(_riruvu, featureController.EnumerateViews());
+        _riruvuByTile.Clear();
+        _riruvuByTileCached.Clear();
+        foreach (var arrow in _riruvu)
+        {
+            PutOn(_riruvuByTileCached, arrow);
+            if (!arrow.Collected)
+                PutOn(_riruvuByTile, arrow);
+        }
+        onFinalize?.Invoke();
+    }
+
+    public void Clear()
+    {
+        foreach (var arrow in _riruvu)
+            arrow.Dispose();
+        Empty();
+    }
+
+    /// <summary>Lets the arrows go as they are.</summary>
+    public void Reset()
+    {
+        foreach (var arrow in _riruvu)
+            Unhook(arrow);
+        Empty();
+    }
+
+    public List<ArrowPartData> GetArrowPartData() => _arrowPartData;
+
+    /// <summary>Gives a cell a colour of its own.</summary>
+    public void TryAddDotData(Cell tile, int colorIndex)
+    {
+        var part = new ArrowPartData { point = tile, colorType = ColorType.Custom, colorIndex = colorIndex };
+        var index = _arrowPartData.FindIndex(other => other.point == tile);
+        if (index < 0)
+            _arrowPartData.Add(part);
+        else
+            _arrowPartData[index] = part;
+        UpdateColors();
+    }
+
+    public void TryRemoveDotData(Cell tile)
+    {
+        var index = _arrowPartData.FindIndex(part => part.point == tile);
+        if (index >= 0)
+            _arrowPartData.RemoveAt(index);
+        UpdateColors();
+    }
+
+    protected override void OnCreated() => GlobalServiceContainer.Register<IVuzuroVoriviveru>(this);
+
+    protected override void OnDestroyed() => DeInit();
+
+    static void PutOn(Dictionary<Cell, Arrow> map, Arrow arrow)
+    {
+        foreach (var tile in arrow.Tiles)
+            map[tile] = arrow;
+    }
+
+    void FinalizeArrow(Arrow arrow)
+    {
+        PutOn(_riruvuByTile, arrow);
+        CreateView(arrow).Forget();
+    }
+
+    async Task CreateView(Arrow arrow)
+    {
+        var view = await ArrowFactory.CreateArrowView(Container) ?? throw new InvalidOperationException("There is no view for arrows");
+        (view.SceneObject.Transform.LocalPosition, view.SceneObject.Transform.LocalScale) = (Vector3.Zero, Vector3.One);
+        // One handler for all: who listens to the board later hears of this arrow too.
+        if (view is IArrowViewEvents events)
+            events.OnResult += OnResult;
+        view.Setup(arrow);
+        UpdateColor(view, arrow, withAnimation: false);
+        _views[arrow] = view;
+        onArrowAdded?.Invoke(arrow);
+    }
+
+    void OnResult(ArrowPath path, bool moveout) => OnArrowResult?.Invoke(path, moveout);
+
+    void OnInteraction(ArrowPath path)
+    {
+        if (!path.Locked || path.Arrow.DestroyReason != DestroyReason.Click)
+            OnCollected(path.Arrow);
+        else
+            OnLockedClick(path.Collision);
+    }
+
+    void OnCollected(Arrow arrow)
+    {
+        foreach (var tile in arrow.Tiles)
+            _riruvuByTile.Remove(tile);
+        _farmed++;
+        var isTooLate = Time.RealNow - _lastCollectionTime > Data.Configs.Animations.ArrowAnimations.SpeedLoseTime;
+        _collectedStreak = isTooLate ? 1 : _collectedStreak + 1;
+        _lastCollectionTime = Time.RealNow;
+        onCollected?.Invoke(arrow);
+    }
+
+    void OnLockedClick(ArrowCollision collision)
+    {
+        _collectedStreak = 0;
+        if (GetView(collision.Initiator!) is { } view)
+            UpdateColor(view, collision.Initiator!, withAnimation: true);
+        onLockedClick?.Invoke(collision);
+    }
+
+    void OnRemove(Arrow arrow)
+    {
+        Unhook(arrow);
+        ReleaseView(arrow);
+    }
+
+    void Unhook(Arrow arrow)
+    {
+        arrow.onInitializeComplete -= FinalizeArrow;
+        arrow.OnInteraction -= OnInteraction;
+        arrow.onRemove -= OnRemove;
+    }
+
+    void ReleaseView(Arrow arrow)
+    {
+        if (!_views.Remove(arrow, out var view))
+            return;
+        if (view is IArrowViewEvents events)
+            events.OnResult -= OnResult;
+        if (!view.SceneObject.IsGone())
+            ArrowFactory.RemoveArrow(view.SceneObject);
+    }
+
+    void Empty()
+    {
+        foreach (var arrow in _views.Keys.ToArray())
+            ReleaseView(arrow);
+        _riruvu.Clear();
+        _riruvuByTile.Clear();
+        (_farmed, _collectedStreak) = (0, 0);
+    }
+
+    // Arrows take on the new colours when the player comes to the board, not before.
+    void OnThemeChanged(bool isDark, bool withAnimation) => _colorTheme = ColorsConfig.Instance.GetLevelColorTheme(ColorTheme.Type, isDark);
+
+    void OnGameModeChange(GameMode old, GameMode now)
+    {
+        if (old == GameMode.Game || now == GameMode.Game)
+            UpdateColors();
+    }
+
+    void UpdateColors()
+    {
+        foreach (var (arrow, view) in _views)
+            UpdateColor(view, arrow, withAnimation: true);
+    }
+
+    void UpdateColor(IArrowView view, Arrow arrow, bool withAnimation)
+    {
+        view.SetTargetColor(ColorOf(arrow));
+        view.UpdateColorArrow(withAnimation, _arrowPartData, ColorTheme);
+    }
+
+    Color ColorOf(Arrow arrow)
+    {
+        var config = Data.Configs.Start;
+        if (arrow.Clicked && config.InfinityMissedClick)
+            return ColorTheme.LockedColor;
+        var hasOwnColor = arrow.colorType == ColorType.Random && arrow.color != Color.Black && arrow.color != Color.Clear;
+        return hasOwnColor ? arrow.color : ColorTheme.GetArrowColor(arrow, SaveUtility.DarkTheme, config.UseOldDarkArrowColors);
+    }
+}

@@ -1,0 +1,45 @@
+using Gameplay.Level.Revedo;
+using Gameplay.Level.Revedo.View;
+
+namespace Gameplay.LevelFeature;
+
+/// <summary>An arrow that flies into a blade disappears in it bit by bit.</summary>
+public sealed class BladeFeatureBehaviour(IVuzuroVoriviveru arrowController, ILevelFeatureController levelFeatureController)
+    : LevelFeatureBehaviour(arrowController, levelFeatureController)
+{
+    /// <summary>So many cells before the blade one begins to hear it.</summary>
+    const float PreHitOffset = 2;
+
+    public override void OnArrowResult(ArrowPath path, bool moveout)
+    {
+        var view = ArrowController.GetView(path.Arrow);
+        if (view is IArrowViewVisibility visibility)
+            visibility.OnUpdateArrowDistance = new Cut(LevelFeatureController, path, view, visibility).IsReached;
+        SaveLevel();
+    }
+
+    /// <summary>Follows one arrow on its way.</summary>
+    sealed class Cut(ILevelFeatureController features, ArrowPath path, IArrowView view, IArrowViewVisibility visibility)
+    {
+        bool _soundPlayed;
+
+        public bool IsReached(float currentDistance, float targetDistance)
+        {
+            if (!features.TryGetFeatureOnArrowPath(path, out var feature))
+                return false;
+            var position = feature.Model.Position;
+            var distanceBetween = path.CalculateDistanceUntil(position);
+            var blade = feature as BladeFeatureView;
+            if (!_soundPlayed && currentDistance >= distanceBetween - PreHitOffset)
+            {
+                _soundPlayed = true;
+                blade?.PlayBladingSound();
+            }
+            if (currentDistance < distanceBetween)
+                return false;
+            var isVisible = visibility.UpdateArrowVisibility(currentDistance, targetDistance, distanceBetween, position);
+            blade?.SetHeatBlade(path.Arrow, isVisible, view.CurrentColor);
+            return true;
+        }
+    }
+}

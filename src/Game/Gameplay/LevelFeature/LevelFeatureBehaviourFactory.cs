@@ -1,0 +1,33 @@
+using Engine;
+using Gameplay.Level.Revedo;
+
+namespace Gameplay.LevelFeature;
+
+public delegate ILevelFeatureBehaviour LevelFeatureCtor(IVuzuroVoriviveru vuzuroVoriviveru, ILevelFeatureController levelFeatureController);
+
+/// <summary>Knows the rules of each kind of feature.</summary>
+public static class LevelFeatureBehaviourFactory
+{
+    static readonly Dictionary<LevelFeatureType, LevelFeatureFactoryEntry> _entries = new()
+    {
+        [LevelFeatureType.Block] = new(static (board, features) => new BlockFeatureBehaviour(board, features)),
+        [LevelFeatureType.Blade] = new(static (board, features) => new BladeFeatureBehaviour(board, features)),
+        [LevelFeatureType.Pipe] = new(static (board, features) => new PipeFeatureBehaviour(board, features)),
+    };
+
+    public static LevelFeatureFactoryEntry? Create(LevelFeatureType featureType)
+    {
+        if (_entries.TryGetValue(featureType, out var entry))
+            return entry;
+        Log.Error($"{nameof(ILevelFeatureBehaviour)} type {featureType} is not registered.");
+        return null;
+    }
+}
+
+public sealed class LevelFeatureFactoryEntry(LevelFeatureCtor constructor)
+{
+    readonly LevelFeatureCtor _constructor = constructor ?? throw new ArgumentNullException(nameof(constructor));
+
+    public ILevelFeatureBehaviour Build(IVuzuroVoriviveru vuzuroVoriviveru, ILevelFeatureController levelFeatureController) =>
+        _constructor(vuzuroVoriviveru, levelFeatureController);
+}

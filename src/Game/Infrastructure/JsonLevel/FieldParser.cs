@@ -1,0 +1,50 @@
+using System.Numerics;
+using Engine;
+using Engine.Tasks;
+using Gameplay.Level.Dots;
+using Kesh.Services;
+using Services;
+using Themes;
+
+namespace Infrastructure.JsonLevel;
+
+/// <summary>Puts a dot below each cell of each arrow; it comes to sight when the arrow has left.</summary>
+public sealed class FieldParser(DotsController dots, AssetReferencePoolItem dotTemplate) : ItemsController
+{
+    const float DelaySeconds = 0.1f;
+    const float DotScale = 0.2f;
+
+    static readonly Quaternion LyingFlat = Maths.FromEuler(new(-90, 0, 0));
+
+    int _builds;
+
+    public override void AssignColorTheme(ILevelColorTheme theme) { }
+
+    public override void BuildLevel(LevelDto level)
+    {
+        dots.ClearDots();
+        CreateDots(level, ++_builds).Forget();
+    }
+
+    async Task CreateDots(LevelDto level, int build)
+    {
+        await Wait.Seconds(DelaySeconds, DestroyToken);
+        // Another level may have begun, which has dots of its own.
+        if (build != _builds)
+            return;
+        foreach (var arrow in level.Revedo ?? [])
+            foreach (var index in arrow.Indices ?? [])
+                await CreateDot(SaveUtility.IndexToTile(index, level.XSize), arrow.isCollected);
+        dots.UpdateColor(false, false);
+    }
+
+    async Task CreateDot(Cell tile, bool isVisible)
+    {
+        var dot = await ServiceLocator.Pool.SpawnObject(dotTemplate, Object, rotation: LyingFlat) ?? throw new InvalidOperationException("Dots have no template");
+        var scene = dot.GetSceneObject();
+        scene.Transform.Position = dots.CellToWorldCenter(tile);
+        scene.Transform.LocalScale = new(DotScale);
+        scene.Active = isVisible;
+        dots.RegisterDot(tile, dot);
+    }
+}

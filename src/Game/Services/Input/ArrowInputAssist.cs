@@ -1,0 +1,93 @@
+using System.Numerics;
+using DataStorage;
+using Engine;
+using Engine.Drawing;
+using Gameplay.Level.Dots;
+using Gameplay.Level.Revedo;
+using Gameplay.Level.Revedo.View;
+
+namespace Services.Input;
+
+/// <summary>
+/// Finds the arrow that a tap on the board means. Arrows are thin and fingers are thick: of those nearby, the nearest that
+/// can fly out is taken, or else the nearest.
+/// </summary>
+public sealed class ArrowInputAssist(InputServiceEvents input, VuzuroVoriviveru vuzuroVoriviveru, DotsController dotsController) : Component
+{
+    readonly List<IArrowView> _candidates = [];
+    readonly List<BoxCollider> _touched = [];
+    double _lastHandledTime;
+
+    /// <summary>The layers of the arrows, one bit each; all when there is none.</summary>
+    public int ArrowLayer { get; init; }
+
+    int LayerMask => ArrowLayer == 0 ? HitTest.AllLayers : ArrowLayer;
+
+    protected override void OnEnabled() => input.Clicked += OnClicked;
+    protected override void OnDisabled() => input.Clicked -= OnClicked;
+
+    void OnClicked(Vector2 screenPosition)
+    {
+        if (Data.Gameplay.Core.BlockArrowInput || Camera.Main is not { } camera)
+            return;
+        if (Time.RealNow - _lastHandledTime < Data.Configs.Input.ClickDebounce)
+            return;
+        _lastHandledTime = Time.RealNow;
+        var ray = camera.RayThrough(screenPosition);
+        if (!TryProjectOnField(ray, out var distance))
+            return;
+
+        var point = ray.At(distance);
+        ServiceLocator.TapEffectService.ShowEffect(point);
+        FindCandidates(ray, distance, point);
+        if (ServiceLocator.BoosterHammer is { IsWaitArrow: true } hammer)
+            hammer.SetArrowClicked(PickNearest(point)?.Arrow, point);
+        else
+            PickBestByPointPriority(point)?.Arrow!.OnClick();
+    }
+
+    /// <summary>The way of the ray to the board; false when the board isn't in front of the camera.</summary>
+    bool TryProjectOnField(Ray ray, out float distance)
+    {
+        var grid = dotsController.GridRoot;
+        var descent = Vector3.Dot(ray.Direction, grid.Up);
+        distance = Maths.Near(descent, 0) ? 0 : Vector3.Dot(grid.Position - ray.Origin, grid.Up) / descent;
+        return distance > 0;
+    }
+
+    void FindCandidates(Ray ray, float distance, Vector3 point)
+    {
+        var config = Data.Configs.Input;
+        _candidates.Clear();
+        AddViewOf(HitTest.Ray(ray, distance + Math.Max(dotsController.CellSize, 0) * config.ExtraRaypadCells, LayerMask));
+        HitTest.Sphere(point, config.PickRadiusWorld, _touched, LayerMask);
+        foreach (var collider in _touched)
+            AddViewOf(collider);
+        if (_candidates.Count == 0)
+            AddGridNeighborsAround(point, config.GridNeighborRadius);
+    }
+
+    void AddViewOf(BoxCollider? collider)
+    {
+        if (collider?.Object.FindAbove<IArrowView>() is { Arrow: not null } view && !_candidates.Contains(view))
+            _candidates.Add(view);
+    }
+
+    void AddGridNeighborsAround(Vector3 point, int radius)
+    {
+        dotsController.WorldToCell(point, out var cell);
+        foreach (var view in vuzuroVoriviveru.AllViews)
+            if (view.Arrow?.Tiles.Any(tile => Math.Abs(tile.X - cell.X) + Math.Abs(tile.Y - cell.Y) <= radius) == true)
+                _candidates.Add(view);
+    }
+
+    /// <summary>Whether it is blocked or not.</summary>
+    IArrowView? PickNearest(Vector3 point) => _candidates.MinBy(view => DistancePointToArrowTiles(point, view));
+
+    IArrowView? PickBestByPointPriority(Vector3 point) =>
+        _candidates.Where(static view => !ArrowPathBuilder.Build(view.Arrow!).Locked).MinBy(view => DistancePointToArrowTiles(point, view))
+        ?? PickNearest(point);
+
+    float DistancePointToArrowTiles(Vector3 point, IArrowView view) =>
+        view.Arrow!.Tiles.Select(tile => Vector3.Distance(point, dotsController.CellToWorldCenter(tile))).DefaultIfEmpty(float.PositiveInfinity).Min();
+}

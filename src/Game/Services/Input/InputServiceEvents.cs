@@ -1,0 +1,203 @@
+using System.Numerics;
+using Engine;
+using Engine.Windowing;
+
+namespace Services.Input;
+
+/// <summary>
+/// Makes gestures of what mouse, pen and fingers do on the board: clicks, drags, holds and pinches. What happens over the
+/// interface is none of its business.
+/// </summary>
+public sealed class InputServiceEvents : Component
+{
+    const float MillimetresPerInch = 25.4f;
+
+    /// <summary>Dots per inch of a screen that doesn't tell.</summary>
+    const float UsualDpi = 300;
+
+    bool _isEnabled;
+    bool _isPressed, _isDragging, _holdSent;
+    bool _suppressClickDueToMT, _mtActivePrev;
+    Vector2 _downPos, _lastFramePos;
+    double _pressTime;
+    float _clickTolPxSqr, _dragStartPxComputed;
+
+    /// <summary>A short press that stayed where it was. All positions are window pixels.</summary>
+    public event Action<Vector2>? Clicked;
+
+    /// <summary>So many pixels further.</summary>
+    public event Action<Vector2>? PointerDragged;
+
+    /// <summary>Two fingers have moved apart by y, as a share of the shorter side of the window; below zero when they come closer.</summary>
+    public event Action<Vector2>? MultiTouch;
+
+    public event Action<bool>? MultiTouchActiveChanged;
+    public event Action<Vector2>? Pointer0HoldStarted;
+    public event Action<Vector2>? Pointer0HoldEnded;
+
+    public bool EnabledAtStart { get; init; } = true;
+
+    /// <summary>The longest press that can be a click, in seconds.</summary>
+    public float ClickMaxDuration { get; init; } = 0.25f;
+
+    /// <summary>Whether the tolerances are millimetres or pixels.</summary>
+    public bool UsePhysicalUnits { get; init; } = true;
+
+    public float ClickToleranceMM { get; init; } = 2;
+    public float DragStartMM { get; init; } = 5.5f;
+    public float ClickTolerancePx { get; init; } = 8;
+    public float DragStartPx { get; init; } = 12;
+
+    /// <summary>In seconds.</summary>
+    public float HoldThreshold { get; init; } = 0.35f;
+
+    public float PinchScale { get; init; } = 1;
+
+    static InputRecord Input => App.Current.Input;
+
+    public void Enable() => _isEnabled = true;
+    public void Disable() => _isEnabled = false;
+
+    public void Init()
+    {
+        Object.Root.SurvivesScenes = true;
+        ResetGesture();
+        (_mtActivePrev, _isEnabled) = (false, true);
+        RecalcThresholds();
+    }
+
+    public void DeInit()
+    {
+        _isEnabled = false;
+        (Clicked, PointerDragged, MultiTouch) = (null, null, null);
+        (MultiTouchActiveChanged, Pointer0HoldStarted, Pointer0HoldEnded) = (null, null, null);
+    }
+
+    public void ResetGesture() => (_isPressed, _isDragging, _holdSent) = (false, false, false);
+
+    public float MmToPx(float millimetres) => millimetres * (Display.Dpi > 0 ? Display.Dpi : UsualDpi) / MillimetresPerInch;
+
+    public bool IsOverUI(Vector2 screenPosition) => App.Current.Pointer.IsOverInterface(screenPosition);
+
+    protected override void OnEnabled()
+    {
+        _isEnabled = EnabledAtStart;
+        RecalcThresholds();
+    }
+
+    protected override void OnFrame()
+    {
+        if (!_isEnabled)
+            return;
+        HandlePointerMouse();
+        HandlePointerTouch();
+        HandlePinchAndMultiTouch();
+    }
+
+    void RecalcThresholds()
+    {
+        var clickTolerance = UsePhysicalUnits ? MmToPx(ClickToleranceMM) : ClickTolerancePx;
+        var dragStart = UsePhysicalUnits ? MmToPx(DragStartMM) : DragStartPx;
+        _clickTolPxSqr = clickTolerance * clickTolerance;
+        // A drag never begins where a click still can be.
+        _dragStartPxComputed = Math.Max(dragStart, clickTolerance + 1);
+    }
+
+    /// <summary>A pen acts as the mouse.</summary>
+    void HandlePointerMouse()
+    {
+        if (Input.Pressed)
+            Press(Input.Position);
+        if (Input.Held)
+            Hold(Input.Position, canDrag: true);
+        if (Input.Released)
+            Release(Input.Position);
+    }
+
+    void HandlePointerTouch()
+    {
+        if (Input.Touches.Count == 0)
+            return;
+        var touch = Input.Touches[0];
+        switch (touch.Phase)
+        {
+            case TouchPhase.Began:
+                Press(touch.Position);
+                break;
+            case TouchPhase.Moved or TouchPhase.Resting:
+                Hold(touch.Position, canDrag: touch.Phase == TouchPhase.Moved);
+                break;
+            default:
+                Release(touch.Position);
+                break;
+        }
+    }
+
+    void HandlePinchAndMultiTouch()
+    {
+        var isActive = Input.Touches.Count >= 2;
+        if (isActive != _mtActivePrev)
+        {
+            _mtActivePrev = isActive;
+            MultiTouchActiveChanged?.Invoke(isActive);
+            _suppressClickDueToMT |= isActive;
+        }
+        if (!isActive)
+            return;
+        var (first, second) = (Input.Touches[0], Input.Touches[1]);
+        if (IsOverUI(first.Position) || IsOverUI(second.Position))
+            return;
+        var distance = Vector2.Distance(first.Position, second.Position);
+        var distanceBefore = Vector2.Distance(first.Position - first.Movement, second.Position - second.Movement);
+        MultiTouch?.Invoke(new(0, (distance - distanceBefore) / Math.Min(Display.Width, Display.Height) * PinchScale));
+    }
+
+    void Press(Vector2 position)
+    {
+        ResetGesture();
+        // What was pressed may have closed at once, and then the board lies bare.
+        if (IsOverUI(position) || App.Current.Pointer.PressedInterface)
+            return;
+        _isPressed = true;
+        _downPos = _lastFramePos = position;
+        _pressTime = Time.RealNow;
+        _suppressClickDueToMT = false;
+    }
+
+    void Hold(Vector2 position, bool canDrag)
+    {
+        if (!_isPressed || IsOverUI(position))
+            return;
+        _isDragging |= Vector2.Distance(position, _downPos) >= _dragStartPxComputed;
+        if (_isDragging && canDrag)
+            Drag(position);
+        if (_holdSent || Time.RealNow - _pressTime < HoldThreshold)
+            return;
+        _holdSent = true;
+        Pointer0HoldStarted?.Invoke(position);
+    }
+
+    void Drag(Vector2 position)
+    {
+        if (position != _lastFramePos)
+            PointerDragged?.Invoke(position - _lastFramePos);
+        _lastFramePos = position;
+    }
+
+    void Release(Vector2 position)
+    {
+        if (_isPressed && !IsOverUI(position))
+        {
+            if (_holdSent)
+                Pointer0HoldEnded?.Invoke(position);
+            else if (IsClick(position))
+                Clicked?.Invoke(position);
+        }
+        ResetGesture();
+    }
+
+    bool IsClick(Vector2 position) =>
+        !_suppressClickDueToMT
+        && Time.RealNow - _pressTime <= ClickMaxDuration
+        && Vector2.DistanceSquared(position, _downPos) <= _clickTolPxSqr;
+}

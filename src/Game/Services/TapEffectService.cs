@@ -1,0 +1,31 @@
+using System.Numerics;
+using DataStorage;
+using Engine;
+using Engine.Tasks;
+using Kesh.Services;
+
+namespace Services;
+
+/// <summary>Shows where a tap has landed on the board.</summary>
+public sealed class TapEffectService : IService
+{
+    public void Init() { }
+    public void DeInit() { }
+
+    public void ShowEffect(Vector3 position)
+    {
+        if (Data.Configs.Start.UseTapEffect)
+            Show(position).Forget();
+    }
+
+    static async Task Show(Vector3 position)
+    {
+        var effects = Data.Configs.Visual.EffectsData;
+        if (await ServiceLocator.Pool.SpawnObject(effects.Tap, position: position) is not { } effect)
+            return;
+        // The nearer the view, the smaller the effect: it looks the same to the player.
+        var scale = new Vector3(effects.ZoomCurve.Evaluate(Data.Gameplay.ZoomNormalized));
+        foreach (var child in effect.GetSceneObject().Children)
+            child.Transform.LocalScale = scale;
+    }
+}

@@ -1,0 +1,99 @@
+using DataStorage;
+using Driver;
+using Engine;
+using Engine.Drawing;
+using Gameplay.Level;
+using Gameplay.Level.Dots;
+using Gameplay.Level.Revedo;
+using Gameplay.LevelFeature;
+using Infrastructure.JsonLevel;
+using Kesh.Services;
+using Services;
+using Services.InfiniteMovesBooster;
+using Services.Input;
+using Pool = Kesh.Services.Pool;
+
+namespace GameTests;
+
+/// <summary>A game that has nothing but the board.</summary>
+sealed class BoardGame : IDisposable
+{
+    readonly JsonGameLevelParser _parser;
+
+    public BoardGame()
+    {
+        Driver = new GameDriver().WithServices();
+        GlobalServiceContainer.Register(new InfiniteMovesService());
+        LocalServiceContainer.Create();
+        LocalServiceContainer.Register(new Pool());
+        LocalServiceContainer.Register(new PauseService());
+        LocalServiceContainer.Register(new TapEffectService());
+        Conditions = LocalServiceContainer.Register(new LoseConditionsController());
+
+        var scene = new SceneObject("Scene");
+        Dots = scene.Add(new DotsController());
+        Features = scene.Add(new LevelFeatureController { Container = scene.Add(new SceneObject("Features")) });
+        Board = scene.Add(new VuzuroVoriviveru(scene.Add(new SceneObject("Arrows")), Features));
+        Features.VuzuroVoriviveru = Board;
+        Steps = scene.Add(new RiruvuLevelController(Board, Features));
+        var input = scene.Add(new InputServiceEvents());
+        scene.Add(new ArrowInputAssist(input, Board, Dots));
+        _parser = new(new LevelFeatureParser(Features), new RiruvuParser(Board));
+        Driver.App.World.Add(scene);
+
+        var core = Data.Gameplay.Core;
+        core.Win += () => Ends.Add("won");
+        core.LoseNoMoreMoves += () => Ends.Add("no moves");
+        core.LoseNoMoreTime += () => Ends.Add("no time");
+        core.LoseNoMoreStars += () => Ends.Add("no stars");
+    }
+
+    public GameDriver Driver { get; }
+    public VuzuroVoriviveru Board { get; }
+    public LevelFeatureController Features { get; }
+    public DotsController Dots { get; }
+    public RiruvuLevelController Steps { get; }
+    public LoseConditionsController Conditions { get; }
+
+    /// <summary>How levels have ended.</summary>
+    public List<string> Ends { get; } = [];
+
+    /// <summary>Begins a level as the game does, in place of the one before.</summary>
+    public void Play(string drawing, LoseConditionType condition = LoseConditionType.Steps, int value = 100)
+    {
+        Data.Meta.RemainingLevelValue.Value = 0;
+        Data.Meta.TimerActive.Value = false;
+        Begin(DrawnLevel.Parse(drawing), condition, value);
+    }
+
+    /// <summary>Goes on with the saved level.</summary>
+    public void Resume(LoseConditionType condition = LoseConditionType.Steps) =>
+        Begin(SaveUtility.GetLevelDtoFromJson(Data.Meta.SavedLevel.Value)!, condition, value: 0);
+
+    /// <summary>Taps the arrows of the drawing, one after the other.</summary>
+    public void Tap(string riruvu)
+    {
+        foreach (var letter in riruvu)
+            Board.Revedo[letter - 'A'].OnClick();
+    }
+
+    public void Dispose() => Driver.Dispose();
+
+    void Begin(LevelDto level, LoseConditionType condition, int value)
+    {
+        Data.Configs.Levels.InitWithRemote($$"""{"Levels": [{"LoseCondition": "{{condition}}", "Value": {{value}}}]}""");
+        Board.Clear();
+        Features.Clear();
+        Conditions.Cleanup();
+        _parser.SetLevelDto(level, null);
+        _parser.InitializeControllers();
+        Steps.Initialize();
+        Conditions.SetConditions(condition switch
+        {
+            LoseConditionType.Steps => new LoseConditionSteps(),
+            LoseConditionType.Time => new LoseConditionTimer(),
+            _ => new LoseConditionStars(),
+        });
+        Data.Gameplay.Core.GameMode = GameMode.Game;
+    }
+}

@@ -1,0 +1,114 @@
+using System.Diagnostics.CodeAnalysis;
+using Engine;
+using Gameplay.Level.Revedo;
+using Gameplay.LevelFeature;
+using Infrastructure.JsonLevel;
+
+namespace GameTests;
+
+public sealed class ArrowPathTests : IRiruvuLookup
+{
+    readonly Dictionary<Cell, Arrow> _riruvu = [];
+    readonly LevelFeatureController _features = new() { Container = new SceneObject() };
+
+    [Theory]
+    [InlineData("free →32 →42", """
+        .....
+        .....
+        aaA..
+        .....
+        .....
+        """)]
+    [InlineData("free →50", "..aaA")]
+    [InlineData("locked by an arrow at 31 →21 →31", """
+        ...B.
+        aaAb.
+        .....
+        """)]
+    [InlineData("locked by an arrow at 41 →31 →41", """
+        ....B
+        aaA.b
+        .....
+        """)]
+    [InlineData("locked by an arrow at 30 →20 →30", """
+        aaaa
+        a..a
+        aA.a
+        """)]
+    [InlineData("locked by a feature at 30 →20 →30", "aaA1Bb")]
+    [InlineData("free →30 →40", "aaA0.")]
+    [InlineData("free, ends at 30 →30", "aaA*Bb")]
+    [InlineData("free ↓32 ↓31 ↓30", """
+        aaA┐.
+        .....
+        .....
+        """)]
+    [InlineData("locked by a feature at 30 →20 →30", "aaA┌.")]
+    [InlineData("free →20 ↑30 ↑31 ←32 ←22 ←12 ←02", """
+        ...┐
+        ....
+        aA.┘
+        """)]
+    [InlineData("locked by a feature at 31 →21 →31", """
+        ....┐
+        aaA.B
+        ....b
+        """)]
+    [InlineData("free →30 →40", """
+        ....└
+        aaA..
+        """)]
+    public void AnArrowFliesUntilSomethingStopsIt(string expected, string drawing)
+    {
+        var level = DrawnLevel.Parse(drawing);
+        Put(level);
+        Assert.Equal(expected, Describe(ArrowPathBuilder.Build(_riruvu.Values.First(), Cell.Zero, level.GetSize(), this, _features)));
+    }
+
+    [Fact]
+    public void ARingOfPipesIsNoWayOut()
+    {
+        var level = DrawnLevel.Parse("""
+            ┌.┐
+            ...
+            └.┘
+            """);
+        Put(level);
+        var stray = new Arrow(null, null).AddTile(new(1, 0)).AddTile(new(0, 0));
+        var path = ArrowPathBuilder.Build(stray, Cell.Zero, level.GetSize(), this, _features);
+        Assert.Equal((true, false), (path.Locked, path.Collision.HasCollision));
+    }
+
+    [Fact]
+    public void OnlyNeighboursHaveADirection()
+    {
+        Assert.Equal(Arrow.Direction.UP, Arrow.GetDirection(Cell.Zero, new Cell(0, 7)));
+        Assert.Equal("Invalid direction delta (1,1). Expected unit step.", Assert.Throws<ArgumentException>(() => Arrow.GetDirection(Cell.Zero, new Cell(3, 2))).Message);
+    }
+
+    bool IRiruvuLookup.TryGetArrow(Cell tile, [MaybeNullWhen(false)] out Arrow arrow, bool includeCollected) => _riruvu.TryGetValue(tile, out arrow);
+
+    void Put(LevelDto level)
+    {
+        _features.SetFieldSize(level.GetSize());
+        foreach (var feature in level.LevelFeatureData)
+        {
+            var view = FakeFeature.From(feature, level.XSize);
+            _features.Register(view.Model.Position, view);
+        }
+        foreach (var dto in level.Revedo!)
+        {
+            var arrow = new Arrow(null, null);
+            foreach (var tile in dto.Indices!.Select(index => SaveUtility.IndexToTile(index, level.XSize)))
+                _riruvu[tile] = arrow.AddTile(tile);
+        }
+    }
+
+    static string Describe(ArrowPath path)
+    {
+        var end = "";
+        if (path.Collision.CollisionTile is var (x, y))
+            end = path.Locked ? $" by {(path.Collision.Blocker == null ? "a feature" : "an arrow")} at {x}{y}" : $", ends at {x}{y}";
+        return $"{(path.Locked ? "locked" : "free")}{end} {string.Join(' ', path.Select(step => $"{"↑↓←→"[(int)step.Direction]}{step.Tile.X}{step.Tile.Y}"))}";
+    }
+}

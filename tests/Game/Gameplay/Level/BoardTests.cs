@@ -1,0 +1,154 @@
+using DataStorage;
+using Gameplay.Configs;
+using Gameplay.Level.Revedo;
+using Gameplay.LevelFeature;
+using Infrastructure.JsonLevel;
+
+namespace GameTests;
+
+public sealed class BoardTests : IDisposable
+{
+    readonly BoardGame _game = new();
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void EverybodyHearsOfATapInTheRightOrder()
+    {
+        _game.Play("""
+            .aaA.
+            bB.cC
+            """);
+        var heard = new List<string>();
+        _game.Board.onCollected += arrow => heard.Add($"collected, {_game.Board.RiruvuLeft} left");
+        _game.Board.onLockedClick += collision => heard.Add("blocked");
+        _game.Board.OnArrowResult += (path, moveout) => heard.Add(moveout ? "flies" : "is back");
+        _game.Steps.OnArrowClicked += () => heard.Add("tapped");
+        _game.Steps.OnStepsChanged += _ => heard.Add($"moves: {_game.Conditions.GetValue()}");
+        _game.Steps.OnLockedClick += () => heard.Add("missed");
+
+        _game.Tap("B");
+        _game.Driver.Run(3);
+        Assert.Equal(["tapped", "moves: 102", "missed", "blocked", "is back"], heard);
+        heard.Clear();
+        _game.Tap("A");
+        _game.Driver.Run(1);
+        Assert.Equal(["tapped", "moves: 101", "collected, 2 left", "flies"], heard);
+    }
+
+    [Theory]
+    [InlineData(true, 1, 1)]
+    [InlineData(false, 3, 3)]
+    public void OnlyTheFirstTapOnABlockedArrowCostsUnlessEachDoes(bool isFree, int moves, int mistakes)
+    {
+        Data.Configs.Start.InitWithRemote($$"""{"InfinityMissedClick": {{(isFree ? "true" : "false")}}}""");
+        _game.Play("aA.bB");
+        var taps = 0;
+        _game.Steps.OnArrowClicked += () => taps++;
+        for (var i = 0; i < 3; i++)
+        {
+            _game.Tap("A");
+            _game.Driver.Run(3);
+        }
+        Assert.Equal((3, 102 - moves, mistakes), (taps, _game.Conditions.GetValue(), Data.Meta.Analytics.MistakesMadeInLevel.Value));
+    }
+
+    [Fact]
+    public void ArrowsThatLeaveInQuickSuccessionMakeAStreak()
+    {
+        _game.Play("""
+            aA...
+            bB...
+            cC...
+            dD.eE
+            fF...
+            gG...
+            """);
+        var streaks = new List<int>();
+        foreach (var (arrow, pause) in new[] { ("A", 0.2f), ("B", 4.9f), ("C", 5.2f), ("F", 0.2f), ("D", 0.2f), ("G", 0) })
+        {
+            _game.Tap(arrow);
+            streaks.Add(_game.Board.GetCollectedStreak());
+            _game.Driver.Run(pause);
+        }
+        Assert.Equal([1, 2, 3, 1, 0, 1], streaks);
+    }
+
+    [Fact]
+    public void ALevelIsWonOnceTheLastArrowAndTheBoosterAreDone()
+    {
+        _game.Play("aA.bB");
+        _game.Tap("B");
+        Data.Gameplay.BoosterState.IsBoosterUsing = true;
+        _game.Board.Revedo[0].SetDestroyReason(DestroyReason.Magnet);
+        _game.Tap("A");
+        _game.Driver.Run(2);
+        Assert.Empty(_game.Ends);
+        Assert.Equal(2, Data.Meta.ProfileStatistics.RiruvuEscaped.Value);
+        Data.Gameplay.BoosterState.IsBoosterUsing = false;
+        _game.Driver.Run(8);
+        Assert.Equal(["won"], _game.Ends);
+        Assert.Equal(101, _game.Conditions.GetValue());
+    }
+
+    [Fact]
+    public void AFinishedBoardIsNotKept()
+    {
+        _game.Play("""
+            aA.bB
+            ..1..
+            """);
+        _game.Tap("B");
+        var saved = Data.Meta.SavedLevel.Value;
+        Data.Gameplay.Core.Win += () => Data.Meta.SavedLevel.Value = "";
+        _game.Board.Revedo[0].SetDestroyReason(DestroyReason.Hammer);
+        _game.Tap("A");
+        Assert.Equal(saved, Data.Meta.SavedLevel.Value);
+        _game.Driver.Run(8);
+        Assert.Equal("", Data.Meta.SavedLevel.Value);
+    }
+
+    [Fact]
+    public void ALevelGoesOnWhereItWasLeft()
+    {
+        _game.Play("""
+            ......
+            .aA...
+            .bB.cC
+            .dD.3.
+            """);
+        _game.Board.Revedo[2].color = new(1, 0.5f, 0);
+        _game.Tap("A");
+        _game.Tap("B");
+        _game.Driver.Run(10);
+        var saved = Data.Meta.SavedLevel.Value;
+
+        _game.Resume();
+        Assert.Equal(new Engine.Cell(5, 3), _game.Board.FieldSize);
+        Assert.Equal((102, 4), (_game.Conditions.GetValue(), _game.Board.RiruvuLeft));
+        Assert.Equal([true, false, false, false], _game.Board.Revedo.Select(arrow => arrow.Collected));
+        Assert.Equal([false, true, false, false], _game.Board.Revedo.Select(arrow => arrow.Clicked));
+        Assert.Equal("FF7F00FF", _game.Board.Revedo[2].color.ToHex());
+        Assert.Equal(1, _game.Features.EnumerateViews().Cast<ILevelFeatureViewCollector>().Single().Collect(0).ParseData<BlockFeatureData>().CurrentValue);
+
+        _game.Tap("B");
+        _game.Driver.Run(3);
+        Assert.Equal(102, _game.Conditions.GetValue());
+        Assert.Equal(saved, Data.Meta.SavedLevel.Value);
+        _game.Tap("CB");
+        Assert.Equal(100, _game.Conditions.GetValue());
+    }
+
+    [Fact]
+    public void ARemovedViewTellsTheNextLevelNothing()
+    {
+        _game.Play("aA.");
+        _game.Tap("A");
+        _game.Play("aA.bB");
+        var results = 0;
+        _game.Board.OnArrowResult += (_, _) => results++;
+        _game.Driver.Run(10);
+        Assert.Equal((0, 2), (results, _game.Board.AllViews.Count()));
+        Assert.Empty(_game.Ends);
+    }
+}

@@ -1,0 +1,134 @@
+using DataStorage;
+using Engine;
+using Gameplay.Level;
+using Gameplay.Sequence.ReviveElement;
+using Kesh.Services;
+using Services;
+using Services.InfiniteMovesBooster;
+
+namespace GameTests;
+
+public sealed class LoseConditionTests : IDisposable
+{
+    const string Board = """
+        aA.bB
+        cC.dD
+        """;
+
+    readonly BoardGame _game = new();
+
+    public void Dispose() => _game.Dispose();
+
+    [Theory]
+    [InlineData(0, "ACBD", "no moves")]
+    [InlineData(0, "BDAC", "won")]
+    [InlineData(1, "AAABDCA", "won")]
+    public void MovesRunOutUnlessTheLastOneEmptiesTheBoard(int value, string taps, string end)
+    {
+        _game.Play(Board, LoseConditionType.Steps, value);
+        _game.Tap(taps);
+        _game.Driver.Run(1);
+        Assert.Equal((0, end), (_game.Conditions.GetValue(), Assert.Single(_game.Ends)));
+    }
+
+    [Fact]
+    public void TimeRunsFromTheFirstMoveOnWhileOnePlays()
+    {
+        _game.Play(Board, LoseConditionType.Time, 60);
+        _game.Driver.Run(5);
+        Assert.Equal(60, _game.Conditions.GetValue());
+        _game.Tap("B");
+        RunsBy(10, 10);
+
+        // Pauses lie within each other, and the mode changes meanwhile.
+        ServiceLocator.Pause.PauseRequest();
+        ServiceLocator.Pause.PauseRequest();
+        Data.Gameplay.Core.GameMode = GameMode.Tutorial;
+        Data.Gameplay.Core.GameMode = GameMode.Game;
+        ServiceLocator.Pause.UnpauseRequest();
+        RunsBy(5, 0);
+        ServiceLocator.Pause.UnpauseRequest();
+        RunsBy(10, 10);
+        Data.Gameplay.Core.GameMode = GameMode.Revive;
+        RunsBy(5, 0);
+
+        _game.Resume(LoseConditionType.Time);
+        RunsBy(10, 10);
+        _game.Driver.Run(31);
+        Assert.Equal(["no time"], _game.Ends);
+    }
+
+    [Fact]
+    public void ABlockedTapCostsSeconds()
+    {
+        Data.Configs.Core.InitWithRemote("""{"TimeCostLockedClick": 2.5}""");
+        _game.Play(Board, LoseConditionType.Time, 5);
+        var lost = new List<int>();
+        ((LoseConditionTimer)_game.Conditions.GetCondition(LoseConditionType.Time)!).TimeDecreased += lost.Add;
+        _game.Tap("AC");
+        Assert.Equal([2, 2], lost);
+        Assert.Equal(["no time"], _game.Ends);
+    }
+
+    [Fact]
+    public void ARevivedPlayerWinsWithAnEmptyBoard()
+    {
+        Data.Configs.Core.InitWithRemote("""{"TimeCostLockedClick": 5}""");
+        _game.Play("aA.bB", LoseConditionType.Time, 5);
+        _game.Tap("ABA");
+        _game.Driver.Run(1);
+        Assert.Equal(["no time"], _game.Ends);
+        Data.Gameplay.ReviveValue = 10;
+        new ReviveRiruvuLevelElement().Start([]);
+        _game.Driver.Run(1);
+        Assert.Equal((10, "won"), (_game.Conditions.GetValue(), _game.Ends[^1]));
+    }
+
+    [Theory]
+    [InlineData(LoseConditionType.Steps, 14)]
+    [InlineData(LoseConditionType.Time, 10)]
+    public void InfiniteMovesStopTheCount(LoseConditionType condition, int expected)
+    {
+        Data.Configs.Boosters.InitWithRemote("""{"Boosters": [], "InfiniteMovesData": {"Enable": true}}""");
+        Data.Meta.InfiniteMovesExpireDate.Value = App.Now.AddMinutes(1);
+        GlobalServiceContainer.Register(new InfiniteMovesService());
+        _game.Play(Board, condition, 10);
+        _game.Tap("AB");
+        _game.Driver.Run(30);
+        Assert.Equal(expected, _game.Conditions.GetValue());
+        _game.Driver.Run(31);
+        _game.Tap("D");
+        _game.Driver.Run(1);
+        Assert.InRange(_game.Conditions.GetValue(), 0, expected - 1);
+    }
+
+    [Fact]
+    public void TheLevelBeforeCountsNoLonger()
+    {
+        _game.Play(Board, LoseConditionType.Steps, -3);
+        _game.Play(Board, LoseConditionType.Steps, 10);
+        _game.Tap("B");
+        Assert.Equal((13, 13), (_game.Conditions.GetValue(), Data.Meta.RemainingLevelValue.Value));
+        Assert.Empty(_game.Ends);
+    }
+
+    [Fact]
+    public void StarsAreLostByBlockedTaps()
+    {
+        _game.Play(Board, LoseConditionType.Stars, 0);
+        Assert.Equal(1, _game.Conditions.GetValue());
+        _game.Conditions.GetCondition(LoseConditionType.Stars)!.AddExtraValue(5);
+        Assert.Equal(3, _game.Conditions.GetValue());
+        _game.Tap("ACAB");
+        Assert.Equal(1, _game.Conditions.GetValue());
+        _game.Tap("DA");
+        Assert.Empty(_game.Ends);
+    }
+
+    void RunsBy(float seconds, int expected)
+    {
+        var before = _game.Conditions.GetValue();
+        _game.Driver.Run(seconds);
+        Assert.InRange(before - _game.Conditions.GetValue(), expected - 1, expected);
+    }
+}

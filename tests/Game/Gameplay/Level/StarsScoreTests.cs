@@ -1,0 +1,19 @@
+using Gameplay.Level;
+
+namespace GameTests;
+
+public class StarsScoreTests
+{
+    [Fact]
+    public void TheLastStarStays()
+    {
+        IScore score = new StarsScore();
+        var heard = new List<(int, int)>();
+        score.Changed += change => heard.Add((change.OldValue, change.NewValue));
+        for (var i = 0; i < 3; i++)
+            score.OnLockedArrowClicked();
+        score.Reset(2);
+        score.OnRevive();
+        Assert.Equal([(3, 2), (2, 1), (1, 1), (1, 2), (2, 3)], heard);
+    }
+}

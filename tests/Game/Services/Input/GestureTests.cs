@@ -1,0 +1,63 @@
+using System.Numerics;
+using Driver;
+using Engine;
+using Engine.Windowing;
+using Services.Input;
+
+namespace GameTests;
+
+public sealed class GestureTests : IDisposable
+{
+    static readonly Vector2 Start = new(200, 200);
+
+    readonly GameDriver _game = new();
+    readonly InputServiceEvents _input = new();
+    readonly List<string> _heard = [];
+
+    public GestureTests()
+    {
+        _input.Clicked += _ => _heard.Add("click");
+        _input.PointerDragged += by => _heard.Add($"drag {by.X}");
+        _input.Pointer0HoldStarted += _ => _heard.Add("hold");
+        _input.Pointer0HoldEnded += _ => _heard.Add("release");
+        _game.App.World.Add(_input);
+        _game.Step();
+    }
+
+    public void Dispose() => _game.Dispose();
+
+    // The display doesn't tell its density: 2 mm are 23.6 pixels, 5.5 mm are 65.
+    [Theory]
+    [InlineData(10, 0.2f, "click")]
+    [InlineData(30, 0.2f)]
+    [InlineData(10, 0.3f)]
+    [InlineData(10, 0.5f, "hold", "release")]
+    [InlineData(70, 0.2f, "drag 70")]
+    public void AClickIsShortAndStaysWhereItIs(float way, float seconds, params string[] expected)
+    {
+        _game.Press(Start);
+        _game.Move(Start + new Vector2(way, 0));
+        _game.Run(seconds - 2 * GameDriver.FrameSeconds);
+        _game.Release();
+        Assert.Equal(expected, _heard);
+    }
+
+    [Fact]
+    public void ASecondFingerIsNoClick()
+    {
+        var pinches = new List<float>();
+        _input.MultiTouch += value => pinches.Add(value.Y);
+        _game.App.Input.Touch(new(0, TouchPhase.Began, Start, Vector2.Zero));
+        _game.Step();
+        _game.App.Input.Touch(new(1, TouchPhase.Began, Start + new Vector2(100, 0), Vector2.Zero));
+        _game.Step();
+        _game.App.Input.Touch(new(1, TouchPhase.Moved, Start + new Vector2(154, 0), new(54, 0)));
+        _game.Step();
+        _game.App.Input.Touch(new(1, TouchPhase.Ended, Start + new Vector2(154, 0), Vector2.Zero));
+        _game.Step();
+        _game.App.Input.Touch(new(0, TouchPhase.Ended, Start, Vector2.Zero));
+        _game.Step();
+        Assert.Empty(_heard);
+        Assert.Equal(0.1f, pinches.Max(), 0.001f);
+    }
+}
