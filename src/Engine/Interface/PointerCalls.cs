@@ -181,11 +181,22 @@ public sealed class PointerCalls
             if (strayed.Length() <= radius)
                 return false;
             _draggedTo += Vector2.Normalize(strayed) * radius;
+            _toDrag = FindDragged(strayed);
             EndPress();
         }
         _isDragging = true;
         Tell<IDragBegin>(_toDrag, new(_draggedTo), static (taker, pointer) => taker.OnDragBegin(pointer));
         return true;
+    }
+
+    /// <summary>The nearest of those around the pressed element that want a drag in this direction; the nearest of all if none does.</summary>
+    SceneObject? FindDragged(Vector2 direction)
+    {
+        for (var at = _toDrag; at != null; at = at.Parent)
+            foreach (var component in at.ComponentList)
+                if (component is IDrag taker && component.Enabled && taker.Wants(direction))
+                    return at;
+        return _toDrag;
     }
 
     SceneObject? FindUppermost(Vector2 windowPoint)

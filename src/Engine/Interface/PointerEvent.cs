@@ -46,6 +46,9 @@ public interface IDragBegin
 /// <summary>Has drags for itself: a press on something within ends without a click when the pointer moves on.</summary>
 public interface IDrag
 {
+    /// <summary>Whether a drag that sets out from something within is for it; else one further out may have it.</summary>
+    bool Wants(Vector2 direction) => true;
+
     void OnDrag(PointerEvent pointer);
 }
 

@@ -1,0 +1,72 @@
+using System.Numerics;
+using Engine.Interface;
+using Engine.Tweens;
+
+namespace UI.Components;
+
+/// <summary>A row of dots, one for each page, of which that of the current page stands out.</summary>
+public sealed class ScrollPointsController(PagedScroll? pagedScroll = null) : UiComponent
+{
+    const float IdleOpacity = 0.35f, IdleScale = 0.6f, ChangeSeconds = 0.5f;
+
+    readonly List<Graphic> _points = [];
+
+    /// <summary>Makes a dot.</summary>
+    public required Func<Graphic> PointObject { get; init; }
+
+    /// <summary>Where the dots stand side by side.</summary>
+    public required UiComponent PointsContainer
+    {
+        get;
+        init
+        {
+            field = value;
+            Add(value);
+        }
+    }
+
+    public void Init()
+    {
+        if (pagedScroll != null)
+            pagedScroll.OnDragStopped += OnChangePage;
+    }
+
+    public void DeInit()
+    {
+        if (pagedScroll != null)
+            pagedScroll.OnDragStopped -= OnChangePage;
+    }
+
+    /// <summary>Adds the dot of a page. The first one puts the row under the middle of its page.</summary>
+    /// <param name="index">The page.</param>
+    /// <param name="columnSize">How broad it is.</param>
+    /// <param name="nextPosition">Where the page after it begins, from the left.</param>
+    public void CreatePoint(int index, float columnSize, Vector2 nextPosition)
+    {
+        var point = PointObject();
+        PointsContainer.Add(point);
+        _points.Add(point);
+        if (index > 0)
+            return;
+        var container = PointsContainer.Rect;
+        container.LocalPosition = new(Rect.Rect.Left + nextPosition.X - columnSize / 2, container.LocalPosition.Y, 0);
+    }
+
+    public void OnChangePage(int page)
+    {
+        for (var i = 0; i < _points.Count; i++)
+        {
+            var (point, isCurrent) = (_points[i], i == page);
+            point.Color = point.Color.WithAlpha(isCurrent ? 1 : IdleOpacity);
+            Tween.EndAll(point.Transform);
+            point.Transform.TweenScale(isCurrent ? 1 : IdleScale, ChangeSeconds).Real().LinkTo(point);
+        }
+    }
+
+    public void Clear()
+    {
+        foreach (var point in PointsContainer.Object.Children.ToArray())
+            point.Destroy();
+        _points.Clear();
+    }
+}

@@ -1,0 +1,153 @@
+using System.Numerics;
+using Driver;
+using Engine;
+using Engine.Interface;
+using UI.Components;
+
+namespace GameTests.UI.Components;
+
+public sealed class PagedScrollTests : IDisposable
+{
+    // One pixel is one canvas unit.
+    readonly GameDriver _game = new(1080, 1920);
+    readonly List<int> _told = [];
+
+    public void Dispose() => _game.Dispose();
+
+    [Theory]
+    [InlineData(-110, 0.5f, 2, "not far enough")]
+    [InlineData(-115, 0.5f, 3, "a little more")]
+    [InlineData(105, 0.5f, 2, "not far enough")]
+    [InlineData(110, 0.5f, 1, "the way back is shorter")]
+    [InlineData(-100, 0.1f, 3, "a flick")]
+    [InlineData(100, 0.1f, 1, "a flick back")]
+    [InlineData(-20, 0.1f, 2, "too slow for a flick")]
+    public void LetGoItTurnsToThePageThatThePlayerMeans(float moved, float seconds, int page, string why)
+    {
+        var scroll = Show(pages: 5);
+        scroll.JumpToPageSilent(2);
+        var start = scroll.AnchoredPosition;
+        scroll.OnDragBegin(default);
+        // It follows less than the pointer moves.
+        while (MathF.Abs(scroll.AnchoredPosition - start) < MathF.Abs(moved) - 0.01f)
+            scroll.OnDrag(new(default, new Vector2(moved - (scroll.AnchoredPosition - start), 5)));
+        _game.Run(seconds);
+        scroll.OnDragEnd(default);
+        Assert.True(page == scroll.CurrentPage, why);
+        Assert.Equal([page], _told);
+        _game.Run(0.4f);
+        Assert.Equal(-300 * page, scroll.AnchoredPosition, 0.01f);
+    }
+
+    [Fact]
+    public void TheFurtherItIsDraggedTheLessItFollows()
+    {
+        var scroll = Show(pages: 5);
+        _game.Press(scroll);
+        for (var i = 1; i <= 100; i++)
+            _game.Move(GameDriver.MiddleOf(scroll) - new Vector2(10 * i, 0));
+        Assert.InRange(scroll.AnchoredPosition, -300, -250);
+        _game.Release();
+        Assert.Equal(1, scroll.CurrentPage);
+    }
+
+    [Theory]
+    [InlineData(5, 5)]
+    [InlineData(0.8f, 1)]
+    [InlineData(0.4f, 0)]
+    public void PagesAreCountedByTheContent(float pages, int count)
+    {
+        var scroll = Show(pages);
+        Assert.Equal(count, scroll.PagesCount);
+        _game.Drag(scroll, new(-200, 0));
+        Assert.Equal(count == 0 ? [] : [Math.Min(1, count - 1)], _told);
+        scroll.ScrollToPage(9, withAnimation: false);
+        scroll.ScrollToPage(9, withAnimation: true);
+        scroll.JumpToPageSilent(0);
+        Assert.Equal(count > 1 ? [1, 4] : count == 1 ? [0] : [], _told);
+        _game.Run(0.4f);
+        Assert.Equal((0, 0), (scroll.CurrentPage, scroll.AnchoredPosition));
+    }
+
+    [Fact]
+    public void AColumnTurnsUpwardsAndTakesAnotherOneAlong()
+    {
+        var scroll = _game.Show(new PagedScroll
+        {
+            Place = Place.Centre(400, 300),
+            Direction = ScrollDirection.Vertical,
+            ContentSpacing = 20,
+            Content = new Area { Place = Place.Top(0, 400, 940) },
+        });
+        var driven = _game.Show(new PagedScrollDrivenViewport(scroll)
+        {
+            Direction = ScrollDirection.Vertical,
+            PageSize = 100,
+            Content = new Area { Place = Place.Top(0, 400, 300) },
+        });
+        Time.Scale = 0;
+        _game.Drag(scroll, new(0, 150));
+        Assert.Equal(scroll.AnchoredPosition / 3, driven.AnchoredPosition, 3f);
+        _game.Run(0.4f);
+        Assert.Equal((1, 320, 100), (scroll.CurrentPage, scroll.AnchoredPosition, driven.AnchoredPosition));
+        driven.Object.Destroy();
+        Assert.Empty(scroll.DrivenViewports);
+    }
+
+    [Fact]
+    public void WithinAListItLeavesTheListsDragsToTheList()
+    {
+        PagedScroll scroll;
+        var list = _game.Show(new ScrollView
+        {
+            Place = Place.Centre(600, 800),
+            Content = new Area
+            {
+                Place = Place.Top(0, 600, 3000),
+                Children = [scroll = new() { Place = Place.Top(200, 300, 300), Content = new Area { Place = Place.Top(0, 900, 300) } }],
+            },
+        });
+        _game.Drag(scroll, new(-200, 20));
+        Assert.Equal((1, 1), (scroll.CurrentPage, list.Position));
+        _game.Drag(scroll, new(20, 200));
+        Assert.Equal(1, scroll.CurrentPage);
+        Assert.True(list.Position < 1);
+    }
+
+    [Fact]
+    public void DotsFollowThePages()
+    {
+        var scroll = Show(pages: 3);
+        var dots = _game.Show(new ScrollPointsController(scroll)
+        {
+            Place = Place.Centre(300, 40),
+            PointObject = () => new Image { Place = Place.Centre(20, 20) },
+            PointsContainer = new HorizontalList { Place = Place.Centre(200, 20) },
+        });
+        for (var i = 0; i < 3; i++)
+            dots.CreatePoint(i, 300, new(300 * (i + 1), 0));
+        dots.Init();
+        dots.OnChangePage(0);
+        scroll.ScrollToPage(2, withAnimation: true);
+        _game.Run(0.6f);
+        Assert.Equal([(0.35f, 0.6f), (0.35f, 0.6f), (1, 1)], Shown());
+        dots.DeInit();
+        scroll.ScrollToPage(0, withAnimation: true);
+        _game.Run(0.6f);
+        Assert.Equal((1, 1), Shown()[2]);
+        dots.OnChangePage(7);
+        Assert.All(Shown(), dot => Assert.Equal(0.35f, dot.Opacity));
+        dots.Clear();
+        Assert.Empty(dots.PointsContainer.Object.Children);
+
+        List<(float Opacity, float Scale)> Shown() =>
+            [.. dots.PointsContainer.Object.FindAll<Image>().Select(dot => (dot.Color.A, dot.Transform.LocalScale.X))];
+    }
+
+    PagedScroll Show(float pages)
+    {
+        var scroll = _game.Show(new PagedScroll { Place = Place.Centre(300, 200), Content = new Area { Place = Place.Left(0, 300 * pages, 200) } });
+        scroll.OnDragStopped += _told.Add;
+        return scroll;
+    }
+}

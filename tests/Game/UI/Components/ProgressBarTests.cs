@@ -1,0 +1,29 @@
+using Driver;
+using Engine.Interface;
+using UI.Components;
+
+namespace GameTests.UI.Components;
+
+public class ProgressBarTests
+{
+    [Fact]
+    public void ABarTellsOfItsProgressAndTheChainOfEachOfItsBars()
+    {
+        using var game = new GameDriver();
+        var (image, label, told) = (new Image(), new Label(), new List<string>());
+        var chain = new ChainedProgressBarComponent(Heard("fill", new ProgressBarImageFillComponent(image)), Heard("text", new ProgressBarLabelComponent(label)));
+        Heard("all", chain);
+        chain.SetProgress(0.456f);
+        Assert.Equal((0.456f, "46"), (image.FillAmount, label.Text));
+        chain.SetProgress(1.5f);
+        Assert.Equal((1, "150"), (image.FillAmount, label.Text));
+        Assert.Equal(["fill 0.456", "text 0.456", "all 0.456", "fill full", "text full", "all full"], told);
+
+        ProgressBarComponent Heard(string name, ProgressBarComponent bar)
+        {
+            bar.OnChangedProgress += progress => told.Add($"{name} {progress}");
+            bar.OnCompleted += () => told.Add($"{name} full");
+            return bar;
+        }
+    }
+}
