@@ -1,5 +1,6 @@
 using Engine;
 using Engine.Interface;
+using Kesh.Services;
 using SkiaSharp;
 using UI.Components;
 
@@ -27,6 +28,12 @@ public sealed class TitleRibbon : Graphic, ISurfaced
     }
 
     public TitleRibbon(string title) : this() => _title.Text = title;
+
+    /// <inheritdoc cref="Text.Key"/>
+    public string Key
+    {
+        init => _title.Object.Add(new LocaleComponent(value));
+    }
 
     public Label Label => _title;
 

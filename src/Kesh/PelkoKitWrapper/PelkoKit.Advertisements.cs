@@ -22,7 +22,7 @@ public static partial class PelkoKit
 
         async Task Show()
         {
-            await Publisher.Advertisements.Show();
+            await Publisher.Advertisements.Show(isRewarded: false);
             onClose?.Invoke();
         }
     }
@@ -34,7 +34,7 @@ public static partial class PelkoKit
 
         async Task Show()
         {
-            var isWatched = await Publisher.Advertisements.Show();
+            var isWatched = await Publisher.Advertisements.Show(isRewarded: true);
             Report("rewarded", ("place", place), ("watched", isWatched));
             onClose?.Invoke(isWatched);
         }

@@ -73,6 +73,7 @@ public sealed class PelkoKitTests : IDisposable
 
     [Theory]
     [InlineData(Conduct.Usual, true, true, 5)]
+    [InlineData(Conduct.AtOnce, true, true, 0)]
     [InlineData(Conduct.Slow, true, true, 15)]
     [InlineData(Conduct.Cancelled, true, false, 2.5)]
     [InlineData(Conduct.CutShort, true, false, 2.5)]

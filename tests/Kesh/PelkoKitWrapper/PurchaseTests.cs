@@ -32,6 +32,7 @@ public sealed class PurchaseTests : IDisposable
 
     [Theory]
     [InlineData(Conduct.Usual, null, 1)]
+    [InlineData(Conduct.AtOnce, null, 1)]
     [InlineData(Conduct.Slow, null, 1)]
     [InlineData(Conduct.Cancelled, PKBillingErrorType.UserCancelled, 0)]
     [InlineData(Conduct.Unavailable, PKBillingErrorType.NoInternet, 0)]

@@ -5,13 +5,16 @@ namespace PelkoKitWrapper.StandIn;
 /// <summary>How a service behaves, for tests and for developers who want to see the game cope with it.</summary>
 public enum Conduct
 {
-    /// <summary>All goes well.</summary>
+    /// <summary>As the player decides.</summary>
     Usual,
+
+    /// <summary>All goes well at once; nothing is shown and nobody is asked.</summary>
+    AtOnce,
 
     /// <summary>There is nothing to be had.</summary>
     Unavailable,
 
-    /// <summary>All goes well in the end.</summary>
+    /// <summary>As the player decides, but it takes its time.</summary>
     Slow,
 
     /// <summary>The player changes his mind.</summary>

@@ -19,9 +19,9 @@ public sealed class LocalAdvertisements
     public bool IsAvailable => !_isShown && Conduct != Conduct.Unavailable;
 
     /// <summary>True when it was watched to its end.</summary>
-    public async Task<bool> Show()
+    public async Task<bool> Show(bool isRewarded)
     {
-        if (!IsAvailable || Conduct == Conduct.Failing)
+        if (!IsAvailable)
         {
             await Wait.Frame();
             return false;
@@ -29,15 +29,25 @@ public sealed class LocalAdvertisements
         _isShown = true;
         try
         {
+            await Wait.Frame();
+            if (Conduct is Conduct.Failing or Conduct.AtOnce)
+                return Conduct == Conduct.AtOnce;
             if (Conduct == Conduct.Slow)
                 await Wait.RealSeconds(DelaySeconds);
             var breaksOff = Conduct is Conduct.Cancelled or Conduct.CutShort;
-            await Wait.RealSeconds(breaksOff ? LengthSeconds / 2 : LengthSeconds);
-            return !breaksOff;
+            var isWatched = await Play(breaksOff ? LengthSeconds / 2 : LengthSeconds, isRewarded);
+            return isWatched && !breaksOff;
         }
         finally
         {
             _isShown = false;
         }
     }
+
+    static Task<bool> Play(float seconds, bool isRewarded) =>
+        Cover.Show<IAdvertisementView>(IAdvertisementView.Key, view => view.Play(seconds, isRewarded), async () =>
+        {
+            await Wait.RealSeconds(seconds);
+            return true;
+        });
 }

@@ -15,7 +15,9 @@ public sealed class LocalShop
     const string PricesFile = "shop/prices.json";
     const string Currency = "USD", CurrencySign = "$";
     const float UsualPrice = 1.99f;
-    const float PayingSeconds = 1, DelaySeconds = 10;
+    const float DelaySeconds = 10;
+
+    static readonly PKBillingError ChangeOfMind = new(PKBillingErrorType.UserCancelled, "The player has changed his mind");
 
     readonly ConductSetting _conduct = new("Purchases");
 
@@ -41,19 +43,18 @@ public sealed class LocalShop
         if (Conduct == Conduct.Unavailable)
             return ([], new(PKBillingErrorType.NoInternet, "The store can't be reached"));
         var prices = ReadPrices();
-        return ([.. products.Select(product => Offer(product.Id, prices.GetValueOrDefault(product.Id, UsualPrice)))], null);
+        return ([.. products.Select(product => Offer(product.Id, prices))], null);
     }
 
     public async Task<(PKPurchasedProduct? Purchased, PKBillingError? Error)> Buy(PKProductInfo product)
     {
         await Answering();
-        await Wait.RealSeconds(PayingSeconds);
         switch (Conduct)
         {
             case Conduct.Unavailable:
                 return (null, new(PKBillingErrorType.NoInternet, "The store can't be reached"));
             case Conduct.Cancelled:
-                return (null, new(PKBillingErrorType.UserCancelled, "The player has changed his mind"));
+                return (null, ChangeOfMind);
             case Conduct.Failing:
                 return (null, new(PKBillingErrorType.Unknown, "The payment was refused"));
             case Conduct.CutShort:
@@ -62,8 +63,10 @@ public sealed class LocalShop
             case Conduct.Deferred:
                 PayLater(product).Forget();
                 return (null, new(PKBillingErrorType.PurchaseIsPending, "The payment is pending"));
-            default:
+            case Conduct.AtOnce:
                 return (Pay(product), null);
+            default:
+                return await Ask(product) ? (Pay(product), null) : (null, ChangeOfMind);
         }
     }
 
@@ -100,8 +103,14 @@ public sealed class LocalShop
             await Wait.RealSeconds(DelaySeconds);
     }
 
-    static PKProduct Offer(string id, float price) =>
-        new(id, price, Currency, CurrencySign + price.ToString("0.00", CultureInfo.InvariantCulture));
+    static Task<bool> Ask(PKProductInfo product) => Cover.Show<IPaymentView>(
+        IPaymentView.Key, view => view.Ask(Offer(product.Id, ReadPrices()).LocalizedPrice), () => Task.FromResult(true));
+
+    static PKProduct Offer(string id, Dictionary<string, float> prices)
+    {
+        var price = prices.GetValueOrDefault(id, UsualPrice);
+        return new(id, price, Currency, CurrencySign + price.ToString("0.00", CultureInfo.InvariantCulture));
+    }
 
     /// <summary>As platforms write it: the order is a text within the text.</summary>
     static string Receipt(string id) => Json.Write(new { json = Json.Write(new { productId = id, quantity = 1 }) });

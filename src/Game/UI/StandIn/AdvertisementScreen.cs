@@ -1,0 +1,41 @@
+using Engine;
+using Engine.Assets;
+using Engine.Interface;
+using Engine.Tasks;
+using Engine.Tweens;
+using Look;
+using PelkoKitWrapper.StandIn;
+
+namespace UI.StandIn;
+
+/// <summary>Stands where a phone's game would show an advertisement: a few quiet seconds, and a word on what they are.</summary>
+[Template(IAdvertisementView.Key)]
+public sealed partial class AdvertisementScreen : UiComponent, IAdvertisementView
+{
+    static readonly float FadeSeconds = DesignToken.At("motion.fade")[0];
+
+    bool _isLeft;
+
+    public async Task<bool> Play(float seconds, bool isRewarded)
+    {
+        Appear(isRewarded);
+        for (var left = seconds; left > 0 && !_isLeft; left -= Time.RealDelta)
+        {
+            _countdown.Show(left, seconds);
+            await Wait.Frame(DestroyToken);
+        }
+        _countdown.Show(0, seconds);
+        await _group.TweenAlpha(0, FadeSeconds).Real();
+        return !_isLeft;
+    }
+
+    void Appear(bool isRewarded)
+    {
+        _promise.Active = _leaveReward.Active = isRewarded;
+        _leave.Active = !isRewarded;
+        _group.Alpha = 0;
+        _group.TweenAlpha(1, FadeSeconds).Real();
+    }
+
+    void Leave() => _isLeft = true;
+}

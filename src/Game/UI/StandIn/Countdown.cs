@@ -1,0 +1,39 @@
+using Engine;
+using Engine.Interface;
+using Look;
+using SkiaSharp;
+using UI.Components;
+
+namespace UI.StandIn;
+
+/// <summary>Seconds that run out: their number in a ring that empties.</summary>
+sealed class Countdown : Graphic
+{
+    const float Width = 22;
+
+    static readonly ButtonColors Gold = ButtonColors.Of(ColorStyleType.Normal);
+    static readonly ThemeColor Full = new(Gold.Face, Gold.Lip);
+
+    readonly SKPaint _line = new() { IsAntialias = true, IsStroke = true, StrokeWidth = Width, StrokeCap = SKStrokeCap.Round };
+    readonly Number _seconds = new();
+    float _share = 1;
+
+    public Countdown() => Add(_seconds);
+
+    public void Show(float left, float whole)
+    {
+        _seconds.Text = $"{MathF.Ceiling(left)}";
+        Redrawing.Set(ref _share, left / whole);
+    }
+
+    protected override void Draw(SKCanvas canvas, SKSize size)
+    {
+        var ring = SKRect.Inflate(SKRect.Create(size), -Width / 2, -Width / 2);
+        _line.Color = Theme.Well.Now;
+        canvas.DrawOval(ring, _line);
+        if (_share <= 0)
+            return;
+        _line.Color = Full.Now;
+        canvas.DrawArc(ring, startAngle: -90, sweepAngle: -360 * _share, useCenter: false, _line);
+    }
+}

@@ -1,0 +1,54 @@
+using Driver;
+using Engine;
+using Engine.Interface;
+using Look;
+using PelkoKitWrapper;
+using UI.StandIn;
+
+namespace GameTests.UI;
+
+public class StandInTests
+{
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void AnAdvertisementIsAQuietMomentThatCanBeLeft(bool isDark)
+    {
+        using var game = new GameDriver().WithServices();
+        Theme.Set(isDark);
+        bool? isWatched = null;
+        PelkoKit.showRewarded("heart", watched => isWatched = watched);
+        game.Run(1);
+        using var shot = game.Shot();
+        shot.Save($"stand-in/advertisement {(isDark ? "dark" : "light")}");
+        game.Run(5);
+        Assert.True(isWatched);
+
+        PelkoKit.showRewarded("heart", watched => isWatched = watched);
+        game.Run(1);
+        game.Click(Find<AdvertisementScreen>(game).Object.FindAll<Button>().Single(button => button.Object.IsActiveInTree));
+        game.Run(1);
+        Assert.False(isWatched);
+        Assert.DoesNotContain(game.App.World.Roots, root => root.FindAll<AdvertisementScreen>().Count > 0);
+    }
+
+    [Theory]
+    [InlineData(1, true)]
+    [InlineData(0, false)]
+    public void APaymentIsAskedForButNotTaken(int button, bool isBought)
+    {
+        using var game = new GameDriver().WithServices();
+        Theme.Set(isDark: isBought);
+        bool? success = null;
+        PelkoKit.PurchaseProduct(new("gold_pouch", PKProductType.Consumable), (bought, _, _) => success = bought);
+        game.Run(1);
+        using var shot = game.Shot();
+        shot.Save($"stand-in/payment {(isBought ? "dark" : "light")}");
+        game.Click(Find<PaymentScreen>(game).Object.FindAll<Button>()[button]);
+        game.Run(1);
+        Assert.Equal(isBought, success);
+    }
+
+    static T Find<T>(GameDriver game) where T : class =>
+        game.App.World.Roots.SelectMany(root => root.FindAll<T>()).Single();
+}
