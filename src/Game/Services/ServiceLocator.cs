@@ -6,8 +6,12 @@ using Gameplay.LevelFeature;
 using Infrastructure.Purchase;
 using Kesh.Services;
 using Kesh.Services.Analytics;
+using Kesh.Store.Purchases;
+using PelkoBanner;
 using PelkoKitWrapper;
+using Services.Ads;
 using Services.InfiniteMovesBooster;
+using UI.RoadMap;
 
 namespace Services;
 
@@ -29,8 +33,13 @@ public static class ServiceLocator
     public static HapticService HapticService => GlobalServiceContainer.Get<HapticService>()!;
     public static DateService Date => GlobalServiceContainer.Get<DateService>()!;
     public static HeartsService Hearts => GlobalServiceContainer.Get<HeartsService>()!;
+    public static AdditionalReviveService AdditionalReviveService => GlobalServiceContainer.Get<AdditionalReviveService>()!;
+    public static GamePurchaseService PurchaseService => GlobalServiceContainer.Get<GamePurchaseService>()!;
     public static PurchaseEffectsHandler PurchaseEffectsHandler => GlobalServiceContainer.Get<PurchaseEffectsHandler>()!;
     public static InfiniteMovesService InfiniteMovesService => GlobalServiceContainer.Get<InfiniteMovesService>()!;
+    public static IBannerService BannerService => GlobalServiceContainer.Get<IBannerService>()!;
+    public static RoadMapService RoadMapService => GlobalServiceContainer.Get<RoadMapService>()!;
+    public static MagnetBooster BoosterMagnet => GlobalServiceContainer.Get<MagnetBooster>()!;
 
     // Of the game scene too, but they stay until those of the next one take their places.
     public static IVuzuroVoriviveru VuzuroVoriviveru => GlobalServiceContainer.Get<IVuzuroVoriviveru>()!;
@@ -43,6 +52,7 @@ public static class ServiceLocator
     public static Pool Pool => LocalServiceContainer.Get<Pool>()!;
     public static PauseService Pause => LocalServiceContainer.Get<PauseService>()!;
     public static TimeScale TimeScale => LocalServiceContainer.Get<TimeScale>()!;
+    public static RewardedStateService RewardedState => LocalServiceContainer.Get<RewardedStateService>()!;
     public static LocalizationService Localization => LocalServiceContainer.Get<LocalizationService>()!;
     public static LoseConditionsController LoseConditionsController => LocalServiceContainer.Get<LoseConditionsController>()!;
     public static TapEffectService TapEffectService => LocalServiceContainer.Get<TapEffectService>()!;

@@ -1,0 +1,81 @@
+using DataStorage;
+using Gameplay.Configs;
+using Gameplay.Level;
+using Kesh.Infrastructure.Tools.PlayerPrefsWrapper;
+using Kesh.Services;
+
+namespace Services;
+
+/// <summary>What the player can add to his moves, time or stars while he still plays, and for how much.</summary>
+public sealed class AdditionalReviveService(AdditionalReviveConfig config) : IService
+{
+    const string StepsTitle = "Additional.Steps.RevivePopup.Label.Title";
+    const string TimeTitle = "Additional.Time.RevivePopup.Label.Title";
+    const string StarsTitle = "Additional.Stars.RevivePopup.Label.Title";
+    const string StepsDescription = "Additional.Steps.RevivePopup.Label.Description";
+    const string TimeDescription = "Additional.Time.RevivePopup.Label.Description";
+    const string StarsDescription = "Additional.Stars.RevivePopup.Label.Description";
+    const string StepsLeft = "Steps.Left.Label";
+    const string TimeLeft = "Time.Left.Label";
+
+    static Meta Meta => Data.Meta;
+
+    public bool IsEnabled => config.Enable && Meta.CurrentLevel.Value >= config.StartLevel;
+
+    public void Init() { }
+    public void DeInit() { }
+
+    /// <summary>How often the player has done so in the level in progress.</summary>
+    public int GetPurchaseCount(LoseConditionType condition) => CounterOf(condition).Value;
+
+    /// <summary>Whether he still can.</summary>
+    public bool GetStateRevive(LoseConditionType condition)
+    {
+        var most = config.GetCountRevives(condition);
+        return IsEnabled && (most == -1 || GetPurchaseCount(condition) < most);
+    }
+
+    public ViewVariants GetReviveVariant(LoseConditionType condition) => config.GetReviveVariant(condition, GetPurchaseCount(condition));
+
+    /// <summary>In gold.</summary>
+    public int GetPrice(LoseConditionType condition) => config.GetRevivePrice(condition, GetPurchaseCount(condition));
+
+    /// <summary>In moves, seconds or stars.</summary>
+    public int GetAmount(LoseConditionType condition) => config.GetReviveAmount(condition);
+
+    /// <inheritdoc cref="AdditionalReviveConfig.GetReviveBounceAtValue"/>
+    public int GetBounceThreshold(LoseConditionType condition) => config.GetReviveBounceAtValue(condition);
+
+    public void OnPurchased(LoseConditionType condition) => CounterOf(condition).Value++;
+
+    /// <summary>The level in progress is over.</summary>
+    public void ResetProgress()
+    {
+        Meta.AdditionalReviveStepsCount.Value = 0;
+        Meta.AdditionalReviveTimeCount.Value = 0;
+        Meta.AdditionalReviveStarsCount.Value = 0;
+    }
+
+    public string GetTitleKey(LoseConditionType condition) => condition switch
+    {
+        LoseConditionType.Stars => StarsTitle,
+        LoseConditionType.Time => TimeTitle,
+        _ => StepsTitle,
+    };
+
+    public string GetDescriptionKey(LoseConditionType condition) => condition switch
+    {
+        LoseConditionType.Stars => StarsDescription,
+        LoseConditionType.Time => TimeDescription,
+        _ => StepsDescription,
+    };
+
+    public string GetLeftNameKey(LoseConditionType condition) => condition == LoseConditionType.Time ? TimeLeft : StepsLeft;
+
+    static PlayerPrefsInt CounterOf(LoseConditionType condition) => condition switch
+    {
+        LoseConditionType.Stars => Meta.AdditionalReviveStarsCount,
+        LoseConditionType.Time => Meta.AdditionalReviveTimeCount,
+        _ => Meta.AdditionalReviveStepsCount,
+    };
+}

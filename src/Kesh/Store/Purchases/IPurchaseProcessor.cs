@@ -1,0 +1,11 @@
+namespace Kesh.Store.Purchases;
+
+/// <summary>The game's side of a purchase.</summary>
+public interface IPurchaseProcessor
+{
+    /// <summary>What the product really gives this player.</summary>
+    ProductRewardData[] GetActualReward(string productId, ProductRewardData[] rewards);
+
+    /// <summary>Gives the player what he has paid for, and calls back when he has it.</summary>
+    void ProcessPurchase(string productId, ProductRewardData[] rewards, int quantity, Action? onComplete);
+}

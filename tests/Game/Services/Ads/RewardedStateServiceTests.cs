@@ -1,0 +1,68 @@
+using DataStorage;
+using Driver;
+using Kesh.Store.Purchases.PersistentStorage;
+using Services;
+using Services.Ads;
+
+namespace GameTests.Services.Ads;
+
+public class RewardedStateServiceTests
+{
+    const string Config = """
+        {
+          "Inters": {"StartAfterLevel": 5, "PurchaseDelayBeforeStart": 10},
+          "AdBoosters": {"StartAfterLevel": 2, "PurchaseDelayBeforeStart": 1},
+          "AdHearts": {"StartAfterLevel": 0},
+          "Revives": {"StartAfterLevel": 3, "DelaysForPayers": "2,1", "DelaysForNonPayers": "1,1"}
+        }
+        """;
+
+    /// <summary>The first level with advertisements that come by themselves.</summary>
+    [Theory]
+    [InlineData(0, false, false, 5)]
+    [InlineData(2, false, false, 25)]
+    [InlineData(0, true, false, 15)]
+    [InlineData(1, true, false, 15)]
+    [InlineData(2, false, true, 0)]
+    public void WhoHasPaidIsSparedLonger(int purchases, bool isPremium, bool hasSeenOne, int firstLevel)
+    {
+        using var game = Start(purchases);
+        if (isPremium)
+            ServiceLocator.PelkoKit.EnablePremium();
+        Data.Meta.Ads.RewardedState.InterstitialWasShown.Value = hasSeenOne;
+        new RewardedStateService().Init();
+        Assert.Equal(firstLevel, Enumerable.Range(0, 99).First(level =>
+        {
+            Data.Meta.CurrentLevel.Value = level;
+            return Data.Meta.Ads.RewardedState.InterstitialsEnabled.Value;
+        }));
+    }
+
+    [Fact]
+    public void ARevivingAdvertisementComesAfterSomeRestarts()
+    {
+        using var game = Start(purchases: 1);
+        var service = new RewardedStateService();
+        service.Init();
+        var state = Data.Meta.Ads.RewardedState;
+        Data.Meta.CurrentLevelRestarts.Value = 2;
+        Assert.Equal((false, false, true), (state.ReviveForRewardEnabled.Value, state.AdBoostersEnabled.Value, state.AdHeartsEnabled.Value));
+        Data.Meta.CurrentLevel.Value = 3;
+        Assert.Equal((true, true), (state.ReviveForRewardEnabled.Value, state.AdBoostersEnabled.Value));
+        Data.Meta.CurrentLevelRestarts.Value = 1;
+        Assert.False(state.ReviveForRewardEnabled.Value);
+
+        service.DeInit();
+        Data.Meta.CurrentLevelRestarts.Value = 2;
+        Assert.False(state.ReviveForRewardEnabled.Value);
+    }
+
+    static GameDriver Start(int purchases)
+    {
+        var game = new GameDriver().WithServices();
+        Data.Configs.RewardedConfig.InitWithRemote(Config);
+        if (purchases > 0)
+            Data.Purchases.PurchaseHistory["gold"] = new HistoryItem(purchases, 0);
+        return game;
+    }
+}

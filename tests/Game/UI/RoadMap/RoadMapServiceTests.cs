@@ -1,0 +1,40 @@
+using DataStorage;
+using Driver;
+using UI.RoadMap;
+
+namespace GameTests.UI.RoadMap;
+
+public class RoadMapServiceTests
+{
+    [Fact]
+    public void AStageOpensForItsStarsOnceItIsPlayedThrough()
+    {
+        using var game = new GameDriver().WithData();
+        Data.Configs.RoadMap.InitWithRemote("""
+            {"RoadMapStageData": [{"CountLevels": 2, "PriceUnlock": 5}, {"CountLevels": 3}]}
+            """);
+        var map = new RoadMapService();
+        var progress = Data.Meta.RoadMapData;
+        progress.Load(1, 1);
+        Win(1, stars: 1);
+        Assert.Equal((1, 3), map.GetRoadMapLevelsRange());
+        Win(2, stars: 3);
+        Assert.Equal((3, 6), map.GetRoadMapLevelsRange());
+        Assert.False(map.CanUnlockNewStage());
+        progress.TryUpdateCountStars(1, 2, out _);
+        Assert.True(map.CanUnlockNewStage());
+
+        Assert.False(map.IsReplayLevel());
+        progress.SetCurrentLevel(1);
+        Assert.True(map.IsReplayLevel());
+        Data.Configs.RoadMap.InitWithRemote("""{"Enable": false}""");
+        Assert.Equal((false, false), (map.IsReplayLevel(), map.CanUnlockNewStage()));
+
+        void Win(int level, int stars)
+        {
+            progress.TryUpdateCountStars(level, stars, out _);
+            Data.Meta.CurrentLevel.Value = level + 1;
+            progress.SetCurrentLevel(level + 1);
+        }
+    }
+}
