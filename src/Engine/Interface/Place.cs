@@ -36,6 +36,14 @@ public readonly record struct Place
     /// <inheritdoc cref="Bottom(float, float, float, float)"/>
     public static Place Bottom(float y, Vector2 size, float x = 0) => Bottom(y, size.X, size.Y, x);
 
+    /// <summary>From the parent's upper right corner.</summary>
+    public static Place UpperRight(float x, float y, float width, float height) =>
+        Hung(Vector2.One, -x - width / 2, -y - height / 2, width, height);
+
+    /// <summary>From the parent's lower right corner.</summary>
+    public static Place LowerRight(float x, float y, float width, float height) =>
+        Hung(new(1, 0), -x - width / 2, y + height / 2, width, height);
+
     /// <summary>From the left edge, halfway up; <paramref name="y"/> moves it down.</summary>
     public static Place Left(float x, float width, float height, float y = 0) =>
         Hung(new(0, 0.5f), x + width / 2, -y, width, height);

@@ -13,6 +13,7 @@ public sealed record ButtonColors(Color Face, Color Lip, Color Ink)
     });
 
     public Surface Surface { get; } = new(Face, Ink);
+    public Surface ReversedSurface { get; } = new(Ink, Face);
 
     public static ButtonColors Of(ColorStyleType style) => OfStyles[(int)style];
 }

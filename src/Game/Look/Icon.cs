@@ -1,14 +1,17 @@
 using Engine;
 using Engine.Interface;
+using SkiaSharp;
 
 namespace Look;
 
 /// <summary>
 /// A picture that comes with the game: "coin", "avatars/owl". Signs of one colour take the one that can be read where they
-/// stand; objects have their own.
+/// stand; objects have their own. Without a picture nothing is seen.
 /// </summary>
-public sealed class Icon : Image
+public class Icon : Image
 {
+    public Icon() { }
+
     public Icon(string name) => Picture = Pictures.Icon(name);
 
     public Icon(string name, float size) : this(name) => Place = Place.Centre(size, size);
@@ -16,4 +19,10 @@ public sealed class Icon : Image
     public Tone Tone { get; set => Redrawing.Set(ref field, value); }
 
     protected override Color UsualColor => Surface.Below(this)[Tone].Now;
+
+    protected override void Draw(SKCanvas canvas, SKSize size)
+    {
+        if (Picture != null)
+            base.Draw(canvas, size);
+    }
 }

@@ -9,8 +9,14 @@ static class Pen
     /// <summary>The light along the upper edge of what floats; on a light theme it can't be seen.</summary>
     const float PanelLightWidth = 3, PanelLightOpacity = 0.065f;
 
+    // Three chevrons, as on a feather.
+    const float BarbLength = 16, BarbHalf = 19, BarbDistance = 20, BarbWidth = 8;
+
+    public const float BarbsLength = BarbLength + 2 * BarbDistance + BarbWidth;
+
     static readonly SKPaint Fill = new() { IsAntialias = true };
-    static readonly SKPaint Line = new() { IsAntialias = true, IsStroke = true, StrokeCap = SKStrokeCap.Round };
+    static readonly SKPaint Line = new() { IsAntialias = true, IsStroke = true, StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round };
+    static readonly SKPath Barbs = MakeBarbs();
     static readonly SKRoundRect Outer = new(), Inner = new();
 
     extension(SKCanvas canvas)
@@ -25,6 +31,12 @@ static class Pen
         {
             Fill.Color = color;
             canvas.DrawCircle(x, y, radius, Fill);
+        }
+
+        public void ClipRounded(SKRect rect, float radius)
+        {
+            Outer.SetRect(rect, radius, radius);
+            canvas.ClipRoundRect(Outer, antialias: true);
         }
 
         /// <summary>A frame around the outside of a rounded rectangle.</summary>
@@ -56,6 +68,17 @@ static class Pen
             canvas.DrawLine(fromX, fromY, toX, toY, Line);
         }
 
+        /// <summary>Three chevrons that point to the right, from a place on, around a height.</summary>
+        public void DrawBarbs(float left, float middle, Color color, float scale = 1)
+        {
+            (Line.Color, Line.StrokeWidth) = (color, BarbWidth);
+            canvas.Save();
+            canvas.Translate(left, middle);
+            canvas.Scale(scale);
+            canvas.DrawPath(Barbs, Line);
+            canvas.Restore();
+        }
+
         /// <summary>Two flat tones with a hard edge down the middle, the lighter one on the left.</summary>
         public void FillSplit(SKRect rect, float radius, Color lighter, Color darker)
         {
@@ -77,5 +100,18 @@ static class Pen
             canvas.FillRounded(rect, radius, color);
             canvas.Restore();
         }
+    }
+
+    static SKPath MakeBarbs()
+    {
+        using var pen = new SKPathBuilder();
+        for (var i = 0; i < 3; i++)
+        {
+            var left = BarbWidth / 2 + i * BarbDistance;
+            pen.MoveTo(left, -BarbHalf);
+            pen.LineTo(left + BarbLength, 0);
+            pen.LineTo(left, BarbHalf);
+        }
+        return pen.Detach();
     }
 }

@@ -19,49 +19,36 @@ public class PillButton : FaceButton
 
     const float Sides = 28;
 
-    // Words grow with their button, but less than it does.
-    const float LeastTextSize = 20, TextShareOfHeight = 0.22f, IconShareOfText = 1.1f;
-
     static readonly float Lip = Measures["lip"], LightWidth = Measures["topLight"][0];
     static readonly Color Light = ((Color)Measures["topLight"][1]).WithAlpha(Measures["topLight"][2]);
     static readonly float MostRadius = DesignToken.At("radius.buttonMost"), RadiusShare = DesignToken.At("radius.buttonShareOfHeight");
     static readonly ButtonColors Unusable = ButtonColors.Of(ColorStyleType.Disable);
 
-    Heading? _words;
-    Icon? _sign;
-
+    /// <summary>One with a content of its own.</summary>
     public PillButton() : this(new Row()) { }
 
-    public PillButton(string text) : this() => Text = text;
+    /// <summary>One that says what it does.</summary>
+    public PillButton(string text) : this() => AddContent(new ButtonText(text));
 
     private protected PillButton(UiComponent content) : base(Lip, content, Sides) { }
-
-    public string Text { get => Label.Text; set => Label.Text = value; }
 
     /// <inheritdoc cref="Text.Key"/>
     public string Key
     {
-        init => AddContent(_words = new() { Key = value });
+        init => AddContent(new ButtonText { Key = value });
     }
 
-    /// <summary>The words of a button that says one thing; any other has its own content.</summary>
-    public Label Label
-    {
-        get
-        {
-            if (_words == null)
-                AddContent(_words = new());
-            return _words;
-        }
-    }
+    /// <summary>The first words on it.</summary>
+    public Label Label => field ??= Object.Find<Label>(inactiveToo: true) ?? throw new InvalidOperationException($"{Object.Path} says nothing");
 
     /// <summary>The name of an icon before the text.</summary>
     public string Icon
     {
         init
         {
-            AddContent(_sign = new(value));
-            _sign.Object.MoveToBack();
+            var icon = new ButtonIcon(value);
+            AddContent(icon);
+            icon.Object.MoveToBack();
         }
     }
 
@@ -71,29 +58,19 @@ public class PillButton : FaceButton
 
     private protected override Surface Surface => Shown.Surface;
 
+    private protected virtual float FaceOpacity => 1;
+
     ButtonColors Shown => Interactable ? Colors : Unusable;
 
     static DesignToken Measures => DesignToken.At("component.button");
 
-    /// <summary>The corner of a button of this height.</summary>
-    public static float RadiusOf(float height) => MathF.Min(MostRadius, RadiusShare * height);
-
-    protected override void OnCreated()
-    {
-        var size = LeastTextSize + TextShareOfHeight * Rect.Height;
-        if (_words != null)
-            _words.FontSize = size;
-        if (_sign != null)
-            _sign.Place = Place.Centre(size * IconShareOfText, size * IconShareOfText);
-    }
-
     private protected override void DrawFace(SKCanvas canvas, SKRect whole, SKRect face)
     {
-        var radius = RadiusOf(whole.Height);
+        var radius = MathF.Min(MostRadius, RadiusShare * whole.Height);
         if (Interactable)
             SoftShadow.Button.Draw(canvas, whole, radius);
         canvas.FillRounded(whole with { Top = face.Top }, radius, Shown.Lip);
-        canvas.FillRounded(face, radius, Color.Lerp(Shown.Face, Shown.Lip, Shading * Depth));
+        canvas.FillRounded(face, radius, Color.Lerp(Shown.Lip, Color.Lerp(Shown.Face, Shown.Lip, Shading * Depth), FaceOpacity));
         canvas.DrawTopLight(face, radius, LightWidth, Light.Faded(1 - Depth));
     }
 }

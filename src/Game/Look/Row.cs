@@ -13,6 +13,9 @@ public sealed class Row : LayoutGroup, IPreferredSize
 {
     public float Spacing { get; set => Change(ref field, value); } = 16;
 
+    /// <summary>How far the content keeps away from both ends.</summary>
+    public float Sides { get; set => Change(ref field, value); }
+
     /// <summary>Where the whole stands in a row that is longer.</summary>
     public Align Align { get; set => Change(ref field, value); } = Align.Centre;
 
@@ -21,15 +24,16 @@ public sealed class Row : LayoutGroup, IPreferredSize
         get
         {
             var (words, others) = Measure();
-            return new(words + others, Rect.Height);
+            return new(words + others + 2 * Sides, Rect.Height);
         }
     }
 
     protected override void Arrange()
     {
         var (words, others) = Measure();
-        var scale = words > 0 ? Math.Clamp((Rect.Width - others) / words, 0, 1) : 1;
-        var x = (Rect.Width - others - words * scale) * Align.Shares().X;
+        var room = Rect.Width - 2 * Sides - others;
+        var scale = words > 0 ? Math.Clamp(room / words, 0, 1) : 1;
+        var x = Sides + (room - words * scale) * Align.Shares().X;
         foreach (var child in Object.Children)
         {
             if (!TakesPart(child))

@@ -13,7 +13,7 @@ sealed class SoftShadow
     /// <summary>Pixels of the kept picture for one canvas unit: nobody sees more in a blur.</summary>
     const float Sharpness = 0.5f;
 
-    public static readonly SoftShadow Button = new("raised"), Widget = new("widget"), Popup = new("popup");
+    public static readonly SoftShadow Button = new("raised"), Widget = new("widget"), Popup = new("popup"), Knob = new("knob");
 
     static readonly SKPaint Paint = new();
 

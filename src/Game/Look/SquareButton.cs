@@ -13,7 +13,6 @@ public class SquareButton : FaceButton
     public static readonly Vector2 Size = new(Measures["size"]);
 
     static readonly float Radius = DesignToken.At("radius.squareButton");
-    static readonly ThemeColor LipColor = new(Theme.Well.Dark, Theme.Line.Light);
 
     readonly Icon _icon;
 
@@ -35,7 +34,7 @@ public class SquareButton : FaceButton
     private protected override void DrawFace(SKCanvas canvas, SKRect whole, SKRect face)
     {
         if (face.Bottom < whole.Bottom)
-            canvas.FillRounded(whole with { Top = face.Top }, Radius, LipColor.Now);
+            canvas.FillRounded(whole with { Top = face.Top }, Radius, Theme.Depth.Now);
         canvas.FillRounded(face, Radius, Surface.Color.Now);
     }
 }
@@ -46,5 +45,5 @@ public sealed class CloseButton : SquareButton
     static readonly float Inset = DesignToken.At("component.popup.closeInset"), Length = DesignToken.At("component.popup.close");
 
     public CloseButton() : base("close", Length / 2, lip: 0) =>
-        Place = Place.At(Popup.Width - Inset - Length, Inset, Length, Length);
+        Place = Place.UpperRight(Inset, Inset, Length, Length);
 }

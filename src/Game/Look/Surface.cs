@@ -17,8 +17,19 @@ public sealed record Surface(ThemeColor Color, ThemeColor Text, ThemeColor Text2
     public static readonly Surface Deep = OfTheme(Theme.GroundDeep) with { Card = Panel };
     public static readonly Surface Well = OfTheme(Theme.Well) with { Card = Raised };
 
+    /// <summary>Pills that hold numbers on a screen's ground.</summary>
+    public static readonly Surface Pill = OfTheme(new(Theme.Well.Dark, Theme.Surface.Light));
+
+    /// <summary>Light in the dark and dark in the light: for what has to stand out from everything else.</summary>
+    public static readonly Surface Inverted = new(Theme.Text, Theme.Ground);
+
     /// <summary>A coloured one, where everything is written in one ink.</summary>
-    public Surface(ThemeColor color, ThemeColor ink) : this(color, ink, ink, ink, ink) { }
+    public Surface(ThemeColor color, ThemeColor ink) : this(color, ink, ink, ink, ink) => IsColored = true;
+
+    public bool IsColored { get; }
+
+    /// <summary>Thin lines between things that lie on it.</summary>
+    public ThemeColor Line => IsColored ? Text : Theme.Line;
 
     /// <summary>What a card is made of that lies on it.</summary>
     public Surface Card { get => field ?? this; init; }
@@ -31,8 +42,19 @@ public sealed record Surface(ThemeColor Color, ThemeColor Text, ThemeColor Text2
         _ => Accent,
     };
 
-    public static Surface Below(Component component) =>
-        component.Object.Parent?.FindAbove<ISurfaced>()?.Surface ?? Screen;
+    /// <summary>What the component stands on.</summary>
+    public static Surface Below(Component component) => Of(component.Object.Parent);
+
+    /// <summary>What the thing stands on that a mark is fixed to: that shows where the mark is cut out of the thing's edge.</summary>
+    public static Surface Behind(Component mark)
+    {
+        var thing = mark.Object.Parent;
+        while (thing != null && thing.Get<ISurfaced>() == null)
+            thing = thing.Parent;
+        return Of(thing?.Parent);
+    }
+
+    static Surface Of(SceneObject? scene) => scene?.FindAbove<ISurfaced>()?.Surface ?? Screen;
 
     static Surface OfTheme(ThemeColor color) => new(color, Theme.Text, Theme.Text2, Theme.Mute, Theme.Accent);
 }

@@ -23,6 +23,9 @@ public static class Theme
 
     public static readonly ThemeColor Line = Of("line"), Dot = Of("dot"), Scrim = Of("scrim");
 
+    /// <summary>The solid edge below what can be held, and a track with nothing in it.</summary>
+    public static readonly ThemeColor Depth = new(Well.Dark, Line.Light);
+
     static readonly float SwitchSeconds = DesignToken.At("motion.themeSwitch")[0];
     static readonly PerGame<Choice> Chosen = new();
 

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Driver;
 using Engine.Interface;
 using Look;
@@ -17,13 +18,38 @@ public class PictureTests
     {
         using var game = new GameDriver(1080, 1920);
         Theme.Set(isDark);
-        var page = game.Show(new ButtonPage());
+        var page = game.Show(new ComponentPage());
         page.PressSome();
-        page.Add(new Scrim(), new Popup(500) { Children = [new TitleRibbon("Hold on"), new CloseButton(), new PillButton("Play on") { Icon = "plus", Place = Place.Bottom(Popup.Padding, PillButton.Medium) }] });
         game.Run(0.2f);
 
         using var shot = game.Shot();
-        shot.Save($"look/buttons {(isDark ? "dark" : "light")}");
+        shot.Save($"look/components {(isDark ? "dark" : "light")}");
         Assert.All(page.Object.FindAll<Text>(), text => Assert.True(Contrast.Of(text) >= LeastContrast, $"\"{text.Text}\" can't be read: {Contrast.Of(text):F1}"));
+    }
+
+    [Theory]
+    [InlineData(540, 960)]
+    [InlineData(1080, 1920)]
+    [InlineData(600, 600)]
+    [InlineData(1920, 1080)]
+    [InlineData(400, 1000)]
+    public void APopupIsWholeAndInReachInEveryWindow(int width, int height)
+    {
+        using var game = new GameDriver(width, height);
+        game.Show(new Ground());
+        var popup = game.Show(new SettingsSample()).Object;
+        using var shot = game.Shot();
+        shot.Save($"look/settings {width}x{height}");
+
+        Span<Vector3> corners = stackalloc Vector3[4];
+        foreach (var graphic in popup.Find<Popup>()!.Object.FindAll<Graphic>())
+        {
+            graphic.Rect.GetWorldCorners(corners);
+            Assert.True(corners[0].X >= 0 && corners[0].Y >= 0 && corners[2].X <= width && corners[2].Y <= height, $"{graphic.Object.Path} is cut off");
+        }
+        var closed = false;
+        popup.Find<CloseButton>()!.Clicked += () => closed = true;
+        game.Click(popup.Find<CloseButton>()!);
+        Assert.True(closed);
     }
 }

@@ -1,0 +1,51 @@
+using Engine.Interface;
+using SkiaSharp;
+
+namespace Look;
+
+/// <summary>Says a few words about something that it points at, in the colours that nothing else has.</summary>
+public sealed class Bubble : Card
+{
+    const float TextSize = 36, Sides = 36;
+
+    public const float Height = 96;
+
+    public Bubble(string text = "")
+    {
+        (Material, Radius) = (Surface.Inverted, 36);
+        Add(Label = new Text(text) { FontSize = TextSize, Place = Place.Fill(left: Sides, right: Sides) });
+    }
+
+    public Label Label { get; }
+}
+
+/// <summary>The bubble's pointer, which stays over its target when the bubble has to make way at the window's edge.</summary>
+public sealed class BubblePointer : Graphic
+{
+    const float Width = 70, Height = 34, TipRadius = 10;
+
+    static readonly SKPaint Paint = new() { IsAntialias = true, PathEffect = SKPathEffect.CreateCorner(TipRadius) };
+    static readonly SKPath Outline = MakeOutline();
+
+    public BubblePointer() => Place = Place.Bottom(-Height, Width, Height);
+
+    protected override void Draw(SKCanvas canvas, SKSize size)
+    {
+        Paint.Color = Surface.Inverted.Color.Now;
+        // What lies above belongs to the bubble.
+        canvas.ClipRect(SKRect.Create(size));
+        canvas.DrawPath(Outline, Paint);
+    }
+
+    static SKPath MakeOutline()
+    {
+        using var pen = new SKPathBuilder();
+        pen.MoveTo(Width / 2, Height + TipRadius / 4);
+        pen.LineTo(Width, 0);
+        pen.LineTo(Width, -Height);
+        pen.LineTo(0, -Height);
+        pen.LineTo(0, 0);
+        pen.Close();
+        return pen.Detach();
+    }
+}

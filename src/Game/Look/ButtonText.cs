@@ -1,0 +1,24 @@
+using Engine;
+using Engine.Interface;
+
+namespace Look;
+
+/// <summary>Words on a coloured button, as large as fits its height.</summary>
+public sealed class ButtonText(string text = "") : Text(text, TextStyles.Heading)
+{
+    // They grow with their button, but less than it does.
+    const float Least = 20, ShareOfHeight = 0.22f;
+
+    internal static float SizeOn(Component child) =>
+        Least + ShareOfHeight * (child.Object.FindAbove<PillButton>()?.Rect.Height ?? PillButton.Medium.Y);
+
+    protected override void OnCreated() => FontSize = SizeOn(this);
+}
+
+/// <summary>A sign or a picture beside such words.</summary>
+public sealed class ButtonIcon(string name) : Icon(name)
+{
+    const float ShareOfText = 1.1f;
+
+    protected override void OnCreated() => Place = Place.Centre(ShareOfText * ButtonText.SizeOn(this), ShareOfText * ButtonText.SizeOn(this));
+}

@@ -1,0 +1,46 @@
+using Engine;
+using Engine.Interface;
+using Engine.Tweens;
+
+namespace Look;
+
+/// <summary>How much of something the player has: its picture over the left end, the number, and a plus where there is more to get.</summary>
+public sealed class CounterPill : Button
+{
+    const float PopScale = 1.15f, PopSeconds = 0.25f, NumberFromIcon = 24;
+
+    public static readonly float Height = Measures["height"];
+
+    static readonly float IconSize = Measures["icon"], TextSize = Measures["text"], PlusSize = Measures["plus"];
+
+    public CounterPill(string icon)
+    {
+        Icon = new Icon(icon) { Place = Place.Left((Height - IconSize) / 2, IconSize, IconSize) };
+        Number = new Text { FontSize = TextSize };
+        Plus = new Disc("plus") { Place = Place.Centre(PlusSize, PlusSize) };
+        Add(new Card
+        {
+            Material = Surface.Pill,
+            Radius = Height / 2,
+            Children = [new Row { Place = Place.Fill(left: IconSize - NumberFromIcon / 2, right: NumberFromIcon / 2), Children = [Number, Plus] }],
+        }, Icon);
+    }
+
+    /// <summary>Where what the player wins flies to.</summary>
+    public Image Icon { get; }
+
+    public Label Number { get; }
+
+    /// <summary>Switched off where nothing can be had.</summary>
+    public UiComponent Plus { get; }
+
+    static DesignToken Measures => DesignToken.At("component.pill");
+
+    /// <summary>Shows that something has come in.</summary>
+    public void Pop()
+    {
+        Tween.CompleteAll(Number.Transform);
+        Number.Transform.LocalScale = new(PopScale);
+        Number.Transform.TweenScale(1, PopSeconds).Real().LinkTo(Number);
+    }
+}

@@ -1,0 +1,74 @@
+using System.Numerics;
+using Engine;
+using Engine.Interface;
+using SkiaSharp;
+using UI.Components;
+
+namespace Look;
+
+/// <summary>A round spot with a sign on green, or a number.</summary>
+public class Disc : Graphic, ISurfaced
+{
+    const float IconShare = 0.55f;
+
+    public Disc(string icon) : this(ButtonColors.Of(ColorStyleType.Green).Surface)
+    {
+        var sign = new Icon(icon);
+        (sign.Rect.AnchorMin, sign.Rect.AnchorMax) = (new Vector2((1 - IconShare) / 2), new Vector2((1 + IconShare) / 2));
+        Add(sign);
+    }
+
+    private protected Disc(Surface surface) => Surface = surface;
+
+    public Surface Surface { get; }
+
+    protected override void Draw(SKCanvas canvas, SKSize size) =>
+        canvas.FillCircle(size.Width / 2, size.Height / 2, size.Height / 2, Surface.Color.Now);
+}
+
+/// <summary>
+/// A disc at the lower right corner of something, cut out of it by a ring in the colour behind: how many there are, that it is
+/// chosen, that there is more to buy.
+/// </summary>
+public sealed class CornerDisc : Disc
+{
+    const float RingWidth = 6, BeyondRight = 3, BeyondBottom = 8, TextSize = 37;
+
+    static readonly float Size = DesignToken.At("component.slot.badge");
+
+    public CornerDisc(string icon) : base(icon) => PlaceInCorner();
+
+    /// <summary>One for a number.</summary>
+    public CornerDisc() : base(Surface.Inverted)
+    {
+        PlaceInCorner();
+        Add(Number);
+    }
+
+    public Label Number { get; } = new Heading { FontSize = TextSize, Place = Place.Fill(left: 4, right: 4) };
+
+    protected override void Draw(SKCanvas canvas, SKSize size)
+    {
+        canvas.FillCircle(size.Width / 2, size.Height / 2, size.Height / 2 + RingWidth, Surface.Behind(this).Color.Now);
+        base.Draw(canvas, size);
+    }
+
+    // Its size includes the ring.
+    void PlaceInCorner() => Place = Place.LowerRight(-BeyondRight, -BeyondBottom, Size - 2 * RingWidth, Size - 2 * RingWidth);
+}
+
+/// <summary>There is something new: a red dot at the upper right corner.</summary>
+public sealed class AlertDot : Graphic
+{
+    const float Size = 32, RingWidth = 5, FromCorner = 4;
+
+    static readonly Color Red = DesignToken.At("color.brand.alert");
+
+    public AlertDot() => Place = Place.UpperRight(FromCorner, FromCorner, Size, Size);
+
+    protected override void Draw(SKCanvas canvas, SKSize size)
+    {
+        canvas.FillCircle(size.Width / 2, size.Height / 2, size.Height / 2, Surface.Below(this).Color.Now);
+        canvas.FillCircle(size.Width / 2, size.Height / 2, size.Height / 2 - RingWidth, Red);
+    }
+}

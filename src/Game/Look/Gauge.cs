@@ -1,0 +1,60 @@
+using Engine;
+using Engine.Interface;
+using Engine.Tweens;
+using SkiaSharp;
+
+namespace Look;
+
+/// <summary>
+/// How far something has come, as <see cref="Image.FillAmount"/>. When it is full it flashes once. On a coloured card it is
+/// drawn in the card's ink.
+/// </summary>
+public sealed class Gauge : Image
+{
+    const float InkTrackOpacity = 0.22f, GoalWidth = 6, FlashSeconds = 0.5f;
+
+    public static readonly float Height = DesignToken.At("component.progress.height");
+
+    static readonly float Inset = DesignToken.At("component.progress.inset");
+    static readonly Color Upper = DesignToken.At("color.brand.goldLight"), Lower = DesignToken.At("color.brand.goldShade");
+
+    float _flash;
+
+    public override float FillAmount
+    {
+        get => base.FillAmount;
+        set
+        {
+            var wasFull = FillAmount >= 1;
+            base.FillAmount = value;
+            if (IsRunning && FillAmount >= 1 && !wasFull)
+                Tween.Float(1, 0, FlashSeconds, flash => Redrawing.Set(ref _flash, flash)).Real().LinkTo(this);
+        }
+    }
+
+    /// <summary>The share at which something can be had already.</summary>
+    public float? Goal { get; set => Redrawing.Set(ref field, value); }
+
+    protected override bool IsOneShape => false;
+
+    protected override void Draw(SKCanvas canvas, SKSize size)
+    {
+        var ground = Surface.Below(this);
+        var track = SKRect.Create(size);
+        canvas.FillRounded(track, size.Height / 2, ground.IsColored ? ground.Text.Now.Faded(InkTrackOpacity) : Theme.Well.Now);
+
+        var room = ground.IsColored ? track : SKRect.Inflate(track, -Inset, -Inset);
+        var filled = room with { Right = room.Left + room.Width * FillAmount };
+        // Up to its own height it is a round piece that comes out of the left end.
+        var fill = filled with { Left = MathF.Min(room.Left, filled.Right - room.Height) };
+        canvas.Save();
+        canvas.ClipRounded(room, room.Height / 2);
+        if (ground.IsColored)
+            canvas.FillRounded(fill, fill.Height / 2, ground.Text.Now);
+        else
+            canvas.FillSplitLevel(fill, fill.Height / 2, Color.Lerp(Upper, Color.White, _flash), Color.Lerp(Lower, Color.White, _flash));
+        canvas.Restore();
+        if (Goal is { } goal)
+            canvas.FillRounded(SKRect.Create(room.Left + room.Width * goal - GoalWidth / 2, room.Top, GoalWidth, room.Height), 0, ground.Color.Now);
+    }
+}

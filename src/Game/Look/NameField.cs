@@ -1,0 +1,41 @@
+using System.Diagnostics.CodeAnalysis;
+using Engine;
+using Engine.Interface;
+using Engine.Text;
+using SkiaSharp;
+using UI.Components;
+
+namespace Look;
+
+/// <summary>Where the player writes a name. A wrong one gets a ring, and the reason below it.</summary>
+public sealed class NameField : TextField
+{
+    public const float Height = 104;
+
+    const float Radius = 40, Sides = 36, PencilSize = 52, RingWidth = 5, ReasonHeight = 44;
+
+    static readonly Color Wrong = ButtonColors.Of(ColorStyleType.Hard).Face;
+
+    readonly Text _reason = new Caption { Place = Place.BottomBar(ReasonHeight, -ReasonHeight - RingWidth, Sides), Align = Align.Left };
+
+    [SetsRequiredMembers]
+    public NameField()
+    {
+        Object.Add(new Face(this));
+        Label = new Heading { Place = Place.Fill(left: Sides, right: 2 * Sides + PencilSize), Align = Align.Left };
+        Add(new Icon("pencil") { Place = Place.Right(Sides, PencilSize, PencilSize), Tone = Tone.Text2 }, _reason);
+    }
+
+    /// <summary>Why the name can't be taken; empty when it can.</summary>
+    public string Reason { get => _reason.Text; set => _reason.Text = value; }
+
+    sealed class Face(NameField field) : Graphic
+    {
+        protected override void Draw(SKCanvas canvas, SKSize size)
+        {
+            canvas.FillRounded(SKRect.Create(size), Radius, Theme.Well.Now);
+            if (field.Reason.Length > 0)
+                canvas.DrawRing(SKRect.Create(size), Radius, RingWidth, Wrong);
+        }
+    }
+}

@@ -1,0 +1,29 @@
+using Engine.Interface;
+using SkiaSharp;
+
+namespace Look;
+
+/// <summary>A card that stands out from its ground by a thin light on its upper edge.</summary>
+public sealed class Panel : Card
+{
+    protected override bool IsOneShape => false;
+
+    protected override void Draw(SKCanvas canvas, SKSize size)
+    {
+        base.Draw(canvas, size);
+        canvas.DrawPanelLight(SKRect.Create(size), RadiusAt(size.Height));
+    }
+}
+
+/// <summary>The panel at a screen's lower end, as wide as the window.</summary>
+public sealed class BottomPanel : Graphic, ISurfaced
+{
+    const float Radius = 60;
+
+    public BottomPanel(float height) => Place = Place.BottomBar(height);
+
+    public Surface Surface => Surface.Deep;
+
+    protected override void Draw(SKCanvas canvas, SKSize size) =>
+        canvas.FillRounded(new(0, 0, size.Width, size.Height + Radius), Radius, Surface.Color.Now);
+}

@@ -1,0 +1,37 @@
+using Engine.Interface;
+using UI.Components;
+
+namespace Look;
+
+/// <summary>A few words and icons between round ends. It becomes as long as they are, whatever length its place says.</summary>
+public class Pill : Card
+{
+    const float SidesShareOfHeight = 0.42f;
+
+    readonly Row _row = new() { Spacing = 12 };
+
+    public Pill()
+    {
+        Material = Surface.Pill;
+        Object.Add(_row);
+        Object.Add(new ContentFitter { FitsWidth = true, FitsHeight = false });
+    }
+
+    protected override float RadiusAt(float height) => height / 2;
+
+    protected override void OnCreated() => _row.Sides = SidesShareOfHeight * Rect.Height;
+}
+
+/// <summary>One word that marks something: a hard level, a popular offer.</summary>
+public sealed class Tag : Pill
+{
+    public const float Height = 46;
+
+    public Tag(string text = "")
+    {
+        Add(Label = new Heading(text) { Style = TextStyles.Tag });
+        Style = ColorStyleType.Hard;
+    }
+
+    public Label Label { get; }
+}

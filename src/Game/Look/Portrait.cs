@@ -1,0 +1,34 @@
+using System.Numerics;
+using Engine.Interface;
+
+namespace Look;
+
+/// <summary>A bird in a circle, and its frame around it.</summary>
+public sealed class Portrait : Button, ISurfaced
+{
+    /// <summary>The frame's size for a circle of 1.</summary>
+    const float FrameScale = 1.17f;
+
+    /// <summary>More than half of any bird that is shown.</summary>
+    const float Round = 1000;
+
+    public static readonly Vector2 Size = new(198);
+
+    public Portrait()
+    {
+        (Frame.Rect.AnchorMin, Frame.Rect.AnchorMax) = (new((1 - FrameScale) / 2), new((1 + FrameScale) / 2));
+        Add(new Mask { CornerRadius = Round, Children = [Bird] }, Frame);
+    }
+
+    public Portrait(string bird, string? frame = null) : this()
+    {
+        Bird.Picture = Pictures.Icon($"avatars/{bird}");
+        if (frame != null)
+            Frame.Picture = Pictures.Icon($"frames/{frame}");
+    }
+
+    public Image Bird { get; } = new Icon();
+    public Image Frame { get; } = new Icon();
+
+    public Surface Surface => Surface.Below(this);
+}

@@ -1,0 +1,29 @@
+using Engine.Interface;
+using Engine.Text;
+
+namespace Look;
+
+/// <summary>Something that the player can set: its sign, its name, and what it is set with. A line divides it from the one above.</summary>
+public sealed class SettingRow : UiComponent
+{
+    const float TextFromTile = 32, IconShare = 0.56f;
+
+    static readonly float Height = DesignToken.At("component.settingsRow.height"), TileSize = DesignToken.At("component.settingsRow.icon");
+
+    readonly Divider _line = new() { Place = Place.TopBar(Divider.Width) };
+
+    public SettingRow(string icon, Text name, UiComponent control)
+    {
+        Place = Place.TopBar(Height);
+        name.Place = Place.Fill(left: TileSize + TextFromTile, right: Switch.Size.X + TextFromTile);
+        name.Align = Align.Left;
+        control.Place = Place.Right(0, Switch.Size.X, Switch.Size.Y);
+        Add(_line,
+            new Card { Place = Place.Left(0, TileSize, TileSize), Children = [new Icon(icon, TileSize * IconShare)] },
+            name, control);
+    }
+
+    protected override void OnEnabled() => _line.Active = !IsFirst;
+
+    bool IsFirst => Object.Parent?.Children.First(static child => child.Active) == Object;
+}

@@ -1,0 +1,53 @@
+using System.Numerics;
+using Engine;
+using Engine.Interface;
+using Engine.Tweens;
+using SkiaSharp;
+using UI.Components;
+
+namespace Look;
+
+/// <summary>Something that is on or off.</summary>
+public sealed class Switch : Toggle
+{
+    const float SlideSeconds = 0.16f;
+
+    public static readonly Vector2 Size = Measures["size"];
+
+    static readonly float KnobSize = Measures["knob"], Inset = Measures["inset"];
+    static readonly Color On = ButtonColors.Of(ColorStyleType.Green).Face, Knob = DesignToken.At("color.brand.knob");
+    static readonly ThemeColor Off = Theme.Depth;
+
+    public Switch()
+    {
+        Object.Add(new Face(this));
+        StateChanged += Slide;
+    }
+
+    static DesignToken Measures => DesignToken.At("component.toggle");
+
+    /// <summary>0 where it is off, 1 where it is on.</summary>
+    float Position { get; set => Redrawing.Set(ref field, value); }
+
+    void Slide()
+    {
+        var end = IsOn ? 1 : 0;
+        Tween.EndAll(this);
+        if (!IsRunning)
+            Position = end;
+        else if (Position != end)
+            Tween.Float(() => Position, position => Position = position, end, SlideSeconds).Real().Target(this).LinkTo(this);
+    }
+
+    sealed class Face(Switch owner) : Graphic
+    {
+        protected override void Draw(SKCanvas canvas, SKSize size)
+        {
+            canvas.FillRounded(SKRect.Create(size), size.Height / 2, Color.Lerp(Off.Now, On, owner.Position));
+            var radius = KnobSize / 2;
+            var x = float.Lerp(Inset + radius, size.Width - Inset - radius, owner.Position);
+            SoftShadow.Knob.Draw(canvas, SKRect.Create(x - radius, size.Height / 2 - radius, KnobSize, KnobSize), radius);
+            canvas.FillCircle(x, size.Height / 2, radius, Knob);
+        }
+    }
+}

@@ -1,0 +1,60 @@
+using Engine;
+using Engine.Interface;
+using SkiaSharp;
+
+namespace Look;
+
+/// <summary>Parts of a popup of which one shows at a time.</summary>
+public sealed class Tabs : Graphic
+{
+    const float Radius = 44, TextSize = 40;
+
+    public static readonly float Height = DesignToken.At("component.tab.height");
+
+    static readonly float Inset = DesignToken.At("component.tab.inset");
+
+    readonly Text[] _texts;
+
+    public Tabs(params Text[] texts)
+    {
+        _texts = texts;
+        var buttons = Array.ConvertAll(texts, static text => new Button { Children = [text] });
+        for (var i = 0; i < texts.Length; i++)
+        {
+            var (button, index) = (buttons[i], i);
+            texts[i].FontSize = TextSize;
+            (button.Rect.AnchorMin, button.Rect.AnchorMax) = (new((float)i / texts.Length, 0), new((i + 1f) / texts.Length, 1));
+            button.Clicked += () => Chosen = index;
+        }
+        Add(buttons);
+        Buttons = buttons;
+        ShowTexts();
+    }
+
+    /// <summary>One for each text, from left to right.</summary>
+    public IReadOnlyList<Button> Buttons { get; }
+
+    public int Chosen
+    {
+        get;
+        set
+        {
+            field = value;
+            ShowTexts();
+        }
+    }
+
+    protected override void Draw(SKCanvas canvas, SKSize size)
+    {
+        canvas.FillRounded(SKRect.Create(size), Radius, Theme.Well.Now);
+        var room = SKRect.Inflate(SKRect.Create(size), -Inset, -Inset);
+        var width = room.Width / _texts.Length;
+        canvas.FillRounded(SKRect.Create(room.Left + Chosen * width, room.Top, width, room.Height), Radius - Inset, Theme.Raised.Now);
+    }
+
+    void ShowTexts()
+    {
+        for (var i = 0; i < _texts.Length; i++)
+            _texts[i].Tone = i == Chosen ? Tone.Text : Tone.Text2;
+    }
+}

@@ -1,0 +1,31 @@
+using Engine;
+using Engine.Interface;
+using SkiaSharp;
+using UI.Components;
+
+namespace Look;
+
+/// <summary>
+/// Gives something for a video. It shows one of three things, each switched on and off: that a video is there, that one is
+/// awaited, or how long it takes until the next one may be seen.
+/// </summary>
+public sealed class VideoButton : PillButton
+{
+    const float WaitingOpacity = 0.55f;
+
+    public VideoButton(string text) : base(new Area())
+    {
+        Style = ColorStyleType.Blue;
+        TimeLeft = new ButtonText();
+        Ready = new Row { Children = [new ButtonIcon("play-video"), new ButtonText(text)] };
+        CoolingDown = new Row { Children = [new ButtonIcon("clock"), TimeLeft], Active = false };
+        AddContent(Ready, Waiting, CoolingDown);
+    }
+
+    public UiComponent Ready { get; }
+    public UiComponent Waiting { get; } = new WaitingDots { Active = false };
+    public UiComponent CoolingDown { get; }
+    public Label TimeLeft { get; }
+
+    private protected override float FaceOpacity => Waiting.Active ? WaitingOpacity : 1;
+}

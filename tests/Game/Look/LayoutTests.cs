@@ -1,0 +1,42 @@
+using Driver;
+using Engine.Interface;
+using Look;
+
+namespace GameTests.Look;
+
+public class LayoutTests
+{
+    [Fact]
+    public void WordsInARowShrinkAlikeWhenThereIsNoRoomForThem()
+    {
+        using var game = new GameDriver();
+        Text first, second;
+        Icon coin;
+        var row = game.Show(new Row
+        {
+            Place = Place.Centre(900, 60),
+            Children = [first = new Text("Every win drops"), coin = new Icon("coin", 60), second = new Text("coins")],
+        });
+        var (firstWidth, secondWidth) = (first.Rect.Width, second.Rect.Width);
+        Assert.Equal(firstWidth + secondWidth + 60 + 2 * row.Spacing, row.PreferredSize.X, 0.01f);
+        Assert.Equal(450, (first.Rect.AnchoredPosition.X - firstWidth / 2 + second.Rect.AnchoredPosition.X + secondWidth / 2) / 2, 0.01f);
+
+        row.Rect.Width = row.PreferredSize.X - 50;
+        Assert.Equal(60, coin.Rect.Width);
+        Assert.Equal(firstWidth / secondWidth, first.Rect.Width / second.Rect.Width, 0.001f);
+        Assert.Equal(firstWidth + secondWidth - 50, first.Rect.Width + second.Rect.Width, 0.01f);
+    }
+
+    [Fact]
+    public void APillIsAsLongAsItsWords()
+    {
+        using var game = new GameDriver();
+        var tag = game.Show(new Tag("Hard") { Place = Place.Centre(0, Tag.Height) });
+        var width = tag.Rect.Width;
+        Assert.True(width > tag.Label.PreferredSize.X + 20);
+        var more = -tag.Label.PreferredSize.X;
+        tag.Label.Text = "Super hard";
+        more += tag.Label.PreferredSize.X;
+        Assert.Equal(width + more, tag.Rect.Width, 0.01f);
+    }
+}
