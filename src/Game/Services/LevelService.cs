@@ -1,22 +1,128 @@
 using DataStorage;
+using Engine;
+using Engine.Assets;
 using Gameplay.Configs;
+using Kesh.EngineExtensions;
+using Kesh.Services;
+using Services.AssetLoader;
+using UI.RoadMap;
 
 namespace Services;
 
-/// <summary>Chooses the level that the player plays next.</summary>
+/// <summary>
+/// Chooses the level that the player plays next: first the usual ones in their order, then the golden pool in four orders,
+/// and after that some of the usual ones over and over. Who replays a level on the road map gets the one that he had there.
+/// </summary>
 public static class LevelService
 {
+    static readonly IndexesShuffler Shuffler = new();
+
+    static LevelsConfig UsualLevels => Data.Configs.Levels;
+    static GoldenPoolLevelsConfig GoldenPool => Data.Configs.GoldenPoolLevels;
+    static GoldenLevelPoolSave Progress => Data.Meta.GoldLevelPool;
+    static int CurrentLevelIndex { get => Data.Meta.CurrentLevelIndex.Value; set => Data.Meta.CurrentLevelIndex.Value = value; }
+
+    /// <summary>Always the same object for a level, which its start may change.</summary>
+    public static LevelsConfig.LevelData GetCurrentLevelData() => GetCurrentLevelData(out _, out _).Level;
+
+    /// <summary>The level with its place in the list that it comes from.</summary>
+    public static (int Index, LevelsConfig.LevelData Level) GetCurrentLevelData(out LevelSource levelSource, out int poolOrder)
+    {
+        if (FindReplayedLevel() is { } replayed)
+        {
+            (levelSource, poolOrder) = (replayed.LevelSource, replayed.PoolOrder);
+            // The pool may have been emptied since.
+            return FindLevelDataInPool(levelSource, replayed.IndexLevel) is (var index, { } level)
+                ? (index, level)
+                : UsualLevels.GetLevelDataByIndex(replayed.IndexLevel);
+        }
+
+        (levelSource, poolOrder) = (LevelSource.UsualLevels, 0);
+        if (Progress.HigherPassedUsualLevelIndex.Value < UsualLevels.LevelsAmount)
+            return UsualLevels.GetLevelDataByIndex(Progress.HigherPassedUsualLevelIndex.Value);
+
+        for (var source = LevelSource.GoldenLevelsR0; source <= LevelSource.GoldenLevelsR3; source++)
+        {
+            var played = Progress.GetCurrentIndexForRotation(RotationOf(source));
+            if (played >= GoldenPool.LevelsAmount)
+                continue;
+            (levelSource, poolOrder) = (source, Shuffler.GetMappedIndex(RotationOf(source), played, GoldenPool.LevelsAmount));
+            return GoldenPool.GetLevelDataByIndex(poolOrder)!;
+        }
+        return UsualLevels.GetLevelDataByIndex(CurrentLevelIndex);
+    }
+
+    /// <summary>No level when the source is the usual list, or when the pool is empty.</summary>
+    public static (int Index, LevelsConfig.LevelData? Level) FindLevelDataInPool(LevelSource levelSource, int index) =>
+        levelSource == LevelSource.UsualLevels ? (0, null) : GoldenPool.GetLevelDataByIndex(index);
+
+    /// <summary>That of the level in play.</summary>
+    public static EDifficultyType GetCurrentDifficulty() => Data.Gameplay.CurrentDifficulty;
+
+    /// <summary>The level in play is won, or can't be played.</summary>
+    public static void IncrementLevelIndex()
+    {
+        var source = Data.Gameplay.LevelSource;
+        if (source != LevelSource.UsualLevels)
+        {
+            Progress.IncrementIndexForRotation(RotationOf(source));
+            return;
+        }
+        var passed = Progress.HigherPassedUsualLevelIndex;
+        if (CurrentLevelIndex >= passed.Value || passed.Value >= UsualLevels.LevelsAmount)
+            CurrentLevelIndex = GetNextLevelIndex(CurrentLevelIndex + 1);
+        if (passed.Value < UsualLevels.LevelsAmount)
+            passed.Value++;
+    }
+
+    /// <summary>The place in the usual list that a number past its end comes back to.</summary>
+    public static int GetNextLevelIndex(int levelNumber) => UsualLevels.GetLevelDataByIndex(levelNumber).Index;
+
+    /// <summary>Gives a player from before there was a golden pool his place in the usual list.</summary>
+    public static void TryToMigrateToGoldenPoolFlow()
+    {
+        if (Progress.HigherPassedUsualLevelIndex.Value == 0)
+            Progress.HigherPassedUsualLevelIndex.Value = CurrentLevelIndex;
+    }
+
+    /// <summary>How a level is mirrored, so that the pool looks new in each of its orders.</summary>
+    public static FlipInfo GetFlipForLevelSource(LevelSource levelSource) => levelSource switch
+    {
+        LevelSource.GoldenLevelsR1 => new(true, true),
+        LevelSource.GoldenLevelsR2 => new(true, false),
+        LevelSource.GoldenLevelsR3 => new(false, true),
+        _ => default,
+    };
+
+    /// <summary>False when the level doesn't bear to be mirrored that way.</summary>
+    public static bool IsAbleToRotateIfNeeded(LevelsConfig.LevelData level, LevelSource levelSource, out FlipInfo flipInfo)
+    {
+        flipInfo = GetFlipForLevelSource(levelSource);
+        return Data.Configs.LevelsFlipInfo.IsFlipAvailableFor(level.LevelName, flipInfo.FlipHorizontal, flipInfo.FlipVertical);
+    }
+
+    /// <summary>Whether its content is there.</summary>
+    public static bool IsLevelExists(LevelsConfig.LevelData? level) =>
+        level is { LevelName.Length: > 0 }
+        && (level.Label.Length == 0 || GlobalServiceContainer.Get<AssetPreloadService>()!.IsAssetGroupLoaded(level.Label));
+
+    public static AssetHandle<SceneObject> PreloadCurrentLevel() => PreloadLevel(GetCurrentLevelData().LevelName);
+    public static AssetHandle<SceneObject> PreloadLevel(string levelName) => App.Current.Catalogue.Load<SceneObject>(levelName);
+    public static void ReleaseLevel(AssetHandle<SceneObject> handle) => handle.Release();
+
+    static LevelBlockData? FindReplayedLevel()
+    {
+        if (GlobalServiceContainer.Get<RoadMapService>() is not { } roadMap || !roadMap.IsReplayLevel())
+            return null;
+        var (found, block) = Data.Meta.RoadMapData.TryGetCurrentLevelData(roadMap.GetRoadMapCurrentLevel());
+        return found ? block : null;
+    }
+
+    static int RotationOf(LevelSource source) => source - LevelSource.GoldenLevelsR0;
+
     /// <summary>How a level is mirrored before it is played.</summary>
     public readonly record struct FlipInfo(bool FlipHorizontal, bool FlipVertical)
     {
         public bool HasAnyFlip => FlipHorizontal || FlipVertical;
-    }
-
-    /// <summary>Always the same object for a level, which its start may change.</summary>
-    public static LevelsConfig.LevelData GetCurrentLevelData()
-    {
-        var levels = Data.Configs.Levels;
-        var passed = Data.Meta.GoldLevelPool.HigherPassedUsualLevelIndex.Value;
-        return levels.GetLevelDataByIndex(passed < levels.LevelsAmount ? passed : Data.Meta.CurrentLevelIndex.Value).Level;
     }
 }

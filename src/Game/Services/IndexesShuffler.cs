@@ -1,0 +1,41 @@
+using Common;
+
+namespace Services;
+
+/// <summary>
+/// The orders in which the golden pool is played: first its own, then three shuffled ones. They depend on the size of the
+/// pool alone, so a player finds his order again after each start.
+/// </summary>
+public sealed class IndexesShuffler
+{
+    const int RotationsCount = 3;
+    const int SizeFactor = 31, SeedOffset = 16337;
+
+    int[][] _shuffledIndexes = [];
+
+    public int GetMappedIndex(int rotation, int index, int maxIndexes)
+    {
+        if (rotation == 0)
+            return index;
+        EnsureInitialized(maxIndexes);
+        return _shuffledIndexes[(rotation - 1) % RotationsCount][index];
+    }
+
+    void EnsureInitialized(int maxIndexes)
+    {
+        if (_shuffledIndexes is not [{ } first, ..] || first.Length != maxIndexes)
+            _shuffledIndexes = [.. Enumerable.Range(0, RotationsCount).Select(rotation => CreateShuffledIndexes(maxIndexes, rotation))];
+    }
+
+    static int[] CreateShuffledIndexes(int maxIndexes, int rotation)
+    {
+        int[] indexes = [.. Enumerable.Range(0, maxIndexes)];
+        var random = new SeededRandom(rotation + maxIndexes * SizeFactor + SeedOffset);
+        for (var i = maxIndexes - 1; i > 0; i--)
+        {
+            var j = random.Next(i + 1);
+            (indexes[i], indexes[j]) = (indexes[j], indexes[i]);
+        }
+        return indexes;
+    }
+}

@@ -1,0 +1,107 @@
+using DataStorage;
+using Driver;
+using Kesh.Services;
+using Services;
+using Services.AssetLoader;
+using UI.RoadMap;
+
+namespace GameTests.Services;
+
+public sealed class LevelServiceTests : IDisposable
+{
+    readonly GameDriver _game = new GameDriver().WithServices();
+
+    public LevelServiceTests()
+    {
+        GlobalServiceContainer.Register(new RoadMapService());
+        GlobalServiceContainer.Register(new AssetPreloadService());
+        Data.Configs.Levels.InitWithRemote("""{"RepeatLevelsFrom": 1, "Levels": [{"LevelName": "a"}, {"LevelName": "b"}, {"LevelName": "c"}]}""");
+        SetPool(5);
+        Data.Meta.RoadMapData.Load(1, 1);
+    }
+
+    public void Dispose() => _game.Dispose();
+
+    [Theory]
+    [InlineData(10, 0, "0 1 2 3 4 5 6 7 8 9")]
+    [InlineData(10, 1, "4 7 8 2 1 0 9 6 3 5")]
+    [InlineData(10, 2, "8 2 7 9 1 3 6 4 5 0")]
+    [InlineData(10, 3, "4 6 3 2 0 9 7 1 8 5")]
+    [InlineData(5, 1, "0 4 1 3 2")]
+    [InlineData(5, 2, "2 1 3 4 0")]
+    [InlineData(5, 3, "4 0 2 1 3")]
+    public void ThePoolHasItsOrders(int size, int rotation, string order)
+    {
+        var shuffler = new IndexesShuffler();
+        shuffler.GetMappedIndex(1, 0, 3);
+        Assert.Equal(order, string.Join(' ', Enumerable.Range(0, size).Select(index => shuffler.GetMappedIndex(rotation, index, size))));
+    }
+
+    [Fact]
+    public void ThePlayerGoesThroughTheUsualLevelsThePoolAndSomeOfTheUsualOnesAgain()
+    {
+        Assert.Equal("a b c 0 1 2 3 4 0 4 1 3 2 2 1 3 4 0 4 0 2 1 3 b c b", Play(26));
+        SetPool(6);
+        Assert.Equal("5", Play(1));
+    }
+
+    [Fact]
+    public void WithoutAPoolTheUsualLevelsBeginAgain()
+    {
+        SetPool(0);
+        Assert.Equal("a b c b c b", Play(6));
+    }
+
+    [Fact]
+    public void ALevelOnTheRoadMapIsTheOneThatWasPlayedThere()
+    {
+        var map = Data.Meta.RoadMapData;
+        map.SetCurrentLevelData(1, loopedIndex: 1, poolOrder: 3, LevelSource.GoldenLevelsR2);
+        Data.Meta.CurrentLevel.Value = 2;
+        Assert.Equal("1", LevelService.GetCurrentLevelData(out var source, out var poolOrder).Level.LevelName);
+        Assert.Equal((LevelSource.GoldenLevelsR2, 3), (source, poolOrder));
+        SetPool(0);
+        Assert.Equal((1, "b"), (LevelService.GetCurrentLevelData(out _, out _).Index, LevelService.GetCurrentLevelData().LevelName));
+        map.SetCurrentLevel(2);
+        Assert.Equal("a", LevelService.GetCurrentLevelData().LevelName);
+    }
+
+    [Theory]
+    [InlineData(LevelSource.GoldenLevelsR0, false, false, true)]
+    [InlineData(LevelSource.GoldenLevelsR1, true, true, false)]
+    [InlineData(LevelSource.GoldenLevelsR2, true, false, true)]
+    [InlineData(LevelSource.GoldenLevelsR3, false, true, false)]
+    public void ThePoolIsMirroredWhereItsLevelsBearIt(LevelSource source, bool horizontal, bool vertical, bool isAllowed)
+    {
+        Data.Configs.LevelsFlipInfo.InitWithRemote("""{"LevelFlipInfos": [{"LevelLabel": "0", "IsVFlipDisabled": true}]}""");
+        Assert.Equal(isAllowed, LevelService.IsAbleToRotateIfNeeded(new() { LevelName = "0" }, source, out var flip));
+        Assert.Equal(new(horizontal, vertical), flip);
+    }
+
+    [Fact]
+    public void ALevelIsThereWhenItsGroupIs()
+    {
+        _game.App.Catalogue.Label("ducks", "duck");
+        Assert.False(LevelService.IsLevelExists(null));
+        Assert.False(LevelService.IsLevelExists(new() { Label = "ducks" }));
+        Assert.False(LevelService.IsLevelExists(new() { LevelName = "swan", Label = "swans" }));
+        Assert.True(LevelService.IsLevelExists(new() { LevelName = "duck", Label = "ducks" }));
+        Assert.True(LevelService.IsLevelExists(new() { LevelName = "duck" }));
+    }
+
+    static void SetPool(int size) => Data.Configs.GoldenPoolLevels.InitWithRemote(
+        $$"""{"Levels": [{{string.Join(',', Enumerable.Range(0, size).Select(index => $$"""{"LevelName": "{{index}}"}"""))}}]}""");
+
+    /// <summary>Wins as many levels and gives their names.</summary>
+    static string Play(int levels)
+    {
+        var names = new List<string>();
+        for (; levels > 0; levels--)
+        {
+            names.Add(LevelService.GetCurrentLevelData(out var source, out _).Level.LevelName);
+            Data.Gameplay.LevelSource = source;
+            LevelService.IncrementLevelIndex();
+        }
+        return string.Join(' ', names);
+    }
+}
