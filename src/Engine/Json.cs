@@ -27,6 +27,9 @@ public static class Json
     /// <exception cref="JsonException">The text is malformed, or a value in it doesn't fit the record.</exception>
     public static T? Read<T>(string text) => JsonConvert.DeserializeObject<T>(text, Default);
 
+    /// <inheritdoc cref="Read{T}"/>
+    public static object? Read(string text, Type type) => JsonConvert.DeserializeObject(text, type, Default);
+
     /// <summary>
     /// Configurations have values of their own, each with its converter; the first that fits is taken. As people write them,
     /// nothing gets into a record that it can't do without: a null there counts as left out, and in a list it is an error.

@@ -7,6 +7,11 @@ namespace Kesh.Configs;
 /// <summary>A configuration that a text can be given to.</summary>
 public interface IRemoteConfig
 {
+    /// <summary>The record that the getters read.</summary>
+    object Data { get; }
+
+    JsonSerializerSettings JsonSettings { get; }
+
     void InitWithRemote(string? remoteConfig);
 
     /// <summary>
@@ -32,6 +37,9 @@ public abstract class ConfigWithJson<TData> : IRemoteConfig where TData : class,
 
     /// <summary>Whether a text was handed over yet, readable or not.</summary>
     protected bool HasConfig { get; private set; }
+
+    object IRemoteConfig.Data => Config;
+    JsonSerializerSettings IRemoteConfig.JsonSettings => JsonSettings;
 
     protected JsonSerializerSettings JsonSettings => _jsonSettings ??= Json.ForConfigurations(InitJsonConverters());
 

@@ -11,7 +11,7 @@ public abstract record EventConfigBase
     [EventType] public string Type { get; init; } = "";
 
     /// <summary>The feature's name for it.</summary>
-    public string Id { get; init; } = "";
+    [Names("event")] public string Id { get; init; } = "";
 
     /// <summary>The lowest level on which it starts.</summary>
     public int StartLevel { get; init; }

@@ -37,5 +37,4 @@ public sealed class EventScheduleConfig : ConfigWithJson<EventScheduleConfig.Dat
 public sealed record EventTypeItem([property: EventType] string Type);
 
 /// <summary>Marks a text that names a type of event.</summary>
-[AttributeUsage(AttributeTargets.Property)]
-public sealed class EventTypeAttribute : Attribute;
+public sealed class EventTypeAttribute() : NamesAttribute("event type");

@@ -28,7 +28,7 @@ public sealed class PiggyBankConfig : ConfigWithJson<PiggyBankConfig.Data>
         public Stage Interval { get; init; } = new();
 
         /// <summary>The product that breaks the bank.</summary>
-        public string ProductID { get; init; } = "piggy_bank_product";
+        [Names("product")] public string ProductID { get; init; } = "piggy_bank_product";
     }
 
     public sealed record Stage

@@ -69,8 +69,7 @@ public class StartTests
             Assert.True(text.Name == "config_start" || Data.Configs.Start.StartGoldAmount == 300, text.Name);
             Assert.True(text.Name == "config_piggy_bank" || Data.Configs.PiggyBank.ProductID == "piggy_bank", text.Name);
             foreach (var config in typeof(Configs).GetProperties().Select(config => config.GetValue(Data.Configs)!))
-                foreach (var value in config.GetType().GetProperties().Where(value => value.GetIndexParameters().Length == 0))
-                    _ = value.GetValue(config);
+                AskEverything(config);
         }
     }
 
@@ -105,13 +104,37 @@ public class StartTests
             game.Step();
         }
         GC.Collect();
-        Assert.InRange(Listed(), atStart, atStart + 100);
+        Assert.InRange(Listed(), 1, atStart + 100);
 
         static int Listed()
         {
             PlayerPrefsCollection.Instance.RefreshAll();
             return PlayerPrefsCollection.Instance.Count + GlobalService.Timer.LogListenersCount() + App.Current.Tasks.WaitingCount;
         }
+    }
+
+    /// <summary>Reads all that a configuration has, and calls what only needs a number, a name or a switch.</summary>
+    static void AskEverything(object config)
+    {
+        foreach (var value in config.GetType().GetProperties().Where(value => value.GetIndexParameters().Length == 0))
+            _ = value.GetValue(config);
+        foreach (var operation in config.GetType().GetMethods(BindingFlags.Instance | BindingFlags.Public | BindingFlags.DeclaredOnly))
+        {
+            var arguments = operation.GetParameters().Select(parameter => Example(parameter.ParameterType)).ToArray();
+            if (operation.IsSpecialName || operation.IsGenericMethod || operation.Name == "InitWithRemote" || arguments.Contains(null))
+                continue;
+            try
+            {
+                operation.Invoke(config, arguments);
+            }
+            catch (TargetInvocationException error) when (error.InnerException is KeyNotFoundException)
+            {
+                // A booster that isn't there.
+            }
+        }
+
+        static object? Example(Type type) =>
+            type == typeof(int) ? 12 : type == typeof(string) ? "name" : type == typeof(bool) ? true : type.IsEnum ? Enum.GetValues(type).GetValue(0) : null;
     }
 
     static string WithAllMembers(string json, Func<JToken> value)

@@ -60,19 +60,20 @@ public sealed class BoosterDataJsonConverter : JsonConverter<BoostersConfig.Data
         return [.. boosters];
     }
 
-    static BoostersConfig.BoosterData ReadBooster(JToken item)
+    // By the plain rules, not by those of the configuration around it.
+    static BoostersConfig.BoosterData ReadBooster(JToken item) => (BoostersConfig.BoosterData)Json.Read(item.ToString(), ClassOf(item))!;
+
+    /// <summary>The record that a booster's data belongs to.</summary>
+    internal static Type ClassOf(JToken item)
     {
         var type = item["Type"] ?? throw new JsonSerializationException("\"Type\" is missing");
         return type.ToObject<BoosterType>() switch
         {
-            BoosterType.Hint => Read<HintBoosterData>(item),
-            BoosterType.Guidelines => Read<GuidelinesBoosterData>(item),
-            BoosterType.Hammer => Read<HammerBoosterData>(item),
-            BoosterType.Magnet => Read<MagnetBoosterData>(item),
+            BoosterType.Hint => typeof(HintBoosterData),
+            BoosterType.Guidelines => typeof(GuidelinesBoosterData),
+            BoosterType.Hammer => typeof(HammerBoosterData),
+            BoosterType.Magnet => typeof(MagnetBoosterData),
             _ => throw new JsonSerializationException("Invalid type information in JSON string"),
         };
     }
-
-    // By the plain rules, not by those of the configuration around it.
-    static T Read<T>(JToken item) => Json.Read<T>(item.ToString())!;
 }

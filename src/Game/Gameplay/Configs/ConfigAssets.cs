@@ -101,18 +101,14 @@ static class ConfigAssets
         DebugPelkokitBannerTemplate = new("Banner/DebugPelkokitBanner.prefab"),
     };
 
-    [Asset("Configs/ComboConfig.asset")]
+    [Asset(ConfigPath.Combo)]
     static ComboConfig Combo() => new()
     {
         StageViews = [new("Combo/GoldComboView.prefab"), new("Combo/CoralComboView.prefab"), new("Combo/VioletComboView.prefab")],
     };
 
     [Asset(ConfigPath.Ui)]
-    static UiTemplates Ui() => new()
-    {
-        CanvasAssetReference = new("UI/Canvas.prefab"),
-        CameraAssetReference = new("UI/Camera.prefab"),
-    };
+    static UiTemplates Ui() => new() { CanvasAssetReference = new("UI/Canvas.prefab"), CameraAssetReference = new("") };
 
     static AvatarSpriteItem[] Icons(string folder, params string[] names) =>
         [.. names.Select(name => new AvatarSpriteItem(name, Pictures.Icon($"{folder}/{name}")))];

@@ -1,4 +1,5 @@
 using Engine;
+using Kesh.Configs;
 
 namespace Gameplay.Configs;
 
@@ -6,8 +7,8 @@ namespace Gameplay.Configs;
 public sealed class DifficultyViewConfig
 {
     public ViewParameters[] Parameters { get; init; } = [];
-    public string HardKey { get; init; } = "HomeScreen.Difficulty.Title.Hard";
-    public string SuperHardKey { get; init; } = "HomeScreen.Difficulty.Title.SuperHard";
+    [TextKey] public string HardKey { get; init; } = "HomeScreen.Difficulty.Title.Hard";
+    [TextKey] public string SuperHardKey { get; init; } = "HomeScreen.Difficulty.Title.SuperHard";
 
     /// <summary>The key of its name.</summary>
     public string GetDifficultyKey(EDifficultyType type) => type switch

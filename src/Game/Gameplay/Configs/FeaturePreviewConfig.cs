@@ -32,9 +32,9 @@ public sealed class FeaturePreviewConfig : ConfigWithJson<FeaturePreviewConfig.D
 
     public sealed record FeaturePreviewPair
     {
-        public string FeatureKey { get; init; } = "";
-        public string FeatureLevelName { get; init; } = "";
-        public string Title { get; init; } = "";
-        public string Description { get; init; } = "";
+        [Names("feature")] public string FeatureKey { get; init; } = "";
+        [Names("level")] public string FeatureLevelName { get; init; } = "";
+        [TextKey] public string Title { get; init; } = "";
+        [TextKey] public string Description { get; init; } = "";
     }
 }

@@ -1,4 +1,5 @@
 using Gameplay.Level;
+using Kesh.Configs;
 using Kesh.EngineExtensions;
 using Themes;
 
@@ -48,6 +49,6 @@ public sealed class LevelsConfig : LevelsConfigBase<LevelsConfig.Data>
         [CatalogueTag]
         public string Label { get; init; } = "";
 
-        public string LevelName { get; init; } = "";
+        [Names("level")] public string LevelName { get; init; } = "";
     }
 }

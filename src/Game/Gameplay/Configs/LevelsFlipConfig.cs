@@ -37,7 +37,7 @@ public sealed record LevelsFlipData
 public sealed record LevelFlipInfo
 {
     /// <summary>The level's name.</summary>
-    public string LevelLabel { get; init; } = "";
+    [Names("level")] public string LevelLabel { get; init; } = "";
 
     /// <summary>Not left to right.</summary>
     public bool IsHFlipDisabled { get; init; }

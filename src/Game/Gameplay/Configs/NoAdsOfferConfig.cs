@@ -20,8 +20,8 @@ public sealed class NoAdsOfferConfig : ConfigWithJson<NoAdsOfferConfig.NoAdsData
     {
         public bool ShowNoAdsInStart { get; init; }
         public bool ShowNoAdsInGame { get; init; }
-        public string StoreItemNoAds { get; init; } = "";
-        public string StoreItemNoAdsBundle { get; init; } = "";
+        [Names("store item")] public string StoreItemNoAds { get; init; } = "";
+        [Names("store item")] public string StoreItemNoAdsBundle { get; init; } = "";
 
         /// <summary>-1 switches the offers off.</summary>
         public int ProgressToShow { get; init; }

@@ -28,9 +28,9 @@ public sealed class OffersConfig : ConfigWithJson<OffersConfig.Data>
 
     public sealed record OffersConfigItem
     {
-        public string ItemId { get; init; } = "";
-        public string? ItemIfBought { get; init; }
-        public string? ItemIfNotBought { get; init; }
+        [Names("store item")] public string ItemId { get; init; } = "";
+        [Names("store item")] public string? ItemIfBought { get; init; }
+        [Names("store item")] public string? ItemIfNotBought { get; init; }
 
         /// <summary>Starts of the game after which an unbought item gives way; 0 means never.</summary>
         public int SessionsToWaitForChange { get; init; }

@@ -25,7 +25,9 @@ public sealed class ProfileConfig : ConfigWithJson<ProfileConfig.Data>
     public AvatarSpriteStorage AvatarSpriteStorage { get; init; } = new();
 
     /// <summary>Tells in one error what is wrong with the lists and their pictures.</summary>
-    public void VerifySettings() => SettingsReport.Write(new ProfileConfigCheck(this).Faults);
+    public void VerifySettings() => SettingsReport.Write(FindFaults());
+
+    public IReadOnlyCollection<string> FindFaults() => new ProfileConfigCheck(this).Faults;
 
     [JsonObject(MemberSerialization.OptIn)]
     public sealed record Data

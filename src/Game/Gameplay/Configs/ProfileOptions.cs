@@ -1,4 +1,7 @@
+using Kesh.Configs;
+using Kesh.Infrastructure.Tools.PlayerPrefsWrapper;
 using Newtonsoft.Json;
+using Data = DataStorage.Data;
 
 namespace Gameplay.Configs;
 
@@ -9,7 +12,7 @@ public sealed record AvatarOptionData
     /// <summary>Whether it is in the list at all.</summary>
     [JsonProperty] public bool Available { get; init; } = true;
 
-    [JsonProperty] public string ID { get; init; } = "";
+    [JsonProperty, Names("avatar")] public string ID { get; init; } = "";
 
     /// <summary>0 when it doesn't depend on the level.</summary>
     [JsonProperty] public int UnlockLevel { get; init; }
@@ -39,7 +42,7 @@ public sealed record BadgesOptionData
     [JsonProperty] public bool ShowLocked { get; init; }
 
     /// <summary>The key of its name.</summary>
-    [JsonProperty] public string Title { get; init; } = "";
+    [JsonProperty, TextKey] public string Title { get; init; } = "";
 }
 
 /// <summary>A number that the profile shows.</summary>
@@ -49,10 +52,30 @@ public sealed record AchievementsOptionData
     [JsonProperty] public string ID { get; init; } = "";
 
     /// <summary>The key of its title.</summary>
-    [JsonProperty] public string Localization { get; init; } = "";
+    [JsonProperty, TextKey] public string Localization { get; init; } = "";
 
     [JsonProperty("ShowIn")] public AchievementAvailability Availability { get; init; }
     [JsonProperty("AchievementType")] public AchievementType Type { get; init; }
+
+    public string GetAchievementValue() => (Type == AchievementType.WinRate ? Data.Meta.CurrentLevel : Statistic)?.Value.ToString() ?? "0";
+
+    /// <summary>The kinds of event that the game doesn't have count -1.</summary>
+    public bool IsAchievementAvailable() => Type switch
+    {
+        AchievementType.RiruvuEscaped or AchievementType.WinStreak or AchievementType.BestWinStreak or AchievementType.WinRate => true,
+        _ => Statistic?.Value >= 0,
+    };
+
+    PlayerPrefsInt? Statistic => Type switch
+    {
+        AchievementType.RiruvuEscaped => Data.Meta.ProfileStatistics.RiruvuEscaped,
+        AchievementType.WinStreak => Data.Meta.ProfileStatistics.WinStreak,
+        AchievementType.BestWinStreak => Data.Meta.ProfileStatistics.BestWinStreak,
+        AchievementType.TilesHuntWon => Data.Meta.ProfileStatistics.TilesHuntWon,
+        AchievementType.RocketHuntWon => Data.Meta.ProfileStatistics.RocketHuntWon,
+        AchievementType.BoatRacesWon => Data.Meta.ProfileStatistics.BoatRacesWon,
+        _ => null,
+    };
 }
 
 /// <summary>In which of the profile's two panels it stands.</summary>
@@ -63,7 +86,10 @@ public enum AchievementType : byte
     RiruvuEscaped = 0,
     WinStreak = 1,
     BestWinStreak = 2,
+
+    /// <summary>Shown as the player's level.</summary>
     WinRate = 3,
+
     TilesHuntWon = 100,
     RocketHuntWon = 101,
     BoatRacesWon = 102,

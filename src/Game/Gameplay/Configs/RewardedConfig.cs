@@ -66,7 +66,7 @@ public sealed class RewardedConfig : ConfigWithJson<RewardedConfig.Data>
 
     public sealed record RewardedPlacementTimeout
     {
-        public string Placement { get; init; } = "";
+        [Names("placement")] public string Placement { get; init; } = "";
         public TimeSpanValue Timeout { get; init; } = TimeSpanValue.Empty;
     }
 }

@@ -25,7 +25,7 @@ public sealed class TutorialConfig : ConfigWithJson<TutorialConfig.Data>
 
     public sealed record TutorRepeatData
     {
-        public string Id { get; init; } = "";
+        [Names("tutorial")] public string Id { get; init; } = "";
         public int Level { get; init; }
         public bool CanRepeat { get; init; }
 

@@ -30,11 +30,8 @@ public sealed partial class VisualItemConfig
         MagnetVisualData = new(new("Boosters/MagnetBoosterView.prefab")),
         ArrowVisualData = new()
         {
-            SpriteArrowViewObject = new("Arrows/SpriteArrowView.prefab"),
-            EditorArrowViewObject = new("Arrows/EditorArrowView.prefab"),
             SpriteArrowView = new("Arrows/SpriteArrowView.prefab"),
             LineRendererArrowView = new("Arrows/LineRendererArrowView.prefab"),
-            EditorArrowView = new("Arrows/EditorArrowView.prefab"),
             HeadArrowView = new("Arrows/HeadArrowView.prefab"),
             BodyArrowView = new("Arrows/BodyArrowView.prefab"),
             CornerArrowView = new("Arrows/CornerArrowView.prefab"),
@@ -85,6 +82,5 @@ public sealed partial class VisualItemConfig
         FeatureView = new($"Features/{type}FeatureView.prefab"),
         InteractionFx = new(interactionFx),
         DestroyFx = new(destroyFx),
-        EditorFeatureView = new($"Features/Editor{type}FeatureView.prefab"),
     };
 }

@@ -2,6 +2,7 @@ using Engine;
 using Engine.Assets;
 using Engine.Interface;
 using Gameplay.LevelFeature;
+using Kesh.Configs;
 using Kesh.Services;
 
 namespace Gameplay.Configs;
@@ -36,10 +37,10 @@ public sealed record ItemVisualData
     public required AssetReference ViewTemplate { get; init; }
 
     /// <summary>The key of its name.</summary>
-    public required string Name { get; init; }
+    [TextKey] public required string Name { get; init; }
 
     /// <summary>The key of what it does.</summary>
-    public required string Description { get; init; }
+    [TextKey] public required string Description { get; init; }
 }
 
 public sealed record HammerVisualData
@@ -55,11 +56,8 @@ public sealed record MagnetVisualData(AssetReference ViewTemplate);
 
 public sealed record ArrowVisualData
 {
-    public required AssetReference SpriteArrowViewObject { get; init; }
-    public required AssetReference EditorArrowViewObject { get; init; }
     public required AssetReferencePoolItem SpriteArrowView { get; init; }
     public required AssetReferencePoolItem LineRendererArrowView { get; init; }
-    public required AssetReferencePoolItem EditorArrowView { get; init; }
     public required AssetReferencePoolItem HeadArrowView { get; init; }
     public required AssetReferencePoolItem BodyArrowView { get; init; }
     public required AssetReferencePoolItem CornerArrowView { get; init; }
@@ -67,6 +65,11 @@ public sealed record ArrowVisualData
     public required AssetReferencePoolItem LockedEffect { get; init; }
     public required AssetReferencePoolItem TrailEffect { get; init; }
     public required AssetReferencePoolItem TrailObject { get; init; }
+
+    // For a level editor, which may do without.
+    public AssetReference SpriteArrowViewObject { get; init; } = new("");
+    public AssetReference EditorArrowViewObject { get; init; } = new("");
+    public AssetReferencePoolItem EditorArrowView { get; init; } = new("");
 }
 
 public sealed record LevelFeatureVisualData(LevelFeatureVisualData.FeatureVisualData[] LevelFeatureVisuals)
@@ -82,7 +85,8 @@ public sealed record LevelFeatureVisualData(LevelFeatureVisualData.FeatureVisual
         /// <summary>When it vanishes.</summary>
         public required AssetReferencePoolItem DestroyFx { get; init; }
 
-        public required AssetReference EditorFeatureView { get; init; }
+        /// <summary>For a level editor, which may do without.</summary>
+        public AssetReference EditorFeatureView { get; init; } = new("");
     }
 }
 

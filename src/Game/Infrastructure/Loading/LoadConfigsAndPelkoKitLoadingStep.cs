@@ -2,6 +2,7 @@ using Engine;
 using Engine.Tasks;
 using Kesh.Infrastructure.Loading;
 using PelkoKitWrapper;
+using Tools.Content;
 
 namespace Infrastructure.Loading;
 
@@ -24,5 +25,6 @@ public sealed class LoadConfigsAndPelkoKitLoadingStep(List<IAssetTaskAsyncLoader
             Wait.Until(() => PelkoKit.GetInitState() == EInitState.Done).AsTask(),
         ]);
         PelkoKitInit.RemoteConfigUpdated();
+        ContentCheck.RunBesideTheGame().Forget();
     }
 }

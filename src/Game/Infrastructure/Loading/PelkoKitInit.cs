@@ -50,6 +50,18 @@ public static class PelkoKitInit
         (configs => configs.PiggyBank, texts => texts.config_piggy_bank),
     ];
 
+    /// <summary>All configurations that get a text, and its name.</summary>
+    public static IEnumerable<(IRemoteConfig Config, string Text)> ConfigsWithTexts
+    {
+        get
+        {
+            var names = new PelkoKitGameConfig();
+            foreach (var text in typeof(PelkoKitGameConfig).GetProperties())
+                text.SetValue(names, text.Name);
+            return BeforeTheme.Concat(AfterTheme).Select(entry => (entry.Config(Data.Configs), entry.Text(names)));
+        }
+    }
+
     /// <summary>Called once, before there is a scene.</summary>
     public static void init() => PelkoKit.init(new()
     {

@@ -18,8 +18,6 @@ namespace Infrastructure.Loading;
 /// <summary>Lists all configurations with their places. It loads none of them.</summary>
 public sealed class RegisterConfigLoadersLoadingStep(List<IAssetTaskAsyncLoader> resources) : ILoadingGameStep
 {
-    const string ComboConfigPath = "Configs/ComboConfig.asset";
-
     readonly List<IAssetTaskAsyncLoader> _resources = resources;
 
     public Task Execute()
@@ -52,7 +50,7 @@ public sealed class RegisterConfigLoadersLoadingStep(List<IAssetTaskAsyncLoader>
         Add<ProfileConfig>(ConfigPath.ProfileConfig, asset => configs.Profile = asset);
         Add<CohortizationConfig>(ConfigPath.CohortizationConfig, asset => configs.Cohortization = asset);
         Add<RoadMapConfig>(ConfigPath.RoadMapConfig, asset => configs.RoadMap = asset);
-        Add<ComboConfig>(ComboConfigPath, asset => configs.ComboConfig = asset);
+        Add<ComboConfig>(ConfigPath.Combo, asset => configs.ComboConfig = asset);
         Add<FirstAdsWarningConfig>(ConfigPath.FirstAdsWarningConfig, asset => configs.FirstAdsWarning = asset);
         Add<LevelFeaturesConfig>(ConfigPath.LevelFeaturesConfig, asset => configs.LevelFeaturesConfig = asset);
         Add<PiggyBankConfig>(ConfigPath.PiggyBankConfig, asset => configs.PiggyBank = asset);

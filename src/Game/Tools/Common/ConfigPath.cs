@@ -9,6 +9,7 @@ public static class ConfigPath
     public const string BannerConfig = "Configs/BannerConfig.asset";
     public const string Audio = "Configs/AudioConfig.asset";
     public const string DebugItems = "Configs/DebugItemsConfig";
+    public const string Combo = "Configs/ComboConfig.asset";
     public const string Levels = "Configs/LevelsConfig.asset";
     public const string GoldPoolLevels = "Configs/GoldenPoolLevelsConfig.asset";
     public const string FeaturePreviewConfig = "Configs/FeaturePreviewConfig.asset";

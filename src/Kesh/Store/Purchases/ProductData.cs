@@ -1,3 +1,5 @@
+using Kesh.Configs;
+
 namespace Kesh.Store.Purchases;
 
 /// <summary>Something that can be bought.</summary>
@@ -35,12 +37,10 @@ public sealed class PurchasesData
 }
 
 /// <summary>Marks a text that names a product.</summary>
-[AttributeUsage(AttributeTargets.Property)]
-public sealed class ProductIdAttribute : Attribute;
+public sealed class ProductIdAttribute() : NamesAttribute("product");
 
 /// <summary>Marks a text that names a kind of reward.</summary>
-[AttributeUsage(AttributeTargets.Property)]
-public sealed class RewardTypeAttribute : Attribute;
+public sealed class RewardTypeAttribute() : NamesAttribute("reward");
 
 /// <summary>Marks a text that says which one of its kind a reward is.</summary>
 [AttributeUsage(AttributeTargets.Property)]

@@ -34,10 +34,10 @@ public sealed record SellableItemData
         [ProductId] public string? IdBeforeDiscount { get; init; }
 
         /// <summary>The template of the card.</summary>
-        public string VisualId { get; init; } = "";
+        [Names("store card")] public string VisualId { get; init; } = "";
 
         /// <summary>The key of the card's title, where the template's own doesn't do.</summary>
-        public string? LocalizationId { get; init; }
+        [TextKey] public string? LocalizationId { get; init; }
 
         /// <summary>The badges that the card wears.</summary>
         public string[] Badges { get; init; } = [];
@@ -54,6 +54,6 @@ public sealed record SellableItemData
         public int AdsCountDuringCooldown { get; init; }
 
         /// <summary>The placement of those advertisements.</summary>
-        public string? AdsPlacement { get; init; }
+        [Names("placement")] public string? AdsPlacement { get; init; }
     }
 }

@@ -15,12 +15,12 @@ public sealed class StoreConfigPlacementData
     public string PlacementId { get; init; } = "";
 
     /// <summary>The block that the card stands in.</summary>
-    public string VisualBlockId { get; init; } = "";
+    [Names("store block")] public string VisualBlockId { get; init; } = "";
 
     /// <summary>The step from which the steps begin again after the last.</summary>
     public int LoopStartIndex { get; init; }
 
-    public string ItemId { get; init; } = "";
+    [Names("store item")] public string ItemId { get; init; } = "";
 
     /// <summary>What the place shows one after the other: in this game always the same item.</summary>
     public StorePlacementStepData[] Steps => field ??= [new() { ItemId = ItemId }];
@@ -36,7 +36,7 @@ public sealed record StorePlacementStepData
 /// <summary>A group of cards.</summary>
 public sealed record StoreConfigBlockData
 {
-    public string VisualBlockId { get; init; } = "";
+    [Names("store block")] public string VisualBlockId { get; init; } = "";
 
     /// <summary>Without one it is always there.</summary>
     public string? ShowCondition { get; init; }

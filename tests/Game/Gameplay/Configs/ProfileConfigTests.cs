@@ -3,6 +3,7 @@ using Engine;
 using Engine.Assets;
 using Engine.Interface;
 using Gameplay.Configs;
+using Data = DataStorage.Data;
 
 namespace GameTests;
 
@@ -47,6 +48,26 @@ public class ProfileConfigTests
             Profile achievement sprite list has no sprite for id lost
 
             """, ErrorOf(config.VerifySettings), ignoreLineEndingDifferences: true);
+    }
+
+    [Fact]
+    public void AnAchievementShowsItsCount()
+    {
+        using var game = new GameDriver().WithData();
+        Data.Meta.CurrentLevel.Value = 37;
+        Data.Meta.ProfileStatistics.RiruvuEscaped.Value = 3482;
+        Data.Meta.ProfileStatistics.RocketHuntWon.Value = 0;
+        Assert.Equal(("3482", true), Achievement(AchievementType.RiruvuEscaped));
+        Assert.Equal(("37", true), Achievement(AchievementType.WinRate));
+        Assert.Equal(("-1", false), Achievement(AchievementType.TilesHuntWon));
+        Assert.Equal(("0", true), Achievement(AchievementType.RocketHuntWon));
+        Assert.Equal(("0", false), Achievement((AchievementType)50));
+
+        static (string, bool) Achievement(AchievementType type)
+        {
+            var achievement = new AchievementsOptionData { Type = type };
+            return (achievement.GetAchievementValue(), achievement.IsAchievementAvailable());
+        }
     }
 
     [Theory]

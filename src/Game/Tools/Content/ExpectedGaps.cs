@@ -1,0 +1,65 @@
+namespace Tools.Content;
+
+/// <summary>
+/// What the configurations name already and the game doesn't have yet. Who brings one takes it off the list, or the check
+/// fails; nothing is ever added.
+/// </summary>
+static class ExpectedGaps
+{
+    public static readonly HashSet<string> Names =
+    [
+        "Arrows/BodyArrowView.prefab",
+        "Arrows/CornerArrowView.prefab",
+        "Arrows/HeadArrowView.prefab",
+        "Arrows/SpriteArrowView.prefab",
+        "Arrows/TailArrowView.prefab",
+
+        "Banner/BannerCloseView.prefab",
+        "Banner/DebugPelkokitBanner.prefab",
+
+        "Boosters/DarkHammer.prefab",
+        "Boosters/GuidelinesBoosterDemo.prefab",
+        "Boosters/HammerBoosterDemo.prefab",
+        "Boosters/HintBoosterDemo.prefab",
+        "Boosters/LightHammer.prefab",
+        "Boosters/MagnetBoosterDemo.prefab",
+        "Boosters/MagnetBoosterView.prefab",
+        "Boosters/NewDarkHammer.prefab",
+
+        "Combo/CoralComboView.prefab",
+        "Combo/GoldComboView.prefab",
+        "Combo/VioletComboView.prefab",
+
+        "Effects/BigHammerFX.prefab",
+        "Effects/LockedEffect.prefab",
+        "Effects/SmallHammerFX.prefab",
+        "Effects/StarEffect.prefab",
+        "Effects/WinStarEffect.prefab",
+
+        "FeaturePreview/FeatureRendererComponent.prefab",
+
+        "RoadMap/RoadMapBlockerView.prefab",
+        "RoadMap/RoadMapLevelBlockView.prefab",
+        "RoadMap/RoadMapProgressLine.prefab",
+        "RoadMap/StageCompletedPanel.prefab",
+
+        "Store/Blocks/BoostersStoreBlock.prefab",
+        "Store/Blocks/CoinsStoreBlock.prefab",
+        "Store/Blocks/WideStoreBlock.prefab",
+        "Store/Cards/FreeCard.prefab",
+        "Store/Cards/InfiniteMovesBoosterPack.prefab",
+        "Store/Cards/NoAdsPackCard.prefab",
+        "Store/Cards/PackCard.prefab",
+        "Store/Cards/SingleRewardCard.prefab",
+        "Store/Cards/StarterPackCard.prefab",
+
+        "Tutorials/GuidelinesTutorial.prefab",
+        "Tutorials/HammerTutorial.prefab",
+        "Tutorials/HintTutorial.prefab",
+        "Tutorials/MagnetTutorial.prefab",
+        "Tutorials/PinchTutorial.prefab",
+        "Tutorials/TapTutorial.prefab",
+
+        "UI/Canvas.prefab",
+    ];
+}

@@ -1,0 +1,41 @@
+using System.Reflection;
+using Engine;
+using Gameplay.LevelFeature;
+using Infrastructure.Purchase;
+using Tools.Common;
+using Data = DataStorage.Data;
+
+namespace Tools.Content;
+
+/// <summary>The names that there are, by what they name. Each kind is gathered when it is first asked for.</summary>
+sealed class KnownNames
+{
+    readonly Dictionary<string, Lazy<HashSet<string>>> _names = new()
+    {
+        ["text"] = new(() => [.. (Json.Read<Dictionary<string, string>>(App.Current.Content.ReadText("texts/en.json")) ?? []).Keys]),
+        ["level"] = new(() => [.. App.Current.Content.List("levels", ".json").Select(file => Path.GetFileNameWithoutExtension(file))]),
+        ["product"] = new(() => [.. Data.Configs.Purchase.Purchases.Products.Select(product => product.ProductId)]),
+        ["store item"] = new(() => [.. Data.Configs.StoreItemsConfig.AllSellableItems.Select(item => item.ItemId)]),
+        ["store block"] = new(() => [.. Data.Configs.StoreVisual.Preset.Blocks.Select(block => block.Id)]),
+        ["store card"] = new(() => [.. Data.Configs.StoreVisual.Preset.Cards.Select(card => card.Id)]),
+        ["avatar"] = new(() => [.. Data.Configs.Profile.AvatarSpriteStorage.GetAllAvatarIds(), .. Data.Configs.Profile.AvatarSpriteStorage.AvatarFrameItems.Select(frame => frame.ID)]),
+        ["tutorial"] = new(() => [.. Data.Configs.Tutorial.Tutorials.Select(tutorial => tutorial.Id)]),
+        ["event"] = new(() => [.. Data.Configs.LavaEventConfig.Data.Events.Keys]),
+        ["event type"] = new(() => ["Lava"]),
+        ["feature"] = new(() => [.. Enum.GetNames<LevelFeatureType>()]),
+        ["reward"] = new(() => [.. Enum.GetNames<RewardType>()]),
+        ["placement"] = new(Placements),
+    };
+
+    public bool Has(string kind, string name) => _names[kind].Value.Contains(name);
+
+    static HashSet<string> Placements()
+    {
+        var constants = ((Type[])[typeof(Placement), typeof(Placement.Ads)]).SelectMany(type => type.GetFields(BindingFlags.Static | BindingFlags.Public));
+        return
+        [
+            .. constants.Where(constant => constant.IsLiteral).Select(constant => (string)constant.GetRawConstantValue()!),
+            .. Placement.Ads.GetBoosterRewardeds.Values,
+        ];
+    }
+}

@@ -1,0 +1,63 @@
+using System.Collections;
+using System.Reflection;
+using System.Runtime.CompilerServices;
+using Engine;
+using Engine.Assets;
+using Kesh.Configs;
+
+namespace Tools.Content;
+
+/// <summary>Goes through a data asset and looks up all that it names: templates by their keys, and texts marked as names.</summary>
+sealed class ReferenceCheck(string file, KnownNames known)
+{
+    static readonly Assembly[] OwnAssemblies = [typeof(ReferenceCheck).Assembly, typeof(NamesAttribute).Assembly];
+
+    readonly List<ContentFault> _faults = [];
+
+    public static IReadOnlyList<ContentFault> Run(string file, object record, KnownNames known)
+    {
+        var check = new ReferenceCheck(file, known);
+        check.CheckMembers(record, "");
+        return check._faults;
+    }
+
+    void Check(object? value, string place)
+    {
+        if (value is AssetReference reference)
+            CheckReference(reference, place);
+        else if (value is IEnumerable items and not string)
+            foreach (var (index, item) in items.Cast<object?>().Index())
+                Check(item, $"{place}[{index}]");
+        else if (value != null && !value.GetType().IsEnum && OwnAssemblies.Contains(value.GetType().Assembly))
+            CheckMembers(value, place + ".");
+    }
+
+    void CheckMembers(object record, string place)
+    {
+        foreach (var member in record.GetType().GetProperties())
+        {
+            // What is worked out from other members has been seen there; what an asset was made with is read by nobody.
+            if (!member.GetMethod!.IsDefined(typeof(CompilerGeneratedAttribute)) || member.Name == nameof(ConfigWithJson<>.LocalConfig))
+                continue;
+            var value = member.GetValue(record);
+            if (member.GetCustomAttribute<NamesAttribute>() is { } names)
+                CheckName(value as string, names.Kind, place + member.Name);
+            else
+                Check(value, place + member.Name);
+        }
+    }
+
+    void CheckReference(AssetReference reference, string place)
+    {
+        if (!reference.IsEmpty && !App.Current.Catalogue.Has(reference.Key))
+            Add(place, reference.Key, "the catalogue has no");
+    }
+
+    void CheckName(string? name, string kind, string place)
+    {
+        if (name != null && !known.Has(kind, name))
+            Add(place, name, $"there is no {kind}");
+    }
+
+    void Add(string place, string missing, string reason) => _faults.Add(new(file, place, $"{reason} \"{missing}\"") { Missing = missing });
+}

@@ -1,0 +1,109 @@
+using Gameplay.Configs;
+using Kesh.Configs;
+using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
+using Newtonsoft.Json.Serialization;
+
+namespace Tools.Content;
+
+/// <summary>
+/// Compares the text of a configuration with the record that it fills. A text must name everything, but for what may be
+/// null: so its author sees all that he can set.
+/// </summary>
+sealed class TextCheck
+{
+    static readonly JsonLoadSettings Strict = new() { DuplicatePropertyNameHandling = DuplicatePropertyNameHandling.Error };
+
+    readonly string _file;
+    readonly JsonSerializerSettings _settings;
+    readonly List<ContentFault> _faults = [];
+
+    TextCheck(string file, JsonSerializerSettings settings) => (_file, _settings) = (file, settings);
+
+    public static IReadOnlyList<ContentFault> Run(string file, string text, IRemoteConfig config)
+    {
+        var check = new TextCheck(file, config.JsonSettings);
+        try
+        {
+            using var reader = new JsonTextReader(new StringReader(text)) { DateParseHandling = DateParseHandling.None };
+            check.CheckRecord(JToken.Load(reader, Strict), config.Data.GetType());
+        }
+        catch (JsonException error)
+        {
+            check._faults.Add(new(file, "", error.Message));
+        }
+        return check._faults;
+    }
+
+    void Check(JToken token, Type type)
+    {
+        if (type == typeof(BoostersConfig.BoosterData))
+            type = BoosterDataJsonConverter.ClassOf(token);
+        if (_settings.Converters.Any(converter => converter.CanConvert(type)))
+            CheckValue(token, type);
+        else if (Contract(type) is JsonArrayContract list)
+            CheckList(token, list.CollectionItemType!);
+        else if (Contract(type) is JsonObjectContract)
+            CheckRecord(token, type);
+        else
+            CheckValue(token, type);
+    }
+
+    void CheckRecord(JToken token, Type type)
+    {
+        if (token is not JObject record)
+        {
+            Add(token, "this is no group of members");
+            return;
+        }
+        var members = ((JsonObjectContract)Contract(type)).Properties;
+        var missing = members.Where(member => !member.Ignored).ToHashSet();
+        foreach (var (name, value) in record)
+            if (members.GetClosestMatchProperty(name) is { Ignored: false } member)
+            {
+                missing.Remove(member);
+                if (value!.Type != JTokenType.Null || !MayBeNull(member))
+                    Check(value, member.PropertyType!);
+            }
+            else
+                Add(value!, "nobody knows this member");
+        foreach (var member in missing.Where(member => !MayBeNull(member)))
+            Add(token, $"\"{member.PropertyName}\" is missing");
+    }
+
+    void CheckList(JToken token, Type itemType)
+    {
+        if (token is not JArray list)
+        {
+            Add(token, "this is no list");
+            return;
+        }
+        foreach (var item in list)
+            Check(item, itemType);
+    }
+
+    void CheckValue(JToken token, Type type)
+    {
+        try
+        {
+            if (JsonConvert.DeserializeObject(token.ToString(Formatting.None), type, _settings) == null)
+                Add(token, "there is no value");
+        }
+        catch (Exception error)
+        {
+            // The reader knows nothing of where the value stands.
+            Add(token, error.Message.Split(" Path '")[0]);
+        }
+    }
+
+    void Add(JToken token, string reason)
+    {
+        var line = ((IJsonLineInfo)token).LineNumber;
+        _faults.Add(new($"{_file}, line {line}", token.Path, reason));
+    }
+
+    JsonContract Contract(Type type) => _settings.ContractResolver!.ResolveContract(type);
+
+    /// <summary>The reader passes over a null only where there must be something.</summary>
+    static bool MayBeNull(JsonProperty member) => !member.PropertyType!.IsValueType && member.NullValueHandling == null;
+}

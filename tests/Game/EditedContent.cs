@@ -1,0 +1,37 @@
+using Engine;
+
+namespace GameTests;
+
+/// <summary>A copy of the game's content that a test may spoil.</summary>
+sealed class EditedContent : IDisposable
+{
+    static readonly string Original = Path.Combine(AppContext.BaseDirectory, "content");
+
+    readonly string _folder = Directory.CreateTempSubdirectory("fletch-content-").FullName;
+
+    public EditedContent()
+    {
+        foreach (var file in Directory.EnumerateFiles(Original, "*", SearchOption.AllDirectories))
+        {
+            var copy = Path.Combine(_folder, Path.GetRelativePath(Original, file));
+            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
+            File.CreateSymbolicLink(copy, file);
+        }
+    }
+
+    public Platform Give(Platform platform) => platform with { ContentFolder = _folder };
+
+    public void Replace(string file, string old, string with)
+    {
+        var text = File.ReadAllText(PathOf(file));
+        Assert.Contains(old, text);
+        Delete(file);
+        File.WriteAllText(PathOf(file), text.Replace(old, with));
+    }
+
+    public void Delete(string file) => File.Delete(PathOf(file));
+
+    public void Dispose() => Directory.Delete(_folder, recursive: true);
+
+    string PathOf(string file) => Path.Combine(_folder, file);
+}

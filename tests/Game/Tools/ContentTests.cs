@@ -1,0 +1,89 @@
+using Driver;
+using Engine;
+using Gameplay.Configs;
+using LavaQuestEvent;
+using Tools.Content;
+using Data = DataStorage.Data;
+
+namespace GameTests;
+
+public class ContentTests(ITestOutputHelper output)
+{
+    [Fact]
+    public void TheGameLacksNothingButWhatIsStillToCome()
+    {
+        using var game = new GameDriver().WithData();
+        var check = ContentCheck.Run();
+        output.WriteLine($"Still to come: {string.Join(", ", check.Gaps)}");
+        Assert.True(check.Faults.Count == 0, string.Join('\n', check.Faults));
+    }
+
+    [Fact]
+    public void WhatIsConfiguredFitsTogether()
+    {
+        using var game = new GameDriver().WithData();
+        var configs = Data.Configs;
+        Assert.Distinct(configs.Boosters.Items.Select(booster => booster.UnlockLevel));
+        Assert.All(configs.Boosters.Items, booster => Assert.InRange(booster.VisibleLevel, 1, booster.UnlockLevel));
+        Assert.All(Enum.GetValues<EDifficultyType>(), difficulty => Assert.InRange(configs.Core.GetLevelRewardByLevelDifficulty(difficulty), 1, 1000));
+        Assert.Contains(configs.Profile.AvatarIconOptionDatas, bird => bird is { Available: true, UnlockLevel: 0 });
+        Assert.Equal(181, configs.RoadMap.GetLevelStart(200));
+        foreach (var run in configs.LavaEventConfig.Data.Events.Values.SelectMany(lava => lava.RunConfigs))
+            Assert.InRange(FewestWhoArrive(run), 1, run.BotsAmount);
+
+        static int FewestWhoArrive(RunConfig run)
+        {
+            var left = run.BotsAmount;
+            foreach (var step in run.Steps)
+            {
+                Assert.InRange(step.BotsMinPass, 1, Math.Min(left, step.BotsMaxPass));
+                left = Math.Min(step.BotsMinPass, left - step.BotsMinFail);
+            }
+            return left;
+        }
+    }
+
+    [Fact]
+    public void AFaultIsFoundWithItsFilePlaceAndReason()
+    {
+        using var content = new EditedContent();
+        content.Replace("config/config_core.json", "\"TimeCostLockedClick\": 3", "\"TimeCost\": 3");
+        content.Replace("config/config_core.json", "\"Hard\", \"Reward\": 50", "\"Harder\", \"Reward\": \"much\"");
+        content.Replace("config/config_boosters.json", "\"Cost\": 60, ", "");
+        content.Replace("config/config_heart.json", "}", "");
+        content.Replace("config/config_levels.json", "show-pipe", "show-pipes");
+        content.Replace("config/config_profile.json", "\"owl\"", "\"eagle owl\"");
+        content.Replace("levels/level-001.json", "[0, 1, 2]", "[0, 1, 5]");
+        content.Replace("texts/en.json", "\"Booster.Hint.Name\"", "\"Booster.Hints.Name\"");
+        content.Delete("config/config_combo.json");
+
+        using var game = new GameDriver(change: content.Give).WithData();
+        var faults = ContentCheck.Run().Faults.Where(fault => fault.File != "ExpectedGaps").Select(fault => fault.ToString()).ToList();
+        Assert.Equal("""
+            config/config_boosters.json, line 5: Boosters[2]: "Cost" is missing
+            config/config_core.json, line 5: LevelRewardData[1].DifficultyType: Error converting value "Harder" to type 'Gameplay.Configs.EDifficultyType'.
+            config/config_core.json, line 5: LevelRewardData[1].Reward: Could not convert string to integer: much.
+            config/config_core.json, line 11: TimeCost: nobody knows this member
+            config/config_core.json, line 1: "TimeCostLockedClick" is missing
+            config/config_levels.json: Levels[2].LevelName: there is no level "show-pipes"
+            config/config_heart.json: Unexpected end of content while loading JObject. Path 'RechargeHeartTimeMinutes', line 9, position 0.
+            config/config_profile.json: AvatarIconOptionDatas[6].ID: there is no avatar "eagle owl"
+            config/config_combo.json: there is no such file
+            VisualItemConfig: ItemVisualData[0].Name: there is no text "Booster.Hint.Name"
+            levels/level-001.json: arrow 4 lies on (1, 1), where another one is
+            """, string.Join('\n', faults), ignoreLineEndingDifferences: true);
+
+        // While the game runs, all but the boards are checked.
+        var written = new List<string>();
+        Log.Written += Note;
+        game.Run(10);
+        Log.Written -= Note;
+        Assert.Equal(faults[..^1], written);
+
+        void Note(LogLevel level, string text)
+        {
+            if (level == LogLevel.Error)
+                written.Add(text);
+        }
+    }
+}
