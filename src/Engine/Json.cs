@@ -25,7 +25,7 @@ public static class Json
 
     /// <summary>Reads what the two above have written. Nothing comes of an empty text and of "null".</summary>
     /// <exception cref="JsonException">The text is malformed, or a value in it doesn't fit the record.</exception>
-    public static T? Read<T>(string text) => JsonConvert.DeserializeObject<T>(text, Default);
+    public static T? Read<T>(string text) => text.Length == 0 ? default : JsonConvert.DeserializeObject<T>(text, Default);
 
     /// <inheritdoc cref="Read{T}"/>
     public static object? Read(string text, Type type) => JsonConvert.DeserializeObject(text, type, Default);

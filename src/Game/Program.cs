@@ -4,17 +4,22 @@ using Engine.Sound;
 using Engine.Tasks;
 using Engine.Windowing;
 using Infrastructure.Loading;
+using PelkoKitWrapper.StandIn;
 
 var folder = Environment.GetEnvironmentVariable("FLETCH_FOLDER") ?? Platform.UsualSaveFolder("Fletch");
 Enum.TryParse<DrawingWay>(Environment.GetEnvironmentVariable("FLETCH_DRAWING"), ignoreCase: true, out var drawing);
+Enum.TryParse<Conduct>(Environment.GetEnvironmentVariable("FLETCH_ADS"), ignoreCase: true, out var advertisements);
+Enum.TryParse<Conduct>(Environment.GetEnvironmentVariable("FLETCH_PURCHASES"), ignoreCase: true, out var purchases);
 
 try
 {
     using var loudspeaker = new Loudspeaker();
     using var app = new App(new Platform { SaveFolder = folder, Loudspeaker = loudspeaker, Languages = SystemLanguages.Get() });
-    GameAssets.Register(app.Catalogue);
+    LocalPublisher.Current.Advertisements.Conduct = advertisements;
+    LocalPublisher.Current.Shop.Conduct = purchases;
     PelkoKitInit.init();
-    PelkoKitInit.WarmUp().Forget();
+    PelkoKitInit.WarmUp();
+    GameAssets.Register(app.Catalogue);
     app.LoadScene("Scenes/Loading").Forget();
     using var window = new GameWindow(app, "Fletch", AppIcon.Draw(), drawing);
     window.Run();

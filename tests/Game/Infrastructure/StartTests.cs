@@ -2,6 +2,7 @@ using System.Reflection;
 using DataStorage;
 using Driver;
 using Engine;
+using Infrastructure.JsonLevel;
 using Infrastructure.Loading;
 using Kesh.Infrastructure.Tools.PlayerPrefsWrapper.Storage;
 using Kesh.Services;
@@ -27,6 +28,7 @@ public class StartTests
         Assert.All(typeof(Configs).GetProperties(), config => Assert.NotNull(config.GetValue(Data.Configs)));
         Assert.Equal((300, "piggy_bank"), (Data.Configs.Start.StartGoldAmount, Data.Configs.PiggyBank.ProductID));
         Assert.Same(Data.Configs.FirstAdsWarning, Data.FirstAds);
+        Assert.True(SaveUtility.InitTheme && SaveUtility.DarkTheme);
 
         void Note(LogLevel level, string text)
         {

@@ -23,6 +23,7 @@ public sealed class LoadConfigsAndPelkoKitLoadingStep(List<IAssetTaskAsyncLoader
         [
             .. _resources.Select(resource => resource.Load()),
             Wait.Until(() => PelkoKit.GetInitState() == EInitState.Done).AsTask(),
+            PelkoKitInit.WarmedUp,
         ]);
         PelkoKitInit.RemoteConfigUpdated();
         ContentCheck.RunBesideTheGame().Forget();

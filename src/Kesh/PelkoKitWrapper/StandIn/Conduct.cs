@@ -1,5 +1,3 @@
-using Engine;
-
 namespace PelkoKitWrapper.StandIn;
 
 /// <summary>How a service behaves, for tests and for developers who want to see the game cope with it.</summary>
@@ -27,16 +25,4 @@ public enum Conduct
 
     /// <summary>A purchase only: it is promised at first, and goes through when nobody is waiting any more.</summary>
     Deferred,
-}
-
-/// <summary>The conduct of one service. It is stored, so that it holds for the next start too.</summary>
-public sealed class ConductSetting(string service)
-{
-    readonly string _key = $"PelkoKit.{service}.Conduct";
-
-    public Conduct Value
-    {
-        get => (Conduct)App.Current.Store.GetInt(_key);
-        set => App.Current.Store.SetInt(_key, (int)value);
-    }
 }

@@ -7,14 +7,9 @@ public sealed class LocalAdvertisements
 {
     const float LengthSeconds = 5, DelaySeconds = 10;
 
-    readonly ConductSetting _conduct = new("Advertisements");
     bool _isShown;
 
-    public Conduct Conduct
-    {
-        get => _conduct.Value;
-        set => _conduct.Value = value;
-    }
+    public Conduct Conduct { get; set; }
 
     public bool IsAvailable => !_isShown && Conduct != Conduct.Unavailable;
 

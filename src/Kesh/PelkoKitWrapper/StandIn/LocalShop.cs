@@ -19,16 +19,10 @@ public sealed class LocalShop
 
     static readonly PKBillingError ChangeOfMind = new(PKBillingErrorType.UserCancelled, "The player has changed his mind");
 
-    readonly ConductSetting _conduct = new("Purchases");
-
     /// <summary>Transactions that nobody is to hear of yet. The next start of the game knows nothing of that.</summary>
     readonly HashSet<string> _deferred = [];
 
-    public Conduct Conduct
-    {
-        get => _conduct.Value;
-        set => _conduct.Value = value;
-    }
+    public Conduct Conduct { get; set; }
 
     /// <summary>Paid for, but the game hasn't said yet that it has given what was bought.</summary>
     List<PKPurchasedProduct> Unconfirmed
