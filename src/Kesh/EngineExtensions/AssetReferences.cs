@@ -3,6 +3,7 @@ using Engine;
 using Engine.Assets;
 using Engine.Drawing;
 using Engine.Interface;
+using Kesh.Configs;
 
 namespace Kesh.EngineExtensions;
 
@@ -48,5 +49,4 @@ public static class AssetReferenceSpriteExtension
 }
 
 /// <summary>Marks a configured text that names a group of the catalogue.</summary>
-[AttributeUsage(AttributeTargets.Property | AttributeTargets.Field)]
-public sealed class CatalogueTagAttribute : Attribute;
+public sealed class CatalogueTagAttribute() : NamesAttribute("group");

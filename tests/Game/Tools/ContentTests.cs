@@ -52,6 +52,7 @@ public class ContentTests(ITestOutputHelper output)
         content.Replace("config/config_boosters.json", "\"Cost\": 60, ", "");
         content.Replace("config/config_heart.json", "}", "");
         content.Replace("config/config_levels.json", "show-pipe", "show-pipes");
+        content.Replace("config/config_assetPreload.json", "[]", """[{"Id": "first", "Tag": "pipes"}]""");
         content.Replace("config/config_profile.json", "\"owl\"", "\"eagle owl\"");
         content.Replace("levels/level-001.json", "[0, 1, 2]", "[0, 1, 5]");
         content.Replace("texts/en.json", "\"Booster.Hint.Name\"", "\"Booster.Hints.Name\"");
@@ -68,6 +69,7 @@ public class ContentTests(ITestOutputHelper output)
             config/config_levels.json: Levels[2].LevelName: there is no level "show-pipes"
             config/config_heart.json: Unexpected end of content while loading JObject. Path 'RechargeHeartTimeMinutes', line 9, position 0.
             config/config_profile.json: AvatarIconOptionDatas[6].ID: there is no avatar "eagle owl"
+            config/config_assetPreload.json: Levels[0].AssetGroup: there is no group "pipes"
             config/config_combo.json: there is no such file
             VisualItemConfig: ItemVisualData[0].Name: there is no text "Booster.Hint.Name"
             levels/level-001.json: arrow 4 lies on (1, 1), where another one is

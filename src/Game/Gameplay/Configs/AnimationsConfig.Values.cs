@@ -90,7 +90,7 @@ public sealed partial class AnimationsConfig
         FontLevelSuperHard = ButtonColors.Of(ColorStyleType.SuperHard).Ink,
         FontLevelReplay = ButtonColors.Of(ColorStyleType.Replay).Ink,
         FontLevelCompleted = Theme.Text,
-        FontLevelLocked = Theme.Mute,
+        FontLevelLocked = Theme.Text2,
     };
 
     static WinScreenAnimationSettings WinScreen(Motion star) => new()

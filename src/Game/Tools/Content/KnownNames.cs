@@ -10,6 +10,8 @@ namespace Tools.Content;
 /// <summary>The names that there are, by what they name. Each kind is gathered when it is first asked for.</summary>
 sealed class KnownNames
 {
+    const string Group = "group";
+
     readonly Dictionary<string, Lazy<HashSet<string>>> _names = new()
     {
         ["text"] = new(() => [.. (Json.Read<Dictionary<string, string>>(App.Current.Content.ReadText("texts/en.json")) ?? []).Keys]),
@@ -27,7 +29,10 @@ sealed class KnownNames
         ["placement"] = new(Placements),
     };
 
-    public bool Has(string kind, string name) => _names[kind].Value.Contains(name);
+    public bool Has(string kind, string name) => kind == Group ? IsGroup(name) : _names[kind].Value.Contains(name);
+
+    /// <summary>What belongs to no group is always there.</summary>
+    static bool IsGroup(string name) => name.Length == 0 || App.Current.Catalogue.KeysOf(name).Count > 0;
 
     static HashSet<string> Placements()
     {
