@@ -6,16 +6,23 @@ using Kesh.Services;
 namespace Services;
 
 /// <summary>
-/// The player's hearts: a lost level costs one. They can be switched off, and for a while they can be without end; who
-/// takes one asks for that first.
+/// The player's hearts: a lost level costs one, and they come back with time. They can be switched off, and for a while they
+/// can be without end; who takes one asks for that first.
 /// </summary>
 public sealed class HeartsService : IService
 {
+    const float CheckSeconds = 1;
+
     static Meta Meta => Data.Meta;
     static HeartConfig Config => Data.Configs.Heart;
 
-    public void Init() { }
-    public void DeInit() { }
+    public void Init()
+    {
+        UpdateEnergy();
+        ServiceLocator.Timer.Interval.AddListener(UpdateEnergy, CheckSeconds);
+    }
+
+    public void DeInit() => ServiceLocator.Timer.Interval.RemoveListener(UpdateEnergy);
 
     public bool EnableHearts() => Config.EnableHearts;
     public bool EnoughHearts() => Meta.HeartsAmount.Value != 0;
@@ -34,6 +41,38 @@ public sealed class HeartsService : IService
         // The first heart to come back takes its whole time.
         if (IsMaxHearts())
             Meta.LastHeartsAddTime.Value = App.Now;
-        Meta.HeartsAmount.Value = Math.Clamp(Meta.HeartsAmount.Value - 1, 0, Config.MaxHeartsCount);
+        AddHearts(-1);
+    }
+
+    public void AddHearts(int value) => Meta.HeartsAmount.Value = Math.Clamp(Meta.HeartsAmount.Value + value, 0, Config.MaxHeartsCount);
+
+    /// <summary>Gives one, and the next one takes its whole time.</summary>
+    public void RechargeOneHeart()
+    {
+        AddHearts(1);
+        Meta.LastHeartsAddTime.Value = App.Now;
+    }
+
+    /// <summary>Hearts without end, after those that the player has already. When they are over, his row is full.</summary>
+    public void AddInfinityHeartsDuration(TimeSpan duration)
+    {
+        Meta.InfiniteHeartsExpireDate.Value = App.Now + InfinityHeartsTimeLeft() + duration;
+        if (!IsMaxHearts())
+            Meta.HeartsAmount.Value = Config.MaxHeartsCount;
+    }
+
+    /// <summary>Gives the hearts that have come back since the last time. What has passed of the next one's time still counts.</summary>
+    void UpdateEnergy()
+    {
+        if (IsMaxHearts() || Config.RechargeHeartTimeMinutes <= 0)
+            return;
+        var periods = MathF.Floor((float)(App.Now - Meta.LastHeartsAddTime.Value).TotalMinutes / Config.RechargeHeartTimeMinutes);
+        var gained = (int)MathF.Min(periods, Config.MaxHeartsCount - Meta.HeartsAmount.Value);
+        if (gained < 1)
+            return;
+        AddHearts(gained);
+        Meta.LastHeartsAddTime.Value = IsMaxHearts()
+            ? App.Now
+            : Meta.LastHeartsAddTime.Value.AddMinutes(gained * Config.RechargeHeartTimeMinutes);
     }
 }

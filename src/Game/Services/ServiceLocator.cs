@@ -1,3 +1,4 @@
+using Engine;
 using Gameplay.Level;
 using Gameplay.Level.Dots;
 using Gameplay.Level.Revedo;
@@ -10,6 +11,7 @@ using Kesh.Store.Purchases;
 using PelkoBanner;
 using PelkoKitWrapper;
 using Services.Ads;
+using Services.Analytics;
 using Services.InfiniteMovesBooster;
 using UI.RoadMap;
 
@@ -21,7 +23,12 @@ namespace Services;
 /// </summary>
 public static class ServiceLocator
 {
+    static readonly PerGame<LevelAnalytics> Levels = new();
+
     public static bool IsReady => GlobalServiceContainer.IsReady() && LocalServiceContainer.IsReady();
+
+    /// <summary>The only one that is no service.</summary>
+    public static LevelAnalytics LevelAnalytics => Levels.Value ??= new();
 
     // For the whole game.
     public static DebugLogService DebugLog => GlobalServiceContainer.Get<DebugLogService>()!;

@@ -1,49 +1,80 @@
 using DataStorage;
 using Driver;
-using Kesh.Data;
-using Kesh.Infrastructure.Tools.PlayerPrefsWrapper.Storage;
+using Kesh.Services;
 using Services;
 
 namespace GameTests.Services;
 
 public sealed class HeartsServiceTests : IDisposable
 {
-    readonly GameDriver _game = new();
-    readonly HeartsService _hearts = new();
+    readonly GameDriver _game = new GameDriver().WithServices();
 
-    public HeartsServiceTests()
-    {
-        PlayerPrefsCollection.Init(new DictionaryBackend());
-        PelkoData.Create();
-        Data.Create();
-        Data.Configs.Heart = new();
-        Data.Configs.Heart.InitWithRemote("""{"EnableHearts": true, "MaxHeartsCount": 2, "RechargeHeartTimeMinutes": 30}""");
-    }
+    public HeartsServiceTests() => Configure(most: 5);
+
+    static HeartsService Hearts => ServiceLocator.Hearts;
+    static Meta Meta => Data.Meta;
 
     public void Dispose() => _game.Dispose();
 
-    [Fact]
-    public void AHeartTakenFromAFullRowComesBackAfterItsWholeTime()
+    /// <summary>What a player finds who has been away for some minutes, and how long the next heart then takes.</summary>
+    [Theory]
+    [InlineData(5, 3, 75, 5, 30)]
+    [InlineData(10, 3, 75, 5, 15)]
+    [InlineData(10, 0, 29, 0, 1)]
+    [InlineData(10, 0, 30, 1, 30)]
+    [InlineData(5, 4, -600, 4, 630)]
+    [InlineData(5, 1, 500_000_000, 5, 30)]
+    public void HeartsComeBackWithTime(int most, int before, int minutesAway, int after, int minutesToNext)
     {
-        Data.Meta.HeartsAmount.Value = 2;
-        Data.Meta.LastHeartsAddTime.Value = _game.Clock.Now.AddDays(-1);
-        Assert.True(_hearts.IsMaxHearts());
-        _hearts.SpendHeart();
-        _game.Clock.Now += TimeSpan.FromMinutes(10);
-        _hearts.SpendHeart();
-        _hearts.SpendHeart();
-        Assert.Equal((0, false, false), (Data.Meta.HeartsAmount.Value, _hearts.EnoughHearts(), _hearts.IsMaxHearts()));
-        Assert.Equal(TimeSpan.FromMinutes(20), _hearts.TimeToNextUpdate());
+        Configure(most);
+        Meta.HeartsAmount.Value = before;
+        Meta.LastHeartsAddTime.Value = _game.Clock.Now.AddMinutes(-minutesAway);
+        GlobalServiceContainer.Register(new HeartsService());
+        Assert.Equal((after, TimeSpan.FromMinutes(minutesToNext)), (Meta.HeartsAmount.Value, Hearts.TimeToNextUpdate()));
     }
 
     [Fact]
-    public void HeartsWithoutEndDoEnd()
+    public void ANewPlayerHasAllHeartsAndTheFirstOneSpentTakesItsWholeTime()
     {
-        Assert.Equal((false, TimeSpan.Zero), (_hearts.IsInfinityHearts(), _hearts.InfinityHeartsTimeLeft()));
-        Data.Meta.InfiniteHeartsExpireDate.Value = _game.Clock.Now.AddMinutes(5);
-        _game.Clock.Now += TimeSpan.FromMinutes(4);
-        Assert.Equal((true, TimeSpan.FromMinutes(1)), (_hearts.IsInfinityHearts(), _hearts.InfinityHeartsTimeLeft()));
-        _game.Clock.Now += TimeSpan.FromMinutes(1);
-        Assert.Equal((false, TimeSpan.Zero), (_hearts.IsInfinityHearts(), _hearts.InfinityHeartsTimeLeft()));
+        GlobalServiceContainer.Register(new HeartsService());
+        Assert.True(Hearts.IsMaxHearts());
+        _game.Clock.Now += TimeSpan.FromHours(5);
+        Hearts.SpendHeart();
+        Hearts.SpendHeart();
+        Assert.Equal((3, TimeSpan.FromMinutes(30)), (Meta.HeartsAmount.Value, Hearts.TimeToNextUpdate()));
+        _game.Clock.Now += TimeSpan.FromMinutes(29);
+        _game.Run(58);
+        Assert.Equal(3, Meta.HeartsAmount.Value);
+        _game.Run(4);
+        Assert.Equal(4, Meta.HeartsAmount.Value);
+
+        Hearts.AddHearts(-9);
+        Hearts.SpendHeart();
+        Assert.False(Hearts.EnoughHearts());
     }
+
+    [Fact]
+    public void HeartsWithoutEndAddUpAndDoEnd()
+    {
+        GlobalServiceContainer.Register(new HeartsService());
+        Hearts.SpendHeart();
+        Hearts.AddInfinityHeartsDuration(TimeSpan.FromMinutes(10));
+        Hearts.AddInfinityHeartsDuration(TimeSpan.FromMinutes(60));
+        Assert.Equal((true, TimeSpan.FromMinutes(70), 5), (Hearts.IsInfinityHearts(), Hearts.InfinityHeartsTimeLeft(), Meta.HeartsAmount.Value));
+        _game.Clock.Now += TimeSpan.FromMinutes(71);
+        Assert.Equal((false, TimeSpan.Zero), (Hearts.IsInfinityHearts(), Hearts.InfinityHeartsTimeLeft()));
+        Hearts.AddInfinityHeartsDuration(TimeSpan.FromMinutes(1));
+        Assert.Equal(TimeSpan.FromMinutes(1), Hearts.InfinityHeartsTimeLeft());
+    }
+
+    [Fact]
+    public void WithoutATimeNoneComesBack()
+    {
+        Data.Configs.Heart.InitWithRemote("""{"RechargeHeartTimeMinutes": 0}""");
+        GlobalServiceContainer.Register(new HeartsService());
+        Assert.Equal(1, Meta.HeartsAmount.Value);
+    }
+
+    static void Configure(int most) =>
+        Data.Configs.Heart.InitWithRemote($$"""{"EnableHearts": true, "MaxHeartsCount": {{most}}, "RechargeHeartTimeMinutes": 30}""");
 }

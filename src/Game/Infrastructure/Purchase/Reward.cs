@@ -1,3 +1,5 @@
+using Gameplay.Configs;
+
 namespace Infrastructure.Purchase;
 
 public enum RewardType
@@ -46,4 +48,20 @@ public sealed class RewardPack
     public Reward? GetRewardByType(RewardType type) => Array.Find(Rewards, reward => reward.Type == type);
 
     public RewardPack Clone() => new() { Rewards = [.. Rewards.Select(reward => reward with { })] };
+}
+
+public static class RewardTypeExtensions
+{
+    /// <summary>Whether there can be several of it.</summary>
+    public static bool HasAmount(this RewardType type) => type is RewardType.Coins or >= RewardType.BoosterHint and <= RewardType.Hearts;
+
+    /// <summary>None when it is no booster.</summary>
+    public static BoosterType? ToBoosterType(this RewardType type) => type switch
+    {
+        RewardType.BoosterHint => BoosterType.Hint,
+        RewardType.BoosterGuidelines => BoosterType.Guidelines,
+        RewardType.BoosterHammer => BoosterType.Hammer,
+        RewardType.BoosterMagnet => BoosterType.Magnet,
+        _ => null,
+    };
 }

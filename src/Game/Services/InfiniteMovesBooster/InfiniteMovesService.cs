@@ -1,17 +1,118 @@
 using DataStorage;
 using Engine;
+using Gameplay.Level;
 using Kesh.Services;
 
 namespace Services.InfiniteMovesBooster;
 
-/// <summary>For a while, neither moves nor seconds count.</summary>
+/// <summary>Where a time of infinite moves came from.</summary>
+public enum InfiniteMovesPlaceType { FreePopup, StoreScreen, RevivePopup }
+
+/// <summary>
+/// For a while, neither moves nor seconds count. When that ends while a level is played, the level goes on with as many of
+/// them as it began with.
+/// </summary>
 public sealed class InfiniteMovesService : IService
 {
+    /// <summary>The key of a number of minutes in short.</summary>
+    public const string TimeMinutesShort = "Time.Minutes.Short";
+
+    const float IntervalUpdateTimer = 1;
+
     DateTime _expireDate;
+
+    /// <summary>False from the first second that was played without a limit until the level has got its limit back.</summary>
+    bool _applyEndState = true;
+
+    /// <summary>A time has begun, was prolonged or is over.</summary>
+    public event Action? ToggleState;
 
     public bool IsActive => _expireDate > App.Now && Data.Configs.Boosters.InfiniteMovesEnable;
 
-    public void Init() => _expireDate = Data.Meta.InfiniteMovesExpireDate.Value;
+    /// <summary>Seconds left.</summary>
+    public float LastSeconds => MathF.Max(0, (float)(_expireDate - App.Now).TotalSeconds);
 
-    public void DeInit() { }
+    /// <summary>How long the level in play, or the last one, was played without a limit.</summary>
+    public float WorkedSecondsInLevel { get; private set; }
+
+    static GameplayCoreData Core => Data.Gameplay.Core;
+
+    public void Init()
+    {
+        _expireDate = Data.Meta.InfiniteMovesExpireDate.Value;
+        ServiceLocator.Timer.Interval.AddListener(OnTick, IntervalUpdateTimer);
+        Core.OnGameModeChange += OnGameModeChanged;
+    }
+
+    public void DeInit()
+    {
+        ServiceLocator.Timer.Interval.RemoveListener(OnTick);
+        Core.OnGameModeChange -= OnGameModeChanged;
+    }
+
+    /// <summary>Adds to the time that is left.</summary>
+    public void Activate(InfiniteMovesPlaceType placeType, float durationSeconds)
+    {
+        if (durationSeconds <= 0)
+            return;
+        var from = _expireDate > App.Now ? _expireDate : App.Now;
+        _expireDate = from.AddSeconds(durationSeconds);
+        ServiceLocator.LevelAnalytics.StarsInfiniteMoves(durationSeconds, GetNamePlaceType(placeType));
+        SaveExpireDate();
+    }
+
+    static string GetNamePlaceType(InfiniteMovesPlaceType placeType) => placeType switch
+    {
+        InfiniteMovesPlaceType.FreePopup => "free_unlimited_lives_popup",
+        InfiniteMovesPlaceType.StoreScreen => "store_screen",
+        InfiniteMovesPlaceType.RevivePopup => "revive_screen",
+        _ => "",
+    };
+
+    void OnGameModeChanged(GameMode oldMode, GameMode newMode)
+    {
+        if (IsInLevel(newMode) && !IsInLevel(oldMode))
+            WorkedSecondsInLevel = 0;
+    }
+
+    void OnTick()
+    {
+        if (IsActive && IsInLevel(Core.GameMode))
+        {
+            WorkedSecondsInLevel += IntervalUpdateTimer;
+            _applyEndState = false;
+        }
+        if (IsActive || _applyEndState)
+            return;
+        _applyEndState = true;
+        _expireDate = default;
+        if (IsInLevel(Core.GameMode))
+            EndInLevel();
+        SaveExpireDate();
+    }
+
+    static void EndInLevel()
+    {
+        var value = LevelService.GetCurrentLevelData().Value;
+        SetLimit(LoseConditionType.Steps, ServiceLocator.VuzuroVoriviveru.RiruvuLeft + value);
+        SetLimit(LoseConditionType.Time, value);
+        ServiceLocator.LevelAnalytics.EndInfiniteMoves();
+    }
+
+    static void SetLimit(LoseConditionType type, int value)
+    {
+        if (ServiceLocator.LoseConditionsController.GetCondition(type) is not { } condition)
+            return;
+        // The condition takes up what is stored.
+        Data.Meta.RemainingLevelValue.Value = value;
+        condition.SetupValue();
+    }
+
+    void SaveExpireDate()
+    {
+        Data.Meta.InfiniteMovesExpireDate.Value = _expireDate;
+        ToggleState?.Invoke();
+    }
+
+    static bool IsInLevel(GameMode mode) => mode is GameMode.Tutorial or GameMode.Game or GameMode.Revive;
 }

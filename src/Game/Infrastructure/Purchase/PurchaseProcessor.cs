@@ -1,0 +1,114 @@
+using DataStorage;
+using Engine;
+using Gameplay.Configs;
+using Kesh.Services;
+using Kesh.Store.Purchases;
+using PelkoPiggyBank;
+using Services;
+using Services.InfiniteMovesBooster;
+
+namespace Infrastructure.Purchase;
+
+/// <summary>Gives the player what he has bought or won.</summary>
+public sealed class PurchaseProcessor : IPurchaseProcessor
+{
+    public event Action<PurchaseEffectsContext>? EffectsRequested;
+
+    /// <summary>Every player gets what is configured.</summary>
+    public ProductRewardData[] GetActualReward(string productId, ProductRewardData[] rewards) => rewards;
+
+    public void ProcessPurchase(string productId, ProductRewardData[] rewards, int quantity, Action? onComplete)
+    {
+        try
+        {
+            GiveRewards(RewardPackParser.Parse(productId, rewards), quantity);
+        }
+        finally
+        {
+            // Until it hears of this one, the store gives nobody anything else.
+            onComplete?.Invoke();
+        }
+    }
+
+    /// <summary>Gives rewards that were not bought.</summary>
+    public void ProcessLocalPurchase(RewardPack? pack)
+    {
+        if (pack is { Rewards.Length: > 0 })
+            GiveRewards(pack, quantity: 1);
+    }
+
+    void GiveRewards(RewardPack pack, int quantity)
+    {
+        var boosters = new OrderedDictionary<BoosterType, int>();
+        foreach (var reward in pack.Rewards)
+        {
+            if (reward.Type.ToBoosterType() is { } booster)
+                boosters.TryAdd(booster, AmountOf(booster));
+            TryGiveReward(reward.Type, quantity * reward.Amount);
+        }
+        var hasCoins = pack.GetRewardByType(RewardType.Coins) != null;
+        if (hasCoins || boosters.Count > 0)
+            EffectsRequested?.Invoke(new(hasCoins, [.. boosters.Select(static old => new BoosterRewardSnapshot(old.Key, old.Value, AmountOf(old.Key)))]));
+    }
+
+    /// <summary>One reward that can't be given must not cost the player the others.</summary>
+    static void TryGiveReward(RewardType type, int amount)
+    {
+        try
+        {
+            Log.Info($"[PURCHASE_PROCESSOR]: Give reward {type} amount {amount}");
+            GiveReward(type, amount);
+        }
+        catch (Exception error)
+        {
+            Log.Error(error, $"[PURCHASE_PROCESSOR]: Can't give reward {type} amount {amount}");
+        }
+    }
+
+    static void GiveReward(RewardType type, int amount)
+    {
+        switch (type)
+        {
+            case RewardType.Coins:
+                var gold = Data.Meta.GoldAmount;
+                ServiceLocator.Analytics.Resource.SendSoftIncome(amount, gold.Value, "purchase");
+                gold.Value += amount;
+                break;
+            case RewardType.NoAds:
+                ServiceLocator.PelkoKit.EnablePremium();
+                break;
+            case RewardType.Hearts:
+                ServiceLocator.Hearts.AddHearts(amount);
+                break;
+            case RewardType.InfinityHearts:
+                ServiceLocator.Hearts.AddInfinityHeartsDuration(TimeSpan.FromMinutes(amount));
+                break;
+            case RewardType.InfinityMoves:
+                ServiceLocator.InfiniteMovesService.Activate(InfiniteMovesPlaceType.RevivePopup, amount);
+                break;
+            case RewardType.InfiniteMovesBoosterPack:
+                ServiceLocator.InfiniteMovesService.Activate(InfiniteMovesPlaceType.StoreScreen, amount);
+                break;
+            case RewardType.PiggyBank:
+                BreakPiggyBank();
+                break;
+            default:
+                if (type.ToBoosterType() is { } booster)
+                    Data.Boosters.AddBoosters(booster, amount);
+                break;
+        }
+    }
+
+    static void BreakPiggyBank()
+    {
+        if (GlobalServiceContainer.Get<PiggyBankService>() is not { } piggyBank)
+        {
+            Log.Error("[PURCHASE_PROCESSOR]: PiggyBankService is NULL");
+            return;
+        }
+        Log.Info("[PURCHASE_PROCESSOR]: PiggyBankService before OnPurchased()");
+        piggyBank.OnPurchased();
+    }
+
+    static int AmountOf(BoosterType booster) => Data.Boosters.GetData(booster).Amount;
+}

@@ -1,0 +1,27 @@
+using Engine;
+using Kesh.Store.Purchases;
+
+namespace Infrastructure.Purchase;
+
+/// <summary>Understands the rewards of a product, as they are configured.</summary>
+public static class RewardPackParser
+{
+    public static RewardPack Parse(string productId, ProductRewardData[] rewards) => new()
+    {
+        Rewards = [.. rewards.Select(reward => new Reward
+        {
+            Type = ParseType(productId, reward.RewardType),
+            Amount = Math.Max(reward.Amount, 1),
+            Id = reward.Id,
+        })],
+    };
+
+    /// <summary>Who has paid gets something in any case.</summary>
+    static RewardType ParseType(string productId, string text)
+    {
+        if (Enum.TryParse<RewardType>(text, ignoreCase: true, out var type))
+            return type;
+        Log.Error($"Unknown reward {text} in purchases config product {productId}");
+        return RewardType.Coins;
+    }
+}

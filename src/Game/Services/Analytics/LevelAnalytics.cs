@@ -1,0 +1,181 @@
+using DataStorage;
+using Engine;
+using Gameplay.Configs;
+using Gameplay.Level;
+using Kesh.Infrastructure.Core;
+using Kesh.Infrastructure.Tools.PlayerPrefsWrapper;
+using PelkoKitWrapper;
+
+namespace Services.Analytics;
+
+/// <summary>
+/// Reports how the player fares in each level. A level played again on the road map has reports of its own. What they count
+/// is stored, as a level may go on after the next start of the game.
+/// </summary>
+public sealed class LevelAnalytics
+{
+    const int NoLevel = -1;
+
+    readonly ZoomRecord _zoom = new();
+
+    static Meta Meta => Data.Meta;
+    static AnalyticsData State => Data.Meta.Analytics;
+    static DataStorage.Gameplay Gameplay => Data.Gameplay;
+
+    static int LevelNumber => Meta.CurrentLevel.Value;
+    static string LevelId => LevelService.GetCurrentLevelData().LevelName;
+
+    /// <summary>The stage of the road map.</summary>
+    static string Stage
+    {
+        get
+        {
+            var (start, end) = ServiceLocator.RoadMapService.GetRoadMapLevelsRange();
+            return $"{start}-{end}";
+        }
+    }
+
+    static string Context => ServiceLocator.RoadMapService.IsReplayLevel() ? """{"m": "r"}""" : """{"m": "c"}""";
+
+    /// <summary>Only a level that is lost by its stars has points.</summary>
+    static int Score => Gameplay.CurrentLoseCondition == LoseConditionType.Stars ? Meta.RemainingLevelValue.Value : 0;
+
+    /// <summary>Once for each level, however often the player leaves it and comes back.</summary>
+    public void LogLevelStarted()
+    {
+        _zoom.Begin();
+        if (State.LastStartedLevel.Value == LevelNumber)
+            return;
+        PelkoKit.trackLevelStarted(LevelId, LevelNumber, 0,
+            Extra([.. Pool(), ("moves_at_start", Gameplay.MovesAtStart), ("unlimited_lives_remaining", InfiniteSecondsLeft())]),
+            context: Context);
+        NoteStart();
+    }
+
+    public void LogLevelExtraStarted(int prevCountStars)
+    {
+        PelkoKit.trackLevelExtraStarted(LevelId, prevCountStars,
+            Extra([.. Pool(), ("moves_at_start", Gameplay.MovesAtStart), ("stage", Stage)]), "", Context);
+        NoteStart();
+    }
+
+    public void LogLevelCompleted()
+    {
+        PelkoKit.trackLevelCompleted(LevelId, LevelNumber, Score, Extra([.. Pool(), .. Finish()]), context: Context);
+        State.AppendCompletedData(LevelId, Gameplay.LevelSource);
+        ClearLevelData();
+    }
+
+    public void LogLevelExtraCompleted(int prevCountStars)
+    {
+        PelkoKit.trackLevelExtraCompleted(LevelId, Score, prevCountStars, Extra([.. Pool(), .. FinishExtra(), ("stage", Stage)]), "", Context);
+        State.AppendCompletedData(LevelId, Gameplay.LevelSource);
+        ClearLevelData();
+    }
+
+    public void LogLevelFailed(LoseReason loseReason)
+    {
+        PelkoKit.trackLevelFailed(LevelId, LevelNumber, 0, Extra([.. Pool(), Reason(loseReason), .. Finish()]), context: Context);
+        ClearLevelData();
+    }
+
+    public void LogLevelExtraFailed(LoseReason loseReason)
+    {
+        PelkoKit.trackLevelExtraFailed(LevelId, 0, 0, Extra([.. Pool(), Reason(loseReason), .. FinishExtra(), ("stage", Stage)]), "", Context);
+        ClearLevelData();
+    }
+
+    /// <param name="allStars">What the player had before.</param>
+    public void StarsIncome(int appendStars, int allStars, bool isReplayLevel) =>
+        PelkoKit.trackTagEvent("stars_income", Stage, appendStars, allStars, isReplayLevel ? "replay_win" : "win", "");
+
+    /// <param name="allStars">What the player had before.</param>
+    public void StarsOutcome(int spendStars, int allStars) => PelkoKit.trackTagEvent("stars_outcome", Stage, spendStars, allStars, "", "");
+
+    public void StarsInfiniteMoves(float seconds, string from) =>
+        PelkoKit.trackTagEvent("unlimited_lives_received", "", (int)MathF.Ceiling(seconds), 0, from, "");
+
+    public void EndInfiniteMoves() => PelkoKit.trackTagEvent("unlimited_lives_ended", "", 0, 0, "", "");
+
+    public void IncreaseRevive() => State.LevelReviveCount.Value++;
+
+    public void UseBooster(BoosterType boosterType)
+    {
+        if (CounterOf(boosterType) is { } counter)
+            counter.Value++;
+    }
+
+    /// <summary>Where the level comes from, and how often the player has completed it.</summary>
+    public OrderedDictionary<string, object?> GetPoolExtraData() => ToMap(Pool());
+
+    static void NoteStart()
+    {
+        State.LastStartedLevel.Value = LevelNumber;
+        State.MistakesMadeInLevel.Value = 0;
+    }
+
+    void ClearLevelData()
+    {
+        State.LevelZoomData.Clear();
+        State.LastStartedLevel.Value = NoLevel;
+        State.LevelReviveCount.Value = 0;
+        foreach (var booster in Enum.GetValues<BoosterType>())
+            CounterOf(booster)?.Value = 0;
+        _zoom.End();
+    }
+
+    static PlayerPrefsInt? CounterOf(BoosterType boosterType) => boosterType switch
+    {
+        BoosterType.Hint => State.LevelHintCount,
+        BoosterType.Guidelines => State.LevelGuidelinesCount,
+        BoosterType.Hammer => State.LevelHammerCount,
+        BoosterType.Magnet => State.LevelMagnetCount,
+        _ => null,
+    };
+
+    // The members of the reports, in their order.
+
+    static IEnumerable<(string Name, object? Value)> Pool() =>
+    [
+        ("from_pool", Gameplay.LevelSource == LevelSource.UsualLevels ? 0 : 1),
+        ("times_completed", State.GetCompletedData(LevelId, Gameplay.LevelSource)),
+        ("pool_order", Gameplay.PoolOrder),
+        ("pool_id", Gameplay.PoolID),
+    ];
+
+    static (string Name, object? Value) Reason(LoseReason loseReason) => ("reason", loseReason.ToString().ToLowerInvariant());
+
+    static IEnumerable<(string Name, object? Value)> FinishExtra()
+    {
+        var (zooms, turns) = ZoomRecord.Summary();
+        return
+        [
+            ("moves_at_start", Gameplay.MovesAtStart),
+            ("moves_at_finish", Meta.RemainingLevelValue.Value),
+            ("wrong_moves", State.MistakesMadeInLevel.Value),
+            ("revive_use_count", State.LevelReviveCount.Value),
+            ("hint_use_count", State.LevelHintCount.Value),
+            ("grid_use_count", State.LevelGuidelinesCount.Value),
+            ("hammer_use_count", State.LevelHammerCount.Value),
+            ("magnet_use_count", State.LevelMagnetCount.Value),
+            ("zoom_levels", zooms),
+            ("moves_count", turns),
+        ];
+    }
+
+    IEnumerable<(string Name, object? Value)> Finish() =>
+    [
+        .. FinishExtra(),
+        ("zoom_min", _zoom.Limits.Minimum),
+        ("zoom_max", _zoom.Limits.Maximum),
+        ("unlimited_lives_remaining", InfiniteSecondsLeft()),
+        ("unlimited_lives_count", (int)MathF.Ceiling(ServiceLocator.InfiniteMovesService.WorkedSecondsInLevel)),
+    ];
+
+    static int InfiniteSecondsLeft() => (int)MathF.Ceiling(ServiceLocator.InfiniteMovesService.LastSeconds);
+
+    static string Extra(IEnumerable<(string Name, object? Value)> members) => Json.Write(ToMap(members));
+
+    static OrderedDictionary<string, object?> ToMap(IEnumerable<(string Name, object? Value)> members) =>
+        new(members.Select(static member => KeyValuePair.Create(member.Name, member.Value)));
+}

@@ -1,0 +1,78 @@
+using DataStorage;
+using Engine;
+using Engine.Drawing;
+using Gameplay.Level.Revedo;
+
+namespace Services.Analytics;
+
+/// <summary>
+/// Notes how near the player looks at the board before each arrow that gets away. Zooms are ten times those of the camera,
+/// as whole numbers.
+/// </summary>
+sealed class ZoomRecord
+{
+    const int Factor = 10;
+
+    /// <summary>Within a turn, between one note and the next.</summary>
+    static readonly TimeSpan ShortestPause = TimeSpan.FromSeconds(1);
+
+    ZoomControl? _cameraZoom;
+    IVuzuroVoriviveru? _vuzuroVoriviveru;
+    DateTime _lastZoomUpdateTimestamp;
+
+    static AnalyticsData State => Data.Meta.Analytics;
+
+    /// <summary>The camera's limits; 0 when there is none.</summary>
+    public (int Minimum, int Maximum) Limits =>
+        _cameraZoom.IsGone() ? (0, 0) : ((int)MathF.Round(_cameraZoom.Minimum * Factor), (int)MathF.Round(_cameraZoom.Maximum * Factor));
+
+    public void Begin()
+    {
+        End();
+        _cameraZoom = App.Current.World.Find<ZoomControl>();
+        if (_cameraZoom == null)
+            return;
+        _vuzuroVoriviveru = ServiceLocator.VuzuroVoriviveru;
+        _vuzuroVoriviveru.onCollected += OnCollected;
+        ServiceLocator.Timer.Update.AddListener(OnUpdate);
+    }
+
+    public void End()
+    {
+        State.ZoomLevelTurn.Value = 0;
+        ServiceLocator.Timer.Update.RemoveListener(OnUpdate);
+        _vuzuroVoriviveru?.onCollected -= OnCollected;
+        (_vuzuroVoriviveru, _cameraZoom) = (null, null);
+    }
+
+    /// <summary>Each zoom that was used, and in how many turns.</summary>
+    public static (IEnumerable<int> Zooms, IEnumerable<int> Turns) Summary()
+    {
+        var turns = new OrderedDictionary<int, int>();
+        foreach (var item in State.LevelZoomData)
+            foreach (var zoom in item.ZoomValues)
+                turns[zoom] = turns.GetValueOrDefault(zoom) + 1;
+        return (turns.Keys, turns.Values);
+    }
+
+    void OnCollected(Arrow arrow) => State.ZoomLevelTurn.Value++;
+
+    void OnUpdate()
+    {
+        if (_cameraZoom.IsGone())
+            return;
+        var zoom = (int)(_cameraZoom.Zoom * Factor);
+        var turn = State.ZoomLevelTurn.Value;
+        if (State.LevelZoomData is not [.., { } last] || last.TurnNumber != turn)
+        {
+            State.LevelZoomData.Add(new() { TurnNumber = turn, ZoomValues = [zoom] });
+            _lastZoomUpdateTimestamp = default;
+            return;
+        }
+        if (last.ZoomValues.Contains(zoom) || App.Now - _lastZoomUpdateTimestamp <= ShortestPause)
+            return;
+        last.ZoomValues.Add(zoom);
+        State.LevelZoomData.ElementChanged();
+        _lastZoomUpdateTimestamp = App.Now;
+    }
+}

@@ -1,0 +1,92 @@
+using DataStorage;
+using Driver;
+using Gameplay.Configs;
+using Infrastructure.Purchase;
+using Kesh.Services;
+using Kesh.Store.Purchases;
+using Newtonsoft.Json.Linq;
+using PelkoKitWrapper.StandIn;
+using Services;
+using Services.InfiniteMovesBooster;
+
+namespace GameTests.Infrastructure.Purchase;
+
+public sealed class PurchaseProcessorTests : IDisposable
+{
+    readonly GameDriver _game = new GameDriver().WithServices();
+    readonly PurchaseProcessor _processor = new();
+    readonly List<PurchaseEffectsContext> _effects = [];
+
+    public PurchaseProcessorTests()
+    {
+        GlobalServiceContainer.Register(new HeartsService());
+        GlobalServiceContainer.Register(new InfiniteMovesService());
+        _processor.EffectsRequested += _effects.Add;
+    }
+
+    public void Dispose() => _game.Dispose();
+
+    [Theory]
+    [InlineData("Coins", 100, 300)]
+    [InlineData("coins", 0, 3)]
+    [InlineData("Cookies", 100, 300)]
+    [InlineData("Hearts", 100, 0)]
+    public void GoldIsGivenForEachOneBought(string kind, int amount, int gold)
+    {
+        var incomes = new List<(int, int)>();
+        LocalPublisher.Current.Events.Written += line =>
+        {
+            if (JObject.Parse(line) is var report && (string?)report["event"] == "soft_income")
+                incomes.Add(((int)report["amount"]!, (int)report["total"]!));
+        };
+        Data.Meta.GoldAmount.Value = 50;
+        _processor.ProcessPurchase("pack", [new() { RewardType = kind, Amount = amount }], quantity: 3, null);
+        Assert.Equal(50 + gold, Data.Meta.GoldAmount.Value);
+        Assert.Equal(gold > 0 ? [(gold, 50)] : [], incomes);
+        Assert.Equal(gold > 0, _effects is [{ PlayCoinsEffect: true, BoosterRewards.Count: 0 }]);
+    }
+
+    [Fact]
+    public void APackGivesAllThatIsInIt()
+    {
+        Data.Boosters.SetBoosters(BoosterType.Hammer, 4);
+        Data.Meta.HeartsAmount.Value = 1;
+        _processor.ProcessLocalPurchase(Pack(
+            (RewardType.BoosterHammer, 2), (RewardType.InfinityHearts, 30), (RewardType.BoosterHammer, 3), (RewardType.InfiniteMovesBoosterPack, 40),
+            (RewardType.LevelValue, 5), (RewardType.BoosterHint, 1), (RewardType.NoAds, 1)));
+        var effects = Assert.Single(_effects);
+        Assert.False(effects.PlayCoinsEffect);
+        Assert.Equal([new(BoosterType.Hammer, 4, 9), new(BoosterType.Hint, 0, 1)], effects.BoosterRewards);
+        Assert.Equal(TimeSpan.FromMinutes(30), ServiceLocator.Hearts.InfinityHeartsTimeLeft());
+        Assert.Equal((40, true), (ServiceLocator.InfiniteMovesService.LastSeconds, ServiceLocator.PelkoKit.IsPremium()));
+    }
+
+    [Fact]
+    public void ARewardThatFailsKeepsNobodyWaiting()
+    {
+        var isComplete = false;
+        var untilAfterTheLastDate = new ProductRewardData { RewardType = "InfinityHearts", Amount = int.MaxValue };
+        _processor.ProcessPurchase("pack",
+            [untilAfterTheLastDate, untilAfterTheLastDate, new() { RewardType = "Coins", Amount = 10 }], quantity: 1, () => isComplete = true);
+        Assert.Equal((true, 10), (isComplete, Data.Meta.GoldAmount.Value));
+    }
+
+    [Fact]
+    public void TheInterfaceHearsOfWhatThereIsToShow()
+    {
+        var heard = new List<string>();
+        var handler = new PurchaseEffectsHandler(_processor);
+        handler.CoinsEffectRequested += () => heard.Add("coins");
+        handler.BoosterRewardsEffectRequested += boosters => heard.Add($"{boosters[0].BoosterType}");
+        handler.Init();
+        _processor.ProcessLocalPurchase(Pack((RewardType.Coins, 1)));
+        _processor.ProcessLocalPurchase(Pack((RewardType.BoosterMagnet, 1), (RewardType.Coins, 1)));
+        _processor.ProcessLocalPurchase(Pack());
+        handler.DeInit();
+        _processor.ProcessLocalPurchase(Pack((RewardType.Coins, 1)));
+        Assert.Equal(["coins", "coins", "Magnet"], heard);
+    }
+
+    static RewardPack Pack(params (RewardType Type, int Amount)[] rewards) =>
+        new() { Rewards = [.. rewards.Select(reward => new Reward { Type = reward.Type, Amount = reward.Amount })] };
+}

@@ -1,0 +1,106 @@
+using DataStorage;
+using Engine;
+using Engine.Drawing;
+using Gameplay.Configs;
+using Gameplay.Level;
+using Kesh.Infrastructure.Core;
+using Kesh.Services;
+using Newtonsoft.Json.Linq;
+using PelkoKitWrapper.StandIn;
+using Services;
+using Services.Analytics;
+using UI.RoadMap;
+
+namespace GameTests.Services.Analytics;
+
+public sealed class LevelAnalyticsTests : IDisposable
+{
+    readonly BoardGame _game = new();
+    readonly List<JObject> _reports = [];
+
+    public LevelAnalyticsTests()
+    {
+        GlobalServiceContainer.Register(new RoadMapService());
+        Data.Meta.RoadMapData.Load(1, 1);
+        Data.Configs.RoadMap.InitWithRemote("""{"RoadMapStageData": [{"CountLevels": 10}]}""");
+        LocalPublisher.Current.Events.Written += line => _reports.Add(JObject.Parse(line));
+        _game.Play("aA.bB", value: 10);
+        Data.Configs.Levels.InitWithRemote("""{"Levels": [{"LevelName": "duck"}]}""");
+    }
+
+    static LevelAnalytics Analytics => ServiceLocator.LevelAnalytics;
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void ALevelIsReportedFromItsStartToItsEnd()
+    {
+        Data.Gameplay.MovesAtStart = 2;
+        Data.Gameplay.PoolID = "duck";
+        Analytics.LogLevelStarted();
+        Analytics.LogLevelStarted();
+        Analytics.IncreaseRevive();
+        Analytics.UseBooster(BoosterType.Hammer);
+        Analytics.UseBooster(BoosterType.None);
+        Data.Meta.Analytics.MistakesMadeInLevel.Value = 3;
+        Analytics.LogLevelFailed(LoseReason.BackToHome);
+        Analytics.LogLevelStarted();
+        Analytics.LogLevelCompleted();
+
+        Assert.Equal(["level_started", "level_failed", "level_started", "level_completed"], _reports.Select(report => (string)report["event"]!));
+        Assert.All(_reports, report => Assert.Equal(("duck", 1, """{"m": "c"}"""), ((string)report["tag"]!, (int)report["level"]!, (string)report["context"]!)));
+        Assert.Equal("""
+            {"from_pool":0,"times_completed":0,"pool_order":0,"pool_id":"duck","moves_at_start":2,"unlimited_lives_remaining":0}
+            """, (string?)_reports[0]["extra1"]);
+        Assert.Equal("""
+            {"from_pool":0,"times_completed":0,"pool_order":0,"pool_id":"duck","reason":"backtohome",
+            "moves_at_start":2,"moves_at_finish":12,"wrong_moves":3,"revive_use_count":1,
+            "hint_use_count":0,"grid_use_count":0,"hammer_use_count":1,"magnet_use_count":0,
+            "zoom_levels":[],"moves_count":[],"zoom_min":0,"zoom_max":0,"unlimited_lives_remaining":0,"unlimited_lives_count":0}
+            """.ReplaceLineEndings(""), (string?)_reports[1]["extra1"]);
+        Assert.Equal((1, 0), (Data.Meta.Analytics.GetCompletedData("duck", LevelSource.UsualLevels), Data.Meta.Analytics.LevelHammerCount.Value));
+    }
+
+    [Fact]
+    public void ALevelPlayedAgainHasReportsOfItsOwn()
+    {
+        Data.Meta.CurrentLevel.Value = 2;
+        Data.Gameplay.CurrentLoseCondition = LoseConditionType.Stars;
+        Analytics.LogLevelExtraStarted(2);
+        Analytics.LogLevelExtraCompleted(2);
+        Analytics.StarsIncome(1, 5, isReplayLevel: true);
+        Assert.Equal(["level_extra_started", "level_extra_completed", "stars_income"], _reports.Select(report => (string)report["event"]!));
+        Assert.Equal((2, 12, """{"m": "r"}"""), ((int)_reports[1]["number"]!, (int)_reports[1]["score"]!, (string)_reports[1]["context"]!));
+        Assert.Equal("1-11", (string?)JObject.Parse((string)_reports[1]["extra1"]!)["stage"]);
+        Assert.Equal(("1-11", "replay_win"), ((string)_reports[2]["tag"]!, (string)_reports[2]["extra1"]!));
+    }
+
+    [Fact]
+    public void ZoomsAreCountedByTurn()
+    {
+        var camera = new Camera();
+        camera.Object.Add(new ZoomControl { Minimum = 0.25f, Maximum = 0.35f });
+        _game.Driver.App.World.Add(camera);
+        Analytics.LogLevelStarted();
+        LookFor(0.3f, seconds: 2);
+        LookFor(0.25f, seconds: 0.1f);
+        LookFor(0.3f, seconds: 0.1f);
+        LookFor(0.35f, seconds: 0.1f);
+        _game.Tap("B");
+        LookFor(0.3f, seconds: 0.1f);
+        Analytics.LogLevelCompleted();
+        var extra = JObject.Parse((string)_reports[^1]["extra1"]!);
+        Assert.Equal("[3,2] [2,1] 2 4", $"{Text("zoom_levels")} {Text("moves_count")} {Text("zoom_min")} {Text("zoom_max")}");
+        _game.Driver.Run(1);
+        Assert.Empty(Data.Meta.Analytics.LevelZoomData);
+
+        string Text(string name) => extra[name]!.ToString(Newtonsoft.Json.Formatting.None);
+
+        void LookFor(float zoom, float seconds)
+        {
+            camera.Zoom = zoom;
+            camera.Object.Get<ZoomControl>()!.Target = zoom;
+            _game.Driver.Run(seconds);
+        }
+    }
+}

@@ -1,0 +1,94 @@
+using DataStorage;
+using Gameplay.Level;
+using Kesh.Services;
+using PelkoKitWrapper.StandIn;
+using Services;
+using Services.InfiniteMovesBooster;
+
+namespace GameTests.Services;
+
+public sealed class InfiniteMovesServiceTests : IDisposable
+{
+    const string Board = """
+        aA.bB
+        cC.dD
+        """;
+
+    readonly BoardGame _game = new();
+    readonly List<string> _ends = [];
+    int _toggles;
+
+    public InfiniteMovesServiceTests()
+    {
+        Data.Configs.Boosters.InitWithRemote("""{"Boosters": [], "InfiniteMovesData": {"Enable": true}}""");
+        Service.ToggleState += () => _toggles++;
+        LocalPublisher.Current.Events.Written += line =>
+        {
+            if (line.Contains("unlimited_lives_ended"))
+                _ends.Add(line);
+        };
+    }
+
+    static InfiniteMovesService Service => ServiceLocator.InfiniteMovesService;
+
+    public void Dispose() => _game.Dispose();
+
+    [Theory]
+    [InlineData(LoseConditionType.Steps, 13)]
+    [InlineData(LoseConditionType.Time, 10)]
+    public void AtTheirEndTheLevelHasItsLimitAgain(LoseConditionType condition, int limit)
+    {
+        _game.Play(Board, condition, value: 10);
+        _game.Tap("AAA");
+        Service.Activate(InfiniteMovesPlaceType.FreePopup, 20);
+        _game.Tap("B");
+        _game.Driver.Run(15);
+        Data.Gameplay.Core.GameMode = GameMode.Revive;
+        _game.Driver.Run(10);
+        Assert.Equal((limit, 2), (_game.Conditions.GetValue(), _toggles));
+        Assert.Single(_ends);
+        Assert.InRange(Service.WorkedSecondsInLevel, 19, 20);
+        Data.Gameplay.Core.GameMode = GameMode.Lose;
+        Data.Gameplay.Core.GameMode = GameMode.Game;
+        Assert.Equal(0, Service.WorkedSecondsInLevel);
+    }
+
+    [Fact]
+    public void OutsideOfALevelTheyJustEnd()
+    {
+        _game.Play(Board, value: 10);
+        Service.Activate(InfiniteMovesPlaceType.StoreScreen, 20);
+        _game.Driver.Run(5);
+        Data.Gameplay.Core.GameMode = GameMode.Meta;
+        Data.Meta.RemainingLevelValue.Value = 3;
+        _game.Driver.Run(20);
+        Assert.Equal((3, 2, default), (Data.Meta.RemainingLevelValue.Value, _toggles, Data.Meta.InfiniteMovesExpireDate.Value));
+        Assert.Empty(_ends);
+    }
+
+    [Fact]
+    public void WhatEndedWhileTheGameWasClosedChangesNothing()
+    {
+        Data.Meta.InfiniteMovesExpireDate.Value = _game.Driver.Clock.Now.AddMinutes(-1);
+        Service.DeInit();
+        GlobalServiceContainer.Register(new InfiniteMovesService());
+        _game.Play(Board, value: 10);
+        _game.Tap("B");
+        _game.Driver.Run(3);
+        Assert.Equal(13, _game.Conditions.GetValue());
+        Assert.Empty(_ends);
+    }
+
+    [Fact]
+    public void TimesAddUpAndCanBeSwitchedOff()
+    {
+        Service.Activate(InfiniteMovesPlaceType.FreePopup, 0);
+        Assert.Equal((0, false), (_toggles, Service.IsActive));
+        Service.Activate(InfiniteMovesPlaceType.FreePopup, 900);
+        _game.Driver.Clock.Now += TimeSpan.FromMinutes(5);
+        Service.Activate(InfiniteMovesPlaceType.FreePopup, 900);
+        Assert.Equal((1500, true), (Service.LastSeconds, Service.IsActive));
+        Data.Configs.Boosters.InitWithRemote("""{"Boosters": []}""");
+        Assert.Equal((1500, false), (Service.LastSeconds, Service.IsActive));
+    }
+}
