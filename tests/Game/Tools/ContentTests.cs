@@ -50,6 +50,7 @@ public class ContentTests(ITestOutputHelper output)
         content.Replace("config/config_core.json", "\"TimeCostLockedClick\": 3", "\"TimeCost\": 3");
         content.Replace("config/config_core.json", "\"Hard\", \"Reward\": 50", "\"Harder\", \"Reward\": \"much\"");
         content.Replace("config/config_boosters.json", "\"Cost\": 60, ", "");
+        content.Replace("config/config_boosters.json", "\"Guidelines\"", "\"Guides\"");
         content.Replace("config/config_heart.json", "}", "");
         content.Replace("config/config_levels.json", "show-pipe", "show-pipes");
         content.Replace("config/config_assetPreload.json", "[]", """[{"Id": "first", "Tag": "pipes"}]""");
@@ -61,6 +62,7 @@ public class ContentTests(ITestOutputHelper output)
         using var game = new GameDriver(change: content.Give).WithData();
         var faults = ContentCheck.Run().Faults.Where(fault => fault.File != "ExpectedGaps").Select(fault => fault.ToString()).ToList();
         Assert.Equal("""
+            config/config_boosters.json, line 4: Boosters[1]: Could not convert 'Guides' to BoosterType.
             config/config_boosters.json, line 5: Boosters[2]: "Cost" is missing
             config/config_core.json, line 5: LevelRewardData[1].DifficultyType: Error converting value "Harder" to type 'Gameplay.Configs.EDifficultyType'.
             config/config_core.json, line 5: LevelRewardData[1].Reward: Could not convert string to integer: much.

@@ -2,6 +2,7 @@ using System.Reflection;
 using Engine;
 using Gameplay.LevelFeature;
 using Infrastructure.Purchase;
+using PelkoKitWrapper;
 using Tools.Common;
 using Data = DataStorage.Data;
 
@@ -10,11 +11,8 @@ namespace Tools.Content;
 /// <summary>The names that there are, by what they name. Each kind is gathered when it is first asked for.</summary>
 sealed class KnownNames
 {
-    const string Group = "group";
-
     readonly Dictionary<string, Lazy<HashSet<string>>> _names = new()
     {
-        ["text"] = new(() => [.. (Json.Read<Dictionary<string, string>>(App.Current.Content.ReadText("texts/en.json")) ?? []).Keys]),
         ["level"] = new(() => [.. App.Current.Content.List("levels", ".json").Select(file => Path.GetFileNameWithoutExtension(file))]),
         ["product"] = new(() => [.. Data.Configs.Purchase.Purchases.Products.Select(product => product.ProductId)]),
         ["store item"] = new(() => [.. Data.Configs.StoreItemsConfig.AllSellableItems.Select(item => item.ItemId)]),
@@ -29,7 +27,12 @@ sealed class KnownNames
         ["placement"] = new(Placements),
     };
 
-    public bool Has(string kind, string name) => kind == Group ? IsGroup(name) : _names[kind].Value.Contains(name);
+    public bool Has(string kind, string name) => kind switch
+    {
+        "text" => PelkoKit.hasLocalizedMessage(name),
+        "group" => IsGroup(name),
+        _ => _names[kind].Value.Contains(name),
+    };
 
     /// <summary>What belongs to no group is always there.</summary>
     static bool IsGroup(string name) => name.Length == 0 || App.Current.Catalogue.KeysOf(name).Count > 0;

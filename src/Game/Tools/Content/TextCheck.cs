@@ -38,8 +38,8 @@ sealed class TextCheck
     void Check(JToken token, Type type)
     {
         if (type == typeof(BoostersConfig.BoosterData))
-            type = BoosterDataJsonConverter.ClassOf(token);
-        if (_settings.Converters.Any(converter => converter.CanConvert(type)))
+            CheckBooster(token);
+        else if (_settings.Converters.Any(converter => converter.CanConvert(type)))
             CheckValue(token, type);
         else if (Contract(type) is JsonArrayContract list)
             CheckList(token, list.CollectionItemType!);
@@ -47,6 +47,18 @@ sealed class TextCheck
             CheckRecord(token, type);
         else
             CheckValue(token, type);
+    }
+
+    void CheckBooster(JToken token)
+    {
+        try
+        {
+            CheckRecord(token, BoosterDataJsonConverter.ClassOf(token));
+        }
+        catch (Exception error)
+        {
+            Add(token, error.Message);
+        }
     }
 
     void CheckRecord(JToken token, Type type)
