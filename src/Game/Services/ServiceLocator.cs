@@ -13,6 +13,7 @@ using PelkoKitWrapper;
 using Services.Ads;
 using Services.Analytics;
 using Services.InfiniteMovesBooster;
+using Services.Profile;
 using UI.RoadMap;
 
 namespace Services;
@@ -60,6 +61,8 @@ public static class ServiceLocator
     public static PauseService Pause => LocalServiceContainer.Get<PauseService>()!;
     public static TimeScale TimeScale => LocalServiceContainer.Get<TimeScale>()!;
     public static RewardedStateService RewardedState => LocalServiceContainer.Get<RewardedStateService>()!;
+    public static ProfileDisplayService ProfileDisplay => LocalServiceContainer.Get<ProfileDisplayService>()!;
+    public static ProfileAvatarUnlockService ProfileAvatarUnlock => LocalServiceContainer.Get<ProfileAvatarUnlockService>()!;
     public static LocalizationService Localization => LocalServiceContainer.Get<LocalizationService>()!;
     public static LoseConditionsController LoseConditionsController => LocalServiceContainer.Get<LoseConditionsController>()!;
     public static TapEffectService TapEffectService => LocalServiceContainer.Get<TapEffectService>()!;

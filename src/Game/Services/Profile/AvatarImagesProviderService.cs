@@ -1,0 +1,20 @@
+using DataStorage;
+using Engine.Interface;
+using Kesh.Services;
+
+namespace Services.Profile;
+
+/// <summary>Has the pictures of those who take part in an event.</summary>
+public interface IAvatarImagesProviderService : IService
+{
+    Task<Picture?> GetAvatarAsync(string id);
+}
+
+/// <summary>They are the birds of the profile.</summary>
+public sealed class AvatarImagesProviderService : IAvatarImagesProviderService
+{
+    public void Init() { }
+    public void DeInit() { }
+
+    public Task<Picture?> GetAvatarAsync(string id) => Task.FromResult(Data.Configs.Profile.AvatarSpriteStorage.GetIconSprite(id));
+}

@@ -1,0 +1,71 @@
+using DataStorage;
+using Gameplay.Configs;
+using Kesh.Infrastructure.Tools.PlayerPrefsWrapper;
+using Kesh.Services;
+
+namespace Services.Profile;
+
+/// <summary>Gives the player birds, frames and badges for his profile.</summary>
+public sealed class ProfileAvatarUnlockService : IService
+{
+    static ProfileConfig Config => Data.Configs.Profile;
+    static ProfileMeta Profile => Data.Meta.Profile;
+    static int Level => Data.Meta.CurrentLevel.Value;
+
+    public void Init() { }
+    public void DeInit() { }
+
+    /// <summary>Gives all that the player's level or his wins in a row have earned him.</summary>
+    public void UnlockLevelAvatars()
+    {
+        // What a player begins with is no news to him.
+        var isNew = Profile.UnlockedIcons.Value.Count > 0 || Profile.UnlockedFrames.Value.Count > 0;
+        foreach (var icon in Config.AvatarIconOptionDatas.Where(IsEarned))
+            UnlockIcon(icon.ID, isNew);
+        foreach (var frame in Config.AvatarFrameOptionDatas.Where(IsEarned))
+            UnlockFrame(frame.ID, isNew);
+        foreach (var badge in Config.BadgeOptionData.Where(IsEarned))
+            UnlockBadge(badge.ID, isNew: true);
+    }
+
+    // Whatever they ask for otherwise. Each needs the name of one that exists.
+
+    public void UnlockAvatarIcon(string id) => UnlockIcon(Known("Icon", id, Config.AvatarIconOptionDatas.Select(static icon => icon.ID)), isNew: true);
+    public void UnlockAvatarFrame(string id) => UnlockFrame(Known("Frame", id, Config.AvatarFrameOptionDatas.Select(static frame => frame.ID)), isNew: true);
+    public void UnlockBadge(string id) => UnlockBadge(Known("Badge", id, Config.BadgeOptionData.Select(static badge => badge.ID)), isNew: true);
+
+    static bool IsEarned(AvatarOptionData option) =>
+        !option.UnlockInOffer && string.IsNullOrEmpty(option.UnlockEventID) && Level >= option.UnlockLevel;
+
+    static bool IsEarned(BadgesOptionData badge) =>
+        !badge.UnlockInOffer && string.IsNullOrEmpty(badge.UnlockEventID)
+        && (badge.UnlockLevel > 0 && Level >= badge.UnlockLevel
+            || badge.WinStreak > 0 && Data.Meta.ProfileStatistics.WinStreak.Value >= badge.WinStreak);
+
+    static void UnlockIcon(string id, bool isNew)
+    {
+        if (Unlock(id, isNew, Profile.UnlockedIcons, Profile.NewIcons))
+            ServiceLocator.ProfileDisplay.OnIconUnlocked(id, isNew);
+    }
+
+    static void UnlockFrame(string id, bool isNew)
+    {
+        if (Unlock(id, isNew, Profile.UnlockedFrames, Profile.NewFrames))
+            ServiceLocator.ProfileDisplay.OnFrameUnlocked(id, isNew);
+    }
+
+    static void UnlockBadge(string id, bool isNew) => Unlock(id, isNew, Profile.UnlockedBadges, Profile.NewBadges);
+
+    static string Known(string kind, string id, IEnumerable<string> ids) => ids.Contains(id) ? id : throw new ArgumentException($"{kind} not found {id}");
+
+    /// <summary>False when the player has it already.</summary>
+    static bool Unlock(string id, bool isNew, PlayerPrefsListString unlocked, PlayerPrefsListString news)
+    {
+        if (unlocked.Value.Contains(id))
+            return false;
+        if (isNew)
+            news.Add(id);
+        unlocked.Add(id);
+        return true;
+    }
+}

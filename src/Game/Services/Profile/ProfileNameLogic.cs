@@ -1,0 +1,42 @@
+using DataStorage;
+using Engine;
+
+namespace Services.Profile;
+
+/// <summary>Decides which names a player may have.</summary>
+public static class ProfileNameLogic
+{
+    const string RefusedNamesFile = "texts/refused-names.txt";
+
+    static readonly PerGame<string[]> RefusedNames = new();
+
+    /// <param name="errorMessage">What is wrong with the name, as the player reads it.</param>
+    public static bool ValidateName(string name, out string errorMessage)
+    {
+        var fault = FindFault(name);
+        errorMessage = fault == null ? "" : ServiceLocator.Localization.GetLocalizedString(fault);
+        return fault == null;
+    }
+
+    static string? FindFault(string name)
+    {
+        foreach (var character in name)
+        {
+            if (char.IsLetter(character) && !char.IsAsciiLetter(character))
+                return "Profile.Wrong.NameLang";
+            if (!char.IsLetter(character) && !char.IsDigit(character) && character is not ('-' or '_'))
+                return "Profile.Wrong.NameSymbols";
+        }
+        if (name.Length < Data.Configs.Profile.NameMinLength || name.Length > Data.Configs.Profile.NameMaxLength)
+            return "Profile.Wrong.Namelength";
+        return ContainsProfanity(name) ? "Profile.Wrong.Namebad" : null;
+    }
+
+    /// <summary>A word counts wherever it stands in the name, also in the usual disguises.</summary>
+    static bool ContainsProfanity(string name)
+    {
+        RefusedNames.Value ??= App.Current.Content.ReadText(RefusedNamesFile).Split('\n', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
+        var plain = name.Replace('@', 'a').Replace('$', 's').Replace('1', 'i').Replace('0', 'o');
+        return Array.Exists(RefusedNames.Value, word => plain.Contains(word, StringComparison.OrdinalIgnoreCase));
+    }
+}
