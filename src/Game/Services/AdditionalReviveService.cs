@@ -28,11 +28,11 @@ public sealed class AdditionalReviveService(AdditionalReviveConfig config) : ISe
     /// <summary>How often the player has done so in the level in progress.</summary>
     public int GetPurchaseCount(LoseConditionType condition) => CounterOf(condition).Value;
 
-    /// <summary>Whether he still can.</summary>
+    /// <summary>Whether he still can. What has no price is not for sale.</summary>
     public bool GetStateRevive(LoseConditionType condition)
     {
         var most = config.GetCountRevives(condition);
-        return IsEnabled && (most == -1 || GetPurchaseCount(condition) < most);
+        return IsEnabled && (most == -1 || GetPurchaseCount(condition) < most) && config.GetAdditionalData(condition) is { RevivePrices.Length: > 0 };
     }
 
     public ViewVariants GetReviveVariant(LoseConditionType condition) => config.GetReviveVariant(condition, GetPurchaseCount(condition));

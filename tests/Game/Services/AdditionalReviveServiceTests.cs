@@ -15,9 +15,9 @@ public class AdditionalReviveServiceTests
         var config = new AdditionalReviveConfig();
         config.InitWithRemote("""
             {
-              "Enable": true, "StartLevel": 3, "Stars": null,
+              "Enable": true, "StartLevel": 3, "Stars": {"RevivePrices": []},
               "Steps": {"CountRevives": 2, "Amount": 5, "ReviveVariants": ["OnlyAd", "OnlyGold", "All"], "RevivePrices": [100, 200]},
-              "Time": {"Amount": 30, "BounceAtValue": 10}
+              "Time": {"Amount": 30, "RevivePrices": [100]}
             }
             """);
         var revives = new AdditionalReviveService(config);
