@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Interface;
 using SkiaSharp;
 
 namespace Engine.Drawing;
@@ -44,12 +45,28 @@ public sealed class Camera : Component
     /// <summary>Where it draws instead of the window.</summary>
     public CameraPicture? Target { get; set => Redrawing.Set(ref field, value); }
 
-    /// <summary>The width of what it sees over the height: that of its picture, until it is set.</summary>
-    public float Aspect { get => _aspect ?? PictureSize.X / PictureSize.Y; set => Redrawing.Set(ref _aspect, value); }
+    /// <summary>
+    /// What lies over the edges of the window, in canvas units. Zoom, aspect and middle are those of the rest; the picture
+    /// goes on behind.
+    /// </summary>
+    public Edges Covered { get; set => Redrawing.Set(ref field, value); }
 
-    public View View => new(Transform.Position, Transform.Rotation, Zoom, PictureSize, Aspect);
+    /// <summary>The width of what it sees over the height: that of its picture, until it is set.</summary>
+    public float Aspect { get => _aspect ?? OpenPart.Width / OpenPart.Height; set => Redrawing.Set(ref _aspect, value); }
+
+    public View View => new(Transform.Position, Transform.Rotation, Zoom, PictureSize, OpenPart, Aspect);
 
     Vector2 PictureSize => Target?.Size ?? Display.Size;
+
+    /// <summary>The part of the picture that nothing covers, y down.</summary>
+    SKRect OpenPart
+    {
+        get
+        {
+            var (size, unit) = (PictureSize, Target is null ? Canvas.PixelsPerUnit : 0);
+            return new(Covered.Left * unit, Covered.Top * unit, size.X - Covered.Right * unit, size.Y - Covered.Bottom * unit);
+        }
+    }
 
     /// <summary>Where a point of the world is seen, in window pixels from the lower left; z is its distance in front of the camera.</summary>
     public Vector3 WorldToWindow(Vector3 point)
@@ -59,21 +76,22 @@ public sealed class Camera : Component
     }
 
     /// <summary>The point of the world seen at a window pixel, z in front of the camera.</summary>
-    public Vector3 WindowToWorld(Vector3 point) =>
-        ViewportToWorld(new(point.X / PictureSize.X, point.Y / PictureSize.Y, point.Z));
+    public Vector3 WindowToWorld(Vector3 point)
+    {
+        var open = OpenPart;
+        var right = (point.X - open.MidX) / (open.Width / 2) * Zoom * Aspect;
+        var up = (point.Y - PictureSize.Y + open.MidY) / (open.Height / 2) * Zoom;
+        return Transform.Position + Vector3.Transform(new(right, up, point.Z), Transform.Rotation);
+    }
 
-    /// <summary>As in the window, but x and y run from 0 to 1 over what the camera sees.</summary>
+    /// <summary>As in the window, but x and y run from 0 to 1 over the picture.</summary>
     public Vector3 WorldToViewport(Vector3 point)
     {
         var window = WorldToWindow(point);
         return new(window.X / PictureSize.X, window.Y / PictureSize.Y, window.Z);
     }
 
-    public Vector3 ViewportToWorld(Vector3 point)
-    {
-        var seen = new Vector3((point.X * 2 - 1) * Zoom * Aspect, (point.Y * 2 - 1) * Zoom, point.Z);
-        return Transform.Position + Vector3.Transform(seen, Transform.Rotation);
-    }
+    public Vector3 ViewportToWorld(Vector3 point) => WindowToWorld(ViewportToWindow(point));
 
     public Vector3 ViewportToWindow(Vector3 point) => new(point.X * PictureSize.X, point.Y * PictureSize.Y, point.Z);
 

@@ -58,7 +58,10 @@ public class LineRenderer : Drawable
     /// <summary>Stands on the first point, x along the line.</summary>
     public Shape? StartShape { get; set => Change(ref field, value); }
 
-    /// <summary>Stands on the last point, x along the line.</summary>
+    /// <summary>How far the line goes on beyond its last point, straight ahead.</summary>
+    public float EndOverhang { get; set => Change(ref field, value); }
+
+    /// <summary>Stands on the line's end, x along the line.</summary>
     public Shape? EndShape { get; set => Change(ref field, value); }
 
     /// <summary>The width of a second line along the middle of the first; 0 for none.</summary>
@@ -67,7 +70,7 @@ public class LineRenderer : Drawable
     public Color CoreColor { get; set => Change(ref field, value); } = Color.Black;
 
     /// <summary>How far it draws beside its points.</summary>
-    float Reach => MathF.Max(Width / 2, MathF.Max(StartShape?.Reach ?? 0, EndShape?.Reach ?? 0));
+    float Reach => MathF.Max(Width / 2, MathF.Max(StartShape?.Reach ?? 0, EndShape?.Reach ?? 0)) + EndOverhang;
 
     /// <summary>Lengths grow with the object when the points do.</summary>
     float Scale => InWorldSpace ? 1 : Vector3.TransformNormal(Vector3.UnitX, Transform.ToWorld).Length();
@@ -120,7 +123,8 @@ public class LineRenderer : Drawable
         Line.Clear();
         for (var i = 0; i < _count - 1; i++)
             Line.Add(Pixel(_points[i], toPixels));
-        Line.End(Pixel(_points[_count - 1], toPixels));
+        var ahead = Maths.Normalize(_points[_count - 1] - _points[_count - 2]);
+        Line.End(Pixel(_points[_count - 1] + ahead * EndOverhang, toPixels));
     }
 
     /// <summary>Everything as one outline, so that nothing shows where its parts overlap.</summary>

@@ -9,14 +9,15 @@ public readonly record struct View
     /// <summary>Distances that differ by less count as equal: turning leaves tiny errors.</summary>
     const float DistanceStep = 0.001f;
 
-    internal View(Vector3 eye, Quaternion rotation, float zoom, Vector2 size, float aspect)
+    /// <param name="frame">The part of the picture that zoom and aspect tell about, y down.</param>
+    internal View(Vector3 eye, Quaternion rotation, float zoom, Vector2 size, SKRect frame, float aspect)
     {
         Size = size;
-        PixelsPerUnit = size.Y / (2 * zoom);
+        PixelsPerUnit = frame.Height / (2 * zoom);
         Matrix = Matrix4x4.CreateTranslation(-eye)
                   * Matrix4x4.CreateFromQuaternion(Quaternion.Conjugate(rotation))
-                  * Matrix4x4.CreateScale(size.X / (2 * zoom * aspect), -PixelsPerUnit, 1)
-                  * Matrix4x4.CreateTranslation(size.X / 2, size.Y / 2, 0);
+                  * Matrix4x4.CreateScale(frame.Width / (2 * zoom * aspect), -PixelsPerUnit, 1)
+                  * Matrix4x4.CreateTranslation(frame.MidX, frame.MidY, 0);
     }
 
     /// <summary>From the world to the pixels; z becomes the distance in front of the camera.</summary>

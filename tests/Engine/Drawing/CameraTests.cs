@@ -31,6 +31,21 @@ public class CameraTests
         Near(point, camera.RayThrough(new(seen.X, seen.Y)).At(9));
     }
 
+    /// <summary>Panels leave 1160 of the 1920 units free, whose middle is 20 units above that of the window.</summary>
+    [Fact]
+    public void WhatCoversTheWindowsEdgesMovesTheMiddleAndLimitsTheView()
+    {
+        using var game = new GameDriver(540, 960);
+        var camera = game.App.World.Add(new Camera { Zoom = 5, Covered = new(0, 360, 0, 400) });
+        camera.Transform.LocalEuler = new(90, 0, 0);
+        Assert.Equal(1080 / 1160f, camera.Aspect, 5);
+        Near(new(270, 490, 0), camera.WorldToWindow(default));
+        Near(new(270, 780, 0), camera.WorldToWindow(new(0, 0, 5)));
+        Near(new(0, 200, 0), camera.WorldToWindow(new(-5 * camera.Aspect, 0, -5)));
+        var point = new Vector3(3.5f, 1, -2.25f);
+        Near(point, camera.WindowToWorld(camera.WorldToWindow(point)));
+    }
+
     [Fact]
     public void AnotherCameraDrawsIntoItsPicture()
     {
