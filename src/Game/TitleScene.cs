@@ -1,6 +1,7 @@
 using Engine;
 using Engine.Assets;
 using Engine.Interface;
+using Engine.Tasks;
 using Engine.Text;
 using SkiaSharp;
 
@@ -23,6 +24,14 @@ sealed class TitleScene : Component
                 },
             ],
         }.Object);
+    }
+
+    protected override void OnStarted() => GoOn().Forget();
+
+    async Task GoOn()
+    {
+        await Wait.RealSeconds(1.2f, DestroyToken);
+        await App.Current.LoadScene("Scenes/Board");
     }
 
     sealed class EveningSky : Graphic

@@ -5,6 +5,7 @@ using Engine.Drawing;
 using Gameplay.Level;
 using Gameplay.Level.Dots;
 using Gameplay.Level.Revedo;
+using Gameplay.Level.Revedo.View;
 using Gameplay.LevelFeature;
 using Infrastructure.JsonLevel;
 using Kesh.Services;
@@ -38,8 +39,9 @@ sealed class BoardGame : IDisposable
         Steps = scene.Add(new RiruvuLevelController(Board, Features));
         var input = scene.Add(new InputServiceEvents());
         scene.Add(new ArrowInputAssist(input, Board, Dots));
-        _parser = new(new LevelFeatureParser(Features), new RiruvuParser(Board));
+        _parser = new(new LevelFeatureParser(Features), new RiruvuParser(Board), scene.Add(new FieldParser(Dots, new("Board/Dot.prefab"))));
         Driver.App.World.Add(scene);
+        LocalServiceContainer.Register(Feedback = new RiruvuCollisionFeedbackService(Data.Configs.Visual, ServiceLocator.Pool));
 
         var core = Data.Gameplay.Core;
         core.Win += () => Ends.Add("won");
@@ -54,6 +56,7 @@ sealed class BoardGame : IDisposable
     public DotsController Dots { get; }
     public RiruvuLevelController Steps { get; }
     public LoseConditionsController Conditions { get; }
+    public RiruvuCollisionFeedbackService Feedback { get; }
 
     /// <summary>How levels have ended.</summary>
     public List<string> Ends { get; } = [];
@@ -94,6 +97,7 @@ sealed class BoardGame : IDisposable
             LoseConditionType.Time => new LoseConditionTimer(),
             _ => new LoseConditionStars(),
         });
+        Feedback.ActualizeEffects();
         Data.Gameplay.Core.GameMode = GameMode.Game;
     }
 }

@@ -19,6 +19,24 @@ public static class ArrowShapes
     /// <summary>Two feathers, each with a slit as long as it can be seen. Lies around the middle of the last cell.</summary>
     public static readonly Shape Tail = Feathers();
 
+    /// <summary>The same in pieces that fill a cell each and join at its edges. The bend leads from ahead to the right.</summary>
+    public static readonly Shape HeadPart = Head.With(Shaft(new(-0.5f, 0), default)), TailPart = Tail.With(Shaft(default, new(0.5f, 0))),
+        BodyPart = Shaft(new(-0.5f, 0), new(0.5f, 0)), BendPart = Shaft([.. Bend()]);
+
+    static Shape Shaft(params Vector2[] points) => Shape.Stroke(ShaftWidth, points);
+
+    static IEnumerable<Vector2> Bend()
+    {
+        const int Steps = 16;
+        yield return new(0.5f, 0);
+        for (var i = 0; i <= Steps; i++)
+        {
+            var (sine, cosine) = MathF.SinCos(MathF.PI / 2 * i / Steps);
+            yield return new Vector2(1 - sine, cosine - 1) * BendRadius;
+        }
+        yield return new(0, -0.5f);
+    }
+
     static Shape Feathers()
     {
         var whole = Polygon("tail");

@@ -64,8 +64,8 @@ public sealed partial class AnimationsConfig
         Vibrato = 4,
         LockedColor = DesignToken.At("arrow.dark.locked"),
         TimeColorDots = Motion.Of("dotFlash").Seconds,
-        TrailGradient = Gradient.Of(Color.White, Color.White.WithAlpha(0)),
-        ParticleGradient = Gradient.Of(Color.White, Color.White.WithAlpha(0)),
+        TrailGradient = new() { Alphas = [new(0, 0.45f), new(1, 0)] },
+        ParticleGradient = new() { Alphas = [new(0, 0.8f), new(1, 0)] },
     };
 
     static RoadMapAnimationSettings RoadMap(Motion show, Motion hide) => new()

@@ -79,6 +79,7 @@ static class FeatureEffects
             SortingOrder = BoardLayers.Effect,
         };
         var effect = Flat(dashes, seconds: 0.8f);
+        dashes.Transform.LocalPosition = new(0, 0, DesignToken.At("feature.blade.radius"));
         effect.Object.Add(new ParticleSystemColor(dashes));
         return effect;
     }

@@ -8,12 +8,6 @@ static class ExpectedGaps
 {
     public static readonly HashSet<string> Names =
     [
-        "Arrows/BodyArrowView.prefab",
-        "Arrows/CornerArrowView.prefab",
-        "Arrows/HeadArrowView.prefab",
-        "Arrows/SpriteArrowView.prefab",
-        "Arrows/TailArrowView.prefab",
-
         "Banner/BannerCloseView.prefab",
         "Banner/DebugPelkokitBanner.prefab",
 
@@ -31,7 +25,6 @@ static class ExpectedGaps
         "Combo/VioletComboView.prefab",
 
         "Effects/BigHammerFX.prefab",
-        "Effects/LockedEffect.prefab",
         "Effects/SmallHammerFX.prefab",
         "Effects/StarEffect.prefab",
         "Effects/WinStarEffect.prefab",

@@ -19,9 +19,9 @@ static class BoardEffects
     {
         var barbs = new Particles
         {
-            Shape = Shape.Stroke(0.045f, new(0, -0.07f), new(0, 0.07f)),
-            Rate = 30,
-            Duration = 0.5f,
+            Shape = Shape.Stroke(0.04f, new(0, -0.06f), new(0, 0.06f)),
+            Rate = 16,
+            Duration = 0.4f,
             Life = new(0.25f, 0.5f),
             Speed = new(0.3f, 1.2f),
             Drag = 2,
@@ -53,7 +53,7 @@ static class BoardEffects
             Fan = 0,
             Speed = 0,
             Life = 0.4f,
-            SizeOverLife = new(new(0, 0.3f, OutSlope: 2), new(1, 1.2f)),
+            SizeOverLife = new(new(0, 0.25f, OutSlope: 1.5f), new(1, 0.85f)),
             ColorOverLife = Gradient.Of(Color.White.WithAlpha(0.5f), Color.White.WithAlpha(0)),
             SortingOrder = BoardLayers.Effect,
         };

@@ -1,9 +1,7 @@
 using Engine;
 using Engine.Tasks;
 using Engine.Tweens;
-using Gameplay.Configs;
 using Gameplay.Monobehaviors;
-using Infrastructure.JsonLevel;
 using Services;
 using Data = DataStorage.Data;
 
@@ -14,6 +12,9 @@ public sealed partial class LineRendererArrowView
 {
     /// <summary>In cells.</summary>
     const float OffsetLockMove = 0.4f;
+
+    /// <summary>What is left between a tip in the middle of its cell and the shaft of an arrow, or a feature, in the next one.</summary>
+    const float GapToArrow = 0.43f, GapToFeature = 0.16f;
 
     CancellationTokenSource? _bounce;
     bool _isAnimatingMoveLocked;
@@ -28,11 +29,10 @@ public sealed partial class LineRendererArrowView
         ShowWay(path);
         await MoveLockedArrow(0, -OffsetLockMove, Settings.DelayMove, token);
 
-        var moveDistance = path.CalculateTotalDistance();
+        var moveDistance = WayToObstacle(path);
         var reported = -1;
         await MoveLockedArrow(-OffsetLockMove, moveDistance, LockedSeconds(moveDistance), token, Report);
-        _targetColor = SaveUtility.DarkTheme ? ColorsConfig.Instance.DarkLockedColor : ColorsConfig.Instance.LightLockedColor;
-        UpdateColorArrow(false, null, null);
+        TakeLockedColor();
         if (path.Collision.CollisionTile is { } obstacle)
             arrow.featureController?.PlayFeatureShake(obstacle, arrow.direction).Forget();
         await MoveLockedArrow(moveDistance, 0, LockedSeconds(moveDistance), token);
@@ -41,7 +41,7 @@ public sealed partial class LineRendererArrowView
         if (Data.Configs.Start.UseDotsAnimation && !arrow.IsPreviewMode)
             await PlayLockedDotsAnimation(path, token);
         _isAnimatingMoveLocked = false;
-        OnResult?.Invoke(path, false);
+        RaiseResult(path, false);
 
         // However few frames there are, nobody misses a cell.
         void Report(float distance)
@@ -50,6 +50,14 @@ public sealed partial class LineRendererArrowView
             while (reported < reached)
                 path.Collision.ReportPathPoint(path.GetTile(++reported), isLast: reported == path.Length - 1);
         }
+    }
+
+    /// <summary>Until the tip touches it.</summary>
+    static float WayToObstacle(ArrowPath path)
+    {
+        var stepsToFirstCell = path.FromTile == path.Arrow.Start ? 0 : 1;
+        var gap = path.Collision.Blocker is null ? GapToFeature : GapToArrow;
+        return path.CalculateTotalDistance() + stepsToFirstCell - 1 + gap;
     }
 
     /// <summary>A booster or a free way takes the arrow at once.</summary>
@@ -93,7 +101,7 @@ public sealed partial class LineRendererArrowView
         void Light(int step)
         {
             if (ServiceLocator.DotsController.TryGetDot(path.GetTile(step), out var dot))
-                dot.GetSceneObject().Get<DotColorHandler>()?.SetColor(_targetColor);
+                dot.GetSceneObject().Get<DotColorHandler>()?.SetColor(CurrentColor);
         }
     }
 

@@ -21,18 +21,12 @@ public sealed partial class LineRendererArrowView
 
     const float HeadDrawBack = 0.25f;
 
-    /// <summary>A booster's own picture takes so long to come to its point.</summary>
-    const float RemovalDelay = 0.6f;
-
-    CancellationTokenSource? _cts;
     bool _isAnimatingMoveOut;
     IPoolItem? _trailEffect, _trailObject;
 
     static ArrowAnimationsSettings Settings => Data.Configs.Animations.ArrowAnimations;
 
-    public void Interrupt() => _cts?.Cancel();
-
-    void OnInteraction(ArrowPath path)
+    protected override void OnInteraction(ArrowPath path)
     {
         if (path.Locked && path.Arrow.DestroyReason == DestroyReason.Click)
             OnLockedV2(path).Forget();
@@ -51,14 +45,13 @@ public sealed partial class LineRendererArrowView
     async Task MoveOutV2(ArrowPath path)
     {
         EndBounce(path.Arrow);
-        Interrupt();
-        var token = (_cts = new()).Token;
+        var token = RenewToken();
         await Wait.Until(() => AllowAutoDestroy, token);
         RemoveColliders();
         if (path.Arrow.DestroyReason != DestroyReason.Click)
         {
             await Wait.Seconds(RemovalDelay, token);
-            OnResult?.Invoke(path, false);
+            RaiseResult(path, false);
             Dispose();
             return;
         }
@@ -69,9 +62,9 @@ public sealed partial class LineRendererArrowView
         token.ThrowIfCancellationRequested();
 
         AnimateMoveColor(token).Forget();
-        ServiceLocator.HapticService.Play(HapticEffectType.MediumImpact);
+        AnnounceEscape(path.Arrow);
         // Whoever wants to follow the arrow gets ready now.
-        OnResult?.Invoke(path, true);
+        RaiseResult(path, true);
         if (path.Arrow.featureController is { } features && features.TryGetFeatureOnArrowPath(path, out var feature))
             features.PlayFeatureShake(feature, path.Arrow.direction).Forget();
         await Glide(path, token);
@@ -97,7 +90,8 @@ public sealed partial class LineRendererArrowView
                 EnterCell(path, ++reached);
             var next = flown + Settings.EaseMove.Evaluate(flown / EscapeLength) * Settings.GetRiruvUpeed(board.GetCollectedStreak()) * Time.Delta;
             UpdateArrowDistance(next);
-            UpdateArrowHeadState(OnUpdateArrowDistance?.Invoke(next, EscapeLength));
+            if (OnUpdateArrowDistance?.Invoke(next, EscapeLength) == true)
+                HideHead();
             for (var left = (int)flown; left < (int)next; left++)
                 LeaveCell(path, left);
             flown = next;
@@ -115,7 +109,7 @@ public sealed partial class LineRendererArrowView
         var tile = path[step].Tile;
         path.Collision.ReportPathPoint(tile, isLast: step == path.Length - 1);
         if (path.Arrow.featureController is { } features && features.TryGetFeature(tile, out var feature) && feature is PipeFeatureView pipe)
-            pipe.SetFxActive(true, _targetColor);
+            pipe.SetFxActive(true, CurrentColor);
     }
 
     /// <summary>The tail has left another cell, of the arrow or of its way: the dot there can be seen again.</summary>
@@ -129,21 +123,20 @@ public sealed partial class LineRendererArrowView
             return;
         dot.GetSceneObject().Active = true;
         if (Data.Configs.Start.UseTrailEffect)
-            dot.GetSceneObject().Get<DotColorHandler>()?.SetColor(_targetColor);
-    }
-
-    void UpdateArrowHeadState(bool? hasCollision)
-    {
-        if (hasCollision == true)
-            _headTransform.Object.Active = false;
+            dot.GetSceneObject().Get<DotColorHandler>()?.SetColor(CurrentColor);
     }
 
     /// <summary>Like an arrow on the string.</summary>
-    async Task MoveHeadBack(CancellationToken token)
+    Task MoveHeadBack(CancellationToken token)
     {
-        var from = _lineRendererArrowPath.HeadPosition;
-        var back = Vector3.Transform(-Vector3.UnitZ * HeadDrawBack, _headTransform.LocalRotation);
-        await Tween.Float(0, 1, Settings.DelayMove, share => _headTransform.LocalPosition = from + back * share).Ease(Ease.Linear).Done(token);
+        var (from, ahead) = (_headTransform.LocalPosition, Vector3.Transform(Vector3.UnitZ, _headTransform.LocalRotation));
+        return Tween.Float(0, HeadDrawBack, Settings.DelayMove, Show).Ease(Ease.Linear).Done(token);
+
+        void Show(float back)
+        {
+            _headTransform.LocalPosition = from - ahead * back;
+            _line.EndOverhang = HeadOffset - back;
+        }
     }
 
     async Task AnimateMoveColor(CancellationToken token)
@@ -155,7 +148,7 @@ public sealed partial class LineRendererArrowView
         await Tint(1, 0);
 
         Task Tint(float from, float to) => Tween
-            .Float(from, to, Settings.TimeColor, share => _lineRendererColorHandler.Initialize([Color.Lerp(_targetColor, Settings.StartMoveColor, share)]))
+            .Float(from, to, Settings.TimeColor, share => _lineRendererColorHandler.Initialize([Color.Lerp(CurrentColor, Settings.StartMoveColor, share)]))
             .Ease(Ease.Linear).LinkTo(this, LinkKind.EndWhenDisabled).Done(token);
     }
 
@@ -191,7 +184,7 @@ public sealed partial class LineRendererArrowView
     /// <summary>Trails begin in the arrow's colour.</summary>
     Gradient InOwnColor(Gradient gradient)
     {
-        gradient.Colors[0] = gradient.Colors[0] with { Color = _targetColor };
+        gradient.Colors[0] = gradient.Colors[0] with { Color = CurrentColor };
         return gradient;
     }
 }

@@ -1,115 +1,73 @@
 using System.Numerics;
 using Engine;
 using Engine.Drawing;
-using Engine.Tasks;
-using Gameplay.Level.Revedo.Boosters;
+using Gameplay.LevelFeature;
 using Infrastructure.JsonLevel;
-using Kesh.Services;
 using Look;
-using Themes;
 
 namespace Gameplay.Level.Revedo.View;
 
 /// <summary>
 /// Draws an arrow as one line with round bends. Its points are the middles of the arrow's cells, the tail's first.
 /// </summary>
-public sealed partial class LineRendererArrowView : PoolItemBase, IArrowView, IArrowViewEvents, IArrowViewVisibility, IMovingPoolItem
+public sealed partial class LineRendererArrowView : MovingArrowView
 {
     /// <summary>The line ends so far before the middle of the head's cell.</summary>
     const float HeadOffset = 0.3f;
 
-    const float BlinkSeconds = 0.1f;
+    /// <summary>What is left of an arrow reaches so far into the blade that has its head.</summary>
+    const float StumpLength = 0.6f;
 
-    static readonly Color BlinkWithoutTheme = new(1, 0, 0);
-
-    Color _targetColor;
     Vector3 _initialCenterOffset;
-    ILevelColorTheme? _lastAppliedColorTheme;
 
-    public event Action<ArrowPath, bool>? OnResult;
+    public override Transform Head => _headTransform;
 
-    public Func<float, float, bool>? OnUpdateArrowDistance { get; set; }
+    protected override Vector3 CenterOffset => _initialCenterOffset;
 
-    public Arrow? Arrow { get; private set; }
-    public bool AllowAutoDestroy { get; set; } = true;
-    public Transform Head => _headTransform;
-    public SceneObject SceneObject => Object;
-    public Color CurrentColor => _targetColor;
-    public Vector3 Center => Transform.Position + _initialCenterOffset * Transform.LocalScale;
-
-    public void Setup(Arrow arrow)
+    public override void Setup(Arrow arrow)
     {
-        Arrow = arrow;
         _isAnimatingMoveOut = _isAnimatingMoveLocked = false;
-        arrow.OnInteraction += OnInteraction;
-        InitArrowPath(arrow);
-        Get<IHintAnimation>()?.Reset();
+        base.Setup(arrow);
     }
 
-    public void Move(Vector3 worldPosition) => Transform.Position = worldPosition - _initialCenterOffset * Transform.LocalScale;
-
-    public void ReinitBody()
+    public override void ReinitBody()
     {
-        if (Arrow != null)
-            InitArrowPath(Arrow);
-    }
-
-    public void SetTargetColor(Color color) => _targetColor = color;
-
-    /// <summary>The whole arrow takes the colour of its tail's cell; it has no motion to show.</summary>
-    public void UpdateColorArrow(bool withAnimation, IReadOnlyList<ArrowPartData>? arrowPartData, ILevelColorTheme? colorTheme)
-    {
-        _lastAppliedColorTheme = colorTheme ?? _lastAppliedColorTheme;
-        Show(colorTheme != null && Arrow != null && arrowPartData?.FirstOrDefault(part => part.point == Arrow.Tiles[^1]) is { } tail
-            ? colorTheme.GetArrowColor(tail.colorType, tail.colorIndex, Arrow.direction, Arrow.Tiles.Count, true, true)
-            : _targetColor);
-    }
-
-    public void BlinkOnCollided() => Blink().Forget();
-
-    public bool UpdateArrowVisibility(float currentDistance, float targetDistance, float distanceBetween, Cell? bladePosition = null) =>
-        _lineRendererArrowPath.UpdateVisibility(distanceBetween);
-
-    /// <summary>The arrow has left for good: the board gives the view back to the pool.</summary>
-    public void Dispose()
-    {
-        var arrow = Arrow;
-        Unbind();
-        arrow?.OnRemove();
-    }
-
-    public override void PrepareSpawn() => Object.Active = true;
-
-    public override void ReturnToPool()
-    {
-        Unbind();
-        Object.Active = false;
-    }
-
-    protected override void OnDisabled() => Interrupt();
-
-    /// <summary>Nothing that still runs for this arrow may touch the next one.</summary>
-    void Unbind()
-    {
-        HideTrailEffects();
-        Interrupt();
-        _bounce?.Cancel();
-        OnUpdateArrowDistance = null;
-        if (Arrow != null)
-            Arrow.OnInteraction -= OnInteraction;
-        Arrow = null;
-    }
-
-    void InitArrowPath(Arrow arrow)
-    {
-        var points = BuildArrowPoints(arrow);
+        if (Arrow is null)
+            return;
+        var points = BuildArrowPoints(Arrow);
         _lineRendererArrowPath.Initialize(points);
         _headTransform.Object.Active = true;
         UpdateHeadTransform();
         _initialCenterOffset = points.Aggregate(Vector3.Add) / points.Count;
         RemoveColliders();
-        foreach (var tile in arrow.Tiles)
+        foreach (var tile in Arrow.Tiles)
             Object.Add(new BoxCollider { Centre = ToPoint(tile) });
+    }
+
+    /// <summary>Shows a part of the arrow, from its tail on.</summary>
+    public void Grow(float share)
+    {
+        _lineRendererArrowPath.SetVisibleLength(_lineRendererArrowPath.TotalLength * share);
+        UpdateHeadTransform();
+    }
+
+    public override bool UpdateArrowVisibility(float currentDistance, float targetDistance, float distanceBetween, Cell? bladePosition = null) =>
+        _lineRendererArrowPath.UpdateVisibility(distanceBetween);
+
+    /// <summary>The whole arrow has the colour of its tail's cell. One that is blocked has a core too, so that one needn't see colours to know it.</summary>
+    protected override void Recolor(bool withAnimation, IReadOnlyList<ArrowPartData> ownColors)
+    {
+        var color = Arrow is null ? CurrentColor : ColorOf(Arrow.Tiles[^1], ownColors);
+        _lineRendererColorHandler.Initialize([color]);
+        _line.CoreWidth = color == Theme?.LockedColor ? ArrowShapes.CoreWidth : 0;
+        _line.CoreColor = Look.Theme.Ground.Now.WithAlpha(ArrowShapes.CoreOpacity);
+    }
+
+    protected override void Unbind()
+    {
+        HideTrailEffects();
+        _bounce?.Cancel();
+        base.Unbind();
     }
 
     void RemoveColliders()
@@ -139,30 +97,26 @@ public sealed partial class LineRendererArrowView : PoolItemBase, IArrowView, IA
         _headTransform.LocalPosition = _lineRendererArrowPath.HeadPosition;
         _headTransform.Rotation = _lineRendererArrowPath.GetHeadRotationWorld();
         _trailTransform.LocalPosition = _lineRendererArrowPath.TailPosition;
+        ShowEnds();
     }
 
-    /// <summary>A blocked arrow has a core in the colour of the ground, so that one needn't see colours to know it.</summary>
-    void Show(Color color)
+    void HideHead()
     {
-        _lineRendererColorHandler.Initialize([color]);
-        var line = _lineRendererArrowPath.LR;
-        line.CoreWidth = color == _lastAppliedColorTheme?.LockedColor ? ArrowShapes.CoreWidth : 0;
-        line.CoreColor = Theme.Ground.Now.WithAlpha(ArrowShapes.CoreOpacity);
+        _headTransform.Object.Active = false;
+        ShowEnds();
     }
 
-    async Task Blink()
+    /// <summary>Head and tail are wider than a pipe, so they aren't seen in there.</summary>
+    void ShowEnds()
     {
-        var (arrow, before) = (Arrow, _targetColor);
-        var blink = _lastAppliedColorTheme?.CollidedBlinkColor ?? BlinkWithoutTheme;
-        _targetColor = blink;
-        UpdateColorArrow(false, null, null);
-        await Wait.Seconds(BlinkSeconds);
-        // The bounce may have given the arrow its new colour meanwhile.
-        if (arrow is null || Arrow != arrow || _targetColor != blink)
-            return;
-        _targetColor = before;
-        UpdateColorArrow(false, null, null);
+        var hasHead = _headTransform.Object.Active;
+        _line.EndOverhang = hasHead ? HeadOffset : StumpLength;
+        _line.EndShape = hasHead && !IsInPipe(_headTransform.LocalPosition) ? ArrowShapes.Head : null;
+        _line.StartShape = IsInPipe(_trailTransform.LocalPosition) ? null : ArrowShapes.Tail;
     }
+
+    bool IsInPipe(Vector3 point) =>
+        Arrow?.featureController?.TryGetFeature(new(Maths.Round(point.X), Maths.Round(point.Z)), out var feature) == true && feature is PipeFeatureView;
 
     static Vector3 ToPoint(Cell tile) => new(tile.X, 0, tile.Y);
 }

@@ -1,0 +1,70 @@
+using System.Numerics;
+using Engine;
+using Engine.Drawing;
+using Gameplay.Monobehaviors;
+
+namespace Gameplay.Level.Revedo.View;
+
+/// <summary>The body of an arrow that is put together from pictures, one for each of its cells.</summary>
+sealed class ArrowChain(SceneObject view)
+{
+    readonly List<Segment> _segments = [];
+
+    public readonly record struct Segment(Cell Tile, SceneObject Part, SpriteRenderer Sprite);
+
+    public IReadOnlyList<Segment> Segments => _segments;
+
+    /// <summary>None while the head isn't shown.</summary>
+    public SceneObject? Head { get; private set; }
+
+    /// <summary>The mean place of all parts, within the view.</summary>
+    public Vector3 Center => _segments.Count == 0 ? Vector3.Zero : _segments.Aggregate(Vector3.Zero, (sum, segment) => sum + segment.Part.Transform.LocalPosition) / _segments.Count;
+
+    /// <summary>Shows an arrow on the first of the tiles, its head in front. As the pool has its parts at once, all is there when this returns.</summary>
+    /// <param name="length">How many tiles it lies on.</param>
+    /// <param name="hidden">How many of them, from the head on, are not shown.</param>
+    public async ValueTask Build(IReadOnlyList<Cell> tiles, int length, int hidden, Color color)
+    {
+        Clear();
+        var ahead = Arrow.GetDirection(tiles[length - 1], tiles[length - 2]);
+        for (var i = length - 1; i >= hidden; i--)
+        {
+            var (type, angle) = (ArrowPartType.Body, ahead.GetAngle());
+            if (i == length - 1)
+                type = ArrowPartType.Tail;
+            else if (i == 0)
+                type = ArrowPartType.Head;
+            else
+            {
+                var back = Arrow.GetDirection(tiles[i], tiles[i + 1]);
+                ahead = Arrow.GetDirection(tiles[i], tiles[i - 1]);
+                if (CornerRotation.IsCorner(back, ahead))
+                    (type, angle) = (ArrowPartType.Corner, CornerRotation.Get(back, ahead));
+            }
+            var part = await Place(type, tiles[i], angle, color);
+            if (i == 0)
+                Head = part;
+        }
+    }
+
+    public void Clear()
+    {
+        foreach (var segment in _segments)
+            ArrowFactory.RemoveArrowPart(segment.Part);
+        _segments.Clear();
+        Head = null;
+    }
+
+    async ValueTask<SceneObject> Place(ArrowPartType type, Cell tile, float angle, Color color)
+    {
+        var part = (await ArrowFactory.GetArrowPartByType(type, view))!;
+        part.Transform.LocalPosition = new(tile.X, 0, tile.Y);
+        part.Transform.LocalEuler = new(0, angle, 0);
+        part.Transform.LocalScale = Vector3.One;
+        var sprite = part.Find<SpriteRenderer>()!;
+        sprite.Color = color;
+        part.AttachCoordVisualization(tile);
+        _segments.Add(new(tile, part, sprite));
+        return part;
+    }
+}

@@ -1,0 +1,31 @@
+using Engine.Assets;
+using Engine.Drawing;
+using Kesh.Services;
+using Look;
+
+namespace Gameplay.Level.Revedo.View;
+
+/// <summary>The pictures of which an arrow can be put together. Each fills a cell; the arrow flies along z.</summary>
+static class ArrowParts
+{
+    [Template("Arrows/HeadArrowView.prefab")]
+    static PoolItemBase Head() => Part(ArrowShapes.HeadPart);
+
+    [Template("Arrows/BodyArrowView.prefab")]
+    static PoolItemBase Body() => Part(ArrowShapes.BodyPart);
+
+    [Template("Arrows/CornerArrowView.prefab")]
+    static PoolItemBase Corner() => Part(ArrowShapes.BendPart);
+
+    [Template("Arrows/TailArrowView.prefab")]
+    static PoolItemBase Tail() => Part(ArrowShapes.TailPart);
+
+    static PoolItemDefault Part(Shape shape)
+    {
+        var part = new PoolItemDefault();
+        var sprite = new SpriteRenderer { Shape = shape };
+        sprite.Transform.LocalEuler = new(90, 0, 90);
+        part.Object.Add(sprite.Object);
+        return part;
+    }
+}

@@ -1,0 +1,161 @@
+using System.Numerics;
+using Engine;
+using Engine.Tasks;
+using Gameplay.Configs;
+using Gameplay.Level.Revedo.Boosters;
+using Infrastructure.JsonLevel;
+using Kesh.Services;
+using Services;
+using Themes;
+
+namespace Gameplay.Level.Revedo.View;
+
+/// <summary>
+/// What the arrows of a board have in common, however they are drawn: each is bound to a model, hears of its taps, and goes
+/// back to the pool when it has left.
+/// </summary>
+public abstract class MovingArrowView : PoolItemBase, IArrowView, IArrowViewEvents, IArrowViewVisibility, IMovingPoolItem
+{
+    /// <summary>A booster's own picture takes so many seconds to come to its point.</summary>
+    protected const float RemovalDelay = 0.6f;
+
+    const float BlinkSeconds = 0.1f;
+
+    static readonly Color BlinkWithoutTheme = new(1, 0, 0);
+
+    CancellationTokenSource? _cts;
+    Color? _colorAfterBlink;
+
+    public event Action<ArrowPath, bool>? OnResult;
+
+    public Func<float, float, bool>? OnUpdateArrowDistance { get; set; }
+
+    public Arrow? Arrow { get; private set; }
+    public bool AllowAutoDestroy { get; set; } = true;
+    public abstract Transform Head { get; }
+    public SceneObject SceneObject => Object;
+    public Color CurrentColor { get; private set; }
+    public Vector3 Center => Transform.Position + CenterOffset * Transform.LocalScale;
+
+    /// <summary>The middle of the arrow within the view.</summary>
+    protected abstract Vector3 CenterOffset { get; }
+
+    /// <summary>The last one given.</summary>
+    protected ILevelColorTheme? Theme { get; private set; }
+
+    public virtual void Setup(Arrow arrow)
+    {
+        Arrow = arrow;
+        _colorAfterBlink = null;
+        arrow.OnInteraction += OnInteraction;
+        ReinitBody();
+        Get<IHintAnimation>()?.Reset();
+    }
+
+    public void Move(Vector3 worldPosition) => Transform.Position = worldPosition - CenterOffset * Transform.LocalScale;
+
+    public abstract void ReinitBody();
+
+    public void SetTargetColor(Color color) => CurrentColor = color;
+
+    public void UpdateColorArrow(bool withAnimation, IReadOnlyList<ArrowPartData>? arrowPartData, ILevelColorTheme? colorTheme)
+    {
+        Theme = colorTheme ?? Theme;
+        Recolor(withAnimation, colorTheme is null ? [] : arrowPartData ?? []);
+    }
+
+    public void BlinkOnCollided() => Blink().Forget();
+
+    public abstract bool UpdateArrowVisibility(float currentDistance, float targetDistance, float distanceBetween, Cell? bladePosition = null);
+
+    public void Interrupt() => _cts?.Cancel();
+
+    /// <summary>The arrow has left for good: the board gives the view back to the pool.</summary>
+    public void Dispose()
+    {
+        var arrow = Arrow;
+        Unbind();
+        arrow?.OnRemove();
+    }
+
+    public override void PrepareSpawn() => Object.Active = true;
+
+    public override void ReturnToPool()
+    {
+        Unbind();
+        Object.Active = false;
+    }
+
+    protected override void OnDisabled() => Interrupt();
+
+    /// <summary>The arrow was tapped, or a booster takes it away.</summary>
+    protected abstract void OnInteraction(ArrowPath path);
+
+    /// <param name="ownColors">The cells that have a colour of their own.</param>
+    protected abstract void Recolor(bool withAnimation, IReadOnlyList<ArrowPartData> ownColors);
+
+    /// <summary>Nothing that still runs for this arrow may touch the next one.</summary>
+    protected virtual void Unbind()
+    {
+        Interrupt();
+        OnUpdateArrowDistance = null;
+        if (Arrow != null)
+            Arrow.OnInteraction -= OnInteraction;
+        Arrow = null;
+    }
+
+    protected Color ColorOf(Cell tile, IReadOnlyList<ArrowPartData> ownColors)
+    {
+        foreach (var own in ownColors)
+            if (own.point == tile)
+                return Theme!.GetArrowColor(own.colorType, own.colorIndex, Arrow!.direction, Arrow.Tiles.Count, true, true);
+        return CurrentColor;
+    }
+
+    /// <summary>Ends an escape that still runs, and gives the next one its token.</summary>
+    protected CancellationToken RenewToken()
+    {
+        Interrupt();
+        return (_cts = new()).Token;
+    }
+
+    protected void RaiseResult(ArrowPath path, bool moveout) => OnResult?.Invoke(path, moveout);
+
+    /// <summary>The arrow flies off: each of a streak sounds a note higher.</summary>
+    protected static void AnnounceEscape(Arrow arrow)
+    {
+        ServiceLocator.HapticService.Play(HapticEffectType.MediumImpact);
+        ServiceLocator.AudioService.Play("Escape", arrow.controller!.GetCollectedStreak() - 1).Forget();
+    }
+
+    /// <summary>The arrow is blocked, and shows that from now on; if it blinks, then after that.</summary>
+    protected void TakeLockedColor()
+    {
+        var locked = SaveUtility.DarkTheme ? ColorsConfig.Instance.DarkLockedColor : ColorsConfig.Instance.LightLockedColor;
+        if (_colorAfterBlink is null)
+            Show(locked);
+        else
+            _colorAfterBlink = locked;
+    }
+
+    async Task Blink()
+    {
+        var arrow = Arrow;
+        var blink = Theme?.CollidedBlinkColor ?? BlinkWithoutTheme;
+        _colorAfterBlink ??= CurrentColor;
+        Show(blink);
+        await Wait.Seconds(BlinkSeconds);
+        // The view may show another arrow by now, or somebody may have given this one a new colour.
+        if (arrow is null || Arrow != arrow || _colorAfterBlink is not { } next)
+            return;
+        _colorAfterBlink = null;
+        if (CurrentColor == blink)
+            Show(next);
+    }
+
+    void Show(Color color)
+    {
+        CurrentColor = color;
+        UpdateColorArrow(false, null, null);
+    }
+}

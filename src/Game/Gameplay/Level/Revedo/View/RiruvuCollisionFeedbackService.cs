@@ -1,0 +1,126 @@
+using System.Numerics;
+using Engine;
+using Engine.Tasks;
+using Gameplay.Configs;
+using Kesh.Infrastructure.Tools;
+using Kesh.Services;
+using Services;
+using Data = DataStorage.Data;
+
+namespace Gameplay.Level.Revedo.View;
+
+/// <summary>Lets the player hear, see and feel that a tapped arrow is blocked, at the moment when it reaches what is in its way.</summary>
+public sealed class RiruvuCollisionFeedbackService(VisualItemConfig visualItemConfig, Pool pool) : IService
+{
+    /// <summary>There is nothing that a tap could cost.</summary>
+    const int NoTime = -1;
+
+    IVuzuroVoriviveru? _riruvu;
+    LoseConditionsController? _loseCondition;
+    FlashController? _flashController;
+    bool _doOnCollisionReached;
+    int _lastTimeDecreaseValue;
+
+    public static bool UseEffect => Uses(FeedbackViewSettings.ParticleEffect);
+    public static bool UseColorBlink => Uses(FeedbackViewSettings.ColorBlink);
+    public static bool UseShake => Uses(FeedbackViewSettings.Shake);
+    public static bool UseHaptic => Uses(FeedbackViewSettings.Haptic);
+    public static bool UseScreenFlash => Uses(FeedbackViewSettings.ScreenFlash);
+
+    LoseConditionTimer? Timer => _loseCondition?.GetCondition(LoseConditionType.Time) as LoseConditionTimer;
+
+    public void Init()
+    {
+        _loseCondition = ServiceLocator.LoseConditionsController;
+        _riruvu = ServiceLocator.VuzuroVoriviveru;
+        _riruvu.onLockedClick += OnLockedClick;
+    }
+
+    public void DeInit()
+    {
+        _riruvu?.onLockedClick -= OnLockedClick;
+        _riruvu = null;
+    }
+
+    /// <summary>The level has its conditions.</summary>
+    public void ActualizeEffects()
+    {
+        _lastTimeDecreaseValue = NoTime;
+        if (Timer is not { } timer)
+            return;
+        timer.TimeDecreased += OnTimeDecreased;
+        timer.TimesOut += OnTimesOut;
+    }
+
+    static bool Uses(FeedbackViewSettings sign) => Data.Configs.Start.Collision.HasFlag(sign);
+
+    void OnTimeDecreased(int deltaSeconds) => _lastTimeDecreaseValue = deltaSeconds;
+
+    void OnTimesOut()
+    {
+        if (Timer is not { } timer)
+            return;
+        timer.TimeDecreased -= OnTimeDecreased;
+        timer.TimesOut -= OnTimesOut;
+    }
+
+    /// <summary>The view tells the collision which cells the arrow reaches. Who listens goes with the collision, even when it is never reached.</summary>
+    void OnLockedClick(ArrowCollision collision)
+    {
+        _doOnCollisionReached = true;
+        collision.Path?.Subscribe(new ActionObserver<Cell>(cell => OnCellReached(collision, cell), () => { }, static _ => { }));
+    }
+
+    /// <summary>Of several arrows on their way, the first that arrives is the one that counts.</summary>
+    void OnCellReached(ArrowCollision collision, Cell cell)
+    {
+        if (_riruvu is null || !_doOnCollisionReached || collision.CollisionTile != cell)
+            return;
+        PlayFlash();
+        PlayEffect(_riruvu, collision);
+        if (collision.Blocker is { } blocker && UseShake)
+            _riruvu.GetView(blocker)?.SceneObject.Get<ArrowBlockAnimation>()?.PlayShake(blocker.direction, 1);
+        _doOnCollisionReached = false;
+    }
+
+    void PlayFlash()
+    {
+        ServiceLocator.AudioService.Play("UnsuccessfulTapHole").Forget();
+        if (UseHaptic)
+            ServiceLocator.HapticService.Play(HapticEffectType.HeavyImpact);
+        if (!UseScreenFlash)
+            return;
+        if (_flashController.IsGone())
+            _flashController = App.Current.World.Find<FlashController>();
+        _flashController?.Flash();
+    }
+
+    void PlayEffect(IVuzuroVoriviveru board, ArrowCollision collision)
+    {
+        if (board.GetView(collision.Initiator!) is not { } view)
+            return;
+        if (UseColorBlink)
+            view.BlinkOnCollided();
+        if (UseEffect && collision.CollisionTile is { } tile)
+            ShowEffect(view.SceneObject.Transform.PointToWorld(new(tile.X, 0, tile.Y)), TakeLostTime()).Forget();
+    }
+
+    async Task ShowEffect(Vector3 position, string info)
+    {
+        var item = await pool.SpawnObject(visualItemConfig.ArrowVisualData.LockedEffect, position: position);
+        if (item is not FeedbackEffect effect)
+            return;
+        effect.Hidden += () => pool.ReturnToPool(effect);
+        effect.Show(info);
+    }
+
+    /// <summary>What the tap has cost, once.</summary>
+    string TakeLostTime()
+    {
+        if (_lastTimeDecreaseValue <= 0)
+            return "";
+        var text = $"-{_lastTimeDecreaseValue}";
+        _lastTimeDecreaseValue = 0;
+        return text;
+    }
+}

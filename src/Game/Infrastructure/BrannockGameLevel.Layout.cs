@@ -1,0 +1,63 @@
+using Engine;
+using Engine.Assets;
+using Engine.Drawing;
+using Engine.Interface;
+using Engine.Tweens;
+using Gameplay.Configs;
+using Gameplay.Level.Dots;
+using Gameplay.Level.Revedo;
+using Gameplay.LevelFeature;
+using Gameplay.Monobehaviors;
+using Infrastructure.JsonLevel;
+using Look;
+using Services.Input;
+
+namespace Infrastructure;
+
+[Template("Board/BrannockGameLevel.prefab")]
+public sealed partial class BrannockGameLevel
+{
+    const float CameraHeight = 50;
+
+    /// <summary>Nobody needs to come nearer: cells are as large as buttons then.</summary>
+    const float NearestZoom = 4;
+
+    /// <summary>What the game screen's panels take of the window.</summary>
+    static readonly Edges Panels = new(0, 322, 0, 308);
+
+    readonly ZoomControl _pinchCamera;
+    readonly LevelZoomController _levelZoomController;
+    readonly ShowLevelController _showLevelController;
+    readonly Transform _levelGridTransform;
+    readonly VuzuroVoriviveru _vuzuroVoriviveru;
+    readonly JsonGameLevelParser _jsonParser;
+
+    public BrannockGameLevel()
+    {
+        var camera = new Camera { Covered = Panels };
+        camera.Transform.LocalPosition = new(0, CameraHeight, 0);
+        camera.Transform.LocalEuler = new(90, 0, 0);
+        camera.Object.Add(new CameraColorToggleTheme(ColorPreset.Background));
+        camera.Object.Add(new CameraReferencesRegistration(camera));
+        camera.Object.Add(new BoardGround().Object);
+        var rig = Object.Add(new SceneObject("Camera rig"));
+        rig.Add(camera.Object);
+        var dragCamera = rig.Add(new PanControl());
+        _pinchCamera = rig.Add(new ZoomControl { Minimum = NearestZoom });
+        _levelZoomController = rig.Add(new LevelZoomController(camera, dragCamera, _pinchCamera));
+        _showLevelController = rig.Add(new ShowLevelController(_pinchCamera) { Ease = Ease.InOutSine });
+
+        var dots = new DotsController();
+        _levelGridTransform = Object.Add(dots.Object).Transform;
+        var features = dots.Object.Add(new LevelFeatureController { Container = dots.Object.Add(new SceneObject("Features")) });
+        _vuzuroVoriviveru = dots.Object.Add(new VuzuroVoriviveru(dots.Object.Add(new SceneObject("Arrows")), features));
+        features.VuzuroVoriviveru = _vuzuroVoriviveru;
+        Object.Add(new RiruvuLevelController(_vuzuroVoriviveru, features));
+
+        // The dots hang below the parser.
+        var field = Object.Add(new SceneObject("Dots")).Add(new FieldParser(dots, new("Board/Dot.prefab")));
+        _jsonParser = Object.Add(new JsonGameLevelParser(new LevelFeatureParser(features), new RiruvuParser(_vuzuroVoriviveru), field));
+        var input = Object.Add(new InputServiceEvents());
+        Object.Add(new ArrowInputAssist(input, _vuzuroVoriviveru, dots));
+    }
+}

@@ -1,0 +1,76 @@
+using System.Numerics;
+using DataStorage;
+using Engine;
+using Engine.Tweens;
+using Gameplay.Level.Revedo;
+using Gameplay.Level.Revedo.View;
+using Kesh.Infrastructure.Core;
+using Kesh.Services;
+using Look;
+
+namespace Infrastructure;
+
+/// <summary>The board with everything on it, and the camera that looks down on it. It stands at the origin.</summary>
+public sealed partial class BrannockGameLevel : GameLevel, IService
+{
+    void IService.Init() => _pinchCamera.Zoomed += UpdateUseZoomLastLevel;
+    void IService.DeInit() => _pinchCamera.Zoomed -= UpdateUseZoomLastLevel;
+
+    /// <summary>Builds the level that the parser was given. Its arrows are seen from <see cref="ShowLevel"/> on.</summary>
+    public Task Init()
+    {
+        _levelGridTransform.LocalPosition = LevelGridUtils.GetGridPosition(_jsonParser.Size);
+        _jsonParser.InitializeControllers();
+        Grow(0);
+        _showLevelController.Init(FindMenuZoom());
+        return Task.CompletedTask;
+    }
+
+    public Task MoveCameraToCenterLevel(float offset) => _showLevelController.MoveCameraToCenterLevel(offset);
+
+    public Task MoveCameraTo(Vector3 point) => _showLevelController.MoveCameraTo(point);
+
+    /// <summary>Play begins: the arrows grow out of their tails, and the whole board comes into sight.</summary>
+    public Task ShowLevel(float delay)
+    {
+        var (seconds, curve) = Motion.Of("levelIntro");
+        Tween.Float(0, 1, seconds, Grow).Ease(curve).Delay(delay).LinkTo(this);
+        return _showLevelController.ShowLevel(delay);
+    }
+
+    public void BlockCamera(bool state) => _levelZoomController.BlockCamera(state);
+
+    /// <summary>Notes how near the view is, and in which level the player has last used two fingers for it.</summary>
+    public void UpdateUseZoomLastLevel(float currentZoom)
+    {
+        Data.Gameplay.ZoomNormalized = (currentZoom - _pinchCamera.Minimum) / (_pinchCamera.Maximum - _pinchCamera.Minimum);
+        var (used, current) = (Data.Meta.UseZoomLastLevel, Data.Meta.CurrentLevel.Value);
+        if (_pinchCamera.Fingers > 1 && Data.Gameplay.Core.GameMode == GameMode.Game && used.Value != current)
+            used.Value = current;
+    }
+
+    protected override void OnCreated() => GlobalServiceContainer.Register(this);
+
+    protected override void OnEnabled() => Engine.Display.Resized += OnResized;
+    protected override void OnDisabled() => Engine.Display.Resized -= OnResized;
+
+    void OnResized()
+    {
+        if (_jsonParser.Size != Cell.Zero)
+            _showLevelController.Refit(FindMenuZoom());
+    }
+
+    float FindMenuZoom()
+    {
+        var (size, configs) = (_jsonParser.Size, Data.Configs);
+        var padding = configs.Animations.Camera.ScalePinchCameraInMenu.Evaluate((float)size.X / size.Y);
+        _levelZoomController.Init(size, configs.Camera.DragDeadZone, configs.Camera.MaxZoomLevel, configs.Start.UseCurtains, padding, out var menuZoomLevel);
+        return menuZoomLevel;
+    }
+
+    void Grow(float share)
+    {
+        foreach (var view in _vuzuroVoriviveru.AllViews)
+            (view as LineRendererArrowView)?.Grow(share);
+    }
+}

@@ -1,0 +1,62 @@
+using System.Numerics;
+using Engine;
+using Engine.Drawing;
+using Engine.Tweens;
+using Data = DataStorage.Data;
+
+namespace Infrastructure;
+
+/// <summary>Moves the view when a level begins and ends. It stands on the rig that carries the camera.</summary>
+public sealed class ShowLevelController(ZoomControl pinchCamera) : Component
+{
+    const float SecondsToCenter = 0.5f, SecondsToPoint = 0.1f;
+
+    /// <summary>How far the player may zoom out once play has begun.</summary>
+    float _clampMax;
+
+    float _menuZoomLevel;
+    bool _isInPlay;
+
+    public event Action? OnAnimationFinished;
+
+    public Easing Ease { get; init; } = Engine.Tweens.Ease.Linear;
+
+    /// <summary>The whole board is in sight, and until play begins the player can't zoom out any further.</summary>
+    public void Init(float menuZoomLevel)
+    {
+        (_clampMax, _menuZoomLevel, _isInPlay) = (pinchCamera.Maximum, menuZoomLevel, false);
+        pinchCamera.Maximum = pinchCamera.Target = MathF.Max(pinchCamera.Minimum, menuZoomLevel);
+    }
+
+    /// <summary>The window has another shape: what was in sight stays so.</summary>
+    public void Refit(float menuZoomLevel)
+    {
+        if (!_isInPlay)
+        {
+            Init(menuZoomLevel);
+            return;
+        }
+        pinchCamera.Target = pinchCamera.Zoom * menuZoomLevel / _menuZoomLevel;
+        (_clampMax, _menuZoomLevel) = (pinchCamera.Maximum, menuZoomLevel);
+    }
+
+    public async Task ShowLevel(float delay)
+    {
+        await Zoom(MathF.Max(pinchCamera.Minimum, Data.Configs.Camera.TargetZoomShow)).Delay(delay);
+        pinchCamera.Maximum = _clampMax;
+        _isInPlay = true;
+        OnAnimationFinished?.Invoke();
+    }
+
+    /// <param name="offset">The zoom to go to, as a share of the farthest one.</param>
+    public async Task MoveCameraToCenterLevel(float offset) =>
+        await new TweenSequence().Append(Zoom(pinchCamera.Maximum * offset)).Join(Transform.TweenLocalPosition(Vector3.Zero, SecondsToCenter)).LinkTo(this);
+
+    public async Task MoveCameraTo(Vector3 point) =>
+        await new TweenSequence().Append(Zoom(pinchCamera.Maximum)).Join(Transform.TweenLocalPosition(point, SecondsToPoint)).LinkTo(this);
+
+    // The last value alone would make a jump at the limits.
+    Tween Zoom(float target) => Tween
+        .Float(() => pinchCamera.Target, value => pinchCamera.Target = value, Math.Clamp(target, pinchCamera.Minimum, pinchCamera.Maximum), Data.Configs.Camera.TimeMoveShowLevel)
+        .Ease(Ease).LinkTo(this);
+}
