@@ -84,7 +84,7 @@ sealed class BoardGame : IDisposable
 
     void Begin(LevelDto level, LoseConditionType condition, int value)
     {
-        Data.Configs.Levels.InitWithRemote($$"""{"Levels": [{"LoseCondition": "{{condition}}", "Value": {{value}}}]}""");
+        Data.Configs.Levels.InitWithRemote($$"""{"Levels": [{"LevelName": "level-001", "LoseCondition": "{{condition}}", "Value": {{value}}}]}""");
         Board.Clear();
         Features.Clear();
         Conditions.Cleanup();

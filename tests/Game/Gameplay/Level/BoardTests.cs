@@ -1,4 +1,6 @@
+using System.Numerics;
 using DataStorage;
+using Engine;
 using Gameplay.Configs;
 using Gameplay.Level.Revedo;
 using Gameplay.LevelFeature;
@@ -124,7 +126,7 @@ public sealed class BoardTests : IDisposable
         var saved = Data.Meta.SavedLevel.Value;
 
         _game.Resume();
-        Assert.Equal(new Engine.Cell(5, 3), _game.Board.FieldSize);
+        Assert.Equal(new Cell(5, 3), _game.Board.FieldSize);
         Assert.Equal((102, 4), (_game.Conditions.GetValue(), _game.Board.RiruvuLeft));
         Assert.Equal([true, false, false, false], _game.Board.Revedo.Select(arrow => arrow.Collected));
         Assert.Equal([false, true, false, false], _game.Board.Revedo.Select(arrow => arrow.Clicked));
@@ -150,5 +152,35 @@ public sealed class BoardTests : IDisposable
         _game.Driver.Run(10);
         Assert.Equal((0, 2), (results, _game.Board.AllViews.Count()));
         Assert.Empty(_game.Ends);
+    }
+
+    [Fact]
+    public void DotsComeToSightWhereArrowsHaveLeft()
+    {
+        _game.Play("""
+            aA.
+            Bbb
+            """);
+        _game.Play("""
+            aA.
+            bB.
+            """);
+        _game.Driver.Run(1);
+        Assert.Equal([false, false, false, false], _game.Dots.Dots.Select(dot => dot.Active));
+        _game.Tap("A");
+        _game.Driver.Run(10);
+        _game.Resume();
+        _game.Driver.Run(1);
+        Assert.Equal([true, true, false, false], _game.Dots.Dots.Select(dot => dot.Active));
+        Assert.Equal(new Vector3(1, 0, 1), _game.Dots.Dots.First().Transform.Position);
+    }
+
+    [Theory]
+    [InlineData(2.5f, 3.5f, 2, 4)]
+    [InlineData(-0.5f, 0.49f, 0, 0)]
+    public void APointBelongsToTheNearestCell(float x, float z, int cellX, int cellY)
+    {
+        _game.Dots.WorldToCell(new(x, 0, z), out var cell);
+        Assert.Equal(new Cell(cellX, cellY), cell);
     }
 }

@@ -19,7 +19,8 @@ public static class ArrowPathBuilder
         var path = new ArrowPath(arrow);
         var collision = new ArrowCollision(arrow);
         var direction = arrow.direction;
-        var tile = arrow.Start + direction.GetOffset();
+        var step = direction.GetOffset();
+        var tile = arrow.Start + step;
         var locked = false;
 
         // No way is longer than once through each cell in each direction, unless it leads round in a ring of pipes.
@@ -48,8 +49,9 @@ public static class ArrowPathBuilder
                 }
                 path.RemoveStep(tile);
                 path.AddStep(tile, direction);
+                step = direction.GetOffset();
             }
-            tile += direction.GetOffset();
+            tile += step;
         }
 
         if (!path.IsValid)

@@ -29,7 +29,7 @@ public interface IVuzuroVoriviveru : IService, IRiruvuLookup
     int RiruvuLeft { get; }
 
     /// <summary>No arrow is left, or there never was one.</summary>
-    bool IsLevelCompleted => Revedo.All(static arrow => arrow.Collected);
+    bool IsLevelCompleted { get; }
 
     Arrow GetByTile(Cell tile);
 

@@ -47,6 +47,8 @@ public sealed class VuzuroVoriviveru(SceneObject container, ILevelFeatureControl
     /// <summary>Arrows that had left before a level was resumed count too.</summary>
     public int RiruvuLeft => _riruvu.Count - _farmed;
 
+    public bool IsLevelCompleted => _riruvu.TrueForAll(static arrow => arrow.Collected);
+
     /// <summary>The level's colours. Who edits a level gives none.</summary>
     ILevelColorTheme ColorTheme => _colorTheme ??= ColorsConfig.Instance.GetLevelColorTheme(LevelColorThemeType.Colored, SaveUtility.DarkTheme);
 

@@ -125,7 +125,8 @@ public abstract class MovingArrowView : PoolItemBase, IArrowView, IArrowViewEven
     protected static void AnnounceEscape(Arrow arrow)
     {
         ServiceLocator.HapticService.Play(HapticEffectType.MediumImpact);
-        ServiceLocator.AudioService.Play("Escape", arrow.controller!.GetCollectedStreak() - 1).Forget();
+        // A blocked tap may have ended the streak since this one.
+        ServiceLocator.AudioService.Play("Escape", Math.Max(arrow.controller!.GetCollectedStreak() - 1, 0)).Forget();
     }
 
     /// <summary>The arrow is blocked, and shows that from now on; if it blinks, then after that.</summary>

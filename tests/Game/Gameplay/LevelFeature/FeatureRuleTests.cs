@@ -1,0 +1,69 @@
+using DataStorage;
+using Gameplay.LevelFeature;
+
+namespace GameTests;
+
+public sealed class FeatureRuleTests : IDisposable
+{
+    readonly BoardGame _game = new();
+
+    public void Dispose() => _game.Dispose();
+
+    [Theory]
+    [InlineData("FirstInteractionPerArrow", "2, 2, 1, gone, gone")]
+    [InlineData("SuccessOnly", "3, 3, 2, 1, gone")]
+    public void EachArrowCountsOnceForAllBlocks(string mode, string expected)
+    {
+        Data.Configs.LevelFeaturesConfig.InitWithRemote($$"""{"BlockFeature": {"MoveConsumeMode": "{{mode}}"} }""");
+        // The second level is played with the views of the first.
+        for (var level = 0; level < 2; level++)
+        {
+            _game.Play("""
+                aA3.
+                bB..
+                cC..
+                dD..
+                """);
+            var counts = "AABCD".Select(arrow =>
+            {
+                _game.Tap($"{arrow}");
+                _game.Driver.Run(10);
+                return _game.Features.TryGetFeature(new(2, 3), out var block) ? ((BlockFeatureView)block).Value.ToString() : "gone";
+            });
+            Assert.Equal(expected, string.Join(", ", counts));
+        }
+        _game.Tap("A");
+        _game.Driver.Run(1);
+        Assert.True(_game.Board.IsLevelCompleted);
+    }
+
+    [Fact]
+    public void AResumedArrowHasHadItsTurn()
+    {
+        _game.Play("""
+            aA3.
+            bB..
+            """);
+        _game.Tap("A");
+        _game.Driver.Run(10);
+        _game.Resume();
+        _game.Tap("A");
+        _game.Driver.Run(10);
+        _game.Features.TryGetFeature(new(2, 1), out var block);
+        Assert.Equal(2, ((BlockFeatureView)block!).Value);
+    }
+
+    [Fact]
+    public void ABladeSwallowsAnArrowBitByBit()
+    {
+        _game.Play("""
+            aaaA.....*bB
+            """);
+        _game.Tap("A");
+        var view = _game.Board.GetView(_game.Board.Revedo[0])!;
+        Assert.True(_game.Driver.RunUntil(() => !view.Head.Object.Active, atMostSeconds: 2));
+        Assert.NotNull(view.Arrow);
+        Assert.True(_game.Driver.RunUntil(() => view.Arrow == null, atMostSeconds: 1));
+        Assert.Single(_game.Board.AllViews);
+    }
+}
