@@ -1,4 +1,3 @@
-using System.Diagnostics.CodeAnalysis;
 using Engine;
 using Gameplay.Level.Revedo;
 
@@ -10,35 +9,25 @@ static class FeatureSearch
     static readonly Cell[] Diagonals = [new(-1, -1), new(-1, 1), new(1, -1), new(1, 1)];
 
     /// <summary>What an arrow meets that enters the cell: the feature on it, else the first pipe beside it whose corner reaches in.</summary>
-    public static bool TryFindInWay(
-        Dictionary<Cell, ILevelFeatureView> views, Cell size, Cell tile, Arrow.Direction direction, [MaybeNullWhen(false)] out IInteractableFeature feature)
+    /// <param name="size">Of the level.</param>
+    public static IInteractableFeature? FindInWay(Dictionary<Cell, ILevelFeatureView> views, Cell size, Cell tile, Arrow.Direction direction)
     {
-        if (views.TryGetValue(tile, out var view) && view is IInteractableFeature onTile)
-        {
-            feature = onTile;
-            return true;
-        }
+        if (views.GetValueOrDefault(tile) is IInteractableFeature feature)
+            return feature;
         foreach (var diagonal in Diagonals)
-        {
-            if (!views.TryGetValue(tile + diagonal, out view) || view.Model.Type != LevelFeatureType.Pipe || !LevelGridUtils.IsInside(tile + diagonal, Cell.Zero, size))
-                continue;
-            var pipe = (IDirectionSwitcherFeature)view;
-            if (PipeFeatureData.BlockedCorner[(pipe.RotationType, direction)] != diagonal)
-                continue;
-            feature = (IInteractableFeature)view;
-            return true;
-        }
-        feature = null;
-        return false;
+            if (views.GetValueOrDefault(tile + diagonal) is IDirectionSwitcherFeature pipe
+                && LevelGridUtils.IsInside(pipe.Position, Cell.Zero, size)
+                && PipeFeatureData.BlockedCorner[(pipe.RotationType, direction)] == diagonal)
+                return pipe as IInteractableFeature;
+        return null;
     }
 
     /// <summary>The first feature on the path that isn't a pipe.</summary>
-    public static bool TryFindOnPath(Dictionary<Cell, ILevelFeatureView> views, ArrowPath path, [MaybeNullWhen(false)] out ILevelFeatureView view)
+    public static ILevelFeatureView? FindOnPath(Dictionary<Cell, ILevelFeatureView> views, ArrowPath path)
     {
         for (var i = 0; i < path.Length; i++)
-            if (views.TryGetValue(path.GetTile(i), out view) && view.Model.Type != LevelFeatureType.Pipe)
-                return true;
-        view = null;
-        return false;
+            if (views.GetValueOrDefault(path.GetTile(i)) is { Model.Type: not LevelFeatureType.Pipe } view)
+                return view;
+        return null;
     }
 }

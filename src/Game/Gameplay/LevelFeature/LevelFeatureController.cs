@@ -60,11 +60,18 @@ public sealed class LevelFeatureController : Component, ILevelFeatureController,
         return featureModel != null;
     }
 
-    public bool TryGetInteractableFeatureV2(Cell pos, Arrow.Direction currentDirection, [MaybeNullWhen(false)] out IInteractableFeature interactableFeature) =>
-        FeatureSearch.TryFindInWay(_views, _size, pos, currentDirection, out interactableFeature);
+    public bool TryGetInteractableFeatureV2(
+        Cell pos, Arrow.Direction currentDirection, [MaybeNullWhen(false)] out IInteractableFeature interactableFeature)
+    {
+        interactableFeature = FeatureSearch.FindInWay(_views, _size, pos, currentDirection);
+        return interactableFeature != null;
+    }
 
-    public bool TryGetFeatureOnArrowPath(ArrowPath path, [MaybeNullWhen(false)] out ILevelFeatureView featureView) =>
-        FeatureSearch.TryFindOnPath(_views, path, out featureView);
+    public bool TryGetFeatureOnArrowPath(ArrowPath path, [MaybeNullWhen(false)] out ILevelFeatureView featureView)
+    {
+        featureView = FeatureSearch.FindOnPath(_views, path);
+        return featureView != null;
+    }
 
     public Task PlayFeatureShake(ILevelFeatureView? featureView, Arrow.Direction direction) =>
         featureView?.SceneObject.Get<IFeatureShakeAnimation>()?.Play(direction) ?? Task.CompletedTask;

@@ -40,8 +40,8 @@ public sealed class FieldParser(DotsController dots, AssetReferencePoolItem dotT
 
     async Task CreateDot(Cell tile, bool isVisible)
     {
-        var dot = await ServiceLocator.Pool.SpawnObject(dotTemplate, Object, rotation: LyingFlat) ?? throw new InvalidOperationException("Dots have no template");
-        var scene = dot.GetSceneObject();
+        var dot = await ServiceLocator.Pool.SpawnObject(dotTemplate, Object, rotation: LyingFlat);
+        var scene = dot!.GetSceneObject();
         scene.Transform.Position = dots.CellToWorldCenter(tile);
         scene.Transform.LocalScale = new(DotScale);
         scene.Active = isVisible;

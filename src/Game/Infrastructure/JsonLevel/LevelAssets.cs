@@ -12,6 +12,8 @@ public static class LevelAssets
     public static void Register(Catalogue catalogue)
     {
         foreach (var file in App.Current.Content.List(Folder, ".json"))
-            catalogue.RegisterAsset(Path.GetFileNameWithoutExtension(file), () => new JsonGameLevelData { jsonString = App.Current.Content.ReadText(file) }.Object);
+            catalogue.RegisterAsset(Path.GetFileNameWithoutExtension(file), () => Read(file));
     }
+
+    static SceneObject Read(string file) => new JsonGameLevelData { jsonString = App.Current.Content.ReadText(file) }.Object;
 }

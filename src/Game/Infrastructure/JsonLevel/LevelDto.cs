@@ -55,7 +55,7 @@ public static class LevelDtoExtensions
 {
     public static Cell GetSize(this LevelDto level) => new(level.XSize, level.YSize);
 
-    /// <summary>The arrow's own colour: 3, 4, 6 or 8 digits, of which the short forms stand for twice the same digit. Clear when it has none.</summary>
+    /// <summary>The arrow's own colour, clear when it has none. In the short forms, each digit stands for two of its kind.</summary>
     public static Color GetColor(this ArrowDto arrow)
     {
         var digits = arrow.color ?? "";

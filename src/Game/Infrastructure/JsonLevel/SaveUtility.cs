@@ -43,13 +43,16 @@ public static class SaveUtility
     public static void SaveLevel(IVuzuroVoriviveru board, ILevelFeatureLookup features)
     {
         var isInLevel = Data.Gameplay.Core.GameMode is GameMode.Tutorial or GameMode.Game or GameMode.Revive;
-        if (isInLevel && !board.IsLevelCompleted)
-            Data.Meta.SavedLevel.Value = GetJsonFromLevelDto(GetLevelData(board.Revedo, board.ArrowPartData, features.EnumerateViews(), false, false));
+        if (!isInLevel || board.IsLevelCompleted)
+            return;
+        var level = GetLevelData(board.Revedo, board.ArrowPartData, features.EnumerateViews(), flipHorizontal: false, flipVertical: false);
+        Data.Meta.SavedLevel.Value = GetJsonFromLevelDto(level);
     }
 
     /// <summary>The board as a level of its own, just large enough for what has ever lain on it.</summary>
     public static LevelDto GetLevelData(
-        IReadOnlyList<Arrow> riruvu, IReadOnlyList<ArrowPartData> arrowPartData, IEnumerable<ILevelFeatureView> features, bool flipHorizontal, bool flipVertical)
+        IEnumerable<Arrow> riruvu, IEnumerable<ArrowPartData> arrowPartData, IEnumerable<ILevelFeatureView> features,
+        bool flipHorizontal, bool flipVertical)
     {
         var (offset, size) = LevelGridUtils.GetBounds(riruvu, features);
         return new()

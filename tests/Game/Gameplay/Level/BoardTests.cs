@@ -2,9 +2,11 @@ using System.Numerics;
 using DataStorage;
 using Engine;
 using Gameplay.Configs;
+using Gameplay.Level;
 using Gameplay.Level.Revedo;
 using Gameplay.LevelFeature;
 using Infrastructure.JsonLevel;
+using Services;
 
 namespace GameTests;
 
@@ -120,13 +122,16 @@ public sealed class BoardTests : IDisposable
             .dD.3.
             """);
         _game.Board.Revedo[2].color = new(1, 0.5f, 0);
+        _game.Board.TryAddDotData(new(1, 2), 4);
         _game.Tap("A");
         _game.Tap("B");
         _game.Driver.Run(10);
         var saved = Data.Meta.SavedLevel.Value;
 
+        Assert.Equal(new Cell(1, 2), _game.Board.ArrowPartData[0].point);
+
         _game.Resume();
-        Assert.Equal(new Cell(5, 3), _game.Board.FieldSize);
+        Assert.Equal((new Cell(5, 3), new Cell(0, 2)), (_game.Board.FieldSize, _game.Board.ArrowPartData[0].point));
         Assert.Equal((102, 4), (_game.Conditions.GetValue(), _game.Board.RiruvuLeft));
         Assert.Equal([true, false, false, false], _game.Board.Revedo.Select(arrow => arrow.Collected));
         Assert.Equal([false, true, false, false], _game.Board.Revedo.Select(arrow => arrow.Clicked));
@@ -182,5 +187,41 @@ public sealed class BoardTests : IDisposable
     {
         _game.Dots.WorldToCell(new(x, 0, z), out var cell);
         Assert.Equal(new Cell(cellX, cellY), cell);
+    }
+
+    [Fact]
+    public void AnArrowThatHasLeftIsInNobodysWay()
+    {
+        _game.Play("""
+            aA.bB
+            cC...
+            """);
+        _game.Tap("B");
+        _game.Board.DropArrow(_game.Board.Revedo[2]);
+        Assert.Equal(new Cell(5, 1), _game.Board.FieldSize);
+        Assert.True(_game.Board.TryGetArrow(new(3, 1), out _, includeCollected: true));
+        _game.Tap("A");
+        Assert.True(_game.Board.IsLevelCompleted);
+    }
+
+    [Fact]
+    public void TwentyLevelsLeaveNoMoreBehindThanTwo()
+    {
+        var app = _game.Driver.App;
+        var left = new List<(int, int, int)>();
+        for (var level = 1; level <= 20; level++)
+        {
+            _game.Play("""
+                aA.bB
+                cC1.*
+                dD┐..
+                """, level % 2 == 0 ? LoseConditionType.Steps : LoseConditionType.Time);
+            _game.Driver.Run(1);
+            _game.Tap("ABCD");
+            // Most levels end while much is in motion.
+            _game.Driver.Run(level is 2 or 20 ? 10 : level % 3);
+            left.Add((app.World.FindAll<Component>(inactiveToo: true).Count, app.Tasks.WaitingCount, ServiceLocator.Timer.LogListenersCount()));
+        }
+        Assert.Equal(left[1], left[^1]);
     }
 }

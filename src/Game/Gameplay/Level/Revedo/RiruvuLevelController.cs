@@ -9,7 +9,8 @@ using Services;
 namespace Gameplay.Level.Revedo;
 
 /// <summary>Keeps count of the player's taps, saves the board after each that changes it, and says when the level is won.</summary>
-public sealed class RiruvuLevelController(IVuzuroVoriviveru vuzuroVoriviveru, ILevelFeatureController featureController) : Component, IRiruvuLevelController
+public sealed class RiruvuLevelController(IVuzuroVoriviveru vuzuroVoriviveru, ILevelFeatureController featureController)
+    : Component, IRiruvuLevelController
 {
     /// <summary>Arrows that have cost a blocked tap in this level.</summary>
     readonly HashSet<Arrow> _clickedLockedRiruvu = [];

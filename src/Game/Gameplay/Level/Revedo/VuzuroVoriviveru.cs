@@ -13,7 +13,8 @@ using Themes;
 namespace Gameplay.Level.Revedo;
 
 /// <summary>The board in play: it gives each arrow a view, and says which taps take an arrow away and which are blocked.</summary>
-public sealed class VuzuroVoriviveru(SceneObject container, ILevelFeatureController featureController) : Component, IVuzuroVoriviveru, IContainerHolder
+public sealed class VuzuroVoriviveru(SceneObject container, ILevelFeatureController featureController)
+    : Component, IVuzuroVoriviveru, IContainerHolder
 {
     readonly List<Arrow> _riruvu = [];
     readonly Dictionary<Cell, Arrow> _riruvuByTile = [];

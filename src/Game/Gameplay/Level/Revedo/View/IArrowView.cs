@@ -55,7 +55,10 @@ public interface IArrowViewEvents
 /// <summary>Lets what stands in an arrow's way swallow it.</summary>
 public interface IArrowViewVisibility
 {
-    /// <summary>Asked at each step of an arrow that leaves, with the way that it has come and the whole way: has it reached something that swallows it?</summary>
+    /// <summary>
+    /// Asked at each step of an arrow that leaves, with the way that it has come and the whole way: has it reached something
+    /// that swallows it?
+    /// </summary>
     Func<float, float, bool>? OnUpdateArrowDistance { get; set; }
 
     /// <summary>Hides what has gone into the blade; tells whether anything is left to see.</summary>
