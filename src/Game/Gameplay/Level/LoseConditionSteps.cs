@@ -54,9 +54,10 @@ public sealed class LoseConditionSteps : BaseLoseCondition
         if (HasInfiniteMoves)
             return;
         _clicks++;
+        // Before the loss, as that may begin the next level, which stores its own.
+        Store();
         if (IsLost())
             Data.Gameplay.Core.OnLoseNoMoves();
-        Store();
         OnStepsChanged?.Invoke(withAnimation);
     }
 }

@@ -112,6 +112,23 @@ public sealed class LoseConditionTests : IDisposable
         Assert.Empty(_game.Ends);
     }
 
+    [Theory]
+    [InlineData("B")]
+    [InlineData("A")]
+    public void TheNextLevelMayBeginWithinTheTapThatLosesOne(string tap)
+    {
+        _game.Play(Board, LoseConditionType.Steps, -3);
+        Data.Gameplay.Core.LoseNoMoreMoves += () => _game.Play(Board, LoseConditionType.Steps, 10);
+        var misses = 0;
+        _game.Steps.OnLockedClick += () => misses++;
+        _game.Tap(tap);
+        Assert.Equal((14, 14, 0), (_game.Conditions.GetValue(), Data.Meta.RemainingLevelValue.Value, misses));
+        _game.Tap("BDAC");
+        _game.Driver.Run(10);
+        Assert.Equal(["no moves", "won"], _game.Ends);
+        Assert.Empty(_game.Board.AllViews);
+    }
+
     [Fact]
     public void StarsAreLostByBlockedTaps()
     {

@@ -154,7 +154,10 @@ public sealed class Arrow(
             Collected = true;
         else
             Clicked = true;
-        OnInteraction?.Invoke(path);
+        // The tap may end the level and begin the next one: those who haven't heard of it yet have a new arrow then.
+        foreach (var listener in Delegate.EnumerateInvocationList(OnInteraction))
+            if (!Disposed)
+                listener(path);
     }
 }
 

@@ -56,7 +56,10 @@ public sealed class RiruvuLevelController(IVuzuroVoriviveru vuzuroVoriviveru, IL
         vuzuroVoriviveru.onLockedClick -= OnLocked;
     }
 
-    void OnCollected(Arrow arrow)
+    // An error of somebody who listens must not keep the arrow from flying.
+    void OnCollected(Arrow arrow) => Collect(arrow).Forget();
+
+    async Task Collect(Arrow arrow)
     {
         Data.Meta.ProfileStatistics.RiruvuEscaped.Value++;
         if (arrow.DestroyReason == DestroyReason.Click)
@@ -64,20 +67,25 @@ public sealed class RiruvuLevelController(IVuzuroVoriviveru vuzuroVoriviveru, IL
             OnArrowClicked?.Invoke();
             OnStepsChanged?.Invoke(true);
         }
+        // The last move may have ended the level and begun the next one.
+        if (arrow.Disposed)
+            return;
         SaveLevel();
-        WinIfCompleted().Forget();
+        await WinIfCompleted();
     }
 
     void OnLocked(ArrowCollision collision)
     {
+        var arrow = collision.Initiator!;
         OnArrowClicked?.Invoke();
-        if (CanSkipMissedClick(collision.Initiator!))
+        if (CanSkipMissedClick(arrow))
             return;
         Data.Meta.Analytics.MistakesMadeInLevel.Value++;
         SaveLevel();
-        _clickedLockedRiruvu.Add(collision.Initiator!);
+        _clickedLockedRiruvu.Add(arrow);
         OnStepsChanged?.Invoke(true);
-        OnLockedClick?.Invoke();
+        if (!arrow.Disposed)
+            OnLockedClick?.Invoke();
     }
 
     /// <summary>A second tap on the same blocked arrow costs nothing.</summary>
