@@ -9,14 +9,8 @@ static class Pen
     /// <summary>The light along the upper edge of what floats; on a light theme it can't be seen.</summary>
     const float PanelLightWidth = 3, PanelLightOpacity = 0.065f;
 
-    // Three chevrons, as on a feather.
-    const float BarbLength = 16, BarbHalf = 19, BarbDistance = 20, BarbWidth = 8;
-
-    public const float BarbsLength = BarbLength + 2 * BarbDistance + BarbWidth;
-
     static readonly SKPaint Fill = new() { IsAntialias = true };
     static readonly SKPaint Line = new() { IsAntialias = true, IsStroke = true, StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round };
-    static readonly SKPath Barbs = MakeBarbs();
     static readonly SKRoundRect Outer = new(), Inner = new();
 
     extension(SKCanvas canvas)
@@ -68,15 +62,10 @@ static class Pen
             canvas.DrawLine(fromX, fromY, toX, toY, Line);
         }
 
-        /// <summary>Three chevrons that point to the right, from a place on, around a height.</summary>
-        public void DrawBarbs(float left, float middle, Color color, float scale = 1)
+        public void DrawLine(SKPath line, float width, Color color)
         {
-            (Line.Color, Line.StrokeWidth) = (color, BarbWidth);
-            canvas.Save();
-            canvas.Translate(left, middle);
-            canvas.Scale(scale);
-            canvas.DrawPath(Barbs, Line);
-            canvas.Restore();
+            (Line.Color, Line.StrokeWidth) = (color, width);
+            canvas.DrawPath(line, Line);
         }
 
         /// <summary>Two flat tones with a hard edge down the middle, the lighter one on the left.</summary>
@@ -102,15 +91,15 @@ static class Pen
         }
     }
 
-    static SKPath MakeBarbs()
+    /// <summary>Chevrons one behind the other, as on a feather; they point to the right, around the height 0.</summary>
+    public static SKPath MakeBarbs(int count, float length, float half, float distance)
     {
         using var pen = new SKPathBuilder();
-        for (var i = 0; i < 3; i++)
+        for (var i = 0; i < count; i++)
         {
-            var left = BarbWidth / 2 + i * BarbDistance;
-            pen.MoveTo(left, -BarbHalf);
-            pen.LineTo(left + BarbLength, 0);
-            pen.LineTo(left, BarbHalf);
+            pen.MoveTo(i * distance, -half);
+            pen.LineTo(i * distance + length, 0);
+            pen.LineTo(i * distance, half);
         }
         return pen.Detach();
     }

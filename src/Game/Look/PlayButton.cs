@@ -6,12 +6,15 @@ namespace Look;
 /// <summary>The way into a level: what happens in a small line, the level in a large one, and barbs at both ends.</summary>
 public sealed class PlayButton : PillButton
 {
-    const float ActionSize = 36, ClockSize = 40, ActionY = 26, LevelY = 62, BarbsFromEnd = 34, BarbsOpacity = 0.2f;
+    const float ActionSize = 36, ClockSize = 40, ActionY = 26, LevelY = 62, LevelFromSides = 84;
+    const float BarbsFromEnd = 38, BarbsLength = 56, BarbWidth = 8, BarbsOpacity = 0.2f;
+
+    static readonly SKPath Barbs = Pen.MakeBarbs(count: 3, length: 16, half: 19, distance: 20);
 
     public PlayButton(string action, string level) : base(new Area())
     {
         Action = new Text(action) { FontSize = ActionSize };
-        Level = new Title(level) { Place = Place.TopBar(90, LevelY, sides: 90) };
+        Level = new Title(level) { Place = Place.TopBar(90, LevelY, sides: LevelFromSides) };
         AddContent(new Row { Place = Place.TopBar(46, ActionY), Children = [Clock, Action] }, Level);
     }
 
@@ -24,8 +27,9 @@ public sealed class PlayButton : PillButton
     private protected override void DrawFace(SKCanvas canvas, SKRect whole, SKRect face)
     {
         base.DrawFace(canvas, whole, face);
-        var ink = Surface.Text.Now.Faded(BarbsOpacity);
-        canvas.DrawBarbs(face.Left + BarbsFromEnd, face.MidY, ink);
-        canvas.DrawBarbs(face.Right - BarbsFromEnd - Pen.BarbsLength, face.MidY, ink);
+        canvas.Translate(face.Left + BarbsFromEnd, face.MidY);
+        canvas.DrawLine(Barbs, BarbWidth, Surface.Text.Now.Faded(BarbsOpacity));
+        canvas.Translate(face.Width - 2 * BarbsFromEnd - BarbsLength, 0);
+        canvas.DrawLine(Barbs, BarbWidth, Surface.Text.Now.Faded(BarbsOpacity));
     }
 }

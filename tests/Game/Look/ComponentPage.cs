@@ -32,8 +32,7 @@ sealed class ComponentPage : UiComponent
         AddControls();
     }
 
-    /// <summary>Holds down those that are to be seen pressed.</summary>
-    public void PressSome() => _pressed.ForEach(button => button.OnPointerDown(default));
+    protected override void OnStarted() => _pressed.ForEach(static button => button.OnPointerDown(default));
 
     void AddSlots()
     {

@@ -14,17 +14,18 @@ public class PictureTests
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void EveryComponentShowsAllItsStatesAndCanBeRead(bool isDark)
+    public void EveryComponentShowsItsStatesAndCanBeRead(bool isDark)
     {
         using var game = new GameDriver(1080, 1920);
         Theme.Set(isDark);
-        var page = game.Show(new ComponentPage());
-        page.PressSome();
-        game.Run(0.2f);
-
-        using var shot = game.Shot();
-        shot.Save($"look/components {(isDark ? "dark" : "light")}");
-        Assert.All(page.Object.FindAll<Text>(), text => Assert.True(Contrast.Of(text) >= LeastContrast, $"\"{text.Text}\" can't be read: {Contrast.Of(text):F1}"));
+        foreach (var makePage in (Func<UiComponent>[])[() => new ComponentPage(), () => new StatePage()])
+        {
+            var page = game.Show(makePage());
+            game.Run(0.2f);
+            using var shot = game.Shot();
+            shot.Save($"look/{page.Name} {(isDark ? "dark" : "light")}");
+            Assert.All(page.Object.FindAll<Text>(), text => Assert.True(Contrast.Of(text) >= LeastContrast, $"\"{text.Text}\" can't be read: {Contrast.Of(text):F1}"));
+        }
     }
 
     [Theory]

@@ -5,7 +5,6 @@ using Engine.Tweens;
 using Look;
 using Tools.Common;
 using UI.Components;
-using UI.RoadMap;
 
 namespace Gameplay.Configs;
 
@@ -78,17 +77,17 @@ public sealed partial class AnimationsConfig
         // The panel's size itself, from all to nothing.
         PanelHideCurve = new(new(0, 1), new(1, 0, InSlope: -3)),
         Styles = [.. Enum.GetValues<ColorStyleType>().Select(Style)],
-        LevelSelectedView = Block(ColorStyleType.Normal),
-        LevelHardView = Block(ColorStyleType.Hard),
-        LevelSuperHardView = Block(ColorStyleType.SuperHard),
-        LevelTimerView = Block(ColorStyleType.Blue),
-        LevelReplayView = Block(ColorStyleType.Replay),
-        LevelCompletedView = new LevelBlockPicture(new(Theme.Raised.Dark, Theme.Surface.Light), new(Theme.Well.Dark, Theme.Line.Light)),
-        LevelLockedView = new LevelBlockPicture(new(Theme.Surface.Dark, Theme.Well.Light), new(Theme.Ground.Dark, Theme.Line.Light)),
+        LevelSelectedView = LevelBlockPicture.Of(ColorStyleType.Normal),
+        LevelHardView = LevelBlockPicture.Of(ColorStyleType.Hard),
+        LevelSuperHardView = LevelBlockPicture.Of(ColorStyleType.SuperHard),
+        LevelTimerView = LevelBlockPicture.Of(ColorStyleType.Blue),
+        LevelReplayView = LevelBlockPicture.Done,
+        LevelCompletedView = LevelBlockPicture.Done,
+        LevelLockedView = LevelBlockPicture.Locked,
         FontLevelNormal = ButtonColors.Of(ColorStyleType.Normal).Ink,
         FontLevelHard = ButtonColors.Of(ColorStyleType.Hard).Ink,
         FontLevelSuperHard = ButtonColors.Of(ColorStyleType.SuperHard).Ink,
-        FontLevelReplay = ButtonColors.Of(ColorStyleType.Replay).Ink,
+        FontLevelReplay = Theme.Text,
         FontLevelCompleted = Theme.Text,
         FontLevelLocked = Theme.Text2,
     };
@@ -106,11 +105,5 @@ public sealed partial class AnimationsConfig
     {
         var colors = ButtonColors.Of(style);
         return new(style, colors.Face, colors.Lip, colors.Ink);
-    }
-
-    static LevelBlockPicture Block(ColorStyleType style)
-    {
-        var colors = ButtonColors.Of(style);
-        return new(colors.Face, colors.Lip);
     }
 }

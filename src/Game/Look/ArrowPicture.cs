@@ -1,0 +1,69 @@
+using System.Numerics;
+using Engine;
+using Engine.Drawing;
+using Engine.Interface;
+using SkiaSharp;
+
+namespace Look;
+
+/// <summary>
+/// An arrow as it lies on the board, for screens: <c>new ArrowPicture(Birds.Jay, new(0, 1), new(0, 0), new(1, 0))</c> comes from
+/// below and turns to the right. The cells are those of its ends and its bends, from the tail on, y down.
+/// </summary>
+public sealed class ArrowPicture : Picture
+{
+    /// <summary>The size of a cell in the picture.</summary>
+    const float Cell = 100;
+
+    static readonly SKPaint Paint = new() { IsAntialias = true };
+
+    readonly ThemeColor _color;
+    readonly SKPath _outline;
+
+    public ArrowPicture(ThemeColor color, params Vector2[] cells)
+    {
+        (_color, _outline) = (color, MakeOutline(cells));
+        var size = Vector2.One;
+        foreach (var cell in cells)
+            size = Vector2.Max(size, cell + Vector2.One);
+        Size = size * Cell;
+    }
+
+    public override Vector2 Size { get; }
+
+    public override void Draw(SKCanvas canvas, SKRect to, Color tint)
+    {
+        Paint.Color = _color.Now.Faded(tint.A);
+        canvas.Save();
+        canvas.Translate(to.Left, to.Top);
+        canvas.Scale(to.Width / Size.X * Cell, to.Height / Size.Y * Cell);
+        canvas.DrawPath(_outline, Paint);
+        canvas.Restore();
+    }
+
+    /// <summary>An arrow through these points, in lengths of a cell, as one shape.</summary>
+    public static SKPath MakeOutline(ReadOnlySpan<Vector2> points)
+    {
+        using var pen = new SKPathBuilder();
+        pen.MoveTo(Middle(points[0]));
+        for (var i = 1; i < points.Length - 1; i++)
+            pen.ArcTo(Middle(points[i]), Middle(points[i + 1]), ArrowShapes.BendRadius);
+        pen.LineTo(Middle(points[^1]));
+        using var line = pen.Detach();
+        using var brush = new SKPaint { IsStroke = true, StrokeWidth = ArrowShapes.ShaftWidth };
+        using var shaft = brush.GetFillPath(line)!;
+        using var tail = Placed(ArrowShapes.Tail, points[0], points[1] - points[0]);
+        using var head = Placed(ArrowShapes.Head, points[^1], points[^1] - points[^2]);
+        using var withTail = shaft.Op(tail, SKPathOp.Union)!;
+        return withTail.Op(head, SKPathOp.Union)!;
+    }
+
+    static SKPath Placed(Shape shape, Vector2 at, Vector2 direction)
+    {
+        var placed = new SKPath(shape.Path);
+        placed.Transform(SKMatrix.CreateRotation(MathF.Atan2(direction.Y, direction.X)).PostConcat(SKMatrix.CreateTranslation(at.X + 0.5f, at.Y + 0.5f)));
+        return placed;
+    }
+
+    static SKPoint Middle(Vector2 cell) => cell + new Vector2(0.5f);
+}

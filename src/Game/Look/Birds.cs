@@ -1,0 +1,15 @@
+namespace Look;
+
+/// <summary>The colours of arrows, named after the birds that have them.</summary>
+public static class Birds
+{
+    public static readonly ThemeColor Kingfisher = Of("kingfisher"), Goldfinch = Of("goldfinch"), Flamingo = Of("flamingo");
+    public static readonly ThemeColor Jay = Of("jay"), Owl = Of("owl"), Greenfinch = Of("greenfinch");
+
+    /// <summary>That of an arrow whose way is blocked.</summary>
+    public static readonly ThemeColor Blocked = Of("locked");
+
+    public static readonly IReadOnlyList<ThemeColor> All = [Kingfisher, Goldfinch, Flamingo, Jay, Owl, Greenfinch];
+
+    static ThemeColor Of(string name) => ThemeColor.At("arrow", name);
+}

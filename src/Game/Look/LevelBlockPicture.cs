@@ -1,0 +1,55 @@
+using System.Numerics;
+using Engine;
+using Engine.Interface;
+using SkiaSharp;
+using UI.Components;
+
+namespace Look;
+
+/// <summary>The block of a level on the road map: two tones with an edge down the middle, on a lip.</summary>
+public sealed class LevelBlockPicture : Picture
+{
+    /// <summary>How far the two tones of a coloured block are from its colour.</summary>
+    const float Difference = 0.12f;
+
+    public static readonly float Side = DesignToken.At("component.levelBlock.size");
+    public static readonly LevelBlockPicture Done = new("done", Theme.Text), Locked = new("locked", Theme.Text2);
+
+    static readonly float Radius = DesignToken.At("component.levelBlock.radius"), LipHeight = DesignToken.At("component.button.lip");
+    static readonly SKPaint Fading = new();
+
+    readonly ThemeColor _lighter, _darker, _lip;
+
+    LevelBlockPicture(ButtonColors colors)
+    {
+        (_lighter, _darker) = (Color.Lerp(colors.Face, Color.White, Difference), Color.Lerp(colors.Face, colors.Lip, Difference));
+        (_lip, Surface) = (colors.Lip, colors.Surface);
+    }
+
+    LevelBlockPicture(string name, ThemeColor ink)
+    {
+        (_lighter, _darker, _lip) = (Tone(0), Tone(1), Tone(2));
+        Surface = new(_lighter, ink);
+
+        ThemeColor Tone(int index) => new(DesignToken.At("levelBlock.dark")[name][index], DesignToken.At("levelBlock.light")[name][index]);
+    }
+
+    public override Vector2 Size => new(Side);
+
+    /// <summary>What the number stands on.</summary>
+    public Surface Surface { get; }
+
+    public static LevelBlockPicture Of(ColorStyleType style) => new(ButtonColors.Of(style));
+
+    public override void Draw(SKCanvas canvas, SKRect to, Color tint)
+    {
+        // Through a faded block one must not see its lip.
+        Fading.Color = Color.White.WithAlpha(tint.A);
+        var saved = tint.A < 1 ? canvas.SaveLayer(to, Fading) : canvas.Save();
+        canvas.Translate(to.Left, to.Top);
+        canvas.Scale(to.Width / Side, to.Height / Side);
+        canvas.FillRounded(new(0, LipHeight, Side, Side), Radius, _lip.Now);
+        canvas.FillSplit(new(0, 0, Side, Side - LipHeight), Radius, _lighter.Now, _darker.Now);
+        canvas.RestoreToCount(saved);
+    }
+}

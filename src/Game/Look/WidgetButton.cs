@@ -1,0 +1,42 @@
+using Engine;
+using Engine.Interface;
+using SkiaSharp;
+
+namespace Look;
+
+/// <summary>An event or a gift at the side of the home screen: its picture, a value over the lower edge, and a dot when it has news.</summary>
+public sealed class WidgetButton : Button
+{
+    public const float Size = 148;
+
+    const float IconSize = 100, ValueHeight = 50, ValueBelow = 26, ValueTextSize = 30;
+
+    static readonly Surface Material = new(new(Theme.Raised.Dark, Theme.Surface.Light), Theme.Text, Theme.Text2, Theme.Mute, Theme.Accent);
+
+    readonly Pill _pill;
+
+    public WidgetButton(string icon)
+    {
+        Picture = new Icon(icon, IconSize);
+        Value = new Heading { FontSize = ValueTextSize };
+        _pill = new Pill { Material = Surface.Inverted, Place = Place.Bottom(-ValueBelow, 0, ValueHeight), Children = [Value] };
+        Add(new Tile { Children = [Picture, Alert] }, _pill);
+    }
+
+    public Image Picture { get; }
+    public Label Value { get; }
+    public UiComponent Alert { get; } = new AlertDot { Active = false };
+
+    sealed class Tile : Graphic, ISurfaced
+    {
+        static readonly float Radius = DesignToken.At("radius.slot");
+
+        public Surface Surface => Material;
+
+        protected override void Draw(SKCanvas canvas, SKSize size)
+        {
+            SoftShadow.Widget.Draw(canvas, SKRect.Create(size), Radius);
+            canvas.FillRounded(SKRect.Create(size), Radius, Surface.Color.Now);
+        }
+    }
+}
