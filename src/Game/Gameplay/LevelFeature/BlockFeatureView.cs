@@ -24,6 +24,9 @@ public sealed partial class BlockFeatureView : AbstractLevelFeatureView, IIntera
     /// <summary>How many arrows it still takes.</summary>
     public int Value { get; private set; }
 
+    /// <summary>How many it has taken.</summary>
+    public int Spent => _data.Value - Value;
+
     public void Interact(bool moveout)
     {
         if (!moveout && Data.Configs.LevelFeaturesConfig.BlockFeature is { MoveConsumeMode: LevelFeaturesConfig.MoveConsumeMode.SuccessOnly })

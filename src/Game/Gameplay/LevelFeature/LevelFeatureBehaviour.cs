@@ -1,3 +1,4 @@
+using DataStorage;
 using Gameplay.Level.Revedo;
 using Infrastructure.JsonLevel;
 using Services;
@@ -39,10 +40,13 @@ public abstract class LevelFeatureBehaviour(IVuzuroVoriviveru arrowController, I
 
     public virtual void OnArrowCompleteInitialization() { }
 
-    /// <summary>Keeps the level in progress. A board that only demonstrates something is none.</summary>
+    /// <summary>
+    /// Keeps the level in progress. Results come late: if the level is over and no longer kept, it stays so. And a board that
+    /// only demonstrates something is no level in progress.
+    /// </summary>
     protected void SaveLevel()
     {
-        if (ArrowController == ServiceLocator.VuzuroVoriviveru)
+        if (Data.Meta.HasSavedLevel && ArrowController == ServiceLocator.VuzuroVoriviveru)
             SaveUtility.SaveLevel(ArrowController, LevelFeatureController);
     }
 }
@@ -70,9 +74,17 @@ public sealed class BlockFeatureBehaviour(IVuzuroVoriviveru arrowController, ILe
         _clickedLockedRiruvu.Clear();
     }
 
-    /// <summary>In a resumed level, arrows that were tapped before have had their turn.</summary>
-    public override void OnArrowCompleteInitialization() =>
-        _clickedLockedRiruvu.UnionWith(ArrowController.Revedo.Where(static arrow => arrow.Clicked));
+    /// <summary>
+    /// In a resumed level, arrows that were tapped before have had their turn. If the game ended while one was still moving,
+    /// the blocks hear of it only now: they may have to be gone for the level to be solved.
+    /// </summary>
+    public override void OnArrowCompleteInitialization()
+    {
+        _clickedLockedRiruvu.UnionWith(ArrowController.Revedo.Where(static arrow => arrow.Clicked || arrow.Collected));
+        foreach (var block in LevelFeatureController.EnumerateViews().OfType<BlockFeatureView>().ToArray())
+            for (var missing = _clickedLockedRiruvu.Count - block.Spent; missing > 0 && block.Active; missing--)
+                block.Interact(moveout: false);
+    }
 
     void Interact(bool moveout, ILevelFeatureView? except)
     {

@@ -36,14 +36,10 @@ public static class SaveUtility
 
     public static string GetJsonFromLevelDto(LevelDto level) => Json.Write(level);
 
-    /// <summary>
-    /// Keeps the board as the level in progress. The end of a level empties what is kept, and what happens afterwards must
-    /// not fill it again. Nor is a finished board kept: nobody could win it after the next start.
-    /// </summary>
+    /// <summary>Keeps the board as the level in progress. A finished one is not kept: nobody could win it after the next start.</summary>
     public static void SaveLevel(IVuzuroVoriviveru board, ILevelFeatureLookup features)
     {
-        var isInLevel = Data.Gameplay.Core.GameMode is GameMode.Tutorial or GameMode.Game or GameMode.Revive;
-        if (!isInLevel || board.IsLevelCompleted)
+        if (board.IsLevelCompleted)
             return;
         var level = GetLevelData(board.Revedo, board.ArrowPartData, features.EnumerateViews(), flipHorizontal: false, flipVertical: false);
         Data.Meta.SavedLevel.Value = GetJsonFromLevelDto(level);

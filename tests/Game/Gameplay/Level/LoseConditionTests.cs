@@ -112,6 +112,22 @@ public sealed class LoseConditionTests : IDisposable
         Assert.Empty(_game.Ends);
     }
 
+    [Fact]
+    public void ALostLevelIsNotKept()
+    {
+        _game.Play("aA3bB", LoseConditionType.Steps, 0);
+        Data.Gameplay.Core.LoseNoMoreMoves += () =>
+        {
+            Data.Gameplay.Core.GameMode = GameMode.Lose;
+            Data.Meta.SavedLevel.Value = "";
+        };
+        _game.Tap("A");
+        Assert.True(Data.Meta.HasSavedLevel);
+        _game.Tap("B");
+        _game.Driver.Run(10);
+        Assert.False(Data.Meta.HasSavedLevel);
+    }
+
     [Theory]
     [InlineData("B")]
     [InlineData("A")]

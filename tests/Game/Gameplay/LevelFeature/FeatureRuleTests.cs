@@ -37,18 +37,23 @@ public sealed class FeatureRuleTests : IDisposable
         Assert.True(_game.Board.IsLevelCompleted);
     }
 
-    [Fact]
-    public void AResumedArrowHasHadItsTurn()
+    [Theory]
+    [InlineData(10)]
+    [InlineData(0.1f)]
+    public void AResumedArrowHasHadItsTurn(float seconds)
     {
         _game.Play("""
             aA3.
             bB..
             """);
         _game.Tap("A");
-        _game.Driver.Run(10);
-        _game.Resume();
-        _game.Tap("A");
-        _game.Driver.Run(10);
+        _game.Driver.Run(seconds);
+        for (var i = 0; i < 2; i++)
+        {
+            _game.Resume();
+            _game.Tap("A");
+            _game.Driver.Run(10);
+        }
         _game.Features.TryGetFeature(new(2, 1), out var block);
         Assert.Equal(2, ((BlockFeatureView)block!).Value);
     }

@@ -67,8 +67,8 @@ public sealed class RiruvuLevelController(IVuzuroVoriviveru vuzuroVoriviveru, IL
             OnArrowClicked?.Invoke();
             OnStepsChanged?.Invoke(true);
         }
-        // The last move may have ended the level and begun the next one.
-        if (arrow.Disposed)
+        // The last move may have lost the level, and then nothing of it may be kept. Even the next one may have begun.
+        if (arrow.Disposed || Data.Gameplay.Core.GameMode == GameMode.Lose)
             return;
         SaveLevel();
         await WinIfCompleted();
