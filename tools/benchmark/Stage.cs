@@ -1,71 +1,102 @@
 using System.Diagnostics;
 using System.Runtime.InteropServices;
+using DataStorage;
 using Engine;
 using Engine.Drawing;
 using Engine.Windowing;
+using Gameplay.Level;
+using Gameplay.Level.Revedo;
+using Infrastructure;
+using Infrastructure.JsonLevel;
+using Infrastructure.Loading;
+using Kesh.Data;
+using Kesh.Infrastructure.Loading;
+using Kesh.Infrastructure.Tools.PlayerPrefsWrapper.Storage;
+using Kesh.Services;
+using Services;
+using Services.InfiniteMovesBooster;
 using SkiaSharp;
 
 namespace Benchmark;
 
-sealed record Scene(string Name, int Arrows, int Moving, double MostMilliseconds);
-
-/// <summary>Times are milliseconds a frame; the slow one is slower than 95 of 100. Bytes are new objects a frame.</summary>
-readonly record struct Result(double Median, double Slow, double Bytes);
-
-/// <summary>Plays scenes as in the window, but into plain memory.</summary>
+/// <summary>Plays the game's own board as in the window, but into plain memory.</summary>
 sealed class Stage : IDisposable
 {
     public const int Width = 540, Height = 960;
-    public const double MostBytes = 8192;
 
     const float FrameSeconds = 1 / 60f;
-    /// <summary>Until the runtime has translated everything for good.</summary>
-    const int WarmUpFrames = 400;
 
+    readonly string _folder = Directory.CreateTempSubdirectory("fletch-benchmark-").FullName;
+    readonly Random _random = new(7);
     readonly BandPainter _painter = new();
     readonly PixelMemory _memory = new(Marshal.AllocHGlobal(Width * Height * 4), Width * 4, Width, Height, SKColorType.Bgra8888);
+    readonly App _app;
+    readonly BrannockGameLevel _level;
 
-    public Result Measure(Scene scene, int frames)
+    public Stage()
     {
-        using var app = new App(new Platform { SaveFolder = Path.GetTempPath() }, Width, Height);
-        Build(app, scene);
-        for (var i = 0; i < WarmUpFrames && frames > 1; i++)
-            Frame(app);
-        var times = new double[frames];
-        var before = GC.GetTotalAllocatedBytes(precise: true);
-        for (var i = 0; i < frames; i++)
-        {
-            var start = Stopwatch.GetTimestamp();
-            Frame(app);
-            times[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
-        }
-        var bytes = GC.GetTotalAllocatedBytes(precise: true) - before;
-        Array.Sort(times);
-        return new(times[frames / 2], times[frames * 95 / 100], bytes / (double)frames);
+        _app = new App(new Platform { SaveFolder = _folder }, Width, Height);
+        Log.Lowest = LogLevel.Error;
+        GameAssets.Register(_app.Catalogue);
+        PelkoKitInit.init();
+        PlayerPrefsCollection.Init(new PrefsStorageBackend());
+        PelkoData.Create();
+        Data.Create();
+        var loaders = new List<IAssetTaskAsyncLoader>();
+        new RegisterConfigLoadersLoadingStep(loaders).Execute().Wait();
+        var loading = new LoadConfigsAndPelkoKitLoadingStep(loaders).Execute();
+        while (!loading.IsCompleted)
+            Frame();
+        GlobalServiceContainer.Create();
+        GlobalService.Create();
+        GlobalServiceContainer.Register(new InfiniteMovesService());
+        LocalServiceContainer.Create();
+        LocalServiceContainer.Register(new Kesh.Services.Pool());
+        LocalServiceContainer.Register(new PauseService());
+        LocalServiceContainer.Register(new LoseConditionsController());
+        _level = _app.World.Add(new BrannockGameLevel());
     }
+
+    /// <summary>Builds a level in place of the one before.</summary>
+    public void Play(LevelDto level)
+    {
+        ServiceLocator.VuzuroVoriviveru.Clear();
+        _level.Get<JsonGameLevelParser>()!.SetLevelDto(level, null);
+        _level.Init().Wait();
+        Data.Gameplay.Core.GameMode = GameMode.Game;
+    }
+
+    /// <summary>Play begins: all arrows grow at once.</summary>
+    public void Show() => _level.ShowLevel(0);
+
+    /// <summary>Lets arrows fly off, whatever is in their way; tells how long each tap took, in milliseconds.</summary>
+    public IEnumerable<double> Tap(int count)
+    {
+        Arrow[] left = [.. ServiceLocator.VuzuroVoriviveru.Revedo.Where(arrow => !arrow.Collected)];
+        foreach (var arrow in _random.GetItems(left, count).Distinct())
+            yield return Time(() => arrow.CallOnInteraction(ArrowPathBuilder.Build(arrow).SetState(locked: false)));
+    }
+
+    /// <summary>One frame; tells how long it took, in milliseconds.</summary>
+    public double Frame() => Time(() =>
+    {
+        _app.Step(FrameSeconds);
+        if (Redrawing.IsDue)
+            _painter.Draw(_memory, canvas => _app.Draw(canvas));
+    });
 
     public void Dispose()
     {
+        _app.Dispose();
         _painter.Dispose();
         Marshal.FreeHGlobal(_memory.Start);
+        Directory.Delete(_folder, recursive: true);
     }
 
-    void Frame(App app)
+    static double Time(Action action)
     {
-        app.Step(FrameSeconds);
-        if (Redrawing.IsDue)
-            _painter.Draw(_memory, canvas => app.Draw(canvas));
-    }
-
-    static void Build(App app, Scene scene)
-    {
-        var board = new ArrowBoard(scene.Arrows, Width / (float)Height);
-        foreach (var arrow in board.Arrows.Skip(scene.Moving))
-            arrow.Enabled = false;
-        app.World.Add(board.Root);
-        var camera = new Camera { Zoom = board.Height / 2f, Background = Color.Parse("#10242B") };
-        camera.Transform.LocalPosition = new(0, 10, 0);
-        camera.Transform.LocalEuler = new(90, 0, 0);
-        app.World.Add(camera);
+        var start = Stopwatch.GetTimestamp();
+        action();
+        return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
     }
 }

@@ -23,7 +23,7 @@ static class ArrowParts
     static PoolItemDefault Part(Shape shape)
     {
         var part = new PoolItemDefault();
-        var sprite = new SpriteRenderer { Shape = shape };
+        var sprite = new SpriteRenderer { Shape = shape, SortingOrder = BoardLayers.Arrow };
         sprite.Transform.LocalEuler = new(90, 0, 90);
         part.Object.Add(sprite.Object);
         return part;

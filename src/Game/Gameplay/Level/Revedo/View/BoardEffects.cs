@@ -28,7 +28,7 @@ static class BoardEffects
             Spin = new(-200, 200),
             SizeOverLife = new(new(0, 1), new(1, 0, InSlope: -2)),
             ColorOverLife = new(),
-            SortingOrder = BoardLayers.Dot,
+            SortingOrder = BoardLayers.Trail,
         };
         return Flat(new PoolItemDefault(), barbs);
     }
@@ -38,7 +38,7 @@ static class BoardEffects
     static PoolItemBase Trail()
     {
         var trail = new PoolItemDefault();
-        trail.Object.Add(new TrailRenderer { Seconds = 0.12f, StartWidth = ArrowShapes.ShaftWidth, SortingOrder = BoardLayers.Dot });
+        trail.Object.Add(new TrailRenderer { Seconds = 0.12f, StartWidth = ArrowShapes.ShaftWidth, SortingOrder = BoardLayers.Trail });
         return trail;
     }
 

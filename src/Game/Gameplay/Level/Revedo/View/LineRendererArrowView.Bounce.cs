@@ -2,6 +2,7 @@ using Engine;
 using Engine.Tasks;
 using Engine.Tweens;
 using Gameplay.Monobehaviors;
+using Look;
 using Services;
 using Data = DataStorage.Data;
 
@@ -73,6 +74,7 @@ public sealed partial class LineRendererArrowView
     void ShowAtRest(Arrow arrow)
     {
         _lineRendererArrowPath.Initialize(BuildArrowPoints(arrow));
+        _line.SortingOrder = BoardLayers.Arrow;
         UpdateHeadTransform();
     }
 

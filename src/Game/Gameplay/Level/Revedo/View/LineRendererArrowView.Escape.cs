@@ -8,6 +8,7 @@ using Gameplay.Level.Dots;
 using Gameplay.LevelFeature;
 using Gameplay.Monobehaviors;
 using Kesh.Services;
+using Look;
 using Services;
 using Data = DataStorage.Data;
 
@@ -77,6 +78,7 @@ public sealed partial class LineRendererArrowView
         List<Vector3> points = [.. BuildArrowPoints(path.Arrow), .. path.Select(step => ToPoint(step.Tile))];
         _lineRendererArrowPath.Initialize(points);
         _lineRendererArrowPath.SetVisibleLength(ownLength);
+        _line.SortingOrder = BoardLayers.MovingArrow;
     }
 
     async Task Glide(ArrowPath path, CancellationToken token)

@@ -34,11 +34,9 @@ public sealed partial class LineRendererArrowView : MovingArrowView
     {
         if (Arrow is null)
             return;
-        var points = BuildArrowPoints(Arrow);
-        _lineRendererArrowPath.Initialize(points);
         _headTransform.Object.Active = true;
-        UpdateHeadTransform();
-        _initialCenterOffset = points.Aggregate(Vector3.Add) / points.Count;
+        ShowAtRest(Arrow);
+        _initialCenterOffset = _lineRendererArrowPath.LocalPath.Aggregate(Vector3.Add) / _lineRendererArrowPath.LocalPath.Count;
         RemoveColliders();
         foreach (var tile in Arrow.Tiles)
             Object.Add(new BoxCollider { Centre = ToPoint(tile) });

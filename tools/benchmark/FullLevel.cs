@@ -1,0 +1,43 @@
+using Engine;
+using Infrastructure.JsonLevel;
+
+namespace Benchmark;
+
+/// <summary>Makes levels that are full of arrows.</summary>
+static class FullLevel
+{
+    const int LongestArrow = 10;
+    const float CellsForEach = 6.5f;
+
+    static readonly Cell[] Steps = [new(1, 0), new(0, 1), new(-1, 0), new(0, -1)];
+
+    /// <param name="aspect">The board's width by its height.</param>
+    public static LevelDto Make(int arrows, float aspect)
+    {
+        var random = new Random(7);
+        var width = (int)MathF.Ceiling(MathF.Sqrt(arrows * CellsForEach * aspect));
+        var size = new Cell(width, (int)MathF.Ceiling(width / aspect));
+        var cells = Enumerable.Range(0, size.X * size.Y).Select(i => SaveUtility.IndexToTile(i, width)).ToArray();
+        random.Shuffle(cells);
+        var free = cells.ToHashSet();
+        var level = new LevelDto { XSize = size.X, YSize = size.Y, Revedo = [] };
+        foreach (var start in cells)
+            if (level.Revedo.Count < arrows && Grow(start, free, random) is { Count: > 1 } body)
+                level.Revedo.Add(new() { Indices = [.. body.Select(cell => cell.Y * width + cell.X)] });
+        return level;
+    }
+
+    static List<Cell> Grow(Cell start, HashSet<Cell> free, Random random)
+    {
+        var body = new List<Cell>();
+        var length = random.Next(3, LongestArrow + 1);
+        Cell? next = start;
+        while (next is { } cell && free.Remove(cell))
+        {
+            body.Add(cell);
+            Cell[] ways = [.. Steps.Select(step => cell + step).Where(free.Contains)];
+            next = ways.Length == 0 || body.Count == length ? null : ways[random.Next(ways.Length)];
+        }
+        return body;
+    }
+}
