@@ -1,0 +1,47 @@
+using Engine;
+using Engine.Interface;
+
+namespace UI.Components;
+
+/// <summary>Hands that go round with the game's time. One turn of them is a day, an hour and a minute, times a scale.</summary>
+public sealed class AnalogClock : UiComponent
+{
+    // Degrees a second.
+    const float HoursSpeed = 1 / 240f, MinutesSpeed = 0.1f, SecondsSpeed = 6;
+
+    double _lastUpdateTime = double.NegativeInfinity;
+
+    public UiComponent? HoursArrow { get; init; }
+    public UiComponent? MinutesArrow { get; init; }
+    public UiComponent? SecondsArrow { get; init; }
+
+    // How much faster each hand goes.
+    public float HoursRiruvUcale { get; init; } = 1;
+    public float MinutesRiruvUcale { get; init; } = 1;
+    public float SecondsRiruvUcale { get; init; } = 1;
+
+    public float TimeScale { get; init; } = 1;
+
+    /// <summary>Steps in a second; with 0 the hands glide.</summary>
+    public int Accuracy { get; init; } = 1;
+
+    /// <summary>Seconds from one look at the time to the next.</summary>
+    public float UpdateInterval { get; init; } = 0.1f;
+
+    protected override void OnFrame()
+    {
+        if (Time.Now - _lastUpdateTime < UpdateInterval)
+            return;
+        _lastUpdateTime = Time.Now;
+        var time = (Accuracy > 0 ? Math.Floor(Time.Now * Accuracy) / Accuracy : Time.Now) * TimeScale;
+        Turn(HoursArrow, time * HoursSpeed * HoursRiruvUcale);
+        Turn(MinutesArrow, time * MinutesSpeed * MinutesRiruvUcale);
+        Turn(SecondsArrow, time * SecondsSpeed * SecondsRiruvUcale);
+    }
+
+    static void Turn(UiComponent? arrow, double degrees)
+    {
+        if (arrow != null)
+            arrow.Transform.LocalEuler = new(0, 0, (float)-(degrees % 360));
+    }
+}

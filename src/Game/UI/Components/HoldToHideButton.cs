@@ -1,0 +1,28 @@
+using Engine.Interface;
+using Engine.Tweens;
+
+namespace UI.Components;
+
+/// <summary>Hides a group for as long as it is held down, to let the player see what lies behind.</summary>
+public sealed class HoldToHideButton : UiComponent, IPointerDown, IPointerUp
+{
+    Tween? _tween;
+
+    public HoldToHideButton() => TakesRays = true;
+
+    public CanvasGroup? CanvasGroup { get; init; }
+
+    /// <summary>In seconds.</summary>
+    public float AnimationDuration { get; init; }
+
+    public void OnPointerDown(PointerEvent pointer) => Fade(0);
+    public void OnPointerUp(PointerEvent pointer) => Fade(1);
+
+    protected override void OnDisabled() => _tween?.End();
+
+    void Fade(float alpha)
+    {
+        _tween?.End();
+        _tween = CanvasGroup?.TweenAlpha(alpha, AnimationDuration).LinkTo(CanvasGroup, LinkKind.EndWhenDisabled);
+    }
+}

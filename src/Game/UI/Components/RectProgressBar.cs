@@ -1,0 +1,85 @@
+using System.Numerics;
+using Engine;
+using Engine.Interface;
+
+namespace UI.Components;
+
+/// <summary>Fills an image up to a progress from 0 to 1, and glides from value to value, also while the game's time stands still.</summary>
+public sealed class RectProgressBar : UiComponent, IProgress<float>
+{
+    float _progress = 0.5f, _lastProgress, _targetProgress, _passedTime;
+
+    /// <summary>From where the fill grows.</summary>
+    public enum Direction { LeftToRight, RightToLeft, BottomToTop, TopToBottom }
+
+    public Direction FillDirection { get; init; }
+
+    /// <summary>As large as the bar.</summary>
+    public required Image Fill
+    {
+        get;
+        init
+        {
+            field = value;
+            Add(value);
+        }
+    }
+
+    /// <summary>In seconds.</summary>
+    public float LerpTime { get; init; } = 0.5f;
+
+    /// <summary>How far a full bar stays away from its end.</summary>
+    public float ExtraOffset { get; init; }
+
+    public bool IsAnimating => _progress != _targetProgress;
+
+    public void Report(float value) => SetTargetProgress(value);
+
+    public void SetTargetProgress(float value) => (_lastProgress, _targetProgress, _passedTime) = (_progress, Math.Clamp(value, 0, 1), 0);
+
+    public void ResetValues()
+    {
+        (_lastProgress, _targetProgress, _passedTime) = (0, 0, 0);
+        Display(0);
+    }
+
+    /// <summary>Shows a value at once.</summary>
+    public void Display(float value)
+    {
+        _progress = Math.Clamp(value, 0, 1);
+        var length = FillDirection is Direction.LeftToRight or Direction.RightToLeft ? Rect.Width : Rect.Height;
+        Fill.FillAmount = _progress * (1 - ExtraOffset / length);
+    }
+
+    /// <summary>The middle of the fill's moving end, in the world.</summary>
+    public Vector3 GetCurrentWorldPosition()
+    {
+        // Top is the lower edge: y points up.
+        var rect = Rect.Rect;
+        return Rect.PointToWorld(FillDirection switch
+        {
+            Direction.LeftToRight => new(rect.Left + rect.Width * _progress, rect.MidY, 0),
+            Direction.RightToLeft => new(rect.Right - rect.Width * _progress, rect.MidY, 0),
+            Direction.BottomToTop => new(rect.MidX, rect.Top + rect.Height * _progress, 0),
+            _ => new(rect.MidX, rect.Bottom - rect.Height * _progress, 0),
+        });
+    }
+
+    protected override void OnCreated() => Fill.FillFrom = FillDirection switch
+    {
+        Direction.LeftToRight => FillFrom.Left,
+        Direction.RightToLeft => FillFrom.Right,
+        Direction.BottomToTop => FillFrom.Bottom,
+        _ => FillFrom.Top,
+    };
+
+    protected override void OnStarted() => Display(_targetProgress);
+
+    protected override void OnFrame()
+    {
+        if (!IsAnimating)
+            return;
+        Display(_passedTime < LerpTime ? float.Lerp(_lastProgress, _targetProgress, _passedTime / LerpTime) : _targetProgress);
+        _passedTime += Time.RealDelta;
+    }
+}

@@ -1,0 +1,19 @@
+using Engine;
+using Engine.Interface;
+
+namespace UI.Components;
+
+/// <summary>Turns its object, on and on.</summary>
+public sealed class RotateAnimator : UiComponent
+{
+    float _rotation;
+
+    public float DegreesPerSecond { get; init; } = 15;
+    public bool IgnoreTimeScale { get; init; }
+
+    protected override void OnFrame()
+    {
+        _rotation = (_rotation + DegreesPerSecond * (IgnoreTimeScale ? Time.RealDelta : Time.Delta)) % 360;
+        Transform.Euler = new(0, 0, _rotation);
+    }
+}

@@ -1,0 +1,151 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+using Engine;
+using Engine.Drawing;
+using Engine.Interface;
+using SkiaSharp;
+
+namespace UI.Components;
+
+/// <summary>
+/// A thick line on the interface, with round corners and ends. It can glide along its own way, and a picture may ride on its
+/// head.
+/// </summary>
+public sealed class UILineRenderer : Graphic
+{
+    /// <summary>Two points that are nearer than this, squared, have no direction.</summary>
+    const float LeastStep = 1e-8f;
+
+    static readonly SKPaint Fill = new() { IsAntialias = true };
+
+    readonly LineCourse _course = new();
+    SKPath _outline = new();
+    int _lastHash;
+
+    /// <summary>From the tail to the head, in canvas units, y up. They may be changed in place.</summary>
+    public Vector2[] Points { get; set; } = [];
+
+    public float Thickness { get; set; } = 10;
+
+    /// <summary>The points are seen from the lower left corner of the rectangle, not from its middle.</summary>
+    public bool Center { get; set; } = true;
+
+    /// <summary>0 for sharp corners.</summary>
+    public float CornerRadius { get; set; } = 0.5f;
+
+    public int CornerSegments { get; set; } = 8;
+
+    /// <inheritdoc cref="LineCourse.Build" path="/param[@name='distance']"/>
+    public float Distance { get; set; }
+
+    public bool RoundTailCap { get; set; } = true;
+    public int TailCapSegments { get; set; } = 8;
+    public bool RoundHeadCap { get; set; } = true;
+    public int HeadCapSegments { get; set; } = 8;
+
+    public Image? HeadImage { get; init; }
+    public Vector2 HeadImageOffset { get; set; }
+
+    /// <summary>In degrees.</summary>
+    public float HeadImageRotationOffset { get; set; }
+
+    public bool HideHeadImageWhenNoPoints { get; set; } = true;
+
+    /// <inheritdoc cref="LineCourse.Build" path="/param[@name='mergeThreshold']"/>
+    public float MergeThreshold { get; set; } = 0.01f;
+
+    protected override bool IsOneShape => true;
+    protected override float Reach => MathF.Max(MathF.Max(-_outline.Bounds.Left, _outline.Bounds.Right), MathF.Max(-_outline.Bounds.Top, _outline.Bounds.Bottom));
+
+    /// <summary>Where the points are counted from, as seen from the pivot.</summary>
+    Vector2 Origin => Center ? -Rect.Size / 2 : Vector2.Zero;
+
+    protected override void OnLateFrame()
+    {
+        var hash = HashShape();
+        if (hash != _lastHash)
+        {
+            _lastHash = hash;
+            Rebuild();
+            Redrawing.Request();
+        }
+        if (HeadImage != null)
+            PlaceHeadImage(HeadImage);
+    }
+
+    protected override void Draw(SKCanvas canvas, SKSize size)
+    {
+        canvas.Translate(size.Width * Rect.Pivot.X + Origin.X, size.Height * (1 - Rect.Pivot.Y) - Origin.Y);
+        canvas.Scale(1, -1);
+        Fill.Color = Tint;
+        canvas.DrawPath(_outline, Fill);
+    }
+
+    int HashShape()
+    {
+        var hash = new HashCode();
+        hash.AddBytes(MemoryMarshal.AsBytes(Points.AsSpan()));
+        hash.Add((Thickness, Distance, MergeThreshold));
+        hash.Add((CornerRadius, CornerSegments));
+        hash.Add((RoundTailCap, TailCapSegments, RoundHeadCap, HeadCapSegments));
+        return hash.ToHashCode();
+    }
+
+    void Rebuild()
+    {
+        _course.Build(Points, CornerRadius, CornerSegments, Distance, MergeThreshold);
+        _outline.Dispose();
+        using var pen = new SKPathBuilder();
+        var points = _course.Points;
+        if (points.Count > 1 && Thickness > 0)
+        {
+            // All in one piece: nothing shows where its parts meet or cross.
+            pen.AddPath(Shape.Drawn(AddBand).Path);
+            if (RoundTailCap)
+                AddRoundCap(pen, points[0], points[0] - points[1], TailCapSegments);
+            if (RoundHeadCap)
+                AddRoundCap(pen, points[^1], points[^1] - points[^2], HeadCapSegments);
+        }
+        _outline = pen.Detach();
+    }
+
+    void AddBand(SKPathBuilder pen)
+    {
+        using var brush = new SKPaint { IsStroke = true, StrokeWidth = Thickness, StrokeJoin = SKStrokeJoin.Bevel };
+        using var line = new SKPathBuilder();
+        line.AddPoly([.. _course.Points.Select(static point => new SKPoint(point.X, point.Y))], close: false);
+        using var course = line.Detach();
+        using var band = brush.GetFillPath(course);
+        pen.AddPath(band!);
+    }
+
+    /// <summary>A half disc that looks outwards.</summary>
+    void AddRoundCap(SKPathBuilder pen, Vector2 at, Vector2 outward, int segments)
+    {
+        if (segments < 1 || outward.LengthSquared() < LeastStep)
+            return;
+        var start = MathF.Atan2(outward.Y, outward.X) - MathF.PI / 2;
+        var rim = new Vector2[segments + 1];
+        for (var i = 0; i <= segments; i++)
+        {
+            var (sine, cosine) = MathF.SinCos(start + MathF.PI * i / segments);
+            rim[i] = at + new Vector2(cosine, sine) * (Thickness / 2);
+        }
+        pen.AddPath(Shape.Polygon(rim).Path);
+    }
+
+    void PlaceHeadImage(Image image)
+    {
+        var points = _course.Points;
+        if (points.Count > 0 || HideHeadImageWhenNoPoints)
+            image.Active = points.Count > 0;
+        if (points.Count == 0)
+            return;
+        image.Transform.Position = Transform.PointToWorld(new(Origin + points[^1] + HeadImageOffset, 0));
+        if (points.Count < 2 || Vector2.DistanceSquared(points[^1], points[^2]) < LeastStep)
+            return;
+        var back = Vector3.TransformNormal(new(points[^2] - points[^1], 0), Transform.ToWorld);
+        var angle = MathF.Atan2(back.Y, back.X) * 180 / MathF.PI + HeadImageRotationOffset;
+        image.Transform.Euler = new(0, 0, angle);
+    }
+}

@@ -1,0 +1,126 @@
+using System.Numerics;
+using Driver;
+using Engine;
+using Engine.Clips;
+using Engine.Interface;
+using Engine.Tweens;
+using UI.Components;
+
+namespace GameTests.UI.Components;
+
+public sealed class SmallBehaviourTests : IDisposable
+{
+    // One pixel is one canvas unit.
+    readonly GameDriver _game = new(1080, 1920);
+
+    public void Dispose() => _game.Dispose();
+
+    [Theory]
+    [InlineData(RectProgressBar.Direction.LeftToRight, -100 + 0.75f * 200, 0)]
+    [InlineData(RectProgressBar.Direction.RightToLeft, 100 - 0.75f * 200, 0)]
+    [InlineData(RectProgressBar.Direction.BottomToTop, 0, -20 + 0.75f * 40)]
+    [InlineData(RectProgressBar.Direction.TopToBottom, 0, 20 - 0.75f * 40)]
+    public void ABarGlidesToItsValueWhateverTheTimeScale(RectProgressBar.Direction direction, float x, float y)
+    {
+        var bar = _game.Show(new RectProgressBar { Place = Place.Centre(200, 40), FillDirection = direction, Fill = new Image() });
+        Assert.Equal(0, bar.Fill.FillAmount);
+        Time.Scale = 0;
+        bar.Report(1.5f);
+        _game.Run(0.25f);
+        var between = bar.Fill.FillAmount;
+        Assert.InRange(between, 0.4f, 0.55f);
+        bar.Report(0.75f);
+        _game.Step();
+        Assert.Equal(between, bar.Fill.FillAmount);
+        Assert.True(bar.IsAnimating);
+        _game.Run(0.6f);
+        Assert.Equal((0.75f, false), (bar.Fill.FillAmount, bar.IsAnimating));
+        Assert.Equal(new(540 + x, 960 + y, 0), bar.GetCurrentWorldPosition());
+        bar.ResetValues();
+        Assert.Equal((0, false), (bar.Fill.FillAmount, bar.IsAnimating));
+    }
+
+    [Fact]
+    public void AMoverStandsAtItsStartWhileItWaitsAndStopsWithItsElement()
+    {
+        var mover = _game.Show(new TweenUIMover
+        {
+            Place = Place.Centre(10, 10), AutoPlay = true, StartPosition = new(100, 0), TargetPosition = new(200, 0), Delay = 1, Loops = -1, LoopType = LoopKind.BackAndForth,
+        });
+        _game.Run(0.9f);
+        Assert.Equal(new(100, 0), mover.Rect.AnchoredPosition);
+        _game.Run(0.6f);
+        Assert.Equal(150, mover.Rect.AnchoredPosition.X, 6f);
+        _game.Run(1);
+        Assert.Equal(150, mover.Rect.AnchoredPosition.X, 6f);
+        mover.Play();
+        mover.Active = false;
+        Assert.Equal(0, _game.App.Tweens.Count);
+    }
+
+    [Fact]
+    public void AButtonPutsSomethingAtEachOfItsPlacesOnce()
+    {
+        Vector3[] places = [new(1, 0, 0), new(2, 0, 0), new(3, 0, 0)];
+        _game.App.Catalogue.RegisterTemplate("Units/Duck.prefab", () => new AnimatorInitialUpdate(null));
+        var button = _game.Show(new Button { Place = Place.Centre(100, 100), With = [new SpawnUnitButton("Units/Duck.prefab", places)] });
+        for (var i = 0; i < 5; i++)
+            _game.Click(button);
+        Assert.Equal(places, _game.App.World.FindAll<AnimatorInitialUpdate>().Select(duck => duck.Transform.Position).OrderBy(place => place.X));
+    }
+
+    [Fact]
+    public void HandsAndWheelsTurn()
+    {
+        var clock = _game.Show(new AnalogClock { SecondsArrow = new Area(), HoursArrow = new Area(), HoursRiruvUcale = 12, Children = [new Area { With = [new RotateAnimator()] }] });
+        _game.Run(15.5f);
+        Assert.Equal(270, clock.SecondsArrow!.Transform.LocalEuler.Z, 0.01f);
+        Assert.Equal(360 - 15 * 12 / 240f, clock.HoursArrow!.Transform.LocalEuler.Z, 0.01f);
+        Assert.Equal(15.5f * 15, clock.Object.Children[0].Transform.Euler.Z, 1f);
+        _game.Run(9);
+        Assert.Equal(24.5f * 15 - 360, clock.Object.Children[0].Transform.Euler.Z, 1f);
+    }
+
+    [Fact]
+    public void HeldDownAButtonHidesWhatIsInTheWay()
+    {
+        var group = new CanvasGroup();
+        var button = _game.Show(new HoldToHideButton { Place = Place.Centre(100, 100), CanvasGroup = group, AnimationDuration = 0.2f, Children = [group] });
+        _game.Press(button);
+        _game.Run(0.1f);
+        Assert.InRange(group.Alpha, 0.1f, 0.9f);
+        _game.Run(0.2f);
+        Assert.Equal(0, group.Alpha);
+        _game.Release();
+        _game.Run(0.3f);
+        Assert.Equal(1, group.Alpha);
+    }
+
+    [Fact]
+    public void TheBorderOfAnImageFollowsItsWidth()
+    {
+        var image = new Image { Place = Place.Centre(100, 50) };
+        image.Object.Add(new SlicedImageCorrector(image, Curve.Line(100, 1, 200, 2)));
+        _game.Show(image);
+        Assert.Equal(1, image.BorderScale);
+        image.Rect.Width = 200;
+        _game.Step();
+        Assert.Equal(0.5f, image.BorderScale);
+    }
+
+    [Fact]
+    public void AMachineShowsItsFirstStateAtOnceAndCanBeSwitchedByClips()
+    {
+        var shown = -1f;
+        var machine = new StateMachine { States = [new("First", new Clip("First", 1).Number(value => shown = value, (0, 0, Ease.Linear), (1, 1, Ease.Linear)))], Enabled = false };
+        _game.App.World.Add(machine).Object.Add(new AnimatorInitialUpdate(machine));
+        _game.Step();
+        Assert.Equal(0, shown);
+        var events = new TempAnimatorEvents(machine);
+        events.EnableAnimator();
+        _game.Run(0.5f);
+        Assert.InRange(shown, 0.4f, 0.6f);
+        events.DisableAnimator();
+        Assert.False(machine.Enabled);
+    }
+}

@@ -1,0 +1,71 @@
+using System.Numerics;
+using Driver;
+using Engine;
+using Engine.Interface;
+using SkiaSharp;
+using UI.Components;
+
+namespace GameTests.UI.Components;
+
+public sealed class UILineRendererTests : IDisposable
+{
+    // One pixel is one canvas unit.
+    readonly GameDriver _game = new(1080, 1920);
+
+    public void Dispose() => _game.Dispose();
+
+    [Theory]
+    [InlineData(0, "0 0, 9.5 0, 9.69 0.04, 9.85 0.15, 9.96 0.31, 10 0.5, 10 10", "a corner becomes an arc")]
+    [InlineData(3, "3 0, 9.5 0, 9.69 0.04, 9.85 0.15, 9.96 0.31, 10 0.5, 10 13", "forward")]
+    [InlineData(-3, "-3 0, 9.5 0, 9.69 0.04, 9.85 0.15, 9.96 0.31, 10 0.5, 10 7", "backward")]
+    [InlineData(9.495f, "9.495 0, 9.69 0.04, 9.85 0.15, 9.96 0.31, 10 0.5, 10 19.5", "a point just before the tail falls away")]
+    [InlineData(50, "10 40.21, 10 60", "out of its own way")]
+    public void ALineGlidesAlongItsWay(float distance, string expected, string why)
+    {
+        var course = new LineCourse();
+        course.Build([new(0, 0), new(10, 0), new(10, 10)], cornerRadius: 0.5f, cornerSegments: 4, distance, mergeThreshold: 0.01f);
+        var points = expected.Split(", ").Select(point => point.Split(' ')).Select(xy => new Vector2(float.Parse(xy[0]), float.Parse(xy[1]))).ToArray();
+        Assert.True(points.Length == course.Points.Count, why);
+        Assert.All(points.Zip(course.Points), pair => Assert.Equal(0, Vector2.Distance(pair.First, pair.Second), 0.02f));
+    }
+
+    [Fact]
+    public void ShortLegsBendTighterAndStraightOnesNotAtAll()
+    {
+        var course = new LineCourse();
+        course.Build([new(0, 0), new(0.6f, 0), new(0.6f, 0.6f)], 0.5f, 1, 0, 0.01f);
+        Assert.Equal(0.3f, course.Points[1].X, 0.001f);
+        course.Build([new(0, 0), new(5, 0), new(9, 0)], 0.5f, 8, 0, 0.01f);
+        Assert.Equal(3, course.Points.Count);
+    }
+
+    [Fact]
+    public void ItIsDrawnWithRoundEndsAndCarriesItsPicture()
+    {
+        var head = new Image { Place = Place.Centre(20, 20), Color = new(1, 0, 0) };
+        var line = _game.Show(new UILineRenderer { Place = Place.At(100, 100, 200, 200), Thickness = 40, Points = [new(0, 0), new(200, 0)], HeadImage = head });
+        line.Add(head);
+        _game.Step();
+        using (var shot = _game.Shot())
+        {
+            shot.Save("line");
+            // The lower left corner is at (100, 300).
+            Assert.Equal(new SKRectI(80, 280, 320, 320), shot.Ink());
+            Assert.Equal(SKColors.Black, shot.GetPixel(82, 282));
+        }
+        Assert.Equal(new(300, 1620), GameDriver.MiddleOf(head));
+        Assert.Equal(180, head.Transform.Euler.Z, 0.01f);
+
+        line.Distance = 50;
+        line.RoundTailCap = false;
+        _game.Step();
+        using (var shot = _game.Shot())
+            Assert.Equal(new SKRectI(150, 280, 370, 320), shot.Ink());
+        _game.Step();
+        Assert.False(Redrawing.IsDue);
+
+        line.Points = [];
+        _game.Step();
+        Assert.False(head.Active);
+    }
+}
