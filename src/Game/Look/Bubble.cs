@@ -22,7 +22,9 @@ public sealed class Bubble : Card
 /// <summary>The bubble's pointer, which stays over its target when the bubble has to make way at the window's edge.</summary>
 public sealed class BubblePointer : Graphic
 {
-    const float Width = 70, Height = 34, TipRadius = 10;
+    public const float Height = 34;
+
+    const float Width = 70, TipRadius = 10;
 
     static readonly SKPaint Paint = new() { IsAntialias = true, PathEffect = SKPathEffect.CreateCorner(TipRadius) };
     static readonly SKPath Outline = MakeOutline();

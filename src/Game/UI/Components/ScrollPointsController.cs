@@ -1,18 +1,19 @@
 using System.Numerics;
 using Engine.Interface;
 using Engine.Tweens;
+using Look;
 
 namespace UI.Components;
 
 /// <summary>A row of dots, one for each page, of which that of the current page stands out.</summary>
 public sealed class ScrollPointsController(PagedScroll? pagedScroll = null) : UiComponent
 {
-    const float IdleOpacity = 0.35f, IdleScale = 0.6f, ChangeSeconds = 0.5f;
+    const float ChangeSeconds = 0.5f;
 
     readonly List<Graphic> _points = [];
 
     /// <summary>Makes a dot.</summary>
-    public required Func<Graphic> PointObject { get; init; }
+    public Func<Graphic> PointObject { get; init; } = static () => new PageDot();
 
     /// <summary>Where the dots stand side by side.</summary>
     public required UiComponent PointsContainer
@@ -57,9 +58,9 @@ public sealed class ScrollPointsController(PagedScroll? pagedScroll = null) : Ui
         for (var i = 0; i < _points.Count; i++)
         {
             var (point, isCurrent) = (_points[i], i == page);
-            point.Color = point.Color.WithAlpha(isCurrent ? 1 : IdleOpacity);
+            point.Color = point.Color.WithAlpha(isCurrent ? 1 : PageDot.OtherOpacity);
             Tween.EndAll(point.Transform);
-            point.Transform.TweenScale(isCurrent ? 1 : IdleScale, ChangeSeconds).Real().LinkTo(point);
+            point.Transform.TweenScale(isCurrent ? 1 : PageDot.OtherScale, ChangeSeconds).Real().LinkTo(point);
         }
     }
 

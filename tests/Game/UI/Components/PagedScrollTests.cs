@@ -121,7 +121,6 @@ public sealed class PagedScrollTests : IDisposable
         var dots = _game.Show(new ScrollPointsController(scroll)
         {
             Place = Place.Centre(300, 40),
-            PointObject = () => new Image { Place = Place.Centre(20, 20) },
             PointsContainer = new HorizontalList { Place = Place.Centre(200, 20) },
         });
         for (var i = 0; i < 3; i++)
@@ -141,7 +140,7 @@ public sealed class PagedScrollTests : IDisposable
         Assert.Empty(dots.PointsContainer.Object.Children);
 
         List<(float Opacity, float Scale)> Shown() =>
-            [.. dots.PointsContainer.Object.FindAll<Image>().Select(dot => (dot.Color.A, dot.Transform.LocalScale.X))];
+            [.. dots.PointsContainer.Object.FindAll<Graphic>().Select(dot => (dot.Color.A, dot.Transform.LocalScale.X))];
     }
 
     PagedScroll Show(float pages)

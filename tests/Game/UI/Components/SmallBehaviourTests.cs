@@ -55,6 +55,7 @@ public sealed class SmallBehaviourTests : IDisposable
         Assert.Equal(150, mover.Rect.AnchoredPosition.X, 6f);
         mover.Play();
         mover.Active = false;
+        _game.Step();
         Assert.Equal(0, _game.App.Tweens.Count);
     }
 

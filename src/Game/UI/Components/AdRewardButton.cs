@@ -1,0 +1,91 @@
+using DataStorage;
+using Engine;
+using Engine.Interface;
+using Kesh.Services;
+using Look;
+using Services;
+
+namespace UI.Components;
+
+/// <summary>
+/// Gives something for an advertisement that is watched to its end. After one, the next may have to wait for some time, which
+/// each placement counts for itself from the last advertisement of them all.
+/// </summary>
+public sealed class AdRewardButton : VideoButton
+{
+    readonly TimeLeftText _timeOutText;
+    string _placement = "";
+    Action<bool>? _eventFinishedCallback;
+    Func<bool>? _clickFilter;
+    TimeSpan _timeoutTime;
+    bool _enabled;
+
+    /// <inheritdoc/>
+    public AdRewardButton(params ReadOnlySpan<UiComponent> reward) : base(reward) =>
+        _timeOutText = new(TimeLeft, static time => GlobalService.Localization.GetLocalizedTimeInterval(time));
+
+    public AdRewardButton(string reward) : this(new ButtonText(reward)) { }
+
+    bool HaveTimeoutState => _timeoutTime > TimeSpan.Zero;
+
+    /// <param name="eventFinishedCallback">Hears whether the player has earned his reward.</param>
+    /// <param name="clickFilter">Whether it may be clicked at the moment.</param>
+    public void Setup(string placement, Action<bool>? eventFinishedCallback, Func<bool>? clickFilter = null)
+    {
+        (_placement, _eventFinishedCallback, _clickFilter) = (placement, eventFinishedCallback, clickFilter);
+        _timeoutTime = Data.Configs.RewardedConfig.GetRewardedTimeout(placement);
+    }
+
+    public void Init()
+    {
+        Clicked += OnClicked;
+        ServiceLocator.Timer.Update.AddListener(UpdateState);
+    }
+
+    public void DeInit()
+    {
+        Clicked -= OnClicked;
+        ServiceLocator.Timer.Update.RemoveListener(UpdateState);
+        (_eventFinishedCallback, _clickFilter) = (null, null);
+    }
+
+    public bool CanClick() => _clickFilter?.Invoke() ?? true;
+
+    void UpdateState()
+    {
+        if (_placement.Length == 0)
+            return;
+        var timeLeft = HaveTimeoutState ? Data.Meta.LastRewardedShownTime.Value + _timeoutTime - App.Now : TimeSpan.Zero;
+        if (timeLeft > TimeSpan.Zero)
+        {
+            Interactable = false;
+            Show(CoolingDown);
+            _timeOutText.Show(timeLeft);
+            return;
+        }
+        _enabled = ServiceLocator.PelkoKit.IsRewardedAvailable(_placement);
+        Interactable = CanClick();
+        Show(_enabled ? Ready : Waiting);
+    }
+
+    void Show(UiComponent state)
+    {
+        Ready.Active = state == Ready;
+        Waiting.Active = state == Waiting;
+        CoolingDown.Active = state == CoolingDown;
+    }
+
+    void OnClicked()
+    {
+        if (_enabled && CanClick())
+            ServiceLocator.PelkoKit.ShowRewarded(_placement, OnRewardedClosed);
+    }
+
+    // The screen may be gone by now: then only the time counts.
+    void OnRewardedClosed(bool success)
+    {
+        if (success && HaveTimeoutState)
+            Data.Meta.LastRewardedShownTime.Value = App.Now;
+        _eventFinishedCallback?.Invoke(success);
+    }
+}

@@ -1,0 +1,74 @@
+using Engine.Interface;
+using Kesh.Services;
+using Services;
+
+namespace UI.Components;
+
+/// <summary>
+/// Shows that the button on the same object is held down, and lets the player feel when he lets it go. The game's usual
+/// buttons show it by themselves; this is for those that are only pictures.
+/// </summary>
+public abstract class BaseButtonAnimation : UiComponent, IPointerDown, IPointerUp, IPointerExit, IPointerEnter
+{
+    bool _isExit;
+
+    bool IsInteractable => Get<Button>()?.Interactable ?? true;
+
+    public void OnPointerDown(PointerEvent pointer)
+    {
+        if (!IsInteractable)
+            return;
+        _isExit = false;
+        SetPressed(true);
+    }
+
+    public void OnPointerUp(PointerEvent pointer)
+    {
+        if (!IsInteractable)
+            return;
+        if (!_isExit)
+            ServiceLocator.HapticService.Play(HapticEffectType.LightImpact);
+        SetPressed(false);
+    }
+
+    public void OnPointerExit(PointerEvent pointer) => _isExit = true;
+    public void OnPointerEnter(PointerEvent pointer) => _isExit = false;
+
+    protected abstract void SetPressed(bool pressed);
+
+    protected override void OnEnabled()
+    {
+        _isExit = false;
+        SetPressed(false);
+    }
+
+    protected override void OnDisabled() => SetPressed(false);
+}
+
+/// <summary>Has one look for a button at rest and one for a pressed button, on which the text stands lower.</summary>
+public sealed class PressButtonAnimation : BaseButtonAnimation
+{
+    const float PressedTextY = -10;
+
+    public UiComponent? NormalView { get; init; }
+    public UiComponent? PressedView { get; init; }
+    public UiComponent? TextContainer { get; init; }
+
+    protected override void SetPressed(bool pressed)
+    {
+        NormalView?.Active = !pressed;
+        PressedView?.Active = pressed;
+        TextContainer?.Transform.LocalPosition = new(TextContainer.Transform.LocalPosition.X, pressed ? PressedTextY : 0, 0);
+    }
+}
+
+/// <summary>Makes a pressed button smaller.</summary>
+public sealed class ScaleButtonAnimation : BaseButtonAnimation
+{
+    /// <summary>The button itself, unless something else is given.</summary>
+    public UiComponent Target { get => field ?? this; init; }
+
+    public float Scale { get; init; } = 0.9f;
+
+    protected override void SetPressed(bool pressed) => Target.Transform.LocalScale = new(pressed ? Scale : 1);
+}

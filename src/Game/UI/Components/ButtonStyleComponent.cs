@@ -1,0 +1,36 @@
+using DataStorage;
+using Engine.Interface;
+using Look;
+
+namespace UI.Components;
+
+/// <summary>Gives the button on the same object the colours of a style, and its words those of another one if need be.</summary>
+public sealed class ButtonStyleComponent : UiComponent
+{
+    public ColorStyleType ColorStyle { get; set => Change(ref field, value); }
+    public ColorStyleType TextStyle { get; set => Change(ref field, value); }
+
+    /// <summary>Shows two styles until the component is enabled again: then its own come back.</summary>
+    public void SetUp(ColorStyleType colorStyle, ColorStyleType textStyle)
+    {
+        if (!Data.IsReady() || Data.Configs.Animations?.RoadMapAnimation is not { } styles)
+            return;
+        var (button, text) = (styles.GetStyleDataByType(colorStyle), styles.GetStyleDataByType(textStyle));
+        Get<PillButton>()!.Colors = new(button.NormalColor, button.ShadowColor, text.TextColor);
+    }
+
+    // By the name of the style.
+    public void SetBackgroundStyle(string name) => ColorStyle = Enum.Parse<ColorStyleType>(name);
+    public void SetTextStyle(string name) => TextStyle = Enum.Parse<ColorStyleType>(name);
+
+    protected override void OnEnabled() => SetUp(ColorStyle, TextStyle);
+
+    void Change(ref ColorStyleType field, ColorStyleType value)
+    {
+        if (field == value)
+            return;
+        field = value;
+        if (IsRunning)
+            SetUp(ColorStyle, TextStyle);
+    }
+}

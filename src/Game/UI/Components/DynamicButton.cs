@@ -1,0 +1,26 @@
+using Engine.Interface;
+using Look;
+
+namespace UI.Components;
+
+/// <summary>A button that says something else when it can't be used.</summary>
+public sealed class DynamicButton : PillButton
+{
+    readonly UiComponent _enabledText, _disabledText;
+
+    public DynamicButton(ButtonText enabledText, ButtonText disabledText)
+    {
+        (_enabledText, _disabledText) = (enabledText, disabledText);
+        AddContent(enabledText, disabledText);
+        SetState(true);
+    }
+
+    public Button Button => this;
+
+    public void SetState(bool value)
+    {
+        Interactable = value;
+        _enabledText.Active = value;
+        _disabledText.Active = !value;
+    }
+}

@@ -1,0 +1,18 @@
+using Engine.Interface;
+
+namespace UI.Components;
+
+/// <summary>Shows in a label how long something still takes. A text is made only when another second has begun.</summary>
+public sealed class TimeLeftText(Label label, Func<TimeSpan, string> format)
+{
+    long? _shownSeconds;
+
+    public void Show(TimeSpan timeLeft)
+    {
+        var seconds = (long)timeLeft.TotalSeconds;
+        if (seconds == _shownSeconds)
+            return;
+        _shownSeconds = seconds;
+        label.Text = format(timeLeft);
+    }
+}

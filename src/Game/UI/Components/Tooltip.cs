@@ -1,0 +1,94 @@
+using System.Numerics;
+using Engine;
+using Engine.Interface;
+using Engine.Tasks;
+using Look;
+
+namespace UI.Components;
+
+/// <summary>Says something about an element of the screen, above it, until the player presses anywhere.</summary>
+public abstract class Tooltip : UiComponent
+{
+    readonly CanvasGroup _rootAlpha = new();
+
+    private protected Tooltip()
+    {
+        // Held at the tip of its pointer.
+        Place = Place.At(0, 0, 0, Bubble.Height).HeldAt(0.5f, -BubblePointer.Height / Bubble.Height);
+        Active = false;
+        Object.Add(_rootAlpha);
+        Add(Content, new BubblePointer());
+    }
+
+    /// <summary>From the middle of the target up to the pointer.</summary>
+    public float TargetVerticalPadding { get; init; } = 100;
+
+    private protected Bubble Content { get; } = new() { Place = Place.Centre(480, Bubble.Height) };
+
+    /// <summary>What of the bubble's width must stay within the parent.</summary>
+    private protected abstract float WidthToKeep { get; }
+
+    public void DisableTooltip()
+    {
+        _rootAlpha.Alpha = 0;
+        Active = false;
+    }
+
+    private protected async Task ShowOver(Transform target)
+    {
+        _rootAlpha.Alpha = 0;
+        await Wait.Frame(DisableToken);
+        PlaceOver(target);
+        _rootAlpha.Alpha = 1;
+    }
+
+    protected override void OnFrame()
+    {
+        // The press that called for it doesn't count.
+        if (_rootAlpha.Alpha > 0 && App.Current.Input.Pressed)
+            DisableTooltip();
+    }
+
+    void PlaceOver(Transform target)
+    {
+        var parent = Object.Parent!.Rect;
+        var point = parent.PointToLocal(target.Position);
+        var fromLeft = point.X - parent.Rect.Left;
+        Rect.AnchoredPosition = new(fromLeft, point.Y - parent.Rect.Bottom + TargetVerticalPadding);
+
+        // Where the bubble would stick out it gives way, and the pointer stays.
+        var half = WidthToKeep / 2;
+        var shift = MathF.Max(half - fromLeft, 0) + MathF.Min(parent.Width - fromLeft - half, 0);
+        Content.Rect.AnchoredPosition = new(shift, Content.Rect.AnchoredPosition.Y);
+    }
+}
+
+/// <summary>Has a bubble as wide as its text.</summary>
+public sealed class TooltipText : Tooltip
+{
+    /// <summary>On both sides of the text together.</summary>
+    public float ContentHorizontalPadding { get; init; } = 100;
+
+    private protected override float WidthToKeep => Content.Rect.Width;
+
+    /// <summary>The tooltip must be active.</summary>
+    public void Setup(Transform target, string text)
+    {
+        Content.Label.Text = text;
+        Content.Rect.Width = Content.Label.PreferredSize.X + ContentHorizontalPadding;
+        ShowOver(target).Forget();
+    }
+}
+
+/// <summary>Has two lines, each of which may be missing.</summary>
+public sealed class TooltipDoubleText : Tooltip
+{
+    private protected override float WidthToKeep => 0;
+
+    /// <inheritdoc cref="TooltipText.Setup"/>
+    public void Setup(Transform target, string? firstText, string? secondText)
+    {
+        Content.Label.Text = string.Join('\n', new[] { firstText, secondText }.Where(static text => !string.IsNullOrEmpty(text)));
+        ShowOver(target).Forget();
+    }
+}

@@ -1,0 +1,56 @@
+using System.Numerics;
+using Engine;
+using Engine.Interface;
+using Look;
+
+namespace UI.Components;
+
+/// <summary>A button that comes up for one press; a press beside it puts it away.</summary>
+public sealed class TooltipButton() : PillButton("")
+{
+    bool _isPointerOver;
+    long _enabledAt;
+
+    public float HorizontalOffset { get; init; }
+    public float VerticalOffset { get; init; }
+
+    public void SetText(string text) => Label.Text = text;
+
+    public void Enable(Action? callback)
+    {
+        Active = true;
+        (_isPointerOver, _enabledAt) = (false, Time.Frame);
+        Clicked += () =>
+        {
+            callback?.Invoke();
+            Disable();
+        };
+    }
+
+    public void Disable()
+    {
+        Active = false;
+        ForgetListeners();
+    }
+
+    public void SetAnchoredPosition(Vector2 position) => Rect.AnchoredPosition = position + new Vector2(HorizontalOffset, VerticalOffset);
+
+    public override void OnPointerEnter(PointerEvent pointer)
+    {
+        base.OnPointerEnter(pointer);
+        _isPointerOver = true;
+    }
+
+    public override void OnPointerExit(PointerEvent pointer)
+    {
+        base.OnPointerExit(pointer);
+        _isPointerOver = false;
+    }
+
+    protected override void OnFrame()
+    {
+        // The press that called for it doesn't count.
+        if (!_isPointerOver && Time.Frame > _enabledAt && App.Current.Input.Pressed)
+            Disable();
+    }
+}

@@ -1,0 +1,118 @@
+using DataStorage;
+using Driver;
+using Engine;
+using Engine.Interface;
+using Look;
+using UI.Components;
+
+namespace GameTests.UI.Components;
+
+public sealed class ButtonTests : IDisposable
+{
+    readonly GameDriver _game = new GameDriver().WithServices();
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void AnAdvertisementIsFollowedByARestOfItsPlacementsOwnLength()
+    {
+        Data.Configs.RewardedConfig.InitWithRemote(
+            """{"RewardTimeouts": [{"Placement": "AD_rewarded_get_heart", "Timeout": "5m"}, {"Placement": "ad_rewarded_get_reply", "Timeout": "10m"}]}""");
+        var answers = new List<string>();
+        var (free, shorter, longer) = (Show("shop_reward"), Show("ad_rewarded_get_heart"), Show("ad_rewarded_get_reply"));
+        Assert.True(free.Ready.Active && shorter.Ready.Active && longer.Ready.Active);
+
+        Watch(free);
+        Assert.Equal(["shop_reward True"], answers);
+        Assert.True(shorter.Ready.Active);
+
+        Watch(shorter);
+        Assert.Equal((true, false), (free.Ready.Active, free.CoolingDown.Active));
+        Assert.Equal((true, false, false), (shorter.CoolingDown.Active, shorter.Interactable, shorter.Ready.Active));
+        Assert.Matches("^4m 5\\ds$", shorter.TimeLeft.Text);
+        Assert.Matches("^9m 5\\ds$", longer.TimeLeft.Text);
+        _game.Clock.Now += TimeSpan.FromMinutes(5);
+        _game.Step();
+        Assert.Equal((true, true, false), (shorter.Ready.Active, shorter.Interactable, longer.Interactable));
+
+        shorter.DeInit();
+        _game.Clock.Now += TimeSpan.FromMinutes(5);
+        _game.Step();
+        Assert.True(longer.Interactable);
+        Assert.Equal(["shop_reward True", "ad_rewarded_get_heart True"], answers);
+
+        AdRewardButton Show(string placement)
+        {
+            var button = _game.Show(new AdRewardButton("Watch") { Place = Place.Centre(PillButton.Medium) });
+            button.Init();
+            button.Setup(placement, success => answers.Add($"{placement} {success}"));
+            _game.Step();
+            return button;
+        }
+
+        void Watch(AdRewardButton button)
+        {
+            var before = answers.Count;
+            button.Click();
+            Assert.True(_game.RunUntil(() => answers.Count > before));
+            _game.Step();
+        }
+    }
+
+    [Fact]
+    public void AStyleOfTheMomentGoesWhenTheButtonIsEnabledAgain()
+    {
+        var style = new ButtonStyleComponent { ColorStyle = ColorStyleType.Hard };
+        var button = _game.Show(new PillButton("Play") { With = [style] });
+        Assert.Equal((Of(ColorStyleType.Hard).Face, Of(ColorStyleType.Normal).Ink), (button.Colors.Face, button.Colors.Ink));
+        style.SetUp(ColorStyleType.Green, ColorStyleType.Green);
+        Assert.Equal(Of(ColorStyleType.Green), button.Colors);
+        button.Active = false;
+        button.Active = true;
+        Assert.Equal(Of(ColorStyleType.Hard).Face, button.Colors.Face);
+        style.SetBackgroundStyle("Replay");
+        Assert.Throws<ArgumentException>(() => style.SetTextStyle("green"));
+        Assert.Equal((Of(ColorStyleType.Replay).Face, Of(ColorStyleType.Normal).Ink), (button.Colors.Face, button.Colors.Ink));
+
+        static ButtonColors Of(ColorStyleType style) => ButtonColors.Of(style);
+    }
+
+    [Fact]
+    public void APressIsSeenAndItsEndIsFeltUnlessThePointerHasLeft()
+    {
+        var (rest, pressed, text) = (new Area(), new Area(), new Area());
+        var animation = new PressButtonAnimation { NormalView = rest, PressedView = pressed, TextContainer = text };
+        var button = _game.Show(new Button { Place = Place.Centre(200, 100), With = [animation, new ScaleButtonAnimation()], Children = [rest, pressed, text] });
+        Assert.Equal((true, false, 0, 1), Seen());
+        _game.Press(button);
+        Assert.Equal((false, true, -10, 0.9f), Seen());
+        _game.Move(new(5, 5));
+        Assert.Equal((false, true, -10, 0.9f), Seen());
+        _game.Release();
+        Assert.Equal((true, false, 0, 1), Seen());
+        Assert.Null(_game.App.Haptics.Last);
+        _game.Click(button);
+        Assert.Equal(new Vibration.Preset(4), _game.App.Haptics.Last);
+
+        // It keeps its look when it can't be used any more while it is held.
+        _game.Press(button);
+        button.Interactable = false;
+        _game.Release();
+        Assert.Equal((false, true, -10, 0.9f), Seen());
+        button.Active = false;
+        Assert.Equal((true, false, 0, 1), Seen());
+
+        (bool, bool, float, float) Seen() => (rest.Active, pressed.Active, text.Transform.LocalPosition.Y, button.Transform.LocalScale.X);
+    }
+
+    [Fact]
+    public void AButtonSaysWhetherItCanBeUsed()
+    {
+        var (save, saved) = (new ButtonText("Save"), new ButtonText("Saved"));
+        var button = _game.Show(new DynamicButton(save, saved));
+        button.SetState(false);
+        Assert.Equal((false, false, true), (button.Button.Interactable, save.Active, saved.Active));
+        button.SetState(true);
+        Assert.Equal((true, true, false), (button.Button.Interactable, save.Active, saved.Active));
+    }
+}

@@ -1,0 +1,73 @@
+using System.Numerics;
+using Driver;
+using Engine.Interface;
+using Look;
+using UI.Components;
+
+namespace GameTests.UI.Components;
+
+public sealed class TooltipTests : IDisposable
+{
+    // One pixel is one canvas unit.
+    readonly GameDriver _game = new(1080, 1920);
+
+    public void Dispose() => _game.Dispose();
+
+    [Theory]
+    [InlineData(30)]
+    [InlineData(500)]
+    [InlineData(1060)]
+    public void ABubbleStaysOnTheScreenAndItsPointerOverItsTarget(float x)
+    {
+        Area target;
+        TooltipText tooltip;
+        _game.Show(new Area { Children = [target = new() { Place = Place.At(x - 10, 590, 20, 20) }, tooltip = new()] });
+        // All within the frame of one click.
+        tooltip.Active = true;
+        tooltip.Setup(target.Transform, "Reach level 60 to unlock this");
+        _game.Click(target);
+        _game.Step();
+
+        var bubble = tooltip.Object.Find<Bubble>()!;
+        Span<Vector3> corners = stackalloc Vector3[4];
+        bubble.Rect.GetWorldCorners(corners);
+        Assert.InRange(corners[0].X, -0.01f, 1080.01f - bubble.Rect.Width);
+        if (x == 500)
+            Assert.Equal(500, corners[0].X + bubble.Rect.Width / 2, 0.01f);
+        Assert.Equal(bubble.Label.PreferredSize.X + 100, bubble.Rect.Width, 0.01f);
+        var pointer = tooltip.Object.Find<BubblePointer>()!;
+        Assert.Equal(new(x, 1920 - 600 + 100 + BubblePointer.Height / 2), GameDriver.MiddleOf(pointer));
+
+        _game.Click(new Vector2(5, 5));
+        Assert.False(tooltip.Active);
+    }
+
+    [Fact]
+    public void AMissingLineLeavesNoGap()
+    {
+        TooltipDoubleText tooltip;
+        _game.Show(new Area { Children = [tooltip = new() { Active = true }] });
+        tooltip.Setup(tooltip.Object.Parent!.Transform, "Owl", "");
+        Assert.Equal("Owl", tooltip.Object.Find<Label>()!.Text);
+        tooltip.Setup(tooltip.Object.Parent!.Transform, "Owl", "Level 60");
+        Assert.Equal("Owl\nLevel 60", tooltip.Object.Find<Label>()!.Text);
+    }
+
+    [Fact]
+    public void AButtonThatComesUpGoesWithTheNextPress()
+    {
+        var button = _game.Show(new TooltipButton { Place = Place.Centre(200, 100), VerticalOffset = 50 });
+        button.SetAnchoredPosition(new(0, 100));
+        Assert.Equal(new(0, 150), button.Rect.AnchoredPosition);
+        var clicks = 0;
+        button.Enable(() => clicks++);
+        _game.Click(button);
+        Assert.Equal((1, false), (clicks, button.Active));
+        button.Enable(() => clicks++);
+        _game.Click(new Vector2(5, 5));
+        Assert.Equal((1, false), (clicks, button.Active));
+        button.Enable(null);
+        button.Click();
+        Assert.Equal((1, false), (clicks, button.Active));
+    }
+}
