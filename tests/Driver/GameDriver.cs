@@ -97,6 +97,12 @@ public sealed class GameDriver : IDisposable
 
     public void Press(Component target) => Press(MiddleOf(target));
 
+    public void Press(Key key)
+    {
+        App.Input.Add(new(InputKind.Key, Key: key));
+        Step();
+    }
+
     public void Release()
     {
         App.Input.Add(new(InputKind.Release, App.Input.Position));
@@ -136,9 +142,9 @@ public sealed class GameDriver : IDisposable
     /// <summary>Where the middle of an element, or an object of the board, is seen, in window pixels.</summary>
     public static Vector2 MiddleOf(SceneObject target)
     {
-        var middle = target.Transform is RectTransform rect
-            ? rect.PointToWorld(new(rect.Rect.MidX, rect.Rect.MidY, 0))
-            : Camera.Main!.WorldToWindow(target.Transform.Position);
+        if (target.Transform is RectTransform rect)
+            return rect.Middle;
+        var middle = Camera.Main!.WorldToWindow(target.Transform.Position);
         return new(middle.X, middle.Y);
     }
 

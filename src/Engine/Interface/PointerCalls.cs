@@ -69,9 +69,23 @@ public sealed class PointerCalls
             case InputKind.Text:
                 Editing?.Write(happened.Text);
                 break;
-            case InputKind.Key:
-                Editing?.Press(happened);
+            case InputKind.Key when Editing != null:
+                Editing.Press(happened);
                 break;
+            case InputKind.Key when happened.Key == Key.Escape:
+                Escape();
+                break;
+        }
+    }
+
+    void Escape()
+    {
+        foreach (var button in App.Current.World.FindAll<Button>())
+        {
+            if (!button.TakesEscape || FindTaker<IPointerClick>(FindUppermost(button.Rect.Middle)) != button.Object)
+                continue;
+            button.OnPointerClick(new(_position));
+            return;
         }
     }
 

@@ -96,6 +96,17 @@ public sealed class RectTransform : Transform
         }
     }
 
+    /// <summary>The rectangle's middle, in window pixels.</summary>
+    public Vector2 Middle
+    {
+        get
+        {
+            var rect = Rect;
+            var middle = PointToWorld(new(rect.MidX, rect.MidY, 0));
+            return new(middle.X, middle.Y);
+        }
+    }
+
     public override Vector3 LocalPosition
     {
         get

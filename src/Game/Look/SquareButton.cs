@@ -39,11 +39,14 @@ public class SquareButton : FaceButton
     }
 }
 
-/// <summary>Closes the popup in whose corner it lies.</summary>
+/// <summary>Closes the popup in whose corner it lies; the Escape key does so too.</summary>
 public sealed class CloseButton : SquareButton
 {
     static readonly float Inset = DesignToken.At("component.popup.closeInset"), Length = DesignToken.At("component.popup.close");
 
-    public CloseButton() : base("close", Length / 2, lip: 0) =>
+    public CloseButton() : base("close", Length / 2, lip: 0)
+    {
         Place = Place.UpperRight(Inset, Inset, Length, Length);
+        TakesEscape = true;
+    }
 }

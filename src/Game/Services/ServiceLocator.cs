@@ -7,6 +7,7 @@ using Gameplay.LevelFeature;
 using Infrastructure.Purchase;
 using Kesh.Services;
 using Kesh.Services.Analytics;
+using Kesh.Services.Ui;
 using Kesh.Store.Purchases;
 using PelkoBanner;
 using PelkoKitWrapper;
@@ -58,6 +59,7 @@ public static class ServiceLocator
 
     // For the game scene.
     public static Pool Pool => LocalServiceContainer.Get<Pool>()!;
+    public static UiService UI => LocalServiceContainer.Get<UiService>()!;
     public static PauseService Pause => LocalServiceContainer.Get<PauseService>()!;
     public static TimeScale TimeScale => LocalServiceContainer.Get<TimeScale>()!;
     public static RewardedStateService RewardedState => LocalServiceContainer.Get<RewardedStateService>()!;

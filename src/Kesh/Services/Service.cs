@@ -1,3 +1,5 @@
+using Kesh.Services.Ui;
+
 namespace Kesh.Services;
 
 /// <summary>The maker's services of the game scene. Outside of one there are none: who may be called there asks <see cref="IsReady"/> first.</summary>
@@ -6,6 +8,7 @@ public static class Service
     public static bool IsReady => LocalServiceContainer.IsReady();
 
     public static Pool Pool => LocalServiceContainer.Get<Pool>()!;
+    public static UiService UI => LocalServiceContainer.Get<UiService>()!;
     public static PlaneRaycastService PlaneRaycast => LocalServiceContainer.Get<PlaneRaycastService>()!;
     public static PauseService Pause => LocalServiceContainer.Get<PauseService>()!;
     public static TimeScale TimeScale => LocalServiceContainer.Get<TimeScale>()!;

@@ -50,6 +50,35 @@ public class PointerTests
     }
 
     [Fact]
+    public void EscapeClicksTheWayOutThatNothingCovers()
+    {
+        using var game = new GameDriver();
+        var calls = new List<string>();
+        Button inner;
+        var outer = WayOut("outer");
+        game.Show(outer);
+        game.Show(new Area { TakesRays = true, Children = [inner = WayOut("inner")] });
+        inner.Clicked += inner.Object.Parent!.Destroy;
+
+        inner.Interactable = false;
+        game.Press(Key.Escape);
+        Assert.Empty(calls);
+
+        inner.Interactable = true;
+        game.Press(Key.Escape);
+        Assert.Equal(["inner"], calls);
+        game.Press(Key.Escape);
+        Assert.Equal(["inner", "outer"], calls);
+
+        Button WayOut(string name)
+        {
+            var button = new Button { Place = Place.Centre(100, 100), TakesEscape = true };
+            button.Clicked += () => calls.Add(name);
+            return button;
+        }
+    }
+
+    [Fact]
     public void ADragThatAParentTakesEndsThePressWithoutAClick()
     {
         using var game = new GameDriver();

@@ -1,0 +1,35 @@
+using Engine;
+using Engine.Clips;
+using Engine.Tasks;
+
+namespace Common;
+
+/// <summary>Plays clips by name at a speed of their own. A player or a clip that isn't there is passed over.</summary>
+public static class EngineAnimationExtensions
+{
+    public static void Play(this ClipPlayer? animation, string clipName, float speedMultiplier = 1)
+    {
+        if (animation.IsGone() || animation[clipName] is not { } clip)
+            return;
+        clip.Speed = speedMultiplier;
+        animation.Play(clipName);
+    }
+
+    /// <summary>Plays the clip to its end, and then gives it back the speed that it had.</summary>
+    public static async Task PlayAsync(
+        this ClipPlayer? animation, string clipName, float speedMultiplier = 1, CancellationToken cancellationToken = default)
+    {
+        if (animation.IsGone() || animation[clipName] is not { } clip)
+            return;
+        var speedBefore = clip.Speed;
+        animation.Play(clipName, speedMultiplier);
+        try
+        {
+            await Wait.While(() => !animation.IsGone() && animation.Playing == clip, cancellationToken);
+        }
+        finally
+        {
+            clip.Speed = speedBefore;
+        }
+    }
+}

@@ -1,0 +1,81 @@
+using Engine;
+using Engine.Interface;
+using Engine.Tweens;
+
+namespace UI.Components.BaseUIComponent;
+
+/// <summary>
+/// A short movement to a peak and back, which a countdown plays at chosen seconds. Its text changes at the peak. All times
+/// are in seconds.
+/// </summary>
+public abstract record TickAnimation
+{
+    Tween? _tween;
+
+    /// <summary>It plays at the multiples of this.</summary>
+    public int PlayEverySeconds { get; init; } = 1;
+
+    public bool IsValidSecond(double currentSeconds) => currentSeconds % PlayEverySeconds == 0;
+
+    /// <summary>Plays it once, in the place of one that is still under way.</summary>
+    public abstract Task AnimateAsync(Action? updateAction = null, CancellationToken cancellationToken = default);
+
+    public void Clear() => _tween?.End();
+
+    private protected async Task Play(SceneObject target, Tween toPeak, Action? atPeak, float stay, Tween back, CancellationToken cancellationToken)
+    {
+        Clear();
+        _tween = new TweenSequence().Append(toPeak.Ease(Ease.Linear)).Call(() => atPeak?.Invoke()).Pause(stay).Append(back.Ease(Ease.Linear))
+            .LinkTo(target, LinkKind.EndWhenDisabled);
+        try
+        {
+            await _tween.Done(cancellationToken);
+        }
+        catch (OperationCanceledException)
+        {
+            // For a countdown that is over, this isn't worth an error.
+        }
+    }
+}
+
+/// <summary>Something jumps up a little.</summary>
+public sealed record BounceAnimation : TickAnimation
+{
+    public Transform? Target { get; init; }
+    public float BounceInDelay { get; init; }
+    public float BounceInDuration { get; init; } = 0.075f;
+    public float BounceInStayDuration { get; init; } = 0.01f;
+    public float BounceOutDuration { get; init; } = 0.075f;
+    public float BounceInScaleEndValue { get; init; } = 1.15f;
+    public float DefaultScaleValue { get; init; } = 1;
+
+    public override Task AnimateAsync(Action? updateAction = null, CancellationToken cancellationToken = default)
+    {
+        if (Target != null)
+            return Play(Target.Object, Target.TweenScale(BounceInScaleEndValue, BounceInDuration).Delay(BounceInDelay), updateAction,
+                BounceInStayDuration, Target.TweenScale(DefaultScaleValue, BounceOutDuration), cancellationToken);
+        updateAction?.Invoke();
+        return Task.CompletedTask;
+    }
+}
+
+/// <summary>Something flashes in another colour.</summary>
+public sealed record HighlightAnimation : TickAnimation
+{
+    public Graphic? Target { get; init; }
+    public float ColorBounceInDelay { get; init; }
+    public float ColorBounceInDuration { get; init; } = 0.075f;
+    public float ColorBounceInStayDuration { get; init; } = 0.01f;
+    public float ColorBounceOutDuration { get; init; } = 0.075f;
+    public Color ColorBounceInEndValue { get; init; } = new(1, 0, 0);
+    public Color DefaultColorValue { get; init; } = Color.White;
+
+    public override Task AnimateAsync(Action? updateAction = null, CancellationToken cancellationToken = default)
+    {
+        if (Target != null)
+            return Play(Target.Object, Target.TweenColor(ColorBounceInEndValue, ColorBounceInDuration).Delay(ColorBounceInDelay), updateAction,
+                ColorBounceInStayDuration, Target.TweenColor(DefaultColorValue, ColorBounceOutDuration), cancellationToken);
+        updateAction?.Invoke();
+        return Task.CompletedTask;
+    }
+}

@@ -1,0 +1,23 @@
+using Engine.Tasks;
+using Kesh.EngineExtensions;
+
+namespace UI.Components.BaseUIComponent;
+
+/// <summary>An element that shows itself when it starts, unless somebody has shown or hidden it before.</summary>
+public class UIElement : UIShowHide
+{
+    public bool ShowOnStart { get; init; } = true;
+    public bool ShowImmediately { get; init; } = true;
+
+    protected override void OnStarted()
+    {
+        if (State != EState.Hidden)
+            return;
+        if (ShowOnStart)
+            ShowAsync(ShowImmediately).Forget();
+        else
+            HideAsync(immediately: true).Forget();
+    }
+}
+
+public sealed record AssetReferenceUIElement(string Key) : AssetReferenceCustom<UIElement>(Key);

@@ -1,0 +1,15 @@
+using Engine;
+
+namespace Kesh.Services.Ui;
+
+/// <summary>Stands on the root of every screen and popup.</summary>
+public interface IScreenController
+{
+    /// <summary>Raised once, when the screen is taken off.</summary>
+    event Action? OnClose;
+
+    SceneObject SceneObject { get; }
+
+    void Init();
+    void DeInit();
+}

@@ -1,0 +1,199 @@
+using System.Numerics;
+using Engine;
+using Engine.Drawing;
+using Engine.Interface;
+using Engine.Tasks;
+using Kesh.Data;
+
+namespace Kesh.Services.Ui;
+
+/// <summary>
+/// Shows screens and popups by their keys, the newest on top, and tells of every change. Their trees are made at once: who
+/// awaits a screen goes on in the same call, so nobody can press a button twice before its popup is there.
+/// </summary>
+public sealed class UiService : IService
+{
+    readonly Dictionary<string, IScreenController> _shownScreens = [];
+    readonly Dictionary<string, Completion<IScreenController>> _screensInTheMaking = [];
+    readonly List<string> _screensStack = [];
+    readonly List<IScreenController> _shownWorldUi = [];
+
+    public UiService()
+    {
+        var templates = PelkoData.Configs.Ui;
+        Canvas = templates.CanvasAssetReference.Instantiate()!;
+        Canvas.Camera = templates.UseSeparateCanvasCamera ? templates.CameraAssetReference.Instantiate() : Camera.Main;
+    }
+
+    /// <summary>The key of the new top screen, or nothing when none is left.</summary>
+    public event Action<string?>? TopScreenChangedEvent;
+
+    public event Action<string>? ScreenShownEvent;
+    public event Action<string>? ScreenHiddenEvent;
+
+    /// <summary>All screens hang on it. Whoever wants to keep the pointer from all of them switches its input off.</summary>
+    public Canvas Canvas { get; }
+
+    public RectTransform RootTransform => Canvas.Rect;
+    public Camera? UiCamera => Canvas.Camera;
+
+    /// <summary>The key of the top screen; empty without one.</summary>
+    public string TopPanelName => _screensStack.Count > 0 ? _screensStack[^1] : "";
+
+    public void Init() { }
+
+    public void DeInit() => _shownScreens.Clear();
+
+    /// <summary>Gives the screen with this key, which stays in its place when it is shown already.</summary>
+    public async Task<T> Show<T>(string screenName) where T : class, IScreenController
+    {
+        if (_shownScreens.TryGetValue(screenName, out var shown))
+            return (T)shown;
+        // What a screen does as it begins may show it once more.
+        if (_screensInTheMaking.TryGetValue(screenName, out var made))
+            return (T)await made.Task;
+
+        _screensInTheMaking[screenName] = made = new();
+        try
+        {
+            var screen = Open<T>(screenName);
+            made.SetResult(screen);
+            return screen;
+        }
+        catch (Exception error)
+        {
+            made.SetException(error);
+            throw;
+        }
+        finally
+        {
+            _screensInTheMaking.Remove(screenName);
+        }
+    }
+
+    public void Show(string screenName) => Show<IScreenController>(screenName).Forget();
+
+    public void Hide(IScreenController screen)
+    {
+        foreach (var (name, shown) in _shownScreens)
+        {
+            if (shown != screen)
+                continue;
+            Hide(name);
+            return;
+        }
+    }
+
+    public void Hide(string screenName)
+    {
+        if (!_shownScreens.Remove(screenName, out var screen))
+            return;
+        var wasTop = TopPanelName == screenName;
+        _screensStack.Remove(screenName);
+        if (wasTop)
+            TopScreenChangedEvent?.Invoke(_screensStack.LastOrDefault());
+        ScreenHiddenEvent?.Invoke(screenName);
+        End(screen);
+    }
+
+    public bool IsShown(string screenName) => _shownScreens.ContainsKey(screenName);
+
+    public T? TryGet<T>(string screenName) where T : class, IScreenController => (T?)_shownScreens.GetValueOrDefault(screenName);
+
+    /// <summary>Makes a part of a screen. The service keeps nothing of it.</summary>
+    public async Task<T> CreateSubpanel<T>(string subpanelName, SceneObject parent) where T : class, ISubpanelController
+    {
+        var subpanel = App.Current.Catalogue.Make<T>(subpanelName, parent);
+        subpanel.Init();
+        return subpanel;
+    }
+
+    public void DestroySubpanel(ISubpanelController subpanel) => subpanel.DeInit();
+
+    /// <summary>Makes a panel that stands in the scene, not among the screens.</summary>
+    public T ShowWorld<T>(string screenName, SceneObject parent, Vector3 localPosition) where T : class, IScreenController
+    {
+        var panel = App.Current.Catalogue.Make<T>(screenName, parent);
+        panel.SceneObject.Transform.LocalPosition = localPosition;
+        panel.Init();
+        _shownWorldUi.Add(panel);
+        return panel;
+    }
+
+    public void DeInitWorldPanel(IScreenController? screen)
+    {
+        if (screen == null)
+            return;
+        if (!_shownWorldUi.Remove(screen))
+            Log.Error("Trying to deinit panel that was not shown");
+        End(screen);
+    }
+
+    public void HideWorldUiScreen() => _shownWorldUi.ForEach(static panel => panel.SceneObject.Active = false);
+
+    public void DestroyWorldUiScreen() => EndAll(_shownWorldUi);
+
+    /// <summary>They are out of sight, but still shown to everybody who asks.</summary>
+    public void HideAllScreens()
+    {
+        foreach (var screen in _shownScreens.Values)
+            screen.SceneObject.Active = false;
+    }
+
+    public void DestroyAllScreens()
+    {
+        _screensStack.Clear();
+        List<IScreenController> screens = [.. _shownScreens.Values];
+        _shownScreens.Clear();
+        EndAll(screens);
+    }
+
+    T Open<T>(string screenName) where T : class, IScreenController
+    {
+        var screen = App.Current.Catalogue.Make<T>(screenName, Canvas.Object);
+        try
+        {
+            if (screen.SceneObject.Get<IWindowAnimator>() is { } animator)
+                animator.Show(screen.Init);
+            else
+                screen.Init();
+        }
+        catch
+        {
+            // Nobody could ever close it.
+            screen.SceneObject.Destroy();
+            throw;
+        }
+        _screensStack.Add(screenName);
+        _shownScreens.Add(screenName, screen);
+        ScreenShownEvent?.Invoke(screenName);
+        TopScreenChangedEvent?.Invoke(screenName);
+        return screen;
+    }
+
+    /// <summary>Those who hear of it may show new ones meanwhile.</summary>
+    static void EndAll(List<IScreenController> screens)
+    {
+        IScreenController[] all = [.. screens];
+        screens.Clear();
+        foreach (var screen in all)
+            End(screen);
+    }
+
+    static void End(IScreenController screen)
+    {
+        var root = screen.SceneObject;
+        try
+        {
+            screen.DeInit();
+        }
+        finally
+        {
+            // Whatever went wrong, the player gets rid of it.
+            if (root.Get<IWindowAnimator>() is { } animator)
+                animator.Hide(() => App.Current.Catalogue.Release(root));
+            else
+                App.Current.Catalogue.Release(root);
+        }
+    }
+}
