@@ -53,6 +53,5 @@ static class ExpectedGaps
         "Tutorials/PinchTutorial.prefab",
         "Tutorials/TapTutorial.prefab",
 
-        "UI/Canvas.prefab",
     ];
 }
