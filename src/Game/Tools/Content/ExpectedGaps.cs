@@ -52,6 +52,5 @@ static class ExpectedGaps
         "Tutorials/MagnetTutorial.prefab",
         "Tutorials/PinchTutorial.prefab",
         "Tutorials/TapTutorial.prefab",
-
     ];
 }

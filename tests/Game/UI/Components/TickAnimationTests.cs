@@ -1,0 +1,119 @@
+using Driver;
+using Engine;
+using Engine.Clips;
+using Engine.Interface;
+using Engine.Tasks;
+using UI.Components.BaseUIComponent;
+
+namespace GameTests.UI.Components;
+
+public sealed class TickAnimationTests : IDisposable
+{
+    readonly GameDriver _game = new();
+    readonly List<string> _calls = [];
+
+    public void Dispose() => _game.Dispose();
+
+    [Theory]
+    [InlineData(1, 10, true)]
+    [InlineData(5, 10, true)]
+    [InlineData(1, 9.5, false)]
+    [InlineData(5, 7, false)]
+    public void ItPlaysAtChosenSeconds(int every, double second, bool plays) =>
+        Assert.Equal(plays, new BounceAnimation { PlayEverySeconds = every }.IsValidSecond(second));
+
+    [Fact]
+    public async Task TheTextChangesAtThePeak()
+    {
+        var image = _game.Show(new Image());
+        TickAnimation[] both = [new BounceAnimation { Target = image.Transform }, new HighlightAnimation { Target = image }];
+        var playing = both.Select((animation, index) => animation.AnimateAsync(() => _calls.Add($"peak {index}"))).ToList();
+        _game.Step(0.07f);
+        Assert.Empty(_calls);
+        _game.Step(0.01f);
+        Assert.Equal(["peak 0", "peak 1"], _calls);
+        Assert.Equal((1.15f, new(1, 0, 0)), (image.Transform.LocalScale.X, image.Color));
+        _game.Step(0.08f);
+        await Task.WhenAll(playing);
+        Assert.Equal((1, Color.White), (image.Transform.LocalScale.X, image.Color));
+
+        await new HighlightAnimation().AnimateAsync(() => _calls.Add("nothing to light"));
+        Assert.Equal("nothing to light", _calls[^1]);
+    }
+
+    [Fact]
+    public async Task ANewTickEndsTheOneBefore()
+    {
+        var bounce = new BounceAnimation { Target = _game.Show(new Area()).Transform };
+        var first = bounce.AnimateAsync(() => _calls.Add("first"));
+        _game.Step(0.05f);
+        var second = bounce.AnimateAsync(() => _calls.Add("second"));
+        _game.Step();
+        await first;
+        Assert.False(second.IsCompleted);
+        _game.Run(1);
+        await second;
+        Assert.Equal(["second"], _calls);
+        Assert.True(bounce.AnimateAsync(null, new CancellationToken(canceled: true)).IsCompletedSuccessfully);
+    }
+
+    [Fact]
+    public void ABounceOnRequestLeavesTheElementAsLargeAsItWas()
+    {
+        Area content;
+        var bounce = new BounceUIElementAnimation { Target = (content = new()).Transform, ShowHideAnimation = new FadeShowHideAnimation() };
+        var element = _game.Show(new UIElement { With = [new CanvasGroup()], Animation = bounce, Children = [content] });
+        bounce.BounceAsync(() => _calls.Add("peak")).Forget();
+        _game.Step(0.05f);
+        Assert.Equal(1.1f, content.Transform.LocalScale.X, 0.01f);
+        bounce.BounceAsync(() => _calls.Add("in the air already")).Forget();
+        Assert.Equal(["in the air already"], _calls);
+        bounce.BounceAsync(force: true).Forget();
+        _game.Run(1);
+        Assert.Equal(new(1, 1, 0), content.Transform.LocalScale);
+
+        bounce.BounceAsync(() => _calls.Add("peak")).Forget();
+        _game.Step(0.15f);
+        Assert.Equal(["in the air already", "peak"], _calls);
+        element.HideAsync(immediately: false).Forget();
+        _game.Step();
+        Assert.Equal((new(1, 1, 0), true), (content.Transform.LocalScale, element.IsShown));
+    }
+
+    [Fact]
+    public void ClipsShowKeepAndHideAnElement()
+    {
+        Area content = new();
+        var player = new ClipPlayer
+        {
+            Clips =
+            [
+                new Clip("in", 1).Scale(content.Transform, (0, 0), (1, 1)),
+                new Clip("idle", 1) { Loops = true }.Turn(content.Transform, (0, 0), (1, 360)),
+                new Clip("out", 0.5f).Scale(content.Transform, (0, 1), (0.5f, 0)),
+            ],
+        };
+        var element = _game.Show(new UIElement
+        {
+            ShowOnStart = false,
+            Children = [content],
+            With = [player],
+            Animation = new EngineAnimationShowHideAnimation
+            {
+                Animation = player, ShowDelay = 0.5f, ShowAnimationName = "in", ShowSpeedMultiplier = 2, IdleAnimationName = "idle", HideAnimationName = "out",
+            },
+        });
+        element.ShowAsync(immediately: false).Forget();
+        _game.Run(0.4f);
+        Assert.Equal(0, content.Transform.LocalScale.X);
+        _game.Run(0.5f);
+        Assert.InRange(content.Transform.LocalScale.X, 0.5f, 0.95f);
+        _game.Run(0.3f);
+        Assert.Equal((1, "idle", 1), (content.Transform.LocalScale.X, player.Playing!.Name, player["in"]!.Speed));
+        element.HideAsync(immediately: false).Forget();
+        _game.Run(0.6f);
+        Assert.False(element.IsShown);
+        element.ShowAsync(immediately: true).Forget();
+        Assert.Equal(1, content.Transform.LocalScale.X);
+    }
+}
