@@ -1,0 +1,56 @@
+using System.Numerics;
+using Engine;
+using Engine.Interface;
+using Engine.Text;
+using SkiaSharp;
+
+namespace Common;
+
+/// <summary>Lets a text of one line pass from one colour to the other, by the same step in each letter however wide it is.</summary>
+public sealed class TextGradient(Label text, Color from, Color to) : Component
+{
+    protected override void OnEnabled() => text.Face = new Letters(text, from, to);
+    protected override void OnDisabled() => text.Face = null;
+
+    sealed class Letters(Label text, Color from, Color to) : Picture
+    {
+        public override Vector2 Size => text.Rect.Size;
+
+        public override void Draw(SKCanvas canvas, SKRect place, Color tint)
+        {
+            var (count, width) = (text.Text.Length, text.PreferredSize.X);
+            if (count == 0)
+                return;
+            var shown = MathF.Min(width, place.Width);
+            var left = place.Left + (place.Width - shown) * text.Align.Shares().X;
+            float[] edges = [.. Enumerable.Range(0, count + 1).Select(i => TextLayout.Of(text.Text[..i], text.Style).Width / width)];
+            SKColor[] colors = [.. Enumerable.Range(0, count + 1).Select(i => (SKColor)Color.Lerp(from, to, (float)i / count))];
+            using var shader = SKShader.CreateLinearGradient(new(left, 0), new(left + shown, 0), colors, edges, SKShaderTileMode.Clamp);
+            using var paint = new SKPaint { Shader = shader };
+            canvas.DrawRect(place, paint);
+        }
+    }
+}
+
+/// <summary>Lets a text pass from the colour in its middle to that of its edge.</summary>
+public sealed class TextRadialGradient(Label text, Color centerColor, Color edgeColor) : Component
+{
+    protected override void OnEnabled() => text.Face = new Disc(text, centerColor, edgeColor);
+    protected override void OnDisabled() => text.Face = null;
+
+    sealed class Disc(Label text, Color centerColor, Color edgeColor) : Picture
+    {
+        public override Vector2 Size => text.Rect.Size;
+
+        public override void Draw(SKCanvas canvas, SKRect place, Color tint)
+        {
+            var shown = Vector2.Min(text.PreferredSize, new(place.Width, place.Height));
+            var shares = text.Align.Shares();
+            var middle = new SKPoint(
+                place.Left + shown.X / 2 + (place.Width - shown.X) * shares.X, place.Top + shown.Y / 2 + (place.Height - shown.Y) * shares.Y);
+            using var shader = SKShader.CreateRadialGradient(middle, MathF.Max(shown.Length() / 2, 0.0001f), [centerColor, edgeColor], SKShaderTileMode.Clamp);
+            using var paint = new SKPaint { Shader = shader };
+            canvas.DrawRect(place, paint);
+        }
+    }
+}

@@ -1,0 +1,52 @@
+using Common;
+using Driver;
+using Engine;
+using Engine.Interface;
+using static Common.TextWordsPainter;
+
+namespace GameTests;
+
+public class TextEffectTests
+{
+    const string Red = "<color=#FF0000FF>", Blue = "<color=#0000FFFF>", End = "</color>";
+
+    [Theory]
+    [InlineData(PaintMode.WordsCount, "one  two three", $"one  two {Red}three{End}")]
+    [InlineData(PaintMode.WordsCount, " <b>one</b> <color=#123456>two</color>  ", $"one {Red}two{End}")]
+    [InlineData(PaintMode.ColorsArray, "a b c", $"{Red}a{End} {Blue}b{End} {Blue}c{End}")]
+    [InlineData(PaintMode.Gradient, "a b", $"{Red}a{End} {Blue}b{End}")]
+    [InlineData(PaintMode.Gradient, "a", $"{Red}a{End}")]
+    public void WordsGetTheirOwnColours(PaintMode mode, string text, string painted)
+    {
+        using var game = new GameDriver();
+        var label = new Label();
+        Color red = new(1, 0, 0), blue = new(0, 0, 1);
+        var painter = new TextWordsPainter(label) { Mode = mode, SingleColor = red, ColorsArray = [red, blue], Gradient = Gradient.Of(red, blue) };
+        painter.SetText(text);
+        Assert.Equal(painted, label.Text);
+        painter.SetText(label.Text);
+        Assert.Equal(painted, label.Text);
+    }
+
+    [Fact]
+    public void FacesAndLightsShowOnTheLettersOnly()
+    {
+        using var game = new GameDriver(1080, 1920).WithData();
+        Color gold = Color.Parse("#FFD766"), coral = Color.Parse("#FF8168");
+        var (straight, round, plain) = (NewLabel(0), NewLabel(90), NewLabel(-90));
+        straight.Object.Add(new TextGradient(straight, gold, coral));
+        round.Object.Add(new TextRadialGradient(round, gold, coral));
+        var light = new TextAnimationEffect(plain) { Place = Place.Centre(1000, 150, y: -90) };
+        game.Show(new Area { Children = [straight, round, plain, light] });
+        plain.Color = coral;
+        light.Play();
+        game.Run(0.35f);
+        using var picture = game.Shot();
+        picture.Save("text effects");
+        game.Run(1);
+        using var later = game.Shot();
+        Assert.NotEqual(picture.Bytes, later.Bytes);
+
+        static Label NewLabel(float y) => new("Well done!") { Place = Place.Centre(1000, 150, y: y), FontSize = 110 };
+    }
+}
