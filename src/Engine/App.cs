@@ -35,6 +35,7 @@ public sealed class App : IDisposable
         _interfacePainter = new(Canvases);
         Time.Reset();
         Display.Reset(width, height);
+        Quality.Level = Quality.Full;
         SynchronizationContext.SetSynchronizationContext(Tasks);
         Redrawing.Request();
     }

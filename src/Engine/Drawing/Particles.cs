@@ -157,7 +157,7 @@ public sealed class Particles : Drawable
     {
         var count = (int)_due;
         if (count > 0)
-            Emit(count);
+            Emit((int)MathF.Ceiling(count * Quality.Share));
         _due += Rate * seconds - count;
         _playedSeconds += seconds;
         IsPlaying = _playedSeconds < Duration;

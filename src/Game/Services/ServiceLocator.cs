@@ -4,6 +4,7 @@ using Gameplay.Level.Dots;
 using Gameplay.Level.Revedo;
 using Gameplay.Level.Revedo.Boosters;
 using Gameplay.LevelFeature;
+using Infrastructure;
 using Infrastructure.Purchase;
 using Kesh.Services;
 using Kesh.Services.Analytics;
@@ -55,6 +56,7 @@ public static class ServiceLocator
     public static IRiruvuLevelController RiruvuLevelController => GlobalServiceContainer.Get<IRiruvuLevelController>()!;
     public static ILevelFeatureController LevelFeatureController => GlobalServiceContainer.Get<ILevelFeatureController>()!;
     public static IDotsController DotsController => GlobalServiceContainer.Get<IDotsController>()!;
+    public static BrannockGameLevel BrannockGameLevel => GlobalServiceContainer.Get<BrannockGameLevel>()!;
     public static IHammerController? BoosterHammer => GlobalServiceContainer.Get<IHammerController>();
 
     // For the game scene.

@@ -1,0 +1,13 @@
+namespace Engine.Drawing;
+
+/// <summary>How much the device can spend on what is there only to please the eye.</summary>
+public static class Quality
+{
+    public const int Full = 2;
+
+    /// <summary>0 to <see cref="Full"/>.</summary>
+    public static int Level { get; set => field = Math.Clamp(value, 0, Full); } = Full;
+
+    /// <summary>Of all the small things that fly about, how many do.</summary>
+    internal static float Share => (float)Level / Full;
+}

@@ -1,0 +1,44 @@
+using System.Numerics;
+using Engine;
+using Engine.Tweens;
+
+namespace Gameplay.Monobehaviors;
+
+/// <summary>Lets something hover up and down for ever.</summary>
+public sealed class PulseFlyingAnimation : Component
+{
+    Tween? _currentTween;
+
+    public bool PlayOnStart { get; init; } = true;
+    public Vector3 PulseInPositionOffset { get; init; } = new(0, 0.5f, 0);
+    public Vector3 PulseOutPositionOffset { get; init; }
+
+    /// <summary>In seconds.</summary>
+    public float PulseInDuration { get; init; } = 1;
+
+    /// <inheritdoc cref="PulseInDuration"/>
+    public float PulseOutDuration { get; init; } = 1;
+
+    public Curve PulseInCurve { get; init; } = Curve.Linear;
+    public Curve PulseOutCurve { get; init; } = Curve.Linear;
+
+    /// <summary>It hovers around the place where it is now.</summary>
+    public void Play()
+    {
+        Stop();
+        var start = Transform.LocalPosition;
+        _currentTween = new TweenSequence()
+            .Append(Transform.TweenLocalPosition(start + PulseInPositionOffset, PulseInDuration).Ease(PulseInCurve))
+            .Append(Transform.TweenLocalPosition(start + PulseOutPositionOffset, PulseOutDuration).Ease(PulseOutCurve))
+            .Forever().LinkTo(this);
+    }
+
+    /// <summary>It stays where it is.</summary>
+    public void Stop() => _currentTween?.End();
+
+    protected override void OnStarted()
+    {
+        if (PlayOnStart)
+            Play();
+    }
+}

@@ -1,0 +1,88 @@
+using System.Numerics;
+using Engine;
+using Engine.Drawing;
+using Engine.Tasks;
+using Gameplay.Configs;
+using Infrastructure.JsonLevel;
+using Kesh.Infrastructure.Sequence;
+using Services;
+using Data = DataStorage.Data;
+
+namespace Gameplay.Sequence.EndElement;
+
+/// <summary>After a win, a ring of colour runs outward over the dots of the empty board and takes them along.</summary>
+public sealed class WaveEffectElement : ILevelSequenceElement
+{
+    /// <summary>How near the view comes, as a share of the farthest zoom.</summary>
+    const float Zoom = 0.6f;
+
+    /// <summary>The share of its size that a dot loses each second, once the ring is well past it.</summary>
+    const float Shrinking = 7;
+
+    CancellationTokenSource? _cts;
+
+    public event Action? Finished;
+
+    public void Start(Dictionary<string, object?> context) => Run().Forget();
+
+    public async Task RunWave(SceneObject[] points, CancellationToken token)
+    {
+        if (points.Length == 0)
+            return;
+        var settings = Data.Configs.Animations.Wave;
+        var center = points.Aggregate(Vector3.Zero, (sum, dot) => sum + dot.Transform.Position) / points.Length;
+        var targetRadius = points.Max(dot => Vector3.Distance(dot.Transform.Position, center)) + settings.WaveWidth + 1;
+        var wave = Array.ConvertAll(points, dot => new Dot(dot, center));
+        for (var elapsed = 0f; elapsed < settings.Duration; elapsed += Time.Delta)
+        {
+            var share = elapsed / settings.Duration;
+            foreach (var dot in wave)
+                dot.Show(share, share * targetRadius);
+            await Wait.Frame(token);
+        }
+    }
+
+    async Task Run()
+    {
+        _cts?.Cancel();
+        var token = (_cts = new()).Token;
+        await ServiceLocator.BrannockGameLevel.MoveCameraToCenterLevel(Zoom);
+        try
+        {
+            await RunWave([.. ServiceLocator.DotsController.Dots], token);
+        }
+        catch (OperationCanceledException)
+        {
+        }
+        Finished?.Invoke();
+    }
+
+    /// <summary>A dot as it was when the wave began.</summary>
+    sealed class Dot(SceneObject dot, Vector3 center)
+    {
+        readonly SpriteRenderer? _sprite = dot.Find<SpriteRenderer>(inactiveToo: true);
+        readonly float _distance = Vector3.Distance(dot.Transform.Position, center);
+        readonly float _scale = dot.Transform.LocalScale.X;
+        readonly Color _color = SaveUtility.DarkTheme ? ColorsConfig.Instance.DotDarkColor : ColorsConfig.Instance.DotLightColor;
+        readonly Gradient _gradient = SaveUtility.DarkTheme ? ColorsConfig.Instance.DarkColorGradient : ColorsConfig.Instance.LightColorGradient;
+
+        /// <param name="front">How far the ring has come.</param>
+        public void Show(float share, float front)
+        {
+            var settings = Data.Configs.Animations.Wave;
+            var ahead = (_distance - front) / settings.WaveWidth;
+            if (ahead is > 0 and < 1)
+                Show(float.Lerp(settings.WaveTargetScale, _scale, ahead), Color.Lerp(_gradient.Evaluate(share), _color, ahead));
+            else if (ahead is < 0 and > -1)
+                Show(settings.WaveTargetScale * (1 + ahead), _gradient.Evaluate(share).Faded(1 + ahead));
+            else if (ahead < 0)
+                dot.Transform.LocalScale *= 1 - Math.Clamp(Time.Delta * Shrinking, 0, 1);
+        }
+
+        void Show(float scale, Color color)
+        {
+            dot.Transform.LocalScale = new(scale);
+            _sprite?.Color = color;
+        }
+    }
+}
