@@ -16,9 +16,10 @@ public sealed partial class AnimationsConfig
     [Asset(ConfigPath.Animations)]
     static AnimationsConfig Make() => new()
     {
-        // The dots swell in it.
-        Wave = new() { WaveTargetScale = 2.4f },
-        Camera = new() { ScalePinchCameraInMenu = Curve.Constant(1.1f) },
+        // Dots have a scale of 0.2: they swell to three times their size.
+        Wave = new() { WaveTargetScale = 0.6f },
+        // High boards reach from panel to panel, wide ones keep the margin of the screens.
+        Camera = new() { ScalePinchCameraInMenu = Curve.Polyline(new(0.75f, 1.01f), new(0.85f, 1.08f)) },
         PopupAnimations = Popups(Motion.Of("popupIn"), Motion.Of("popupOut"), Motion.Of("fade")),
         ArrowAnimations = Arrows(),
         LivesAnimation = new() { LiveSpendCurve = Curve.EaseInOut },

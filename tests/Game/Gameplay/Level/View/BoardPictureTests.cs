@@ -1,16 +1,20 @@
+using DataStorage;
 using Driver;
-using Engine.Drawing;
 using Gameplay.Level;
 using Gameplay.Level.Revedo.View;
+using Gameplay.Sequence.EndElement;
+using Infrastructure;
 using Infrastructure.JsonLevel;
+using Kesh.Services;
 using Look;
+using Services;
 
-namespace GameTests.Gameplay.Level.View;
+namespace GameTests;
 
-/// <summary>Pictures of the board for people to look at, in out/board.</summary>
+/// <summary>Pictures of what can happen on the board, for people to look at: out/board.</summary>
 public class BoardPictureTests
 {
-    const string Level = """
+    const string Few = """
         A...bbB
         a...b..
         aaa.b.3
@@ -23,40 +27,86 @@ public class BoardPictureTests
         ..Hh...
         """;
 
-    [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void ArrowsShowInEachMomentWhatBecomesOfThem(bool isDark)
-    {
-        Play("resting", "");
-        Play("drawn-back", "A", 0.08f);
-        Play("round-a-bend", "A", 0.14f, 0.05f, 0.05f, 0.05f);
-        Play("into-a-blade", "D", 0.16f, 0.05f, 0.05f, 0.05f, 0.05f);
-        Play("through-a-pipe", "C", 0.2f, 0.05f, 0.05f, 0.05f, 0.05f, 0.05f);
-        Play("bumping", "E", 0.05f, 0.05f, 0.03f, 0.03f, 0.03f, 0.03f, 0.05f, 0.05f, 0.3f);
-        Play("bumping-at-once", "G", 0.05f, 0.05f, 0.03f, 0.03f, 0.03f, 0.03f, 0.05f, 0.05f, 0.3f);
+    const string Full = """
+        acccccCeeeee
+        affffffEjjjH
+        af*Iiiiiikjh
+        aflllllllkjh
+        afmmmmmmlkjh
+        afMNnnn3Lkjh
+        afFwwwwwwKjh
+        ADvvyyyYwwjh
+        Bdvxxxxxxwjh
+        bdvXUuuuuWjh
+        bdvvVsssuuJh
+        bdssss┐ssssh
+        bdStqqqppppp
+        bdTtqRqqqqqP
+        bdgQqrrroooO
+        bbgggggggggG
+        """;
 
-        void Play(string name, string taps, params float[] moments)
+    [Theory]
+    [InlineData("dark")]
+    [InlineData("light")]
+    public void TheBoardShowsInEachMomentWhatBecomesOfAnArrow(string theme)
+    {
+        using var game = new BoardGame();
+        SaveUtility.DarkTheme = theme == "dark";
+        Theme.Set(SaveUtility.DarkTheme);
+        var level = game.Driver.App.World.Add(new BrannockGameLevel());
+        var feedback = LocalServiceContainer.Register(new RiruvuCollisionFeedbackService(Data.Configs.Visual, ServiceLocator.Pool));
+        game.Driver.Show(new FlashController());
+
+        Play("full", Full, "", 0);
+        Play("resting", Few, "", 0);
+        Play("drawn back", Few, "A", 0.08f);
+        Play("round a bend", Few, "A", 0.24f, 0.05f);
+        Play("cut by a blade", Few, "D", 0.21f, 0.1f, 0.05f);
+        Play("through a pipe", Few, "C", 0.3f, 0.1f, 0.05f);
+        Play("bumping", Few, "E", 0.05f, 0.14f, 0.12f, 0.4f);
+        Play("breaking a block", Few, "ABF", 0.2f, 0.15f);
+        Build(Full);
+        Win();
+        Shoot("won", 0.6f, 0.3f);
+
+        void Play(string name, string drawing, string taps, params float[] moments)
         {
-            using var game = new BoardGame();
-            SaveUtility.DarkTheme = isDark;
-            Theme.Set(isDark);
-            game.Play(Level, LoseConditionType.Time);
-            var camera = new Camera { Zoom = 7, Background = Theme.Ground.Now };
-            camera.Transform.LocalPosition = new(3, 10, 4.5f);
-            camera.Transform.LocalEuler = new(90, 0, 0);
-            game.Driver.App.World.Add(camera);
-            game.Driver.Show(new FlashController());
-            game.Driver.Run(0.3f);
-            game.Tap(taps);
-            if (moments.Length == 0)
-                moments = [0];
-            for (var i = 0; i < moments.Length; i++)
+            Build(drawing);
+            foreach (var letter in taps)
+                ServiceLocator.VuzuroVoriviveru.Revedo[letter - 'A'].OnClick();
+            Shoot(name, moments);
+        }
+
+        void Build(string drawing)
+        {
+            ServiceLocator.VuzuroVoriviveru.Clear();
+            ServiceLocator.LevelFeatureController.Clear();
+            level.Get<JsonGameLevelParser>()!.SetLevelDto(DrawnLevel.Parse(drawing), null);
+            level.Init();
+            ServiceLocator.LoseConditionsController.SetConditions(new LoseConditionTimer());
+            feedback.ActualizeEffects();
+            level.ShowLevel(0);
+            game.Driver.Run(1);
+        }
+
+        void Shoot(string name, params float[] moments)
+        {
+            foreach (var (index, moment) in moments.Index())
             {
-                game.Driver.Run(moments[i]);
+                game.Driver.Run(moment);
                 using var picture = game.Driver.Shot();
-                picture.Save($"board/{(isDark ? "dark" : "light")}/{name}-{i}");
+                picture.Save($"board/{theme}/{name} {index + 1}");
             }
         }
+    }
+
+    static void Win()
+    {
+        ServiceLocator.VuzuroVoriviveru.Clear();
+        ServiceLocator.LevelFeatureController.Clear();
+        foreach (var dot in ServiceLocator.DotsController.Dots)
+            dot.Active = true;
+        new WaveEffectElement().Start([]);
     }
 }

@@ -204,7 +204,7 @@ public sealed class LineRendererArrowPath : Component
     void ApplyVisibleLengthInPlace()
     {
         visibleLength = Math.Clamp(visibleLength, 0, _totalLength);
-        if (visibleLength == 0)
+        if (visibleLength == 0 && _movedLocal.Count > 1)
             _movedLocal.Clear();
         var passed = 0f;
         for (var i = 1; i < _movedLocal.Count; i++)

@@ -1,0 +1,138 @@
+using System.Numerics;
+using DataStorage;
+using Engine;
+using Engine.Drawing;
+using Gameplay.Level;
+using Gameplay.Level.Revedo;
+using Gameplay.Level.Revedo.View;
+using Kesh.Services;
+using Services;
+
+namespace GameTests;
+
+public sealed class ArrowViewTests : IDisposable
+{
+    const string Board = """
+        bBaA..
+        ....c.
+        dD..C.
+        """;
+
+    readonly BoardGame _game = new();
+    readonly List<string> _results = [];
+
+    public ArrowViewTests() => _game.Board.OnArrowResult += (path, moveout) => _results.Add($"{(char)('A' + _game.Board.Revedo.Index().First(entry => entry.Item == path.Arrow).Index)} {moveout}");
+
+    public void Dispose() => _game.Dispose();
+
+    [Theory]
+    [InlineData("LineRenderer", 7.5f)]
+    [InlineData("Sprite", 3.3f)]
+    public void AFreeArrowLeavesAndSetsItsDotsFree(string view, float seconds)
+    {
+        Play(view);
+        var arrow = View('A');
+        _game.Tap("A");
+        Assert.True(_game.Driver.RunUntil(() => _results is ["A True"], 0.2f));
+        Assert.Equal(new Vector3(2.85f, 0, 2), arrow.Center with { X = 2.85f });
+
+        Assert.True(_game.Driver.RunUntil(() => IsDotShown(2, 2), 1));
+        Assert.False(IsDotShown(3, 2));
+        Assert.True(_game.Driver.RunUntil(() => IsDotShown(3, 2), 1));
+        _game.Driver.Run(seconds - 1);
+        Assert.NotNull(_game.Board.GetView(_game.Board.Revedo[0]));
+        _game.Driver.Run(2);
+        Assert.Null(_game.Board.GetView(_game.Board.Revedo[0]));
+        Assert.False(arrow.SceneObject.Active);
+        Assert.Equal(["A True"], _results);
+    }
+
+    [Theory]
+    [InlineData("LineRenderer", DestroyReason.Hammer, "B False")]
+    [InlineData("LineRenderer", DestroyReason.Magnet, "B False")]
+    [InlineData("Sprite", DestroyReason.Magnet, "B True")]
+    public void ABoosterTakesAnArrowFromWhereItLies(string view, DestroyReason reason, string result)
+    {
+        Play(view);
+        var (arrow, model) = (View('B'), _game.Board.Revedo[1]);
+        var place = arrow.Center;
+        arrow.AllowAutoDestroy = false;
+        model.SetDestroyReason(reason);
+        model.OnClick();
+        _game.Driver.Run(2);
+        Assert.Empty(_results);
+        arrow.AllowAutoDestroy = true;
+        _game.Driver.Run(0.55f);
+        Assert.Equal(place, arrow.Center);
+        Assert.Empty(_results);
+        _game.Driver.Run(0.15f);
+        Assert.Equal([result], _results);
+        Assert.Null(_game.Board.GetView(model));
+    }
+
+    /// <summary>However few frames there are.</summary>
+    [Theory]
+    [InlineData("LineRenderer", 1 / 60f)]
+    [InlineData("LineRenderer", 0.1f)]
+    [InlineData("Sprite", 1 / 60f)]
+    public void ABlockedArrowReachesTheObstacleOnceAndComesBack(string view, float frame)
+    {
+        Play(view, LoseConditionType.Time);
+        var (arrow, model) = (View('D'), _game.Board.Revedo[3]);
+        var (place, cells) = (arrow.Center, new List<Cell>());
+        model.OnInteraction += path => path.Collision.Path!.Subscribe(new Kesh.Infrastructure.Tools.ActionObserver<Cell>(cells.Add, () => cells.Add(new(-1, -1)), _ => { }));
+        for (var tap = 0; tap < 2; tap++)
+        {
+            _results.Clear();
+            cells.Clear();
+            model.OnClick();
+            model.OnClick();
+            var signs = new List<string>();
+            for (var time = 0f; time < 3; time += frame)
+            {
+                _game.Driver.Step(frame);
+                if (_game.Driver.App.World.Find<FeedbackEffect>() is { IsActive: true } effect)
+                    signs.Add(effect.Object.Find<WorldLabel>()?.Text ?? "");
+            }
+            Assert.Equal([tap == 0 ? $"-{Data.Configs.Core.TimeCostLockedClick}" : ""], signs.Distinct());
+            Assert.Equal([new(2, 0), new(3, 0), new(4, 0)], cells.Take(3));
+            Assert.Equal(["D False"], _results);
+            Assert.True(Vector3.Distance(place, arrow.Center) < 0.001f);
+        }
+    }
+
+    [Fact]
+    public void WhatHappenedToAnArrowIsForgottenWhenItsViewShowsAnother()
+    {
+        Play("LineRenderer");
+        _game.Tap("D");
+        _game.Driver.Run(0.15f);
+        _game.Play(Board);
+        var colors = _game.Board.AllViews.Select(static view => view.CurrentColor).ToArray();
+        _game.Driver.Run(3);
+        Assert.Equal(colors, _game.Board.AllViews.Select(static view => view.CurrentColor));
+        Assert.Empty(_results);
+    }
+
+    [Fact]
+    public void AnArrowThatBumpsFliesOffAsSoonAsItsWayIsFree()
+    {
+        Play("LineRenderer");
+        _game.Tap("D");
+        _game.Driver.Run(0.12f);
+        _game.Tap("CD");
+        _game.Driver.Run(0.2f);
+        Assert.Equal(["C True", "D True"], _results);
+    }
+
+    void Play(string view, LoseConditionType condition = LoseConditionType.Steps)
+    {
+        Data.Configs.Start.InitWithRemote($$"""{"ArrowViewData": {"ArrowViewType": "{{view}}", "Collision": "All"} }""");
+        _game.Play(Board, condition);
+        _game.Driver.Run(0.5f);
+    }
+
+    IArrowView View(char letter) => _game.Board.GetView(_game.Board.Revedo[letter - 'A'])!;
+
+    bool IsDotShown(int x, int y) => _game.Dots.TryGetDot(new(x, y), out var dot) && dot.GetSceneObject().Active;
+}

@@ -1,0 +1,78 @@
+using System.Numerics;
+using Driver;
+using Engine;
+using Engine.Drawing;
+using Gameplay.Level.Revedo.View;
+
+namespace GameTests;
+
+public sealed class LineRendererArrowPathTests : IDisposable
+{
+    readonly GameDriver _game = new();
+    readonly LineRenderer _line = new();
+    readonly LineRendererArrowPath _path;
+
+    public LineRendererArrowPathTests()
+    {
+        _path = _line.Object.Add(new LineRendererArrowPath());
+        _game.App.World.Add(_line.Object);
+    }
+
+    public void Dispose() => _game.Dispose();
+
+    [Theory]
+    [InlineData("0,0 1,0 2,0", 0, 99, "0,0 1,0 2,0")]
+    [InlineData("0,0 1,0 0,0", 0, 99, "0,0 1,0 0,0")]
+    [InlineData("0,0 3,0", 1, 99, "1,0 4,0")]
+    [InlineData("0,0 3,0", 5, 99, "5,0 8,0")]
+    [InlineData("0,0 3,0", -0.4, 99, "-0.4,0 2.6,0")]
+    [InlineData("0,0 1,0 3,0", 0.5, 2, "0.5,0 1,0 2.5,0")]
+    [InlineData("0,0 3,0", 1, 0, "")]
+    [InlineData("2,1", 0, 99, "2,1")]
+    [InlineData("", 0, 99, "")]
+    public void ALineIsPushedAlongItselfAndCutToItsLength(string path, float distance, float length, string shown)
+    {
+        _path.Initialize(Read(path));
+        _path.UpdateArrowDistance(distance);
+        _path.SetVisibleLength(length);
+        Near(Read(shown), _line.Points.ToArray());
+    }
+
+    [Fact]
+    public void ABendIsAQuarterOfACircle()
+    {
+        _path.Initialize(Read("0,0 1,0 1,1"));
+        var points = _line.Points.ToArray();
+        Assert.Equal(11, points.Length);
+        foreach (var point in points[1..^1])
+            Assert.Equal(0.5f, Vector3.Distance(new(0.5f, 0, 0.5f), point), 5);
+        Near(Read("0.5,0 1,0.5"), [points[1], points[^2]]);
+
+        // Two bends share the leg between them.
+        _path.Initialize(Read("0,0 2,0 2,1 0,1"));
+        Near(Read("0,0 1.5,0"), _line.Points[..2].ToArray());
+        Assert.Equal(2 * 1.5f + MathF.PI / 2, _path.TotalLength, 0.01f);
+    }
+
+    /// <summary>The blade is 2 cells along the way of 6.</summary>
+    [Fact]
+    public void ABladeTakesTheArrowBitByBit()
+    {
+        _path.Initialize(Read("0,0 3,0 6,0"));
+        _path.SetVisibleLength(3);
+        _path.UpdateArrowDistance(1.9f);
+        Assert.True(_path.UpdateVisibility(2));
+        Assert.Equal(3, _path.visibleLength);
+        _path.UpdateArrowDistance(3);
+        Assert.True(_path.UpdateVisibility(2));
+        Near(Read("3,0 5,0"), [_path.TailPosition, _path.HeadPosition]);
+        _path.UpdateArrowDistance(5);
+        Assert.False(_path.UpdateVisibility(2));
+    }
+
+    static List<Vector3> Read(string points) =>
+        [.. points.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(static point => point.Split(',')).Select(static p => new Vector3(float.Parse(p[0]), 0, float.Parse(p[1])))];
+
+    static void Near(IReadOnlyList<Vector3> expected, IReadOnlyList<Vector3> found) =>
+        Assert.True(expected.Count == found.Count && expected.Zip(found).All(pair => Vector3.Distance(pair.First, pair.Second) < 1e-4f), $"{string.Join(' ', found)} instead of {string.Join(' ', expected)}");
+}

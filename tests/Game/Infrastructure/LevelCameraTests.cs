@@ -1,0 +1,90 @@
+using System.Numerics;
+using DataStorage;
+using Driver;
+using Engine;
+using Engine.Drawing;
+using Engine.Interface;
+using Infrastructure;
+using Infrastructure.JsonLevel;
+using Services;
+using SkiaSharp;
+
+namespace GameTests;
+
+public sealed class LevelCameraTests : IDisposable
+{
+    readonly BoardGame _game = new();
+
+    public void Dispose() => _game.Dispose();
+
+    [Theory]
+    [InlineData(10, 20, -1, 10, 11)]
+    [InlineData(12, 6, -1, 12, 13)]
+    [InlineData(10, 20, 15, 10, 16)]
+    [InlineData(2, 2, -1, 2, 5)]
+    public void ALevelsSizeSaysHowFarOneCanZoom(int width, int height, float farthest, float menuZoom, float maximum)
+    {
+        var (limits, zoom, _) = AddLimits(aspect: 0.5f);
+        limits.Init(new(width, height), 0.05f, farthest, useCurtains: false, padding: 1, out var found);
+        Assert.Equal((menuZoom, maximum), (found, zoom.Maximum));
+    }
+
+    [Theory]
+    [InlineData(6, 6, 10, false, 0, 0)]
+    [InlineData(6, 6, 10, true, 0, 1)]
+    [InlineData(10, 20, 4, false, 3, 6)]
+    public void OneCanMoveTheViewAsFarAsTheBoardGoes(int width, int height, float zoom, bool useCurtains, float x, float z)
+    {
+        var (limits, _, pan) = AddLimits(aspect: 0.5f);
+        limits.Init(new(width, height), 0.05f, -1, useCurtains, padding: 1, out _);
+        limits.UpdateScale(4, 11, zoom);
+        Assert.Equal((new Vector3(-x, 0, -z), new Vector3(x, 0, z)), (pan.Min, pan.Max));
+        limits.UpdateScale(4, 4, 1);
+        Assert.Equal(new Vector3(x, 0, z), limits.ClampPosition(new(100, 100, 100)));
+    }
+
+    /// <summary>Look at out/board/shapes afterwards.</summary>
+    [Theory]
+    [InlineData(540, 960)]
+    [InlineData(420, 1000)]
+    [InlineData(800, 800)]
+    [InlineData(1600, 900)]
+    public void TheWholeBoardIsInSightWhenPlayBeginsAndWhenTheWindowChanges(int width, int height)
+    {
+        var level = _game.Driver.App.World.Add(new BrannockGameLevel());
+        Play(new Cell(12, 17));
+        _game.Driver.Resize(width, height);
+        _game.Driver.Run(1);
+        AssertIsInSight(12, 17);
+
+        Play(new Cell(30, 9));
+        AssertIsInSight(30, 9);
+        using var picture = _game.Driver.Shot();
+        picture.Save($"board/shapes/{width} x {height}");
+
+        void Play(Cell size)
+        {
+            ServiceLocator.VuzuroVoriviveru.Clear();
+            level.Get<JsonGameLevelParser>()!.SetLevelDto(new() { XSize = size.X, YSize = size.Y, Revedo = [new() { Indices = [0, 1, 2] }, new() { Indices = [size.X * size.Y - 1, size.X * size.Y - 2] }] }, null);
+            level.Init();
+            level.ShowLevel(0);
+            _game.Driver.Run(1.5f);
+        }
+
+        static void AssertIsInSight(int width, int height)
+        {
+            var free = new SKRect(0, 308 * Canvas.PixelsPerUnit, Engine.Display.Width, Engine.Display.Height - 322 * Canvas.PixelsPerUnit);
+            var (low, high) = (Camera.Main!.WorldToWindow(new(-width / 2f, 0, -height / 2f)), Camera.Main.WorldToWindow(new(width / 2f, 0, height / 2f)));
+            Assert.True(free.Contains(new SKRect(low.X, low.Y, high.X, high.Y)), $"{low} to {high} isn't within {free}");
+            Assert.True(high.X - low.X > 0.8f * free.Width || high.Y - low.Y > 0.8f * free.Height, "The board is small");
+        }
+    }
+
+    (LevelZoomController, ZoomControl, PanControl) AddLimits(float aspect)
+    {
+        var rig = _game.Driver.App.World.Add(new SceneObject("Rig"));
+        var camera = rig.Add(new Camera { Aspect = aspect });
+        var (pan, zoom) = (rig.Add(new PanControl()), rig.Add(new ZoomControl { Minimum = 4 }));
+        return (rig.Add(new LevelZoomController(camera, pan, zoom)), zoom, pan);
+    }
+}
