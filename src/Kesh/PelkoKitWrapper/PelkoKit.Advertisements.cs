@@ -1,13 +1,11 @@
 using Engine.Interface;
 using Engine.Tasks;
+using PelkoKitWrapper.StandIn;
 
 namespace PelkoKitWrapper;
 
 public static partial class PelkoKit
 {
-    /// <summary>In units of the canvas.</summary>
-    const float BannerHeight = 90;
-
     public static bool isInterstitialAvailable(string place, int countdown) => !isPremium() && Publisher.Advertisements.IsAvailable;
 
     public static bool isRewardedAvailable(string place) => Publisher.Advertisements.IsAvailable;
@@ -40,9 +38,14 @@ public static partial class PelkoKit
         }
     }
 
-    public static void showBanner() => Publisher.IsBannerShown = true;
-    public static void hideBanner() => Publisher.IsBannerShown = false;
+    public static void showBanner()
+    {
+        if (!isPremium())
+            Publisher.Banner.Show();
+    }
+
+    public static void hideBanner() => Publisher.Banner.Hide();
 
     /// <summary>What is kept free for the banner, in pixels.</summary>
-    public static float GetBackgroundBannerSize() => isPremium() ? 0 : BannerHeight * Canvas.PixelsPerUnit;
+    public static float GetBackgroundBannerSize() => isPremium() ? 0 : LocalBanner.Height * Canvas.PixelsPerUnit;
 }

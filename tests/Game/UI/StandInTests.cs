@@ -49,6 +49,20 @@ public class StandInTests
         Assert.Equal(isBought, success);
     }
 
+    [Fact]
+    public void ABannerIsThereUntilThePlayerIsFreeOfAdvertisements()
+    {
+        using var game = new GameDriver().WithServices();
+        PelkoKit.showBanner();
+        game.Step();
+        using var shot = game.Shot();
+        shot.Save("stand-in/banner");
+        Assert.Equal(PelkoKit.GetBackgroundBannerSize(), 2 * GameDriver.MiddleOf(Find<BannerStrip>(game)).Y, 0.1f);
+        PelkoKit.enablePremium();
+        PelkoKit.showBanner();
+        Assert.DoesNotContain(game.App.World.Roots, root => root.FindAll<BannerStrip>().Count > 0);
+    }
+
     static T Find<T>(GameDriver game) where T : class =>
         game.App.World.Roots.SelectMany(root => root.FindAll<T>()).Single();
 }

@@ -22,6 +22,7 @@ public sealed class LocalPublisher
     public LocalTexts Texts => field ??= new();
 
     public LocalAdvertisements Advertisements { get; } = new();
+    public LocalBanner Banner { get; } = new();
     public LocalShop Shop { get; } = new();
     public EventFile Events { get; } = new();
 
@@ -40,10 +41,13 @@ public sealed class LocalPublisher
     public bool IsPremium
     {
         get => App.Current.Store.GetInt(PremiumKey) == 1;
-        set => App.Current.Store.SetInt(PremiumKey, value ? 1 : 0);
+        set
+        {
+            App.Current.Store.SetInt(PremiumKey, value ? 1 : 0);
+            if (value)
+                Banner.Hide();
+        }
     }
-
-    public bool IsBannerShown { get; set; }
 
     public void Start(PelkoKitConfig config)
     {

@@ -10,6 +10,7 @@ namespace Kesh.Store.Purchases.PersistentStorage;
 public class PlayerPrefsPurchasesPersistentStorage : IPurchasesPersistentStorage
 {
     readonly PlayerPrefsSerializableList<RewardPackWithId> _awaitingPurchases = new("Purchases.AwaitingPurchasesWithRewards");
+    readonly PlayerPrefsSerializableList<string> _purchasedNonConsumables = new("Purchases.PurchasedNonConsumables");
     readonly PlayerPrefsSerializableList<CompletePurchase> _completePurchases = new("Purchases.CompletePurchasesWithRewards");
     readonly PlayerPrefsSerializableDictionary<HistoryItem> _purchaseHistory = new("Purchases.PurchaseHistory");
     readonly PlayerPrefsSerializableDictionary<long> _firstSeenTime = new("Purchases.FirstSeenTime");
@@ -19,6 +20,10 @@ public class PlayerPrefsPurchasesPersistentStorage : IPurchasesPersistentStorage
     readonly PlayerPrefsBool _hasUpdates = new("Purchases.HasUpdates", false);
 
     public IList<RewardPackWithId> AwaitingPurchases => _awaitingPurchases;
+
+    /// <summary>Products that one can only buy once; the store itself has no use for the list.</summary>
+    public IList<string> PurchasedNonConsumables => _purchasedNonConsumables;
+
     public IList<CompletePurchase> CompletePurchases => _completePurchases;
     public IDictionary<string, HistoryItem> PurchaseHistory => _purchaseHistory;
     public IDictionary<string, long> FirstSeenTime => _firstSeenTime;
@@ -35,6 +40,7 @@ public class PlayerPrefsPurchasesPersistentStorage : IPurchasesPersistentStorage
     public void SaveState()
     {
         _awaitingPurchases.ElementChanged();
+        _purchasedNonConsumables.ElementChanged();
         _completePurchases.ElementChanged();
         _purchaseHistory.ElementChanged();
         _firstSeenTime.ElementChanged();
