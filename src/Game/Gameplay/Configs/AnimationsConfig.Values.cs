@@ -102,9 +102,10 @@ public sealed partial class AnimationsConfig
         EmptyStarShakeCurve = new(new(0, 1), new(0.35f, 1.12f), new(1, 1)),
     };
 
+    /// <summary>The play button asks for blue where the player simply goes on, and that is gold everywhere.</summary>
     static ButtonStyleData Style(ColorStyleType style)
     {
-        var colors = ButtonColors.Of(style);
+        var colors = ButtonColors.Of(style == ColorStyleType.Blue ? ColorStyleType.Normal : style);
         return new(style, colors.Face, colors.Lip, colors.Ink);
     }
 }
