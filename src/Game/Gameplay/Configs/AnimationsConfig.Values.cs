@@ -58,11 +58,15 @@ public sealed partial class AnimationsConfig
         ],
         StartMoveColor = DesignToken.At("color.brand.halo"),
         LockedMoveCurve = Curve.Line(0, 0.05f, EscapeLength, 0.05f + 0.03f * EscapeLength),
+        // A blocked arrow has had its turn only when these lights are out.
+        CountColorDots = 1,
+        DelayBetweenColorDots = 0,
         ShakeEase = Ease.OutQuad,
         // Less than this would be over before the eye sees it.
         Duration = 0.12f,
         Vibrato = 4,
         LockedColor = DesignToken.At("arrow.dark.locked"),
+        HintDuration = 0.25f,
         TimeColorDots = Motion.Of("dotFlash").Seconds,
         TrailGradient = new() { Alphas = [new(0, 0.45f), new(1, 0)] },
         ParticleGradient = new() { Alphas = [new(0, 0.8f), new(1, 0)] },
