@@ -9,6 +9,9 @@ namespace Infrastructure.Loading;
 /// <summary>Starts the publisher's services, and gives the configurations their texts.</summary>
 public static class PelkoKitInit
 {
+    /// <summary>With fewer the start has to wait for them, with more the first picture has.</summary>
+    const int WarmingThreads = 3;
+
     /// <summary>Who gets which text. The order counts: later ones may look at earlier ones.</summary>
     static readonly (Func<Configs, IRemoteConfig> Config, Func<PelkoKitGameConfig, string> Text)[] BeforeTheme =
     [
@@ -92,20 +95,18 @@ public static class PelkoKitInit
     }
 
     /// <summary>
-    /// Reads all texts ahead on another thread, while the window opens. The start then has no more to do than to read them
+    /// Reads all texts ahead on other threads, while the window opens. The start then has no more to do than to read them
     /// again, which takes a hundredth of the time.
     /// </summary>
-    public static void WarmUp()
+    public static void WarmUp() => Warming.Value = Task.Run(() =>
     {
         var texts = PelkoKit.gameConfig;
-        Warming.Value = Task.Run(() =>
-        {
-            var configs = new Configs();
-            foreach (var place in typeof(Configs).GetProperties())
-                if (place.PropertyType.IsAssignableTo(typeof(IRemoteConfig)))
-                    place.SetValue(configs, Activator.CreateInstance(place.PropertyType));
-            foreach (var (config, text) in BeforeTheme.Concat(AfterTheme))
-                config(configs).WarmUp(text(texts));
-        });
-    }
+        var configs = new Configs();
+        foreach (var place in typeof(Configs).GetProperties())
+            if (place.PropertyType.IsAssignableTo(typeof(IRemoteConfig)))
+                place.SetValue(configs, Activator.CreateInstance(place.PropertyType));
+        Parallel.ForEach(
+            BeforeTheme.Concat(AfterTheme), new ParallelOptions { MaxDegreeOfParallelism = WarmingThreads },
+            entry => entry.Config(configs).WarmUp(entry.Text(texts)));
+    });
 }
