@@ -2,10 +2,13 @@ using DataStorage;
 using Driver;
 using Engine;
 using Infrastructure.Loading;
+using Infrastructure.Purchase;
 using Kesh.Data;
 using Kesh.Infrastructure.Loading;
 using Kesh.Infrastructure.Tools.PlayerPrefsWrapper.Storage;
 using Kesh.Services;
+using Kesh.Services.Ui;
+using Services;
 
 namespace GameTests;
 
@@ -34,6 +37,18 @@ static class GameStart
         game.WithData();
         GlobalServiceContainer.Create();
         GlobalService.Create();
+        return game;
+    }
+
+    /// <summary>The same with what screens and the things on them ask for.</summary>
+    public static GameDriver WithScreens(this GameDriver game)
+    {
+        game.WithServices();
+        GlobalServiceContainer.Register(new HeartsService());
+        GlobalServiceContainer.Register(new PurchaseEffectsHandler(new PurchaseProcessor()));
+        LocalServiceContainer.Create();
+        LocalServiceContainer.Register(new Pool());
+        LocalServiceContainer.Register(new UiService());
         return game;
     }
 }

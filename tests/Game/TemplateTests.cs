@@ -41,5 +41,5 @@ public class TemplateTests
         return [.. game.App.Catalogue.TemplateKeys];
     }
 
-    static GameDriver NewGame() => new GameDriver().WithServices();
+    static GameDriver NewGame() => new GameDriver().WithScreens();
 }

@@ -1,3 +1,5 @@
+using Engine.Interface;
+
 namespace Engine.Drawing;
 
 /// <summary>The running components that make the world's picture, and those that a hit test can find.</summary>
@@ -46,7 +48,8 @@ sealed class Scenery(World world)
             return;
         foreach (var component in scene.ComponentList)
         {
-            if (component is not Drawable drawable || !drawable.State.HasFlag(ComponentState.Enabled))
+            // What belongs to the interface is drawn with it.
+            if (component is not Drawable drawable || !drawable.State.HasFlag(ComponentState.Enabled) || scene.Transform is RectTransform)
                 continue;
             drawable.TreeOrder = _drawables.Count;
             _drawables.Add(drawable);

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Interface;
 using SkiaSharp;
 
 namespace Engine.Drawing;
@@ -18,6 +19,14 @@ public readonly record struct View
                   * Matrix4x4.CreateFromQuaternion(Quaternion.Conjugate(rotation))
                   * Matrix4x4.CreateScale(frame.Width / (2 * zoom * aspect), -PixelsPerUnit, 1)
                   * Matrix4x4.CreateTranslation(frame.MidX, frame.MidY, 0);
+    }
+
+    /// <summary>The interface as seen on one of its rectangles, in canvas units from the upper left corner.</summary>
+    internal View(RectTransform rect)
+    {
+        Size = rect.Size;
+        PixelsPerUnit = 1 / rect.WorldScale.Y;
+        Matrix = rect.ToLocal * Matrix4x4.CreateScale(1, -1, 1) * Matrix4x4.CreateTranslation(Size.X * rect.Pivot.X, Size.Y * (1 - rect.Pivot.Y), 0);
     }
 
     /// <summary>From the world to the pixels; z becomes the distance in front of the camera.</summary>

@@ -13,7 +13,9 @@ public sealed class CounterPill : Button
 
     static readonly float IconSize = Measures["icon"], TextSize = Measures["text"], PlusSize = Measures["plus"];
 
-    public CounterPill(string icon)
+    /// <param name="icon">The picture's name.</param>
+    /// <param name="more">What there is to say behind the number.</param>
+    public CounterPill(string icon, params ReadOnlySpan<UiComponent> more)
     {
         Icon = new Icon(icon) { Place = Place.Left((Height - IconSize) / 2, IconSize, IconSize) };
         Number = new Text { FontSize = TextSize };
@@ -22,7 +24,7 @@ public sealed class CounterPill : Button
         {
             Material = Surface.Pill,
             Radius = Height / 2,
-            Children = [new Row { Place = Place.Fill(left: IconSize - NumberFromIcon / 2, right: NumberFromIcon / 2), Children = [Number, Plus] }],
+            Children = [new Row { Place = Place.Fill(left: IconSize - NumberFromIcon / 2, right: NumberFromIcon / 2), Children = [Number, .. more, Plus] }],
         }, Icon);
     }
 

@@ -7,6 +7,9 @@ public sealed class TimeLeftText(Label label, Func<TimeSpan, string> format)
 {
     long? _shownSeconds;
 
+    /// <summary>Minutes and seconds, "04:59"; hours are left out.</summary>
+    public static string ToMinutesAndSeconds(TimeSpan time) => $"{time.Minutes:00}:{time.Seconds:00}";
+
     public void Show(TimeSpan timeLeft)
     {
         var seconds = (long)timeLeft.TotalSeconds;

@@ -3,13 +3,14 @@ using Driver;
 using Engine;
 using Engine.Interface;
 using Look;
+using UI;
 using UI.Components;
 
 namespace GameTests.UI.Components;
 
 public sealed class ButtonTests : IDisposable
 {
-    readonly GameDriver _game = new GameDriver().WithServices();
+    readonly GameDriver _game = new GameDriver().WithScreens().WithEmptyScreens(ScreenNames.BuyHeartPopup, ScreenNames.StoreScreen);
 
     public void Dispose() => _game.Dispose();
 
@@ -57,6 +58,31 @@ public sealed class ButtonTests : IDisposable
             Assert.True(_game.RunUntil(() => answers.Count > before));
             _game.Step();
         }
+    }
+
+    [Fact]
+    public void WhoCantPayIsShownWhereHeGetsWhatHeLacks()
+    {
+        var answers = new List<bool>();
+        var (gold, heart) = (_game.Show(new GoldButton()), _game.Show(new HeartButton()));
+        Data.Meta.GoldAmount.Value = 900;
+        Data.Meta.HeartsAmount.Value = 1;
+        gold.Click();
+        gold.Init(900, "booster", answers.Add);
+        heart.Init(1, "replay", answers.Add);
+        Assert.Equal("900", gold.Label.Text);
+
+        Assert.Null(_game.ScreenOpenedBy(gold.Click));
+        Assert.Null(_game.ScreenOpenedBy(heart.Click));
+        Assert.Equal((0, 0), (Data.Meta.GoldAmount.Value, Data.Meta.HeartsAmount.Value));
+        Assert.Equal(ScreenNames.StoreScreen, _game.ScreenOpenedBy(gold.Click));
+        Assert.Equal(ScreenNames.BuyHeartPopup, _game.ScreenOpenedBy(heart.Click));
+        Assert.Equal([true, true, false, false], answers);
+
+        Data.Meta.GoldAmount.Value = 900;
+        gold.DeInit();
+        gold.Click();
+        Assert.Equal((900, 4), (Data.Meta.GoldAmount.Value, answers.Count));
     }
 
     [Fact]

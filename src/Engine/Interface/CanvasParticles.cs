@@ -1,0 +1,16 @@
+using Engine.Drawing;
+using SkiaSharp;
+
+namespace Engine.Interface;
+
+/// <summary>Lets particles fly over the interface, in its order of drawing. Their lengths are canvas units.</summary>
+public class CanvasParticles : Graphic
+{
+    public CanvasParticles(Particles particles) => Object.Add(Particles = particles);
+
+    public Particles Particles { get; }
+
+    protected internal override float Reach => Canvas.DesignHeight;
+
+    protected internal override void Draw(SKCanvas canvas, SKSize size) => Particles.Show(canvas, new View(Rect));
+}

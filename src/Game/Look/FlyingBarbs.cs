@@ -1,0 +1,33 @@
+using System.Numerics;
+using Engine;
+using Engine.Drawing;
+using Engine.Interface;
+
+namespace Look;
+
+/// <summary>Short barbs that fly off something that has just been won, to all sides.</summary>
+public sealed class FlyingBarbs : CanvasParticles
+{
+    const int Count = 8;
+
+    public FlyingBarbs() : base(new Particles
+    {
+        Shape = Shape.Stroke(9, new Vector2(0, 36), new Vector2(0, 58)),
+        PlaysAtOnce = false,
+        Fan = 24,
+        Speed = new(420, 560),
+        Drag = 4,
+        Life = new(0.35f, 0.5f),
+        SizeOverLife = new(new(0, 1), new(1, 0, InSlope: -2)),
+        StartColor = DesignToken.At("color.brand.goldLight"),
+    }) => Place = Place.Centre(0, 0);
+
+    public void Play()
+    {
+        for (var i = 0; i < Count; i++)
+        {
+            Transform.LocalEuler = new(0, 0, 360f * i / Count);
+            Particles.Emit(1);
+        }
+    }
+}

@@ -1,0 +1,78 @@
+using System.Globalization;
+using DataStorage;
+using Engine.Interface;
+using Look;
+using Services;
+
+namespace UI.Components;
+
+/// <summary>Sells something. Who can't pay is shown where he gets what he lacks.</summary>
+public abstract class BaseCurrencyButton : PillButton
+{
+    readonly Label _priceText = new ButtonText();
+    Action<bool>? _eventFinishedCallback;
+
+    private protected BaseCurrencyButton(string icon)
+    {
+        Style = ColorStyleType.Green;
+        AddContent(new ButtonIcon(icon), _priceText);
+    }
+
+    public int Price { get; private set; }
+
+    /// <summary>Where it stands, for the reports.</summary>
+    public string Placement { get; private set; } = "";
+
+    /// <param name="eventFinishedCallback">Hears whether the price was paid.</param>
+    public void Init(int price, string placement, Action<bool>? eventFinishedCallback)
+    {
+        (Price, Placement, _eventFinishedCallback) = (price, placement, eventFinishedCallback);
+        _priceText.Text = price.ToString(CultureInfo.InvariantCulture);
+        Clicked -= OnClicked;
+        Clicked += OnClicked;
+    }
+
+    public void DeInit()
+    {
+        _eventFinishedCallback = null;
+        Clicked -= OnClicked;
+    }
+
+    public void SetActive(bool active) => Active = active;
+
+    /// <summary>Takes the price if the player has it.</summary>
+    public abstract bool TrySpend();
+
+    void OnClicked() => _eventFinishedCallback?.Invoke(TrySpend());
+}
+
+public sealed class GoldButton() : BaseCurrencyButton("coin")
+{
+    public override bool TrySpend()
+    {
+        var gold = Data.Meta.GoldAmount;
+        if (gold.Value < Price)
+        {
+            ServiceLocator.UI.Show(ScreenNames.StoreScreen);
+            return false;
+        }
+        ServiceLocator.Analytics.Resource.SendSoftOutcome(Price, gold.Value, Placement);
+        gold.Value -= Price;
+        return true;
+    }
+}
+
+/// <summary>Takes one heart, whatever the price says.</summary>
+public sealed class HeartButton() : BaseCurrencyButton("heart")
+{
+    public override bool TrySpend()
+    {
+        if (!ServiceLocator.Hearts.EnoughHearts())
+        {
+            ServiceLocator.UI.Show(ScreenNames.BuyHeartPopup);
+            return false;
+        }
+        ServiceLocator.Hearts.SpendHeart();
+        return true;
+    }
+}

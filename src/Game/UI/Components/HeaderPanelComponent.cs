@@ -1,0 +1,45 @@
+using Engine;
+using Engine.Assets;
+using Engine.Interface;
+using Kesh.Services.Ui;
+using Look;
+using UI.Components.Home;
+
+namespace UI.Components;
+
+/// <summary>What stands at the upper end of most screens. Each chooses the parts that it shows.</summary>
+[Template("SubPanels/MainHeaderPanel.prefab")]
+public sealed class HeaderPanelComponent : UiComponent, ISubpanelController
+{
+    readonly HeartsCounterComponent _heartsCounter = new() { Place = Place.At(206, 82, 300, CounterPill.Height) };
+    readonly CoinsCounterComponent _coinsCounter = new() { Place = Place.At(546, 82, 336, CounterPill.Height) };
+    readonly SettingsButtonComponent _settingsButton = new() { Place = Place.At(928, 60, SquareButton.Size) };
+
+    public HeaderPanelComponent()
+    {
+        Place = Place.Column();
+        Add(_heartsCounter, _coinsCounter, _settingsButton);
+    }
+
+    public void Init() => Setup(showCoins: true, showHearts: true, showSettings: true);
+    public void DeInit() => Setup(showCoins: false, showHearts: false, showSettings: false);
+
+    public void Setup(bool showCoins, bool showHearts, bool showSettings)
+    {
+        _coinsCounter.Active = showCoins;
+        _heartsCounter.Active = showHearts;
+        _settingsButton.Active = showSettings;
+    }
+
+    public void SetVisible(bool visible) => Active = visible;
+
+    public void ShowCoins() => Show(_coinsCounter.Object);
+    public void ShowHearts() => Show(_heartsCounter.Object);
+    public void ShowSettings() => Show(_settingsButton.Object);
+    public void HideCoins() => Hide(_coinsCounter.Object);
+    public void HideHearts() => Hide(_heartsCounter.Object);
+    public void HideSettings() => Hide(_settingsButton.Object);
+
+    public void Show(SceneObject part) => part.Active = true;
+    public void Hide(SceneObject part) => part.Active = false;
+}

@@ -1,0 +1,101 @@
+using DataStorage;
+using Engine.Interface;
+using Engine.Text;
+using Look;
+using Services;
+
+namespace UI.Components;
+
+/// <summary>
+/// The player's hearts: how many, and when the next one comes; or for how long they are without end. A click leads to more of
+/// them. It hides itself where hearts don't matter.
+/// </summary>
+public sealed class HeartsCounterComponent : BaseCounterComponent
+{
+    const float SmallTimerSize = 32;
+
+    readonly Text _timerTxt;
+    readonly TextStyle _timerStyle;
+    readonly TimeLeftText _timeLeft;
+    readonly Picture _icon, _infinityIcon = Pictures.Icon("heart-infinite");
+    HeartsState? _state;
+
+    public HeartsCounterComponent() : this(new Text()) { }
+
+    HeartsCounterComponent(Text timer) : base(new("heart", timer))
+    {
+        _timerTxt = timer;
+        _timerStyle = Pill.Number.Style with { RunningDigits = true };
+        _timeLeft = new(_timerTxt, TimeLeftText.ToMinutesAndSeconds);
+        _icon = Pill.Icon.Picture!;
+    }
+
+    enum HeartsState { Infinite, Full, Refilling }
+
+    public bool IsMaxHearts => ServiceLocator.Hearts.IsMaxHearts();
+    public bool IsInfinityHearts => ServiceLocator.Hearts.IsInfinityHearts();
+
+    HeartsState CurrentState => IsInfinityHearts ? HeartsState.Infinite : IsMaxHearts ? HeartsState.Full : HeartsState.Refilling;
+
+    protected override void OnEnabled()
+    {
+        if (!ServiceLocator.Hearts.EnableHearts())
+        {
+            Active = false;
+            return;
+        }
+        Button.Clicked += OnClicked;
+        Data.Meta.HeartsAmount.OnChanged += OnHeartsChanged;
+        Data.Meta.InfiniteHeartsExpireDate.OnChanged += OnExpireDateChanged;
+        Refresh();
+    }
+
+    protected override void OnDisabled()
+    {
+        Button.Clicked -= OnClicked;
+        Data.Meta.HeartsAmount.OnChanged -= OnHeartsChanged;
+        Data.Meta.InfiniteHeartsExpireDate.OnChanged -= OnExpireDateChanged;
+    }
+
+    protected override void OnFrame()
+    {
+        if (CurrentState != _state)
+            Refresh();
+        else
+            ShowTimeLeft();
+    }
+
+    void OnHeartsChanged(int hearts) => Refresh();
+    void OnExpireDateChanged(DateTime date) => Refresh();
+
+    void Refresh()
+    {
+        _state = CurrentState;
+        Pill.Icon.Picture = _state == HeartsState.Infinite ? _infinityIcon : _icon;
+        Pill.Number.Active = _state != HeartsState.Infinite;
+        _timerTxt.Active = _state != HeartsState.Full;
+        // Beside the count it is the lesser thing.
+        (_timerTxt.Style, _timerTxt.Tone) = _state == HeartsState.Infinite ? (_timerStyle, Tone.Text) : (_timerStyle.Sized(SmallTimerSize), Tone.Text2);
+        Pill.Plus.Active = _state == HeartsState.Refilling;
+        if (_state != HeartsState.Infinite)
+            SetCountText(Data.Meta.HeartsAmount.Value);
+        ShowTimeLeft();
+    }
+
+    void ShowTimeLeft()
+    {
+        if (_state == HeartsState.Infinite)
+            _timeLeft.Show(ServiceLocator.Hearts.InfinityHeartsTimeLeft());
+        else if (_state == HeartsState.Refilling)
+            _timeLeft.Show(NotBelowZero(ServiceLocator.Hearts.TimeToNextUpdate()));
+    }
+
+    void OnClicked()
+    {
+        if (!IsMaxHearts)
+            ServiceLocator.UI.Show(ScreenNames.BuyHeartPopup);
+    }
+
+    /// <summary>A heart that is overdue comes within a second.</summary>
+    static TimeSpan NotBelowZero(TimeSpan time) => time < TimeSpan.Zero ? TimeSpan.Zero : time;
+}

@@ -1,0 +1,51 @@
+using System.Globalization;
+using DataStorage;
+using Engine.Interface;
+using Engine.Tasks;
+
+namespace UI.Components;
+
+/// <summary>A countdown in seconds.</summary>
+public class SimpleTimerElement(Label text) : ChangeableTextElement(text)
+{
+    public void SetTimerValue(TimeSpan timeLeft)
+    {
+        if (TextAnimations is { } animations)
+            animations.UpdateValueAnimationForTimersAsync(timeLeft, () => SetTimerValueImmediately(timeLeft)).Forget();
+        else
+            SetTimerValueImmediately(timeLeft);
+    }
+
+    public void SetTimerValueImmediately(TimeSpan timeLeft) => SetValue(GetTimerString(timeLeft));
+
+    protected virtual string GetTimerString(TimeSpan timeLeft) =>
+        Math.Max(timeLeft.TotalSeconds, 0).ToString(CultureInfo.InvariantCulture);
+}
+
+/// <summary>The time that is left for a level, as long as it is shown.</summary>
+public sealed class LevelTimerElement(Label text) : SimpleTimerElement(text)
+{
+    public void RefreshTime(TimeSpan timeLeft) => SetTimerValue(timeLeft);
+
+    protected override string GetTimerString(TimeSpan timeLeft) =>
+        TimeLeftText.ToMinutesAndSeconds(timeLeft > TimeSpan.Zero ? timeLeft : TimeSpan.Zero);
+
+    protected override Task BeforeShowAsync(CancellationToken cancellationToken)
+    {
+        var timeLeft = Data.Gameplay.Core.TimeLeft;
+        SetTimerValueImmediately(timeLeft.Value);
+        timeLeft.Changed -= OnTimeLeftChanged;
+        timeLeft.Changed += OnTimeLeftChanged;
+        return Task.CompletedTask;
+    }
+
+    protected override void BeforeHide() => Data.Gameplay.Core.TimeLeft.Changed -= OnTimeLeftChanged;
+
+    protected override void OnDestroyed() => Data.Gameplay.Core.TimeLeft.Changed -= OnTimeLeftChanged;
+
+    void OnTimeLeftChanged(TimeSpan timeLeft)
+    {
+        if (timeLeft >= TimeSpan.Zero)
+            SetTimerValue(timeLeft);
+    }
+}

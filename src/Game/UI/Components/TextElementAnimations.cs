@@ -1,0 +1,53 @@
+using Engine;
+using UI.Components.BaseUIComponent;
+
+namespace UI.Components;
+
+/// <summary>
+/// How a text comes and goes, and how it changes. Whatever moves, it writes the new text itself, at the right moment.
+/// </summary>
+public sealed class TextElementAnimations : UIShowHideAnimation
+{
+    public UIShowHideAnimation? ShowHideAnimation { get; init; }
+
+    /// <summary>For texts that are no times.</summary>
+    public TimerAnimationProfile? BaseAnimationProfile { get; init; }
+
+    /// <summary>For times: the first that is meant for so little time left plays.</summary>
+    public TimerAnimationProfile[] AnimationProfiles { get; init; } = [];
+
+    public Task UpdateValueAnimationForTimersAsync(TimeSpan currentTime, Action updateAction)
+    {
+        foreach (var profile in AnimationProfiles)
+            if (profile.MaxSecondsToBegan >= currentTime.TotalSeconds)
+                return profile.AnimateAsync(currentTime, updateAction);
+        updateAction();
+        return Task.CompletedTask;
+    }
+
+    public Task UpdateValueAnimationAsync(Action updateAction)
+    {
+        if (BaseAnimationProfile != null)
+            return BaseAnimationProfile.AnimateAsync(updateAction);
+        updateAction();
+        return Task.CompletedTask;
+    }
+
+    public override Task PlayShowAnimationAsync(CancellationToken cancellationToken) =>
+        ShowHideAnimation?.PlayShowAnimationAsync(cancellationToken) ?? Task.CompletedTask;
+
+    public override Task PlayHideAnimationAsync(CancellationToken cancellationToken) =>
+        ShowHideAnimation?.PlayHideAnimationAsync(cancellationToken) ?? Task.CompletedTask;
+
+    public override void ResetToShown() => ShowHideAnimation?.ResetToShown();
+    public override void ResetToHidden() => ShowHideAnimation?.ResetToHidden();
+
+    internal override void PutOn(SceneObject element)
+    {
+        base.PutOn(element);
+        ShowHideAnimation?.PutOn(element);
+        foreach (var profile in AnimationProfiles.Append(BaseAnimationProfile).Distinct())
+            if (profile != null)
+                element.Add(profile);
+    }
+}

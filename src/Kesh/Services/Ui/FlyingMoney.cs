@@ -1,0 +1,116 @@
+using System.Numerics;
+using Engine;
+using Engine.Clips;
+using Engine.Interface;
+using Engine.Tasks;
+using Engine.Tweens;
+using Kesh.Configs;
+using Kesh.Data;
+
+namespace Kesh.Services.Ui;
+
+/// <summary>
+/// Coins that scatter around a point of the screen and fly to another one. Each is an instance of a pool's template, whose first
+/// child is what can be seen: it swings around the way of the coin itself.
+/// </summary>
+public sealed class FlyingMoney
+{
+    const string IdleState = "Idle";
+
+    readonly List<Tween> _activeSequences = [];
+    readonly List<IPoolItem> _flyObjects = [];
+    readonly string _poolItem, _soundOnSpawn;
+    readonly int _coinsCount;
+    Vector3 _from, _to;
+
+    /// <param name="soundOnSpawn">One for each coin; none when it is empty.</param>
+    /// <param name="from">In the world, as is the target.</param>
+    /// <param name="fromZOffset">Added to the depth of the start.</param>
+    /// <param name="toZOffset">Added to the depth of the target.</param>
+    public FlyingMoney(string poolItem, string soundOnSpawn, int coinsCount, Vector3 from, Vector3 to, float fromZOffset = 0, float toZOffset = 0)
+    {
+        (_poolItem, _soundOnSpawn, _coinsCount) = (poolItem, soundOnSpawn, coinsCount);
+        Init(from, to, fromZOffset, toZOffset);
+    }
+
+    /// <summary>From the middle of a rectangle.</summary>
+    public FlyingMoney(string poolItem, string soundOnSpawn, int coinsCount, RectTransform from, Transform to, float fromZOffset = 0, float toZOffset = 0)
+        : this(poolItem, soundOnSpawn, coinsCount, new Vector3(from.Middle, from.Position.Z), to.Position, fromZOffset, toZOffset) { }
+
+    static RectTransform Root => Service.UI.RootTransform;
+    static FlyingResourceAnimationSettings Settings => PelkoData.Configs.Animations.FlyingResource;
+
+    public void Init(Vector3 from, Vector3 to, float fromZOffset, float toZOffset)
+    {
+        _from = Root.PointToLocal(from) with { Z = fromZOffset };
+        _to = Root.PointToLocal(to) + new Vector3(0, 0, toZOffset);
+    }
+
+    /// <param name="onAnimationComplete">Called when the last coin has arrived.</param>
+    public void StartFly(Action? onAnimationComplete)
+    {
+        var sounds = new TweenSequence();
+        for (var i = 0; i < _coinsCount; i++)
+        {
+            var onArrived = i == _coinsCount - 1 ? onAnimationComplete : null;
+            Track(new TweenSequence().Pause(Settings.SpawnDelay * i).Call(() => CreateFlyObject(onArrived).Forget()));
+            sounds.Call(PlaySound).Pause(Settings.SoundDelay);
+        }
+    }
+
+    /// <summary>Takes all coins back at once. Nobody hears of an arrival.</summary>
+    public void Destroy()
+    {
+        foreach (var sequence in _activeSequences.ToArray())
+            sequence.End();
+        _flyObjects.ForEach(Service.Pool.ReturnToPool);
+        _flyObjects.Clear();
+    }
+
+    async Task CreateFlyObject(Action? onArrived)
+    {
+        var item = (await Service.Pool.SpawnObject(_poolItem, Root.Object))!;
+        _flyObjects.Add(item);
+        var coin = item.GetSceneObject().Transform;
+        (coin.LocalPosition, coin.LocalScale) = (_from, Vector3.One);
+        foreach (var animator in coin.Object.FindAll<StateMachine>())
+            animator.Play(IdleState);
+
+        var visual = coin.Object.Children[0].Transform;
+        visual.LocalPosition = Vector3.Zero;
+        var (sine, cosine) = MathF.SinCos(Chance.Range(0, MathF.Tau));
+        var scatter = new Vector3(cosine, sine, 0) * MathF.Sqrt(Chance.Share) * Settings.SpawnRadius;
+        Track(new TweenSequence()
+            .Append(coin.TweenLocalPosition(_from + scatter, Settings.SpawnMoveTime))
+            .Call(() => Fly(item, coin, visual, scatter, onArrived)));
+    }
+
+    void Fly(IPoolItem item, Transform coin, Transform visual, Vector3 scatter, Action? onArrived)
+    {
+        var settings = Settings;
+        var (wait, full) = (settings.TotalDuration * settings.DelayAndFlyTime, settings.TotalDuration * settings.ScaleTime);
+        Track(coin.TweenScale(settings.TargetScale, settings.TotalDuration - full).Delay(full).Ease(Ease.InOutSine));
+        if (settings.ChildCurve is { } curve)
+            Track(Tween.Float(0, 1, settings.TotalDuration, share => visual.LocalPosition = scatter * curve.Evaluate(share)).Target(visual));
+        Track(coin.TweenLocalPosition(_to, settings.TotalDuration - wait).Delay(wait).Ease(Ease.InSine).OnComplete(() =>
+        {
+            Tween.EndAll(coin);
+            Tween.EndAll(visual);
+            _flyObjects.Remove(item);
+            Service.Pool.ReturnToPool(item);
+            onArrived?.Invoke();
+        }));
+    }
+
+    void PlaySound()
+    {
+        if (_soundOnSpawn.Length > 0)
+            GlobalService.AudioService.Play(_soundOnSpawn).Forget();
+    }
+
+    void Track(Tween tween)
+    {
+        _activeSequences.Add(tween);
+        tween.OnEnded(() => _activeSequences.Remove(tween));
+    }
+}

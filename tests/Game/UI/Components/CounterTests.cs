@@ -1,0 +1,100 @@
+using DataStorage;
+using Driver;
+using Engine;
+using Engine.Interface;
+using Look;
+using Services;
+using UI;
+using UI.Components;
+
+namespace GameTests.UI.Components;
+
+public sealed class CounterTests : IDisposable
+{
+    readonly GameDriver _game = new GameDriver().WithScreens().WithEmptyScreens(ScreenNames.BuyHeartPopup, ScreenNames.StoreScreen);
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void TheHeartsTellWhenTheNextOneComesAndHowLongTheyAreWithoutEnd()
+    {
+        SetHearts(count: 5);
+        var counter = _game.Show(new HeartsCounterComponent { Place = Place.Centre(300, 64) });
+        Assert.Equal("5", Seen(counter));
+        Assert.Null(_game.ScreenOpenedBy(counter.Button.Click));
+
+        ServiceLocator.Hearts.SpendHeart();
+        Assert.Equal("4 20:00 plus", Seen(counter));
+        _game.Clock.Now += TimeSpan.FromMinutes(15.5);
+        _game.Step();
+        Assert.Equal("4 04:29 plus", Seen(counter));
+        Assert.Equal(ScreenNames.BuyHeartPopup, _game.ScreenOpenedBy(counter.Button.Click));
+
+        ServiceLocator.Hearts.AddInfinityHeartsDuration(TimeSpan.FromMinutes(65));
+        Assert.Equal("05:00", Seen(counter));
+        SetHearts(count: 2);
+        _game.Clock.Now += TimeSpan.FromMinutes(65);
+        Data.Meta.LastHeartsAddTime.Value = _game.Clock.Now.AddMinutes(-19);
+        _game.Step();
+        Assert.Equal("2 00:59 plus", Seen(counter));
+
+        // The next heart is overdue until the service looks.
+        _game.Clock.Now += TimeSpan.FromMinutes(2);
+        _game.Step();
+        Assert.Equal("2 00:00 plus", Seen(counter));
+        _game.Run(1.1f);
+        Assert.StartsWith("3 ", Seen(counter));
+
+        counter.Active = false;
+        SetHearts(count: 1);
+        counter.Active = true;
+        Assert.StartsWith("1 ", Seen(counter));
+        _game.Run(0.5f);
+        _game.Shot().Dispose();
+        _game.Step(0.001f);
+        Assert.False(Redrawing.IsDue);
+    }
+
+    [Fact]
+    public void CountersHideWhereThereIsNothingToCount()
+    {
+        Data.Configs.Heart.InitWithRemote("""{"EnableHearts": false}""");
+        Data.Configs.RoadMap.InitWithRemote("""{"Enable": false}""");
+        var hearts = _game.Show(new HeartsCounterComponent());
+        var stars = _game.Show(new StarsCounterComponent());
+        Assert.Equal((false, false), (hearts.Active, stars.Active));
+        hearts.Active = true;
+        Data.Meta.HeartsAmount.Value = 3;
+        Assert.Equal((false, ""), (hearts.Active, hearts.Object.FindAll<Label>(inactiveToo: true)[0].Text));
+    }
+
+    [Fact]
+    public void TheHeaderShowsTheGoldAsItChanges()
+    {
+        Data.Meta.GoldAmount.Value = 25;
+        var header = _game.Show(new HeaderPanelComponent());
+        header.Setup(showCoins: true, showHearts: false, showSettings: false);
+        var counter = Assert.Single(header.Object.FindAll<BaseCounterComponent>());
+        Assert.Equal("25 plus", Seen(counter));
+        Data.Meta.GoldAmount.Value = 40;
+        Assert.Equal("40 plus", Seen(counter));
+        Assert.Equal(ScreenNames.StoreScreen, _game.ScreenOpenedBy(() => _game.Click(counter)));
+        ((CoinsCounterComponent)counter).SetAddButtonEnabled(false);
+        Assert.Null(_game.ScreenOpenedBy(() => _game.Click(counter)));
+
+        header.DeInit();
+        Data.Meta.GoldAmount.Value = 7;
+        Assert.Empty(header.Object.FindAll<BaseCounterComponent>());
+        header.Init();
+        Assert.Equal((2, "7 plus"), (header.Object.FindAll<BaseCounterComponent>().Count, Seen(counter)));
+        Assert.Equal("x7 plus", Seen(_game.Show(new CoinsCounterComponent { Format = "x{0}" })));
+    }
+
+    static void SetHearts(int count) => Data.Meta.HeartsAmount.Value = count;
+
+    static string Seen(UiComponent counter)
+    {
+        var words = counter.Object.FindAll<Label>().Select(label => label.Text);
+        return string.Join(' ', counter.Object.Find<Disc>() == null ? words : words.Append("plus"));
+    }
+}

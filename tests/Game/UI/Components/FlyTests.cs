@@ -1,0 +1,96 @@
+using System.Numerics;
+using DataStorage;
+using Driver;
+using Engine;
+using Engine.Interface;
+using Engine.Tasks;
+using Infrastructure.Purchase;
+using Kesh.Services;
+using Kesh.Services.Ui;
+using Look;
+using UI.Components;
+
+namespace GameTests.UI.Components;
+
+public sealed class FlyTests : IDisposable
+{
+    readonly GameDriver _game = new GameDriver(1080, 1920).WithScreens();
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void TheCounterCountsWhileTheCoinsLand()
+    {
+        var processor = new PurchaseProcessor();
+        GlobalServiceContainer.Register(new PurchaseEffectsHandler(processor));
+        Data.Meta.GoldAmount.Value = 100;
+        var counter = new CoinsCounterComponent { Place = Place.At(60, 80, 300, CounterPill.Height) };
+        var element = new UIParticlesFlyElement(counter);
+        _game.Show(new Area { Children = [counter, element] });
+        var (barbs, number) = (element.Object.Find<FlyingBarbs>()!.Particles, (counter.Button as CounterPill)!.Number);
+
+        Time.Scale = 0;
+        Buy();
+        var seen = new List<string>();
+        Assert.True(_game.RunUntil(() =>
+        {
+            if (seen.LastOrDefault() != number.Text)
+                seen.Add(number.Text);
+            return barbs.Count > 0;
+        }, atMostSeconds: 2));
+        Assert.Equal(["100", "200", "300", "400", "500", "600", "700", "800", "900", "1000"], seen);
+        _game.Run(1);
+
+        // One burst at a time; what is hidden on its way doesn't keep the next one waiting.
+        var warnings = new List<string>();
+        Log.Written += (level, text) =>
+        {
+            if (level == LogLevel.Warning)
+                warnings.Add(text);
+        };
+        Buy();
+        _game.Run(0.8f);
+        element.FlyAsync(3, Vector2.Zero, null).Forget();
+        Assert.Equal(["UIParticlesFlyElement(UIParticlesFlyElement): Attempting to launch new particles! wait for the previous ones to finish"], warnings);
+        element.Active = false;
+        Assert.Equal("1900", number.Text);
+        element.Active = true;
+        Buy();
+        _game.Run(2);
+        Assert.Equal(("2800", 1), (number.Text, warnings.Count));
+
+        void Buy() => processor.ProcessLocalPurchase(new() { Rewards = [new() { Type = RewardType.Coins, Amount = 900 }] });
+    }
+
+    [Fact]
+    public void CoinsOfAPoolAllArriveAndCanBeTakenBack()
+    {
+        _game.App.Catalogue.RegisterTemplate("Effects/Coin.prefab", () => new Area { With = [new PoolItemDefault()], Children = [new Icon("coin", 80)] });
+        var arrivals = new List<double>();
+        var start = Time.Now;
+        new FlyingMoney("Effects/Coin.prefab", "OnAddedCoin", 3, new Vector3(100, 100, 0), new Vector3(800, 900, 0)).StartFly(() => arrivals.Add(Time.Now - start));
+        _game.Run(0.15f);
+        Assert.Equal(2, Coins().Count);
+        var lastSeen = Vector2.Zero;
+        Assert.True(_game.RunUntil(() =>
+        {
+            if (Coins() is [.., var coin])
+                lastSeen = GameDriver.MiddleOf(coin);
+            return arrivals.Count > 0;
+        }, atMostSeconds: 3));
+        Assert.InRange(Vector2.Distance(lastSeen, new(800, 900)), 0, 40);
+        Assert.InRange(arrivals[0], 1.7, 1.85);
+        Assert.Empty(Coins());
+
+        var stopped = new FlyingMoney("Effects/Coin.prefab", "", 3, new Vector3(100, 100, 0), new Vector3(800, 900, 0));
+        stopped.StartFly(() => arrivals.Add(0));
+        _game.Run(0.15f);
+        stopped.Destroy();
+        Assert.Empty(Coins());
+        _game.Run(2);
+        Assert.Single(arrivals);
+        Assert.Equal(0, _game.App.Tweens.Count);
+
+        List<PoolItemDefault> Coins() => Service.UI.Canvas.Object.FindAll<PoolItemDefault>();
+    }
+}

@@ -1,0 +1,95 @@
+using DataStorage;
+using Driver;
+using Engine;
+using Engine.Interface;
+using Engine.Sound;
+using Engine.Tasks;
+using UI.Components;
+using UI.Components.BaseUIComponent;
+
+namespace GameTests.UI.Components;
+
+public sealed class TimerTests : IDisposable
+{
+    readonly GameDriver _game = new GameDriver().WithScreens();
+    readonly Label _text = new();
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void TheLastSecondsJumpFlashAndTick()
+    {
+        var timer = _game.Show(new SimpleTimerElement(_text)
+        {
+            TextAnimations = new()
+            {
+                AnimationProfiles =
+                [
+                    new WarningHighlightTimerAnimationProfile("Clock", new() { Target = _text.Transform, PlayEverySeconds = 2 }, new() { Target = _text }),
+                    new BouncingTimerAnimationProfile(new() { Target = _text.Transform }) { MaxSecondsToBegan = 60 },
+                ],
+            },
+        });
+
+        AssertShown(61, atOnce: "61", isLarge: false, isRed: false, ticks: false);
+        AssertShown(11, atOnce: "61", isLarge: true, isRed: false, ticks: false);
+        AssertShown(10, atOnce: "11", isLarge: true, isRed: true, ticks: true);
+        AssertShown(9, atOnce: "9", isLarge: false, isRed: true, ticks: true);
+        AssertShown(8.5, atOnce: "8.5", isLarge: false, isRed: false, ticks: false);
+        AssertShown(0, atOnce: "8.5", isLarge: true, isRed: true, ticks: false);
+
+        // It writes nothing once its element is gone.
+        timer.SetTimerValue(TimeSpan.FromSeconds(4));
+        timer.Object.Destroy();
+        _game.Run(0.2f);
+        Assert.Equal("0", _text.Text);
+
+        void AssertShown(double seconds, string atOnce, bool isLarge, bool isRed, bool ticks)
+        {
+            timer.SetTimerValue(TimeSpan.FromSeconds(seconds));
+            Assert.Equal(atOnce, _text.Text);
+            _game.Run(0.07f);
+            Assert.Equal((isLarge, isRed, ticks), (_text.Transform.LocalScale.X > 1.05f, _text.Color.G < 0.5f,
+                _game.App.World.FindAll<SoundSource>().Exists(source => source.IsPlaying)));
+            _game.Run(0.2f);
+            Assert.Equal(($"{seconds}", 1), (_text.Text, _text.Transform.LocalScale.X));
+        }
+    }
+
+    [Theory]
+    [InlineData(125, "125", "02:05")]
+    [InlineData(3723, "3723", "02:03")]
+    [InlineData(0, "0", "00:00")]
+    [InlineData(-3, "0", "07:07")]
+    public void EachTimerHasItsOwnWords(int seconds, string inSeconds, string inMinutes)
+    {
+        var timeLeft = Data.Gameplay.Core.TimeLeft;
+        timeLeft.Value = TimeSpan.FromSeconds(427);
+        var timer = _game.Show(new SimpleTimerElement(new()));
+        var levelTimer = _game.Show(new LevelTimerElement(_text));
+        Assert.Equal("07:07", _text.Text);
+        timer.SetTimerValue(TimeSpan.FromSeconds(seconds));
+        timeLeft.Value = TimeSpan.FromSeconds(seconds);
+        Assert.Equal((inSeconds, inMinutes), (timer.Object.Find<Label>()!.Text, _text.Text));
+
+        levelTimer.HideAsync(immediately: true).Forget();
+        timeLeft.Value = TimeSpan.FromSeconds(1);
+        Assert.Equal(inMinutes, _text.Text);
+    }
+
+    [Fact]
+    public void ATextWaitsForThePeakOfItsMovement()
+    {
+        var element = _game.Show(new ChangeableTextElement(_text)
+        {
+            TextAnimations = new() { BaseAnimationProfile = new BouncingTimerAnimationProfile(new() { Target = _text.Transform }) },
+        });
+        element.SetValue("old");
+        element.SetStringValue("new");
+        Assert.Equal("old", _text.Text);
+        _game.Run(0.1f);
+        Assert.Equal("new", _text.Text);
+        element.SetValue(null);
+        Assert.Equal("", _text.Text);
+    }
+}
