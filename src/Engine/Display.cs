@@ -1,4 +1,5 @@
 using System.Numerics;
+using SkiaSharp;
 
 namespace Engine;
 
@@ -9,8 +10,11 @@ public static class Display
     public static int Height { get; private set; } = 960;
     public static Vector2 Size => new(Width, Height);
 
+    /// <summary>What nothing of the device covers, in pixels, y up: Top is the lower edge and Bottom the upper one. On a desktop it is all.</summary>
+    public static SKRect SafeArea => SKRect.Create(Width, Height);
+
     /// <summary>Dots per inch; 0 where nobody knows.</summary>
-    public static float Dpi { get; internal set; }
+    public static float Dpi { get; set; }
 
     /// <summary>Raised when the size is another one.</summary>
     public static event Action? Resized;

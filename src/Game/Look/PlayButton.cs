@@ -4,9 +4,9 @@ using SkiaSharp;
 namespace Look;
 
 /// <summary>The way into a level: what happens in a small line, the level in a large one, and barbs at both ends.</summary>
-public sealed class PlayButton : PillButton
+public class PlayButton : PillButton
 {
-    const float ActionSize = 36, ClockSize = 40, ActionY = 26, LevelY = 62, LevelFromSides = 84;
+    const float ActionSize = 36, SignSize = 40, ActionY = 26, LevelY = 62, LevelFromSides = 84;
     const float BarbsFromEnd = 38, BarbsLength = 56, BarbWidth = 8, BarbsOpacity = 0.2f;
 
     static readonly SKPath Barbs = Pen.MakeBarbs(count: 3, length: 16, half: 19, distance: 20);
@@ -15,14 +15,17 @@ public sealed class PlayButton : PillButton
     {
         Action = new Text(action) { FontSize = ActionSize };
         Level = new Title(level) { Place = Place.TopBar(90, LevelY, sides: LevelFromSides) };
-        AddContent(new Row { Place = Place.TopBar(46, ActionY), Children = [Clock, Action] }, Level);
+        AddContent(new Row { Place = Place.TopBar(46, ActionY), Children = [Clock, Again, Action] }, Level);
     }
 
     public Label Action { get; }
     public Label Level { get; }
 
     /// <summary>For a level that is played against the time.</summary>
-    public UiComponent Clock { get; } = new Icon("clock", ClockSize) { Active = false };
+    public UiComponent Clock { get; } = new Icon("clock", SignSize) { Active = false };
+
+    /// <summary>For a level that was won before.</summary>
+    public UiComponent Again { get; } = new Icon("restart", SignSize) { Active = false };
 
     private protected override void DrawFace(SKCanvas canvas, SKRect whole, SKRect face)
     {

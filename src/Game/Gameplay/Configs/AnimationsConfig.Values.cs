@@ -58,11 +58,15 @@ public sealed partial class AnimationsConfig
         ],
         StartMoveColor = DesignToken.At("color.brand.halo"),
         LockedMoveCurve = Curve.Line(0, 0.05f, EscapeLength, 0.05f + 0.03f * EscapeLength),
+        // A blocked arrow has had its turn only when these lights are out.
+        CountColorDots = 1,
+        DelayBetweenColorDots = 0,
         ShakeEase = Ease.OutQuad,
         // Less than this would be over before the eye sees it.
         Duration = 0.12f,
         Vibrato = 4,
         LockedColor = DesignToken.At("arrow.dark.locked"),
+        HintDuration = 0.25f,
         TimeColorDots = Motion.Of("dotFlash").Seconds,
         TrailGradient = new() { Alphas = [new(0, 0.45f), new(1, 0)] },
         ParticleGradient = new() { Alphas = [new(0, 0.8f), new(1, 0)] },
@@ -102,9 +106,10 @@ public sealed partial class AnimationsConfig
         EmptyStarShakeCurve = new(new(0, 1), new(0.35f, 1.12f), new(1, 1)),
     };
 
+    /// <summary>The play button asks for blue where the player simply goes on, and that is gold everywhere.</summary>
     static ButtonStyleData Style(ColorStyleType style)
     {
-        var colors = ButtonColors.Of(style);
+        var colors = ButtonColors.Of(style == ColorStyleType.Blue ? ColorStyleType.Normal : style);
         return new(style, colors.Face, colors.Lip, colors.Ink);
     }
 }

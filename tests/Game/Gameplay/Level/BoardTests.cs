@@ -208,7 +208,7 @@ public sealed class BoardTests : IDisposable
     public void TwentyLevelsLeaveNoMoreBehindThanTwo()
     {
         var app = _game.Driver.App;
-        var left = new List<(int, int, int)>();
+        var left = new List<(int, int, int, int)>();
         for (var level = 1; level <= 20; level++)
         {
             _game.Play("""
@@ -220,7 +220,7 @@ public sealed class BoardTests : IDisposable
             _game.Tap("ABCD");
             // Most levels end while much is in motion.
             _game.Driver.Run(level is 2 or 20 ? 10 : level % 3);
-            left.Add((app.World.FindAll<Component>(inactiveToo: true).Count, app.Tasks.WaitingCount, ServiceLocator.Timer.LogListenersCount()));
+            left.Add((app.World.FindAll<Component>(inactiveToo: true).Count, app.Tasks.WaitingCount, app.Tweens.Count, ServiceLocator.Timer.LogListenersCount()));
         }
         Assert.Equal(left[1], left[^1]);
     }

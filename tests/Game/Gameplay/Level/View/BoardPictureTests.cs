@@ -1,6 +1,7 @@
 using DataStorage;
 using Driver;
 using Gameplay.Level;
+using Gameplay.Level.Revedo.Boosters;
 using Gameplay.Level.Revedo.View;
 using Gameplay.Sequence.EndElement;
 using Infrastructure;
@@ -66,6 +67,9 @@ public class BoardPictureTests
         Play("through a pipe", Few, "C", 0.3f, 0.1f, 0.05f);
         Play("bumping", Few, "E", 0.05f, 0.14f, 0.12f, 0.4f);
         Play("breaking a block", Few, "ABF", 0.2f, 0.15f);
+        Build(Few);
+        ServiceLocator.VuzuroVoriviveru.GetView(ServiceLocator.VuzuroVoriviveru.Revedo[1])!.SceneObject.Get<IHintAnimation>()!.Animate();
+        Shoot("hinted at", 0.2f);
         Build(Full);
         Win();
         Shoot("won", 0.6f, 0.3f);

@@ -1,6 +1,7 @@
 using Engine;
 using Engine.Assets;
 using Engine.Drawing;
+using Gameplay.Level.Revedo.Boosters;
 using Look;
 
 namespace Gameplay.Level.Revedo.View;
@@ -16,10 +17,11 @@ public sealed partial class LineRendererArrowView
     public LineRendererArrowView()
     {
         _line = Object.Add(new LineRenderer { Width = ArrowShapes.ShaftWidth });
-        _lineRendererArrowPath = Object.Add(new LineRendererArrowPath { cornerRadius = ArrowShapes.BendRadius });
+        _lineRendererArrowPath = Object.Add(new LineRendererArrowPath { cornerRadius = ArrowShapes.BendRadius, cornerSegments = 12 });
         _lineRendererColorHandler = Object.Add(new LineRendererColorHandler());
         Object.Add(new ArrowBlockAnimation());
         _headTransform = Object.Add(new SceneObject("Head")).Transform;
         _trailTransform = Object.Add(new SceneObject("Trail")).Transform;
+        Object.Add(new RendererHintAnimation(_headTransform, HeadOffset));
     }
 }

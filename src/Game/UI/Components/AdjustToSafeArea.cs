@@ -1,0 +1,54 @@
+using DataStorage;
+using Engine;
+using Engine.Interface;
+using PelkoKitWrapper;
+using Services;
+using SkiaSharp;
+
+namespace UI.Components;
+
+/// <summary>Keeps its rectangle below a cut-out at the upper edge of the screen, and above the banner at the lower one.</summary>
+public sealed class AdjustToSafeArea : UiComponent
+{
+    const float CheckSeconds = 0.55f;
+
+    SKRect _lastSafeArea;
+    float _lastBannerSize;
+
+    public bool AdjustForTopNotch { get; init; }
+
+    /// <summary>Looks for the banner again and again, until it is disabled for the first time.</summary>
+    public bool AdjustForPelkokitBanner { get; init; }
+
+    /// <summary>How far the rectangle may reach into the banner, in pixels.</summary>
+    public float ReduceBannerSize { get; init; }
+
+    protected override void OnStarted()
+    {
+        Check();
+        if (AdjustForPelkokitBanner)
+            ServiceLocator.Timer.Interval.AddListener(Check, CheckSeconds);
+    }
+
+    protected override void OnDisabled() => ServiceLocator.Timer.Interval.RemoveListener(Check);
+
+    void Check()
+    {
+        var (safeArea, bannerSize) = (Display.SafeArea, GetBannerSize());
+        if (safeArea == _lastSafeArea && Maths.Near(bannerSize, _lastBannerSize))
+            return;
+        (_lastSafeArea, _lastBannerSize) = (safeArea, bannerSize);
+        if (AdjustForTopNotch)
+            Rect.AnchorMax = Rect.AnchorMax with { Y = MathF.Min(safeArea.Bottom / Display.Height, 1) };
+        if (!AdjustForPelkokitBanner)
+            return;
+        Log.Info($"Banner size set to {bannerSize}");
+        Rect.AnchorMin = Rect.AnchorMin with { Y = bannerSize / Display.Height };
+    }
+
+    // Asked anew each time: it grows with the window.
+    float GetBannerSize() =>
+        !PelkoKit.isPremium() && Data.IsReady() && Data.Meta.RateUsShown.Value && ServiceLocator.BannerService.IsBannerVisible()
+            ? MathF.Max(PelkoKit.GetBackgroundBannerSize() - ReduceBannerSize, 0)
+            : 0;
+}

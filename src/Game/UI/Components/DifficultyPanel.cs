@@ -1,0 +1,30 @@
+using DataStorage;
+using Engine.Interface;
+using Gameplay.Configs;
+using Kesh.Services;
+using Look;
+using Services;
+
+namespace UI.Components;
+
+/// <summary>Marks a hard level on the counter that it hangs on. Of any other level nothing is seen.</summary>
+public sealed class DifficultyPanel : UiComponent
+{
+    readonly Tag _difficultyPanel = new() { Place = Place.Centre(0, Tag.Height) };
+
+    public DifficultyPanel() => Add(_difficultyPanel);
+
+    public void SetDifficultyText()
+    {
+        var difficulty = LevelService.GetCurrentDifficulty();
+        if (difficulty != EDifficultyType.Default)
+            _difficultyPanel.Label.Text = GlobalService.Localization.GetLocalizedString(Data.Configs.DifficultyViewConfig.GetDifficultyKey(difficulty));
+    }
+
+    public void UpdateViewDifficulty()
+    {
+        var difficulty = LevelService.GetCurrentLevelData().Difficulty;
+        _difficultyPanel.Active = difficulty != EDifficultyType.Default;
+        _difficultyPanel.Style = difficulty == EDifficultyType.SuperHard ? ColorStyleType.SuperHard : ColorStyleType.Hard;
+    }
+}

@@ -1,0 +1,22 @@
+using DataStorage;
+using Engine.Interface;
+using Infrastructure.JsonLevel;
+
+namespace UI.Components.Home;
+
+/// <summary>Lets the player choose the dark theme or the light one. Where he has no choice, its object isn't shown.</summary>
+public sealed class ToggleThemeButtonComponent(SliderToggle button) : UiComponent
+{
+    protected override void OnCreated()
+    {
+        Active = Data.Configs.Start.CanToggleTheme;
+        button.SetValue(SaveUtility.DarkTheme, triggerCallback: false);
+        button.OnChangedValue += OnClick;
+    }
+
+    static void OnClick(bool isDark)
+    {
+        SaveUtility.DarkTheme = isDark;
+        Data.Gameplay.ToggleTheme(isDark, withAnimation: true);
+    }
+}

@@ -1,0 +1,35 @@
+using DataStorage;
+using Engine;
+using Engine.Interface;
+using Gameplay.Configs;
+using Gameplay.Level.Revedo;
+using Infrastructure.JsonLevel;
+using Kesh.Services;
+using Services;
+
+namespace UI.Components;
+
+/// <summary>Names the difficulty of a hard level in the label on the same object; of any other level nothing is seen.</summary>
+public sealed class LevelDifficultyTextComponent : UiComponent
+{
+    public int HardColor { get; init; } = (int)ColorPreset.Hard;
+    public int SuperHardColor { get; init; } = (int)ColorPreset.SuperHard;
+
+    static EDifficultyType Difficulty => LevelService.GetCurrentDifficulty();
+
+    protected override void OnEnabled()
+    {
+        if (Difficulty != EDifficultyType.Default)
+            Get<Label>()!.Text = GlobalService.Localization.GetLocalizedString(Data.Configs.DifficultyViewConfig.GetDifficultyKey(Difficulty));
+        UpdateColor();
+        Data.Gameplay.OnToggleTheme += OnToggleTheme;
+    }
+
+    protected override void OnDisabled() => Data.Gameplay.OnToggleTheme -= OnToggleTheme;
+
+    void OnToggleTheme(bool isDark, bool withAnimation) => UpdateColor();
+
+    void UpdateColor() => Get<Label>()!.Color = Difficulty == EDifficultyType.Default
+        ? default
+        : ColorsConfig.Instance.GetColorByIndexPreset(Difficulty == EDifficultyType.SuperHard ? SuperHardColor : HardColor, SaveUtility.DarkTheme);
+}

@@ -1,0 +1,63 @@
+using DataStorage;
+using Engine.Interface;
+using Kesh.Services;
+using Kesh.Services.Ui;
+using Services;
+
+namespace UI.Components;
+
+/// <summary>Writes the number of a level, "Level 47", into the label on the same object, or into others.</summary>
+public abstract class LevelNumberLabel : UiComponent
+{
+    public Label[] Texts { get => field ?? [Get<Label>()!]; init; }
+
+    /// <summary>A text with a place for the number; without one it is "Level {0}".</summary>
+    public string Key { get; init; } = "";
+
+    private protected void Show(int number)
+    {
+        var caption = Key.Length == 0 ? $"Level {number}" : GlobalService.Localization.GetLocalizedString(Key, number);
+        foreach (var text in Texts)
+            text.Text = caption;
+    }
+}
+
+/// <summary>The level that comes next.</summary>
+public sealed class CurrentLevelNumberLabelComponent : LevelNumberLabel
+{
+    /// <summary>Added to the number.</summary>
+    public int ModifierValue { get; init; }
+
+    protected override void OnEnabled() =>
+        Show((Data.Configs.RoadMap.Enable ? Data.Meta.RoadMapData.ViewLevel + 1 : Data.Meta.CurrentLevel.Value) + ModifierValue);
+}
+
+/// <summary>The level that was won: by then the player's own has gone up, unless he played an old one again.</summary>
+public sealed class WinScreenLevelNumberLabelComponent : LevelNumberLabel
+{
+    /// <summary>Added to the player's own level.</summary>
+    public int ModifierValue { get; init; }
+
+    protected override void OnEnabled() =>
+        Show(ServiceLocator.RoadMapService.IsReplayLevel() ? Data.Meta.RoadMapData.ViewLevel : Data.Meta.CurrentLevel.Value + ModifierValue);
+}
+
+/// <summary>The level that the play button leads to. It follows the player's choice on the road map.</summary>
+public sealed class PlayButtonLevelTextComponent : LevelNumberLabel, ISubpanelController
+{
+    public void Init()
+    {
+        if (Data.Configs.RoadMap.Enable)
+            Data.Meta.RoadMapData.OnChangedCurrentLevel += SetUp;
+    }
+
+    public void DeInit()
+    {
+        if (Data.Configs.RoadMap.Enable)
+            Data.Meta.RoadMapData.OnChangedCurrentLevel -= SetUp;
+    }
+
+    public void SetVisible(bool visible) => Active = visible;
+
+    public void SetUp(int number) => Show(number);
+}

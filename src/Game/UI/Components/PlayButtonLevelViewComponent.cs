@@ -1,0 +1,42 @@
+using DataStorage;
+using Engine.Interface;
+using Gameplay.Configs;
+using Gameplay.Level;
+using Kesh.Services.Ui;
+
+namespace UI.Components;
+
+/// <summary>Shows by the colour of the button on the same object what kind of level it leads to.</summary>
+public sealed class PlayButtonLevelViewComponent : UiComponent, ISubpanelController
+{
+    const int AllStars = 3;
+
+    public void Init()
+    {
+        if (Data.Configs.RoadMap.Enable)
+            Data.Meta.RoadMapData.OnChangedCurrentLevel += SetUp;
+    }
+
+    public void DeInit()
+    {
+        if (Data.Configs.RoadMap.Enable)
+            Data.Meta.RoadMapData.OnChangedCurrentLevel -= SetUp;
+    }
+
+    public void SetVisible(bool visible) => Active = visible;
+
+    public void SetUp(int level)
+    {
+        var style = StyleOf(level);
+        Get<ButtonStyleComponent>()!.SetUp(style, style);
+    }
+
+    static ColorStyleType StyleOf(int level) => Data.Configs.Levels.GetLevelDataByIndex(level - 1).Level switch
+    {
+        { Difficulty: EDifficultyType.Hard } => ColorStyleType.Hard,
+        { Difficulty: EDifficultyType.SuperHard } => ColorStyleType.SuperHard,
+        { LoseCondition: LoseConditionType.Time } => ColorStyleType.Blue,
+        _ when level >= Data.Meta.CurrentLevel.Value => ColorStyleType.Blue,
+        _ => Data.Meta.RoadMapData.GetCountStars(level) >= AllStars ? ColorStyleType.Green : ColorStyleType.Replay,
+    };
+}

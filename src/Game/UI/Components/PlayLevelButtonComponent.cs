@@ -1,0 +1,60 @@
+using Engine.Interface;
+using Kesh.Services;
+using Look;
+
+namespace UI.Components;
+
+/// <summary>Leads into the level that it names, and tells by its colour and signs what the player can expect there.</summary>
+public sealed class PlayLevelButtonComponent : PlayButton
+{
+    readonly PlayButtonLevelTextComponent _textComponent;
+    readonly PlayButtonLevelViewComponent _levelViewComponent = new();
+    Action? _onClick;
+    string _currentKey = "";
+
+    public PlayLevelButtonComponent() : base("", "")
+    {
+        Object.Add(new ButtonStyleComponent { ColorStyle = ColorStyleType.Blue, TextStyle = ColorStyleType.Blue });
+        Object.Add(_levelViewComponent);
+        Object.Add(_textComponent = new() { Texts = [Level], Key = "PopUp.Pause.Level" });
+    }
+
+    public string PlayKey { get; init; } = "HomeScreen.Play";
+    public string ReplayKey { get; init; } = "HomeScreen.Replay";
+
+    public void Init()
+    {
+        Clicked += OnClicked;
+        _textComponent.Init();
+        _levelViewComponent.Init();
+    }
+
+    public void DeInit()
+    {
+        ForgetListeners();
+        _textComponent.DeInit();
+        _levelViewComponent.DeInit();
+    }
+
+    public void SetOnClick(Action? onClick) => _onClick = onClick;
+
+    public void SetupLevelView(int level)
+    {
+        _textComponent.SetUp(level);
+        _levelViewComponent.SetUp(level);
+    }
+
+    public void UpdatePlayButtonText(bool isReplay)
+    {
+        var key = isReplay ? ReplayKey : PlayKey;
+        if (key == _currentKey)
+            return;
+        _currentKey = key;
+        Action.Text = GlobalService.Localization.GetLocalizedString(key);
+    }
+
+    public void EnableTimerView(bool enabled) => Clock.Active = enabled;
+    public void EnableReplayView(bool enabled) => Again.Active = enabled;
+
+    void OnClicked() => _onClick?.Invoke();
+}

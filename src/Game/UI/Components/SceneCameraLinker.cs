@@ -1,0 +1,22 @@
+using DataStorage;
+using Engine;
+using Engine.Interface;
+
+namespace UI.Components;
+
+/// <summary>Gives a canvas the camera of the game scene.</summary>
+public sealed class SceneCameraLinker(Canvas canvas) : Component
+{
+    public CanvasMode RenderMode { get; init; } = CanvasMode.BeforeCamera;
+    public int SortingLayer { get; init; }
+    public int PlaneDistance { get; init; } = 20;
+
+    protected override void OnStarted()
+    {
+        canvas.Mode = RenderMode;
+        canvas.Camera = Data.Scene.MainCamera;
+        canvas.SortingOrder = 0;
+        canvas.SortingLayer = SortingLayer;
+        canvas.PlaneDistance = PlaneDistance;
+    }
+}

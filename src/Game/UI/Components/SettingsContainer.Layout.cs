@@ -1,0 +1,22 @@
+using Engine.Interface;
+using Look;
+using UI.Components.Home;
+
+namespace UI.Components;
+
+partial class SettingsContainer
+{
+    readonly SliderToggle _soundToggle = new(), _musicToggle = new(), _hapticToggle = new(), _themeToggle = new(), _removeAdsToggle = new();
+
+    public SettingsContainer() => Add(new VerticalList
+    {
+        Children =
+        [
+            new SettingRow("sound", new() { Key = "Settings.Sound" }, _soundToggle),
+            new SettingRow("music", new() { Key = "Settings.Music" }, _musicToggle),
+            new SettingRow("vibration", new() { Key = "Settings.Vibration" }, _hapticToggle),
+            new SettingRow("theme", new() { Key = "Settings.DarkTheme" }, _themeToggle) { With = [new ToggleThemeButtonComponent(_themeToggle)] },
+            new SettingRow("no-ads", new() { Key = "Settings.NoAds" }, _removeAdsToggle),
+        ],
+    });
+}

@@ -1,0 +1,19 @@
+using Engine;
+using Engine.Interface;
+using Kesh.EngineExtensions;
+using Tools.Common;
+
+namespace UI.Components;
+
+/// <summary>Makes an interface that stands in the scene as large as the screen.</summary>
+public sealed class WorldUiElement : UiComponent
+{
+    public float CanvasUnitsInWorldUnit { get; init; } = 1;
+
+    protected override void OnStarted()
+    {
+        Rect.Size = Display.Size;
+        Rect.LocalScale = new(1 / CanvasUnitsInWorldUnit);
+        Rect.SetLayer(Layer.Ui);
+    }
+}

@@ -1,0 +1,41 @@
+using Engine;
+using Engine.Interface;
+using SkiaSharp;
+
+namespace Kesh.Services.Ui;
+
+public enum SafeAreaAlign { Top, Bottom, Stretch }
+
+/// <summary>Puts its rectangle once where nothing of the device covers the screen: to its upper or lower end, or all over it.</summary>
+public sealed class AdjustToSafeArea : UiComponent
+{
+    /// <summary>The height of a banner in units of which an inch has 160.</summary>
+    const float PelkokitBannerSize = 100, UnitsPerInch = 160;
+
+    // Slim screens have round corners and a cut-out, whether the device tells of them or not.
+    const float SlimHeightPerWidth = 2.1f, SlimLowerShare = 0.04187192f, SlimBothMargins = 204;
+
+    public SafeAreaAlign Align { get; init; }
+
+    /// <summary>Leaves room for a banner at the lower edge.</summary>
+    public bool CanHavePelkokitBanner { get; init; }
+
+    protected override void OnStarted()
+    {
+        var safeArea = GetSafeArea();
+        var upper = safeArea.Bottom / Display.Height;
+        var lower = (safeArea.Top + (CanHavePelkokitBanner ? Display.Dpi / UnitsPerInch * PelkokitBannerSize : 0)) / Display.Height;
+        Rect.AnchorMin = Rect.AnchorMin with { Y = Align == SafeAreaAlign.Top ? upper : lower };
+        Rect.AnchorMax = Rect.AnchorMax with { Y = Align == SafeAreaAlign.Bottom ? lower : upper };
+    }
+
+    static SKRect GetSafeArea()
+    {
+        var (width, height) = (Display.Width, Display.Height);
+        var told = Display.SafeArea;
+        var isWhole = (int)told.Width == width && (int)told.Height == height;
+        return isWhole && (float)height / width > SlimHeightPerWidth
+            ? SKRect.Create(0, SlimLowerShare * height, width, height - SlimBothMargins)
+            : told;
+    }
+}

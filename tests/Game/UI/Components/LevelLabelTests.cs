@@ -1,0 +1,79 @@
+using DataStorage;
+using Driver;
+using Engine.Interface;
+using Gameplay.Configs;
+using Kesh.Services;
+using Look;
+using UI.Components;
+using UI.RoadMap;
+
+namespace GameTests.UI.Components;
+
+public sealed class LevelLabelTests : IDisposable
+{
+    readonly GameDriver _game = new GameDriver().WithServices();
+
+    public LevelLabelTests()
+    {
+        GlobalServiceContainer.Register(new RoadMapService());
+        Data.Meta.RoadMapData.Load(1, 20);
+        Data.Configs.Levels.InitWithRemote("""
+            {"Levels": [{}, {}, {}, {}, {"Difficulty": "Hard"}, {"LoseCondition": "Time"}, {"Difficulty": "SuperHard", "LoseCondition": "Time"}, {}, {}, {}]}
+            """);
+    }
+
+    public void Dispose() => _game.Dispose();
+
+    [Theory]
+    [InlineData(true, 12, 12, 0, "Level 13", "Level 12")]
+    [InlineData(false, 12, 12, 0, "Level 12", "Level 12")]
+    [InlineData(true, 30, 5, -1, "Level 5", "Level 5")]
+    [InlineData(false, 30, 5, -1, "Level 29", "Level 29")]
+    public void LabelsNameTheNextLevelAndTheOneThatWasWon(bool hasRoadMap, int current, int chosen, int modifier, string next, string won)
+    {
+        Data.Configs.RoadMap.InitWithRemote($$"""{"Enable": {{(hasRoadMap ? "true" : "false")}}}""");
+        Data.Meta.CurrentLevel.Value = current;
+        Data.Meta.RoadMapData.SetCurrentLevel(chosen);
+        Assert.Equal(next, _game.Show(new Text { With = [new CurrentLevelNumberLabelComponent { ModifierValue = modifier }] }).Text);
+        Assert.Equal(won, _game.Show(new Text { With = [new WinScreenLevelNumberLabelComponent { ModifierValue = modifier }] }).Text);
+    }
+
+    [Theory]
+    [InlineData(10, 0, ColorStyleType.Normal)]
+    [InlineData(4, 3, ColorStyleType.Green)]
+    [InlineData(4, 2, ColorStyleType.Replay)]
+    [InlineData(5, 3, ColorStyleType.Hard)]
+    [InlineData(6, 2, ColorStyleType.Normal)]
+    [InlineData(7, 2, ColorStyleType.SuperHard)]
+    public void ThePlayButtonTellsWhatKindOfLevelComes(int level, int stars, ColorStyleType expected)
+    {
+        Data.Meta.CurrentLevel.Value = 10;
+        Data.Meta.RoadMapData.ResetLevelBlocksData();
+        Data.Meta.RoadMapData.TryUpdateCountStars(level, stars, out _);
+        var button = _game.Show(new PlayLevelButtonComponent());
+        button.Init();
+        Data.Meta.RoadMapData.SetCurrentLevel(level);
+        Assert.Equal(($"Level {level}", ButtonColors.Of(expected)), (button.Level.Text, button.Colors));
+        button.DeInit();
+        Data.Meta.RoadMapData.SetCurrentLevel(1);
+        Assert.Equal($"Level {level}", button.Level.Text);
+    }
+
+    [Theory]
+    [InlineData(EDifficultyType.Default, "", 0, false)]
+    [InlineData(EDifficultyType.Hard, "Hard level", ColorPreset.Hard, true)]
+    [InlineData(EDifficultyType.SuperHard, "Super hard level", ColorPreset.SuperHard, true)]
+    public void OnlyHardLevelsSaySo(EDifficultyType difficulty, string text, ColorPreset color, bool isMarked)
+    {
+        Data.Gameplay.CurrentDifficulty = difficulty;
+        Data.Configs.Levels.InitWithRemote($$"""{"Levels": [{"Difficulty": "{{difficulty}}"}]}""");
+        var label = _game.Show(new Text { With = [new LevelDifficultyTextComponent()] });
+        Assert.Equal(text, label.Text);
+        Assert.Equal(isMarked ? ColorsConfig.Instance.GetColorByIndexPreset((int)color, isDarkTheme: true) : default, label.Color);
+
+        var panel = _game.Show(new DifficultyPanel());
+        panel.SetDifficultyText();
+        panel.UpdateViewDifficulty();
+        Assert.Equal((isMarked, text), (panel.Object.Children[0].Active, panel.Object.Find<Label>(inactiveToo: true)!.Text));
+    }
+}

@@ -1,0 +1,73 @@
+using DataStorage;
+using Driver;
+using Engine;
+using Engine.Interface;
+using Kesh.Services;
+using Kesh.Services.Ui;
+using PelkoBanner;
+using PelkoKitWrapper;
+
+namespace GameTests.UI.Components;
+
+public class SafeAreaTests
+{
+    [Fact]
+    public void APanelKeepsAboveTheBannerAsLongAsThereIsOne()
+    {
+        using var game = new GameDriver(1080, 1920).WithServices();
+        var banner = new Banner();
+        GlobalServiceContainer.Register<IBannerService>(banner);
+        var panel = game.Show(new global::UI.Components.AdjustToSafeArea { AdjustForTopNotch = true, AdjustForPelkokitBanner = true, ReduceBannerSize = 20 });
+        var height = (PelkoKit.GetBackgroundBannerSize() - 20) / 1920;
+        Assert.True(height > 0);
+
+        AssertLowerEdge(0);
+        banner.IsVisible = true;
+        AssertLowerEdge(0);
+        Data.Meta.RateUsShown.Value = true;
+        AssertLowerEdge(height);
+        game.Resize(540, 960);
+        AssertLowerEdge((PelkoKit.GetBackgroundBannerSize() - 20) / 960);
+        PelkoKit.enablePremium();
+        AssertLowerEdge(0);
+
+        panel.Active = false;
+        PelkoKit.disablePremium();
+        panel.Active = true;
+        AssertLowerEdge(0);
+
+        void AssertLowerEdge(float expected)
+        {
+            game.Run(0.6f);
+            Assert.Equal((expected, 1), (panel.Rect.AnchorMin.Y, panel.Rect.AnchorMax.Y));
+        }
+    }
+
+    [Theory]
+    [InlineData(2160, SafeAreaAlign.Stretch, 0, 2160)]
+    // Slim screens have margins that they don't tell of.
+    [InlineData(2400, SafeAreaAlign.Stretch, 100.49f, 2296.49f)]
+    [InlineData(2400, SafeAreaAlign.Top, 2296.49f, 2296.49f)]
+    [InlineData(2400, SafeAreaAlign.Bottom, 400.49f, 400.49f, true)]
+    public void TheMakersPanelIsPlacedOnce(int height, SafeAreaAlign align, float lower, float upper, bool hasBanner = false)
+    {
+        using var game = new GameDriver(1080, height);
+        Display.Dpi = 480;
+        var panel = game.Show(new Kesh.Services.Ui.AdjustToSafeArea { Align = align, CanHavePelkokitBanner = hasBanner });
+        Assert.Equal(lower, panel.Rect.AnchorMin.Y * height, 0.01f);
+        Assert.Equal(upper, panel.Rect.AnchorMax.Y * height, 0.01f);
+    }
+
+    sealed class Banner : IBannerService
+    {
+        public bool IsVisible { get; set; }
+
+        public void Init() { }
+        public void DeInit() { }
+        public bool IsBannerEnabled() => true;
+        public bool IsBannerVisible() => IsVisible;
+        public float GetBannerHeight() => 0;
+        public void ShowBanner() { }
+        public void HideBanner() { }
+    }
+}

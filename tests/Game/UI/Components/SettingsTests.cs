@@ -1,0 +1,87 @@
+using DataStorage;
+using Driver;
+using Engine.Interface;
+using Engine.Tasks;
+using Infrastructure.JsonLevel;
+using Kesh.Services;
+using Kesh.Services.Ui;
+using Kesh.Store.Purchases;
+using Look;
+using PelkoKitWrapper;
+using UI;
+using UI.Components;
+using UI.Components.BaseUIComponent;
+
+namespace GameTests.UI.Components;
+
+public sealed class SettingsTests : IDisposable
+{
+    readonly GameDriver _game = new GameDriver(1080, 1920).WithServices();
+    readonly SettingsContainer _settings;
+
+    public SettingsTests()
+    {
+        GlobalServiceContainer.Register(new GamePurchaseService());
+        LocalServiceContainer.Create();
+        LocalServiceContainer.Register(new UiService());
+        _game.App.Catalogue.RegisterTemplate(ScreenNames.NoAdsOffer, () => new Offer());
+        _settings = _game.Show(new SettingsContainer { Place = Place.Centre(800, 700) });
+        _settings.Init();
+    }
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void ASettingHoldsAtOnceAndIsFoundAgain()
+    {
+        foreach (var name in new[] { "Sound", "Music", "Vibration" })
+            Click(name);
+        Assert.Equal((false, false, false), (Data.Settings.SoundEnabled.Value, Data.Settings.MusicEnabled.Value, Data.Settings.HapticEnabled.Value));
+        Assert.Equal(0, _game.App.Store.GetInt("Settings.SoundEnabled", 1));
+
+        _settings.HideAsync(immediately: true).Forget();
+        Data.Settings.MusicEnabled.Value = true;
+        _settings.ShowAsync(immediately: true).Forget();
+        Assert.Equal((false, true), (SwitchOf("Sound").IsOn, SwitchOf("Music").IsOn));
+
+        _settings.DeInit();
+        Click("Sound");
+        Assert.False(Data.Settings.SoundEnabled.Value);
+    }
+
+    [Fact]
+    public void TheThemeFollowsItsSwitch()
+    {
+        var told = new List<(bool, bool)>();
+        Data.Gameplay.OnToggleTheme += (isDark, withAnimation) => told.Add((isDark, withAnimation));
+        Click("Dark theme");
+        Assert.Equal([(false, true)], told);
+        Assert.False(SaveUtility.DarkTheme);
+    }
+
+    [Fact]
+    public void WhoWantsNoAdsIsOfferedToBuyThat()
+    {
+        Click("No ads");
+        Assert.Equal((false, true), (SwitchOf("No ads").IsOn, Service.UI.IsShown(ScreenNames.NoAdsOffer)));
+
+        Service.UI.Hide(ScreenNames.NoAdsOffer);
+        PelkoKit.enablePremium();
+        Click("No ads");
+        Assert.Equal((true, false), (SwitchOf("No ads").IsOn, Service.UI.IsShown(ScreenNames.NoAdsOffer)));
+    }
+
+    void Click(string name)
+    {
+        _game.Click(SwitchOf(name));
+        _game.Run(0.3f);
+    }
+
+    Switch SwitchOf(string name) =>
+        _settings.Object.FindAll<Label>().Single(label => label.Text == name).Object.Parent!.Find<Switch>()!;
+
+    sealed class Offer : BaseScreen
+    {
+        public override void Init() { }
+    }
+}

@@ -1,0 +1,42 @@
+using DataStorage;
+using Driver;
+using Kesh.Services;
+using Services;
+using UI;
+
+namespace GameTests.UI;
+
+public class HomeScreenRuleTests
+{
+    [Theory]
+    // The first level is played before anything else.
+    [InlineData(1, true, Hearts.None, true, false)]
+    [InlineData(2, false, Hearts.Some, true, false)]
+    [InlineData(2, true, Hearts.Some, true, true)]
+    [InlineData(3, false, Hearts.None, true, true)]
+    [InlineData(3, false, Hearts.Off, true, false)]
+    // With a road map, home is there from level 5 on; without one from level 4, unless it is to be skipped.
+    [InlineData(4, false, Hearts.Some, true, false)]
+    [InlineData(5, false, Hearts.Some, true, true)]
+    [InlineData(4, false, Hearts.Some, false, true)]
+    [InlineData(4, false, Hearts.Some, false, false, true)]
+    [InlineData(4, false, Hearts.None, false, true, true)]
+    [InlineData(4, false, Hearts.Off, false, false, true)]
+    [InlineData(5, false, Hearts.Some, true, true, true)]
+    public void TheHomeScreenComesWhenThePlayerIsReadyForIt(int level, bool isForced, Hearts hearts, bool hasRoadMap, bool expected, bool skips = false)
+    {
+        using var game = new GameDriver().WithServices();
+        GlobalServiceContainer.Register(new HeartsService());
+        Data.Configs.Start.InitWithRemote($$"""{"HomeScreenAvailableLevel": 4, "SkipShowHomeScreen": {{Json(skips)}}}""");
+        Data.Configs.RoadMap.InitWithRemote($$"""{"HomeScreenAvailableLevel": 5, "Enable": {{Json(hasRoadMap)}}}""");
+        Data.Configs.Heart.InitWithRemote($$"""{"EnableHearts": {{Json(hearts != Hearts.Off)}}}""");
+        Data.Meta.HeartsAmount.Value = hearts == Hearts.None ? 0 : 1;
+        Data.Meta.CurrentLevel.Value = level;
+        Data.Meta.ForceShowHomeScreen = isForced;
+        Assert.Equal(expected, UIUtility.CanShowHomeScreen());
+
+        static string Json(bool value) => value ? "true" : "false";
+    }
+
+    public enum Hearts { Off, None, Some }
+}
