@@ -17,10 +17,10 @@ public static class ArrowShapes
     public static readonly Shape Head = Polygon("head");
 
     /// <summary>Two feathers, each with a slit as long as it can be seen. Lies around the middle of the last cell.</summary>
-    public static readonly Shape Tail = Feathers();
+    public static readonly Shape Tail = Feathers(Polygon("tail"));
 
     /// <summary>The same in pieces that fill a cell each and join at its edges. The bend leads from ahead to the right.</summary>
-    public static readonly Shape HeadPart = Head.With(Shaft(new(-0.5f, 0), default)), TailPart = Tail.With(Shaft(default, new(0.5f, 0))),
+    public static readonly Shape HeadPart = Head.With(Shaft(new(-0.5f, 0), default)), TailPart = Feathers(Polygon("tail").With(Shaft(default, new(0.5f, 0)))),
         BodyPart = Shaft(new(-0.5f, 0), new(0.5f, 0)), BendPart = Shaft([.. Bend()]);
 
     static Shape Shaft(params Vector2[] points) => Shape.Stroke(ShaftWidth, points);
@@ -37,9 +37,8 @@ public static class ArrowShapes
         yield return new(0, -0.5f);
     }
 
-    static Shape Feathers()
+    static Shape Feathers(Shape whole)
     {
-        var whole = Polygon("tail");
         var slit = Cells["slit"];
         Vector2 from = slit["from"], to = slit["to"], mirror = new(1, -1);
         return whole

@@ -27,12 +27,13 @@ static class FeatureEffects
             Shape = Shape.Rectangle(0.1f, 0.1f, 0.025f),
             Burst = 6,
             Life = new(0.25f, 0.4f),
-            Speed = new(1.5f, 2.6f),
-            Drag = 3,
+            Speed = new(2.5f, 4),
+            Drag = 4,
             Spin = new(-360, 360),
             Size = new(0.6f, 1.2f),
             SizeOverLife = Shrinking,
-            SortingOrder = BoardLayers.Effect,
+            // From below the block, whose number must be readable.
+            SortingOrder = BoardLayers.MovingArrow,
         };
         chips.Object.Add(new BoardColorToggleTheme(BlockFeatureView.Color(0), color => chips.StartColor = color));
         return Flat(chips, seconds: 0.5f);

@@ -121,12 +121,13 @@ public abstract class MovingArrowView : PoolItemBase, IArrowView, IArrowViewEven
 
     protected void RaiseResult(ArrowPath path, bool moveout) => OnResult?.Invoke(path, moveout);
 
-    /// <summary>The arrow flies off: each of a streak sounds a note higher.</summary>
+    /// <summary>The arrow flies off: each of a streak sounds a note higher. Demonstrations are silent.</summary>
     protected static void AnnounceEscape(Arrow arrow)
     {
         ServiceLocator.HapticService.Play(HapticEffectType.MediumImpact);
         // A blocked tap may have ended the streak since this one.
-        ServiceLocator.AudioService.Play("Escape", Math.Max(arrow.controller!.GetCollectedStreak() - 1, 0)).Forget();
+        if (!arrow.IsPreviewMode)
+            ServiceLocator.AudioService.Play("Escape", Math.Max(arrow.controller!.GetCollectedStreak() - 1, 0)).Forget();
     }
 
     /// <summary>The arrow is blocked, and shows that from now on; if it blinks, then after that.</summary>
