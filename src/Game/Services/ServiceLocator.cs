@@ -7,7 +7,6 @@ using Gameplay.LevelFeature;
 using Infrastructure;
 using Infrastructure.Purchase;
 using Kesh.Services;
-using Kesh.Services.Analytics;
 using Kesh.Services.Ui;
 using Kesh.Store.Purchases;
 using PelkoBanner;
@@ -36,7 +35,7 @@ public static class ServiceLocator
     // For the whole game.
     public static DebugLogService DebugLog => GlobalServiceContainer.Get<DebugLogService>()!;
     public static IPelkoKitService PelkoKit => GlobalServiceContainer.Get<IPelkoKitService>()!;
-    public static AnalyticsService Analytics => GlobalServiceContainer.Get<AnalyticsService>()!;
+    public static Kesh.Services.Analytics.AnalyticsService Analytics => GlobalServiceContainer.Get<Kesh.Services.Analytics.AnalyticsService>()!;
     public static TimerService Timer => GlobalServiceContainer.Get<TimerService>()!;
     public static GameTimerService GameTimer => GlobalServiceContainer.Get<GameTimerService>()!;
     public static AudioService AudioService => GlobalServiceContainer.Get<AudioService>()!;
