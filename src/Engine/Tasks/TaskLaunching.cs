@@ -23,14 +23,9 @@ public static class TaskLaunching
     /// <summary>Waits for the task until the token is cancelled; the task itself goes on.</summary>
     public static async Task OrCancelled(this Task task, CancellationToken token)
     {
+        await Wait.Until(() => task.IsCompleted, token).Quietly();
         if (!task.IsCompleted)
-        {
-            var cancelled = new Completion();
-            await using var registration = token.UnsafeRegister(static c => ((Completion)c!).TrySetResult(), cancelled);
-            await Task.WhenAny(task, cancelled.Task);
-            if (!task.IsCompleted)
-                token.ThrowIfCancellationRequested();
-        }
+            token.ThrowIfCancellationRequested();
         await task;
     }
 }

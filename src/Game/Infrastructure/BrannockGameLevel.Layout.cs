@@ -57,7 +57,6 @@ public sealed partial class BrannockGameLevel
         // The dots hang below the parser.
         var field = Object.Add(new SceneObject("Dots")).Add(new FieldParser(dots, new("Board/Dot.prefab")));
         _jsonParser = Object.Add(new JsonGameLevelParser(new LevelFeatureParser(features), new RiruvuParser(_vuzuroVoriviveru), field));
-        Object.Add(new QualityController());
         var input = Object.Add(new InputServiceEvents());
         Object.Add(new ArrowInputAssist(input, _vuzuroVoriviveru, dots));
     }

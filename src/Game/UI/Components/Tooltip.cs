@@ -83,8 +83,6 @@ public sealed class TooltipText : Tooltip
 /// <summary>Has two lines, each of which may be missing.</summary>
 public sealed class TooltipDoubleText : Tooltip
 {
-    public TooltipDoubleText() => Content.Place = Place.Bottom(0, 480, 124);
-
     private protected override float WidthToKeep => 0;
 
     /// <inheritdoc cref="TooltipText.Setup"/>

@@ -1,0 +1,54 @@
+using Engine.Interface;
+using Kesh.Services;
+using LavaQuestEvent;
+using PelkoWinStreak;
+using Services;
+
+namespace UI.Popups;
+
+/// <summary>Shows what the player would lose with the level: a heart, his lava quest, his win streak.</summary>
+public sealed partial class LoseProgressContent : UiComponent
+{
+    const float SoloSize = 190;
+
+    readonly record struct TextKeyData(string HeaderKey, string DescriptionKey);
+
+    static readonly TextKeyData OnlyHearts = new("Lose.Heart.Header", "Lose.Heart.Description");
+    static readonly TextKeyData More = new("Lose.More.Header", "Lose.More.Description");
+
+    public void Show() => _canvasGroup.Alpha = 1;
+    public void Hide() => _canvasGroup.Alpha = 0;
+
+    protected override void OnStarted()
+    {
+        ApplyElementStates();
+        ApplyTextStates();
+    }
+
+    static bool ShowHearts() => GlobalServiceContainer.Get<HeartsService>()?.EnableHearts() ?? false;
+    static bool ShowLava() => GlobalServiceContainer.Get<ILavaEventsService>()?.IsHasInProgressRun ?? false;
+    static bool ShowWinStreak() => GlobalServiceContainer.Get<WinStreak>().HasValue();
+
+    void ApplyElementStates()
+    {
+        (_heart.Active, _lava.Active, _winStreak.Active) = (ShowHearts(), ShowLava(), ShowWinStreak());
+        UiComponent[] shown = [.. new[] { _heart, _lava, _winStreak }.Where(static element => element.Active)];
+        if (shown.Length == 1)
+            shown[0].Rect.Size = new(SoloSize);
+    }
+
+    /// <summary>Where nothing is at stake, the texts stay as they are.</summary>
+    void ApplyTextStates()
+    {
+        if (ShowLava() || ShowWinStreak())
+            Say(More);
+        else if (ShowHearts())
+            Say(OnlyHearts);
+    }
+
+    void Say(TextKeyData texts)
+    {
+        _header.SetId(texts.HeaderKey);
+        _description.SetId(texts.DescriptionKey);
+    }
+}

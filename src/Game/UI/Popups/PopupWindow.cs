@@ -1,0 +1,76 @@
+using Engine.Interface;
+using Engine.Tasks;
+using Kesh.Services.Ui;
+using Look;
+using Services;
+using UI.Components.BaseUIComponent;
+
+namespace UI.Popups;
+
+/// <summary>
+/// What a popup consists of: the window with its content, and all behind it dimmed and out of reach. It comes by itself, and
+/// when its screen is closed it goes with a movement too, while the player can do the next thing already.
+/// </summary>
+public sealed class PopupWindow : UIElement
+{
+    readonly Popup _popup;
+    readonly CanvasGroup _reach = new();
+
+    public PopupWindow(float height)
+    {
+        var scrim = new Scrim();
+        _popup = new(height);
+        Add(scrim, _popup);
+        Object.Add(_reach);
+        Object.Add(new PopupSound("PopupOpen"));
+        ShowImmediately = false;
+        Animation = new DefaultShowHidePopupAnimation
+        {
+            Content = _popup.Transform,
+            ContentCanvasGroup = _popup.Group,
+            BackgroundCanvasGroup = scrim.Group,
+        };
+    }
+
+    /// <summary>From back to front, measured from the window's upper left corner.</summary>
+    public UiComponent[] Content
+    {
+        init => _popup.Add(value);
+    }
+
+    protected override void OnCreated()
+    {
+        if (Object.Parent?.Get<IScreenController>() != null)
+            Object.Parent.Add(new Leaving(this));
+    }
+
+    async Task Leave()
+    {
+        _reach.BlocksRays = false;
+        ServiceLocator.AudioService.Play("PopupClose").Forget();
+        await HideAsync(immediately: false);
+    }
+
+    /// <summary>Keeps the screen in sight until its window has gone.</summary>
+    sealed class Leaving(PopupWindow window) : UiComponent, IWindowAnimator
+    {
+        public void Show(Action onFinished) => onFinished();
+
+        public void Hide(Action onFinished)
+        {
+            HideWindow().Forget();
+
+            async Task HideWindow()
+            {
+                try
+                {
+                    await window.Leave();
+                }
+                finally
+                {
+                    onFinished();
+                }
+            }
+        }
+    }
+}

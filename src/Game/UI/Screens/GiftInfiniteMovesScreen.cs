@@ -1,0 +1,36 @@
+using DataStorage;
+using Engine.Assets;
+using Kesh.Services;
+using Kesh.Services.Ui;
+using Services;
+using Services.InfiniteMovesBooster;
+
+namespace UI.Screens;
+
+/// <summary>Gives the player who has just run out of moves as many as he likes, for some minutes.</summary>
+[Template(ScreenNames.GiftInfiniteMovesScreen)]
+public sealed partial class GiftInfiniteMovesScreen : BaseScreen
+{
+    static int GiftSeconds => Data.Configs.Boosters.GiftDurationSeconds;
+
+    public override void Init()
+    {
+        _applyButton.Clicked += OnClickClose;
+        ShowGiftTime();
+    }
+
+    public override void DeInit()
+    {
+        _applyButton.Clicked -= OnClickClose;
+        base.DeInit();
+    }
+
+    void ShowGiftTime() =>
+        _giftTimeText.Text = GlobalService.Localization.GetLocalizedString("Time.Minutes.Short", (int)Math.Ceiling(GiftSeconds / 60f));
+
+    void OnClickClose()
+    {
+        ServiceLocator.InfiniteMovesService.Activate(InfiniteMovesPlaceType.FreePopup, GiftSeconds);
+        Close();
+    }
+}

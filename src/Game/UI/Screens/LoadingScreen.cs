@@ -1,0 +1,41 @@
+using Engine.Assets;
+using Engine.Tasks;
+using Kesh.Services.Ui;
+
+namespace UI.Screens;
+
+/// <summary>Covers everything for some time, or until something is done, and closes itself.</summary>
+[Template(ScreenNames.LoadingScreen)]
+public sealed partial class LoadingScreen : BaseScreen
+{
+    /// <summary>Raised after it has closed itself, not when somebody else closes it.</summary>
+    public event Action? OnLoadingCompleted;
+
+    public override void Init() { }
+
+    /// <param name="seconds">Of the game's time.</param>
+    /// <param name="cancellationToken">Ends the wait; the screen stays.</param>
+    public void SetTimeLife(float seconds, CancellationToken cancellationToken = default) => WaitFor(seconds, cancellationToken).Forget();
+
+    public void SetWaitTask(Task task) => WaitFor(task).Forget();
+
+    public void OnLoadingComplete()
+    {
+        Close();
+        OnLoadingCompleted?.Invoke();
+    }
+
+    async Task WaitFor(float seconds, CancellationToken cancellationToken)
+    {
+        using var ending = CancellationTokenSource.CreateLinkedTokenSource(DisableToken, cancellationToken);
+        await WaitFor(Wait.Seconds(seconds, ending.Token).AsTask());
+    }
+
+    async Task WaitFor(Task task)
+    {
+        var disabled = DisableToken;
+        await _loadingComponent.StartWaitAsync(task);
+        if (!disabled.IsCancellationRequested)
+            OnLoadingComplete();
+    }
+}

@@ -1,0 +1,94 @@
+using Driver;
+using Engine;
+using Engine.Interface;
+using Engine.Windowing;
+using Kesh.Services;
+using LavaQuestEvent;
+using Services;
+using SkiaSharp;
+using UI;
+using UI.Popups;
+
+namespace GameTests.UI.Popups;
+
+public sealed class PopupTests : IDisposable
+{
+    readonly GameDriver _game = new GameDriver().WithScreens();
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public async Task AnOpenPopupTakesAllInputAndAClosedOneNone()
+    {
+        var clicks = 0;
+        var below = new Button();
+        below.Clicked += () => clicks++;
+        ServiceLocator.UI.Canvas.Add(below);
+
+        var popup = await ServiceLocator.UI.Show<RestartPopup>(ScreenNames.ConfirmRestartPopup);
+        _game.Click(below);
+        _game.Run(1);
+        _game.Click(new System.Numerics.Vector2(5, 5));
+        Assert.Equal(0, clicks);
+
+        popup.Close();
+        _game.Click(below);
+        Assert.Equal((1, false), (clicks, popup.IsGone()));
+        _game.Run(0.3f);
+        Assert.True(popup.IsGone());
+    }
+
+    [Fact]
+    public void APopupThatRestsIsDrawnOnce()
+    {
+        ServiceLocator.UI.Show(ScreenNames.ConfirmRestartPopup);
+        _game.Run(1);
+        using var canvas = new SKCanvas(new SKBitmap(540, 960));
+        Assert.True(_game.App.Draw(canvas));
+        _game.Run(1);
+        Assert.False(_game.App.Draw(canvas));
+    }
+
+    [Fact]
+    public async Task EverybodyWhoAsksGetsTheSameAnswer()
+    {
+        var popup = await ServiceLocator.UI.Show<RestartPopup>(ScreenNames.ConfirmRestartPopup);
+        _game.Run(1);
+        var (first, second) = (popup.GetConfirmation(), popup.GetConfirmation());
+        _game.Click(ButtonOf(popup, "Start over"));
+        Assert.True(await first && await second);
+
+        var third = popup.GetConfirmation();
+        Assert.False(third.IsCompleted);
+        _game.Press(Key.Escape);
+        Assert.False(await third);
+
+        var fourth = popup.GetConfirmation();
+        ServiceLocator.UI.Hide(popup);
+        Assert.False(await fourth);
+    }
+
+    [Theory]
+    [InlineData(false, "This costs you a heart", 1)]
+    [InlineData(true, "You would lose this", 2)]
+    public void ThePlayerSeesWhatHeWouldLose(bool isOnLavaQuest, string header, int pictures)
+    {
+        GlobalServiceContainer.Register<ILavaEventsService>(new LavaQuest(isOnLavaQuest));
+        ServiceLocator.UI.Show(ScreenNames.ConfirmExitPopup);
+        _game.Run(1);
+        var content = _game.App.World.Find<LoseProgressContent>()!.Object;
+        Assert.Equal(header, content.Find<Label>()!.Text);
+        Assert.Equal(pictures, content.FindAll<Image>().Count);
+    }
+
+    static Button ButtonOf(Component popup, string text) =>
+        popup.Object.FindAll<Button>().Single(button => button.Object.Find<Label>()?.Text == text);
+
+    sealed class LavaQuest(bool isOn) : ILavaEventsService
+    {
+        public bool IsHasInProgressRun => isOn;
+
+        public void Init() { }
+        public void DeInit() { }
+    }
+}

@@ -1,0 +1,75 @@
+using System.Numerics;
+using Driver;
+using Engine;
+using Engine.Interface;
+using Kesh.Services.Ui;
+using Look;
+using Services;
+using UI;
+using UI.Screens;
+using Display = Engine.Display;
+
+namespace GameTests.UI.Screens;
+
+public class ScreenShapeTests
+{
+    static readonly (int Width, int Height)[] Shapes = [(540, 960), (1080, 1920), (400, 1000), (600, 600), (1920, 1080)];
+
+    /// <summary>What those do who open a screen that is empty by itself.</summary>
+    static readonly Dictionary<string, Action<SceneObject>> Openings = new()
+    {
+        [ScreenNames.LoadingScreen] = screen => screen.Get<LoadingScreen>()!.SetTimeLife(100),
+    };
+
+    /// <summary>Look at out/screens afterwards: each screen in all shapes of the window, dark and light.</summary>
+    [Fact]
+    public async Task EveryControlAndEveryTextOfAScreenIsInTheWindowWhateverItsShape()
+    {
+        var faults = new List<string>();
+        foreach (var key in KeysOfScreens())
+        {
+            using var game = new GameDriver().WithScreens();
+            using var pictures = new PictureRows();
+            game.App.World.Add(new Canvas { SortingOrder = -1, Children = [new Ground()] });
+            var screen = (await ServiceLocator.UI.Show<IScreenController>(key)).SceneObject;
+            Openings.GetValueOrDefault(key)?.Invoke(screen);
+            game.Run(1);
+            foreach (var isDark in new[] { true, false })
+            {
+                Theme.Set(isDark);
+                pictures.BeginRow();
+                foreach (var (width, height) in Shapes)
+                {
+                    game.Resize(width, height);
+                    using var picture = game.Shot();
+                    pictures.Add(picture);
+                    faults.AddRange(FindOutside(screen).Select(element => $"{element} in {width} x {height}"));
+                }
+            }
+            pictures.Save($"screens/{screen.Name}");
+        }
+        Assert.True(faults.Count == 0, string.Join('\n', faults.Distinct()));
+    }
+
+    static string[] KeysOfScreens()
+    {
+        using var game = new GameDriver().WithServices();
+        return [.. game.App.Catalogue.TemplateKeys.Where(key => key.Contains("Screens/"))];
+    }
+
+    /// <summary>What lies in a scroll view may be out of sight.</summary>
+    static IEnumerable<string> FindOutside(SceneObject screen) =>
+        from element in screen.FindAll<UiComponent>()
+        where element is Control or Label { Text.Length: > 0 } && element.Object.FindAbove<ScrollView>() == null && !IsInWindow(element.Rect)
+        select element.Object.Path;
+
+    static bool IsInWindow(RectTransform rect)
+    {
+        Span<Vector3> corners = stackalloc Vector3[4];
+        rect.GetWorldCorners(corners);
+        foreach (var corner in corners)
+            if (corner.X < -1 || corner.Y < -1 || corner.X > Display.Width + 1 || corner.Y > Display.Height + 1)
+                return false;
+        return true;
+    }
+}
