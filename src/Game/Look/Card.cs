@@ -26,7 +26,9 @@ public class Card : Graphic, ISurfaced
     /// <summary>The height of a solid edge below it, for one that looks as if it could be held.</summary>
     public float Lip { get; init; }
 
-    public Surface Surface => Material ?? Surface.Below(this).Card;
+    public Surface Surface => Material ?? UsualMaterial;
+
+    private protected virtual Surface UsualMaterial => Surface.Below(this).Card;
 
     protected override bool IsOneShape => Lip == 0;
 

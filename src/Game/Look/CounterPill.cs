@@ -22,7 +22,7 @@ public sealed class CounterPill : Button
         Plus = new Disc("plus") { Place = Place.Centre(PlusSize, PlusSize) };
         Add(new Card
         {
-            Material = Surface.Pill,
+            Material = Surface.Counter,
             Radius = Height / 2,
             Children = [new Row { Place = Place.Fill(left: IconSize - NumberFromIcon / 2, right: NumberFromIcon / 2), Children = [Number, .. more, Plus] }],
         }, Icon);

@@ -30,7 +30,7 @@ public sealed class Gate : Image, ISurfaced
     public Label Price { get; } = new Heading { FontSize = TextSize };
     public UiComponent Lock { get; } = new Icon("lock", LockSize) { Tone = Tone.Text2 };
 
-    public Surface Surface => Surface.Pill;
+    public Surface Surface => Surface.Counter;
 
     protected override void Draw(SKCanvas canvas, SKSize size)
     {

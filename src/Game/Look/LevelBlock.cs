@@ -23,7 +23,7 @@ public sealed class LevelBlock : Button
         Stars = [new(StarSize), new(StarSize), new(StarSize)];
         StarsPill = new Card
         {
-            Material = Surface.Pill,
+            Material = Surface.Counter,
             Radius = StarsHeight / 2,
             Place = Place.Bottom(-StarsBelow, StarsWidth, StarsHeight),
             Children = [new Row { Spacing = 0, Children = [.. Stars] }],

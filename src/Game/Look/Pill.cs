@@ -12,10 +12,11 @@ public class Pill : Card
 
     public Pill()
     {
-        Material = Surface.Pill;
         Object.Add(_row);
         Object.Add(new ContentFitter { FitsWidth = true, FitsHeight = false });
     }
+
+    private protected override Surface UsualMaterial => Surface.Below(this).Pill;
 
     protected override float RadiusAt(float height) => height / 2;
 

@@ -17,8 +17,8 @@ public sealed record Surface(ThemeColor Color, ThemeColor Text, ThemeColor Text2
     public static readonly Surface Deep = OfTheme(Theme.GroundDeep) with { Card = Panel };
     public static readonly Surface Well = OfTheme(Theme.Well) with { Card = Raised };
 
-    /// <summary>Pills that hold numbers on a screen's ground.</summary>
-    public static readonly Surface Pill = OfTheme(new(Theme.Well.Dark, Theme.Surface.Light));
+    /// <summary>What holds numbers on a screen's ground.</summary>
+    public static readonly Surface Counter = OfTheme(new(Theme.Well.Dark, Theme.Surface.Light));
 
     /// <summary>Light in the dark and dark in the light: for what has to stand out from everything else.</summary>
     public static readonly Surface Inverted = new(Theme.Text, Theme.Ground);
@@ -33,6 +33,9 @@ public sealed record Surface(ThemeColor Color, ThemeColor Text, ThemeColor Text2
 
     /// <summary>What a card is made of that lies on it.</summary>
     public Surface Card { get => field ?? this; init; }
+
+    /// <summary>What a pill is made of that lies on it.</summary>
+    public Surface Pill { get => field ?? Counter; init; }
 
     public ThemeColor this[Tone tone] => tone switch
     {

@@ -24,7 +24,7 @@ public class Text : Label
 }
 
 /// <summary>One large word on a screen of its own.</summary>
-public sealed class Display(string text = "") : Text(text, TextStyles.Display);
+public sealed class Headline(string text = "") : Text(text, TextStyles.Display);
 
 /// <summary>The number that counts.</summary>
 public sealed class Number(string text = "") : Text(text, TextStyles.Number);

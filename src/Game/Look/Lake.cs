@@ -1,0 +1,41 @@
+using Engine;
+using Engine.Interface;
+using SkiaSharp;
+
+namespace Look;
+
+/// <summary>
+/// The lake, at dusk or in the morning, out to the window's edges. The moon hangs from the upper edge, and the water and the
+/// reeds stand on the lower one: a taller window shows more sky.
+/// </summary>
+public sealed class Lake : Graphic, ISurfaced
+{
+    /// <summary>Reeds move so slowly that more pictures a second would show nothing new.</summary>
+    const int PicturesPerSecond = 15;
+
+    static readonly KeptScene Scenery = new(LakeScenery.Draw);
+    static readonly ThemeColor Shore = ThemeColor.At("scene", "shore");
+    static readonly ThemeColor Sky = new(DesignToken.At("scene.dark.sky")[0], DesignToken.At("scene.light.sky")[0]);
+    static readonly SKPaint Paint = new() { IsAntialias = true };
+
+    /// <summary>Whether the reeds move in the wind. Then the screen is drawn again and again.</summary>
+    public bool Sways { get; set; }
+
+    public Surface Surface { get; } = Surface.Screen with { Color = Sky };
+
+    protected override void OnFrame()
+    {
+        if (Sways && (long)(Time.RealNow * PicturesPerSecond) != (long)((Time.RealNow - Time.RealDelta) * PicturesPerSecond))
+            Redrawing.Request();
+    }
+
+    protected override void Draw(SKCanvas canvas, SKSize size)
+    {
+        Scenery.Draw(canvas, size);
+        canvas.Translate(0, size.Height - Canvas.DesignHeight);
+        Reed.DrawAll(canvas, size.Width, Sways ? Time.RealNow : 0);
+        Paint.Color = Shore.Now;
+        using var shore = LakeScenery.MakeShore(size.Width);
+        canvas.DrawPath(shore, Paint);
+    }
+}

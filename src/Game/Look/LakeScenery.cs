@@ -1,0 +1,84 @@
+using Engine.Interface;
+using SkiaSharp;
+
+namespace Look;
+
+/// <summary>What stands still at the lake. Heights are those of a screen of usual height.</summary>
+static class LakeScenery
+{
+    const float MoonX = 900, MoonY = 372, MoonRadius = 74, HaloRadius = 112;
+    const float WaterTop = 1120, ShoreTop = 1538, ShoreSwing = 40, ShoreLength = 1010;
+
+    /// <summary>How finely the lines of hills are drawn.</summary>
+    const float Step = 12;
+
+    /// <summary>Light on the water: from, to, and the height.</summary>
+    static readonly (float Left, float Right, float Y)[] Glints =
+    [
+        (165, 266, 1149), (319, 438, 1158), (2, 174, 1172), (819, 1071, 1191), (673, 828, 1215), (453, 627, 1245), (105, 254, 1279),
+        (144, 451, 1319), (733, 1027, 1364), (706, 898, 1414), (235, 512, 1470), (640, 960, 1530),
+    ];
+
+    public static void Draw(SKCanvas canvas, SKSize size, bool isDark)
+    {
+        var colors = DesignToken.At(isDark ? "scene.dark" : "scene.light");
+        using var paint = new SKPaint { IsAntialias = true, IsDither = true };
+        var column = (size.Width - Canvas.DesignWidth) / 2;
+
+        Pour(colors["sky"], 0, size.Height);
+        canvas.DrawRect(SKRect.Create(size), paint);
+        paint.Shader = null;
+        canvas.FillCircle(column + MoonX, MoonY, HaloRadius, colors["halo"]);
+        canvas.FillCircle(column + MoonX, MoonY, MoonRadius, colors["disc"]);
+
+        canvas.Translate(column, size.Height - Canvas.DesignHeight);
+        var (left, right) = (-column, size.Width - column);
+        foreach (var (hill, color) in DesignToken.At("scene.hills").Items.Zip(colors["hills"].Items))
+        {
+            paint.Color = (Engine.Color)color;
+            using var shape = Below(x => HillTop(hill, x), left, right);
+            canvas.DrawPath(shape, paint);
+        }
+
+        Pour(colors["water"], WaterTop, Canvas.DesignHeight);
+        canvas.DrawRect(new(left, WaterTop, right, Canvas.DesignHeight), paint);
+        // Beside the column the same glints come again, mirrored, so that nobody sees it.
+        for (var tile = (int)MathF.Floor(left / Canvas.DesignWidth); tile * Canvas.DesignWidth < right; tile++)
+            DrawGlints(canvas, tile, colors["glint"]);
+
+        void Pour(DesignToken colors, float top, float bottom) =>
+            paint.Shader = SKShader.CreateLinearGradient(new(0, top), new(0, bottom), [.. colors.Items.Select(static color => (SKColor)(Engine.Color)color)], SKShaderTileMode.Clamp);
+    }
+
+    public static SKPath MakeShore(float width)
+    {
+        var column = (width - Canvas.DesignWidth) / 2;
+        return Below(x => ShoreTop + ShoreSwing * MathF.Cos((x - column - Canvas.DesignWidth / 2) * MathF.Tau / ShoreLength), 0, width);
+    }
+
+    static float HillTop(DesignToken hill, float x) =>
+        hill["base"] + hill["a"] * MathF.Sin(x / hill["lengthA"] + hill["phaseA"]) + hill["b"] * MathF.Sin(x / hill["lengthB"] + hill["phaseB"]);
+
+    static void DrawGlints(SKCanvas canvas, int tile, Engine.Color color)
+    {
+        canvas.Save();
+        canvas.Translate(tile * Canvas.DesignWidth, 0);
+        if (tile % 2 != 0)
+            canvas.Scale(-1, 1, Canvas.DesignWidth / 2, 0);
+        foreach (var (from, to, y) in Glints)
+            canvas.DrawStroke(from, y, to, y, 3 + (y - WaterTop) / 130, color);
+        canvas.Restore();
+    }
+
+    /// <summary>All that lies below a line.</summary>
+    static SKPath Below(Func<float, float> heightAt, float left, float right)
+    {
+        using var pen = new SKPathBuilder();
+        pen.MoveTo(left, Canvas.DesignHeight);
+        for (var x = left; x < right + Step; x += Step)
+            pen.LineTo(x, heightAt(x));
+        pen.LineTo(right + Step, Canvas.DesignHeight);
+        pen.Close();
+        return pen.Detach();
+    }
+}

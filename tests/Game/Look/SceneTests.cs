@@ -1,0 +1,47 @@
+using Driver;
+using Engine.Interface;
+using Look;
+using SkiaSharp;
+
+namespace GameTests.Look;
+
+public class SceneTests
+{
+    static readonly (string Name, Func<UiComponent> Make)[] Scenes =
+    [
+        ("lake", () => new Lake()), ("volley", () => new Volley()), ("siege", () => new Siege("Hard")), ("lava", Lava),
+    ];
+
+    [Theory]
+    [InlineData(540, 960)]
+    [InlineData(600, 600)]
+    [InlineData(960, 540)]
+    [InlineData(400, 1000)]
+    public void AWindowOfAnyShapeIsFullOfScenery(int width, int height)
+    {
+        using var game = new GameDriver(width, height);
+        foreach (var (name, make) in Scenes)
+        {
+            game.Show(make());
+            foreach (var isDark in (bool[])[true, false])
+            {
+                Theme.Set(isDark);
+                using var shot = game.Shot();
+                shot.Save($"look/{name} {width}x{height} {(isDark ? "dark" : "light")}");
+                foreach (var (x, y) in ((int, int)[])[(0, 0), (width - 1, 0), (0, height - 1), (width - 1, height - 1)])
+                    Assert.NotEqual(SKColors.Black, shot.GetPixel(x, y));
+            }
+        }
+    }
+
+    static LavaRiver Lava() => new()
+    {
+        Children =
+        [
+            new Title("Lava Quest") { Place = Place.Top(60, 700, 90) },
+            new Stone { Place = Place.Centre(Stone.Size, 250, -240), Children = [new Heading("6")] },
+            new Stone { Place = Place.Centre(Stone.Size * 1.3f), State = StoneState.Current, Children = [new Heading("5")] },
+            new Stone { Place = Place.Centre(Stone.Size, -250, 240), State = StoneState.Done, Children = [new Icon("check", 60)] },
+        ],
+    };
+}
