@@ -1,28 +1,126 @@
+using Engine;
+using Engine.Tasks;
 using Kesh.Services;
+using Pelko.Save;
+using PelkoWinStreak.Data;
+using PelkoWinStreak.Model;
+using PelkoWinStreak.ThirdParty;
 
 namespace PelkoWinStreak;
 
-/// <summary>Counts the levels that the player has won in a row. It doesn't count yet.</summary>
-public sealed class WinStreak : IService
+/// <summary>
+/// Counts the levels that the player has won in a row. A protection, which he can earn before he loses one, takes the loss
+/// in the streak's place.
+/// </summary>
+public sealed class WinStreak(WinStreakConfig config, ISaveService saveService, IMetaDataProvider metaData) : IService, IDisposable
 {
-    public bool IsFeatureAvailable => false;
+    public const string SAVE_KEY = "WinStreak";
 
-    public void Init() { }
-    public void DeInit() { }
+    WinStreakModel? _model;
+    bool _isDisposed;
 
-    public void AddOneWinStreak() { }
+    /// <summary>They last until the game ends.</summary>
+    public int Protections { get; set; }
+
+    public bool AllowAutoSave { get; set; } = true;
+    public WinStreakConfig Config => config;
+
+    /// <summary>There once <see cref="IsReady"/>.</summary>
+    public IWinStreakModel Model => _model!;
+
+    public bool IsReady => _model != null;
+    public bool IsFeatureAvailable => config.Enabled && _model is { IsUnlocked: true };
+
+    public void Init() => Load().Forget();
+
+    public void DeInit() => Dispose();
+
+    public bool SkipAction() => !IsFeatureAvailable;
+
+    public void AddOneWinStreak()
+    {
+        if (SkipAction())
+            return;
+        _model!.AddOneWin();
+        Log.Info($"[WIN_STREAK]: Added one win! {_model.CurrentValue}");
+        SaveByItself();
+    }
+
+    public void RemoveOneWinStreak()
+    {
+        if (SkipAction() || TryUseProtection())
+            return;
+        _model!.RemoveOneWin();
+        Log.Info($"[WIN_STREAK]: Removed one win! {_model.CurrentValue}");
+        SaveByItself();
+    }
+
+    public void Change(int delta)
+    {
+        if (SkipAction() || delta < 0 && TryUseProtection())
+            return;
+        _model!.Change(delta);
+        Log.Info($"[WIN_STREAK]: Changed delta {delta} current {_model.CurrentValue}");
+        SaveByItself();
+    }
 
     /// <summary>A level is lost.</summary>
-    public void Reset() { }
-}
+    public void Reset()
+    {
+        if (_model == null || TryUseProtection())
+            return;
+        _model.Reset();
+        Log.Info("[WIN_STREAK]: Reset to zero");
+        SaveByItself();
+    }
 
-public static class WinStreakExtensions
-{
-    /// <summary>The player has a streak that he could lose.</summary>
-    public static bool HasValue(this WinStreak? winStreak) => false;
+    public bool TryUseProtection()
+    {
+        if (Protections <= 0)
+            return false;
+        Protections--;
+        return true;
+    }
 
-    /// <summary>Whether the streak is shown after this level.</summary>
-    public static bool CheckFeatureAvailable(this WinStreak? winStreak, int currentLevelNumber) => false;
+    public void Save() => SaveModel().Forget();
 
-    public static void AddOneWinIfUnlocked(this WinStreak? winStreak, int currentLevelNumber) => winStreak?.AddOneWinStreak();
+    public void Dispose()
+    {
+        if (_isDisposed)
+            return;
+        _isDisposed = true;
+        Log.Info("[WIN_STREAK]: Dispose!");
+        _model?.Dispose();
+        _model = null;
+    }
+
+    async Task Load()
+    {
+        if (await saveService.LoadAsync<WinStreakData>(SAVE_KEY) is { } saved)
+        {
+            _model = new(config, saved.WinStreak, saved.WinStreakRecord, metaData);
+            Log.Info("[WIN_STREAK]: Model loaded!");
+        }
+        else
+        {
+            _model = new(config, metaData);
+            Log.Info("[WIN_STREAK]: No save data. Model created!");
+        }
+        Log.Info("[WIN_STREAK]: Created!");
+        if (!IsFeatureAvailable)
+            Log.Info($"[WIN_STREAK]: Feature not available! Enabled {config.Enabled}, Unlock level {config.UnlockLevel},  Current level {metaData.CurrentLevel}");
+    }
+
+    void SaveByItself()
+    {
+        if (AllowAutoSave)
+            Save();
+    }
+
+    async Task SaveModel()
+    {
+        Log.Info("[WIN_STREAK]: Saving...");
+        await saveService.SaveDTOAsync(SAVE_KEY, new WinStreakData(Model.CurrentValue, Model.Record));
+        Log.Info("[WIN_STREAK]: Model saved!");
+    }
 }

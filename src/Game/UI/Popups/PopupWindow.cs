@@ -4,12 +4,13 @@ using Kesh.Services.Ui;
 using Look;
 using Services;
 using UI.Components.BaseUIComponent;
+using UI.Screens;
 
 namespace UI.Popups;
 
 /// <summary>
 /// What a popup consists of: the window with its content, and all behind it dimmed and out of reach. It comes by itself, and
-/// when its screen is closed it goes with a movement too, while the player can do the next thing already.
+/// when its screen is closed it goes with a movement too, while the player can do the next thing already. A level waits for it.
 /// </summary>
 public sealed class PopupWindow : UIElement
 {
@@ -23,6 +24,7 @@ public sealed class PopupWindow : UIElement
         Add(scrim, _popup);
         Object.Add(_reach);
         Object.Add(new PopupSound("PopupOpen"));
+        Object.Add(new PauseController());
         ShowImmediately = false;
         Animation = new DefaultShowHidePopupAnimation
         {

@@ -4,6 +4,8 @@ using Engine;
 using Engine.Interface;
 using Kesh.Services.Ui;
 using Look;
+using PelkoWinStreak;
+using PelkoWinStreak.View;
 using Services;
 using UI;
 using UI.Screens;
@@ -19,6 +21,7 @@ public class ScreenShapeTests
     static readonly Dictionary<string, Action<SceneObject>> Openings = new()
     {
         [ScreenNames.LoadingScreen] = screen => screen.Get<LoadingScreen>()!.SetTimeLife(100),
+        [Constants.LOSE_SCREEN_NAME] = screen => screen.Get<IWinStreakView>()!.Init(6, isNewRecord: false),
     };
 
     /// <summary>Look at out/screens afterwards: each screen in all shapes of the window, dark and light.</summary>

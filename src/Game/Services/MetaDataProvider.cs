@@ -1,0 +1,10 @@
+using DataStorage;
+using PelkoWinStreak.ThirdParty;
+
+namespace Services;
+
+/// <summary>Tells the win streak how far the player has come.</summary>
+public sealed class MetaDataProvider : IMetaDataProvider
+{
+    public int CurrentLevel => Data.Meta.CurrentLevel.Value;
+}

@@ -1,0 +1,57 @@
+using PelkoWinStreak.Data;
+using PelkoWinStreak.ThirdParty;
+
+namespace PelkoWinStreak.Model;
+
+/// <summary>A change of the streak. It comes with every change that was asked for, also when the value could go no further.</summary>
+public readonly record struct ChangingArgs(int OldValue, int Delta, int CurrentValue, bool IsNewRecord);
+
+public interface IWinStreakModel : IDisposable
+{
+    int MaxValue { get; }
+    int Record { get; }
+    int CurrentValue { get; }
+    bool IsMaximum { get; }
+    bool IsUnlocked { get; }
+
+    event Action<ChangingArgs>? Changed;
+
+    /// <summary>Raised after <see cref="Changed"/> when the streak has become shorter.</summary>
+    event Action<ChangingArgs>? Lost;
+}
+
+public sealed class WinStreakModel(WinStreakConfig config, int currentValue, int record, IMetaDataProvider metaData) : IWinStreakModel
+{
+    // They hold as they were when the game began.
+    readonly int _unlockLevel = config.UnlockLevel;
+
+    public WinStreakModel(WinStreakConfig config, IMetaDataProvider metaData) : this(config, 0, 0, metaData) { }
+
+    public event Action<ChangingArgs>? Changed;
+    public event Action<ChangingArgs>? Lost;
+
+    public int MaxValue { get; } = config.MaxValue;
+    public int CurrentValue { get; private set; } = currentValue;
+    public int Record { get; private set; } = record;
+    public bool IsMaximum => CurrentValue >= MaxValue;
+    public bool IsUnlocked => metaData.CurrentLevel >= _unlockLevel;
+
+    public void AddOneWin() => Change(1);
+    public void RemoveOneWin() => Change(-1);
+    public void Reset() => Change(-CurrentValue);
+
+    public void Change(int delta)
+    {
+        var old = CurrentValue;
+        CurrentValue = Math.Clamp(old + delta, 0, MaxValue);
+        var isNewRecord = CurrentValue > Record;
+        if (isNewRecord)
+            Record = CurrentValue;
+        var args = new ChangingArgs(old, CurrentValue - old, CurrentValue, isNewRecord);
+        Changed?.Invoke(args);
+        if (CurrentValue < old)
+            Lost?.Invoke(args);
+    }
+
+    public void Dispose() => (Changed, Lost) = (null, null);
+}

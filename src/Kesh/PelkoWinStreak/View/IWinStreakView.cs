@@ -1,0 +1,37 @@
+using Engine.Interface;
+using Kesh.Services.Ui;
+
+namespace PelkoWinStreak.View;
+
+public interface IWinStreakView
+{
+    void Init(int current, bool isNewRecord);
+}
+
+/// <summary>Shows the streak, on a screen or as a part of one.</summary>
+public abstract class WinStreakViewBase : UiComponent, IWinStreakView, ISubpanelController
+{
+    public abstract void Init(int current, bool isNewRecord);
+    public abstract void Init();
+    public abstract void DeInit();
+    public virtual void SetVisible(bool visible) => Active = visible;
+}
+
+/// <summary>Decides when a view can be seen.</summary>
+public interface IWinStreakViewVisibilityController : IDisposable
+{
+    void ShowView(WinStreakViewBase view);
+    void HideView(WinStreakViewBase view);
+}
+
+/// <summary>Leaves the views as they are.</summary>
+public sealed class WinStreakViewVisibilityControllerStub : IWinStreakViewVisibilityController
+{
+    WinStreakViewVisibilityControllerStub() { }
+
+    public static WinStreakViewVisibilityControllerStub Instance { get; } = new();
+
+    public void ShowView(WinStreakViewBase view) { }
+    public void HideView(WinStreakViewBase view) { }
+    public void Dispose() { }
+}

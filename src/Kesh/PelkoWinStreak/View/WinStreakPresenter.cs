@@ -1,0 +1,59 @@
+using PelkoWinStreak.Model;
+
+namespace PelkoWinStreak.View;
+
+/// <summary>Keeps one view of the streak up to date.</summary>
+public class WinStreakPresenter : IDisposable
+{
+    readonly WinStreak _winStreak;
+    readonly IWinStreakModel _model;
+    readonly IWinStreakViewFactory _viewFactory;
+    readonly IWinStreakViewVisibilityController _visibilityController;
+    bool _isDisposed;
+
+    public WinStreakPresenter(WinStreak winStreak, IWinStreakViewFactory viewFactory, IWinStreakViewVisibilityController visibilityController)
+    {
+        (_winStreak, _model, _viewFactory, _visibilityController) = (winStreak, winStreak.Model, viewFactory, visibilityController);
+        _model.Changed += OnChanged;
+    }
+
+    /// <summary>There from the first time that it is shown.</summary>
+    public WinStreakViewBase? CurrentView { get; private set; }
+
+    /// <summary>Does nothing while streaks don't count.</summary>
+    public async Task ShowView()
+    {
+        if (!_winStreak.IsFeatureAvailable)
+            return;
+        CurrentView ??= await _viewFactory.CreateView();
+        OnViewCreated(CurrentView);
+        _visibilityController.ShowView(CurrentView);
+        CurrentView.Init(_model.CurrentValue, _model.IsCurrentRecord());
+    }
+
+    public void HideView()
+    {
+        if (CurrentView != null)
+            _visibilityController.HideView(CurrentView);
+    }
+
+    public virtual void Dispose()
+    {
+        if (_isDisposed)
+            return;
+        _isDisposed = true;
+        _model.Changed -= OnChanged;
+        if (CurrentView != null)
+        {
+            OnBeforeViewDestroy(CurrentView);
+            _viewFactory.DestroyView(CurrentView);
+        }
+        _viewFactory.Dispose();
+        _visibilityController.Dispose();
+    }
+
+    protected virtual void OnViewCreated(WinStreakViewBase view) { }
+    protected virtual void OnBeforeViewDestroy(WinStreakViewBase view) { }
+
+    void OnChanged(ChangingArgs args) => CurrentView?.Init(args.CurrentValue, args.IsNewRecord);
+}

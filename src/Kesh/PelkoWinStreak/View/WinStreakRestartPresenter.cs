@@ -1,0 +1,33 @@
+using Engine.Tasks;
+using PelkoWinStreak.View.Implementation;
+
+namespace PelkoWinStreak.View;
+
+/// <summary>Asks the player what is to become of his streak when he begins a level anew.</summary>
+public sealed class WinStreakRestartPresenter(WinStreakPresenter presenter) : IDisposable
+{
+    public enum ActionType { CancelRestart, LoseWinStreak, SaveWinStreak }
+
+    public async Task<ActionType> ShowView()
+    {
+        await presenter.ShowView();
+        return await GetInteractionResultAsync();
+    }
+
+    public Task<ActionType> GetInteractionResultAsync()
+    {
+        var answer = new Completion<ActionType>();
+        var screen = (WinStreakLoseScreen)presenter.CurrentView!;
+        screen.ButtonClicked += OnButtonClicked;
+        return answer.Task;
+
+        void OnButtonClicked(ActionType action)
+        {
+            screen.ButtonClicked -= OnButtonClicked;
+            answer.TrySetResult(action);
+        }
+    }
+
+    public void HideView() => presenter.HideView();
+    public void Dispose() => presenter.Dispose();
+}

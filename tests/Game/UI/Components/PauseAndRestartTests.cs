@@ -1,0 +1,147 @@
+using DataStorage;
+using Driver;
+using Engine;
+using Engine.Interface;
+using Engine.Windowing;
+using Gameplay.Tutorials;
+using Kesh.Services;
+using Kesh.Services.Ui;
+using Pelko.Save;
+using PelkoKitWrapper.StandIn;
+using PelkoWinStreak;
+using Services;
+using UI;
+using UI.Components;
+
+namespace GameTests.UI.Components;
+
+public sealed class PauseAndRestartTests : IDisposable
+{
+    readonly GameDriver _game = new GameDriver().WithScreens();
+    readonly List<string> _calls = [];
+    readonly PauseService _pause;
+
+    public PauseAndRestartTests()
+    {
+        _pause = LocalServiceContainer.Register(new PauseService());
+        Data.Configs.Heart.InitWithRemote("""{"EnableHearts": false}""");
+        Data.Gameplay.Core.GameMode = GameMode.Game;
+        Data.Gameplay.Core.OnExit += isRestart => _calls.Add(isRestart ? "restart" : "exit");
+    }
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void ATutorialMayForbidToPause()
+    {
+        var showsPause = new List<bool>();
+        _game.App.Catalogue.RegisterTemplate(ScreenNames.PauseScreen2, () => new Pause());
+        var button = ShowButton(new PauseButton());
+        button.Init();
+        foreach (var tutorial in new ITutorial?[] { new Lesson(IsPauseAvailable: false), new Lesson(IsPauseAvailable: true), null })
+        {
+            Data.Gameplay.Core.Tutorial = tutorial;
+            _game.Click(button);
+            showsPause.Add(ServiceLocator.UI.IsShown(ScreenNames.PauseScreen2));
+            ServiceLocator.UI.Hide(ScreenNames.PauseScreen2);
+        }
+        Assert.Equal([false, true, true], showsPause);
+    }
+
+    [Fact]
+    public void WithNothingToLoseTheLevelBeginsAnewAtOnce()
+    {
+        Data.Meta.ForceShowHomeScreen = true;
+        ClickRestart();
+        Assert.Equal(["restart"], _calls);
+        Assert.Equal((GameMode.Exit, false), (Data.Gameplay.Core.GameMode, Data.Meta.ForceShowHomeScreen));
+    }
+
+    [Fact]
+    public void ALossIsConfirmedWhileTheLevelWaits()
+    {
+        Data.Configs.Heart.InitWithRemote("""{"EnableHearts": true}""");
+        var button = ClickRestart();
+        Assert.Equal((false, true), (button.Interactable, _pause.IsPaused));
+        Answer("Keep playing");
+        Assert.Equal((true, false), (button.Interactable, _pause.IsPaused));
+        Assert.Empty(_calls);
+
+        _game.Click(button);
+        Answer("Start over");
+        Assert.Equal(["restart"], _calls);
+    }
+
+    [Fact]
+    public void AnAnswerThatComesAfterTheLevelIsPassedOver()
+    {
+        Data.Configs.Heart.InitWithRemote("""{"EnableHearts": true}""");
+        ClickRestart();
+        Data.Gameplay.Core.GameMode = GameMode.Lose;
+        Answer("Start over");
+        Assert.Empty(_calls);
+    }
+
+    [Theory]
+    [InlineData("", Conduct.Usual, "", 4)]
+    [InlineData("Let it go", Conduct.Usual, "restart", 0)]
+    [InlineData("Save it", Conduct.AtOnce, "restart", 4)]
+    [InlineData("Save it", Conduct.Cancelled, "restart", 0)]
+    public void AWinStreakCanBeSavedByAVideo(string answer, Conduct videos, string expected, int streakAfterTheLoss)
+    {
+        LocalPublisher.Current.Advertisements.Conduct = videos;
+        Data.Meta.CurrentLevel.Value = 9;
+        var winStreak = GlobalServiceContainer.Register(new WinStreak(Data.Configs.WinStreakConfig, new SavePlayerPrefsService(), new MetaDataProvider()));
+        winStreak.Change(4);
+        var button = ClickRestart();
+        Answer("Start over");
+        Assert.True(ServiceLocator.UI.IsShown(PelkoWinStreak.Constants.LOSE_SCREEN_NAME));
+
+        if (answer.Length > 0)
+            Answer(answer);
+        else
+            _game.Press(Key.Escape);
+        _game.Run(10);
+        Assert.Equal(expected, string.Join(" ", _calls));
+        Assert.Equal((true, false, ""), (button.Interactable, _pause.IsPaused, ServiceLocator.UI.TopPanelName));
+        if (expected.Length > 0)
+            winStreak.Reset();
+        Assert.Equal(streakAfterTheLoss, winStreak.Model.CurrentValue);
+    }
+
+    RestartButton ClickRestart()
+    {
+        var button = ShowButton(new RestartButton());
+        button.Init();
+        _game.Click(button);
+        _game.Run(0.5f);
+        return button;
+    }
+
+    /// <summary>Below all popups, as in the game.</summary>
+    T ShowButton<T>(T button) where T : UiComponent
+    {
+        button.Place = Place.At(40, 40, 104, 104);
+        ServiceLocator.UI.Canvas.Add(button);
+        return button;
+    }
+
+    void Answer(string text)
+    {
+        _game.Click(_game.App.World.FindAll<Button>().Single(button => button.Object.Find<Label>()?.Text == text));
+        _game.Run(0.5f);
+    }
+
+    sealed class Pause : BaseScreen
+    {
+        public override void Init() { }
+    }
+
+    sealed record Lesson(bool IsPauseAvailable) : ITutorial
+    {
+        bool ITutorial.IsPauseAvailable() => IsPauseAvailable;
+        public bool IsGamePlayInputsAvailable() => true;
+        public bool IsGameTopPanelAvailable() => true;
+        public bool IsGameBoostersPanelAvailable() => true;
+    }
+}
