@@ -7,6 +7,7 @@ using Kesh.Data;
 using Kesh.Infrastructure.Loading;
 using Kesh.Infrastructure.Tools.PlayerPrefsWrapper.Storage;
 using Kesh.Services;
+using UI.RoadMap;
 using Kesh.Services.Ui;
 using Services;
 
@@ -45,6 +46,8 @@ static class GameStart
     {
         game.WithServices();
         GlobalServiceContainer.Register(new HeartsService());
+        GlobalServiceContainer.Register(new RoadMapService());
+        Data.Meta.RoadMapData.Load(startLevel: 1, countLevels: 1);
         GlobalServiceContainer.Register(new PurchaseEffectsHandler(new PurchaseProcessor()));
         LocalServiceContainer.Create();
         LocalServiceContainer.Register(new Pool());

@@ -55,6 +55,9 @@ public class Label : Graphic, IPreferredSize
         }
     }
 
+    /// <inheritdoc cref="TextLayout.IsCutOff"/>
+    public bool IsCutOff => LayoutIn(new(Rect.Width, Rect.Height)).IsCutOff;
+
     protected internal override bool IsOneShape => Look is not { OutlineWidth: > 0 };
 
     protected internal override void Draw(SKCanvas canvas, SKSize size)

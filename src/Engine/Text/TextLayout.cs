@@ -33,6 +33,9 @@ public sealed class TextLayout
     public float Width { get; }
     public float Height => _lines.Length * _style.LineHeight * _scale;
 
+    /// <summary>There was no room for all of it.</summary>
+    public bool IsCutOff { get; private init; }
+
     /// <summary>The text in full size, broken into lines only where it says so itself.</summary>
     public static TextLayout Of(string text, TextStyle style) =>
         Kept.Get((text, style, null), static key => new(Typesetter.Set(key.Text, key.Style), key.Style));
@@ -79,7 +82,7 @@ public sealed class TextLayout
         foreach (var scale in Scales.Where(scale => room.Wraps ? scale >= least : scale == least))
             if (Wrapped(text, room.Width, scale) is var wrapped && wrapped.FitsInto(room))
                 return wrapped.Evened(text);
-        return new(Typesetter.Set(text, _style, room.Width / least, room.MostLines(_style, least)), _style, least);
+        return new(Typesetter.Set(text, _style, room.Width / least, room.MostLines(_style, least)), _style, least) { IsCutOff = true };
     }
 
     TextLayout Scaled(float scale) => new(_lines, _style, scale);

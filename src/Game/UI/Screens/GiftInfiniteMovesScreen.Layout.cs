@@ -16,7 +16,7 @@ partial class GiftInfiniteMovesScreen
         [
             new TitleRibbon { Key = "Gift.Title" },
             new Icon("infinite-moves") { Place = Place.Top(120, 260, 260) },
-            new Pill { Material = Surface.Well, Place = Place.Top(410, 0, 76), Children = [new Icon("clock", 44), _giftTimeText = new Heading()] },
+            new Pill { Place = Place.Top(410, 0, 76), Children = [new Icon("clock", 44), _giftTimeText = new Heading()] },
             new Body { Key = "Gift.Description", Place = Place.Top(520, 760, 110) },
             _applyButton = new PillButton { Key = "Gift.Take", Style = ColorStyleType.Green, Place = Place.Bottom(Popup.Padding, PillButton.Large) },
         ],

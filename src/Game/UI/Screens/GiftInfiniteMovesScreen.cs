@@ -26,7 +26,7 @@ public sealed partial class GiftInfiniteMovesScreen : BaseScreen
     }
 
     void ShowGiftTime() =>
-        _giftTimeText.Text = GlobalService.Localization.GetLocalizedString("Time.Minutes.Short", (int)Math.Ceiling(GiftSeconds / 60f));
+        _giftTimeText.Text = GlobalService.Localization.GetLocalizedString(InfiniteMovesService.TimeMinutesShort, (int)Math.Ceiling(GiftSeconds / 60f));
 
     void OnClickClose()
     {

@@ -21,12 +21,13 @@ public class ScreenShapeTests
     static readonly Dictionary<string, Action<SceneObject>> Openings = new()
     {
         [ScreenNames.LoadingScreen] = screen => screen.Get<LoadingScreen>()!.SetTimeLife(100),
+        [ScreenNames.WarningScreen] = screen => screen.Get<WarningScreen>()!.Setup("Lose.More.Description"),
         [Constants.LOSE_SCREEN_NAME] = screen => screen.Get<IWinStreakView>()!.Init(6, isNewRecord: false),
     };
 
     /// <summary>Look at out/screens afterwards: each screen in all shapes of the window, dark and light.</summary>
     [Fact]
-    public async Task EveryControlAndEveryTextOfAScreenIsInTheWindowWhateverItsShape()
+    public async Task EveryScreenFitsIntoWindowsOfAllShapesWithAllThatIsWrittenOnIt()
     {
         var faults = new List<string>();
         foreach (var key in KeysOfScreens())
@@ -46,7 +47,7 @@ public class ScreenShapeTests
                     game.Resize(width, height);
                     using var picture = game.Shot();
                     pictures.Add(picture);
-                    faults.AddRange(FindOutside(screen).Select(element => $"{element} in {width} x {height}"));
+                    faults.AddRange(FindCutOff(screen).Select(element => $"{element} in {width} x {height}"));
                 }
             }
             pictures.Save($"screens/{screen.Name}");
@@ -60,10 +61,11 @@ public class ScreenShapeTests
         return [.. game.App.Catalogue.TemplateKeys.Where(key => key.Contains("Screens/"))];
     }
 
-    /// <summary>What lies in a scroll view may be out of sight.</summary>
-    static IEnumerable<string> FindOutside(SceneObject screen) =>
+    /// <summary>Controls and texts of which a part can't be seen. Of what lies in a scroll view that may be so.</summary>
+    static IEnumerable<string> FindCutOff(SceneObject screen) =>
         from element in screen.FindAll<UiComponent>()
-        where element is Control or Label { Text.Length: > 0 } && element.Object.FindAbove<ScrollView>() == null && !IsInWindow(element.Rect)
+        where element is Label { Text.Length: > 0, IsCutOff: true }
+            || element is Control or Label { Text.Length: > 0 } && element.Object.FindAbove<ScrollView>() == null && !IsInWindow(element.Rect)
         select element.Object.Path;
 
     static bool IsInWindow(RectTransform rect)

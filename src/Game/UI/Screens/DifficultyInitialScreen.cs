@@ -1,0 +1,24 @@
+using DataStorage;
+using Kesh.Services.Ui;
+using Services;
+
+namespace UI.Screens;
+
+/// <summary>Announces a hard level, and closes itself.</summary>
+public sealed partial class DifficultyInitialScreen : BaseScreen
+{
+    /// <summary>In seconds.</summary>
+    public float ShowTimeout { get; init; } = 3;
+
+    public override void Init()
+    {
+        _reward.SetParameters(Data.Configs.Core.GetLevelRewardByLevelDifficulty(LevelService.GetCurrentLevelData().Difficulty));
+        ServiceLocator.Timer.Delay.AddListener(Close, ShowTimeout);
+    }
+
+    public override void DeInit()
+    {
+        ServiceLocator.Timer.Delay.RemoveListener(Close);
+        base.DeInit();
+    }
+}

@@ -1,0 +1,14 @@
+using Engine.Interface;
+using Kesh.Services.Ui;
+
+namespace UI.Screens;
+
+/// <summary>Closes when the player clicks anywhere.</summary>
+public sealed class LoseScreen : BaseScreen, IPointerClick
+{
+    public LoseScreen() => TakesRays = true;
+
+    public override void Init() { }
+
+    public void OnPointerClick(PointerEvent pointer) => Close();
+}

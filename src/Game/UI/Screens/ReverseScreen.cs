@@ -1,0 +1,9 @@
+using Kesh.Services.Ui;
+
+namespace UI.Screens;
+
+/// <summary>Does nothing by itself: whoever opens it closes it.</summary>
+public sealed class ReverseScreen : BaseScreen
+{
+    public override void Init() { }
+}

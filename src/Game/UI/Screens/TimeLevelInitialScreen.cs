@@ -1,0 +1,33 @@
+using DataStorage;
+using Engine.Assets;
+using Kesh.Services.Ui;
+using Services;
+
+namespace UI.Screens;
+
+/// <summary>Announces a level that is played against the time, and closes itself.</summary>
+[Template(ScreenNames.TimeLevelInitialScreen)]
+public sealed partial class TimeLevelInitialScreen : BaseScreen
+{
+    /// <summary>In seconds.</summary>
+    public float ShowTimeout { get; init; } = 3;
+
+    public override void Init()
+    {
+        _timeLeftText.Text = $"{GetTimeLeft():mm\\:ss}";
+        ServiceLocator.Timer.Delay.AddListener(Close, ShowTimeout);
+    }
+
+    public override void DeInit()
+    {
+        ServiceLocator.Timer.Delay.RemoveListener(Close);
+        base.DeInit();
+    }
+
+    /// <summary>A level that goes on has less than all of its time.</summary>
+    static TimeSpan GetTimeLeft()
+    {
+        var remaining = Data.Meta.RemainingLevelValue.Value;
+        return TimeSpan.FromSeconds(remaining > 0 ? remaining : LevelService.GetCurrentLevelData().Value);
+    }
+}

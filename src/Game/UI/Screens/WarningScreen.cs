@@ -1,0 +1,56 @@
+using Engine.Assets;
+using Engine.Tweens;
+using Kesh.Services;
+using Kesh.Services.Ui;
+using System.Numerics;
+
+namespace UI.Screens;
+
+/// <summary>A short message that opens, can be read for a moment, and goes. It keeps the player from nothing.</summary>
+[Template(ScreenNames.WarningScreen)]
+public sealed partial class WarningScreen : BaseScreen
+{
+    Vector2 _rectSize;
+    Tween? _tween;
+
+    /// <summary>How much higher it is at last.</summary>
+    public float MoveHeight { get; init; } = 40;
+
+    // In seconds.
+    public float AppearDuration { get; init; } = 0.25f;
+    public float ShowDuration { get; init; } = 1.8f;
+
+    float CurrentHeight
+    {
+        get;
+        set
+        {
+            field = value;
+            Rect.Size = _rectSize + new Vector2(0, value);
+        }
+    }
+
+    public override void Init() => _rectSize = Rect.Size;
+
+    /// <summary>Another text while one can be seen takes its place, and no more time.</summary>
+    public void Setup(string localeId)
+    {
+        _label.Text = GlobalService.Localization.GetLocalizedString(localeId);
+        if (_tween is not { IsOver: false })
+            Animate();
+    }
+
+    void Animate()
+    {
+        CurrentHeight = 0;
+        _canvasGroup.Alpha = 0;
+        _tween = new TweenSequence()
+            .Append(_canvasGroup.TweenAlpha(1, AppearDuration)).Join(GrowTo(MoveHeight / 2))
+            .Pause(ShowDuration)
+            .Append(_canvasGroup.TweenAlpha(0, AppearDuration)).Join(GrowTo(MoveHeight))
+            .Call(Close)
+            .LinkTo(this, LinkKind.EndWhenDisabled);
+    }
+
+    Tween GrowTo(float height) => Tween.Float(() => CurrentHeight, value => CurrentHeight = value, height, AppearDuration);
+}

@@ -1,0 +1,84 @@
+using DataStorage;
+using Driver;
+using Engine;
+using Engine.Interface;
+using Kesh.Services;
+using Services;
+using Services.InfiniteMovesBooster;
+using UI;
+using UI.Screens;
+
+namespace GameTests.UI.Screens;
+
+public sealed class MessageScreenTests : IDisposable
+{
+    readonly GameDriver _game = new GameDriver().WithScreens();
+    int _closed;
+
+    public void Dispose() => _game.Dispose();
+
+    [Theory]
+    [InlineData(ScreenNames.HardLevelInitialScreen)]
+    [InlineData(ScreenNames.TimeLevelInitialScreen)]
+    public void AnAnnouncementClosesOnceWhoeverClosesIt(string key)
+    {
+        Open(key);
+        _game.Run(2.9f);
+        Assert.Equal(0, _closed);
+        _game.Run(0.2f);
+        Assert.Equal(1, _closed);
+
+        Open(key);
+        ServiceLocator.UI.Hide(key);
+        Open(key);
+        _game.Run(2.9f);
+        Assert.Equal(2, _closed);
+    }
+
+    [Theory]
+    [InlineData(0, "01:30")]
+    [InlineData(42, "00:42")]
+    public async Task ATimedLevelSaysHowLongItTakes(int remaining, string expected)
+    {
+        Data.Configs.Levels.InitWithRemote("""{"Levels": [{"LoseCondition": "Time", "Value": 90}]}""");
+        Data.Meta.RemainingLevelValue.Value = remaining;
+        var screen = await ServiceLocator.UI.Show<TimeLevelInitialScreen>(ScreenNames.TimeLevelInitialScreen);
+        Assert.Contains(screen.Object.FindAll<Label>(), label => label.Text == expected);
+    }
+
+    [Fact]
+    public async Task TheGiftLastsAsLongAsItSays()
+    {
+        var moves = GlobalServiceContainer.Register(new InfiniteMovesService());
+        Data.Configs.Boosters.InitWithRemote("""{"Boosters": [], "InfiniteMovesData": {"Enable": true, "GiftDurationSeconds": 90}}""");
+        var screen = await ServiceLocator.UI.Show<GiftInfiniteMovesScreen>(ScreenNames.GiftInfiniteMovesScreen);
+        _game.Run(1);
+        Assert.Contains(screen.Object.FindAll<Label>(), label => label.Text == "2 min");
+        _game.Click(screen.Object.Find<Button>()!);
+        Assert.False(ServiceLocator.UI.IsShown(ScreenNames.GiftInfiniteMovesScreen));
+        _game.Clock.Now += TimeSpan.FromSeconds(85);
+        Assert.True(moves.IsActive);
+        _game.Clock.Now += TimeSpan.FromSeconds(10);
+        Assert.False(moves.IsActive);
+    }
+
+    [Fact]
+    public async Task ANewWarningTakesThePlaceOfTheOneThatShows()
+    {
+        var screen = await ServiceLocator.UI.Show<WarningScreen>(ScreenNames.WarningScreen);
+        var height = screen.Rect.Height;
+        screen.Setup("Confirm.Leave");
+        _game.Run(1);
+        Assert.Equal(height + screen.MoveHeight / 2, screen.Rect.Height, 0.01f);
+        screen.Setup("Confirm.GiveUp");
+        Assert.Equal("Give up", screen.Object.Find<Label>()!.Text);
+        _game.Run(1.4f);
+        Assert.True(screen.IsGone());
+    }
+
+    void Open(string key)
+    {
+        ServiceLocator.UI.Show(key);
+        ServiceLocator.UI.TryGet<Kesh.Services.Ui.IScreenController>(key)!.OnClose += () => _closed++;
+    }
+}
