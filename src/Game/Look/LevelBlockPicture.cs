@@ -15,16 +15,17 @@ public sealed class LevelBlockPicture : Picture
     public static readonly float Side = DesignToken.At("component.levelBlock.size");
     public static readonly LevelBlockPicture Done = new("done", Theme.Text), Locked = new("locked", Theme.Text2);
 
+    static readonly LevelBlockPicture Gold = new(ButtonColors.Of(ColorStyleType.Normal), BrandColor("goldLight"), BrandColor("goldShade"));
     static readonly float Radius = DesignToken.At("component.levelBlock.radius"), LipHeight = DesignToken.At("component.button.lip");
     static readonly SKPaint Fading = new();
 
     readonly ThemeColor _lighter, _darker, _lip;
 
     LevelBlockPicture(ButtonColors colors)
-    {
-        (_lighter, _darker) = (Color.Lerp(colors.Face, Color.White, Difference), Color.Lerp(colors.Face, colors.Lip, Difference));
-        (_lip, Surface) = (colors.Lip, colors.Surface);
-    }
+        : this(colors, Color.Lerp(colors.Face, Color.White, Difference), Color.Lerp(colors.Face, colors.Lip, Difference)) { }
+
+    LevelBlockPicture(ButtonColors colors, Color lighter, Color darker) =>
+        (_lighter, _darker, _lip, Surface) = (lighter, darker, colors.Lip, colors.Surface);
 
     LevelBlockPicture(string name, ThemeColor ink)
     {
@@ -39,7 +40,8 @@ public sealed class LevelBlockPicture : Picture
     /// <summary>What the number stands on.</summary>
     public Surface Surface { get; }
 
-    public static LevelBlockPicture Of(ColorStyleType style) => new(ButtonColors.Of(style));
+    /// <summary>One of a colour; gold is the one that shines most.</summary>
+    public static LevelBlockPicture Of(ColorStyleType style) => style == ColorStyleType.Normal ? Gold : new(ButtonColors.Of(style));
 
     public override void Draw(SKCanvas canvas, SKRect to, Color tint)
     {
@@ -52,4 +54,6 @@ public sealed class LevelBlockPicture : Picture
         canvas.FillSplit(new(0, 0, Side, Side - LipHeight), Radius, _lighter.Now, _darker.Now);
         canvas.RestoreToCount(saved);
     }
+
+    static Color BrandColor(string name) => DesignToken.At("color.brand")[name];
 }

@@ -12,12 +12,16 @@ public sealed class Portrait : Button, ISurfaced
     /// <summary>More than half of any bird that is shown.</summary>
     const float Round = 1000;
 
+    /// <summary>On the frame, to the upper right.</summary>
+    const float AlertAt = 0.95f;
+
     public static readonly Vector2 Size = new(198);
 
     public Portrait()
     {
+        (Alert.Rect.AnchorMin, Alert.Rect.AnchorMax, Alert.Rect.AnchoredPosition) = (new(AlertAt), new(AlertAt), default);
         (Frame.Rect.AnchorMin, Frame.Rect.AnchorMax) = (new((1 - FrameScale) / 2), new((1 + FrameScale) / 2));
-        Add(new Mask { CornerRadius = Round, Children = [Bird] }, Frame);
+        Add(new Mask { CornerRadius = Round, Children = [Bird] }, Frame, Alert);
     }
 
     public Portrait(string bird, string? frame = null) : this()
@@ -29,6 +33,9 @@ public sealed class Portrait : Button, ISurfaced
 
     public Image Bird { get; } = new Icon();
     public Image Frame { get; } = new Icon();
+
+    /// <summary>Switched on when there is a new bird or frame to choose.</summary>
+    public UiComponent Alert { get; } = new AlertDot { Active = false };
 
     public Surface Surface => Surface.Below(this);
 }

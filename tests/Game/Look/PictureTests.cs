@@ -18,7 +18,7 @@ public class PictureTests
     {
         using var game = new GameDriver(1080, 1920);
         Theme.Set(isDark);
-        foreach (var makePage in (Func<UiComponent>[])[() => new ComponentPage(), () => new StatePage()])
+        foreach (var makePage in (Func<UiComponent>[])[() => new ComponentPage(), () => new StatePage(), () => new IconPage()])
         {
             var page = game.Show(makePage());
             game.Run(0.2f);
@@ -37,10 +37,10 @@ public class PictureTests
     public void APopupIsWholeAndInReachInEveryWindow(int width, int height)
     {
         using var game = new GameDriver(width, height);
-        game.Show(new Ground());
+        game.Show(new HomeSample());
+        Save("screen");
         var popup = game.Show(new SettingsSample()).Object;
-        using var shot = game.Shot();
-        shot.Save($"look/settings {width}x{height}");
+        Save("popup");
 
         Span<Vector3> corners = stackalloc Vector3[4];
         foreach (var graphic in popup.Find<Popup>()!.Object.FindAll<Graphic>())
@@ -52,5 +52,11 @@ public class PictureTests
         popup.Find<CloseButton>()!.Clicked += () => closed = true;
         game.Click(popup.Find<CloseButton>()!);
         Assert.True(closed);
+
+        void Save(string name)
+        {
+            using var shot = game.Shot();
+            shot.Save($"look/{name} {width}x{height}");
+        }
     }
 }

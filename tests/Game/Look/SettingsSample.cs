@@ -9,7 +9,7 @@ sealed class SettingsSample : UiComponent
 {
     public SettingsSample() => Add(
         new Scrim(),
-        new Popup(height: 1050)
+        new Popup(height: 918)
         {
             Children =
             [

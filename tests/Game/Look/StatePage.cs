@@ -34,7 +34,7 @@ sealed class StatePage : UiComponent
         new Portrait("kingfisher", "laurel") { Place = Place.At(60, 420, Portrait.Size), Children = [new CornerDisc("pencil")] },
         new NameField { Text = "Wren", Place = Place.At(300, 410, 350, NameField.Height) },
         new NameField { Text = "W", Reason = "Too short", Place = Place.At(300, 540, 350, NameField.Height) },
-        new Portrait("heron", "gilded") { Place = Place.At(690, 420, 150, 150), Children = [new AlertDot()] },
+        new Portrait("heron", "gilded") { Place = Place.At(690, 420, 150, 150), Alert = { Active = true } },
         new Portrait("puffin", "twine") { Place = Place.At(880, 420, 150, 150), Children = [new LockMark { Radius = 75 }] },
         new Tile("badges/night-owl") { Place = Place.At(40, 700, Tile.Size), Children = [new ChoiceMark { Radius = Tile.Radius }] },
         new Tile("badges/ember-walker") { Place = Place.At(316, 700, Tile.Size), Children = [new LockMark { Radius = Tile.Radius }] },

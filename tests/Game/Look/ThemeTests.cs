@@ -54,4 +54,15 @@ public class ThemeTests
 
         static string Fault(Func<object> read) => Assert.Throws<FormatException>(read).Message;
     }
+
+    [Fact]
+    public void EveryArrowStandsOutFromTheBoard()
+    {
+        using var game = new GameDriver();
+        Assert.All([.. Birds.All, Birds.Blocked], static bird =>
+        {
+            Assert.InRange(Contrast.Between(bird.Dark, Theme.Ground.Dark), 4.5f, 21);
+            Assert.InRange(Contrast.Between(bird.Light, Theme.Ground.Light), 3, 21);
+        });
+    }
 }
