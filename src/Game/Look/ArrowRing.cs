@@ -40,7 +40,7 @@ public abstract class ArrowRing : Ground
     protected override void Draw(SKCanvas canvas, SKSize size)
     {
         base.Draw(canvas, size);
-        var middle = MiddleOfLight(size)!.Value;
+        var middle = FindLight(size);
         canvas.Translate(middle.X, middle.Y);
         canvas.Scale(float.Lerp(FirstScale, 1, Arrived));
         canvas.RotateDegrees(-90);

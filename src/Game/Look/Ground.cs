@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 using Engine.Interface;
 using SkiaSharp;
 
@@ -8,16 +7,15 @@ namespace Look;
 /// <summary>The ground of a whole screen, out to the window's edges: a little lighter towards its upper end, or around a point.</summary>
 public class Ground : Graphic, ISurfaced
 {
-    /// <summary>How far the light at the upper end reaches down.</summary>
-    const float ReachFromTop = 680;
+    // Many screens have the same ground.
+    static readonly Dictionary<Shading, KeptScene> Scenes = [];
 
-    readonly SKPaint _paint = new() { IsDither = true };
-    (Color Light, Color Dark, SKSize Size) _painted;
+    KeptScene? _scene;
 
     /// <summary>The middle of the light, from the upper left corner of the screen's column.</summary>
     public Vector2? LightAt { get; init; }
 
-    /// <summary>That <see cref="LightAt"/> is meant for a screen of usual height, and stays as far from the middle of a taller one.</summary>
+    /// <summary>Whether <see cref="LightAt"/> is meant for a screen of usual height, and stays as far from the middle of a taller one.</summary>
     public bool IsCentred { get; init; }
 
     /// <summary>How far the light reaches around its middle.</summary>
@@ -30,22 +28,36 @@ public class Ground : Graphic, ISurfaced
 
     protected override void Draw(SKCanvas canvas, SKSize size)
     {
-        var wanted = (Light.Now, Surface.Color.Now, size);
-        if (_painted != wanted)
-        {
-            _painted = wanted;
-            _paint.Shader?.Dispose();
-            _paint.Shader = MakeShader([wanted.Item1, wanted.Item2], MiddleOfLight(size));
-        }
-        canvas.DrawRect(0, 0, size.Width, size.Height, _paint);
+        _scene ??= SceneOf(new(LightAt, IsCentred, LightRadius, Light, Surface.Color));
+        _scene.Draw(canvas, size);
     }
 
-    /// <summary>Where it is in a window of this size.</summary>
-    private protected SKPoint? MiddleOfLight(SKSize size) => LightAt is { } light
-        ? new(light.X + (size.Width - Canvas.DesignWidth) / 2, light.Y + (IsCentred ? (size.Height - Canvas.DesignHeight) / 2 : 0))
-        : null;
+    /// <summary>Where the light is in a window of this size.</summary>
+    private protected SKPoint FindLight(SKSize size) => FindLight(LightAt ?? default, IsCentred, size);
 
-    SKShader MakeShader(SKColor[] colors, SKPoint? middle) => middle is { } light
-        ? SKShader.CreateRadialGradient(light, LightRadius, colors, SKShaderTileMode.Clamp)
-        : SKShader.CreateLinearGradient(default, new(0, ReachFromTop), colors, SKShaderTileMode.Clamp);
+    static SKPoint FindLight(Vector2 light, bool isCentred, SKSize size) =>
+        new(light.X + (size.Width - Canvas.DesignWidth) / 2, light.Y + (isCentred ? (size.Height - Canvas.DesignHeight) / 2 : 0));
+
+    static KeptScene SceneOf(Shading shading)
+    {
+        if (!Scenes.TryGetValue(shading, out var scene))
+            Scenes[shading] = scene = new(shading.Draw);
+        return scene;
+    }
+
+    sealed record Shading(Vector2? LightAt, bool IsCentred, float Radius, ThemeColor Light, ThemeColor Ground)
+    {
+        /// <summary>How far the light at the upper end reaches down.</summary>
+        const float ReachFromTop = 680;
+
+        public void Draw(SKCanvas canvas, SKSize size, bool isDark)
+        {
+            SKColor[] colors = [Light.In(isDark), Ground.In(isDark)];
+            using var shader = LightAt is { } light
+                ? SKShader.CreateRadialGradient(FindLight(light, IsCentred, size), Radius, colors, SKShaderTileMode.Clamp)
+                : SKShader.CreateLinearGradient(default, new(0, ReachFromTop), colors, SKShaderTileMode.Clamp);
+            using var paint = new SKPaint { Shader = shader, IsDither = true };
+            canvas.DrawRect(SKRect.Create(size), paint);
+        }
+    }
 }

@@ -1,46 +1,57 @@
 using Engine;
+using Engine.Interface;
 using SkiaSharp;
 
 namespace Look;
 
-/// <summary>Draws a whole scene, in canvas units.</summary>
+/// <summary>Draws a whole scene of this size, in canvas units.</summary>
 delegate void DrawScene(SKCanvas canvas, SKSize size, bool isDark);
 
 /// <summary>
-/// A scene as large as the window. It takes too long to be drawn for every picture, so there is one of each theme until the
-/// window has another size.
+/// What lies behind everything else: gradients over a whole window take longer than all that stands before them. So there is
+/// a picture of it for each theme, until it has another size or newer scenes need the memory.
 /// </summary>
 sealed class KeptScene(DrawScene draw)
 {
+    /// <summary>The scenes of two screens while the theme is being switched.</summary>
+    const int MostPictures = 4;
+
+    static readonly List<(KeptScene Scene, bool IsDark, SKImage Picture)> Kept = [];
     static readonly SKPaint Paint = new();
     static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear);
-
-    SKImage? _light, _dark;
 
     public void Draw(SKCanvas canvas, SKSize size)
     {
         if (Theme.Darkness < 1)
-            Show(ref _light, isDark: false, opacity: 1);
+            Draw(canvas, size, isDark: false, opacity: 1);
         if (Theme.Darkness > 0)
-            Show(ref _dark, isDark: true, Theme.Darkness);
-
-        void Show(ref SKImage? scene, bool isDark, float opacity)
-        {
-            if (scene?.Width != Display.Width || scene.Height != Display.Height)
-            {
-                scene?.Dispose();
-                scene = Make(size, isDark);
-            }
-            Paint.Color = Color.White.WithAlpha(opacity);
-            canvas.DrawImage(scene, SKRect.Create(size), Smooth, Paint);
-        }
+            Draw(canvas, size, isDark: true, Theme.Darkness);
     }
 
-    SKImage Make(SKSize size, bool isDark)
+    void Draw(SKCanvas canvas, SKSize size, bool isDark, float opacity)
     {
-        using var surface = SKSurface.Create(new SKImageInfo(Display.Width, Display.Height));
-        surface.Canvas.Scale(Display.Width / size.Width, Display.Height / size.Height);
+        Paint.Color = Color.White.WithAlpha(opacity);
+        canvas.DrawImage(PictureFor(size, isDark), SKRect.Create(size), Smooth, Paint);
+    }
+
+    SKImage PictureFor(SKSize size, bool isDark)
+    {
+        var pixels = new SKSizeI(Maths.Round(size.Width * Canvas.PixelsPerUnit), Maths.Round(size.Height * Canvas.PixelsPerUnit));
+        var index = Kept.FindIndex(kept => kept.Scene == this && kept.IsDark == isDark);
+        if (index >= 0 && Kept[index].Picture.Info.Size == pixels)
+            return Kept[index].Picture;
+
+        // Either its own of another size, or the oldest one.
+        if (index >= 0 || Kept.Count == MostPictures)
+        {
+            Kept[Math.Max(index, 0)].Picture.Dispose();
+            Kept.RemoveAt(Math.Max(index, 0));
+        }
+        using var surface = SKSurface.Create(new SKImageInfo(pixels.Width, pixels.Height));
+        surface.Canvas.Scale(pixels.Width / size.Width, pixels.Height / size.Height);
         draw(surface.Canvas, size, isDark);
-        return surface.Snapshot();
+        var picture = surface.Snapshot();
+        Kept.Add((this, isDark, picture));
+        return picture;
     }
 }

@@ -68,7 +68,7 @@ public class PillButton : FaceButton
     {
         var radius = MathF.Min(MostRadius, RadiusShare * whole.Height);
         if (Interactable)
-            SoftShadow.Button.Draw(canvas, whole, radius);
+            SoftShadow.Button.Draw(canvas, whole with { Top = face.Top }, radius, 1 - Depth);
         canvas.FillRounded(whole with { Top = face.Top }, radius, Shown.Lip);
         canvas.FillRounded(face, radius, Color.Lerp(Shown.Lip, Color.Lerp(Shown.Face, Shown.Lip, Shading * Depth), FaceOpacity));
         canvas.DrawTopLight(face, radius, LightWidth, Light.Faded(1 - Depth));

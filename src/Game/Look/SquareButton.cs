@@ -10,6 +10,9 @@ public class SquareButton : FaceButton
 {
     const float DimmedIcon = 0.38f;
 
+    /// <summary>How much a face that is pressed is shaded: one without a lip has nowhere to go.</summary>
+    const float Shading = 0.3f;
+
     public static readonly Vector2 Size = new(Measures["size"]);
 
     static readonly float Radius = DesignToken.At("radius.squareButton");
@@ -35,7 +38,7 @@ public class SquareButton : FaceButton
     {
         if (face.Bottom < whole.Bottom)
             canvas.FillRounded(whole with { Top = face.Top }, Radius, Theme.Depth.Now);
-        canvas.FillRounded(face, Radius, Surface.Color.Now);
+        canvas.FillRounded(face, Radius, Color.Lerp(Surface.Color.Now, Theme.Depth.Now, Shading * Depth));
     }
 }
 

@@ -14,5 +14,7 @@ public readonly record struct ThemeColor(Color Dark, Color Light)
     /// <summary>Reads a name that stands under "dark" and "light" at a place in the tokens.</summary>
     public static ThemeColor At(string place, string name) => new(DesignToken.At($"{place}.dark")[name], DesignToken.At($"{place}.light")[name]);
 
+    public Color In(bool isDark) => isDark ? Dark : Light;
+
     public ThemeColor Faded(float factor) => new(Dark.Faded(factor), Light.Faded(factor));
 }
