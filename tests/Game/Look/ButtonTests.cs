@@ -31,4 +31,18 @@ public class ButtonTests
         button.Interactable = false;
         Assert.Equal(ButtonColors.Of(ColorStyleType.Disable).Ink, button.Label.Color);
     }
+
+    [Fact]
+    public void AMarkIsCutOutInTheColourBehindTheThingThatItMarks()
+    {
+        using var game = new GameDriver();
+        CornerDisc mark;
+        var card = new Card { Children = [mark = new CornerDisc("check")] };
+        game.Show(new Popup(500) { Children = [new Card { Children = [card] }] });
+        Assert.Equal(Surface.Raised, Surface.Below(mark));
+        Assert.Equal(Surface.Raised, Surface.Behind(mark));
+        card.Style = ColorStyleType.Green;
+        Assert.Equal(ButtonColors.Of(ColorStyleType.Green).Surface, Surface.Below(mark));
+        Assert.Equal(Surface.Raised, Surface.Behind(mark));
+    }
 }

@@ -34,6 +34,25 @@ public class SceneTests
         }
     }
 
+    [Theory]
+    [InlineData(false, 0, 0)]
+    [InlineData(true, 10, 16)]
+    public void OnlyReedsInTheWindAreDrawnAgainAndTheyNotEachTime(bool sways, int least, int most)
+    {
+        using var game = new GameDriver();
+        using var canvas = new SKCanvas(new SKBitmap(540, 960));
+        game.Show(new Lake { Sways = sways });
+        game.Show(new SettingsSample());
+        game.App.Draw(canvas);
+        var pictures = 0;
+        for (var frame = 0; frame < 60; frame++)
+        {
+            game.Step();
+            pictures += game.App.Draw(canvas) ? 1 : 0;
+        }
+        Assert.InRange(pictures, least, most);
+    }
+
     static LavaRiver Lava() => new()
     {
         Children =

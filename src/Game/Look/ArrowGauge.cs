@@ -1,0 +1,34 @@
+using Engine;
+using Engine.Interface;
+using SkiaSharp;
+
+namespace Look;
+
+/// <summary>An arrow that grows along its track, as <see cref="Image.FillAmount"/>: how much is loaded.</summary>
+public sealed class ArrowGauge : Image
+{
+    const float Cell = 88, TrackWidth = 24;
+
+    /// <summary>So long it is when it begins, in cells.</summary>
+    const float Shortest = 0.9f;
+
+    static readonly SKPaint Paint = new() { IsAntialias = true };
+    static readonly Color Gold = DesignToken.At("color.brand.gold");
+
+    protected override bool IsOneShape => false;
+
+    protected override void Draw(SKCanvas canvas, SKSize size)
+    {
+        var cells = size.Width / Cell;
+        canvas.FillRounded(SKRect.Create(Cell / 2, (size.Height - TrackWidth) / 2, size.Width - Cell / 2, TrackWidth), TrackWidth / 2, Theme.Well.Now);
+
+        Paint.Color = Gold;
+        var length = float.Lerp(Shortest, cells - 1, FillAmount);
+        canvas.Translate(Cell / 2, size.Height / 2);
+        canvas.Scale(Cell);
+        canvas.DrawPath(ArrowShapes.Tail.Path, Paint);
+        canvas.DrawRect(0, -ArrowShapes.ShaftWidth / 2, length, ArrowShapes.ShaftWidth, Paint);
+        canvas.Translate(length, 0);
+        canvas.DrawPath(ArrowShapes.Head.Path, Paint);
+    }
+}
