@@ -61,6 +61,8 @@ public abstract class FaceButton : Button
 
     void Move()
     {
+        // It may have become grey, without moving.
+        Redrawing.Request();
         Tween.EndAll(this);
         var (end, seconds, ease) = IsPressed ? (1, DownSeconds, Ease.Linear) : (0, UpSeconds, Ease.OutBack);
         if (Depth != end)

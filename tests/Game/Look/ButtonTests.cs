@@ -2,6 +2,7 @@ using Driver;
 using Engine;
 using Engine.Interface;
 using Look;
+using SkiaSharp;
 using UI.Components;
 
 namespace GameTests.Look;
@@ -23,12 +24,15 @@ public class ButtonTests
     }
 
     [Fact]
-    public void InkFitsTheFace()
+    public void WhatCantBeUsedTurnsGreyAtOnceAndItsInkFits()
     {
         using var game = new GameDriver();
+        using var canvas = new SKCanvas(new SKBitmap(540, 960));
         var button = game.Show(new PillButton("Buy") { Style = ColorStyleType.Green });
         Assert.Equal(ButtonColors.Of(ColorStyleType.Green).Ink, button.Label.Color);
+        game.App.Draw(canvas);
         button.Interactable = false;
+        Assert.True(game.App.Draw(canvas));
         Assert.Equal(ButtonColors.Of(ColorStyleType.Disable).Ink, button.Label.Color);
     }
 
