@@ -37,6 +37,8 @@ for (var run = 0; run < 2; run++)
     results = [growing, resting, new($"{InFlight} arrows in flight", 16, [.. flying]), new("a tap, with saving", 4, [.. taps])];
 }
 
+results = [.. results, new("a screen made again", 16, [.. stage.MakeScreens()])];
+
 Console.WriteLine($"{Stage.Width} x {Stage.Height}, {Environment.ProcessorCount} processors");
 Console.WriteLine($"{"",-26}{"median",10}{"95 of 100",12}{"allowed",10}");
 foreach (var result in results)

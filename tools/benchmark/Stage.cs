@@ -85,6 +85,16 @@ sealed class Stage : IDisposable
             _painter.Draw(_memory, canvas => _app.Draw(canvas));
     });
 
+    /// <summary>Makes each screen and popup twice; tells how long the second time took, in milliseconds.</summary>
+    public IEnumerable<double> MakeScreens()
+    {
+        foreach (var key in _app.Catalogue.TemplateKeys.Where(static key => key.StartsWith("Screens/")).ToArray())
+        {
+            _app.Catalogue.Build(key);
+            yield return Time(() => _app.Catalogue.Build(key));
+        }
+    }
+
     public void Dispose()
     {
         _app.Dispose();
