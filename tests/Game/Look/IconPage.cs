@@ -1,10 +1,11 @@
 using Engine;
 using Engine.Interface;
 using Look;
+using UI.Components;
 
 namespace GameTests.Look;
 
-/// <summary>Every icon that comes with the game, with its name, and the arrows.</summary>
+/// <summary>Every icon that comes with the game, with its name, the arrows, and the colours of ribbons.</summary>
 sealed class IconPage : UiComponent
 {
     const int Columns = 8;
@@ -23,7 +24,10 @@ sealed class IconPage : UiComponent
         for (var i = 0; i < Birds.All.Count; i++)
         {
             var arrow = new ArrowPicture(Birds.All[i], new(0, 0), new(1, 0));
-            Add(new Image { Picture = arrow, Place = Place.At(Left + 170 * i, 1400, arrow.Size * 0.75f) });
+            Add(new Image { Picture = arrow, Place = Place.At(Left + 170 * i, 1360, arrow.Size * 0.75f) });
         }
+        Add(new TitleRibbon("Settings") { Place = Place.At(Left, 1500, 480, 124) },
+            new TitleRibbon("Out of moves") { Place = Place.At(560, 1500, 480, 124), Style = ColorStyleType.Hard },
+            new TitleRibbon("Piggy bank") { Place = Place.At(300, 1680, 480, 124), Colors = ButtonColors.Piggy });
     }
 }
