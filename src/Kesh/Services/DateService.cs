@@ -1,4 +1,5 @@
 using Engine;
+using Kesh.Infrastructure.Tools.PlayerPrefsWrapper;
 
 namespace Kesh.Services;
 
@@ -22,4 +23,11 @@ public sealed class SystemTimeProvider : ITimeProvider
     public static SystemTimeProvider Instance { get; } = new();
 
     public DateTime Now => App.Now;
+}
+
+/// <summary>The same, moved by a span that is stored: for trying out what happens on other days.</summary>
+public sealed class DebugTimeProvider(PlayerPrefsTimeSpan offset) : ITimeProvider
+{
+    public TimeSpan Offset => offset.Value;
+    public DateTime Now => App.Now + Offset;
 }

@@ -11,19 +11,13 @@ using Data = DataStorage.Data;
 namespace Gameplay.Sequence.EndElement;
 
 /// <summary>After a win, a ring of colour runs outward over the dots of the empty board and takes them along.</summary>
-public sealed class WaveEffectElement : ILevelSequenceElement
+public sealed class WaveEffectElement : LastingElement
 {
     /// <summary>How near the view comes, as a share of the farthest zoom.</summary>
     const float Zoom = 0.6f;
 
     /// <summary>The share of its size that a dot loses each second, once the ring is well past it.</summary>
     const float Shrinking = 7;
-
-    CancellationTokenSource? _cts;
-
-    public event Action? Finished;
-
-    public void Start(Dictionary<string, object?> context) => Run().Forget();
 
     public async Task RunWave(SceneObject[] points, CancellationToken token)
     {
@@ -42,19 +36,11 @@ public sealed class WaveEffectElement : ILevelSequenceElement
         }
     }
 
-    async Task Run()
+    protected override async Task Run(Dictionary<string, object?> context)
     {
-        _cts?.Cancel();
-        var token = (_cts = new()).Token;
-        await ServiceLocator.BrannockGameLevel.MoveCameraToCenterLevel(Zoom);
-        try
-        {
-            await RunWave([.. ServiceLocator.DotsController.Dots], token);
-        }
-        catch (OperationCanceledException)
-        {
-        }
-        Finished?.Invoke();
+        var level = ServiceLocator.BrannockGameLevel;
+        await level.MoveCameraToCenterLevel(Zoom);
+        await RunWave([.. ServiceLocator.DotsController.Dots], level.DestroyToken);
     }
 
     /// <summary>A dot as it was when the wave began.</summary>

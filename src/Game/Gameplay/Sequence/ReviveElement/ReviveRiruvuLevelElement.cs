@@ -6,15 +6,12 @@ using Services;
 namespace Gameplay.Sequence.ReviveElement;
 
 /// <summary>Gives the level what the player's revive has brought: moves, seconds or stars.</summary>
-public sealed class ReviveRiruvuLevelElement : ILevelSequenceElement
+public sealed class ReviveRiruvuLevelElement : InstantElement
 {
-    public event Action? Finished;
-
-    public void Start(Dictionary<string, object?> context)
+    protected override void Run(Dictionary<string, object?> context)
     {
         var type = LevelService.GetCurrentLevelData().LoseCondition;
         ServiceLocator.LoseConditionsController.GetCondition(type)?.AddExtraValue(Data.Gameplay.ReviveValue);
-        Finished?.Invoke();
         // Time may have run out just as the last arrow left.
         ServiceLocator.RiruvuLevelController.WinIfCompleted().Forget();
     }

@@ -1,0 +1,21 @@
+using Tags = Kesh.Infrastructure.Sequence.GameSequenceTags;
+
+namespace Infrastructure;
+
+/// <summary>Under which names the elements of the game's sequences leave things for each other.</summary>
+public static class GameSequenceTags
+{
+    public const string GameplayController = Tags.GameplayController;
+    public const string LevelController = Tags.LevelController;
+    public const string LoseReason = Tags.LoseReason;
+    public const string HomeScreen = "HomeScreen";
+    public const string BlockShowNoAds = "BlockShowNoAds";
+    public const string StartLevelFromMainMenu = "StartLevelFromMainMenu";
+    public const string PiggyBankViewModelScreen = "PiggyBankScreen";
+    public const string PiggyBankViewModelWidget = "PiggyBankWidget";
+    public const string PiggyBankReward = "piggy_bank_reward";
+    public const string LevelResult = "LevelResult";
+    public const string Combo = "Combo";
+    public const string ComboPresenter = "ComboPresenter";
+    public const string TimeScale = "TimeScale";
+}

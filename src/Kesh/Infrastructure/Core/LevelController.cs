@@ -1,0 +1,85 @@
+using Engine;
+using Kesh.Infrastructure.Sequence;
+using Kesh.Services;
+
+namespace Kesh.Infrastructure.Core;
+
+/// <summary>
+/// Runs the game scene: creates its services, leads the player into a level, and out of it when the play has ended.
+/// Which services and which steps those are the game says.
+/// </summary>
+public abstract class LevelController : Component
+{
+    LocalServiceContainer? _service;
+
+    public virtual void InitServices()
+    {
+        _service = LocalServiceContainer.Create();
+        RegisterServices();
+    }
+
+    public virtual void InitData() { }
+    public virtual void DeInitService() => _service?.DeInit();
+    public abstract void DeInitData();
+
+    /// <summary>In the order in which they are to be initialised.</summary>
+    public abstract void RegisterServices();
+
+    // Each gives a new one.
+    public abstract InitGameSequence GetInitGameSequence();
+    public abstract GameSequence GetWinSequence();
+    public abstract GameSequence GetLoseSequence();
+    public abstract GameSequence GetReviveSequence();
+    public abstract GameSequence GetDebugSequence();
+
+    /// <summary>For a scene that is to end before the next one begins.</summary>
+    public void BeforeDestroy()
+    {
+        DeInitData();
+        DeInitService();
+    }
+
+    protected override void OnStarted()
+    {
+        InitData();
+        InitServices();
+        Enter(GetInitGameSequence());
+    }
+
+    /// <summary>Leads into a level, whose play then begins.</summary>
+    protected void Enter(InitGameSequence sequence)
+    {
+        sequence.GameplayReady += OnGameplayReady;
+        Run(sequence);
+    }
+
+    protected void Run(GameSequence sequence, params ReadOnlySpan<(string Key, object Value)> context)
+    {
+        foreach (var (key, value) in context)
+            sequence.AddToContext(key, value);
+        sequence.Broken += OnBroken;
+        sequence.Start();
+    }
+
+    protected virtual void OnWin() => Run(GetWinSequence(), (GameSequenceTags.LevelController, this));
+
+    /// <summary>The way goes no further.</summary>
+    protected virtual void OnBroken() { }
+
+    void OnGameplayReady(IGameplayController gameplayController)
+    {
+        gameplayController.Win += OnWin;
+        gameplayController.Revive += OnRevive;
+        gameplayController.DebugRestart += OnDebugRestart;
+        gameplayController.Lose += OnLose;
+        gameplayController.Start();
+    }
+
+    void OnLose(LoseReason reason) =>
+        Run(GetLoseSequence(), (GameSequenceTags.LevelController, this), (GameSequenceTags.LoseReason, reason));
+
+    void OnRevive() => Run(GetReviveSequence(), (GameSequenceTags.LoseReason, LoseReason.Revive));
+
+    void OnDebugRestart() =>
+        Run(GetDebugSequence(), (GameSequenceTags.LevelController, this), (GameSequenceTags.LoseReason, LoseReason.Debug));
+}
