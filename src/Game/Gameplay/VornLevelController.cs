@@ -1,0 +1,86 @@
+using DataStorage;
+using Gameplay.Level;
+using Gameplay.Level.Revedo.View;
+using Gameplay.Sequence;
+using Kesh.Infrastructure.Core;
+using Kesh.Infrastructure.Sequence;
+using Kesh.Services;
+using Kesh.Services.Ui;
+using Kesh.Store.Purchases;
+using PelkoCombo;
+using Services;
+using Services.Ads;
+using Services.Profile;
+
+namespace Gameplay;
+
+/// <summary>Runs this game's levels, one after the other.</summary>
+public sealed class VornLevelController : LevelController
+{
+    /// <summary>By way of the home screen, if it is due.</summary>
+    public void StartGame() => Enter(new VornInitGameSequence());
+
+    /// <summary>Straight into the level, once more.</summary>
+    public void RunCurrentLevel() => Enter(new RunLevelGameSequence());
+
+    public override InitGameSequence GetInitGameSequence() => new VornInitGameSequence();
+    public override GameSequence GetWinSequence() => new WinGameSequence();
+    public override GameSequence GetLoseSequence() => new LoseGameSequence();
+    public override GameSequence GetReviveSequence() => new ReviveGameSequence();
+    public override GameSequence GetDebugSequence() => new DebugGameSequence();
+
+    public override void DeInitData() { }
+
+    public override void RegisterServices()
+    {
+        LocalServiceContainer.Register(new Pool());
+        LocalServiceContainer.Register(new UiService());
+        LocalServiceContainer.Register(new TimeScale());
+        LocalServiceContainer.Register(new PauseService());
+        LocalServiceContainer.Register(new PlaneRaycastService());
+        LocalServiceContainer.Register(new Services.Analytics.AnalyticsService());
+        LocalServiceContainer.Register(new RewardedStateService());
+        LocalServiceContainer.Register(new LoseConditionsController());
+        LocalServiceContainer.Register(new ProfileDisplayService());
+        LocalServiceContainer.Register(new ProfileAvatarUnlockService());
+        LocalServiceContainer.Register(new LocalizationService());
+        LocalServiceContainer.Register(new TapEffectService());
+        LocalServiceContainer.Register(new ComboComponentsProvider());
+        LocalServiceContainer.Register(new ComboController());
+        LocalServiceContainer.Register(new RiruvuCollisionFeedbackService(Data.Configs.Visual, ServiceLocator.Pool));
+        if (Data.Configs.RoadMap.Enable)
+            RegisterScore();
+        LocalServiceContainer.Register(new PurchaseAnalytics());
+    }
+
+    protected override void OnWin() => Run(
+        GetWinSequence(),
+        (GameSequenceTags.LevelController, this),
+        (GameSequenceTags.LevelResult, CreateLevelResult(GameMode.Win)));
+
+    /// <summary>Each blocked tap that counts costs a star. A level that is resumed has no more than were left.</summary>
+    static void RegisterScore()
+    {
+        var score = new StarsScore();
+        ServiceLocator.RiruvuLevelController.OnLockedClick += () =>
+        {
+            score.OnLockedArrowClicked();
+            Data.Meta.RemainingLevelScore.Value = score.CurrentValue;
+        };
+        LocalServiceContainer.Register<IScore>(score);
+    }
+
+    static LevelCompletionArgs CreateLevelResult(GameMode mode)
+    {
+        var (meta, map, difficulty) = (Data.Meta, ServiceLocator.RoadMapService, LevelService.GetCurrentDifficulty());
+        return new(
+            mode,
+            meta.CurrentLevelIndex.Value,
+            meta.CurrentLevel.Value,
+            difficulty,
+            IsFirstCompletion: !map.IsReplayLevel(),
+            PrevScore: meta.RoadMapData.GetCountStars(map.IsReplayLevel() ? map.GetRoadMapCurrentLevel() : meta.CurrentLevel.Value),
+            Score: meta.RemainingLevelValue.Value,
+            GoldReward: Data.Configs.Core.GetLevelRewardByLevelDifficulty(difficulty));
+    }
+}
