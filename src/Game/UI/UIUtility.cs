@@ -1,10 +1,14 @@
 using DataStorage;
+using Engine;
 using Services;
 
 namespace UI;
 
 public static class UIUtility
 {
+    /// <summary>Whether there is a store. Without one, nothing on the screen may lead there.</summary>
+    public static bool HasStore => App.Current.Catalogue.Has(ScreenNames.StoreScreen);
+
     /// <summary>Whether the home screen may be shown at the player's level: beginners go from level to level.</summary>
     public static bool CanShowHomeScreen()
     {

@@ -46,7 +46,12 @@ public sealed class CoinsCounterComponent() : BaseCounterComponent(new("coin"))
     /// <summary>Shows again what came in last, by and by: so much of it has arrived, from 0 to 1.</summary>
     public void ShowGain(float share) => SetCountText(_goldBefore + Maths.Round((_gold - _goldBefore) * Math.Clamp(share, 0, 1)));
 
-    protected override void OnCreated() => Button.Clicked += static () => ServiceLocator.UI.Show(ScreenNames.StoreScreen);
+    protected override void OnCreated()
+    {
+        Pill.Plus.Active = UIUtility.HasStore;
+        if (UIUtility.HasStore)
+            Button.Clicked += static () => ServiceLocator.UI.Show(ScreenNames.StoreScreen);
+    }
 
     protected override void OnEnabled()
     {

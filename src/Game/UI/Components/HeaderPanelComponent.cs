@@ -11,8 +11,8 @@ namespace UI.Components;
 [Template("SubPanels/MainHeaderPanel.prefab")]
 public sealed class HeaderPanelComponent : UiComponent, ISubpanelController
 {
-    readonly HeartsCounterComponent _heartsCounter = new() { Place = Place.At(206, 82, 300, CounterPill.Height) };
-    readonly CoinsCounterComponent _coinsCounter = new() { Place = Place.At(546, 82, 336, CounterPill.Height) };
+    readonly HeartsCounterComponent _heartsCounter = new() { Place = Place.At(54, 82, 392, CounterPill.Height) };
+    readonly CoinsCounterComponent _coinsCounter = new() { Place = Place.At(496, 82, 386, CounterPill.Height) };
     readonly SettingsButtonComponent _settingsButton = new() { Place = Place.At(928, 60, SquareButton.Size) };
 
     public HeaderPanelComponent()

@@ -24,6 +24,9 @@ public sealed class RoadMapService : IService
     /// <summary>The player has chosen a level that he has won before.</summary>
     public bool IsReplayLevel() => Config.Enable && GetCurrentLevel() != GetRoadMapCurrentLevel();
 
+    /// <summary>Lets the player pay for playing an old level again. As long as there is no map, he can't choose one.</summary>
+    public Task<bool> CanStartReplayLevel() => Task.FromResult(false);
+
     /// <summary>The stage that was opened last is played through, and its stars pay for the next.</summary>
     public bool CanUnlockNewStage()
     {

@@ -5,25 +5,31 @@ using Look;
 
 namespace UI.Screens;
 
-/// <summary>Lets the screen on the same object fade in and out. One that is closed is out of the player's way at once.</summary>
-public sealed class ScreenFade : UiComponent, IWindowAnimator
+/// <summary>Lets the screen on the same object fade out when it is closed. It is out of the player's way at once.</summary>
+public class ScreenFadeOut : UiComponent, IWindowAnimator
 {
-    static readonly float Seconds = DesignToken.At("motion.fade")[0];
+    public static readonly float Seconds = DesignToken.At("motion.fade")[0];
 
-    readonly CanvasGroup _group = new();
+    public CanvasGroup Group { get; } = new();
 
-    public void Show(Action onFinished)
-    {
-        _group.Alpha = 0;
-        _group.TweenAlpha(1, Seconds).Real().LinkTo(this);
-        onFinished();
-    }
+    public virtual void Show(Action onFinished) => onFinished();
 
     public void Hide(Action onFinished)
     {
-        _group.BlocksRays = false;
-        _group.TweenAlpha(0, Seconds).Real().LinkTo(this).OnEnded(onFinished);
+        Group.BlocksRays = false;
+        Group.TweenAlpha(0, Seconds).Real().LinkTo(this).OnEnded(onFinished);
     }
 
-    protected override void OnCreated() => Object.Add(_group);
+    protected override void OnCreated() => Object.Add(Group);
+}
+
+/// <summary>Lets it fade in too.</summary>
+public sealed class ScreenFade : ScreenFadeOut
+{
+    public override void Show(Action onFinished)
+    {
+        Group.Alpha = 0;
+        Group.TweenAlpha(1, Seconds).Real().LinkTo(this);
+        onFinished();
+    }
 }

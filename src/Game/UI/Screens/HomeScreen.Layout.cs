@@ -1,0 +1,60 @@
+using Engine.Interface;
+using LavaQuestEventUI.Components;
+using Look;
+using UI.Components;
+
+namespace UI.Screens;
+
+partial class HomeScreen
+{
+    const float LeftWidgets = 52, RightWidgets = 880, UpperWidgets = 700, LowerWidgets = 950;
+
+    readonly CanvasGroup _canvasGroup;
+    readonly PlayLevelButtonComponent _playLevelButton;
+    readonly UiComponent _roadMapParent;
+    readonly UiComponent[] _subPanels = [new Area { Name = "ProfilePanel", Place = Place.At(52, 66, 100, 100) }];
+    readonly LavaEventLobbyButtonComponent _lavaEventLobbyButton;
+    readonly StoreButton _storeButton;
+
+    public HomeScreen()
+    {
+        var fade = Object.Add(new ScreenFadeOut());
+        (_canvasGroup, FadeDuration) = (fade.Group, ScreenFadeOut.Seconds);
+        Add(
+            new Lake
+            {
+                Sways = true,
+                TakesRays = true,
+                Children =
+                [
+                    // From below the header to the shore.
+                    _roadMapParent = new Area { Name = "RoadMap", Place = Place.Column(top: 190, bottom: 342) },
+                    new Area
+                    {
+                        Place = Place.Column(),
+                        Children =
+                        [
+                            new HeaderPanelComponent(),
+                            .. _subPanels,
+                            _lavaEventLobbyButton = new() { Place = Widget(LeftWidgets, UpperWidgets) },
+                            WidgetContainer("WinStreakPlace", LeftWidgets, LowerWidgets),
+                            WidgetContainer("PiggyBankWidget", RightWidgets, UpperWidgets),
+                        ],
+                    },
+                ],
+            },
+            new Area
+            {
+                Place = Place.Bottom(0, Canvas.DesignWidth, 284),
+                Children =
+                [
+                    _storeButton = new() { Place = Place.At(48, 4, 150, 204) },
+                    _playLevelButton = new() { Place = Place.Top(0, PillButton.Large) },
+                ],
+            });
+    }
+
+    static Area WidgetContainer(string name, float x, float y) => new() { Name = name, Object = { Tag = WidgetContainerTag }, Place = Widget(x, y) };
+
+    static Place Widget(float x, float y) => Place.At(x, y, WidgetButton.Size, WidgetButton.Size);
+}

@@ -1,0 +1,135 @@
+using DataStorage;
+using Engine;
+using Engine.Assets;
+using Engine.Interface;
+using Engine.Tasks;
+using Engine.Tweens;
+using Gameplay.Level;
+using Kesh.Services;
+using Kesh.Services.Ui;
+using LavaQuestEventUI;
+using Services;
+using UI.Components;
+using UI.RoadMap;
+
+namespace UI.Screens;
+
+/// <summary>
+/// Where the player is between two levels. It holds the road map and what other features hang up in it, and closes when he
+/// may play the level that he has chosen: who has shown it starts that one.
+/// </summary>
+[Template(ScreenNames.HomeScreen)]
+public sealed partial class HomeScreen : BaseScreen
+{
+    /// <summary>On everything that features may fill with a widget of their own. They ask for it by its name.</summary>
+    const string WidgetContainerTag = "WidgetContainerUI";
+
+    const int AllStars = 3;
+
+    RectTransform[] _widgets = [];
+    RoadMapService? _roadMapService;
+
+    /// <summary>In seconds.</summary>
+    public float FadeDuration { get; init; }
+
+    public RectTransform RoadMapParent => _roadMapParent.Rect;
+    public StoreButton StoreButton => _storeButton;
+
+    IEnumerable<ISubpanelController> SubPanels => _subPanels.Select(static panel => panel.Get<ISubpanelController>()).OfType<ISubpanelController>();
+
+    /// <summary>It may be called again while the screen is shown.</summary>
+    public override void Init()
+    {
+        FindWidgetContainers();
+        _canvasGroup.Alpha = 0;
+        _roadMapService = GlobalServiceContainer.Get<RoadMapService>();
+        SetUpPlayButton();
+        foreach (var panel in SubPanels)
+        {
+            panel.DeInit();
+            panel.Init();
+        }
+        _lavaEventLobbyButton.DeInit();
+        _lavaEventLobbyButton.Init();
+        Data.Meta.RoadMapData.OnChangedCurrentLevel -= OnChangedCurrentLevel;
+        Data.Meta.RoadMapData.OnChangedCurrentLevel += OnChangedCurrentLevel;
+        _canvasGroup.TweenAlpha(1, FadeDuration).LinkTo(this, LinkKind.EndWhenDisabled)
+            .OnComplete(static () => GlobalServiceContainer.Get<ILavaEventUIHelper>()?.OnShownLobbyScreen());
+    }
+
+    public override void DeInit()
+    {
+        _playLevelButton.DeInit();
+        _lavaEventLobbyButton.DeInit();
+        Data.Meta.RoadMapData.OnChangedCurrentLevel -= OnChangedCurrentLevel;
+        foreach (var panel in SubPanels)
+            panel.DeInit();
+        base.DeInit();
+        GlobalServiceContainer.Get<ILavaEventUIHelper>()?.OnHideLobbyScreen();
+    }
+
+    public RectTransform? GetWidgetContainer(string name)
+    {
+        var container = GetWidgetParent(name);
+        if (container == null)
+            Log.Error($"[UI]: No widget container '{name}' found in {Name}");
+        return container;
+    }
+
+    /// <summary>The same for those who can do without.</summary>
+    public RectTransform? GetWidgetParent(string name) => Array.Find(_widgets, widget => widget.Object.Name == name);
+
+    public async Task OnClickPlayNextLevel()
+    {
+        if (CanStartNormalLevel() || await CanStartReplayLevel())
+            Close();
+    }
+
+    /// <summary>Who has no heart left is offered one.</summary>
+    public bool CanStartNormalLevel()
+    {
+        if (_roadMapService == null || _roadMapService.IsReplayLevel())
+            return false;
+        if (!ServiceLocator.Hearts.EnableHearts() || ServiceLocator.Hearts.EnoughHearts())
+            return true;
+        ServiceLocator.UI.Show(ScreenNames.BuyHeartPopup);
+        return false;
+    }
+
+    /// <summary>The player has paid for playing an old level again.</summary>
+    public async Task<bool> CanStartReplayLevel() =>
+        _roadMapService != null && _roadMapService.IsReplayLevel() && await _roadMapService.CanStartReplayLevel();
+
+    void FindWidgetContainers()
+    {
+        _widgets = [.. Object.FindAll<UiComponent>(inactiveToo: true).Select(static element => element.Object).Distinct()
+            .Where(static element => element.Tag == WidgetContainerTag).Select(static element => element.Rect)];
+        if (_widgets.Length == 0)
+        {
+            Log.Info($"[UI]: No children found in {Name}");
+            return;
+        }
+        Log.Info($"[UI]: {_widgets.Length} found in {Name}");
+        foreach (var widget in _widgets)
+            Log.Info($"[UI]: Screen {Name} => Widget {widget.Object.Name}");
+    }
+
+    void SetUpPlayButton()
+    {
+        _playLevelButton.SetOnClick(() => OnClickPlayNextLevel().Forget());
+        _playLevelButton.DeInit();
+        _playLevelButton.Init();
+        var level = Data.Configs.RoadMap.Enable ? Data.Meta.RoadMapData.ViewLevel : Data.Meta.CurrentLevel.Value;
+        _playLevelButton.SetupLevelView(level);
+        OnChangedCurrentLevel(level);
+    }
+
+    /// <summary>The player has chosen another level on the road map.</summary>
+    void OnChangedCurrentLevel(int level)
+    {
+        var isReplay = _roadMapService?.IsReplayLevel() ?? false;
+        _playLevelButton.UpdatePlayButtonText(isReplay);
+        _playLevelButton.EnableReplayView(isReplay && Data.Meta.RoadMapData.GetCountStars(level) < AllStars);
+        _playLevelButton.EnableTimerView(Data.Configs.Levels.GetLevelDataByIndex(level - 1).Level.LoseCondition == LoseConditionType.Time);
+    }
+}

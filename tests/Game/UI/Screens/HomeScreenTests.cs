@@ -1,0 +1,145 @@
+using DataStorage;
+using Driver;
+using Engine;
+using Engine.Interface;
+using GameTests.UI.Components;
+using Kesh.Services;
+using Kesh.Services.Ui;
+using LavaQuestEventUI;
+using Look;
+using Services;
+using UI;
+using UI.Components;
+using UI.Screens;
+
+namespace GameTests.UI.Screens;
+
+public sealed class HomeScreenTests : IDisposable
+{
+    readonly GameDriver _game = new GameDriver(1080, 1920).WithScreens().WithEmptyScreens(ScreenNames.BuyHeartPopup);
+
+    public void Dispose() => _game.Dispose();
+
+    [Theory]
+    [InlineData(true, 1, true)]
+    [InlineData(true, 0, false)]
+    [InlineData(false, 0, true)]
+    public async Task PlayLeadsIntoTheLevelUnlessThePlayerLacksAHeart(bool hasHearts, int hearts, bool closes)
+    {
+        Data.Configs.Heart.InitWithRemote($$"""{"EnableHearts": {{(hasHearts ? "true" : "false")}}}""");
+        Data.Meta.HeartsAmount.Value = hearts;
+        var home = await Show();
+        var closed = 0;
+        home.OnClose += () => closed++;
+        _game.Click(PlayButtonOf(home));
+        Assert.Equal(closes ? 1 : 0, closed);
+        Assert.Equal(closes ? "" : ScreenNames.BuyHeartPopup, ServiceLocator.UI.TopPanelName);
+        Assert.Equal(hearts, Data.Meta.HeartsAmount.Value);
+
+        _game.Run(0.3f);
+        Assert.Equal(closes, home.IsGone());
+    }
+
+    [Fact]
+    public async Task ThePlayButtonTellsOfTheLevelThatIsChosen()
+    {
+        Data.Configs.Levels.InitWithRemote("""{"Levels": [{}, {"LoseCondition": "Time"}, {}, {"LoseCondition": "Time"}]}""");
+        Data.Meta.CurrentLevel.Value = 4;
+        Data.Meta.RoadMapData.TryUpdateCountStars(2, 3, out _);
+        Data.Meta.RoadMapData.TryUpdateCountStars(3, 1, out _);
+        Data.Meta.RoadMapData.SetCurrentLevel(4);
+        var home = await Show();
+        Assert.Equal("Play, Level 4, clock", Seen());
+        Data.Meta.RoadMapData.SetCurrentLevel(3);
+        Assert.Equal("Play again, Level 3, again", Seen());
+        // Initialised once more, as developers do, it hears of each choice once and still leads on.
+        home.Init();
+        Data.Meta.RoadMapData.SetCurrentLevel(2);
+        Assert.Equal("Play again, Level 2, clock", Seen());
+
+        home.Close();
+        Data.Meta.RoadMapData.SetCurrentLevel(3);
+        Assert.Equal("Play again, Level 2, clock", Seen());
+
+        string Seen()
+        {
+            var button = PlayButtonOf(home);
+            return $"{button.Action.Text}, {button.Level.Text}{(button.Clock.Active ? ", clock" : "")}{(button.Again.Active ? ", again" : "")}";
+        }
+    }
+
+    [Fact]
+    public async Task FeaturesFindTheirPlacesAndHearWhenItIsThere()
+    {
+        var quest = new Quest();
+        GlobalServiceContainer.Register<ILavaEventUIHelper>(quest);
+        var home = await Show();
+        Assert.Equal(["shown"], quest.Calls);
+        Assert.Equal("WinStreakPlace", home.GetWidgetContainer("WinStreakPlace")!.Object.Name);
+        Assert.Equal("PiggyBankWidget", home.GetWidgetParent("PiggyBankWidget")!.Object.Name);
+
+        var errors = new List<string>();
+        Log.Written += (level, text) =>
+        {
+            if (level == LogLevel.Error)
+                errors.Add(text);
+        };
+        Assert.Null(home.GetWidgetParent("RoadMap"));
+        Assert.Empty(errors);
+        Assert.Null(home.GetWidgetContainer("RoadMap"));
+        Assert.Equal(["[UI]: No widget container 'RoadMap' found in HomeScreen"], errors);
+
+        var panel = new Panel();
+        home.Object.FindNamed("ProfilePanel")!.Add(panel);
+        home.OnClose += () => quest.Calls.Add("closed");
+        home.Init();
+        home.Close();
+        Assert.Equal(["DeInit", "Init", "DeInit"], panel.Calls);
+        Assert.Equal(["shown", "closed", "hidden"], quest.Calls);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public async Task TheStoreIsOnTheScreenWhenThereIsOne(bool hasStore)
+    {
+        if (hasStore)
+            _game.WithEmptyScreens(ScreenNames.StoreScreen);
+        var home = await Show();
+        var gold = home.Object.Find<CoinsCounterComponent>()!;
+        Assert.Equal((hasStore, hasStore), (home.StoreButton.Active, gold.Object.Find<Disc>() != null));
+        Assert.Equal(hasStore ? ScreenNames.StoreScreen : null, _game.ScreenOpenedBy(() => _game.Click(gold)));
+        Assert.Equal(hasStore ? ScreenNames.StoreScreen : null, _game.ScreenOpenedBy(() => _game.Click(home.StoreButton)));
+    }
+
+    async Task<HomeScreen> Show()
+    {
+        var home = await ServiceLocator.UI.Show<HomeScreen>(ScreenNames.HomeScreen);
+        _game.Run(0.5f);
+        return home;
+    }
+
+    static PlayLevelButtonComponent PlayButtonOf(HomeScreen home) => home.Object.Find<PlayLevelButtonComponent>()!;
+
+    sealed class Panel : Component, ISubpanelController
+    {
+        public List<string> Calls { get; } = [];
+
+        public void Init() => Calls.Add("Init");
+        public void DeInit() => Calls.Add("DeInit");
+        public void SetVisible(bool visible) { }
+    }
+
+    sealed class Quest : ILavaEventUIHelper
+    {
+        public List<string> Calls { get; } = [];
+        public bool IsShowProgress => false;
+
+        public void Init() { }
+        public void DeInit() { }
+        public bool IsNeedToShowProgress() => false;
+        public void TryShowProgressAsync() { }
+        public void OnShownLobbyScreen() => Calls.Add("shown");
+        public void OnHideLobbyScreen() => Calls.Add("hidden");
+    }
+}
