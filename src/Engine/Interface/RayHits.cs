@@ -30,7 +30,7 @@ static class RayHits
                 continue;
             if (!LetsRaysIn(element, windowPoint))
                 return;
-            takesRays |= element.TakesRays;
+            takesRays |= element.TakesRays && !element.LetsThrough(windowPoint);
         }
         for (var i = scene.ChildList.Count - 1; i >= 0; i--)
             if (CanvasStack.IsDrawnWithParent(scene.ChildList[i]))

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Engine.Interface;
 
 /// <summary>
@@ -43,6 +45,9 @@ public abstract class UiComponent : Component
     public bool TakesRays { get; set; }
 
     internal override bool NeedsRect => true;
+
+    /// <summary>Whether there is a hole at this point of the window, though it takes rays elsewhere.</summary>
+    protected internal virtual bool LetsThrough(Vector2 windowPoint) => false;
 
     /// <summary>Hangs these up in front of the children that are there.</summary>
     public void Add(params ReadOnlySpan<UiComponent> children)

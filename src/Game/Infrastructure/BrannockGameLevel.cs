@@ -13,6 +13,9 @@ namespace Infrastructure;
 /// <summary>The board with everything on it, and the camera that looks down on it. It stands at the origin.</summary>
 public sealed partial class BrannockGameLevel : GameLevel, IService
 {
+    /// <inheritdoc cref="ShowLevelController.IsInPlay"/>
+    public bool IsInPlay => _showLevelController.IsInPlay;
+
     void IService.Init() => _pinchCamera.Zoomed += UpdateUseZoomLastLevel;
     void IService.DeInit() => _pinchCamera.Zoomed -= UpdateUseZoomLastLevel;
 

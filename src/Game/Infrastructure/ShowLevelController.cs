@@ -15,23 +15,25 @@ public sealed class ShowLevelController(ZoomControl pinchCamera) : Component
     float _clampMax;
 
     float _menuZoomLevel;
-    bool _isInPlay;
 
     public event Action? OnAnimationFinished;
+
+    /// <summary>The view has come to the board and is the player's now.</summary>
+    public bool IsInPlay { get; private set; }
 
     public Easing Ease { get; init; } = Engine.Tweens.Ease.Linear;
 
     /// <summary>The whole board is in sight, and until play begins the player can't zoom out any further.</summary>
     public void Init(float menuZoomLevel)
     {
-        (_clampMax, _menuZoomLevel, _isInPlay) = (pinchCamera.Maximum, menuZoomLevel, false);
+        (_clampMax, _menuZoomLevel, IsInPlay) = (pinchCamera.Maximum, menuZoomLevel, false);
         pinchCamera.Maximum = pinchCamera.Target = MathF.Max(pinchCamera.Minimum, menuZoomLevel);
     }
 
     /// <summary>The window has another shape: what was in sight stays so.</summary>
     public void Refit(float menuZoomLevel)
     {
-        if (!_isInPlay)
+        if (!IsInPlay)
         {
             Init(menuZoomLevel);
             return;
@@ -44,7 +46,7 @@ public sealed class ShowLevelController(ZoomControl pinchCamera) : Component
     {
         await Zoom(MathF.Max(pinchCamera.Minimum, Data.Configs.Camera.TargetZoomShow)).Delay(delay);
         pinchCamera.Maximum = _clampMax;
-        _isInPlay = true;
+        IsInPlay = true;
         OnAnimationFinished?.Invoke();
     }
 

@@ -4,6 +4,7 @@ using Gameplay.Level.Dots;
 using Gameplay.Level.Revedo;
 using Gameplay.Level.Revedo.Boosters;
 using Gameplay.LevelFeature;
+using Gameplay.Tutorials;
 using Infrastructure;
 using Infrastructure.Purchase;
 using Kesh.Services;
@@ -69,6 +70,7 @@ public static class ServiceLocator
     public static LocalizationService Localization => LocalServiceContainer.Get<LocalizationService>()!;
     public static LoseConditionsController LoseConditionsController => LocalServiceContainer.Get<LoseConditionsController>()!;
     public static TapEffectService TapEffectService => LocalServiceContainer.Get<TapEffectService>()!;
+    public static TutorialElementReferencesService TutorialElementReferences => LocalServiceContainer.Get<TutorialElementReferencesService>()!;
 
     /// <summary>None while there is no road map.</summary>
     public static IScore? Score => LocalServiceContainer.Get<IScore>();

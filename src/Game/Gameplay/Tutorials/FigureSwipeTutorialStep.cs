@@ -1,0 +1,69 @@
+using System.Numerics;
+using Engine.Interface;
+using Engine.Tasks;
+using UI.Components.BaseUIComponent;
+
+namespace Gameplay.Tutorials;
+
+/// <summary>Swipe over the board like this.</summary>
+public sealed class FigureSwipeTutorialStep : GuidingTutorialStep
+{
+    const float DelaySeconds = 0.5f;
+
+    bool _blockGamePlayInput;
+    Vector2? _swipesFrom;
+
+    /// <summary>From where the swipe begins to where it ends, in canvas units.</summary>
+    public Vector2 SwipeFinishPointOffset { get; init; }
+
+    public float SwipeDurationIn { get; init; } = 1;
+
+    /// <summary>For so long after the start the board isn't to be used, in seconds.</summary>
+    public float TimeToBlockInput { get; init; } = 0.75f;
+
+    public required FingerTutorialElement Finger { get; init; }
+    public required UIElement Message { get; init; }
+
+    public override bool IsGamePlayInputsAvailable() => !_blockGamePlayInput;
+
+    public override Task StartAsync()
+    {
+        BlockInput().Forget();
+        return base.StartAsync();
+    }
+
+    protected override async Task ShowAsync(Vector2 position)
+    {
+        await Wait.Seconds(DelaySeconds, Token);
+        // Some know it before anybody has told them.
+        if (IsComplete)
+            return;
+        await Message.ShowAsync(immediately: false);
+        if (IsComplete)
+            return;
+        await Finger.ShowAsync(position, immediately: false);
+        Swipe(position);
+    }
+
+    protected override void PointAt(Vector2 position)
+    {
+        if (_swipesFrom is { } from && from != position)
+            Swipe(position);
+    }
+
+    protected override Task HideAsync() => Task.WhenAll(Message.HideAsync(immediately: false), Finger.HideAsync(immediately: false));
+
+    void Swipe(Vector2 from)
+    {
+        _swipesFrom = from;
+        Finger.MoveTo(from);
+        Finger.SwipeAsync(from + SwipeFinishPointOffset * Canvas.PixelsPerUnit, SwipeDurationIn, infinity: true).Forget();
+    }
+
+    async Task BlockInput()
+    {
+        _blockGamePlayInput = true;
+        await Wait.Seconds(TimeToBlockInput, Token);
+        _blockGamePlayInput = false;
+    }
+}

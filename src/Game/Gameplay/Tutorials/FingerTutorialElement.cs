@@ -1,0 +1,83 @@
+using System.Numerics;
+using Engine;
+using Engine.Interface;
+using Engine.Tweens;
+using UI.Components.BaseUIComponent;
+
+namespace Gameplay.Tutorials;
+
+/// <summary>A finger that taps or swipes over and over, until it is hidden. Points are window pixels, times are seconds.</summary>
+public sealed class FingerTutorialElement : UIElement
+{
+    readonly RectTransform _fingerRect;
+
+    Tween? _swipeTween, _clickTween;
+    FollowRectExecutor? _followRectExecutor;
+
+    /// <param name="finger">Its picture, held at the tip.</param>
+    public FingerTutorialElement(UiComponent finger)
+    {
+        ShowOnStart = false;
+        _fingerRect = finger.Rect;
+        Add(finger);
+    }
+
+    public float DelayBeforeSwipe { get; init; } = 0.5f;
+    public float DelayAfterSwipe { get; init; } = 0.5f;
+    public Curve SwipeCurve { get; init; } = Curve.Linear;
+
+    public float DelayBeforeClick { get; init; } = 0.35f;
+    public float ClickDuration { get; init; } = 0.15f;
+    public float DelayAfterClick { get; init; } = 0.25f;
+    public Curve ClickCurve { get; init; } = Curve.Linear;
+    public float ClickedScale { get; init; } = 0.8f;
+
+    /// <summary>From now on the tip stays in the middle of this.</summary>
+    public void SetFollowTarget(RectTransform target) => _followRectExecutor = new(target, _fingerRect, updateSizeDelta: false);
+
+    public void MoveTo(Vector2 position) => _fingerRect.Position = new(position, 0);
+
+    public Task ShowAsync(Vector2 position, bool immediately)
+    {
+        EndMovements();
+        MoveTo(position);
+        return ShowAsync(immediately);
+    }
+
+    /// <summary>Ends when the finger is hidden or does something else.</summary>
+    public async Task ShowInfinityClickAsync(Vector2 position, bool immediately)
+    {
+        await ShowAsync(position, immediately);
+        _clickTween = new TweenSequence()
+            .Pause(DelayBeforeClick)
+            .Append(_fingerRect.TweenScale(ClickedScale, ClickDuration).Ease(ClickCurve))
+            .Pause(DelayAfterClick)
+            .Forever().LinkTo(this);
+        await _clickTween;
+    }
+
+    /// <param name="infinity">Begins again and again where it began.</param>
+    public async Task SwipeAsync(Vector2 finishPoint, float duration, bool infinity)
+    {
+        EndMovements();
+        var swipe = new TweenSequence()
+            .Pause(DelayBeforeSwipe)
+            .Append(_fingerRect.TweenPosition(new(finishPoint, 0), duration).Ease(SwipeCurve))
+            .Pause(DelayAfterSwipe)
+            .LinkTo(this);
+        _swipeTween = infinity ? swipe.Forever() : swipe;
+        await _swipeTween;
+    }
+
+    protected override void OnLateFrame() => _followRectExecutor?.Execute();
+
+    protected override void BeforeHide() => EndMovements();
+
+    void EndMovements()
+    {
+        _swipeTween?.End();
+        _clickTween?.End();
+        // It may have been pressed down.
+        _fingerRect.LocalScale = Vector3.One;
+    }
+}

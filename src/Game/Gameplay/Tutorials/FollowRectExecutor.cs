@@ -1,0 +1,32 @@
+using Engine;
+using Engine.Interface;
+
+namespace Gameplay.Tutorials;
+
+/// <summary>Keeps a rectangle where another one is.</summary>
+public sealed class FollowRectExecutor
+{
+    readonly RectTransform _origin, _copy;
+    readonly bool _updateSizeDelta;
+
+    /// <param name="updateSizeDelta">Whether the copy is as large too.</param>
+    public FollowRectExecutor(RectTransform origin, RectTransform copy, bool updateSizeDelta)
+    {
+        (_origin, _copy, _updateSizeDelta) = (origin, copy, updateSizeDelta);
+        copy.Position = origin.Position;
+        if (updateSizeDelta)
+            copy.Size = origin.Size;
+    }
+
+    /// <summary>Follows for one frame.</summary>
+    public void Execute()
+    {
+        if (_origin.Object.IsGone())
+            return;
+        var (position, wanted) = (_copy.Position, _origin.Position);
+        if (!Maths.Near(position.X, wanted.X) || !Maths.Near(position.Y, wanted.Y))
+            _copy.Position = wanted with { Z = 0 };
+        if (_updateSizeDelta && _copy.Size != _origin.Size)
+            _copy.Size = _origin.Size;
+    }
+}

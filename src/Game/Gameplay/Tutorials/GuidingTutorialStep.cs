@@ -1,0 +1,51 @@
+using System.Numerics;
+using Engine.Tasks;
+using Infrastructure;
+using Kesh.Services;
+
+namespace Gameplay.Tutorials;
+
+/// <summary>
+/// Shows the player something at a point of the window until an event says that he has understood. Meanwhile it stays with
+/// that point, whatever shape the window gets and wherever the view goes.
+/// </summary>
+public abstract class GuidingTutorialStep : TutorialStepBase
+{
+    public required PositionProvider PositionProvider { get; init; }
+    public required FinishEventProvider FinishEventProvider { get; init; }
+
+    private protected bool IsComplete { get; private set; }
+
+    public override async Task StartAsync()
+    {
+        FinishEventProvider.OnFinished += Complete;
+        // As long as the view is on its way to the board, nothing is in its place.
+        await Wait.While(static () => GlobalServiceContainer.Get<BrannockGameLevel>() is { IsInPlay: false }, Token);
+        if (IsComplete)
+            return;
+        ShowAsync(PositionProvider.GetPosition()).Forget();
+        for (; !IsComplete; await Wait.Frame(Token))
+            PointAt(PositionProvider.GetPosition());
+    }
+
+    public override void Complete()
+    {
+        FinishEventProvider.OnFinished -= Complete;
+        IsComplete = true;
+        HideAndComplete().Forget();
+    }
+
+    /// <param name="position">In window pixels.</param>
+    protected abstract Task ShowAsync(Vector2 position);
+
+    /// <summary>Called for every frame while it is shown.</summary>
+    protected abstract void PointAt(Vector2 position);
+
+    protected abstract Task HideAsync();
+
+    async Task HideAndComplete()
+    {
+        await HideAsync();
+        base.Complete();
+    }
+}

@@ -1,0 +1,45 @@
+using System.Numerics;
+using DataStorage;
+using Engine;
+using Engine.Interface;
+using Gameplay.Level.Revedo;
+using Kesh.Services;
+
+namespace Gameplay.Tutorials;
+
+/// <summary>Knows a point of the window that a tutorial shows to the player. It may move: ask anew for each frame.</summary>
+public abstract class PositionProvider : Component
+{
+    /// <summary>In window pixels.</summary>
+    public abstract Vector2 GetPosition();
+}
+
+/// <summary>Where an arrow of the board is seen. An index past the last arrow means that one.</summary>
+public sealed class ArrowPositionProvider(int arrowIndex) : PositionProvider
+{
+    /// <summary>In canvas units.</summary>
+    public Vector2 Offset { get; init; }
+
+    public override Vector2 GetPosition()
+    {
+        var board = GlobalServiceContainer.Get<IVuzuroVoriviveru>();
+        if (board is not { Revedo.Count: > 0 } || Data.Scene.MainCamera is not { } camera)
+            return Display.Size / 2;
+        var tile = Arrow.GetCenterArrow(board.Revedo[Math.Min(arrowIndex, board.Revedo.Count - 1)]);
+        var point = camera.WorldToWindow(LevelGridUtils.GetGridPosition(board.FieldSize) + new Vector3(tile.X, 0, tile.Y));
+        return new Vector2(point.X, point.Y) + Offset * Canvas.PixelsPerUnit;
+    }
+}
+
+/// <summary>Where an element of a screen stands.</summary>
+public sealed class ReferenceElementWorldPositionProvider(ReferenceElementProvider elementProvider) : PositionProvider
+{
+    public override Vector2 GetPosition() =>
+        elementProvider.Get()?.Rect.Position is { } position ? new(position.X, position.Y) : Display.Size / 2;
+}
+
+/// <summary>A point of the window, given in shares of it from the lower left corner.</summary>
+public sealed class ViewportPositionProvider(float x = 0.5f, float y = 0.5f) : PositionProvider
+{
+    public override Vector2 GetPosition() => Display.Size * new Vector2(x, y);
+}

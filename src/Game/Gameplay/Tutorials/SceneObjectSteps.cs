@@ -1,0 +1,21 @@
+using Engine;
+
+namespace Gameplay.Tutorials;
+
+/// <summary>Switches an object on or off.</summary>
+public abstract class SceneObjectStep(SceneObject? sceneObject, bool active) : TutorialStepBase
+{
+    public override Task StartAsync()
+    {
+        if (sceneObject == null)
+            Log.Error($"{GetType().Name}: the object is not assigned");
+        else
+            sceneObject.Active = active;
+        Complete();
+        return Task.CompletedTask;
+    }
+}
+
+public sealed class HideSceneObject(SceneObject? sceneObject) : SceneObjectStep(sceneObject, active: false);
+
+public sealed class ShowSceneObject(SceneObject? sceneObject) : SceneObjectStep(sceneObject, active: true);

@@ -1,0 +1,55 @@
+using System.Numerics;
+using Engine.Interface;
+using Look;
+using SkiaSharp;
+
+namespace Gameplay.Tutorials;
+
+/// <summary>Dims the whole screen and keeps the pointer from it, but for a hole around what the player should press.</summary>
+public sealed class TutorialFade : Graphic
+{
+    /// <summary>Between the edge of what is to be seen and that of the hole, in canvas units.</summary>
+    const float Margin = 14;
+
+    static readonly float Radius = DesignToken.At("radius.slot") + Margin;
+    static readonly SKPaint Paint = new();
+
+    readonly SKRoundRect _opening = new();
+    readonly Label _label;
+    readonly RectTransform _hole;
+    FollowRectExecutor? _followRectExecutor;
+
+    /// <param name="label">Stands somewhere on it, and says what the hole is about.</param>
+    public TutorialFade(Label label)
+    {
+        TakesRays = true;
+        _label = label;
+        var hole = new Area { Name = "Hole", Place = Place.Centre(0, 0) };
+        _hole = hole.Rect;
+        Add(hole);
+    }
+
+    /// <param name="holePosition">In window pixels.</param>
+    public void Init(string description, Vector2 holePosition)
+    {
+        _label.Text = description;
+        _hole.Position = new(holePosition, _hole.Position.Z);
+    }
+
+    /// <summary>The hole is around this from now on.</summary>
+    public void Highlight(RectTransform target) => _followRectExecutor = new(target, _hole, updateSizeDelta: true);
+
+    protected override bool LetsThrough(Vector2 windowPoint) => _hole.Contains(windowPoint);
+
+    protected override void OnLateFrame() => _followRectExecutor?.Execute();
+
+    protected override void Draw(SKCanvas canvas, SKSize size)
+    {
+        var (middle, hole) = (_hole.LocalPosition, _hole.Size);
+        var opening = SKRect.Create(size.Width / 2 + middle.X - hole.X / 2, size.Height / 2 - middle.Y - hole.Y / 2, hole.X, hole.Y);
+        _opening.SetRect(SKRect.Inflate(opening, Margin, Margin), Radius, Radius);
+        canvas.ClipRoundRect(_opening, SKClipOperation.Difference, antialias: true);
+        Paint.Color = Theme.Scrim.Now.Faded(Tint.A);
+        canvas.DrawRect(0, 0, size.Width, size.Height, Paint);
+    }
+}

@@ -1,0 +1,21 @@
+using System.Numerics;
+using Engine.Clips;
+using UI.Components.BaseUIComponent;
+
+namespace Gameplay.Tutorials;
+
+/// <summary>Something to look at, which may begin to move when it is shown.</summary>
+public sealed class ViewTutorialElement : UIElement
+{
+    public ViewTutorialElement() => ShowOnStart = false;
+
+    public StateMachine? Animator { get; init; }
+
+    /// <summary>The state that it begins with.</summary>
+    public string AnimationName { get; init; } = "";
+
+    /// <param name="position">In window pixels.</param>
+    public void SetPosition(Vector2 position) => Rect.Position = new(position, 0);
+
+    protected override void OnShown() => Animator?.Play(AnimationName);
+}
