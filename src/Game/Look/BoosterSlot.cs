@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine;
 using Engine.Interface;
+using Engine.Tweens;
 using SkiaSharp;
 
 namespace Look;
@@ -8,15 +9,22 @@ namespace Look;
 /// <summary>A booster on the panel below the board: how many the player has, or that there is more to buy.</summary>
 public sealed class BoosterSlot : Button
 {
-    const float GlowBlur = 44, GlowOpacity = 0.45f;
+    const float GlowBlur = 44, GlowOpacity = 0.45f, PressedScale = 0.92f;
+
+    static readonly Motion Down = Motion.Of("buttonDown"), Up = Motion.Of("buttonUp");
 
     public static readonly Vector2 Size = new(Measures["size"]);
 
     static readonly float IconSize = Measures["icon"], RingWidth = Measures["ring"], Radius = DesignToken.At("radius.slot");
 
     readonly CornerDisc _count = new();
+    readonly UiComponent _body;
 
-    public BoosterSlot() => Add(Ring, new Panel { Radius = Radius, Children = [Icon, CountMark, BuyMark] });
+    public BoosterSlot()
+    {
+        Add(_body = new Area { Children = [Ring, new Panel { Radius = Radius, Children = [Icon, CountMark, BuyMark] }] });
+        StateChanged += Move;
+    }
 
     public Image Icon { get; } = new Icon { Place = Place.Centre(IconSize, IconSize) };
     public Label Count => _count.Number;
@@ -27,6 +35,13 @@ public sealed class BoosterSlot : Button
     public UiComponent Ring { get; } = new GlowingRing { Active = false };
 
     static DesignToken Measures => DesignToken.At("component.slot");
+
+    void Move()
+    {
+        var (end, (seconds, curve)) = IsPressed ? (PressedScale, Down) : (1, Up);
+        Tween.EndAll(_body.Transform);
+        _body.Transform.TweenScale(end, seconds).Ease(curve).Real().LinkTo(this);
+    }
 
     /// <summary>Shows that the booster waits for its tap.</summary>
     sealed class GlowingRing : Graphic

@@ -57,7 +57,9 @@ public static class ServiceLocator
     public static ILevelFeatureController LevelFeatureController => GlobalServiceContainer.Get<ILevelFeatureController>()!;
     public static IDotsController DotsController => GlobalServiceContainer.Get<IDotsController>()!;
     public static BrannockGameLevel BrannockGameLevel => GlobalServiceContainer.Get<BrannockGameLevel>()!;
+    public static IHintController BoosterHint => GlobalServiceContainer.Get<IHintController>()!;
     public static IHammerController? BoosterHammer => GlobalServiceContainer.Get<IHammerController>();
+    public static IGuideLinesController BoosterGuideLines => GlobalServiceContainer.Get<IGuideLinesController>()!;
 
     // For the game scene.
     public static Pool Pool => LocalServiceContainer.Get<Pool>()!;

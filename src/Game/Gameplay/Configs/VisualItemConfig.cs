@@ -2,6 +2,7 @@ using Engine;
 using Engine.Assets;
 using Engine.Interface;
 using Gameplay.LevelFeature;
+using Infrastructure.JsonLevel;
 using Kesh.Configs;
 using Kesh.Services;
 
@@ -35,6 +36,9 @@ public sealed record ItemVisualData
     public required Picture DarkSprite { get; init; }
     public required Picture NewDarkSprite { get; init; }
     public required AssetReference ViewTemplate { get; init; }
+
+    /// <summary>The icon of the chosen look and theme.</summary>
+    public Picture Sprite => DataStorage.Data.Configs.Boosters.UseNewVisual ? NewDarkSprite : SaveUtility.DarkTheme ? DarkSprite : LightSprite;
 
     /// <summary>The key of its name.</summary>
     [TextKey] public required string Name { get; init; }

@@ -1,0 +1,91 @@
+using System.Globalization;
+using DataStorage;
+using Engine.Interface;
+using Engine.Tweens;
+using Gameplay.Configs;
+using Look;
+
+namespace UI.Components.Boosters;
+
+/// <summary>A booster on the bar: how many of it the player has, or that he can get more.</summary>
+public sealed class BoosterButton : UiComponent
+{
+    // Of the pulse, in seconds.
+    const float ShrinkSeconds = 0.9f, GrowSeconds = 0.6f;
+
+    const float DimmedAlpha = 0.3f;
+
+    readonly CanvasGroup _canvasGroup = new();
+    readonly BoosterSlot _button = new();
+    Func<bool> _canUseForFree = static () => false;
+    Tween? _buttonSequence;
+
+    public BoosterButton()
+    {
+        Place = Place.Centre(BoosterSlot.Size);
+        Object.Add(_canvasGroup);
+        Add(_button);
+    }
+
+    public event Action<BoosterButton>? Clicked;
+
+    public BoosterType BoosterType { get; private set; }
+
+    public void Assign(BoosterType type, ItemVisualData visualData, Func<bool> canUseForFree)
+    {
+        (BoosterType, _canUseForFree, Name) = (type, canUseForFree, $"{type}Button");
+        _button.Icon.Picture = visualData.Sprite;
+        Init();
+    }
+
+    public void Init()
+    {
+        Data.Boosters.Data.OnChanged += OnStatesChanged;
+        _button.Clicked += OnButtonClicked;
+        UpdateState(Data.Boosters.GetData(BoosterType));
+    }
+
+    public void DeInit()
+    {
+        Clicked = null;
+        Data.Boosters.Data.OnChanged -= OnStatesChanged;
+        _button.Clicked -= OnButtonClicked;
+    }
+
+    public void UpdateState(BoosterState state) => UpdateCount(state.Amount);
+
+    public void SetInteractableState(bool interactable)
+    {
+        _button.Interactable = _canvasGroup.Interactable = _canvasGroup.BlocksRays = interactable;
+        _canvasGroup.Alpha = interactable ? 1 : DimmedAlpha;
+    }
+
+    /// <summary>Whether the booster waits for the player to say what it is meant for.</summary>
+    public void SetSelectState(bool selected) => _button.Ring.Active = selected;
+
+    /// <summary>Draws the attention of a player who doesn't know how to go on.</summary>
+    public void StartPulse()
+    {
+        var settings = Data.Configs.Animations.BoosterAnimation;
+        _buttonSequence?.End();
+        _buttonSequence = new TweenSequence()
+            .Append(Transform.TweenScale(settings.AttentionScaleMin, ShrinkSeconds))
+            .Append(Transform.TweenScale(settings.AttentionScaleMax, GrowSeconds))
+            .Append(Transform.TweenScale(settings.AttentionScaleMin, ShrinkSeconds))
+            .Append(Transform.TweenScale(settings.AttentionScaleMax, GrowSeconds))
+            .Append(Transform.TweenScale(1, ShrinkSeconds))
+            .Ease(Ease.OutBack)
+            .LinkTo(this, LinkKind.EndWhenDisabled);
+    }
+
+    void OnStatesChanged(List<BoosterState> states) => UpdateState(states.Find(state => state.Type == BoosterType));
+
+    void OnButtonClicked() => Clicked?.Invoke(this);
+
+    void UpdateCount(int count)
+    {
+        var canBeUsed = count > 0 || _canUseForFree();
+        (_button.CountMark.Active, _button.BuyMark.Active) = (canBeUsed, !canBeUsed);
+        _button.Count.Text = count.ToString(CultureInfo.InvariantCulture);
+    }
+}

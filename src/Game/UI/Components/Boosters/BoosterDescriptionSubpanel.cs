@@ -1,0 +1,32 @@
+using DataStorage;
+using Engine.Interface;
+using Gameplay.Configs;
+using Kesh.Services.Ui;
+
+namespace UI.Components.Boosters;
+
+/// <summary>Tells in the place of the top panel what the booster in use does.</summary>
+public sealed partial class BoosterDescriptionSubpanel : UiComponent, ISubpanelController
+{
+    public void Init()
+    {
+        _canvasGroup.Alpha = 0;
+        _closeButton.Clicked += OnCloseButtonClick;
+        Active = true;
+    }
+
+    public void DeInit() => _closeButton.Clicked -= OnCloseButtonClick;
+
+    public void Setup(BoosterType type, bool canBeClosed)
+    {
+        var visualData = Data.Configs.Visual.GetItemVisualData(type)!;
+        _closeButton.Active = canBeClosed;
+        _boosterName.SetId(visualData.Name);
+        _boosterDescription.SetId(visualData.Description);
+        _boosterImage.Picture = visualData.Sprite;
+    }
+
+    public void SetVisible(bool visible) => (_canvasGroup.Alpha, Active) = (visible ? 1 : 0, visible);
+
+    static void OnCloseButtonClick() => Data.Gameplay.SelectBooster(BoosterType.None);
+}

@@ -1,0 +1,72 @@
+using DataStorage;
+using Engine.Interface;
+using Engine.Tweens;
+using Gameplay.Configs;
+using Gameplay.Level.Revedo.Boosters;
+using Kesh.Services;
+using Kesh.Services.Ui;
+using Look;
+using PelkoBanner;
+
+namespace UI.Components.Boosters;
+
+/// <summary>The boosters below the board.</summary>
+public sealed partial class BoosterSubpanel : UiComponent, ISubpanelController
+{
+    /// <summary>Where the panel is out of sight; at rest it is at 0.</summary>
+    const float HidePositionPanel = -354;
+
+    BoosterButton[] _buttons = [];
+    Tween? _visibleSequence;
+
+    public IReadOnlyList<BoosterButton> Buttons => _buttons;
+
+    /// <summary>Makes a button for each of these, in their order.</summary>
+    public void SetupBoosters(IEnumerable<BoostersConfig.BoosterData> boosters, Func<BoosterType, BoosterController> controllerFactory)
+    {
+        _buttons = [.. boosters.Select(booster => MakeButton(booster.Type, controllerFactory(booster.Type)))];
+        _boostersContainer.Add(_buttons);
+    }
+
+    public void Init()
+    {
+        Active = false;
+        _curtainsPanel.Active = Data.Configs.Start.UseCurtains;
+        if (GlobalServiceContainer.Get<IBannerService>() is { } banner && banner.IsBannerEnabled())
+            _boostersContainer.Place = Place.BottomBar(BoosterSlot.Size.Y, ButtonsAboveBanner);
+        Data.Scene.RegisterReference(this);
+    }
+
+    public void DeInit()
+    {
+        _visibleSequence?.End();
+        foreach (var button in _buttons)
+            button.DeInit();
+        Data.Scene.TryRemoveReference<BoosterSubpanel>();
+    }
+
+    public void SetVisible(bool visible)
+    {
+        if (visible)
+            Active = true;
+        var slide = Slide(visible ? HidePositionPanel : 0, visible ? 0 : HidePositionPanel);
+        if (!visible)
+            slide.OnComplete(() => Active = false);
+    }
+
+    protected override void OnDisabled() => _visibleSequence?.End();
+
+    static BoosterButton MakeButton(BoosterType type, BoosterController controller)
+    {
+        var button = new BoosterButton();
+        button.Assign(type, Data.Configs.Visual.GetItemVisualData(type)!, controller.CanUseForFree);
+        return button;
+    }
+
+    Tween Slide(float from, float to)
+    {
+        _visibleSequence?.End();
+        _boosterPanel.Rect.AnchoredPosition = new(0, from);
+        return _visibleSequence = _boosterPanel.Rect.TweenAnchoredY(to, SlideMotion.Seconds).Ease(SlideMotion.Curve);
+    }
+}
