@@ -1,6 +1,30 @@
+using DataStorage;
+using Gameplay.Sequence.EndElement;
+using Gameplay.Sequence.ReviveElement;
+using Gameplay.Sequence.StartElement;
 using Kesh.Infrastructure.Sequence;
+using Kesh.Services;
+using Services.Ads;
 
 namespace Gameplay.Sequence;
 
-/// <summary>From a lost level back to it, or home.</summary>
-public sealed class LoseGameSequence : GameSequence;
+/// <summary>What follows when the player has lost the level, left it or wants it from its beginning.</summary>
+public sealed class LoseGameSequence : GameSequence
+{
+    public LoseGameSequence() => Elements.AddRange(
+    [
+        new ChangeGameModeElement(GameMode.Lose),
+        BannerElement.ForMenu(),
+        new ClearPopupsBeforeWinScreen(),
+        new SpendHeartElement(),
+        new ResetSaveLevelElement(),
+        new RestartDataElement(),
+        new ClearTimerServicesElement(),
+        new ReturnToPoolElement(),
+        new FailedLevelAnalyticsElement(),
+        new ComboDisposeElement(),
+        new ResetMovingPoolElement(),
+        new ShowInterstitialElement("ad_interstitial_lose_level", GlobalServiceContainer.Get<FirstAdsWarning>()!),
+        new RestartElement(),
+    ]);
+}

@@ -1,6 +1,35 @@
+using DataStorage;
+using Gameplay.Sequence.EndElement;
+using Gameplay.Sequence.ReviveElement;
+using Gameplay.Sequence.StartElement;
 using Kesh.Infrastructure.Sequence;
+using Kesh.Services;
+using Services.Ads;
 
 namespace Gameplay.Sequence;
 
-/// <summary>From the last arrow to the next level.</summary>
-public sealed class WinGameSequence : GameSequence;
+/// <summary>What follows a win, up to the next level.</summary>
+public sealed class WinGameSequence : GameSequence
+{
+    public WinGameSequence() => Elements.AddRange(
+    [
+        new ChangeGameModeElement(GameMode.Win),
+        new CompletedLevelAnalyticsElement(),
+        new ResetDataAfterWin(),
+        new ComboStopUpdateElement(),
+        new SetWinRewardElement(),
+        BannerElement.ForMenu(),
+        new ClearPopupsBeforeWinScreen(),
+        new ComboHideElement(),
+        new WaveEffectElement(),
+        new ClearTimerServicesElement(),
+        new ResetSaveLevelElement(),
+        new WinStreakWinElement(),
+        new WinScreenElement(),
+        new WaitForWinScreenClosedElement(),
+        new ComboDisposeElement(),
+        new ResetMovingPoolElement(),
+        new ShowInterstitialElement("ad_interstitial_win_level", GlobalServiceContainer.Get<FirstAdsWarning>()!),
+        new RestartElement(),
+    ]);
+}

@@ -9,11 +9,18 @@ public static class UiServiceExtensions
     public static async Task<T> ShowAndWaitCloseAsync<T>(this UiService service, string screenName, Action<T>? onOpened = null) where T : BaseScreen
     {
         var screen = await service.Show<T>(screenName);
-        var isOpen = true;
-        screen.OnClose += () => isOpen = false;
+        var closing = screen.WaitCloseAsync();
         onOpened?.Invoke(screen);
-        await Wait.While(() => isOpen);
+        await closing;
         return screen;
+    }
+
+    /// <summary>Waits until a screen that is shown is closed.</summary>
+    public static Task WaitCloseAsync(this BaseScreen screen)
+    {
+        var isClosed = new Completion();
+        screen.OnClose += isClosed.SetResult;
+        return isClosed.Task;
     }
 
     /// <summary>Keeps the player waiting for some seconds.</summary>

@@ -1,0 +1,38 @@
+using DataStorage;
+using Kesh.Infrastructure.Core;
+using Kesh.Infrastructure.Sequence;
+using Services;
+
+namespace Gameplay.Sequence.EndElement;
+
+/// <summary>Reports a win, while the stars of an earlier one are still known.</summary>
+public sealed class CompletedLevelAnalyticsElement : InstantElement
+{
+    protected override void Run(Dictionary<string, object?> context)
+    {
+        var stars = Data.Meta.RoadMapData;
+        if (ServiceLocator.RoadMapService.IsReplayLevel())
+            ServiceLocator.LevelAnalytics.LogLevelExtraCompleted(stars.GetCountStars(stars.ViewLevel));
+        else
+            ServiceLocator.LevelAnalytics.LogLevelCompleted();
+    }
+}
+
+/// <summary>Reports a level that has ended without a win, and why.</summary>
+public sealed class FailedLevelAnalyticsElement : InstantElement
+{
+    protected override void Run(Dictionary<string, object?> context)
+    {
+        var reason = (LoseReason)context[GameSequenceTags.LoseReason]!;
+        if (ServiceLocator.RoadMapService.IsReplayLevel())
+            ServiceLocator.LevelAnalytics.LogLevelExtraFailed(reason);
+        else
+            ServiceLocator.LevelAnalytics.LogLevelFailed(reason);
+    }
+}
+
+/// <summary>The place for a report on any end of a level. There is none that the two others don't make.</summary>
+public sealed class EndLevelAnalyticsElement : InstantElement
+{
+    protected override void Run(Dictionary<string, object?> context) { }
+}

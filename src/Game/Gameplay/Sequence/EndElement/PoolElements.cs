@@ -1,0 +1,38 @@
+using Engine;
+using Gameplay.Level.Revedo.View;
+using Kesh.Infrastructure.Sequence;
+using Kesh.Services;
+using Services;
+
+namespace Gameplay.Sequence.EndElement;
+
+/// <summary>Gives back everything in the scene that came from the pool.</summary>
+public sealed class ReturnToPoolElement : InstantElement
+{
+    protected override void Run(Dictionary<string, object?> context)
+    {
+        if (ServiceLocator.BrannockGameLevel is var level && level.IsGone())
+            return;
+        foreach (var item in level.Object.Root.FindAll<IPoolItem>())
+            ServiceLocator.Pool.ReturnToPool(item);
+    }
+}
+
+/// <summary>Stops the arrows that are still on their way.</summary>
+public sealed class ResetMovingPoolElement : InstantElement
+{
+    protected override void Run(Dictionary<string, object?> context)
+    {
+        if (ServiceLocator.BrannockGameLevel is var level && level.IsGone())
+            return;
+        foreach (var item in level.Object.FindAll<IMovingPoolItem>())
+            item.Interrupt();
+    }
+}
+
+/// <summary>Puts something from the pool into the scene.</summary>
+public sealed class SpawnPoolElement(string poolItemAddress, SceneObject parent) : LastingElement
+{
+    protected override async Task Run(Dictionary<string, object?> context) =>
+        await ServiceLocator.Pool.SpawnObject(poolItemAddress, parent);
+}

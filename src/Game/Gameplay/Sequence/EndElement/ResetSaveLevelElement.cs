@@ -1,0 +1,30 @@
+using DataStorage;
+using Gameplay.Configs;
+using Kesh.Infrastructure.Core;
+using Kesh.Infrastructure.Sequence;
+using Services;
+
+namespace Gameplay.Sequence.EndElement;
+
+/// <summary>Forgets the level in progress. Who has only gone home finds it again as he left it.</summary>
+public sealed class ResetSaveLevelElement : InstantElement
+{
+    public static void ResetLevel()
+    {
+        var meta = Data.Meta;
+        meta.SavedLevel.Value = "";
+        meta.RemainingLevelValue.Value = 0;
+        meta.RemainingLevelScore.Value = 0;
+        meta.ReviveCount.Value = 0;
+        meta.StateGridBooster.Value = false;
+        meta.TimerActive.Value = false;
+        ServiceLocator.AdditionalReviveService.ResetProgress();
+    }
+
+    protected override void Run(Dictionary<string, object?> context)
+    {
+        Data.Gameplay.SelectBooster(BoosterType.None);
+        if (context.GetValueOrDefault(GameSequenceTags.LoseReason) is not LoseReason.BackToHome)
+            ResetLevel();
+    }
+}

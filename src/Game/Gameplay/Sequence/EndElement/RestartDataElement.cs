@@ -1,0 +1,24 @@
+using DataStorage;
+using Kesh.Infrastructure.Core;
+using Kesh.Infrastructure.Sequence;
+
+namespace Gameplay.Sequence.EndElement;
+
+/// <summary>Counts that the player begins the level anew, or has him brought home.</summary>
+public sealed class RestartDataElement : InstantElement
+{
+    protected override void Run(Dictionary<string, object?> context)
+    {
+        var meta = Data.Meta;
+        if ((LoseReason)context[GameSequenceTags.LoseReason]! == LoseReason.BackToHome)
+        {
+            meta.ForceShowHomeScreen = true;
+        }
+        else
+        {
+            meta.CurrentLevelRestarts.Value++;
+            meta.CurrentLevelRevives.Value = 0;
+        }
+        meta.ForceSkipHomeScreen = false;
+    }
+}

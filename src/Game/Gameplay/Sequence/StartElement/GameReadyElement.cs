@@ -1,0 +1,10 @@
+using DataStorage;
+using Kesh.Infrastructure.Sequence;
+
+namespace Gameplay.Sequence.StartElement;
+
+/// <summary>The level stands.</summary>
+public sealed class GameReadyElement : InstantElement
+{
+    protected override void Run(Dictionary<string, object?> context) => Data.Gameplay.Core.LevelIsReady.Value = true;
+}

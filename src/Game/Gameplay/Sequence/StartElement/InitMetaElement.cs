@@ -1,0 +1,33 @@
+using DataStorage;
+using Engine;
+using Gameplay.Configs;
+using Kesh.Infrastructure.Sequence;
+
+namespace Gameplay.Sequence.StartElement;
+
+/// <summary>Brings the player's progress up to date: what he begins with, what he has won and not taken, and what is new in the game.</summary>
+public sealed class InitMetaElement : InstantElement
+{
+    static Meta Meta => Data.Meta;
+
+    protected override void Run(Dictionary<string, object?> context)
+    {
+        if (Meta.FirstStartDate.Value == DateTime.MinValue)
+            BeginFirstGame();
+        Meta.GoldAmount.Value += Meta.GoldNotCollected.Value;
+        Meta.GoldNotCollected.Value = 0;
+        var level = Meta.CurrentLevel.Value;
+        Meta.RoadMapData.Load(Data.Configs.RoadMap.GetLevelStart(level), level);
+        Meta.RoadMapData.SetCurrentLevel(level);
+        foreach (var booster in Data.Configs.Boosters.Items)
+            if (!Data.Boosters.Data.Any(state => state.Type == booster.Type))
+                Data.Boosters.Data.Add(new() { Type = booster.Type });
+    }
+
+    static void BeginFirstGame()
+    {
+        Meta.FirstStartDate.Value = App.UtcNow;
+        Meta.GoldAmount.Value = Data.Configs.Start.StartGoldAmount;
+        Meta.HeartsAmount.Value = Data.Configs.Heart.StartHeartsAmount;
+    }
+}

@@ -1,0 +1,20 @@
+using Engine.Tasks;
+using Kesh.Infrastructure.Sequence;
+using Kesh.Services;
+using LavaQuestEventUI;
+
+namespace Gameplay.Sequence.StartElement;
+
+/// <summary>Shows how the player fares in the lava quest, if there is news, and waits until he has seen it.</summary>
+public sealed class LavaProgressInHomeElement : LastingElement
+{
+    protected override async Task Run(Dictionary<string, object?> context)
+    {
+        var lava = GlobalServiceContainer.Get<ILavaEventUIHelper>()!;
+        var isDue = lava.IsNeedToShowProgress();
+        lava.TryShowProgressAsync();
+        // One thing at a time.
+        context.Add(GameSequenceTags.BlockShowNoAds, isDue);
+        await Wait.While(() => lava.IsShowProgress);
+    }
+}

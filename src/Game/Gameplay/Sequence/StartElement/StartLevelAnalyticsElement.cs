@@ -1,0 +1,18 @@
+using DataStorage;
+using Kesh.Infrastructure.Sequence;
+using Services;
+
+namespace Gameplay.Sequence.StartElement;
+
+/// <summary>Reports that a level begins.</summary>
+public sealed class StartLevelAnalyticsElement : InstantElement
+{
+    protected override void Run(Dictionary<string, object?> context)
+    {
+        var stars = Data.Meta.RoadMapData;
+        if (ServiceLocator.RoadMapService.IsReplayLevel())
+            ServiceLocator.LevelAnalytics.LogLevelExtraStarted(stars.GetCountStars(stars.ViewLevel));
+        else
+            ServiceLocator.LevelAnalytics.LogLevelStarted();
+    }
+}

@@ -1,0 +1,47 @@
+using DataStorage;
+using Engine;
+using Gameplay.Configs;
+using Gameplay.Tutorials;
+using Kesh.Infrastructure.Sequence;
+using Services;
+
+namespace Gameplay.Sequence.StartElement;
+
+/// <summary>Begins the tutorial that belongs to the level, or one that the player needs once more.</summary>
+public sealed class StartTutorialElement : InstantElement
+{
+    static TutorialConfig Config => Data.Configs.Tutorial;
+    static int Level => Data.Meta.CurrentLevel.Value;
+
+    protected override void Run(Dictionary<string, object?> context)
+    {
+        if (Data.Debug.DisableTutorial.Value)
+            return;
+        if (Config.GetLevelTutorial(Level) is { } tutorial && !TutorialsDataManager.IsCompleted(tutorial.Id))
+        {
+            Begin(tutorial);
+        }
+        else if (Config.RepeatData.FirstOrDefault(IsNeededAgain) is { } repeated && Config.GetLevelTutorial(repeated.Id) is { } again)
+        {
+            TutorialsDataManager.AppendCountShow(again.Id);
+            Begin(again);
+        }
+    }
+
+    static bool IsNeededAgain(TutorialConfig.TutorRepeatData repeated) =>
+        repeated.CanRepeat
+        && repeated.StepRepeat < Level - Data.Meta.UseZoomLastLevel.Value
+        && repeated.ArrowCountRepeat < ServiceLocator.VuzuroVoriviveru.RiruvuLeft
+        && TutorialsDataManager.GetCountShow(repeated.Id) < repeated.MaxShowAmount;
+
+    static void Begin(TutorialConfig.TutorialData tutorial)
+    {
+        if (tutorial.FinishAfterShowing)
+            TutorialsDataManager.MarkAsCompleted(tutorial.Id);
+        var controller = App.Current.Catalogue.Make<TutorialController>(tutorial.TutorialControllerTemplate.Key);
+        controller.Init(tutorial.Id);
+        // One that has nothing to teach is over already, and play goes on.
+        if (Data.Gameplay.Core.Tutorial == controller)
+            Data.Gameplay.Core.GameMode = GameMode.Tutorial;
+    }
+}

@@ -1,0 +1,20 @@
+using DataStorage;
+using Kesh.Infrastructure.Sequence;
+using Kesh.Services.Ui;
+using Services;
+using UI;
+using UI.Screens;
+
+namespace Gameplay.Sequence.StartElement;
+
+/// <summary>Waits until the player wants to play.</summary>
+public sealed class WaitToCloseHomeScreenElement : LastingElement
+{
+    protected override async Task Run(Dictionary<string, object?> context)
+    {
+        // He may have been faster than what was still to be put on it.
+        if (context.Remove(GameSequenceTags.HomeScreen) && ServiceLocator.UI.TryGet<BaseScreen>(ScreenNames.HomeScreen) is { } home)
+            await home.WaitCloseAsync();
+        Data.Meta.ForceSkipHomeScreen = false;
+    }
+}
