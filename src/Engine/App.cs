@@ -36,6 +36,7 @@ public sealed class App : IDisposable
         Time.Reset();
         Display.Reset(width, height);
         Quality.Level = Quality.Full;
+        Log.Lowest = LogLevel.Information;
         SynchronizationContext.SetSynchronizationContext(Tasks);
         Redrawing.Request();
     }

@@ -18,7 +18,7 @@ using Services;
 using Services.InfiniteMovesBooster;
 
 /// <summary>Nothing but the board: one level after the other, until the game has a beginning and an end.</summary>
-[Template("Scenes/Board")]
+[Template("Scenes/Game")]
 sealed class BoardScene : Component
 {
     BrannockGameLevel? _level;
@@ -28,8 +28,6 @@ sealed class BoardScene : Component
 
     async Task Begin()
     {
-        if (!GlobalServiceContainer.IsReady())
-            await CreateGlobalServices();
         LocalServiceContainer.Create();
         LocalServiceContainer.Register(new Pool());
         LocalServiceContainer.Register(new PauseService());
@@ -40,20 +38,9 @@ sealed class BoardScene : Component
         LocalServiceContainer.Register(new RiruvuCollisionFeedbackService(Data.Configs.Visual, ServiceLocator.Pool));
         Object.Add(new Canvas { Children = [new FlashController()] }.Object);
         Data.Gameplay.Core.Win += () => PlayNext().Forget();
+        Data.Meta.RoadMapData.Load(startLevel: 1, countLevels: 1);
+        App.Current.World.Find<SceneLoader>()?.Close();
         await Play();
-    }
-
-    static async Task CreateGlobalServices()
-    {
-        PlayerPrefsCollection.Init(new PrefsStorageBackend());
-        PelkoData.Create();
-        Data.Create();
-        var loaders = new List<IAssetTaskAsyncLoader>();
-        await new RegisterConfigLoadersLoadingStep(loaders).Execute();
-        await new LoadConfigsAndPelkoKitLoadingStep(loaders).Execute();
-        GlobalServiceContainer.Create();
-        GlobalService.Create();
-        GlobalServiceContainer.Register(new InfiniteMovesService());
     }
 
     async Task PlayNext()

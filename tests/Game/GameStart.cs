@@ -1,6 +1,7 @@
 using DataStorage;
 using Driver;
 using Engine;
+using Engine.Tasks;
 using Infrastructure.Loading;
 using Infrastructure.Purchase;
 using Kesh.Data;
@@ -10,12 +11,23 @@ using Kesh.Services;
 using UI.RoadMap;
 using Kesh.Services.Ui;
 using Services;
+using Tools.Common;
 
 namespace GameTests;
 
 /// <summary>The game's start up to a point, for tests that need no scene.</summary>
 static class GameStart
 {
+    /// <summary>Started as the player starts it: the first scene is there.</summary>
+    public static GameDriver Begun(this GameDriver game)
+    {
+        GameAssets.Register(game.App.Catalogue);
+        PelkoKitInit.init();
+        game.App.LoadScene($"Scenes/{Scenes.Loading}").Forget();
+        game.Step();
+        return game;
+    }
+
     /// <summary>The player's progress and all configurations, as the game ships them.</summary>
     public static GameDriver WithData(this GameDriver game)
     {

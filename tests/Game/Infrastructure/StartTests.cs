@@ -2,18 +2,47 @@ using System.Reflection;
 using DataStorage;
 using Driver;
 using Engine;
+using Engine.Interface;
+using Infrastructure;
 using Infrastructure.JsonLevel;
 using Infrastructure.Loading;
+using Kesh.Infrastructure.Loading;
 using Kesh.Infrastructure.Tools.PlayerPrefsWrapper.Storage;
 using Kesh.Services;
 using Newtonsoft.Json.Linq;
 using PelkoKitWrapper;
+using Services;
 
 namespace GameTests.Infrastructure;
 
 public class StartTests
 {
     static readonly PropertyInfo[] Texts = [.. typeof(PelkoKitGameConfig).GetProperties().Where(text => text.Name != "config_revive_popup")];
+
+    [Fact]
+    public void ASceneInWhichOneCanPlayFollowsWithinASecond()
+    {
+        var errors = new List<string>();
+        using var game = new GameDriver();
+        Log.Written += Note;
+        Assert.True(game.Begun().RunUntil(() => game.App.World.Find<BrannockGameLevel>() != null, atMostSeconds: 1));
+        Assert.True(game.RunUntil(() => game.App.World.Find<SceneLoader>() == null, atMostSeconds: 1));
+        Log.Written -= Note;
+        Assert.Empty(errors);
+
+        void Note(LogLevel level, string text) => errors.Add(text);
+    }
+
+    [Fact]
+    public void APlayerWhoseGameCannotStartIsTold()
+    {
+        using var game = new GameDriver();
+        PelkoKitInit.init();
+        game.App.World.Add(new LoadingGame());
+        Assert.True(game.RunUntil(() => game.App.World.FindAll<Label>().Any(label => label.Text.Contains("can't start")), atMostSeconds: 2));
+        using var picture = game.Shot();
+        picture.Save("start-failed");
+    }
 
     [Fact]
     public void EveryConfigurationIsThereWithItsText()

@@ -20,6 +20,33 @@ public sealed class PurchasesConfig : ConfigWithJson<PurchasesConfig.Data>
 
     public void AddProducts(IEnumerable<ProductData> products) => Purchases.Products = [.. Purchases.Products, .. products];
 
+    /// <summary>Tells in one error what is wrong with the products.</summary>
+    public void VerifySettings() => SettingsReport.Write(FindFaults());
+
+    IReadOnlyCollection<string> FindFaults()
+    {
+        var faults = new List<string>();
+        var (ids, androidIds, iosIds) = (new HashSet<string>(), new HashSet<string>(), new HashSet<string>());
+        foreach (var product in Purchases.Products)
+        {
+            var (id, androidId, iosId) = (product.ProductId, NameOf(product.AndroidId, product), NameOf(product.IosId, product));
+            if (id.Length == 0)
+                faults.Add("Products list has product with empty id");
+            else if (ids.Contains(id))
+                faults.Add($"Products list has duplicated product id {id}");
+            else if (androidIds.Contains(androidId))
+                faults.Add($"Products list has duplicated Android store id {androidId}");
+            else if (iosIds.Contains(iosId))
+                faults.Add($"Products list has duplicated iOS store id {iosId}");
+            else
+                _ = ids.Add(id) && androidIds.Add(androidId) && iosIds.Add(iosId);
+        }
+        faults.AddRange(Purchases.Products.Where(product => product.Rewards.Length == 0).Select(product => $"Product {product.ProductId} has no rewards"));
+        return faults;
+    }
+
+    static string NameOf(string? inStore, ProductData product) => string.IsNullOrEmpty(inStore) ? product.ProductId : inStore;
+
     public sealed record Data
     {
         public ProductData[] Products { get; init; } = [];

@@ -1,7 +1,9 @@
+using Kesh.Services;
+
 namespace Pelko.Save;
 
 /// <summary>Keeps a whole record under a key. A failure is logged and never reaches the caller.</summary>
-public interface ISaveService
+public interface ISaveService : IService
 {
     Task SaveDTOAsync<T>(string key, T dto) where T : struct;
 

@@ -6,7 +6,7 @@ using Kesh.Services;
 namespace Pelko.Save;
 
 /// <summary>Keeps the records in the game's store. Its tasks are complete when they return.</summary>
-public class SavePlayerPrefsService : ISaveService, IService
+public class SavePlayerPrefsService : ISaveService
 {
     public SavePlayerPrefsService() => Log.Info("SavePlayerPrefsService constructed");
 

@@ -6,7 +6,7 @@ using Newtonsoft.Json;
 namespace Pelko.Save;
 
 /// <summary>Keeps each record in a file of its own.</summary>
-public class SaveToFileService : IService, ISaveService
+public class SaveToFileService : ISaveService
 {
     readonly string _savePath = Path.Combine(App.Current.Platform.SaveFolder, "Save");
 

@@ -1,0 +1,17 @@
+using DataStorage;
+using Kesh.Data;
+using Kesh.Infrastructure.Tools.PlayerPrefsWrapper.Storage;
+
+namespace Infrastructure.Loading;
+
+/// <summary>Reads what the player has left.</summary>
+public sealed class InitializeDataLoadingStep : ILoadingGameStep
+{
+    public Task Execute()
+    {
+        PlayerPrefsCollection.Init(new PrefsStorageBackend());
+        PelkoData.Create();
+        Data.Create();
+        return Task.CompletedTask;
+    }
+}

@@ -1,0 +1,13 @@
+using Kesh.Infrastructure.Loading;
+using Tools.Common;
+
+namespace Infrastructure.Loading;
+
+/// <summary>Puts the game scene in the place of this one. It needs nothing that would have to be fetched first.</summary>
+public sealed class LoadGameSceneLoadingStep(Action onLoadComplete) : ILoadingGameStep
+{
+    // In seconds.
+    const float FadeTime = 0.2f, EasingTime = 0.25f;
+
+    public Task Execute() => SceneLoader.Load(Scenes.Game, [Task.CompletedTask], FadeTime, EasingTime, onLoadComplete);
+}

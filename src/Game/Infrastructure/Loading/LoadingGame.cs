@@ -1,0 +1,51 @@
+using DataStorage;
+using Engine;
+using Engine.Assets;
+using Engine.Tasks;
+using Kesh.Infrastructure.Loading;
+using PelkoKitWrapper;
+using Services;
+
+namespace Infrastructure.Loading;
+
+/// <summary>The first scene: it prepares everything, one step after the other, and makes room for the game.</summary>
+[Template("Scenes/Loading")]
+public sealed partial class LoadingGame : Component
+{
+    protected override void OnStarted() => StartLoadGame().Forget();
+
+    async Task StartLoadGame()
+    {
+        var resources = new List<IAssetTaskAsyncLoader>();
+        ILoadingGameStep[] steps =
+        [
+            new SetupApplicationLoadingStep(),
+            new InitializeDataLoadingStep(),
+            new ConfigureEngineLogsLoadingStep(),
+            new RegisterConfigLoadersLoadingStep(resources),
+            new LoadConfigsAndPelkoKitLoadingStep(resources),
+            new BootstrapServicesLoadingStep(),
+            new RegisterAssetPreloadServiceLoadingStep(),
+            new LoadGameSceneLoadingStep(OnLoadComplete),
+        ];
+        try
+        {
+            foreach (var step in steps)
+                await step.Execute();
+        }
+        catch (Exception error)
+        {
+            Log.Error(error, "The start");
+            ShowFailure();
+        }
+    }
+
+    static void OnLoadComplete()
+    {
+        Data.Configs.Purchase.VerifySettings();
+        // Who has switched the music off doesn't hear its first note either.
+        ServiceLocator.AudioService.EnableMusic(Data.Settings.MusicEnabled.Value);
+        ServiceLocator.AudioService.Play("Music").Forget();
+        PelkoKit.trackApplicationLoaded();
+    }
+}

@@ -1,0 +1,74 @@
+using Bots;
+using DataStorage;
+using Engine;
+using Gameplay.Level.Revedo.Boosters;
+using Infrastructure.Purchase;
+using Kesh.Data;
+using Kesh.Services;
+using Kesh.Store.Purchases;
+using LavaQuestEvent;
+using LavaQuestEventUI;
+using Pelko.Save;
+using PelkoBanner;
+using PelkoEventScheduler;
+using PelkoPiggyBank;
+using PelkoWinStreak;
+using Services.Ads;
+using Services.InfiniteMovesBooster;
+using Services.Profile;
+using UI.RoadMap;
+
+namespace Services;
+
+/// <summary>Makes the services that live as long as the game, once all configurations are there.</summary>
+public static class ServicesBootstrapper
+{
+    // Where the button of the debug menu stands until it is moved.
+    const int MenuButtonX = 120, MenuButtonY = 140;
+
+    public static void Bootstrap()
+    {
+        RegisterGlobalServices();
+        InitDebugButtonPosition();
+    }
+
+    /// <summary>Each is initialised on its line, and may use those above it.</summary>
+    static void RegisterGlobalServices()
+    {
+        var configs = Data.Configs;
+        var purchaseProcessor = new PurchaseProcessor();
+        var save = new SavePlayerPrefsService();
+
+        GlobalServiceContainer.Create();
+        GlobalService.Create();
+        GlobalServiceContainer.Register(new HeartsService());
+        GlobalServiceContainer.Register(new InfiniteMovesService());
+        GlobalServiceContainer.Register(new GamePurchaseService());
+        GlobalServiceContainer.Register(new PurchaseEffectsHandler(purchaseProcessor));
+        GlobalServiceContainer.Register(new OffersService());
+        GlobalServiceContainer.Register<IBotsService>(new BotsService());
+        GlobalServiceContainer.Register<ILavaEventsService>(new LavaEventsService());
+        GlobalServiceContainer.Register<ILavaEventUIHelper>(new LavaEventUIHelper());
+        GlobalServiceContainer.Register(new EventScheduleService());
+        GlobalServiceContainer.Register<IAvatarImagesProviderService>(new AvatarImagesProviderService());
+        GlobalServiceContainer.Register<ISaveService>(save);
+        GlobalServiceContainer.Register<IBannerService>(new BannerService());
+        GlobalServiceContainer.Register(new RoadMapService());
+        GlobalServiceContainer.Register(new PiggyBankService());
+        GlobalServiceContainer.Register(new PiggyBankAnalytics());
+        GlobalServiceContainer.Register(new FirstAdsWarning());
+        GlobalServiceContainer.Register(new WinStreak(configs.WinStreakConfig, save, new MetaDataProvider()));
+        GlobalServiceContainer.Register(new AdditionalReviveService(configs.AdditionalReviveConfig));
+        GlobalServiceContainer.Register(new MagnetBooster());
+    }
+
+    /// <summary>In the middle of the window at first.</summary>
+    static void InitDebugButtonPosition()
+    {
+        var (x, y) = (PelkoData.Debug.MenuButtonX, PelkoData.Debug.MenuButtonY);
+        if (x.Value == MenuButtonX)
+            x.Value = Display.Width / 2;
+        if (y.Value == MenuButtonY)
+            y.Value = Display.Height / 2;
+    }
+}

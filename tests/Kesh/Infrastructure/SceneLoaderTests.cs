@@ -1,0 +1,52 @@
+using Driver;
+using Engine;
+using Engine.Interface;
+using Engine.Tasks;
+using Kesh.Infrastructure.Loading;
+
+namespace KeshTests.Infrastructure;
+
+public sealed class SceneLoaderTests : IDisposable
+{
+    readonly GameDriver _game = new();
+    readonly Image _progress = new();
+    readonly Label _label = new();
+
+    public SceneLoaderTests()
+    {
+        _game.App.Catalogue.RegisterTemplate("Scenes/Next", () => new Area { Name = "Next" });
+        _game.App.Catalogue.RegisterTemplate("SceneLoader", () =>
+        {
+            var group = new CanvasGroup();
+            return new Canvas { With = [group, new SceneLoader(new(), _progress, _label, group)] };
+        });
+    }
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void EachTaskThatIsOverMovesTheProgressAndThenTheSceneComes()
+    {
+        var tasks = new Completion[] { new(), new(), new() };
+        var loading = SceneLoader.Load("Next", [.. tasks.Select(task => task.Task)], fadeTime: 0.2f, dump: 0.1f, () => _progress.Name = "tasks over");
+        Assert.Equal("0%", _label.Text);
+        _game.Run(0.4f);
+        Assert.Equal((0.25f, "25%"), (_progress.FillAmount, _label.Text));
+        tasks[2].SetException(new InvalidDataException("a task that fails is over too"));
+        _game.Run(0.2f);
+        Assert.Equal(0.5f, _progress.FillAmount);
+        Assert.NotEqual("tasks over", _progress.Name);
+
+        tasks[0].SetResult();
+        tasks[1].SetResult();
+        _game.Run(0.5f);
+        Assert.True(loading.IsCompletedSuccessfully);
+        Assert.Equal(("tasks over", 1), (_progress.Name, _progress.FillAmount));
+        Assert.NotNull(_game.App.World.Find<Area>());
+
+        var loader = _game.App.World.Find<SceneLoader>()!;
+        loader.Close();
+        _game.Run(0.3f);
+        Assert.True(loader.IsGone());
+    }
+}
