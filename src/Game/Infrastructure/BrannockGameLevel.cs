@@ -16,6 +16,9 @@ public sealed partial class BrannockGameLevel : GameLevel, IService
     /// <inheritdoc cref="ShowLevelController.IsInPlay"/>
     public bool IsInPlay => _showLevelController.IsInPlay;
 
+    /// <inheritdoc cref="ShowLevelController.IsWholeInSight"/>
+    public bool IsWholeInSight => _showLevelController.IsWholeInSight;
+
     void IService.Init() => _pinchCamera.Zoomed += UpdateUseZoomLastLevel;
     void IService.DeInit() => _pinchCamera.Zoomed -= UpdateUseZoomLastLevel;
 

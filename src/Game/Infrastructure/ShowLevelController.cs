@@ -11,6 +11,9 @@ public sealed class ShowLevelController(ZoomControl pinchCamera) : Component
 {
     const float SecondsToCenter = 0.5f, SecondsToPoint = 0.1f;
 
+    /// <summary>Nearer by no more than this, in cells, one doesn't miss anything.</summary>
+    const float Tolerance = 0.2f;
+
     /// <summary>How far the player may zoom out once play has begun.</summary>
     float _clampMax;
 
@@ -20,6 +23,9 @@ public sealed class ShowLevelController(ZoomControl pinchCamera) : Component
 
     /// <summary>The view has come to the board and is the player's now.</summary>
     public bool IsInPlay { get; private set; }
+
+    /// <summary>Nothing of the level lies beyond the edge of the view.</summary>
+    public bool IsWholeInSight => pinchCamera.Zoom > _menuZoomLevel - Tolerance;
 
     public Easing Ease { get; init; } = Engine.Tweens.Ease.Linear;
 

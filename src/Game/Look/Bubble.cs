@@ -10,9 +10,11 @@ public sealed class Bubble : Card
 
     public const float Height = 96;
 
+    internal const float Corner = 36;
+
     public Bubble(string text = "")
     {
-        (Material, Radius) = (Surface.Inverted, 36);
+        (Material, Radius) = (Surface.Inverted, Corner);
         Add(Label = new Text(text) { FontSize = TextSize, Place = Place.Fill(left: Sides, right: Sides) });
     }
 

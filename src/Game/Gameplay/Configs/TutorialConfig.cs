@@ -1,4 +1,5 @@
 using Engine.Assets;
+using Gameplay.Tutorials;
 using Kesh.Configs;
 
 namespace Gameplay.Configs;
@@ -39,5 +40,5 @@ public sealed class TutorialConfig : ConfigWithJson<TutorialConfig.Data>
     }
 
     /// <param name="FinishAfterShowing">Showing it is enough: the player needn't do what it asks.</param>
-    public sealed record TutorialData(string Id, bool FinishAfterShowing, AssetReference TutorialControllerTemplate);
+    public sealed record TutorialData(string Id, bool FinishAfterShowing, AssetReference<TutorialController> TutorialControllerTemplate);
 }

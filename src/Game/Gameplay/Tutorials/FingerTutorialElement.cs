@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine;
 using Engine.Interface;
 using Engine.Tweens;
+using Look;
 using UI.Components.BaseUIComponent;
 
 namespace Gameplay.Tutorials;
@@ -9,17 +10,24 @@ namespace Gameplay.Tutorials;
 /// <summary>A finger that taps or swipes over and over, until it is hidden. Points are window pixels, times are seconds.</summary>
 public sealed class FingerTutorialElement : UIElement
 {
+    const float FingerSize = 230;
+
+    /// <summary>Where the picture has its finger's tip, in shares of it.</summary>
+    static readonly Vector2 Tip = new(0.33f, 0.86f);
+
     readonly RectTransform _fingerRect;
 
     Tween? _swipeTween, _clickTween;
     FollowRectExecutor? _followRectExecutor;
 
-    /// <param name="finger">Its picture, held at the tip.</param>
-    public FingerTutorialElement(UiComponent finger)
+    public FingerTutorialElement()
     {
-        ShowOnStart = false;
+        var finger = new Icon("hand") { Place = Place.Centre(FingerSize, FingerSize).HeldAt(Tip.X, Tip.Y) };
         _fingerRect = finger.Rect;
         Add(finger);
+        Active = false;
+        Object.Add(new CanvasGroup());
+        Animation = new FadeShowHideAnimationDefault();
     }
 
     public float DelayBeforeSwipe { get; init; } = 0.5f;

@@ -1,5 +1,6 @@
 using DataStorage;
 using Engine;
+using Engine.Interface;
 using Engine.Tasks;
 
 namespace Gameplay.Tutorials;
@@ -25,6 +26,12 @@ public sealed class TutorialController : Component, ITutorial
                 Object.Add(tutorial.Object);
         }
     } = [];
+
+    /// <summary>Where all that the tutorials show stands.</summary>
+    public Canvas Stage
+    {
+        init => Object.Add(value.Object);
+    }
 
     static GameplayCoreData Core => Data.Gameplay.Core;
 

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine.Clips;
+using Engine.Interface;
 using UI.Components.BaseUIComponent;
 
 namespace Gameplay.Tutorials;
@@ -7,7 +8,12 @@ namespace Gameplay.Tutorials;
 /// <summary>Something to look at, which may begin to move when it is shown.</summary>
 public sealed class ViewTutorialElement : UIElement
 {
-    public ViewTutorialElement() => ShowOnStart = false;
+    public ViewTutorialElement()
+    {
+        Active = false;
+        Object.Add(new CanvasGroup());
+        Animation = new FadeShowHideAnimationDefault();
+    }
 
     public StateMachine? Animator { get; init; }
 

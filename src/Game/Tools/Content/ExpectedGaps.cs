@@ -50,7 +50,5 @@ static class ExpectedGaps
         "Tutorials/HammerTutorial.prefab",
         "Tutorials/HintTutorial.prefab",
         "Tutorials/MagnetTutorial.prefab",
-        "Tutorials/PinchTutorial.prefab",
-        "Tutorials/TapTutorial.prefab",
     ];
 }

@@ -88,7 +88,7 @@ public class ProfileConfigTests
     [Fact]
     public void ATutorialIsFoundByLevelAndName()
     {
-        var config = new TutorialConfig { Tutorials = [new("tap", true, new AssetReference("Tutorials/Tap.prefab"))] };
+        var config = new TutorialConfig { Tutorials = [new("tap", true, new("Tutorials/Tap.prefab"))] };
         Assert.False(config.HasTutorialOnLevel(1));
         config.InitWithRemote("""{"RepeatData": [{"Id": "tap", "Level": 1}, {"Id": "swim", "Level": 5}, {"Id": "tap", "Level": 5}]}""");
         Assert.Equal((true, false, false), (config.HasTutorialOnLevel(1), config.HasTutorialOnLevel(5), config.HasTutorialOnLevel(2)));

@@ -1,0 +1,31 @@
+using Engine;
+using Engine.Drawing;
+using Gameplay.Level.Revedo;
+using Infrastructure;
+using Kesh.Services;
+
+namespace Gameplay.Tutorials;
+
+/// <summary>The player looks around on the board, or he needn't: he plays on, or he sees all of it.</summary>
+public sealed class OnDragDetectedEventProvider : FinishEventProvider
+{
+    PanControl? _dragCamera;
+    IRiruvuLevelController? _riruvuLevelController;
+
+    protected override void OnStarted()
+    {
+        _dragCamera = App.Current.World.Find<PanControl>();
+        _riruvuLevelController = GlobalServiceContainer.Get<IRiruvuLevelController>();
+        _riruvuLevelController?.OnStepsChanged += OnStepsChanged;
+    }
+
+    protected override void OnDestroyed() => _riruvuLevelController?.OnStepsChanged -= OnStepsChanged;
+
+    protected override void OnFrame()
+    {
+        if (_dragCamera is { IsDragging: true } || GlobalServiceContainer.Get<BrannockGameLevel>() is { IsWholeInSight: true })
+            InvokeOnFinished();
+    }
+
+    void OnStepsChanged(bool isStepUsed) => InvokeOnFinished();
+}

@@ -1,0 +1,67 @@
+using System.Numerics;
+using Engine.Assets;
+using Engine.Clips;
+using Engine.Interface;
+using Look;
+using UI.Components;
+using UI.Components.BaseUIComponent;
+
+namespace Gameplay.Tutorials;
+
+/// <summary>For the first large board: one can come nearer, and look around there.</summary>
+static class PinchTutorial
+{
+    /// <summary>Above the booster panel.</summary>
+    const float AdviceBottom = 300;
+
+    [Template("Tutorials/PinchTutorial.prefab")]
+    static TutorialController Make()
+    {
+        var middle = new ViewportPositionProvider();
+        var (zoom, drag) = (new OnZoomChangeDetectedEventProvider(), new OnDragDetectedEventProvider());
+        var mouse = new TurningWheel();
+        var wheel = new ViewTutorialElement { Children = [Say("Tutorial.Zoom", mouse)], Animator = mouse.Animator, AnimationName = TurningWheel.Turning };
+        var finger = new FingerTutorialElement();
+        var around = new UIElement { Children = [Say("Tutorial.Drag")], ShowOnStart = false };
+        return new()
+        {
+            Stage = new() { SortingOrder = TutorialLayers.BelowScreens, Children = [wheel, around, finger], With = [middle, zoom, drag] },
+            Tutorials =
+            [
+                new("Zoom",
+                    new ViewElementTutorialStep { PositionProvider = middle, FinishEventProvider = zoom, View = wheel, IsSettingsAvailable = true },
+                    new FigureSwipeTutorialStep
+                    {
+                        PositionProvider = middle,
+                        FinishEventProvider = drag,
+                        Finger = finger,
+                        Message = around,
+                        SwipeFinishPointOffset = new Vector2(-260, 120),
+                        IsSettingsAvailable = true,
+                    }),
+            ],
+        };
+    }
+
+    static Advice Say(string key, params UiComponent[] picture) =>
+        new() { Place = Place.Bottom(AdviceBottom, 0, Advice.Height), Children = [.. picture, new Text { Key = key }] };
+
+    /// <summary>A mouse whose wheel can turn.</summary>
+    sealed class TurningWheel : UiComponent
+    {
+        public const string Turning = "Turning";
+
+        public TurningWheel()
+        {
+            Place = Place.Centre(96, 96);
+            var notch = new Card { Style = ColorStyleType.Normal, Place = Place.Centre(12, 16, y: -21) };
+            Add(new Icon("mouse"), notch);
+            var turn = new Clip(Turning, seconds: 0.9f) { Loops = true }
+                .Place(notch.Transform, (0, new(0, 13, 0)), (0.5f, new(0, 29, 0)))
+                .Alpha(notch, (0, 0), (0.1f, 1), (0.4f, 1), (0.5f, 0));
+            Animator = Object.Add(new StateMachine { States = [new("Resting"), new(Turning, turn)] });
+        }
+
+        public StateMachine Animator { get; }
+    }
+}
