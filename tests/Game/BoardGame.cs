@@ -16,17 +16,16 @@ using Pool = Kesh.Services.Pool;
 
 namespace GameTests;
 
-/// <summary>A game that has nothing but the board.</summary>
+/// <summary>A game that has a board, and nothing that leads from one level to the next.</summary>
 sealed class BoardGame : IDisposable
 {
     readonly JsonGameLevelParser _parser;
 
     public BoardGame()
     {
-        Driver = new GameDriver().WithServices();
+        Driver = new GameDriver().WithScreens();
         GlobalServiceContainer.Register(new InfiniteMovesService());
-        LocalServiceContainer.Create();
-        LocalServiceContainer.Register(new Pool());
+        GlobalServiceContainer.Register(new AdditionalReviveService(Data.Configs.AdditionalReviveConfig));
         LocalServiceContainer.Register(new PauseService());
         LocalServiceContainer.Register(new TapEffectService());
         Conditions = LocalServiceContainer.Register(new LoseConditionsController());

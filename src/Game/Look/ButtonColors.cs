@@ -11,7 +11,7 @@ public sealed record ButtonColors(Color Face, Color Lip, Color Ink)
 
     static readonly ButtonColors[] OfStyles = Array.ConvertAll(Enum.GetNames<ColorStyleType>(), static name => Read(DesignToken.At("buttonStyle")[name]));
 
-    public Surface Surface { get; } = new(Face, Ink);
+    public Surface Surface { get; } = new(Face, Ink) { Edge = Lip };
     public Surface ReversedSurface { get; } = new(Ink, Face);
 
     public static ButtonColors Of(ColorStyleType style) => OfStyles[(int)style];

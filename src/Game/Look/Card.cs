@@ -40,7 +40,7 @@ public class Card : Graphic, ISurfaced
         var radius = RadiusAt(size.Height);
         var face = SKRect.Create(size.Width, size.Height - Lip);
         if (Lip > 0)
-            canvas.FillRounded(SKRect.Create(size), radius, Theme.Depth.Now);
+            canvas.FillRounded(SKRect.Create(size), radius, Surface.Edge.Now);
         canvas.FillRounded(face, radius, Surface.Color.Now.Faded(Tint.A));
     }
 }

@@ -54,6 +54,9 @@ public class PillButton : FaceButton
 
     public ColorStyleType Style { set => Colors = ButtonColors.Of(value); }
 
+    /// <summary>Off for one that something else lies on.</summary>
+    public bool HasShadow { get; init; } = true;
+
     public ButtonColors Colors { get; set => Redrawing.Set(ref field, value); } = ButtonColors.Of(ColorStyleType.Normal);
 
     private protected override Surface Surface => Shown.Surface;
@@ -67,7 +70,7 @@ public class PillButton : FaceButton
     private protected override void DrawFace(SKCanvas canvas, SKRect whole, SKRect face)
     {
         var radius = MathF.Min(MostRadius, RadiusShare * whole.Height);
-        if (Interactable)
+        if (Interactable && HasShadow)
             SoftShadow.Button.Draw(canvas, whole with { Top = face.Top }, radius, 1 - Depth);
         canvas.FillRounded(whole with { Top = face.Top }, radius, Shown.Lip);
         canvas.FillRounded(face, radius, Color.Lerp(Shown.Lip, Color.Lerp(Shown.Face, Shown.Lip, Shading * Depth), FaceOpacity));

@@ -31,6 +31,9 @@ public sealed record Surface(ThemeColor Color, ThemeColor Text, ThemeColor Text2
     /// <summary>Thin lines between things that lie on it.</summary>
     public ThemeColor Line => IsColored ? Text : Theme.Line;
 
+    /// <summary>The solid edge below what is made of it and can be held.</summary>
+    public ThemeColor Edge { get; init; } = Theme.Depth;
+
     /// <summary>What a card is made of that lies on it.</summary>
     public Surface Card { get => field ?? this; init; }
 

@@ -7,10 +7,10 @@ using Services;
 
 namespace UI.Components;
 
-/// <summary>Marks a hard level on the counter that it hangs on. Of any other level nothing is seen.</summary>
+/// <summary>Marks a hard level, to the left of its place. Of any other level nothing is seen.</summary>
 public sealed class DifficultyPanel : UiComponent
 {
-    readonly Tag _difficultyPanel = new() { Place = Place.Centre(0, Tag.Height) };
+    readonly Tag _difficultyPanel = new() { Place = Place.Right(0, 0, Tag.Height) };
 
     public DifficultyPanel() => Add(_difficultyPanel);
 

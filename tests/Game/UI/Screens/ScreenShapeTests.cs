@@ -15,6 +15,12 @@ namespace GameTests.UI.Screens;
 
 public class ScreenShapeTests
 {
+    const string Board = """
+        aaA.bB
+        .Cccd.
+        eeEDdd
+        """;
+
     static readonly (int Width, int Height)[] Shapes = [(540, 960), (1080, 1920), (400, 1000), (600, 600), (1920, 1080)];
 
     /// <summary>What those do who open a screen that is empty by itself.</summary>
@@ -32,7 +38,9 @@ public class ScreenShapeTests
         var faults = new List<string>();
         foreach (var key in KeysOfScreens())
         {
-            using var game = new GameDriver().WithScreens();
+            using var board = new BoardGame();
+            board.Play(Board);
+            var game = board.Driver;
             using var pictures = new PictureRows();
             game.App.World.Add(new Canvas { SortingOrder = -1, Children = [new Ground()] });
             var screen = (await ServiceLocator.UI.Show<IScreenController>(key)).SceneObject;

@@ -1,0 +1,31 @@
+using Engine.Interface;
+using Look;
+using UI.Components;
+
+namespace Gameplay.Level.Revedo.UI;
+
+partial class LevelStepsCounter
+{
+    const float IconSize = 60, WindowHeight = 96, WindowWidth = 240, SoftEdge = 12;
+
+    readonly CounterCard _card;
+    readonly Row _content;
+    readonly Mask _window;
+    readonly Label _counterText = Digits(), _leavingText = Digits();
+    readonly DifficultyPanel _difficultyPanel = new() { Place = CounterCard.TagPlace };
+
+    public LevelStepsCounter() : base(LoseConditionType.Steps)
+    {
+        _window = new()
+        {
+            Place = Place.Centre(WindowWidth, WindowHeight),
+            SoftTop = SoftEdge,
+            SoftBottom = SoftEdge,
+            Children = [_leavingText, _counterText],
+        };
+        _content = new Row { Children = [new Icon("moves", IconSize) { Tone = Tone.Text2 }, _window] };
+        Add(_card = new(_content), _difficultyPanel);
+    }
+
+    static Number Digits() => new() { Style = TextStyles.Number with { RunningDigits = true }, Place = Place.Centre(WindowWidth, WindowHeight) };
+}

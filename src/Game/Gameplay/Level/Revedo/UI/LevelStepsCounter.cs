@@ -1,0 +1,101 @@
+using System.Globalization;
+using Engine;
+using Engine.Interface;
+using Engine.Tweens;
+using Services;
+
+namespace Gameplay.Level.Revedo.UI;
+
+/// <summary>The moves that are left. They roll one by one to a new number.</summary>
+public sealed partial class LevelStepsCounter : BaseConditionCounter<LoseConditionSteps>
+{
+    /// <summary>So few are a warning.</summary>
+    const int WarningLimit = 3;
+
+    /// <summary>For each move.</summary>
+    const float RollSeconds = 0.3f;
+
+    /// <summary>How far a number rolls, and the share of that over which it appears.</summary>
+    const float MoveOffsetY = 75, FadeInPortion = 0.3f;
+
+    Tween? _roll;
+    int _lastViewValue;
+
+    public override void Init()
+    {
+        base.Init();
+        if (LoseCondition == null)
+            return;
+        LoseCondition.OnStepsChanged += OnStepsChanged;
+        Show(LoseCondition.Value);
+        ServiceLocator.InfiniteMovesService.ToggleState += UpdateStateText;
+        UpdateStateText();
+        _difficultyPanel.UpdateViewDifficulty();
+        _difficultyPanel.SetDifficultyText();
+    }
+
+    public override void DeInit()
+    {
+        base.DeInit();
+        if (LoseCondition == null)
+            return;
+        ServiceLocator.InfiniteMovesService.ToggleState -= UpdateStateText;
+        LoseCondition.OnStepsChanged -= OnStepsChanged;
+        _roll?.End();
+    }
+
+    /// <summary>As long as moves don't count, their number isn't shown.</summary>
+    void UpdateStateText() => _content.Active = !ServiceLocator.InfiniteMovesService.IsActive;
+
+    void OnStepsChanged(bool withAnimation)
+    {
+        var left = LoseCondition!.Value;
+        if (left == _lastViewValue)
+            return;
+        _roll?.End();
+        if (withAnimation)
+            RollTo(left);
+        else
+            Show(left);
+    }
+
+    void Show(int moves)
+    {
+        _lastViewValue = moves;
+        _card.Warns = moves <= WarningLimit;
+        _leavingText.Active = false;
+        Write(_counterText, moves, y: 0, alpha: 1);
+        _window.Rect.Width = _counterText.PreferredSize.X;
+    }
+
+    void RollTo(int moves)
+    {
+        var from = _lastViewValue;
+        var (steps, direction) = (Math.Abs(moves - from), Math.Sign(moves - from));
+        _lastViewValue = moves;
+        _card.Warns = moves <= WarningLimit;
+        _leavingText.Active = true;
+        _roll = Tween.Float(0, steps, steps * RollSeconds, ShowRoll).Ease(Ease.Linear).LinkTo(this).OnComplete(() => Show(moves));
+
+        void ShowRoll(float passed)
+        {
+            var (whole, share) = ((int)passed, passed % 1);
+            Write(_leavingText, from + direction * whole, direction * share * MoveOffsetY, alpha: 1);
+            Write(_counterText, from + direction * (whole + 1), direction * (share - 1) * MoveOffsetY, SmoothStep(share / FadeInPortion));
+            _window.Rect.Width = float.Lerp(_leavingText.PreferredSize.X, _counterText.PreferredSize.X, share);
+        }
+    }
+
+    static float SmoothStep(float share)
+    {
+        var clamped = Math.Clamp(share, 0, 1);
+        return clamped * clamped * (3 - 2 * clamped);
+    }
+
+    static void Write(Label text, int moves, float y, float alpha)
+    {
+        text.Text = moves.ToString(CultureInfo.InvariantCulture);
+        text.Color = text.Color.WithAlpha(alpha);
+        text.Rect.AnchoredPosition = new(0, y);
+    }
+}

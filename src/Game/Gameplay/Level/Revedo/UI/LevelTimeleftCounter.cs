@@ -1,0 +1,93 @@
+using System.Numerics;
+using Engine;
+using Engine.Interface;
+using Engine.Tasks;
+using Engine.Tweens;
+using Look;
+using Services;
+using UI.Components;
+
+namespace Gameplay.Level.Revedo.UI;
+
+/// <summary>The time that is left. It shows what a mistake costs, and when little is left it beats with every second.</summary>
+public sealed partial class LevelTimeleftCounter : BaseConditionCounter<LoseConditionTimer>
+{
+    /// <summary>Less is little, in seconds.</summary>
+    const int TimerProgressLow = 10;
+
+    /// <summary>The sound of the clock has a tick and a tock.</summary>
+    const int ClockSeconds = 2;
+
+    const float BlinkSeconds = 0.15f;
+
+    static readonly Color BlinkColor = DesignToken.At("color.brand.alert");
+
+    Tween? _bounce;
+    int _lastLeftSeconds;
+
+    public override void Init()
+    {
+        base.Init();
+        if (LoseCondition == null)
+            return;
+        ServiceLocator.InfiniteMovesService.ToggleState += UpdateStateText;
+        UpdateStateText();
+        Show(LoseCondition.Value);
+        ServiceLocator.Timer.Update.AddListener(OnTimerUpdate);
+    }
+
+    public override void DeInit()
+    {
+        base.DeInit();
+        if (LoseCondition == null)
+            return;
+        ServiceLocator.InfiniteMovesService.ToggleState -= UpdateStateText;
+        ServiceLocator.Timer.Update.RemoveListener(OnTimerUpdate);
+    }
+
+    /// <summary>As long as seconds don't count, they aren't shown.</summary>
+    void UpdateStateText() => _content.Active = !ServiceLocator.InfiniteMovesService.IsActive;
+
+    void OnTimerUpdate()
+    {
+        var (before, now) = (_lastLeftSeconds, LoseCondition!.Value);
+        if (now != before)
+        {
+            Show(now);
+            if (now is > 0 and <= TimerProgressLow && now % ClockSeconds == 0 && now < before)
+                ServiceLocator.AudioService.Play("Clock").Forget();
+            if (before - now > 1)
+                ShowLoss(before - now);
+        }
+    }
+
+    void Show(int seconds)
+    {
+        _lastLeftSeconds = seconds;
+        _timeleft.Text = TimeLeftText.ToMinutesAndSeconds(TimeSpan.FromSeconds(seconds));
+        _card.Warns = seconds < TimerProgressLow;
+        if (seconds < TimerProgressLow)
+            Bounce();
+    }
+
+    void Bounce()
+    {
+        _bounce?.End();
+        _bounce = _timeleft.Transform.PunchScale(new(0.3f), 0.25f, vibrato: 1).Ease(Ease.OutQuad).LinkTo(this)
+            .OnEnded(() => _timeleft.Transform.LocalScale = Vector3.One);
+    }
+
+    void ShowLoss(int seconds)
+    {
+        _effectsPool.ShowEffect(seconds);
+
+        var text = _timeleft.Transform;
+        Tween.EndAll(text);
+        text.LocalScale = new(0.75f);
+        text.TweenScale(1, 0.45f).LinkTo(this);
+        text.ShakeRotation(0.65f, new(0, 0, 10)).LinkTo(this).OnEnded(() => text.LocalRotation = Quaternion.Identity);
+
+        Tween.Float(0, 1, BlinkSeconds, share => _timeleft.Color = Color.Lerp(_card.Surface.Text.Now, BlinkColor, share))
+            .Loops(2, LoopKind.BackAndForth).LinkTo(this);
+    }
+}

@@ -1,0 +1,45 @@
+using System.Numerics;
+using Engine;
+using Engine.Interface;
+using Engine.Tweens;
+using Look;
+
+namespace Gameplay.Level.Revedo.UI;
+
+/// <summary>The seconds that a mistake has cost, "-3": they fly off the counter.</summary>
+sealed class LostTimeEffect : UiComponent
+{
+    const float MoveSeconds = 1, FadeDelay = 0.2f;
+    const float ScaleDelay = 0.2f, ScaleInSeconds = 0.2f, ScaleOutSeconds = 0.35f, PeakScale = 1.3f;
+
+    static readonly Vector2 PositionOffset = new(0, -96);
+    static readonly Color Red = DesignToken.At("color.brand.alert");
+
+    readonly Heading _timeText = new() { Color = Red, Active = false };
+
+    public LostTimeEffect() => Add(_timeText);
+
+    public void Show(int seconds)
+    {
+        var rect = _timeText.Rect;
+        Tween.EndAll(rect);
+        Tween.EndAll(_timeText);
+        _timeText.Text = $"-{seconds}";
+        (_timeText.Active, _timeText.Color, rect.AnchoredPosition, rect.LocalScale) = (true, Red, default, Vector3.One);
+        _timeText.TweenAlpha(0, MoveSeconds - FadeDelay).Delay(FadeDelay).LinkTo(this);
+        rect.TweenAnchoredPosition(PositionOffset, MoveSeconds).Ease(Ease.InOutCubic).LinkTo(this);
+        new TweenSequence().Pause(ScaleDelay).Append(rect.TweenScale(PeakScale, ScaleInSeconds)).Append(rect.TweenScale(1, ScaleOutSeconds)).LinkTo(this);
+    }
+}
+
+/// <summary>Has a few of them take turns, as one mistake may follow the other.</summary>
+sealed class LostTimeEffectsPool(IReadOnlyList<LostTimeEffect> pool)
+{
+    int _index;
+
+    public void ShowEffect(int seconds)
+    {
+        pool[_index].Show(seconds);
+        _index = (_index + 1) % pool.Count;
+    }
+}

@@ -1,0 +1,17 @@
+using Kesh.Services.Ui;
+using UI.Components.Boosters;
+using UI.SubPanels;
+
+namespace UI.Screens;
+
+partial class GameScreen
+{
+    readonly TopSubpanel _topPanel = new();
+    readonly BoosterDescriptionSubpanel _boosterDescriptionSubpanel = new();
+
+    public GameScreen() => Add(_topPanel, BoosterPanel, _boosterDescriptionSubpanel);
+
+    public BoosterSubpanel BoosterPanel { get; } = new();
+
+    ISubpanelController[] Panels => field ??= [_topPanel, BoosterPanel, _boosterDescriptionSubpanel];
+}

@@ -1,0 +1,68 @@
+using DataStorage;
+using Engine.Assets;
+using Engine.Tasks;
+using Gameplay.Configs;
+using Kesh.Services.Ui;
+
+namespace UI.Screens;
+
+/// <summary>What the player has around the board while he plays. It makes way when he has won.</summary>
+[Template(ScreenNames.GameScreen)]
+public sealed partial class GameScreen : BaseScreen
+{
+    public override void Init()
+    {
+        foreach (var panel in Panels)
+            panel.Init();
+        Data.Gameplay.Core.OnGameModeChange += OnGameModeChange;
+        HideAllSubpanels();
+        RefreshPanels();
+    }
+
+    public override void DeInit()
+    {
+        foreach (var panel in Panels)
+            panel.DeInit();
+        Data.Gameplay.Core.OnGameModeChange -= OnGameModeChange;
+        base.DeInit();
+    }
+
+    /// <summary>Tells above the board what the booster in use does.</summary>
+    public void ShowBoosterDescription(BoosterType boosterType)
+    {
+        _topPanel.SetVisible(false);
+        _boosterDescriptionSubpanel.Setup(boosterType, canBeClosed: true);
+        _boosterDescriptionSubpanel.SetVisible(true);
+    }
+
+    public void HideBoosterDescription()
+    {
+        _topPanel.SetVisible(true);
+        _boosterDescriptionSubpanel.SetVisible(false);
+    }
+
+    void OnGameModeChange(GameMode oldMode, GameMode newMode) => RefreshPanels();
+
+    void HideAllSubpanels()
+    {
+        foreach (var panel in Panels)
+            panel.SetVisible(false);
+    }
+
+    /// <summary>In modes that aren't named here, all stays as it is.</summary>
+    void RefreshPanels()
+    {
+        switch (Data.Gameplay.Core.GameMode)
+        {
+            case GameMode.Win:
+                HideAllSubpanels();
+                break;
+            case GameMode.Game:
+                _topPanel.SetVisibleAsync(true).Forget();
+                // Until the first booster is unlocked, there is only the board.
+                if (BoosterPanel.Buttons.Count > 0)
+                    BoosterPanel.SetVisible(true);
+                break;
+        }
+    }
+}

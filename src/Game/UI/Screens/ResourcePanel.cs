@@ -1,0 +1,39 @@
+using Engine;
+using Engine.Interface;
+using Engine.Tasks;
+using Services;
+using UI.Components;
+
+namespace UI.Screens;
+
+/// <summary>Gives a screen the header with the player's gold and hearts. As long as it is there, no other header is seen.</summary>
+public sealed class ResourcePanel : UiComponent
+{
+    const string HeaderKey = "SubPanels/MainHeaderPanel.prefab";
+
+    IReadOnlyList<HeaderPanelComponent> _otherResourcePanels = [];
+    HeaderPanelComponent? _resourcePanel;
+
+    public bool ShowCoins { get; init; }
+    public bool ShowHearts { get; init; }
+    public bool ShowSettings { get; init; }
+
+    protected override void OnCreated() => ShowHeader().Forget();
+
+    protected override void OnDestroyed()
+    {
+        foreach (var panel in _otherResourcePanels)
+            if (!panel.IsGone())
+                panel.Active = true;
+        _resourcePanel?.DeInit();
+    }
+
+    async Task ShowHeader()
+    {
+        _otherResourcePanels = ServiceLocator.UI.Canvas.Object.FindAll<HeaderPanelComponent>();
+        foreach (var panel in _otherResourcePanels)
+            panel.Active = false;
+        _resourcePanel = await ServiceLocator.UI.CreateSubpanel<HeaderPanelComponent>(HeaderKey, Object);
+        _resourcePanel.Setup(ShowCoins, ShowHearts, ShowSettings);
+    }
+}

@@ -1,0 +1,48 @@
+using Engine.Interface;
+using Gameplay.Level.Revedo.UI;
+using Look;
+using Services.InfiniteMovesBooster.View;
+using UI.Components;
+
+namespace UI.SubPanels;
+
+partial class TopSubpanel
+{
+    /// <summary>Above the board.</summary>
+    const float Height = 322, SoftEdge = 90;
+
+    const float ButtonsY = 76, ButtonsX = 48;
+
+    readonly UiComponent _curtainsPanel = new Curtain { TakesRays = true, IsAboveBoard = true, SoftEdge = SoftEdge }, _settingsPanel;
+    readonly CanvasGroup _fade = new();
+    readonly BaseConditionCounter[] _counters =
+    [
+        new LevelStepsCounter(),
+        new LevelTimeleftCounter(),
+        new LevelStarsCounter(),
+    ];
+    readonly InfiniteTimerView _infiniteTimerView = new();
+    readonly StarsScoreView _scoreView = new() { Place = Place.Top(242, 300, 56) };
+    readonly PauseButton _pauseButton = new() { Place = Place.At(ButtonsX, ButtonsY, SquareButton.Size) };
+    readonly RestartButton _restartButton = new() { Place = Place.UpperRight(ButtonsX, ButtonsY, SquareButton.Size.X, SquareButton.Size.Y) };
+
+    public TopSubpanel()
+    {
+        Place = Place.TopBar(Height);
+        Add(
+            _curtainsPanel,
+            _settingsPanel = new Area
+            {
+                Place = Place.Column(),
+                With = [_fade],
+                Children =
+                [
+                    new Text { FontSize = 36, Place = Place.Top(34, 600, 50), Tone = Tone.Text2, With = [new WinScreenLevelNumberLabelComponent { Key = "PopUp.Pause.Level" }] },
+                    new Area { Place = Place.Top(90, CounterCard.Size), Children = [.. _counters, _infiniteTimerView] },
+                    _scoreView,
+                    _pauseButton,
+                    _restartButton,
+                ],
+            });
+    }
+}

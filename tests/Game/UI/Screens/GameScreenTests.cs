@@ -1,0 +1,139 @@
+using DataStorage;
+using Engine;
+using Engine.Interface;
+using Gameplay.Configs;
+using Gameplay.Level;
+using Gameplay.Level.Revedo.UI;
+using Kesh.Services;
+using Look;
+using Services;
+using Services.InfiniteMovesBooster;
+using Services.InfiniteMovesBooster.View;
+using UI;
+using UI.Components.Boosters;
+using UI.Screens;
+using UI.SubPanels;
+
+namespace GameTests.UI.Screens;
+
+public sealed class GameScreenTests : IDisposable
+{
+    // B, D and F are free.
+    const string Board = """
+        aA.bB
+        cC.dD
+        eE.fF
+        """;
+
+    readonly BoardGame _game = new();
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public async Task MovesRollOneByOneAndFewOfThemAreAWarning()
+    {
+        var counter = await Begin<LevelStepsCounter>(LoseConditionType.Steps, value: -1);
+        Assert.Equal(("5", false), Seen(counter));
+        _game.Tap("B");
+        _game.Driver.Run(0.15f);
+        Assert.Equal("5 4", Texts(counter));
+        _game.Driver.Run(0.2f);
+        Assert.Equal(("4", false), Seen(counter));
+
+        // The second tap comes before the first has been counted down.
+        _game.Tap("D");
+        _game.Driver.Run(0.1f);
+        _game.Tap("F");
+        _game.Driver.Run(0.35f);
+        Assert.Equal(("2", true), Seen(counter));
+
+        _game.Conditions.GetCondition(LoseConditionType.Steps)!.AddExtraValue(5);
+        _game.Driver.Run(0.75f);
+        Assert.Equal("4 5", Texts(counter));
+        _game.Driver.Run(0.8f);
+        Assert.Equal(("7", false), Seen(counter));
+    }
+
+    [Fact]
+    public async Task TimeShowsWhatAMistakeCosts()
+    {
+        Data.Configs.Core.InitWithRemote("""{"TimeCostLockedClick": 3, "LevelRewardData": [{}]}""");
+        var counter = await Begin<LevelTimeleftCounter>(LoseConditionType.Time, value: 75);
+        Assert.Equal(("01:15", false), Seen(counter));
+        _game.Tap("A");
+        _game.Driver.Step();
+        Assert.Equal("01:11 -4", Texts(counter));
+        _game.Driver.Run(1.5f);
+        Assert.Equal("01:10 -4", Texts(counter));
+
+        Assert.True(_game.Driver.RunUntil(() => Texts(counter).StartsWith("00:10"), 70));
+        Assert.False(Seen(counter).Warns);
+        _game.Driver.Run(1);
+        Assert.True(Seen(counter).Warns);
+    }
+
+    [Fact]
+    public async Task WhileMovesDontCountTheirTimeIsShownInTheirPlace()
+    {
+        var counter = await Begin<LevelStepsCounter>(LoseConditionType.Steps, value: 0);
+        var timer = _game.Driver.App.World.Find<InfiniteTimerView>(inactiveToo: true)!;
+        Assert.False(timer.Active);
+        ServiceLocator.InfiniteMovesService.Activate(InfiniteMovesPlaceType.FreePopup, 900);
+        Assert.Equal(("15:00", ""), (Texts(timer), Texts(counter)));
+        _game.Driver.Run(895);
+        Assert.Equal("00:05", Texts(timer));
+        _game.Driver.Run(7);
+        Assert.Equal((false, "6"), (timer.Active, Texts(counter)));
+    }
+
+    [Fact]
+    public async Task StarsAreLostFromTheRightAndComeBack()
+    {
+        var score = LocalServiceContainer.Register<IScore>(new StarsScore());
+        var stars = await Begin<StarsScoreView>(LoseConditionType.Steps, value: 9);
+        foreach (var (change, lit) in new (Action, int)[] { (() => score.Change(-1), 2), (() => score.Change(-1), 1), (() => score.Change(-1), 1), (() => score.Reset(), 3) })
+        {
+            change();
+            _game.Driver.Run(0.95f);
+            Assert.Equal(Enumerable.Range(0, 3).Select(star => star < lit), Lit());
+        }
+
+        IEnumerable<bool> Lit() => stars.Object.FindAll<Star>().Where(star => star.IsLit).Select(star => star.Rect.LocalScale.X > 0.5f);
+    }
+
+    [Fact]
+    public async Task PanelsFollowTheGame()
+    {
+        Data.Gameplay.Core.GameMode = GameMode.Tutorial;
+        var screen = await ServiceLocator.UI.Show<GameScreen>(ScreenNames.GameScreen);
+        var top = screen.Object.Find<TopSubpanel>(inactiveToo: true)!;
+        var description = screen.Object.Find<BoosterDescriptionSubpanel>(inactiveToo: true)!;
+        var seen = new List<bool> { top.Active };
+        foreach (var mode in new[] { GameMode.Game, GameMode.Revive, GameMode.Lose, GameMode.Win, GameMode.Game })
+        {
+            Data.Gameplay.Core.GameMode = mode;
+            _game.Driver.Run(0.3f);
+            seen.Add(top.Active);
+        }
+        Assert.Equal([false, true, true, true, false, true], seen);
+
+        screen.ShowBoosterDescription(BoosterType.Hammer);
+        Assert.Equal((false, true), (top.Active, description.Active));
+        screen.HideBoosterDescription();
+        Assert.Equal((true, false), (top.Active, description.Active));
+        // Without a road map there are no stars to win.
+        Assert.Null(top.Object.Find<StarsScoreView>());
+    }
+
+    async Task<T> Begin<T>(LoseConditionType condition, int value) where T : Component
+    {
+        _game.Play(Board, condition, value);
+        var screen = await ServiceLocator.UI.Show<GameScreen>(ScreenNames.GameScreen);
+        _game.Driver.Run(0.5f);
+        return screen.Object.Find<T>()!;
+    }
+
+    static string Texts(UiComponent counter) => string.Join(' ', counter.Object.FindAll<Label>().Select(label => label.Text));
+
+    static (string Text, bool Warns) Seen(UiComponent counter) => (Texts(counter), Surface.Below(counter.Object.Find<Label>()!).IsColored);
+}
