@@ -4,7 +4,7 @@ using Engine.Clips;
 using Engine.Interface;
 using Engine.Tasks;
 using Engine.Tweens;
-using SkiaSharp;
+using Look;
 
 namespace Common;
 
@@ -61,24 +61,6 @@ public sealed class TextAnimationEffect : UiComponent
     }
 
     void SetEnabled(bool enabled) => _text.Enabled = _materialPropertySetter.Enabled = _animation.Enabled = enabled;
-
-    /// <summary>Clear but for a slanted band of light in the middle.</summary>
-    sealed class Glare : Picture
-    {
-        const float Slant = 0.35f, HalfWidth = 0.12f;
-
-        static readonly SKColor[] Colors = [Color.White.WithAlpha(0), Color.White.WithAlpha(0.8f), Color.White.WithAlpha(0)];
-
-        public override Vector2 Size => Vector2.One;
-
-        public override void Draw(SKCanvas canvas, SKRect to, Color tint)
-        {
-            var (across, down) = (to.Width * HalfWidth, to.Height * Slant);
-            using var shader = SKShader.CreateLinearGradient(new(to.MidX - across, to.MidY - down), new(to.MidX + across, to.MidY + down), Colors, SKShaderTileMode.Clamp);
-            using var paint = new SKPaint { Shader = shader };
-            canvas.DrawRect(to, paint);
-        }
-    }
 }
 
 /// <summary>Moves what the letters of a label are cut out of.</summary>

@@ -17,11 +17,14 @@ public sealed class Star : Image
 
     public bool IsLit { get; set => Redrawing.Set(ref field, value); } = true;
 
+    /// <summary>How far a light has come that passes over it, from 0 to 1; at both ends it can't be seen.</summary>
+    public float Shine { get; set => Redrawing.Set(ref field, value); }
+
     protected override void Draw(SKCanvas canvas, SKSize size)
     {
         if (IsLit)
         {
-            base.Draw(canvas, size);
+            DrawLit(canvas, size);
             return;
         }
         // Only its outline is left, in one colour.
@@ -31,5 +34,20 @@ public sealed class Star : Image
         Picture!.Draw(canvas, SKRect.Create(size), Color.White);
         canvas.Restore();
         Shadow.ColorFilter = null;
+    }
+
+    void DrawLit(SKCanvas canvas, SKSize size)
+    {
+        if (Shine is <= 0 or >= 1)
+        {
+            base.Draw(canvas, size);
+            return;
+        }
+        canvas.SaveLayer();
+        base.Draw(canvas, size);
+        // From well before its left end to well beyond the right one.
+        var middle = new SKPoint(size.Width * (1.6f * Shine - 0.3f), size.Height / 2);
+        Glare.Draw(canvas, SKRect.Create(size), middle, new(size.Width * 0.22f, size.Height * 0.08f), SKBlendMode.SrcATop);
+        canvas.Restore();
     }
 }

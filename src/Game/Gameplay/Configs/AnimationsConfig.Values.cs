@@ -100,11 +100,16 @@ public sealed partial class AnimationsConfig
     static WinScreenAnimationSettings WinScreen(Motion star) => new()
     {
         StarShowDuration = star.Seconds,
-        StarShowCurve = star.Curve,
+        // It comes down from above.
+        StarShowCurve = Scaled(star.Curve, from: 1.6f, to: 1),
         StarShowStepDelay = DesignToken.At("motion.starStep")[0],
         // The empty place of a star that wasn't won swells a little and comes back to its size.
         EmptyStarShakeCurve = new(new(0, 1), new(0.35f, 1.12f), new(1, 1)),
     };
+
+    /// <summary>A movement from 0 to 1 as one between these values.</summary>
+    static Curve Scaled(Curve curve, float from, float to) =>
+        new([.. curve.Keys.Select(key => new CurveKey(key.Time, float.Lerp(from, to, key.Value), (to - from) * key.InSlope, (to - from) * key.OutSlope))]);
 
     /// <summary>The play button asks for blue where the player simply goes on, and that is gold everywhere.</summary>
     static ButtonStyleData Style(ColorStyleType style)

@@ -28,7 +28,7 @@ public sealed partial class ColorsConfig
         DarkColorGradient = Wave("dark"),
         LightColorGradient = Wave("light"),
         TimeToggleColor = DesignToken.At("motion.themeSwitch")[0],
-        WinScreenAdsRewardColor = DesignToken.At("color.brand.gold"),
+        WinScreenAdsRewardColor = Theme.Accent,
     };
 
     static Color Bird(string theme, string name) => DesignToken.At("arrow")[theme][name];

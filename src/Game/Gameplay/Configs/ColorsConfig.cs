@@ -2,6 +2,7 @@ using Common;
 using Engine;
 using Gameplay.Level.Revedo;
 using Kesh.Configs;
+using Look;
 using Themes;
 
 namespace Gameplay.Configs;
@@ -42,7 +43,7 @@ public sealed partial class ColorsConfig : SingletonConfigAsset<ColorsConfig>
     public float TimeToggleColor { get; set; } = 0.25f;
 
     /// <summary>Of the gold on the win screen once an advertisement has made more of it.</summary>
-    public required Color WinScreenAdsRewardColor { get; set; }
+    public required ThemeColor WinScreenAdsRewardColor { get; set; }
 
     public Color GetArrowColor(Arrow? arrow, bool isDarkTheme, bool useOldDarkArrowColors)
     {

@@ -27,7 +27,6 @@ static class ExpectedGaps
         "Effects/BigHammerFX.prefab",
         "Effects/SmallHammerFX.prefab",
         "Effects/StarEffect.prefab",
-        "Effects/WinStarEffect.prefab",
 
         "FeaturePreview/FeatureRendererComponent.prefab",
 

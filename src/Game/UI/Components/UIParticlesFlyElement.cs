@@ -44,11 +44,14 @@ public sealed class UIParticlesFlyElement : UiComponent
         Add(_particles, _finishFX);
     }
 
+    /// <summary>Where those of a purchase come from; the middle of the window if it isn't given.</summary>
+    public UiComponent? Source { get; init; }
+
     public void OnCoinsEffectRequested()
     {
         if (_particlesLeft <= 0)
             _counter.ShowGain(0);
-        FlyAsync(CoinsOfPurchase, Engine.Display.Size / 2, (_, _, shareLeft) => _counter.ShowGain(1 - shareLeft)).Forget();
+        FlyAsync(CoinsOfPurchase, Source?.Rect.Middle ?? Engine.Display.Size / 2, (_, _, shareLeft) => _counter.ShowGain(1 - shareLeft)).Forget();
     }
 
     /// <summary>Lets some fly from a point of the window, and waits until they have landed.</summary>

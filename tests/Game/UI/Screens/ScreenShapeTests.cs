@@ -24,11 +24,12 @@ public class ScreenShapeTests
     static readonly (int Width, int Height)[] Shapes = [(540, 960), (1080, 1920), (400, 1000), (600, 600), (1920, 1080)];
 
     /// <summary>What those do who open a screen that is empty by itself.</summary>
-    static readonly Dictionary<string, Action<SceneObject>> Openings = new()
+    static readonly Dictionary<string, Action<GameDriver, SceneObject>> Openings = new()
     {
-        [ScreenNames.LoadingScreen] = screen => screen.Get<LoadingScreen>()!.SetTimeLife(100),
-        [ScreenNames.WarningScreen] = screen => screen.Get<WarningScreen>()!.Setup("Lose.More.Description"),
-        [Constants.LOSE_SCREEN_NAME] = screen => screen.Get<IWinStreakView>()!.Init(6, isNewRecord: false),
+        [ScreenNames.LoadingScreen] = (_, screen) => screen.Get<LoadingScreen>()!.SetTimeLife(100),
+        [ScreenNames.WarningScreen] = (_, screen) => screen.Get<WarningScreen>()!.Setup("Lose.More.Description"),
+        [ScreenNames.WinScreen2] = Celebrate,
+        [Constants.LOSE_SCREEN_NAME] = (_, screen) => screen.Get<IWinStreakView>()!.Init(6, isNewRecord: false),
     };
 
     /// <summary>Look at out/screens afterwards: each screen in all shapes of the window, dark and light.</summary>
@@ -44,7 +45,7 @@ public class ScreenShapeTests
             using var pictures = new PictureRows();
             game.App.World.Add(new Canvas { SortingOrder = -1, Children = [new Ground()] });
             var screen = (await ServiceLocator.UI.Show<IScreenController>(key)).SceneObject;
-            Openings.GetValueOrDefault(key)?.Invoke(screen);
+            Openings.GetValueOrDefault(key)?.Invoke(game, screen);
             game.Run(1);
             foreach (var isDark in new[] { true, false })
             {
@@ -61,6 +62,12 @@ public class ScreenShapeTests
             pictures.Save($"screens/{screen.Name}");
         }
         Assert.True(faults.Count == 0, string.Join('\n', faults.Distinct()));
+    }
+
+    static void Celebrate(GameDriver game, SceneObject screen)
+    {
+        screen.Get<WinScreen>()!.Initialize(2, piggyBankReward: 20);
+        game.Run(2);
     }
 
     static string[] KeysOfScreens()

@@ -1,0 +1,138 @@
+using DataStorage;
+using Engine;
+using Engine.Assets;
+using Engine.Interface;
+using Engine.Tasks;
+using Engine.Tweens;
+using Gameplay.Configs;
+using Kesh.Services;
+using Look;
+using PelkoPiggyBank;
+using Services;
+
+namespace UI.Screens;
+
+/// <summary>How the screen celebrates: with a word, the stars one after the other, and what else was won.</summary>
+partial class WinScreen
+{
+    const string NiceTryKey = "Win.NiceTry", WellDoneKey = "Win.WellDone";
+    const int AllStars = 3;
+
+    PiggyBankWinWidget? _piggyBankWidget;
+
+    static WinScreenAnimationSettings Timing => Data.Configs.Animations.WinScreenAnimation;
+
+    /// <param name="starsValue">The stars of the level, 0 where stars don't matter.</param>
+    /// <param name="piggyBankReward">What went into the piggy bank, if anything did.</param>
+    public void Initialize(int starsValue, int? piggyBankReward)
+    {
+        UpdateTitleText(starsValue);
+        UpdateStars(starsValue);
+        DisplayPiggyBankReward(piggyBankReward);
+    }
+
+    /// <summary>A place of this name, for what another feature has to show here. Who asks for it fills it.</summary>
+    public RectTransform? GetContainer(string containerName)
+    {
+        var container = Array.Find(_widgetContainers, container => container.Name == containerName);
+        container?.Active = true;
+        return container?.Rect;
+    }
+
+    void UpdateTitleText(int starsValue)
+    {
+        var hasStars = Data.Configs.RoadMap.Enable;
+        _normalTitleText.Active = !hasStars;
+        _boldTitleText.Active = hasStars && starsValue < AllStars;
+        _completedTitleText.Active = hasStars && starsValue == AllStars;
+        _boldTitleText.Get<LocaleComponent>()!.SetId(starsValue < 2 ? NiceTryKey : WellDoneKey);
+    }
+
+    void UpdateStars(int starsValue)
+    {
+        _starsContainer.Active = starsValue > 0;
+        _trophy.Active = starsValue <= 0;
+        foreach (var star in _starTransforms)
+            star.Transform.LocalScale = new(0);
+        PlayStarAnimations(starsValue);
+    }
+
+    void PlayStarAnimations(int starsValue)
+    {
+        var delay = 0f;
+        for (var i = 0; i < _starTransforms.Length; i++)
+        {
+            delay = Timing.StarShowStartDelay + Timing.StarShowStepDelay * i;
+            if (i < starsValue)
+                ShowStar(i, delay);
+            else
+                ShakeEmptyStar(_starTransforms[i], delay);
+        }
+        PlayGlareAnimation(delay + Timing.StarShowStepDelay).Forget();
+        PlayRewardAnimation(delay + 2 * Timing.StarShowStepDelay).Forget();
+    }
+
+    void ShowStar(int index, float delay)
+    {
+        var star = _starTransforms[index];
+        var hasEffect = false;
+        Tween.Float(0, 1, Timing.StarShowDuration, Show).Delay(delay).LinkTo(this, LinkKind.EndWhenDisabled);
+
+        void Show(float time)
+        {
+            star.Transform.LocalScale = new(Timing.StarShowCurve.Evaluate(time));
+            if (hasEffect || time < Timing.TimeShowEffect)
+                return;
+            hasEffect = true;
+            CreateEffectStar(star).Forget();
+            ServiceLocator.AudioService.Play("Star", index).Forget();
+        }
+    }
+
+    /// <summary>The place of a star that wasn't won.</summary>
+    void ShakeEmptyStar(UiComponent star, float delay)
+    {
+        var place = star.Object.Parent!.Transform;
+        Tween.Float(0, 1, Timing.EmptyStarShakeDuration, time => place.LocalScale = new(Timing.EmptyStarShakeCurve.Evaluate(time)))
+            .Delay(delay).LinkTo(this, LinkKind.EndWhenDisabled);
+    }
+
+    static async Task CreateEffectStar(UiComponent star) => await ServiceLocator.Pool.SpawnObject(
+        Data.Configs.Visual.RoadMapView.WinStarEffect, star.Object, star.Transform.Position, star.Transform.Rotation);
+
+    async Task PlayGlareAnimation(float delay)
+    {
+        await Wait.Seconds(delay, DisableToken);
+        _starsAnim.Play();
+        _titles.Object.Find<Common.TextAnimationEffect>()!.Play();
+    }
+
+    async Task PlayRewardAnimation(float delay)
+    {
+        await Wait.Seconds(delay, DisableToken);
+        Pop(_singleRewardText, delay: 0);
+        if (_piggyBankWidget == null)
+            return;
+        _piggyBankWidget.PlayAnimation();
+        Pop(_piggyBankWidget.RewardCount, delay: 0.15f);
+    }
+
+    void Pop(UiComponent text, float delay) => new TweenSequence()
+        .Pause(delay)
+        .Append(text.Transform.TweenScale(1.2f, 0.25f))
+        .Append(text.Transform.TweenScale(1, 0.5f))
+        .LinkTo(this, LinkKind.EndWhenDisabled).LinkTo(text, LinkKind.EndWhenDisabled);
+
+    void DisplayPiggyBankReward(int? piggyBankReward)
+    {
+        if (piggyBankReward == null)
+        {
+            Log.Warning("[WIN_SCREEN]: Piggy bank reward is NULL");
+            return;
+        }
+        _piggyBankWidget = MakePiggyBankWidget();
+        _rewardsBlock.Add(_piggyBankWidget);
+        _piggyBankWidget.Object.SiblingIndex = 1;
+        _piggyBankWidget.RewardCount.Text = $"+{piggyBankReward}";
+    }
+}

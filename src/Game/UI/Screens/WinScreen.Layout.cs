@@ -1,0 +1,147 @@
+using Common;
+using Engine.Clips;
+using Engine.Interface;
+using Engine.Tweens;
+using Look;
+using PelkoPiggyBank;
+using UI.Components;
+using UI.Components.BaseUIComponent;
+
+namespace UI.Screens;
+
+partial class WinScreen
+{
+    const float SmallStar = 168, LargeStar = 244, GlareSeconds = 0.7f, ArrivalSeconds = 0.5f;
+
+    readonly CanvasGroup _canvasGroup;
+    readonly Volley _volley;
+    readonly CoinsCounterComponent _coinsCounter;
+    readonly Button _homeButton, _continueButton;
+    readonly AdRewardButton _adsButton;
+    readonly Label _adsRewardButtonText = new ButtonText();
+    readonly UIElement _adsButtonAnimation, _continueButtonAnimation;
+    readonly UiComponent _titles, _rewardsBlock, _starsContainer, _trophy;
+    readonly Label _normalTitleText, _boldTitleText, _completedTitleText;
+    readonly Label _singleRewardText;
+    readonly Tag _rewardMultiplierLabel = new() { Style = ColorStyleType.Blue, Place = Place.Top(-Tag.Height / 2, 0, Tag.Height) };
+    readonly Star[] _starTransforms = [new(SmallStar), new(LargeStar), new(SmallStar)];
+    readonly ClipPlayer _starsAnim;
+    readonly UiComponent[] _widgetContainers;
+
+    public WinScreen()
+    {
+        TimeFlyParticles = 1.3f;
+        _canvasGroup = Object.Add(new ScreenFade()).Group;
+        _starsAnim = Object.Add(new ClipPlayer { Clips = [new Clip("Glare", GlareSeconds).Number(ShineOnStars, (0, 0, Ease.Linear), (GlareSeconds, 1, Ease.Linear))] });
+        var reward = new Gain("coin", "Win.Reward") { Children = [_rewardMultiplierLabel] };
+        _singleRewardText = reward.Amount;
+        _widgetContainers = [new Area { Name = "WinStreakWidgetContainer", Place = Place.Centre(Gain.Width, Gain.Height), Active = false, Children = [LineBefore()] }];
+        Add(
+            _volley = new() { IsCentred = true, TakesRays = true },
+            new Area
+            {
+                Place = Place.Centre(Canvas.DesignWidth, Canvas.DesignHeight),
+                Children =
+                [
+                    _trophy = new Icon("trophy") { Place = Place.Top(478, 280, 280) },
+                    _starsContainer = new Area
+                    {
+                        Active = false,
+                        Place = Place.Top(478, 600, 280),
+                        Children =
+                        [
+                            PlaceOf(_starTransforms[0], x: -192, y: 14, turn: 8),
+                            PlaceOf(_starTransforms[1], x: 0, y: -14, turn: 0),
+                            PlaceOf(_starTransforms[2], x: 192, y: 14, turn: -8),
+                        ],
+                    },
+                    new Text { Place = Place.Top(1118, 900, 60), Tone = Tone.Text2, With = [new WinScreenLevelNumberLabelComponent { Key = "Win.Level", ModifierValue = -1 }] },
+                    _titles = new Area
+                    {
+                        Place = Place.Top(1158, 1000, 130),
+                        Children =
+                        [
+                            _normalTitleText = NewTitle("Win.WellDone"),
+                            _boldTitleText = NewTitle("Win.WellDone"),
+                            _completedTitleText = NewTitle("Win.Completed"),
+                        ],
+                    },
+                    _rewardsBlock = new Card
+                    {
+                        Place = Place.Top(1324, 0, Gain.Height),
+                        With = [new HorizontalList(), new ContentFitter { FitsWidth = true, FitsHeight = false }],
+                        Children = [reward, .. _widgetContainers],
+                    },
+                ],
+            },
+            new HorizontalList
+            {
+                Place = Place.Bottom(192, Canvas.DesignWidth, PillButton.Medium.Y),
+                Align = Engine.Text.Align.Centre,
+                Spacing = 40,
+                Children =
+                [
+                    _adsButtonAnimation = Appearing(_adsButton = new(_adsRewardButtonText, new ButtonIcon("coin"))),
+                    _continueButtonAnimation = Appearing(_continueButton = new PillButton { Key = "Win.Continue" }),
+                ],
+            },
+            new Area
+            {
+                Place = Place.Column(),
+                Children =
+                [
+                    _coinsCounter = new() { Place = Place.At(54, 69, 294, CounterPill.Height) },
+                    _homeButton = new SquareButton("home") { Place = Place.At(928, 49, SquareButton.Size) },
+                ],
+            },
+            new UIParticlesFlyElement(_coinsCounter) { Source = reward.Icon });
+        _adsButtonAnimation.Active = _boldTitleText.Active = _completedTitleText.Active = false;
+    }
+
+    protected override void OnCreated() =>
+        Tween.Float(0, 1, ArrivalSeconds, share => _volley.Arrived = share).Ease(Ease.OutCubic).Real().LinkTo(this);
+
+    /// <summary>The empty place of a star.</summary>
+    static Star PlaceOf(Star star, float x, float y, float turn) => new()
+    {
+        IsLit = false,
+        Place = Place.Centre(star.Rect.Size, x, y),
+        Transform = { LocalEuler = new(0, 0, turn) },
+        Children = [star],
+    };
+
+    static Headline NewTitle(string key)
+    {
+        var title = new Headline { Key = key };
+        title.Add(new TextAnimationEffect(title));
+        return title;
+    }
+
+    static UIElement Appearing(Button button)
+    {
+        UIShowHideAnimation[] movements = [new ScaleShowHideAnimationDefault(), new FadeShowHideAnimationDefault()];
+        return new()
+        {
+            Place = Place.Centre(PillButton.Medium),
+            With = [new CanvasGroup()],
+            Animation = new MergedShowHideAnimation { AnimationSequenceIn = movements, AnimationSequenceOut = movements },
+            Children = [button],
+        };
+    }
+
+    static PiggyBankWinWidget MakePiggyBankWidget()
+    {
+        var gain = new Gain("piggy-bank", "Win.PiggyBank");
+        var hop = new ClipPlayer { Clips = [new Clip("Hop", 0.5f).Scale(gain.Icon.Transform, (0, 1), (0.2f, 1.25f), (0.5f, 1))] };
+        return new(gain.Amount, hop) { Place = Place.Centre(Gain.Width, Gain.Height), With = [hop], Children = [gain, LineBefore()] };
+    }
+
+    /// <summary>Divides what was won from what stands before it.</summary>
+    static Divider LineBefore() => new() { Place = Place.Left(0, Divider.Width, 90) };
+
+    void ShineOnStars(float share)
+    {
+        foreach (var star in _starTransforms)
+            star.Shine = share;
+    }
+}

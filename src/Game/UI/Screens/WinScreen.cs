@@ -1,0 +1,198 @@
+using DataStorage;
+using Engine;
+using Engine.Assets;
+using Engine.Tasks;
+using Engine.Tweens;
+using Gameplay.Configs;
+using Infrastructure.Purchase;
+using Kesh.Services;
+using Kesh.Services.Ui;
+using Kesh.Store.Purchases;
+using Services;
+using Tools.Common;
+
+namespace UI.Screens;
+
+/// <summary>
+/// Ends every level that is won. The level's gold was put aside before, and the player gets it on his way out: he goes on, goes
+/// home, or makes it more by a video first.
+/// </summary>
+[Template(ScreenNames.WinScreen1)]
+[Template(ScreenNames.WinScreen2)]
+public sealed partial class WinScreen : BaseScreen
+{
+    const string IncomePlace = "win";
+
+    // In seconds.
+    const float PulseDelay = 1.6f, AfterVideo = 0.07f;
+
+    EDifficultyType _currentDifficultyType;
+    Tween? _adsButtonSequence;
+
+    /// <summary>How long the coins may fly until the screen closes, in seconds.</summary>
+    public float TimeFlyParticles { get; init; } = 2.5f;
+
+    static Meta Meta => Data.Meta;
+    static CoreConfig Rewards => Data.Configs.Core;
+
+    int BaseReward => Rewards.GetLevelRewardByLevelDifficulty(_currentDifficultyType);
+
+    public override void Init()
+    {
+        _currentDifficultyType = LevelService.GetCurrentDifficulty();
+        _homeButton.Clicked += GoHome;
+        _continueButton.Clicked += GoOn;
+        ShowReward();
+        _homeButton.Active = UIUtility.CanShowHomeScreen();
+        _rewardMultiplierLabel.Active = false;
+        if (Meta.CurrentLevel.Value < Rewards.WinScreenX2ButtonStartLevel)
+        {
+            _continueButtonAnimation.ShowAsync(immediately: true).Forget();
+            return;
+        }
+        _adsRewardButtonText.Text = Rewards.GetExtraRewardText(BaseReward);
+        _adsButton.Init();
+        _adsButton.Setup(Placement.Ads.RewardedWinLevelX3, success => ShowRewardedComplete(success).Forget());
+        _adsButtonAnimation.ShowAsync(immediately: false).Forget();
+        StartX2Pulse().Forget();
+        ServiceLocator.PelkoKit.TrackRewardedOffer(Placement.Ads.RewardedWinLevelX3);
+    }
+
+    public override void DeInit()
+    {
+        StopX2Pulse();
+        ClearButtonsSubscriptions();
+        base.DeInit();
+    }
+
+    void ClearButtonsSubscriptions()
+    {
+        _adsButton.DeInit();
+        _homeButton.ForgetListeners();
+        _continueButton.ForgetListeners();
+    }
+
+    /// <summary>They don't turn grey for the moment until the screen closes.</summary>
+    void SetButtonsInteraction(bool interactable) => _canvasGroup.Interactable = interactable;
+
+    void ShowReward() => _singleRewardText.Text = $"+{Meta.GoldNotCollected.Value}";
+
+    void GoOn() => OnContinueClick().Forget();
+    void GoHome() => OnClickHome().Forget();
+
+    async Task OnContinueClick()
+    {
+        SetButtonsInteraction(false);
+        HideAdsButton();
+        await _continueButtonAnimation.HideAsync(immediately: false);
+        await ClaimRewardAsync();
+        Close();
+    }
+
+    async Task OnClickHome()
+    {
+        SetButtonsInteraction(false);
+        HideAdsButton();
+        await _continueButtonAnimation.HideAsync(immediately: false);
+        await ClaimRewardAsync();
+        Meta.ForceShowHomeScreen = true;
+        Close();
+    }
+
+    void HideAdsButton()
+    {
+        if (!_adsButtonAnimation.IsShown)
+            return;
+        StopX2Pulse();
+        _adsButtonAnimation.HideAsync(immediately: false).Forget();
+    }
+
+    async Task ClaimRewardAsync()
+    {
+        ServiceLocator.Analytics.Resource.SendSoftIncome(BaseReward, Meta.GoldAmount.Value, IncomePlace);
+        OnCoinParticleAttracted();
+        await Wait.RealSeconds(TimeFlyParticles, DisableToken);
+    }
+
+    /// <summary>Gives the player all that was put aside. It is no longer there before he has it, so that he never gets it twice.</summary>
+    void OnCoinParticleAttracted()
+    {
+        var reward = Meta.GoldNotCollected.Value;
+        if (reward <= 0)
+            return;
+        Meta.GoldNotCollected.Value = 0;
+        GiveWinRewardThroughPurchaseProcessor(reward);
+        ServiceLocator.AudioService.Play("OnAddedCoin").Forget();
+    }
+
+    static void GiveWinRewardThroughPurchaseProcessor(int rewardAmount)
+    {
+        if (GlobalServiceContainer.Get<GamePurchaseService>()?.PurchaseProcessor is PurchaseProcessor processor)
+            processor.ProcessLocalPurchase(new() { Rewards = [new() { Type = RewardType.Coins, Amount = rewardAmount }] });
+        else
+            Meta.GoldAmount.Value += rewardAmount;
+    }
+
+    async Task ShowRewardedComplete(bool success)
+    {
+        _adsButton.DeInit();
+        _adsButton.Active = false;
+        if (!success)
+        {
+            _adsButtonAnimation.Active = false;
+            return;
+        }
+        try
+        {
+            await TakeExtraReward();
+        }
+        catch (Exception error)
+        {
+            Log.Error($"[WIN_SCREEN]: ShowRewardedComplete => {error}");
+            SetButtonsInteraction(true);
+            _continueButtonAnimation.ShowAsync(immediately: true).Forget();
+        }
+    }
+
+    async Task TakeExtraReward()
+    {
+        SetButtonsInteraction(false);
+        var (reward, total) = (BaseReward, Rewards.GetTotalWithExtraReward(BaseReward));
+        ReapplyRewards(reward, total);
+        StopX2Pulse();
+        if (await Wait.RealSeconds(AfterVideo, DisableToken).Quietly())
+            return;
+        await Task.WhenAll(_adsButtonAnimation.HideAsync(immediately: false), _continueButtonAnimation.HideAsync(immediately: false));
+        _rewardMultiplierLabel.Label.Text = $"x{(float)total / reward}";
+        _rewardMultiplierLabel.Active = true;
+        ShowReward();
+        _singleRewardText.Color = ColorsConfig.Instance.WinScreenAdsRewardColor.Now;
+        OnCoinParticleAttracted();
+        await Wait.RealSeconds(TimeFlyParticles, DisableToken);
+        Close();
+    }
+
+    static void ReapplyRewards(int preReward, int totalReward)
+    {
+        Meta.GoldNotCollected.Value -= preReward;
+        Meta.GoldNotCollected.Value += totalReward;
+        ServiceLocator.Analytics.Resource.SendSoftIncome(totalReward - preReward, Meta.GoldAmount.Value, IncomePlace);
+    }
+
+    async Task StartX2Pulse()
+    {
+        if (await Wait.Seconds(PulseDelay, DisableToken).Quietly())
+            return;
+        StopX2Pulse();
+        var button = _adsButton.Transform;
+        _adsButtonSequence = new TweenSequence()
+            .Append(button.TweenScale(0.9f, 0.9f)).Append(button.TweenScale(1.05f, 0.6f))
+            .Append(button.TweenScale(0.9f, 0.9f)).Append(button.TweenScale(1.05f, 0.6f))
+            .Append(button.TweenScale(1, 0.9f))
+            .Pause(1)
+            .Ease(Ease.OutBack).Forever()
+            .LinkTo(this, LinkKind.EndWhenDisabled).LinkTo(_adsButton, LinkKind.EndWhenDisabled);
+    }
+
+    void StopX2Pulse() => _adsButtonSequence?.End();
+}

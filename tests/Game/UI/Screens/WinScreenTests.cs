@@ -1,0 +1,150 @@
+using DataStorage;
+using Driver;
+using Engine;
+using Engine.Interface;
+using Infrastructure.Purchase;
+using Kesh.Services;
+using Kesh.Store.Purchases;
+using Look;
+using Newtonsoft.Json.Linq;
+using PelkoKitWrapper.StandIn;
+using Services;
+using UI;
+using UI.Components;
+using UI.Screens;
+
+namespace GameTests.UI.Screens;
+
+public sealed class WinScreenTests : IDisposable
+{
+    readonly GameDriver _game = new GameDriver(1080, 1920).WithScreens();
+    readonly List<string> _reports = [];
+
+    public WinScreenTests()
+    {
+        var processor = new PurchaseProcessor();
+        GlobalServiceContainer.Register(new PurchaseEffectsHandler(processor));
+        GlobalServiceContainer.Register(new GamePurchaseService()).PurchaseProcessorReady(processor);
+        Data.Configs.Core.InitWithRemote("""
+            {"ExtraReward": {"UseMultiplier": true, "CountingType": "Override", "RewardValue": 3}, "LevelRewardData": [{"Reward": 20}], "WinScreenX2ButtonStartLevel": 6}
+            """);
+        Data.Meta.CurrentLevel.Value = 8;
+        Data.Meta.GoldAmount.Value = 100;
+        // Five of an earlier level were never taken.
+        Data.Meta.GoldNotCollected.Value = 25;
+        LocalPublisher.Current.Events.Written += Note;
+    }
+
+    public void Dispose() => _game.Dispose();
+
+    [Theory]
+    [InlineData("continue", "offer; win 20 of 100; purchase 25 of 100", 125, false)]
+    [InlineData("home", "offer; win 20 of 100; purchase 25 of 100", 125, true)]
+    [InlineData("video", "offer; win 40 of 100; purchase 65 of 100", 165, false)]
+    public async Task ThePlayerGetsHisGoldOnceWhicheverWayHeGoes(string way, string reports, int gold, bool goesHome)
+    {
+        var screen = await Show();
+        var closed = 0;
+        screen.OnClose += () => closed++;
+        Choose(screen, way);
+        foreach (var other in new[] { "continue", "home", "video" })
+            Choose(screen, other);
+        Assert.True(_game.RunUntil(() => closed > 0, atMostSeconds: 3));
+        _game.Run(3);
+        Assert.Equal((reports, 1), (string.Join("; ", _reports), closed));
+        Assert.Equal((gold, 0, goesHome), (Data.Meta.GoldAmount.Value, Data.Meta.GoldNotCollected.Value, Data.Meta.ForceShowHomeScreen));
+        Assert.True(screen.IsGone());
+    }
+
+    [Fact]
+    public async Task AVideoThatPaysNothingLeavesTheWayOut()
+    {
+        var screen = await Show(Conduct.Failing);
+        Choose(screen, "video");
+        Assert.Null(screen.Object.Find<AdRewardButton>());
+        Assert.Equal(25, Data.Meta.GoldNotCollected.Value);
+        Choose(screen, "continue");
+        _game.Run(2);
+        Assert.Equal(("offer; win 20 of 100; purchase 25 of 100", 125), (string.Join("; ", _reports), Data.Meta.GoldAmount.Value));
+    }
+
+    [Fact]
+    public async Task BeginnersAreOfferedNoVideo()
+    {
+        Data.Meta.CurrentLevel.Value = 5;
+        var screen = await Show();
+        Assert.Null(screen.Object.Find<AdRewardButton>());
+        Assert.Empty(_reports);
+        Choose(screen, "continue");
+        _game.Run(2);
+        Assert.Equal(125, Data.Meta.GoldAmount.Value);
+    }
+
+    [Theory]
+    [InlineData(true, 0, "You made it!", 0)]
+    [InlineData(true, 1, "You made it!", 1)]
+    [InlineData(true, 2, "Well done!", 2)]
+    [InlineData(true, 3, "Perfect!", 3)]
+    [InlineData(false, 0, "Well done!", 0)]
+    public async Task TheStarsComeOneAfterTheOther(bool hasRoadMap, int stars, string title, int expected)
+    {
+        Data.Configs.RoadMap.InitWithRemote($$"""{"Enable": {{(hasRoadMap ? "true" : "false")}}}""");
+        var screen = await Show();
+        screen.Initialize(stars, piggyBankReward: null);
+        var seen = new List<int>();
+        for (var i = 0; i < 60; i++)
+        {
+            _game.Run(0.05f);
+            var lit = screen.Object.FindAll<Star>().Count(static star => star.IsLit && star.Transform.LocalScale.X > 0);
+            if (seen.LastOrDefault() != lit)
+                seen.Add(lit);
+        }
+        Assert.Equal(Enumerable.Range(1, expected), seen);
+        Assert.All(screen.Object.FindAll<Star>(), static star => Assert.True(star.Transform.LocalScale.X is 0 or 1));
+        Assert.Single(screen.Object.FindAll<Headline>(), headline => headline.Text == title);
+    }
+
+    [Fact]
+    public async Task OtherFeaturesShowWhatTheyAdd()
+    {
+        var screen = await Show();
+        var width = WidthOfRewards();
+        screen.Initialize(3, piggyBankReward: 7);
+        Assert.Contains(screen.Object.FindAll<Label>(), static label => label.Text == "+7");
+        Assert.Equal(2 * width, WidthOfRewards());
+        Assert.Null(screen.GetContainer("PiggyBankWidget"));
+        Assert.NotNull(screen.GetContainer("WinStreakWidgetContainer"));
+        Assert.Equal(3 * width, WidthOfRewards());
+
+        float WidthOfRewards() => screen.Object.Find<Gain>()!.Object.Parent!.Rect.Width;
+    }
+
+    async Task<WinScreen> Show(Conduct videos = Conduct.AtOnce)
+    {
+        LocalPublisher.Current.Advertisements.Conduct = videos;
+        var screen = await ServiceLocator.UI.Show<WinScreen>(ScreenNames.WinScreen2);
+        _game.Run(1);
+        return screen;
+    }
+
+    /// <summary>Clicks where the button is, or would be.</summary>
+    void Choose(WinScreen screen, string way)
+    {
+        _game.Click(screen.Object.FindAll<Button>(inactiveToo: true).Single(button => way switch
+        {
+            "video" => button is AdRewardButton,
+            "home" => button is SquareButton,
+            _ => button.Object.Find<Label>(inactiveToo: true)?.Text == "Continue",
+        }));
+        _game.Run(0.1f);
+    }
+
+    void Note(string line)
+    {
+        var report = JObject.Parse(line);
+        if ((string?)report["event"] == "soft_income")
+            _reports.Add($"{report["place"]} {report["amount"]} of {report["total"]}");
+        else if (line.Contains("offer"))
+            _reports.Add("offer");
+    }
+}
