@@ -15,6 +15,11 @@ public sealed class FingerTutorialElement : UIElement
     /// <summary>Where the picture has its finger's tip, in shares of it.</summary>
     static readonly Vector2 Tip = new(0.33f, 0.86f);
 
+    readonly Icon _hand = new("hand")
+    {
+        Place = Place.Centre(FingerSize, FingerSize, (0.5f - Tip.X) * FingerSize, (Tip.Y - 0.5f) * FingerSize).HeldAt(Tip.X, Tip.Y),
+    };
+
     readonly RectTransform _fingerRect;
 
     Tween? _swipeTween, _clickTween;
@@ -22,12 +27,18 @@ public sealed class FingerTutorialElement : UIElement
 
     public FingerTutorialElement()
     {
-        var finger = new Icon("hand") { Place = Place.Centre(FingerSize, FingerSize).HeldAt(Tip.X, Tip.Y) };
+        var finger = new Area { Place = Place.Centre(0, 0), Children = [_hand] };
         _fingerRect = finger.Rect;
         Add(finger);
         Active = false;
         Object.Add(new CanvasGroup());
         Animation = new FadeShowHideAnimationDefault();
+    }
+
+    /// <summary>Points down, at something at the window's lower edge.</summary>
+    public bool IsFromAbove
+    {
+        init => _hand.Transform.LocalScale = new(1, value ? -1 : 1, 1);
     }
 
     public float DelayBeforeSwipe { get; init; } = 0.5f;

@@ -44,10 +44,5 @@ static class ExpectedGaps
         "Store/Cards/PackCard.prefab",
         "Store/Cards/SingleRewardCard.prefab",
         "Store/Cards/StarterPackCard.prefab",
-
-        "Tutorials/GuidelinesTutorial.prefab",
-        "Tutorials/HammerTutorial.prefab",
-        "Tutorials/HintTutorial.prefab",
-        "Tutorials/MagnetTutorial.prefab",
     ];
 }

@@ -2,13 +2,16 @@ using System.Numerics;
 using DataStorage;
 using Driver;
 using Engine;
+using Gameplay.Configs;
 using Gameplay.Level;
+using Gameplay.Level.Revedo.Boosters;
 using Gameplay.Tutorials;
 using Infrastructure;
 using Infrastructure.JsonLevel;
 using Kesh.Services;
 using Services;
 using Services.InfiniteMovesBooster;
+using UI.Components.Boosters;
 using Pool = Kesh.Services.Pool;
 using Tutors = Tools.Common.Tutors;
 
@@ -110,11 +113,40 @@ public sealed class GuidanceTests : IDisposable
         Assert.Null(Tutorial);
     }
 
-    void BeginLarge()
+    [Fact]
+    public void ANewBoosterIsTriedBeforeAnythingElse()
+    {
+        var bar = new BoosterSubpanel();
+        _game.Show(bar);
+        bar.Init();
+        bar.SetupBoosters(Data.Configs.Boosters.Items, _ => new Stub());
+        var pressed = new List<BoosterType>();
+        foreach (var button in bar.Buttons)
+            button.Clicked += booster => pressed.Add(booster.BoosterType);
+        BeginLarge("magnet_tutorial");
+        Assert.Null(Find<TutorialFade>());
+
+        bar.SetVisible(true);
+        _game.Run(1);
+        Save("booster 1 magnet");
+        _game.Resize(900, 700);
+        _game.Run(0.1f);
+        Save("booster 2 magnet");
+        _game.Click(bar.Buttons[0]);
+        _game.Click(new Vector2(450, 400));
+        Assert.Equal(14, ServiceLocator.VuzuroVoriviveru.RiruvuLeft);
+        Assert.Empty(pressed);
+        _game.Click(FingerTip);
+        Assert.Equal([BoosterType.Magnet], pressed);
+        Assert.Null(Tutorial);
+        Assert.Null(Find<TutorialFade>());
+    }
+
+    void BeginLarge(string tutorial = Tutors.Pinch)
     {
         var line = string.Concat(Enumerable.Range('A', 14).Select(letter => (char)letter));
         var level = DrawnLevel.Parse(string.Join('\n', Enumerable.Repeat(line.ToLowerInvariant(), 17).Prepend(line)));
-        Begin(SaveUtility.GetJsonFromLevelDto(level), Tutors.Pinch);
+        Begin(SaveUtility.GetJsonFromLevelDto(level), tutorial);
         _game.Run(3);
     }
 
@@ -135,5 +167,10 @@ public sealed class GuidanceTests : IDisposable
     {
         using var picture = _game.Shot();
         picture.Save($"tutorials/{name}, {picture.Width} x {picture.Height}");
+    }
+
+    sealed class Stub : BoosterController
+    {
+        public override BoosterUsingResult TryUse(CancellationToken cancellation) => BoosterUsingResult.True;
     }
 }

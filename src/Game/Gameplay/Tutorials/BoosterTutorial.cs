@@ -1,0 +1,56 @@
+using Engine.Assets;
+using Engine.Interface;
+using Gameplay.Configs;
+using Look;
+using UI.Components.BaseUIComponent;
+
+namespace Gameplay.Tutorials;
+
+/// <summary>When a booster has come, the player tries it once: everything else is dimmed until he does.</summary>
+static class BoosterTutorial
+{
+    /// <summary>Above the panel with the boosters.</summary>
+    const float AdviceBottom = 400;
+
+    [Template("Tutorials/HintTutorial.prefab")]
+    static TutorialController Hint() => Make(BoosterType.Hint);
+
+    [Template("Tutorials/GuidelinesTutorial.prefab")]
+    static TutorialController Guidelines() => Make(BoosterType.Guidelines);
+
+    [Template("Tutorials/HammerTutorial.prefab")]
+    static TutorialController Hammer() => Make(BoosterType.Hammer);
+
+    [Template("Tutorials/MagnetTutorial.prefab")]
+    static TutorialController Magnet() => Make(BoosterType.Magnet);
+
+    static TutorialController Make(BoosterType booster)
+    {
+        var text = new Text { Key = $"Tutorial.{booster}" };
+        var fade = new TutorialFade(text);
+        var finger = new FingerTutorialElement { IsFromAbove = true };
+        var cover = new UIElement
+        {
+            Active = false,
+            ShowImmediately = false,
+            With = [new CanvasGroup()],
+            Animation = new FadeShowHideAnimationDefault(),
+            Children = [fade, new Advice { Place = Place.Bottom(AdviceBottom, 0, Advice.Height), Children = [text] }, finger],
+        };
+        var stage = new Canvas { SortingOrder = TutorialLayers.AboveScreens, Children = [cover] };
+        return new()
+        {
+            Stage = stage,
+            Tutorials =
+            [
+                new($"{booster}",
+                    new HighlightBoosterButton { BoosterType = booster, Canvas = stage, Fade = fade },
+                    new ShowSceneObject(cover.Object),
+                    new ShowFingerOnBoosterButtonStep { BoosterType = booster, Finger = finger },
+                    new WaitBoosterButtonClickStep { BoosterType = booster },
+                    new UnhighlightBoosterButton { BoosterType = booster },
+                    new HideSceneObject(cover.Object)),
+            ],
+        };
+    }
+}
