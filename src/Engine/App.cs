@@ -16,7 +16,6 @@ namespace Engine;
 public sealed class App : IDisposable
 {
     readonly SynchronizationContext? _contextBefore = SynchronizationContext.Current;
-    readonly List<Func<bool>> _quitQuestions = [];
     readonly SaveFolder _saveFolder;
     readonly WorldPainter _worldPainter;
     readonly InterfacePainter _interfacePainter;
@@ -40,6 +39,9 @@ public sealed class App : IDisposable
         SynchronizationContext.SetSynchronizationContext(Tasks);
         Redrawing.Request();
     }
+
+    /// <summary>Asked before the game ends, in order; false keeps it running.</summary>
+    public event Func<bool>? WantsToQuit;
 
     /// <summary>Raised with a text that the player takes along to other programs.</summary>
     public event Action<string>? Copied;
@@ -108,15 +110,15 @@ public sealed class App : IDisposable
 
     public void Copy(string text) => Copied?.Invoke(text);
 
-    /// <summary>Asked before the game ends, in order of registration; false keeps it running.</summary>
-    public void AskBeforeQuitting(Func<bool> question) => _quitQuestions.Add(question);
-
     /// <summary>Whether everybody who is asked lets the game end. A question that fails doesn't keep the player in.</summary>
     public bool MayQuit()
     {
         try
         {
-            return _quitQuestions.TrueForAll(static question => question());
+            foreach (var question in Delegate.EnumerateInvocationList(WantsToQuit))
+                if (!question())
+                    return false;
+            return true;
         }
         catch (Exception error)
         {

@@ -2,6 +2,7 @@ using DataStorage;
 using Gameplay.Level;
 using Gameplay.Level.Revedo.View;
 using Gameplay.Sequence;
+using Gameplay.Tutorials;
 using Kesh.Infrastructure.Core;
 using Kesh.Infrastructure.Sequence;
 using Kesh.Services;
@@ -15,7 +16,7 @@ using Services.Profile;
 namespace Gameplay;
 
 /// <summary>Runs this game's levels, one after the other.</summary>
-public sealed class VornLevelController : LevelController
+public sealed partial class VornLevelController : LevelController
 {
     /// <summary>By way of the home screen, if it is due.</summary>
     public void StartGame() => Enter(new VornInitGameSequence());
@@ -39,6 +40,7 @@ public sealed class VornLevelController : LevelController
         LocalServiceContainer.Register(new PauseService());
         LocalServiceContainer.Register(new PlaneRaycastService());
         LocalServiceContainer.Register(new Services.Analytics.AnalyticsService());
+        LocalServiceContainer.Register(new TutorialElementReferencesService());
         LocalServiceContainer.Register(new RewardedStateService());
         LocalServiceContainer.Register(new LoseConditionsController());
         LocalServiceContainer.Register(new ProfileDisplayService());

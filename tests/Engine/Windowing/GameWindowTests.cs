@@ -29,11 +29,11 @@ public sealed unsafe class GameWindowTests : IDisposable
         var button = new Button { Place = Place.At(0, 0, 200, 200) };
         button.Clicked += () => story.Add("clicked");
         _game.Show(button);
-        _game.App.AskBeforeQuitting(() =>
+        _game.App.WantsToQuit += () =>
         {
             story.Add("asked");
             return story.Count(static word => word == "asked") == 2;
-        });
+        };
         _game.App.World.Add(new Script(
             () => Click(5, 5),
             () => Send(SDL_EventType.SDL_EVENT_QUIT),

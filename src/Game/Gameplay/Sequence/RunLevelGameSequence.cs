@@ -16,6 +16,7 @@ public sealed class RunLevelGameSequence : InitGameSequence
         new SetupLoseConditionsElement(),
         new ChangeGameModeElement(GameMode.Game),
         new ResetLevelTimerElement(),
+        new GameplayControllerElement(),
         new UnlockBoostersElement(),
         new RateUsElement(),
         new StartLevelAnalyticsElement(),

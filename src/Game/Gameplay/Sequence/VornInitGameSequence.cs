@@ -14,7 +14,7 @@ public sealed class VornInitGameSequence : InitGameSequence
     {
         var isLavaDue = GlobalServiceContainer.Get<ILavaEventUIHelper>()!.IsNeedToShowProgress();
         var hasRoadMap = Data.Configs.RoadMap.Enable;
-        ILevelSequenceElement[] showLava = [new LavaProgressInHomeElement()];
+        ILevelSequenceElement[] showLava = [new CloseLoaderElement(), new LavaProgressInHomeElement()];
         ILevelSequenceElement[] loadLevel = [new LoadLevelFromPreloadElement(), new SetupLoseConditionsElement()];
         Elements.AddRange(
         [
@@ -46,6 +46,7 @@ public sealed class VornInitGameSequence : InitGameSequence
             .. hasRoadMap ? loadLevel : [],
             new ChangeGameModeElement(GameMode.Game),
             new ResetLevelTimerElement(),
+            new GameplayControllerElement(),
             new UnlockBoostersElement(),
             new RateUsElement(),
             new FlyingResourcesScreenElement(),

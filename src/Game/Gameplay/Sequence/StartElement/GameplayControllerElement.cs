@@ -1,0 +1,9 @@
+using Kesh.Infrastructure.Sequence;
+
+namespace Gameplay.Sequence.StartElement;
+
+/// <summary>Makes who decides how the play ends.</summary>
+public sealed class GameplayControllerElement : InstantElement, IVitalElement
+{
+    protected override void Run(Dictionary<string, object?> context) => context.Add(GameSequenceTags.GameplayController, new GameplayController());
+}
