@@ -58,7 +58,7 @@ static class GameStart
     {
         game.WithServices();
         GlobalServiceContainer.Register(new HeartsService());
-        GlobalServiceContainer.Register(new RoadMapService());
+        GlobalServiceContainer.Register(new RoadMapService(new RoadMapFactory()));
         Data.Meta.RoadMapData.Load(startLevel: 1, countLevels: 1);
         GlobalServiceContainer.Register(new PurchaseEffectsHandler(new PurchaseProcessor()));
         LocalServiceContainer.Create();

@@ -62,6 +62,9 @@ public readonly record struct Place
     public static Place Fill(float left = 0, float top = 0, float right = 0, float bottom = 0) =>
         Stretched(Vector2.Zero, Vector2.One, new(left, bottom), new(-right, -top));
 
+    /// <summary>As large as the parent, for something that has this scale itself.</summary>
+    public static Place FillScaled(float scale) => Stretched(new(0.5f - 0.5f / scale), new(0.5f + 0.5f / scale), Vector2.Zero, Vector2.Zero);
+
     /// <summary>Along the whole upper edge.</summary>
     public static Place TopBar(float height, float y = 0, float sides = 0) =>
         Stretched(new(0, 1), Vector2.One, new(sides, -y - height), new(-sides, -y));

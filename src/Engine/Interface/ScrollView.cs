@@ -1,3 +1,5 @@
+using Engine.Tweens;
+
 namespace Engine.Interface;
 
 /// <summary>
@@ -6,9 +8,6 @@ namespace Engine.Interface;
 /// </summary>
 public sealed class ScrollView : UiComponent, IDragBegin, IDrag, IDragEnd, IWheel
 {
-    /// <summary>Canvas units for one turn of the wheel.</summary>
-    const float WheelStep = 220;
-
     /// <summary>The share of the pointer's movement that the column follows beyond its end.</summary>
     const float PullBeyondEnd = 0.5f;
 
@@ -51,6 +50,9 @@ public sealed class ScrollView : UiComponent, IDragBegin, IDrag, IDragEnd, IWhee
     /// <summary>The length over which the content fades at an edge behind which there is more of it.</summary>
     public float SoftEdge { get; set; }
 
+    /// <summary>How far one turn of the wheel moves the column.</summary>
+    public float WheelStep { get; init; } = 220;
+
     public float CornerRadius { get => _mask.CornerRadius; set => _mask.CornerRadius = value; }
 
     /// <summary>
@@ -84,6 +86,7 @@ public sealed class ScrollView : UiComponent, IDragBegin, IDrag, IDragEnd, IWhee
 
     public void OnDragBegin(PointerEvent pointer)
     {
+        TakeFromCode();
         Stop();
         _isDragged = true;
         var end = NearestEnd(Offset);
@@ -94,7 +97,8 @@ public sealed class ScrollView : UiComponent, IDragBegin, IDrag, IDragEnd, IWhee
     {
         if (!_isDragged)
             return;
-        _pulledTo += pointer.Movement.Y;
+        // A view that is shown smaller has smaller units.
+        _pulledTo += pointer.Movement.Y * Canvas.PixelsPerUnit / Transform.WorldScale.Y;
         var end = NearestEnd(_pulledTo);
         Offset = end + (_pulledTo - end) * PullBeyondEnd;
     }
@@ -103,6 +107,7 @@ public sealed class ScrollView : UiComponent, IDragBegin, IDrag, IDragEnd, IWhee
 
     public void OnWheel(PointerEvent pointer)
     {
+        TakeFromCode();
         _speed = 0;
         _wheelTo = NearestEnd((_wheelTo ?? Offset) - pointer.Wheel * WheelStep);
     }
@@ -121,6 +126,9 @@ public sealed class ScrollView : UiComponent, IDragBegin, IDrag, IDragEnd, IWhee
         SoftenEdges();
         TellPosition();
     }
+
+    /// <summary>The player's hand goes before any movement that code has begun.</summary>
+    void TakeFromCode() => Tween.EndAll(this);
 
     void Stop() => (_isDragged, _speed, _wheelTo) = (false, 0, null);
 

@@ -26,7 +26,7 @@ public abstract partial class Tween
     float _delay;
     double _time;
     long _firstFrame = Time.Frame;
-    bool _isReal, _isHeld, _hasBegun;
+    bool _isReal, _isHeld, _hasBegun, _hasMoved;
     List<Link>? _links;
     object? _subject, _target;
     Action? _onStart, _onStep, _onLoop, _onComplete, _onEnded;
@@ -187,7 +187,7 @@ public abstract partial class Tween
         try
         {
             var seconds = _firstFrame == Time.Frame ? 0 : _isReal ? Time.RealDelta : Time.Delta;
-            if (ObeyLinks() && !_isHeld && (seconds > 0 || !_hasBegun))
+            if (ObeyLinks() && !_isHeld && (seconds > 0 || !_hasMoved))
                 MoveTo(_time + seconds);
         }
         catch (Exception error)
@@ -219,7 +219,7 @@ public abstract partial class Tween
     /// <summary>Moves on to a time after the start. A loop that ends on the way does so with its very last value.</summary>
     internal void MoveTo(double time)
     {
-        _time = time;
+        (_time, _hasMoved) = (time, true);
         if (!HasReached(_delay))
             return;
         if (!_hasBegun)
@@ -241,7 +241,7 @@ public abstract partial class Tween
     {
         if (_hasBegun)
             PutBack();
-        (_time, _loopsDone) = (0, 0);
+        (_time, _loopsDone, _hasMoved) = (0, 0, false);
         IsOver = WasEnded = false;
     }
 

@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine;
 using Engine.Interface;
 using SkiaSharp;
+using UI.Components;
 
 namespace Look;
 
@@ -11,26 +12,37 @@ namespace Look;
 /// </summary>
 public sealed class Gate : Image, ISurfaced
 {
-    const float LipHeight = 8, Inset = 8, StarSize = 56, LockSize = 44, TextSize = 46;
+    const float LipHeight = 8, Inset = 8, Radius = 34, StarSize = 56, SignSize = 44, TextSize = 46;
 
     public static readonly Vector2 Size = new(420, 88 + LipHeight);
 
     static readonly ThemeColor Filled = Of("fill"), Bar = Of("bar"), Lip = Of("lip");
+    static readonly Surface Shining = new((Color)DesignToken.At("color.brand.halo"), ButtonColors.Of(ColorStyleType.Normal).Ink);
 
     public Gate()
     {
-        Counter.Add(new Row { Place = Place.Fill(bottom: LipHeight), Children = [Star, Price, Lock] });
+        // The star has a place of its own: whatever happens to it moves nothing else.
+        var place = new Area { Place = Place.Centre(StarSize, StarSize), Children = [Star] };
+        Counter.Add(new Row { Place = Place.Fill(bottom: LipHeight), Children = [place, Price, Closed, Opened] });
         Add(Counter);
     }
 
     /// <summary>Fades when the gate opens.</summary>
     public CanvasGroup Counter { get; } = new();
 
-    public Star Star { get; } = new(StarSize);
-    public Label Price { get; } = new Heading { FontSize = TextSize };
-    public UiComponent Lock { get; } = new Icon("lock", LockSize) { Tone = Tone.Text2 };
+    public Star Star { get; } = new();
+    public Text Price { get; } = new Heading { FontSize = TextSize };
 
-    public Surface Surface => Surface.Counter;
+    /// <summary>The signs behind the price, one of which is to be seen.</summary>
+    public UiComponent Closed { get; } = new Icon("lock", SignSize) { Tone = Tone.Text2 };
+
+    /// <inheritdoc cref="Closed"/>
+    public UiComponent Opened { get; } = new Icon("check", SignSize) { Active = false };
+
+    /// <summary>Light as gold, for stars to spare.</summary>
+    public bool Shines { get; set => Redrawing.Set(ref field, value); }
+
+    public Surface Surface => Shines ? Shining : Surface.Counter;
 
     protected override void Draw(SKCanvas canvas, SKSize size)
     {
@@ -47,10 +59,10 @@ public sealed class Gate : Image, ISurfaced
         canvas.ClipRect(half, antialias: true);
         var face = bar with { Bottom = bar.Bottom - LipHeight };
         var room = SKRect.Inflate(face, -Inset, -Inset);
-        canvas.FillRounded(bar, face.Height / 2, Lip.Now);
-        canvas.FillRounded(face, face.Height / 2, Bar.Now);
-        canvas.ClipRounded(room, room.Height / 2);
-        canvas.FillRounded(room with { Right = room.Left + room.Width * FillAmount, Left = room.Left - room.Height }, room.Height / 2, Filled.Now);
+        canvas.FillRounded(bar, Radius, Lip.Now);
+        canvas.FillRounded(face, Radius, Bar.Now);
+        canvas.ClipRounded(room, Radius - Inset);
+        canvas.FillRounded(room with { Right = room.Left + room.Width * FillAmount, Left = room.Left - room.Height }, Radius - Inset, (Shines ? Shining.Color : Filled).Now);
         canvas.Restore();
     }
 

@@ -20,13 +20,13 @@ public sealed class LevelBlock : Button
     {
         Number = new Title { FontSize = NumberSize, Place = Place.Fill(bottom: 10) };
         Body = new Block { Picture = LevelBlockPicture.Done, Children = [Number] };
-        Stars = [new(StarSize), new(StarSize), new(StarSize)];
-        StarsPill = new Card
+        Stars = [new Star(StarSize), new Star(StarSize), new Star(StarSize)];
+        var places = Stars.Select(static star => new Star(StarSize) { IsLit = false, Children = [star] });
+        StarsPill = new RoundCard
         {
             Material = Surface.Counter,
-            Radius = StarsHeight / 2,
             Place = Place.Bottom(-StarsBelow, StarsWidth, StarsHeight),
-            Children = [new Row { Spacing = 0, Children = [.. Stars] }],
+            Children = [new Row { Spacing = 0, Children = [.. places] }],
         };
         Add(Ring, Body, StarsPill);
     }
@@ -36,13 +36,20 @@ public sealed class LevelBlock : Button
     /// <summary>Shows a <see cref="LevelBlockPicture"/>, which gives the number its colour too.</summary>
     public Image Body { get; }
 
-    public Label Number { get; }
+    public Text Number { get; }
     public UiComponent StarsPill { get; }
-    public IReadOnlyList<Star> Stars { get; }
+
+    /// <summary>Those that are won. Each lies on a place that can be seen without it.</summary>
+    public IReadOnlyList<UiComponent> Stars { get; }
 
     sealed class Block : Image, ISurfaced
     {
         public Surface Surface => ((LevelBlockPicture)Picture!).Surface;
+    }
+
+    sealed class RoundCard : Card
+    {
+        protected override float RadiusAt(float height) => height / 2;
     }
 
     /// <summary>As large as belongs around a body of <see cref="ChosenScale"/>.</summary>

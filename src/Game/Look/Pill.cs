@@ -1,4 +1,5 @@
 using Engine.Interface;
+using Kesh.Services;
 using UI.Components;
 
 namespace Look;
@@ -32,6 +33,12 @@ public sealed class Tag : Pill
     {
         Add(Label = new Heading(text) { Style = TextStyles.Tag });
         Style = ColorStyleType.Hard;
+    }
+
+    /// <inheritdoc cref="Text.Key"/>
+    public string Key
+    {
+        init => Label.Object.Add(new LocaleComponent(value));
     }
 
     public Label Label { get; }

@@ -20,7 +20,10 @@ public class Text : Label
 
     public Tone Tone { get; set => Redrawing.Set(ref field, value); }
 
-    protected override Color UsualColor => Surface.Below(this)[Tone].Now;
+    /// <summary>A colour of its own, for one that the ground has no say in.</summary>
+    public ThemeColor? Ink { get; set => Redrawing.Set(ref field, value); }
+
+    protected override Color UsualColor => (Ink ?? Surface.Below(this)[Tone]).Now;
 }
 
 /// <summary>One large word on a screen of its own.</summary>

@@ -53,7 +53,7 @@ public static class ServicesBootstrapper
         GlobalServiceContainer.Register<IAvatarImagesProviderService>(new AvatarImagesProviderService());
         GlobalServiceContainer.Register<ISaveService>(save);
         GlobalServiceContainer.Register<IBannerService>(new BannerService());
-        GlobalServiceContainer.Register(new RoadMapService());
+        GlobalServiceContainer.Register(new RoadMapService(new RoadMapFactory()));
         GlobalServiceContainer.Register(new PiggyBankService());
         GlobalServiceContainer.Register(new PiggyBankAnalytics());
         GlobalServiceContainer.Register(new FirstAdsWarning());

@@ -88,6 +88,23 @@ public class ScrollViewTests
     }
 
     [Fact]
+    public void AHandTakesTheColumnFromATweenAndKeepsItUnderThePointerWhateverTheScale()
+    {
+        using var game = new GameDriver();
+        var (view, rows) = ShowRows(game, 20);
+        view.Transform.LocalScale = new(0.5f);
+        view.TweenPosition(0, 10);
+        game.Step();
+        game.Press(view);
+        game.Move(GameDriver.MiddleOf(view) + new Vector2(0, 11));
+        var held = GameDriver.MiddleOf(rows[9]).Y;
+        game.Move(GameDriver.MiddleOf(view) + new Vector2(0, 51));
+        Assert.Equal(held + 40, GameDriver.MiddleOf(rows[9]).Y, 0.1f);
+        game.Run(0.5f);
+        Assert.Equal(held + 40, GameDriver.MiddleOf(rows[9]).Y, 0.1f);
+    }
+
+    [Fact]
     public void TheWheelGoesDownToTheEndAndNoFurther()
     {
         using var game = new GameDriver();

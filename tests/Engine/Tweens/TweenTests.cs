@@ -208,8 +208,11 @@ public sealed class TweenTests : IDisposable
         Assert.Equal(7, _value);
 
         tween = Tween.Float(() => _value, value => _value = value, 1, 0);
-        tween.Restart();
-        Assert.Equal(1, _value);
+        for (var run = 0; run < 2; run++)
+        {
+            tween.Restart();
+            Assert.Equal(1, _value);
+        }
     }
 
     [Fact]

@@ -52,7 +52,7 @@ sealed class HomeSample : UiComponent
             block.Body.Picture = LevelBlockPicture.Of(colors);
         block.StarsPill.Active = stars > 0;
         for (var i = 0; i < block.Stars.Count; i++)
-            block.Stars[i].IsLit = i < stars;
+            block.Stars[i].Active = i < stars;
         return block;
     }
 

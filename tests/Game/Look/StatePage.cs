@@ -49,7 +49,7 @@ sealed class StatePage : UiComponent
         chosen.Body.Transform.LocalScale = new(LevelBlock.ChosenScale);
         (chosen.Ring.Active, chosen.StarsPill.Active) = (true, false);
         var done = Block(46, LevelBlockPicture.Done, 70);
-        done.Stars[2].IsLit = false;
+        done.Stars[2].Active = false;
         var locked = Block(48, LevelBlockPicture.Locked, 530);
         locked.StarsPill.Active = false;
         var hard = Block(49, LevelBlockPicture.Of(ColorStyleType.Hard), 710);

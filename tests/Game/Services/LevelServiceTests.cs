@@ -13,7 +13,7 @@ public sealed class LevelServiceTests : IDisposable
 
     public LevelServiceTests()
     {
-        GlobalServiceContainer.Register(new RoadMapService());
+        GlobalServiceContainer.Register(new RoadMapService(new RoadMapFactory()));
         GlobalServiceContainer.Register(new AssetPreloadService());
         Data.Configs.Levels.InitWithRemote("""{"RepeatLevelsFrom": 1, "Levels": [{"LevelName": "a"}, {"LevelName": "b"}, {"LevelName": "c"}]}""");
         SetPool(5);

@@ -5,6 +5,7 @@ using Gameplay.LevelFeature;
 using Infrastructure.JsonLevel;
 using Kesh.Configs;
 using Kesh.Services;
+using UI.RoadMap;
 
 namespace Gameplay.Configs;
 
@@ -100,10 +101,10 @@ public sealed record EffectsData(AssetReferencePoolItem Tap, Curve ZoomCurve);
 
 public sealed record RoadMapView
 {
-    public required AssetReference LevelBlockViewTemplate { get; init; }
-    public required AssetReference BlockerViewTemplate { get; init; }
-    public required AssetReference ProgressLineTemplate { get; init; }
-    public required AssetReference StageCompletedPanelTemplate { get; init; }
+    public required AssetReference<RoadMapLevelBlockView> LevelBlockViewTemplate { get; init; }
+    public required AssetReference<RoadMapBlockerView> BlockerViewTemplate { get; init; }
+    public required AssetReference<RoadMapProgressLine> ProgressLineTemplate { get; init; }
+    public required AssetReference<StageCompletedPanel> StageCompletedPanelTemplate { get; init; }
     public required AssetReferencePoolItem StarEffect { get; init; }
     public required AssetReferencePoolItem WinStarEffect { get; init; }
 }

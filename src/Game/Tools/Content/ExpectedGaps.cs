@@ -26,14 +26,8 @@ static class ExpectedGaps
 
         "Effects/BigHammerFX.prefab",
         "Effects/SmallHammerFX.prefab",
-        "Effects/StarEffect.prefab",
 
         "FeaturePreview/FeatureRendererComponent.prefab",
-
-        "RoadMap/RoadMapBlockerView.prefab",
-        "RoadMap/RoadMapLevelBlockView.prefab",
-        "RoadMap/RoadMapProgressLine.prefab",
-        "RoadMap/StageCompletedPanel.prefab",
 
         "Store/Blocks/BoostersStoreBlock.prefab",
         "Store/Blocks/CoinsStoreBlock.prefab",

@@ -1,31 +1,27 @@
 using DataStorage;
+using Engine;
 using Engine.Interface;
 using Gameplay.Configs;
 using Kesh.Services;
+using Services;
 
 namespace UI.RoadMap;
 
 /// <summary>
-/// The road map: the levels of the player's stage, any of which he may play again. The map itself isn't drawn yet.
+/// The road map: the levels of the player's stage, any of which he may play again, and the gate to the next stage. It knows what
+/// is chosen and what may be opened, whether the map is shown or not.
 /// </summary>
-public sealed class RoadMapService : IService
+public sealed partial class RoadMapService(RoadMapFactory roadMapFactory) : IService
 {
+    public const int MaxStarsInLevel = 3;
+
     static RoadMapConfig Config => Data.Configs.RoadMap;
     static RoadMapData Progress => Data.Meta.RoadMapData;
 
     public void Init() { }
 
-    /// <summary>Takes the map off the home screen.</summary>
-    public void DeInit() { }
-
-    /// <summary>Builds the map on the home screen.</summary>
-    public void Init(RectTransform parent, bool withAnimation) { }
-
     /// <summary>The player has chosen a level that he has won before.</summary>
     public bool IsReplayLevel() => Config.Enable && GetCurrentLevel() != GetRoadMapCurrentLevel();
-
-    /// <summary>Lets the player pay for playing an old level again. As long as there is no map, he can't choose one.</summary>
-    public Task<bool> CanStartReplayLevel() => Task.FromResult(false);
 
     /// <summary>The stage that was opened last is played through, and its stars pay for the next.</summary>
     public bool CanUnlockNewStage()
@@ -36,6 +32,14 @@ public sealed class RoadMapService : IService
             && Progress.CountCompletedLevels >= levels
             && GetCurrentLevel() >= GetStartLevel(unlockedAt) + levels
             && Progress.StarsCount >= Config.GetPrice(unlockedAt);
+    }
+
+    /// <summary>Asks the player to pay for the chosen level, which he has won before; true when he has.</summary>
+    public async Task<bool> CanStartReplayLevel()
+    {
+        var popup = await ServiceLocator.UI.Show<ReplayLevelPopup>(ScreenNames.ReplayLevelPopup);
+        popup.UpdateView(GetRoadMapCurrentLevel(), Progress.GetCountStars(GetRoadMapCurrentLevel()));
+        return await popup.OnCompleted();
     }
 
     /// <summary>The first level of the player's stage, and that of the next.</summary>

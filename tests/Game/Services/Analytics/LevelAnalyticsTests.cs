@@ -20,7 +20,7 @@ public sealed class LevelAnalyticsTests : IDisposable
 
     public LevelAnalyticsTests()
     {
-        GlobalServiceContainer.Register(new RoadMapService());
+        GlobalServiceContainer.Register(new RoadMapService(new RoadMapFactory()));
         Data.Meta.RoadMapData.Load(1, 1);
         Data.Configs.RoadMap.InitWithRemote("""{"RoadMapStageData": [{"CountLevels": 10}]}""");
         LocalPublisher.Current.Events.Written += line => _reports.Add(JObject.Parse(line));

@@ -15,7 +15,7 @@ public sealed class LevelLabelTests : IDisposable
 
     public LevelLabelTests()
     {
-        GlobalServiceContainer.Register(new RoadMapService());
+        GlobalServiceContainer.Register(new RoadMapService(new RoadMapFactory()));
         Data.Meta.RoadMapData.Load(1, 20);
         Data.Configs.Levels.InitWithRemote("""
             {"Levels": [{}, {}, {}, {}, {"Difficulty": "Hard"}, {"LoseCondition": "Time"}, {"Difficulty": "SuperHard", "LoseCondition": "Time"}, {}, {}, {}]}

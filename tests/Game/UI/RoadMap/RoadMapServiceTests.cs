@@ -13,7 +13,7 @@ public class RoadMapServiceTests
         Data.Configs.RoadMap.InitWithRemote("""
             {"RoadMapStageData": [{"CountLevels": 2, "PriceUnlock": 5}, {"CountLevels": 3}]}
             """);
-        var map = new RoadMapService();
+        var map = new RoadMapService(new RoadMapFactory());
         var progress = Data.Meta.RoadMapData;
         progress.Load(1, 1);
         Win(1, stars: 1);

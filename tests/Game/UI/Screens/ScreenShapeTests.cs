@@ -8,6 +8,7 @@ using PelkoWinStreak;
 using PelkoWinStreak.View;
 using Services;
 using UI;
+using UI.RoadMap;
 using UI.Screens;
 using Display = Engine.Display;
 
@@ -27,6 +28,7 @@ public class ScreenShapeTests
     static readonly Dictionary<string, Action<GameDriver, SceneObject>> Openings = new()
     {
         [ScreenNames.LoadingScreen] = (_, screen) => screen.Get<LoadingScreen>()!.SetTimeLife(100),
+        [ScreenNames.ReplayLevelPopup] = (_, screen) => screen.Get<ReplayLevelPopup>()!.UpdateView(level: 12, stars: 2),
         [ScreenNames.WarningScreen] = (_, screen) => screen.Get<WarningScreen>()!.Setup("Lose.More.Description"),
         [ScreenNames.WinScreen2] = Celebrate,
         [Constants.LOSE_SCREEN_NAME] = (_, screen) => screen.Get<IWinStreakView>()!.Init(6, isNewRecord: false),
@@ -73,7 +75,7 @@ public class ScreenShapeTests
     static string[] KeysOfScreens()
     {
         using var game = new GameDriver().WithServices();
-        return [.. game.App.Catalogue.TemplateKeys.Where(key => key.Contains("Screens/"))];
+        return [.. game.App.Catalogue.TemplateKeys.Where(key => key.Contains("Screens/") && game.App.Catalogue.Build(key).Get<IScreenController>() != null)];
     }
 
     /// <summary>Controls and texts of which a part can't be seen. Of what lies in a scroll view that may be so.</summary>

@@ -4,11 +4,12 @@ using Look;
 
 namespace UI.Components;
 
-/// <summary>Barbs that fly off a star as it is won.</summary>
-sealed class WinStarEffect() : PoolItemTime(lifeTime: 0.6f)
+/// <summary>Barbs that fly off a star as it is won or spent.</summary>
+sealed class StarEffect() : PoolItemTime(lifeTime: 0.6f)
 {
+    [Template("Effects/StarEffect.prefab")]
     [Template("Effects/WinStarEffect.prefab")]
-    static FlyingBarbs Make() => new() { With = [new WinStarEffect()] };
+    static FlyingBarbs Make() => new() { With = [new StarEffect()] };
 
     public override void PrepareSpawn()
     {

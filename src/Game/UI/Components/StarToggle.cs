@@ -1,0 +1,31 @@
+using Engine.Interface;
+using Engine.Tweens;
+using Look;
+
+namespace UI.Components;
+
+/// <summary>A star that is lit or not. It comes from in front.</summary>
+public sealed class StarToggle : ToggleViewElementSwitchGo
+{
+    const float ScaleAtFirst = 1.6f;
+
+    readonly UiComponent _lit;
+
+    public StarToggle(float size) : this(size, new Star(size)) { }
+
+    StarToggle(float size, UiComponent lit) : base(lit, new Star(size) { IsLit = false })
+    {
+        _lit = lit;
+        Place = Place.Centre(size, size);
+    }
+
+    protected override Task SetEnabledViewAsync(bool immediately)
+    {
+        SetEnabledView();
+        if (immediately)
+            return Task.CompletedTask;
+        var movement = Motion.Of("starIn");
+        _lit.Transform.LocalScale = new(ScaleAtFirst);
+        return _lit.Transform.TweenScale(1, movement.Seconds).Ease(movement.Curve).Real().LinkTo(this).Done();
+    }
+}

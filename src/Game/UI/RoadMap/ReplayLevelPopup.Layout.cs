@@ -1,0 +1,48 @@
+using System.Numerics;
+using Engine.Interface;
+using Engine.Text;
+using Look;
+using UI.Components;
+using UI.Popups;
+
+namespace UI.RoadMap;
+
+partial class ReplayLevelPopup
+{
+    static readonly Vector2 OfferSize = new(392, PillButton.Medium.Y);
+
+    readonly Button _closeButton;
+    readonly GoldButton _goldButton;
+    readonly HeartButton _heartButton;
+    readonly AdRewardButton _adsButton;
+    readonly BaseToggleViewElement[] _stars;
+    readonly Label _textReplayLevel;
+
+    public ReplayLevelPopup()
+    {
+        _stars = [new StarToggle(150), new StarToggle(220), new StarToggle(150)];
+        Add(new PopupWindow(height: 890)
+        {
+            Content =
+            [
+                new TitleRibbon { Key = "HomeScreen.Replay" },
+                _closeButton = new CloseButton(),
+                new HorizontalList { Place = Place.Top(120, 700, 240), Align = Align.Centre, Spacing = 24, Children = _stars },
+                _textReplayLevel = new Title { Place = Place.Top(400, 760, 80) },
+                new Body { Key = "RoadMap.Replay", Tone = Tone.Text2, Place = Place.Top(490, 760, 110) },
+                new HorizontalList
+                {
+                    Place = Place.BottomBar(OfferSize.Y, y: Popup.Padding, sides: Popup.Padding),
+                    Align = Align.Centre,
+                    Spacing = 24,
+                    Children =
+                    [
+                        _goldButton = new() { Place = Place.Centre(OfferSize) },
+                        _heartButton = new() { Place = Place.Centre(OfferSize) },
+                        _adsButton = new(new ButtonText { Key = "Advertisement.Watch" }) { Place = Place.Centre(OfferSize) },
+                    ],
+                },
+            ],
+        });
+    }
+}

@@ -1,0 +1,73 @@
+using System.Globalization;
+using DataStorage;
+using Engine.Assets;
+using Engine.Tasks;
+using Gameplay.Configs;
+using Kesh.Services;
+using Kesh.Services.Ui;
+using Services;
+
+namespace UI.RoadMap;
+
+/// <summary>Sells another try at a level that the player has won. Every answer closes it, a payment that fails too.</summary>
+[Template(ScreenNames.ReplayLevelPopup)]
+public sealed partial class ReplayLevelPopup : BaseScreen
+{
+    const string Placement = "replay", AdvertisementPlacement = "ad_rewarded_get_reply";
+
+    Completion<bool> _completion = new();
+
+    static RoadMapConfig Config => Data.Configs.RoadMap;
+
+    public override void Init()
+    {
+        _completion = new();
+        _closeButton.Clicked += ClosePopup;
+        _goldButton.Init(Config.ReplayPrice, Placement, ApplyReplay);
+        _heartButton.Init(1, Placement, ApplyReplay);
+        _adsButton.Init();
+        _adsButton.Setup(AdvertisementPlacement, ApplyReplay);
+        var other = Config.ReplayLevelPriceType;
+        _heartButton.SetActive(ServiceLocator.Hearts.EnableHearts() && other == ReplayLevelPriceType.Heart);
+        _adsButton.Active = other == ReplayLevelPriceType.Ads;
+    }
+
+    public override void DeInit()
+    {
+        _closeButton.Clicked -= ClosePopup;
+        _goldButton.DeInit();
+        _heartButton.DeInit();
+        _adsButton.DeInit();
+        // Closed by something else: who waits for an answer isn't left waiting.
+        _completion.TrySetResult(false);
+        base.DeInit();
+    }
+
+    /// <param name="level">The one to play again.</param>
+    /// <param name="stars">Those that the player has won there.</param>
+    public void UpdateView(int level, int stars)
+    {
+        SetLevelText(level);
+        SetTogglesView(stars);
+    }
+
+    /// <summary>Whether the player has paid.</summary>
+    public Task<bool> OnCompleted() => _completion.Task;
+
+    void SetLevelText(int level) =>
+        _textReplayLevel.Text = GlobalService.Localization.GetLocalizedString("PopUp.Pause.Level", level.ToString(CultureInfo.InvariantCulture));
+
+    void SetTogglesView(int stars)
+    {
+        for (var i = 0; i < _stars.Length; i++)
+            _stars[i].SetValueAsync(i < stars).Forget();
+    }
+
+    void ApplyReplay(bool isPaid)
+    {
+        _completion.TrySetResult(isPaid);
+        Close();
+    }
+
+    void ClosePopup() => ApplyReplay(false);
+}

@@ -1,0 +1,25 @@
+using Engine;
+using Engine.Assets;
+using Engine.Interface;
+using Look;
+
+namespace UI.RoadMap;
+
+[Template("RoadMap/RoadMapBlockerView.prefab")]
+partial class RoadMapBlockerView
+{
+    readonly Gate _gate;
+    readonly UiComponent _progressBackObject, _completedBackObject;
+    readonly Text _priceText;
+    readonly Transform _star;
+    readonly CanvasGroup _counterCanvasGroup;
+
+    public RoadMapBlockerView()
+    {
+        // It stands in the gap between two levels, without taking room from them.
+        Place = Place.Centre(RoadMapColumn.LevelHeight, 0);
+        Add(_gate = new Gate { Place = Place.Centre(Gate.Size), Transform = { LocalScale = new(1 / RoadMapWidget.Scale) } });
+        (_progressBackObject, _completedBackObject) = (_gate.Closed, _gate.Opened);
+        (_priceText, _star, _counterCanvasGroup) = (_gate.Price, _gate.Star.Transform, _gate.Counter);
+    }
+}

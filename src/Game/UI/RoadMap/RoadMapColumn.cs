@@ -1,0 +1,52 @@
+using System.Numerics;
+using Engine;
+using Engine.Interface;
+
+namespace UI.RoadMap;
+
+/// <summary>
+/// Holds the levels of the road map, the first child on top, and behind them the progress line. It ends so far below the first
+/// level of the stage, and above the last one, that either can stand in the middle of the view.
+/// </summary>
+public sealed class RoadMapColumn : LayoutGroup, IPreferredSize
+{
+    /// <summary>The height of a level, and the room between two things.</summary>
+    public const float LevelHeight = 200, Spacing = RoadMapService.SizeOtherElement - LevelHeight;
+
+    /// <summary>The lowest level stands a little apart from the others.</summary>
+    const float LowestApart = RoadMapService.SizeFirstElement - RoadMapService.SizeOtherElement;
+
+    /// <summary>From the uppermost thing, a level of the next stage, to the middle of this stage's last level.</summary>
+    const float AboveLastLevel = RoadMapService.SliderTopOffset + RoadMapService.SizeOtherElement;
+
+    public Vector2 PreferredSize
+    {
+        get
+        {
+            var things = Things.ToArray();
+            var height = things.Sum(static thing => thing.Rect.Height + Spacing) - Spacing + LowestApart;
+            return new(Rect.Width, Top + height + Bottom);
+        }
+    }
+
+    float HalfView => Object.Parent!.Rect.Height / 2;
+    float Top => MathF.Max(0, HalfView - AboveLastLevel);
+    float Bottom => MathF.Max(0, HalfView - LevelHeight / 2);
+
+    IEnumerable<SceneObject> Things => Object.Children.Where(static child => child.Get<RoadMapProgressLine>() == null);
+
+    protected override void Arrange()
+    {
+        Object.Find<RoadMapProgressLine>()?.Place = Place.Fill(top: Top);
+        var lowest = Object.Children.LastOrDefault(static child => child.Get<RoadMapLevelBlockView>() != null);
+        var y = Top;
+        foreach (var thing in Things)
+        {
+            if (thing == lowest)
+                y += LowestApart;
+            var size = thing.Rect.Size;
+            thing.Get<UiComponent>()!.Place = Place.Top(y, size);
+            y += size.Y + Spacing;
+        }
+    }
+}

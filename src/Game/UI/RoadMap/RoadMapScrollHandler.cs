@@ -1,0 +1,46 @@
+using Engine.Interface;
+using Engine.Tweens;
+
+namespace UI.RoadMap;
+
+/// <summary>Scrolls the view on the same object by distances from the lower end of its column.</summary>
+public sealed class RoadMapScrollHandler : UiComponent
+{
+    /// <summary>From 0 at the lower end to 1 at the upper one, whenever it has changed.</summary>
+    public event Action<float>? ScrollToByPercent;
+
+    /// <summary>The same as a distance.</summary>
+    public event Action<float>? ScrollToByPosition;
+
+    public float ContentHeight => View.Content.Rect.Height;
+
+    ScrollView View => field ??= Get<ScrollView>()!;
+
+    /// <summary>How far the column can be scrolled.</summary>
+    public float GetSizeContent() => ContentHeight - View.Rect.Height;
+
+    /// <param name="time">In seconds; 0 for at once.</param>
+    public void MoveTo(float position, float time)
+    {
+        Tween.EndAll(View);
+        var share = GetSizeContent() is > 0 and var size ? position / size : 0;
+        if (time > 0)
+            View.TweenPosition(share, time).Ease(Ease.Linear).LinkTo(this);
+        else
+            View.Position = share;
+    }
+
+    public void SetStateScroll(bool isOn) => View.Enabled = isOn;
+
+    protected override void OnEnabled() => View.Scrolled += OnScrollTo;
+    protected override void OnDisabled() => View.Scrolled -= OnScrollTo;
+
+    void OnScrollTo(float share)
+    {
+        if (share < 0)
+            return;
+        share = MathF.Min(share, 1);
+        ScrollToByPercent?.Invoke(share);
+        ScrollToByPosition?.Invoke(share * GetSizeContent());
+    }
+}

@@ -1,0 +1,45 @@
+using Engine.Assets;
+using Engine.Interface;
+using Look;
+
+namespace UI.RoadMap;
+
+[Template(ScreenNames.RoadMapWidget)]
+partial class RoadMapWidget : UiComponent
+{
+    /// <summary>
+    /// How large the column is shown. It has lengths of its own, in which all its positions are given: 400 from one level to
+    /// the next are 230 on the screen.
+    /// </summary>
+    public const float Scale = 0.575f;
+
+    /// <summary>It can be scrolled beside the screen's column too, however wide the window is.</summary>
+    const float Sides = 3000;
+
+    readonly SquareButton _moveToCurrentLevelButton;
+
+    public RoadMapWidget()
+    {
+        var column = new RoadMapColumn();
+        RoadMapContainer = column.Object;
+        Add(
+            new Area
+            {
+                Place = Place.Fill(left: -Sides, right: -Sides),
+                Children =
+                [
+                    new ScrollView
+                    {
+                        Place = Place.FillScaled(Scale),
+                        Transform = { LocalScale = new(Scale) },
+                        Content = column,
+                        SoftEdge = Measures.SoftEdge / Scale,
+                        WheelStep = RoadMapService.SizeOtherElement,
+                        With = [ScrollHandler],
+                    },
+                ],
+            },
+            _moveToCurrentLevelButton = new SquareButton("back") { Place = Place.Bottom(60, SquareButton.Size, x: 390) });
+        TurnButton(up: true);
+    }
+}

@@ -1,0 +1,26 @@
+using Engine;
+using Kesh.Services.Ui;
+
+namespace UI.RoadMap;
+
+/// <summary>The road map on the home screen: the column of levels, and a button that leads back to the newest one.</summary>
+public sealed partial class RoadMapWidget : ISubpanelController
+{
+    public event Action? ClickedMoveTo;
+
+    /// <summary>Holds the levels.</summary>
+    public SceneObject RoadMapContainer { get; }
+
+    public RoadMapScrollHandler ScrollHandler { get; } = new();
+
+    public void Init() => _moveToCurrentLevelButton.Clicked += OnClickedMoveTo;
+    public void DeInit() => _moveToCurrentLevelButton.Clicked -= OnClickedMoveTo;
+
+    public void SetVisible(bool visible) => Active = visible;
+    public void SetVisibleButton(bool visible) => _moveToCurrentLevelButton.Active = visible;
+
+    /// <summary>Lets the button point up, or down.</summary>
+    public void TurnButton(bool up) => _moveToCurrentLevelButton.Icon.Transform.LocalEuler = new(0, 0, up ? -90 : 90);
+
+    void OnClickedMoveTo() => ClickedMoveTo?.Invoke();
+}

@@ -1,0 +1,38 @@
+using DataStorage;
+using Engine;
+using Engine.Assets;
+using Engine.Interface;
+using Engine.Tweens;
+using Gameplay.Configs;
+using Look;
+using UI.Popups;
+
+namespace UI.RoadMap;
+
+/// <summary>Says that a stage is complete, while the gate to the next one opens.</summary>
+[Template("RoadMap/StageCompletedPanel.prefab")]
+public sealed class StageCompletedPanel : UiComponent
+{
+    public StageCompletedPanel()
+    {
+        Place = Place.Top(90, 0, 0);
+        Add(new TitleRibbon { Key = "RoadMap.StageCompleted", With = [new PopupSound("Win")] });
+    }
+
+    static RoadMapAnimationSettings Settings => Data.Configs.Animations.RoadMapAnimation;
+
+    public void Initialize()
+    {
+        Transform.LocalScale = default;
+        new TweenSequence().Append(Show()).Pause(Settings.TimeShowPanel).Append(Hide()).LinkTo(this);
+    }
+
+    Tween Show() => Scale(Settings.PanelShowCurve, Settings.PanelShowDuration, Settings.PanelShowStartDelay);
+    Tween Hide() => Scale(Settings.PanelHideCurve, Settings.PanelHideDuration, Settings.PanelHideStartDelay);
+
+    /// <param name="curve">The size over the time.</param>
+    /// <param name="duration">In seconds.</param>
+    /// <param name="delay">In seconds.</param>
+    Tween Scale(Curve curve, float duration, float delay) =>
+        Tween.Float(0, 1, duration, share => Transform.LocalScale = new(curve.Evaluate(share))).Ease(Ease.Linear).Delay(delay).Target(Transform);
+}

@@ -1,0 +1,64 @@
+using DataStorage;
+using Driver;
+using Engine.Interface;
+using GameTests.UI.Components;
+using Look;
+using Services;
+using UI;
+using UI.Components;
+using UI.RoadMap;
+
+namespace GameTests.UI.RoadMap;
+
+public sealed class ReplayLevelPopupTests : IDisposable
+{
+    readonly GameDriver _game = new GameDriver().WithScreens().WithEmptyScreens(ScreenNames.BuyHeartPopup, ScreenNames.StoreScreen);
+
+    static ReplayLevelPopup? Popup => ServiceLocator.UI.TryGet<ReplayLevelPopup>(ScreenNames.ReplayLevelPopup);
+
+    public void Dispose() => _game.Dispose();
+
+    [Theory]
+    [InlineData("Heart", true, typeof(GoldButton), typeof(HeartButton))]
+    [InlineData("Heart", false, typeof(GoldButton))]
+    [InlineData("Ads", true, typeof(GoldButton), typeof(AdRewardButton))]
+    public void ItShowsTheLevelWithItsStarsAndTheWaysToPay(string priceType, bool hasHearts, params Type[] buttons)
+    {
+        Data.Configs.RoadMap.InitWithRemote($$"""{"ReplayLevelPriceType": "{{priceType}}"}""");
+        Data.Configs.Heart.InitWithRemote($$"""{"EnableHearts": {{(hasHearts ? "true" : "false")}}}""");
+        AskForLevel(7, stars: 2);
+        Assert.Contains("Level 7", Popup!.Object.FindAll<Label>().Select(static label => label.Text));
+        Assert.Equal([true, true, false], Popup.Object.FindAll<StarToggle>().Select(static star => star.Value));
+        Assert.Equal(buttons, Popup.Object.FindAll<Button>().Select(static button => button.GetType()).Where(static type => type.Namespace == "UI.Components"));
+    }
+
+    [Theory]
+    [InlineData(typeof(GoldButton), 300, 0, true)]
+    [InlineData(typeof(GoldButton), 299, 1, false)]
+    [InlineData(typeof(HeartButton), 0, 1, true)]
+    [InlineData(typeof(HeartButton), 300, 0, false)]
+    [InlineData(typeof(CloseButton), 300, 1, false)]
+    [InlineData(null, 300, 1, false)]
+    public async Task EveryAnswerClosesIt(Type? button, int gold, int hearts, bool isPaid)
+    {
+        Data.Configs.RoadMap.InitWithRemote("{}");
+        (Data.Meta.GoldAmount.Value, Data.Meta.HeartsAmount.Value) = (gold, hearts);
+        var answer = AskForLevel(7, stars: 2);
+        if (button == null)
+            ServiceLocator.UI.DestroyAllScreens();
+        else
+            _game.Click(Popup!.Object.FindAll<Button>().Single(found => found.GetType() == button));
+        _game.Run(0.1f);
+        Assert.True(answer.IsCompleted);
+        Assert.Equal((isPaid, null), (await answer, Popup));
+    }
+
+    Task<bool> AskForLevel(int level, int stars)
+    {
+        Data.Meta.RoadMapData.TryUpdateCountStars(level, stars, out _);
+        Data.Meta.RoadMapData.SetCurrentLevel(level);
+        var answer = ServiceLocator.RoadMapService.CanStartReplayLevel();
+        _game.Run(1);
+        return answer;
+    }
+}

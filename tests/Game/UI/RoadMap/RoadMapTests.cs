@@ -1,0 +1,237 @@
+using System.Numerics;
+using DataStorage;
+using Driver;
+using Engine;
+using Engine.Interface;
+using Gameplay.Configs;
+using Gameplay.Level;
+using Look;
+using Services;
+using UI.Components;
+using UI.RoadMap;
+using Display = Engine.Display;
+
+namespace GameTests.UI.RoadMap;
+
+/// <summary>The map as the home screen shows it. Each stage has ten levels.</summary>
+public sealed class RoadMapTests : IDisposable
+{
+    static readonly (int Width, int Height)[] Shapes = [(540, 960), (1080, 1920), (400, 1000), (600, 600), (1920, 1080)];
+
+    readonly GameDriver _game = new GameDriver().WithScreens();
+    readonly Area _parent = new() { Place = Place.Column(top: 190, bottom: 342) };
+
+    public RoadMapTests()
+    {
+        Data.Configs.RoadMap.InitWithRemote("""
+            {"RoadMapStageData": [{"CountLevels": 10, "PriceUnlock": 15}, {"CountLevels": 10, "PriceUnlock": 16}, {"CountLevels": 10, "PriceUnlock": 40}]}
+            """);
+        Data.Configs.Levels.InitWithRemote("""{"Levels": [{}]}""");
+        ServiceLocator.UI.Canvas.Add(new Lake { Children = [_parent] });
+    }
+
+    static RoadMapService Map => ServiceLocator.RoadMapService;
+    static RoadMapData Progress => Data.Meta.RoadMapData;
+
+    /// <summary>From the highest level to the lowest.</summary>
+    List<LevelBlock> Blocks => _parent.Object.FindAll<LevelBlock>();
+
+    IEnumerable<string> Chosen => Blocks.Where(static block => block.Ring.Transform.LocalScale.X > 0).Select(static block => block.Number.Text);
+
+    public void Dispose() => _game.Dispose();
+
+    /// <summary>Look at out/roadmap afterwards.</summary>
+    [Fact]
+    public void ItOpensAtTheChosenLevelInWindowsOfAllShapes()
+    {
+        Data.Configs.Levels.InitWithRemote("""
+            {"RepeatLevelsFrom": 0, "Levels": [{}, {"Difficulty": "Hard"}, {"LoseCondition": "Time"}, {}, {}, {"Difficulty": "SuperHard"}, {}]}
+            """);
+        Open(currentLevel: 27);
+        using var pictures = new PictureRows();
+        foreach (var isDark in new[] { true, false })
+        {
+            Theme.Set(isDark);
+            pictures.BeginRow();
+            foreach (var (width, height) in Shapes)
+            {
+                _game.Resize(width, height);
+                using var picture = _game.Shot();
+                pictures.Add(picture);
+                var middle = GameDriver.MiddleOf(Block(27));
+                Assert.Equal((Display.Width / 2, (int)_parent.Rect.Middle.Y), ((int)middle.X, (int)middle.Y));
+            }
+        }
+        pictures.Save("roadmap/shapes");
+    }
+
+    [Fact]
+    public void TheLevelThatItIsScrolledToIsChosenIfThePlayerHasComeThere()
+    {
+        Open(currentLevel: 23);
+        for (var level = 30; level > 20; level--)
+        {
+            Map.MoveTo(level, time: 0);
+            _game.Step();
+            Assert.Equal(Math.Min(level, 23), Progress.ViewLevel);
+            Assert.Equal([$"{Progress.ViewLevel}"], Chosen);
+        }
+        Assert.True(Map.IsReplayLevel());
+
+        _game.Click(_parent.Object.Find<SquareButton>()!);
+        _game.Run(0.6f);
+        Assert.Equal((23, null), (Progress.ViewLevel, _parent.Object.Find<SquareButton>()));
+        Assert.Equal(_parent.Rect.Middle.Y, GameDriver.MiddleOf(Block(23)).Y, 1f);
+    }
+
+    [Fact]
+    public void ThePlayerScrollsWithTheWheelByDraggingAndByAClickOnALevel()
+    {
+        _game.Resize(1000, 960);
+        Open(currentLevel: 28);
+        _game.Wheel(new(30, 500), -2);
+        _game.Run(1);
+        Assert.Equal(26, Progress.ViewLevel);
+
+        var before = GameDriver.MiddleOf(Block(26));
+        _game.Press(before);
+        _game.Move(before + new Vector2(0, 11));
+        var held = GameDriver.MiddleOf(Block(26));
+        _game.Move(before + new Vector2(0, 211));
+        Assert.Equal(held.Y + 200, GameDriver.MiddleOf(Block(26)).Y, 1f);
+        _game.Run(0.5f);
+        _game.Release();
+        Assert.Equal(24, Progress.ViewLevel);
+
+        _game.Click(Block(25));
+        _game.Run(0.6f);
+        Assert.Equal(25, Progress.ViewLevel);
+    }
+
+    [Theory]
+    // A level of each kind at 10, seen by players who have come to another.
+    [InlineData(9, "{}", 0, "Locked", null, false)]
+    [InlineData(9, """{"LoseCondition": "Time"}""", 0, "Locked", "clock", false)]
+    [InlineData(9, """{"Difficulty": "Hard", "LoseCondition": "Time"}""", 0, "Locked", "Hard", false)]
+    [InlineData(9, """{"Difficulty": "SuperHard"}""", 0, "Locked", "Super hard", false)]
+    [InlineData(10, "{}", 3, "Selected", null, false)]
+    [InlineData(10, """{"LoseCondition": "Time"}""", 0, "Timer", "clock", false)]
+    [InlineData(11, """{"Difficulty": "Hard"}""", 3, "Hard", "Hard", true)]
+    [InlineData(11, """{"Difficulty": "SuperHard"}""", 0, "SuperHard", "Super hard", true)]
+    [InlineData(11, "{}", 3, "Completed", null, true)]
+    [InlineData(11, "{}", 2, "Replay", null, true)]
+    public void ALevelShowsWhatItIsAndWhatThePlayerHasDoneThere(int currentLevel, string level, int stars, string view, string? mark, bool hasStars)
+    {
+        Data.Configs.Levels.InitWithRemote($$"""{"Levels": [{{level}}]}""");
+        Progress.Load(1, 1);
+        Progress.TryUpdateCountStars(10, stars, out _);
+        var block = new RoadMapFactory().CreateLevelBlock(_parent.Object, 10, stars);
+        block.UpdateBlockView(currentLevel, 10);
+        _game.Step();
+
+        var (shown, settings) = (Blocks[0], Data.Configs.Animations.RoadMapAnimation);
+        Assert.Equal(typeof(RoadMapAnimationSettings).GetProperty($"Level{view}View")!.GetValue(settings), shown.Body.Picture);
+        Assert.Equal(mark, shown.Body.Object.Find<Pill>()?.Object.Find<Label>()?.Text ?? (shown.Body.Object.Find<Icon>() == null ? null : "clock"));
+        Assert.Equal(hasStars, shown.StarsPill.Active);
+        Assert.Equal(stars, shown.Stars.Count(star => star.Active));
+    }
+
+    [Fact]
+    public void AfterAWinTheNewStarsComeOneByOneAndTheLineGoesOnToTheNextLevel()
+    {
+        Data.Gameplay.LevelCompleteData = new(ShowAnimationAfterWin: true, IsReplayLevel: false, LastPlayedLevel: 22, AppendStars: 2);
+        Open(currentLevel: 23, withAnimation: true);
+        Assert.Equal(default, Data.Gameplay.LevelCompleteData);
+        Assert.Equal([1, 0, 0], StarsOf(22));
+        Assert.Equal(Top(Block(22)), LineEnd(), 1f);
+        _game.Run(0.5f);
+        Assert.Equal((1, 0), (StarsOf(22)[0], StarsOf(22)[2]));
+        Assert.True(StarsOf(22)[1] > 0);
+
+        // Meanwhile the player can scroll, but chooses nothing.
+        Map.MoveTo(21, time: 0);
+        _game.Step();
+        Assert.Equal(23, Progress.ViewLevel);
+        _game.Run(1.9f);
+        Assert.Equal([1, 1, 1], StarsOf(22));
+        Assert.Equal(Top(Block(23)), LineEnd(), 1f);
+        Assert.Equal(_parent.Rect.Middle.Y, Top(Block(23)), 1f);
+        Map.MoveTo(21, time: 0);
+        _game.Step();
+        Assert.Equal(21, Progress.ViewLevel);
+
+        float[] StarsOf(int level) => [.. Block(level).Stars.Select(static star => star.Transform.LocalScale.X)];
+        float LineEnd() => _parent.Object.FindAll<Rail>().Single(static rail => rail.IsDone).Rect is var line ? line.PointToWorld(new(0, line.Rect.Bottom, 0)).Y : 0;
+        static float Top(LevelBlock block) => GameDriver.MiddleOf(block).Y;
+    }
+
+    [Fact]
+    public void AGateOpensForItsStarsAndTheMapMovesOnToTheNextStage()
+    {
+        CompleteStage();
+        Assert.Equal("30/16", _parent.Object.FindAll<Gate>().Last().Price.Text);
+        Assert.False(ServiceLocator.UI.Canvas.TakesInput);
+        _game.Run(1);
+        Assert.Equal("Stage complete!", _parent.Object.Find<TitleRibbon>()!.Label.Text);
+        Assert.Equal(["20"], Chosen);
+
+        _game.Run(4);
+        Assert.True(ServiceLocator.UI.Canvas.TakesInput);
+        Assert.Equal(["21"], Chosen);
+        Assert.Equal("21", Blocks[^1].Number.Text);
+        Assert.Equal("0/40", _parent.Object.FindAll<Gate>().Single().Price.Text);
+        Assert.Equal(_parent.Rect.Middle.Y, GameDriver.MiddleOf(Block(21)).Y, 1f);
+        Assert.Equal(default, Data.Gameplay.LevelCompleteData);
+    }
+
+    [Fact]
+    public void AMapThatIsTakenOffLeavesNothingBehind()
+    {
+        CompleteStage();
+        Map.DeInit();
+        Assert.True(ServiceLocator.UI.Canvas.TakesInput);
+        CompleteStage();
+        _game.Run(1);
+        Assert.False(ServiceLocator.UI.Canvas.TakesInput);
+        Map.DeInit();
+
+        // Out of sight the levels get no places yet.
+        _parent.Active = false;
+        Open(currentLevel: 25);
+        Map.DeInit();
+        _parent.Active = true;
+        _game.Run(6);
+        Assert.Empty(_parent.Object.Children);
+        Open(currentLevel: 25);
+        Assert.Equal(["25"], Chosen);
+    }
+
+    /// <summary>Opens the map after the last level of the second stage, as the way to the next level does.</summary>
+    void CompleteStage()
+    {
+        Data.Meta.CurrentLevel.Value = 21;
+        Progress.ResetLevelBlocksData();
+        Progress.Load(11, 21);
+        Progress.LastUnlockLevel.Value = 11;
+        Progress.SetCurrentLevel(21);
+        Data.Gameplay.LevelCompleteData = new(ShowAnimationAfterWin: true, IsReplayLevel: false, LastPlayedLevel: 20, AppendStars: 3);
+        Map.Init(_parent.Rect, withAnimation: true);
+        Progress.ResetLevelBlocksData();
+        Progress.LastUnlockLevel.Value = 21;
+        Progress.SetCurrentLevel(21);
+        _game.Step();
+    }
+
+    /// <summary>Opens the map for a player who has all stars of the levels before.</summary>
+    void Open(int currentLevel, bool withAnimation = false)
+    {
+        Data.Meta.CurrentLevel.Value = currentLevel;
+        Progress.Load(Map.GetStartLevel(currentLevel), currentLevel);
+        Progress.LastUnlockLevel.Value = Map.GetStartLevel(currentLevel);
+        Progress.SetCurrentLevel(currentLevel);
+        Map.Init(_parent.Rect, withAnimation);
+        _game.Step();
+    }
+
+    LevelBlock Block(int level) => Blocks.Single(block => block.Number.Text == $"{level}");
+}
