@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Engine.Sound;
 
 namespace Engine;
@@ -18,6 +19,9 @@ public sealed record Platform
 
     /// <summary>The codes of the player's languages, the one he likes best first: "de-AT", "en".</summary>
     public IReadOnlyList<string> Languages { get; init; } = [];
+
+    /// <summary>Shows the player an address in the program that he uses for it.</summary>
+    public Action<Uri> Open { get; init; } = static address => Process.Start(new ProcessStartInfo(address.AbsoluteUri) { UseShellExecute = true })?.Dispose();
 
     /// <summary>Without one the game is silent, and everything else as usual.</summary>
     public Loudspeaker? Loudspeaker { get; init; }

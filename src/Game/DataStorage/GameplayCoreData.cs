@@ -39,6 +39,9 @@ public sealed class GameplayCoreData
         }
     }
 
+    /// <summary>Whether there is still a level to leave: it may have ended while the player was asked whether he means it.</summary>
+    public bool IsLevelRunning => GameMode is GameMode.Game or GameMode.Tutorial;
+
     public void OnWin() => Win?.Invoke();
     public void OnLoseNoMoves() => LoseNoMoreMoves?.Invoke();
     public void OnLoseNoStars() => LoseNoMoreStars?.Invoke();

@@ -6,8 +6,8 @@ namespace UI;
 
 public static class UIUtility
 {
-    /// <summary>Whether there is a store. Without one, nothing on the screen may lead there.</summary>
-    public static bool HasStore => App.Current.Catalogue.Has(ScreenNames.StoreScreen);
+    /// <summary>Whether there is such a screen. Without it, nothing that the player sees may lead there.</summary>
+    public static bool HasScreen(string screenName) => App.Current.Catalogue.Has(screenName);
 
     /// <summary>Whether the home screen may be shown at the player's level: beginners go from level to level.</summary>
     public static bool CanShowHomeScreen()

@@ -11,6 +11,9 @@ namespace PelkoKitWrapper;
 public static partial class PelkoKit
 {
     const string LanguageKey = "PelkoKitWrapper.AppLanguage";
+    /// <summary>The text that names the address at which the player finds help. Without it there is none.</summary>
+    public const string SupportAddressKey = "Support.Address";
+
     const string NoIdentifier = "00000000-0000-0000-0000-000000000000";
 
     static LocalPublisher Publisher => LocalPublisher.Current;
@@ -48,10 +51,12 @@ public static partial class PelkoKit
 
     public static void revokeGdprConsent() => Report("consent_revoked");
 
-    /// <summary>The text that the page gives back; nothing opens here.</summary>
+    /// <summary>Gives the text that the page gives back, which is none.</summary>
     public static string OpenSupportPage(string extra)
     {
         Report("support_page", ("extra", extra));
+        if (Uri.TryCreate(Publisher.Texts.Get(SupportAddressKey), UriKind.Absolute, out var address) && address.Scheme is "https" or "mailto")
+            App.Current.Platform.Open(address);
         return "";
     }
 

@@ -48,8 +48,8 @@ public sealed class CoinsCounterComponent() : BaseCounterComponent(new("coin"))
 
     protected override void OnCreated()
     {
-        Pill.Plus.Active = UIUtility.HasStore;
-        if (UIUtility.HasStore)
+        Pill.Plus.Active = UIUtility.HasScreen(ScreenNames.StoreScreen);
+        if (Pill.Plus.Active)
             Button.Clicked += static () => ServiceLocator.UI.Show(ScreenNames.StoreScreen);
     }
 

@@ -76,7 +76,7 @@ public sealed class GoldButton() : BaseCurrencyButton("coin")
     private protected override void OnPriceChanged() => ShowWhetherOfUse(Data.Meta.GoldAmount.Value);
 
     /// <summary>Who can't pay gets what he lacks in the store. Where there is none, he is told so by the button.</summary>
-    void ShowWhetherOfUse(int gold) => Interactable = gold >= Price || UIUtility.HasStore;
+    void ShowWhetherOfUse(int gold) => Interactable = gold >= Price || UIUtility.HasScreen(ScreenNames.StoreScreen);
 }
 
 /// <summary>Takes one heart, whatever the price says.</summary>

@@ -15,9 +15,6 @@ namespace UI.Components;
 /// <summary>Begins the level anew. Where that costs the player something, he is asked first.</summary>
 public sealed class RestartButton() : SquareButton("restart")
 {
-    /// <summary>It may be over by the time that the player has answered.</summary>
-    static bool IsLevelRunning => Data.Gameplay.Core.GameMode is GameMode.Game or GameMode.Tutorial;
-
     public void Init() => Clicked += OnClicked;
     public void DeInit() => Clicked -= OnClicked;
 
@@ -34,7 +31,7 @@ public sealed class RestartButton() : SquareButton("restart")
         Interactable = false;
         var isMeant = await ConfirmLoss() && await SettleWinStreak();
         Interactable = true;
-        if (isMeant && IsLevelRunning)
+        if (isMeant && Data.Gameplay.Core.IsLevelRunning)
             Restart();
     }
 

@@ -8,15 +8,16 @@ partial class SettingsContainer
 {
     readonly SliderToggle _soundToggle = new(), _musicToggle = new(), _hapticToggle = new(), _themeToggle = new(), _removeAdsToggle = new();
 
-    public SettingsContainer() => Add(new VerticalList
+    public SettingsContainer()
     {
-        Children =
-        [
+        Place = Place.TopBar(0);
+        Object.Add(new VerticalList());
+        Object.Add(new ContentFitter());
+        Add(
             new SettingRow("sound", new() { Key = "Settings.Sound" }, _soundToggle),
             new SettingRow("music", new() { Key = "Settings.Music" }, _musicToggle),
             new SettingRow("vibration", new() { Key = "Settings.Vibration" }, _hapticToggle),
             new SettingRow("theme", new() { Key = "Settings.DarkTheme" }, _themeToggle) { With = [new ToggleThemeButtonComponent(_themeToggle)] },
-            new SettingRow("no-ads", new() { Key = "Settings.NoAds" }, _removeAdsToggle),
-        ],
-    });
+            new SettingRow("no-ads", new() { Key = "Settings.NoAds" }, _removeAdsToggle) { Active = UIUtility.HasScreen(ScreenNames.NoAdsOffer) });
+    }
 }

@@ -15,7 +15,7 @@ public sealed class StoreButton : Button
 
     protected override void OnCreated()
     {
-        Active = UIUtility.HasStore;
+        Active = UIUtility.HasScreen(ScreenNames.StoreScreen);
         Clicked += static () => ServiceLocator.UI.Show(ScreenNames.StoreScreen);
     }
 }

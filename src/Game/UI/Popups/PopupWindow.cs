@@ -17,6 +17,9 @@ public sealed class PopupWindow : UIElement
     readonly Popup _popup;
     readonly CanvasGroup _reach = new();
 
+    /// <summary>One that is as high as its rows.</summary>
+    public PopupWindow() : this(height: 0) { }
+
     public PopupWindow(float height)
     {
         var scrim = new Scrim();
@@ -38,6 +41,12 @@ public sealed class PopupWindow : UIElement
     public UiComponent[] Content
     {
         init => _popup.Add(value);
+    }
+
+    /// <inheritdoc cref="Popup.AddRows"/>
+    public UiComponent[] Rows
+    {
+        init => _popup.AddRows(value);
     }
 
     protected override void OnCreated()

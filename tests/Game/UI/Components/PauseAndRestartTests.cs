@@ -35,7 +35,6 @@ public sealed class PauseAndRestartTests : IDisposable
     public void ATutorialMayForbidToPause()
     {
         var showsPause = new List<bool>();
-        _game.App.Catalogue.RegisterTemplate(ScreenNames.PauseScreen2, () => new Pause());
         var button = ShowButton(new PauseButton());
         button.Init();
         foreach (var tutorial in new ITutorial?[] { new Lesson(IsPauseAvailable: false), new Lesson(IsPauseAvailable: true), null })
@@ -130,11 +129,6 @@ public sealed class PauseAndRestartTests : IDisposable
     {
         _game.Click(_game.App.World.FindAll<Button>().Single(button => button.Object.Find<Label>()?.Text == text));
         _game.Run(0.5f);
-    }
-
-    sealed class Pause : BaseScreen
-    {
-        public override void Init() { }
     }
 
     sealed record Lesson(bool IsPauseAvailable) : ITutorial

@@ -2,9 +2,6 @@ using DataStorage;
 using Driver;
 using Engine;
 using Engine.Interface;
-using Infrastructure.Purchase;
-using Kesh.Services;
-using Kesh.Store.Purchases;
 using Look;
 using Newtonsoft.Json.Linq;
 using PelkoKitWrapper.StandIn;
@@ -22,9 +19,6 @@ public sealed class WinScreenTests : IDisposable
 
     public WinScreenTests()
     {
-        var processor = new PurchaseProcessor();
-        GlobalServiceContainer.Register(new PurchaseEffectsHandler(processor));
-        GlobalServiceContainer.Register(new GamePurchaseService()).PurchaseProcessorReady(processor);
         Data.Configs.Core.InitWithRemote("""
             {"ExtraReward": {"UseMultiplier": true, "CountingType": "Override", "RewardValue": 3}, "LevelRewardData": [{"Reward": 20}], "WinScreenX2ButtonStartLevel": 6}
             """);

@@ -1,0 +1,20 @@
+using Engine.Interface;
+using Engine.Text;
+
+namespace Look;
+
+/// <summary>Two buttons of a popup beside one another. Where one of them isn't shown, the other one stands in the middle.</summary>
+public sealed class ButtonPair : UiComponent
+{
+    public const float Height = 128;
+
+    const float Spacing = 24;
+
+    public ButtonPair(Button left, Button right)
+    {
+        left.Place = right.Place = Place.Centre((Popup.Width - 2 * Popup.Padding - Spacing) / 2, Height);
+        Place = Place.TopBar(Height);
+        Object.Add(new HorizontalList { Spacing = Spacing, Align = Align.Centre });
+        Add(left, right);
+    }
+}

@@ -1,0 +1,81 @@
+using DataStorage;
+using Engine.Assets;
+using Engine.Tasks;
+using Kesh.Services;
+using Kesh.Services.Ui;
+using Services;
+using UI.Components.LoseLevel;
+using UI.Popups;
+
+namespace UI.Screens;
+
+/// <summary>
+/// Lets the player set things while the level waits, leave it or begin anew. Both count as a lost level, and whoever ends that
+/// closes this screen.
+/// </summary>
+[Template(ScreenNames.PauseScreen2)]
+public sealed partial class PauseScreen : BaseScreen
+{
+    public override void Init()
+    {
+        _settingsContainer.Init();
+        _closeButton.Clicked += Close;
+        _homeButton.Clicked += AskToExit;
+        _restartButton.Clicked += AskToRestart;
+        _homeButton.Active = UIUtility.CanShowHomeScreen();
+        SetupLevelText();
+    }
+
+    public override void DeInit()
+    {
+        _settingsContainer.DeInit();
+        _closeButton.Clicked -= Close;
+        _homeButton.Clicked -= AskToExit;
+        _restartButton.Clicked -= AskToRestart;
+        base.DeInit();
+    }
+
+    public void Exit()
+    {
+        Data.Meta.ForceShowHomeScreen = true;
+        Data.Gameplay.Core.ExitGame(restart: false);
+    }
+
+    public void Restart()
+    {
+        Data.Meta.ForceShowHomeScreen = false;
+        Data.Gameplay.Core.ExitGame(restart: true);
+    }
+
+    void SetupLevelText()
+    {
+        var level = ServiceLocator.RoadMapService.IsReplayLevel() ? Data.Meta.RoadMapData.ViewLevel : Data.Meta.CurrentLevel.Value;
+        _textLevel.Text = GlobalService.Localization.GetLocalizedString("PopUp.Pause.Level", level);
+    }
+
+    void AskToExit() => OnHomeButtonClicked().Forget();
+    void AskToRestart() => OnRestartButtonClicked().Forget();
+
+    async Task OnHomeButtonClicked()
+    {
+        if (await IsMeant<ConfirmLosingPopup>(ScreenNames.ConfirmExitPopup))
+            Exit();
+    }
+
+    async Task OnRestartButtonClicked()
+    {
+        if (await IsMeant<RestartPopup>(ScreenNames.ConfirmRestartPopup))
+            Restart();
+    }
+
+    /// <summary>Asks the player if he has something to lose.</summary>
+    static async Task<bool> IsMeant<T>(string confirmation) where T : ConfirmationPopup
+    {
+        if (!LoseLevelPresenter.HasPlayerSomeThinkToLose())
+            return true;
+        var popup = await ServiceLocator.UI.Show<T>(confirmation);
+        var isConfirmed = await popup.GetConfirmation();
+        popup.Close();
+        return isConfirmed && Data.Gameplay.Core.IsLevelRunning;
+    }
+}

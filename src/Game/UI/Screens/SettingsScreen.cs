@@ -1,0 +1,36 @@
+using Engine.Assets;
+using Kesh.Services.Ui;
+using PelkoKitWrapper;
+using Services;
+
+namespace UI.Screens;
+
+/// <summary>What the player can set, and where he finds help.</summary>
+[Template(ScreenNames.SettingsScreen)]
+public sealed partial class SettingsScreen : BaseScreen
+{
+    public override void Init()
+    {
+        _settingsContainer.Init();
+        _closeButton.Clicked += OnClickClose;
+        _gdprButton.Clicked += WithdrawGDPR;
+        _gdprButton.Active = ServiceLocator.PelkoKit.IsGdprApplicable();
+        _supportButton.Clicked += ShowSupport;
+        _supportButton.Active = ServiceLocator.PelkoKit.HasLocalizedMessage(PelkoKit.SupportAddressKey);
+        _buttons.Active = _gdprButton.Active || _supportButton.Active;
+    }
+
+    public override void DeInit()
+    {
+        _settingsContainer.DeInit();
+        _closeButton.Clicked -= OnClickClose;
+        _gdprButton.ForgetListeners();
+        _supportButton.ForgetListeners();
+        base.DeInit();
+    }
+
+    void OnClickClose() => Close();
+
+    static void WithdrawGDPR() => ServiceLocator.PelkoKit.RevokeGdpr();
+    static void ShowSupport() => ServiceLocator.PelkoKit.OpenSupportPage();
+}

@@ -1,0 +1,96 @@
+using DataStorage;
+using Driver;
+using Engine;
+using Engine.Interface;
+using Kesh.Services;
+using Kesh.Services.Ui;
+using Look;
+using Services;
+using UI;
+using UI.Screens;
+
+namespace GameTests.UI.Screens;
+
+public sealed class PauseScreenTests : IDisposable
+{
+    readonly GameDriver _game = new GameDriver().WithScreens();
+    readonly PauseService _pause = LocalServiceContainer.Register(new PauseService());
+    readonly List<string> _exits = [];
+
+    public PauseScreenTests()
+    {
+        Data.Gameplay.Core.GameMode = GameMode.Game;
+        Data.Gameplay.Core.OnExit += isRestart => _exits.Add($"{(isRestart ? "restart" : "leave")}{(Data.Meta.ForceShowHomeScreen ? ", home" : "")}");
+        Data.Meta.CurrentLevel.Value = 9;
+        Data.Meta.RoadMapData.SetCurrentLevel(9);
+    }
+
+    public void Dispose() => _game.Dispose();
+
+    [Theory]
+    [InlineData("Home", false, "", "leave, home")]
+    [InlineData("Start over", false, "", "restart")]
+    [InlineData("Home", true, "Leave", "leave, home")]
+    [InlineData("Start over", true, "Start over", "restart")]
+    [InlineData("Home", true, "Keep playing", "")]
+    [InlineData("Start over", true, "Keep playing", "")]
+    public async Task WhoHasSomethingToLoseIsAskedBeforeTheLevelEnds(string way, bool hasHearts, string answer, string exit)
+    {
+        Data.Configs.Heart.InitWithRemote($$"""{"EnableHearts": {{(hasHearts ? "true" : "false")}}}""");
+        Data.Meta.ForceShowHomeScreen = way != "Home";
+        var screen = await Show();
+        Click(screen, way);
+        if (answer.Length > 0)
+        {
+            Assert.Empty(_exits);
+            Click(TopScreen(), answer);
+        }
+        Assert.Equal(exit, string.Join("; ", _exits));
+        Assert.Equal(ScreenNames.PauseScreen2, ServiceLocator.UI.TopPanelName);
+        Assert.True(_pause.IsPaused);
+        screen.Close();
+        _game.Run(0.3f);
+        Assert.False(_pause.IsPaused);
+    }
+
+    [Fact]
+    public async Task ALevelThatHasBeenWonMeanwhileIsNotLost()
+    {
+        Data.Configs.Heart.InitWithRemote("""{"EnableHearts": true}""");
+        Click(await Show(), "Home");
+        Data.Gameplay.Core.GameMode = GameMode.Win;
+        Click(TopScreen(), "Leave");
+        Assert.Empty(_exits);
+    }
+
+    [Theory]
+    [InlineData(9, 9, "Level 9", true)]
+    [InlineData(9, 4, "Level 4", true)]
+    [InlineData(1, 1, "Level 1", false)]
+    public async Task ItNamesTheLevelInPlayAndLeadsHomeOnlyWhereThatIs(int current, int played, string expected, bool hasHome)
+    {
+        Data.Meta.CurrentLevel.Value = current;
+        Data.Meta.RoadMapData.SetCurrentLevel(played);
+        var screen = await Show();
+        Assert.Equal(expected, screen.Object.Find<TitleRibbon>()!.Label.Text);
+        Assert.Equal(hasHome, ButtonsOf(screen, "Home").Any());
+    }
+
+    async Task<PauseScreen> Show()
+    {
+        var screen = await ServiceLocator.UI.Show<PauseScreen>(ScreenNames.PauseScreen2);
+        _game.Run(0.5f);
+        return screen;
+    }
+
+    void Click(Component screen, string button)
+    {
+        _game.Click(ButtonsOf(screen, button).Single());
+        _game.Run(0.5f);
+    }
+
+    static IEnumerable<Button> ButtonsOf(Component screen, string text) =>
+        screen.Object.FindAll<Button>().Where(button => button.Object.Find<Label>()?.Text == text);
+
+    static BaseScreen TopScreen() => ServiceLocator.UI.TryGet<BaseScreen>(ServiceLocator.UI.TopPanelName)!;
+}

@@ -1,0 +1,42 @@
+using Driver;
+using Engine.Interface;
+using Look;
+using PelkoKitWrapper.StandIn;
+using Services;
+using UI;
+using UI.Screens;
+
+namespace GameTests.UI.Screens;
+
+public class SettingsScreenTests
+{
+    [Theory]
+    [InlineData("", false, "")]
+    [InlineData("https://example.org/help", false, "Support")]
+    [InlineData("", true, "Privacy")]
+    [InlineData("https://example.org/help", true, "Support, Privacy")]
+    public async Task ThereIsAButtonForWhatCanBeHad(string address, bool needsConsent, string expected)
+    {
+        using var content = new EditedContent();
+        if (address.Length > 0)
+            content.Replace("texts/en.json", "{\n", $"{{\"Support.Address\": \"{address}\",\n");
+        var opened = new List<string>();
+        using var game = new GameDriver(change: platform => content.Give(platform) with { Open = page => opened.Add(page.AbsoluteUri) }).WithScreens();
+        var reports = new List<string>();
+        LocalPublisher.Current.IsConsentNeeded = needsConsent;
+        LocalPublisher.Current.Events.Written += reports.Add;
+
+        var screen = await ServiceLocator.UI.Show<SettingsScreen>(ScreenNames.SettingsScreen);
+        game.Run(0.5f);
+        var buttons = screen.Object.FindAll<PillButton>();
+        Assert.Equal(expected, string.Join(", ", buttons.Select(static button => button.Label.Text)));
+        foreach (var button in buttons)
+            game.Click(button);
+        Assert.Equal(address.Length > 0 ? [address] : [], opened);
+        Assert.Equal(needsConsent, reports.Any(static report => report.Contains("consent_revoked")));
+
+        Assert.True(ServiceLocator.UI.IsShown(ScreenNames.SettingsScreen));
+        game.Click(screen.Object.Find<CloseButton>()!);
+        Assert.False(ServiceLocator.UI.IsShown(ScreenNames.SettingsScreen));
+    }
+}
