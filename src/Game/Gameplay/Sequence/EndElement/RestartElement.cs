@@ -26,8 +26,9 @@ public sealed class RestartElement : InstantElement
             controller.RunCurrentLevel();
             return;
         }
+        // After a win the player goes straight on, unless he has asked for home.
         if (reason == null)
-            Data.Meta.ForceSkipHomeScreen = true;
+            Data.Meta.ForceSkipHomeScreen = !Data.Meta.ForceShowHomeScreen;
         controller.StartGame();
     }
 
