@@ -4,6 +4,7 @@ using Gameplay.Sequence.ReviveElement;
 using Gameplay.Sequence.StartElement;
 using Kesh.Infrastructure.Sequence;
 using Kesh.Services;
+using Services;
 using Services.Ads;
 
 namespace Gameplay.Sequence;
@@ -25,7 +26,7 @@ public sealed class WinGameSequence : GameSequence
         new ClearTimerServicesElement(),
         new ResetSaveLevelElement(),
         new WinStreakWinElement(),
-        new WinScreenElement(),
+        new WinScreenElement(ServiceLocator.Score?.CurrentValue ?? 0),
         new WaitForWinScreenClosedElement(),
         new ComboDisposeElement(),
         new ResetMovingPoolElement(),

@@ -1,7 +1,6 @@
 using DataStorage;
 using Engine.Tasks;
 using Kesh.Infrastructure.Sequence;
-using Kesh.Services.Ui;
 using Services;
 using UI;
 using UI.Screens;
@@ -9,14 +8,17 @@ using UI.Screens;
 namespace Gameplay.Sequence.EndElement;
 
 /// <summary>Shows the player what he has won.</summary>
-public sealed class WinScreenElement : LastingElement
+/// <param name="starsValue">0 where stars don't matter.</param>
+public sealed class WinScreenElement(int starsValue) : LastingElement
 {
     /// <summary>There are two of them, and the configuration chooses.</summary>
     public static string ScreenName => Data.Configs.Start.UseNewWinScreen ? ScreenNames.WinScreen2 : ScreenNames.WinScreen1;
 
     protected override async Task Run(Dictionary<string, object?> context)
     {
-        await ServiceLocator.UI.Show<BaseScreen>(ScreenName);
+        var screen = await ServiceLocator.UI.Show<WinScreen>(ScreenName);
+        if (Data.Configs.Start.UseNewWinScreen)
+            screen.Initialize(starsValue, context.GetValueOrDefault(GameSequenceTags.PiggyBankReward) as int?);
         ServiceLocator.AudioService.Play("Win").Forget();
     }
 }
@@ -25,5 +27,5 @@ public sealed class WinScreenElement : LastingElement
 public sealed class WaitForWinScreenClosedElement : LastingElement
 {
     protected override Task Run(Dictionary<string, object?> context) =>
-        ServiceLocator.UI.TryGet<BaseScreen>(WinScreenElement.ScreenName)?.WaitCloseAsync() ?? Task.CompletedTask;
+        ServiceLocator.UI.TryGet<WinScreen>(WinScreenElement.ScreenName)?.WaitCloseAsync() ?? Task.CompletedTask;
 }

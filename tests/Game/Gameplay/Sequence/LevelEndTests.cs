@@ -1,0 +1,130 @@
+using DataStorage;
+using Gameplay.Sequence;
+using Kesh.Services;
+using Newtonsoft.Json.Linq;
+using PelkoKitWrapper.StandIn;
+using PelkoWinStreak;
+using Services;
+using UI;
+using UI.Screens;
+
+namespace GameTests.Gameplay.Sequence;
+
+public sealed class LevelEndTests : IDisposable
+{
+    // B and D are free.
+    const string Level = """
+        aAbB
+        cCdD
+        """;
+
+    readonly PlayedGame _game = new();
+    readonly List<JObject> _reports = [];
+
+    public LevelEndTests()
+    {
+        // Home is there from level 5 on, and so is the streak.
+        Meta.CurrentLevel.Value = 7;
+        _game.SetLevels("\"Value\": 1", Level, "aAbBcC");
+        LocalPublisher.Current.Events.Written += line => _reports.Add(JObject.Parse(line));
+    }
+
+    static Meta Meta => Data.Meta;
+    static WinStreak Streak => GlobalServiceContainer.Get<WinStreak>()!;
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void AWinIsWrittenDownAndLeadsStraightToTheNextLevel()
+    {
+        _game.Play();
+        var gold = Meta.GoldAmount.Value;
+        PlayedGame.Tap("ABADC");
+        _game.RunUntilShown(ScreenNames.WinScreen2);
+        Assert.Equal((8, 2, 1), (Meta.CurrentLevel.Value, Meta.RoadMapData.GetCountStars(7), Streak.Model.CurrentValue));
+        Assert.Equal((20, gold, false), (Meta.GoldNotCollected.Value, Meta.GoldAmount.Value, Meta.HasSavedLevel));
+        Assert.Equal(["level_completed", "stars_income"], _reports.Select(report => (string)report["event"]!).Where(name => name is "level_completed" or "stars_income"));
+
+        ServiceLocator.UI.Hide(ScreenNames.WinScreen2);
+        Assert.Equal(ScreenNames.GameScreen, _game.RunUntilShown(ScreenNames.HomeScreen, ScreenNames.GameScreen));
+        Assert.Equal((3, gold + 20), (PlayedGame.Board.Revedo.Count, Meta.GoldAmount.Value));
+        Assert.Empty(_game.Errors);
+    }
+
+    [Fact]
+    public void WhoWantsHomeAfterAWinComesHome()
+    {
+        _game.Play();
+        PlayedGame.Tap("BADC");
+        _game.RunUntilShown(ScreenNames.WinScreen2);
+        ServiceLocator.UI.TryGet<WinScreen>(ScreenNames.WinScreen2)!.OnClose += () => Meta.ForceShowHomeScreen = true;
+        ServiceLocator.UI.Hide(ScreenNames.WinScreen2);
+        Assert.Equal(ScreenNames.HomeScreen, _game.RunUntilShown(ScreenNames.HomeScreen, ScreenNames.GameScreen));
+    }
+
+    [Theory]
+    [InlineData("lost", 2, 1, true)]
+    [InlineData("lost", 1, 0, false)]
+    [InlineData("restarted", 2, 1, true)]
+    [InlineData("restarted", 1, 0, true, false)]
+    [InlineData("restarted", 1, 1, true, true, true)]
+    [InlineData("left", 2, 1, false)]
+    public void ALevelThatIsNotWonCostsAHeartAndBeginsAnewWhileThereAreAny(
+        string end, int hearts, int left, bool isReplayed, bool heartsCount = true, bool areEndless = false)
+    {
+        _game.Play();
+        if (areEndless)
+            ServiceLocator.Hearts.AddInfinityHeartsDuration(TimeSpan.FromHours(1));
+        Meta.HeartsAmount.Value = hearts;
+        if (!heartsCount)
+            Data.Configs.Heart.InitWithRemote("""{"EnableHearts": false}""");
+        Streak.AddOneWinStreak();
+        PlayedGame.Tap("B");
+        if (end == "lost")
+            Data.Gameplay.Core.OnLoseNoMoves();
+        else
+            Data.Gameplay.Core.ExitGame(restart: end == "restarted");
+
+        var next = _game.RunUntilShown(ScreenNames.HomeScreen, ScreenNames.GameScreen);
+        Assert.Equal(isReplayed ? ScreenNames.GameScreen : ScreenNames.HomeScreen, next);
+        Assert.Equal((left, 0, end == "left" ? 0 : 1), (Meta.HeartsAmount.Value, Streak.Model.CurrentValue, Meta.CurrentLevelRestarts.Value));
+        Assert.Equal(end == "left", Meta.HasSavedLevel);
+
+        // Who has gone home finds the board as he has left it. Each arrow has a picture of its own.
+        _game.GoOn();
+        var riruvu = PlayedGame.Board.Revedo.Where(static arrow => !arrow.Collected).ToArray();
+        Assert.Equal((end == "left" ? 3 : 4, left), (riruvu.Length, Meta.HeartsAmount.Value));
+        Assert.All(riruvu, static arrow => Assert.Same(arrow, PlayedGame.Board.GetView(arrow)?.Arrow));
+    }
+
+    [Fact]
+    public void ARevivedLevelGoesOnWithMoreMovesUntilItIsWon()
+    {
+        _game.Play();
+        Data.Gameplay.ReviveValue = 3;
+        for (var revives = 0; revives < 2; revives++)
+            new ReviveGameSequence().Start();
+        Assert.Equal((4 + 1 + 6, 2, 2), (ServiceLocator.LoseConditionsController.GetValue(), Meta.CurrentLevelRevives.Value, Meta.Analytics.LevelReviveCount.Value));
+        PlayedGame.Tap("BADC");
+        _game.RunUntilShown(ScreenNames.WinScreen2);
+        Assert.Equal((0, 0), (Meta.CurrentLevelRevives.Value, Meta.Analytics.LevelReviveCount.Value));
+    }
+
+    [Fact]
+    public void AnOldLevelThatIsPlayedBetterGivesStarsAndNothingMore()
+    {
+        _game.Begin();
+        _game.RunUntilShown(ScreenNames.HomeScreen);
+        Meta.RoadMapData.ResetLevelBlocksData();
+        Meta.RoadMapData.SetCurrentLevelData(4, loopedIndex: 1, poolOrder: 0, LevelSource.UsualLevels);
+        Meta.RoadMapData.TryUpdateCountStars(4, 1, out _);
+        Meta.RoadMapData.SetCurrentLevel(4);
+        var place = Meta.CurrentLevelIndex.Value;
+        _game.GoOn();
+        PlayedGame.Tap("CBA");
+        _game.RunUntilShown(ScreenNames.WinScreen2);
+        Assert.Equal((7, place, 3), (Meta.CurrentLevel.Value, Meta.CurrentLevelIndex.Value, Meta.RoadMapData.GetCountStars(4)));
+        Assert.Equal(new(ShowAnimationAfterWin: true, IsReplayLevel: true, LastPlayedLevel: 4, AppendStars: 2), Data.Gameplay.LevelCompleteData);
+        Assert.Equal(1, (int)_reports.Single(static report => (string)report["event"]! == "level_extra_completed")["number"]!);
+    }
+}

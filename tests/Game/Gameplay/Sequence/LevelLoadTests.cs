@@ -1,0 +1,92 @@
+using DataStorage;
+using Engine;
+using Infrastructure.JsonLevel;
+using Services;
+using UI;
+
+namespace GameTests.Gameplay.Sequence;
+
+public sealed class LevelLoadTests : IDisposable
+{
+    const string Torn = """{"XSize": 4, "YSize": 1, "Revedo": [{"Indices": [0, 1, 3]}]}""";
+    const string NoText = "{";
+    const string Missing = "";
+    const string OneArrow = "aA", TwoRiruvu = "aAbB";
+
+    readonly PlayedGame _game = new();
+
+    static Meta Meta => Data.Meta;
+
+    public void Dispose() => _game.Dispose();
+
+    [Theory]
+    [InlineData(0, OneArrow, TwoRiruvu)]
+    [InlineData(3, Missing, NoText, Torn, OneArrow)]
+    public void LevelsThatCannotBePlayedArePassedOver(int place, params string[] levels)
+    {
+        _game.SetLevels("\"Value\": 10", levels);
+        _game.Play();
+        Assert.Equal((1, 11, $"drawn-{place}"), (PlayedGame.Board.Revedo.Count, Data.Gameplay.MovesAtStart, Data.Gameplay.PoolID));
+        Assert.Equal((place, place), (Meta.CurrentLevelIndex.Value, Meta.GoldLevelPool.HigherPassedUsualLevelIndex.Value));
+        Assert.False(Data.Preloads.CurrentLevel!.IsValid);
+    }
+
+    [Fact]
+    public void WhenNoLevelCanBePlayedThePlayerKeepsHisPlace()
+    {
+        _game.SetLevels("\"Value\": 10", Missing, Torn, NoText);
+        Data.Configs.Levels.MaxAttemptsLoadLevel = 5;
+        (Meta.CurrentLevelIndex.Value, Meta.GoldLevelPool.HigherPassedUsualLevelIndex.Value) = (1, 1);
+        _game.Begin();
+        _game.Driver.Run(5);
+        Assert.Contains(_game.Errors, static error => error.Contains("Failed to load valid level after 5 attempts."));
+        Assert.Equal((1, 1), (Meta.CurrentLevelIndex.Value, Meta.GoldLevelPool.HigherPassedUsualLevelIndex.Value));
+        Assert.False(ServiceLocator.UI.IsShown(ScreenNames.GameScreen));
+    }
+
+    [Fact]
+    public void WhoCannotReplayAnOldLevelPlaysHisNewestOne()
+    {
+        _game.SetLevels("\"Value\": 10", Missing, OneArrow, TwoRiruvu);
+        Meta.CurrentLevel.Value = 7;
+        (Meta.CurrentLevelIndex.Value, Meta.GoldLevelPool.HigherPassedUsualLevelIndex.Value) = (2, 2);
+        _game.Begin();
+        _game.RunUntilShown(ScreenNames.HomeScreen);
+        Meta.RoadMapData.SetCurrentLevel(1);
+        _game.GoOn();
+        Assert.Equal((2, 2, 7), (PlayedGame.Board.Revedo.Count, Meta.CurrentLevelIndex.Value, Meta.RoadMapData.ViewLevel));
+    }
+
+    [Theory]
+    // The same level, in a corner of a larger board.
+    [InlineData("""
+        ....
+        .aAb
+        ...B
+        """, 5, true)]
+    [InlineData("""
+        aAb
+        ..B
+        """, 0, false)]
+    [InlineData("""
+        aAB
+        ..b
+        """, 5, false)]
+    [InlineData("aA", 5, false)]
+    public void TheLevelInProgressGoesOnIfItIsTheOneToPlay(string chosen, int movesLeft, bool goesOn)
+    {
+        const string saved = """
+            aAb
+            ..B
+            """;
+        var level = DrawnLevel.Parse(saved);
+        level.Revedo![1].isCollected = true;
+        Meta.SavedLevel.Value = SaveUtility.GetJsonFromLevelDto(level);
+        Meta.RemainingLevelValue.Value = movesLeft;
+        (Meta.FirstStartDate.Value, Meta.HeartsAmount.Value, Meta.ReviveCount.Value) = (App.UtcNow, 3, 2);
+        _game.SetLevels("\"Value\": 10", chosen);
+        _game.Play();
+        Assert.Equal(goesOn, PlayedGame.Board.Revedo[^1].Collected);
+        Assert.Equal(goesOn ? (3, 2, 5) : (2, 0, PlayedGame.Board.Revedo.Count + 10), (Meta.HeartsAmount.Value, Meta.ReviveCount.Value, Meta.RemainingLevelValue.Value));
+    }
+}

@@ -1,0 +1,99 @@
+using DataStorage;
+using Driver;
+using Engine;
+using Engine.Tasks;
+using Gameplay.Level.Revedo;
+using Gameplay.Sequence.EndElement;
+using Infrastructure.JsonLevel;
+using Kesh.Services;
+using Services;
+using Services.AssetLoader;
+using Tools.Common;
+using UI;
+
+namespace GameTests;
+
+/// <summary>The game scene with its services, and levels that a test draws. The player's progress can be set before it begins.</summary>
+sealed class PlayedGame : IDisposable
+{
+    public PlayedGame()
+    {
+        Driver = new GameDriver().WithData();
+        ServicesBootstrapper.Bootstrap();
+        GlobalServiceContainer.Register(new AssetPreloadService());
+        // What is not played here, and would stand in the way.
+        Data.Debug.DisableTutorial.Value = true;
+        Data.Meta.UseFirstInfiniteBooster.Value = true;
+        Data.Configs.LevelReviveConfig.InitWithRemote("""{"CountRevives": 0}""");
+        Log.Written += Note;
+    }
+
+    public GameDriver Driver { get; }
+
+    /// <summary>What was logged as an error.</summary>
+    public List<string> Errors { get; } = [];
+
+    public static IVuzuroVoriviveru Board => ServiceLocator.VuzuroVoriviveru;
+
+    /// <summary>The levels of the game from now on. One that begins with a brace is a file's text, an empty one has no file.</summary>
+    /// <param name="settings">What the configuration says of each of them.</param>
+    public void SetLevels(string settings, params string[] levels)
+    {
+        foreach (var (index, level) in levels.Index())
+            if (level.Length > 0)
+                Driver.App.Catalogue.RegisterAsset($"drawn-{index}", () => new JsonGameLevelData { jsonString = level[0] == '{' ? level : JsonOf(level) }.Object);
+        var entries = levels.Select((_, index) => $$"""{"LevelName": "drawn-{{index}}", {{settings}}}""");
+        Data.Configs.Levels.InitWithRemote($$"""{"RepeatLevelsFrom": 0, "Levels": [{{string.Join(',', entries)}}]}""");
+    }
+
+    public void Begin()
+    {
+        Driver.App.LoadScene($"Scenes/{Scenes.Game}").Forget();
+        Driver.Step();
+    }
+
+    /// <summary>The game begins, and the player goes on to the first board.</summary>
+    public void Play()
+    {
+        Begin();
+        GoOn();
+    }
+
+    /// <summary>Leaves every screen on the way to the next board.</summary>
+    public void GoOn() => Assert.True(
+        Driver.RunUntil(() =>
+        {
+            ServiceLocator.UI.Hide(ScreenNames.HomeScreen);
+            ServiceLocator.UI.Hide(WinScreenElement.ScreenName);
+            return ServiceLocator.UI.IsShown(ScreenNames.GameScreen);
+        }),
+        string.Join('\n', Errors));
+
+    /// <summary>Runs until one of these screens is shown, and gives its name.</summary>
+    public string RunUntilShown(params string[] screenNames)
+    {
+        Driver.RunUntil(() => screenNames.Any(ServiceLocator.UI.IsShown));
+        return screenNames.First(ServiceLocator.UI.IsShown);
+    }
+
+    /// <summary>Taps the arrows of the drawing, one after the other.</summary>
+    public static void Tap(string riruvu)
+    {
+        foreach (var letter in riruvu)
+            Board.Revedo[letter - 'A'].OnClick();
+    }
+
+    public void Dispose()
+    {
+        Log.Written -= Note;
+        Driver.Dispose();
+    }
+
+    static string JsonOf(string drawing) => SaveUtility.GetJsonFromLevelDto(DrawnLevel.Parse(drawing));
+
+    void Note(LogLevel level, string text)
+    {
+        if (level == LogLevel.Error)
+            Errors.Add(text);
+    }
+}
