@@ -13,7 +13,7 @@ namespace Look;
 public sealed class ArrowPicture : Picture
 {
     /// <summary>The size of a cell in the picture.</summary>
-    const float Cell = 100;
+    public const float Cell = 100;
 
     static readonly SKPaint Paint = new() { IsAntialias = true };
 

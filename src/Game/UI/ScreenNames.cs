@@ -17,6 +17,10 @@ public static class ScreenNames
     public const string RateUsPopUp = "Screens/RateUsPopUp.prefab";
     public const string ConfirmRestartPopup = "Screens/ConfirmRestartPopup.prefab";
     public const string ConfirmLosingPopup = "Screens/ConfirmLosingPopup.prefab";
+    public const string LoseLevelStarsScreen = "Screens/LoseLevelStarsScreen.prefab";
+    public const string LoseLevelStepsScreen = "Screens/LoseLevelStepsScreen.prefab";
+    public const string LoseLevelTimeScreen = "Screens/LoseLevelTimeScreen.prefab";
+    public const string LoseLevelUniversalScreen = "Screens/LoseLevelNOStarsScreen.prefab";
     public const string ConfirmExitPopup = "Screens/ConfirmExitPopup.prefab";
     public const string SettingsScreen = "Screens/SettingsScreen.prefab";
     public const string TimeLevelInitialScreen = "Screens/TimeLevelInitialScreen.prefab";

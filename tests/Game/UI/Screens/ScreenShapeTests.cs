@@ -2,12 +2,15 @@ using System.Numerics;
 using Driver;
 using Engine;
 using Engine.Interface;
+using Gameplay.Configs;
+using Gameplay.Level;
 using Kesh.Services.Ui;
 using Look;
 using PelkoWinStreak;
 using PelkoWinStreak.View;
 using Services;
 using UI;
+using UI.Components.LoseLevel;
 using UI.RoadMap;
 using UI.Screens;
 using Display = Engine.Display;
@@ -32,6 +35,10 @@ public class ScreenShapeTests
         [ScreenNames.WarningScreen] = (_, screen) => screen.Get<WarningScreen>()!.Setup("Lose.More.Description"),
         [ScreenNames.WinScreen2] = Celebrate,
         [Constants.LOSE_SCREEN_NAME] = (_, screen) => screen.Get<IWinStreakView>()!.Init(6, isNewRecord: false),
+        [ScreenNames.LoseLevelStepsScreen] = Lose(LoseConditionType.Steps),
+        [ScreenNames.LoseLevelTimeScreen] = Lose(LoseConditionType.Time),
+        [ScreenNames.LoseLevelStarsScreen] = Lose(LoseConditionType.Stars),
+        [ScreenNames.LoseLevelUniversalScreen] = Lose(LoseConditionType.Steps),
     };
 
     /// <summary>Look at out/screens afterwards: each screen in all shapes of the window, dark and light.</summary>
@@ -71,6 +78,9 @@ public class ScreenShapeTests
         screen.Get<WinScreen>()!.Initialize(2, piggyBankReward: 20);
         game.Run(2);
     }
+
+    static Action<GameDriver, SceneObject> Lose(LoseConditionType condition) => (_, screen) =>
+        screen.Get<ILoseLevelScreen>()!.Init(new LoseLevelStepsData(5, "", 900, ViewVariants.All, condition, new(GoldValue: 5, AdsValue: 3)));
 
     static string[] KeysOfScreens()
     {

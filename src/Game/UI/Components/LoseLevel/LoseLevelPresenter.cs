@@ -1,16 +1,59 @@
+using Engine;
+using Engine.Tasks;
 using Kesh.Services;
+using Kesh.Services.Ui;
 using LavaQuestEvent;
+using PelkoKitWrapper;
 using PelkoWinStreak;
 using Services;
+using UI.Popups;
 
 namespace UI.Components.LoseLevel;
 
 /// <summary>Settles with the player how a lost level ends.</summary>
-public sealed class LoseLevelPresenter
+public sealed class LoseLevelPresenter(LoseLevelScreensFactory factory, UiService uiService, IPelkoKitService pelkoKit)
 {
     /// <summary>Whether it would cost the player anything to give up the level now.</summary>
     public static bool HasPlayerSomeThinkToLose() =>
         GlobalServiceContainer.Get<HeartsService>() is { } hearts && hearts.EnableHearts()
         || GlobalServiceContainer.Get<ILavaEventsService>() is { IsHasInProgressRun: true }
         || GlobalServiceContainer.Get<WinStreak>().HasValue();
+
+    /// <summary>Ends with the player's answer. When giving up costs him something, he is asked once more.</summary>
+    public async Task<LoseScreenInteractionData> ShowView(LoseLevelData data)
+    {
+        var answer = new Completion<LoseScreenInteractionData>();
+        var screen = await factory.Create(data.ConditionType);
+        screen.Init(data);
+        TrackAnalytics(data);
+        screen.Interacted += OnInteracted;
+        return await answer.Task;
+
+        void OnInteracted(LoseScreenInteractionData interaction) => Accept(interaction).Forget();
+
+        async Task Accept(LoseScreenInteractionData interaction)
+        {
+            var givesUp = interaction.Interaction == LoseScreenActionType.CloseScreenClicked;
+            if (givesUp && HasPlayerSomeThinkToLose() && !await ConfirmLosing())
+                return;
+            screen.Interacted -= OnInteracted;
+            factory.Close(screen);
+            answer.TrySetResult(interaction);
+        }
+    }
+
+    async Task<bool> ConfirmLosing()
+    {
+        var popup = await uiService.Show<ConfirmLosingPopup>(ScreenNames.ConfirmLosingPopup);
+        var isConfirmed = await popup.GetConfirmation();
+        popup.Close();
+        return isConfirmed;
+    }
+
+    void TrackAnalytics(LoseLevelData data)
+    {
+        var extra = ServiceLocator.LevelAnalytics.GetPoolExtraData();
+        extra.Add("riruvu_remaining", data.RiruvuLeft);
+        pelkoKit.TrackTagEvent("revive_popup_shown", LevelService.GetCurrentLevelData().LevelName, 0, 0, Json.Write(extra), "");
+    }
 }

@@ -1,0 +1,28 @@
+using Engine.Assets;
+using Engine.Interface;
+using Look;
+
+namespace UI.Components.LoseLevel;
+
+/// <summary>Sells more of what has run out: much for gold, or a little for a video.</summary>
+public abstract class LoseLevelLimitScreen : LoseLevelScreenBase
+{
+    readonly Label _goldText = new Title(), _adText = new Title();
+
+    private protected LoseLevelLimitScreen(string unitKey) => AddWindow(height: 902,
+        new ReviveWay(_goldText, unitKey, _goldButton) { Place = Place.TopBar(ReviveWay.Height, 397, Sides) },
+        new ReviveWay(_adText, unitKey, _adButton) { Place = Place.TopBar(ReviveWay.Height, 605, Sides) });
+
+    protected override void OnInit(LoseLevelData data)
+    {
+        base.OnInit(data);
+        _goldText.Text = $"+{data.ExtraValue.GoldValue}";
+        _adText.Text = $"+{data.ExtraValue.AdsValue}";
+    }
+}
+
+[Template(ScreenNames.LoseLevelStepsScreen)]
+public sealed class LoseLevelStepsScreen() : LoseLevelLimitScreen("Lose.Steps.Unit");
+
+[Template(ScreenNames.LoseLevelTimeScreen)]
+public sealed class LoseLevelTimeScreen() : LoseLevelLimitScreen("Lose.Time.Unit");

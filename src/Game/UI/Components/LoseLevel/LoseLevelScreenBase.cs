@@ -1,0 +1,68 @@
+using Engine.Tasks;
+using Kesh.Services;
+using Kesh.Services.Ui;
+using Services;
+using Tools.Common;
+
+namespace UI.Components.LoseLevel;
+
+/// <summary>
+/// Shows what is left of the level, the ways to go on with it, and what it costs to give up. Who wants to go on has paid
+/// when the screen tells of it.
+/// </summary>
+public abstract partial class LoseLevelScreenBase : BaseScreen, ILoseLevelScreen
+{
+    public event Action<LoseScreenInteractionData>? Interacted;
+
+    /// <summary>There once the screen has got it.</summary>
+    protected LoseLevelData? InitialData { get; private set; }
+
+    /// <summary>What is heard when it opens, if anything.</summary>
+    private protected virtual string? Sound => "Lose";
+
+    private protected virtual bool OffersVideo => true;
+
+    public override void Init()
+    {
+        _closeButton.Clicked += OnCloseButtonClicked;
+        _adButton.Init();
+        if (Sound is { } sound)
+            ServiceLocator.AudioService.Play(sound).Forget();
+    }
+
+    public void Init(LoseLevelData data)
+    {
+        InitialData = data;
+        OnInit(data);
+    }
+
+    public override void DeInit()
+    {
+        _closeButton.Clicked -= OnCloseButtonClicked;
+        _adButton.DeInit();
+        _goldButton.DeInit();
+        InitialData = null;
+        base.DeInit();
+    }
+
+    protected virtual void OnInit(LoseLevelData data)
+    {
+        _ribbon.Label.Text = Say("Title");
+        _remains.Show(data.RiruvuLeft);
+        _adButton.Setup(data.AdsPlacement, success => TellIf(success, LoseScreenActionType.WatchAdsClicked));
+        _goldButton.Init(data.RevivePrice, Placement.Gold.NotEnoughMovesPopUp, success => TellIf(success, LoseScreenActionType.BuyReviveClicked));
+        if (OffersVideo)
+            ServiceLocator.PelkoKit.TrackRewardedOffer(data.AdsPlacement);
+    }
+
+    protected virtual void OnCloseButtonClicked() => TellIf(true, LoseScreenActionType.CloseScreenClicked);
+
+    /// <summary>A text about what has run out.</summary>
+    private protected string Say(string what) => GlobalService.Localization.GetLocalizedString($"Lose.{InitialData!.ConditionType}.{what}");
+
+    void TellIf(bool isSettled, LoseScreenActionType action)
+    {
+        if (isSettled && InitialData is { } data)
+            Interacted?.Invoke(new(this, data, action));
+    }
+}

@@ -1,0 +1,46 @@
+using DataStorage;
+using Engine.Assets;
+using Engine.Interface;
+using Engine.Tweens;
+using Gameplay.Configs;
+
+namespace UI.Components.LoseLevel;
+
+/// <summary>Sells new stars. Who closes it sees first what he would lose, and gives up by closing it again.</summary>
+[Template(ScreenNames.LoseLevelStarsScreen)]
+public sealed partial class LoseLevelStarsScreen : LoseLevelScreenBase
+{
+    const float FadeSeconds = 0.15f;
+
+    bool _isSecondCloseClick;
+
+    private protected override string? Sound => null;
+    private protected override bool OffersVideo => Data.Meta.Ads.RewardedState.AdBoostersEnabled.Value;
+
+    protected override void OnInit(LoseLevelData data)
+    {
+        base.OnInit(data);
+        _goldCountStarsText.Text = $"x{data.ExtraValue.GoldValue}";
+        _adsCountStarsText.Text = $"x{data.ExtraValue.AdsValue}";
+        _adWay.Active = OffersVideo && data.ButtonVariants != ViewVariants.OnlyGold;
+        _goldWay.Active = data.ButtonVariants != ViewVariants.OnlyAd;
+    }
+
+    protected override void OnCloseButtonClicked()
+    {
+        if (_isSecondCloseClick)
+        {
+            base.OnCloseButtonClicked();
+            return;
+        }
+        _isSecondCloseClick = true;
+        Fade(_reviveView, 0);
+        Fade(_acceptView, 1);
+    }
+
+    void Fade(CanvasGroup view, float alpha)
+    {
+        view.BlocksRays = alpha > 0;
+        view.TweenAlpha(alpha, FadeSeconds).LinkTo(this, LinkKind.EndWhenDisabled);
+    }
+}

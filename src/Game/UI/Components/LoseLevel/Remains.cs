@@ -1,0 +1,75 @@
+using System.Numerics;
+using DataStorage;
+using Engine.Interface;
+using Gameplay.Configs;
+using Gameplay.Level.Revedo;
+using Kesh.Services;
+using Look;
+using Services;
+
+namespace UI.Components.LoseLevel;
+
+/// <summary>How few arrows were left, and the arrows themselves.</summary>
+sealed class Remains : UiComponent
+{
+    public const float Height = 250;
+
+    const float ArrowsHeight = 150, MostCell = 68, Spacing = 52;
+
+    /// <summary>There is room for these. Of more, the last place says how many.</summary>
+    const int Few = 5;
+
+    const float MoreWidth = 180;
+
+    readonly Heading _count = new() { Place = Place.TopBar(60, sides: 100) };
+    readonly Row _arrows = new() { Place = Place.BottomBar(ArrowsHeight), Spacing = Spacing };
+
+    public Remains() => Add(_count, _arrows);
+
+    public void Show(int arrowsLeft)
+    {
+        _count.Text = GlobalService.Localization.GetLocalizedString(arrowsLeft switch
+        {
+            1 => "Lose.Left.One",
+            <= Few => "Lose.Left.Few",
+            _ => "Lose.Left.Many",
+        }, arrowsLeft);
+
+        var arrows = ServiceLocator.VuzuroVoriviveru.Revedo.Where(static arrow => !arrow.Collected).Select(Draw).OrderBy(LongerSide);
+        if (arrowsLeft <= Few)
+        {
+            ShowArrows([.. arrows.Take(Few)], _arrows.Rect.Width);
+            return;
+        }
+        ShowArrows([.. arrows.Take(Few - 1)], _arrows.Rect.Width - MoreWidth);
+        _arrows.Add(new Title($"+{arrowsLeft - Few + 1}") { Tone = Tone.Text2 });
+    }
+
+    static float LongerSide(ArrowPicture arrow) => MathF.Max(arrow.Size.X, arrow.Size.Y);
+
+    /// <summary>All in one scale. The shortest ones come first, as long ones would make all of them small.</summary>
+    void ShowArrows(ArrowPicture[] arrows, float width)
+    {
+        if (arrows.Length == 0)
+            return;
+        var room = width - Spacing * (arrows.Length - 1);
+        var scale = MathF.Min(room / arrows.Sum(static arrow => arrow.Size.X), ArrowsHeight / arrows.Max(static arrow => arrow.Size.Y));
+        scale = MathF.Min(scale, MostCell / ArrowPicture.Cell);
+        _arrows.Add(Array.ConvertAll(arrows, arrow => new Image { Picture = arrow, Place = Place.Centre(arrow.Size * scale) }));
+    }
+
+    static ArrowPicture Draw(Arrow arrow)
+    {
+        var (left, top) = (arrow.Tiles.Min(static tile => tile.X), arrow.Tiles.Max(static tile => tile.Y));
+        return new(ColorOf(arrow), [.. arrow.Tiles.Reverse().Select(tile => new Vector2(tile.X - left, top - tile.Y))]);
+    }
+
+    /// <summary>The one that it had before it was blocked.</summary>
+    static ThemeColor ColorOf(Arrow arrow)
+    {
+        return new(In(isDark: true), In(isDark: false));
+
+        Engine.Color In(bool isDark) => ColorsConfig.Instance.GetArrowColor(
+            arrow.colorType, arrow.colorIndex, arrow.direction, arrow.Tiles.Count, isDark, Data.Configs.Start.UseOldDarkArrowColors);
+    }
+}

@@ -1,0 +1,148 @@
+using DataStorage;
+using Engine;
+using Engine.Interface;
+using Engine.Windowing;
+using Gameplay.Configs;
+using Gameplay.Level;
+using Kesh.Services;
+using PelkoKitWrapper.StandIn;
+using PelkoWinStreak;
+using Services;
+using UI;
+using UI.Components;
+using UI.Components.LoseLevel;
+using UI.Popups;
+
+namespace GameTests.UI.Components.LoseLevel;
+
+public sealed class LoseLevelTests : IDisposable
+{
+    const string Board = """
+        aA.bB
+        cC.dD
+        """;
+
+    readonly BoardGame _game = new();
+    readonly List<string> _events = [];
+
+    public LoseLevelTests()
+    {
+        LocalPublisher.Current.Events.Written += _events.Add;
+        _game.Play(Board);
+        Data.Meta.GoldAmount.Value = 500;
+    }
+
+    public void Dispose() => _game.Dispose();
+
+    [Theory]
+    [InlineData(LoseScreenActionType.CloseScreenClicked, 7, false, 0, false)]
+    [InlineData(LoseScreenActionType.BuyReviveClicked, 7, true, 5, true)]
+    [InlineData(LoseScreenActionType.WatchAdsClicked, 7, true, 3, false)]
+    [InlineData(LoseScreenActionType.BuyOfferClicked, 7, true, 7, false)]
+    [InlineData(LoseScreenActionType.BuyOfferClicked, -1, true, 5, false)]
+    public void EachWayToGoOnGivesItsOwn(LoseScreenActionType interaction, int inOffer, bool success, int value, bool refreshScore)
+    {
+        var data = Lost(LoseConditionType.Steps);
+        data.OfferExtraValue = inOffer;
+        Assert.Equal(new(success, value, refreshScore), new LoseScreenInteractionData(null!, data, interaction).GetReviveArgs(success));
+    }
+
+    [Fact]
+    public async Task GivingUpIsMeantOnlyWhenItIsConfirmed()
+    {
+        var answer = Ask(LoseConditionType.Steps);
+        Assert.Contains(_events, line => line.Contains("revive_popup_shown") && line.Contains("level-001") && line.Contains("riruvu_remaining"));
+        _game.Driver.Press(Key.Escape);
+        Answer("Keep playing");
+        Assert.Equal((false, ScreenNames.LoseLevelStepsScreen), (answer.IsCompleted, ServiceLocator.UI.TopPanelName));
+        _game.Driver.Press(Key.Escape);
+        Answer("Give up");
+        Assert.Equal((LoseScreenActionType.CloseScreenClicked, ""), ((await answer).Interaction, ServiceLocator.UI.TopPanelName));
+    }
+
+    [Fact]
+    public async Task WithNothingToLoseNobodyIsAskedTwice()
+    {
+        Data.Configs.Heart.InitWithRemote("""{"EnableHearts": false}""");
+        var answer = Ask(LoseConditionType.Time);
+        _game.Driver.Press(Key.Escape);
+        _game.Driver.Run(0.5f);
+        Assert.Equal(LoseScreenActionType.CloseScreenClicked, (await answer).Interaction);
+    }
+
+    [Fact]
+    public async Task GoldIsPaidBeforeTheLevelGoesOn()
+    {
+        var answer = Ask(LoseConditionType.Steps, price: 501);
+        Assert.False(ServiceLocator.UI.Canvas.Object.Find<GoldButton>()!.Interactable);
+        Data.Meta.GoldAmount.Value = 600;
+        Click<GoldButton>();
+        Assert.Equal((LoseScreenActionType.BuyReviveClicked, 99), ((await answer).Interaction, Data.Meta.GoldAmount.Value));
+    }
+
+    [Theory]
+    [InlineData(Conduct.Cancelled, false)]
+    [InlineData(Conduct.AtOnce, true)]
+    public void AVideoCountsWhenItIsSeenToItsEnd(Conduct videos, bool goesOn)
+    {
+        LocalPublisher.Current.Advertisements.Conduct = videos;
+        var answer = Ask(LoseConditionType.Time);
+        Click<AdRewardButton>();
+        Assert.Equal((goesOn, !goesOn), (answer.IsCompleted, ServiceLocator.UI.IsShown(ScreenNames.LoseLevelTimeScreen)));
+    }
+
+    [Theory]
+    [InlineData(ViewVariants.OnlyGold, true, true, false)]
+    [InlineData(ViewVariants.OnlyAd, true, false, true)]
+    [InlineData(ViewVariants.All, true, true, true)]
+    [InlineData(ViewVariants.All, false, true, false)]
+    public void WithoutStarsThePlayerIsOfferedWhatIsMeantForHimAndClosesTwice(ViewVariants variants, bool hasVideos, bool sellsForGold, bool sellsForVideo)
+    {
+        Data.Configs.Heart.InitWithRemote("""{"EnableHearts": false}""");
+        Data.Meta.Ads.RewardedState.AdBoostersEnabled.Value = hasVideos;
+        var answer = Ask(LoseConditionType.Stars, variants: variants);
+        var screen = ServiceLocator.UI.Canvas.Object;
+        Assert.Equal((sellsForGold, sellsForVideo), (screen.Find<GoldButton>() != null, screen.Find<AdRewardButton>() != null));
+        _game.Driver.Press(Key.Escape);
+        _game.Driver.Run(0.3f);
+        Assert.False(answer.IsCompleted);
+        _game.Driver.Press(Key.Escape);
+        _game.Driver.Run(0.3f);
+        Assert.True(answer.IsCompleted);
+    }
+
+    [Theory]
+    [InlineData(LoseConditionType.Steps, "+5")]
+    [InlineData(LoseConditionType.Time, "+5s")]
+    public void OneScreenCanDoForAll(LoseConditionType condition, string offer)
+    {
+        _game.Play(Board, condition);
+        Ask(condition, isUniversal: true);
+        Assert.Equal(ScreenNames.LoseLevelUniversalScreen, ServiceLocator.UI.TopPanelName);
+        Assert.Contains(ServiceLocator.UI.Canvas.Object.FindAll<Label>(), label => label.Text == offer);
+    }
+
+    Task<LoseScreenInteractionData> Ask(LoseConditionType condition, int price = 100, ViewVariants variants = ViewVariants.All, bool isUniversal = false)
+    {
+        var presenter = new LoseLevelPresenter(new(ServiceLocator.UI, isUniversal), ServiceLocator.UI, ServiceLocator.PelkoKit);
+        var answer = presenter.ShowView(Lost(condition, price, variants));
+        _game.Driver.Run(0.5f);
+        return answer;
+    }
+
+    static LoseLevelData Lost(LoseConditionType condition, int price = 100, ViewVariants variants = ViewVariants.All) =>
+        new LoseLevelStepsData(4, "ad_rewarded_not_enough_moves_pop_up", price, variants, condition, new(GoldValue: 5, AdsValue: 3));
+
+    void Click<T>() where T : Component
+    {
+        _game.Driver.Click(ServiceLocator.UI.Canvas.Object.Find<T>()!);
+        _game.Driver.Run(3);
+    }
+
+    void Answer(string text)
+    {
+        _game.Driver.Run(0.5f);
+        _game.Driver.Click(_game.Driver.App.World.FindAll<Button>().Single(button => button.Object.Find<Label>()?.Text == text));
+        _game.Driver.Run(0.5f);
+    }
+}
