@@ -1,9 +1,12 @@
 using DataStorage;
+using Engine;
+using Engine.Tasks;
 using Gameplay.Level;
 using Gameplay.Level.Revedo.View;
 using Gameplay.Sequence;
 using Gameplay.Tutorials;
 using Kesh.Infrastructure.Core;
+using Kesh.Infrastructure.Loading;
 using Kesh.Infrastructure.Sequence;
 using Kesh.Services;
 using Kesh.Services.Ui;
@@ -12,6 +15,9 @@ using PelkoCombo;
 using Services;
 using Services.Ads;
 using Services.Profile;
+using UI;
+using UI.Popups;
+using UI.Screens;
 
 namespace Gameplay;
 
@@ -59,6 +65,15 @@ public sealed partial class VornLevelController : LevelController
         GetWinSequence(),
         (GameSequenceTags.LevelController, this),
         (GameSequenceTags.LevelResult, CreateLevelResult(GameMode.Win)));
+
+    protected override void OnBroken() => StartAgainWhenAsked().Forget();
+
+    async Task StartAgainWhenAsked()
+    {
+        App.Current.World.Find<SceneLoader>()?.Close();
+        await ServiceLocator.UI.ShowAndWaitCloseAsync<NoLevelPopup>(ScreenNames.NoLevelPopup);
+        StartGame();
+    }
 
     /// <summary>Each blocked tap that counts costs a star. A level that is resumed has no more than were left.</summary>
     static void RegisterScore()

@@ -8,6 +8,7 @@ public static class ScreenNames
     public const string BuyHeartPopup = "Screens/BuyHeartPopup.prefab";
     public const string GameScreen = "Screens/GameScreen.prefab";
     public const string HomeScreen = "Screens/HomeScreen.prefab";
+    public const string NoLevelPopup = "Screens/NoLevelPopup.prefab";
     public const string NoAdsOffer = "Screens/NoAdsOffer.prefab";
     public const string DebugScreen = "Screens/DebugScreen.prefab";
     public const string NoAdsScreen = "Screens/NoAdsScreen.prefab";

@@ -1,4 +1,3 @@
-using Engine;
 using Engine.Assets;
 using Engine.Interface;
 using Kesh.Infrastructure.Loading;
@@ -13,28 +12,35 @@ partial class LoadingGame
 
     const float MistOpacity = 0.08f;
 
-    readonly Canvas _canvas = new() { Children = [new Lake(), Name()] };
+    /// <summary>So slowly that it has hardly moved when the overlay comes, which begins at its tail.</summary>
+    const float SecondsToGrow = 20;
 
-    public LoadingGame() => Object.Add(_canvas.Object);
+    readonly Canvas _canvas;
 
-    /// <summary>It looks like the scene that it covers, with an arrow that grows.</summary>
+    public LoadingGame()
+    {
+        var arrow = Arrow();
+        _canvas = new() { Children = [new Lake(), Name(), arrow] };
+        Object.Add(_canvas.Object);
+        Object.Add(new LoadingGameProgress(arrow, SecondsToGrow));
+    }
+
+    /// <summary>It looks like the scene that it covers.</summary>
     [Template("SceneLoader")]
     static Canvas MakeOverlay()
     {
         var mist = new Image { With = [new CanvasGroup { Alpha = MistOpacity }] };
-        var arrow = new ArrowGauge { Place = Place.Centre(712, 64, y: 36) };
-        var label = new Caption { Place = Place.Centre(300, 50, y: 126) };
-        var canvas = new Canvas
-        {
-            SortingOrder = OverEverything,
-            Children = [new Lake { TakesRays = true }, mist, Name(), arrow, label],
-        };
+        var arrow = Arrow();
+        var label = new Caption { Place = BelowArrow(50) };
+        var canvas = new Canvas { SortingOrder = OverEverything, Children = [new Lake { TakesRays = true }, mist, Name(), arrow, label] };
         canvas.Object.Add(new SceneLoader(mist, arrow, label, canvas.Object.Add(new CanvasGroup())));
         return canvas;
     }
 
     static Headline Name() => new("Fletch") { Place = Place.Centre(1000, 300, y: -190), FontSize = 220 };
+    static ArrowGauge Arrow() => new() { Place = Place.Centre(712, 64, y: 36), FillAmount = 0 };
+    static Place BelowArrow(float height) => Place.Centre(900, height, y: 126);
 
     /// <summary>In the one language that needs nothing to be loaded.</summary>
-    void ShowFailure() => _canvas.Add(new Body("The game can't start. Its log says why.") { Place = Place.Centre(900, 120, y: 60) });
+    void ShowFailure() => _canvas.Add(new Body("The game can't start. Its log says why.") { Place = BelowArrow(100) });
 }
