@@ -34,7 +34,7 @@ sealed class WorldPainter(World world) : IDisposable
     void Draw(Camera camera, SKCanvas canvas)
     {
         var view = camera.View;
-        canvas.DrawColor(camera.Background);
+        canvas.DrawColor(camera.Background, SKBlendMode.SrcOver);
         Look(camera, view);
         if (camera == Camera.Main)
             _restingPicture.Draw(canvas, view, _seen);

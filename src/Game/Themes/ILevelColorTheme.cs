@@ -1,5 +1,7 @@
+using DataStorage;
 using Engine;
 using Gameplay.Level.Revedo;
+using Infrastructure.JsonLevel;
 
 namespace Themes;
 
@@ -17,4 +19,14 @@ public interface ILevelColorTheme
     Color GetArrowColor(Arrow model, bool isDarkTheme, bool isUseOldDarkArrowColors);
 
     Color GetArrowColor(ColorType colorType, int colorIndex, Arrow.Direction direction, int countTile, bool isDarkTheme, bool isUseOldDarkArrowColors);
+}
+
+static class LevelColorThemeExtensions
+{
+    /// <summary>The colour that the level gives the arrow, or else that of the theme.</summary>
+    public static Color ColorOf(this ILevelColorTheme theme, Arrow arrow)
+    {
+        var hasOwnColor = arrow.colorType == ColorType.Random && arrow.color != Color.Black && arrow.color != Color.Clear;
+        return hasOwnColor ? arrow.color : theme.GetArrowColor(arrow, SaveUtility.DarkTheme, Data.Configs.Start.UseOldDarkArrowColors);
+    }
 }

@@ -1,6 +1,7 @@
 using Engine;
 using Engine.Assets;
 using Engine.Interface;
+using FeaturePreview;
 using Gameplay.LevelFeature;
 using Infrastructure.JsonLevel;
 using Kesh.Configs;
@@ -21,7 +22,7 @@ public sealed partial class VisualItemConfig
     public required RoadMapView RoadMapView { get; init; }
 
     /// <summary>What plays the preview of a feature.</summary>
-    public required AssetReference FeatureRendererComponent { get; init; }
+    public required AssetReference<FeatureRendererComponent> FeatureRendererComponent { get; init; }
 
     public ItemVisualData? GetItemVisualData(BoosterType type) => Array.Find(ItemVisualData, item => item.Type == type);
 

@@ -22,6 +22,17 @@ public static class LevelFeatureBehaviourFactory
         Log.Error($"{nameof(ILevelFeatureBehaviour)} type {featureType} is not registered.");
         return null;
     }
+
+    /// <summary>Rules that know their board and hear of it.</summary>
+    /// <exception cref="InvalidOperationException">This kind has none.</exception>
+    internal static ILevelFeatureBehaviour Begin(LevelFeatureType featureType, IVuzuroVoriviveru vuzuroVoriviveru, ILevelFeatureController levelFeatureController)
+    {
+        var entry = Create(featureType) ?? throw new InvalidOperationException($"Features of type {featureType} have no rules");
+        var behaviour = entry.Build(vuzuroVoriviveru, levelFeatureController);
+        behaviour.Initialize();
+        behaviour.Listen();
+        return behaviour;
+    }
 }
 
 public sealed class LevelFeatureFactoryEntry(LevelFeatureCtor constructor)

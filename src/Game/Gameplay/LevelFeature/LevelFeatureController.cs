@@ -30,7 +30,7 @@ public sealed class LevelFeatureController : Component, ILevelFeatureController,
     public async Task<ILevelFeatureView> CreateFeature(LevelFeatureModel model, CancellationToken cancellationToken = default)
     {
         if (!_behaviours.ContainsKey(model.Type))
-            _behaviours.Add(model.Type, CreateBehaviour(model.Type));
+            _behaviours.Add(model.Type, LevelFeatureBehaviourFactory.Begin(model.Type, VuzuroVoriviveru, this));
         var view = await LevelFeatureFactory.CreateLevelFeatureView(model, Container, cancellationToken);
         view.SceneObject.Transform.LocalPosition = model.ToVector3();
         return view;
@@ -91,13 +91,4 @@ public sealed class LevelFeatureController : Component, ILevelFeatureController,
     }
 
     protected override void OnCreated() => GlobalServiceContainer.Register<ILevelFeatureController>(this);
-
-    ILevelFeatureBehaviour CreateBehaviour(LevelFeatureType type)
-    {
-        var entry = LevelFeatureBehaviourFactory.Create(type) ?? throw new InvalidOperationException($"Features of type {type} have no rules");
-        var behaviour = entry.Build(VuzuroVoriviveru, this);
-        behaviour.Initialize();
-        behaviour.Listen();
-        return behaviour;
-    }
 }

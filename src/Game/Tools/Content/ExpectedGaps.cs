@@ -27,8 +27,6 @@ static class ExpectedGaps
         "Effects/BigHammerFX.prefab",
         "Effects/SmallHammerFX.prefab",
 
-        "FeaturePreview/FeatureRendererComponent.prefab",
-
         "Store/Blocks/BoostersStoreBlock.prefab",
         "Store/Blocks/CoinsStoreBlock.prefab",
         "Store/Blocks/WideStoreBlock.prefab",

@@ -265,12 +265,5 @@ public sealed class VuzuroVoriviveru(SceneObject container, ILevelFeatureControl
         view.UpdateColorArrow(withAnimation, _arrowPartData, ColorTheme);
     }
 
-    Color ColorOf(Arrow arrow)
-    {
-        var config = Data.Configs.Start;
-        if (arrow.Clicked && config.InfinityMissedClick)
-            return ColorTheme.LockedColor;
-        var hasOwnColor = arrow.colorType == ColorType.Random && arrow.color != Color.Black && arrow.color != Color.Clear;
-        return hasOwnColor ? arrow.color : ColorTheme.GetArrowColor(arrow, SaveUtility.DarkTheme, config.UseOldDarkArrowColors);
-    }
+    Color ColorOf(Arrow arrow) => arrow.Clicked && Data.Configs.Start.InfinityMissedClick ? ColorTheme.LockedColor : ColorTheme.ColorOf(arrow);
 }

@@ -1,0 +1,23 @@
+using DataStorage;
+using Engine;
+using Gameplay.LevelFeature;
+
+namespace FeaturePreview;
+
+/// <summary>Which features the player has been shown, by their names.</summary>
+public static class FeaturesPreviewedDataManager
+{
+    public static List<string> FeaturesPreviewed => Data.Meta.Tutors.FeaturesPreviewed.Value;
+
+    public static bool IsCompleted(LevelFeatureType type) => FeaturesPreviewed.Contains($"{type}");
+
+    public static void MarkSeen(LevelFeatureType type)
+    {
+        if (IsCompleted(type))
+            return;
+        Log.Info($"The feature type <color=#496fd0>{type}</color> has been marked as <color=#5BB899>seen!</color>");
+        Data.Meta.Tutors.FeaturesPreviewed.Add($"{type}");
+    }
+
+    public static void ClearSeenFeatures() => Data.Meta.Tutors.FeaturesPreviewed.Clear();
+}

@@ -1,0 +1,12 @@
+namespace FeaturePreview.Sequence.Elements;
+
+/// <summary>Takes everything off the board.</summary>
+public sealed class CleanupElement : ISequenceElement
+{
+    public void Run(LevelSceneContext context, Action finished, CancellationToken cancellationToken)
+    {
+        context.Dispose();
+        (context.FieldOffset, context.FieldSize) = (default, default);
+        finished();
+    }
+}

@@ -1,0 +1,14 @@
+using Kesh.Services;
+
+namespace FeaturePreview.Sequence.Elements;
+
+/// <summary>Waits. Cancelled meanwhile, it never finishes.</summary>
+public sealed class DelayElement(float seconds) : ISequenceElement
+{
+    public void Run(LevelSceneContext context, Action finished, CancellationToken cancellationToken)
+    {
+        var delay = GlobalService.Timer.Delay;
+        delay.AddListener(finished, seconds);
+        cancellationToken.Register(() => delay.RemoveListener(finished));
+    }
+}

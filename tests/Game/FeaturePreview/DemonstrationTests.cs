@@ -1,0 +1,88 @@
+using DataStorage;
+using Driver;
+using Engine.Interface;
+using FeaturePreview;
+using Gameplay.LevelFeature;
+using Infrastructure.JsonLevel;
+using Kesh.Services;
+using Look;
+using Services;
+using Pool = Kesh.Services.Pool;
+
+namespace GameTests.FeaturePreview;
+
+/// <summary>Look at out/previews afterwards.</summary>
+public sealed class DemonstrationTests : IDisposable
+{
+    /// <summary>Nobody looks on for longer.</summary>
+    const float MostSeconds = 8;
+
+    readonly GameDriver _game = new GameDriver(1080, 1920).WithServices();
+
+    public DemonstrationTests()
+    {
+        LocalServiceContainer.Create();
+        LocalServiceContainer.Register(new Pool());
+    }
+
+    public void Dispose() => _game.Dispose();
+
+    [Theory]
+    [InlineData(LevelFeatureType.Block)]
+    [InlineData(LevelFeatureType.Pipe)]
+    [InlineData(LevelFeatureType.Blade)]
+    public void EachFeatureIsDemonstratedOverAndOver(LevelFeatureType feature)
+    {
+        Assert.True(Data.Configs.FeaturePreviewConfig.TryResolve($"{feature}", out var pair));
+        var level = LevelFile.Read(pair!.FeatureLevelName, LevelService.PreloadLevel(pair.FeatureLevelName).Result!.Get<JsonGameLevelData>()!.jsonString);
+        var (renderer, scenario) = Begin(FeatureScenarioResolver.Resolve(pair.FeatureKey, level)!);
+        var timesSeen = 0;
+        scenario.OnSeen += () => timesSeen++;
+        var count = 0;
+        while (!scenario.Seen && count < MostSeconds / 0.2f)
+        {
+            _game.Run(0.2f);
+            Save($"{feature} {count++:00}");
+        }
+        Assert.True(scenario.Seen);
+        _game.Run(1);
+        Assert.NotEmpty(renderer.VisualRoot.Children);
+
+        scenario.Dispose();
+        Assert.Empty(renderer.VisualRoot.Children);
+        FeatureRendererComponent.Destroy();
+        _game.Run(MostSeconds);
+        Assert.Equal(1, timesSeen);
+    }
+
+    [Fact]
+    public void ABlockedArrowHasItsTurnAgainAndClosingStopsItOnItsWay()
+    {
+        var (renderer, scenario) = Begin(new SharedPreviewScenario(DrawnLevel.Parse("aaAbB")));
+        _game.Run(1);
+        Assert.Equal(2, renderer.VisualRoot.Children.Count);
+        Assert.True(_game.RunUntil(() => scenario.Seen, MostSeconds));
+        _game.Run(1.7f);
+        scenario.Dispose();
+        Assert.Empty(renderer.VisualRoot.Children);
+        _game.Run(1);
+        Assert.Empty(renderer.VisualRoot.Children);
+    }
+
+    (FeatureRendererComponent Renderer, BaseFeaturePreviewScenario Scenario) Begin(BaseFeaturePreviewScenario scenario)
+    {
+        var renderer = FeatureRendererComponent.EnsureRenderer();
+        scenario.Setup(renderer);
+        _game.Show(new Well { Place = Place.Centre(808, 352), Children = [new Image { Picture = renderer.RenderOutput }] });
+        scenario.ShowTutorial();
+        return (renderer, scenario);
+    }
+
+    void Save(string name)
+    {
+        using var picture = _game.Shot();
+        using var part = new SkiaSharp.SKBitmap();
+        picture.ExtractSubset(part, new(136, 784, 944, 1136));
+        part.Save($"previews/{name}");
+    }
+}
