@@ -5,6 +5,7 @@ using Engine.Drawing;
 using Gameplay.Level;
 using Gameplay.Level.Dots;
 using Gameplay.Level.Revedo;
+using Gameplay.Level.Revedo.Boosters;
 using Gameplay.Level.Revedo.View;
 using Gameplay.LevelFeature;
 using Infrastructure.JsonLevel;
@@ -21,9 +22,9 @@ sealed class BoardGame : IDisposable
 {
     readonly JsonGameLevelParser _parser;
 
-    public BoardGame()
+    public BoardGame(int width = 540, int height = 960)
     {
-        Driver = new GameDriver().WithScreens();
+        Driver = new GameDriver(width, height).WithScreens();
         GlobalServiceContainer.Register(new InfiniteMovesService());
         GlobalServiceContainer.Register(new AdditionalReviveService(Data.Configs.AdditionalReviveConfig));
         LocalServiceContainer.Register(new PauseService());
@@ -36,6 +37,10 @@ sealed class BoardGame : IDisposable
         Board = scene.Add(new VuzuroVoriviveru(scene.Add(new SceneObject("Arrows")), Features));
         Features.VuzuroVoriviveru = Board;
         Steps = scene.Add(new RiruvuLevelController(Board, Features));
+        scene.Add(new HintController(Board));
+        scene.Add(new HammerController());
+        scene.Add(new GuideLinesController(Board, new("Boosters/GuideLine.prefab")).Object);
+        GlobalServiceContainer.Register(new MagnetBooster());
         var input = scene.Add(new InputServiceEvents());
         scene.Add(new ArrowInputAssist(input, Board, Dots));
         _parser = new(new LevelFeatureParser(Features), new RiruvuParser(Board), scene.Add(new FieldParser(Dots, new("Board/Dot.prefab"))));
@@ -86,6 +91,7 @@ sealed class BoardGame : IDisposable
         Data.Configs.Levels.InitWithRemote($$"""{"Levels": [{"LevelName": "level-001", "LoseCondition": "{{condition}}", "Value": {{value}}}]}""");
         Board.Clear();
         Features.Clear();
+        ServiceLocator.BoosterGuideLines.Clear();
         Conditions.Cleanup();
         _parser.SetLevelDto(level, null);
         _parser.InitializeControllers();

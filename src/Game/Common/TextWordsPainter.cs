@@ -27,7 +27,7 @@ public sealed partial class TextWordsPainter(Label text) : Component
     /// <summary>It paints as soon as it is enabled.</summary>
     public bool AutoPaint { get; init; } = true;
 
-    public Color SingleColor { get; init; } = Color.White;
+    public Color SingleColor { get; set; } = Color.White;
     public int WordsCount { get; init; } = 1;
     public bool FromRightToLeft { get; init; } = true;
 

@@ -6,6 +6,7 @@ using Engine.Tweens;
 using Gameplay.Configs;
 using Gameplay.Level.Dots;
 using Gameplay.Level.Revedo;
+using Gameplay.Level.Revedo.Boosters;
 using Gameplay.LevelFeature;
 using Gameplay.Monobehaviors;
 using Infrastructure.JsonLevel;
@@ -39,6 +40,7 @@ public sealed partial class BrannockGameLevel
         camera.Transform.LocalEuler = new(90, 0, 0);
         camera.Object.Add(new CameraColorToggleTheme(ColorPreset.Background));
         camera.Object.Add(new CameraReferencesRegistration(camera));
+        camera.Object.Add(new CameraShake(camera));
         camera.Object.Add(new BoardGround().Object);
         var rig = Object.Add(new SceneObject("Camera rig"));
         rig.Add(camera.Object);
@@ -53,6 +55,9 @@ public sealed partial class BrannockGameLevel
         _vuzuroVoriviveru = dots.Object.Add(new VuzuroVoriviveru(dots.Object.Add(new SceneObject("Arrows")), features));
         features.VuzuroVoriviveru = _vuzuroVoriviveru;
         Object.Add(new RiruvuLevelController(_vuzuroVoriviveru, features));
+        Object.Add(new HintController(_vuzuroVoriviveru));
+        Object.Add(new GuideLinesController(_vuzuroVoriviveru, new("Boosters/GuideLine.prefab")).Object);
+        dots.Object.Add(new HammerController().Object);
 
         // The dots hang below the parser.
         var field = Object.Add(new SceneObject("Dots")).Add(new FieldParser(dots, new("Board/Dot.prefab")));

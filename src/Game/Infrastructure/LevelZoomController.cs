@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine;
 using Engine.Drawing;
+using Engine.Tweens;
 
 namespace Infrastructure;
 
@@ -14,6 +15,9 @@ public sealed class LevelZoomController(Camera camera, PanControl dragCamera, Zo
     const float MaxZoomOffset = 1;
 
     const float AdditionalPositionZWithCurtains = 1;
+
+    /// <summary>As a share of the window.</summary>
+    const float NearMiddle = 0.05f;
 
     Cell _size;
     float _aspect;
@@ -44,6 +48,22 @@ public sealed class LevelZoomController(Camera camera, PanControl dragCamera, Zo
         (dragCamera.Min, dragCamera.Max) = (-edge, edge);
 
         float Beyond(int cells, float seen) => MathF.Max(MathF.Max(cells / 2f - seen, 0) + scale * PercentOffset, 0);
+    }
+
+    /// <summary>Brings a point of the board into the middle of the view, as near as the view may go. One that is there already stays.</summary>
+    public void LookAt(Vector3 point, float seconds)
+    {
+        Tween.EndAll(Transform);
+        var strayed = camera.WorldToViewport(point) - camera.WorldToViewport(camera.Transform.Position);
+        if (MathF.Abs(strayed.X) < NearMiddle && MathF.Abs(strayed.Y) < NearMiddle)
+            return;
+        var move = Transform.TweenPosition(ClampPosition(point with { Y = Transform.Position.Y }), seconds).Ease(Ease.InOutSine).LinkTo(this);
+        // The player's hand goes first.
+        move.OnStep(() =>
+        {
+            if (dragCamera.IsDragging)
+                move.End();
+        });
     }
 
     /// <summary>The nearest place to which the view may go.</summary>

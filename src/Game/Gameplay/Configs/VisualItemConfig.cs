@@ -51,6 +51,9 @@ public sealed record ItemVisualData
 
 public sealed record HammerVisualData
 {
+    /// <summary>The one of the chosen look and theme.</summary>
+    public AssetReference Hammer => DataStorage.Data.Configs.Boosters.UseNewVisual ? NewDarkHammer : SaveUtility.DarkTheme ? DarkHammer : LightHammer;
+
     public required AssetReference DarkHammer { get; init; }
     public required AssetReference LightHammer { get; init; }
     public required AssetReference NewDarkHammer { get; init; }

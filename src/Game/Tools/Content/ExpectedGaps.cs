@@ -11,21 +11,9 @@ static class ExpectedGaps
         "Banner/BannerCloseView.prefab",
         "Banner/DebugPelkokitBanner.prefab",
 
-        "Boosters/DarkHammer.prefab",
-        "Boosters/GuidelinesBoosterDemo.prefab",
-        "Boosters/HammerBoosterDemo.prefab",
-        "Boosters/HintBoosterDemo.prefab",
-        "Boosters/LightHammer.prefab",
-        "Boosters/MagnetBoosterDemo.prefab",
-        "Boosters/MagnetBoosterView.prefab",
-        "Boosters/NewDarkHammer.prefab",
-
         "Combo/CoralComboView.prefab",
         "Combo/GoldComboView.prefab",
         "Combo/VioletComboView.prefab",
-
-        "Effects/BigHammerFX.prefab",
-        "Effects/SmallHammerFX.prefab",
 
         "Store/Blocks/BoostersStoreBlock.prefab",
         "Store/Blocks/CoinsStoreBlock.prefab",

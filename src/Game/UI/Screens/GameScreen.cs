@@ -59,9 +59,7 @@ public sealed partial class GameScreen : BaseScreen
                 break;
             case GameMode.Game:
                 _topPanel.SetVisibleAsync(true).Forget();
-                // Until the first booster is unlocked, there is only the board.
-                if (BoosterPanel.Buttons.Count > 0)
-                    BoosterPanel.SetVisible(true);
+                BoosterPanel.SetVisible(true);
                 break;
         }
     }

@@ -1,9 +1,11 @@
 using System.Numerics;
+using DataStorage;
 using Driver;
 using Engine;
 using Engine.Interface;
 using Gameplay.Configs;
 using Gameplay.Level;
+using Infrastructure.JsonLevel;
 using Kesh.Services.Ui;
 using Look;
 using PelkoWinStreak;
@@ -11,6 +13,7 @@ using PelkoWinStreak.View;
 using Services;
 using UI;
 using UI.Components.LoseLevel;
+using UI.Popups;
 using UI.RoadMap;
 using UI.Screens;
 using Display = Engine.Display;
@@ -30,6 +33,8 @@ public class ScreenShapeTests
     /// <summary>What those do who open a screen that is empty by itself.</summary>
     static readonly Dictionary<string, Action<GameDriver, SceneObject>> Openings = new()
     {
+        [ScreenNames.BuyBoosterPopup] = (_, screen) => screen.Get<BuyBoosterPopup>()!.Setup(BoosterType.Magnet),
+        [ScreenNames.UnlockBoosterPopup] = (_, screen) => screen.Get<UnlockBoosterPopup>()!.Setup(BoosterType.Guidelines),
         [ScreenNames.LoadingScreen] = (_, screen) => screen.Get<LoadingScreen>()!.SetTimeLife(100),
         [ScreenNames.ReplayLevelPopup] = (_, screen) => screen.Get<ReplayLevelPopup>()!.UpdateView(level: 12, stars: 2),
         [ScreenNames.WarningScreen] = (_, screen) => screen.Get<WarningScreen>()!.Setup("Lose.More.Description"),
@@ -58,7 +63,9 @@ public class ScreenShapeTests
             game.Run(1);
             foreach (var isDark in new[] { true, false })
             {
+                SaveUtility.DarkTheme = isDark;
                 Theme.Set(isDark);
+                Data.Gameplay.ToggleTheme(isDark, withAnimation: false);
                 pictures.BeginRow();
                 foreach (var (width, height) in Shapes)
                 {

@@ -1,13 +1,16 @@
+using DataStorage;
 using Kesh.Infrastructure.Sequence;
-using Kesh.Services.Ui;
 using Services;
 using UI;
+using UI.Components.Boosters;
+using UI.Screens;
 
 namespace Gameplay.Sequence.StartElement;
 
 /// <summary>Shows what the player needs while he plays.</summary>
 public sealed class GameScreenElement : LastingElement
 {
+    /// <summary>The presenter lives by what it listens to.</summary>
     protected override async Task Run(Dictionary<string, object?> context) =>
-        await ServiceLocator.UI.Show<BaseScreen>(ScreenNames.GameScreen);
+        _ = new BoostersPresenter(await ServiceLocator.UI.Show<GameScreen>(ScreenNames.GameScreen), Data.Configs.Boosters, Data.Boosters);
 }

@@ -16,6 +16,7 @@ partial class BoosterSubpanel
 
     public BoosterSubpanel() => Add(_boosterPanel = new Area
     {
+        Active = false,
         Children =
         [
             _curtainsPanel = new Curtain { Place = Place.BottomBar(CurtainHeight, Height - CurtainBelowEdge) },

@@ -26,6 +26,8 @@ public sealed partial class BoosterSubpanel : UiComponent, ISubpanelController
     {
         _buttons = [.. boosters.Select(booster => MakeButton(booster.Type, controllerFactory(booster.Type)))];
         _boostersContainer.Add(_buttons);
+        // Until the first booster is unlocked, there is only the board.
+        _boosterPanel.Active = _buttons.Length > 0;
     }
 
     public void Init()

@@ -1,10 +1,51 @@
+using Engine;
+using Gameplay.Level.Revedo.View;
 using Kesh.Services;
 
 namespace Gameplay.Level.Revedo.Boosters;
 
-/// <summary>Pulls several arrows off the board at once. There are no boosters yet.</summary>
+/// <summary>Takes several arrows off the board at once, whether their ways are free or not.</summary>
 public sealed class MagnetBooster : IService
 {
     public void Init() { }
     public void DeInit() { }
+
+    /// <summary>The arrows leave as soon as their views are allowed to.</summary>
+    public (Arrow Arrow, IArrowView View)[] RemoveRiruvu(IVuzuroVoriviveru vuzuroVoriviveru, int count)
+    {
+        var removed = GetRiruvuToRemove(vuzuroVoriviveru, count);
+        foreach (var (arrow, view) in removed)
+        {
+            view.AllowAutoDestroy = false;
+            arrow.SetDestroyReason(DestroyReason.Magnet);
+            arrow.OnClick();
+        }
+        return removed;
+    }
+
+    /// <summary>First one that is free, as the player would have found next, then any others.</summary>
+    static (Arrow, IArrowView)[] GetRiruvuToRemove(IVuzuroVoriviveru vuzuroVoriviveru, int count)
+    {
+        var left = vuzuroVoriviveru.Revedo.Where(static arrow => !arrow.Collected).ToList();
+        if (left.Count == 0)
+            return [];
+        var free = left.FindIndex(static arrow => !ArrowPathBuilder.Build(arrow).Locked);
+        var first = Extract(left, Math.Max(free, 0));
+        return [.. GetRandoms(left, count - 1).Prepend(first).Select(arrow => (arrow, vuzuroVoriviveru.GetView(arrow)!))];
+    }
+
+    static IEnumerable<Arrow> GetRandoms(List<Arrow> riruvu, int count)
+    {
+        while (count-- > 0 && riruvu.Count > 0)
+            yield return Extract(riruvu, Chance.Range(0, riruvu.Count));
+    }
+
+    /// <summary>The last one takes the place of the one taken out.</summary>
+    static Arrow Extract(List<Arrow> riruvu, int index)
+    {
+        var extracted = riruvu[index];
+        riruvu[index] = riruvu[^1];
+        riruvu.RemoveAt(riruvu.Count - 1);
+        return extracted;
+    }
 }

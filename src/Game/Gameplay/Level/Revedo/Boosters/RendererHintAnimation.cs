@@ -1,11 +1,9 @@
 using System.Numerics;
 using Engine;
 using Engine.Drawing;
-using Engine.Interface;
 using Engine.Tweens;
 using Gameplay.Level.Revedo.View;
 using Look;
-using SkiaSharp;
 using Data = DataStorage.Data;
 
 namespace Gameplay.Level.Revedo.Boosters;
@@ -50,22 +48,5 @@ public sealed class RendererHintAnimation(Transform head, float offset) : Compon
         light.Add(new SpriteRenderer { Shape = ArrowShapes.Head, SortingOrder = BoardLayers.MovingArrow }.Object);
         light.Add(new SpriteRenderer { Picture = new Halo(), Size = new(2.2f), SortingOrder = BoardLayers.Dot }.Object);
         return light;
-    }
-
-    sealed class Halo : Picture
-    {
-        const float Strength = 0.6f;
-
-        static readonly Color Light = DesignToken.At("color.brand.halo");
-        static readonly SKColor[] Colors = [Light.WithAlpha(Strength), Light.WithAlpha(0)];
-
-        public override Vector2 Size => Vector2.One;
-
-        public override void Draw(SKCanvas canvas, SKRect to, Color tint)
-        {
-            using var shader = SKShader.CreateRadialGradient(new(to.MidX, to.MidY), to.Width / 2, Colors, SKShaderTileMode.Clamp);
-            using var paint = new SKPaint { Shader = shader, IsDither = true };
-            canvas.DrawRect(to, paint);
-        }
     }
 }

@@ -50,6 +50,9 @@ public interface IArrowViewEvents
     /// booster takes away, the views differ.
     /// </summary>
     event Action<ArrowPath, bool>? OnResult;
+
+    /// <summary>The arrow shows another colour.</summary>
+    event Action? Recolored;
 }
 
 /// <summary>Lets what stands in an arrow's way swallow it.</summary>

@@ -46,6 +46,7 @@ public sealed partial class LineRendererArrowView
     async Task MoveOutV2(ArrowPath path)
     {
         EndBounce(path.Arrow);
+        _line.SortingOrder = BoardLayers.MovingArrow;
         var token = RenewToken();
         await Wait.Until(() => AllowAutoDestroy, token);
         RemoveColliders();
@@ -78,7 +79,6 @@ public sealed partial class LineRendererArrowView
         List<Vector3> points = [.. BuildArrowPoints(path.Arrow), .. path.Select(step => ToPoint(step.Tile))];
         _lineRendererArrowPath.Initialize(points);
         _lineRendererArrowPath.SetVisibleLength(ownLength);
-        _line.SortingOrder = BoardLayers.MovingArrow;
     }
 
     async Task Glide(ArrowPath path, CancellationToken token)

@@ -27,6 +27,7 @@ public abstract class MovingArrowView : PoolItemBase, IArrowView, IArrowViewEven
     Color? _colorAfterBlink;
 
     public event Action<ArrowPath, bool>? OnResult;
+    public event Action? Recolored;
 
     public Func<float, float, bool>? OnUpdateArrowDistance { get; set; }
 
@@ -47,6 +48,7 @@ public abstract class MovingArrowView : PoolItemBase, IArrowView, IArrowViewEven
     {
         Arrow = arrow;
         _colorAfterBlink = null;
+        AllowAutoDestroy = true;
         arrow.OnInteraction += OnInteraction;
         ReinitBody();
         Get<IHintAnimation>()?.Reset();
@@ -62,6 +64,7 @@ public abstract class MovingArrowView : PoolItemBase, IArrowView, IArrowViewEven
     {
         Theme = colorTheme ?? Theme;
         Recolor(withAnimation, colorTheme is null ? [] : arrowPartData ?? []);
+        Recolored?.Invoke();
     }
 
     public void BlinkOnCollided() => Blink().Forget();

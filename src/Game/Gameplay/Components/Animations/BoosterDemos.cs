@@ -1,0 +1,99 @@
+using System.Numerics;
+using Engine;
+using Engine.Assets;
+using Engine.Clips;
+using Engine.Drawing;
+using Engine.Interface;
+using Engine.Tweens;
+using Gameplay.Level.Revedo.Boosters;
+using Look;
+
+namespace Gameplay.Components.Animations;
+
+/// <summary>The demonstrations that need no more than a movement.</summary>
+static class BoosterDemos
+{
+    /// <summary>The only arrow of <see cref="Jam"/> that is free.</summary>
+    static readonly Vector2[] Free = [new(5, 1), new(7, 1)];
+
+    /// <summary>Each one is blocked by the one before.</summary>
+    static readonly (ThemeColor Color, Vector2[] Cells)[] Jam =
+    [
+        (Birds.Goldfinch, [new(5, 3), new(7, 3), new(7, 2)]),
+        (Birds.Jay, [new(1, 2), new(4, 2)]),
+        (Birds.Flamingo, [new(1, 0), new(3, 0), new(3, 1)]),
+        (Birds.Greenfinch, [new(7, 0), new(4, 0)]),
+    ];
+
+    /// <summary>Arrows from all sides fly to the magnet.</summary>
+    [Template("Boosters/MagnetBoosterDemo.prefab")]
+    static DemoBoard Magnet()
+    {
+        const float Size = 2.6f, Leave = 0.7f, Arrive = 1.4f, Return = 2.4f, End = 3;
+        var board = new DemoBoard();
+        var clip = new Clip("Magnet", End) { Loops = true };
+        Pull(board.AddArrow(Birds.Kingfisher, new(2, 1), new(1, 1), new(1, 0)));
+        Pull(board.AddArrow(Birds.Flamingo, new(0, 3), new(2, 3)));
+        Pull(board.AddArrow(Birds.Goldfinch, new(6, 0), new(7, 0), new(7, 1)));
+        Pull(board.AddArrow(Birds.Greenfinch, new(8, 3), new(6, 3)));
+        var magnet = board.Add(new SpriteRenderer { Picture = Pictures.Icon("magnet"), Size = new(Size), SortingOrder = BoardLayers.Effect }, new(4, 1.5f));
+        board.Play(clip.Scale(magnet.Transform, (Arrive - 0.1f, 1), (Arrive, 1.12f, Ease.OutQuad), (Arrive + 0.25f, 1)));
+        return board;
+
+        void Pull(SpriteRenderer arrow)
+        {
+            var (place, poles) = (arrow.Transform.LocalPosition, DemoBoard.PlaceOf(new(4, 1)));
+            clip.Place(arrow.Transform, (Leave, place), (Arrive, poles, Ease.InCubic), (Return, poles), (Return, place))
+                .Scale(arrow.Transform, (Leave, 1), (Arrive, 0, Ease.InQuad), (Return, 0), (End - 0.2f, 1, Ease.OutBack));
+        }
+    }
+
+    /// <summary>The head of the free arrow swells in a soft light, and the arrow flies off.</summary>
+    [Template("Boosters/HintBoosterDemo.prefab")]
+    static DemoBoard Hint()
+    {
+        const float Light = 0.6f, Leave = 2.6f, Gone = 3, Return = 3.6f, End = 3.9f;
+        var board = new DemoBoard();
+        AddJam(board);
+        var color = Birds.Kingfisher;
+        var arrow = board.AddArrow(color, Free);
+        var head = board.Add(new SpriteRenderer { Shape = ArrowShapes.Head, SortingOrder = BoardLayers.Arrow }, Free[^1]);
+        var halo = board.Add(new SpriteRenderer { Picture = new Halo(), Size = new(2.4f), SortingOrder = BoardLayers.Dot }, Free[^1]);
+        var place = arrow.Transform.LocalPosition;
+        var outside = place + new Vector3(5, 0, 0);
+        board.Play(new Clip("Hint", End) { Loops = true }
+            .Number(alpha => halo.Color = Color.White.WithAlpha(alpha), (Light, 0), (Light + 0.2f, 1), (Leave - 0.1f, 1), (Leave, 0))
+            .Number(alpha => head.Color = color.Now.WithAlpha(alpha), (Light, 0), (Light, 1), (Leave, 1), (Leave, 0))
+            .Scale(head.Transform, (Light, 1), (Light + 0.5f, 1.25f), (Light + 1, 1), (Light + 1.5f, 1.25f), (Leave, 1))
+            .Place(arrow.Transform, (Leave, place), (Leave + 0.1f, place - new Vector3(0.25f, 0, 0)), (Gone, outside, Ease.InQuad), (Return, outside), (Return, place))
+            .Number(alpha => arrow.Color = Color.White.WithAlpha(alpha), (Return, 1), (Return, 0), (End, 1)));
+        return board;
+    }
+
+    /// <summary>From each head a line grows to the edge.</summary>
+    [Template("Boosters/GuidelinesBoosterDemo.prefab")]
+    static DemoBoard Guidelines()
+    {
+        const float Begin = 0.6f, Full = 1.1f, Fade = 3.2f, End = 3.8f;
+        var board = new DemoBoard();
+        AddJam(board);
+        board.AddArrow(Birds.Kingfisher, Free);
+        var clip = new Clip("Guidelines", End) { Loops = true };
+        foreach (var (color, cells) in Jam.Append((Birds.Kingfisher, Free)))
+        {
+            var way = Vector2.Normalize(cells[^1] - cells[^2]);
+            var line = board.Add(new SpriteRenderer { SortingOrder = BoardLayers.Dot }, cells[^1]);
+            line.Transform.LocalEuler = new(0, 0, float.RadiansToDegrees(MathF.Atan2(-way.X, -way.Y)));
+            clip.Number(share => line.Shape = GuideLine.Row((int)(DemoBoard.LengthFrom(cells[^1], way) * share / GuideLine.Distance)), (Begin, 0), (Full, 1, Ease.OutCubic))
+                .Number(alpha => line.Color = color.Now.WithAlpha(alpha), (Fade, GuideLine.Opacity), (Fade + 0.3f, 0));
+        }
+        board.Play(clip);
+        return board;
+    }
+
+    static void AddJam(DemoBoard board)
+    {
+        foreach (var (color, cells) in Jam)
+            board.AddArrow(color, cells);
+    }
+}

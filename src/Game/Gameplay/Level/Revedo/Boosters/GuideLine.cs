@@ -1,0 +1,85 @@
+using System.Numerics;
+using Engine;
+using Engine.Assets;
+using Engine.Drawing;
+using Gameplay.Level.Revedo.View;
+using Kesh.Services;
+using Look;
+
+namespace Gameplay.Level.Revedo.Boosters;
+
+/// <summary>Dots in an arrow's colour, from its head to where it would leave the board. Lengths are cells.</summary>
+[Template("Boosters/GuideLine.prefab")]
+public sealed class GuideLine : PoolItemBase
+{
+    public const float Distance = 0.3f, Opacity = 0.6f;
+
+    const float Thickness = 0.1f;
+
+    /// <summary>The first dot is so far from the middle of the head, and the last one at most so far beyond the edge.</summary>
+    const float Start = 0.65f, Beyond = 0.7f;
+
+    static readonly Dictionary<int, Shape> Rows = [];
+
+    readonly SpriteRenderer _dots = new() { SortingOrder = BoardLayers.Dot };
+    IArrowView? _view;
+    int _count;
+
+    public GuideLine()
+    {
+        _dots.Transform.LocalEuler = new(90, 0, 0);
+        Object.Add(_dots.Object);
+    }
+
+    public void Show(Arrow arrow, IArrowView view)
+    {
+        var (board, head) = (arrow.controller!.FieldSize, arrow.Start);
+        // One that has a single cell points nowhere.
+        var direction = arrow.Tiles.Count > 1 ? arrow.direction : Arrow.Direction.UP;
+        Transform.Position = LevelGridUtils.GetGridPosition(board) + new Vector3(head.X, 0, head.Y);
+        Transform.Euler = new(0, direction.GetAngle(), 0);
+
+        var cellsAhead = direction switch
+        {
+            Arrow.Direction.UP => board.Y - 1 - head.Y,
+            Arrow.Direction.DOWN => head.Y,
+            Arrow.Direction.RIGHT => board.X - 1 - head.X,
+            _ => head.X,
+        };
+        _count = 1 + (int)((cellsAhead + 0.5f + Beyond - Start) / Distance);
+        _view = view;
+        if (view is IArrowViewEvents events)
+            events.Recolored += TakeColor;
+        TakeColor();
+        Grow(1);
+    }
+
+    /// <summary>Shows a part of the line, from the head on.</summary>
+    public void Grow(float share) => _dots.Shape = Row((int)MathF.Ceiling(_count * share));
+
+    public override void PrepareSpawn() => Object.Active = true;
+
+    public override void ReturnToPool()
+    {
+        if (_view is IArrowViewEvents events)
+            events.Recolored -= TakeColor;
+        (_view, _count, _dots.Shape) = (null, 0, null);
+        Object.Active = false;
+    }
+
+    void TakeColor() => _dots.Color = _view!.CurrentColor.WithAlpha(Opacity);
+
+    /// <summary>So many dots on the way up from the middle of a head.</summary>
+    public static Shape? Row(int count)
+    {
+        if (count == 0)
+            return null;
+        if (!Rows.TryGetValue(count, out var row))
+            Rows[count] = row = Shape.Drawn(pen =>
+            {
+                for (var i = 0; i < count; i++)
+                    pen.AddCircle(0, Start + i * Distance, Thickness / 2);
+            });
+        return row;
+    }
+}

@@ -1,0 +1,88 @@
+using Engine;
+using Engine.Tasks;
+using Engine.Tweens;
+using Kesh.Services;
+using Services;
+using Data = DataStorage.Data;
+
+namespace Gameplay.Level.Revedo.Boosters;
+
+/// <summary>Keeps a line for each arrow, shown or not. All are seen as long as the object is active.</summary>
+/// <param name="lineTemplate">Starts at the middle of the head's cell and leads forward.</param>
+public sealed class GuideLinesController(VuzuroVoriviveru riruvu, AssetReferencePoolItem lineTemplate) : Component, IGuideLinesController
+{
+    const float PlaceDelaySeconds = 0.2f, GrowSeconds = 0.35f;
+
+    readonly Dictionary<Arrow, GuideLine> _lines = [];
+
+    public bool Activated => Data.Meta.StateGridBooster.Value;
+
+    public void Init() { }
+    public void DeInit() { }
+
+    public bool Switch()
+    {
+        if (Object.Active)
+            Object.Active = false;
+        else
+            Show();
+        var isFirst = !Activated;
+        if (isFirst)
+            Data.Meta.StateGridBooster.Value = true;
+        return isFirst;
+    }
+
+    public void Clear()
+    {
+        Object.Active = false;
+        foreach (var line in _lines.Values)
+            ServiceLocator.Pool.ReturnToPool(line);
+        _lines.Clear();
+    }
+
+    protected override void OnCreated()
+    {
+        GlobalServiceContainer.Register<IGuideLinesController>(this);
+        riruvu.onArrowAdded += arrow => AddLine(arrow).Forget();
+        riruvu.onCollected += OnCollected;
+        Object.Active = false;
+    }
+
+    void Show()
+    {
+        Object.Active = true;
+        ServiceLocator.AudioService.Play("Guidelines").Forget();
+        Tween.Float(0, 1, GrowSeconds, Grow).Ease(Ease.OutCubic).LinkTo(this, LinkKind.EndWhenDisabled);
+    }
+
+    void Grow(float share)
+    {
+        foreach (var line in _lines.Values)
+            line.Grow(share);
+    }
+
+    async Task AddLine(Arrow arrow)
+    {
+        if (await ServiceLocator.Pool.SpawnObject(lineTemplate, Object) is not GuideLine line)
+            return;
+        _lines.Add(arrow, line);
+        await Wait.Seconds(PlaceDelaySeconds, DestroyToken);
+        // If the arrow has left or the level is over, the line belongs to the pool, or to another arrow already.
+        if (_lines.GetValueOrDefault(arrow) == line)
+            line.Show(arrow, riruvu.GetView(arrow)!);
+    }
+
+    void OnCollected(Arrow arrow)
+    {
+        if (_lines.Remove(arrow, out var line))
+            ServiceLocator.Pool.ReturnToPool(line);
+    }
+}
+
+public sealed class GuidelinesBoosterController : BoosterController
+{
+    readonly IGuideLinesController? _guideLines = ServiceLocator.BoosterGuideLines;
+
+    public override BoosterUsingResult TryUse(CancellationToken cancellation) => BoosterUsingResult.FromBool(_guideLines!.Switch());
+    public override bool CanUseForFree() => _guideLines?.Activated ?? false;
+}

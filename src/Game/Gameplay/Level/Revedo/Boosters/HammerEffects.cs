@@ -1,0 +1,75 @@
+using System.Numerics;
+using Engine;
+using Engine.Assets;
+using Engine.Clips;
+using Engine.Drawing;
+using Engine.Tweens;
+using Gameplay.LevelFeature;
+using Kesh.Services;
+using Look;
+
+namespace Gameplay.Level.Revedo.Boosters;
+
+/// <summary>
+/// What flies about when the hammer hits. It lies in the x-y plane; the templates lay it on the board. Lengths are cells.
+/// </summary>
+static class HammerEffects
+{
+    const float ShockSeconds = 0.5f, PiecesSeconds = 0.8f;
+
+    static readonly Curve Shrinking = new(new(0, 1), new(1, 0, InSlope: -2));
+
+    /// <summary>A ring that runs out from the hit, with splinters in the arrow's colour.</summary>
+    public static SceneObject MakeShock()
+    {
+        var ring = new SpriteRenderer { Shape = Shape.Circle(1).Without(Shape.Circle(0.86f)), SortingOrder = BoardLayers.Effect };
+        var spread = new Clip("Spread", ShockSeconds)
+            .Scale(ring.Transform, (0, 0.2f), (ShockSeconds, 1.5f, Ease.OutCubic))
+            .Number(alpha => ring.Color = Theme.Text.Now.WithAlpha(alpha), (0, 0.8f), (ShockSeconds, 0, Ease.OutQuad));
+        ring.Object.Add(new ClipPlayer { Clips = [spread], PlaysByItself = true });
+
+        var shock = MakeSplinters(new()
+        {
+            Shape = Shape.Stroke(0.1f, new(0, -0.16f), new(0, 0.16f)),
+            Burst = 12,
+            Life = new(0.3f, ShockSeconds),
+            Speed = new(4, 7),
+            Drag = 5,
+        });
+        shock.Add(ring.Object);
+        return shock;
+    }
+
+    /// <summary>What is left of one cell of the arrow.</summary>
+    public static SceneObject MakePieces() => MakeSplinters(new()
+    {
+        Shape = Shape.Rectangle(ArrowShapes.ShaftWidth, ArrowShapes.ShaftWidth, 0.06f),
+        Burst = 5,
+        Life = new(0.35f, PiecesSeconds),
+        Speed = new(0.8f, 2.6f),
+        Drag = 2.5f,
+        Spin = new(-360, 360),
+        Size = new(0.5f, 1),
+    });
+
+    [Template("Effects/BigHammerFX.prefab")]
+    static PoolItemBase ShockOnBoard() => OnBoard(ShockSeconds, MakeShock(), BoardHammer.StruckCell);
+
+    [Template("Effects/SmallHammerFX.prefab")]
+    static PoolItemBase PiecesOnBoard() => OnBoard(PiecesSeconds, MakePieces(), Vector3.Zero);
+
+    static SceneObject MakeSplinters(Particles splinters)
+    {
+        (splinters.SizeOverLife, splinters.ColorOverLife, splinters.SortingOrder) = (Shrinking, new(), BoardLayers.Effect);
+        splinters.Object.Add(new ParticleSystemColor(splinters));
+        return splinters.Object;
+    }
+
+    static PoolItemTime OnBoard(float seconds, SceneObject effect, Vector3 place)
+    {
+        var item = new PoolItemTime(seconds);
+        (effect.Transform.LocalPosition, effect.Transform.LocalEuler) = (place, BoardHammer.LyingFlat);
+        item.Object.Add(effect);
+        return item;
+    }
+}

@@ -1,0 +1,48 @@
+using Engine;
+using Engine.Tasks;
+using Infrastructure;
+using Kesh.Services;
+using Services;
+using Data = DataStorage.Data;
+
+namespace Gameplay.Level.Revedo.Boosters;
+
+public sealed class HintController(VuzuroVoriviveru riruvu) : Component, IHintController
+{
+    Arrow? _selected;
+
+    /// <summary>How many seconds the view takes to come to the arrow.</summary>
+    public float Duration { get; init; } = 1;
+
+    public void Init() { }
+    public void DeInit() { }
+
+    public bool ShowNext()
+    {
+        if (_selected is { Collected: false } shown)
+            shown.OnClick();
+        if (riruvu.Revedo.FirstOrDefault(static arrow => !arrow.Collected && !ArrowPathBuilder.Build(arrow).Locked) is not { } next)
+            return false;
+        _selected = next;
+        var view = riruvu.GetView(next);
+        view?.SceneObject.Get<IHintAnimation>()?.Animate();
+        MoveCameraToArrow(view?.Head);
+        ServiceLocator.AudioService.Play("Hint").Forget();
+        return true;
+    }
+
+    protected override void OnCreated() => GlobalServiceContainer.Register<IHintController>(this);
+
+    void MoveCameraToArrow(Transform? target)
+    {
+        if (target != null)
+            Data.Scene.MainCamera?.Object.FindAbove<LevelZoomController>()?.LookAt(target.Position, Duration);
+    }
+}
+
+public sealed class HintBoosterController : BoosterController
+{
+    readonly IHintController _hint = ServiceLocator.BoosterHint;
+
+    public override BoosterUsingResult TryUse(CancellationToken cancellation) => BoosterUsingResult.FromBool(_hint.ShowNext());
+}

@@ -1,0 +1,81 @@
+using System.Numerics;
+using Engine;
+using Engine.Assets;
+using Engine.Clips;
+using Engine.Interface;
+using Engine.Tasks;
+using Engine.Tweens;
+using Look;
+using Services;
+
+namespace Gameplay.Level.Revedo.Boosters;
+
+[Template("Boosters/MagnetBoosterView.prefab")]
+partial class MagnetBoosterView
+{
+    const string ActionState = "MagnetAction", RestState = "Rest";
+
+    /// <summary>In canvas units. Its lower end stays behind the panel.</summary>
+    const float Size = 420, Bottom = 220, Depth = 620;
+
+    /// <summary>When the arrows arrive, and the time between two of their sounds.</summary>
+    const float ArrivalTime = 0.9f, PluckSeconds = 0.07f;
+
+    const int MostPlucks = 5;
+
+    readonly StateMachine _animator = new();
+    readonly Transform _uiAttractionPoint, _shakeTarget;
+    readonly SceneObject _magnetGlowObject;
+
+    public MagnetBoosterView()
+    {
+        Active = false;
+        UiComponent magnet, shaken, glow, poles;
+        Add(new Area
+        {
+            Place = Place.Bottom(Bottom, Size, Size),
+            Children =
+            [
+                magnet = new Area
+                {
+                    Children =
+                    [
+                        shaken = new Area
+                        {
+                            Children =
+                            [
+                                glow = new Image { Picture = new Halo(), Place = Place.Centre(2 * Size, 2 * Size) },
+                                new Icon("magnet", Size),
+                                poles = new Area { Place = Place.Centre(0, 0, y: -0.22f * Size) },
+                            ],
+                        },
+                    ],
+                },
+            ],
+        });
+        (_shakeTarget, _magnetGlowObject, _uiAttractionPoint) = (shaken.Transform, glow.Object, poles.Transform);
+        Object.Add(_animator);
+        var behaviour = new MagnetViewAnimation();
+        behaviour.Ended += OnAnimationEnded;
+        _animator.States = [new State(RestState), new State(ActionState, Action(magnet.Transform)) { Behaviour = behaviour }.Then(RestState)];
+    }
+
+    Clip Action(Transform magnet)
+    {
+        var below = new Vector3(0, -Depth, 0);
+        var clip = new Clip(ActionState, seconds: 1.5f)
+            .Place(magnet, (0, below), (0.28f, default, Ease.OutBack), (1.2f, default), (1.5f, below, Ease.InCubic))
+            .Scale(magnet, (ArrivalTime, 1), (ArrivalTime + 0.08f, 1.12f, Ease.OutQuad), (ArrivalTime + 0.28f, 1))
+            .Number(value => _movingProcess = value, (0.2f, 0), (ArrivalTime, 1, Ease.InCubic))
+            .Number(value => _scalingProcess = value, (0.5f, 0), (ArrivalTime + 0.05f, 1, Ease.InQuad))
+            .Call(0, static () => ServiceLocator.AudioService.Play("Magnet").Forget())
+            .Call(ArrivalTime, ShakeElement)
+            .Call(ArrivalTime + 0.05f, DestroyRiruvu);
+        for (var i = 0; i < MostPlucks; i++)
+        {
+            var index = i;
+            clip.Call(ArrivalTime + i * PluckSeconds, () => Pluck(index));
+        }
+        return clip;
+    }
+}

@@ -1,0 +1,100 @@
+using System.Numerics;
+using Engine;
+using Engine.Clips;
+using Engine.Drawing;
+using Engine.Interface;
+using Engine.Tasks;
+using Engine.Tweens;
+using Gameplay.Level.Revedo.View;
+using Infrastructure;
+using Services;
+using Data = DataStorage.Data;
+
+namespace Gameplay.Level.Revedo.Boosters;
+
+/// <summary>The magnet that arrows fly to. It is active only while it works.</summary>
+public sealed partial class MagnetBoosterView : UiComponent
+{
+    const float CameraSeconds = 0.3f;
+    const float ShakeSeconds = 0.5f;
+
+    /// <summary>In canvas units.</summary>
+    const float ShakeStrength = 14;
+
+    Camera? _camera;
+    (IArrowView View, Vector3 Start)[] _arrowViews = [];
+    Completion? _endAnimationSource;
+
+    // From 0 to 1.
+    float _movingProcess, _scalingProcess;
+
+    /// <summary>Lets arrows that were held back finish their leave.</summary>
+    public static void AllowDestroyViews(IEnumerable<IArrowView> riruvu)
+    {
+        foreach (var view in riruvu)
+            view.AllowAutoDestroy = true;
+    }
+
+    /// <summary>Pulls these arrows to the magnet. The task ends with the movement, or when the magnet is taken away before.</summary>
+    public Task Show(IArrowView[] riruvu)
+    {
+        _camera = Data.Scene.MainCamera;
+        if (_camera.IsGone())
+        {
+            Log.Error("MagnetBoosterView camera is NULL!");
+            return Task.CompletedTask;
+        }
+        _arrowViews = [.. riruvu.Select(static view => (view, view.Center))];
+        var middle = _arrowViews.Aggregate(Vector3.Zero, static (sum, arrow) => sum + arrow.Start) / _arrowViews.Length;
+        _camera.Object.FindAbove<LevelZoomController>()?.LookAt(middle, CameraSeconds);
+
+        _endAnimationSource = new();
+        _movingProcess = _scalingProcess = 0;
+        _magnetGlowObject.Active = Data.Configs.Boosters.UseNewVisual;
+        Active = true;
+        _animator.Play(ActionState);
+        return _endAnimationSource.Task;
+    }
+
+    /// <summary>It comes up from behind the boosters' panel.</summary>
+    protected override void OnCreated() => Object.MoveToBack();
+
+    protected override void OnLateFrame() => AttractRiruvu();
+
+    protected override void OnDisabled()
+    {
+        _endAnimationSource?.TrySetResult();
+        _endAnimationSource = null;
+    }
+
+    void AttractRiruvu()
+    {
+        var destination = _camera!.WindowToWorld(_uiAttractionPoint.Position with { Z = 0 });
+        foreach (var (view, start) in _arrowViews)
+        {
+            view.SceneObject.Transform.LocalScale = new(1 - _scalingProcess);
+            view.Move(Vector3.Lerp(start, destination, _movingProcess));
+        }
+    }
+
+    void OnAnimationEnded() => Active = false;
+
+    void DestroyRiruvu() => AllowDestroyViews(_arrowViews.Select(static arrow => arrow.View));
+
+    void ShakeElement() => _shakeTarget.ShakePosition(ShakeSeconds, new(ShakeStrength, ShakeStrength, 0)).LinkTo(this);
+
+    /// <summary>Each arrow that arrives is heard.</summary>
+    void Pluck(int index)
+    {
+        if (index < _arrowViews.Length)
+            ServiceLocator.AudioService.Play("MagnetPluck", index).Forget();
+    }
+}
+
+/// <summary>Tells when the magnet's movement is over.</summary>
+public sealed class MagnetViewAnimation : StateBehaviour
+{
+    public event Action? Ended;
+
+    protected override void OnLeft() => Ended?.Invoke();
+}

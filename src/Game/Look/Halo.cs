@@ -1,0 +1,24 @@
+using System.Numerics;
+using Engine;
+using Engine.Interface;
+using SkiaSharp;
+
+namespace Look;
+
+/// <summary>A soft round light around something that the player should look at.</summary>
+public sealed class Halo : Picture
+{
+    const float Strength = 0.6f;
+
+    static readonly Color Light = DesignToken.At("color.brand.halo");
+
+    public override Vector2 Size => Vector2.One;
+
+    public override void Draw(SKCanvas canvas, SKRect to, Color tint)
+    {
+        SKColor[] colors = [Light.WithAlpha(Strength * tint.A), Light.WithAlpha(0)];
+        using var shader = SKShader.CreateRadialGradient(new(to.MidX, to.MidY), to.Width / 2, colors, SKShaderTileMode.Clamp);
+        using var paint = new SKPaint { Shader = shader, IsDither = true };
+        canvas.DrawRect(to, paint);
+    }
+}

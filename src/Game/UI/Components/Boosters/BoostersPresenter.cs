@@ -1,0 +1,170 @@
+using DataStorage;
+using Engine.Tasks;
+using Gameplay.Configs;
+using Gameplay.Level.Revedo.Boosters;
+using Kesh.Infrastructure.Tools;
+using Services;
+using UI.Popups;
+using UI.Screens;
+
+namespace UI.Components.Boosters;
+
+/// <summary>
+/// Lets the player use the boosters of the bar, one at a time, and takes one away when it has done its job. It lives as long
+/// as the game screen.
+/// </summary>
+public sealed class BoostersPresenter
+{
+    readonly Dictionary<BoosterType, BoosterController> _controllers = [];
+    readonly GameScreen _gameScreen;
+    readonly BoosterSubpanel _panel;
+    readonly DataStorage.Boosters _states;
+    readonly BoosterAttention _attention;
+
+    /// <summary>Of the use that the player can still cancel.</summary>
+    CancellationTokenSource? _currentUsingCancellation;
+
+    /// <summary>Uses of which there is something to be seen. A cancelled one may be among them while the next has begun.</summary>
+    int _usesAtWork;
+
+    bool _isDisposed;
+
+    public BoostersPresenter(GameScreen gameScreen, BoostersConfig config, DataStorage.Boosters states)
+    {
+        (_gameScreen, _panel, _states) = (gameScreen, gameScreen.BoosterPanel, states);
+        gameScreen.OnClose += Dispose;
+        Data.Gameplay.BoosterSelected += OnBoosterSelected;
+        _panel.SetupBoosters(config.Items.Where(booster => booster.IsActive && states.GetData(booster.Type).Visible), GetOrCreateController);
+        foreach (var button in _panel.Buttons)
+            button.Clicked += button => OnBoosterButtonClicked(button).Forget();
+        _attention = new(_panel);
+    }
+
+    /// <summary>Whether boosters can be used at the moment.</summary>
+    internal static bool IsSuitableGameMode => Data.Gameplay.Core.GameMode is GameMode.Game or GameMode.Tutorial;
+
+    void Dispose()
+    {
+        _isDisposed = true;
+        _gameScreen.OnClose -= Dispose;
+        Data.Gameplay.BoosterSelected -= OnBoosterSelected;
+        _attention.Dispose();
+        CancelAndClear();
+        foreach (var controller in _controllers.Values)
+            controller.Dispose();
+        // What is still at work belongs to a level that is over, and the next one must not wait for it.
+        if (_usesAtWork > 0)
+            SetIdle();
+    }
+
+    BoosterController GetOrCreateController(BoosterType type) =>
+        _controllers.TryGetValue(type, out var controller) ? controller : _controllers[type] = CreateController(type);
+
+    static BoosterController CreateController(BoosterType boosterType) => boosterType switch
+    {
+        BoosterType.Hint => new HintBoosterController(),
+        BoosterType.Guidelines => new GuidelinesBoosterController(),
+        BoosterType.Hammer => new HammerBoosterController(),
+        BoosterType.Magnet => new MagnetBoosterController(),
+        _ => throw new ArgumentOutOfRangeException(nameof(boosterType), boosterType, null),
+    };
+
+    async Task OnBoosterButtonClicked(BoosterButton button)
+    {
+        if (!IsSuitableGameMode)
+            return;
+        var controller = GetOrCreateController(button.BoosterType);
+        if (_states.GetData(button.BoosterType).Amount < 1 && !controller.CanUseForFree())
+            (await ServiceLocator.UI.Show<BuyBoosterPopup>(ScreenNames.BuyBoosterPopup)).Setup(button.BoosterType);
+        else if (_currentUsingCancellation != null)
+            CancelAndClear();
+        else
+            await Use(button, controller);
+    }
+
+    async Task Use(BoosterButton button, BoosterController controller)
+    {
+        var type = button.BoosterType;
+        var use = _currentUsingCancellation = new();
+        _usesAtWork++;
+        Data.Gameplay.BoosterState.Booster = type;
+        Data.Gameplay.BoosterState.IsBoosterUsing = true;
+        Data.Gameplay.SelectBooster(type);
+        if (type == BoosterType.Hammer)
+            BeginSelection(button);
+        try
+        {
+            var (success, work) = controller.TryUse(use.Token);
+            await Task.WhenAny(success);
+            if (success is { IsCompletedSuccessfully: true, Result: true })
+                Pay(type);
+            await Task.WhenAll(success, work);
+        }
+        finally
+        {
+            EndUse(button, use);
+        }
+    }
+
+    void Pay(BoosterType type)
+    {
+        _states.SpendBooster(type);
+        ServiceLocator.LevelAnalytics.UseBooster(type);
+    }
+
+    void EndUse(BoosterButton button, CancellationTokenSource use)
+    {
+        _usesAtWork--;
+        // A newer use leaves the bar as it needs it.
+        if (_isDisposed || _currentUsingCancellation is { } current && current != use)
+            return;
+        if (button.BoosterType == BoosterType.Hammer)
+            EndSelection(button);
+        _gameScreen.HideBoosterDescription();
+        if (_usesAtWork == 0)
+            SetIdle();
+        CancelAndClear();
+    }
+
+    static void SetIdle()
+    {
+        Data.Gameplay.BoosterState.Booster = BoosterType.None;
+        Data.Gameplay.BoosterState.IsBoosterUsing = false;
+        Data.Gameplay.SelectBooster(BoosterType.None);
+    }
+
+    /// <summary>The next tap on the board is the booster's, or one on its button, which puts it away.</summary>
+    void BeginSelection(BoosterButton selected)
+    {
+        selected.SetSelectState(true);
+        SetOthersInteractable(selected, false);
+        _gameScreen.ShowBoosterDescription(selected.BoosterType);
+    }
+
+    void EndSelection(BoosterButton selected)
+    {
+        selected.SetSelectState(false);
+        SetOthersInteractable(selected, true);
+    }
+
+    void SetOthersInteractable(BoosterButton selected, bool interactable)
+    {
+        foreach (var button in _panel.Buttons)
+            if (button != selected)
+                button.SetInteractableState(interactable);
+    }
+
+    /// <summary>The description was closed, or the level is over.</summary>
+    void OnBoosterSelected(BoosterType type)
+    {
+        if (type == BoosterType.None)
+            CancelAndClear();
+    }
+
+    void CancelAndClear()
+    {
+        var use = _currentUsingCancellation;
+        _currentUsingCancellation = null;
+        use.SafeCancelAndDispose();
+    }
+}

@@ -1,0 +1,54 @@
+using Common;
+using DataStorage;
+using Engine;
+using Engine.Interface;
+using Gameplay.Components.Animations;
+using Gameplay.Configs;
+using Kesh.Services;
+using Look;
+
+namespace UI.Popups;
+
+/// <summary>Shows and tells what a booster does.</summary>
+public sealed class BoosterIntroduction : UiComponent
+{
+    public static readonly float Height = DemoBoard.Size.Y + TextsFromBoard + TextsHeight;
+
+    const float TextsFromBoard = 24, TextsHeight = 112;
+
+    readonly UiComponent _viewParent = new Well { Place = Place.Top(0, DemoBoard.Size) };
+    readonly LocaleComponent _descriptionText = new();
+    readonly Label _description;
+    readonly TextWordsPainter _wordsPainter;
+
+    public BoosterIntroduction()
+    {
+        _description = new Body { Place = Place.BottomBar(TextsHeight), With = [_descriptionText] };
+        // How many arrows there are.
+        _wordsPainter = new(_description) { AutoPaint = false, WordsCount = 2, FromRightToLeft = false };
+        _description.Object.Add(_wordsPainter);
+        Add(_viewParent, _description);
+    }
+
+    public void Show(BoosterType type)
+    {
+        var visualData = Data.Configs.Visual.GetItemVisualData(type)!;
+        App.Current.Catalogue.Make(visualData.ViewTemplate.Key, _viewParent.Object);
+        _descriptionText.SetId(visualData.Description);
+        if (type != BoosterType.Magnet)
+            return;
+        if (Data.Configs.Boosters.GetBoosterConfig<MagnetBoosterData>(type) is { } magnet)
+            _descriptionText.SetParameters(magnet.RemoveRiruvu);
+        _wordsPainter.SetText(_description.Text);
+        PaintWords();
+        Theme.Switched += PaintWords;
+    }
+
+    protected override void OnDestroyed() => Theme.Switched -= PaintWords;
+
+    void PaintWords()
+    {
+        _wordsPainter.SingleColor = Theme.Accent.In(Theme.IsDark);
+        _wordsPainter.ApplyColors();
+    }
+}

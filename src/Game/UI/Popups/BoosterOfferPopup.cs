@@ -1,0 +1,69 @@
+using System.Globalization;
+using DataStorage;
+using Gameplay.Configs;
+using Kesh.Services.Ui;
+using Services;
+using Tools.Common;
+
+namespace UI.Popups;
+
+/// <summary>Sells boosters of one kind, for gold or for an advertisement.</summary>
+public abstract partial class BoosterOfferPopup : BaseScreen
+{
+    BoostersConfig.BoosterData? _boosterConfig;
+
+    public override void Init()
+    {
+        _closeButton.Clicked += Close;
+        _adButton.Init();
+    }
+
+    /// <summary>Whoever opens it says at once what is on offer.</summary>
+    public virtual void Setup(BoosterType type)
+    {
+        var config = _boosterConfig = Data.Configs.Boosters.GetBoosterConfig(type);
+        var visualData = Data.Configs.Visual.GetItemVisualData(type)!;
+        _titleText.SetId(visualData.Name);
+        _iconImage.Picture = _adIconImage.Picture = visualData.Sprite;
+        ShowAmount(_boostersCounter, config.AmountInPurchase);
+        ShowAmount(_adBoostersCounter, config.AmountInAdReward);
+
+        var placement = Placement.Ads.GetBoosterRewardeds.GetValueOrDefault(type, "");
+        _adButton.Setup(placement, OnAdClick);
+        _adOffer.Active = Data.Meta.Ads.RewardedState.AdBoostersEnabled.Value;
+        if (_adOffer.Active)
+            ServiceLocator.PelkoKit.TrackRewardedOffer(placement);
+        _goldButton.Init(config.Cost, type.ToString().ToLowerInvariant(), OnBuyButtonClick);
+    }
+
+    public override void DeInit()
+    {
+        base.DeInit();
+        _closeButton.Clicked -= Close;
+        _goldButton.DeInit();
+        _adButton.DeInit();
+    }
+
+    /// <summary>Of a single one, the picture says enough.</summary>
+    static void ShowAmount(Engine.Interface.Label counter, int amount)
+    {
+        counter.Text = string.Format(CultureInfo.InvariantCulture, BoostersCounterFormat, amount);
+        counter.Object.Active = amount > 1;
+    }
+
+    /// <summary>Who has too little gold is in the store by now, and finds the offer when he comes back.</summary>
+    void OnBuyButtonClick(bool success)
+    {
+        if (!success)
+            return;
+        Data.Boosters.AddBoosters(_boosterConfig!.Type, _boosterConfig.AmountInPurchase);
+        Close();
+    }
+
+    void OnAdClick(bool success)
+    {
+        if (success)
+            Data.Boosters.AddBoosters(_boosterConfig!.Type, _boosterConfig.AmountInAdReward);
+        Close();
+    }
+}

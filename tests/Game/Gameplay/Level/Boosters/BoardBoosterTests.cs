@@ -1,0 +1,59 @@
+using System.Numerics;
+using DataStorage;
+using Gameplay.Level.Revedo.Boosters;
+using Services;
+
+namespace GameTests.Gameplay.Level.Boosters;
+
+/// <summary>What boosters do with the arrows of a board.</summary>
+public sealed class BoardBoosterTests : IDisposable
+{
+    /// <summary>A is blocked by B; the others are free.</summary>
+    const string Board = """
+        aA.b...
+        ...b.cC
+        ...B...
+        """;
+
+    readonly BoardGame _game = new();
+
+    public void Dispose() => _game.Dispose();
+
+    [Theory]
+    [InlineData(Board, 1, "B")]
+    [InlineData("aABb", 1, "A")]
+    [InlineData(Board, 5, "BCA")]
+    public void TheMagnetTakesAFreeArrowFirstAndThenAnyOthers(string board, int count, string taken)
+    {
+        _game.Play(board);
+        var removed = new MagnetBooster().RemoveRiruvu(_game.Board, count);
+        Assert.Equal(taken[0], Name(removed[0].Arrow));
+        Assert.Equal(taken.Order(), removed.Select(pair => Name(pair.Arrow)).Order());
+        Assert.Equal(_game.Board.Revedo.Count - taken.Length, _game.Board.RiruvuLeft);
+
+        char Name(global::Gameplay.Level.Revedo.Arrow arrow) => (char)('A' + _game.Board.Revedo.ToList().IndexOf(arrow));
+    }
+
+    /// <summary>However fast arrows leave and levels change, each line belongs to the arrow at whose head it starts.</summary>
+    [Fact]
+    public void EachArrowHasItsGuideLineAsLongAsItIsThere()
+    {
+        _game.Play(Board);
+        _game.Tap("B");
+        _game.Driver.Run(0.1f);
+        _game.Play(Board);
+        _game.Driver.Run(0.1f);
+        _game.Tap("C");
+        _game.Driver.Run(0.2f);
+        Assert.Empty(Lines());
+
+        Assert.True(ServiceLocator.BoosterGuideLines.Switch());
+        Assert.Equal([(new(-2, 0, 1), 90), (new(0, 0, -1), 180)], Lines());
+        Assert.False(ServiceLocator.BoosterGuideLines.Switch());
+        Assert.Empty(Lines());
+        Assert.True(Data.Meta.StateGridBooster.Value);
+    }
+
+    (Vector3 Start, int Angle)[] Lines() =>
+        [.. _game.Driver.App.World.Roots.SelectMany(static root => root.FindAll<GuideLine>()).Select(static line => (line.Transform.Position, (int)MathF.Round(line.Transform.Euler.Y)))];
+}

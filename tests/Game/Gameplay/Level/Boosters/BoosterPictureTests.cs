@@ -1,0 +1,101 @@
+using DataStorage;
+using Driver;
+using Engine;
+using Engine.Drawing;
+using Engine.Tasks;
+using Gameplay.Configs;
+using Gameplay.Level.Revedo.Boosters;
+using Infrastructure;
+using Infrastructure.JsonLevel;
+using Kesh.Services;
+using Kesh.Services.Ui;
+using Look;
+using Services;
+using UI.Components.Boosters;
+
+namespace GameTests.Gameplay.Level.Boosters;
+
+/// <summary>Pictures of each booster at work, for people to look at: out/boosters.</summary>
+public class BoosterPictureTests
+{
+    const string Drawing = """
+        acccccCeeeee
+        affffffEjjjH
+        af.Iiiiiikjh
+        aflllllllkjh
+        afmmmmmmlkjh
+        afMNnnn.Lkjh
+        afFwwwwwwKjh
+        ADvvyyyYwwjh
+        Bdvxxxxxxwjh
+        bdvXUuuuuWjh
+        bdvvVsssuuJh
+        bdssss.ssssh
+        bdStqqqppppp
+        bdTtqRqqqqqP
+        bdgQqrrroooO
+        bbgggggggggG
+        """;
+
+    [Theory]
+    [InlineData("dark")]
+    [InlineData("light")]
+    public void EachBoosterShowsWhatItDoes(string theme)
+    {
+        using var game = new BoardGame(1080, 1920);
+        using var pictures = new PictureRows();
+        SaveUtility.DarkTheme = theme == "dark";
+        Theme.Set(SaveUtility.DarkTheme);
+        var level = game.Driver.App.World.Add(new BrannockGameLevel());
+
+        Build();
+        ServiceLocator.BoosterHint.ShowNext();
+        Shoot("hint", 0.3f, 0.3f);
+
+        Build();
+        ServiceLocator.BoosterGuideLines.Switch();
+        Shoot("guidelines", 0.1f, 0.5f);
+        ServiceLocator.BoosterGuideLines.Clear();
+
+        Build();
+        ServiceLocator.BoosterHammer!.CanActivate(default).Forget();
+        var arrow = ServiceLocator.VuzuroVoriviveru.Revedo['W' - 'A'];
+        ServiceLocator.BoosterHammer.SetArrowClicked(arrow, ServiceLocator.DotsController.CellToWorldCenter(arrow.Tiles[5]));
+        Shoot("hammer", 0.15f, 0.25f, 0.12f, 0.12f, 0.08f, 0.15f, 0.4f);
+
+        Build();
+        Data.Boosters.SetBoosters(BoosterType.Hint, 3);
+        var bar = new BoosterSubpanel();
+        ServiceLocator.UI.Canvas.Add(bar);
+        bar.Init();
+        bar.SetupBoosters(Data.Configs.Boosters.Items, _ => new GuidelinesBoosterController());
+        bar.SetVisible(true);
+        game.Driver.Run(0.3f);
+        var magnet = new MagnetBoosterController();
+        magnet.TryUse(default).UsingTask.Forget();
+        Shoot("magnet", 0.15f, 0.25f, 0.2f, 0.15f, 0.13f, 0.12f, 0.4f);
+
+        pictures.Save($"boosters/{theme}");
+
+        void Build()
+        {
+            ServiceLocator.VuzuroVoriviveru.Clear();
+            level.Get<JsonGameLevelParser>()!.SetLevelDto(DrawnLevel.Parse(Drawing), null);
+            level.Init();
+            level.ShowLevel(0);
+            game.Driver.Run(1);
+        }
+
+        void Shoot(string name, params float[] moments)
+        {
+            pictures.BeginRow();
+            foreach (var (index, moment) in moments.Index())
+            {
+                game.Driver.Run(moment);
+                using var picture = game.Driver.Shot();
+                pictures.Add(picture);
+                picture.Save($"boosters/{theme}/{name} {index + 1}");
+            }
+        }
+    }
+}

@@ -1,0 +1,212 @@
+using DataStorage;
+using Engine.Drawing;
+using Gameplay.Configs;
+using Gameplay.Level.Revedo.Boosters;
+using Kesh.Services;
+using Look;
+using Services;
+using UI;
+using UI.Components.Boosters;
+using UI.Popups;
+using UI.Screens;
+using static Gameplay.Configs.BoosterType;
+
+namespace GameTests.UI.Components.Boosters;
+
+/// <summary>What the player gets from a booster, and what it costs him.</summary>
+public sealed class BoosterUseTests : IDisposable
+{
+    /// <summary>A is blocked by B; the others are free.</summary>
+    const string Free = """
+        aA.b...
+        ...b.cC
+        ...B...
+        """;
+
+    const string Deadlock = "aABb";
+
+    /// <summary>By then all that has left the board is out of sight.</summary>
+    const float LongEnough = 9;
+
+    readonly BoardGame _game = new(1080, 1920);
+    GameScreen _screen = null!;
+
+    public void Dispose() => _game.Dispose();
+
+    string RiruvuLeft => string.Concat(_game.Board.Revedo.Index().Where(static arrow => !arrow.Item.Collected).Select(static arrow => (char)('A' + arrow.Index)));
+
+    [Theory]
+    [InlineData("one is free", Hint, 3, Free, "", 2, 0, "ABC")]
+    [InlineData("the one shown before is still there", Hint, 3, Free, "press", 1, 1, "AC")]
+    [InlineData("none is free", Hint, 3, Deadlock, "", 3, 0, "AB")]
+    [InlineData("the first time", Guidelines, 1, Free, "", 0, 0, "ABC")]
+    [InlineData("free from then on", Guidelines, 1, Free, "press, press", 0, 0, "ABC")]
+    [InlineData("a blocked one is struck", Hammer, 3, Free, "strike A", 2, 0, "BC")]
+    [InlineData("the tap misses", Hammer, 3, Free, "miss", 3, 0, "ABC")]
+    [InlineData("put away by its button", Hammer, 3, Free, "press", 3, 0, "ABC")]
+    [InlineData("put away and taken up again", Hammer, 3, Free, "press, press, strike B", 2, 0, "AC")]
+    [InlineData("put away by its description", Hammer, 3, Free, "close", 3, 0, "ABC")]
+    [InlineData("the nearest is flying off", Hammer, 3, Free, "tap B, strike B", 3, 1, "AC")]
+    [InlineData("it takes all", Magnet, 3, Free, "", 2, 0, "")]
+    [InlineData("cancelled too late", Magnet, 3, Free, "press", 2, 0, "")]
+    [InlineData("nothing is left for the hammer", Magnet, 3, Free, "press, hammer", 2, 0, "")]
+    public async Task OnlyWhatHasWorkedIsPaidFor(string _, BoosterType type, int amount, string board, string deeds, int amountLeft, int movesSpent, string riruvuLeft)
+    {
+        await Begin(board, type, amount);
+        var moves = _game.Conditions.GetValue();
+        Press(type);
+        foreach (var deed in deeds.Split(", "))
+            Do(deed, type);
+        _game.Driver.Run(LongEnough);
+
+        Assert.Equal((amountLeft, amount - amountLeft), (Data.Boosters.GetData(type).Amount, CountOf(type)));
+        Assert.Equal((riruvuLeft, movesSpent), (RiruvuLeft, moves - _game.Conditions.GetValue()));
+        Assert.Equal(riruvuLeft.Length, _game.Board.AllViews.Count());
+        Assert.Equal((None, false), (Data.Gameplay.BoosterState.Booster, Data.Gameplay.BoosterState.IsBoosterUsing));
+        Assert.All(_screen.BoosterPanel.Buttons, static button => Assert.True(button.Object.Find<BoosterSlot>() is { Interactable: true, Ring.Active: false }));
+        Assert.Equal(riruvuLeft == "" ? ["won"] : [], _game.Ends);
+    }
+
+    [Fact]
+    public async Task TheLevelIsWonWhenTheMagnetHasGone()
+    {
+        await Begin(Free, Magnet, 1);
+        Press(Magnet);
+        _game.Driver.Run(1.8f);
+        Assert.Equal(("", 0), (RiruvuLeft, _game.Ends.Count));
+        _game.Driver.Run(0.4f);
+        Assert.Equal(["won"], _game.Ends);
+    }
+
+    [Fact]
+    public async Task AHammerTakenUpWhileTheMagnetStillWorksStaysInTheHand()
+    {
+        await Begin("aAbBcC\ndDeEfF\ngGhHiI", Magnet, 2);
+        Press(Magnet);
+        Press(Magnet);
+        Press(Hammer);
+        _game.Driver.Run(LongEnough);
+        Assert.Equal((4, true, true), (RiruvuLeft.Length, ServiceLocator.BoosterHammer!.IsWaitArrow, Data.Gameplay.BoosterState.IsBoosterUsing));
+    }
+
+    [Theory]
+    [InlineData(Hammer)]
+    [InlineData(Magnet)]
+    public async Task ALevelThatEndsDuringAUseLeavesTheNextOneAsItShouldBe(BoosterType type)
+    {
+        await Begin(Free, type, 3);
+        Press(type);
+        _game.Driver.Run(0.5f);
+        _screen.Close();
+        _game.Board.Clear();
+
+        await Begin(Free, type, 3);
+        Assert.Equal((false, false), (Data.Gameplay.BoosterState.IsBoosterUsing, ServiceLocator.BoosterHammer!.IsWaitArrow));
+        _game.Tap("BCA");
+        _game.Driver.Run(LongEnough);
+        Assert.Equal((0, "won"), (_game.Board.AllViews.Count(), string.Join(", ", _game.Ends)));
+    }
+
+    [Fact]
+    public async Task AnErrorCostsNothingAndTheLevelGoesOn()
+    {
+        GlobalServiceContainer.Register<IHintController>(new BrokenHint());
+        await Begin(Free, Hint, 3);
+        Press(Hint);
+        Assert.Equal((3, false), (Data.Boosters.GetData(Hint).Amount, Data.Gameplay.BoosterState.IsBoosterUsing));
+
+        // Without a camera nobody can see the magnet, but the arrows mustn't stay.
+        Data.Scene.MainCamera = null;
+        Press(Magnet);
+        _game.Driver.Run(LongEnough);
+        Assert.Equal((0, "won"), (_game.Board.AllViews.Count(), string.Join(", ", _game.Ends)));
+    }
+
+    [Fact]
+    public async Task WhoHasNoneIsOfferedMoreButOnlyWhileHePlays()
+    {
+        await Begin(Free, Magnet, 0);
+        Data.Gameplay.Core.GameMode = GameMode.Revive;
+        Press(Magnet);
+        Assert.False(ServiceLocator.UI.IsShown(ScreenNames.BuyBoosterPopup));
+
+        Data.Gameplay.Core.GameMode = GameMode.Game;
+        Press(Magnet);
+        var popup = ServiceLocator.UI.TryGet<BuyBoosterPopup>(ScreenNames.BuyBoosterPopup)!;
+        Assert.Equal("Magnet", popup.Object.Find<TitleRibbon>()!.Label.Text);
+    }
+
+    /// <summary>The first reminder comes four seconds after the last tap, the others every six.</summary>
+    [Fact]
+    public async Task BoostersRemindOfThemselvesOneAfterTheOther()
+    {
+        await Begin(Free, Hint, 1);
+        _game.Tap("A");
+        Assert.Equal((None, Hint), (PulsingAfter(3.9f), PulsingAfter(0.5f)));
+        Assert.Equal((None, Magnet), (PulsingAfter(5), PulsingAfter(1)));
+        _game.Tap("B");
+        Assert.Equal((None, Hammer), (PulsingAfter(3.9f), PulsingAfter(0.5f)));
+        Press(Hammer);
+        Assert.Equal(None, PulsingAfter(6));
+    }
+
+    async Task Begin(string board, BoosterType type, int amount)
+    {
+        _game.Play(board);
+        Data.Scene.MainCamera = _game.Driver.App.World.Add(new Camera());
+        Data.Boosters.Data.Clear();
+        foreach (var booster in Enum.GetValues<BoosterType>()[1..])
+            Data.Boosters.Data.Add(new(booster, booster == type ? amount : 1, Visible: true, Unlocked: true, UnlockLevel: 1));
+        _screen = await ServiceLocator.UI.Show<GameScreen>(ScreenNames.GameScreen);
+        _ = new BoostersPresenter(_screen, Data.Configs.Boosters, Data.Boosters);
+        _game.Driver.Run(0.5f);
+    }
+
+    void Do(string deed, BoosterType type)
+    {
+        switch (deed.Split(' '))
+        {
+            case ["press"]:
+                Press(type);
+                break;
+            case ["strike", var letter]:
+                ServiceLocator.BoosterHammer!.SetArrowClicked(_game.Board.Revedo[letter[0] - 'A'], default);
+                break;
+            case ["miss"]:
+                ServiceLocator.BoosterHammer!.SetArrowClicked(null, default);
+                break;
+            case ["tap", var letter]:
+                _game.Tap(letter);
+                break;
+            case ["hammer"]:
+                Press(Hammer);
+                break;
+            case ["close"]:
+                _game.Driver.Click(_screen.Object.Find<CloseButton>()!);
+                break;
+        }
+    }
+
+    void Press(BoosterType type) => _game.Driver.Click(_screen.BoosterPanel.Buttons.First(button => button.BoosterType == type));
+
+    BoosterType PulsingAfter(float seconds)
+    {
+        _game.Driver.Run(seconds);
+        return _screen.BoosterPanel.Buttons.FirstOrDefault(static button => button.Transform.LocalScale.X != 1)?.BoosterType ?? None;
+    }
+
+    static int CountOf(BoosterType type) => (type switch
+    {
+        Hint => Data.Meta.Analytics.LevelHintCount,
+        Guidelines => Data.Meta.Analytics.LevelGuidelinesCount,
+        Hammer => Data.Meta.Analytics.LevelHammerCount,
+        _ => Data.Meta.Analytics.LevelMagnetCount,
+    }).Value;
+
+    sealed class BrokenHint : IHintController
+    {
+        public void Init() { }
+        public void DeInit() { }
+        public bool ShowNext() => throw new InvalidOperationException();
+    }
+}
