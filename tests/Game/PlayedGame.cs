@@ -65,7 +65,7 @@ sealed class PlayedGame : IDisposable
         {
             ServiceLocator.UI.Hide(ScreenNames.HomeScreen);
             ServiceLocator.UI.Hide(WinScreenElement.ScreenName);
-            return ServiceLocator.UI.IsShown(ScreenNames.GameScreen);
+            return ServiceLocator.UI.IsShown(ScreenNames.GameScreen) && !Data.Gameplay.Core.BlockArrowInput;
         }),
         string.Join('\n', Errors));
 
@@ -93,7 +93,8 @@ sealed class PlayedGame : IDisposable
 
     void Note(LogLevel level, string text)
     {
-        if (level == LogLevel.Error)
+        // The game finds out after some time that drawn levels have no file.
+        if (level == LogLevel.Error && !text.Contains("there is no level \"drawn-"))
             Errors.Add(text);
     }
 }

@@ -7,6 +7,7 @@ using Kesh.Services;
 using PelkoEventScheduler;
 using Services;
 using UI;
+using UI.Components.LoseLevel;
 using UI.Screens;
 
 namespace Gameplay;
@@ -20,6 +21,8 @@ public sealed class GameplayController : IGameplayController
     // What the events that run in the game hear.
     public const string WIN_LEVEL_EVENT_KEY = "Win";
     public const string LOSE_LEVEL_EVENT_KEY = "Lose";
+
+    const string AdsPlacement = "ad_rewarded_not_enough_moves_pop_up";
 
     public event Action? Win;
     public event Action? Revive;
@@ -92,7 +95,71 @@ public sealed class GameplayController : IGameplayController
             gift.OnClose += ApplyFreeGift;
             return;
         }
-        LoseLevel(LoseReason.Fail);
+        if (!Data.Configs.LevelReviveConfig.CanUseRevive(Data.Meta.ReviveCount.Value))
+        {
+            LoseLevel(LoseReason.Fail);
+            return;
+        }
+        ServiceLocator.BannerService.HideBanner();
+        Core.GameMode = GameMode.Revive;
+        EndRevive(await AskForRevive(loseConditionType));
+    }
+
+    /// <summary>Who can't be asked has lost.</summary>
+    static async Task<ReviveResult> AskForRevive(LoseConditionType loseConditionType)
+    {
+        try
+        {
+            return await GetReviveAsync(loseConditionType);
+        }
+        catch (Exception error)
+        {
+            Log.Error(error, nameof(GameplayController));
+            return default;
+        }
+    }
+
+    static async Task<ReviveResult> GetReviveAsync(LoseConditionType loseConditionType)
+    {
+        var data = CreateLoseData(loseConditionType);
+        var answer = await CreateLosePresenter(data.ExtraValue.AdsValue == data.ExtraValue.GoldValue).ShowView(data);
+        return answer.GetReviveArgs(answer.Interaction != LoseScreenActionType.CloseScreenClicked);
+    }
+
+    /// <param name="equals">However the player pays, he gets the same: one screen can say it for all.</param>
+    static LoseLevelPresenter CreateLosePresenter(bool equals)
+    {
+        var ui = ServiceLocator.UI;
+        return new(new(ui, showUniversalScreen: equals && !Data.Configs.RoadMap.Enable), ui, ServiceLocator.PelkoKit);
+    }
+
+    static LoseLevelData CreateLoseData(LoseConditionType type)
+    {
+        var (revives, used, left) = (Data.Configs.LevelReviveConfig, Data.Meta.ReviveCount.Value, ServiceLocator.VuzuroVoriviveru.RiruvuLeft);
+        var (price, variants, extra) = (revives.GetRevivePrice(used), revives.GetReviveVariant(used), revives.GetExtraValue(type));
+        return type switch
+        {
+            LoseConditionType.Steps => new LoseLevelStepsData(left, AdsPlacement, price, variants, type, extra),
+            LoseConditionType.Time => new LoseLevelTimeData(left, AdsPlacement, price, variants, type, extra),
+            LoseConditionType.Stars => new LoseLevelStarsData(left, AdsPlacement, price, variants, type, extra),
+            _ => throw new ArgumentOutOfRangeException(nameof(type)),
+        };
+    }
+
+    void EndRevive(ReviveResult result)
+    {
+        if (result.RefreshScore)
+            ServiceLocator.Score.OnRevive();
+        if (!result.Success)
+        {
+            Data.Meta.ForceShowHomeScreen = false;
+            LoseLevel(LoseReason.Fail);
+            return;
+        }
+        Core.GameMode = GameMode.Game;
+        Data.Gameplay.ReviveValue = result.ReviveValue;
+        Data.Meta.ReviveCount.Value++;
+        Revive?.Invoke();
     }
 
     /// <summary>The gift is time, not moves: nothing of an earlier revive comes on top.</summary>

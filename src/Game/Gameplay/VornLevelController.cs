@@ -28,7 +28,12 @@ public sealed partial class VornLevelController : LevelController
     public void StartGame() => Enter(new VornInitGameSequence());
 
     /// <summary>Straight into the level, once more.</summary>
-    public void RunCurrentLevel() => Enter(new RunLevelGameSequence());
+    public void RunCurrentLevel()
+    {
+        // A quick player could empty the board before anybody looks for his win.
+        Data.Gameplay.Core.BlockArrowInput = true;
+        Enter(new RunLevelGameSequence());
+    }
 
     public override InitGameSequence GetInitGameSequence() => new VornInitGameSequence();
     public override GameSequence GetWinSequence() => new WinGameSequence();

@@ -1,0 +1,96 @@
+using DataStorage;
+using Engine;
+using Engine.Interface;
+using Gameplay.Level;
+using Look;
+using Services;
+using UI;
+using UI.Components;
+using UI.Components.LoseLevel;
+
+namespace GameTests.Gameplay;
+
+public sealed class GameplayControllerTests : IDisposable
+{
+    // F is free, then E, and so on. There is a move for each: who tries the others first runs out of them.
+    const string Level = "aAbBcCdDeEfF";
+    const string Mistakes = "ABCDFE";
+
+    readonly PlayedGame _game = new();
+
+    public GameplayControllerTests()
+    {
+        Meta.CurrentLevel.Value = 7;
+        Data.Configs.LevelReviveConfig.InitWithRemote(
+            """{"CountRevives": 2, "RevivePrices": [100, 300], "ReviveVariants": ["All"], "ExtraSteps": {"GoldValue": 2, "AdsValue": 1}}""");
+        _game.SetLevels("\"Value\": 0", Level);
+    }
+
+    static Meta Meta => Data.Meta;
+    static int Moves => ServiceLocator.LoseConditionsController.GetValue();
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void WhoRunsOutOfMovesMayBuyMoreUntilTheLevelHasGivenEnough()
+    {
+        _game.Play();
+        PlayedGame.Tap(Mistakes);
+        Click<GoldButton>();
+        Assert.Equal((2, 3, 200, 1), (Moves, ServiceLocator.Score!.CurrentValue, Meta.GoldAmount.Value, Meta.ReviveCount.Value));
+
+        PlayedGame.Tap("DC");
+        Click<AdRewardButton>();
+        Assert.True(_game.Driver.RunUntil(() => Moves > 0, atMostSeconds: 60));
+        Assert.Equal((1, 200, 2), (Moves, Meta.GoldAmount.Value, Meta.ReviveCount.Value));
+
+        PlayedGame.Tap("B");
+        Assert.True(_game.Driver.RunUntil(() => Moves == 6));
+        Assert.Equal(0, Meta.ReviveCount.Value);
+        Assert.Empty(_game.Errors);
+    }
+
+    [Fact]
+    public void WhoGivesUpIsAskedWhetherHeMeansIt()
+    {
+        _game.Play();
+        var hearts = Meta.HeartsAmount.Value;
+        PlayedGame.Tap(Mistakes);
+        Click<CloseButton>();
+        Answer("Keep playing");
+        Assert.True(ServiceLocator.UI.IsShown(ScreenNames.LoseLevelStepsScreen));
+
+        Click<CloseButton>();
+        Answer("Give up");
+        Assert.True(_game.Driver.RunUntil(() => Meta.HeartsAmount.Value == hearts - 1));
+        _game.GoOn();
+        Assert.Equal(6, Moves);
+    }
+
+    [Fact]
+    public void TheFirstTimeMovesWithoutEndAreAGift()
+    {
+        Meta.UseFirstInfiniteBooster.Value = false;
+        Data.Gameplay.ReviveValue = 40;
+        _game.Play();
+        PlayedGame.Tap(Mistakes);
+        Answer("Take it");
+        Assert.True(_game.Driver.RunUntil(() => Data.Gameplay.Core.GameMode == GameMode.Game && Meta.UseFirstInfiniteBooster.Value));
+        PlayedGame.Tap("DCB");
+        Assert.Equal((0, true), (Moves, ServiceLocator.InfiniteMovesService.IsActive));
+        PlayedGame.Tap("A");
+        Assert.Equal(ScreenNames.WinScreen2, _game.RunUntilShown(ScreenNames.WinScreen2));
+    }
+
+    void Click<T>() where T : Component => Click(static _ => true, typeof(T));
+
+    void Answer(string text) => Click(button => button.Object.FindAll<Label>().Any(label => label.Text == text), typeof(Button));
+
+    void Click(Func<Component, bool> which, Type type)
+    {
+        _game.Driver.Run(1);
+        var found = App.Current.World.FindAll<Button>().Last(button => button.GetType().IsAssignableTo(type) && which(button));
+        _game.Driver.Click(found);
+        _game.Driver.Run(0.5f);
+    }
+}
