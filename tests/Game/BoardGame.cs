@@ -26,7 +26,6 @@ sealed class BoardGame : IDisposable
     {
         Driver = new GameDriver(width, height).WithScreens();
         GlobalServiceContainer.Register(new InfiniteMovesService());
-        GlobalServiceContainer.Register(new AdditionalReviveService(Data.Configs.AdditionalReviveConfig));
         LocalServiceContainer.Register(new PauseService());
         LocalServiceContainer.Register(new TapEffectService());
         Conditions = LocalServiceContainer.Register(new LoseConditionsController());

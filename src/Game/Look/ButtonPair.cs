@@ -6,14 +6,12 @@ namespace Look;
 /// <summary>Two buttons of a popup beside one another. Where one of them isn't shown, the other one stands in the middle.</summary>
 public sealed class ButtonPair : UiComponent
 {
-    public const float Height = 128;
+    const float UsualHeight = 128, Spacing = 24;
 
-    const float Spacing = 24;
-
-    public ButtonPair(Button left, Button right)
+    public ButtonPair(Button left, Button right, float height = UsualHeight)
     {
-        left.Place = right.Place = Place.Centre((Popup.Width - 2 * Popup.Padding - Spacing) / 2, Height);
-        Place = Place.TopBar(Height);
+        left.Place = right.Place = Place.Centre((Popup.Width - 2 * Popup.Padding - Spacing) / 2, height);
+        Place = Place.TopBar(height);
         Object.Add(new HorizontalList { Spacing = Spacing, Align = Align.Centre });
         Add(left, right);
     }

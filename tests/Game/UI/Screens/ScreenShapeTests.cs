@@ -35,6 +35,9 @@ public class ScreenShapeTests
     {
         [ScreenNames.BuyBoosterPopup] = (_, screen) => screen.Get<BuyBoosterPopup>()!.Setup(BoosterType.Magnet),
         [ScreenNames.UnlockBoosterPopup] = (_, screen) => screen.Get<UnlockBoosterPopup>()!.Setup(BoosterType.Guidelines),
+        [ScreenNames.AdditionalRevivePopup] = (_, screen) =>
+            screen.Get<AdditionalRevivePopup>()!.Setup(ServiceLocator.LoseConditionsController.GetCondition(LoseConditionType.Steps)!, onBought: null),
+        [ScreenNames.BuyHeartPopup] = (_, _) => Data.Meta.HeartsAmount.Value = 1,
         [ScreenNames.LoadingScreen] = (_, screen) => screen.Get<LoadingScreen>()!.SetTimeLife(100),
         [ScreenNames.ReplayLevelPopup] = (_, screen) => screen.Get<ReplayLevelPopup>()!.UpdateView(level: 12, stars: 2),
         [ScreenNames.WarningScreen] = (_, screen) => screen.Get<WarningScreen>()!.Setup("Lose.More.Description"),

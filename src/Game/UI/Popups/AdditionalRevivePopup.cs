@@ -1,0 +1,80 @@
+using System.Globalization;
+using Engine.Assets;
+using Engine.Interface;
+using Gameplay.Configs;
+using Gameplay.Level;
+using Kesh.Services.Ui;
+using Services;
+using Tools.Common;
+
+namespace UI.Popups;
+
+/// <summary>Gives more moves, time or stars for the level in play, for gold or for an advertisement.</summary>
+[Template(ScreenNames.AdditionalRevivePopup)]
+public sealed partial class AdditionalRevivePopup : BaseScreen
+{
+    const string ValueStepFormat = "+{0}", ValueTimeFormat = "+{0}s";
+
+    BaseLoseCondition? _condition;
+    Action<int>? _onBought;
+
+    static AdditionalReviveService Service => ServiceLocator.AdditionalReviveService;
+
+    LoseConditionType Type => _condition!.ConditionType;
+
+    public override void Init() => _closeButton.Clicked += Close;
+
+    /// <summary>Whoever opens it says at once what the level is lost by.</summary>
+    /// <param name="onBought">Hears how much the player has got.</param>
+    public void Setup(BaseLoseCondition condition, Action<int>? onBought)
+    {
+        (_condition, _onBought) = (condition, onBought);
+        _titleText.SetId(Service.GetTitleKey(Type));
+        _descriptionText.SetId(Service.GetDescriptionKey(Type));
+        _goldButton.Init(Service.GetPrice(Type), Placement.Ads.RewardedAdditionalRevive, OnBuyButtonClick);
+        _adButton.Setup(Placement.Ads.RewardedAdditionalRevive, OnBuyButtonClick);
+        _adButton.Init();
+        var variant = Service.GetReviveVariant(Type);
+        _goldButton.Active = variant is ViewVariants.OnlyGold or ViewVariants.All;
+        _adButton.Active = variant is ViewVariants.OnlyAd or ViewVariants.All;
+        _valueCounter.Text = GetValueText(Service.GetAmount(Type));
+        InitLeftData();
+        InitView();
+    }
+
+    public override void DeInit()
+    {
+        base.DeInit();
+        _closeButton.Clicked -= Close;
+        _goldButton.DeInit();
+        _adButton.DeInit();
+    }
+
+    string GetValueText(int amount) => string.Format(CultureInfo.InvariantCulture, Type == LoseConditionType.Time ? ValueTimeFormat : ValueStepFormat, amount);
+
+    string GetLeftValueText(int value) =>
+        Type == LoseConditionType.Time ? $"{TimeSpan.FromSeconds(value):mm\\:ss}" : value.ToString(CultureInfo.InvariantCulture);
+
+    void InitLeftData()
+    {
+        _leftName.SetId(Service.GetLeftNameKey(Type));
+        _leftValue.Text = GetLeftValueText(_condition!.Value);
+    }
+
+    void InitView()
+    {
+        _stepsView.Active = Type == LoseConditionType.Steps;
+        _timeView.Active = Type == LoseConditionType.Time;
+    }
+
+    void OnBuyButtonClick(bool success)
+    {
+        if (!success)
+            return;
+        // The next one may give another amount.
+        var amount = Service.GetAmount(Type);
+        Service.OnPurchased(Type);
+        _onBought?.Invoke(amount);
+        Close();
+    }
+}

@@ -1,0 +1,87 @@
+using System.Globalization;
+using DataStorage;
+using Engine.Assets;
+using Engine.Interface;
+using Kesh.Services.Ui;
+using Services;
+using Tools.Common;
+using UI.Components;
+
+namespace UI.Popups;
+
+/// <summary>Gives a heart for gold, or some for an advertisement, and tells how long the next one takes by itself.</summary>
+[Template(ScreenNames.BuyHeartPopup)]
+public sealed partial class BuyHeartPopup : BaseScreen
+{
+    static HeartsService Hearts => ServiceLocator.Hearts;
+
+    public override void Init()
+    {
+        _closeButton.Clicked += Close;
+        _adButton.Init();
+        _adButton.Setup(Placement.Ads.RewardedGetHeart, OnAdClick);
+        _adButton.Active = Data.Meta.Ads.RewardedState.AdHeartsEnabled.Value;
+        if (_adButton.Active)
+            ReportOffer();
+        _adAmount.Text = $"+{Data.Configs.Heart.RewardHeartsCount}";
+        _goldButton.Init(Data.Configs.Heart.HeartCost, "heart", OnBuyButtonClick);
+        ServiceLocator.Timer.Update.AddListener(UpdateTime);
+        Data.Meta.HeartsAmount.OnChanged += CheckHearts;
+        CheckHearts(Data.Meta.HeartsAmount.Value);
+    }
+
+    public override void DeInit()
+    {
+        base.DeInit();
+        _closeButton.Clicked -= Close;
+        Data.Meta.HeartsAmount.OnChanged -= CheckHearts;
+        _adButton.DeInit();
+        _goldButton.DeInit();
+        ServiceLocator.Timer.Update.RemoveListener(UpdateTime);
+    }
+
+    void CheckHearts(int hearts)
+    {
+        var (isInfinite, isFull) = (Hearts.IsInfinityHearts(), Hearts.IsMaxHearts());
+        _currentCountText.Text = hearts.ToString(CultureInfo.InvariantCulture);
+        _currentCountText.Active = !isInfinite;
+        _picture.Picture = Pictures.Icon(isInfinite ? "heart-infinite" : "heart");
+        _timer.Active = isInfinite || !isFull;
+        _fullText.Active = !_timer.Active;
+        if (isInfinite)
+            _adButton.Active = false;
+        else
+            ShowOffers(!isFull);
+        UpdateTime();
+    }
+
+    void ShowOffers(bool shown)
+    {
+        if (shown && !_adButton.Object.IsActiveInTree)
+            ReportOffer();
+        _buttons.Active = _goldButton.Active = _adButton.Active = shown;
+    }
+
+    void UpdateTime()
+    {
+        if (_timer.Active)
+            _timeLeft.Show(Hearts.TimeToNextUpdate());
+    }
+
+    void OnBuyButtonClick(bool success)
+    {
+        if (!success)
+            return;
+        Hearts.AddHearts(1);
+        Close();
+    }
+
+    void OnAdClick(bool success)
+    {
+        if (success)
+            Hearts.AddHearts(Data.Configs.Heart.RewardHeartsCount);
+        Close();
+    }
+
+    static void ReportOffer() => ServiceLocator.PelkoKit.TrackRewardedOffer(Placement.Ads.RewardedGetHeart);
+}

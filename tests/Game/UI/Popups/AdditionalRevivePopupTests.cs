@@ -1,0 +1,80 @@
+using DataStorage;
+using Driver;
+using Engine.Interface;
+using Gameplay.Level;
+using PelkoKitWrapper.StandIn;
+using Services;
+using UI;
+using UI.Components;
+using UI.Popups;
+
+namespace GameTests.UI.Popups;
+
+public sealed class AdditionalRevivePopupTests : IDisposable
+{
+    readonly GameDriver _game = new GameDriver().WithScreens();
+    readonly List<int> _bought = [];
+
+    public AdditionalRevivePopupTests()
+    {
+        Data.Configs.AdditionalReviveConfig.InitWithRemote("""
+            {
+                "Enable": true,
+                "Steps": {"Amount": 5, "ReviveVariants": ["All"], "RevivePrices": [150, 300]},
+                "Time": {"Amount": 30, "ReviveVariants": ["OnlyGold"], "RevivePrices": [200]},
+                "Stars": {"Amount": 1, "ReviveVariants": ["OnlyAd"], "RevivePrices": [1]}
+            }
+            """);
+        Data.Meta.GoldAmount.Value = 160;
+    }
+
+    public void Dispose() => _game.Dispose();
+
+    [Theory]
+    [InlineData(LoseConditionType.Steps, 4, "A few more moves?, +5, They are yours at once, and the level goes on., Moves left, 4, 150, Watch")]
+    [InlineData(LoseConditionType.Time, 95, "A little more time?, +30s, It is yours at once, and the level goes on., Time left, 01:35, 200")]
+    [InlineData(LoseConditionType.Stars, 1, "One more chance?, +1, It is yours at once, and the level goes on., Moves left, 1, Watch")]
+    public async Task ItOffersWhatTheLevelIsLostBy(LoseConditionType type, int left, string expected)
+    {
+        var popup = await Show(type, left);
+        Assert.Equal(expected, string.Join(", ", popup.Object.FindAll<Label>().Select(static label => label.Text)));
+    }
+
+    [Fact]
+    public async Task WhatIsPaidForIsGivenAndCountedOnce()
+    {
+        LocalPublisher.Current.Advertisements.Conduct = Conduct.Failing;
+        var popup = await Show(LoseConditionType.Steps, 4);
+        _game.Click(popup.Object.Find<AdRewardButton>()!);
+        _game.Run(0.2f);
+        Assert.Empty(_bought);
+        Assert.True(ServiceLocator.UI.IsShown(ScreenNames.AdditionalRevivePopup));
+
+        _game.Click(popup.Object.Find<GoldButton>()!);
+        Assert.Equal([5], _bought);
+        Assert.Equal((1, 10), (Data.Meta.AdditionalReviveStepsCount.Value, Data.Meta.GoldAmount.Value));
+        Assert.False(ServiceLocator.UI.IsShown(ScreenNames.AdditionalRevivePopup));
+
+        _game.Run(0.5f);
+        popup = await Show(LoseConditionType.Steps, 4);
+        Assert.Equal(300, popup.Object.Find<GoldButton>()!.Price);
+    }
+
+    async Task<AdditionalRevivePopup> Show(LoseConditionType type, int left)
+    {
+        var popup = await ServiceLocator.UI.Show<AdditionalRevivePopup>(ScreenNames.AdditionalRevivePopup);
+        popup.Setup(new Condition(type, left), _bought.Add);
+        _game.Run(0.5f);
+        return popup;
+    }
+
+    sealed class Condition(LoseConditionType type, int value) : BaseLoseCondition
+    {
+        public override LoseConditionType ConditionType => type;
+        public override int Value => value;
+
+        public override bool IsLost() => false;
+        public override void SetupValue() { }
+        public override void AddExtraValue(int value) { }
+    }
+}

@@ -1,0 +1,97 @@
+using DataStorage;
+using Driver;
+using Engine.Interface;
+using Look;
+using PelkoKitWrapper.StandIn;
+using Services;
+using UI;
+using UI.Components;
+using UI.Popups;
+
+namespace GameTests.UI.Popups;
+
+public sealed class BuyHeartPopupTests : IDisposable
+{
+    readonly GameDriver _game = new GameDriver().WithScreens();
+    int _offers;
+
+    public BuyHeartPopupTests()
+    {
+        Data.Configs.Heart.InitWithRemote("""{"EnableHearts": true, "MaxHeartsCount": 5, "HeartCost": 250, "RewardHeartsCount": 2, "RechargeHeartTimeMinutes": 30}""");
+        Data.Meta.GoldAmount.Value = 300;
+        Data.Meta.HeartsAmount.Value = 1;
+        Data.Meta.LastHeartsAddTime.Value = _game.Clock.Now.AddMinutes(-10);
+        LocalPublisher.Current.Events.Written += line => _offers += line.Contains("offer") ? 1 : 0;
+    }
+
+    public void Dispose() => _game.Dispose();
+
+    [Theory]
+    [InlineData(1, false, true, "1, Next heart in, 19:59, 250, +2", 1)]
+    [InlineData(1, false, false, "1, Next heart in, 19:59, 250, +2", 1)]
+    [InlineData(5, false, true, "5, You have all your hearts", 1)]
+    [InlineData(5, false, false, "5, You have all your hearts", 0)]
+    // They are counted again when the time without end is over.
+    [InlineData(0, true, false, "Next heart in, 19:59, 250", 0)]
+    public async Task ItShowsWhatThePlayerHasAndCanGet(int hearts, bool isInfinite, bool hasVideos, string expected, int offers)
+    {
+        Data.Meta.HeartsAmount.Value = hearts;
+        Data.Meta.Ads.RewardedState.AdHeartsEnabled.Value = hasVideos;
+        if (isInfinite)
+            Data.Meta.InfiniteHeartsExpireDate.Value = _game.Clock.Now.AddHours(3);
+        var popup = await Show();
+        Assert.Equal((expected, offers), (Seen(popup), _offers));
+    }
+
+    [Fact]
+    public async Task ItFollowsTheHearts()
+    {
+        Data.Meta.HeartsAmount.Value = 5;
+        Data.Meta.Ads.RewardedState.AdHeartsEnabled.Value = false;
+        var popup = await Show();
+        ServiceLocator.Hearts.SpendHeart();
+        _game.Run(1);
+        Assert.Equal(("4, Next heart in, 29:58, 250, +2", 1), (Seen(popup), _offers));
+        // One that comes back by itself.
+        _game.Clock.Now += TimeSpan.FromMinutes(30);
+        _game.Run(1.1f);
+        Assert.Equal("5, You have all your hearts", Seen(popup));
+    }
+
+    [Theory]
+    [InlineData(false, Conduct.Usual, 2, 50)]
+    [InlineData(true, Conduct.AtOnce, 3, 300)]
+    [InlineData(true, Conduct.Failing, 1, 300)]
+    public async Task AHeartCostsGoldOrAVideo(bool isVideo, Conduct videos, int hearts, int gold)
+    {
+        LocalPublisher.Current.Advertisements.Conduct = videos;
+        var popup = await Show();
+        _game.Click(isVideo ? popup.Object.Find<AdRewardButton>()! : popup.Object.Find<GoldButton>()!);
+        _game.Run(0.2f);
+        Assert.Equal((hearts, gold), (Data.Meta.HeartsAmount.Value, Data.Meta.GoldAmount.Value));
+        Assert.False(ServiceLocator.UI.IsShown(ScreenNames.BuyHeartPopup));
+    }
+
+    [Fact]
+    public async Task WithoutAStoreAPriceThatIsTooHighCantBeClicked()
+    {
+        Data.Meta.GoldAmount.Value = 249;
+        var popup = await Show();
+        var button = popup.Object.Find<GoldButton>()!;
+        _game.Click(button);
+        Assert.Equal((false, ScreenNames.BuyHeartPopup), (button.Interactable, ServiceLocator.UI.TopPanelName));
+        Data.Meta.GoldAmount.Value++;
+        _game.Click(button);
+        Assert.Equal((0, 2), (Data.Meta.GoldAmount.Value, Data.Meta.HeartsAmount.Value));
+    }
+
+    async Task<BuyHeartPopup> Show()
+    {
+        var popup = await ServiceLocator.UI.Show<BuyHeartPopup>(ScreenNames.BuyHeartPopup);
+        _game.Run(0.5f);
+        return popup;
+    }
+
+    static string Seen(BuyHeartPopup popup) =>
+        string.Join(", ", popup.Object.FindAll<Label>().Where(static label => label.Object.FindAbove<TitleRibbon>() == null).Select(static label => label.Text));
+}
