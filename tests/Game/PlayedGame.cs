@@ -89,7 +89,7 @@ sealed class PlayedGame : IDisposable
         Driver.Dispose();
     }
 
-    static string JsonOf(string drawing) => SaveUtility.GetJsonFromLevelDto(DrawnLevel.Parse(drawing));
+    public static string JsonOf(string drawing) => SaveUtility.GetJsonFromLevelDto(DrawnLevel.Parse(drawing));
 
     void Note(LogLevel level, string text)
     {

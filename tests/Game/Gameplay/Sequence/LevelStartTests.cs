@@ -1,0 +1,97 @@
+using DataStorage;
+using Gameplay;
+using Gameplay.Level;
+using PelkoKitWrapper.StandIn;
+using Services;
+using UI;
+
+namespace GameTests.Gameplay.Sequence;
+
+public sealed class LevelStartTests : IDisposable
+{
+    readonly PlayedGame _game = new();
+
+    static Meta Meta => Data.Meta;
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void ANewPlayerGetsOnceWhatHeBeginsWith()
+    {
+        _game.Play();
+        var firstStart = Meta.FirstStartDate.Value;
+        Assert.Equal((300, 5, 4), (Meta.GoldAmount.Value, Meta.HeartsAmount.Value, Data.Boosters.Data.Count));
+
+        // He has closed the game on the win screen.
+        (Meta.GoldAmount.Value, Meta.GoldNotCollected.Value, Meta.HeartsAmount.Value) = (100, 40, 2);
+        _game.Driver.Run(1);
+        _game.Driver.App.World.Find<VornLevelController>()!.StartGame();
+        Assert.Equal((140, 0, 2, firstStart), (Meta.GoldAmount.Value, Meta.GoldNotCollected.Value, Meta.HeartsAmount.Value, Meta.FirstStartDate.Value));
+        Assert.Equal(4, Data.Boosters.Data.Count);
+    }
+
+    [Theory]
+    [InlineData(4, "", "", true, "", "")]
+    [InlineData(5, "", "", true, "User", "jay")]
+    [InlineData(5, "Ann", "", true, "User", "jay")]
+    [InlineData(5, "Ann", "owl", true, "Ann", "owl")]
+    [InlineData(5, "", "", false, "User", "")]
+    [InlineData(5, "Ann", "", false, "Ann", "")]
+    public void WhoHasAProfileHasANameAndABird(int level, string name, string bird, bool areThereBirds, string expectedName, string expectedBird)
+    {
+        Data.Configs.Profile.InitWithRemote($$"""
+            {"Enabled": true, "UnlockLevel": 5, "AvatarIconOptionDatas": [{"ID": "wren", "Available": false}, {"ID": "jay", "Available": {{(areThereBirds ? "true" : "false")}}}]}
+            """);
+        (Meta.CurrentLevel.Value, Meta.Profile.Name.Value, Meta.Profile.SelectedIconID.Value) = (level, name, bird);
+        _game.Begin();
+        Assert.Equal((expectedName, expectedBird), (Meta.Profile.Name.Value.TrimEnd([.. "0123456789"]), Meta.Profile.SelectedIconID.Value));
+        Assert.Empty(_game.Errors);
+    }
+
+    [Theory]
+    [InlineData("Default", "Steps", ScreenNames.GameScreen)]
+    [InlineData("Default", "Time", ScreenNames.TimeLevelInitialScreen)]
+    [InlineData("Hard", "Time", ScreenNames.HardLevelInitialScreen)]
+    [InlineData("SuperHard", "Steps", ScreenNames.VeryHardLevelInitialScreen)]
+    public void WhatIsSpecialAboutALevelIsAnnounced(string difficulty, string condition, string expected)
+    {
+        _game.SetLevels($"\"Value\": 10, \"Difficulty\": \"{difficulty}\", \"LoseCondition\": \"{condition}\"", "aAb.B");
+        _game.Begin();
+        Assert.Equal(expected, _game.RunUntilShown(
+            ScreenNames.GameScreen, ScreenNames.TimeLevelInitialScreen, ScreenNames.HardLevelInitialScreen, ScreenNames.VeryHardLevelInitialScreen));
+        _game.GoOn();
+    }
+
+    [Theory]
+    [InlineData(true, 0, 3)]
+    [InlineData(true, 2, 2)]
+    [InlineData(false, 2, null)]
+    public void ALevelIsLostByItsMovesWhereStarsAreAScore(bool hasRoadMap, int savedStars, int? stars)
+    {
+        Data.Configs.RoadMap.InitWithRemote($$"""{"Enable": {{(hasRoadMap ? "true" : "false")}}}""");
+        _game.SetLevels("\"Value\": 10, \"LoseCondition\": \"Stars\"", "aA");
+        if (savedStars > 0)
+            (Meta.SavedLevel.Value, Meta.RemainingLevelValue.Value) = (PlayedGame.JsonOf("aA"), 5);
+        Meta.RemainingLevelScore.Value = savedStars;
+        _game.Play();
+        Assert.IsType<LoseConditionSteps>(ServiceLocator.LoseConditionsController.GetCondition(LoseConditionType.Steps));
+        Assert.Equal(LoseConditionType.Steps, LevelService.GetCurrentLevelData().LoseCondition);
+        Assert.Equal(stars, ServiceLocator.Score?.CurrentValue);
+    }
+
+    [Theory]
+    [InlineData(false, false, false)]
+    [InlineData(true, false, true)]
+    [InlineData(true, true, false)]
+    public void AnAdvertisementComesBetweenLevelsForWhoIsNotFreeOfThem(bool areOn, bool isPremium, bool isShown)
+    {
+        Meta.Ads.RewardedState.IntersEnableLevel.Value = areOn ? 0 : 100;
+        LocalPublisher.Current.Advertisements.Conduct = Conduct.AtOnce;
+        if (isPremium)
+            ServiceLocator.PelkoKit.EnablePremium();
+        _game.Play();
+        Data.Gameplay.Core.ExitGame(restart: true);
+        _game.GoOn();
+        Assert.Equal((isShown, isShown), (Meta.Ads.RewardedState.InterstitialWasShown.Value, Meta.Ads.LastInterstitial > _game.Driver.Clock.Now.AddMinutes(-1)));
+    }
+}
