@@ -1,5 +1,6 @@
 using DataStorage;
 using Gameplay;
+using Gameplay.Configs;
 using Gameplay.Level;
 using PelkoKitWrapper.StandIn;
 using Services;
@@ -55,7 +56,7 @@ public sealed class LevelStartTests : IDisposable
     [InlineData("SuperHard", "Steps", ScreenNames.VeryHardLevelInitialScreen)]
     public void WhatIsSpecialAboutALevelIsAnnounced(string difficulty, string condition, string expected)
     {
-        _game.SetLevels($"\"Value\": 10, \"Difficulty\": \"{difficulty}\", \"LoseCondition\": \"{condition}\"", "aAb.B");
+        _game.SetLevels($"\"Value\": 10, \"Difficulty\": \"{difficulty}\", \"LoseCondition\": \"{condition}\"", "aAbB");
         _game.Begin();
         Assert.Equal(expected, _game.RunUntilShown(
             ScreenNames.GameScreen, ScreenNames.TimeLevelInitialScreen, ScreenNames.HardLevelInitialScreen, ScreenNames.VeryHardLevelInitialScreen));
@@ -93,5 +94,59 @@ public sealed class LevelStartTests : IDisposable
         Data.Gameplay.Core.ExitGame(restart: true);
         _game.GoOn();
         Assert.Equal((isShown, isShown), (Meta.Ads.RewardedState.InterstitialWasShown.Value, Meta.Ads.LastInterstitial > _game.Driver.Clock.Now.AddMinutes(-1)));
+    }
+
+    [Fact]
+    public void TheTutorialOfALevelComesOnce()
+    {
+        Data.Debug.DisableTutorial.Value = false;
+        _game.Play();
+        Assert.Equal(GameMode.Tutorial, Data.Gameplay.Core.GameMode);
+        Data.Gameplay.Core.ExitGame(restart: true);
+        _game.GoOn();
+        Assert.Equal(GameMode.Game, Data.Gameplay.Core.GameMode);
+    }
+
+    [Theory]
+    [InlineData(3, "aAbB", 1, true)]
+    [InlineData(4, "aAbB", 1, false)]
+    [InlineData(3, "aA", 1, false)]
+    [InlineData(3, "aAbB", 2, false)]
+    public void WhoHasNotZoomedForLongIsShownHowOnALargeBoard(int lastZoomAt, string level, int timesShown, bool isShown)
+    {
+        Data.Configs.Tutorial.InitWithRemote("""
+            {"RepeatData": [{"Id": "pinch_tutorial", "Level": 2, "CanRepeat": true, "StepRepeat": 3, "ArrowCountRepeat": 1, "MaxShowAmount": 2}]}
+            """);
+        Data.Debug.DisableTutorial.Value = false;
+        TutorialsDataManager.MarkAsCompleted("pinch_tutorial");
+        (Meta.CurrentLevel.Value, Meta.UseZoomLastLevel.Value, Meta.Tutors.CountShowPinch.Value) = (7, lastZoomAt, timesShown);
+        _game.SetLevels("\"Value\": 10", level);
+        _game.Play();
+        Assert.Equal(isShown ? (GameMode.Tutorial, timesShown + 1) : (GameMode.Game, timesShown), (Data.Gameplay.Core.GameMode, Meta.Tutors.CountShowPinch.Value));
+    }
+
+    [Fact]
+    public void BoostersOfOneLevelAreIntroducedOneAfterTheOther()
+    {
+        Data.Configs.Boosters.InitWithRemote("""
+            {"Boosters": [
+                {"Type": "Hint", "StartAmount": 2, "VisibleLevel": 1, "UnlockLevel": 3},
+                {"Type": "Hammer", "StartAmount": 4, "VisibleLevel": 3, "UnlockLevel": 3},
+                {"Type": "Magnet", "StartAmount": 1, "VisibleLevel": 4, "UnlockLevel": 5}
+            ]}
+            """);
+        Meta.CurrentLevel.Value = 3;
+        _game.Begin();
+        for (var popups = 0; popups < 2; popups++)
+        {
+            Assert.Equal(ScreenNames.UnlockBoosterPopup, _game.RunUntilShown(ScreenNames.UnlockBoosterPopup, ScreenNames.GameScreen));
+            ServiceLocator.UI.Hide(ScreenNames.UnlockBoosterPopup);
+        }
+        Assert.Equal(ScreenNames.GameScreen, _game.RunUntilShown(ScreenNames.UnlockBoosterPopup, ScreenNames.GameScreen));
+        Data.Gameplay.Core.ExitGame(restart: true);
+        Assert.Equal(ScreenNames.GameScreen, _game.RunUntilShown(ScreenNames.UnlockBoosterPopup, ScreenNames.GameScreen));
+        Assert.Equal(
+            [new(BoosterType.Hint, 2, true, true, 3), new(BoosterType.Hammer, 4, true, true, 3), new(BoosterType.Magnet, 0, false, false, 5)],
+            Data.Boosters.Data);
     }
 }

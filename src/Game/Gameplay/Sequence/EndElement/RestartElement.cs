@@ -37,6 +37,7 @@ public sealed class RestartElement : InstantElement
         ServiceLocator.VuzuroVoriviveru.Clear();
         ServiceLocator.LevelFeatureController.Clear();
         ServiceLocator.DotsController.ClearDots();
+        ServiceLocator.BoosterGuideLines.Clear();
         ServiceLocator.LoseConditionsController.Cleanup();
     }
 }

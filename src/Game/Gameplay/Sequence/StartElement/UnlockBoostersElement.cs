@@ -1,20 +1,30 @@
 using DataStorage;
 using Gameplay.Configs;
 using Kesh.Infrastructure.Sequence;
+using Services;
+using UI;
+using UI.Popups;
+using UI.Screens;
 
 namespace Gameplay.Sequence.StartElement;
 
-/// <summary>Gives the player the boosters that his level brings.</summary>
-public sealed class UnlockBoostersElement : InstantElement
+/// <summary>Gives the player the boosters that his level brings, and introduces them one after the other.</summary>
+public sealed class UnlockBoostersElement : LastingElement
 {
     static int Level => Data.Meta.CurrentLevel.Value;
 
-    protected override void Run(Dictionary<string, object?> context)
+    protected override async Task Run(Dictionary<string, object?> context)
     {
         var states = Data.Boosters.Data;
         foreach (var booster in Data.Configs.Boosters.Items)
-            if (states.FindIndex(state => state.Type == booster.Type) is >= 0 and var index)
-                states[index] = BringUpToDate(states[index], booster);
+        {
+            var index = states.FindIndex(state => state.Type == booster.Type);
+            if (index < 0)
+                continue;
+            states[index] = BringUpToDate(states[index], booster);
+            if (Level == booster.UnlockLevel)
+                await Introduce(booster.Type);
+        }
     }
 
     static BoosterState BringUpToDate(BoosterState state, BoostersConfig.BoosterData booster)
@@ -23,5 +33,14 @@ public sealed class UnlockBoostersElement : InstantElement
         return state.Unlocked || Level < booster.UnlockLevel
             ? state
             : state with { Unlocked = true, Amount = state.Amount + booster.StartAmount };
+    }
+
+    static async Task Introduce(BoosterType booster)
+    {
+        var name = $"{booster}";
+        if (TutorialsDataManager.IsCompleted(name))
+            return;
+        TutorialsDataManager.MarkAsCompleted(name);
+        await ServiceLocator.UI.ShowAndWaitCloseAsync<UnlockBoosterPopup>(ScreenNames.UnlockBoosterPopup, popup => popup.Setup(booster));
     }
 }
