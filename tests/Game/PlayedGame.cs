@@ -44,6 +44,7 @@ sealed class PlayedGame : IDisposable
                 Driver.App.Catalogue.RegisterAsset($"drawn-{index}", () => new JsonGameLevelData { jsonString = level[0] == '{' ? level : JsonOf(level) }.Object);
         var entries = levels.Select((_, index) => $$"""{"LevelName": "drawn-{{index}}", {{settings}}}""");
         Data.Configs.Levels.InitWithRemote($$"""{"RepeatLevelsFrom": 0, "Levels": [{{string.Join(',', entries)}}]}""");
+        Data.Configs.GoldenPoolLevels.InitWithRemote("""{"Levels": []}""");
     }
 
     public void Begin()

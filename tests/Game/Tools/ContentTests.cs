@@ -52,7 +52,7 @@ public class ContentTests(ITestOutputHelper output)
         content.Replace("config/config_boosters.json", "\"Cost\": 60, ", "");
         content.Replace("config/config_boosters.json", "\"Guidelines\"", "\"Guides\"");
         content.Replace("config/config_heart.json", "}", "");
-        content.Replace("config/config_levels.json", "show-pipe", "show-pipes");
+        content.Replace("config/config_levels.json", "\"level-003\"", "\"level-3\"");
         content.Replace("config/config_assetPreload.json", "[]", """[{"Id": "first", "Tag": "pipes"}]""");
         content.Replace("config/config_profile.json", "\"owl\"", "\"eagle owl\"");
         content.Replace("levels/level-001.json", "[0, 1, 2]", "[0, 1, 5]");
@@ -68,7 +68,7 @@ public class ContentTests(ITestOutputHelper output)
             config/config_core.json, line 5: LevelRewardData[1].Reward: Could not convert string to integer: much.
             config/config_core.json, line 11: TimeCost: nobody knows this member
             config/config_core.json, line 1: "TimeCostLockedClick" is missing
-            config/config_levels.json: Levels[2].LevelName: there is no level "show-pipes"
+            config/config_levels.json: Levels[2].LevelName: there is no level "level-3"
             config/config_heart.json: Unexpected end of content while loading JObject. Path 'RechargeHeartTimeMinutes', line 9, position 0.
             config/config_profile.json: AvatarIconOptionDatas[6].ID: there is no avatar "eagle owl"
             config/config_assetPreload.json: Levels[0].AssetGroup: there is no group "pipes"

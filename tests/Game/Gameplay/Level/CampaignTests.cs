@@ -1,0 +1,89 @@
+using Driver;
+using Engine.Assets;
+using Gameplay.Configs;
+using Infrastructure.JsonLevel;
+using LevelMaker;
+using Services;
+using Tutors = Tools.Common.Tutors;
+using Data = DataStorage.Data;
+
+namespace GameTests;
+
+/// <summary>All levels that the game has, as they lie in its content, against the plan by which they were made.</summary>
+public sealed class CampaignTests : IDisposable
+{
+    readonly GameDriver _game = new GameDriver().WithData();
+    readonly ITestOutputHelper _output;
+    readonly (PlannedLevel Plan, LevelsConfig.LevelData Entry)[] _campaign, _levels;
+
+    public CampaignTests(ITestOutputHelper output)
+    {
+        _output = output;
+        _campaign = [.. Plan.Campaign.Zip(Data.Configs.Levels.GetAllLevelData())];
+        _levels = [.. _campaign, .. Plan.GoldenPool.Select((plan, index) => (plan, Data.Configs.GoldenPoolLevels.GetLevelDataByIndex(index).Level!))];
+    }
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void TheListsAreThoseOfThePlan()
+    {
+        Assert.Equal((Plan.Campaign.Count, Plan.GoldenPool.Count), (Data.Configs.Levels.LevelsAmount, Data.Configs.GoldenPoolLevels.LevelsAmount));
+        Assert.All(_levels, level => Assert.Equal(
+            (level.Plan.Name, level.Plan.Label, level.Plan.LoseCondition, level.Plan.Colours),
+            (level.Entry.LevelName, level.Entry.Difficulty, level.Entry.LoseCondition, level.Entry.ColorStyle)));
+
+        string[] demonstrations = ["show-blade", "show-block", "show-pipe"];
+        var files = _game.App.Content.List("levels", ".json").Select(Path.GetFileNameWithoutExtension);
+        Assert.Equal(_levels.Select(level => level.Plan.Name).Concat(demonstrations).Order(), files.Order());
+    }
+
+    [Fact]
+    public void EachLevelIsAsItWasPlanned()
+    {
+        var reviews = _levels.AsParallel().AsOrdered().Select(level => (level.Plan, Review: Review.Of(level.Plan, Read(level.Plan.Name)))).ToArray();
+        foreach (var ten in reviews.Chunk(10))
+            _output.WriteLine($"{ten[0].Plan.Name}: blockers far ahead for each arrow, planned {ten.Average(level => level.Plan.Difficulty):0.00}, found {ten.Average(level => level.Review.Puzzle.Difficulty):0.00}");
+        Assert.Empty(reviews.SelectMany(level => level.Review.Faults.Select(fault => $"{level.Plan.Name}: {fault}")));
+    }
+
+    /// <summary>Of the golden pool in each of its orders, and of each level as it may be mirrored.</summary>
+    [Fact]
+    public void EachLevelCanBeEmptiedAlsoInTheMirror()
+    {
+        var flips = new LevelService.FlipInfo[] { new(false, false), new(true, false), new(false, true), new(true, true) };
+        Assert.All(Plan.GoldenPool, level => Assert.All(flips, flip => Assert.True(MayBe(flip, level))));
+        var stuck = _levels.AsParallel().SelectMany(level => flips.Where(flip => MayBe(flip, level.Plan) && !CanBeEmptied(level.Plan, flip)).Select(flip => (level.Plan.Name, flip)));
+        Assert.Empty(stuck);
+    }
+
+    [Fact]
+    public void PlayersWinAsOftenAsTheLabelPromises()
+    {
+        var trials = _levels.AsParallel().AsOrdered().Select(level => (level.Plan, level.Entry, Trial: new Trial(level.Plan, new(Read(level.Plan.Name))))).ToArray();
+        foreach (var label in trials.GroupBy(level => level.Entry.Difficulty))
+            _output.WriteLine($"{label.Key}: promised {Trial.PromisedWins(label.Key):0%}, who looks a little ahead wins {label.Average(level => level.Trial.AttentiveWins(level.Entry.Value)):0%}, who doesn't {label.Average(level => level.Trial.HastyWins(level.Entry.Value)):0%}");
+        Assert.All(trials, level => Assert.InRange(level.Trial.AttentiveWins(level.Entry.Value), Trial.PromisedWins(level.Entry.Difficulty), 1));
+        Assert.All(trials.Take(_campaign.Length).Zip(trials.Skip(1)).Where(pair => pair.Second.Plan.Kind != Kind.Peak), pair =>
+            Assert.InRange(pair.Second.Trial.Seconds, 0, 2 * pair.First.Trial.Seconds));
+    }
+
+    [Fact]
+    public void TheFirstWideBoardTeachesToZoom()
+    {
+        const int WideBoard = 14;
+        var level = Array.FindIndex(_campaign, level => level.Plan.Shape.Size.X >= WideBoard) + 1;
+        Assert.Equal(Tutors.Pinch, Data.Configs.Tutorial.GetLevelTutorial(level)?.Id);
+    }
+
+    static bool MayBe(LevelService.FlipInfo flip, PlannedLevel plan) => Data.Configs.LevelsFlipInfo.IsFlipAvailableFor(plan.Name, flip.FlipHorizontal, flip.FlipVertical);
+
+    bool CanBeEmptied(PlannedLevel plan, LevelService.FlipInfo flip)
+    {
+        var level = Read(plan.Name);
+        SaveUtility.FlipLevelDto(level, flip);
+        return new Table(level).CanBeEmptied();
+    }
+
+    LevelDto Read(string name) => LevelFile.Read(name, _game.App.Content.ReadText($"levels/{name}.json"));
+}

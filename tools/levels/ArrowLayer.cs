@@ -1,0 +1,221 @@
+using Common;
+using Gameplay.Level.Revedo;
+using Infrastructure.JsonLevel;
+
+namespace LevelMaker;
+
+/// <summary>
+/// Covers a ground with arrows, in the order in which they can leave: the way of each leads only over cells that those before
+/// it have left by then. So the level can always be solved, and hardly a cell stays empty.
+/// </summary>
+sealed class ArrowLayer
+{
+    public const int ShortestArrow = 3;
+
+    /// <summary>Of the heads that are open, so many are compared.</summary>
+    const int HeadsCompared = 12;
+
+    const int BodiesCompared = 6;
+
+    /// <summary>How often a head is taken that meets a feature, when there is one.</summary>
+    const double ShareMeetingFeatures = 0.6;
+
+    const int MostUsesOfFeature = 4;
+
+    /// <summary>Cells in a row before a bend becomes likely.</summary>
+    const int LongRun = 5;
+
+    /// <summary>How much an arrow likes to turn. One taste for all would give stripes, or battlements.</summary>
+    static readonly double[] TurnTastes = [-0.7, -0.2, 0.3, 0.9];
+
+    readonly Ground _ground;
+    readonly double _hardness;
+    readonly int _longestArrow;
+    readonly SeededRandom _random;
+
+    /// <summary>Cells that no arrow has got yet.</summary>
+    readonly HashSet<int> _free;
+
+    readonly List<List<int>> _arrows = [];
+    readonly Dictionary<int, int> _owners = [];
+    readonly int[] _pointing = new int[Enum.GetValues<Arrow.Direction>().Length];
+    readonly Dictionary<LevelFeatureDto, int> _uses;
+
+    /// <summary>Heads whose whole way has been given to arrows that leave before.</summary>
+    readonly List<Head> _open = [];
+
+    /// <summary>The other ones, by the first cell on their way that is still free.</summary>
+    readonly Dictionary<int, List<Head>> _closed = [];
+
+    ArrowLayer(Ground ground, double hardness, int longestArrow, SeededRandom random)
+    {
+        (_ground, _hardness, _longestArrow, _random) = (ground, hardness, longestArrow, random);
+        _free = [.. ground.Cells];
+        _uses = ground.Features.ToDictionary(feature => feature, _ => 0);
+    }
+
+    /// <param name="hardness">From 0 to 1: how busy the ways of arrows are to be.</param>
+    /// <param name="longestArrow">In cells.</param>
+    public static LevelDto Lay(Ground ground, double hardness, int longestArrow, SeededRandom random)
+    {
+        var layer = new ArrowLayer(ground, hardness, longestArrow, random);
+        layer.Run();
+        return new()
+        {
+            XSize = ground.Size.X,
+            YSize = ground.Size.Y,
+            Revedo = [.. layer._arrows.Select(static cells => new ArrowDto { Indices = cells })],
+            LevelFeatureData = ground.Features,
+        };
+    }
+
+    void Run()
+    {
+        foreach (var head in _ground.Heads)
+            Watch(head);
+        while (FindHeads() is { Length: > 0 } heads)
+            Give(ChooseBody(heads));
+        AppendLeftovers();
+        JoinShortArrows();
+    }
+
+    void Watch(Head head)
+    {
+        var blocked = Array.FindIndex(head.Way, _free.Contains);
+        if (blocked < 0)
+            _open.Add(head);
+        else if (_closed.TryGetValue(head.Way[blocked], out var others))
+            others.Add(head);
+        else
+            _closed[head.Way[blocked]] = [head];
+    }
+
+    /// <summary>Some of those that could leave next, those with the quietest ways first.</summary>
+    Head[] FindHeads()
+    {
+        _open.RemoveAll(head => !_free.Contains(head.Cell) || !_free.Contains(head.Neck));
+        var ready = _open.FindAll(head => head.Waits <= _arrows.Count);
+        // A block that would last too long is made weaker later.
+        if (ready.Count == 0)
+            ready = _open;
+        if (ready.FindAll(MeetsFeature) is { Count: > 0 } meeting && _random.NextShare() < ShareMeetingFeatures)
+            return [_random.Pick(meeting)];
+        _random.Shuffle(ready);
+        return [.. ready.Take(HeadsCompared).OrderBy(Busyness)];
+    }
+
+    bool MeetsFeature(Head head) => head.Met.Length > 0 && Array.TrueForAll(head.Met, feature => _uses[feature] < MostUsesOfFeature);
+
+    double Busyness(Head head)
+    {
+        var arrows = head.Way.Where(_owners.ContainsKey).Select(cell => _owners[cell]).Distinct().Count();
+        // Else all of a hard board would point one way, and be peeled off row by row.
+        var excess = _pointing[(int)head.Direction] - _pointing.Min();
+        return arrows + _random.NextShare() / 2 - 0.6 * _hardness * excess;
+    }
+
+    (Head Head, List<int> Cells) ChooseBody(Head[] heads)
+    {
+        var best = (Cost: double.MaxValue, heads[0], new List<int>());
+        for (var attempt = 0; attempt < BodiesCompared && best.Cost >= 1; attempt++)
+        {
+            var place = _hardness * (heads.Length - 1) + _random.Between(-attempt, attempt);
+            var head = heads[Math.Clamp((int)Math.Round(place), 0, heads.Length - 1)];
+            var cells = Grow(head);
+            var cost = 10 * CountStranded(cells) + 3 * Math.Max(0, ShortestArrow - cells.Count) + 0.1 * attempt;
+            if (cost < best.Cost)
+                best = (cost, head, cells);
+        }
+        return (best.Item2, best.Item3);
+    }
+
+    List<int> Grow(Head head)
+    {
+        var cells = new List<int> { head.Cell, head.Neck };
+        _free.ExceptWith(cells);
+        var length = ShortestArrow + (int)((_longestArrow - ShortestArrow + 1) * Math.Pow(_random.NextShare(), 0.8));
+        var taste = _random.Pick(TurnTastes);
+        var run = cells.Count;
+        while (cells.Count < length && _ground.Neighbours[cells[^1]].Where(_free.Contains).ToArray() is { Length: > 0 } ways)
+        {
+            var next = ways.MaxBy(cell => Liking(cell, isStraight: IsStraight(cells, cell)));
+            run = IsStraight(cells, next) ? run + 1 : 2;
+            cells.Add(next);
+            _free.Remove(next);
+        }
+        _free.UnionWith(cells);
+        return cells;
+
+        double Liking(int cell, bool isStraight)
+        {
+            var freeAround = CountFreeAround(cell);
+            var liking = _random.Between(0, 1.5) + (3 - freeAround) + (isStraight ? -taste : taste);
+            if (isStraight && run >= LongRun)
+                liking -= 1.5 * (run - LongRun + 1);
+            // Nobody else could reach it later.
+            return freeAround == 0 ? liking + 3 : liking;
+        }
+    }
+
+    static bool IsStraight(List<int> cells, int next) => next - cells[^1] == cells[^1] - cells[^2];
+
+    /// <summary>Cells beside the body that no other arrow could cover.</summary>
+    int CountStranded(List<int> cells)
+    {
+        _free.ExceptWith(cells);
+        var stranded = cells.SelectMany(cell => _ground.Neighbours[cell]).Distinct().Count(cell => _free.Contains(cell) && CountFreeAround(cell) == 0);
+        _free.UnionWith(cells);
+        return stranded;
+    }
+
+    int CountFreeAround(int cell) => _ground.Neighbours[cell].Count(_free.Contains);
+
+    void Give((Head Head, List<int> Cells) arrow)
+    {
+        _pointing[(int)arrow.Head.Direction]++;
+        foreach (var feature in arrow.Head.Met)
+            _uses[feature]++;
+        foreach (var cell in arrow.Cells)
+        {
+            _free.Remove(cell);
+            _owners[cell] = _arrows.Count;
+        }
+        _arrows.Add(arrow.Cells);
+        foreach (var cell in arrow.Cells)
+            if (_closed.Remove(cell, out var heads))
+                heads.ForEach(Watch);
+    }
+
+    /// <summary>Tails may go on wherever there is room: nobody who leaves before needs it.</summary>
+    void AppendLeftovers()
+    {
+        while (_free.Count > 0 && _arrows.Find(HasRoomAtTail) is { } arrow)
+        {
+            var cell = _ground.Neighbours[arrow[^1]].Where(_free.Contains).MinBy(CountFreeAround);
+            arrow.Add(cell);
+            _free.Remove(cell);
+        }
+
+        bool HasRoomAtTail(List<int> cells) => _ground.Neighbours[cells[^1]].Any(_free.Contains);
+    }
+
+    /// <summary>An arrow may also swallow one that leaves later.</summary>
+    void JoinShortArrows()
+    {
+        for (var first = 0; first < _arrows.Count; first++)
+            while (FindSwallowed(first) is { } later)
+            {
+                var cells = _arrows[later];
+                _arrows[first].AddRange(Touches(first, cells[0]) ? cells : Enumerable.Reverse(cells));
+                _arrows.RemoveAt(later);
+            }
+    }
+
+    int? FindSwallowed(int first) => Enumerable.Range(first + 1, _arrows.Count - first - 1)
+        .Where(later => Math.Min(_arrows[first].Count, _arrows[later].Count) < ShortestArrow
+            && _arrows[first].Count + _arrows[later].Count <= _longestArrow * 3 / 2
+            && (Touches(first, _arrows[later][0]) || Touches(first, _arrows[later][^1])))
+        .Select(static later => (int?)later).MinBy(later => _arrows[later!.Value].Count);
+
+    bool Touches(int arrow, int cell) => _ground.Neighbours[_arrows[arrow][^1]].Contains(cell);
+}

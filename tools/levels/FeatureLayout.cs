@@ -1,0 +1,99 @@
+using Common;
+using Engine;
+using Gameplay.LevelFeature;
+using Infrastructure.JsonLevel;
+using Newtonsoft.Json.Linq;
+
+namespace LevelMaker;
+
+/// <summary>Finds places for features where arrows can make something of them.</summary>
+sealed class FeatureLayout(Shape shape, SeededRandom random)
+{
+    const int Attempts = 200;
+
+    /// <summary>Cells from one feature to the next, and from a blade or a block to the edge.</summary>
+    const int Apart = 4, FromEdge = 2;
+
+    /// <summary>A pipe lies near an edge, at most so many cells from it, but not in a corner.</summary>
+    const int PipeFromEdge = 3;
+
+    /// <summary>Of all arrows, those that must have left before the first block falls, and before the last.</summary>
+    const double FirstBlock = 0.25, LastBlock = 0.55;
+
+    const double CellsOfArrow = 6;
+
+    readonly List<LevelFeatureDto> _features = [];
+
+    /// <summary>All of them, or as many as there are places for.</summary>
+    public static List<LevelFeatureDto> Place(Shape shape, LevelFeatureType[] types, SeededRandom random)
+    {
+        var layout = new FeatureLayout(shape, random);
+        foreach (var type in types)
+            layout.Place(type, types.Count(other => other == LevelFeatureType.Block));
+        return layout._features;
+    }
+
+    void Place(LevelFeatureType type, int blocks)
+    {
+        for (var attempt = 0; attempt < Attempts; attempt++)
+        {
+            var tile = new Cell(random.Next(shape.Size.X), random.Next(shape.Size.Y));
+            if (!IsFarFromOthers(tile) || !IsSurrounded(tile) || !Suits(type, tile))
+                continue;
+            object? data = type switch
+            {
+                LevelFeatureType.Block => NewBlock(blocks),
+                LevelFeatureType.Pipe => new PipeFeatureData { RotationType = FindTurn(tile) },
+                _ => null,
+            };
+            _features.Add(new() { Index = tile.Y * shape.Size.X + tile.X, FeatureType = type, FeatureData = data == null ? null : JObject.FromObject(data) });
+            return;
+        }
+    }
+
+    bool IsFarFromOthers(Cell tile) => _features.TrueForAll(feature =>
+    {
+        var (x, y) = tile - SaveUtility.IndexToTile(feature.Index, shape.Size.X);
+        return Math.Abs(x) + Math.Abs(y) >= Apart;
+    });
+
+    /// <summary>By cells of the shape, as far as the board goes.</summary>
+    bool IsSurrounded(Cell tile)
+    {
+        for (var x = Math.Max(0, tile.X - 1); x <= Math.Min(shape.Size.X - 1, tile.X + 1); x++)
+            for (var y = Math.Max(0, tile.Y - 1); y <= Math.Min(shape.Size.Y - 1, tile.Y + 1); y++)
+                if (shape[y * shape.Size.X + x] == Shape.Empty)
+                    return false;
+        return true;
+    }
+
+    bool Suits(LevelFeatureType type, Cell tile)
+    {
+        var (x, y) = (Math.Min(tile.X, shape.Size.X - 1 - tile.X), Math.Min(tile.Y, shape.Size.Y - 1 - tile.Y));
+        return type == LevelFeatureType.Pipe ? Math.Min(x, y) is >= 1 and <= PipeFromEdge && Math.Max(x, y) >= FromEdge : Math.Min(x, y) >= FromEdge;
+    }
+
+    /// <summary>One mouth to the near edge, the other to where there is more room.</summary>
+    PipeFeatureData.Type FindTurn(Cell tile)
+    {
+        var (left, down) = (tile.X, tile.Y);
+        var (right, up) = (shape.Size.X - 1 - left, shape.Size.Y - 1 - down);
+        var isNearSide = Math.Min(left, right) <= Math.Min(down, up);
+        return (isNearSide ? right < left : right > left, isNearSide ? up > down : up < down) switch
+        {
+            (false, false) => PipeFeatureData.Type.LeftDown,
+            (true, false) => PipeFeatureData.Type.DownRight,
+            (true, true) => PipeFeatureData.Type.RightUp,
+            (false, true) => PipeFeatureData.Type.UpLeft,
+        };
+    }
+
+    BlockFeatureData NewBlock(int blocks)
+    {
+        var placed = _features.Count(static feature => feature.FeatureType == LevelFeatureType.Block);
+        var share = FirstBlock + (LastBlock - FirstBlock) * placed / Math.Max(1, blocks - 1);
+        var cells = Enumerable.Range(0, shape.Size.X * shape.Size.Y).Count(cell => shape[cell] != Shape.Empty);
+        var count = Math.Max(2, (int)(cells / CellsOfArrow * share));
+        return new() { Value = count, CurrentValue = count };
+    }
+}

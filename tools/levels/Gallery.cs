@@ -1,0 +1,96 @@
+using DataStorage;
+using Driver;
+using Engine;
+using Engine.Tasks;
+using Gameplay.Configs;
+using Gameplay.Level;
+using Gameplay.Monobehaviors;
+using Infrastructure;
+using Infrastructure.JsonLevel;
+using Infrastructure.Loading;
+using Kesh.Data;
+using Kesh.Infrastructure.Loading;
+using Kesh.Infrastructure.Tools.PlayerPrefsWrapper.Storage;
+using Kesh.Services;
+using Services;
+using Services.InfiniteMovesBooster;
+using SkiaSharp;
+
+namespace LevelMaker;
+
+/// <summary>Has the game itself draw levels, for people to look at.</summary>
+sealed class Gallery : IDisposable
+{
+    const int Columns = 5, OnSheet = 10;
+    const float SecondsToAppear = 1;
+
+    /// <summary>What the panels leave free of a window of the usual size.</summary>
+    static readonly SKRectI Board = new(0, 161, 540, 806);
+
+    readonly GameDriver _game = new();
+    readonly BrannockGameLevel _level;
+
+    Gallery(bool isDark)
+    {
+        Log.Lowest = LogLevel.Error;
+        GameAssets.Register(_game.App.Catalogue);
+        PelkoKitInit.init();
+        PlayerPrefsCollection.Init(new PrefsStorageBackend());
+        PelkoData.Create();
+        Data.Create();
+        var loaders = new List<IAssetTaskAsyncLoader>();
+        new RegisterConfigLoadersLoadingStep(loaders).Execute().Forget();
+        var loading = new LoadConfigsAndPelkoKitLoadingStep(loaders).Execute();
+        _game.RunUntil(() => loading.IsCompleted);
+        GlobalServiceContainer.Create();
+        GlobalService.Create();
+        GlobalServiceContainer.Register(new InfiniteMovesService());
+        LocalServiceContainer.Create();
+        LocalServiceContainer.Register(new Kesh.Services.Pool());
+        LocalServiceContainer.Register(new PauseService());
+        LocalServiceContainer.Register(new LoseConditionsController());
+        SaveUtility.DarkTheme = isDark;
+        _game.App.World.Add(new LookToggleTheme());
+        _level = _game.App.World.Add(new BrannockGameLevel());
+    }
+
+    /// <summary>Ten levels on each sheet, in both themes: out/levels.</summary>
+    public static void Draw(IEnumerable<(PlannedLevel Plan, LevelDto Level)> levels)
+    {
+        foreach (var isDark in (bool[])[true, false])
+        {
+            using var gallery = new Gallery(isDark);
+            foreach (var sheet in levels.Chunk(OnSheet))
+                gallery.Draw(sheet, $"levels/{sheet[0].Plan.Name} {(isDark ? "dark" : "light")}");
+        }
+    }
+
+    public void Dispose() => _game.Dispose();
+
+    void Draw((PlannedLevel Plan, LevelDto Level)[] levels, string name)
+    {
+        using var sheet = new PictureRows();
+        foreach (var row in levels.Chunk(Columns))
+        {
+            sheet.BeginRow();
+            foreach (var (plan, level) in row)
+                sheet.Add(Picture(plan, level));
+        }
+        sheet.Save(name);
+    }
+
+    SKBitmap Picture(PlannedLevel plan, LevelDto level)
+    {
+        ServiceLocator.VuzuroVoriviveru.Clear();
+        ServiceLocator.LevelFeatureController.Clear();
+        _level.Get<JsonGameLevelParser>()!.SetLevelDto(level, ColorsConfig.Instance.GetLevelColorTheme(plan.Colours, SaveUtility.DarkTheme));
+        _level.Init().Forget();
+        Data.Gameplay.Core.GameMode = GameMode.Game;
+        _level.ShowLevel(0).Forget();
+        _game.Run(SecondsToAppear);
+        using var window = _game.Shot();
+        var board = new SKBitmap(Board.Width, Board.Height);
+        window.ExtractSubset(board, Board);
+        return board;
+    }
+}

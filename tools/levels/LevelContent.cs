@@ -1,0 +1,53 @@
+using System.Text;
+using Infrastructure.JsonLevel;
+
+namespace LevelMaker;
+
+/// <summary>Writes levels and their lists as the game reads them, a line for each thing that an author may look for.</summary>
+sealed class LevelContent(string folder)
+{
+    /// <summary>Who has played everything begins again here.</summary>
+    const int RepeatLevelsFrom = 100;
+
+    public void Write(PlannedLevel plan, LevelDto level)
+    {
+        var text = new StringBuilder($$"""{"XSize":{{level.XSize}},"YSize":{{level.YSize}},"Revedo":[""");
+        text.Append('\n').AppendJoin(",\n", level.Revedo!.Select(arrow =>
+            $$"""{"Indices":[{{string.Join(',', arrow.Indices!)}}],"colorType":{{arrow.colorType:D}},"colorIndex":{{arrow.colorIndex}}}"""));
+        text.Append("\n],\"ArrowPartData\":[],\"LevelFeatureData\":[");
+        text.AppendJoin(',', level.LevelFeatureData.Select(static feature => '\n' + Engine.Json.Write(feature)));
+        Save($"levels/{plan.Name}.json", text.Append("]}\n").ToString());
+    }
+
+    public void WriteLists(IEnumerable<(PlannedLevel Plan, int Value)> campaign, IEnumerable<(PlannedLevel Plan, int Value)> goldenPool)
+    {
+        Save("config/config_levels.json", $$"""
+            {
+              "RepeatLevelsFrom": {{RepeatLevelsFrom}},
+              "Levels": {{List(campaign.Select(Entry))}}
+            }
+
+            """);
+        Save("config/config_golden_pool_levels.json", $$"""
+            {
+              "Levels": {{List(goldenPool.Select(Entry))}}
+            }
+
+            """);
+        var upright = campaign.Concat(goldenPool).Select(static level => level.Plan).Where(static plan => !plan.MayFlipVertically);
+        Save("config/config_levels_flip_info.json", $$"""
+            {
+              "LevelFlipInfos": {{List(upright.Select(plan =>
+                  $$"""{"LevelLabel": "{{plan.Name}}", "IsHFlipDisabled": {{(plan.MayFlipHorizontally ? "false" : "true")}}, "IsVFlipDisabled": true}"""))}}
+            }
+
+            """);
+    }
+
+    static string Entry((PlannedLevel Plan, int Value) level) =>
+        $$"""{"LevelName": "{{level.Plan.Name}}", "LoseCondition": "{{level.Plan.LoseCondition}}", "Value": {{level.Value}}, "Difficulty": "{{level.Plan.Label}}", "ColorStyle": "{{level.Plan.Colours}}", "Label": ""}""";
+
+    static string List(IEnumerable<string> entries) => $"[\n    {string.Join(",\n    ", entries)}\n  ]";
+
+    void Save(string file, string text) => File.WriteAllText(Path.Combine(folder, file), text.ReplaceLineEndings("\n"));
+}

@@ -1,0 +1,55 @@
+using Infrastructure.JsonLevel;
+using Gameplay.Level.Revedo;
+
+namespace LevelMaker;
+
+/// <summary>The colours of arrows. A shape names them by letters: a capital is the deep tone of the same colour.</summary>
+static class Palette
+{
+    /// <summary>In the order in which the game numbers its colours: cyan, yellow, pink, blue, white and green.</summary>
+    public const string Letters = "cypbwgCYPBWG";
+
+    const int Colours = 6;
+
+    public static bool Has(char letter) => Letters.Contains(letter);
+
+    /// <summary>Colours the arrows, so that those which touch differ where that is possible.</summary>
+    public static void Colour(LevelDto level, Shape shape)
+    {
+        var owners = new Dictionary<int, ArrowDto>();
+        foreach (var arrow in level.Revedo!)
+            foreach (var cell in arrow.Indices!)
+                owners[cell] = arrow;
+        var uses = new int[Colours * 3];
+        foreach (var arrow in level.Revedo)
+            arrow.colorIndex = -1;
+        foreach (var arrow in level.Revedo)
+        {
+            var touching = arrow.Indices!.SelectMany(cell => TouchedFrom(cell, level.XSize)).Select(cell => owners.GetValueOrDefault(cell)?.colorIndex).ToHashSet();
+            var tones = TonesOf(shape[arrow.Indices![0]]);
+            arrow.colorIndex = tones.Where(tone => !touching.Contains(tone)).DefaultIfEmpty(tones[0]).MinBy(tone => uses[tone]);
+            arrow.colorType = ColorType.Custom;
+            uses[arrow.colorIndex]++;
+        }
+    }
+
+    static IEnumerable<int> TouchedFrom(int cell, int width)
+    {
+        yield return cell - width;
+        yield return cell + width;
+        if (cell % width > 0)
+            yield return cell - 1;
+        if ((cell + 1) % width > 0)
+            yield return cell + 1;
+    }
+
+    /// <summary>Behind the pure colours, the game has a deeper and a deep tone of each.</summary>
+    static int[] TonesOf(char letter)
+    {
+        if (letter == Shape.AnyColour)
+            return [.. Enumerable.Range(0, Colours)];
+        var colour = Letters.IndexOf(letter) % Colours;
+        var (deeper, deep) = (Colours + 2 * colour, Colours + 2 * colour + 1);
+        return char.IsAsciiLetterUpper(letter) ? [deep, deeper] : [colour, deeper];
+    }
+}

@@ -1,0 +1,48 @@
+using System.Diagnostics;
+using Infrastructure.JsonLevel;
+using LevelMaker;
+
+// Makes the levels that are planned in campaign.txt and golden-pool.txt, and writes them to the content folder:
+//   dotnet run -c Release --project tools/levels
+// With names, or beginnings of names, it has the game draw these levels instead: out/levels.
+//   dotnet run -c Release --project tools/levels level-02 golden
+const string Content = "content";
+
+if (args.Length > 0)
+{
+    Gallery.Draw(Plan.Campaign.Concat(Plan.GoldenPool).Where(plan => args.Any(plan.Name.StartsWith)).Select(plan => (plan, Read(plan))));
+    return;
+}
+
+var start = Stopwatch.GetTimestamp();
+var content = new LevelContent(Content);
+var campaign = Make(Plan.Campaign);
+content.WriteLists(campaign, Make(Plan.GoldenPool));
+Console.WriteLine($"{Stopwatch.GetElapsedTime(start).TotalSeconds:0} seconds");
+
+(PlannedLevel, int)[] Make(IReadOnlyList<PlannedLevel> plans)
+{
+    Console.WriteLine($"{"",-12}{"board",-22}{"arrows",7}{"planned",9}{"difficulty",12}{"seconds",9}{"value",7}   wins: attentive, hasty");
+    return [.. plans.AsParallel().AsOrdered().WithMergeOptions(ParallelMergeOptions.NotBuffered).Select(MakeOne).AsSequential().Select(Tell)];
+}
+
+(PlannedLevel Plan, Review Review, Trial Trial) MakeOne(PlannedLevel plan)
+{
+    var level = plan.Kind == Kind.Drawn ? Read(plan) : Maker.Make(plan);
+    if (plan.Kind != Kind.Drawn)
+        content.Write(plan, level);
+    var review = Review.Of(plan, level);
+    return (plan, review, new Trial(plan, review.Puzzle));
+}
+
+(PlannedLevel, int) Tell((PlannedLevel Plan, Review Review, Trial Trial) made)
+{
+    var (plan, review, trial) = made;
+    var value = trial.FindValue();
+    Console.WriteLine($"{plan.Name,-12}{plan.Board,-22}{review.Puzzle.Lines.Length,7}{plan.Difficulty,9:0.00}{review.Puzzle.Difficulty,12:0.00}{trial.Seconds,9:0}{value,7}{trial.AttentiveWins(value),17:0%}{trial.HastyWins(value),7:0%}");
+    foreach (var fault in review.Faults)
+        Console.WriteLine($"    {fault}");
+    return (plan, value);
+}
+
+static LevelDto Read(PlannedLevel plan) => LevelFile.Read(plan.Name, File.ReadAllText(Path.Combine(Content, "levels", $"{plan.Name}.json")));

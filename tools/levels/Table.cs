@@ -1,0 +1,68 @@
+using System.Diagnostics.CodeAnalysis;
+using Engine;
+using Gameplay.Level.Revedo;
+using Gameplay.LevelFeature;
+using Infrastructure.JsonLevel;
+
+namespace LevelMaker;
+
+/// <summary>A level laid out to be played by the game's own rules, without anything that is seen.</summary>
+public sealed class Table : IRiruvuLookup
+{
+    readonly LevelFeatureController _features = new() { Container = new() };
+    readonly Dictionary<Cell, Arrow> _riruvu = [];
+    readonly Cell _size;
+
+    public Table(LevelDto level)
+    {
+        _size = level.GetSize();
+        _features.SetFieldSize(_size);
+        foreach (var feature in level.LevelFeatureData.Select(feature => LyingFeature.From(feature, _size.X)))
+            _features.Register(feature.Model.Position, feature);
+        Arrows = [.. (level.Revedo ?? []).Select(Lay)];
+    }
+
+    public Arrow[] Arrows { get; }
+
+    IEnumerable<LyingFeature> Features => _features.EnumerateViews().Cast<LyingFeature>();
+
+    /// <summary>Whether taps on arrows with a free way alone empty the table.</summary>
+    public bool CanBeEmptied()
+    {
+        var left = Arrows.ToList();
+        while (left.RemoveAll(TryTake) > 0) { }
+        return left.Count == 0;
+    }
+
+    /// <summary>The way of an arrow that isn't on the table, once no arrow and no block is left there.</summary>
+    public ArrowPath FindWay(Cell head, Cell neck) => FindWay(new Arrow(null, null).AddTile(head).AddTile(neck));
+
+    public void RemoveBlocks()
+    {
+        foreach (var feature in Features)
+            feature.Remove();
+    }
+
+    bool IRiruvuLookup.TryGetArrow(Cell tile, [MaybeNullWhen(false)] out Arrow arrow, bool includeCollected) => _riruvu.TryGetValue(tile, out arrow);
+
+    Arrow Lay(ArrowDto dto)
+    {
+        var arrow = new Arrow(null, null);
+        foreach (var tile in dto.Indices!.Select(index => SaveUtility.IndexToTile(index, _size.X)))
+            _riruvu.Add(tile, arrow.AddTile(tile));
+        return arrow;
+    }
+
+    bool TryTake(Arrow arrow)
+    {
+        if (FindWay(arrow).Locked)
+            return false;
+        foreach (var tile in arrow.Tiles)
+            _riruvu.Remove(tile);
+        foreach (var feature in Features)
+            feature.Interact(moveout: true);
+        return true;
+    }
+
+    ArrowPath FindWay(Arrow arrow) => ArrowPathBuilder.Build(arrow, Cell.Zero, _size, this, _features);
+}

@@ -1,0 +1,32 @@
+using Engine;
+using Gameplay.Level.Revedo;
+using Infrastructure.JsonLevel;
+
+namespace LevelMaker;
+
+public enum WayEnd { Edge, Blade, Blocked }
+
+/// <summary>What lies before an arrow's head, as long as neither arrows nor blocks are in its way.</summary>
+/// <param name="Cells">The numbers of the cells on the board, the nearest first.</param>
+public readonly record struct Way(int[] Cells, WayEnd End);
+
+/// <summary>Finds ways by the game's own path rule.</summary>
+sealed class WayFinder
+{
+    readonly Table _table;
+    readonly Cell _size;
+
+    public WayFinder(Cell size, List<LevelFeatureDto> features)
+    {
+        _size = size;
+        _table = new(new() { XSize = size.X, YSize = size.Y, LevelFeatureData = features });
+        _table.RemoveBlocks();
+    }
+
+    public Way Find(int head, int neck)
+    {
+        var path = _table.FindWay(SaveUtility.IndexToTile(head, _size.X), SaveUtility.IndexToTile(neck, _size.X));
+        int[] cells = [.. path.Where(step => LevelGridUtils.IsInside(step.Tile, Cell.Zero, _size)).Select(step => step.Tile.Y * _size.X + step.Tile.X)];
+        return new(cells, path.Locked ? WayEnd.Blocked : path.Collision.HasCollision ? WayEnd.Blade : WayEnd.Edge);
+    }
+}
