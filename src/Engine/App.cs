@@ -46,6 +46,9 @@ public sealed class App : IDisposable
     /// <summary>Raised with a text that the player takes along to other programs.</summary>
     public event Action<string>? Copied;
 
+    /// <summary>Raised with a page of the web that the player is to see.</summary>
+    public event Action<Uri>? PageOpened;
+
     public static App Current => Running ?? throw new InvalidOperationException("No game is running");
 
     internal static App? Running { get; private set; }
@@ -109,6 +112,13 @@ public sealed class App : IDisposable
     }
 
     public void Copy(string text) => Copied?.Invoke(text);
+
+    /// <summary>Shows a page in the player's browser. Whatever isn't the address of one does nothing.</summary>
+    public void OpenPage(string address)
+    {
+        if (Uri.TryCreate(address, UriKind.Absolute, out var page) && (page.Scheme == Uri.UriSchemeHttps || page.Scheme == Uri.UriSchemeHttp))
+            PageOpened?.Invoke(page);
+    }
 
     /// <summary>Whether everybody who is asked lets the game end. A question that fails doesn't keep the player in.</summary>
     public bool MayQuit()

@@ -51,6 +51,7 @@ public sealed unsafe class GameWindow : IDisposable
         _window = DrawnWindow.Open(title, width, height, way);
         _input = new(_window.Handle, app.Input);
         app.Copied += static text => SDL_SetClipboardText(text);
+        app.PageOpened += static page => SDL_OpenURL(page.AbsoluteUri);
         SDL_SetWindowMinimumSize(_window.Handle, LeastWidth, LeastHeight);
         SetIcon(icon);
         MeasureDisplay();

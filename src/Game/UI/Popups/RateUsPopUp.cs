@@ -1,0 +1,69 @@
+using DataStorage;
+using Engine;
+using Engine.Assets;
+using Engine.Tasks;
+using Kesh.Services.Ui;
+using PelkoKitWrapper;
+using UI.Components;
+
+namespace UI.Popups;
+
+/// <summary>Asks the player once how many stars he gives the game. Whom it pleases is shown its page in the store.</summary>
+[Template(ScreenNames.RateUsPopUp)]
+public sealed partial class RateUsPopUp : BaseScreen
+{
+    int _currentRate;
+
+    /// <summary>Lit at first; they count only once the player has touched a star.</summary>
+    public int InitialActiveStars { get; init; } = 3;
+
+    public override void Init()
+    {
+        _submitButton.Interactable = false;
+        _buttonStyleComponent.SetUp(ColorStyleType.Disable, ColorStyleType.Normal);
+        for (var i = 0; i < _starButtons.Length; i++)
+        {
+            var index = i;
+            _starButtons[i].Clicked += () => OnClickTo(index);
+        }
+        _submitButton.Clicked += OnClickSubmit;
+        _closeButton.Clicked += OnClickClose;
+        SetTogglesView(Math.Max(InitialActiveStars, 0) - 1);
+    }
+
+    /// <param name="activeIndex">Of the last star that is lit; below zero for none.</param>
+    void SetTogglesView(int activeIndex)
+    {
+        for (var i = 0; i < _stars.Length; i++)
+            _stars[i].SetValueAsync(i <= activeIndex).Forget();
+        _currentRate = activeIndex + 1;
+    }
+
+    void OnClickTo(int starIndex)
+    {
+        _buttonStyleComponent.SetUp(ColorStyleType.Green, ColorStyleType.Normal);
+        _submitButton.Interactable = true;
+        SetTogglesView(starIndex);
+    }
+
+    void OnClickSubmit()
+    {
+        Log.Info($"Rate: {_currentRate}");
+        PelkoKit.showCustomRateAppPopup(_currentRate);
+        if (_currentRate >= Data.Configs.RateUsConfig.MinimalPositiveRate)
+            OnUserMakePositiveRate();
+        Close();
+    }
+
+    static void OnUserMakePositiveRate()
+    {
+        Log.Info("Open store");
+        App.Current.OpenPage($"{PelkoKitApp.STORE_PAGE}?id={Uri.EscapeDataString(PelkoKitApp.PACKAGE)}");
+    }
+
+    void OnClickClose()
+    {
+        PelkoKit.showCustomRateAppPopup(0);
+        Close();
+    }
+}
