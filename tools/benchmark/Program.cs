@@ -37,7 +37,13 @@ for (var run = 0; run < 2; run++)
     results = [growing, resting, new($"{InFlight} arrows in flight", 16, [.. flying]), new("a tap, with saving", 4, [.. taps])];
 }
 
-results = [.. results, new("a screen made again", 16, [.. stage.MakeScreens()])];
+results =
+[
+    .. results,
+    new("a screen made again", 16, [.. stage.MakeScreens()]),
+    new("the road map opened", 100, [.. Enumerable.Range(200, 10).Select(stage.OpenRoadMap)]),
+    new("the road map scrolled", 16, [.. stage.ScrollRoadMap(Frames)]),
+];
 
 Console.WriteLine($"{Stage.Width} x {Stage.Height}, {Environment.ProcessorCount} processors");
 Console.WriteLine($"{"",-26}{"median",10}{"95 of 100",12}{"allowed",10}");

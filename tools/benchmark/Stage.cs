@@ -13,9 +13,13 @@ using Kesh.Data;
 using Kesh.Infrastructure.Loading;
 using Kesh.Infrastructure.Tools.PlayerPrefsWrapper.Storage;
 using Kesh.Services;
+using Kesh.Services.Ui;
 using Services;
 using Services.InfiniteMovesBooster;
 using SkiaSharp;
+using UI;
+using UI.RoadMap;
+using UI.Screens;
 
 namespace Benchmark;
 
@@ -49,9 +53,12 @@ sealed class Stage : IDisposable
             Frame();
         GlobalServiceContainer.Create();
         GlobalService.Create();
+        GlobalServiceContainer.Register(new HeartsService());
         GlobalServiceContainer.Register(new InfiniteMovesService());
+        GlobalServiceContainer.Register(new RoadMapService(new RoadMapFactory()));
         LocalServiceContainer.Create();
         LocalServiceContainer.Register(new Kesh.Services.Pool());
+        LocalServiceContainer.Register(new UiService());
         LocalServiceContainer.Register(new PauseService());
         LocalServiceContainer.Register(new LoseConditionsController());
         _level = _app.World.Add(new BrannockGameLevel());
@@ -92,6 +99,32 @@ sealed class Stage : IDisposable
         {
             _app.Catalogue.Build(key);
             yield return Time(() => _app.Catalogue.Build(key));
+        }
+    }
+
+    /// <summary>Opens the home screen, with the road map of a player who has come to this level; tells how long it took, in milliseconds.</summary>
+    public double OpenRoadMap(int level)
+    {
+        var (map, progress) = (ServiceLocator.RoadMapService, Data.Meta.RoadMapData);
+        ServiceLocator.UI.DestroyAllScreens();
+        Data.Meta.CurrentLevel.Value = level;
+        progress.Load(map.GetStartLevel(level), level);
+        progress.SetCurrentLevel(level);
+        return Time(() =>
+        {
+            var home = ServiceLocator.UI.Show<HomeScreen>(ScreenNames.HomeScreen).Result;
+            map.Init(home.RoadMapParent, withAnimation: false);
+            Frame();
+        });
+    }
+
+    /// <summary>Scrolls the map down and up again with the wheel; tells how long each frame took, in milliseconds.</summary>
+    public IEnumerable<double> ScrollRoadMap(int frames)
+    {
+        for (var i = 0; i < frames; i++)
+        {
+            _app.Input.Add(new(InputKind.Wheel, Display.Size / 2, i < frames / 2 ? -0.1f : 0.1f));
+            yield return Frame();
         }
     }
 

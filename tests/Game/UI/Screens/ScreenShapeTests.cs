@@ -38,6 +38,7 @@ public class ScreenShapeTests
         [ScreenNames.AdditionalRevivePopup] = (_, screen) =>
             screen.Get<AdditionalRevivePopup>()!.Setup(ServiceLocator.LoseConditionsController.GetCondition(LoseConditionType.Steps)!, onBought: null),
         [ScreenNames.BuyHeartPopup] = (_, _) => Data.Meta.HeartsAmount.Value = 1,
+        [ScreenNames.HomeScreen] = (_, screen) => ShowRoadMap(screen.Get<HomeScreen>()!),
         [ScreenNames.LoadingScreen] = (_, screen) => screen.Get<LoadingScreen>()!.SetTimeLife(100),
         [ScreenNames.ReplayLevelPopup] = (_, screen) => screen.Get<ReplayLevelPopup>()!.UpdateView(level: 12, stars: 2),
         [ScreenNames.WarningScreen] = (_, screen) => screen.Get<WarningScreen>()!.Setup("Lose.More.Description"),
@@ -81,6 +82,16 @@ public class ScreenShapeTests
             pictures.Save($"screens/{screen.Name}");
         }
         Assert.True(faults.Count == 0, string.Join('\n', faults.Distinct()));
+    }
+
+    /// <summary>Of a player who comes to the end of a stage.</summary>
+    static void ShowRoadMap(HomeScreen home)
+    {
+        const int level = 19;
+        Data.Meta.CurrentLevel.Value = level;
+        Data.Meta.RoadMapData.Load(ServiceLocator.RoadMapService.GetStartLevel(level), level);
+        Data.Meta.RoadMapData.SetCurrentLevel(level);
+        ServiceLocator.RoadMapService.Init(home.RoadMapParent, withAnimation: false);
     }
 
     static void Celebrate(GameDriver game, SceneObject screen)
