@@ -3,6 +3,7 @@ using DataStorage;
 using Driver;
 using Engine;
 using Engine.Interface;
+using FeaturePreview;
 using Gameplay.Configs;
 using Gameplay.Level;
 using Infrastructure.JsonLevel;
@@ -38,6 +39,7 @@ public class ScreenShapeTests
         [ScreenNames.AdditionalRevivePopup] = (_, screen) =>
             screen.Get<AdditionalRevivePopup>()!.Setup(ServiceLocator.LoseConditionsController.GetCondition(LoseConditionType.Steps)!, onBought: null),
         [ScreenNames.BuyHeartPopup] = (_, _) => Data.Meta.HeartsAmount.Value = 1,
+        [ScreenNames.FeaturePreviewPopup] = (game, screen) => Demonstrate(game, screen.Get<FeaturePreviewPopup>()!),
         [ScreenNames.HomeScreen] = (_, screen) => ShowRoadMap(screen.Get<HomeScreen>()!),
         [ScreenNames.LoadingScreen] = (_, screen) => screen.Get<LoadingScreen>()!.SetTimeLife(100),
         [ScreenNames.ReplayLevelPopup] = (_, screen) => screen.Get<ReplayLevelPopup>()!.UpdateView(level: 12, stars: 2),
@@ -82,6 +84,14 @@ public class ScreenShapeTests
             pictures.Save($"screens/{screen.Name}");
         }
         Assert.True(faults.Count == 0, string.Join('\n', faults.Distinct()));
+    }
+
+    static void Demonstrate(GameDriver game, FeaturePreviewPopup popup)
+    {
+        Data.Configs.FeaturePreviewConfig.TryResolve("Blade", out var pair);
+        var level = LevelService.PreloadLevel(pair!.FeatureLevelName).Result!.Get<JsonGameLevelData>()!.jsonString;
+        popup.Show(new SharedPreviewScenario(LevelFile.Read(pair.FeatureLevelName, level)), pair);
+        game.Run(2);
     }
 
     /// <summary>Of a player who comes to the end of a stage.</summary>

@@ -1,0 +1,54 @@
+using Engine.Assets;
+using FeaturePreview;
+using Gameplay.Configs;
+using Kesh.Services.Ui;
+using UI.Components;
+
+namespace UI.Popups;
+
+/// <summary>Shows by a small board that plays by itself what is new on the next one. It can be closed once that has run through.</summary>
+[Template(ScreenNames.FeaturePreviewPopup)]
+public sealed partial class FeaturePreviewPopup : BaseScreen
+{
+    BaseFeaturePreviewScenario? _scenario;
+
+    public override void Init() => _closeButton.Clicked += Close;
+
+    public void Show(BaseFeaturePreviewScenario scenario, FeaturePreviewConfig.FeaturePreviewPair pair)
+    {
+        var renderer = FeatureRendererComponent.EnsureRenderer();
+        scenario.Setup(renderer);
+        _scenario = scenario;
+        UpdateButtonState();
+        scenario.OnSeen += UpdateButtonState;
+        _titleText.SetId(pair.Title);
+        _descriptionText.SetId(pair.Description);
+        _previewImage.Picture = renderer.RenderOutput;
+        scenario.ShowTutorial();
+    }
+
+    public override void DeInit()
+    {
+        _closeButton.Clicked -= Close;
+        EndDemonstration();
+        base.DeInit();
+    }
+
+    void UpdateButtonState()
+    {
+        var isSeen = _scenario!.Seen;
+        _closeButton.Interactable = isSeen;
+        _closeButtonStyleComponent.SetUp(isSeen ? ColorStyleType.Green : ColorStyleType.Disable, ColorStyleType.Normal);
+    }
+
+    /// <summary>Whatever has closed the popup: else it would play on with nobody looking.</summary>
+    void EndDemonstration()
+    {
+        if (_scenario == null)
+            return;
+        _scenario.OnSeen -= UpdateButtonState;
+        _scenario.Dispose();
+        _scenario = null;
+        FeatureRendererComponent.Destroy();
+    }
+}

@@ -1,0 +1,37 @@
+using DataStorage;
+using Driver;
+using Engine.Interface;
+using FeaturePreview;
+using Look;
+using Services;
+using UI;
+using UI.Popups;
+
+namespace GameTests.UI.Popups;
+
+public sealed class FeaturePreviewPopupTests : IDisposable
+{
+    readonly GameDriver _game = new GameDriver().WithScreens();
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public async Task ItCanBeClosedOnceTheDemonstrationHasRunThrough()
+    {
+        var popup = await ServiceLocator.UI.Show<FeaturePreviewPopup>(ScreenNames.FeaturePreviewPopup);
+        Assert.True(Data.Configs.FeaturePreviewConfig.TryResolve("Pipe", out var pair));
+        var scenario = new SharedPreviewScenario(DrawnLevel.Parse("aA"));
+        popup.Show(scenario, pair!);
+        _game.Run(0.5f);
+        Assert.Equal("Pipes", popup.Object.Find<TitleRibbon>()!.Label.Text);
+        var close = popup.Object.Find<PillButton>()!;
+        _game.Click(close);
+        Assert.True(ServiceLocator.UI.IsShown(ScreenNames.FeaturePreviewPopup));
+
+        Assert.True(_game.RunUntil(() => scenario.Seen));
+        _game.Click(close);
+        Assert.False(ServiceLocator.UI.IsShown(ScreenNames.FeaturePreviewPopup));
+        Assert.False(Data.Scene.TryGetReference<FeatureRendererComponent>(out _));
+        _game.Run(5);
+    }
+}
