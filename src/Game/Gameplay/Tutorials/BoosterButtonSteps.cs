@@ -18,8 +18,12 @@ public abstract class BoosterButtonStep : TutorialStepBase
     public override async Task InitializeAsync()
     {
         // The bar comes with the game screen, and that after the tutorial.
-        await Wait.Until(static () => Data.Scene.TryGetReference<BoosterSubpanel>(out var bar) && bar.Active, Token);
-        TargetButton = Data.Scene.GetReference<BoosterSubpanel>().Buttons.FirstOrDefault(button => button.BoosterType == BoosterType);
+        await Wait.Until(static () => Data.Scene.TryGetReference<BoosterSubpanel>(out var bar) && bar.Buttons.Count > 0, Token);
+        var bar = Data.Scene.GetReference<BoosterSubpanel>();
+        // Other tutorials do without it.
+        if (!bar.Active)
+            bar.SetVisible(true);
+        TargetButton = bar.Buttons.FirstOrDefault(button => button.BoosterType == BoosterType);
         if (TargetButton == null)
             Log.Error($"BoosterButton with type {BoosterType} not found!");
     }

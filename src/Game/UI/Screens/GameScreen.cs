@@ -58,8 +58,11 @@ public sealed partial class GameScreen : BaseScreen
                 HideAllSubpanels();
                 break;
             case GameMode.Game:
-                _topPanel.SetVisibleAsync(true).Forget();
-                BoosterPanel.SetVisible(true);
+                // A tutorial may have had a booster tried, which still tells what it does.
+                if (!_boosterDescriptionSubpanel.Active)
+                    _topPanel.SetVisibleAsync(true).Forget();
+                if (!BoosterPanel.Active)
+                    BoosterPanel.SetVisible(true);
                 break;
         }
     }

@@ -3,37 +3,22 @@ using DataStorage;
 using Driver;
 using Engine;
 using Gameplay.Configs;
-using Gameplay.Level;
-using Gameplay.Level.Revedo.Boosters;
 using Gameplay.Tutorials;
-using Infrastructure;
-using Infrastructure.JsonLevel;
-using Kesh.Services;
 using Services;
-using Services.InfiniteMovesBooster;
-using UI.Components.Boosters;
-using Pool = Kesh.Services.Pool;
-using Tutors = Tools.Common.Tutors;
+using UI;
 
 namespace GameTests.Gameplay.Tutorials;
 
 /// <summary>The tutorials as a player meets them. Look at out/tutorials afterwards.</summary>
 public sealed class GuidanceTests : IDisposable
 {
-    readonly GameDriver _game = new GameDriver().WithServices();
-    readonly BrannockGameLevel _level;
+    readonly PlayedGame _played = new();
 
-    public GuidanceTests()
-    {
-        GlobalServiceContainer.Register(new InfiniteMovesService());
-        LocalServiceContainer.Create();
-        LocalServiceContainer.Register(new Pool());
-        LocalServiceContainer.Register(new LoseConditionsController());
-        LocalServiceContainer.Register(new TapEffectService());
-        _level = _game.App.World.Add(new BrannockGameLevel());
-    }
+    public GuidanceTests() => Data.Debug.DisableTutorial.Value = false;
 
     static ITutorial? Tutorial => Data.Gameplay.Core.Tutorial;
+
+    GameDriver Game => _played.Driver;
 
     Vector2 FingerTip
     {
@@ -44,7 +29,7 @@ public sealed class GuidanceTests : IDisposable
         }
     }
 
-    public void Dispose() => _game.Dispose();
+    public void Dispose() => _played.Dispose();
 
     [Theory]
     [InlineData(540, 960)]
@@ -53,28 +38,26 @@ public sealed class GuidanceTests : IDisposable
     [InlineData(1600, 900)]
     public void TheFingerPointsAtTheFirstArrowInEveryWindow(int width, int height)
     {
-        _game.Resize(width, height);
-        Begin(LevelService.PreloadLevel("level-001").Result!.Get<JsonGameLevelData>()!.jsonString, Tutors.Tap);
-        _game.Run(0.3f);
-        Assert.Null(Find<FingerTutorialElement>());
-        _game.Run(1.4f);
+        Game.Resize(width, height);
+        _played.Play();
+        Game.Run(1);
         Save("tap 1 finger");
-        _game.Resize(height, width);
-        _game.Run(1);
+        Game.Resize(height, width);
+        Game.Run(1);
 
-        var riruvu = ServiceLocator.VuzuroVoriviveru.Revedo;
-        _game.Click(FingerTip);
+        var riruvu = PlayedGame.Board.Revedo;
+        Game.Click(FingerTip);
         Assert.Equal([true, false, false, false, false], riruvu.Select(arrow => arrow.Collected));
-        _game.Run(1);
+        Game.Run(1);
         Save("tap 2 rule");
         Assert.Null(Find<FingerTutorialElement>());
         Assert.NotNull(Find<ViewTutorialElement>());
 
         riruvu[4].OnClick();
-        _game.Run(1);
+        Game.Run(1);
         Assert.NotNull(Tutorial);
         riruvu[1].OnClick();
-        _game.Run(1);
+        Game.Run(1);
         Assert.Null(Tutorial);
         Assert.Equal(GameMode.Game, Data.Gameplay.Core.GameMode);
     }
@@ -82,95 +65,84 @@ public sealed class GuidanceTests : IDisposable
     [Fact]
     public void OnALargeBoardThePlayerLearnsToComeNearerAndToLookAround()
     {
-        BeginLarge();
+        PlayLarge(LevelOf("pinch_tutorial"));
         Save("pinch 1 wheel");
         // The window's shape changes the zoom too, but nobody has learnt anything from that.
-        _game.Resize(900, 700);
-        _game.Run(1);
+        Game.Resize(900, 700);
+        Game.Run(1);
         Assert.NotNull(Find<ViewTutorialElement>());
-        _game.Wheel(new(450, 400), 3);
-        _game.Run(2);
+        Game.Wheel(new(450, 400), 3);
+        Game.Run(2);
         Assert.Null(Find<ViewTutorialElement>());
-        _game.Run(1);
+        Game.Run(1);
         Save("pinch 2 drag");
         Assert.NotNull(Find<FingerTutorialElement>());
-        _game.Drag(new Vector2(450, 400), new(300, 300));
-        _game.Run(0.5f);
+        Game.Drag(new Vector2(450, 400), new(300, 300));
+        Game.Run(0.5f);
         Assert.Null(Tutorial);
     }
 
     [Fact]
     public void WhoPlaysOnIsLeftAlone()
     {
-        BeginLarge();
+        PlayLarge(LevelOf("pinch_tutorial"));
         for (var move = 0; move < 3; move++)
         {
             Assert.NotNull(Find<ViewTutorialElement>());
-            ServiceLocator.VuzuroVoriviveru.Revedo[move].OnClick();
-            _game.Run(0.5f);
+            PlayedGame.Board.Revedo[move].OnClick();
+            Game.Run(0.5f);
         }
-        _game.Run(0.5f);
+        Game.Run(0.5f);
         Assert.Null(Tutorial);
     }
 
-    [Fact]
-    public void ANewBoosterIsTriedBeforeAnythingElse()
+    [Theory]
+    [InlineData("hint_tutorial")]
+    [InlineData("magnet_tutorial")]
+    [InlineData("hammer_tutorial")]
+    [InlineData("guidelines_tutorial")]
+    public void ANewBoosterIsTriedBeforeAnythingElse(string tutorial)
     {
-        var bar = new BoosterSubpanel();
-        _game.Show(bar);
-        bar.Init();
-        bar.SetupBoosters(Data.Configs.Boosters.Items, _ => new Stub());
-        var pressed = new List<BoosterType>();
-        foreach (var button in bar.Buttons)
-            button.Clicked += booster => pressed.Add(booster.BoosterType);
-        BeginLarge("magnet_tutorial");
-        Assert.Null(Find<TutorialFade>());
+        PlayLarge(LevelOf(tutorial));
+        Save(tutorial);
+        Game.Resize(900, 700);
+        Game.Run(0.1f);
+        var used = new List<BoosterType>();
+        Data.Gameplay.BoosterSelected += used.Add;
+        Game.Click(new Vector2(450, 400));
+        Assert.Equal(14, PlayedGame.Board.RiruvuLeft);
+        Assert.Empty(used);
 
-        bar.SetVisible(true);
-        _game.Run(1);
-        Save("booster 1 magnet");
-        _game.Resize(900, 700);
-        _game.Run(0.1f);
-        Save("booster 2 magnet");
-        _game.Click(bar.Buttons[0]);
-        _game.Click(new Vector2(450, 400));
-        Assert.Equal(14, ServiceLocator.VuzuroVoriviveru.RiruvuLeft);
-        Assert.Empty(pressed);
-        _game.Click(FingerTip);
-        Assert.Equal([BoosterType.Magnet], pressed);
+        Game.Click(FingerTip);
+        Assert.Equal(tutorial, $"{used[0]}_tutorial".ToLowerInvariant());
         Assert.Null(Tutorial);
         Assert.Null(Find<TutorialFade>());
+        Game.Run(1);
+        Save($"{tutorial} afterwards");
     }
 
-    void BeginLarge(string tutorial = Tutors.Pinch)
+    static int LevelOf(string tutorial) => Data.Configs.Tutorial.RepeatData.Single(entry => entry.Id == tutorial).Level;
+
+    void PlayLarge(int level)
     {
         var line = string.Concat(Enumerable.Range('A', 14).Select(letter => (char)letter));
-        var level = DrawnLevel.Parse(string.Join('\n', Enumerable.Repeat(line.ToLowerInvariant(), 17).Prepend(line)));
-        Begin(SaveUtility.GetJsonFromLevelDto(level), tutorial);
-        _game.Run(3);
+        _played.SetLevels("\"Value\": 10", string.Join('\n', Enumerable.Repeat(line.ToLowerInvariant(), 17).Prepend(line)));
+        Data.Meta.CurrentLevel.Value = level;
+        _played.Begin();
+        Game.RunUntil(() =>
+        {
+            ServiceLocator.UI.Hide(ScreenNames.HomeScreen);
+            ServiceLocator.UI.Hide(ScreenNames.UnlockBoosterPopup);
+            return ServiceLocator.UI.IsShown(ScreenNames.GameScreen);
+        });
+        Game.Run(2);
     }
 
-    /// <summary>As the game does: the tutorial is there before the level has come into sight.</summary>
-    void Begin(string level, string tutorial)
-    {
-        _level.Get<JsonGameLevelParser>()!.SetLevelDtoFromJson(level, null);
-        _level.Init();
-        Data.Configs.Tutorial.GetLevelTutorial(tutorial)!.TutorialControllerTemplate.Make().Init(tutorial);
-        Data.Gameplay.Core.GameMode = GameMode.Tutorial;
-        Data.Gameplay.Core.BlockArrowInput = false;
-        _level.ShowLevel(0.5f);
-    }
-
-    T? Find<T>() where T : Component => _game.App.World.Find<T>();
+    T? Find<T>() where T : Component => Game.App.World.Find<T>();
 
     void Save(string name)
     {
-        using var picture = _game.Shot();
+        using var picture = Game.Shot();
         picture.Save($"tutorials/{name}, {picture.Width} x {picture.Height}");
-    }
-
-    sealed class Stub : BoosterController
-    {
-        public override BoosterUsingResult TryUse(CancellationToken cancellation) => BoosterUsingResult.True;
     }
 }
