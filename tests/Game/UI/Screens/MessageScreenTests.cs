@@ -3,10 +3,13 @@ using Driver;
 using Engine;
 using Engine.Interface;
 using Kesh.Services;
+using Look;
+using PelkoKitWrapper.StandIn;
 using Services;
 using Services.InfiniteMovesBooster;
 using UI;
 using UI.Screens;
+using UI.SubPanels;
 
 namespace GameTests.UI.Screens;
 
@@ -74,6 +77,32 @@ public sealed class MessageScreenTests : IDisposable
         Assert.Equal("Give up", screen.Object.Find<Label>()!.Text);
         _game.Run(1.4f);
         Assert.True(screen.IsGone());
+    }
+
+    [Theory]
+    [InlineData(Conduct.AtOnce, "event, call")]
+    [InlineData(Conduct.Failing, "")]
+    public async Task SomethingIsUnlockedForAVideo(Conduct videos, string expected)
+    {
+        LocalPublisher.Current.Advertisements.Conduct = videos;
+        _game.App.Catalogue.RegisterTemplate("Screens/Unlock.prefab", static () => new UnlockRewardedScreen(new PillButton("Watch"), new CloseButton()));
+        var calls = new List<string>();
+        var screen = await ServiceLocator.UI.Show<UnlockRewardedScreen>("Screens/Unlock.prefab");
+        screen.Setup("shop_reward", () => calls.Add("call"));
+        screen.OnUnlock += () => calls.Add("event");
+        var unlock = screen.Object.Find<PillButton>()!;
+        unlock.Click();
+        Assert.False(unlock.Interactable);
+        _game.Run(0.1f);
+        Assert.Equal((expected, true), (string.Join(", ", calls), screen.IsGone()));
+
+        // Who gets nothing is told why.
+        var notice = _game.App.World.Find<AdsNotAvailableSubpanel>();
+        Assert.Equal(videos == Conduct.Failing, notice != null);
+        _game.Run(0.8f);
+        Assert.Equal(150, notice?.Rect.AnchoredPosition.Y ?? 150, 0.01f);
+        _game.Run(0.4f);
+        Assert.True(notice.IsGone());
     }
 
     void Open(string key)

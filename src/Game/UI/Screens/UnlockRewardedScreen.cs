@@ -1,0 +1,70 @@
+using Engine.Interface;
+using Engine.Tasks;
+using Kesh.Services.Ui;
+using Services;
+using UI.SubPanels;
+
+namespace UI.Screens;
+
+/// <summary>Unlocks something for one advertisement. Whoever opens it says what for.</summary>
+public sealed class UnlockRewardedScreen : BaseScreen
+{
+    readonly Button _unlockButton, _closeButton;
+    string _adPlace = "";
+    Action? _onSuccess;
+    AdsNotAvailableSubpanel? _notAvailablePanel;
+
+    public UnlockRewardedScreen(Button unlockButton, Button closeButton) => Add(_unlockButton = unlockButton, _closeButton = closeButton);
+
+    /// <summary>Raised before the opener's own call.</summary>
+    public event Action? OnUnlock;
+
+    public void Setup(string adPlace, Action? onSuccess) => (_adPlace, _onSuccess) = (adPlace, onSuccess);
+
+    public override void Init()
+    {
+        _unlockButton.Clicked += HandleUnlockButton;
+        _closeButton.Clicked += HandleCloseButton;
+    }
+
+    public override void DeInit()
+    {
+        _unlockButton.Clicked -= HandleUnlockButton;
+        _closeButton.Clicked -= HandleCloseButton;
+        base.DeInit();
+        OnUnlock = null;
+    }
+
+    void HandleUnlockButton()
+    {
+        _unlockButton.Interactable = false;
+        ServiceLocator.PelkoKit.ShowRewarded(_adPlace, OnRewardedClosed);
+    }
+
+    void HandleCloseButton() => Close();
+
+    void OnRewardedClosed(bool success)
+    {
+        if (success)
+        {
+            OnUnlock?.Invoke();
+            _onSuccess?.Invoke();
+        }
+        else
+        {
+            ShowNotAvailable().Forget();
+        }
+        Close();
+    }
+
+    /// <summary>Not on this screen, which closes before anybody could read it.</summary>
+    async Task ShowNotAvailable()
+    {
+        if (_notAvailablePanel != null)
+            return;
+        _notAvailablePanel = await ServiceLocator.UI.CreateSubpanel<AdsNotAvailableSubpanel>(AdsNotAvailableSubpanel.Key, ServiceLocator.UI.Canvas.Object);
+        _notAvailablePanel.Closed += OnNotAvailableMessageClosed;
+    }
+
+    void OnNotAvailableMessageClosed() => _notAvailablePanel = null;
+}
