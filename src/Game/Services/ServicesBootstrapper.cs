@@ -37,13 +37,15 @@ public static class ServicesBootstrapper
     {
         var configs = Data.Configs;
         var purchaseProcessor = new PurchaseProcessor();
+        var purchases = new GamePurchaseService();
+        purchases.PurchaseProcessorReady(purchaseProcessor);
         var save = new SavePlayerPrefsService();
 
         GlobalServiceContainer.Create();
         GlobalService.Create();
         GlobalServiceContainer.Register(new HeartsService());
         GlobalServiceContainer.Register(new InfiniteMovesService());
-        GlobalServiceContainer.Register(new GamePurchaseService());
+        GlobalServiceContainer.Register(purchases);
         GlobalServiceContainer.Register(new PurchaseEffectsHandler(purchaseProcessor));
         GlobalServiceContainer.Register(new OffersService());
         GlobalServiceContainer.Register<IBotsService>(new BotsService());

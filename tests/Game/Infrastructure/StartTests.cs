@@ -30,6 +30,7 @@ public class StartTests
         Assert.True(game.RunUntil(() => game.App.World.Find<SceneLoader>() == null, atMostSeconds: 1));
         Assert.Empty(errors);
         Assert.All(typeof(ServiceLocator).GetProperties().Where(service => !service.Name.StartsWith("Booster")), service => Assert.NotNull(service.GetValue(null)));
+        Assert.NotNull(ServiceLocator.PurchaseService.PurchaseProcessor);
 
         void Note(LogLevel level, string text) => errors.Add(text);
     }
