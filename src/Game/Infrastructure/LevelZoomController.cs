@@ -57,7 +57,11 @@ public sealed class LevelZoomController(Camera camera, PanControl dragCamera, Zo
         var strayed = camera.WorldToViewport(point) - camera.WorldToViewport(camera.Transform.Position);
         if (MathF.Abs(strayed.X) < NearMiddle && MathF.Abs(strayed.Y) < NearMiddle)
             return;
-        var move = Transform.TweenPosition(ClampPosition(point with { Y = Transform.Position.Y }), seconds).Ease(Ease.InOutSine).LinkTo(this);
+        var place = ClampPosition(point);
+        // A board that is all in sight stays so, though the player may move it for the sake of the curtains.
+        if (_size.Y / 2f <= pinchCamera.Zoom)
+            place.Z = 0;
+        var move = Transform.TweenPosition(place, seconds).Ease(Ease.InOutSine).LinkTo(this);
         // The player's hand goes first.
         move.OnStep(() =>
         {

@@ -19,7 +19,8 @@ public sealed partial class AnimationsConfig
         // Dots have a scale of 0.2: they swell to three times their size.
         Wave = new() { WaveTargetScale = 0.6f },
         // High boards reach from panel to panel, wide ones keep the margin of the screens.
-        Camera = new() { ScalePinchCameraInMenu = Curve.Polyline(new(0.75f, 1.01f), new(0.85f, 1.08f)) },
+        // The view stays where it is when play begins.
+        Camera = new() { CameraPositionInMenu = default, ScalePinchCameraInMenu = Curve.Polyline(new(0.75f, 1.01f), new(0.85f, 1.08f)) },
         PopupAnimations = Popups(Motion.Of("popupIn"), Motion.Of("popupOut"), Motion.Of("fade")),
         ArrowAnimations = Arrows(),
         LivesAnimation = new() { LiveSpendCurve = Curve.EaseInOut },

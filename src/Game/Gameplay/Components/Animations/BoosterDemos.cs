@@ -32,19 +32,22 @@ static class BoosterDemos
         const float Size = 2.6f, Leave = 0.7f, Arrive = 1.4f, Return = 2.4f, End = 3;
         var board = new DemoBoard();
         var clip = new Clip("Magnet", End) { Loops = true };
-        Pull(board.AddArrow(Birds.Kingfisher, new(2, 1), new(1, 1), new(1, 0)));
-        Pull(board.AddArrow(Birds.Flamingo, new(0, 3), new(2, 3)));
-        Pull(board.AddArrow(Birds.Goldfinch, new(6, 0), new(7, 0), new(7, 1)));
-        Pull(board.AddArrow(Birds.Greenfinch, new(8, 3), new(6, 3)));
+        Pull(Birds.Kingfisher, new(2, 1), new(1, 1), new(1, 0));
+        Pull(Birds.Flamingo, new(0, 3), new(2, 3));
+        Pull(Birds.Goldfinch, new(6, 0), new(7, 0), new(7, 1));
+        Pull(Birds.Greenfinch, new(8, 3), new(6, 3));
         var magnet = board.Add(new SpriteRenderer { Picture = Pictures.Icon("magnet"), Size = new(Size), SortingOrder = BoardLayers.Effect }, new(4, 1.5f));
         board.Play(clip.Scale(magnet.Transform, (Arrive - 0.1f, 1), (Arrive, 1.12f, Ease.OutQuad), (Arrive + 0.25f, 1)));
         return board;
 
-        void Pull(SpriteRenderer arrow)
+        void Pull(ThemeColor color, params Vector2[] cells)
         {
+            var arrow = board.AddArrow(color, cells);
             var (place, poles) = (arrow.Transform.LocalPosition, DemoBoard.PlaceOf(new(4, 1)));
             clip.Place(arrow.Transform, (Leave, place), (Arrive, poles, Ease.InCubic), (Return, poles), (Return, place))
-                .Scale(arrow.Transform, (Leave, 1), (Arrive, 0, Ease.InQuad), (Return, 0), (End - 0.2f, 1, Ease.OutBack));
+                .Scale(arrow.Transform, (Leave, 1), (Arrive, 0, Ease.InQuad), (Return, 0), (End - 0.2f, 1, Ease.OutBack))
+                .Call(Leave, () => board.ShowDots(cells, true))
+                .Call(Return + 0.2f, () => board.ShowDots(cells, false));
         }
     }
 
@@ -66,7 +69,9 @@ static class BoosterDemos
             .Number(alpha => head.Color = color.Now.WithAlpha(alpha), (Light, 0), (Light, 1), (Leave, 1), (Leave, 0))
             .Scale(head.Transform, (Light, 1), (Light + 0.5f, 1.25f), (Light + 1, 1), (Light + 1.5f, 1.25f), (Leave, 1))
             .Place(arrow.Transform, (Leave, place), (Leave + 0.1f, place - new Vector3(0.25f, 0, 0)), (Gone, outside, Ease.InQuad), (Return, outside), (Return, place))
-            .Number(alpha => arrow.Color = Color.White.WithAlpha(alpha), (Return, 1), (Return, 0), (End, 1)));
+            .Number(alpha => arrow.Color = Color.White.WithAlpha(alpha), (Return, 1), (Return, 0), (End, 1))
+            .Call(Leave, () => board.ShowDots(Free, true))
+            .Call(Return, () => board.ShowDots(Free, false)));
         return board;
     }
 

@@ -51,6 +51,7 @@ public class DemoBoard : UiComponent
     /// <param name="cells">The arrow's ends and bends, from the tail on.</param>
     public SpriteRenderer AddArrow(ThemeColor color, params Vector2[] cells)
     {
+        ShowDots(cells, false);
         var (first, last) = (cells.Aggregate(Vector2.Min), cells.Aggregate(Vector2.Max));
         var arrow = new SpriteRenderer
         {
@@ -69,6 +70,13 @@ public class DemoBoard : UiComponent
     }
 
     public void Play(Clip clip) => Stage.Add(new ClipPlayer { Clips = [clip], PlaysByItself = true });
+
+    /// <summary>Below an arrow they are hidden: beside a bend one would see them.</summary>
+    public void ShowDots(IEnumerable<Vector2> cells, bool visible)
+    {
+        foreach (var cell in cells)
+            DotOn(cell).Active = visible;
+    }
 
     protected SceneObject DotOn(Vector2 cell) => _dots[(int)cell.Y * Columns + (int)cell.X];
 

@@ -72,6 +72,8 @@ public sealed class TutorHammerAnimation : DemoBoard
         foreach (var data in _arrowData)
         {
             data.Arrow.Active = true;
+            foreach (var dot in data.Dots)
+                dot.Active = false;
             HideEffects(data);
         }
     }
@@ -91,7 +93,10 @@ public sealed class TutorHammerAnimation : DemoBoard
             effect.Get<ParticleSystemColor>()!.SetColor(data.Color.Now);
         }
         foreach (var dot in data.Dots)
+        {
+            dot.Active = true;
             DotFlash.Play(dot);
+        }
     }
 
     void HideEffects(TutorHammerArrowData data)

@@ -1,7 +1,7 @@
 using DataStorage;
 using Driver;
 using Engine;
-using Engine.Drawing;
+using Engine.Interface;
 using Engine.Tasks;
 using Gameplay.Configs;
 using Gameplay.Level.Revedo.Boosters;
@@ -11,7 +11,9 @@ using Kesh.Services;
 using Kesh.Services.Ui;
 using Look;
 using Services;
+using UI;
 using UI.Components.Boosters;
+using UI.Popups;
 
 namespace GameTests.Gameplay.Level.Boosters;
 
@@ -97,5 +99,35 @@ public class BoosterPictureTests
                 picture.Save($"boosters/{theme}/{name} {index + 1}");
             }
         }
+    }
+
+    [Theory]
+    [InlineData("dark")]
+    [InlineData("light")]
+    public async Task EachBoosterIsDemonstratedWhereItIsSold(string theme)
+    {
+        using var game = new GameDriver(1080, 1920).WithScreens();
+        using var pictures = new PictureRows();
+        SaveUtility.DarkTheme = theme == "dark";
+        Theme.Set(SaveUtility.DarkTheme);
+        Data.Meta.GoldAmount.Value = 1000;
+        game.App.World.Add(new Canvas { SortingOrder = -1, Children = [new Ground()] });
+        foreach (var booster in Data.Configs.Boosters.Items)
+        {
+            var popup = await ServiceLocator.UI.Show<BuyBoosterPopup>(ScreenNames.BuyBoosterPopup);
+            popup.Setup(booster.Type);
+            pictures.BeginRow();
+            for (var moment = 0; moment < 8; moment++)
+            {
+                game.Run(0.45f);
+                using var picture = game.Shot();
+                pictures.Add(picture);
+                if (moment == 1)
+                    picture.Save($"boosters/{theme}/popup {booster.Type}");
+            }
+            popup.Close();
+            game.Run(0.5f);
+        }
+        pictures.Save($"boosters/popups {theme}");
     }
 }
