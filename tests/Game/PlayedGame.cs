@@ -23,6 +23,7 @@ sealed class PlayedGame : IDisposable
         GlobalServiceContainer.Register(new AssetPreloadService());
         // What is not played here, and would stand in the way.
         Data.Debug.DisableTutorial.Value = true;
+        Data.Configs.FeaturePreviewConfig.InitWithRemote("""{"Enabled": false}""");
         Data.Meta.UseFirstInfiniteBooster.Value = true;
         Data.Configs.LevelReviveConfig.InitWithRemote("""{"CountRevives": 0}""");
         Log.Written += Note;

@@ -1,4 +1,5 @@
 using DataStorage;
+using FeaturePreview.Sequence.Elements;
 using Gameplay.Sequence.ReviveElement;
 using Gameplay.Sequence.StartElement;
 using Kesh.Infrastructure.Sequence;
@@ -21,6 +22,7 @@ public sealed class RunLevelGameSequence : InitGameSequence
         new RateUsElement(),
         new StartLevelAnalyticsElement(),
         new ShowInitialMessagesElement(),
+        new FeaturePreviewElement(),
         new GameReadyElement(),
         new StartTutorialElement(),
         new ShowLevel(),

@@ -1,4 +1,5 @@
 using DataStorage;
+using FeaturePreview.Sequence.Elements;
 using Gameplay.Sequence.ReviveElement;
 using Gameplay.Sequence.StartElement;
 using Kesh.Infrastructure.Sequence;
@@ -52,6 +53,7 @@ public sealed class VornInitGameSequence : InitGameSequence
             new FlyingResourcesScreenElement(),
             new StartLevelAnalyticsElement(),
             new ShowInitialMessagesElement(),
+            new FeaturePreviewElement(),
             new GameReadyElement(),
             new StartTutorialElement(),
             new ShowLevel(),

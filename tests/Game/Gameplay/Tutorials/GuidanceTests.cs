@@ -129,11 +129,13 @@ public sealed class GuidanceTests : IDisposable
         _played.SetLevels("\"Value\": 10", string.Join('\n', Enumerable.Repeat(line.ToLowerInvariant(), 17).Prepend(line)));
         Data.Meta.CurrentLevel.Value = level;
         _played.Begin();
+        // He leaves whatever comes before the board.
         Game.RunUntil(() =>
         {
-            ServiceLocator.UI.Hide(ScreenNames.HomeScreen);
-            ServiceLocator.UI.Hide(ScreenNames.UnlockBoosterPopup);
-            return ServiceLocator.UI.IsShown(ScreenNames.GameScreen);
+            if (ServiceLocator.UI.IsShown(ScreenNames.GameScreen))
+                return true;
+            ServiceLocator.UI.Hide(ServiceLocator.UI.TopPanelName);
+            return false;
         });
         Game.Run(2);
     }
