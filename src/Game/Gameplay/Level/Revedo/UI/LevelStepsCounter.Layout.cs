@@ -6,7 +6,7 @@ namespace Gameplay.Level.Revedo.UI;
 
 partial class LevelStepsCounter
 {
-    const float IconSize = 60, WindowHeight = 96, WindowWidth = 240, SoftEdge = 12;
+    const float IconSize = 60, WindowHeight = 84, WindowWidth = 240, SoftEdge = 8;
 
     readonly CounterCard _card;
     readonly Row _content;
