@@ -17,9 +17,9 @@ partial class TopSubpanel
     readonly CanvasGroup _fade = new();
     readonly BaseConditionCounter[] _counters =
     [
-        new LevelStepsCounter(),
-        new LevelTimeleftCounter(),
-        new LevelStarsCounter(),
+        new LevelStepsCounter { AdditionalReviveButton = new() },
+        new LevelTimeleftCounter { AdditionalReviveButton = new() },
+        new LevelStarsCounter { AdditionalReviveButton = new() },
     ];
     readonly InfiniteTimerView _infiniteTimerView = new();
     readonly StarsScoreView _scoreView = new() { Place = Place.Top(242, 300, 56) };

@@ -10,6 +10,7 @@ using Services;
 using Services.InfiniteMovesBooster;
 using Services.InfiniteMovesBooster.View;
 using UI;
+using UI.Components;
 using UI.Components.Boosters;
 using UI.Screens;
 using UI.SubPanels;
@@ -84,6 +85,50 @@ public sealed class GameScreenTests : IDisposable
         Assert.Equal("00:05", Texts(timer));
         _game.Driver.Run(7);
         Assert.Equal((false, "6"), (timer.Active, Texts(counter)));
+    }
+
+    [Theory]
+    [InlineData(LoseConditionType.Steps, 10, "+5", 15)]
+    [InlineData(LoseConditionType.Time, 60, "+30s", 89)]
+    public async Task MoreCanBeBoughtWhileOnePlaysButNotWithoutEnd(LoseConditionType type, int value, string offer, int after)
+    {
+        Data.Meta.CurrentLevel.Value = 10;
+        Data.Meta.GoldAmount.Value = 1000;
+        var button = await Begin<AdditionalReviveButton>(type, type == LoseConditionType.Steps ? value - 6 : value);
+        Assert.Equal(offer, Texts(button));
+        Data.Gameplay.Core.GameMode = GameMode.Revive;
+        _game.Driver.Click(button);
+        Assert.False(ServiceLocator.UI.IsShown(ScreenNames.AdditionalRevivePopup));
+        Data.Gameplay.Core.GameMode = GameMode.Game;
+
+        Buy();
+        Assert.Equal((after, true), (_game.Conditions.GetValue(), button.Active));
+        ServiceLocator.InfiniteMovesService.Activate(InfiniteMovesPlaceType.FreePopup, 5);
+        Assert.False(button.Active);
+        _game.Driver.Run(7);
+        Buy();
+        Assert.False(button.Active);
+
+        void Buy()
+        {
+            _game.Driver.Click(button);
+            _game.Driver.Run(0.5f);
+            _game.Driver.Click(ServiceLocator.UI.Canvas.Object.Find<GoldButton>()!);
+            _game.Driver.Run(0.5f);
+        }
+    }
+
+    [Fact]
+    public async Task FewMovesDrawTheEyeToMore()
+    {
+        Data.Meta.CurrentLevel.Value = 10;
+        var button = await Begin<AdditionalReviveButton>(LoseConditionType.Steps, value: -1);
+        _game.Tap("B");
+        _game.Driver.Run(0.2f);
+        Assert.Equal(1, button.Transform.LocalScale.X);
+        _game.Tap("D");
+        _game.Driver.Run(0.2f);
+        Assert.NotEqual(1, button.Transform.LocalScale.X);
     }
 
     [Fact]

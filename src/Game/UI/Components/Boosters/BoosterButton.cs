@@ -10,9 +10,6 @@ namespace UI.Components.Boosters;
 /// <summary>A booster on the bar: how many of it the player has, or that he can get more.</summary>
 public sealed class BoosterButton : UiComponent
 {
-    // Of the pulse, in seconds.
-    const float ShrinkSeconds = 0.9f, GrowSeconds = 0.6f;
-
     const float DimmedAlpha = 0.3f;
 
     readonly CanvasGroup _canvasGroup = new();
@@ -68,12 +65,7 @@ public sealed class BoosterButton : UiComponent
     {
         var settings = Data.Configs.Animations.BoosterAnimation;
         _buttonSequence?.End();
-        _buttonSequence = new TweenSequence()
-            .Append(Transform.TweenScale(settings.AttentionScaleMin, ShrinkSeconds))
-            .Append(Transform.TweenScale(settings.AttentionScaleMax, GrowSeconds))
-            .Append(Transform.TweenScale(settings.AttentionScaleMin, ShrinkSeconds))
-            .Append(Transform.TweenScale(settings.AttentionScaleMax, GrowSeconds))
-            .Append(Transform.TweenScale(1, ShrinkSeconds))
+        _buttonSequence = Transform.PulseForAttention(settings.AttentionScaleMin, settings.AttentionScaleMax)
             .Ease(Ease.OutBack)
             .LinkTo(this, LinkKind.EndWhenDisabled);
     }

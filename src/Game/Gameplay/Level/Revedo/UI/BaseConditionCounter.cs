@@ -21,6 +21,18 @@ public abstract class BaseConditionCounter<T> : BaseConditionCounter where T : B
         Place = Place.Centre(CounterCard.Size);
     }
 
+    /// <summary>Sells more of it, from behind the right end.</summary>
+    public AdditionalReviveButton? AdditionalReviveButton
+    {
+        get;
+        init
+        {
+            field = value!;
+            Add(field);
+            field.Object.MoveToBack();
+        }
+    }
+
     /// <summary>None where the level doesn't have it.</summary>
     protected T? LoseCondition { get; private set; }
 
@@ -28,7 +40,13 @@ public abstract class BaseConditionCounter<T> : BaseConditionCounter where T : B
     {
         LoseCondition = ServiceLocator.LoseConditionsController.GetCondition(_conditionType) as T;
         Active = LoseCondition != null;
+        if (LoseCondition != null)
+            AdditionalReviveButton?.Init(LoseCondition);
     }
 
-    public override void DeInit() { }
+    public override void DeInit()
+    {
+        if (LoseCondition != null)
+            AdditionalReviveButton?.DeInit();
+    }
 }

@@ -42,6 +42,7 @@ public sealed class LevelStarsCounter : BaseConditionCounter<LoseConditionStars>
 
     void RemoveStars(int starsLeft)
     {
+        AdditionalReviveButton?.TryPlayAdditionalAttention();
         _stars.RemoveStars(starsLeft);
         new TweenSequence()
             .Append(_errorBackground.TweenAlpha(1, FlashSeconds).Ease(Ease.OutBack))

@@ -49,6 +49,7 @@ public sealed partial class LevelStepsCounter : BaseConditionCounter<LoseConditi
 
     void OnStepsChanged(bool withAnimation)
     {
+        AdditionalReviveButton?.TryPlayAdditionalAttention();
         var left = LoseCondition!.Value;
         if (left == _lastViewValue)
             return;

@@ -59,6 +59,7 @@ public sealed partial class LevelTimeleftCounter : BaseConditionCounter<LoseCond
             if (before - now > 1)
                 ShowLoss(before - now);
         }
+        AdditionalReviveButton?.TryPlayAdditionalAttention();
     }
 
     void Show(int seconds)
