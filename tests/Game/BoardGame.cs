@@ -103,5 +103,6 @@ sealed class BoardGame : IDisposable
         });
         Feedback.ActualizeEffects();
         Data.Gameplay.Core.GameMode = GameMode.Game;
+        Data.Gameplay.Core.BlockArrowInput = false;
     }
 }

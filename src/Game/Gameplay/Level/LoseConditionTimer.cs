@@ -74,8 +74,8 @@ public sealed class LoseConditionTimer : BaseLoseCondition
 
     void OnUpdate()
     {
-        // Once the last arrow is on its way out, the level is as good as won.
-        if (_timeLeft <= 0 || HasInfiniteMoves || !Data.Meta.TimerActive.Value || _vuzuroVoriviveru!.IsLevelCompleted)
+        // A level that is resumed has its announcement first. And once the last arrow is on its way out, it is as good as won.
+        if (_timeLeft <= 0 || HasInfiniteMoves || !Data.Meta.TimerActive.Value || Data.Gameplay.Core.BlockArrowInput || _vuzuroVoriviveru!.IsLevelCompleted)
             return;
         _timeLeft -= Time.Delta;
         Store();

@@ -89,6 +89,7 @@ public sealed class LevelEndTests : IDisposable
         Assert.Equal(isReplayed ? ScreenNames.GameScreen : ScreenNames.HomeScreen, next);
         Assert.Equal((left, 0, end == "left" ? 0 : 1), (Meta.HeartsAmount.Value, Streak.Model.CurrentValue, Meta.CurrentLevelRestarts.Value));
         Assert.Equal(end == "left", Meta.HasSavedLevel);
+        Assert.Equal(heartsCount && left == 0, ServiceLocator.UI.IsShown(ScreenNames.BuyHeartPopup));
 
         // Who has gone home finds the board as he has left it. Each arrow has a picture of its own.
         _game.GoOn();

@@ -63,6 +63,34 @@ public sealed class LevelStartTests : IDisposable
         _game.GoOn();
     }
 
+    [Fact]
+    public void TheTimeOfAResumedLevelDoesNotRunBeforeThePlayerCanPlay()
+    {
+        _game.SetLevels("\"Value\": 60, \"LoseCondition\": \"Time\"", "aAbB");
+        (Meta.SavedLevel.Value, Meta.RemainingLevelValue.Value, Meta.TimerActive.Value) = (PlayedGame.JsonOf("aAbB"), 3, true);
+        _game.Play();
+        Assert.Equal(3, Meta.RemainingLevelValue.Value);
+        _game.Driver.Run(1.5f);
+        Assert.Equal(1, Meta.RemainingLevelValue.Value);
+    }
+
+    [Theory]
+    [InlineData(9, false, false)]
+    [InlineData(10, false, true)]
+    [InlineData(11, true, false)]
+    public void ThePlayerIsAskedOnceHowHeLikesTheGame(int level, bool wasAsked, bool isAsked)
+    {
+        (Meta.CurrentLevel.Value, Meta.RateUsShown.Value) = (level, wasAsked);
+        _game.SetLevels("\"Value\": 10", "aA");
+        _game.Begin();
+        _game.RunUntilShown(ScreenNames.HomeScreen);
+        ServiceLocator.UI.Hide(ScreenNames.HomeScreen);
+        Assert.Equal(isAsked ? ScreenNames.RateUsPopUp : ScreenNames.GameScreen, _game.RunUntilShown(ScreenNames.RateUsPopUp, ScreenNames.GameScreen));
+        ServiceLocator.UI.Hide(ScreenNames.RateUsPopUp);
+        _game.GoOn();
+        Assert.Equal(wasAsked || isAsked, Meta.RateUsShown.Value);
+    }
+
     [Theory]
     [InlineData(true, 0, 3)]
     [InlineData(true, 2, 2)]
