@@ -96,7 +96,7 @@ public sealed class App : IDisposable
         if (!Redrawing.IsDue)
             return false;
         Redrawing.Done();
-        _worldPainter.Draw(canvas);
+        _worldPainter.Draw(canvas, isHidden: _interfacePainter.HidesWorld());
         _interfacePainter.Draw(canvas);
         return true;
     }

@@ -12,7 +12,9 @@ sealed class WorldPainter(World world) : IDisposable
     readonly List<Drawable> _seen = [];
     readonly RestingPicture _restingPicture = new();
 
-    public void Draw(SKCanvas canvas)
+    /// <param name="canvas">The window's.</param>
+    /// <param name="isHidden">Nothing of it can be seen there; other pictures are drawn nevertheless.</param>
+    public void Draw(SKCanvas canvas, bool isHidden)
     {
         _cameras.Clear();
         _cameras.AddRange(_scenery.Cameras);
@@ -24,6 +26,8 @@ sealed class WorldPainter(World world) : IDisposable
             Draw(camera, picture.Begin());
             picture.End();
         }
+        if (isHidden)
+            return;
         foreach (var camera in _cameras)
             if (camera.Target == null)
                 Draw(camera, canvas);

@@ -34,6 +34,9 @@ public abstract class Graphic : UiComponent
     /// </summary>
     protected internal virtual bool IsOneShape => false;
 
+    /// <summary>Whether nothing can be seen of what lies behind its rectangle.</summary>
+    protected internal virtual bool IsOpaque => false;
+
     /// <summary>The opaque colour that it has as long as nobody gives it another one.</summary>
     protected virtual Color UsualColor => Color.White;
 

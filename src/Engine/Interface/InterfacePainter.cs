@@ -8,6 +8,9 @@ sealed class InterfacePainter(CanvasStack canvases)
     /// <summary>Joined with any other extent it gives the other one.</summary>
     static readonly SKRect Nowhere = new(float.MaxValue, float.MaxValue, float.MinValue, float.MinValue);
 
+    /// <summary>What calculation may leave free at an edge. No pixel is as small.</summary>
+    const float LeastPixels = 0.1f;
+
     readonly SKPaint _fading = new();
     SKCanvas _canvas = null!;
     SKMatrix _window;
@@ -18,6 +21,15 @@ sealed class InterfacePainter(CanvasStack canvases)
         _window = canvas.TotalMatrix;
         foreach (var layer in canvases.GetLayers())
             DrawTree(layer.Object, SKRect.Create(Display.Width, Display.Height), layer.AlphaAbove);
+    }
+
+    /// <summary>Whether a screen fills the window, so that nothing behind the interface needs to be drawn.</summary>
+    public bool HidesWorld()
+    {
+        foreach (var layer in canvases.GetLayers())
+            if (layer.AlphaAbove >= 1 && HidesWorld(layer.Object))
+                return true;
+        return false;
     }
 
     /// <param name="scene">The object to draw, and all below it.</param>
@@ -95,6 +107,23 @@ sealed class InterfacePainter(CanvasStack canvases)
         _fading.Color = Color.White.WithAlpha(alpha);
         _canvas.SaveLayer(extent, _fading);
     }
+
+    static bool HidesWorld(SceneObject scene)
+    {
+        // What fills the window hangs in something that does.
+        if (scene.Get<CanvasGroup>() is { Enabled: true, Alpha: < 1 } || scene.Get<Mask>() is { Enabled: true } || !FillsWindow(scene.Rect))
+            return false;
+        foreach (var component in scene.ComponentList)
+            if (component is Graphic { Enabled: true, IsOpaque: true })
+                return true;
+        foreach (var child in scene.ChildList)
+            if (CanvasStack.IsDrawnWithParent(child) && HidesWorld(child))
+                return true;
+        return false;
+    }
+
+    static bool FillsWindow(RectTransform rect) =>
+        new PlacedRect(rect).Bounds(around: LeastPixels) is var bounds && bounds.Contains(SKRect.Create(Display.Width, Display.Height));
 
     /// <summary>Of a single shape nothing can shine through; more need a layer of their own, which costs time.</summary>
     static bool CanFadeByItself(SceneObject scene, out SKRect extent)

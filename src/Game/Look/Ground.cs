@@ -25,6 +25,7 @@ public class Ground : Graphic, ISurfaced
     public Surface Surface { get; init; } = Surface.Screen;
 
     protected override float Reach => 0;
+    protected override bool IsOpaque => true;
 
     protected override void Draw(SKCanvas canvas, SKSize size)
     {

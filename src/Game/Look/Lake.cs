@@ -23,6 +23,8 @@ public sealed class Lake : Graphic, ISurfaced
 
     public Surface Surface { get; } = Surface.Screen with { Color = Sky };
 
+    protected override bool IsOpaque => true;
+
     protected override void OnFrame()
     {
         if (Sways && (long)(Time.RealNow * PicturesPerSecond) != (long)((Time.RealNow - Time.RealDelta) * PicturesPerSecond))

@@ -1,5 +1,6 @@
 using Driver;
 using Engine;
+using Engine.Drawing;
 using Engine.Interface;
 using SkiaSharp;
 
@@ -96,6 +97,33 @@ public class PaintingTests
     }
 
     [Fact]
+    public void TheWorldIsDrawnOnlyWhereNoScreenHidesAllOfIt()
+    {
+        using var game = new GameDriver(1000, 777);
+        var stone = new Stone();
+        game.App.World.Add(new Camera());
+        game.App.World.Add(stone);
+        var wall = game.Show(new Wall { With = [new CanvasGroup()] });
+        Assert.False(IsDrawn());
+        wall.Get<CanvasGroup>()!.Alpha = 0.9f;
+        Assert.True(IsDrawn());
+        wall.Get<CanvasGroup>()!.Alpha = 1;
+        wall.Place = Place.Fill(right: 1);
+        Assert.True(IsDrawn());
+        wall.Place = Place.Fill();
+        Assert.False(IsDrawn());
+        wall.Active = false;
+        Assert.True(IsDrawn());
+
+        bool IsDrawn()
+        {
+            stone.IsDrawn = false;
+            game.Shot().Dispose();
+            return stone.IsDrawn;
+        }
+    }
+
+    [Fact]
     public void DrawingAndPointingLeaveNoGarbage()
     {
         using var game = new GameDriver();
@@ -132,6 +160,22 @@ public class PaintingTests
     }
 
     /// <summary>A blue square with a red frame.</summary>
+    sealed class Wall : Graphic
+    {
+        protected override bool IsOpaque => true;
+
+        protected override void Draw(SKCanvas canvas, SKSize size) => canvas.Clear(SKColors.Gray);
+    }
+
+    sealed class Stone : Drawable
+    {
+        public bool IsDrawn { get; set; }
+
+        protected override Box Measure() => Box.Empty.With(Transform.Position).Grown(1);
+
+        protected override void Draw(SKCanvas canvas, in View view) => IsDrawn = true;
+    }
+
     sealed class Framed : Picture
     {
         public override System.Numerics.Vector2 Size => new(40);
