@@ -56,7 +56,8 @@ public sealed class Gate : Image, ISurfaced
     void DrawHalf(SKCanvas canvas, SKRect half, SKRect bar)
     {
         canvas.Save();
-        canvas.ClipRect(half, antialias: true);
+        // With soft edges one would see where the halves meet.
+        canvas.ClipRect(half, antialias: false);
         var face = bar with { Bottom = bar.Bottom - LipHeight };
         var room = SKRect.Inflate(face, -Inset, -Inset);
         canvas.FillRounded(bar, Radius, Lip.Now);

@@ -8,8 +8,8 @@ namespace UI.RoadMap;
 [Template("RoadMap/RoadMapProgressLine.prefab")]
 public sealed class RoadMapProgressLine : UiComponent
 {
-    /// <summary>How far the line goes on above the uppermost level, out of the view.</summary>
-    const float Beyond = 2000;
+    /// <summary>How far the line goes on above the uppermost level, for there are more.</summary>
+    const float Beyond = 100;
 
     readonly RectTransform _sliderRect;
 
@@ -18,7 +18,7 @@ public sealed class RoadMapProgressLine : UiComponent
         const float width = Rail.Width / RoadMapWidget.Scale;
         var done = new Rail { IsDone = true, Place = Place.Column(width) };
         _sliderRect = done.Rect;
-        Add(new Rail { Place = Place.Column(width, top: -Beyond) }, done);
+        Add(new Rail { Place = Place.Column(width, top: -Beyond), SoftTop = Beyond }, done);
     }
 
     /// <summary>How far below the line's beginning the golden part begins.</summary>

@@ -47,11 +47,16 @@ partial class RoadMapService
         _levelBlocks.Clear();
         if (_roadMapWidget == null)
             return;
-        // All else hangs on it. Nobody else gives the player back his touch when a gate was just opening.
         if (_roadMapFakeLevels != null)
+        {
+            // A gate was just opening, and nobody else gives the player his touch back.
             SetStateGraphicRaycaster(true);
+            roadMapFactory.DestroyRoadMapObject(_roadMapFakeLevels.Object);
+        }
+        _roadMapWidget.ClickedMoveTo -= OnClickedMoveTo;
+        _roadMapScrollHandler!.ScrollToByPercent -= ScrollToByPercent;
+        // All else goes with it.
         _uiService!.DestroySubpanel(_roadMapWidget);
-        roadMapFactory.DestroyRoadMapObject(_roadMapWidget.Object);
         (_roadMapWidget, _roadMapScrollHandler, _roadMapFakeLevels, _roadMapProgressLine, _roadMapBlockerView) = (null, null, null, null, null);
     }
 

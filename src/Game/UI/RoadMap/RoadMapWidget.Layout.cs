@@ -5,7 +5,7 @@ using Look;
 namespace UI.RoadMap;
 
 [Template(ScreenNames.RoadMapWidget)]
-partial class RoadMapWidget : UiComponent
+partial class RoadMapWidget
 {
     /// <summary>
     /// How large the column is shown. It has lengths of its own, in which all its positions are given: 400 from one level to

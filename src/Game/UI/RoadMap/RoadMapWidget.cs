@@ -1,10 +1,13 @@
 using Engine;
+using Engine.Interface;
+using Engine.Tweens;
 using Kesh.Services.Ui;
+using Look;
 
 namespace UI.RoadMap;
 
 /// <summary>The road map on the home screen: the column of levels, and a button that leads back to the newest one.</summary>
-public sealed partial class RoadMapWidget : ISubpanelController
+public sealed partial class RoadMapWidget : UiComponent, ISubpanelController
 {
     public event Action? ClickedMoveTo;
 
@@ -14,7 +17,14 @@ public sealed partial class RoadMapWidget : ISubpanelController
     public RoadMapScrollHandler ScrollHandler { get; } = new();
 
     public void Init() => _moveToCurrentLevelButton.Clicked += OnClickedMoveTo;
-    public void DeInit() => _moveToCurrentLevelButton.Clicked -= OnClickedMoveTo;
+
+    /// <summary>It fades away, as the screen that holds it mostly does at the same time.</summary>
+    public void DeInit()
+    {
+        _moveToCurrentLevelButton.Clicked -= OnClickedMoveTo;
+        var group = Object.Add(new CanvasGroup { BlocksRays = false });
+        group.TweenAlpha(0, Motion.Of("fade").Seconds).Real().LinkTo(this).OnComplete(Object.Destroy);
+    }
 
     public void SetVisible(bool visible) => Active = visible;
     public void SetVisibleButton(bool visible) => _moveToCurrentLevelButton.Active = visible;
