@@ -22,7 +22,8 @@ public sealed class Particles : Drawable
     static readonly SKPaint Paint = new() { IsAntialias = true };
 
     // Not the game's own random numbers: how an effect looks must not change what happens.
-    readonly Random _random = new(1);
+    static readonly PerGame<Random> Dice = new();
+
     readonly List<Particle> _flying = [];
     float _playedSeconds, _due;
 
@@ -183,16 +184,17 @@ public sealed class Particles : Drawable
 
     Particle NewParticle()
     {
-        var turn = (_random.NextSingle() - 0.5f) * Fan;
+        var random = Dice.Value ??= new(1);
+        var turn = (random.NextSingle() - 0.5f) * Fan;
         var (sine, cosine) = MathF.SinCos(turn * Radian);
         return new()
         {
             Position = Transform.Position,
-            Velocity = Vector3.TransformNormal(new Vector3(sine, cosine, 0) * Speed.Pick(_random), Transform.ToWorld),
+            Velocity = Vector3.TransformNormal(new Vector3(sine, cosine, 0) * Speed.Pick(random), Transform.ToWorld),
             Turn = turn,
-            Spin = Spin.Pick(_random),
-            Size = Size.Pick(_random),
-            Life = Life.Pick(_random),
+            Spin = Spin.Pick(random),
+            Size = Size.Pick(random),
+            Life = Life.Pick(random),
             Color = StartColor,
         };
     }

@@ -10,13 +10,15 @@ public sealed class Halo : Picture
 {
     const float Strength = 0.6f;
 
-    static readonly Color Light = DesignToken.At("color.brand.halo");
+    /// <summary>On light grounds it has to have a colour.</summary>
+    static readonly ThemeColor Light = new(DesignToken.At("color.brand.halo"), DesignToken.At("color.brand.gold"));
 
     public override Vector2 Size => Vector2.One;
 
     public override void Draw(SKCanvas canvas, SKRect to, Color tint)
     {
-        SKColor[] colors = [Light.WithAlpha(Strength * tint.A), Light.WithAlpha(0)];
+        var light = Light.Now;
+        SKColor[] colors = [light.WithAlpha(Strength * tint.A), light.WithAlpha(0)];
         using var shader = SKShader.CreateRadialGradient(new(to.MidX, to.MidY), to.Width / 2, colors, SKShaderTileMode.Clamp);
         using var paint = new SKPaint { Shader = shader, IsDither = true };
         canvas.DrawRect(to, paint);

@@ -12,17 +12,17 @@ namespace UI.Popups;
 /// <summary>Shows and tells what a booster does.</summary>
 public sealed class BoosterIntroduction : UiComponent
 {
-    public static readonly float Height = DemoBoard.Size.Y + TextsFromBoard + TextsHeight;
+    /// <summary>Above the board there is room for a popup's close button.</summary>
+    const float BoardTop = 28, TextsFromBoard = 16, TextsHeight = 104;
 
-    const float TextsFromBoard = 24, TextsHeight = 112;
-
-    readonly UiComponent _viewParent = new Well { Place = Place.Top(0, DemoBoard.Size) };
+    readonly UiComponent _viewParent = new Well { Place = Place.Top(BoardTop, DemoBoard.Size) };
     readonly LocaleComponent _descriptionText = new();
     readonly Label _description;
     readonly TextWordsPainter _wordsPainter;
 
     public BoosterIntroduction()
     {
+        Place = Place.TopBar(BoardTop + DemoBoard.Size.Y + TextsFromBoard + TextsHeight);
         _description = new Body { Place = Place.BottomBar(TextsHeight), With = [_descriptionText] };
         // How many arrows there are.
         _wordsPainter = new(_description) { AutoPaint = false, WordsCount = 2, FromRightToLeft = false };

@@ -1,3 +1,4 @@
+using DataStorage;
 using Engine.Assets;
 using Engine.Interface;
 using Gameplay.Configs;
@@ -14,7 +15,7 @@ public sealed class BuyBoosterPopup : BoosterOfferPopup
 
     public BuyBoosterPopup() : this(new()) { }
 
-    BuyBoosterPopup(BoosterIntroduction introduction) : base(introduction, BoosterIntroduction.Height) => _introduction = introduction;
+    BuyBoosterPopup(BoosterIntroduction introduction) : base(introduction) => _introduction = introduction;
 
     public override void Setup(BoosterType type)
     {
@@ -30,11 +31,11 @@ public sealed class BuyItemPopup : BoosterOfferPopup
 
     public BuyItemPopup() : this(new()) { }
 
-    BuyItemPopup(LocaleComponent description) : base(new Body { With = [description] }, height: 112) => _descriptionText = description;
+    BuyItemPopup(LocaleComponent description) : base(new Body { Place = Place.TopBar(104), With = [description] }) => _descriptionText = description;
 
     public override void Setup(BoosterType type)
     {
         base.Setup(type);
-        _descriptionText.SetId(DataStorage.Data.Configs.Visual.GetItemVisualData(type)!.Description);
+        _descriptionText.SetId(Data.Configs.Visual.GetItemVisualData(type)!.Description);
     }
 }

@@ -12,20 +12,15 @@ namespace UI.Popups;
 [Template(ScreenNames.UnlockBoosterPopup)]
 public sealed class UnlockBoosterPopup : BaseScreen
 {
-    const float Top = 140, ButtonFromIntroduction = 28;
-
-    readonly BoosterIntroduction _introduction = new() { Place = Place.TopBar(BoosterIntroduction.Height, Top, sides: Popup.Padding) };
-    readonly Button _buttonClose = new PillButton { Key = "Booster.Unlocked", Place = Place.Bottom(Popup.Padding, PillButton.Large), TakesEscape = true };
+    readonly BoosterIntroduction _introduction = new();
+    readonly Button _buttonClose = new PillButton { Key = "Booster.Unlocked", Place = Place.Top(0, PillButton.Large), TakesEscape = true };
     readonly LocaleComponent _titleText;
 
     public UnlockBoosterPopup()
     {
         var ribbon = new TitleRibbon();
         _titleText = ribbon.Label.Object.Add(new LocaleComponent());
-        Add(new PopupWindow(Top + BoosterIntroduction.Height + ButtonFromIntroduction + PillButton.Large.Y + Popup.Padding)
-        {
-            Content = [ribbon, _introduction, _buttonClose],
-        });
+        Add(new PopupWindow { Content = [ribbon], Rows = [_introduction, _buttonClose] });
     }
 
     public override void Init() => _buttonClose.Clicked += Close;

@@ -12,12 +12,15 @@ namespace Gameplay.Level.Revedo.Boosters;
 [Template("Boosters/GuideLine.prefab")]
 public sealed class GuideLine : PoolItemBase
 {
-    public const float Distance = 0.3f, Opacity = 0.6f;
+    /// <summary>Every third one lies on a dot of the grid.</summary>
+    public const float Distance = 1 / 3f;
+
+    public const float Opacity = 0.6f;
 
     const float Thickness = 0.1f;
 
     /// <summary>The first dot is so far from the middle of the head, and the last one at most so far beyond the edge.</summary>
-    const float Start = 0.65f, Beyond = 0.7f;
+    const float Start = 2 * Distance, Beyond = 0.7f;
 
     static readonly Dictionary<int, Shape> Rows = [];
 

@@ -1,0 +1,65 @@
+using DataStorage;
+using Driver;
+using Engine.Interface;
+using Gameplay.Configs;
+using Look;
+using PelkoKitWrapper.StandIn;
+using Services;
+using UI;
+using UI.Components;
+using UI.Popups;
+
+namespace GameTests.UI.Popups;
+
+public sealed class BuyBoosterPopupTests : IDisposable
+{
+    readonly GameDriver _game = new GameDriver().WithScreens();
+    int _offers;
+
+    public BuyBoosterPopupTests()
+    {
+        Data.Configs.Boosters.InitWithRemote("""
+            {"Boosters": [
+                {"Type": "Hint", "Cost": 40, "AmountInPurchase": 2, "AmountInAdReward": 1},
+                {"Type": "Magnet", "Cost": 250, "AmountInPurchase": 1, "AmountInAdReward": 3, "RemoveRiruvu": 7}]}
+            """);
+        Data.Meta.GoldAmount.Value = 100;
+        LocalPublisher.Current.Events.Written += line => _offers += line.Contains("offer") ? 1 : 0;
+    }
+
+    public void Dispose() => _game.Dispose();
+
+    [Theory]
+    [InlineData(BoosterType.Hint, true, "Hint, Shows an arrow that is free to fly., x2, 40, Watch", 1)]
+    [InlineData(BoosterType.Hint, false, "Hint, Shows an arrow that is free to fly., x2, 40", 0)]
+    [InlineData(BoosterType.Magnet, true, "Magnet, <color=#FFC94AFF>7</color> <color=#FFC94AFF>arrows</color> fly off the board at once, free or not., 250, x3, Watch", 1)]
+    public async Task ItTellsWhatIsOnOffer(BoosterType type, bool hasVideos, string expected, int offers)
+    {
+        Data.Meta.Ads.RewardedState.AdBoostersEnabled.Value = hasVideos;
+        var popup = await Show(type);
+        Assert.Equal((expected, offers), (string.Join(", ", popup.Object.FindAll<Label>().Select(static label => label.Text)), _offers));
+    }
+
+    [Theory]
+    [InlineData(BoosterType.Hint, false, Conduct.Usual, 2, 60, false)]
+    [InlineData(BoosterType.Magnet, false, Conduct.Usual, 0, 100, true)]
+    [InlineData(BoosterType.Magnet, true, Conduct.AtOnce, 3, 100, false)]
+    [InlineData(BoosterType.Magnet, true, Conduct.Failing, 0, 100, false)]
+    public async Task BoostersCostGoldOrAVideo(BoosterType type, bool isVideo, Conduct videos, int boosters, int gold, bool isStillOpen)
+    {
+        LocalPublisher.Current.Advertisements.Conduct = videos;
+        var popup = await Show(type);
+        _game.Click(isVideo ? popup.Object.Find<AdRewardButton>()! : popup.Object.Find<GoldButton>()!);
+        _game.Run(0.2f);
+        Assert.Equal((boosters, gold), (Data.Boosters.GetData(type).Amount, Data.Meta.GoldAmount.Value));
+        Assert.Equal(isStillOpen, ServiceLocator.UI.IsShown(ScreenNames.BuyBoosterPopup));
+    }
+
+    async Task<BuyBoosterPopup> Show(BoosterType type)
+    {
+        var popup = await ServiceLocator.UI.Show<BuyBoosterPopup>(ScreenNames.BuyBoosterPopup);
+        popup.Setup(type);
+        _game.Run(0.5f);
+        return popup;
+    }
+}
