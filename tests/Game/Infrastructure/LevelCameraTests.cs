@@ -43,6 +43,21 @@ public sealed class LevelCameraTests : IDisposable
         Assert.Equal(new Vector3(x, 0, z), limits.ClampPosition(new(100, 100, 100)));
     }
 
+    [Theory]
+    [InlineData(6, 6, 10, 2, 3, 0, 0)]
+    [InlineData(10, 20, 4, 2, 9, 2, 7)]
+    [InlineData(10, 20, 4, 0.1f, -0.2f, 0, 0)]
+    public void TheViewGoesToAnArrowThatIsFarFromItsMiddle(int width, int height, float zoom, float x, float z, float viewX, float viewZ)
+    {
+        var (limits, pinch, _) = AddLimits(aspect: 0.5f);
+        limits.Init(new(width, height), 0.05f, -1, useCurtains: true, padding: 1, out _);
+        pinch.Target = zoom;
+        _game.Driver.Run(1);
+        limits.LookAt(new(x, 0, z), seconds: 0.5f);
+        _game.Driver.Run(0.6f);
+        Assert.Equal(new Vector3(viewX, 0, viewZ), limits.Transform.Position);
+    }
+
     /// <summary>Look at out/board/shapes afterwards.</summary>
     [Theory]
     [InlineData(540, 960)]
