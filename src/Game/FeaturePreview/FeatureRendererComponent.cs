@@ -3,6 +3,7 @@ using DataStorage;
 using Engine;
 using Engine.Assets;
 using Engine.Drawing;
+using Look;
 
 namespace FeaturePreview;
 
@@ -13,8 +14,8 @@ namespace FeaturePreview;
 [Template("FeaturePreview/FeatureRendererComponent.prefab")]
 public sealed class FeatureRendererComponent : Component
 {
-    /// <summary>Half of the height that is seen, in cells: a board of five has a little room around it.</summary>
-    const float Zoom = 2.8f;
+    /// <summary>Half of the height that is seen, in cells: a board of three rows has a little room around it.</summary>
+    const float Zoom = 1.9f;
 
     static readonly Vector3 FarAway = new(300, 0, 300);
 
@@ -25,6 +26,7 @@ public sealed class FeatureRendererComponent : Component
 
     public FeatureRendererComponent()
     {
+        Object.Add(new EndlessDots().Object);
         Object.Add(VisualRoot);
         Object.Add(_camera.Object);
         _camera.Transform.LocalEuler = new(90, 0, 0);
