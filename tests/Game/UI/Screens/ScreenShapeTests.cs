@@ -13,6 +13,7 @@ using PelkoWinStreak;
 using PelkoWinStreak.View;
 using Services;
 using UI;
+using UI.Components.Boosters;
 using UI.Components.LoseLevel;
 using UI.Popups;
 using UI.RoadMap;
@@ -34,6 +35,7 @@ public class ScreenShapeTests
     /// <summary>What those do who open a screen that is empty by itself.</summary>
     static readonly Dictionary<string, Action<GameDriver, SceneObject>> Openings = new()
     {
+        [ScreenNames.GameScreen] = GiveBoosters,
         [ScreenNames.BuyBoosterPopup] = (_, screen) => screen.Get<BuyBoosterPopup>()!.Setup(BoosterType.Magnet),
         [ScreenNames.UnlockBoosterPopup] = (_, screen) => screen.Get<UnlockBoosterPopup>()!.Setup(BoosterType.Guidelines),
         [ScreenNames.AdditionalRevivePopup] = (_, screen) =>
@@ -102,6 +104,13 @@ public class ScreenShapeTests
         Data.Meta.RoadMapData.Load(ServiceLocator.RoadMapService.GetStartLevel(level), level);
         Data.Meta.RoadMapData.SetCurrentLevel(level);
         ServiceLocator.RoadMapService.Init(home.RoadMapParent, withAnimation: false);
+    }
+
+    static void GiveBoosters(GameDriver game, SceneObject screen)
+    {
+        foreach (var booster in Data.Configs.Boosters.Items)
+            Data.Boosters.Data.Add(new(booster.Type, (int)booster.Type - 1, Visible: true, Unlocked: true, UnlockLevel: 1));
+        _ = new BoostersPresenter(screen.Get<GameScreen>()!, Data.Configs.Boosters, Data.Boosters);
     }
 
     static void Celebrate(GameDriver game, SceneObject screen)
