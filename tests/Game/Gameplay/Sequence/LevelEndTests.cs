@@ -1,4 +1,5 @@
 using DataStorage;
+using Gameplay.Level.Revedo.Boosters;
 using Gameplay.Sequence;
 using Kesh.Services;
 using Newtonsoft.Json.Linq;
@@ -43,7 +44,8 @@ public sealed class LevelEndTests : IDisposable
         _game.RunUntilShown(ScreenNames.WinScreen2);
         Assert.Equal((8, 2, 1), (Meta.CurrentLevel.Value, Meta.RoadMapData.GetCountStars(7), Streak.Model.CurrentValue));
         Assert.Equal((20, gold, false), (Meta.GoldNotCollected.Value, Meta.GoldAmount.Value, Meta.HasSavedLevel));
-        Assert.Equal(["level_completed", "stars_income"], _reports.Select(report => (string)report["event"]!).Where(name => name is "level_completed" or "stars_income"));
+        var reports = _reports.Select(static report => (string)report["event"]!).Where(static name => name is "level_completed" or "stars_income");
+        Assert.Equal(["level_completed", "stars_income"], reports);
 
         ServiceLocator.UI.Hide(ScreenNames.WinScreen2);
         Assert.Equal(ScreenNames.GameScreen, _game.RunUntilShown(ScreenNames.HomeScreen, ScreenNames.GameScreen));
@@ -99,13 +101,28 @@ public sealed class LevelEndTests : IDisposable
     }
 
     [Fact]
+    public void WhereTheWayOnIsBrokenThePlayerCanTryAgain()
+    {
+        _game.Play();
+        var guidelines = ServiceLocator.BoosterGuideLines;
+        GlobalServiceContainer.Register<IGuideLinesController>(new BrokenGuideLines());
+        Data.Gameplay.Core.ExitGame(restart: true);
+        Assert.Contains(_game.Errors, static error => error.StartsWith("LoseGameSequence, RestartElement"));
+        GlobalServiceContainer.Register(guidelines);
+        ServiceLocator.UI.Hide(_game.RunUntilShown(ScreenNames.NoLevelPopup));
+        _game.GoOn();
+        Assert.Equal(4, PlayedGame.Board.RiruvuLeft);
+    }
+
+    [Fact]
     public void ARevivedLevelGoesOnWithMoreMovesUntilItIsWon()
     {
         _game.Play();
         Data.Gameplay.ReviveValue = 3;
         for (var revives = 0; revives < 2; revives++)
             new ReviveGameSequence().Start();
-        Assert.Equal((4 + 1 + 6, 2, 2), (ServiceLocator.LoseConditionsController.GetValue(), Meta.CurrentLevelRevives.Value, Meta.Analytics.LevelReviveCount.Value));
+        Assert.Equal(4 + 1 + 6, ServiceLocator.LoseConditionsController.GetValue());
+        Assert.Equal((2, 2), (Meta.CurrentLevelRevives.Value, Meta.Analytics.LevelReviveCount.Value));
         PlayedGame.Tap("BADC");
         _game.RunUntilShown(ScreenNames.WinScreen2);
         Assert.Equal((0, 0), (Meta.CurrentLevelRevives.Value, Meta.Analytics.LevelReviveCount.Value));
@@ -127,5 +144,15 @@ public sealed class LevelEndTests : IDisposable
         Assert.Equal((7, place, 3), (Meta.CurrentLevel.Value, Meta.CurrentLevelIndex.Value, Meta.RoadMapData.GetCountStars(4)));
         Assert.Equal(new(ShowAnimationAfterWin: true, IsReplayLevel: true, LastPlayedLevel: 4, AppendStars: 2), Data.Gameplay.LevelCompleteData);
         Assert.Equal(1, (int)_reports.Single(static report => (string)report["event"]! == "level_extra_completed")["number"]!);
+    }
+
+    sealed class BrokenGuideLines : IGuideLinesController
+    {
+        public bool Activated => false;
+
+        public void Init() { }
+        public void DeInit() { }
+        public bool Switch() => false;
+        public void Clear() => throw new InvalidDataException("as it happens");
     }
 }

@@ -41,7 +41,10 @@ public sealed class LevelStartTests : IDisposable
     public void WhoHasAProfileHasANameAndABird(int level, string name, string bird, bool areThereBirds, string expectedName, string expectedBird)
     {
         Data.Configs.Profile.InitWithRemote($$"""
-            {"Enabled": true, "UnlockLevel": 5, "AvatarIconOptionDatas": [{"ID": "wren", "Available": false}, {"ID": "jay", "Available": {{(areThereBirds ? "true" : "false")}}}]}
+            {
+                "Enabled": true, "UnlockLevel": 5,
+                "AvatarIconOptionDatas": [{"ID": "wren", "Available": false}, {"ID": "jay", "Available": {{(areThereBirds ? "true" : "false")}}}]
+            }
             """);
         (Meta.CurrentLevel.Value, Meta.Profile.Name.Value, Meta.Profile.SelectedIconID.Value) = (level, name, bird);
         _game.Begin();
@@ -121,7 +124,8 @@ public sealed class LevelStartTests : IDisposable
         _game.Play();
         Data.Gameplay.Core.ExitGame(restart: true);
         _game.GoOn();
-        Assert.Equal((isShown, isShown), (Meta.Ads.RewardedState.InterstitialWasShown.Value, Meta.Ads.LastInterstitial > _game.Driver.Clock.Now.AddMinutes(-1)));
+        Assert.Equal(isShown, Meta.Ads.RewardedState.InterstitialWasShown.Value);
+        Assert.Equal(isShown, Meta.Ads.LastInterstitial > _game.Driver.Clock.Now.AddMinutes(-1));
     }
 
     [Fact]
@@ -150,7 +154,8 @@ public sealed class LevelStartTests : IDisposable
         (Meta.CurrentLevel.Value, Meta.UseZoomLastLevel.Value, Meta.Tutors.CountShowPinch.Value) = (7, lastZoomAt, timesShown);
         _game.SetLevels("\"Value\": 10", level);
         _game.Play();
-        Assert.Equal(isShown ? (GameMode.Tutorial, timesShown + 1) : (GameMode.Game, timesShown), (Data.Gameplay.Core.GameMode, Meta.Tutors.CountShowPinch.Value));
+        Assert.Equal(isShown ? GameMode.Tutorial : GameMode.Game, Data.Gameplay.Core.GameMode);
+        Assert.Equal(isShown ? timesShown + 1 : timesShown, Meta.Tutors.CountShowPinch.Value);
     }
 
     [Fact]

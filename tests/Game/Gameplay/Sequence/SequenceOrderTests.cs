@@ -22,7 +22,8 @@ public class SequenceOrderTests
         ServicesBootstrapper.Bootstrap();
         GlobalServiceContainer.Register<ILavaEventUIHelper>(new Lava(isLavaDue));
         Data.Configs.RoadMap.InitWithRemote($$"""{"Enable": {{(hasRoadMap ? "true" : "false")}}}""");
-        var elements = new VornInitGameSequence().Elements.Where(static element => element is CloseLoaderElement or HomeScreenElement or LoadLevelFromPreloadElement);
+        var elements = new VornInitGameSequence().Elements
+            .Where(static element => element is CloseLoaderElement or HomeScreenElement or LoadLevelFromPreloadElement);
         Assert.Equal(order, string.Join(' ', elements.Select(static element => element.GetType().Name)));
     }
 

@@ -9,7 +9,7 @@ namespace Gameplay.Sequence.EndElement;
 /// Clears the board and leads on: after a win to the next level, after a loss back into the same one as long as the player
 /// has hearts, and else to the beginning, where the home screen may be.
 /// </summary>
-public sealed class RestartElement : InstantElement
+public sealed class RestartElement : InstantElement, IVitalElement
 {
     public static bool IsSuitableReasonToRestart(LoseReason reason) => reason is LoseReason.Restart or LoseReason.Fail;
 

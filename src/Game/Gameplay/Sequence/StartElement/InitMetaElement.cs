@@ -1,6 +1,5 @@
 using DataStorage;
 using Engine;
-using Gameplay.Configs;
 using Kesh.Infrastructure.Sequence;
 
 namespace Gameplay.Sequence.StartElement;
