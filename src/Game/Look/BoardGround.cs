@@ -21,8 +21,8 @@ public sealed class BoardGround : Drawable
     /// <summary>It may change by and by, while the theme is being switched.</summary>
     protected override void OnLateFrame() => Change(ref _shown, Theme.GroundTop.Now);
 
-    /// <summary>Wherever the camera looks.</summary>
-    protected override Box Measure() => Box.Empty.With(Transform.Position).Grown(1000);
+    /// <summary>Wherever its camera looks. Demonstrations are further away, and none of its business.</summary>
+    protected override Box Measure() => Box.Empty.With(Transform.Position).Grown(200);
 
     protected override void Draw(SKCanvas canvas, in View view)
     {

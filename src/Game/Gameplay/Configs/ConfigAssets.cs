@@ -66,12 +66,12 @@ static class ConfigAssets
     {
         Tutorials =
         [
-            new(Tutors.Tap, true, new("Tutorials/TapTutorial.prefab")),
-            new(Tutors.Pinch, true, new("Tutorials/PinchTutorial.prefab")),
-            new("hint_tutorial", true, new("Tutorials/HintTutorial.prefab")),
-            new("magnet_tutorial", true, new("Tutorials/MagnetTutorial.prefab")),
-            new("hammer_tutorial", true, new("Tutorials/HammerTutorial.prefab")),
-            new("guidelines_tutorial", true, new("Tutorials/GuidelinesTutorial.prefab")),
+            new(Tutors.Tap, false, new("Tutorials/TapTutorial.prefab")),
+            new(Tutors.Pinch, false, new("Tutorials/PinchTutorial.prefab")),
+            new("hint_tutorial", false, new("Tutorials/HintTutorial.prefab")),
+            new("magnet_tutorial", false, new("Tutorials/MagnetTutorial.prefab")),
+            new("hammer_tutorial", false, new("Tutorials/HammerTutorial.prefab")),
+            new("guidelines_tutorial", false, new("Tutorials/GuidelinesTutorial.prefab")),
         ],
     };
 

@@ -129,11 +129,19 @@ public sealed class LevelStartTests : IDisposable
     }
 
     [Fact]
-    public void TheTutorialOfALevelComesOnce()
+    public void TheTutorialOfALevelComesUntilThePlayerHasBeenThroughIt()
     {
         Data.Debug.DisableTutorial.Value = false;
         _game.Play();
+        Data.Gameplay.Core.ExitGame(restart: true);
+        _game.GoOn();
         Assert.Equal(GameMode.Tutorial, Data.Gameplay.Core.GameMode);
+        foreach (var arrow in "AB")
+        {
+            _game.Driver.Run(1);
+            PlayedGame.Tap($"{arrow}");
+        }
+        _game.Driver.Run(1);
         Data.Gameplay.Core.ExitGame(restart: true);
         _game.GoOn();
         Assert.Equal(GameMode.Game, Data.Gameplay.Core.GameMode);
