@@ -11,8 +11,8 @@ namespace Gameplay.Tutorials;
 /// <summary>For the first large board: one can come nearer, and look around there.</summary>
 static class PinchTutorial
 {
-    /// <summary>Above the booster panel.</summary>
-    const float AdviceBottom = 300;
+    /// <summary>Below the board, where the boosters will be afterwards.</summary>
+    const float AdviceBottom = 150;
 
     [Template("Tutorials/PinchTutorial.prefab")]
     static TutorialController Make()
