@@ -13,6 +13,6 @@ partial class AdditionalReviveButton
         (Style, HasShadow) = (ColorStyleType.Green, false);
         // It grows out of the counter's end.
         Place = Place.Right(BehindCounter - Width, Width, Height).HeldAt(0, 0.5f);
-        AddContent(new ButtonText { Place = Place.Right(-30, TextWidth, Height) });
+        AddContent(new ButtonText { Place = Place.Right(-22, TextWidth, Height) });
     }
 }
