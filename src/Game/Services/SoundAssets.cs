@@ -34,7 +34,7 @@ public static partial class SoundAssets
             Clips = [.. files.OrderBy(file => file.Length).ThenBy(file => file).Select(SoundClip.Load)],
             Mixer = audio.MasterMixer[isMusic ? audio.MusicVolumeTag : audio.SoundVolumeTag],
             IsMusic = isMusic,
-            IsLooped = isMusic || name == "Clock",
+            IsLooped = isMusic,
             CountMax = name == "OnAddedCoin" ? 6 : 0,
         };
     }

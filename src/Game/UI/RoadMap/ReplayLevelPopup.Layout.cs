@@ -4,6 +4,7 @@ using Engine.Text;
 using Look;
 using UI.Components;
 using UI.Popups;
+using UI.Screens;
 
 namespace UI.RoadMap;
 
@@ -43,6 +44,6 @@ partial class ReplayLevelPopup
                     ],
                 },
             ],
-        });
+        }, new ResourcePanel { ShowCoins = true, ShowHearts = true });
     }
 }

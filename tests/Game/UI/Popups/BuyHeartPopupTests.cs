@@ -93,5 +93,5 @@ public sealed class BuyHeartPopupTests : IDisposable
     }
 
     static string Seen(BuyHeartPopup popup) =>
-        string.Join(", ", popup.Object.FindAll<Label>().Where(static label => label.Object.FindAbove<TitleRibbon>() == null).Select(static label => label.Text));
+        string.Join(", ", popup.Object.Find<PopupWindow>()!.Object.FindAll<Label>().Where(static label => label.Object.FindAbove<TitleRibbon>() == null).Select(static label => label.Text));
 }

@@ -1,6 +1,7 @@
 using DataStorage;
 using Engine;
 using Engine.Interface;
+using Engine.Sound;
 using Gameplay.Configs;
 using Gameplay.Level;
 using Gameplay.Level.Revedo.UI;
@@ -71,6 +72,11 @@ public sealed class GameScreenTests : IDisposable
         Assert.False(Seen(counter).Warns);
         _game.Driver.Run(1);
         Assert.True(Seen(counter).Warns);
+
+        // The clock ticks, but not when there is no more time.
+        Assert.Contains(Sounds(), source => source.IsPlaying);
+        _game.Driver.Run(13);
+        Assert.DoesNotContain(Sounds(), source => source.IsPlaying);
     }
 
     [Fact]
@@ -177,6 +183,8 @@ public sealed class GameScreenTests : IDisposable
         _game.Driver.Run(0.5f);
         return screen.Object.Find<T>()!;
     }
+
+    IReadOnlyList<SoundSource> Sounds() => _game.Driver.App.World.FindAll<SoundSource>();
 
     static string Texts(UiComponent counter) => string.Join(' ', counter.Object.FindAll<Label>().Select(label => label.Text));
 
