@@ -14,7 +14,8 @@ public abstract class PositionProvider : Component
     public abstract Vector2 GetPosition();
 }
 
-/// <summary>Where an arrow of the board is seen. An index past the last arrow means that one.</summary>
+/// <summary>Where an arrow of the board is seen.</summary>
+/// <param name="arrowIndex">Among those that are left. Past the last one it means that one.</param>
 public sealed class ArrowPositionProvider(int arrowIndex) : PositionProvider
 {
     /// <summary>In canvas units.</summary>
@@ -23,10 +24,11 @@ public sealed class ArrowPositionProvider(int arrowIndex) : PositionProvider
     public override Vector2 GetPosition()
     {
         var board = GlobalServiceContainer.Get<IVuzuroVoriviveru>();
-        if (board is not { Revedo.Count: > 0 } || Data.Scene.MainCamera is not { } camera)
+        var arrow = board?.Revedo.Where(static arrow => !arrow.Collected).Take(arrowIndex + 1).LastOrDefault();
+        if (arrow == null || Data.Scene.MainCamera is not { } camera)
             return Display.Size / 2;
-        var tile = Arrow.GetCenterArrow(board.Revedo[Math.Min(arrowIndex, board.Revedo.Count - 1)]);
-        var point = camera.WorldToWindow(LevelGridUtils.GetGridPosition(board.FieldSize) + new Vector3(tile.X, 0, tile.Y));
+        var tile = Arrow.GetCenterArrow(arrow);
+        var point = camera.WorldToWindow(LevelGridUtils.GetGridPosition(board!.FieldSize) + new Vector3(tile.X, 0, tile.Y));
         return new Vector2(point.X, point.Y) + Offset * Canvas.PixelsPerUnit;
     }
 }

@@ -4,6 +4,7 @@ using Driver;
 using Engine;
 using Gameplay.Configs;
 using Gameplay.Tutorials;
+using Infrastructure.JsonLevel;
 using Services;
 using UI;
 
@@ -63,6 +64,18 @@ public sealed class GuidanceTests : IDisposable
     }
 
     [Fact]
+    public void WhoComesBackIsShownAnArrowThatIsStillThere()
+    {
+        _played.Play();
+        Game.Run(1);
+        Game.Click(FingerTip);
+        _played.Play();
+        Game.Run(1);
+        Game.Click(FingerTip);
+        Assert.Equal([true, true, false, false, false], PlayedGame.Board.Revedo.Select(arrow => arrow.Collected));
+    }
+
+    [Fact]
     public void OnALargeBoardThePlayerLearnsToComeNearerAndToLookAround()
     {
         PlayLarge(LevelOf("pinch_tutorial"));
@@ -119,6 +132,21 @@ public sealed class GuidanceTests : IDisposable
         Assert.Null(Find<TutorialFade>());
         Game.Run(1);
         Save($"{tutorial} afterwards");
+    }
+
+    [Fact]
+    public void EachTutorialBelongsToTheLevelThatNeedsIt()
+    {
+        foreach (var booster in Data.Configs.Boosters.Items)
+            Assert.Equal(booster.UnlockLevel, LevelOf($"{booster.Type}_tutorial".ToLowerInvariant()));
+        var levels = Enumerable.Range(1, Data.Configs.Levels.LevelsAmount);
+        Assert.Equal(levels.First(level => WidthOf(level) >= 14), LevelOf("pinch_tutorial"));
+
+        static int WidthOf(int level)
+        {
+            var name = Data.Configs.Levels.GetLevelDataByIndex(level - 1).Level.LevelName;
+            return LevelFile.Read(name, LevelService.PreloadLevel(name).Result!.Get<JsonGameLevelData>()!.jsonString).XSize;
+        }
     }
 
     static int LevelOf(string tutorial) => Data.Configs.Tutorial.RepeatData.Single(entry => entry.Id == tutorial).Level;
