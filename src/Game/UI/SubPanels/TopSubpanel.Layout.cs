@@ -13,7 +13,10 @@ partial class TopSubpanel
 
     const float ButtonsY = 76, ButtonsX = 48;
 
-    readonly UiComponent _curtainsPanel = new Curtain { TakesRays = true, IsAboveBoard = true, SoftEdge = SoftEdge }, _settingsPanel;
+    // Nobody taps what he can't see.
+    readonly UiComponent _curtainsPanel = new Curtain { IsAboveBoard = true, SoftEdge = SoftEdge, TakesRays = true };
+
+    readonly UiComponent _settingsPanel;
     readonly CanvasGroup _fade = new();
     readonly BaseConditionCounter[] _counters =
     [
@@ -37,7 +40,13 @@ partial class TopSubpanel
                 With = [_fade],
                 Children =
                 [
-                    new Text { FontSize = 36, Place = Place.Top(34, 600, 50), Tone = Tone.Text2, With = [new WinScreenLevelNumberLabelComponent { Key = "PopUp.Pause.Level" }] },
+                    new Text
+                    {
+                        Place = Place.Top(34, 600, 50),
+                        FontSize = 36,
+                        Tone = Tone.Text2,
+                        With = [new WinScreenLevelNumberLabelComponent { Key = "PopUp.Pause.Level" }],
+                    },
                     new Area { Place = Place.Top(90, CounterCard.Size), Children = [.. _counters, _infiniteTimerView] },
                     _scoreView,
                     _pauseButton,
