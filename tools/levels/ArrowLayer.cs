@@ -116,7 +116,7 @@ sealed class ArrowLayer
 
     (Head Head, List<int> Cells) ChooseBody(Head[] heads)
     {
-        var best = (Cost: double.MaxValue, heads[0], new List<int>());
+        var best = (Cost: double.MaxValue, Head: heads[0], Cells: new List<int>());
         for (var attempt = 0; attempt < BodiesCompared && best.Cost >= 1; attempt++)
         {
             var place = _hardness * (heads.Length - 1) + _random.Between(-attempt, attempt);
@@ -126,14 +126,14 @@ sealed class ArrowLayer
             if (cost < best.Cost)
                 best = (cost, head, cells);
         }
-        return (best.Item2, best.Item3);
+        return (best.Head, best.Cells);
     }
 
     List<int> Grow(Head head)
     {
         var cells = new List<int> { head.Cell, head.Neck };
         _free.ExceptWith(cells);
-        var length = ShortestArrow + (int)((_longestArrow - ShortestArrow + 1) * Math.Pow(_random.NextShare(), 0.8));
+        var length = ShortestArrow + _random.Next(_longestArrow - ShortestArrow + 1);
         var taste = _random.Pick(TurnTastes);
         var run = cells.Count;
         while (cells.Count < length && _ground.Neighbours[cells[^1]].Where(_free.Contains).ToArray() is { Length: > 0 } ways)

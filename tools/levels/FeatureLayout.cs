@@ -2,7 +2,6 @@ using Common;
 using Engine;
 using Gameplay.LevelFeature;
 using Infrastructure.JsonLevel;
-using Newtonsoft.Json.Linq;
 
 namespace LevelMaker;
 
@@ -46,7 +45,7 @@ sealed class FeatureLayout(Shape shape, SeededRandom random)
                 LevelFeatureType.Pipe => new PipeFeatureData { RotationType = FindTurn(tile) },
                 _ => null,
             };
-            _features.Add(new() { Index = tile.Y * shape.Size.X + tile.X, FeatureType = type, FeatureData = data == null ? null : JObject.FromObject(data) });
+            _features.Add(new() { Index = tile.Y * shape.Size.X + tile.X, FeatureType = type, FeatureData = data });
             return;
         }
     }

@@ -44,11 +44,8 @@ sealed class Gallery : IDisposable
         _game.RunUntil(() => loading.IsCompleted);
         GlobalServiceContainer.Create();
         GlobalService.Create();
-        GlobalServiceContainer.Register(new InfiniteMovesService());
         LocalServiceContainer.Create();
         LocalServiceContainer.Register(new Kesh.Services.Pool());
-        LocalServiceContainer.Register(new PauseService());
-        LocalServiceContainer.Register(new LoseConditionsController());
         SaveUtility.DarkTheme = isDark;
         _game.App.World.Add(new LookToggleTheme());
         _level = _game.App.World.Add(new BrannockGameLevel());

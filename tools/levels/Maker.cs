@@ -6,7 +6,7 @@ using Infrastructure.JsonLevel;
 namespace LevelMaker;
 
 /// <summary>Makes many boards for a level and keeps the best one.</summary>
-sealed class Maker(PlannedLevel plan)
+public sealed class Maker(PlannedLevel plan)
 {
     const int Attempts = 60, AttemptsWithFeatures = 400;
 
@@ -20,46 +20,43 @@ sealed class Maker(PlannedLevel plan)
 
     LevelDto Run()
     {
-        var best = (Level: new LevelDto(), Review: (Review?)null);
-        var hardness = 0.5;
-        var ground = new Ground(plan.Shape, []);
-        for (var attempt = 0; attempt < (plan.Features.Length == 0 ? Attempts : AttemptsWithFeatures) && !(best.Review?.Cost < GoodCost); attempt++)
+        var (best, leastCost, hardness) = (new LevelDto(), double.MaxValue, 0.5);
+        var plainGround = new Ground(plan.Shape, []);
+        var attempts = plan.Features.Length == 0 ? Attempts : AttemptsWithFeatures;
+        for (var attempt = 0; attempt < attempts && leastCost > GoodCost; attempt++)
         {
-            if (plan.Features.Length > 0)
-                ground = new Ground(plan.Shape, FeatureLayout.Place(plan.Shape, plan.Features, _random));
+            var ground = plan.Features.Length == 0 ? plainGround : new Ground(plan.Shape, FeatureLayout.Place(plan.Shape, plan.Features, _random));
             var level = ArrowLayer.Lay(ground, hardness, LongestArrow(), _random);
             WeakenBlocks(level);
             var review = Review.Of(plan, level);
-            if (best.Review == null || review.Cost < best.Review.Cost)
-                best = (level, review);
+            if (review.Cost < leastCost)
+                (best, leastCost) = (level, review.Cost);
             var step = 0.12 * _random.NextShare();
             hardness = Math.Clamp(hardness + (review.Puzzle.Difficulty < plan.Difficulty ? step : -step), 0, 1);
         }
-        Palette.Colour(best.Level, plan.Shape);
-        return best.Level;
+        Palette.Colour(best, plan.Shape);
+        return best;
     }
 
     int LongestArrow()
     {
-        var longest = Math.Max(6, 8 + (plan.Shape.Size.X - 8) / 2);
+        var longest = 8 + Math.Max(0, plan.Shape.Size.X - 8) / 2;
         return _random.Next(3) == 0 ? longest + 4 : longest;
     }
 
-    /// <summary>Arrows that were joined count only once: a block may now wait for more than there are.</summary>
+    /// <summary>
+    /// Arrows that were joined leave as one: a block may now wait for more than can leave before it falls. Then it waits for
+    /// those only.
+    /// </summary>
     static void WeakenBlocks(LevelDto level)
     {
-        while (new Puzzle(level).Solve() is var leaving && leaving < level.Revedo!.Count)
-        {
-            var isWeaker = false;
-            foreach (var feature in level.LevelFeatureData.Where(feature => feature.FeatureType == LevelFeatureType.Block && feature.ParseData<BlockFeatureData>().CurrentValue > leaving))
-            {
-                feature.FeatureData = Newtonsoft.Json.Linq.JObject.FromObject(new BlockFeatureData { Value = leaving, CurrentValue = leaving });
-                isWeaker = true;
-            }
-            if (!isWeaker)
-                return;
-        }
+        var blocks = level.LevelFeatureData.Where(static feature => feature.FeatureType == LevelFeatureType.Block).ToArray();
+        while (new Puzzle(level).Solve() is var leaving && Array.FindAll(blocks, block => CountOf(block) > leaving) is { Length: > 0 } lasting)
+            foreach (var block in lasting)
+                block.FeatureData = new BlockFeatureData { Value = leaving, CurrentValue = leaving };
     }
+
+    static int CountOf(LevelFeatureDto block) => block.ParseData<BlockFeatureData>().CurrentValue;
 
     static int SeedOf(string text) => Encoding.ASCII.GetBytes(text).Aggregate(17, static (seed, letter) => unchecked(seed * 31 + letter));
 }

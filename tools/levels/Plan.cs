@@ -4,20 +4,17 @@ using Gameplay.LevelFeature;
 
 namespace LevelMaker;
 
-/// <summary>
-/// Reads the lists of levels that an author keeps beside this program. A line is a level: its name, its kind, its board (a
-/// size, or a shape of the folder "shapes"), its difficulty, and if need be its features and "again" with a number, for another
-/// try at it. What follows a "#" is a remark.
-/// </summary>
+/// <summary>The lists of levels that an author keeps beside this program: "campaign.txt" says how they are written.</summary>
 public static class Plan
 {
     static readonly string Folder = AppContext.BaseDirectory;
 
-    public static IReadOnlyList<PlannedLevel> Campaign { get; } = Read("campaign.txt");
+    public static IReadOnlyList<PlannedLevel> Campaign => field ??= Read("campaign.txt");
 
     /// <summary>The levels for those who have played the whole campaign.</summary>
-    public static IReadOnlyList<PlannedLevel> GoldenPool { get; } = Read("golden-pool.txt");
+    public static IReadOnlyList<PlannedLevel> GoldenPool => field ??= Read("golden-pool.txt");
 
+    /// <exception cref="InvalidDataException">The message names the file, the line and the reason.</exception>
     static PlannedLevel[] Read(string file) =>
         [.. File.ReadLines(Path.Combine(Folder, file)).Index().Select(line => (Number: line.Index + 1, Words: Split(line.Item)))
             .Where(static line => line.Words.Length > 0).Select(line => Read(file, line.Number, line.Words))];
@@ -28,6 +25,8 @@ public static class Plan
     {
         try
         {
+            if (words.Length < 4)
+                throw new FormatException("A level has a name, a kind, a board and a difficulty");
             var again = Array.IndexOf(words, "again");
             var features = words[4..(again < 0 ? words.Length : again)];
             return new(

@@ -70,14 +70,19 @@ public sealed class Puzzle
     public int CountUsers(LevelFeatureDto feature) => Lines.Count(line => line.Way.Cells.Contains(feature.Index));
 
     /// <summary>Whether it can't be solved when these features are taken away.</summary>
-    public bool Needs(params LevelFeatureDto[] features) =>
-        new Puzzle(new()
-        {
-            XSize = _level.XSize,
-            YSize = _level.YSize,
-            Revedo = _level.Revedo,
-            LevelFeatureData = [.. _level.LevelFeatureData.Except(features)],
-        }).Solve() < Lines.Length;
+    public bool Needs(params LevelFeatureDto[] features) => WithFeatures(_level.LevelFeatureData.Except(features)).Solve() < Lines.Length;
+
+    /// <summary>How many arrows could not leave if the blocks stood for ever.</summary>
+    public int CountBehindBlocks() =>
+        Lines.Length - WithFeatures(_level.LevelFeatureData.Select(static feature => IsBlock(feature) ? NewBlock(feature.Index, int.MaxValue) : feature)).Solve();
+
+    static bool IsBlock(LevelFeatureDto feature) => feature.FeatureType == LevelFeatureType.Block;
+
+    static LevelFeatureDto NewBlock(int index, int count) =>
+        new() { Index = index, FeatureType = LevelFeatureType.Block, FeatureData = new BlockFeatureData { Value = count, CurrentValue = count } };
+
+    Puzzle WithFeatures(IEnumerable<LevelFeatureDto> features) =>
+        new(new() { XSize = _level.XSize, YSize = _level.YSize, Revedo = _level.Revedo, LevelFeatureData = [.. features] });
 
     Cell HeadOf(int arrow) => SaveUtility.IndexToTile(_level.Revedo![arrow].Indices![0], _level.XSize);
 

@@ -9,6 +9,9 @@ public sealed class Review
 {
     const double ToleratedDifference = 0.15;
 
+    /// <summary>Of all arrows, those that blocks should hold back.</summary>
+    const double ShareBehindBlocks = 1 / 3d;
+
     readonly PlannedLevel _plan;
     readonly LevelDto _level;
     readonly List<(double Weight, string Text)> _faults = [];
@@ -16,10 +19,7 @@ public sealed class Review
     /// <summary>What could be better, but is no fault.</summary>
     double _blemishes;
 
-    Review(PlannedLevel plan, LevelDto level)
-    {
-        (_plan, _level, Puzzle) = (plan, level, new Puzzle(level));
-    }
+    Review(PlannedLevel plan, LevelDto level) => (_plan, _level, Puzzle) = (plan, level, new Puzzle(level));
 
     public Puzzle Puzzle { get; }
 
@@ -41,6 +41,11 @@ public sealed class Review
     public static Review Of(PlannedLevel plan, LevelDto level)
     {
         var review = new Review(plan, level);
+        if (level.GetSize() != plan.Shape.Size)
+        {
+            review.Add(1000, $"its board has another size than {plan.Board}");
+            return review;
+        }
         review.CheckArrows();
         // Who makes a level by hand knows why it is as it is.
         if (plan.Kind != Kind.Drawn)
@@ -98,6 +103,8 @@ public sealed class Review
         LevelFeatureDto[] helpers = [.. _level.LevelFeatureData.Where(static feature => feature.FeatureType != LevelFeatureType.Block)];
         if (helpers.Length > 0 && !Puzzle.Needs(helpers))
             Add(3, "it can be solved without its pipes and blades");
+        if (helpers.Length < _level.LevelFeatureData.Count)
+            _blemishes += Math.Max(0, ShareBehindBlocks - (double)Puzzle.CountBehindBlocks() / Puzzle.Lines.Length);
         _blemishes += 0.2 * helpers.Count(helper => !Puzzle.Needs(helper));
     }
 

@@ -3,8 +3,8 @@ using Engine;
 namespace LevelMaker;
 
 /// <summary>
-/// The outline of a board, and its colours. As a text it has a letter for each cell, the upper row first: "." stays empty,
-/// the others are colours, and an arrow never leaves its colour.
+/// The outline of a board, and its colours. As a text it has a letter for each cell, the upper row first: "." stays empty, "*"
+/// may have any colour, the others are colours that arrows never leave.
 /// </summary>
 public sealed class Shape
 {
@@ -27,8 +27,8 @@ public sealed class Shape
     {
         var lines = File.ReadAllLines(path);
         foreach (var (number, line) in lines.Index())
-            if (line.Length != lines[0].Length || line.Any(letter => letter != Empty && !Palette.Has(letter)))
-                throw new InvalidDataException($"{path}, line {number + 1}: a row has as many letters as the first, and each is \"{Empty}\" or one of {Palette.Letters}");
+            if (line.Length != lines[0].Length || line.Any(letter => letter is not (Empty or AnyColour) && !Palette.Has(letter)))
+                throw new InvalidDataException($"{path}, line {number + 1}: a row has as many letters as the first, and each is one of {Empty}{AnyColour}{Palette.Letters}");
         return new(new(lines[0].Length, lines.Length), [.. lines.Reverse().SelectMany(static line => line)]);
     }
 }

@@ -31,9 +31,6 @@ public sealed class Trial
     /// <summary>How long the level lasts, for a careful player.</summary>
     public double Seconds => Median(_careful.Select(static game => game.Seconds));
 
-    public double HastyMistakes => _hasty.Average(static game => game.Mistakes);
-    public double AttentiveMistakes => _attentive.Average(static game => game.Mistakes);
-
     /// <summary>How often who looks a little ahead is to win.</summary>
     public static double PromisedWins(EDifficultyType label) => label switch
     {

@@ -33,6 +33,8 @@ public sealed class CampaignTests : IDisposable
             (level.Plan.Name, level.Plan.Label, level.Plan.LoseCondition, level.Plan.Colours),
             (level.Entry.LevelName, level.Entry.Difficulty, level.Entry.LoseCondition, level.Entry.ColorStyle)));
 
+        Assert.Distinct(_levels.Where(static level => level.Plan.Board.Contains('/')).Select(static level => level.Plan.Board));
+
         string[] demonstrations = ["show-blade", "show-block", "show-pipe"];
         var files = _game.App.Content.List("levels", ".json").Select(Path.GetFileNameWithoutExtension);
         Assert.Equal(_levels.Select(level => level.Plan.Name).Concat(demonstrations).Order(), files.Order());
@@ -45,6 +47,18 @@ public sealed class CampaignTests : IDisposable
         foreach (var ten in reviews.Chunk(10))
             _output.WriteLine($"{ten[0].Plan.Name}: blockers far ahead for each arrow, planned {ten.Average(level => level.Plan.Difficulty):0.00}, found {ten.Average(level => level.Review.Puzzle.Difficulty):0.00}");
         Assert.Empty(reviews.SelectMany(level => level.Review.Faults.Select(fault => $"{level.Plan.Name}: {fault}")));
+    }
+
+    /// <summary>Who changes the plan makes the levels anew: see the README.</summary>
+    [Theory]
+    [InlineData("level-010")]
+    [InlineData("level-014")]
+    [InlineData("level-023")]
+    [InlineData("golden-04")]
+    public void TheSamePlanGivesTheSameLevel(string name)
+    {
+        var plan = Array.Find(_levels, level => level.Plan.Name == name).Plan;
+        Assert.Equal(_game.App.Content.ReadText($"levels/{name}.json"), LevelContent.TextOf(Maker.Make(plan)), ignoreLineEndingDifferences: true);
     }
 
     /// <summary>Of the golden pool in each of its orders, and of each level as it may be mirrored.</summary>
@@ -63,9 +77,11 @@ public sealed class CampaignTests : IDisposable
         var trials = _levels.AsParallel().AsOrdered().Select(level => (level.Plan, level.Entry, Trial: new Trial(level.Plan, new(Read(level.Plan.Name))))).ToArray();
         foreach (var label in trials.GroupBy(level => level.Entry.Difficulty))
             _output.WriteLine($"{label.Key}: promised {Trial.PromisedWins(label.Key):0%}, who looks a little ahead wins {label.Average(level => level.Trial.AttentiveWins(level.Entry.Value)):0%}, who doesn't {label.Average(level => level.Trial.HastyWins(level.Entry.Value)):0%}");
-        Assert.All(trials, level => Assert.InRange(level.Trial.AttentiveWins(level.Entry.Value), Trial.PromisedWins(level.Entry.Difficulty), 1));
-        Assert.All(trials.Take(_campaign.Length).Zip(trials.Skip(1)).Where(pair => pair.Second.Plan.Kind != Kind.Peak), pair =>
-            Assert.InRange(pair.Second.Trial.Seconds, 0, 2 * pair.First.Trial.Seconds));
+        Assert.Empty(trials.Where(level => level.Trial.AttentiveWins(level.Entry.Value) < Trial.PromisedWins(level.Entry.Difficulty)).Select(level => $"{level.Plan.Name} is won too rarely"));
+
+        // Peaks may take longer than twice the level before them.
+        var steps = trials.Take(_campaign.Length - 1).Zip(trials.Skip(1)).Where(static pair => pair.Second.Plan.Kind != Kind.Peak);
+        Assert.Empty(steps.Where(static pair => pair.Second.Trial.Seconds > 2 * pair.First.Trial.Seconds).Select(static pair => $"{pair.Second.Plan.Name} takes {pair.Second.Trial.Seconds:0} seconds after {pair.First.Trial.Seconds:0}"));
     }
 
     [Fact]

@@ -1,0 +1,35 @@
+using System.Numerics;
+using DataStorage;
+using Engine.Drawing;
+using Gameplay.Level.Revedo;
+using Gameplay.Sequence.EndElement;
+using Services;
+
+namespace GameTests;
+
+public sealed class LargeBoardTests : IDisposable
+{
+    readonly PlayedGame _game = new();
+
+    public void Dispose() => _game.Dispose();
+
+    /// <summary>In a window of 540 x 960, of which the board has two thirds: with blocks and pipes, the tallest one with blades, and the widest one.</summary>
+    [Theory]
+    [InlineData(180)]
+    [InlineData(190)]
+    [InlineData(200)]
+    public void NobodyNeedsToZoomToHitAnArrow(int level)
+    {
+        (Data.Meta.CurrentLevelIndex.Value, Data.Meta.GoldLevelPool.HigherPassedUsualLevelIndex.Value) = (level - 1, level - 1);
+        _game.Play();
+        Assert.Equal($"level-{level:000}", LevelService.GetCurrentLevelData().LevelName);
+        while (PlayedGame.Board.Revedo.FirstOrDefault(arrow => !arrow.Collected && !ArrowPathBuilder.Build(arrow).Locked) is { } arrow)
+        {
+            var middle = Camera.Main!.WorldToWindow(ServiceLocator.DotsController.CellToWorldCenter(Arrow.GetCenterArrow(arrow)));
+            _game.Driver.Click(new Vector2(middle.X, middle.Y));
+            _game.Driver.Run(0.1f);
+            Assert.True(arrow.Collected, $"The arrow at {arrow.Start} was not hit");
+        }
+        Assert.Equal(WinScreenElement.ScreenName, _game.RunUntilShown(WinScreenElement.ScreenName));
+    }
+}
