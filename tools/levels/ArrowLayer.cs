@@ -65,7 +65,7 @@ sealed class ArrowLayer
             XSize = ground.Size.X,
             YSize = ground.Size.Y,
             Revedo = [.. layer._arrows.Select(static cells => new ArrowDto { Indices = cells })],
-            LevelFeatureData = ground.Features,
+            LevelFeatureData = [.. ground.Features],
         };
     }
 

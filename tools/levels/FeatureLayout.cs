@@ -89,7 +89,7 @@ sealed class FeatureLayout(Shape shape, SeededRandom random)
 
     BlockFeatureData NewBlock(int blocks)
     {
-        var placed = _features.Count(static feature => feature.FeatureType == LevelFeatureType.Block);
+        var placed = _features.Count(BlockExtensions.IsBlock);
         var share = FirstBlock + (LastBlock - FirstBlock) * placed / Math.Max(1, blocks - 1);
         var cells = Enumerable.Range(0, shape.Size.X * shape.Size.Y).Count(cell => shape[cell] != Shape.Empty);
         var count = Math.Max(2, (int)(cells / CellsOfArrow * share));

@@ -1,6 +1,5 @@
 using Engine;
 using Gameplay.Level.Revedo;
-using Gameplay.LevelFeature;
 using Infrastructure.JsonLevel;
 
 namespace LevelMaker;
@@ -59,6 +58,5 @@ sealed class Ground
 sealed record Head(int Cell, int Neck, Arrow.Direction Direction, int[] Way, LevelFeatureDto[] Met)
 {
     /// <summary>How many arrows must have left before all blocks on the way are gone.</summary>
-    public int Waits { get; } = Met.Where(feature => feature.FeatureType == LevelFeatureType.Block)
-        .Max(feature => (int?)feature.ParseData<BlockFeatureData>().CurrentValue) ?? 0;
+    public int Waits { get; } = Met.Select(BlockExtensions.GetCount).DefaultIfEmpty().Max();
 }

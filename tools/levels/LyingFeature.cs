@@ -25,8 +25,6 @@ class LyingFeature(LevelFeatureModel model) : ILevelFeatureView, IInteractableFe
 
     public void Interact(bool moveout) => _left--;
 
-    public void Remove() => _left = 0;
-
     public void Dispose() => OnRelease?.Invoke(this);
 
     sealed class LyingPipe(LevelFeatureModel model) : LyingFeature(model), IDirectionSwitcherFeature

@@ -1,6 +1,5 @@
 using System.Text;
 using Common;
-using Gameplay.LevelFeature;
 using Infrastructure.JsonLevel;
 
 namespace LevelMaker;
@@ -50,13 +49,9 @@ public sealed class Maker(PlannedLevel plan)
     /// </summary>
     static void WeakenBlocks(LevelDto level)
     {
-        var blocks = level.LevelFeatureData.Where(static feature => feature.FeatureType == LevelFeatureType.Block).ToArray();
-        while (new Puzzle(level).Solve() is var leaving && Array.FindAll(blocks, block => CountOf(block) > leaving) is { Length: > 0 } lasting)
-            foreach (var block in lasting)
-                block.FeatureData = new BlockFeatureData { Value = leaving, CurrentValue = leaving };
+        while (new Puzzle(level).Solve() is var leaving && level.LevelFeatureData.FindIndex(block => block.GetCount() > leaving) is var lasting and >= 0)
+            level.LevelFeatureData[lasting] = level.LevelFeatureData[lasting].WithCount(leaving);
     }
-
-    static int CountOf(LevelFeatureDto block) => block.ParseData<BlockFeatureData>().CurrentValue;
 
     static int SeedOf(string text) => Encoding.ASCII.GetBytes(text).Aggregate(17, static (seed, letter) => unchecked(seed * 31 + letter));
 }

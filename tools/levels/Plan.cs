@@ -30,11 +30,11 @@ public static class Plan
             var again = Array.IndexOf(words, "again");
             var features = words[4..(again < 0 ? words.Length : again)];
             return new(
-                words[0], Enum.Parse<Kind>(words[1], ignoreCase: true), words[2], ReadShape(words[2]), float.Parse(words[3], CultureInfo.InvariantCulture),
+                words[0], Enum.Parse<Kind>(words[1], ignoreCase: true), words[2], ReadShape(words[2]), float.Parse(words[3], NumberStyles.Float, CultureInfo.InvariantCulture),
                 [.. features.Select(static name => Enum.Parse<LevelFeatureType>(name, ignoreCase: true))],
-                again < 0 ? 0 : int.Parse(words[again + 1], CultureInfo.InvariantCulture));
+                again < 0 ? 0 : int.Parse(string.Concat(words[(again + 1)..]), CultureInfo.InvariantCulture));
         }
-        catch (Exception error) when (error is IndexOutOfRangeException or ArgumentException or FormatException or IOException)
+        catch (Exception error) when (error is ArgumentException or FormatException or IOException)
         {
             throw new InvalidDataException($"{file}, line {line}: {error.Message}", error);
         }

@@ -20,7 +20,7 @@ sealed class Player(int sight, double slips = 0, bool staysNear = false)
     const int Straying = 8;
 
     /// <summary>Plays until the board is empty.</summary>
-    public Game Play(Puzzle puzzle, SeededRandom random)
+    public Playthrough Play(Puzzle puzzle, SeededRandom random)
     {
         var lines = puzzle.Lines;
         var live = Enumerable.Range(0, lines.Length).ToList();
@@ -70,23 +70,19 @@ sealed class Player(int sight, double slips = 0, bool staysNear = false)
 
     void Sort(List<int> live, Puzzle puzzle, int last, SeededRandom random)
     {
+        random.Shuffle(live);
         if (!staysNear || last < 0)
-            random.Shuffle(live);
-        else
-        {
-            var keys = live.Select(arrow => puzzle.DistanceSquared(last, arrow) + random.NextShare() * Straying).ToArray();
-            var sorted = live.ToArray();
-            Array.Sort(keys, sorted);
-            live.Clear();
-            live.AddRange(sorted);
-        }
+            return;
+        int[] nearestFirst = [.. live.OrderBy(arrow => puzzle.DistanceSquared(last, arrow) + random.NextShare() * Straying)];
+        live.Clear();
+        live.AddRange(nearestFirst);
     }
 }
 
 /// <summary>How a game went.</summary>
 /// <param name="Mistakes">Arrows that bumped; each counts once.</param>
 /// <param name="Looks">How often the player looked at an arrow.</param>
-readonly record struct Game(int Mistakes, int Arrows, int Looks)
+readonly record struct Playthrough(int Mistakes, int Arrows, int Looks)
 {
     const double SecondsForTap = 0.6, SecondsForLook = 0.25;
 

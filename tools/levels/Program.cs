@@ -8,17 +8,27 @@ using LevelMaker;
 //   dotnet run -c Release --project tools/levels level-02 golden
 const string Content = "content";
 
-if (args.Length > 0)
+var content = new LevelContent(Content);
+try
 {
-    Gallery.Draw(Plan.Campaign.Concat(Plan.GoldenPool).Where(plan => args.Any(plan.Name.StartsWith)).Select(plan => (plan, Read(plan))));
-    return;
+    if (args.Length > 0)
+        Gallery.Draw(Plan.Campaign.Concat(Plan.GoldenPool).Where(plan => args.Any(plan.Name.StartsWith)).Select(plan => (plan, Read(plan))));
+    else
+        MakeAll();
+    return 0;
+}
+catch (InvalidDataException error)
+{
+    Console.Error.WriteLine(error.Message);
+    return 1;
 }
 
-var start = Stopwatch.GetTimestamp();
-var content = new LevelContent(Content);
-var campaign = Make(Plan.Campaign);
-content.WriteLists(campaign, Make(Plan.GoldenPool));
-Console.WriteLine($"{Stopwatch.GetElapsedTime(start).TotalSeconds:0} seconds");
+void MakeAll()
+{
+    var start = Stopwatch.GetTimestamp();
+    content.WriteLists(Make(Plan.Campaign), Make(Plan.GoldenPool));
+    Console.WriteLine($"{Stopwatch.GetElapsedTime(start).TotalSeconds:0} seconds");
+}
 
 (PlannedLevel, int)[] Make(IReadOnlyList<PlannedLevel> plans)
 {

@@ -1,5 +1,4 @@
 using Engine;
-using Gameplay.LevelFeature;
 using Infrastructure.JsonLevel;
 
 namespace LevelMaker;
@@ -16,8 +15,7 @@ public sealed class Puzzle
     public Puzzle(LevelDto level)
     {
         _level = level;
-        _blocks = level.LevelFeatureData.Where(feature => feature.FeatureType == LevelFeatureType.Block)
-            .ToDictionary(feature => feature.Index, feature => feature.ParseData<BlockFeatureData>().CurrentValue);
+        _blocks = level.LevelFeatureData.Where(BlockExtensions.IsBlock).ToDictionary(static block => block.Index, BlockExtensions.GetCount);
         var finder = new WayFinder(level.GetSize(), level.LevelFeatureData);
         var owners = new int?[level.XSize * level.YSize];
         var arrows = level.Revedo!;
@@ -74,12 +72,7 @@ public sealed class Puzzle
 
     /// <summary>How many arrows could not leave if the blocks stood for ever.</summary>
     public int CountBehindBlocks() =>
-        Lines.Length - WithFeatures(_level.LevelFeatureData.Select(static feature => IsBlock(feature) ? NewBlock(feature.Index, int.MaxValue) : feature)).Solve();
-
-    static bool IsBlock(LevelFeatureDto feature) => feature.FeatureType == LevelFeatureType.Block;
-
-    static LevelFeatureDto NewBlock(int index, int count) =>
-        new() { Index = index, FeatureType = LevelFeatureType.Block, FeatureData = new BlockFeatureData { Value = count, CurrentValue = count } };
+        Lines.Length - WithFeatures(_level.LevelFeatureData.Select(static feature => feature.IsBlock() ? feature.WithCount(int.MaxValue) : feature)).Solve();
 
     Puzzle WithFeatures(IEnumerable<LevelFeatureDto> features) =>
         new(new() { XSize = _level.XSize, YSize = _level.YSize, Revedo = _level.Revedo, LevelFeatureData = [.. features] });

@@ -1,5 +1,4 @@
 using Gameplay.Configs;
-using Gameplay.LevelFeature;
 using Infrastructure.JsonLevel;
 
 namespace LevelMaker;
@@ -100,7 +99,7 @@ public sealed class Review
             if (Puzzle.CountUsers(feature) is var users and < 2)
                 Add(4 * (2 - users), $"its {feature.FeatureType} at cell {feature.Index} matters to {users} arrows");
 
-        LevelFeatureDto[] helpers = [.. _level.LevelFeatureData.Where(static feature => feature.FeatureType != LevelFeatureType.Block)];
+        LevelFeatureDto[] helpers = [.. _level.LevelFeatureData.Where(static feature => !feature.IsBlock())];
         if (helpers.Length > 0 && !Puzzle.Needs(helpers))
             Add(3, "it can be solved without its pipes and blades");
         if (helpers.Length < _level.LevelFeatureData.Count)

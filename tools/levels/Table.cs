@@ -12,6 +12,7 @@ public sealed class Table : IRiruvuLookup
     readonly LevelFeatureController _features = new() { Container = new() };
     readonly Dictionary<Cell, Arrow> _riruvu = [];
     readonly Cell _size;
+    readonly List<Arrow> _arrows;
 
     public Table(LevelDto level)
     {
@@ -19,29 +20,22 @@ public sealed class Table : IRiruvuLookup
         _features.SetFieldSize(_size);
         foreach (var feature in level.LevelFeatureData.Select(feature => LyingFeature.From(feature, _size.X)))
             _features.Register(feature.Model.Position, feature);
-        Arrows = [.. (level.Revedo ?? []).Select(Lay)];
+        _arrows = [.. (level.Revedo ?? []).Select(Lay)];
     }
-
-    public Arrow[] Arrows { get; }
 
     IEnumerable<LyingFeature> Features => _features.EnumerateViews().Cast<LyingFeature>();
 
     /// <summary>Whether taps on arrows with a free way alone empty the table.</summary>
     public bool CanBeEmptied()
     {
-        var left = Arrows.ToList();
-        while (left.RemoveAll(TryTake) > 0) { }
-        return left.Count == 0;
+        while (_arrows.RemoveAll(TryTake) > 0) { }
+        return _arrows.Count == 0;
     }
 
     /// <summary>The way of an arrow that isn't on the table, once no arrow and no block is left there.</summary>
     public ArrowPath FindWay(Cell head, Cell neck) => FindWay(new Arrow(null, null).AddTile(head).AddTile(neck));
 
-    public void RemoveBlocks()
-    {
-        foreach (var feature in Features)
-            feature.Remove();
-    }
+    public void RemoveBlocks() => Drop(static feature => !feature.ShouldPass);
 
     bool IRiruvuLookup.TryGetArrow(Cell tile, [MaybeNullWhen(false)] out Arrow arrow, bool includeCollected) => _riruvu.TryGetValue(tile, out arrow);
 
@@ -61,7 +55,14 @@ public sealed class Table : IRiruvuLookup
             _riruvu.Remove(tile);
         foreach (var feature in Features)
             feature.Interact(moveout: true);
+        Drop(static feature => !feature.Active);
         return true;
+    }
+
+    void Drop(Func<LyingFeature, bool> which)
+    {
+        foreach (var feature in Features.Where(which).ToArray())
+            _features.DropFeature(feature.Model.Position);
     }
 
     ArrowPath FindWay(Arrow arrow) => ArrowPathBuilder.Build(arrow, Cell.Zero, _size, this, _features);

@@ -18,14 +18,14 @@ public sealed class Trial
     const int RoundSeconds = 5;
 
     readonly PlannedLevel _plan;
-    readonly Game[] _hasty, _attentive, _careful;
+    readonly Playthrough[] _hasty, _attentive, _careful;
 
     public Trial(PlannedLevel plan, Puzzle puzzle)
     {
         _plan = plan;
         (_hasty, _attentive, _careful) = (Play(Player.Hasty), Play(Player.Attentive), Play(Player.Careful));
 
-        Game[] Play(Player player) => [.. Enumerable.Range(0, Games).Select(seed => player.Play(puzzle, new SeededRandom(seed)))];
+        Playthrough[] Play(Player player) => [.. Enumerable.Range(0, Games).Select(seed => player.Play(puzzle, new SeededRandom(seed)))];
     }
 
     /// <summary>How long the level lasts, for a careful player.</summary>
@@ -59,9 +59,9 @@ public sealed class Trial
     public double AttentiveWins(int value) => Wins(_attentive, value);
     public double HastyWins(int value) => Wins(_hasty, value);
 
-    double Wins(Game[] games, int value) => (double)games.Count(game => Need(game) <= value) / Games;
+    double Wins(Playthrough[] games, int value) => (double)games.Count(game => Need(game) <= value) / Games;
 
-    double Need(Game game) => _plan.LoseCondition == LoseConditionType.Time ? game.Seconds + SecondsForBump * game.Mistakes : game.Mistakes;
+    double Need(Playthrough game) => _plan.LoseCondition == LoseConditionType.Time ? game.Seconds + SecondsForBump * game.Mistakes : game.Mistakes;
 
     static double Median(IEnumerable<double> values) => values.Order().ElementAt(Games / 2);
 }

@@ -1,0 +1,16 @@
+using Gameplay.LevelFeature;
+using Infrastructure.JsonLevel;
+
+namespace LevelMaker;
+
+static class BlockExtensions
+{
+    public static bool IsBlock(this LevelFeatureDto feature) => feature.FeatureType == LevelFeatureType.Block;
+
+    /// <summary>How many arrows a block takes; 0 for other features.</summary>
+    public static int GetCount(this LevelFeatureDto feature) => feature.IsBlock() ? feature.ParseData<BlockFeatureData>().CurrentValue : 0;
+
+    /// <summary>A block in the same place that takes so many.</summary>
+    public static LevelFeatureDto WithCount(this LevelFeatureDto block, int count) =>
+        new() { Index = block.Index, FeatureType = LevelFeatureType.Block, FeatureData = new BlockFeatureData { Value = count, CurrentValue = count } };
+}
