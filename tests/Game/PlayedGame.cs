@@ -1,6 +1,7 @@
 using DataStorage;
 using Driver;
 using Engine;
+using Engine.Interface;
 using Engine.Tasks;
 using Gameplay.Level.Revedo;
 using Gameplay.Sequence.EndElement;
@@ -16,15 +17,17 @@ namespace GameTests;
 /// <summary>The game scene with its services, and levels that a test draws. The player's progress can be set before it begins.</summary>
 sealed class PlayedGame : IDisposable
 {
-    public PlayedGame()
+    /// <param name="saveFolder">What another run has left, if he has played before.</param>
+    public PlayedGame(string? saveFolder = null)
     {
-        Driver = new GameDriver().WithData();
+        Driver = new GameDriver(saveFolder: saveFolder).WithData();
         ServicesBootstrapper.Bootstrap();
         GlobalServiceContainer.Register(new AssetPreloadService());
         // What is not played here, and would stand in the way.
         Data.Debug.DisableTutorial.Value = true;
         Data.Configs.FeaturePreviewConfig.InitWithRemote("""{"Enabled": false}""");
         Data.Meta.UseFirstInfiniteBooster.Value = true;
+        Data.Meta.RateUsShown.Value = true;
         Data.Configs.LevelReviveConfig.InitWithRemote("""{"CountRevives": 0}""");
         Log.Written += Note;
     }
@@ -78,6 +81,13 @@ sealed class PlayedGame : IDisposable
         return screenNames.First(ServiceLocator.UI.IsShown);
     }
 
+    /// <summary>Presses the newest button of this kind once it can be pressed.</summary>
+    public void Press<T>() where T : Button => Press(App.Current.World.FindAll<T>, static _ => true);
+
+    /// <summary>Presses the newest button with this text.</summary>
+    public void Press(string text) =>
+        Press(App.Current.World.FindAll<Button>, button => button.Object.FindAll<Label>().Any(label => label.Text == text));
+
     /// <summary>Taps the arrows of the drawing, one after the other.</summary>
     public static void Tap(string riruvu)
     {
@@ -89,6 +99,13 @@ sealed class PlayedGame : IDisposable
     {
         Log.Written -= Note;
         Driver.Dispose();
+    }
+
+    void Press<T>(Func<bool, List<T>> find, Func<T, bool> isMeant) where T : Button
+    {
+        Driver.Run(1);
+        Driver.Click(find(false).Last(isMeant));
+        Driver.Run(0.5f);
     }
 
     public static string JsonOf(string drawing) => SaveUtility.GetJsonFromLevelDto(DrawnLevel.Parse(drawing));

@@ -24,6 +24,9 @@ public sealed class GameplayController : IGameplayController
 
     const string AdsPlacement = "ad_rewarded_not_enough_moves_pop_up";
 
+    /// <summary>The level is lost unless the player chooses to go on. A win waits for that too: the revive looks for it.</summary>
+    bool _isAsking;
+
     public event Action? Win;
     public event Action? Revive;
     public event Action? DebugRestart;
@@ -71,6 +74,8 @@ public sealed class GameplayController : IGameplayController
 
     void WinLevel()
     {
+        if (_isAsking)
+            return;
         OnEndGame();
         Dispatch(WIN_LEVEL_EVENT_KEY);
         Win?.Invoke();
@@ -89,6 +94,9 @@ public sealed class GameplayController : IGameplayController
 
     async Task RequestRevive(LoseConditionType loseConditionType)
     {
+        if (_isAsking)
+            return;
+        _isAsking = true;
         if (Data.Configs.Boosters.InfiniteMovesEnable && !Data.Meta.UseFirstInfiniteBooster.Value)
         {
             var gift = await ServiceLocator.UI.Show<GiftInfiniteMovesScreen>(ScreenNames.GiftInfiniteMovesScreen);
@@ -156,18 +164,22 @@ public sealed class GameplayController : IGameplayController
             LoseLevel(LoseReason.Fail);
             return;
         }
-        Core.GameMode = GameMode.Game;
-        Data.Gameplay.ReviveValue = result.ReviveValue;
         Data.Meta.ReviveCount.Value++;
-        Revive?.Invoke();
+        GoOn(result.ReviveValue);
     }
 
     /// <summary>The gift is time, not moves: nothing of an earlier revive comes on top.</summary>
     void ApplyFreeGift()
     {
         Data.Meta.UseFirstInfiniteBooster.Value = true;
+        GoOn(0);
+    }
+
+    void GoOn(int reviveValue)
+    {
+        _isAsking = false;
         Core.GameMode = GameMode.Game;
-        Data.Gameplay.ReviveValue = 0;
+        Data.Gameplay.ReviveValue = reviveValue;
         Revive?.Invoke();
     }
 

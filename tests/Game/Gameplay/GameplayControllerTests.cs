@@ -1,6 +1,4 @@
 using DataStorage;
-using Engine;
-using Engine.Interface;
 using Gameplay.Level;
 using Look;
 using Services;
@@ -36,11 +34,11 @@ public sealed class GameplayControllerTests : IDisposable
     {
         _game.Play();
         PlayedGame.Tap(Mistakes);
-        Click<GoldButton>();
+        _game.Press<GoldButton>();
         Assert.Equal((2, 3, 200, 1), (Moves, ServiceLocator.Score!.CurrentValue, Meta.GoldAmount.Value, Meta.ReviveCount.Value));
 
         PlayedGame.Tap("DC");
-        Click<AdRewardButton>();
+        _game.Press<AdRewardButton>();
         Assert.True(_game.Driver.RunUntil(() => Moves > 0, atMostSeconds: 60));
         Assert.Equal((1, 200, 2), (Moves, Meta.GoldAmount.Value, Meta.ReviveCount.Value));
 
@@ -56,15 +54,26 @@ public sealed class GameplayControllerTests : IDisposable
         _game.Play();
         var hearts = Meta.HeartsAmount.Value;
         PlayedGame.Tap(Mistakes);
-        Click<CloseButton>();
-        Answer("Keep playing");
+        _game.Press<CloseButton>();
+        _game.Press("Keep playing");
         Assert.True(ServiceLocator.UI.IsShown(ScreenNames.LoseLevelStepsScreen));
 
-        Click<CloseButton>();
-        Answer("Give up");
+        _game.Press<CloseButton>();
+        _game.Press("Give up");
         Assert.True(_game.Driver.RunUntil(() => Meta.HeartsAmount.Value == hearts - 1));
         _game.GoOn();
         Assert.Equal(6, Moves);
+    }
+
+    [Fact]
+    public void WhoseLastArrowLeavesTooLateWinsIfHeGoesOn()
+    {
+        _game.Play();
+        PlayedGame.Tap(Mistakes + "DCBA");
+        _game.Press<GoldButton>();
+        Assert.Equal(ScreenNames.WinScreen2, _game.RunUntilShown(ScreenNames.WinScreen2));
+        _game.GoOn();
+        Assert.Equal(6, PlayedGame.Board.Revedo.Count);
     }
 
     [Fact]
@@ -74,23 +83,11 @@ public sealed class GameplayControllerTests : IDisposable
         Data.Gameplay.ReviveValue = 40;
         _game.Play();
         PlayedGame.Tap(Mistakes);
-        Answer("Take it");
+        _game.Press("Take it");
         Assert.True(_game.Driver.RunUntil(() => Data.Gameplay.Core.GameMode == GameMode.Game && Meta.UseFirstInfiniteBooster.Value));
         PlayedGame.Tap("DCB");
         Assert.Equal((0, true), (Moves, ServiceLocator.InfiniteMovesService.IsActive));
         PlayedGame.Tap("A");
         Assert.Equal(ScreenNames.WinScreen2, _game.RunUntilShown(ScreenNames.WinScreen2));
-    }
-
-    void Click<T>() where T : Component => Click(static _ => true, typeof(T));
-
-    void Answer(string text) => Click(button => button.Object.FindAll<Label>().Any(label => label.Text == text), typeof(Button));
-
-    void Click(Func<Component, bool> which, Type type)
-    {
-        _game.Driver.Run(1);
-        var found = App.Current.World.FindAll<Button>().Last(button => button.GetType().IsAssignableTo(type) && which(button));
-        _game.Driver.Click(found);
-        _game.Driver.Run(0.5f);
     }
 }

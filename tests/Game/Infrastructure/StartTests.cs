@@ -26,10 +26,10 @@ public class StartTests
         using var game = new GameDriver();
         Log.Written += Note;
         Assert.True(game.Begun().RunUntil(() => game.App.World.Find<BrannockGameLevel>() != null, atMostSeconds: 1));
-        Log.Written -= Note;
         Assert.True(game.RunUntil(() => game.App.World.Find<SceneLoader>() == null, atMostSeconds: 1));
+        Log.Written -= Note;
         Assert.Empty(errors);
-        Assert.All(typeof(ServiceLocator).GetProperties().Where(service => !service.Name.StartsWith("Booster")), service => Assert.NotNull(service.GetValue(null)));
+        Assert.All(typeof(ServiceLocator).GetProperties(), service => Assert.NotNull(service.GetValue(null)));
         Assert.NotNull(ServiceLocator.PurchaseService.PurchaseProcessor);
 
         void Note(LogLevel level, string text) => errors.Add(text);

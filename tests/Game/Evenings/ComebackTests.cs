@@ -1,0 +1,123 @@
+using DataStorage;
+using Engine;
+using Look;
+using Services;
+using UI.Components;
+
+namespace GameTests.Evenings;
+
+public sealed class ComebackTests : IDisposable
+{
+    const int Level = 7, Hearts = 4;
+
+    // F is free, then E, and so on.
+    const string Board = "aAbBcCdDeEfF";
+
+    readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory("fletch-test-");
+
+    static Meta Meta => Data.Meta;
+
+    public void Dispose() => _folder.Delete(recursive: true);
+
+    [Theory]
+    [InlineData("Steps", 2)]
+    [InlineData("Time", 60)]
+    public void WhoClosesTheGameFindsTheLevelAsItWas(string condition, int value)
+    {
+        string left;
+        using (var game = Begin("game", condition, value))
+        {
+            game.Play();
+            PlayedGame.Tap("AFE");
+            game.Driver.Run(10);
+            left = Describe();
+        }
+        using (var game = Begin("game", condition, value))
+        {
+            game.Play();
+            Assert.Equal(left, Describe());
+        }
+    }
+
+    /// <summary>Whatever was on the disk when the game was killed: the player finds a state that there has been.</summary>
+    [Theory]
+    [InlineData("won", "7 >-----, 1 left, 3 stars, 300 gold, 4 hearts", "8 >>, 2 left, 3 stars, 320 gold, 4 hearts")]
+    [InlineData("lost", "7 !!!!>-, 1 left, 1 stars, 300 gold, 4 hearts", "7 >>>>>>, 6 left, 3 stars, 300 gold, 3 hearts")]
+    [InlineData("revived", "7 !!!!--, 2 left, 1 stars, 200 gold, 4 hearts", "7 !!!!>-, 1 left, 1 stars, 300 gold, 4 hearts", "7 >>>>>>, 6 left, 3 stars, 300 gold, 3 hearts")]
+    public void WhatAKilledGameHasLeftBelongsTogether(string end, params string[] expected)
+    {
+        var found = new SortedSet<string>(StringComparer.Ordinal);
+        foreach (var store in PlayTo(end))
+        {
+            Directory.CreateDirectory(Path.Combine(_folder.FullName, "copy"));
+            File.WriteAllBytes(Path.Combine(_folder.FullName, "copy", "store"), store);
+            using var game = Begin("copy", "Steps", 0);
+            game.Play();
+            found.Add(Describe());
+            Assert.Empty(game.Errors);
+        }
+        Assert.Equal(expected, found);
+    }
+
+    /// <summary>Gives what could have been on the disk at the end of each frame, from the last moves until the next level begins.</summary>
+    List<byte[]> PlayTo(string end)
+    {
+        var stores = new List<byte[]>();
+        using var game = Begin("game", "Steps", 0);
+        game.Play();
+        Meta.HeartsAmount.Value = Hearts;
+        PlayedGame.Tap(end == "won" ? "FEDCB" : "ABCDF");
+        game.Driver.App.World.Add(new Recorder(Path.Combine(game.Driver.SaveFolder, "store"), stores));
+        game.Driver.Step();
+        PlayedGame.Tap(end == "won" ? "A" : "E");
+        game.Driver.Run(3);
+        switch (end)
+        {
+            case "won":
+                game.Press("Continue");
+                break;
+            case "lost":
+                game.Press<CloseButton>();
+                game.Press("Give up");
+                break;
+            case "revived":
+                game.Press<GoldButton>();
+                break;
+        }
+        game.Driver.Run(2);
+        return stores;
+    }
+
+    PlayedGame Begin(string name, string condition, int value)
+    {
+        var game = new PlayedGame(Path.Combine(_folder.FullName, name));
+        if (Meta.CurrentLevel.Value == 1)
+            Meta.CurrentLevel.Value = Level;
+        Data.Configs.LevelReviveConfig.InitWithRemote("""{"CountRevives": 1, "RevivePrices": [100], "ExtraSteps": {"GoldValue": 2}}""");
+        game.SetLevels($"""
+            "LoseCondition": "{condition}", "Value": {value}
+            """, Board, "aAbB");
+        return game;
+    }
+
+    static string Describe()
+    {
+        var riruvu = string.Concat(PlayedGame.Board.Revedo.Select(static arrow => arrow.Collected ? '-' : arrow.Clicked ? '!' : '>'));
+        var gold = Meta.GoldAmount.Value + Meta.GoldNotCollected.Value;
+        return $"{Meta.CurrentLevel.Value} {riruvu}, {ServiceLocator.LoseConditionsController.GetValue()} left, "
+            + $"{ServiceLocator.Score!.CurrentValue} stars, {gold} gold, {Meta.HeartsAmount.Value} hearts";
+    }
+
+    /// <summary>Keeps every version of a file.</summary>
+    sealed class Recorder(string file, List<byte[]> versions) : Component
+    {
+        protected override void OnLateFrame()
+        {
+            App.Current.Store.Save();
+            App.Current.Store.Saved.Wait();
+            var version = File.ReadAllBytes(file);
+            if (versions.Count == 0 || !version.SequenceEqual(versions[^1]))
+                versions.Add(version);
+        }
+    }
+}

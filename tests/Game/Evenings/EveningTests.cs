@@ -1,0 +1,81 @@
+using DataStorage;
+using Driver;
+using Engine;
+
+namespace GameTests.Evenings;
+
+public sealed class EveningTests : IDisposable
+{
+    const int LastLevel = 100;
+
+    /// <summary>Longer than any movement on the screen.</summary>
+    const float LongestPause = 15;
+
+    const double ChanceToClose = 0.002;
+
+    readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory("fletch-test-");
+    readonly List<string> _errors = [];
+    readonly Random _random = new(1);
+    GameDriver _game;
+    SimulatedPlayer _player;
+
+    public EveningTests()
+    {
+        Log.Written += Note;
+        (_game, _player) = Begin(new(2026, 5, 4, 19, 0, 0));
+    }
+
+    public void Dispose()
+    {
+        Log.Written -= Note;
+        _game.Dispose();
+        _folder.Delete(recursive: true);
+    }
+
+    [Fact]
+    public void APlayerGetsThroughAHundredLevels()
+    {
+        while (Data.Meta.CurrentLevel.Value <= LastLevel)
+        {
+            _player.Act();
+            if (_player.IdleSeconds > LongestPause || _errors.Count > 0)
+                Assert.Fail(Describe());
+            if (_random.NextDouble() < ChanceToClose)
+                ComeBackTomorrow();
+        }
+    }
+
+    void ComeBackTomorrow()
+    {
+        var progress = TakeProgress();
+        _game.Dispose();
+        (_game, _player) = Begin(_game.Clock.Now.AddDays(1));
+        Assert.Equal(progress, TakeProgress());
+    }
+
+    (GameDriver, SimulatedPlayer) Begin(DateTime time)
+    {
+        var game = new GameDriver(saveFolder: _folder.FullName, seed: _random.Next()) { Clock = { Now = time } }.Begun();
+        return (game, new(game, _random));
+    }
+
+    static (int Level, int Gold, int Stars, string Board, int Budget) TakeProgress()
+    {
+        var meta = Data.Meta;
+        return (meta.CurrentLevel.Value, meta.GoldAmount.Value, meta.RemainingLevelScore.Value, meta.SavedLevel.Value, meta.RemainingLevelValue.Value);
+    }
+
+    /// <summary>What has gone wrong, with a picture of it.</summary>
+    string Describe()
+    {
+        using var picture = _game.Shot();
+        picture.Save("evening");
+        return $"Level {Data.Meta.CurrentLevel.Value}, after he has {_player.LastAct}:\n{string.Join('\n', _errors)}";
+    }
+
+    void Note(LogLevel level, string text)
+    {
+        if (level == LogLevel.Error)
+            _errors.Add(text);
+    }
+}

@@ -1,0 +1,82 @@
+using DataStorage;
+using Look;
+using UI;
+using UI.Components;
+
+namespace GameTests.Evenings;
+
+public sealed class LeftoverTests : IDisposable
+{
+    // B and D are free.
+    const string Level = """
+        aAbB
+        cCdD
+        """;
+
+    readonly PlayedGame _game = new();
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void NothingOfALevelIsLeftWhicheverWayItEnds()
+    {
+        Data.Meta.CurrentLevel.Value = 30;
+        Data.Configs.LevelReviveConfig.InitWithRemote("""{"CountRevives": -1, "RevivePrices": [10], "ExtraSteps": {"GoldValue": 2}}""");
+        _game.SetLevels("\"Value\": 0", Level);
+        _game.Play();
+        // The first time, things are made that are used again and again.
+        EndLevelsInAllWays();
+        var before = Leftovers.Count();
+        for (var i = 0; i < 5; i++)
+            EndLevelsInAllWays();
+        Assert.Equal("", Leftovers.Compare(before, Leftovers.Count()));
+        Assert.Empty(_game.Errors);
+    }
+
+    void EndLevelsInAllWays()
+    {
+        Data.Meta.HeartsAmount.Value = 5;
+        Win();
+        Lose();
+        Leave();
+        Restart();
+        _game.Driver.Run(5);
+    }
+
+    void Win()
+    {
+        PlayedGame.Tap("BADC");
+        _game.RunUntilShown(ScreenNames.WinScreen2);
+        _game.GoOn();
+    }
+
+    void Lose()
+    {
+        PlayedGame.Tap("ACBD");
+        _game.Press<GoldButton>();
+        PlayedGame.Tap("CA");
+        _game.RunUntilShown(ScreenNames.WinScreen2);
+        _game.GoOn();
+
+        PlayedGame.Tap("ACBD");
+        _game.Press<CloseButton>();
+        _game.Press("Give up");
+        _game.GoOn();
+    }
+
+    void Leave()
+    {
+        PlayedGame.Tap("B");
+        Data.Gameplay.Core.ExitGame(restart: false);
+        _game.RunUntilShown(ScreenNames.HomeScreen);
+        _game.GoOn();
+    }
+
+    void Restart()
+    {
+        PlayedGame.Tap("B");
+        Data.Gameplay.Core.ExitGame(restart: true);
+        _game.Driver.Step();
+        _game.GoOn();
+    }
+}

@@ -1,0 +1,84 @@
+using System.Numerics;
+using DataStorage;
+using Driver;
+using Engine;
+using Engine.Drawing;
+using Engine.Interface;
+using Gameplay.Level.Revedo;
+using Services;
+using UI.StandIn;
+
+namespace GameTests.Evenings;
+
+/// <summary>
+/// Plays as people do: taps arrows that are free, now and then one that isn't, and where there are buttons, presses one of
+/// them. He knows nothing of the game but what is seen.
+/// </summary>
+sealed class SimulatedPlayer(GameDriver game, Random random)
+{
+    /// <summary>How often he taps an arrow that is blocked, presses a button though he could tap an arrow, and leaves an advertisement.</summary>
+    const double Clumsiness = 0.1, Restlessness = 0.03, Impatience = 0.1;
+
+    const float StepSeconds = 1 / 20f, MomentSeconds = 0.15f;
+
+    readonly List<SceneObject> _hits = [];
+
+    /// <summary>How long there has been nothing that he could do.</summary>
+    public float IdleSeconds { get; private set; }
+
+    public string LastAct { get; private set; } = "";
+
+    /// <summary>Does one thing, if there is one, and looks what comes of it.</summary>
+    public void Act()
+    {
+        var hasActed = !WatchesAdvertisement() && (Happens(1 - Restlessness) && TapArrow() || PressButton());
+        IdleSeconds = hasActed ? 0 : IdleSeconds + MomentSeconds;
+        for (var left = MomentSeconds; left > 0; left -= StepSeconds)
+            game.Step(StepSeconds);
+    }
+
+    bool WatchesAdvertisement() => App.Current.World.Find<AdvertisementScreen>() != null && !Happens(Impatience * MomentSeconds);
+
+    bool TapArrow()
+    {
+        if (!ServiceLocator.IsReady || Data.Gameplay.Core.BlockArrowInput)
+            return false;
+        var wantsFree = Happens(1 - Clumsiness);
+        var riruvu = ServiceLocator.VuzuroVoriviveru.Revedo.Where(static arrow => !arrow.Collected).ToArray();
+        random.Shuffle(riruvu);
+        if (Array.Find(riruvu, arrow => ArrowPathBuilder.Build(arrow).Locked != wantsFree) is not { } arrow)
+            return false;
+        var middle = Camera.Main!.WorldToWindow(ServiceLocator.DotsController.CellToWorldCenter(Arrow.GetCenterArrow(arrow)));
+        var point = new Vector2(middle.X, middle.Y);
+        if (App.Current.Pointer.IsOverInterface(point))
+            return false;
+        LastAct = $"tapped the arrow at {arrow.Start}";
+        game.Click(point);
+        return true;
+    }
+
+    bool PressButton()
+    {
+        // Of those that look the same, he sees one.
+        var buttons = App.Current.World.FindAll<Button>().Where(button => button.Interactable && IsReached(button))
+            .GroupBy(static button => button.Object.Path).Select(alike => Any([.. alike])).ToArray();
+        if (buttons.Length == 0)
+            return false;
+        var button = Any(buttons);
+        LastAct = $"pressed {button.Object.Path}";
+        game.Click(button);
+        return true;
+    }
+
+    /// <summary>A click at its middle is meant for it.</summary>
+    bool IsReached(Button button)
+    {
+        _hits.Clear();
+        App.Current.Pointer.HitAll(button.Rect.Middle, _hits);
+        return _hits.Count > 0 && _hits[0].FindAbove<Button>() == button;
+    }
+
+    bool Happens(double chance) => random.NextDouble() < chance;
+
+    T Any<T>(T[] things) => things[random.Next(things.Length)];
+}
