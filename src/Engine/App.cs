@@ -123,18 +123,19 @@ public sealed class App : IDisposable
     /// <summary>Whether everybody who is asked lets the game end. A question that fails doesn't keep the player in.</summary>
     public bool MayQuit()
     {
-        try
+        foreach (var question in Delegate.EnumerateInvocationList(WantsToQuit))
         {
-            foreach (var question in Delegate.EnumerateInvocationList(WantsToQuit))
+            try
+            {
                 if (!question())
                     return false;
-            return true;
+            }
+            catch (Exception error)
+            {
+                Log.Error(error, "A question before quitting");
+            }
         }
-        catch (Exception error)
-        {
-            Log.Error(error, "A question before quitting");
-            return true;
-        }
+        return true;
     }
 
     /// <summary>The window's inside has this size now, in pixels.</summary>

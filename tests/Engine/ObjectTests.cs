@@ -88,6 +88,54 @@ public class ObjectTests
         }
     }
 
+    [Fact]
+    public void AConditionThatFailsEndsItsOwnWaitOnly()
+    {
+        using var game = new GameDriver();
+        var (fails, ended) = (false, 0);
+        End(Wait.Frame()).Forget();
+        var failing = End(Wait.Until(() => fails ? throw new InvalidOperationException("broken") : false));
+        End(Wait.Seconds(0.05f)).Forget();
+        fails = true;
+        game.Run(0.2f);
+        Assert.Equal(2, ended);
+        Assert.IsType<InvalidOperationException>(failing.Exception?.InnerException);
+
+        async Task End(FrameWait wait)
+        {
+            await wait;
+            ended++;
+        }
+    }
+
+    [Fact]
+    public void EachTimeOfBeingEnabledHasItsOwnToken()
+    {
+        using var game = new GameDriver();
+        var component = game.App.World.Add(new Recorder("", []) { Enabled = false });
+        Assert.True(component.DisableToken.IsCancellationRequested);
+        component.Enabled = true;
+        var token = component.DisableToken;
+        Assert.False(token.IsCancellationRequested);
+
+        // Whoever hears of it may fail, and the object ends all the same.
+        token.Register(() => throw new InvalidOperationException("broken"));
+        component.DestroyToken.Register(() => throw new InvalidOperationException("broken"));
+        component.Object.Destroy();
+        Assert.True(token.IsCancellationRequested);
+        Assert.True(component.Object.IsGone());
+    }
+
+    [Fact]
+    public void AQuestionBeforeQuittingThatFailsDoesNotAnswerForTheOthers()
+    {
+        using var game = new GameDriver();
+        game.App.WantsToQuit += () => throw new InvalidOperationException("broken");
+        Assert.True(game.App.MayQuit());
+        game.App.WantsToQuit += () => false;
+        Assert.False(game.App.MayQuit());
+    }
+
     sealed class Failing : Component
     {
         protected override void OnFrame() => throw new InvalidOperationException("broken");

@@ -8,6 +8,8 @@ namespace Engine;
 /// </summary>
 public abstract class Component
 {
+    static readonly CancellationToken Cancelled = new(canceled: true);
+
     SceneObject? _object;
     CancellationTokenSource? _destroyed, _disabled;
 
@@ -37,10 +39,10 @@ public abstract class Component
     public bool IsRunning => Enabled && _object is { IsActiveInTree: true };
 
     /// <summary>Cancelled when the component is destroyed.</summary>
-    public CancellationToken DestroyToken => (_destroyed ??= NewSource(State.HasFlag(ComponentState.Destroyed))).Token;
+    public CancellationToken DestroyToken => State.HasFlag(ComponentState.Destroyed) ? Cancelled : (_destroyed ??= new()).Token;
 
     /// <summary>Cancelled when the component is disabled next; each time of being enabled has a token of its own.</summary>
-    public CancellationToken DisableToken => (_disabled ??= NewSource(!State.HasFlag(ComponentState.Enabled))).Token;
+    public CancellationToken DisableToken => State.HasFlag(ComponentState.Enabled) ? (_disabled ??= new()).Token : Cancelled;
 
     internal ComponentState State { get; set; }
 
@@ -97,19 +99,12 @@ public abstract class Component
 
     internal void CancelDisableToken()
     {
-        _disabled?.Cancel();
+        var source = _disabled;
         _disabled = null;
+        source?.Cancel();
     }
 
     internal void CancelDestroyToken() => _destroyed?.Cancel();
-
-    static CancellationTokenSource NewSource(bool cancelled)
-    {
-        var source = new CancellationTokenSource();
-        if (cancelled)
-            source.Cancel();
-        return source;
-    }
 }
 
 [Flags]

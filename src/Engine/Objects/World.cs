@@ -195,7 +195,7 @@ public sealed class World
         if (calls.HasFlag(Calls.LateFrame))
             _lateFrame.Remove(component);
         Call(component, nameof(Component.OnDisabled), static c => c.OnDisabled());
-        component.CancelDisableToken();
+        Call(component, nameof(Component.DisableToken), static c => c.CancelDisableToken());
     }
 
     static void EndComponent(Component component)
@@ -206,7 +206,7 @@ public sealed class World
         component.State |= ComponentState.Destroyed;
         if (wasCreated)
             Call(component, nameof(Component.OnDestroyed), static c => c.OnDestroyed());
-        component.CancelDestroyToken();
+        Call(component, nameof(Component.DestroyToken), static c => c.CancelDestroyToken());
     }
 
     static void MarkDestroyed(SceneObject scene)

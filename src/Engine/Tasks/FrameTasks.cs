@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Runtime.ExceptionServices;
 
 namespace Engine.Tasks;
 
@@ -10,6 +11,9 @@ public sealed class FrameTasks : SynchronizationContext
 {
     /// <summary>More than this in one step is a loop that never waits for a frame.</summary>
     const int MostInOneStep = 100_000;
+
+    /// <summary>What went wrong in the condition of the wait that ends now.</summary>
+    static Exception? _failure;
 
     readonly ConcurrentQueue<(SendOrPostCallback Call, object? State)> _ready = new();
     readonly List<Waiting> _waiting = [];
@@ -53,6 +57,13 @@ public sealed class FrameTasks : SynchronizationContext
         _waiting.Add(new(condition, continuation));
     }
 
+    /// <summary>Called by each wait that ends: an error in its condition belongs to whoever waits.</summary>
+    internal static void ThrowFailure()
+    {
+        if (Interlocked.Exchange(ref _failure, null) is { } failure)
+            ExceptionDispatchInfo.Throw(failure);
+    }
+
     internal void Run()
     {
         EndWaits();
@@ -80,12 +91,25 @@ public sealed class FrameTasks : SynchronizationContext
         for (var i = 0; i < count; i++)
         {
             var waiting = _waiting[i];
-            if (waiting.Condition.IsOver)
+            if (IsOver(waiting.Condition))
                 RunContinuation(waiting.Continuation);
             else
                 _waiting[kept++] = waiting;
         }
         _waiting.RemoveRange(kept, count - kept);
+    }
+
+    static bool IsOver(in Condition condition)
+    {
+        try
+        {
+            return condition.IsOver;
+        }
+        catch (Exception error)
+        {
+            _failure = error;
+            return true;
+        }
     }
 
     static void RunContinuation(Action continuation)

@@ -60,7 +60,13 @@ public readonly struct FrameWait : ICriticalNotifyCompletion
     public bool IsCompleted => _condition.IsOver;
 
     public FrameWait GetAwaiter() => this;
-    public void GetResult() => _condition.Token.ThrowIfCancellationRequested();
+
+    public void GetResult()
+    {
+        FrameTasks.ThrowFailure();
+        _condition.Token.ThrowIfCancellationRequested();
+    }
+
     public void OnCompleted(Action continuation) => UnsafeOnCompleted(continuation);
     public void UnsafeOnCompleted(Action continuation) => App.Current.Tasks.Add(_condition, continuation);
 
@@ -80,7 +86,13 @@ public readonly struct QuietWait : ICriticalNotifyCompletion
     public bool IsCompleted => _condition.IsOver;
 
     public QuietWait GetAwaiter() => this;
-    public bool GetResult() => _condition.Token.IsCancellationRequested;
+
+    public bool GetResult()
+    {
+        FrameTasks.ThrowFailure();
+        return _condition.Token.IsCancellationRequested;
+    }
+
     public void OnCompleted(Action continuation) => UnsafeOnCompleted(continuation);
     public void UnsafeOnCompleted(Action continuation) => App.Current.Tasks.Add(_condition, continuation);
 }
