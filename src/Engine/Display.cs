@@ -25,7 +25,7 @@ public static class Display
             return;
         (Width, Height) = (width, height);
         Redrawing.Request();
-        Resized?.Invoke();
+        Resized.Raise(nameof(Display));
     }
 
     internal static void Reset(int width, int height)

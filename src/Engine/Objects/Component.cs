@@ -82,6 +82,8 @@ public abstract class Component
     /// <summary>Destroys the component alone; the object stays.</summary>
     public void Destroy() => Object.Remove(this);
 
+    public override string ToString() => $"{_object?.Path} ({GetType().Name})";
+
     /// <summary>One that has the same values, belongs to no object yet and has had no calls.</summary>
     internal Component Copy()
     {

@@ -1,9 +1,9 @@
 namespace Engine;
 
-/// <summary>Calls the listeners of a component's event one after the other. An error in one is logged, and the others go on.</summary>
+/// <summary>Calls the listeners of an event one after the other. An error in one is logged, and the others go on.</summary>
 static class Raising
 {
-    public static void Raise(this Action? listeners, Component source)
+    public static void Raise(this Action? listeners, object source)
     {
         foreach (var listener in Delegate.EnumerateInvocationList(listeners))
         {
@@ -33,6 +33,6 @@ static class Raising
         }
     }
 
-    static void LogError(Exception error, Component source, Delegate listener) =>
-        Log.Error(error, $"{source.Object.Path} ({source.GetType().Name}), heard by {listener.Method.DeclaringType?.Name}.{listener.Method.Name}");
+    static void LogError(Exception error, object source, Delegate listener) =>
+        Log.Error(error, $"{source}, heard by {listener.Method.DeclaringType?.Name}.{listener.Method.Name}");
 }

@@ -124,6 +124,8 @@ public class Transform
     public Vector3 PointToWorld(Vector3 point) => Vector3.Transform(point, ToWorld);
     public Vector3 PointToLocal(Vector3 point) => Vector3.Transform(point, ToLocal);
 
+    public override string ToString() => Object.Path;
+
     /// <summary>Something that the pose depends on has changed, here or in a parent.</summary>
     internal void Moved()
     {

@@ -115,7 +115,7 @@ public abstract partial class Tween
         IsOver = WasEnded = true;
         ReleaseWaiting();
         EndSteps();
-        _onEnded?.Invoke();
+        _onEnded.Raise(this);
     }
 
     /// <summary>Takes it to its end at once; one without end completes the loop that it is in.</summary>
@@ -157,6 +157,8 @@ public abstract partial class Tween
 
     public TaskAwaiter GetAwaiter() => Done().GetAwaiter();
 
+    public override string ToString() => $"A tween of {_subject ?? _target ?? "a value"}";
+
     /// <summary>Takes up the value to start from.</summary>
     protected abstract void Begin();
 
@@ -192,7 +194,7 @@ public abstract partial class Tween
         }
         catch (Exception error)
         {
-            Log.Error(error, $"A tween of {_subject ?? _target ?? "a value"}");
+            Log.Error(error, $"{this}");
             IsOver = true;
             ReleaseWaiting();
         }
@@ -261,9 +263,9 @@ public abstract partial class Tween
         }
         IsOver = true;
         ReleaseWaiting();
-        _onComplete?.Invoke();
+        _onComplete.Raise(this);
         if (IsOver)
-            _onEnded?.Invoke();
+            _onEnded.Raise(this);
     }
 
     void ShowLoop(float share)

@@ -228,10 +228,12 @@ public sealed class TweenTests : IDisposable
     public void ABrokenTweenEndsAndStopsNoOther()
     {
         Tween.Float(0, 1, 1, _ => throw new InvalidOperationException("broken"));
+        var ended = false;
+        Tween.Float(0, 1, 1, _ => { }).OnComplete(() => throw new InvalidOperationException("broken")).OnEnded(() => ended = true);
         ToTen();
         _game.Step(1);
         _game.Step(1);
-        Assert.Equal((10, 0), (_value, _game.App.Tweens.Count));
+        Assert.Equal((10, 0, true), (_value, _game.App.Tweens.Count, ended));
     }
 
     [Fact]
