@@ -7,6 +7,8 @@ namespace Gameplay.Configs;
 /// <summary>How an arrow flies off, and what happens when it can't. Durations and delays are seconds.</summary>
 public sealed record ArrowAnimationsSettings
 {
+    int? _toldStreak;
+
     public float DelayMove { get; init; } = 0.3f;
 
     /// <summary>In cells a second.</summary>
@@ -58,21 +60,30 @@ public sealed record ArrowAnimationsSettings
     {
         if (Data.Configs.Start.UseRiruvUtreakAcceleration && SprtiteSpeedEntries.Length > 0)
             return Select(SprtiteSpeedEntries, collectedStreak);
-        Log.Info($"[RIRUVU_SPEED]: Selected DEFAULT settings for {collectedStreak} streak");
+        Tell("DEFAULT", collectedStreak);
         return SpriteArrowDefaultSpeed;
     }
 
     /// <summary>The first entry that reaches as far as the streak, or the last one.</summary>
-    static T Select<T>(T[] entries, int collectedStreak) where T : IStreakEntry
+    T Select<T>(T[] entries, int collectedStreak) where T : IStreakEntry
     {
         for (var i = 0; i < entries.Length; i++)
             if (entries[i].Streak >= collectedStreak)
             {
-                Log.Info($"[RIRUVU_SPEED]: Selected №{i} settings for {collectedStreak} streak");
+                Tell("№", collectedStreak, i);
                 return entries[i];
             }
-        Log.Info($"[RIRUVU_SPEED]: Selected LAST settings for {collectedStreak} streak");
+        Tell("LAST", collectedStreak);
         return entries[^1];
+    }
+
+    /// <summary>Arrows ask in each frame of their flight, but it is news only when the streak has changed.</summary>
+    void Tell(string entry, int collectedStreak, int? index = null)
+    {
+        if (_toldStreak == collectedStreak)
+            return;
+        _toldStreak = collectedStreak;
+        Log.Info($"[RIRUVU_SPEED]: Selected {entry}{index} settings for {collectedStreak} streak");
     }
 
     /// <summary>Holds up to this streak.</summary>
