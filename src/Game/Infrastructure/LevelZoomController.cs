@@ -45,7 +45,11 @@ public sealed class LevelZoomController(Camera camera, PanControl dragCamera, Zo
         if (Maths.Near(minScale, maxScale))
             return;
         var edge = new Vector3(Beyond(_size.X, scale * _aspect), 0, Beyond(_size.Y, scale) + (_useCurtains ? AdditionalPositionZWithCurtains : 0));
+        if (dragCamera.Max == edge)
+            return;
         (dragCamera.Min, dragCamera.Max) = (-edge, edge);
+        // In a wider window, a board that was dragged aside may fit again.
+        dragCamera.StayInside();
 
         float Beyond(int cells, float seen) => MathF.Max(MathF.Max(cells / 2f - seen, 0) + scale * PercentOffset, 0);
     }

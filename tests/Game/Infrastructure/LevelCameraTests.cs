@@ -43,6 +43,17 @@ public sealed class LevelCameraTests : IDisposable
         Assert.Equal(new Vector3(x, 0, z), limits.ClampPosition(new(100, 100, 100)));
     }
 
+    [Fact]
+    public void ABoardThatWasMovedAsideComesBackWhenItFitsAgain()
+    {
+        var (limits, _, pan) = AddLimits(aspect: 0.5f);
+        limits.Init(new(10, 20), 0.05f, -1, useCurtains: false, padding: 1, out _);
+        limits.UpdateScale(4, 11, 4);
+        limits.Transform.Position = pan.Max;
+        limits.UpdateScale(4, 11, 11);
+        Assert.Equal(Vector3.Zero, limits.Transform.Position);
+    }
+
     [Theory]
     [InlineData(6, 6, 10, 2, 3, 0, 0)]
     [InlineData(10, 20, 4, 2, 9, 2, 7)]
