@@ -8,8 +8,8 @@ namespace UI.SubPanels;
 
 partial class TopSubpanel
 {
-    /// <summary>Above the board.</summary>
-    const float Height = 322, SoftEdge = 90;
+    /// <summary>Above the board. Nothing of it shows behind the stars.</summary>
+    const float Height = 322, SoftEdge = 24;
 
     const float ButtonsY = 76, ButtonsX = 48;
 
