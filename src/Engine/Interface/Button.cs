@@ -16,7 +16,9 @@ public class Button : Control, IPointerClick
 
     public void OnPointerClick(PointerEvent pointer)
     {
-        if (CanBeUsed)
-            Click();
+        if (!CanBeUsed)
+            return;
+        App.Current.Pointer.TellUse(this);
+        Click();
     }
 }

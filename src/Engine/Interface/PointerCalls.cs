@@ -21,6 +21,9 @@ public sealed class PointerCalls
     SceneObject? _entered, _toExit;
     SceneObject? _pressed, _toRelease, _toClick, _toDrag;
 
+    /// <summary>Raised when the player clicks a button or a toggle that can be used, just before it acts.</summary>
+    public event Action<Control>? Used;
+
     /// <summary>The field that gets what the player writes.</summary>
     internal TextField? Editing { get; set; }
 
@@ -34,6 +37,8 @@ public sealed class PointerCalls
 
     /// <summary>Everything that takes rays at this point, the uppermost first.</summary>
     public void HitAll(Vector2 windowPoint, List<SceneObject> into) => RayHits.Find(_canvases, windowPoint, into);
+
+    internal void TellUse(Control control) => Used.Raise(control, control);
 
     internal void Run(InputRecord input)
     {

@@ -31,7 +31,9 @@ public class Toggle : Control, IPointerClick
 
     public void OnPointerClick(PointerEvent pointer)
     {
-        if (CanBeUsed)
-            IsOn = !IsOn;
+        if (!CanBeUsed)
+            return;
+        App.Current.Pointer.TellUse(this);
+        IsOn = !IsOn;
     }
 }

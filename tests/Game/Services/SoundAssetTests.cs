@@ -1,6 +1,9 @@
 using Driver;
 using Engine;
+using Engine.Interface;
 using Engine.Sound;
+using Infrastructure;
+using Kesh.Infrastructure.Loading;
 using Kesh.Services;
 
 namespace GameTests.Services;
@@ -25,6 +28,31 @@ public class SoundAssetTests
         var last = SoundClip.Load("sounds/Escape10.wav");
         Assert.Equal(last.Seconds, Load(game, "Escape").Clips[^1].Seconds);
         Assert.Equal(64, Load(game, "Music").Clips[0].Seconds);
+    }
+
+    [Fact]
+    public void EveryButtonAndSwitchIsHeardWhenItIsClicked()
+    {
+        using var game = new GameDriver();
+        Assert.True(game.Begun().RunUntil(() => game.App.World.Find<BrannockGameLevel>() != null));
+        Assert.True(game.RunUntil(() => game.App.World.Find<SceneLoader>() == null));
+        var tick = Load(game, "Button").Clips[0];
+        var (button, toggle) = (new Button { Place = Place.Top(0, 300, 100) }, new Toggle { Place = Place.Centre(300, 100) });
+        var idle = new Button { Place = Place.Bottom(0, 300, 100), Interactable = false };
+        game.Show(new Area { TakesRays = true, Children = [idle, button, toggle] });
+
+        foreach (var control in new Control[] { button, toggle })
+        {
+            game.Drag(control, new(0, 200));
+            Assert.Equal(0, Ticking());
+            game.Click(control);
+            Assert.Equal(1, Ticking());
+            game.Run(1);
+        }
+        game.Click(idle);
+        Assert.Equal(0, Ticking());
+
+        int Ticking() => game.App.World.FindAll<SoundSource>().Count(source => source.IsPlaying && source.Clip == tick);
     }
 
     static SoundEffect Load(GameDriver game, string name) =>

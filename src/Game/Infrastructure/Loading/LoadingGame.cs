@@ -46,6 +46,7 @@ public sealed partial class LoadingGame : Component
         // Who has switched the music off doesn't hear its first note either.
         ServiceLocator.AudioService.EnableMusic(Data.Settings.MusicEnabled.Value);
         ServiceLocator.AudioService.Play("Music").Forget();
+        App.Current.Pointer.Used += static _ => ServiceLocator.AudioService.Play("Button").Forget();
         PelkoKit.trackApplicationLoaded();
     }
 }
