@@ -1,6 +1,7 @@
 using System.Text.RegularExpressions;
 using Driver;
 using Engine;
+using SkiaSharp;
 
 namespace GameTests;
 
@@ -22,6 +23,26 @@ public partial class TextTests
             }
 
         Dictionary<string, string> Read(string file) => Json.Read<Dictionary<string, string>>(content.ReadText(file))!;
+    }
+
+    /// <summary>Where outlines overlap, the smooth edge of a letter has a spot. Tools that edit fonts can merge them.</summary>
+    [Fact]
+    public void EveryLetterOfOurFontsHasOutlinesThatDoNotOverlap()
+    {
+        using var game = new GameDriver();
+        foreach (var file in game.App.Content.List("fonts", ".ttf"))
+        {
+            using var face = SKTypeface.FromStream(game.App.Content.Open(file));
+            using var font = new SKFont(face, face.UnitsPerEm);
+            for (ushort glyph = 0; glyph < face.GlyphCount; glyph++)
+            {
+                using var path = font.GetGlyphPath(glyph) ?? new();
+                using var merged = path.Simplify();
+                Assert.True(CountOutlines(path) == CountOutlines(merged), $"{file}: glyph {glyph} has outlines that overlap");
+            }
+        }
+
+        static int CountOutlines(SKPath path) => path.ToSvgPathData().Count('M');
     }
 
     static HashSet<string> PlacesIn(string text) => [.. Place.Matches(text).Select(match => match.Value)];
