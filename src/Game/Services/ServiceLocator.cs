@@ -3,6 +3,7 @@ using Gameplay.Level;
 using Gameplay.Level.Dots;
 using Gameplay.Level.Revedo;
 using Gameplay.Level.Revedo.Boosters;
+using Gameplay.Level.Revedo.View;
 using Gameplay.LevelFeature;
 using Gameplay.Tutorials;
 using Infrastructure;
@@ -72,6 +73,7 @@ public static class ServiceLocator
     public static LocalizationService Localization => LocalServiceContainer.Get<LocalizationService>()!;
     public static LoseConditionsController LoseConditionsController => LocalServiceContainer.Get<LoseConditionsController>()!;
     public static TapEffectService TapEffectService => LocalServiceContainer.Get<TapEffectService>()!;
+    public static RiruvuCollisionFeedbackService RiruvuCollisionFeedback => LocalServiceContainer.Get<RiruvuCollisionFeedbackService>()!;
     public static TutorialElementReferencesService TutorialElementReferences => LocalServiceContainer.Get<TutorialElementReferencesService>()!;
 
     /// <summary>None while there is no road map.</summary>

@@ -45,18 +45,17 @@ public sealed class Pool : IService
         AssetReferencePoolItem? assetReference, SceneObject? parent = null, Vector3 position = default, Quaternion? rotation = null, CancellationToken cancellation = default) =>
         SpawnObject(assetReference?.Key, parent, position, rotation, cancellation);
 
-    /// <summary>Takes an instance back. One that is back already, or no longer there, is passed over.</summary>
+    /// <summary>Takes an instance back. One that is back already, or ended with its scene, is passed over.</summary>
     public void ReturnToPool(IPoolItem? item)
     {
-        if (item == null)
+        if (item == null || item.GetSceneObject().IsGone() || _root.IsGone())
             return;
         var scene = item.GetSceneObject();
         var shelf = ShelfOf(item.PoolItemLocation);
-        if (scene.IsGone() || scene.Parent == shelf.Holder)
+        if (scene.Parent == shelf.Holder)
             return;
         item.ReturnToPool();
-        if (!shelf.Holder.IsGone())
-            scene.SetParent(shelf.Holder);
+        scene.SetParent(shelf.Holder);
         shelf.Free.Push(item);
     }
 

@@ -116,5 +116,15 @@ public sealed class PoolTests : IDisposable
         Assert.False((await Spawn(Plain)).GetSceneObject().IsGone());
     }
 
+    [Fact]
+    public async Task WhatComesBackWhenTheSceneHasEndedIsPassedOver()
+    {
+        var (ended, surviving) = (await Spawn(Plain), await Spawn(Timed));
+        surviving.GetSceneObject().SurvivesScenes = true;
+        _game.App.World.Replace(new SceneObject("next scene"));
+        foreach (var item in new[] { ended, surviving })
+            Assert.Null(Record.Exception(() => Service.Pool.ReturnToPool(item)));
+    }
+
     static async Task<IPoolItem> Spawn(string key) => (await Service.Pool.SpawnObject(key))!;
 }

@@ -1,12 +1,10 @@
-using Gameplay.Level.Revedo.View;
 using Kesh.Infrastructure.Sequence;
-using Kesh.Services;
+using Services;
 
 namespace Gameplay.Sequence.StartElement;
 
 /// <summary>The signs that an arrow is blocked tell what that costs in this level.</summary>
 public sealed class ActualizeCollisionEffectsElement : InstantElement
 {
-    protected override void Run(Dictionary<string, object?> context) =>
-        LocalServiceContainer.Get<RiruvuCollisionFeedbackService>()!.ActualizeEffects();
+    protected override void Run(Dictionary<string, object?> context) => ServiceLocator.RiruvuCollisionFeedback.ActualizeEffects();
 }

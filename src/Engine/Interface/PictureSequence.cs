@@ -1,0 +1,51 @@
+using Engine.Tasks;
+using SkiaSharp;
+
+namespace Engine.Interface;
+
+/// <summary>Shows pictures one after another, as a film does, and stops at the last. Before it plays there is nothing to be seen.</summary>
+public sealed class PictureSequence(float picturesPerSecond, params IReadOnlyList<Picture> pictures) : Graphic
+{
+    const int None = -1;
+
+    float _seconds;
+    int _shown = None;
+
+    /// <summary>It can play without a delay.</summary>
+    public event Action? Prepared;
+
+    protected internal override float Reach => 0;
+
+    int Last => pictures.Count - 1;
+
+    public void Clear() => Redrawing.Set(ref _shown, None);
+
+    /// <summary>Tells in a later frame that it is done.</summary>
+    public void Prepare() => TellPrepared().Forget();
+
+    public void Play()
+    {
+        _seconds = 0;
+        Redrawing.Set(ref _shown, Math.Min(0, Last));
+    }
+
+    protected internal override void OnFrame()
+    {
+        if (_shown is None || _shown == Last)
+            return;
+        _seconds += Time.Delta;
+        Redrawing.Set(ref _shown, Math.Min((int)(_seconds * picturesPerSecond), Last));
+    }
+
+    protected internal override void Draw(SKCanvas canvas, SKSize size)
+    {
+        if (_shown is not None)
+            pictures[_shown].Draw(canvas, SKRect.Create(size), Tint);
+    }
+
+    async Task TellPrepared()
+    {
+        await Wait.Frame(DestroyToken);
+        Prepared?.Invoke();
+    }
+}
