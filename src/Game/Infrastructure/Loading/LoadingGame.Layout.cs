@@ -42,5 +42,5 @@ partial class LoadingGame
     static Place BelowArrow(float height) => Place.Centre(900, height, y: 126);
 
     /// <summary>In the one language that needs nothing to be loaded.</summary>
-    void ShowFailure() => _canvas.Add(new Body("The game can't start. Its log says why.") { Place = BelowArrow(100) });
+    void ShowFailure() => _canvas.Add(new Body("The game can’t start. Its log says why.") { Place = BelowArrow(100) });
 }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Text.RegularExpressions;
 using DataStorage;
 using Driver;
 using Engine;
@@ -22,7 +23,7 @@ using Display = Engine.Display;
 
 namespace GameTests.UI.Screens;
 
-public class ScreenShapeTests
+public partial class ScreenShapeTests
 {
     const string Board = """
         aaA.bB
@@ -84,6 +85,7 @@ public class ScreenShapeTests
                 }
             }
             pictures.Save($"screens/{screen.Name}");
+            faults.AddRange(screen.FindAll<Label>().Where(label => KeyOfText.IsMatch(label.Text)).Select(label => $"there is no text for {label.Text}"));
         }
         Assert.True(faults.Count == 0, string.Join('\n', faults.Distinct()));
     }
@@ -134,6 +136,10 @@ public class ScreenShapeTests
         where element is Label { Text.Length: > 0, IsCutOff: true }
             || element is Control or Label { Text.Length: > 0 } && element.Object.FindAbove<ScrollView>() == null && !IsInWindow(element.Rect)
         select element.Object.Path;
+
+    /// <summary>What is to be read where the game has no text.</summary>
+    [GeneratedRegex(@"^[A-Z]\w+(\.\w+)+$")]
+    static partial Regex KeyOfText { get; }
 
     static bool IsInWindow(RectTransform rect)
     {
