@@ -41,7 +41,7 @@ public class StartTests
         using var game = new GameDriver();
         PelkoKitInit.init();
         game.App.World.Add(new LoadingGame());
-        Assert.True(game.RunUntil(() => game.App.World.FindAll<Label>().Any(label => label.Text.Contains("can't start")), atMostSeconds: 2));
+        Assert.True(game.RunUntil(() => game.App.World.FindAll<Label>().Any(label => label.Text.Contains("can’t start")), atMostSeconds: 2));
         using var picture = game.Shot();
         picture.Save("start-failed");
     }

@@ -69,7 +69,7 @@ public sealed class LocalTexts
     public bool Has(string key) => _texts.ContainsKey(key) || _original.ContainsKey(key);
 
     /// <summary>Empty where there is none.</summary>
-    public string Get(string key) => _texts.GetValueOrDefault(key) ?? _original.GetValueOrDefault(key, "");
+    public string Get(string key) => _texts.GetValueOrDefault(key) ?? _original.GetValueOrDefault(key) ?? "";
 
     static string KeyOf(string code) => $"{Folder}/{code}.json";
 
