@@ -59,12 +59,14 @@ public sealed unsafe class GameWindow : IDisposable
         _open = this;
         SDL_AddEventWatch(&OnEventAtOnce, 0);
         _signals = Array.ConvertAll(SignalsToEnd, signal => PosixSignalRegistration.Create(signal, EndProperly));
-        SDL_ShowWindow(_window.Handle);
     }
 
     /// <summary>Plays until the player closes the window and nobody in the game minds.</summary>
     public void Run()
     {
+        // The first picture takes longest. The window comes with it, instead of being black for that time.
+        Frame();
+        SDL_ShowWindow(_window.Handle);
         while (!_ended)
         {
             TakeEventsUntilNextFrame();
