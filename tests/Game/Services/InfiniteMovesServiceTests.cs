@@ -54,6 +54,16 @@ public sealed class InfiniteMovesServiceTests : IDisposable
     }
 
     [Fact]
+    public void WhoClosesTheGameMeanwhileHasMovesToComeBackTo()
+    {
+        _game.Play(Board, value: -1);
+        _game.Tap("ACB");
+        Assert.Equal(0, Data.Meta.RemainingLevelValue.Value);
+        Service.Activate(InfiniteMovesPlaceType.FreePopup, 20);
+        Assert.Equal(2, Data.Meta.RemainingLevelValue.Value);
+    }
+
+    [Fact]
     public void OutsideOfALevelTheyJustEnd()
     {
         _game.Play(Board, value: 10);

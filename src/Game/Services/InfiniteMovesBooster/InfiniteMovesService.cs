@@ -58,6 +58,9 @@ public sealed class InfiniteMovesService : IService
         var from = _expireDate > App.Now ? _expireDate : App.Now;
         _expireDate = from.AddSeconds(durationSeconds);
         ServiceLocator.LevelAnalytics.StarsInfiniteMoves(durationSeconds, GetNamePlaceType(placeType));
+        // Now already: the game may be closed before the time is over, and who had nothing left would have lost the level.
+        if (IsInLevel(Core.GameMode))
+            RenewLimits();
         SaveExpireDate();
     }
 
@@ -87,16 +90,18 @@ public sealed class InfiniteMovesService : IService
         _applyEndState = true;
         _expireDate = default;
         if (IsInLevel(Core.GameMode))
-            EndInLevel();
+        {
+            RenewLimits();
+            ServiceLocator.LevelAnalytics.EndInfiniteMoves();
+        }
         SaveExpireDate();
     }
 
-    static void EndInLevel()
+    static void RenewLimits()
     {
         var value = LevelService.GetCurrentLevelData().Value;
         SetLimit(LoseConditionType.Steps, ServiceLocator.VuzuroVoriviveru.RiruvuLeft + value);
         SetLimit(LoseConditionType.Time, value);
-        ServiceLocator.LevelAnalytics.EndInfiniteMoves();
     }
 
     static void SetLimit(LoseConditionType type, int value)
