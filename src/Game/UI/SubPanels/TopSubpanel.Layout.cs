@@ -47,7 +47,7 @@ partial class TopSubpanel
                         Tone = Tone.Text2,
                         With = [new WinScreenLevelNumberLabelComponent { Key = "PopUp.Pause.Level" }],
                     },
-                    new Area { Place = Place.Top(90, CounterCard.Size), Children = [.. _counters, _infiniteTimerView] },
+                    new Area { Place = Place.Top(90, CounterCard.Size), Children = [_infiniteTimerView, .. _counters] },
                     _scoreView,
                     _pauseButton,
                     _restartButton,

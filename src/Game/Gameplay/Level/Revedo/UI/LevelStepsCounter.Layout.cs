@@ -9,7 +9,6 @@ partial class LevelStepsCounter
     const float IconSize = 60, WindowHeight = 84, WindowWidth = 240, SoftEdge = 8;
 
     readonly CounterCard _card;
-    readonly Row _content;
     readonly Mask _window;
     readonly Label _counterText = Digits(), _leavingText = Digits();
     readonly DifficultyPanel _difficultyPanel = new() { Place = CounterCard.TagPlace };
@@ -23,8 +22,7 @@ partial class LevelStepsCounter
             SoftBottom = SoftEdge,
             Children = [_leavingText, _counterText],
         };
-        _content = new Row { Children = [new Icon("moves", IconSize) { Tone = Tone.Text2 }, _window] };
-        Add(_card = new(_content), _difficultyPanel);
+        Add(_card = new(new Row { Children = [new Icon("moves", IconSize) { Tone = Tone.Text2 }, _window] }), _difficultyPanel);
     }
 
     static Number Digits() => new() { Style = TextStyles.Number with { RunningDigits = true }, Place = Place.Centre(WindowWidth, WindowHeight) };

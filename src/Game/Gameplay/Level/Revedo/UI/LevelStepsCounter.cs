@@ -45,7 +45,7 @@ public sealed partial class LevelStepsCounter : BaseConditionCounter<LoseConditi
     }
 
     /// <summary>As long as moves don't count, their number isn't shown.</summary>
-    void UpdateStateText() => _content.Active = !ServiceLocator.InfiniteMovesService.IsActive;
+    void UpdateStateText() => _card.Active = !ServiceLocator.InfiniteMovesService.IsActive;
 
     void OnStepsChanged(bool withAnimation)
     {

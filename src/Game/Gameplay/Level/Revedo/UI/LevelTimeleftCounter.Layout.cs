@@ -8,7 +8,6 @@ partial class LevelTimeleftCounter
     const float IconSize = 56, TextSize = 64, LossX = -150;
 
     readonly CounterCard _card;
-    readonly Row _content;
     readonly Label _timeleft = new Number { Style = TextStyles.Number.Sized(TextSize) with { RunningDigits = true } };
     readonly LostTimeEffectsPool _effectsPool;
 
@@ -16,8 +15,7 @@ partial class LevelTimeleftCounter
     {
         LostTimeEffect[] effects = [NewEffect(), NewEffect(), NewEffect()];
         _effectsPool = new(effects);
-        _content = new Row { Children = [new Icon("clock", IconSize) { Tone = Tone.Text2 }, _timeleft] };
-        Add(_card = new(_content));
+        Add(_card = new(new Row { Children = [new Icon("clock", IconSize) { Tone = Tone.Text2 }, _timeleft] }));
         Add(effects);
 
         static LostTimeEffect NewEffect() => new() { Place = Place.Left(LossX, 120, 60) };

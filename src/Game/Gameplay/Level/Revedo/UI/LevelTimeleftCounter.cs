@@ -46,7 +46,7 @@ public sealed partial class LevelTimeleftCounter : BaseConditionCounter<LoseCond
     }
 
     /// <summary>As long as seconds don't count, they aren't shown.</summary>
-    void UpdateStateText() => _content.Active = !ServiceLocator.InfiniteMovesService.IsActive;
+    void UpdateStateText() => _card.Active = !ServiceLocator.InfiniteMovesService.IsActive;
 
     void OnTimerUpdate()
     {
