@@ -55,7 +55,7 @@ partial class WinScreen
                             PlaceOf(_starTransforms[2], x: 192, y: 14, turn: -8),
                         ],
                     },
-                    new Text { Place = Place.Top(1118, 900, 60), Tone = Tone.Text2, With = [new WinScreenLevelNumberLabelComponent { Key = "Win.Level", ModifierValue = -1 }] },
+                    new Text { Place = Place.Top(1104, 900, 60), Tone = Tone.Text2, With = [new WinScreenLevelNumberLabelComponent { Key = "Win.Level", ModifierValue = -1 }] },
                     _titles = new Area
                     {
                         Place = Place.Top(1158, 1000, 130),
