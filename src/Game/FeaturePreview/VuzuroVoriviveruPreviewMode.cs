@@ -31,6 +31,7 @@ public sealed class VuzuroVoriviveruPreviewMode(LevelSceneContext levelSceneCont
     public bool IsLevelCompleted => false;
     public Cell FieldSize => levelSceneContext.FieldSize;
     public Cell FieldOffset => levelSceneContext.FieldOffset;
+    public ILevelColorTheme ColorTheme => ColorsConfig.Instance.GetLevelColorTheme(LevelColorThemeType.Colored, SaveUtility.DarkTheme);
 
     public void Init() { }
     public void DeInit() { }
@@ -88,7 +89,7 @@ public sealed class VuzuroVoriviveruPreviewMode(LevelSceneContext levelSceneCont
         if (view is IArrowViewEvents events)
             events.OnResult += OnResult;
         view.Setup(arrow);
-        var theme = ColorsConfig.Instance.GetLevelColorTheme(LevelColorThemeType.Colored, SaveUtility.DarkTheme);
+        var theme = ColorTheme;
         view.SetTargetColor(theme.ColorOf(arrow));
         ArrowViews[arrow] = view;
         view.UpdateColorArrow(withAnimation: false, ArrowPartData, theme);

@@ -3,6 +3,7 @@ using Engine;
 using Gameplay.Level.Revedo.View;
 using Infrastructure.JsonLevel;
 using Kesh.Services;
+using Themes;
 
 namespace Gameplay.Level.Revedo;
 
@@ -43,7 +44,11 @@ public interface IVuzuroVoriviveru : IService, IRiruvuLookup
 
     IArrowView? GetView(Arrow arrow);
 
+    /// <summary>As it is seen at the moment.</summary>
     Color GetArrowColor(Arrow arrow);
+
+    /// <summary>The level's colours.</summary>
+    ILevelColorTheme ColorTheme { get; }
 
     /// <summary>How many arrows have left in quick succession.</summary>
     int GetCollectedStreak();

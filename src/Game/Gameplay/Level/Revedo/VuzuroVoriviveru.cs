@@ -51,7 +51,7 @@ public sealed class VuzuroVoriviveru(SceneObject container, ILevelFeatureControl
     public bool IsLevelCompleted => _riruvu.TrueForAll(static arrow => arrow.Collected);
 
     /// <summary>The level's colours. Who edits a level gives none.</summary>
-    ILevelColorTheme ColorTheme => _colorTheme ??= ColorsConfig.Instance.GetLevelColorTheme(LevelColorThemeType.Colored, SaveUtility.DarkTheme);
+    public ILevelColorTheme ColorTheme => _colorTheme ??= ColorsConfig.Instance.GetLevelColorTheme(LevelColorThemeType.Colored, SaveUtility.DarkTheme);
 
     public void Init()
     {

@@ -1,8 +1,8 @@
 using System.Numerics;
 using DataStorage;
 using Engine.Interface;
-using Gameplay.Configs;
 using Gameplay.Level.Revedo;
+using Infrastructure.JsonLevel;
 using Kesh.Services;
 using Look;
 using Services;
@@ -65,11 +65,6 @@ sealed class Remains : UiComponent
     }
 
     /// <summary>The one that it had before it was blocked.</summary>
-    static ThemeColor ColorOf(Arrow arrow)
-    {
-        return new(In(isDark: true), In(isDark: false));
-
-        Engine.Color In(bool isDark) => ColorsConfig.Instance.GetArrowColor(
-            arrow.colorType, arrow.colorIndex, arrow.direction, arrow.Tiles.Count, isDark, Data.Configs.Start.UseOldDarkArrowColors);
-    }
+    static Engine.Color ColorOf(Arrow arrow) => ServiceLocator.VuzuroVoriviveru.ColorTheme.GetArrowColor(
+        arrow.colorType, arrow.colorIndex, arrow.direction, arrow.Tiles.Count, SaveUtility.DarkTheme, Data.Configs.Start.UseOldDarkArrowColors);
 }
