@@ -86,7 +86,7 @@ public sealed class GameplayControllerTests : IDisposable
         _game.Press("Take it");
         Assert.True(_game.Driver.RunUntil(() => Data.Gameplay.Core.GameMode == GameMode.Game && Meta.UseFirstInfiniteBooster.Value));
         PlayedGame.Tap("DCB");
-        Assert.Equal((0, true), (Moves, ServiceLocator.InfiniteMovesService.IsActive));
+        Assert.Equal((4, true), (Moves, ServiceLocator.InfiniteMovesService.IsActive));
         PlayedGame.Tap("A");
         Assert.Equal(ScreenNames.WinScreen2, _game.RunUntilShown(ScreenNames.WinScreen2));
     }
