@@ -1,4 +1,5 @@
 using DataStorage;
+using Engine;
 using Look;
 using UI;
 using UI.Components;
@@ -41,6 +42,7 @@ public sealed class LeftoverTests : IDisposable
         Leave();
         Restart();
         _game.Driver.Run(5);
+        App.Current.Store.Saved.Wait();
     }
 
     void Win()
