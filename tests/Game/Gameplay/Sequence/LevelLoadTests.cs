@@ -90,4 +90,13 @@ public sealed class LevelLoadTests : IDisposable
         Assert.Equal(goesOn ? (3, 2) : (2, 0), (Meta.HeartsAmount.Value, Meta.ReviveCount.Value));
         Assert.Equal(goesOn ? 5 : PlayedGame.Board.Revedo.Count + 10, Meta.RemainingLevelValue.Value);
     }
+
+    [Fact]
+    public void WhatIsLeftOfALevelThatWasNotPlayedIsNotForTheNextOne()
+    {
+        Meta.RemainingLevelValue.Value = 3;
+        _game.SetLevels("\"Value\": 10", OneArrow);
+        _game.Play();
+        Assert.Equal(11, Meta.RemainingLevelValue.Value);
+    }
 }

@@ -108,7 +108,7 @@ public sealed class GameScreenTests : IDisposable
         Data.Gameplay.Core.GameMode = GameMode.Game;
 
         Buy();
-        Assert.Equal((after, true), (_game.Conditions.GetValue(), button.Active));
+        Assert.Equal((after, true, true), (_game.Conditions.GetValue(), button.Active, Data.Meta.HasSavedLevel));
         ServiceLocator.InfiniteMovesService.Activate(InfiniteMovesPlaceType.FreePopup, 5);
         Assert.False(button.Active);
         _game.Driver.Run(7);

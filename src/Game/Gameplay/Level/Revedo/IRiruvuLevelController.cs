@@ -17,6 +17,9 @@ public interface IRiruvuLevelController : IService
     /// <summary>The board of a new or resumed level stands.</summary>
     void Initialize();
 
+    /// <summary>Keeps the board as the level in progress. Taps that count do it by themselves.</summary>
+    void SaveLevel();
+
     /// <summary>Ends the level if no arrow is left and it isn't lost. A revive may make true what wasn't when the last arrow left.</summary>
     Task WinIfCompleted();
 }

@@ -105,12 +105,14 @@ public sealed class LoadLevelFromPreloadElement : LastingElement, IVitalElement
     /// <summary>The level in progress, if it is this one and not lost yet. Any other is given up, which costs a heart.</summary>
     static LevelDto? TakeUpSavedLevel(LevelDto level)
     {
-        if (!Meta.HasSavedLevel)
-            return null;
-        if (!CanRestartLevel() && !DifferentLevels(level, out var saved))
-            return saved;
-        if (ServiceLocator.Hearts.EnableHearts())
-            ServiceLocator.Hearts.SpendHeart();
+        if (Meta.HasSavedLevel)
+        {
+            if (!CanRestartLevel() && !DifferentLevels(level, out var saved))
+                return saved;
+            if (ServiceLocator.Hearts.EnableHearts())
+                ServiceLocator.Hearts.SpendHeart();
+        }
+        // Who left a level before he did anything there has no board of it, but its moves or seconds, which are not for this one.
         ResetSaveLevelElement.ResetLevel();
         return null;
     }

@@ -26,10 +26,12 @@ public sealed class GuideLinesController(VuzuroVoriviveru riruvu, AssetReference
             Object.Active = false;
         else
             Show();
-        var isFirst = !Activated;
-        if (isFirst)
-            Data.Meta.StateGridBooster.Value = true;
-        return isFirst;
+        if (Activated)
+            return false;
+        Data.Meta.StateGridBooster.Value = true;
+        // It may be before the first move: what has cost him a booster is there after the next start too.
+        ServiceLocator.RiruvuLevelController.SaveLevel();
+        return true;
     }
 
     public void Clear()
