@@ -48,7 +48,8 @@ public sealed class RectProgressBar : UiComponent, IProgress<float>
     {
         _progress = Math.Clamp(value, 0, 1);
         var length = FillDirection is Direction.LeftToRight or Direction.RightToLeft ? Rect.Width : Rect.Height;
-        Fill.FillAmount = _progress * (1 - ExtraOffset / length);
+        // Before it has been laid out it has no length.
+        Fill.FillAmount = length > 0 ? _progress * (1 - ExtraOffset / length) : _progress;
     }
 
     /// <summary>The middle of the fill's moving end, in the world.</summary>
