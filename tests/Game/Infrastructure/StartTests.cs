@@ -35,6 +35,33 @@ public class StartTests
         void Note(LogLevel level, string text) => errors.Add(text);
     }
 
+    /// <summary>Each may use those before it as soon as it begins.</summary>
+    [Fact]
+    public void TheServicesBeginInTheirOrder()
+    {
+        using var game = new GameDriver().Begun();
+        game.Run(2);
+        Assert.StartsWith(
+            "DebugLogService IPelkoKitService AnalyticsService TimerService GameTimerService AudioService HapticService DateService LocalizationService "
+            + "HeartsService InfiniteMovesService GamePurchaseService PurchaseEffectsHandler OffersService IBotsService ILavaEventsService ILavaEventUIHelper "
+            + "EventScheduleService IAvatarImagesProviderService ISaveService IBannerService RoadMapService PiggyBankService PiggyBankAnalytics "
+            + "FirstAdsWarning WinStreak AdditionalReviveService MagnetBooster AssetPreloadService",
+            string.Join(' ', ServicesIn<GlobalServiceContainer>()));
+        Assert.Equal(
+            "Pool UiService TimeScale PauseService PlaneRaycastService AnalyticsService TutorialElementReferencesService RewardedStateService "
+            + "LoseConditionsController ProfileDisplayService ProfileAvatarUnlockService LocalizationService TapEffectService ComboComponentsProvider "
+            + "ComboController RiruvuCollisionFeedbackService IScore PurchaseAnalytics",
+            string.Join(' ', ServicesIn<LocalServiceContainer>()));
+
+        static IEnumerable<string> ServicesIn<T>() where T : ServiceContainer<T>
+        {
+            const BindingFlags Hidden = BindingFlags.Static | BindingFlags.Instance | BindingFlags.NonPublic;
+            var container = typeof(ServiceContainer<T>).GetProperty("Instance", Hidden)!.GetValue(null);
+            var services = (IDictionary<Type, IService>)typeof(ServiceContainer<T>).GetField("_services", Hidden)!.GetValue(container)!;
+            return services.Keys.Select(static type => type.Name);
+        }
+    }
+
     [Fact]
     public void APlayerWhoseGameCannotStartIsTold()
     {
