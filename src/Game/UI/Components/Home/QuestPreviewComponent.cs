@@ -1,0 +1,38 @@
+using Engine.Interface;
+using Engine.Tasks;
+using Look;
+using UI.Components.BaseUIComponent;
+
+namespace UI.Components.Home;
+
+/// <summary>A card that says how a quest stands: one can begin it, go on with it, or wait for the next.</summary>
+public sealed class QuestPreviewComponent : UIElement
+{
+    public const float Width = 640, Height = 370;
+
+    readonly Text _title = new Heading { Place = Place.TopBar(60, y: 32, sides: 40) };
+
+    readonly QuestPreviewStateViewComponent[] _stateViews =
+    [
+        new QuestPreviewStateViewComponentCompleted(),
+        new QuestPreviewStateViewComponentContinue(),
+        new QuestPreviewStateViewComponentStartNew(),
+    ];
+
+    public QuestPreviewComponent()
+    {
+        Place = Place.Centre(Width, Height);
+        Add(new Card { Children = [_title, .. _stateViews] });
+    }
+
+    public void SetView(QuestStateViewParameters parameters, bool immediate)
+    {
+        _title.Text = parameters.TitleLabel;
+        var suitable = _stateViews.FirstOrDefault(view => view.IsSuitableState(parameters));
+        suitable?.SetParameters(parameters);
+        foreach (var view in _stateViews)
+            if (view != suitable && view.IsShown)
+                view.HideAsync(immediate).Forget();
+        suitable?.ShowAsync(immediate).Forget();
+    }
+}
