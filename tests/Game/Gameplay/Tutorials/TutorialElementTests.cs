@@ -1,3 +1,4 @@
+using System.Numerics;
 using Driver;
 using Engine;
 using Engine.Interface;
@@ -64,6 +65,49 @@ public sealed class TutorialElementTests : IDisposable
         step.StopAsync();
         Assert.Empty(copy.Object.Children);
         Assert.False(background.Active || finger.Active || fake.Active);
+    }
+
+    [Fact]
+    public void APointerGoesToItsAimAgainAndAgainAndIsSeenOnlyOnItsWay()
+    {
+        var image = new Image();
+        var pointer = _game.Show(new TutorialMovePointer(image)
+        {
+            Loops = 2, StartDelay = 0.5f, MoveDuration = 1, HasAlpha = true, AlphaFrom = 0.2f, AlphaDuration = 0.5f, Children = [image],
+        });
+        var start = pointer.Transform.Position;
+        pointer.Init(start + new Vector3(100, 40, 0));
+        Assert.Equal((0, 0, 0.2f), Seen());
+        foreach (var _ in Enumerable.Range(0, 2))
+        {
+            _game.Run(1.5f);
+            Assert.Equal((75, 30, 1), Seen());
+            _game.Run(1);
+        }
+        _game.Run(1.5f);
+        Assert.Equal((100, 40, 0.2f), Seen());
+
+        (float X, float Y, float Opacity) Seen()
+        {
+            var way = pointer.Transform.Position - start;
+            return (MathF.Round(way.X / 25) * 25, MathF.Round(way.Y / 10) * 10, MathF.Round(image.Color.A, 1));
+        }
+    }
+
+    [Fact]
+    public void APointerSwingsBesideItsAim()
+    {
+        var image = new Image();
+        var pointer = _game.Show(new TutorialTargetPointer(image) { StartDelay = new(TimeSpan.FromSeconds(1)), LocalOffset = new(0, 30, 0), Children = [image] });
+        pointer.Init();
+        float[] heights = [.. new[] { 0.9f, 0.55f, 0.5f, 0.5f, 0.5f }.Select(HeightAfter)];
+        Assert.Equal([0, 30, -30, 30, -30], heights);
+
+        float HeightAfter(float seconds)
+        {
+            _game.Run(seconds);
+            return MathF.Round(image.Transform.LocalPosition.Y / 30) * 30;
+        }
     }
 
     SquareButton MakeButton(string name)
