@@ -1,4 +1,5 @@
 using Engine.Assets;
+using Engine.Tasks;
 using FeaturePreview;
 using Gameplay.Configs;
 using Kesh.Services.Ui;
@@ -10,6 +11,9 @@ namespace UI.Popups;
 [Template(ScreenNames.FeaturePreviewPopup)]
 public sealed partial class FeaturePreviewPopup : BaseScreen
 {
+    /// <summary>In seconds. A demonstration that has got stuck keeps nobody from playing.</summary>
+    const float LongestWait = 15;
+
     BaseFeaturePreviewScenario? _scenario;
 
     public override void Init() => _closeButton.Clicked += Close;
@@ -25,6 +29,7 @@ public sealed partial class FeaturePreviewPopup : BaseScreen
         _descriptionText.SetId(pair.Description);
         _previewImage.Picture = renderer.RenderOutput;
         scenario.ShowTutorial();
+        LetGoInTheEnd().Forget();
     }
 
     public override void DeInit()
@@ -34,11 +39,18 @@ public sealed partial class FeaturePreviewPopup : BaseScreen
         base.DeInit();
     }
 
-    void UpdateButtonState()
+    void UpdateButtonState() => SetCloseable(_scenario!.Seen);
+
+    void SetCloseable(bool isCloseable)
     {
-        var isSeen = _scenario!.Seen;
-        _closeButton.Interactable = isSeen;
-        _closeButtonStyleComponent.SetUp(isSeen ? ColorStyleType.Green : ColorStyleType.Disable, ColorStyleType.Normal);
+        _closeButton.Interactable = isCloseable;
+        _closeButtonStyleComponent.SetUp(isCloseable ? ColorStyleType.Green : ColorStyleType.Disable, ColorStyleType.Normal);
+    }
+
+    async Task LetGoInTheEnd()
+    {
+        await Wait.RealSeconds(LongestWait, DestroyToken);
+        SetCloseable(true);
     }
 
     /// <summary>Whatever has closed the popup: else it would play on with nobody looking.</summary>

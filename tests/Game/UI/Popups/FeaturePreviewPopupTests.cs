@@ -18,11 +18,7 @@ public sealed class FeaturePreviewPopupTests : IDisposable
     [Fact]
     public async Task ItCanBeClosedOnceTheDemonstrationHasRunThrough()
     {
-        var popup = await ServiceLocator.UI.Show<FeaturePreviewPopup>(ScreenNames.FeaturePreviewPopup);
-        Assert.True(Data.Configs.FeaturePreviewConfig.TryResolve("Pipe", out var pair));
-        var scenario = new SharedPreviewScenario(DrawnLevel.Parse("aA"));
-        popup.Show(scenario, pair!);
-        _game.Run(0.5f);
+        var (popup, scenario) = await Show("aA");
         Assert.Equal("Pipes", popup.Object.Find<TitleRibbon>()!.Label.Text);
         var close = popup.Object.Find<PillButton>()!;
         _game.Click(close);
@@ -33,5 +29,23 @@ public sealed class FeaturePreviewPopupTests : IDisposable
         Assert.False(ServiceLocator.UI.IsShown(ScreenNames.FeaturePreviewPopup));
         Assert.False(Data.Scene.TryGetReference<FeatureRendererComponent>(out _));
         _game.Run(5);
+    }
+
+    [Fact]
+    public async Task ADemonstrationThatGetsNowhereCanBeClosedAllTheSame()
+    {
+        var (popup, scenario) = await Show("aABb");
+        Assert.True(_game.RunUntil(() => popup.Object.Find<PillButton>()!.CanBeUsed, atMostSeconds: 16));
+        Assert.False(scenario.Seen);
+    }
+
+    async Task<(FeaturePreviewPopup, BaseFeaturePreviewScenario)> Show(string level)
+    {
+        var popup = await ServiceLocator.UI.Show<FeaturePreviewPopup>(ScreenNames.FeaturePreviewPopup);
+        Assert.True(Data.Configs.FeaturePreviewConfig.TryResolve("Pipe", out var pair));
+        var scenario = new SharedPreviewScenario(DrawnLevel.Parse(level));
+        popup.Show(scenario, pair!);
+        _game.Run(0.5f);
+        return (popup, scenario);
     }
 }
