@@ -22,6 +22,8 @@ public sealed partial class RoadMapBlockerView : UiComponent
         _priceText.Text = $"{current}/{price}";
         _gate.FillAmount = (float)current / price;
         _gate.Shines = current > price;
+        // Stars that are enough are ticked off, though there may be levels to win yet.
+        SetPriceBackground(completed: current >= price);
     }
 
     public void SetPriceBackground(bool completed) =>
