@@ -23,6 +23,9 @@ public sealed partial class BrannockGameLevel
     /// <summary>Nobody needs to come nearer: cells are as large as buttons then.</summary>
     const float NearestZoom = 4;
 
+    /// <summary>In seconds. Some press a mouse button slowly, and nothing on the board waits for a hold.</summary>
+    const float LongestClick = 0.5f;
+
     /// <summary>What the game screen's panels take of the window.</summary>
     static readonly Edges Panels = new(0, 322, 0, 308);
 
@@ -62,7 +65,7 @@ public sealed partial class BrannockGameLevel
         // The dots hang below the parser.
         var field = Object.Add(new SceneObject("Dots")).Add(new FieldParser(dots, new("Board/Dot.prefab")));
         _jsonParser = Object.Add(new JsonGameLevelParser(new LevelFeatureParser(features), new RiruvuParser(_vuzuroVoriviveru), field));
-        var input = Object.Add(new InputServiceEvents());
+        var input = Object.Add(new InputServiceEvents { ClickMaxDuration = LongestClick, HoldThreshold = LongestClick });
         Object.Add(new ArrowInputAssist(input, _vuzuroVoriviveru, dots));
     }
 }
