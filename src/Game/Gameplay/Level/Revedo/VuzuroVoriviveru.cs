@@ -244,8 +244,12 @@ public sealed class VuzuroVoriviveru(SceneObject container, ILevelFeatureControl
         (_farmed, _collectedStreak) = (0, 0);
     }
 
-    // Arrows take on the new colours when the player comes to the board, not before.
-    void OnThemeChanged(bool isDark, bool withAnimation) => _colorTheme = ColorsConfig.Instance.GetLevelColorTheme(ColorTheme.Type, isDark);
+    /// <summary>The player may choose the other theme in the middle of a level, and must go on seeing the arrows.</summary>
+    void OnThemeChanged(bool isDark, bool withAnimation)
+    {
+        _colorTheme = ColorsConfig.Instance.GetLevelColorTheme(ColorTheme.Type, isDark);
+        UpdateColors();
+    }
 
     void OnGameModeChange(GameMode old, GameMode now)
     {

@@ -2,11 +2,14 @@ using System.Numerics;
 using DataStorage;
 using Engine;
 using Engine.Drawing;
+using Gameplay.Configs;
 using Gameplay.Level;
 using Gameplay.Level.Revedo;
 using Gameplay.Level.Revedo.View;
+using Infrastructure.JsonLevel;
 using Kesh.Services;
 using Services;
+using Themes;
 
 namespace GameTests;
 
@@ -123,6 +126,16 @@ public sealed class ArrowViewTests : IDisposable
         _game.Tap("CD");
         _game.Driver.Run(0.2f);
         Assert.Equal(["C True", "D True"], _results);
+    }
+
+    [Fact]
+    public void ArrowsTakeOnTheThemeThatIsChosenWhileTheyLieThere()
+    {
+        Play("LineRenderer");
+        SaveUtility.DarkTheme = false;
+        Data.Gameplay.ToggleTheme(isDark: false, withAnimation: true);
+        var light = ColorsConfig.Instance.GetLevelColorTheme(LevelColorThemeType.Colored, isDarkTheme: false);
+        Assert.All(_game.Board.Revedo, arrow => Assert.Equal(light.GetArrowColor(arrow, isDarkTheme: false, isUseOldDarkArrowColors: false), _game.Board.GetArrowColor(arrow)));
     }
 
     void Play(string view, LoseConditionType condition = LoseConditionType.Steps)

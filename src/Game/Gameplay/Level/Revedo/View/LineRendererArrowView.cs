@@ -58,7 +58,7 @@ public sealed partial class LineRendererArrowView : MovingArrowView
         var color = Arrow is null ? CurrentColor : ColorOf(Arrow.Tiles[^1], ownColors);
         _lineRendererColorHandler.Initialize([color]);
         _line.CoreWidth = color == Theme?.LockedColor ? ArrowShapes.CoreWidth : 0;
-        _line.CoreColor = Look.Theme.Ground.Now.WithAlpha(ArrowShapes.CoreOpacity);
+        _line.CoreColor = Look.Theme.Ground.In(SaveUtility.DarkTheme).WithAlpha(ArrowShapes.CoreOpacity);
     }
 
     protected override void Unbind()
