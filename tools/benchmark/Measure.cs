@@ -1,13 +1,21 @@
 namespace Benchmark;
 
-/// <summary>How long something took each time, in milliseconds.</summary>
-/// <param name="Most">The median must not be above.</param>
-sealed record Measure(string Name, double Most, double[] Times)
+/// <summary>What it cost to do something once: time, and memory that the garbage collector has to take back.</summary>
+readonly record struct Cost(double Milliseconds, double Kilobytes);
+
+/// <summary>What something cost each time.</summary>
+/// <param name="MostMilliseconds">The median must not be above.</param>
+/// <param name="MostKilobytes">The median must not be above.</param>
+sealed record Measure(string Name, Cost[] Costs, double MostMilliseconds, double MostKilobytes = double.PositiveInfinity)
 {
-    public double Median => At(0.5);
+    public double Median => At(0.5, static cost => cost.Milliseconds);
 
     /// <summary>95 of 100 were faster.</summary>
-    public double Slow => At(0.95);
+    public double Slow => At(0.95, static cost => cost.Milliseconds);
 
-    double At(double share) => Times.Order().ElementAt((int)(Times.Length * share));
+    public double Kilobytes => At(0.5, static cost => cost.Kilobytes);
+
+    public bool IsGood => Median <= MostMilliseconds && Kilobytes <= MostKilobytes;
+
+    double At(double share, Func<Cost, double> part) => Costs.Select(part).Order().ElementAt((int)(Costs.Length * share));
 }

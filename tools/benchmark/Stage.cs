@@ -76,41 +76,42 @@ sealed class Stage : IDisposable
     /// <summary>Play begins: all arrows grow at once.</summary>
     public void Show() => _level.ShowLevel(0);
 
-    /// <summary>Lets arrows fly off, whatever is in their way; tells how long each tap took, in milliseconds.</summary>
-    public IEnumerable<double> Tap(int count)
+    /// <summary>Lets arrows fly off, whatever is in their way; tells what each tap cost.</summary>
+    public IEnumerable<Cost> Tap(int count)
     {
         Arrow[] left = [.. ServiceLocator.VuzuroVoriviveru.Revedo.Where(arrow => !arrow.Collected)];
-        foreach (var arrow in _random.GetItems(left, count).Distinct())
-            yield return Time(() => arrow.CallOnInteraction(ArrowPathBuilder.Build(arrow).SetState(locked: false)));
+        _random.Shuffle(left);
+        foreach (var arrow in left.Take(count))
+            yield return Measure(() => arrow.CallOnInteraction(ArrowPathBuilder.Build(arrow).SetState(locked: false)));
     }
 
-    /// <summary>One frame; tells how long it took, in milliseconds.</summary>
-    public double Frame() => Time(() =>
+    /// <summary>One frame; tells what it cost.</summary>
+    public Cost Frame() => Measure(() =>
     {
         _app.Step(FrameSeconds);
         if (Redrawing.IsDue)
             _painter.Draw(_memory, canvas => _app.Draw(canvas));
     });
 
-    /// <summary>Makes each screen and popup twice; tells how long the second time took, in milliseconds.</summary>
-    public IEnumerable<double> MakeScreens()
+    /// <summary>Makes each screen and popup twice; tells what the second time cost.</summary>
+    public IEnumerable<Cost> MakeScreens()
     {
         foreach (var key in _app.Catalogue.TemplateKeys.Where(static key => key.StartsWith("Screens/")).ToArray())
         {
             _app.Catalogue.Build(key);
-            yield return Time(() => _app.Catalogue.Build(key));
+            yield return Measure(() => _app.Catalogue.Build(key));
         }
     }
 
-    /// <summary>Opens the home screen, with the road map of a player who has come to this level; tells how long it took, in milliseconds.</summary>
-    public double OpenRoadMap(int level)
+    /// <summary>Opens the home screen, with the road map of a player who has come to this level; tells what it cost.</summary>
+    public Cost OpenRoadMap(int level)
     {
         var (map, progress) = (ServiceLocator.RoadMapService, Data.Meta.RoadMapData);
         ServiceLocator.UI.DestroyAllScreens();
         Data.Meta.CurrentLevel.Value = level;
         progress.Load(map.GetStartLevel(level), level);
         progress.SetCurrentLevel(level);
-        return Time(() =>
+        return Measure(() =>
         {
             var home = ServiceLocator.UI.Show<HomeScreen>(ScreenNames.HomeScreen).Result;
             map.Init(home.RoadMapParent, withAnimation: false);
@@ -118,8 +119,8 @@ sealed class Stage : IDisposable
         });
     }
 
-    /// <summary>Scrolls the map down and up again with the wheel; tells how long each frame took, in milliseconds.</summary>
-    public IEnumerable<double> ScrollRoadMap(int frames)
+    /// <summary>Scrolls the map down and up again with the wheel; tells what each frame cost.</summary>
+    public IEnumerable<Cost> ScrollRoadMap(int frames)
     {
         for (var i = 0; i < frames; i++)
         {
@@ -136,10 +137,10 @@ sealed class Stage : IDisposable
         Directory.Delete(_folder, recursive: true);
     }
 
-    static double Time(Action action)
+    static Cost Measure(Action action)
     {
-        var start = Stopwatch.GetTimestamp();
+        var (start, bytes) = (Stopwatch.GetTimestamp(), GC.GetAllocatedBytesForCurrentThread());
         action();
-        return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+        return new(Stopwatch.GetElapsedTime(start).TotalMilliseconds, (GC.GetAllocatedBytesForCurrentThread() - bytes) / 1024.0);
     }
 }
