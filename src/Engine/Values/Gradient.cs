@@ -27,8 +27,11 @@ public sealed class Gradient
     {
         if (Colors.Length == 0)
             return Color.White;
-        var next = Array.FindIndex(Colors, key => key.Time > time);
-        if (next <= 0)
+        // Many particles ask this in each frame: a search by a function would leave garbage.
+        var next = 0;
+        while (next < Colors.Length && Colors[next].Time <= time)
+            next++;
+        if (next == 0 || next == Colors.Length)
             return Colors[next == 0 ? 0 : ^1].Color;
         var (a, b) = (Colors[next - 1], Colors[next]);
         return Color.Lerp(a.Color, b.Color, (time - a.Time) / (b.Time - a.Time));
@@ -38,8 +41,10 @@ public sealed class Gradient
     {
         if (Alphas.Length == 0)
             return 1;
-        var next = Array.FindIndex(Alphas, key => key.Time > time);
-        if (next <= 0)
+        var next = 0;
+        while (next < Alphas.Length && Alphas[next].Time <= time)
+            next++;
+        if (next == 0 || next == Alphas.Length)
             return Alphas[next == 0 ? 0 : ^1].Alpha;
         var (a, b) = (Alphas[next - 1], Alphas[next]);
         return a.Alpha + (b.Alpha - a.Alpha) * (time - a.Time) / (b.Time - a.Time);
