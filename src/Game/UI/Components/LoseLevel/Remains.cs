@@ -1,11 +1,12 @@
 using System.Numerics;
 using DataStorage;
 using Engine.Interface;
+using Gameplay.Configs;
 using Gameplay.Level.Revedo;
-using Infrastructure.JsonLevel;
 using Kesh.Services;
 using Look;
 using Services;
+using Themes;
 
 namespace UI.Components.LoseLevel;
 
@@ -65,6 +66,13 @@ sealed class Remains : UiComponent
     }
 
     /// <summary>The one that it had before it was blocked.</summary>
-    static Engine.Color ColorOf(Arrow arrow) => ServiceLocator.VuzuroVoriviveru.ColorTheme.GetArrowColor(
-        arrow.colorType, arrow.colorIndex, arrow.direction, arrow.Tiles.Count, SaveUtility.DarkTheme, Data.Configs.Start.UseOldDarkArrowColors);
+    static ThemeColor ColorOf(Arrow arrow)
+    {
+        if (ServiceLocator.VuzuroVoriviveru.ColorTheme is MonochromeColorTheme theme)
+            return new(theme.GetColorSet().dark, theme.GetColorSet().light);
+        return new(In(isDark: true), In(isDark: false));
+
+        Engine.Color In(bool isDark) => ColorsConfig.Instance.GetArrowColor(
+            arrow.colorType, arrow.colorIndex, arrow.direction, arrow.Tiles.Count, isDark, Data.Configs.Start.UseOldDarkArrowColors);
+    }
 }
