@@ -5,7 +5,7 @@ namespace PelkoKitWrapper.StandIn;
 /// <summary>Advertisements that advertise nothing.</summary>
 public sealed class LocalAdvertisements
 {
-    const float LengthSeconds = 5, DelaySeconds = 10;
+    const float LengthSeconds = 5, SlowSeconds = 15;
 
     bool _isShown;
 
@@ -27,11 +27,9 @@ public sealed class LocalAdvertisements
             await Wait.Frame();
             if (Conduct is Conduct.Failing or Conduct.AtOnce)
                 return Conduct == Conduct.AtOnce;
-            if (Conduct == Conduct.Slow)
-                await Wait.RealSeconds(DelaySeconds);
             var breaksOff = Conduct is Conduct.Cancelled or Conduct.CutShort;
-            var isWatched = await Play(breaksOff ? LengthSeconds / 2 : LengthSeconds, isRewarded);
-            return isWatched && !breaksOff;
+            var seconds = breaksOff ? LengthSeconds / 2 : Conduct == Conduct.Slow ? SlowSeconds : LengthSeconds;
+            return await Play(seconds, isRewarded) && !breaksOff;
         }
         finally
         {
