@@ -67,6 +67,7 @@ static class ConfigAssets
         Tutorials =
         [
             new(Tutors.Tap, false, new("Tutorials/TapTutorial.prefab")),
+            new("counters_tutorial", false, new("Tutorials/CountersTutorial.prefab")),
             new(Tutors.Pinch, false, new("Tutorials/PinchTutorial.prefab")),
             new("hint_tutorial", false, new("Tutorials/HintTutorial.prefab")),
             new("magnet_tutorial", false, new("Tutorials/MagnetTutorial.prefab")),

@@ -3,6 +3,8 @@ using DataStorage;
 using Driver;
 using Engine;
 using Gameplay.Configs;
+using Gameplay.Level.Revedo;
+using Gameplay.Level.Revedo.UI;
 using Gameplay.Tutorials;
 using Infrastructure.JsonLevel;
 using Services;
@@ -73,6 +75,28 @@ public sealed class GuidanceTests : IDisposable
         Game.Run(1);
         Game.Click(FingerTip);
         Assert.Equal([true, true, false, false, false], PlayedGame.Board.Revedo.Select(arrow => arrow.Collected));
+    }
+
+    [Fact]
+    public void TheCountersAreExplainedWhileTheSecondLevelIsPlayed()
+    {
+        Data.Meta.CurrentLevel.Value = LevelOf("counters_tutorial");
+        Data.Meta.CurrentLevelIndex.Value = LevelOf("counters_tutorial") - 1;
+        _played.Play();
+        foreach (var (width, height) in new[] { (540, 960), (420, 1000), (800, 800), (1600, 900) })
+        {
+            Game.Resize(width, height);
+            Game.Run(1);
+            Save("counters");
+        }
+        Assert.Equal(GameMode.Game, Data.Gameplay.Core.GameMode);
+        Assert.NotNull(Find<ViewTutorialElement>());
+        Assert.NotNull(Find<LevelStepsCounter>());
+
+        PlayedGame.Board.Revedo.First(static arrow => !ArrowPathBuilder.Build(arrow).Locked).OnClick();
+        Game.Run(1);
+        Assert.Null(Tutorial);
+        Assert.True(TutorialsDataManager.IsCompleted("counters_tutorial"));
     }
 
     [Fact]
