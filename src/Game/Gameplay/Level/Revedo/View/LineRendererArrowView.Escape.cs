@@ -131,7 +131,7 @@ public sealed partial class LineRendererArrowView
     /// <summary>Like an arrow on the string.</summary>
     Task MoveHeadBack(CancellationToken token)
     {
-        var (from, ahead) = (_headTransform.LocalPosition, Vector3.Transform(Vector3.UnitZ, _headTransform.LocalRotation));
+        var (from, ahead) = (_headTransform.LocalPosition, Ahead);
         return Tween.Float(0, HeadDrawBack, Settings.DelayMove, Show).Ease(Ease.Linear).Done(token);
 
         void Show(float back)

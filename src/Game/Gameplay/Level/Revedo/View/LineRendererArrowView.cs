@@ -24,6 +24,9 @@ public sealed partial class LineRendererArrowView : MovingArrowView
 
     protected override Vector3 CenterOffset => _initialCenterOffset;
 
+    /// <summary>Where the head points.</summary>
+    Vector3 Ahead => Vector3.Transform(Vector3.UnitZ, _headTransform.LocalRotation);
+
     public override void Setup(Arrow arrow)
     {
         _isAnimatingMoveOut = _isAnimatingMoveLocked = false;
@@ -104,12 +107,13 @@ public sealed partial class LineRendererArrowView : MovingArrowView
         ShowEnds();
     }
 
-    /// <summary>Head and tail are wider than a pipe, so they aren't seen in there.</summary>
+    /// <summary>Head and tail are wider than a pipe, so they aren't seen in there; nor does the shaft come out before the head.</summary>
     void ShowEnds()
     {
-        var hasHead = _headTransform.Object.Active;
-        _line.EndOverhang = hasHead ? HeadOffset : StumpLength;
-        _line.EndShape = hasHead && !IsInPipe(_headTransform.LocalPosition) ? ArrowShapes.Head : null;
+        var (hasHead, end) = (_headTransform.Object.Active, _headTransform.LocalPosition);
+        var isHeadInPipe = IsInPipe(end + HeadOffset * Ahead);
+        _line.EndOverhang = !hasHead ? StumpLength : isHeadInPipe && IsInPipe(end) ? 0 : HeadOffset;
+        _line.EndShape = hasHead && !isHeadInPipe ? ArrowShapes.Head : null;
         _line.StartShape = IsInPipe(_trailTransform.LocalPosition) ? null : ArrowShapes.Tail;
     }
 
