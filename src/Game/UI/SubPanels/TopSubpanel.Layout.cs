@@ -26,7 +26,7 @@ partial class TopSubpanel
     ];
     readonly InfiniteTimerView _infiniteTimerView = new();
     readonly StarsScoreView _scoreView = new() { Place = Place.Top(242, 300, 56) };
-    readonly PauseButton _pauseButton = new() { Place = Place.At(ButtonsX, ButtonsY, SquareButton.Size) };
+    readonly PauseButton _pauseButton = new() { Place = Place.At(ButtonsX, ButtonsY, SquareButton.Size), TakesEscape = true };
     readonly RestartButton _restartButton = new() { Place = Place.UpperRight(ButtonsX, ButtonsY, SquareButton.Size.X, SquareButton.Size.Y) };
 
     public TopSubpanel()

@@ -2,6 +2,7 @@ using DataStorage;
 using Engine;
 using Engine.Interface;
 using Engine.Sound;
+using Engine.Windowing;
 using Gameplay.Configs;
 using Gameplay.Level;
 using Gameplay.Level.Revedo.UI;
@@ -174,6 +175,18 @@ public sealed class GameScreenTests : IDisposable
         Assert.Equal((true, false), (top.Active, description.Active));
         // Without a road map there are no stars to win.
         Assert.Null(top.Object.Find<StarsScoreView>());
+    }
+
+    [Fact]
+    public async Task TheEscapeKeyPausesTheLevelAndLetsItGoOn()
+    {
+        await Begin<TopSubpanel>(LoseConditionType.Steps, value: 9);
+        foreach (var isPaused in new[] { true, false })
+        {
+            _game.Driver.Press(Key.Escape);
+            _game.Driver.Run(0.5f);
+            Assert.Equal(isPaused, ServiceLocator.UI.IsShown(ScreenNames.PauseScreen2));
+        }
     }
 
     async Task<T> Begin<T>(LoseConditionType condition, int value) where T : Component
