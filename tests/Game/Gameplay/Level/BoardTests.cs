@@ -1,10 +1,12 @@
 using System.Numerics;
 using DataStorage;
 using Engine;
+using Engine.Drawing;
 using Gameplay.Configs;
 using Gameplay.Level;
 using Gameplay.Level.Revedo;
 using Gameplay.LevelFeature;
+using Gameplay.Monobehaviors;
 using Infrastructure.JsonLevel;
 using Services;
 
@@ -178,6 +180,20 @@ public sealed class BoardTests : IDisposable
         _game.Driver.Run(1);
         Assert.Equal([true, true, false, false], _game.Dots.Dots.Select(dot => dot.Active));
         Assert.Equal(new Vector3(1, 0, 1), _game.Dots.Dots.First().Transform.Position);
+    }
+
+    [Fact]
+    public void DotsThatStillGlowTakeOnTheOtherThemeToo()
+    {
+        _game.Play("aA.");
+        _game.Driver.Run(1);
+        var dot = _game.Dots.Dots.First();
+        dot.Active = true;
+        dot.Get<DotColorHandler>()!.SetColor(Color.White);
+        SaveUtility.DarkTheme = false;
+        Data.Gameplay.ToggleTheme(isDark: false, withAnimation: true);
+        _game.Driver.Run(1);
+        Assert.Equal(ColorsConfig.Instance.DotLightColor, dot.Find<SpriteRenderer>()!.Color);
     }
 
     [Theory]

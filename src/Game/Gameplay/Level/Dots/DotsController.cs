@@ -53,6 +53,8 @@ public sealed class DotsController : Component, IDotsController
         {
             if (dot.Find<SpriteRenderer>(inactiveToo: true) is not { } sprite)
                 continue;
+            // One that still glows would fade back to the other theme.
+            Tween.EndAll(sprite);
             if (withAnimation)
                 sprite.TweenColor(color, colors.TimeToggleColor).LinkTo(sprite);
             else
