@@ -4,6 +4,8 @@ using Engine.Interface;
 using Engine.Tasks;
 using Gameplay.Configs;
 using Kesh.Infrastructure.Tools;
+using Services;
+using UI;
 using UI.Components.Boosters;
 
 namespace Gameplay.Tutorials;
@@ -84,7 +86,16 @@ public sealed class WaitBoosterButtonClickStep : BoosterButtonStep
     private protected override Task StartAsync(BoosterButton button)
     {
         button.Clicked += OnClicked;
+        CloseWhatIsInTheWay();
         return Task.CompletedTask;
+    }
+
+    /// <summary>A quick player may have opened something just before the screen was dimmed: he couldn't close it any more.</summary>
+    static void CloseWhatIsInTheWay()
+    {
+        var ui = ServiceLocator.UI;
+        while (ui.TopPanelName is { Length: > 0 } top && top != ScreenNames.GameScreen)
+            ui.Hide(top);
     }
 
     void OnClicked(BoosterButton button) => Complete();

@@ -159,6 +159,15 @@ public sealed class GuidanceTests : IDisposable
     }
 
     [Fact]
+    public void WhatAQuickPlayerOpensBeforeTheScreenIsDimmedIsNotInTheWay()
+    {
+        PlayLarge(LevelOf("hammer_tutorial"), static () => ServiceLocator.UI.Show(ScreenNames.PauseScreen2));
+        Assert.Equal(ScreenNames.GameScreen, ServiceLocator.UI.TopPanelName);
+        Game.Click(FingerTip);
+        Assert.Null(Tutorial);
+    }
+
+    [Fact]
     public void EachTutorialBelongsToTheLevelThatNeedsIt()
     {
         foreach (var booster in Data.Configs.Boosters.Items)
@@ -175,7 +184,7 @@ public sealed class GuidanceTests : IDisposable
 
     static int LevelOf(string tutorial) => Data.Configs.Tutorial.RepeatData.Single(entry => entry.Id == tutorial).Level;
 
-    void PlayLarge(int level)
+    void PlayLarge(int level, Action? atOnce = null)
     {
         var line = string.Concat(Enumerable.Range('A', 14).Select(letter => (char)letter));
         _played.SetLevels("\"Value\": 10", string.Join('\n', Enumerable.Repeat(line.ToLowerInvariant(), 17).Prepend(line)));
@@ -189,6 +198,7 @@ public sealed class GuidanceTests : IDisposable
             ServiceLocator.UI.Hide(ServiceLocator.UI.TopPanelName);
             return false;
         });
+        atOnce?.Invoke();
         Game.Run(2);
     }
 
