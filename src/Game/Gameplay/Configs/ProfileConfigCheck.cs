@@ -11,7 +11,7 @@ sealed class ProfileConfigCheck
     {
         var sprites = config.AvatarSpriteStorage;
         CheckIds(config.AvatarIconOptionDatas.Select(icon => icon.ID), "icons", "icon sprite list has no sprite", sprites.GetIconSprite);
-        CheckIds(config.AvatarFrameOptionDatas.Select(frame => frame.ID), "frames", "frames sprite list has no sprite", sprites.GetFrameSprite);
+        CheckIds(config.AvatarFrameOptionDatas.Select(frame => frame.ID), "frames", "frame sprite list has no sprite", sprites.GetFrameSprite);
         CheckIds(config.BadgeOptionData.Select(badge => badge.ID), "badges", "badge sprite list has no first or second sprite",
             id => sprites.GetBadgeLockedSprite(id) is null ? null : sprites.GetBadgeUnlockedSprite(id));
         CheckAchievements(config.AchievementsOptionData, sprites);

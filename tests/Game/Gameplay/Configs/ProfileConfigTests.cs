@@ -39,7 +39,7 @@ public class ProfileConfigTests
         Assert.Equal("""
             Profile icons list has duplicated icon id owl
             Profile frames list has icon with empty id
-            Profile frames sprite list has no sprite for id twine
+            Profile frame sprite list has no sprite for id twine
             Profile badges list has duplicated icon id second
             Profile badges list has icon with empty id
             Profile badge sprite list has no first or second sprite for id first
