@@ -3,6 +3,7 @@ using DataStorage;
 using Driver;
 using Engine;
 using Engine.Interface;
+using Gameplay.Level.Revedo;
 using Infrastructure;
 using Infrastructure.JsonLevel;
 using Infrastructure.Loading;
@@ -130,6 +131,24 @@ public class StartTests
             Assert.True(text.Name == "config_piggy_bank" || Data.Configs.PiggyBank.ProductID == "piggy_bank", text.Name);
             foreach (var config in typeof(Configs).GetProperties().Select(config => config.GetValue(Data.Configs)!))
                 AskEverything(config);
+        }
+    }
+
+    [Fact]
+    public void WhicheverTextIsMissingALevelCanBeWon()
+    {
+        for (var missing = 0; missing < Texts.Length; missing++)
+        {
+            using var game = new PlayedGame();
+            PelkoKitInit.ConfigsWithTexts.ElementAt(missing).Config.InitWithRemote("");
+            Data.Meta.CurrentLevel.Value = 14;
+            Data.Meta.RateUsShown.Value = true;
+            game.Play();
+            while (PlayedGame.Board.Revedo.FirstOrDefault(arrow => !arrow.Collected && !ArrowPathBuilder.Build(arrow).Locked) is { } free)
+                free.OnClick();
+            Assert.True(game.Driver.RunUntil(() => Data.Meta.CurrentLevel.Value == 15), Texts[missing].Name);
+            game.GoOn();
+            Assert.DoesNotContain(game.Errors, error => error.Contains("Exception"));
         }
     }
 

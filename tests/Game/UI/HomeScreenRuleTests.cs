@@ -28,7 +28,7 @@ public class HomeScreenRuleTests
         using var game = new GameDriver().WithServices();
         GlobalServiceContainer.Register(new HeartsService());
         Data.Configs.Start.InitWithRemote($$"""{"HomeScreenAvailableLevel": 4, "SkipShowHomeScreen": {{Json(skips)}}}""");
-        Data.Configs.RoadMap.InitWithRemote($$"""{"HomeScreenAvailableLevel": 5, "Enable": {{Json(hasRoadMap)}}}""");
+        Data.Configs.RoadMap.InitWithRemote($$"""{"HomeScreenAvailableLevel": 5, "Enable": {{Json(hasRoadMap)}}, "RoadMapStageData": [{"CountLevels": 10}]}""");
         Data.Configs.Heart.InitWithRemote($$"""{"EnableHearts": {{Json(hearts != Hearts.Off)}}}""");
         Data.Meta.HeartsAmount.Value = hearts == Hearts.None ? 0 : 1;
         Data.Meta.CurrentLevel.Value = level;

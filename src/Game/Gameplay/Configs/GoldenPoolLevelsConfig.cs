@@ -10,7 +10,7 @@ public sealed class GoldenPoolLevelsConfig : LevelsConfigBase<GoldenLevelPoolCon
     {
         if (LevelsAmount == 0)
             return (0, null);
-        var index = levelIndex < LevelsAmount ? levelIndex : levelIndex % LevelsAmount;
+        var index = Math.Max(levelIndex, 0) % LevelsAmount;
         return (index, Config.Levels[index]);
     }
 }

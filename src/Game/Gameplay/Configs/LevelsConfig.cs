@@ -25,7 +25,7 @@ public sealed class LevelsConfig : LevelsConfigBase<LevelsConfig.Data>
     {
         if (LevelsAmount == 0)
             return (0, new());
-        var index = IndexUtils.GetLoopedIndex(levelIndex, LevelsAmount, RepeatLevelsFrom);
+        var index = IndexUtils.GetLoopedIndex(Math.Max(levelIndex, 0), LevelsAmount, RepeatLevelsFrom);
         return (index, Config.Levels[index]);
     }
 

@@ -8,7 +8,9 @@ namespace Gameplay.Configs;
 /// </summary>
 public sealed class RoadMapConfig : ConfigWithJson<RoadMapConfig.Data>
 {
-    public bool Enable => Config.Enable;
+    /// <summary>A map without a single level is none.</summary>
+    public bool Enable => Config.Enable && Array.Exists(Config.RoadMapStageData, static stage => stage.CountLevels > 0);
+
     public int HomeScreenAvailableLevel => Config.HomeScreenAvailableLevel;
 
     /// <summary>How a level can be replayed other than for gold.</summary>
@@ -59,7 +61,7 @@ public sealed class RoadMapConfig : ConfigWithJson<RoadMapConfig.Data>
         afterLast = firstLevel;
         foreach (var stage in stages)
         {
-            if (levelNumber < afterLast + stage.CountLevels)
+            if (levelNumber - afterLast < stage.CountLevels)
                 return (stage, afterLast);
             afterLast += stage.CountLevels;
         }

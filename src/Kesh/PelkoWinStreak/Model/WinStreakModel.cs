@@ -43,7 +43,7 @@ public sealed class WinStreakModel(WinStreakConfig config, int currentValue, int
     public void Change(int delta)
     {
         var old = CurrentValue;
-        CurrentValue = Math.Clamp(old + delta, 0, MaxValue);
+        CurrentValue = Math.Max(Math.Min(old + delta, MaxValue), 0);
         var isNewRecord = CurrentValue > Record;
         if (isNewRecord)
             Record = CurrentValue;

@@ -12,6 +12,7 @@ public class LevelListTests
     [InlineData(5, 9, 5, 4)]
     [InlineData(5, 9, 12, 4)]
     [InlineData(5, -3, 7, 2)]
+    [InlineData(5, 1, -1, 0)]
     public void TheListGoesOnFromItsRepeatPoint(int levels, int repeatFrom, int index, int expected)
     {
         var config = new LevelsConfig();
@@ -29,6 +30,7 @@ public class LevelListTests
     }
 
     [Theory]
+    [InlineData(-1, 0)]
     [InlineData(6, 6)]
     [InlineData(7, 0)]
     [InlineData(10, 3)]
@@ -80,6 +82,7 @@ public class LevelListTests
         Assert.Equal((46, 7, 7), (map.GetLevelStart(60), map.GetCountCountLevels(60), map.GetPrice(60)));
         Assert.Equal(46, RoadMap(repeatFrom: -1).GetLevelStart(55));
         Assert.Equal((0, 0), (new RoadMapConfig().GetLevelStart(3), new RoadMapConfig().GetPrice(3)));
+        Assert.Equal((true, false), (map.Enable, new RoadMapConfig().Enable));
     }
 
     static RoadMapConfig RoadMap(int repeatFrom)

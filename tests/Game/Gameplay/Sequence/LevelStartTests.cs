@@ -100,7 +100,7 @@ public sealed class LevelStartTests : IDisposable
     [InlineData(false, 2, null)]
     public void ALevelIsLostByItsMovesWhereStarsAreAScore(bool hasRoadMap, int savedStars, int? stars)
     {
-        Data.Configs.RoadMap.InitWithRemote($$"""{"Enable": {{(hasRoadMap ? "true" : "false")}}}""");
+        Data.Configs.RoadMap.InitWithRemote($$"""{"Enable": {{(hasRoadMap ? "true" : "false")}}, "RoadMapStageData": [{"CountLevels": 10}]}""");
         _game.SetLevels("\"Value\": 10, \"LoseCondition\": \"Stars\"", "aA");
         if (savedStars > 0)
             (Meta.SavedLevel.Value, Meta.RemainingLevelValue.Value) = (PlayedGame.JsonOf("aA"), 5);

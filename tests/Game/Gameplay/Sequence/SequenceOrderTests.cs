@@ -21,7 +21,7 @@ public class SequenceOrderTests
         using var game = new GameDriver().WithData();
         ServicesBootstrapper.Bootstrap();
         GlobalServiceContainer.Register<ILavaEventUIHelper>(new Lava(isLavaDue));
-        Data.Configs.RoadMap.InitWithRemote($$"""{"Enable": {{(hasRoadMap ? "true" : "false")}}}""");
+        Data.Configs.RoadMap.InitWithRemote($$"""{"Enable": {{(hasRoadMap ? "true" : "false")}}, "RoadMapStageData": [{"CountLevels": 10}]}""");
         var elements = new VornInitGameSequence().Elements
             .Where(static element => element is CloseLoaderElement or HomeScreenElement or LoadLevelFromPreloadElement);
         Assert.Equal(order, string.Join(' ', elements.Select(static element => element.GetType().Name)));

@@ -31,7 +31,7 @@ public sealed class LevelLabelTests : IDisposable
     [InlineData(false, 30, 5, -1, "Level 29", "Level 29")]
     public void LabelsNameTheNextLevelAndTheOneThatWasWon(bool hasRoadMap, int current, int chosen, int modifier, string next, string won)
     {
-        Data.Configs.RoadMap.InitWithRemote($$"""{"Enable": {{(hasRoadMap ? "true" : "false")}}}""");
+        Data.Configs.RoadMap.InitWithRemote($$"""{"Enable": {{(hasRoadMap ? "true" : "false")}}, "RoadMapStageData": [{"CountLevels": 10}]}""");
         Data.Meta.CurrentLevel.Value = current;
         Data.Meta.RoadMapData.SetCurrentLevel(chosen);
         Assert.Equal(next, _game.Show(new Text { With = [new CurrentLevelNumberLabelComponent { ModifierValue = modifier }] }).Text);

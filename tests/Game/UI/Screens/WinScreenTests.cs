@@ -82,7 +82,7 @@ public sealed class WinScreenTests : IDisposable
     [InlineData(false, 0, "Well done!", 0)]
     public async Task TheStarsComeOneAfterTheOther(bool hasRoadMap, int stars, string title, int expected)
     {
-        Data.Configs.RoadMap.InitWithRemote($$"""{"Enable": {{(hasRoadMap ? "true" : "false")}}}""");
+        Data.Configs.RoadMap.InitWithRemote($$"""{"Enable": {{(hasRoadMap ? "true" : "false")}}, "RoadMapStageData": [{"CountLevels": 10}]}""");
         var screen = await Show();
         screen.Initialize(stars, piggyBankReward: null);
         var seen = new List<int>();
