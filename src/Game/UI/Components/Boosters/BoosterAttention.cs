@@ -43,7 +43,7 @@ sealed class BoosterAttention
         await Wait.Seconds(Settings.AttentionStartDelayWithoutClicks, token);
         while (true)
         {
-            if (BoostersPresenter.IsSuitableGameMode && !Data.Gameplay.BoosterState.IsBoosterUsing)
+            if (BoostersPresenter.IsSuitableGameMode && !Data.Gameplay.BoosterState.IsBoosterUsing && !ServiceLocator.Pause.IsPaused)
                 StartNextPulse(Settings.PulseBoosterOrder);
             await Wait.Seconds(Settings.AttentionRepeatInterval, token);
         }

@@ -1,0 +1,43 @@
+using DataStorage;
+using Engine;
+using Engine.Windowing;
+using SkiaSharp;
+
+namespace GameTests.Evenings;
+
+public sealed class RestTests : IDisposable
+{
+    readonly PlayedGame _game = new();
+    readonly SKBitmap _picture = new(Display.Width, Display.Height);
+
+    public void Dispose()
+    {
+        _picture.Dispose();
+        _game.Dispose();
+    }
+
+    [Fact]
+    public void APausedLevelIsNotDrawnAgain()
+    {
+        Data.Meta.CurrentLevel.Value = 30;
+        _game.SetLevels("\"Value\": 10", "aAbB");
+        _game.Play();
+        Assert.NotEqual(0, CountPictures(seconds: 15));
+
+        _game.Driver.Press(Key.Escape);
+        CountPictures(seconds: 3);
+        Assert.Equal(0, CountPictures(seconds: 15));
+    }
+
+    int CountPictures(float seconds)
+    {
+        using var canvas = new SKCanvas(_picture);
+        var pictures = 0;
+        for (var left = seconds; left > 0; left -= Driver.GameDriver.FrameSeconds)
+        {
+            _game.Driver.Step();
+            pictures += _game.Driver.App.Draw(canvas) ? 1 : 0;
+        }
+        return pictures;
+    }
+}
