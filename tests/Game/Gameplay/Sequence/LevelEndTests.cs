@@ -26,6 +26,7 @@ public sealed class LevelEndTests : IDisposable
     {
         // Home is there from level 5 on, and so is the streak.
         Meta.CurrentLevel.Value = 7;
+        Data.Configs.WinStreakConfig.InitWithRemote("""{"Enabled": true}""");
         _game.SetLevels("\"Value\": 1", Level, "aAbBcC");
         LocalPublisher.Current.Events.Written += line => _reports.Add(JObject.Parse(line));
     }

@@ -90,6 +90,7 @@ public sealed class PauseAndRestartTests : IDisposable
     {
         LocalPublisher.Current.Advertisements.Conduct = videos;
         Data.Meta.CurrentLevel.Value = 9;
+        Data.Configs.WinStreakConfig.InitWithRemote("""{"Enabled": true}""");
         var winStreak = GlobalServiceContainer.Register(new WinStreak(Data.Configs.WinStreakConfig, new SavePlayerPrefsService(), new MetaDataProvider()));
         winStreak.Change(4);
         var button = ClickRestart();
