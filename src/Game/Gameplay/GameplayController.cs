@@ -156,8 +156,11 @@ public sealed class GameplayController : IGameplayController
 
     void EndRevive(ReviveResult result)
     {
-        if (result.RefreshScore)
-            ServiceLocator.Score.OnRevive();
+        if (result.RefreshScore && ServiceLocator.Score is { } score)
+        {
+            score.OnRevive();
+            Data.Meta.RemainingLevelScore.Value = score.CurrentValue;
+        }
         if (!result.Success)
         {
             Data.Meta.ForceShowHomeScreen = false;

@@ -43,7 +43,7 @@ public sealed class ComebackTests : IDisposable
     [Theory]
     [InlineData("won", "7 >-----, 1 left, 3 stars, 300 gold, 4 hearts", "8 >>, 2 left, 3 stars, 320 gold, 4 hearts")]
     [InlineData("lost", "7 !!!!>-, 1 left, 1 stars, 300 gold, 4 hearts", "7 >>>>>>, 6 left, 3 stars, 300 gold, 3 hearts")]
-    [InlineData("revived", "7 !!!!--, 2 left, 1 stars, 200 gold, 4 hearts", "7 !!!!>-, 1 left, 1 stars, 300 gold, 4 hearts", "7 >>>>>>, 6 left, 3 stars, 300 gold, 3 hearts")]
+    [InlineData("revived", "7 !!!!--, 2 left, 3 stars, 200 gold, 4 hearts", "7 !!!!>-, 1 left, 1 stars, 300 gold, 4 hearts", "7 >>>>>>, 6 left, 3 stars, 300 gold, 3 hearts")]
     public void WhatAKilledGameHasLeftBelongsTogether(string end, params string[] expected)
     {
         var found = new SortedSet<string>(StringComparer.Ordinal);
