@@ -97,12 +97,8 @@ public sealed class GameplayController : IGameplayController
         if (_isAsking)
             return;
         _isAsking = true;
-        if (Data.Configs.Boosters.InfiniteMovesEnable && !Data.Meta.UseFirstInfiniteBooster.Value)
-        {
-            var gift = await ServiceLocator.UI.Show<GiftInfiniteMovesScreen>(ScreenNames.GiftInfiniteMovesScreen);
-            gift.OnClose += ApplyFreeGift;
+        if (await TryOfferGift())
             return;
-        }
         if (!Data.Configs.LevelReviveConfig.CanUseRevive(Data.Meta.ReviveCount.Value))
         {
             LoseLevel(LoseReason.Fail);
@@ -111,6 +107,24 @@ public sealed class GameplayController : IGameplayController
         ServiceLocator.BannerService.HideBanner();
         Core.GameMode = GameMode.Revive;
         EndRevive(await AskForRevive(loseConditionType));
+    }
+
+    /// <summary>Moves without end, once. Who can't be offered them is asked like everybody else.</summary>
+    async Task<bool> TryOfferGift()
+    {
+        if (!Data.Configs.Boosters.InfiniteMovesEnable || Data.Meta.UseFirstInfiniteBooster.Value)
+            return false;
+        try
+        {
+            var gift = await ServiceLocator.UI.Show<GiftInfiniteMovesScreen>(ScreenNames.GiftInfiniteMovesScreen);
+            gift.OnClose += ApplyFreeGift;
+            return true;
+        }
+        catch (Exception error)
+        {
+            Log.Error(error, nameof(GameplayController));
+            return false;
+        }
     }
 
     /// <summary>Who can't be asked has lost.</summary>
