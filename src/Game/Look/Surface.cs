@@ -12,10 +12,10 @@ public enum Tone { Text, Text2, Mute, Accent }
 public sealed record Surface(ThemeColor Color, ThemeColor Text, ThemeColor Text2, ThemeColor Mute, ThemeColor Accent)
 {
     public static readonly Surface Raised = OfTheme(Theme.Raised);
-    public static readonly Surface Panel = OfTheme(Theme.Surface) with { Card = Raised };
+    public static readonly Surface Well = OfTheme(Theme.Well) with { Card = Raised };
+    public static readonly Surface Panel = OfTheme(Theme.Surface) with { Card = Raised, Pill = Well };
     public static readonly Surface Screen = OfTheme(Theme.Ground) with { Card = Panel };
     public static readonly Surface Deep = OfTheme(Theme.GroundDeep) with { Card = Panel };
-    public static readonly Surface Well = OfTheme(Theme.Well) with { Card = Raised };
 
     /// <summary>What holds numbers on a screen's ground.</summary>
     public static readonly Surface Counter = OfTheme(new(Theme.Well.Dark, Theme.Surface.Light));

@@ -39,9 +39,19 @@ public sealed class Title(string text = "") : Text(text, TextStyles.Title);
 public sealed class Heading(string text = "") : Text(text, TextStyles.Heading);
 
 /// <summary>A sentence, at most in two lines.</summary>
-public sealed class Body : Text
+public class Body : Text
 {
     public Body(string text = "") : base(text, TextStyles.Body) => (Wraps, Lines) = (true, 2);
+}
+
+/// <summary>A sentence that is a row of a popup: as high as its lines.</summary>
+public sealed class Sentence : Body
+{
+    public Sentence()
+    {
+        Place = Place.TopBar(0);
+        Object.Add(new ContentFitter());
+    }
 }
 
 /// <summary>What a number or a picture means, below it.</summary>

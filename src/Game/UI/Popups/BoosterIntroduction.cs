@@ -13,17 +13,21 @@ namespace UI.Popups;
 public sealed class BoosterIntroduction : UiComponent
 {
     /// <summary>Above the board there is room for a popup's close button.</summary>
-    const float BoardTop = 28, TextsFromBoard = 16, TextsHeight = 104;
+    const float BoardTop = 28;
 
-    readonly UiComponent _viewParent = new Well { Place = Place.Top(BoardTop, DemoBoard.Size) };
+    const float Spacing = 32;
+
+    readonly UiComponent _viewParent = new Well { Place = Place.Top(0, DemoBoard.Size) };
     readonly LocaleComponent _descriptionText = new();
     readonly Label _description;
     readonly TextWordsPainter _wordsPainter;
 
     public BoosterIntroduction()
     {
-        Place = Place.TopBar(BoardTop + DemoBoard.Size.Y + TextsFromBoard + TextsHeight);
-        _description = new Body { Place = Place.BottomBar(TextsHeight), With = [_descriptionText] };
+        Place = Place.TopBar(0);
+        Object.Add(new VerticalList { Spacing = Spacing, Padding = new() { Top = BoardTop } });
+        Object.Add(new ContentFitter());
+        _description = new Sentence { With = [_descriptionText] };
         // How many arrows there are.
         _wordsPainter = new(_description) { AutoPaint = false, WordsCount = 2, FromRightToLeft = false };
         _description.Object.Add(_wordsPainter);

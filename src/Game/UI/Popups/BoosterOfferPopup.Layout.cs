@@ -9,7 +9,7 @@ namespace UI.Popups;
 partial class BoosterOfferPopup
 {
     const string BoostersCounterFormat = "x{0}";
-    const float OffersHeight = 298, IconSize = 84, OfferPadding = 28, OfferSpacing = 20;
+    const float OffersHeight = 298, IconSize = 104, OfferPadding = 28, OfferSpacing = 20;
 
     static readonly Vector2 ButtonSize = new(338, 132);
 
@@ -49,7 +49,7 @@ partial class BoosterOfferPopup
         return new()
         {
             Place = Place.Centre(ButtonSize.X + 2 * OfferPadding, OffersHeight),
-            Children = [new Row { Place = Place.TopBar(IconSize, 32), Children = [icon, counter] }, button],
+            Children = [new Row { Place = Place.TopBar(IconSize, 18), Children = [icon, counter] }, button],
         };
     }
 }

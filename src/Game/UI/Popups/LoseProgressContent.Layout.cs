@@ -14,12 +14,15 @@ partial class LoseProgressContent
 
     public LoseProgressContent()
     {
+        Place = Place.TopBar(0);
         Object.Add(_canvasGroup);
+        Object.Add(new VerticalList { Spacing = 24 });
+        Object.Add(new ContentFitter());
         Add(
             new Heading { Place = Place.TopBar(60), With = [_header] },
             new Row
             {
-                Place = Place.TopBar(230, 70),
+                Place = Place.TopBar(SoloSize),
                 Spacing = 56,
                 Children =
                 [
@@ -28,6 +31,6 @@ partial class LoseProgressContent
                     _winStreak = new Icon("streak", ElementSize),
                 ],
             },
-            new Body { Place = Place.TopBar(100, 316), Tone = Tone.Text2, With = [_description] });
+            new Sentence { Tone = Tone.Text2, With = [_description] });
     }
 }

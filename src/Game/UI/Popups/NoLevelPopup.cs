@@ -10,16 +10,12 @@ namespace UI.Popups;
 [Template(ScreenNames.NoLevelPopup)]
 public sealed class NoLevelPopup : BaseScreen
 {
-    readonly Button _againButton = new PillButton { Key = "NoLevel.Again", Place = Place.Bottom(Popup.Padding, PillButton.Large) };
+    readonly Button _againButton = new PillButton { Key = "NoLevel.Again", Place = Place.Top(0, PillButton.Large) };
 
-    public NoLevelPopup() => Add(new PopupWindow(height: 600)
+    public NoLevelPopup() => Add(new PopupWindow
     {
-        Content =
-        [
-            new TitleRibbon { Key = "NoLevel.Title", Style = ColorStyleType.Hard },
-            new Body { Key = "NoLevel.Description", Place = Place.Top(150, 760, 110) },
-            _againButton,
-        ],
+        Content = [new TitleRibbon { Key = "NoLevel.Title", Style = ColorStyleType.Hard }],
+        Rows = [new Sentence { Key = "NoLevel.Description" }, _againButton],
     });
 
     public override void Init() => _againButton.Clicked += Close;

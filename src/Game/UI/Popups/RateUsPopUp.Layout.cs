@@ -7,7 +7,7 @@ namespace UI.Popups;
 
 partial class RateUsPopUp
 {
-    const float StarSize = 144;
+    const float StarSize = 136, StarsHeight = 160;
 
     readonly BaseToggleViewElement[] _stars = [.. Enumerable.Range(0, 5).Select(static _ => new StarToggle(StarSize))];
     readonly Button[] _starButtons;
@@ -18,15 +18,14 @@ partial class RateUsPopUp
     public RateUsPopUp()
     {
         _starButtons = [.. _stars.Select(static star => new Button { Place = Place.Centre(StarSize, StarSize), Children = [star] })];
-        Add(new PopupWindow(height: 690)
+        Add(new PopupWindow
         {
-            Content =
+            Content = [new TitleRibbon { Key = "Rate.Title" }, _closeButton = new CloseButton()],
+            Rows =
             [
-                new TitleRibbon { Key = "Rate.Title" },
-                _closeButton = new CloseButton(),
-                new HorizontalList { Place = Place.Top(150, 808, StarSize), Align = Align.Centre, Spacing = 16, Children = _starButtons },
-                new Body { Key = "Rate.Description", Tone = Tone.Text2, Place = Place.Top(330, 760, 100) },
-                _submitButton = new() { Key = "Rate.Submit", Place = Place.Bottom(Popup.Padding, PillButton.Large), With = [_buttonStyleComponent] },
+                new HorizontalList { Place = Place.TopBar(StarsHeight), Align = Align.Centre, Spacing = 16, Children = _starButtons },
+                new Sentence { Key = "Rate.Description", Tone = Tone.Text2 },
+                _submitButton = new() { Key = "Rate.Submit", Place = Place.Top(0, PillButton.Large), With = [_buttonStyleComponent] },
             ],
         });
     }

@@ -22,18 +22,17 @@ partial class ReplayLevelPopup
     public ReplayLevelPopup()
     {
         _stars = [new StarToggle(150), new StarToggle(220), new StarToggle(150)];
-        Add(new PopupWindow(height: 890)
+        Add(new PopupWindow
         {
-            Content =
+            Content = [new TitleRibbon { Key = "HomeScreen.Replay" }, _closeButton = new CloseButton()],
+            Rows =
             [
-                new TitleRibbon { Key = "HomeScreen.Replay" },
-                _closeButton = new CloseButton(),
-                new HorizontalList { Place = Place.Top(120, 700, 240), Align = Align.Centre, Spacing = 24, Children = _stars },
-                _textReplayLevel = new Title { Place = Place.Top(400, 760, 80) },
-                new Body { Key = "RoadMap.Replay", Tone = Tone.Text2, Place = Place.Top(490, 760, 110) },
+                new HorizontalList { Place = Place.TopBar(220), Align = Align.Centre, Spacing = 24, Children = _stars },
+                _textReplayLevel = new Title { Place = Place.TopBar(76) },
+                new Sentence { Key = "RoadMap.Replay", Tone = Tone.Text2 },
                 new HorizontalList
                 {
-                    Place = Place.BottomBar(OfferSize.Y, y: Popup.Padding, sides: Popup.Padding),
+                    Place = Place.TopBar(OfferSize.Y),
                     Align = Align.Centre,
                     Spacing = 24,
                     Children =

@@ -10,15 +10,15 @@ partial class GiftInfiniteMovesScreen
     readonly Label _giftTimeText;
     readonly Button _applyButton;
 
-    public GiftInfiniteMovesScreen() => Add(new PopupWindow(height: 920)
+    public GiftInfiniteMovesScreen() => Add(new PopupWindow
     {
-        Content =
+        Content = [new TitleRibbon { Key = "Gift.Title" }],
+        Rows =
         [
-            new TitleRibbon { Key = "Gift.Title" },
-            new Icon("infinite-moves") { Place = Place.Top(120, 260, 260) },
-            new Pill { Place = Place.Top(410, 0, 76), Children = [new Icon("clock", 44), _giftTimeText = new Heading()] },
-            new Body { Key = "Gift.Description", Place = Place.Top(520, 760, 110) },
-            _applyButton = new PillButton { Key = "Gift.Take", Style = ColorStyleType.Green, Place = Place.Bottom(Popup.Padding, PillButton.Large) },
+            new Icon("infinite-moves") { Place = Place.Top(0, 220, 220) },
+            new Pill { Place = Place.Top(0, 0, 76), Children = [new Icon("clock", 44), _giftTimeText = new Heading()] },
+            new Sentence { Key = "Gift.Description" },
+            _applyButton = new PillButton { Key = "Gift.Take", Style = ColorStyleType.Green, Place = Place.Top(0, PillButton.Large) },
         ],
     });
 }

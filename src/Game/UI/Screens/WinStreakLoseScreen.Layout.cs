@@ -14,17 +14,16 @@ static class WinStreakLoseScreenLayout
     {
         Label winsCount;
         Button close, save, lose;
-        var window = new PopupWindow(height: 1090)
+        var window = new PopupWindow
         {
-            Content =
+            Content = [new TitleRibbon { Key = "WinStreak.Lose.Title", Style = ColorStyleType.Hard }, close = new CloseButton()],
+            Rows =
             [
-                new TitleRibbon { Key = "WinStreak.Lose.Title", Style = ColorStyleType.Hard },
-                close = new CloseButton(),
-                new Icon("streak") { Place = Place.Top(120, 220, 220) },
-                winsCount = new Number { Place = Place.Top(360, 400, 110) },
-                new Body { Key = "WinStreak.Lose.Description", Place = Place.Top(490, 760, 110) },
-                save = new VideoButton(new ButtonText { Key = "WinStreak.Lose.Save" }) { Place = Place.Bottom(268, PillButton.Large) },
-                lose = new PillButton { Key = "WinStreak.Lose.GiveUp", Style = ColorStyleType.Hard, Place = Place.Bottom(Popup.Padding, PillButton.Large) },
+                new Icon("streak") { Place = Place.Top(0, 200, 200) },
+                winsCount = new Number { Place = Place.TopBar(96) },
+                new Sentence { Key = "WinStreak.Lose.Description" },
+                save = new VideoButton(new ButtonText { Key = "WinStreak.Lose.Save" }) { Place = Place.Top(0, PillButton.Large) },
+                lose = new PillButton { Key = "WinStreak.Lose.GiveUp", Style = ColorStyleType.Hard, Place = Place.Top(0, PillButton.Large) },
             ],
         };
         return new() { WinsCount = winsCount, CloseButton = close, SaveStreakButton = save, LoseStreakButton = lose, Children = [window] };
