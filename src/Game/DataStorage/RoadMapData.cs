@@ -12,7 +12,7 @@ namespace DataStorage;
 /// </summary>
 public sealed class RoadMapData
 {
-    const int MostStars = 3;
+    public const int MostStars = 3;
 
     Data? _loaded;
 

@@ -3,14 +3,13 @@ using Engine.Interface;
 using Gameplay.Configs;
 using Gameplay.Level;
 using Kesh.Services.Ui;
+using UI.RoadMap;
 
 namespace UI.Components;
 
 /// <summary>Shows by the colour of the button on the same object what kind of level it leads to.</summary>
 public sealed class PlayButtonLevelViewComponent : UiComponent, ISubpanelController
 {
-    const int AllStars = 3;
-
     public void Init()
     {
         if (Data.Configs.RoadMap.Enable)
@@ -37,6 +36,6 @@ public sealed class PlayButtonLevelViewComponent : UiComponent, ISubpanelControl
         { Difficulty: EDifficultyType.SuperHard } => ColorStyleType.SuperHard,
         { LoseCondition: LoseConditionType.Time } => ColorStyleType.Blue,
         _ when level >= Data.Meta.CurrentLevel.Value => ColorStyleType.Blue,
-        _ => Data.Meta.RoadMapData.GetCountStars(level) >= AllStars ? ColorStyleType.Green : ColorStyleType.Replay,
+        _ => Data.Meta.RoadMapData.GetCountStars(level) >= RoadMapService.MaxStarsInLevel ? ColorStyleType.Green : ColorStyleType.Replay,
     };
 }

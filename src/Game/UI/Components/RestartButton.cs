@@ -8,7 +8,7 @@ using PelkoWinStreak.View.Implementation;
 using Services;
 using Tools.Common;
 using UI.Components.LoseLevel;
-using UI.Popups;
+using UI.Screens;
 
 namespace UI.Components;
 
@@ -35,15 +35,8 @@ public sealed class RestartButton() : SquareButton("restart")
             Restart();
     }
 
-    static async Task<bool> ConfirmLoss()
-    {
-        if (!LoseLevelPresenter.HasPlayerSomeThinkToLose())
-            return true;
-        var popup = await ServiceLocator.UI.Show<RestartPopup>(ScreenNames.ConfirmRestartPopup);
-        var isConfirmed = await popup.GetConfirmation();
-        popup.Close();
-        return isConfirmed;
-    }
+    static async Task<bool> ConfirmLoss() =>
+        !LoseLevelPresenter.HasPlayerSomeThinkToLose() || await ServiceLocator.UI.ConfirmAsync(ScreenNames.ConfirmRestartPopup);
 
     /// <summary>Lets the player save his streak; false when he would rather play on.</summary>
     static async Task<bool> SettleWinStreak()

@@ -13,7 +13,7 @@ namespace UI.RoadMap;
 /// </summary>
 public sealed partial class RoadMapService(RoadMapFactory roadMapFactory) : IService
 {
-    public const int MaxStarsInLevel = 3;
+    public const int MaxStarsInLevel = RoadMapData.MostStars;
 
     static RoadMapConfig Config => Data.Configs.RoadMap;
     static RoadMapData Progress => Data.Meta.RoadMapData;

@@ -24,8 +24,6 @@ public sealed partial class HomeScreen : BaseScreen
     /// <summary>On everything that features may fill with a widget of their own. They ask for it by its name.</summary>
     const string WidgetContainerTag = "WidgetContainerUI";
 
-    const int AllStars = 3;
-
     RectTransform[] _widgets = [];
     RoadMapService? _roadMapService;
 
@@ -129,7 +127,7 @@ public sealed partial class HomeScreen : BaseScreen
     {
         var isReplay = _roadMapService?.IsReplayLevel() ?? false;
         _playLevelButton.UpdatePlayButtonText(isReplay);
-        _playLevelButton.EnableReplayView(isReplay && Data.Meta.RoadMapData.GetCountStars(level) < AllStars);
+        _playLevelButton.EnableReplayView(isReplay && Data.Meta.RoadMapData.GetCountStars(level) < RoadMapService.MaxStarsInLevel);
         _playLevelButton.EnableTimerView(Data.Configs.Levels.GetLevelDataByIndex(level - 1).Level.LoseCondition == LoseConditionType.Time);
     }
 }

@@ -5,7 +5,6 @@ using Kesh.Services;
 using Kesh.Services.Ui;
 using Services;
 using UI.Components.LoseLevel;
-using UI.Popups;
 
 namespace UI.Screens;
 
@@ -58,24 +57,18 @@ public sealed partial class PauseScreen : BaseScreen
 
     async Task OnHomeButtonClicked()
     {
-        if (await IsMeant<ConfirmLosingPopup>(ScreenNames.ConfirmExitPopup))
+        if (await IsMeant(ScreenNames.ConfirmExitPopup))
             Exit();
     }
 
     async Task OnRestartButtonClicked()
     {
-        if (await IsMeant<RestartPopup>(ScreenNames.ConfirmRestartPopup))
+        if (await IsMeant(ScreenNames.ConfirmRestartPopup))
             Restart();
     }
 
     /// <summary>Asks the player if he has something to lose.</summary>
-    static async Task<bool> IsMeant<T>(string confirmation) where T : ConfirmationPopup
-    {
-        if (!LoseLevelPresenter.HasPlayerSomeThinkToLose())
-            return true;
-        var popup = await ServiceLocator.UI.Show<T>(confirmation);
-        var isConfirmed = await popup.GetConfirmation();
-        popup.Close();
-        return isConfirmed && Data.Gameplay.Core.IsLevelRunning;
-    }
+    static async Task<bool> IsMeant(string confirmation) =>
+        !LoseLevelPresenter.HasPlayerSomeThinkToLose()
+        || await ServiceLocator.UI.ConfirmAsync(confirmation) && Data.Gameplay.Core.IsLevelRunning;
 }

@@ -24,8 +24,8 @@ public sealed partial class SettingsScreen : BaseScreen
     {
         _settingsContainer.DeInit();
         _closeButton.Clicked -= OnClickClose;
-        _gdprButton.ForgetListeners();
-        _supportButton.ForgetListeners();
+        _gdprButton.Clicked -= WithdrawGDPR;
+        _supportButton.Clicked -= ShowSupport;
         base.DeInit();
     }
 

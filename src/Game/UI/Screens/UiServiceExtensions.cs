@@ -1,5 +1,6 @@
 using Engine.Tasks;
 using Kesh.Services.Ui;
+using UI.Popups;
 
 namespace UI.Screens;
 
@@ -13,6 +14,15 @@ public static class UiServiceExtensions
         onOpened?.Invoke(screen);
         await closing;
         return screen;
+    }
+
+    /// <summary>Asks the player whether he means it, and closes the question after his answer.</summary>
+    public static async Task<bool> ConfirmAsync(this UiService service, string popupName)
+    {
+        var popup = await service.Show<ConfirmationPopup>(popupName);
+        var isConfirmed = await popup.GetConfirmation();
+        popup.Close();
+        return isConfirmed;
     }
 
     /// <summary>Waits until a screen that is shown is closed.</summary>

@@ -9,6 +9,7 @@ using Kesh.Services;
 using Look;
 using PelkoPiggyBank;
 using Services;
+using UI.RoadMap;
 
 namespace UI.Screens;
 
@@ -16,7 +17,6 @@ namespace UI.Screens;
 partial class WinScreen
 {
     const string NiceTryKey = "Win.NiceTry", WellDoneKey = "Win.WellDone";
-    const int AllStars = 3;
 
     PiggyBankWinWidget? _piggyBankWidget;
 
@@ -43,8 +43,8 @@ partial class WinScreen
     {
         var hasStars = Data.Configs.RoadMap.Enable;
         _normalTitleText.Active = !hasStars;
-        _boldTitleText.Active = hasStars && starsValue < AllStars;
-        _completedTitleText.Active = hasStars && starsValue == AllStars;
+        _boldTitleText.Active = hasStars && starsValue < RoadMapService.MaxStarsInLevel;
+        _completedTitleText.Active = hasStars && starsValue == RoadMapService.MaxStarsInLevel;
         _boldTitleText.Get<LocaleComponent>()!.SetId(starsValue < 2 ? NiceTryKey : WellDoneKey);
     }
 

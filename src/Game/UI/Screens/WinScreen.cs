@@ -10,6 +10,7 @@ using Kesh.Services.Ui;
 using Kesh.Store.Purchases;
 using Services;
 using Tools.Common;
+using UI.Components;
 
 namespace UI.Screens;
 
@@ -184,12 +185,7 @@ public sealed partial class WinScreen : BaseScreen
         if (await Wait.Seconds(PulseDelay, DisableToken).Quietly())
             return;
         StopX2Pulse();
-        var button = _adsButton.Transform;
-        _adsButtonSequence = new TweenSequence()
-            .Append(button.TweenScale(0.9f, 0.9f)).Append(button.TweenScale(1.05f, 0.6f))
-            .Append(button.TweenScale(0.9f, 0.9f)).Append(button.TweenScale(1.05f, 0.6f))
-            .Append(button.TweenScale(1, 0.9f))
-            .Pause(1)
+        _adsButtonSequence = _adsButton.Transform.PulseForAttention(0.9f, 1.05f).Pause(1)
             .Ease(Ease.OutBack).Forever()
             .LinkTo(this, LinkKind.EndWhenDisabled).LinkTo(_adsButton, LinkKind.EndWhenDisabled);
     }

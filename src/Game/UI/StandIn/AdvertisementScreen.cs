@@ -3,8 +3,8 @@ using Engine.Assets;
 using Engine.Interface;
 using Engine.Tasks;
 using Engine.Tweens;
-using Look;
 using PelkoKitWrapper.StandIn;
+using UI.Screens;
 
 namespace UI.StandIn;
 
@@ -12,8 +12,6 @@ namespace UI.StandIn;
 [Template(IAdvertisementView.Key)]
 public sealed partial class AdvertisementScreen : UiComponent, IAdvertisementView
 {
-    static readonly float FadeSeconds = DesignToken.At("motion.fade")[0];
-
     bool _isLeft;
 
     public async Task<bool> Play(float seconds, bool isRewarded)
@@ -25,7 +23,7 @@ public sealed partial class AdvertisementScreen : UiComponent, IAdvertisementVie
             await Wait.Frame(DestroyToken);
         }
         _countdown.Show(0, seconds);
-        await _group.TweenAlpha(0, FadeSeconds).Real();
+        await _group.TweenAlpha(0, ScreenFadeOut.Seconds).Real();
         return !_isLeft;
     }
 
@@ -34,7 +32,7 @@ public sealed partial class AdvertisementScreen : UiComponent, IAdvertisementVie
         _promise.Active = _leaveReward.Active = isRewarded;
         _leave.Active = !isRewarded;
         _group.Alpha = 0;
-        _group.TweenAlpha(1, FadeSeconds).Real();
+        _group.TweenAlpha(1, ScreenFadeOut.Seconds).Real();
     }
 
     void Leave() => _isLeft = true;

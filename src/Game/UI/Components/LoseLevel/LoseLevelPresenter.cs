@@ -6,7 +6,7 @@ using LavaQuestEvent;
 using PelkoKitWrapper;
 using PelkoWinStreak;
 using Services;
-using UI.Popups;
+using UI.Screens;
 
 namespace UI.Components.LoseLevel;
 
@@ -34,20 +34,12 @@ public sealed class LoseLevelPresenter(LoseLevelScreensFactory factory, UiServic
         async Task Accept(LoseScreenInteractionData interaction)
         {
             var givesUp = interaction.Interaction == LoseScreenActionType.CloseScreenClicked;
-            if (givesUp && HasPlayerSomeThinkToLose() && !await ConfirmLosing())
+            if (givesUp && HasPlayerSomeThinkToLose() && !await uiService.ConfirmAsync(ScreenNames.ConfirmLosingPopup))
                 return;
             screen.Interacted -= OnInteracted;
             factory.Close(screen);
             answer.TrySetResult(interaction);
         }
-    }
-
-    async Task<bool> ConfirmLosing()
-    {
-        var popup = await uiService.Show<ConfirmLosingPopup>(ScreenNames.ConfirmLosingPopup);
-        var isConfirmed = await popup.GetConfirmation();
-        popup.Close();
-        return isConfirmed;
     }
 
     void TrackAnalytics(LoseLevelData data)
