@@ -15,11 +15,10 @@ public sealed class FingerTutorialElement : UIElement
     /// <summary>Where the picture has its finger's tip, in shares of it.</summary>
     static readonly Vector2 Tip = new(0.33f, 0.86f);
 
-    readonly Icon _hand = new("hand")
-    {
-        Place = Place.Centre(FingerSize, FingerSize, (0.5f - Tip.X) * FingerSize, (Tip.Y - 0.5f) * FingerSize).HeldAt(Tip.X, Tip.Y),
-    };
+    /// <summary>From the middle of a button to where the hand from above touches it, so that the button's picture can be seen.</summary>
+    static readonly Vector2 BesidePicture = new(30, -60);
 
+    readonly Icon _hand = new("hand") { Place = HandAt(Vector2.Zero) };
     readonly RectTransform _fingerRect;
 
     Tween? _swipeTween, _clickTween;
@@ -35,10 +34,10 @@ public sealed class FingerTutorialElement : UIElement
         Animation = new FadeShowHideAnimationDefault();
     }
 
-    /// <summary>Points down, at something at the window's lower edge.</summary>
+    /// <summary>Points down, at a button at the window's lower edge.</summary>
     public bool IsFromAbove
     {
-        init => _hand.Transform.LocalScale = new(1, value ? -1 : 1, 1);
+        init => (_hand.Place, _hand.Transform.LocalScale) = value ? (HandAt(BesidePicture), new(1, -1, 1)) : (HandAt(Vector2.Zero), Vector3.One);
     }
 
     public float DelayBeforeSwipe { get; init; } = 0.5f;
@@ -91,6 +90,9 @@ public sealed class FingerTutorialElement : UIElement
     protected override void OnLateFrame() => _followRectExecutor?.Execute();
 
     protected override void BeforeHide() => EndMovements();
+
+    static Place HandAt(Vector2 tip) =>
+        Place.Centre(FingerSize, FingerSize, tip.X + (0.5f - Tip.X) * FingerSize, tip.Y + (Tip.Y - 0.5f) * FingerSize).HeldAt(Tip.X, Tip.Y);
 
     void EndMovements()
     {

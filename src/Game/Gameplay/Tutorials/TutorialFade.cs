@@ -9,7 +9,7 @@ namespace Gameplay.Tutorials;
 public sealed class TutorialFade : Graphic
 {
     /// <summary>Between the edge of what is to be seen and that of the hole, in canvas units.</summary>
-    const float Margin = 14;
+    const float Margin = 28;
 
     static readonly float Radius = DesignToken.At("radius.slot") + Margin;
     static readonly SKPaint Paint = new();
