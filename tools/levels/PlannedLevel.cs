@@ -27,8 +27,8 @@ public sealed record PlannedLevel(string Name, Kind Kind, string Board, Shape Sh
     /// <summary>Letters can't be read from behind.</summary>
     public bool MayFlipHorizontally => !Board.StartsWith("letters/");
 
-    /// <summary>Pictures have an up and a down; patterns and plain boards don't.</summary>
-    public bool MayFlipVertically => !Board.StartsWith("letters/") && !Board.StartsWith("pictures/");
+    /// <summary>Pictures and outlines have an up and a down; patterns and plain boards don't.</summary>
+    public bool MayFlipVertically => !Board.Contains('/') || Board.StartsWith("patterns/");
 }
 
 public enum Kind
