@@ -89,6 +89,30 @@ public class ObjectTests
     }
 
     [Fact]
+    public void WhoAwaitsAnotherThreadIsBackOnTheMainOneAfterwards()
+    {
+        using var game = new GameDriver();
+        var main = Environment.CurrentManagedThreadId;
+        var (worker, after) = (main, 0);
+        var work = Work();
+        Assert.True(SpinWait.SpinUntil(StepUntilOver, TimeSpan.FromSeconds(30)));
+        Assert.NotEqual(main, worker);
+        Assert.Equal(main, after);
+
+        bool StepUntilOver()
+        {
+            game.Step();
+            return work.IsCompleted;
+        }
+
+        async Task Work()
+        {
+            worker = await Task.Run(static () => Environment.CurrentManagedThreadId);
+            after = Environment.CurrentManagedThreadId;
+        }
+    }
+
+    [Fact]
     public void AConditionThatFailsEndsItsOwnWaitOnly()
     {
         using var game = new GameDriver();

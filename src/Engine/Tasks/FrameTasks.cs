@@ -19,10 +19,10 @@ public sealed class FrameTasks : SynchronizationContext
     readonly List<Waiting> _waiting = [];
     readonly Thread _mainThread = Thread.CurrentThread;
 
-    public bool IsMainThread => Thread.CurrentThread == _mainThread;
-
     /// <summary>How many waits are open; for tests that look for leftovers.</summary>
     public int WaitingCount => _waiting.Count;
+
+    bool IsMainThread => Thread.CurrentThread == _mainThread;
 
     public override void Post(SendOrPostCallback d, object? state) => _ready.Enqueue((d, state));
 

@@ -19,13 +19,4 @@ public static class TaskLaunching
             Log.Error(error, $"{Path.GetFileNameWithoutExtension(file)}.{member}");
         }
     }
-
-    /// <summary>Waits for the task until the token is cancelled; the task itself goes on.</summary>
-    public static async Task OrCancelled(this Task task, CancellationToken token)
-    {
-        await Wait.Until(() => task.IsCompleted, token).Quietly();
-        if (!task.IsCompleted)
-            token.ThrowIfCancellationRequested();
-        await task;
-    }
 }

@@ -5,7 +5,8 @@ namespace Engine.Tasks;
 /// <summary>
 /// Waits on the frame loop: <c>await Wait.Seconds(0.5f, token)</c>. A wait that is over already goes on at once, any other
 /// ends in a later step of the loop. A cancelled token ends it with an <see cref="OperationCanceledException"/>;
-/// <see cref="FrameWait.Quietly"/> gives the answer "was it cancelled?" instead.
+/// <see cref="FrameWait.Quietly"/> gives the answer "was it cancelled?" instead. Work for a thread beside the main one goes to
+/// <see cref="Task.Run(Action)"/>: who awaits that is back on the main thread afterwards.
 /// </summary>
 public static class Wait
 {
@@ -28,12 +29,6 @@ public static class Wait
     /// <inheritdoc cref="Until"/>
     public static FrameWait While(Func<bool> condition, CancellationToken token = default) =>
         new(new(WaitKind.While, 0, condition, token));
-
-    /// <summary>Goes on with a thread beside the main one.</summary>
-    public static WorkerSwitch OnWorker() => default;
-
-    /// <summary>Goes on on the main thread.</summary>
-    public static MainSwitch OnMain() => default;
 }
 
 enum WaitKind { Frame, Seconds, RealSeconds, Until, While }
@@ -95,24 +90,4 @@ public readonly struct QuietWait : ICriticalNotifyCompletion
 
     public void OnCompleted(Action continuation) => UnsafeOnCompleted(continuation);
     public void UnsafeOnCompleted(Action continuation) => App.Current.Tasks.Add(_condition, continuation);
-}
-
-public readonly struct WorkerSwitch : ICriticalNotifyCompletion
-{
-    public bool IsCompleted => !App.Current.Tasks.IsMainThread;
-
-    public WorkerSwitch GetAwaiter() => this;
-    public void GetResult() { }
-    public void OnCompleted(Action continuation) => UnsafeOnCompleted(continuation);
-    public void UnsafeOnCompleted(Action continuation) => ThreadPool.UnsafeQueueUserWorkItem(static c => ((Action)c!)(), continuation);
-}
-
-public readonly struct MainSwitch : ICriticalNotifyCompletion
-{
-    public bool IsCompleted => App.Current.Tasks.IsMainThread;
-
-    public MainSwitch GetAwaiter() => this;
-    public void GetResult() { }
-    public void OnCompleted(Action continuation) => UnsafeOnCompleted(continuation);
-    public void UnsafeOnCompleted(Action continuation) => App.Current.Tasks.Post(static c => ((Action)c!)(), continuation);
 }

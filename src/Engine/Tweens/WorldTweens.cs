@@ -2,7 +2,7 @@ using Engine.Drawing;
 
 namespace Engine.Tweens;
 
-/// <summary>Tweens of what is drawn in the world, and of who sees it.</summary>
+/// <summary>Tweens of what is drawn in the world.</summary>
 public static class WorldTweens
 {
     extension(SpriteRenderer sprite)
@@ -18,14 +18,5 @@ public static class WorldTweens
     {
         public Tween TweenColor(Color end, float seconds) =>
             Tween.Color(() => label.Color, value => label.Color = value, end, seconds).Of(label);
-    }
-
-    extension(Camera camera)
-    {
-        public Tween TweenZoom(float end, float seconds) =>
-            Tween.Float(() => camera.Zoom, zoom => camera.Zoom = zoom, end, seconds).Of(camera);
-
-        public Tween TweenBackground(Color end, float seconds) =>
-            Tween.Color(() => camera.Background, value => camera.Background = value, end, seconds).Of(camera);
     }
 }

@@ -67,14 +67,6 @@ public sealed class InputRecord
             _endedTooSoon.Add(touch);
     }
 
-    public bool WasPressed(Key key)
-    {
-        foreach (var happened in _events)
-            if (happened.Kind == InputKind.Key && happened.Key == key)
-                return true;
-        return false;
-    }
-
     internal void BeginFrame()
     {
         _events.Clear();
