@@ -21,6 +21,9 @@ public sealed class Curve
     /// <summary>Starts and ends level, from (0, 0) to (1, 1).</summary>
     public static Curve EaseInOut { get; } = new(new(0, 0), new(1, 1));
 
+    /// <summary>From 1 to 0, slowly at first.</summary>
+    public static Curve Vanishing { get; } = new(new(0, 1), new(1, 0, InSlope: -2));
+
     public IReadOnlyList<CurveKey> Keys => _keys;
 
     /// <summary>The time of the last key.</summary>

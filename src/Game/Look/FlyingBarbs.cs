@@ -18,7 +18,7 @@ public sealed class FlyingBarbs : CanvasParticles
         Speed = new(420, 560),
         Drag = 4,
         Life = new(0.35f, 0.5f),
-        SizeOverLife = new(new(0, 1), new(1, 0, InSlope: -2)),
+        SizeOverLife = Curve.Vanishing,
         StartColor = DesignToken.At("color.brand.goldLight"),
     }) => Place = Place.Centre(0, 0);
 

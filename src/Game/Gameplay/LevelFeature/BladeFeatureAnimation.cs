@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine;
 using Engine.Tweens;
 using Gameplay.Level.Revedo;
+using Look;
 using Data = DataStorage.Data;
 
 namespace Gameplay.LevelFeature;
@@ -9,8 +10,6 @@ namespace Gameplay.LevelFeature;
 /// <summary>A blade trembles when an arrow comes, and sparks fly from it.</summary>
 public sealed class BladeFeatureAnimation : Component, IFeatureShakeAnimation
 {
-    static readonly Vector3 LyingFlat = new(90, 0, 0);
-
     public required Transform AnimationRoot { get; init; }
     public required Transform FxRoot { get; init; }
 
@@ -18,7 +17,7 @@ public sealed class BladeFeatureAnimation : Component, IFeatureShakeAnimation
     {
         var settings = Data.Configs.Animations.BladeFeatureAnimation;
         Tween.EndAll(AnimationRoot);
-        (AnimationRoot.LocalPosition, AnimationRoot.LocalEuler) = (Vector3.Zero, LyingFlat);
+        (AnimationRoot.LocalPosition, AnimationRoot.LocalEuler) = (Vector3.Zero, BoardPose.LyingFlat);
         return new TweenSequence()
             .Append(AnimationRoot.ShakePosition(settings.Duration, new(settings.Strength, settings.Strength, 0), settings.Vibrato))
             .Join(AnimationRoot.ShakeRotation(settings.Duration, new(0, 0.8f * settings.Strength, 0), 2 * settings.Vibrato))

@@ -24,7 +24,7 @@ public sealed partial class BladeFeatureView
         Object.Add(new PoolItemDefault());
         var shaken = Object.Add(new SceneObject("Shaken"));
         _featureAnimation = Object.Add(new BladeFeatureAnimation { AnimationRoot = shaken.Transform, FxRoot = Transform });
-        shaken.Transform.LocalEuler = new(90, 0, 0);
+        shaken.Transform.LocalEuler = BoardPose.LyingFlat;
 
         var turning = shaken.Add(new SceneObject("Turning"));
         var (light, dark) = (Add(FeatureShapes.BladeLight), Add(FeatureShapes.BladeDark));

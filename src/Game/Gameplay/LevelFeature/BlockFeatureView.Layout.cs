@@ -26,7 +26,7 @@ public sealed partial class BlockFeatureView
         _blockFeatureAnimation = Object.Add(new BlockFeatureAnimation { AnimationRoot = shaken.Transform, FxRoot = Transform });
 
         var flat = shaken.Add(new SceneObject("Flat"));
-        flat.Transform.LocalEuler = new(90, 0, 0);
+        flat.Transform.LocalEuler = BoardPose.LyingFlat;
         Add(FeatureShapes.Block, Color(1));
         Add(FeatureShapes.BlockTop, Color(0));
         _spriteRadialComponent = Add(FeatureShapes.BlockRing, Color(2)).Object.Add(new SpriteAtlasRadialComponent());

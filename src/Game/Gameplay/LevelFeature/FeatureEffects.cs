@@ -15,9 +15,6 @@ static class FeatureEffects
 {
     const float BreakSeconds = 0.5f;
 
-    static readonly Vector3 LyingFlat = new(90, 0, 0);
-    static readonly Curve Shrinking = new(new(0, 1), new(1, 0, InSlope: -2));
-
     /// <summary>A block counts down.</summary>
     [Template("Effects/BlockInteractionFx.prefab")]
     static PoolItemBase Chips()
@@ -31,7 +28,7 @@ static class FeatureEffects
             Drag = 4,
             Spin = new(-360, 360),
             Size = new(0.6f, 1.2f),
-            SizeOverLife = Shrinking,
+            SizeOverLife = Curve.Vanishing,
             // From below the block, whose number must be readable.
             SortingOrder = BoardLayers.MovingArrow,
         };
@@ -46,7 +43,7 @@ static class FeatureEffects
         var breaking = new Clip("Break", BreakSeconds);
         var effect = new PoolItemTime(BreakSeconds);
         var flat = effect.Object.Add(new SceneObject("Flat"));
-        flat.Transform.LocalEuler = LyingFlat;
+        flat.Transform.LocalEuler = BoardPose.LyingFlat;
         for (var i = 0; i < FeatureShapes.BlockPieces.Length; i++)
         {
             var (column, row) = (i % 3 - 1, i / 3);
@@ -75,7 +72,7 @@ static class FeatureEffects
             Speed = new(3, 6),
             Drag = 4,
             Fan = 150,
-            SizeOverLife = Shrinking,
+            SizeOverLife = Curve.Vanishing,
             ColorOverLife = new(),
             SortingOrder = BoardLayers.Effect,
         };
@@ -88,7 +85,7 @@ static class FeatureEffects
     static PoolItemTime Flat(Particles particles, float seconds)
     {
         var effect = new PoolItemTime(seconds);
-        particles.Transform.LocalEuler = LyingFlat;
+        particles.Transform.LocalEuler = BoardPose.LyingFlat;
         effect.Object.Add(particles.Object);
         return effect;
     }

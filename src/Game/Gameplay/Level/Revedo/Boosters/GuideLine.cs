@@ -30,7 +30,7 @@ public sealed class GuideLine : PoolItemBase
 
     public GuideLine()
     {
-        _dots.Transform.LocalEuler = new(90, 0, 0);
+        _dots.Transform.LocalEuler = BoardPose.LyingFlat;
         Object.Add(_dots.Object);
     }
 

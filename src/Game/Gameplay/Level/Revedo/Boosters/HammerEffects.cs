@@ -17,8 +17,6 @@ static class HammerEffects
 {
     const float ShockSeconds = 0.5f, PiecesSeconds = 0.8f;
 
-    static readonly Curve Shrinking = new(new(0, 1), new(1, 0, InSlope: -2));
-
     /// <summary>A ring that runs out from the hit, with splinters in the arrow's colour.</summary>
     public static SceneObject MakeShock()
     {
@@ -60,7 +58,7 @@ static class HammerEffects
 
     static SceneObject MakeSplinters(Particles splinters)
     {
-        (splinters.SizeOverLife, splinters.ColorOverLife, splinters.SortingOrder) = (Shrinking, new(), BoardLayers.Effect);
+        (splinters.SizeOverLife, splinters.ColorOverLife, splinters.SortingOrder) = (Curve.Vanishing, new(), BoardLayers.Effect);
         splinters.Object.Add(new ParticleSystemColor(splinters));
         return splinters.Object;
     }
@@ -68,7 +66,7 @@ static class HammerEffects
     static PoolItemTime OnBoard(float seconds, SceneObject effect, Vector3 place)
     {
         var item = new PoolItemTime(seconds);
-        (effect.Transform.LocalPosition, effect.Transform.LocalEuler) = (place, BoardHammer.LyingFlat);
+        (effect.Transform.LocalPosition, effect.Transform.LocalEuler) = (place, BoardPose.LyingFlat);
         item.Object.Add(effect);
         return item;
     }

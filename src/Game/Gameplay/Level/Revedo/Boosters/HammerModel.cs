@@ -44,8 +44,6 @@ sealed class BoardHammer : Component
     /// <summary>Of the view's height.</summary>
     const float Size = 0.26f;
 
-    public static readonly Vector3 LyingFlat = new(90, 0, 0);
-
     /// <summary>Hammer and hit stand one cell below the one that is struck.</summary>
     public static readonly Vector3 StruckCell = new(0, 0, 1);
 
@@ -53,7 +51,7 @@ sealed class BoardHammer : Component
 
     public BoardHammer()
     {
-        (_model.Transform.LocalPosition, _model.Transform.LocalEuler) = (StruckCell, LyingFlat);
+        (_model.Transform.LocalPosition, _model.Transform.LocalEuler) = (StruckCell, BoardPose.LyingFlat);
         Object.Add(_model.Object);
     }
 

@@ -11,8 +11,6 @@ namespace Gameplay.Level.Revedo.View;
 /// <summary>What arrows and taps leave on the board for a moment.</summary>
 static class BoardEffects
 {
-    static readonly Vector3 LyingFlat = new(90, 0, 0);
-
     /// <summary>Small barbs that a flying arrow loses.</summary>
     [Template("Effects/TrailEffect.prefab")]
     static PoolItemBase Barbs()
@@ -26,7 +24,7 @@ static class BoardEffects
             Speed = new(0.3f, 1.2f),
             Drag = 2,
             Spin = new(-200, 200),
-            SizeOverLife = new(new(0, 1), new(1, 0, InSlope: -2)),
+            SizeOverLife = Curve.Vanishing,
             ColorOverLife = new(),
             SortingOrder = BoardLayers.Trail,
         };
@@ -74,7 +72,7 @@ static class BoardEffects
 
     static PoolItemBase Flat(PoolItemBase item, Particles particles)
     {
-        particles.Transform.LocalEuler = LyingFlat;
+        particles.Transform.LocalEuler = BoardPose.LyingFlat;
         item.Object.Add(particles.Object);
         return item;
     }

@@ -21,7 +21,7 @@ public sealed partial class FeedbackEffect
     {
         Color color = DesignToken.At("color.brand.alert");
         var flat = Object.Add(new SceneObject("Flat"));
-        flat.Transform.LocalEuler = new(90, 0, 0);
+        flat.Transform.LocalEuler = BoardPose.LyingFlat;
         flat.Add(new Particles
         {
             Shape = Shape.Stroke(0.07f, new(0, -0.1f), new(0, 0.1f)),
@@ -30,7 +30,7 @@ public sealed partial class FeedbackEffect
             Life = new(0.2f, 0.35f),
             Speed = new(3, 5),
             Drag = 5,
-            SizeOverLife = new(new(0, 1), new(1, 0, InSlope: -2)),
+            SizeOverLife = Curve.Vanishing,
             SortingOrder = BoardLayers.Effect,
         }.Object);
         _infoText = new WorldLabel { Style = new(InfoSize, InfoSize, FontWeight.Bold), Color = color, SortingOrder = BoardLayers.Effect };
