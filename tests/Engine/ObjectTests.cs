@@ -48,19 +48,15 @@ public class ObjectTests
     public void AnErrorInOneCallStopsNothingElse()
     {
         using var game = new GameDriver();
-        var errors = new List<string>();
-        Log.Written += Note;
+        using var log = new LogRecorder();
         var calls = new List<string>();
         var root = new SceneObject("root");
         root.Add(new Failing());
         root.Add(new Recorder("next", calls));
         game.App.World.Add(root);
         game.Step();
-        Log.Written -= Note;
         Assert.Contains("next frame", calls);
-        Assert.Contains(errors, line => line.Contains("root") && line.Contains("Failing"));
-
-        void Note(LogLevel level, string text) => errors.Add(text);
+        Assert.Contains(log.Lines, line => line.Contains("root") && line.Contains("Failing"));
     }
 
     [Fact]

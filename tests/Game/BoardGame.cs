@@ -76,12 +76,8 @@ sealed class BoardGame : IDisposable
     public void Resume(LoseConditionType condition = LoseConditionType.Steps) =>
         Begin(SaveUtility.GetLevelDtoFromJson(Data.Meta.SavedLevel.Value)!, condition, value: 0);
 
-    /// <summary>Taps the arrows of the drawing, one after the other.</summary>
-    public void Tap(string riruvu)
-    {
-        foreach (var letter in riruvu)
-            Board.Revedo[letter - 'A'].OnClick();
-    }
+    /// <inheritdoc cref="DrawnLevel.Tap"/>
+    public void Tap(string riruvu) => Board.Tap(riruvu);
 
     public void Dispose() => Driver.Dispose();
 

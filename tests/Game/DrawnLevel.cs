@@ -1,4 +1,5 @@
 using Engine;
+using Gameplay.Level.Revedo;
 using Gameplay.LevelFeature;
 using Infrastructure.JsonLevel;
 using Newtonsoft.Json.Linq;
@@ -28,6 +29,13 @@ static class DrawnLevel
             Revedo = [.. cells.Where(entry => char.IsAsciiLetterUpper(entry.Value)).OrderBy(entry => entry.Value).Select(entry => new ArrowDto { Indices = Follow(entry.Key, cells, size.X) })],
             LevelFeatureData = [.. cells.Where(entry => !char.IsAsciiLetter(entry.Value) && entry.Value != '.').Select(entry => FeatureAt(entry.Key.Y * size.X + entry.Key.X, entry.Value))],
         };
+    }
+
+    /// <summary>Taps the arrows of the drawing, one after the other.</summary>
+    public static void Tap(this IVuzuroVoriviveru board, string riruvu)
+    {
+        foreach (var letter in riruvu)
+            board.Revedo[letter - 'A'].OnClick();
     }
 
     static List<int> Follow(Cell head, Dictionary<Cell, char> cells, int width)

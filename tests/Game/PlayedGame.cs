@@ -17,6 +17,8 @@ namespace GameTests;
 /// <summary>The game scene with its services, and levels that a test draws. The player's progress can be set before it begins.</summary>
 sealed class PlayedGame : IDisposable
 {
+    readonly LogRecorder _log = new(LogLevel.Error);
+
     /// <param name="saveFolder">What another run has left, if he has played before.</param>
     public PlayedGame(string? saveFolder = null)
     {
@@ -29,13 +31,12 @@ sealed class PlayedGame : IDisposable
         Data.Meta.UseFirstInfiniteBooster.Value = true;
         Data.Meta.RateUsShown.Value = true;
         Data.Configs.LevelReviveConfig.InitWithRemote("""{"CountRevives": 0}""");
-        Log.Written += Note;
     }
 
     public GameDriver Driver { get; }
 
-    /// <summary>What was logged as an error.</summary>
-    public List<string> Errors { get; } = [];
+    /// <summary>What was logged as an error. The game finds out after some time that drawn levels have no file, and that doesn't count.</summary>
+    public IEnumerable<string> Errors => _log.Lines.Where(static error => !error.Contains("there is no level \"drawn-"));
 
     public static IVuzuroVoriviveru Board => ServiceLocator.VuzuroVoriviveru;
 
@@ -88,16 +89,12 @@ sealed class PlayedGame : IDisposable
     public void Press(string text) =>
         Press(App.Current.World.FindAll<Button>, button => button.Object.FindAll<Label>().Any(label => label.Text == text));
 
-    /// <summary>Taps the arrows of the drawing, one after the other.</summary>
-    public static void Tap(string riruvu)
-    {
-        foreach (var letter in riruvu)
-            Board.Revedo[letter - 'A'].OnClick();
-    }
+    /// <inheritdoc cref="DrawnLevel.Tap"/>
+    public static void Tap(string riruvu) => Board.Tap(riruvu);
 
     public void Dispose()
     {
-        Log.Written -= Note;
+        _log.Dispose();
         Driver.Dispose();
     }
 
@@ -109,11 +106,4 @@ sealed class PlayedGame : IDisposable
     }
 
     public static string JsonOf(string drawing) => SaveUtility.GetJsonFromLevelDto(DrawnLevel.Parse(drawing));
-
-    void Note(LogLevel level, string text)
-    {
-        // The game finds out after some time that drawn levels have no file.
-        if (level == LogLevel.Error && !text.Contains("there is no level \"drawn-"))
-            Errors.Add(text);
-    }
 }

@@ -72,7 +72,7 @@ public class KeyValueStoreTests
         foreach (var content in damaged)
         {
             var hurt = new BrittleFolder { Files = new(folder.Files) { ["store"] = content, ["store.damaged-1"] = [1] } };
-            var log = LogOf(() =>
+            var log = LogRecorder.LinesOf(() =>
             {
                 using var store = new KeyValueStore(hurt);
                 Assert.Equal(1, store.GetInt("level"));
@@ -100,7 +100,7 @@ public class KeyValueStoreTests
         using var game = new GameDriver();
         var folder = new BrittleFolder { StepsLeft = 0 };
         using var store = new KeyValueStore(folder);
-        var log = LogOf(() =>
+        var log = LogRecorder.LinesOf(() =>
         {
             store.SetInt("level", 5);
             Play(20);
@@ -150,16 +150,5 @@ public class KeyValueStoreTests
     {
         game.App.Store.Saved.Wait();
         return new(new BrittleFolder { Files = { ["store"] = File.ReadAllBytes(Path.Combine(game.SaveFolder, "store")) } });
-    }
-
-    static List<string> LogOf(Action action)
-    {
-        var lines = new List<string>();
-        Log.Written += Note;
-        action();
-        Log.Written -= Note;
-        return lines;
-
-        void Note(LogLevel level, string text) => lines.Add(text);
     }
 }

@@ -14,20 +14,16 @@ public sealed class EveningTests : IDisposable
     const double ChanceToClose = 0.002;
 
     readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory("fletch-test-");
-    readonly List<string> _errors = [];
+    readonly LogRecorder _errors = new(LogLevel.Error);
     readonly Random _random = new(1);
     GameDriver _game;
     SimulatedPlayer _player;
 
-    public EveningTests()
-    {
-        Log.Written += Note;
-        (_game, _player) = Begin(new(2026, 5, 4, 19, 0, 0));
-    }
+    public EveningTests() => (_game, _player) = Begin(new(2026, 5, 4, 19, 0, 0));
 
     public void Dispose()
     {
-        Log.Written -= Note;
+        _errors.Dispose();
         _game.Dispose();
         _folder.Delete(recursive: true);
     }
@@ -38,7 +34,7 @@ public sealed class EveningTests : IDisposable
         while (Data.Meta.CurrentLevel.Value <= LastLevel)
         {
             _player.Act();
-            if (_player.IdleSeconds > LongestPause || _errors.Count > 0)
+            if (_player.IdleSeconds > LongestPause || _errors.Lines.Length > 0)
                 Assert.Fail(Describe());
             if (_random.NextDouble() < ChanceToClose)
                 ComeBackTomorrow();
@@ -70,12 +66,6 @@ public sealed class EveningTests : IDisposable
     {
         using var picture = _game.Shot();
         picture.Save("evening");
-        return $"Level {Data.Meta.CurrentLevel.Value}, after he has {_player.LastAct}:\n{string.Join('\n', _errors)}";
-    }
-
-    void Note(LogLevel level, string text)
-    {
-        if (level == LogLevel.Error)
-            _errors.Add(text);
+        return $"Level {Data.Meta.CurrentLevel.Value}, after he has {_player.LastAct}:\n{string.Join('\n', _errors.Lines)}";
     }
 }

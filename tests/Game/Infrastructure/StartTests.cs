@@ -23,17 +23,13 @@ public class StartTests
     [Fact]
     public void ASceneInWhichOneCanPlayFollowsWithinASecond()
     {
-        var errors = new List<string>();
         using var game = new GameDriver();
-        Log.Written += Note;
+        using var log = new LogRecorder();
         Assert.True(game.Begun().RunUntil(() => game.App.World.Find<BrannockGameLevel>() != null, atMostSeconds: 1));
         Assert.True(game.RunUntil(() => game.App.World.Find<SceneLoader>() == null, atMostSeconds: 1));
-        Log.Written -= Note;
-        Assert.Empty(errors);
+        Assert.Empty(log.Lines);
         Assert.All(typeof(ServiceLocator).GetProperties(), service => Assert.NotNull(service.GetValue(null)));
         Assert.NotNull(ServiceLocator.PurchaseService.PurchaseProcessor);
-
-        void Note(LogLevel level, string text) => errors.Add(text);
     }
 
     /// <summary>Each may use those before it as soon as it begins.</summary>
@@ -78,22 +74,14 @@ public class StartTests
     public void EveryConfigurationIsThereWithItsText()
     {
         using var game = new GameDriver();
-        var errors = new List<string>();
-        Log.Written += Note;
+        using var errors = new LogRecorder(LogLevel.Error);
         PelkoKitInit.RemoteConfigUpdated();
         game.WithServices();
-        Log.Written -= Note;
-        Assert.Empty(errors);
+        Assert.Empty(errors.Lines);
         Assert.All(typeof(Configs).GetProperties(), config => Assert.NotNull(config.GetValue(Data.Configs)));
         Assert.Equal((300, "piggy_bank"), (Data.Configs.Start.StartGoldAmount, Data.Configs.PiggyBank.ProductID));
         Assert.Same(Data.Configs.FirstAdsWarning, Data.FirstAds);
         Assert.True(SaveUtility.InitTheme && SaveUtility.DarkTheme);
-
-        void Note(LogLevel level, string text)
-        {
-            if (level == LogLevel.Error)
-                errors.Add(text);
-        }
     }
 
     [Fact]

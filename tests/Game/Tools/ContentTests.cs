@@ -78,16 +78,8 @@ public class ContentTests(ITestOutputHelper output)
             """, string.Join('\n', faults), ignoreLineEndingDifferences: true);
 
         // While the game runs, all but the boards are checked.
-        var written = new List<string>();
-        Log.Written += Note;
+        using var errors = new LogRecorder(LogLevel.Error);
         game.Run(10);
-        Log.Written -= Note;
-        Assert.Equal(faults[..^1], written);
-
-        void Note(LogLevel level, string text)
-        {
-            if (level == LogLevel.Error)
-                written.Add(text);
-        }
+        Assert.Equal(faults[..^1], errors.Lines);
     }
 }

@@ -37,12 +37,12 @@ public class ConfigurationTests
     [InlineData("no text at all")]
     public void AnUnreadableTextIsLoggedAndChangesNothing(string text)
     {
-        var errors = Errors(() => _config.InitWithRemote(text));
+        var errors = LogRecorder.LinesOf(() => _config.InitWithRemote(text));
         Assert.StartsWith("Error reading remote config SampleConfig: ", Assert.Single(errors));
         Assert.Equal(3, _config.Data.Count);
 
         _config.InitWithRemote("""{"Count": 12}""");
-        Errors(() => _config.InitWithRemote(text));
+        LogRecorder.LinesOf(() => _config.InitWithRemote(text));
         Assert.Equal(12, _config.Data.Count);
     }
 
@@ -52,9 +52,9 @@ public class ConfigurationTests
         Assert.False(_config.IsThere);
         _config.InitWithRemote("""{"Count": 12}""");
         Assert.True(_config.IsThere);
-        Assert.Equal(["Error: remote config SampleConfig is null or empty"], Errors(() => _config.InitWithRemote("")));
+        Assert.Equal(["Error: remote config SampleConfig is null or empty"], LogRecorder.LinesOf(() => _config.InitWithRemote("")));
         Assert.Equal(3, _config.Data.Count);
-        Assert.Empty(Errors(() => _config.InitWithRemote("null")));
+        Assert.Empty(LogRecorder.LinesOf(() => _config.InitWithRemote("null")));
         Assert.Equal(3, _config.Data.Count);
     }
 
@@ -97,9 +97,9 @@ public class ConfigurationTests
         game.App.Catalogue.RegisterAsset("Configs/First.asset", () => new Palette());
         game.App.Catalogue.RegisterAsset("Configs/Second.asset", () => new Palette());
         Palette? found = null;
-        Assert.Single(Errors(() => found = Palette.Instance));
+        Assert.Single(LogRecorder.LinesOf(() => found = Palette.Instance));
         Assert.Same(game.App.Catalogue.Load<Palette>("Configs/First.asset").Result, found);
-        Assert.Empty(Errors(() => found = Palette.Instance));
+        Assert.Empty(LogRecorder.LinesOf(() => found = Palette.Instance));
     }
 
     [Fact]
@@ -107,17 +107,6 @@ public class ConfigurationTests
     {
         Assert.Equal("Configs/SampleConfig.asset", GameConfigAttribute.GetPathFromAttribute<SampleConfig>());
         Assert.Equal("", GameConfigAttribute.GetPathFromAttribute<Palette>());
-    }
-
-    static List<string> Errors(Action action)
-    {
-        var errors = new List<string>();
-        Log.Written += Note;
-        action();
-        Log.Written -= Note;
-        return errors;
-
-        void Note(LogLevel level, string text) => errors.Add(text);
     }
 
     enum Mood { Merry, Calm }

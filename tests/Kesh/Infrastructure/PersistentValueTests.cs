@@ -1,4 +1,4 @@
-using Engine;
+using Driver;
 using Kesh.Infrastructure.Tools.PlayerPrefsWrapper;
 using Kesh.Infrastructure.Tools.PlayerPrefsWrapper.Storage;
 
@@ -106,25 +106,21 @@ public class PersistentValueTests
     [Fact]
     public void ADamagedEntryIsSetAsideAndTheDefaultTaken()
     {
-        var errors = new List<string>();
-        Log.Written += Note;
+        using var log = new LogRecorder();
         _store["date"] = "4611686018427387903";
         _store["items"] = "[{\"Name\":";
         var date = new PlayerPrefsDateTime("date", new DateTime(2026, 1, 1));
         var items = new PlayerPrefsSerializableList<string>("items");
-        Log.Written -= Note;
 
         Assert.Equal(new DateTime(2026, 1, 1), date.Value);
         items.Add("new");
         Assert.Equal("[\"new\"]", _store["items"]);
         Assert.Equal("[{\"Name\":", _store["items.Unreadable"]);
         Assert.Equal("4611686018427387903", _store["date.Unreadable"]);
-        Assert.Equal(2, errors.Count);
+        Assert.Equal(2, log.Lines.Length);
 
         _store["date"] = "4611686018427387903";
         Assert.ThrowsAny<ArgumentException>(date.Refresh);
         Assert.Equal(new DateTime(2026, 1, 1), date.Value);
-
-        void Note(LogLevel level, string text) => errors.Add(text);
     }
 }

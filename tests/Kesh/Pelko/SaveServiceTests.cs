@@ -9,9 +9,7 @@ namespace KeshTests.Pelko;
 public sealed class SaveServiceTests : IDisposable
 {
     readonly GameDriver _game = new();
-    readonly List<string> _errors = [];
-
-    public SaveServiceTests() => Log.Written += Note;
+    readonly LogRecorder _errors = new(LogLevel.Error);
 
     [Fact]
     public void RecordsGoToTheStoreAndBack()
@@ -21,11 +19,11 @@ public sealed class SaveServiceTests : IDisposable
         Assert.True(service.SaveDTOAsync("bank", new Record(7, DayOfWeek.Friday)).IsCompletedSuccessfully);
         Assert.Equal("{\n  \"Coins\": 7,\n  \"Day\": 5\n}", _game.App.Store.GetString("bank").ReplaceLineEndings("\n"));
         Assert.Equal(new Record(7, DayOfWeek.Friday), Result(service.LoadAsync<Record>("bank")));
-        Assert.Empty(_errors);
+        Assert.Empty(_errors.Lines);
 
         _game.App.Store.SetString("bank", "{\"Coins\": ");
         Assert.Null(Result(service.LoadAsync<Record>("bank")));
-        Assert.StartsWith("[SaveSystem] Failed to load player pref bank: ", Assert.Single(_errors));
+        Assert.StartsWith("[SaveSystem] Failed to load player pref bank: ", Assert.Single(_errors.Lines));
         Assert.Equal("{\"Coins\": ", _game.App.Store.GetString("bank.Unreadable"));
     }
 
@@ -43,7 +41,7 @@ public sealed class SaveServiceTests : IDisposable
         Assert.Null(Result(service.LoadAsync<Record>("bank")));
         Assert.True(File.Exists(file + ".Unreadable"));
         Assert.True(service.SaveDTOAsync("../store", new Record()).IsCompletedSuccessfully);
-        Assert.Equal(2, _errors.Count);
+        Assert.Equal(2, _errors.Lines.Length);
     }
 
     [Fact]
@@ -64,14 +62,8 @@ public sealed class SaveServiceTests : IDisposable
 
     public void Dispose()
     {
-        Log.Written -= Note;
+        _errors.Dispose();
         _game.Dispose();
-    }
-
-    void Note(LogLevel level, string text)
-    {
-        if (level == LogLevel.Error)
-            _errors.Add(text);
     }
 
     T Result<T>(Task<T> task)

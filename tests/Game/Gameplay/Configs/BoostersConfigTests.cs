@@ -1,4 +1,4 @@
-using Engine;
+using Driver;
 using Gameplay.Configs;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
@@ -12,9 +12,7 @@ public class BoostersConfigTests
     [Fact]
     public void EachBoosterSaysWhatItIsAndABrokenOneIsLeftOut()
     {
-        var warnings = new List<string>();
-        Log.Written += Note;
-        _config.InitWithRemote("""
+        var warnings = LogRecorder.LinesOf(() => _config.InitWithRemote("""
             {
               "Boosters": [
                 {"Type": 1, "Cost": 40},
@@ -24,17 +22,14 @@ public class BoostersConfigTests
               "UseNewVisual": " True ",
               "InfiniteMovesData": []
             }
-            """);
-        Log.Written -= Note;
+            """));
         Assert.Equal([BoosterType.Hint, BoosterType.Magnet], _config.Items.Select(item => item.Type));
         Assert.Equal((40, 3), (_config.Items[0].Cost, _config.GetBoosterConfig<MagnetBoosterData>(BoosterType.Magnet)!.RemoveRiruvu));
         Assert.Null(_config.GetBoosterConfig<HammerBoosterData>(BoosterType.Hint));
         Assert.Throws<KeyNotFoundException>(() => _config.GetBoosterConfig(BoosterType.Hammer));
         Assert.Equal((true, 900), (_config.UseNewVisual, _config.GiftDurationSeconds));
-        Assert.Equal(10, warnings.Count);
+        Assert.Equal(10, warnings.Length);
         Assert.StartsWith("[BOOSTER]: Can't deserialize BoosterData: \n{", warnings[0]);
-
-        void Note(LogLevel level, string text) => warnings.Add(text);
     }
 
     [Theory]

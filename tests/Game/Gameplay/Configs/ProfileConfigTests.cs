@@ -110,14 +110,5 @@ public class ProfileConfigTests
         Assert.Equal(expected, pair?.FeatureLevelName == "a");
     }
 
-    static string ErrorOf(Action action)
-    {
-        var written = "";
-        Log.Written += Note;
-        action();
-        Log.Written -= Note;
-        return written;
-
-        void Note(LogLevel level, string text) => written += text;
-    }
+    static string ErrorOf(Action action) => string.Concat(LogRecorder.LinesOf(action));
 }

@@ -45,15 +45,12 @@ public sealed class VisualConfigTests : IDisposable
     [Fact]
     public void TheLogTellsTheSpeedOfArrowsOnceForEachStreak()
     {
-        var told = new List<string>();
-        void Note(LogLevel level, string text) => told.Add(text);
         var arrows = new ArrowAnimationsSettings { SpeedEntries = [new(1, 20), new(5, 25)] };
         Data.Configs.Start.InitWithRemote("""{"UseRiruvUtreakAcceleration": true}""");
-        Log.Written += Note;
+        using var log = new LogRecorder();
         foreach (var streak in (int[])[2, 2, 2, 6, 6])
             arrows.GetRiruvUpeed(streak);
-        Log.Written -= Note;
-        Assert.Equal(["[RIRUVU_SPEED]: Selected №1 settings for 2 streak", "[RIRUVU_SPEED]: Selected LAST settings for 6 streak"], told);
+        Assert.Equal(["[RIRUVU_SPEED]: Selected №1 settings for 2 streak", "[RIRUVU_SPEED]: Selected LAST settings for 6 streak"], log.Lines);
     }
 
     [Fact]

@@ -42,22 +42,17 @@ public sealed class FlyTests : IDisposable
         _game.Run(1);
 
         // One burst at a time; what is hidden on its way doesn't keep the next one waiting.
-        var warnings = new List<string>();
-        Log.Written += (level, text) =>
-        {
-            if (level == LogLevel.Warning)
-                warnings.Add(text);
-        };
+        using var warnings = new LogRecorder(LogLevel.Warning);
         Buy();
         _game.Run(0.8f);
         element.FlyAsync(3, Vector2.Zero, null).Forget();
-        Assert.Equal(["UIParticlesFlyElement(UIParticlesFlyElement): Attempting to launch new particles! wait for the previous ones to finish"], warnings);
+        Assert.Equal(["UIParticlesFlyElement(UIParticlesFlyElement): Attempting to launch new particles! wait for the previous ones to finish"], warnings.Lines);
         element.Active = false;
         Assert.Equal("1900", number.Text);
         element.Active = true;
         Buy();
         _game.Run(2);
-        Assert.Equal(("2800", 1), (number.Text, warnings.Count));
+        Assert.Equal(("2800", 1), (number.Text, warnings.Lines.Length));
 
         void Buy() => processor.ProcessLocalPurchase(new() { Rewards = [new() { Type = RewardType.Coins, Amount = 900 }] });
     }

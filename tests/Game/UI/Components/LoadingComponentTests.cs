@@ -37,12 +37,11 @@ public sealed class LoadingComponentTests : IDisposable
     [Fact]
     public void OneWaitAtATimeAndAFailureReachesWhoeverWaits()
     {
-        var warnings = new List<string>();
-        Log.Written += (_, text) => warnings.Add(text);
+        using var log = new LogRecorder();
         var task = new Completion();
         var wait = _loading.StartWaitAsync(task.Task);
         Assert.True(_loading.StartWaitAsync(Task.CompletedTask).IsCompletedSuccessfully);
-        Assert.Equal(["LoadingComponent(LoadingComponent) is already loading!"], warnings);
+        Assert.Equal(["LoadingComponent(LoadingComponent) is already loading!"], log.Lines);
 
         task.SetException(new InvalidOperationException());
         Assert.True(_game.RunUntil(() => wait.IsCompleted, atMostSeconds: 2));

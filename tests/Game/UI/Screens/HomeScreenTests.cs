@@ -78,16 +78,11 @@ public sealed class HomeScreenTests : IDisposable
         Assert.Equal("WinStreakPlace", home.GetWidgetContainer("WinStreakPlace")!.Object.Name);
         Assert.Equal("PiggyBankWidget", home.GetWidgetParent("PiggyBankWidget")!.Object.Name);
 
-        var errors = new List<string>();
-        Log.Written += (level, text) =>
-        {
-            if (level == LogLevel.Error)
-                errors.Add(text);
-        };
+        using var errors = new LogRecorder(LogLevel.Error);
         Assert.Null(home.GetWidgetParent("RoadMap"));
-        Assert.Empty(errors);
+        Assert.Empty(errors.Lines);
         Assert.Null(home.GetWidgetContainer("RoadMap"));
-        Assert.Equal(["[UI]: No widget container 'RoadMap' found in HomeScreen"], errors);
+        Assert.Equal(["[UI]: No widget container 'RoadMap' found in HomeScreen"], errors.Lines);
 
         var panel = new Panel();
         home.Object.FindNamed("ProfilePanel")!.Add(panel);

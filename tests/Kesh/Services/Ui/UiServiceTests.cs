@@ -123,9 +123,7 @@ public sealed class UiServiceTests : IDisposable
         _ui.DestroySubpanel(panel);
         Assert.False(panel.IsReady);
 
-        var errors = new List<string>();
-        void Note(LogLevel level, string text) => errors.Add(text);
-        Log.Written += Note;
+        using var log = new LogRecorder();
         var place = _game.App.World.Add(new SceneObject("Place"));
         var inWorld = _ui.ShowWorld<Screen>("A", place, new(1, 2, 3));
         Assert.Equal(new(1, 2, 3), inWorld.Transform.LocalPosition);
@@ -135,12 +133,11 @@ public sealed class UiServiceTests : IDisposable
         Assert.True(inWorld.IsGone());
         _ui.ShowWorld<Screen>("B", place, default);
         _ui.DestroyWorldUiScreen();
-        Assert.Empty(errors);
+        Assert.Empty(log.Lines);
         _ui.DeInitWorldPanel(inWorld);
         _ui.DeInitWorldPanel(null);
-        Log.Written -= Note;
 
-        Assert.Equal(["Trying to deinit panel that was not shown"], errors);
+        Assert.Equal(["Trying to deinit panel that was not shown"], log.Lines);
         Assert.Empty(place.Children);
         AssertCalls("init A", "closed A", "init B", "closed B");
     }

@@ -1,0 +1,45 @@
+using Engine;
+
+namespace Driver;
+
+/// <summary>Keeps what the game writes into its log until it is disposed.</summary>
+public sealed class LogRecorder : IDisposable
+{
+    readonly LogLevel _lowest;
+    readonly List<string> _lines = [];
+
+    public LogRecorder(LogLevel lowest = LogLevel.Information)
+    {
+        _lowest = lowest;
+        Log.Written += Note;
+    }
+
+    /// <summary>Those until now.</summary>
+    public string[] Lines
+    {
+        get
+        {
+            lock (_lines)
+                return [.. _lines];
+        }
+    }
+
+    /// <summary>What is written while the action runs.</summary>
+    public static string[] LinesOf(Action action)
+    {
+        using var log = new LogRecorder();
+        action();
+        return log.Lines;
+    }
+
+    public void Dispose() => Log.Written -= Note;
+
+    /// <summary>Other threads write too.</summary>
+    void Note(LogLevel level, string text)
+    {
+        if (level < _lowest)
+            return;
+        lock (_lines)
+            _lines.Add(text);
+    }
+}
