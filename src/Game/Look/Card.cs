@@ -45,6 +45,12 @@ public class Card : Graphic, ISurfaced
     }
 }
 
+/// <summary>One whose ends are half circles, however high it is.</summary>
+public sealed class RoundCard : Card
+{
+    protected override float RadiusAt(float height) => height / 2;
+}
+
 /// <summary>Sunk into its ground: shows something that lies deeper, such as a demonstration.</summary>
 public sealed class Well : Card
 {

@@ -20,10 +20,9 @@ public sealed class CounterPill : Button
         Icon = new Icon(icon) { Place = Place.Left((Height - IconSize) / 2, IconSize, IconSize) };
         Number = new Text { FontSize = TextSize };
         Plus = new Disc("plus") { Place = Place.Centre(PlusSize, PlusSize) };
-        Add(new Card
+        Add(new RoundCard
         {
             Material = Surface.Counter,
-            Radius = Height / 2,
             Children = [new Row { Place = Place.Fill(left: IconSize - NumberFromIcon / 2, right: NumberFromIcon / 2), Children = [Number, .. more, Plus] }],
         }, Icon);
     }

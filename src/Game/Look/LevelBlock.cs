@@ -47,11 +47,6 @@ public sealed class LevelBlock : Button
         public Surface Surface => ((LevelBlockPicture)Picture!).Surface;
     }
 
-    sealed class RoundCard : Card
-    {
-        protected override float RadiusAt(float height) => height / 2;
-    }
-
     /// <summary>As large as belongs around a body of <see cref="ChosenScale"/>.</summary>
     sealed class ChosenRing : Graphic
     {
