@@ -1,7 +1,6 @@
 using DataStorage;
 using Driver;
 using Engine;
-using Engine.Drawing;
 using Gameplay.Level;
 using Gameplay.Level.Dots;
 using Gameplay.Level.Revedo;
@@ -13,7 +12,6 @@ using Kesh.Services;
 using Services;
 using Services.InfiniteMovesBooster;
 using Services.Input;
-using Pool = Kesh.Services.Pool;
 
 namespace GameTests;
 

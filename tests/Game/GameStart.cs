@@ -1,6 +1,5 @@
 using DataStorage;
 using Driver;
-using Engine;
 using Engine.Tasks;
 using Infrastructure.Loading;
 using Infrastructure.Purchase;

@@ -1,5 +1,4 @@
 using Driver;
-using SkiaSharp;
 
 namespace GameTests;
 

@@ -2,7 +2,6 @@ using System.Diagnostics;
 using System.Runtime.InteropServices;
 using DataStorage;
 using Engine;
-using Engine.Drawing;
 using Engine.Windowing;
 using Gameplay.Level;
 using Gameplay.Level.Revedo;

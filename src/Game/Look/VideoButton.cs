@@ -1,6 +1,4 @@
-using Engine;
 using Engine.Interface;
-using SkiaSharp;
 using UI.Components;
 
 namespace Look;

@@ -2,7 +2,6 @@ using DataStorage;
 using Engine;
 using Engine.Assets;
 using Gameplay.Configs;
-using Kesh.EngineExtensions;
 using Kesh.Services;
 using Services.AssetLoader;
 using UI.RoadMap;

@@ -1,6 +1,5 @@
 using System.Numerics;
 using DataStorage;
-using Engine;
 using Engine.Tasks;
 using Kesh.Services;
 

@@ -3,7 +3,6 @@ using Engine;
 using Engine.Drawing;
 using Engine.Interface;
 using Engine.Windowing;
-using static EngineTests.Drawing.BoardStage;
 
 namespace EngineTests.Drawing;
 

@@ -1,6 +1,5 @@
 using DataStorage;
 using Driver;
-using Gameplay.Configs;
 using Kesh.Data;
 using Kesh.Infrastructure.Tools.PlayerPrefsWrapper.Storage;
 

@@ -1,10 +1,8 @@
 using DataStorage;
-using Gameplay.Level;
 using Look;
 using Services;
 using UI;
 using UI.Components;
-using UI.Components.LoseLevel;
 
 namespace GameTests.Gameplay;
 

@@ -1,6 +1,5 @@
 using Driver;
 using Engine;
-using Engine.Interface;
 using Engine.Tweens;
 using Look;
 

@@ -1,5 +1,4 @@
 using Driver;
-using Engine;
 using Kesh.Infrastructure.Tools;
 using Kesh.Services;
 

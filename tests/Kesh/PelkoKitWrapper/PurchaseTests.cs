@@ -1,5 +1,4 @@
 using Driver;
-using Engine;
 using PelkoKitWrapper;
 using PelkoKitWrapper.StandIn;
 

@@ -3,7 +3,6 @@ using Engine.Tasks;
 using Pelko.Save;
 using PelkoWinStreak;
 using PelkoWinStreak.Data;
-using PelkoWinStreak.Model;
 using PelkoWinStreak.ThirdParty;
 
 namespace KeshTests.PelkoWinStreak;

@@ -2,7 +2,6 @@ using Engine;
 using Engine.Assets;
 using Engine.Interface;
 using Gameplay.LevelFeature;
-using Kesh.Services;
 using Tools.Common;
 
 namespace Gameplay.Configs;

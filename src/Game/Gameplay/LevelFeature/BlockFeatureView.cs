@@ -1,5 +1,4 @@
 using System.Globalization;
-using Engine;
 using Engine.Tasks;
 using Engine.Tweens;
 using Gameplay.Configs;

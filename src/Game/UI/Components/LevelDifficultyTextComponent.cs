@@ -1,8 +1,6 @@
 using DataStorage;
-using Engine;
 using Engine.Interface;
 using Gameplay.Configs;
-using Gameplay.Level.Revedo;
 using Infrastructure.JsonLevel;
 using Kesh.Services;
 using Services;

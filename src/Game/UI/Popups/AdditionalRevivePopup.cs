@@ -1,6 +1,5 @@
 using System.Globalization;
 using Engine.Assets;
-using Engine.Interface;
 using Gameplay.Configs;
 using Gameplay.Level;
 using Kesh.Services.Ui;

@@ -5,7 +5,6 @@ using Engine.Interface;
 using Kesh.Services.Ui;
 using Services;
 using Tools.Common;
-using UI.Components;
 
 namespace UI.Popups;
 

@@ -1,6 +1,5 @@
 using System.Globalization;
 using DataStorage;
-using Engine;
 using Engine.Interface;
 using Engine.Tweens;
 using Gameplay.Configs;

@@ -1,6 +1,4 @@
 using DataStorage;
-using Engine;
-using Engine.Interface;
 using Gameplay.Configs;
 using Kesh.Services;
 using Services;

@@ -1,12 +1,10 @@
 using DataStorage;
 using Engine;
-using Engine.Assets;
 using Engine.Interface;
 using Engine.Tasks;
 using Engine.Tweens;
 using Gameplay.Configs;
 using Kesh.Services;
-using Look;
 using PelkoPiggyBank;
 using Services;
 using UI.RoadMap;

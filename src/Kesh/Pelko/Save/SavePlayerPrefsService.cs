@@ -1,7 +1,6 @@
 using Engine;
 using Engine.Saving;
 using Kesh.Infrastructure.Tools.PlayerPrefsWrapper.Storage;
-using Kesh.Services;
 
 namespace Pelko.Save;
 

@@ -1,6 +1,5 @@
 using Engine;
 using Kesh.Infrastructure.Tools.PlayerPrefsWrapper.Storage;
-using Kesh.Services;
 using Newtonsoft.Json;
 
 namespace Pelko.Save;

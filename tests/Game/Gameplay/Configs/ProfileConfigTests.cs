@@ -1,6 +1,4 @@
 using Driver;
-using Engine;
-using Engine.Assets;
 using Engine.Interface;
 using Gameplay.Configs;
 using Data = DataStorage.Data;

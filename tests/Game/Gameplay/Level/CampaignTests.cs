@@ -1,5 +1,4 @@
 using Driver;
-using Engine.Assets;
 using Gameplay.Configs;
 using Infrastructure.JsonLevel;
 using LevelMaker;

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Driver;
-using Engine;
 using Engine.Interface;
 using Gameplay.Tutorials;
 using Kesh.Services;

@@ -1,6 +1,5 @@
 using DataStorage;
 using Driver;
-using Engine;
 using Gameplay.Tutorials;
 using Newtonsoft.Json.Linq;
 using PelkoKitWrapper.StandIn;

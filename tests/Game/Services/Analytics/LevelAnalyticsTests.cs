@@ -1,5 +1,4 @@
 using DataStorage;
-using Engine;
 using Engine.Drawing;
 using Gameplay.Configs;
 using Gameplay.Level;

@@ -1,6 +1,5 @@
 using System.Numerics;
 using DataStorage;
-using Engine;
 using Engine.Drawing;
 using Engine.Interface;
 using Gameplay.Level.Revedo;

@@ -1,11 +1,9 @@
 using DataStorage;
 using Driver;
-using Engine;
 using Engine.Interface;
 using Engine.Windowing;
 using Gameplay.Tutorials;
 using Kesh.Services;
-using Kesh.Services.Ui;
 using Pelko.Save;
 using PelkoKitWrapper.StandIn;
 using PelkoWinStreak;

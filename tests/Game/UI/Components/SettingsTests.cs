@@ -10,7 +10,6 @@ using Look;
 using PelkoKitWrapper;
 using UI;
 using UI.Components;
-using UI.Components.BaseUIComponent;
 
 namespace GameTests.UI.Components;
 

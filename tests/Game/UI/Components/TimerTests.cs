@@ -1,11 +1,9 @@
 using DataStorage;
 using Driver;
-using Engine;
 using Engine.Interface;
 using Engine.Sound;
 using Engine.Tasks;
 using UI.Components;
-using UI.Components.BaseUIComponent;
 
 namespace GameTests.UI.Components;
 

@@ -1,7 +1,5 @@
-using System.Numerics;
 using DataStorage;
 using Driver;
-using Engine;
 using Engine.Interface;
 using GameTests.Look;
 using Look;

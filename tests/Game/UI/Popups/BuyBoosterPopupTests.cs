@@ -2,7 +2,6 @@ using DataStorage;
 using Driver;
 using Engine.Interface;
 using Gameplay.Configs;
-using Look;
 using PelkoKitWrapper.StandIn;
 using Services;
 using UI;

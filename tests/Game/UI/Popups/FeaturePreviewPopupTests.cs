@@ -1,6 +1,5 @@
 using DataStorage;
 using Driver;
-using Engine.Interface;
 using FeaturePreview;
 using Look;
 using Services;

@@ -1,13 +1,10 @@
 using System.Numerics;
 using DataStorage;
 using Driver;
-using Engine;
 using Engine.Interface;
 using Gameplay.Configs;
-using Gameplay.Level;
 using Look;
 using Services;
-using UI.Components;
 using UI.RoadMap;
 using Display = Engine.Display;
 

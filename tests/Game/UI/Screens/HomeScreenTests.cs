@@ -1,7 +1,6 @@
 using DataStorage;
 using Driver;
 using Engine;
-using Engine.Interface;
 using GameTests.UI.Components;
 using Kesh.Services;
 using Kesh.Services.Ui;

@@ -1,5 +1,4 @@
 using Driver;
-using Engine;
 using Services;
 using UI.Components;
 using UI.Screens;

@@ -1,5 +1,4 @@
 using Driver;
-using Engine.Interface;
 using Look;
 using PelkoKitWrapper.StandIn;
 using Services;

@@ -4,7 +4,6 @@ using Engine.Tasks;
 using Gameplay.LevelFeature;
 using Infrastructure.JsonLevel;
 using Kesh.Services;
-using Services;
 
 namespace Gameplay.Level.Revedo;
 

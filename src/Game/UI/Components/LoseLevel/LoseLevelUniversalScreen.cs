@@ -2,7 +2,6 @@ using DataStorage;
 using Engine.Assets;
 using Gameplay.Configs;
 using Gameplay.Level;
-using Gameplay.Level.Revedo.UI;
 
 namespace UI.Components.LoseLevel;
 

@@ -1,14 +1,11 @@
 using DataStorage;
 using Driver;
-using Engine;
 using Engine.Interface;
 using Engine.Tasks;
 using Gameplay.Configs;
 using Gameplay.Level.Revedo.Boosters;
 using Infrastructure;
 using Infrastructure.JsonLevel;
-using Kesh.Services;
-using Kesh.Services.Ui;
 using Look;
 using Services;
 using UI;

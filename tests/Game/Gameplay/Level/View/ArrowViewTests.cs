@@ -7,8 +7,6 @@ using Gameplay.Level;
 using Gameplay.Level.Revedo;
 using Gameplay.Level.Revedo.View;
 using Infrastructure.JsonLevel;
-using Kesh.Services;
-using Services;
 using Themes;
 
 namespace GameTests;

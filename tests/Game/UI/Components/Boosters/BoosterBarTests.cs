@@ -1,6 +1,5 @@
 using DataStorage;
 using Driver;
-using Engine.Interface;
 using Gameplay.Configs;
 using Gameplay.Level.Revedo.Boosters;
 using Infrastructure.JsonLevel;

@@ -4,14 +4,11 @@ using Engine.Interface;
 using Engine.Windowing;
 using Gameplay.Configs;
 using Gameplay.Level;
-using Kesh.Services;
 using PelkoKitWrapper.StandIn;
-using PelkoWinStreak;
 using Services;
 using UI;
 using UI.Components;
 using UI.Components.LoseLevel;
-using UI.Popups;
 
 namespace GameTests.UI.Components.LoseLevel;
 

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine;
-using Engine.Interface;
 using Engine.Tasks;
 using Engine.Tweens;
 using Look;

@@ -1,4 +1,3 @@
-using Engine;
 using Engine.Tasks;
 using Engine.Tweens;
 using Gameplay.Monobehaviors;

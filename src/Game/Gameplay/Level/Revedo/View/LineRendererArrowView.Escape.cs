@@ -4,7 +4,6 @@ using Engine.Drawing;
 using Engine.Tasks;
 using Engine.Tweens;
 using Gameplay.Configs;
-using Gameplay.Level.Dots;
 using Gameplay.LevelFeature;
 using Gameplay.Monobehaviors;
 using Kesh.Services;
