@@ -25,9 +25,10 @@ public sealed partial class LoseProgressContent : UiComponent
         ApplyTextStates();
     }
 
-    static bool ShowHearts() => GlobalServiceContainer.Get<HeartsService>()?.EnableHearts() ?? false;
-    static bool ShowLava() => GlobalServiceContainer.Get<ILavaEventsService>()?.IsHasInProgressRun ?? false;
-    static bool ShowWinStreak() => GlobalServiceContainer.Get<WinStreak>().HasValue();
+    // What is at stake.
+    internal static bool ShowHearts() => GlobalServiceContainer.Get<HeartsService>()?.EnableHearts() ?? false;
+    internal static bool ShowLava() => GlobalServiceContainer.Get<ILavaEventsService>()?.IsHasInProgressRun ?? false;
+    internal static bool ShowWinStreak() => GlobalServiceContainer.Get<WinStreak>().HasValue();
 
     void ApplyElementStates()
     {

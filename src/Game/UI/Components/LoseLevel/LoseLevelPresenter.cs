@@ -2,10 +2,9 @@ using Engine;
 using Engine.Tasks;
 using Kesh.Services;
 using Kesh.Services.Ui;
-using LavaQuestEvent;
 using PelkoKitWrapper;
-using PelkoWinStreak;
 using Services;
+using UI.Popups;
 using UI.Screens;
 
 namespace UI.Components.LoseLevel;
@@ -15,9 +14,7 @@ public sealed class LoseLevelPresenter(LoseLevelScreensFactory factory, UiServic
 {
     /// <summary>Whether it would cost the player anything to give up the level now.</summary>
     public static bool HasPlayerSomeThinkToLose() =>
-        GlobalServiceContainer.Get<HeartsService>() is { } hearts && hearts.EnableHearts()
-        || GlobalServiceContainer.Get<ILavaEventsService>() is { IsHasInProgressRun: true }
-        || GlobalServiceContainer.Get<WinStreak>().HasValue();
+        LoseProgressContent.ShowHearts() || LoseProgressContent.ShowLava() || LoseProgressContent.ShowWinStreak();
 
     /// <summary>Ends with the player's answer. When giving up costs him something, he is asked once more.</summary>
     public async Task<LoseScreenInteractionData> ShowView(LoseLevelData data)

@@ -1,8 +1,8 @@
 using Engine.Interface;
 using Kesh.Services;
-using LavaQuestEvent;
 using PelkoWinStreak;
 using Services;
+using UI.Popups;
 
 namespace UI.Components.LoseLevel;
 
@@ -17,11 +17,11 @@ sealed class LossPreview : UiComponent
     {
         var streak = GlobalServiceContainer.Get<WinStreak>();
         var key = "Lose.Cost";
-        if (GlobalServiceContainer.Get<HeartsService>() is { } hearts && hearts.EnableHearts() && !hearts.IsInfinityHearts())
+        if (LoseProgressContent.ShowHearts() && !ServiceLocator.Hearts.IsInfinityHearts())
             key += ".Heart";
         if (streak.HasValue())
             key += ".Streak";
-        if (GlobalServiceContainer.Get<ILavaEventsService>() is { IsHasInProgressRun: true })
+        if (LoseProgressContent.ShowLava())
             key += ".Quest";
         _sentence.Text = GlobalService.Localization.GetLocalizedString(key, streak.HasValue() ? streak!.Model.CurrentValue : 0);
     }
