@@ -19,6 +19,9 @@ public sealed class Particles : Drawable
 {
     const float Radian = MathF.PI / 180;
 
+    /// <summary>Of a particle's radius, in pixels. Nobody sees a smaller one, but hundreds of them take as long to draw as large ones.</summary>
+    const float LeastInSight = 0.75f;
+
     static readonly SKPaint Paint = new() { IsAntialias = true };
 
     // Not the game's own random numbers: how an effect looks must not change what happens.
@@ -141,8 +144,11 @@ public sealed class Particles : Drawable
     {
         var matrix = view.MatrixOf(Transform);
         Vector2 right = new(matrix.M11, matrix.M12), up = new(matrix.M21, matrix.M22);
+        var pixelsPerUnit = Shape.Reach * right.Length();
         foreach (var particle in _flying)
         {
+            if (SizeOf(particle) * pixelsPerUnit < LeastInSight)
+                continue;
             var pixel = view.ToPixels(particle.Position);
             var (sine, cosine) = MathF.SinCos(particle.Turn * Radian);
             var (x, y) = ((right * cosine - up * sine) * SizeOf(particle), (right * sine + up * cosine) * SizeOf(particle));

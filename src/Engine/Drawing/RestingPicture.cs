@@ -14,7 +14,7 @@ sealed class RestingPicture : IDisposable
     const int Few = 50;
 
     /// <summary>When more things move, looking for what lies over them takes longer than drawing everything.</summary>
-    const int Many = 600;
+    const int Many = 3000;
 
     /// <summary>Who hasn't changed for so many pictures rests, and so does the view.</summary>
     const int Calm = 8;
