@@ -1,23 +1,20 @@
 using System.Diagnostics;
 using System.Runtime.InteropServices;
 using DataStorage;
+using Driver;
 using Engine;
 using Engine.Windowing;
 using Gameplay.Level;
 using Gameplay.Level.Revedo;
 using Infrastructure;
 using Infrastructure.JsonLevel;
-using Infrastructure.Loading;
-using Kesh.Data;
-using Kesh.Infrastructure.Loading;
-using Kesh.Infrastructure.Tools.PlayerPrefsWrapper.Storage;
 using Kesh.Services;
 using Kesh.Services.Ui;
 using Services;
 using Services.InfiniteMovesBooster;
 using SkiaSharp;
+using Start;
 using UI;
-using UI.RoadMap;
 using UI.Screens;
 
 namespace Benchmark;
@@ -29,7 +26,7 @@ sealed class Stage : IDisposable
 
     const float FrameSeconds = 1 / 60f;
 
-    readonly string _folder = Directory.CreateTempSubdirectory("fletch-benchmark-").FullName;
+    readonly GameDriver _game = new(Width, Height);
     readonly Random _random = new(7);
     readonly BandPainter _painter = new();
     readonly PixelMemory _memory = new(Marshal.AllocHGlobal(Width * Height * 4), Width * 4, Width, Height, SKColorType.Bgra8888);
@@ -38,26 +35,10 @@ sealed class Stage : IDisposable
 
     public Stage()
     {
-        _app = new App(new Platform { SaveFolder = _folder }, Width, Height);
+        _app = _game.App;
         Log.Lowest = LogLevel.Error;
-        GameAssets.Register(_app.Catalogue);
-        PelkoKitInit.init();
-        PlayerPrefsCollection.Init(new PrefsStorageBackend());
-        PelkoData.Create();
-        Data.Create();
-        var loaders = new List<IAssetTaskAsyncLoader>();
-        new RegisterConfigLoadersLoadingStep(loaders).Execute().Wait();
-        var loading = new LoadConfigsAndPelkoKitLoadingStep(loaders).Execute();
-        while (!loading.IsCompleted)
-            Frame();
-        GlobalServiceContainer.Create();
-        GlobalService.Create();
-        GlobalServiceContainer.Register(new HeartsService());
+        _game.WithScreens();
         GlobalServiceContainer.Register(new InfiniteMovesService());
-        GlobalServiceContainer.Register(new RoadMapService(new RoadMapFactory()));
-        LocalServiceContainer.Create();
-        LocalServiceContainer.Register(new Kesh.Services.Pool());
-        LocalServiceContainer.Register(new UiService());
         LocalServiceContainer.Register(new PauseService());
         LocalServiceContainer.Register(new LoseConditionsController());
         _level = _app.World.Add(new BrannockGameLevel());
@@ -130,10 +111,9 @@ sealed class Stage : IDisposable
 
     public void Dispose()
     {
-        _app.Dispose();
+        _game.Dispose();
         _painter.Dispose();
         Marshal.FreeHGlobal(_memory.Start);
-        Directory.Delete(_folder, recursive: true);
     }
 
     static Cost Measure(Action action)

@@ -3,18 +3,13 @@ using Driver;
 using Engine;
 using Engine.Tasks;
 using Gameplay.Configs;
-using Gameplay.Level;
 using Gameplay.Monobehaviors;
 using Infrastructure;
 using Infrastructure.JsonLevel;
-using Infrastructure.Loading;
-using Kesh.Data;
-using Kesh.Infrastructure.Loading;
-using Kesh.Infrastructure.Tools.PlayerPrefsWrapper.Storage;
 using Kesh.Services;
 using Services;
-using Services.InfiniteMovesBooster;
 using SkiaSharp;
+using Start;
 
 namespace LevelMaker;
 
@@ -33,17 +28,7 @@ sealed class Gallery : IDisposable
     Gallery(bool isDark)
     {
         Log.Lowest = LogLevel.Error;
-        GameAssets.Register(_game.App.Catalogue);
-        PelkoKitInit.init();
-        PlayerPrefsCollection.Init(new PrefsStorageBackend());
-        PelkoData.Create();
-        Data.Create();
-        var loaders = new List<IAssetTaskAsyncLoader>();
-        new RegisterConfigLoadersLoadingStep(loaders).Execute().Forget();
-        var loading = new LoadConfigsAndPelkoKitLoadingStep(loaders).Execute();
-        _game.RunUntil(() => loading.IsCompleted);
-        GlobalServiceContainer.Create();
-        GlobalService.Create();
+        _game.WithServices();
         LocalServiceContainer.Create();
         LocalServiceContainer.Register(new Kesh.Services.Pool());
         SaveUtility.DarkTheme = isDark;

@@ -13,10 +13,10 @@ using Kesh.Services.Ui;
 using Services;
 using Tools.Common;
 
-namespace GameTests;
+namespace Start;
 
-/// <summary>The game's start up to a point, for tests that need no scene.</summary>
-static class GameStart
+/// <summary>The game's start up to a point, for tests and tools that need no scene.</summary>
+public static class GameStart
 {
     /// <summary>Started as the player starts it: the first scene is there.</summary>
     public static GameDriver Begun(this GameDriver game)
