@@ -66,10 +66,10 @@ public sealed class App : IDisposable
 
     internal CanvasStack Canvases { get; } = new();
 
-    /// <summary>The device's date and time where the player is.</summary>
+    /// <summary>The device's date and time where the player is: what a calendar or a clock shows.</summary>
     public static DateTime Now => Current.Platform.Clock.GetLocalNow().DateTime;
 
-    /// <summary>The device's date and time in universal time.</summary>
+    /// <summary>The device's date and time in universal time, by which one counts what has passed or is left.</summary>
     public static DateTime UtcNow => Current.Platform.Clock.GetUtcNow().UtcDateTime;
 
     /// <summary>One frame. The order of these lines is part of the rules that the game relies on.</summary>

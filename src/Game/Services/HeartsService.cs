@@ -27,20 +27,20 @@ public sealed class HeartsService : IService
     public bool EnableHearts() => Config.EnableHearts;
     public bool EnoughHearts() => Meta.HeartsAmount.Value != 0;
     public bool IsMaxHearts() => Meta.HeartsAmount.Value >= Config.MaxHeartsCount;
-    public bool IsInfinityHearts() => Meta.InfiniteHeartsExpireDate.Value > App.Now;
+    public bool IsInfinityHearts() => Meta.InfiniteHeartsExpireDate.Value > App.UtcNow;
 
     public TimeSpan InfinityHeartsTimeLeft() =>
-        IsInfinityHearts() ? Meta.InfiniteHeartsExpireDate.Value - App.Now : TimeSpan.Zero;
+        IsInfinityHearts() ? Meta.InfiniteHeartsExpireDate.Value - App.UtcNow : TimeSpan.Zero;
 
     /// <summary>Until the next heart comes back; below zero when it should have been there already.</summary>
     public TimeSpan TimeToNextUpdate() =>
-        TimeSpan.FromMinutes(Config.RechargeHeartTimeMinutes) - (App.Now - Meta.LastHeartsAddTime.Value);
+        TimeSpan.FromMinutes(Config.RechargeHeartTimeMinutes) - Meta.LastHeartsAddTime.Elapsed();
 
     public void SpendHeart()
     {
         // The first heart to come back takes its whole time.
         if (IsMaxHearts())
-            Meta.LastHeartsAddTime.Value = App.Now;
+            Meta.LastHeartsAddTime.Value = App.UtcNow;
         AddHearts(-1);
     }
 
@@ -50,13 +50,13 @@ public sealed class HeartsService : IService
     public void RechargeOneHeart()
     {
         AddHearts(1);
-        Meta.LastHeartsAddTime.Value = App.Now;
+        Meta.LastHeartsAddTime.Value = App.UtcNow;
     }
 
     /// <summary>Hearts without end, after those that the player has already. When they are over, his row is full.</summary>
     public void AddInfinityHeartsDuration(TimeSpan duration)
     {
-        Meta.InfiniteHeartsExpireDate.Value = App.Now + InfinityHeartsTimeLeft() + duration;
+        Meta.InfiniteHeartsExpireDate.Value = App.UtcNow + InfinityHeartsTimeLeft() + duration;
         if (!IsMaxHearts())
             Meta.HeartsAmount.Value = Config.MaxHeartsCount;
     }
@@ -66,13 +66,13 @@ public sealed class HeartsService : IService
     {
         if (IsMaxHearts() || Config.RechargeHeartTimeMinutes <= 0)
             return;
-        var periods = MathF.Floor((float)(App.Now - Meta.LastHeartsAddTime.Value).TotalMinutes / Config.RechargeHeartTimeMinutes);
+        var periods = MathF.Floor((float)Meta.LastHeartsAddTime.Elapsed().TotalMinutes / Config.RechargeHeartTimeMinutes);
         var gained = (int)MathF.Min(periods, Config.MaxHeartsCount - Meta.HeartsAmount.Value);
         if (gained < 1)
             return;
         AddHearts(gained);
         Meta.LastHeartsAddTime.Value = IsMaxHearts()
-            ? App.Now
+            ? App.UtcNow
             : Meta.LastHeartsAddTime.Value.AddMinutes(gained * Config.RechargeHeartTimeMinutes);
     }
 }

@@ -22,7 +22,7 @@ public sealed class HeartsServiceTests : IDisposable
     [InlineData(10, 3, 75, 5, 15)]
     [InlineData(10, 0, 29, 0, 1)]
     [InlineData(10, 0, 30, 1, 30)]
-    [InlineData(5, 4, -600, 4, 630)]
+    [InlineData(5, 4, -600, 4, 30)]
     [InlineData(5, 1, 500_000_000, 5, 30)]
     public void HeartsComeBackWithTime(int most, int before, int minutesAway, int after, int minutesToNext)
     {
@@ -65,6 +65,18 @@ public sealed class HeartsServiceTests : IDisposable
         Assert.Equal((false, TimeSpan.Zero), (Hearts.IsInfinityHearts(), Hearts.InfinityHeartsTimeLeft()));
         Hearts.AddInfinityHeartsDuration(TimeSpan.FromMinutes(1));
         Assert.Equal(TimeSpan.FromMinutes(1), Hearts.InfinityHeartsTimeLeft());
+    }
+
+    [Theory]
+    [InlineData(-1)]
+    [InlineData(9)]
+    public void AJourneyNeitherGivesNorTakesTime(int hoursAhead)
+    {
+        GlobalServiceContainer.Register(new HeartsService());
+        Hearts.SpendHeart();
+        Hearts.AddInfinityHeartsDuration(TimeSpan.FromMinutes(10));
+        _game.Clock.HoursAhead = hoursAhead;
+        Assert.Equal((TimeSpan.FromMinutes(30), TimeSpan.FromMinutes(10)), (Hearts.TimeToNextUpdate(), Hearts.InfinityHeartsTimeLeft()));
     }
 
     [Fact]

@@ -96,6 +96,7 @@ public sealed class InfiniteMovesServiceTests : IDisposable
         Assert.Equal((0, false), (_toggles, Service.IsActive));
         Service.Activate(InfiniteMovesPlaceType.FreePopup, 900);
         _game.Driver.Clock.Now += TimeSpan.FromMinutes(5);
+        _game.Driver.Clock.HoursAhead = 2;
         Service.Activate(InfiniteMovesPlaceType.FreePopup, 900);
         Assert.Equal((1500, true), (Service.LastSeconds, Service.IsActive));
         Data.Configs.Boosters.InitWithRemote("""{"Boosters": []}""");

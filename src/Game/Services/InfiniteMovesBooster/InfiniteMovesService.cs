@@ -27,10 +27,10 @@ public sealed class InfiniteMovesService : IService
     /// <summary>A time has begun, was prolonged or is over.</summary>
     public event Action? ToggleState;
 
-    public bool IsActive => _expireDate > App.Now && Data.Configs.Boosters.InfiniteMovesEnable;
+    public bool IsActive => _expireDate > App.UtcNow && Data.Configs.Boosters.InfiniteMovesEnable;
 
     /// <summary>Seconds left.</summary>
-    public float LastSeconds => MathF.Max(0, (float)(_expireDate - App.Now).TotalSeconds);
+    public float LastSeconds => MathF.Max(0, (float)(_expireDate - App.UtcNow).TotalSeconds);
 
     /// <summary>How long the level in play, or the last one, was played without a limit.</summary>
     public float WorkedSecondsInLevel { get; private set; }
@@ -55,7 +55,7 @@ public sealed class InfiniteMovesService : IService
     {
         if (durationSeconds <= 0)
             return;
-        var from = _expireDate > App.Now ? _expireDate : App.Now;
+        var from = _expireDate > App.UtcNow ? _expireDate : App.UtcNow;
         _expireDate = from.AddSeconds(durationSeconds);
         ServiceLocator.LevelAnalytics.StarsInfiniteMoves(durationSeconds, GetNamePlaceType(placeType));
         // Now already: the game may be closed before the time is over, and who had nothing left would have lost the level.

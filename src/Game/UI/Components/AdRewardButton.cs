@@ -55,7 +55,7 @@ public sealed class AdRewardButton : VideoButton
     {
         if (_placement.Length == 0)
             return;
-        var timeLeft = HaveTimeoutState ? Data.Meta.LastRewardedShownTime.Value + _timeoutTime - App.Now : TimeSpan.Zero;
+        var timeLeft = HaveTimeoutState ? _timeoutTime - Data.Meta.LastRewardedShownTime.Elapsed() : TimeSpan.Zero;
         if (timeLeft > TimeSpan.Zero)
         {
             Interactable = false;
@@ -85,7 +85,7 @@ public sealed class AdRewardButton : VideoButton
     void OnRewardedClosed(bool success)
     {
         if (success && HaveTimeoutState)
-            Data.Meta.LastRewardedShownTime.Value = App.Now;
+            Data.Meta.LastRewardedShownTime.Value = App.UtcNow;
         _eventFinishedCallback?.Invoke(success);
     }
 }

@@ -42,6 +42,14 @@ public sealed class ButtonTests : IDisposable
         Assert.True(longer.Interactable);
         Assert.Equal(["shop_reward True", "ad_rewarded_get_heart True"], answers);
 
+        // A video was watched while the clock was wrong, and the clock is right again.
+        Data.Meta.LastRewardedShownTime.Value = _game.Clock.Now.AddYears(1);
+        _game.Step();
+        Assert.False(longer.Interactable);
+        _game.Clock.Now += TimeSpan.FromMinutes(10);
+        _game.Step();
+        Assert.True(longer.Interactable);
+
         AdRewardButton Show(string placement)
         {
             var button = _game.Show(new AdRewardButton("Watch") { Place = Place.Centre(PillButton.Medium) });

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Engine;
 using Kesh.Infrastructure.Tools.PlayerPrefsWrapper.Storage;
 
 namespace Kesh.Infrastructure.Tools.PlayerPrefsWrapper;
@@ -36,11 +37,22 @@ public sealed class PlayerPrefsString(string key, string defaultValue, PlayerPre
     protected override void SaveToStorage(string value) => PlayerPrefsCollection.SetString(Key, value);
 }
 
-/// <summary>Stored as the digits of its binary form, which keeps the kind of time too.</summary>
+/// <summary>
+/// Stored as the digits of its binary form, which keeps the kind of time too. A moment to count from or towards is universal
+/// time: by the clock on the wall, hours come and go with each journey and each summer.
+/// </summary>
 public sealed class PlayerPrefsDateTime(string key, DateTime defaultValue, PlayerPrefTags info = default)
     : PlayerPrefsValue<DateTime>(key, defaultValue, info)
 {
     public PlayerPrefsDateTime(string key, PlayerPrefTags info = default) : this(key, DateTime.MinValue, info) { }
+
+    /// <summary>How long ago this was. If it is still to come, the clock was wrong then, and it counts as now.</summary>
+    public TimeSpan Elapsed()
+    {
+        if (Value > App.UtcNow)
+            Value = App.UtcNow;
+        return App.UtcNow - Value;
+    }
 
     public override void Refresh() =>
         RealtimeValue = long.TryParse(PlayerPrefsCollection.GetString(Key, ""), CultureInfo.InvariantCulture, out var binary)
