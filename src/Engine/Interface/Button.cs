@@ -12,7 +12,7 @@ public class Button : Control, IPointerClick
     public void Click() => Clicked.Raise(this);
 
     /// <summary>Nobody listens any more.</summary>
-    public void ForgetListeners() => Clicked = null;
+    public virtual void ForgetListeners() => Clicked = null;
 
     public void OnPointerClick(PointerEvent pointer)
     {

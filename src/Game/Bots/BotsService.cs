@@ -8,6 +8,4 @@ public interface IBotsService : IService;
 /// <inheritdoc cref="IBotsService"/>
 public sealed class BotsService : IBotsService
 {
-    public void Init() { }
-    public void DeInit() { }
 }

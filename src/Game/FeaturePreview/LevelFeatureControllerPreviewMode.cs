@@ -14,8 +14,6 @@ public sealed class LevelFeatureControllerPreviewMode(LevelSceneContext levelSce
     public Dictionary<LevelFeatureType, ILevelFeatureBehaviour> Behaviours { get; } = [];
 
     public void Initialize() { }
-    public void Init() { }
-    public void DeInit() { }
 
     public LevelFeatureType[] GetCurrentFeatureTypes() => [.. Behaviours.Keys];
 

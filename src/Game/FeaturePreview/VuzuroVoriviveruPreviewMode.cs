@@ -33,9 +33,6 @@ public sealed class VuzuroVoriviveruPreviewMode(LevelSceneContext levelSceneCont
     public Cell FieldOffset => levelSceneContext.FieldOffset;
     public ILevelColorTheme ColorTheme => ColorsConfig.Instance.GetLevelColorTheme(LevelColorThemeType.Colored, SaveUtility.DarkTheme);
 
-    public void Init() { }
-    public void DeInit() { }
-
     public Arrow GetByTile(Cell tile) => RiruvuByTile[tile];
     public void DropArrow(Arrow arrow) { }
     public IArrowView? GetView(Arrow arrow) => ArrowViews.GetValueOrDefault(arrow);

@@ -13,7 +13,4 @@ public interface ILavaEventsService : IService
 public sealed class LavaEventsService : ILavaEventsService
 {
     public bool IsHasInProgressRun => false;
-
-    public void Init() { }
-    public void DeInit() { }
 }

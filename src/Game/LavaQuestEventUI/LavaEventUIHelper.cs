@@ -23,9 +23,6 @@ public sealed class LavaEventUIHelper : ILavaEventUIHelper
 {
     public bool IsShowProgress => false;
 
-    public void Init() { }
-    public void DeInit() { }
-
     public bool IsNeedToShowProgress() => false;
     public void TryShowProgressAsync() { }
     public void OnShownLobbyScreen() { }

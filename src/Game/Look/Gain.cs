@@ -23,4 +23,7 @@ public sealed class Gain : UiComponent
 
     public Icon Icon { get; }
     public Label Amount { get; }
+
+    /// <summary>Divides it from what stands before it.</summary>
+    public static Divider LineBefore() => new() { Place = Place.Left(0, Divider.Width, 90) };
 }

@@ -1,5 +1,4 @@
 using Engine.Interface;
-using Kesh.Services;
 using UI.Components;
 
 namespace Look;
@@ -38,8 +37,8 @@ public sealed class Tag : Pill
     /// <inheritdoc cref="Text.Key"/>
     public string Key
     {
-        init => Label.Object.Add(new LocaleComponent(value));
+        set => Label.Key = value;
     }
 
-    public Label Label { get; }
+    public Text Label { get; }
 }

@@ -18,8 +18,8 @@ public class PlayButton : PillButton
         AddContent(new Row { Place = Place.TopBar(46, ActionY), Children = [Clock, Again, Action] }, Level);
     }
 
-    public Label Action { get; }
-    public Label Level { get; }
+    public Text Action { get; }
+    public Text Level { get; }
 
     /// <summary>For a level that is played against the time.</summary>
     public UiComponent Clock { get; } = new Icon("clock", SignSize) { Active = false };

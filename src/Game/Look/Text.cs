@@ -12,10 +12,16 @@ public class Text : Label
 
     protected Text(string text, TextStyle style) : base(text) => Style = style;
 
-    /// <summary>The key of a text that every language has in its own words.</summary>
+    /// <summary>The key of a text that every language has in its own words. One that has places for values is said by <see cref="Say"/>.</summary>
     public string Key
     {
-        init => Object.Add(new LocaleComponent(value));
+        set
+        {
+            if (Get<LocaleComponent>() is { } locale)
+                locale.SetId(value);
+            else
+                Object.Add(new LocaleComponent(value));
+        }
     }
 
     public Tone Tone { get; set => Redrawing.Set(ref field, value); }
@@ -24,6 +30,9 @@ public class Text : Label
     public ThemeColor? Ink { get; set => Redrawing.Set(ref field, value); }
 
     protected override Color UsualColor => (Ink ?? Surface.Below(this)[Tone]).Now;
+
+    /// <summary>Shows the text of this key with the values in its places: <c>_count.Say("Lose.Left.Few", arrowsLeft)</c>.</summary>
+    public void Say(string key, params object[] values) => (Get<LocaleComponent>() ?? Object.Add(new LocaleComponent())).Say(key, values);
 }
 
 /// <summary>One large word on a screen of its own.</summary>

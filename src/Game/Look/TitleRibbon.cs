@@ -1,6 +1,5 @@
 using Engine;
 using Engine.Interface;
-using Kesh.Services;
 using SkiaSharp;
 using UI.Components;
 
@@ -32,10 +31,10 @@ public sealed class TitleRibbon : Graphic, ISurfaced
     /// <inheritdoc cref="Text.Key"/>
     public string Key
     {
-        init => _title.Object.Add(new LocaleComponent(value));
+        set => _title.Key = value;
     }
 
-    public Label Label => _title;
+    public Text Label => _title;
 
     public ColorStyleType Style { set => Colors = ButtonColors.Of(value); }
 

@@ -22,9 +22,6 @@ public sealed class AdditionalReviveService(AdditionalReviveConfig config) : ISe
 
     public bool IsEnabled => config.Enable && Meta.CurrentLevel.Value >= config.StartLevel;
 
-    public void Init() { }
-    public void DeInit() { }
-
     /// <summary>How often the player has done so in the level in progress.</summary>
     public int GetPurchaseCount(LoseConditionType condition) => CounterOf(condition).Value;
 

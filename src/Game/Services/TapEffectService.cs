@@ -8,9 +8,6 @@ namespace Services;
 /// <summary>Shows where a tap has landed on the board.</summary>
 public sealed class TapEffectService : IService
 {
-    public void Init() { }
-    public void DeInit() { }
-
     public void ShowEffect(Vector3 position)
     {
         if (Data.Configs.Start.UseTapEffect)

@@ -18,9 +18,6 @@ public interface IBannerService : IService
 /// <summary>There is no banner yet, and no room is kept for one.</summary>
 public sealed class BannerService : IBannerService
 {
-    public void Init() { }
-    public void DeInit() { }
-
     public bool IsBannerEnabled() => false;
     public bool IsBannerVisible() => false;
     public float GetBannerHeight() => 0;

@@ -8,7 +8,6 @@ public sealed class ComboComponentsProvider : IService
     public Combo? Combo { get; private set; }
     public ComboPresenter? Presenter { get; private set; }
 
-    public void Init() { }
     public void DeInit() => Reset();
 
     public void Setup(Combo combo, ComboPresenter presenter) => (Combo, Presenter) = (combo, presenter);

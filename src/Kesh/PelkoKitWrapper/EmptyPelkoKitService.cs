@@ -13,9 +13,6 @@ public sealed class EmptyPelkoKitService : IPelkoKitService
 
     public event RewardedStateCallback? RewardedShownEvent;
 
-    public void Init() { }
-    public void DeInit() { }
-
     public string GetAppVersion() => "";
     public string GetIDFA() => "00000000-0000-0000-0000-000000000000";
     public bool IsPremium() => false;

@@ -8,9 +8,6 @@ public sealed class PelkoKitService : IPelkoKitService
 
     public event RewardedStateCallback? RewardedShownEvent;
 
-    public void Init() { }
-    public void DeInit() { }
-
     public string GetAppVersion()
     {
         var version = PelkoKit.runtimeInfo.version;

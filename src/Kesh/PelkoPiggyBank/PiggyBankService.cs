@@ -5,9 +5,6 @@ namespace PelkoPiggyBank;
 /// <summary>Puts some gold aside for each won level, until the player breaks the bank. It takes nothing yet.</summary>
 public sealed class PiggyBankService : IService
 {
-    public void Init() { }
-    public void DeInit() { }
-
     /// <summary>Gives what was put aside for a level with this reward.</summary>
     public int AddReward(int referenceReward) => 0;
 
@@ -18,8 +15,6 @@ public sealed class PiggyBankService : IService
 /// <summary>Reports on the piggy bank. While that is empty, there is nothing to report.</summary>
 public sealed class PiggyBankAnalytics : IService
 {
-    public void Init() { }
-    public void DeInit() { }
 }
 
 public static class PiggyBankExtensions

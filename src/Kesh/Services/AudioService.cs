@@ -25,8 +25,6 @@ public sealed class AudioService : Component, IService
         GlobalService.Timer.Update.AddListener(FreeSilentSources);
     }
 
-    public void DeInit() { }
-
     /// <summary>Plays any variant of the sound, or this one, and gives its source; nothing when the sound is heard as often as it may be.</summary>
     public async Task<SoundSource?> Play(string effectName, int? index = null)
     {

@@ -5,9 +5,6 @@ namespace Kesh.Services;
 
 public sealed class DateService : IService
 {
-    public void Init() { }
-    public void DeInit() { }
-
     public DateTime GetUtcNow() => App.UtcNow;
 }
 

@@ -13,9 +13,6 @@ public sealed class DebugLogService(IDebugLogLogic logic) : IService
     readonly Dictionary<DebugLogType, ILogger> _loggers = [];
     IDebugLogLogic _logic = logic;
 
-    public void Init() { }
-    public void DeInit() { }
-
     /// <summary>Sends the lines elsewhere; which ones are written is the new place's affair.</summary>
     public void SetDebugLogic(IDebugLogLogic logic) => _logic = logic;
 

@@ -14,9 +14,6 @@ public sealed class HapticService : IService
 
     static Haptics Device => App.Current.Haptics;
 
-    public void Init() { }
-    public void DeInit() { }
-
     public void Play(HapticEffectType effect)
     {
         switch (effect)

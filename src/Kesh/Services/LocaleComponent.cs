@@ -19,9 +19,11 @@ public sealed class LocaleComponent(string id = "") : UiComponent
     }
 
     /// <summary>The values for "{0}", "{1}" and so on.</summary>
-    public void SetParameters(params object[] values)
+    public void SetParameters(params object[] values) => Say(Id, values);
+
+    public void Say(string id, params object[] values)
     {
-        _parameters = values;
+        (Id, _parameters) = (id, values.Length > 0 ? values : Unfilled);
         Localize();
     }
 

@@ -34,8 +34,6 @@ public sealed class LocalizationService : IService
         NotifyLocaleChanged();
     }
 
-    public void DeInit() { }
-
     public void NotifyLocaleChanged() => LocaleChanged?.Invoke();
 
     /// <summary>The key's text, or the key itself where there is none. A written "\n" begins a new line.</summary>

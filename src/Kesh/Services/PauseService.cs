@@ -10,9 +10,6 @@ public sealed class PauseService : IService
 
     public bool IsPaused => _pauseCounter > 0;
 
-    public void Init() { }
-    public void DeInit() { }
-
     public void PauseRequest()
     {
         _pauseCounter++;

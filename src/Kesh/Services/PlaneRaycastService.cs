@@ -10,7 +10,6 @@ public sealed class PlaneRaycastService : IService
     Plane _plane;
 
     public void Init() => _plane = new(Vector3.UnitY, 0);
-    public void DeInit() { }
 
     /// <summary>The world's origin for a ray that never gets there.</summary>
     public Vector3 GetRayIntersectionPoint(Ray ray)

@@ -13,8 +13,6 @@ public sealed class Pool : IService
     readonly SceneObject _root = App.Current.World.Add(new SceneObject("Pool"));
     readonly Dictionary<string, Shelf> _shelves = [];
 
-    public void Init() { }
-
     /// <summary>Ends all instances at rest. Those that are out belong to whoever has them.</summary>
     public void DeInit()
     {

@@ -5,8 +5,8 @@ namespace Kesh.Services;
 /// <summary>A part of the game that others reach through a container.</summary>
 public interface IService
 {
-    void Init();
-    void DeInit();
+    void Init() { }
+    void DeInit() { }
 }
 
 /// <summary>Services by their type. Of each kind of container one at most is current; the static calls go to that one.</summary>

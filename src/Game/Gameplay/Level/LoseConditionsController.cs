@@ -7,9 +7,6 @@ public sealed class LoseConditionsController : IService
 {
     BaseLoseCondition[] _conditions = [];
 
-    public void Init() { }
-    public void DeInit() { }
-
     public void SetConditions(params BaseLoseCondition?[]? conditions)
     {
         _conditions = [.. (conditions ?? []).OfType<BaseLoseCondition>()];

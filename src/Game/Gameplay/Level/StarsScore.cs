@@ -39,7 +39,6 @@ public sealed class StarsScore : IScore
     public int MinValue => 1;
     public int CurrentValue { get; private set; } = 3;
 
-    public void Init() { }
     public void DeInit() => Changed = null;
 
     public void Change(int pointsDelta) => Set(Math.Clamp(CurrentValue + pointsDelta, MinValue, MaxValue));
@@ -65,8 +64,6 @@ public sealed class ScoreStub : IScore
     public int MinValue => 0;
     public int CurrentValue => 0;
 
-    public void Init() { }
-    public void DeInit() { }
     public void Change(int pointsDelta) { }
     public void Reset(int toInitialValue = 0) { }
 }

@@ -20,8 +20,6 @@ public sealed class LevelFeatureController : Component, ILevelFeatureController,
     public IVuzuroVoriviveru VuzuroVoriviveru { get; set; } = null!;
 
     public void Initialize() { }
-    public void Init() { }
-    public void DeInit() { }
 
     public void SetFieldSize(Cell size) => _size = size;
 

@@ -13,9 +13,6 @@ public sealed class TutorialElementReferencesService : IService
 {
     readonly Dictionary<string, TutorialElementReference> _references = [];
 
-    public void Init() { }
-    public void DeInit() { }
-
     /// <exception cref="ArgumentException">There is one of this name already, and it stays.</exception>
     public void RegisterElement(string id, TutorialElementReference reference) => _references.Add(id, reference);
 

@@ -9,9 +9,6 @@ namespace Services.AssetLoader;
 /// </summary>
 public sealed class AssetPreloadService : IService
 {
-    public void Init() { }
-    public void DeInit() { }
-
     /// <summary>What belongs to no group is there too.</summary>
     public bool IsAssetGroupLoaded(string group) => group.Length == 0 || App.Current.Catalogue.KeysOf(group).Count > 0;
 

@@ -13,8 +13,5 @@ public interface IAvatarImagesProviderService : IService
 /// <summary>They are the birds of the profile.</summary>
 public sealed class AvatarImagesProviderService : IAvatarImagesProviderService
 {
-    public void Init() { }
-    public void DeInit() { }
-
     public Task<Picture?> GetAvatarAsync(string id) => Task.FromResult(Data.Configs.Profile.AvatarSpriteStorage.GetIconSprite(id));
 }

@@ -12,9 +12,6 @@ public sealed class ProfileAvatarUnlockService : IService
     static ProfileMeta Profile => Data.Meta.Profile;
     static int Level => Data.Meta.CurrentLevel.Value;
 
-    public void Init() { }
-    public void DeInit() { }
-
     /// <summary>Gives all that the player's level or his wins in a row have earned him.</summary>
     public void UnlockLevelAvatars()
     {

@@ -42,9 +42,11 @@ public sealed class AdRewardButton : VideoButton
         ServiceLocator.Timer.Update.AddListener(UpdateState);
     }
 
-    public void DeInit()
+    public void DeInit() => ForgetListeners();
+
+    public override void ForgetListeners()
     {
-        Clicked -= OnClicked;
+        base.ForgetListeners();
         ServiceLocator.Timer.Update.RemoveListener(UpdateState);
         (_eventFinishedCallback, _clickFilter) = (null, null);
     }

@@ -33,10 +33,12 @@ public abstract class BaseCurrencyButton : PillButton
         OnPriceChanged();
     }
 
-    public void DeInit()
+    public void DeInit() => ForgetListeners();
+
+    public override void ForgetListeners()
     {
+        base.ForgetListeners();
         _eventFinishedCallback = null;
-        Clicked -= OnClicked;
     }
 
     public void SetActive(bool active) => Active = active;

@@ -1,7 +1,6 @@
 using DataStorage;
 using Engine.Interface;
 using Gameplay.Configs;
-using Kesh.Services;
 using Look;
 using Services;
 
@@ -18,7 +17,7 @@ public sealed class DifficultyPanel : UiComponent
     {
         var difficulty = LevelService.GetCurrentDifficulty();
         if (difficulty != EDifficultyType.Default)
-            _difficultyPanel.Label.Text = GlobalService.Localization.GetLocalizedString(Data.Configs.DifficultyViewConfig.GetDifficultyKey(difficulty));
+            _difficultyPanel.Key = Data.Configs.DifficultyViewConfig.GetDifficultyKey(difficulty);
     }
 
     public void UpdateViewDifficulty()

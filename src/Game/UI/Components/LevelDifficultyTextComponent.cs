@@ -2,7 +2,7 @@ using DataStorage;
 using Engine.Interface;
 using Gameplay.Configs;
 using Infrastructure.JsonLevel;
-using Kesh.Services;
+using Look;
 using Services;
 
 namespace UI.Components;
@@ -18,7 +18,7 @@ public sealed class LevelDifficultyTextComponent : UiComponent
     protected override void OnEnabled()
     {
         if (Difficulty != EDifficultyType.Default)
-            Get<Label>()!.Text = GlobalService.Localization.GetLocalizedString(Data.Configs.DifficultyViewConfig.GetDifficultyKey(Difficulty));
+            Get<Text>()!.Key = Data.Configs.DifficultyViewConfig.GetDifficultyKey(Difficulty);
         UpdateColor();
         Data.Gameplay.OnToggleTheme += OnToggleTheme;
     }

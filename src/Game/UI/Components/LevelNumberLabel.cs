@@ -1,7 +1,7 @@
 using DataStorage;
 using Engine.Interface;
-using Kesh.Services;
 using Kesh.Services.Ui;
+using Look;
 using Services;
 
 namespace UI.Components;
@@ -9,16 +9,20 @@ namespace UI.Components;
 /// <summary>Writes the number of a level, "Level 47", into the label on the same object, or into others.</summary>
 public abstract class LevelNumberLabel : UiComponent
 {
-    public Label[] Texts { get => field ?? [Get<Label>()!]; init; }
+    public Text[] Texts { get => field ?? [Get<Text>()!]; init; }
 
     /// <summary>A text with a place for the number; without one it is "Level {0}".</summary>
     public string Key { get; init; } = "";
 
     private protected void Show(int number)
     {
-        var caption = Key.Length == 0 ? $"Level {number}" : GlobalService.Localization.GetLocalizedString(Key, number);
         foreach (var text in Texts)
-            text.Text = caption;
+        {
+            if (Key.Length > 0)
+                text.Say(Key, number);
+            else
+                text.Text = $"Level {number}";
+        }
     }
 }
 

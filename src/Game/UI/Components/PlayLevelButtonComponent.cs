@@ -1,4 +1,3 @@
-using Kesh.Services;
 using Look;
 
 namespace UI.Components;
@@ -49,7 +48,7 @@ public sealed class PlayLevelButtonComponent : PlayButton
         if (key == _currentKey)
             return;
         _currentKey = key;
-        Action.Text = GlobalService.Localization.GetLocalizedString(key);
+        Action.Key = key;
     }
 
     public void EnableTimerView(bool enabled) => Clock.Active = enabled;

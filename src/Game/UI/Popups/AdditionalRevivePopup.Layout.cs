@@ -1,5 +1,4 @@
 using Engine.Interface;
-using Kesh.Services;
 using Look;
 using UI.Components;
 
@@ -10,7 +9,8 @@ partial class AdditionalRevivePopup
     const float PictureSize = 200;
 
     readonly Button _closeButton = new CloseButton();
-    readonly LocaleComponent _titleText, _descriptionText = new(), _leftName = new();
+    readonly TitleRibbon _title = new();
+    readonly Text _descriptionText = new Body { Place = Place.TopBar(50) }, _leftName = new() { Tone = Tone.Text2 };
     readonly GoldButton _goldButton = new();
     readonly AdRewardButton _adButton = new(new ButtonText { Key = "Advertisement.Watch" });
     readonly Label _leftValue = new Text(), _valueCounter = new Headline();
@@ -18,16 +18,14 @@ partial class AdditionalRevivePopup
 
     public AdditionalRevivePopup()
     {
-        var ribbon = new TitleRibbon();
-        _titleText = ribbon.Label.Object.Add(new LocaleComponent());
         Add(new PopupWindow
         {
-            Content = [ribbon, _closeButton],
+            Content = [_title, _closeButton],
             Rows =
             [
                 new Row { Place = Place.TopBar(PictureSize), Spacing = 32, Children = [_stepsView, _timeView, _valueCounter] },
-                new Body { Place = Place.TopBar(50), With = [_descriptionText] },
-                new Row { Place = Place.TopBar(50), Children = [new Text { Tone = Tone.Text2, With = [_leftName] }, _leftValue] },
+                _descriptionText,
+                new Row { Place = Place.TopBar(50), Children = [_leftName, _leftValue] },
                 new ButtonPair(_goldButton, _adButton, PillButton.Medium.Y),
             ],
         });

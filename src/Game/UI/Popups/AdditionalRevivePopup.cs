@@ -28,8 +28,8 @@ public sealed partial class AdditionalRevivePopup : BaseScreen
     public void Setup(BaseLoseCondition condition, Action<int>? onBought)
     {
         (_condition, _onBought) = (condition, onBought);
-        _titleText.SetId(Service.GetTitleKey(Type));
-        _descriptionText.SetId(Service.GetDescriptionKey(Type));
+        _title.Key = Service.GetTitleKey(Type);
+        _descriptionText.Key = Service.GetDescriptionKey(Type);
         _goldButton.Init(Service.GetPrice(Type), Placement.Ads.RewardedAdditionalRevive, OnBuyButtonClick);
         _adButton.Setup(Placement.Ads.RewardedAdditionalRevive, OnBuyButtonClick);
         _adButton.Init();
@@ -41,14 +41,6 @@ public sealed partial class AdditionalRevivePopup : BaseScreen
         InitView();
     }
 
-    public override void DeInit()
-    {
-        base.DeInit();
-        _closeButton.Clicked -= Close;
-        _goldButton.DeInit();
-        _adButton.DeInit();
-    }
-
     string GetValueText(int amount) => string.Format(CultureInfo.InvariantCulture, Type == LoseConditionType.Time ? ValueTimeFormat : ValueStepFormat, amount);
 
     string GetLeftValueText(int value) =>
@@ -56,7 +48,7 @@ public sealed partial class AdditionalRevivePopup : BaseScreen
 
     void InitLeftData()
     {
-        _leftName.SetId(Service.GetLeftNameKey(Type));
+        _leftName.Key = Service.GetLeftNameKey(Type);
         _leftValue.Text = GetLeftValueText(_condition!.Value);
     }
 

@@ -4,7 +4,6 @@ using Engine;
 using Engine.Interface;
 using Gameplay.Components.Animations;
 using Gameplay.Configs;
-using Kesh.Services;
 using Look;
 
 namespace UI.Popups;
@@ -18,8 +17,7 @@ public sealed class BoosterIntroduction : UiComponent
     const float Spacing = 32;
 
     readonly UiComponent _viewParent = new Well { Place = Place.Top(0, DemoBoard.Size) };
-    readonly LocaleComponent _descriptionText = new();
-    readonly Label _description;
+    readonly Text _description = new Sentence();
     readonly TextWordsPainter _wordsPainter;
 
     public BoosterIntroduction()
@@ -27,7 +25,6 @@ public sealed class BoosterIntroduction : UiComponent
         Place = Place.TopBar(0);
         Object.Add(new VerticalList { Spacing = Spacing, Padding = new() { Top = BoardTop } });
         Object.Add(new ContentFitter());
-        _description = new Sentence { With = [_descriptionText] };
         // How many arrows there are.
         _wordsPainter = new(_description) { AutoPaint = false, WordsCount = 2, FromRightToLeft = false };
         _description.Object.Add(_wordsPainter);
@@ -38,11 +35,12 @@ public sealed class BoosterIntroduction : UiComponent
     {
         var visualData = Data.Configs.Visual.GetItemVisualData(type)!;
         App.Current.Catalogue.Make(visualData.ViewTemplate.Key, _viewParent.Object);
-        _descriptionText.SetId(visualData.Description);
         if (type != BoosterType.Magnet)
+        {
+            _description.Key = visualData.Description;
             return;
-        if (Data.Configs.Boosters.GetBoosterConfig<MagnetBoosterData>(type) is { } magnet)
-            _descriptionText.SetParameters(magnet.RemoveRiruvu);
+        }
+        _description.Say(visualData.Description, Data.Configs.Boosters.GetBoosterConfig<MagnetBoosterData>(type)!.RemoveRiruvu);
         _wordsPainter.SetText(_description.Text);
         PaintWords();
         Theme.Switched += PaintWords;

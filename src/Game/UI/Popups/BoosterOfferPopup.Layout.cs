@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine.Interface;
-using Kesh.Services;
 using Look;
 using UI.Components;
 
@@ -14,7 +13,7 @@ partial class BoosterOfferPopup
     static readonly Vector2 ButtonSize = new(338, 132);
 
     readonly Button _closeButton = new CloseButton();
-    readonly LocaleComponent _titleText;
+    readonly TitleRibbon _title = new();
     readonly AdRewardButton _adButton = new(new ButtonText { Key = "Advertisement.Watch" });
     readonly GoldButton _goldButton = new();
     readonly Image _iconImage = new Icon(), _adIconImage = new Icon();
@@ -24,11 +23,9 @@ partial class BoosterOfferPopup
     /// <param name="introduction">Tells what is on offer.</param>
     private protected BoosterOfferPopup(UiComponent introduction)
     {
-        var ribbon = new TitleRibbon();
-        _titleText = ribbon.Label.Object.Add(new LocaleComponent());
         Add(new PopupWindow
         {
-            Content = [ribbon, _closeButton],
+            Content = [_title, _closeButton],
             Rows =
             [
                 introduction,

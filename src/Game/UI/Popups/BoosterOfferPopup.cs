@@ -23,7 +23,7 @@ public abstract partial class BoosterOfferPopup : BaseScreen
     {
         var config = _boosterConfig = Data.Configs.Boosters.GetBoosterConfig(type);
         var visualData = Data.Configs.Visual.GetItemVisualData(type)!;
-        _titleText.SetId(visualData.Name);
+        _title.Key = visualData.Name;
         _iconImage.Picture = _adIconImage.Picture = visualData.Sprite;
         ShowAmount(_boostersCounter, config.AmountInPurchase);
         ShowAmount(_adBoostersCounter, config.AmountInAdReward);
@@ -34,14 +34,6 @@ public abstract partial class BoosterOfferPopup : BaseScreen
         if (_adOffer.Active)
             ServiceLocator.PelkoKit.TrackRewardedOffer(placement);
         _goldButton.Init(config.Cost, type.ToString().ToLowerInvariant(), OnBuyButtonClick);
-    }
-
-    public override void DeInit()
-    {
-        base.DeInit();
-        _closeButton.Clicked -= Close;
-        _goldButton.DeInit();
-        _adButton.DeInit();
     }
 
     /// <summary>Of a single one, the picture says enough.</summary>

@@ -2,7 +2,6 @@ using DataStorage;
 using Engine.Assets;
 using Engine.Interface;
 using Gameplay.Configs;
-using Kesh.Services;
 using Look;
 
 namespace UI.Popups;
@@ -27,15 +26,15 @@ public sealed class BuyBoosterPopup : BoosterOfferPopup
 /// <summary>The same in a few words. Nobody opens it yet.</summary>
 public sealed class BuyItemPopup : BoosterOfferPopup
 {
-    readonly LocaleComponent _descriptionText;
+    readonly Text _description;
 
-    public BuyItemPopup() : this(new()) { }
+    public BuyItemPopup() : this(new Body { Place = Place.TopBar(104) }) { }
 
-    BuyItemPopup(LocaleComponent description) : base(new Body { Place = Place.TopBar(104), With = [description] }) => _descriptionText = description;
+    BuyItemPopup(Text description) : base(description) => _description = description;
 
     public override void Setup(BoosterType type)
     {
         base.Setup(type);
-        _descriptionText.SetId(Data.Configs.Visual.GetItemVisualData(type)!.Description);
+        _description.Key = Data.Configs.Visual.GetItemVisualData(type)!.Description;
     }
 }

@@ -32,10 +32,7 @@ public sealed partial class BuyHeartPopup : BaseScreen
     public override void DeInit()
     {
         base.DeInit();
-        _closeButton.Clicked -= Close;
         Data.Meta.HeartsAmount.OnChanged -= CheckHearts;
-        _adButton.DeInit();
-        _goldButton.DeInit();
         ServiceLocator.Timer.Update.RemoveListener(UpdateTime);
     }
 

@@ -19,8 +19,6 @@ public abstract partial class ConfirmationPopup : BaseScreen
 
     public override void DeInit()
     {
-        _confirmButton.Clicked -= OnConfirmButtonClicked;
-        _cancelButton.Clicked -= OnCancelButtonClicked;
         // Closed by something else: who waits for an answer isn't left waiting.
         Answer(false);
         base.DeInit();

@@ -1,6 +1,5 @@
 using Engine.Interface;
 using Gameplay.Components.Animations;
-using Kesh.Services;
 using Look;
 using UI.Components;
 
@@ -8,22 +7,21 @@ namespace UI.Popups;
 
 partial class FeaturePreviewPopup
 {
-    readonly LocaleComponent _titleText, _descriptionText = new();
+    readonly TitleRibbon _title = new();
+    readonly Text _description = new Body { Place = Place.Top(516, 760, 112) };
     readonly Image _previewImage = new();
     readonly PillButton _closeButton;
     readonly ButtonStyleComponent _closeButtonStyleComponent = new();
 
     public FeaturePreviewPopup()
     {
-        var ribbon = new TitleRibbon();
-        _titleText = ribbon.Label.Object.Add(new LocaleComponent());
         Add(new PopupWindow(height: 890)
         {
             Content =
             [
-                ribbon,
+                _title,
                 new Well { Place = Place.Top(140, DemoBoard.Size), Children = [_previewImage] },
-                new Body { Place = Place.Top(516, 760, 112), With = [_descriptionText] },
+                _description,
                 _closeButton = new()
                 {
                     Key = "Preview.Close",

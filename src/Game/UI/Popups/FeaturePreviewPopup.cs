@@ -25,8 +25,8 @@ public sealed partial class FeaturePreviewPopup : BaseScreen
         _scenario = scenario;
         UpdateButtonState();
         scenario.OnSeen += UpdateButtonState;
-        _titleText.SetId(pair.Title);
-        _descriptionText.SetId(pair.Description);
+        _title.Key = pair.Title;
+        _description.Key = pair.Description;
         _previewImage.Picture = renderer.RenderOutput;
         scenario.ShowTutorial();
         LetGoInTheEnd().Forget();
@@ -34,7 +34,6 @@ public sealed partial class FeaturePreviewPopup : BaseScreen
 
     public override void DeInit()
     {
-        _closeButton.Clicked -= Close;
         EndDemonstration();
         base.DeInit();
     }

@@ -1,5 +1,4 @@
 using Engine.Interface;
-using Kesh.Services;
 using Look;
 
 namespace UI.Popups;
@@ -9,7 +8,7 @@ partial class LoseProgressContent
     const float ElementSize = 120;
 
     readonly CanvasGroup _canvasGroup = new();
-    readonly LocaleComponent _header = new("Lose.Nothing.Header"), _description = new("Lose.Nothing.Description");
+    readonly Text _header, _description;
     readonly UiComponent _heart, _lava, _winStreak;
 
     public LoseProgressContent()
@@ -19,7 +18,7 @@ partial class LoseProgressContent
         Object.Add(new VerticalList { Spacing = 24 });
         Object.Add(new ContentFitter());
         Add(
-            new Heading { Place = Place.TopBar(60), With = [_header] },
+            _header = new Heading { Key = "Lose.Nothing.Header", Place = Place.TopBar(60) },
             new Row
             {
                 Place = Place.TopBar(SoloSize),
@@ -31,6 +30,6 @@ partial class LoseProgressContent
                     _winStreak = new Icon("streak", ElementSize),
                 ],
             },
-            new Sentence { Tone = Tone.Text2, With = [_description] });
+            _description = new Sentence { Key = "Lose.Nothing.Description", Tone = Tone.Text2 });
     }
 }

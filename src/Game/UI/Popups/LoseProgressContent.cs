@@ -47,9 +47,5 @@ public sealed partial class LoseProgressContent : UiComponent
             Say(OnlyHearts);
     }
 
-    void Say(TextKeyData texts)
-    {
-        _header.SetId(texts.HeaderKey);
-        _description.SetId(texts.DescriptionKey);
-    }
+    void Say(TextKeyData texts) => (_header.Key, _description.Key) = (texts.HeaderKey, texts.DescriptionKey);
 }

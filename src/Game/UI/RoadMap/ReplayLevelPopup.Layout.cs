@@ -17,7 +17,7 @@ partial class ReplayLevelPopup
     readonly HeartButton _heartButton;
     readonly AdRewardButton _adsButton;
     readonly BaseToggleViewElement[] _stars;
-    readonly Label _textReplayLevel;
+    readonly Text _textReplayLevel;
 
     public ReplayLevelPopup()
     {

@@ -1,9 +1,7 @@
-using System.Globalization;
 using DataStorage;
 using Engine.Assets;
 using Engine.Tasks;
 using Gameplay.Configs;
-using Kesh.Services;
 using Kesh.Services.Ui;
 using Services;
 
@@ -34,10 +32,6 @@ public sealed partial class ReplayLevelPopup : BaseScreen
 
     public override void DeInit()
     {
-        _closeButton.Clicked -= ClosePopup;
-        _goldButton.DeInit();
-        _heartButton.DeInit();
-        _adsButton.DeInit();
         // Closed by something else: who waits for an answer isn't left waiting.
         _completion.TrySetResult(false);
         base.DeInit();
@@ -54,8 +48,7 @@ public sealed partial class ReplayLevelPopup : BaseScreen
     /// <summary>Whether the player has paid.</summary>
     public Task<bool> OnCompleted() => _completion.Task;
 
-    void SetLevelText(int level) =>
-        _textReplayLevel.Text = GlobalService.Localization.GetLocalizedString("PopUp.Pause.Level", level.ToString(CultureInfo.InvariantCulture));
+    void SetLevelText(int level) => _textReplayLevel.Say("PopUp.Pause.Level", level);
 
     void SetTogglesView(int stars)
     {

@@ -16,8 +16,6 @@ public sealed partial class RoadMapService(RoadMapFactory roadMapFactory) : ISer
     static RoadMapConfig Config => Data.Configs.RoadMap;
     static RoadMapData Progress => Data.Meta.RoadMapData;
 
-    public void Init() { }
-
     /// <summary>The player has chosen a level that he has won before.</summary>
     public bool IsReplayLevel() => Config.Enable && GetCurrentLevel() != GetRoadMapCurrentLevel();
 

@@ -1,17 +1,16 @@
 using Engine.Assets;
-using Kesh.Services;
 using Look;
 
 namespace UI.Screens;
 
 partial class DifficultyInitialScreen
 {
-    readonly LocaleComponent _reward = new("Announcement.Reward");
+    readonly Text _reward = new Heading();
 
     DifficultyInitialScreen(string kind, string nameKey)
     {
         Object.Add(new ScreenFade());
-        Add(new Announcement(kind, "warning", nameKey, new Icon("coin", 56), new Heading { With = [_reward] }));
+        Add(new Announcement(kind, "warning", nameKey, new Icon("coin", 56), _reward));
     }
 
     [Template(ScreenNames.HardLevelInitialScreen)]

@@ -12,7 +12,7 @@ public sealed partial class DifficultyInitialScreen : BaseScreen
 
     public override void Init()
     {
-        _reward.SetParameters(Data.Configs.Core.GetLevelRewardByLevelDifficulty(LevelService.GetCurrentLevelData().Difficulty));
+        _reward.Say("Announcement.Reward", Data.Configs.Core.GetLevelRewardByLevelDifficulty(LevelService.GetCurrentLevelData().Difficulty));
         ServiceLocator.Timer.Delay.AddListener(Close, ShowTimeout);
     }
 

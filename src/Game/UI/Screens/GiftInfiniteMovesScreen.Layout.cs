@@ -7,7 +7,7 @@ namespace UI.Screens;
 
 partial class GiftInfiniteMovesScreen
 {
-    readonly Label _giftTimeText;
+    readonly Text _giftTimeText;
     readonly Button _applyButton;
 
     public GiftInfiniteMovesScreen() => Add(new PopupWindow

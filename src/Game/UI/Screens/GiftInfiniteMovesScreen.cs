@@ -1,6 +1,5 @@
 using DataStorage;
 using Engine.Assets;
-using Kesh.Services;
 using Kesh.Services.Ui;
 using Services;
 using Services.InfiniteMovesBooster;
@@ -19,14 +18,8 @@ public sealed partial class GiftInfiniteMovesScreen : BaseScreen
         ShowGiftTime();
     }
 
-    public override void DeInit()
-    {
-        _applyButton.Clicked -= OnClickClose;
-        base.DeInit();
-    }
-
     void ShowGiftTime() =>
-        _giftTimeText.Text = GlobalService.Localization.GetLocalizedString(InfiniteMovesService.TimeMinutesShort, (int)Math.Ceiling(GiftSeconds / 60f));
+        _giftTimeText.Say(InfiniteMovesService.TimeMinutesShort, (int)Math.Ceiling(GiftSeconds / 60f));
 
     void OnClickClose()
     {

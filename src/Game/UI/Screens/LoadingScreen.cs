@@ -11,8 +11,6 @@ public sealed partial class LoadingScreen : BaseScreen
     /// <summary>Raised after it has closed itself, not when somebody else closes it.</summary>
     public event Action? OnLoadingCompleted;
 
-    public override void Init() { }
-
     /// <param name="seconds">Of the game's time.</param>
     /// <param name="cancellationToken">Ends the wait; the screen stays.</param>
     public void SetTimeLife(float seconds, CancellationToken cancellationToken = default) => WaitFor(seconds, cancellationToken).Forget();

@@ -8,7 +8,5 @@ public sealed class LoseScreen : BaseScreen, IPointerClick
 {
     public LoseScreen() => TakesRays = true;
 
-    public override void Init() { }
-
     public void OnPointerClick(PointerEvent pointer) => Close();
 }

@@ -19,5 +19,5 @@ partial class PauseScreen
         Rows = [_settingsContainer, new ButtonPair(_homeButton, _restartButton)],
     });
 
-    Label _textLevel => _ribbon.Label;
+    Text _textLevel => _ribbon.Label;
 }

@@ -1,7 +1,6 @@
 using DataStorage;
 using Engine.Assets;
 using Engine.Tasks;
-using Kesh.Services;
 using Kesh.Services.Ui;
 using Services;
 using UI.Components.LoseLevel;
@@ -28,9 +27,6 @@ public sealed partial class PauseScreen : BaseScreen
     public override void DeInit()
     {
         _settingsContainer.DeInit();
-        _closeButton.Clicked -= Close;
-        _homeButton.Clicked -= AskToExit;
-        _restartButton.Clicked -= AskToRestart;
         base.DeInit();
     }
 
@@ -49,7 +45,7 @@ public sealed partial class PauseScreen : BaseScreen
     void SetupLevelText()
     {
         var level = ServiceLocator.RoadMapService.IsReplayLevel() ? Data.Meta.RoadMapData.ViewLevel : Data.Meta.CurrentLevel.Value;
-        _textLevel.Text = GlobalService.Localization.GetLocalizedString("PopUp.Pause.Level", level);
+        _textLevel.Say("PopUp.Pause.Level", level);
     }
 
     void AskToExit() => OnHomeButtonClicked().Forget();

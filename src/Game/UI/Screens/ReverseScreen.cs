@@ -5,5 +5,4 @@ namespace UI.Screens;
 /// <summary>Does nothing by itself: whoever opens it closes it.</summary>
 public sealed class ReverseScreen : BaseScreen
 {
-    public override void Init() { }
 }

@@ -23,9 +23,6 @@ public sealed partial class SettingsScreen : BaseScreen
     public override void DeInit()
     {
         _settingsContainer.DeInit();
-        _closeButton.Clicked -= OnClickClose;
-        _gdprButton.Clicked -= WithdrawGDPR;
-        _supportButton.Clicked -= ShowSupport;
         base.DeInit();
     }
 

@@ -29,8 +29,6 @@ public sealed class UnlockRewardedScreen : BaseScreen
 
     public override void DeInit()
     {
-        _unlockButton.Clicked -= HandleUnlockButton;
-        _closeButton.Clicked -= HandleCloseButton;
         base.DeInit();
         OnUnlock = null;
     }

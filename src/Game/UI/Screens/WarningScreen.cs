@@ -1,6 +1,5 @@
 using Engine.Assets;
 using Engine.Tweens;
-using Kesh.Services;
 using Kesh.Services.Ui;
 using System.Numerics;
 
@@ -35,7 +34,7 @@ public sealed partial class WarningScreen : BaseScreen
     /// <summary>Another text while one can be seen takes its place, and no more time.</summary>
     public void Setup(string localeId)
     {
-        _label.Text = GlobalService.Localization.GetLocalizedString(localeId);
+        _label.Key = localeId;
         if (_tween is not { IsOver: false })
             Animate();
     }

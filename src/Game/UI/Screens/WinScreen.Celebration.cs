@@ -43,7 +43,7 @@ partial class WinScreen
         _normalTitleText.Active = !hasStars;
         _boldTitleText.Active = hasStars && starsValue < RoadMapService.MaxStarsInLevel;
         _completedTitleText.Active = hasStars && starsValue == RoadMapService.MaxStarsInLevel;
-        _boldTitleText.Get<LocaleComponent>()!.SetId(starsValue < 2 ? NiceTryKey : WellDoneKey);
+        _boldTitleText.Key = starsValue < 2 ? NiceTryKey : WellDoneKey;
     }
 
     void UpdateStars(int starsValue)
@@ -128,7 +128,7 @@ partial class WinScreen
             Log.Warning("[WIN_SCREEN]: Piggy bank reward is NULL");
             return;
         }
-        _piggyBankWidget = MakePiggyBankWidget();
+        _piggyBankWidget = new();
         _rewardsBlock.Add(_piggyBankWidget);
         _piggyBankWidget.Object.SiblingIndex = 1;
         _piggyBankWidget.RewardCount.Text = $"+{piggyBankReward}";

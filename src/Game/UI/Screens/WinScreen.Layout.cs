@@ -3,7 +3,6 @@ using Engine.Clips;
 using Engine.Interface;
 using Engine.Tweens;
 using Look;
-using PelkoPiggyBank;
 using UI.Components;
 using UI.Components.BaseUIComponent;
 
@@ -21,7 +20,7 @@ partial class WinScreen
     readonly Label _adsRewardButtonText = new ButtonText();
     readonly UIElement _adsButtonAnimation, _continueButtonAnimation;
     readonly UiComponent _titles, _rewardsBlock, _starsContainer, _trophy;
-    readonly Label _normalTitleText, _boldTitleText, _completedTitleText;
+    readonly Text _normalTitleText, _boldTitleText, _completedTitleText;
     readonly Label _singleRewardText;
     readonly Tag _rewardMultiplierLabel = new() { Style = ColorStyleType.Blue, Place = Place.Top(-Tag.Height / 2, 0, Tag.Height) };
     readonly Star[] _starTransforms = [new(SmallStar), new(LargeStar), new(SmallStar)];
@@ -35,7 +34,7 @@ partial class WinScreen
         _starsAnim = Object.Add(new ClipPlayer { Clips = [new Clip("Glare", GlareSeconds).Number(ShineOnStars, (0, 0, Ease.Linear), (GlareSeconds, 1, Ease.Linear))] });
         var reward = new Gain("coin", "Win.Reward") { Children = [_rewardMultiplierLabel] };
         _singleRewardText = reward.Amount;
-        _widgetContainers = [new Area { Name = "WinStreakWidgetContainer", Place = Place.Centre(Gain.Width, Gain.Height), Active = false, Children = [LineBefore()] }];
+        _widgetContainers = [new Area { Name = "WinStreakWidgetContainer", Place = Place.Centre(Gain.Width, Gain.Height), Active = false, Children = [Gain.LineBefore()] }];
         Add(
             _volley = new() { IsCentred = true, TakesRays = true },
             new Area
@@ -128,16 +127,6 @@ partial class WinScreen
             Children = [button],
         };
     }
-
-    static PiggyBankWinWidget MakePiggyBankWidget()
-    {
-        var gain = new Gain("piggy-bank", "Win.PiggyBank");
-        var hop = new ClipPlayer { Clips = [new Clip("Hop", 0.5f).Scale(gain.Icon.Transform, (0, 1), (0.2f, 1.25f), (0.5f, 1))] };
-        return new(gain.Amount, hop) { Place = Place.Centre(Gain.Width, Gain.Height), With = [hop], Children = [gain, LineBefore()] };
-    }
-
-    /// <summary>Divides what was won from what stands before it.</summary>
-    static Divider LineBefore() => new() { Place = Place.Left(0, Divider.Width, 90) };
 
     void ShineOnStars(float share)
     {

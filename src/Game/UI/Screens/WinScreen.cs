@@ -62,15 +62,7 @@ public sealed partial class WinScreen : BaseScreen
     public override void DeInit()
     {
         StopX2Pulse();
-        ClearButtonsSubscriptions();
         base.DeInit();
-    }
-
-    void ClearButtonsSubscriptions()
-    {
-        _adsButton.DeInit();
-        _homeButton.ForgetListeners();
-        _continueButton.ForgetListeners();
     }
 
     /// <summary>They don't turn grey for the moment until the screen closes.</summary>

@@ -1,5 +1,4 @@
 using Engine.Tasks;
-using PelkoWinStreak.View.Implementation;
 
 namespace PelkoWinStreak.View;
 
@@ -17,7 +16,7 @@ public sealed class WinStreakRestartPresenter(WinStreakPresenter presenter) : ID
     public Task<ActionType> GetInteractionResultAsync()
     {
         var answer = new Completion<ActionType>();
-        var screen = (WinStreakLoseScreen)presenter.CurrentView!;
+        var screen = (IWinStreakRestartView)presenter.CurrentView!;
         screen.ButtonClicked += OnButtonClicked;
         return answer.Task;
 
@@ -30,4 +29,10 @@ public sealed class WinStreakRestartPresenter(WinStreakPresenter presenter) : ID
 
     public void HideView() => presenter.HideView();
     public void Dispose() => presenter.Dispose();
+}
+
+/// <summary>Where the player answers.</summary>
+public interface IWinStreakRestartView
+{
+    event Action<WinStreakRestartPresenter.ActionType>? ButtonClicked;
 }

@@ -13,8 +13,6 @@ public sealed class AnalyticsService : IService
         Resource = new();
         Tutorial = new();
     }
-
-    public void DeInit() { }
 }
 
 public sealed class InfrastructureAnalytics

@@ -10,11 +10,13 @@ public abstract class BaseScreen : UiComponent, IScreenController
 
     public SceneObject SceneObject => Object;
 
-    public abstract void Init();
+    public virtual void Init() { }
 
-    /// <summary>Who overrides it ends with this: it tells those who wait for the screen.</summary>
+    /// <summary>Who overrides it ends with this: it tells those who wait for the screen. Its buttons are dead from then on.</summary>
     public virtual void DeInit()
     {
+        foreach (var button in Object.FindAll<Button>(inactiveToo: true))
+            button.ForgetListeners();
         OnClose?.Invoke();
         OnClose = null;
     }

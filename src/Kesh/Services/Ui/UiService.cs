@@ -40,8 +40,6 @@ public sealed class UiService : IService
     /// <summary>The key of the top screen; empty without one.</summary>
     public string TopPanelName => _screensStack.Count > 0 ? _screensStack[^1] : "";
 
-    public void Init() { }
-
     public void DeInit() => _shownScreens.Clear();
 
     /// <summary>Gives the screen with this key, which stays in its place when it is shown already.</summary>

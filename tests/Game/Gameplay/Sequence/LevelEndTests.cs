@@ -151,8 +151,6 @@ public sealed class LevelEndTests : IDisposable
     {
         public bool Activated => false;
 
-        public void Init() { }
-        public void DeInit() { }
         public bool Switch() => false;
         public void Clear() => throw new InvalidDataException("as it happens");
     }

@@ -31,8 +31,6 @@ public class SequenceOrderTests
     {
         public bool IsShowProgress => false;
 
-        public void Init() { }
-        public void DeInit() { }
         public bool IsNeedToShowProgress() => isDue;
         public void TryShowProgressAsync() { }
         public void OnShownLobbyScreen() { }

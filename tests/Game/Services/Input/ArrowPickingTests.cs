@@ -91,8 +91,6 @@ public sealed class ArrowPickingTests : IDisposable
         public List<Arrow?> Hits { get; } = [];
         public bool IsWaitArrow => true;
 
-        public void Init() { }
-        public void DeInit() { }
         public Task<bool> CanActivate(CancellationToken token) => throw new NotSupportedException();
         public void SetArrowClicked(Arrow? arrow, Vector3 hitOnField) => Hits.Add(arrow);
     }

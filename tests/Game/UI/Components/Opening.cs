@@ -32,6 +32,5 @@ static class Opening
 
     sealed class EmptyScreen : BaseScreen
     {
-        public override void Init() { }
     }
 }

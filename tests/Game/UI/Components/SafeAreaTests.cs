@@ -61,8 +61,6 @@ public class SafeAreaTests
     {
         public bool IsVisible { get; set; }
 
-        public void Init() { }
-        public void DeInit() { }
         public bool IsBannerEnabled() => true;
         public bool IsBannerVisible() => IsVisible;
         public float GetBannerHeight() => 0;

@@ -81,6 +81,5 @@ public sealed class SettingsTests : IDisposable
 
     sealed class Offer : BaseScreen
     {
-        public override void Init() { }
     }
 }

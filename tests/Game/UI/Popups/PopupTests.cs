@@ -87,8 +87,5 @@ public sealed class PopupTests : IDisposable
     sealed class LavaQuest(bool isOn) : ILavaEventsService
     {
         public bool IsHasInProgressRun => isOn;
-
-        public void Init() { }
-        public void DeInit() { }
     }
 }

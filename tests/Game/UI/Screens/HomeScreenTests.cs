@@ -129,8 +129,6 @@ public sealed class HomeScreenTests : IDisposable
         public List<string> Calls { get; } = [];
         public bool IsShowProgress => false;
 
-        public void Init() { }
-        public void DeInit() { }
         public bool IsNeedToShowProgress() => false;
         public void TryShowProgressAsync() { }
         public void OnShownLobbyScreen() => Calls.Add("shown");

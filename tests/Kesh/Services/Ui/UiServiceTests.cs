@@ -169,7 +169,6 @@ public sealed class UiServiceTests : IDisposable
 
     sealed class OtherScreen : BaseScreen
     {
-        public override void Init() { }
     }
 
     sealed class Animator : UiComponent, IWindowAnimator

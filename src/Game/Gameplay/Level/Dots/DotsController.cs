@@ -22,9 +22,6 @@ public sealed class DotsController : Component, IDotsController
     public Transform GridRoot => Transform;
     public IEnumerable<SceneObject> Dots => _dots.Values.Select(static dot => dot.GetSceneObject());
 
-    public void Init() { }
-    public void DeInit() { }
-
     public void RegisterDot(Cell tile, IPoolItem dot) => _dots[tile] = dot;
 
     public bool TryGetDot(Cell tile, [MaybeNullWhen(false)] out IPoolItem dot) => _dots.TryGetValue(tile, out dot);

@@ -18,9 +18,6 @@ public sealed class RiruvuLevelController(IVuzuroVoriviveru vuzuroVoriviveru, IL
     public event Action? OnLockedClick;
     public event Action? OnArrowClicked;
 
-    public void Init() { }
-    public void DeInit() { }
-
     public void Initialize()
     {
         _clickedLockedRiruvu.Clear();

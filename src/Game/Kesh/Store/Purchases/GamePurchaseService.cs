@@ -5,6 +5,4 @@ namespace Kesh.Store.Purchases;
 /// <summary>This game's store.</summary>
 public sealed class GamePurchaseService : PurchaseService, IService
 {
-    public void Init() { }
-    public void DeInit() { }
 }

@@ -1,6 +1,5 @@
 using Engine.Interface;
 using Engine.Text;
-using Kesh.Services;
 using Look;
 
 namespace UI.Components.Boosters;
@@ -12,7 +11,7 @@ partial class BoosterDescriptionSubpanel
     readonly CanvasGroup _canvasGroup = new();
     readonly Button _closeButton;
     readonly Image _boosterImage;
-    readonly LocaleComponent _boosterName = new(), _boosterDescription = new();
+    readonly Text _boosterName, _boosterDescription;
 
     public BoosterDescriptionSubpanel()
     {
@@ -29,8 +28,8 @@ partial class BoosterDescriptionSubpanel
                     Children =
                     [
                         _boosterImage = new Icon { Place = Place.Left(40, ImageSize, ImageSize) },
-                        new Heading { Place = Place.At(TextsFromLeft, 54, TextsWidth, 60), Align = Align.Left, With = [_boosterName] },
-                        new Body { Place = Place.At(TextsFromLeft, 116, TextsWidth, 100), Align = Align.TopLeft, Tone = Tone.Text2, With = [_boosterDescription] },
+                        _boosterName = new Heading { Place = Place.At(TextsFromLeft, 54, TextsWidth, 60), Align = Align.Left },
+                        _boosterDescription = new Body { Place = Place.At(TextsFromLeft, 116, TextsWidth, 100), Align = Align.TopLeft, Tone = Tone.Text2 },
                         _closeButton = new CloseButton(),
                     ],
                 },

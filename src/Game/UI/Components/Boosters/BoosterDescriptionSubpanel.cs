@@ -21,8 +21,8 @@ public sealed partial class BoosterDescriptionSubpanel : UiComponent, ISubpanelC
     {
         var visualData = Data.Configs.Visual.GetItemVisualData(type)!;
         _closeButton.Active = canBeClosed;
-        _boosterName.SetId(visualData.Name);
-        _boosterDescription.SetId(visualData.Description);
+        _boosterName.Key = visualData.Name;
+        _boosterDescription.Key = visualData.Description;
         _boosterImage.Picture = visualData.Sprite;
     }
 

@@ -1,5 +1,4 @@
 using Engine.Tasks;
-using Kesh.Services;
 using Kesh.Services.Ui;
 using Services;
 using Tools.Common;
@@ -38,16 +37,13 @@ public abstract partial class LoseLevelScreenBase : BaseScreen, ILoseLevelScreen
 
     public override void DeInit()
     {
-        _closeButton.Clicked -= OnCloseButtonClicked;
-        _adButton.DeInit();
-        _goldButton.DeInit();
         InitialData = null;
         base.DeInit();
     }
 
     protected virtual void OnInit(LoseLevelData data)
     {
-        _ribbon.Label.Text = Say("Title");
+        _ribbon.Key = KeyOf("Title");
         _remains.Show(data.RiruvuLeft);
         _adButton.Setup(data.AdsPlacement, success => TellIf(success, LoseScreenActionType.WatchAdsClicked));
         _goldButton.Init(data.RevivePrice, Placement.Gold.NotEnoughMovesPopUp, success => TellIf(success, LoseScreenActionType.BuyReviveClicked));
@@ -57,8 +53,8 @@ public abstract partial class LoseLevelScreenBase : BaseScreen, ILoseLevelScreen
 
     protected virtual void OnCloseButtonClicked() => TellIf(true, LoseScreenActionType.CloseScreenClicked);
 
-    /// <summary>A text about what has run out.</summary>
-    private protected string Say(string what) => GlobalService.Localization.GetLocalizedString($"Lose.{InitialData!.ConditionType}.{what}");
+    /// <summary>The key of a text about what has run out.</summary>
+    private protected string KeyOf(string what) => $"Lose.{InitialData!.ConditionType}.{what}";
 
     void TellIf(bool isSettled, LoseScreenActionType action)
     {

@@ -32,6 +32,6 @@ public sealed partial class LoseLevelUniversalScreen : LoseLevelScreenBase
             _adButton.Active = data.ButtonVariants != ViewVariants.OnlyGold && Data.Meta.Ads.RewardedState.AdBoostersEnabled.Value;
         }
         _restoreValueText.Text = data.ConditionType == LoseConditionType.Time ? $"+{data.ExtraValue.GoldValue}s" : $"+{data.ExtraValue.GoldValue}";
-        _descriptionText.Text = Say("Description");
+        _descriptionText.Key = KeyOf("Description");
     }
 }

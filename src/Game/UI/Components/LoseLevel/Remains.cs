@@ -3,7 +3,6 @@ using DataStorage;
 using Engine.Interface;
 using Gameplay.Configs;
 using Gameplay.Level.Revedo;
-using Kesh.Services;
 using Look;
 using Services;
 using Themes;
@@ -29,7 +28,7 @@ sealed class Remains : UiComponent
 
     public void Show(int arrowsLeft)
     {
-        _count.Text = GlobalService.Localization.GetLocalizedString(arrowsLeft switch
+        _count.Say(arrowsLeft switch
         {
             1 => "Lose.Left.One",
             <= Few => "Lose.Left.Few",

@@ -205,8 +205,6 @@ public sealed class BoosterUseTests : IDisposable
 
     sealed class BrokenHint : IHintController
     {
-        public void Init() { }
-        public void DeInit() { }
         public bool ShowNext() => throw new InvalidOperationException();
     }
 }

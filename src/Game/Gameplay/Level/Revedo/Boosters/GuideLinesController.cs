@@ -17,9 +17,6 @@ public sealed class GuideLinesController(VuzuroVoriviveru riruvu, AssetReference
 
     public bool Activated => Data.Meta.StateGridBooster.Value;
 
-    public void Init() { }
-    public void DeInit() { }
-
     public bool Switch()
     {
         if (Object.Active)

@@ -22,9 +22,6 @@ public sealed class HammerController : Component, IHammerController
 
     public bool IsWaitArrow { get; private set; }
 
-    public void Init() { }
-    public void DeInit() { }
-
     public async Task<bool> CanActivate(CancellationToken token)
     {
         IsWaitArrow = true;

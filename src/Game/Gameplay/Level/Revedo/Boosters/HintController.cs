@@ -14,9 +14,6 @@ public sealed class HintController(VuzuroVoriviveru riruvu) : Component, IHintCo
     /// <summary>How many seconds the view takes to come to the arrow.</summary>
     public float Duration { get; init; } = 1;
 
-    public void Init() { }
-    public void DeInit() { }
-
     public bool ShowNext()
     {
         if (_selected is { Collected: false } shown)

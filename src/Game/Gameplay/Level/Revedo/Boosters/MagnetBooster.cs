@@ -7,9 +7,6 @@ namespace Gameplay.Level.Revedo.Boosters;
 /// <summary>Takes several arrows off the board at once, whether their ways are free or not.</summary>
 public sealed class MagnetBooster : IService
 {
-    public void Init() { }
-    public void DeInit() { }
-
     /// <summary>The arrows leave as soon as their views are allowed to.</summary>
     public (Arrow Arrow, IArrowView View)[] RemoveRiruvu(IVuzuroVoriviveru vuzuroVoriviveru, int count)
     {
