@@ -22,5 +22,34 @@ public readonly record struct Box(Vector3 Min, Vector3 Max)
         .With(Vector3.Transform(new(rect.Right, rect.Bottom, 0), toWorld))
         .With(Vector3.Transform(new(rect.Left, rect.Bottom, 0), toWorld));
 
+    /// <summary>The room around it in another space.</summary>
+    public Box In(in Matrix4x4 space)
+    {
+        if (IsEmpty)
+            return Empty;
+        var (centre, half) = (Vector3.Transform(Centre, space), Size / 2);
+        var reach = Vector3.Abs(Vector3.TransformNormal(half with { Y = 0, Z = 0 }, space))
+                    + Vector3.Abs(Vector3.TransformNormal(half with { X = 0, Z = 0 }, space))
+                    + Vector3.Abs(Vector3.TransformNormal(half with { X = 0, Y = 0 }, space));
+        return new(centre - reach, centre + reach);
+    }
+
+    /// <summary>How far along the ray it begins; nothing when the ray misses it.</summary>
+    public float? DistanceAlong(in Ray ray)
+    {
+        if (IsEmpty)
+            return null;
+        var direction = WithoutZeros(ray.Direction);
+        var (a, b) = ((Min - ray.Origin) / direction, (Max - ray.Origin) / direction);
+        var (enters, leaves) = (Vector3.Min(a, b), Vector3.Max(a, b));
+        var from = MathF.Max(MathF.Max(enters.X, enters.Y), MathF.Max(enters.Z, 0));
+        var until = MathF.Min(MathF.Min(leaves.X, leaves.Y), leaves.Z);
+        return from <= until ? from : null;
+    }
+
     public Box Grown(float margin) => new(Min - new Vector3(margin), Max + new Vector3(margin));
+
+    // A ray that runs along a side still divides by its direction.
+    static Vector3 WithoutZeros(Vector3 way) =>
+        new(way.X == 0 ? float.Epsilon : way.X, way.Y == 0 ? float.Epsilon : way.Y, way.Z == 0 ? float.Epsilon : way.Z);
 }

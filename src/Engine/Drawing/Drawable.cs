@@ -6,6 +6,7 @@ namespace Engine.Drawing;
 public abstract class Drawable : Component
 {
     int _looks, _measuredLooks = -1, _measuredPose, _changes, _notedChanges;
+    (object? Thing, int Version) _measuredShown;
 
     /// <summary>Higher ones are drawn over lower ones, whatever their distance.</summary>
     public int SortingOrder
@@ -25,9 +26,10 @@ public abstract class Drawable : Component
     {
         get
         {
-            if (_measuredLooks == _looks && _measuredPose == Transform.Version)
+            var shown = Shown;
+            if (_measuredLooks == _looks && _measuredPose == Transform.Version && _measuredShown == shown)
                 return field;
-            (_measuredLooks, _measuredPose) = (_looks, Transform.Version);
+            (_measuredLooks, _measuredPose, _measuredShown) = (_looks, Transform.Version, shown);
             _changes++;
             return field = Measure();
         }
@@ -42,6 +44,9 @@ public abstract class Drawable : Component
     internal bool IsKept { get; set; }
 
     internal SKRect KeptPixels { get; set; }
+
+    /// <summary>What it shows when that belongs to others too, and a number that is another one after each change of it.</summary>
+    protected virtual (object? Thing, int Version) Shown => default;
 
     /// <summary>Finds out which room it takes up in the world; asked after each change.</summary>
     protected abstract Box Measure();

@@ -1,45 +1,102 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
+using SkiaSharp;
 
 namespace Engine.Drawing;
 
 /// <summary>Triangles in space, made while the game runs. Seen from the front, their corners follow each other clockwise.</summary>
 public sealed class Mesh
 {
-    /// <param name="triangles">For each triangle the places of its three corners among the vertices.</param>
-    public Mesh(Vector3[] vertices, int[] triangles)
+    readonly List<Vector3> _vertices = [], _normals = [];
+    readonly List<Vector2> _uvs = [];
+    readonly List<SKColor> _colors = [];
+    readonly List<int> _triangles = [];
+
+    public string Name { get; set; } = "";
+    public ReadOnlySpan<Vector3> Vertices => CollectionsMarshal.AsSpan(_vertices);
+
+    /// <summary>For each triangle the places of its three corners among the vertices.</summary>
+    public ReadOnlySpan<int> Triangles => CollectionsMarshal.AsSpan(_triangles);
+
+    /// <summary>For each vertex where the surface looks to.</summary>
+    public ReadOnlySpan<Vector3> Normals => CollectionsMarshal.AsSpan(_normals);
+
+    /// <summary>For each vertex its place in a texture.</summary>
+    public ReadOnlySpan<Vector2> Uvs => CollectionsMarshal.AsSpan(_uvs);
+
+    /// <summary>For each vertex its colour.</summary>
+    public ReadOnlySpan<SKColor> Colors => CollectionsMarshal.AsSpan(_colors);
+
+    public Box Bounds { get; private set; } = Box.Empty;
+
+    /// <summary>Whether a colour passes over into another within a triangle.</summary>
+    public bool IsBlended { get; private set; }
+
+    /// <summary>How often it was filled; equal numbers mean that it looks the same.</summary>
+    public int Fillings { get; private set; }
+
+    /// <summary>
+    /// Takes copies in place of what it held. Without normals, a vertex looks where its triangles look to on average, larger
+    /// ones counting for more; without colours it is white.
+    /// </summary>
+    public void Fill(
+        ReadOnlySpan<Vector3> vertices, ReadOnlySpan<int> triangles,
+        ReadOnlySpan<Vector3> normals = default, ReadOnlySpan<Vector2> uvs = default, ReadOnlySpan<SKColor> colors = default)
     {
         foreach (var index in triangles)
             if ((uint)index >= vertices.Length)
                 throw new ArgumentException($"There are {vertices.Length} vertices and none with the number {index}", nameof(triangles));
-        Vertices = vertices;
-        Triangles = triangles;
-        Normals = NormalsOf(vertices, triangles);
+        Replace(_vertices, vertices);
+        Replace(_triangles, triangles);
+        Replace(_normals, normals, vertices.Length, Vector3.Zero);
+        Replace(_uvs, uvs, vertices.Length, Vector2.Zero);
+        Replace(_colors, colors, vertices.Length, SKColors.White);
+        if (normals.IsEmpty)
+            FindNormals();
+        Bounds = Box.Empty;
         foreach (var vertex in vertices)
             Bounds = Bounds.With(vertex);
+        IsBlended = HasBlendedTriangle();
+        Fillings++;
+        Redrawing.Request();
     }
 
-    public string Name { get; init; } = "";
-    public IReadOnlyList<Vector3> Vertices { get; }
-    public IReadOnlyList<int> Triangles { get; }
-
-    /// <summary>For each vertex its place in a texture, from 0 to 1; or none.</summary>
-    public IReadOnlyList<Vector2> Uvs { get; init; } = [];
-
-    /// <summary>For each vertex where its triangles look to on average; larger ones count for more.</summary>
-    public IReadOnlyList<Vector3> Normals { get; }
-
-    public Box Bounds { get; } = Box.Empty;
-
-    static Vector3[] NormalsOf(Vector3[] vertices, int[] triangles)
+    static void Replace<T>(List<T> list, ReadOnlySpan<T> values)
     {
-        var normals = new Vector3[vertices.Length];
-        foreach (var corners in triangles.Chunk(3))
+        list.Clear();
+        list.AddRange(values);
+    }
+
+    static void Replace<T>(List<T> list, ReadOnlySpan<T> values, int count, T missing)
+    {
+        if (!values.IsEmpty && values.Length != count)
+            throw new ArgumentException($"There are {count} vertices and {values.Length} values for them");
+        Replace(list, values);
+        if (!values.IsEmpty)
+            return;
+        CollectionsMarshal.SetCount(list, count);
+        CollectionsMarshal.AsSpan(list).Fill(missing);
+    }
+
+    void FindNormals()
+    {
+        for (var i = 0; i < _triangles.Count; i += 3)
         {
-            var origin = vertices[corners[0]];
-            var normal = Vector3.Cross(vertices[corners[1]] - origin, vertices[corners[2]] - origin);
-            foreach (var corner in corners)
-                normals[corner] += normal;
+            var (a, b, c) = (_triangles[i], _triangles[i + 1], _triangles[i + 2]);
+            var normal = Vector3.Cross(_vertices[b] - _vertices[a], _vertices[c] - _vertices[a]);
+            _normals[a] += normal;
+            _normals[b] += normal;
+            _normals[c] += normal;
         }
-        return Array.ConvertAll(normals, Maths.Normalize);
+        foreach (ref var normal in CollectionsMarshal.AsSpan(_normals))
+            normal = Maths.Normalize(normal);
+    }
+
+    bool HasBlendedTriangle()
+    {
+        for (var i = 0; i < _triangles.Count; i += 3)
+            if (_colors[_triangles[i]] != _colors[_triangles[i + 1]] || _colors[_triangles[i]] != _colors[_triangles[i + 2]])
+                return true;
+        return false;
     }
 }

@@ -1,43 +1,75 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 using SkiaSharp;
 
 namespace Engine.Drawing;
 
-/// <summary>Shows a mesh in one colour, its triangles in their order.</summary>
+/// <summary>Shows the front of the mesh that the object's <see cref="MeshFilter"/> holds.</summary>
 public sealed class MeshRenderer : Drawable
 {
-    /// <summary>The corners' colours are multiplied by its own.</summary>
-    static readonly SKPaint Paint = new() { Color = SKColors.White };
+    static readonly List<Vector3> Pixels = [];
+    static readonly FlatMeshPainter Flat = new();
+    static readonly SolidMeshPainter Solid = new();
 
-    Vector2[] _corners = [];
-    SKColor[] _colors = [];
+    MeshFilter? _filter;
 
-    public Mesh? Mesh { get; set => Change(ref field, value); }
-
+    /// <summary>The mesh's own colours are multiplied by it.</summary>
     public Color Color { get; set => Change(ref field, value); } = Color.White;
 
-    protected override Box Measure()
-    {
-        var room = Box.Empty;
-        foreach (var vertex in Mesh?.Vertices ?? [])
-            room = room.With(Transform.PointToWorld(vertex));
-        return room;
-    }
+    /// <summary>Without one, all sides are equally bright.</summary>
+    public Light? Light { get; set => Change(ref field, value); }
+
+    Mesh? Mesh => (_filter ??= Get<MeshFilter>())?.Mesh;
+
+    protected override (object? Thing, int Version) Shown => (Mesh, Mesh?.Fillings ?? 0);
+
+    protected override Box Measure() => Mesh?.Bounds.In(Transform.ToWorld) ?? Box.Empty;
 
     protected override void Draw(SKCanvas canvas, in View view)
     {
-        if (Mesh is null || Color.A <= 0)
+        if (Mesh is not { Triangles.Length: > 0 } mesh || Color.A <= 0)
             return;
-        var count = Mesh.Triangles.Count;
-        if (_corners.Length != count)
-            (_corners, _colors) = (new Vector2[count], new SKColor[count]);
-        Array.Fill(_colors, Color);
-        var matrix = view.MatrixOf(Transform);
-        for (var i = 0; i < count; i++)
+        var pixels = PixelsOf(mesh, view);
+        if (Light is null && !mesh.IsBlended)
+            Flat.Draw(canvas, mesh, pixels, Color);
+        else
+            Solid.Draw(canvas, mesh, pixels, Color, Light, view.MatrixOf(Transform));
+    }
+
+    /// <summary>A bent band lies in several rectangles: one ends where the next triangle would widen it by more than it needs itself.</summary>
+    protected internal override void AddParts(in View view, List<SKRect> parts)
+    {
+        if (Mesh is not { Triangles.Length: > 0 } mesh)
+            return;
+        var pixels = PixelsOf(mesh, view);
+        var part = RectOf(mesh.Triangles[..3], pixels);
+        for (var i = 3; i < mesh.Triangles.Length; i += 3)
         {
-            var pixel = Vector3.Transform(Mesh.Vertices[Mesh.Triangles[i]], matrix);
-            _corners[i] = new(pixel.X, pixel.Y);
+            var next = RectOf(mesh.Triangles.Slice(i, 3), pixels);
+            var both = SKRect.Union(part, next);
+            if (both.Width * both.Height > part.Width * part.Height + next.Width * next.Height)
+            {
+                parts.Add(part);
+                both = next;
+            }
+            part = both;
         }
-        canvas.DrawOnce(_corners, _colors, [], Paint);
+        parts.Add(part);
+    }
+
+    ReadOnlySpan<Vector3> PixelsOf(Mesh mesh, in View view)
+    {
+        var matrix = view.MatrixOf(Transform);
+        Pixels.Clear();
+        foreach (var vertex in mesh.Vertices)
+            Pixels.Add(Vector3.Transform(vertex, matrix));
+        return CollectionsMarshal.AsSpan(Pixels);
+    }
+
+    static SKRect RectOf(ReadOnlySpan<int> corners, ReadOnlySpan<Vector3> pixels)
+    {
+        var (a, b, c) = (pixels[corners[0]], pixels[corners[1]], pixels[corners[2]]);
+        var (min, max) = (Vector3.Min(a, Vector3.Min(b, c)), Vector3.Max(a, Vector3.Max(b, c)));
+        return new(min.X, min.Y, max.X, max.Y);
     }
 }

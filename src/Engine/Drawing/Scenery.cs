@@ -11,7 +11,7 @@ sealed class Scenery(World world)
     bool _treeChanged;
 
     public List<Camera> Cameras { get; } = [];
-    public HashSet<BoxCollider> Colliders { get; } = [];
+    public HashSet<Collider> Colliders { get; } = [];
 
     /// <summary>Something drawable came, went, or has another place in the tree.</summary>
     public void Reorder() => _treeChanged = true;

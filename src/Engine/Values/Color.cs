@@ -15,6 +15,8 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
     /// <summary>The same colour, its opacity multiplied.</summary>
     public Color Faded(float factor) => this with { A = A * factor };
 
+    public static Color operator *(Color a, Color b) => new(a.R * b.R, a.G * b.G, a.B * b.B, a.A * b.A);
+
     public static Color Lerp(Color from, Color to, float share)
     {
         var t = Math.Clamp(share, 0, 1);
@@ -43,6 +45,8 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
     public SKColor ToSkia() => new(ToByte(R), ToByte(G), ToByte(B), ToByte(A));
 
     public static implicit operator SKColor(Color color) => color.ToSkia();
+
+    public static explicit operator Color(SKColor color) => new(color.Red / 255f, color.Green / 255f, color.Blue / 255f, color.Alpha / 255f);
 
     // A colour read from text has channels like 0.2 = 51 / 255, which must come out as 51 again.
     static byte ToByte(float channel) => (byte)(Math.Clamp(channel, 0, 1) * 255 + 0.0001f);

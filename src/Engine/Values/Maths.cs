@@ -23,6 +23,16 @@ public static class Maths
         return length > 1e-5f ? value / length : Vector3.Zero;
     }
 
+    /// <summary>Between two directions, in degrees; 0 when one of them is none.</summary>
+    public static float Angle(Vector3 a, Vector3 b)
+    {
+        var lengths = MathF.Sqrt(a.LengthSquared() * b.LengthSquared());
+        return lengths < 1e-15f ? 0 : MathF.Acos(Math.Clamp(Vector3.Dot(a, b) / lengths, -1, 1)) / Degree;
+    }
+
+    /// <summary>The middle of the shortest turn from one rotation to the other.</summary>
+    public static Quaternion HalfWay(Quaternion a, Quaternion b) => Quaternion.Lerp(a, b, 0.5f);
+
     /// <summary>Turns about z, then x, then y, in degrees.</summary>
     public static Quaternion FromEuler(Vector3 degrees) =>
         Quaternion.CreateFromYawPitchRoll(degrees.Y * Degree, degrees.X * Degree, degrees.Z * Degree);

@@ -27,8 +27,11 @@ public static class GridGenerator
             }
 
         Vector3[] vertices = [.. uvs.Select(uv => new Vector3((uv.X - 0.5f) * sizeX, 0, (uv.Y - 0.5f) * sizeZ))];
+        var mesh = new Mesh { Name = "Grid" };
+        mesh.Fill(vertices, [.. triangles], uvs: [.. uvs]);
         var grid = new SceneObject("Grid");
-        grid.Add(new MeshRenderer { Mesh = new(vertices, [.. triangles]) { Name = "Grid", Uvs = uvs } });
+        grid.Add(new MeshFilter { Mesh = mesh });
+        grid.Add(new MeshRenderer());
         grid.SetParent(parent.Object);
         return grid;
     }

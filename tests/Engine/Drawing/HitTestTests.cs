@@ -41,13 +41,38 @@ public class HitTestTests
         board.Transform.LocalPosition = new(10, 0, 0);
         board.Transform.LocalEuler = new(0, 90, 0);
         var boxes = Enumerable.Range(0, 5).Select(i => board.Add(new BoxCollider { Centre = new(i, 0, 0) })).ToList();
-        var found = new List<BoxCollider> { boxes[4] };
+        var found = new List<Collider> { boxes[4] };
         HitTest.Sphere(new(10, 0, -1), 0.7f, found);    // turned, the boxes run towards -z
         Assert.Equal(boxes[..3], found);
         HitTest.Sphere(new(10.9f, 0.9f, -1), 0.5f, found);
         Assert.Empty(found);                            // nearer than 0.5 along each axis, but not to the corner
         HitTest.Sphere(new(10, 0, -1), 0.7f, found, 1 << 5);
         Assert.Empty(found);
+    }
+
+    [Fact]
+    public void AMeshIsHitWhereItsTrianglesAreNow()
+    {
+        using var game = new GameDriver();
+        var mesh = new Mesh();
+        var collider = game.App.World.Add(new MeshCollider { Mesh = mesh });
+        Assert.Null(HitTest.Ray(Down, 100));
+        mesh.Fill([new(-1, 0, -1), new(-1, 1, 3), new(3, 0, -1)], [0, 1, 2]);
+        Assert.Same(collider, HitTest.Ray(Down, 100, HitTest.AllLayers, out var hit));
+        Assert.Equal(0.25f, hit.Y, 1e-5f);
+        Assert.Same(collider, HitTest.Ray(new(new(0, -10, 0), Vector3.UnitY), 100));        // from behind
+        Assert.Null(HitTest.Ray(new(new(2, 10, 2), -Vector3.UnitY), 100));                  // within its bounds, but beside it
+
+        var found = new List<Collider>();
+        HitTest.Sphere(new(2, 0.5f, 2), 1.3f, found);
+        Assert.Empty(found);
+        HitTest.Sphere(new(2, 0.5f, 2), 1.5f, found);
+        Assert.Equal([collider], found);
+
+        mesh.Fill([new(4, 0, 4), new(4, 0, 5), new(5, 0, 4)], [0, 1, 2]);
+        Assert.Null(HitTest.Ray(Down, 100));
+        collider.Transform.LocalPosition = new(-4.1f, 0, -4.1f);
+        Assert.Same(collider, HitTest.Ray(Down, 100));
     }
 
     static BoxCollider AddBox(GameDriver game, Vector3 at)

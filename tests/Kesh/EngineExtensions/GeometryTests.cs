@@ -104,10 +104,10 @@ public class GeometryTests
         grid.Transform.Position = Vector3.Zero;
         grid.Transform.Rotation = Quaternion.Identity;
 
-        var mesh = grid.Get<MeshRenderer>()!.Mesh!;
-        Assert.Equal((24, 90), (mesh.Vertices.Count, mesh.Triangles.Count));
+        var mesh = grid.Get<MeshFilter>()!.Mesh!;
+        Assert.Equal((24, 90), (mesh.Vertices.Length, mesh.Triangles.Length));
         Assert.Equal(new Box(new(-5, 0, -2.5f), new(5, 0, 2.5f)), mesh.Bounds);
-        Assert.All(mesh.Normals, normal => Assert.Equal(Vector3.UnitY, normal));
+        Assert.All(mesh.Normals.ToArray(), normal => Assert.Equal(Vector3.UnitY, normal));
         using var picture = game.Shot();
         Assert.Equal((255, 0), (picture.GetPixel(3, 50).Red, picture.GetPixel(50, 10).Red));
     }

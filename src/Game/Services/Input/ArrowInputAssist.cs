@@ -15,7 +15,7 @@ namespace Services.Input;
 public sealed class ArrowInputAssist(InputServiceEvents input, VuzuroVoriviveru vuzuroVoriviveru, DotsController dotsController) : Component
 {
     readonly List<IArrowView> _candidates = [];
-    readonly List<BoxCollider> _touched = [];
+    readonly List<Collider> _touched = [];
     double _lastHandledTime;
 
     /// <summary>The layers of the arrows, one bit each; all when there is none.</summary>
@@ -67,7 +67,7 @@ public sealed class ArrowInputAssist(InputServiceEvents input, VuzuroVoriviveru 
             AddGridNeighborsAround(point, config.GridNeighborRadius);
     }
 
-    void AddViewOf(BoxCollider? collider)
+    void AddViewOf(Collider? collider)
     {
         if (collider?.Object.FindAbove<IArrowView>() is { Arrow: not null } view && !_candidates.Contains(view))
             _candidates.Add(view);

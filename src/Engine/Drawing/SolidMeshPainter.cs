@@ -1,0 +1,141 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+using SkiaSharp;
+
+namespace Engine.Drawing;
+
+/// <summary>
+/// Draws a mesh with light on it, or with colours that pass over into each other: the farthest triangles first, as nothing
+/// remembers what lies in front. Triangles have hard edges; where the mesh ends, a rim fades out.
+/// </summary>
+sealed class SolidMeshPainter
+{
+    const float RimPixels = 1;
+
+    /// <summary>Vertices count as one when they are nearer to each other, in units of the mesh.</summary>
+    const float PlaceSize = 1e-4f;
+
+    /// <summary>How small the brightest spot is.</summary>
+    const float Gloss = 24;
+
+    readonly SKPaint _paint = new();
+    readonly List<SKColor> _colors = [];
+    readonly Dictionary<(int, int, int), int> _places = [];
+    readonly List<int> _placeOf = [], _order = [];
+    readonly List<float> _depths = [];
+    readonly HashSet<(int From, int To)> _edges = [];
+    readonly List<Vector2> _corners = [];
+    readonly List<SKColor> _cornerColors = [];
+
+    /// <summary>Whether the corners are seen in the order of the clock.</summary>
+    public static bool IsFront(Vector3 a, Vector3 b, Vector3 c) => (b.X - a.X) * (c.Y - a.Y) > (b.Y - a.Y) * (c.X - a.X);
+
+    /// <param name="pixels">Where the vertices are seen; z is their distance.</param>
+    /// <param name="toPixels">The way from the mesh to there.</param>
+    public void Draw(SKCanvas canvas, Mesh mesh, ReadOnlySpan<Vector3> pixels, Color tint, Light? light, in Matrix4x4 toPixels)
+    {
+        Illuminate(mesh, light, toPixels);
+        FindPlaces(mesh.Vertices);
+        SortFront(mesh.Triangles, pixels);
+        _corners.Clear();
+        _cornerColors.Clear();
+        foreach (var first in _order)
+        {
+            var (a, b, c) = (mesh.Triangles[first], mesh.Triangles[first + 1], mesh.Triangles[first + 2]);
+            AddRim(a, b, pixels);
+            AddRim(b, c, pixels);
+            AddRim(c, a, pixels);
+            Add(pixels[a], _colors[a]);
+            Add(pixels[b], _colors[b]);
+            Add(pixels[c], _colors[c]);
+        }
+        _paint.Color = tint;
+        if (_corners.Count > 0)
+            canvas.DrawOnce(CollectionsMarshal.AsSpan(_corners), CollectionsMarshal.AsSpan(_cornerColors), [], _paint);
+    }
+
+    void Illuminate(Mesh mesh, Light? light, in Matrix4x4 toPixels)
+    {
+        _colors.Clear();
+        if (light is null)
+        {
+            _colors.AddRange(mesh.Colors);
+            return;
+        }
+        // Pixels are counted downwards, and only across.
+        var unit = new Vector3(toPixels.M11, toPixels.M21, toPixels.M31).Length();
+        var brightest = Vector3.Normalize(new(light.From, -1));
+        for (var i = 0; i < mesh.Colors.Length; i++)
+        {
+            var seen = Vector3.TransformNormal(mesh.Normals[i], toPixels);
+            var normal = Maths.Normalize(new(seen.X / unit, -seen.Y / unit, seen.Z));
+            var side = new Vector2(normal.X, normal.Y);
+            var brightness = 1 - light.Shade * (1 - MathF.Abs(normal.Z)) + light.Shade * Vector2.Dot(side, light.From);
+            var shine = light.Shine * (MathF.Pow(MathF.Max(0, Vector3.Dot(normal, brightest)), Gloss) - MathF.Pow(-brightest.Z, Gloss));
+            _colors.Add(Lit(mesh.Colors[i], brightness, MathF.Max(0, shine)));
+        }
+    }
+
+    static SKColor Lit(SKColor color, float brightness, float white)
+    {
+        return new(Lit(color.Red), Lit(color.Green), Lit(color.Blue), color.Alpha);
+
+        byte Lit(byte channel) => (byte)Math.Clamp(float.Lerp(channel * brightness, 255, white), 0, 255);
+    }
+
+    /// <summary>Neighbours rarely share a vertex, but theirs lie in the same place.</summary>
+    void FindPlaces(ReadOnlySpan<Vector3> vertices)
+    {
+        _places.Clear();
+        _placeOf.Clear();
+        foreach (var vertex in vertices)
+        {
+            var place = vertex / PlaceSize;
+            ref var number = ref CollectionsMarshal.GetValueRefOrAddDefault(_places, (Maths.Round(place.X), Maths.Round(place.Y), Maths.Round(place.Z)), out var isKnown);
+            if (!isKnown)
+                number = _places.Count;
+            _placeOf.Add(number);
+        }
+    }
+
+    void SortFront(ReadOnlySpan<int> triangles, ReadOnlySpan<Vector3> pixels)
+    {
+        _order.Clear();
+        _depths.Clear();
+        _edges.Clear();
+        for (var i = 0; i < triangles.Length; i += 3)
+        {
+            var (a, b, c) = (triangles[i], triangles[i + 1], triangles[i + 2]);
+            if (!IsFront(pixels[a], pixels[b], pixels[c]))
+                continue;
+            _order.Add(i);
+            _depths.Add(-(pixels[a].Z + pixels[b].Z + pixels[c].Z));
+            _edges.Add((_placeOf[a], _placeOf[b]));
+            _edges.Add((_placeOf[b], _placeOf[c]));
+            _edges.Add((_placeOf[c], _placeOf[a]));
+        }
+        CollectionsMarshal.AsSpan(_depths).Sort(CollectionsMarshal.AsSpan(_order));
+    }
+
+    /// <summary>Only where no other triangle that can be seen goes on.</summary>
+    void AddRim(int from, int to, ReadOnlySpan<Vector3> pixels)
+    {
+        if (_edges.Contains((_placeOf[to], _placeOf[from])))
+            return;
+        var way = pixels[to] - pixels[from];
+        var out3 = Maths.Normalize(new(way.Y, -way.X, 0)) * RimPixels;
+        var (near, far) = (_colors[from], _colors[to]);
+        Add(pixels[from], near);
+        Add(pixels[to], far);
+        Add(pixels[from] + out3, near.WithAlpha(0));
+        Add(pixels[to], far);
+        Add(pixels[to] + out3, far.WithAlpha(0));
+        Add(pixels[from] + out3, near.WithAlpha(0));
+    }
+
+    void Add(Vector3 pixel, SKColor color)
+    {
+        _corners.Add(new(pixel.X, pixel.Y));
+        _cornerColors.Add(color);
+    }
+}
