@@ -38,6 +38,13 @@ public sealed class ProfileStatistics
         return played == 0 ? 0 : (float)won / played * 100;
     }
 
+    /// <summary>One more level won in a row.</summary>
+    public void AddOneWinStreak()
+    {
+        WinStreak.Value++;
+        BestWinStreak.Value = Math.Max(BestWinStreak.Value, WinStreak.Value);
+    }
+
     public void AddWinEntry()
     {
         RefreshHistory();

@@ -1,6 +1,8 @@
 using DataStorage;
 using Engine;
+using Kesh.Services;
 using Look;
+using PelkoWinStreak;
 using Services;
 using UI.Components;
 
@@ -16,6 +18,7 @@ public sealed class ComebackTests : IDisposable
     readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory("fletch-test-");
 
     static Meta Meta => Data.Meta;
+    static WinStreak Streak => GlobalServiceContainer.Get<WinStreak>()!;
 
     public void Dispose() => _folder.Delete(recursive: true);
 
@@ -41,9 +44,9 @@ public sealed class ComebackTests : IDisposable
 
     /// <summary>Whatever was on the disk when the game was killed: the player finds a state that there has been.</summary>
     [Theory]
-    [InlineData("won", "7 >-----, 1 left, 3 stars, 300 gold, 4 hearts", "8 >>, 2 left, 3 stars, 320 gold, 4 hearts")]
-    [InlineData("lost", "7 !!!!>-, 1 left, 1 stars, 300 gold, 4 hearts", "7 >>>>>>, 6 left, 3 stars, 300 gold, 3 hearts")]
-    [InlineData("revived", "7 !!!!--, 2 left, 3 stars, 200 gold, 4 hearts", "7 !!!!>-, 1 left, 1 stars, 300 gold, 4 hearts", "7 >>>>>>, 6 left, 3 stars, 300 gold, 3 hearts")]
+    [InlineData("won", "7 >-----, 1 left, 3 stars, 300 gold, 4 hearts, 1 in a row, 0 lost", "8 >>, 2 left, 3 stars, 320 gold, 4 hearts, 2 in a row, 0 lost")]
+    [InlineData("lost", "7 !!!!>-, 1 left, 1 stars, 300 gold, 4 hearts, 1 in a row, 0 lost", "7 >>>>>>, 6 left, 3 stars, 300 gold, 3 hearts, 0 in a row, 1 lost")]
+    [InlineData("revived", "7 !!!!--, 2 left, 3 stars, 200 gold, 4 hearts, 1 in a row, 0 lost", "7 !!!!>-, 1 left, 1 stars, 300 gold, 4 hearts, 1 in a row, 0 lost", "7 >>>>>>, 6 left, 3 stars, 300 gold, 3 hearts, 0 in a row, 1 lost")]
     public void WhatAKilledGameHasLeftBelongsTogether(string end, params string[] expected)
     {
         var found = new SortedSet<string>(StringComparer.Ordinal);
@@ -66,6 +69,8 @@ public sealed class ComebackTests : IDisposable
         using var game = Begin("game", "Steps", 0);
         game.Play();
         Meta.HeartsAmount.Value = Hearts;
+        Streak.AddOneWinStreak();
+        Meta.ProfileStatistics.AddOneWinStreak();
         PlayedGame.Tap(end == "won" ? "FEDCB" : "ABCDF");
         game.Driver.App.World.Add(new Recorder(Path.Combine(game.Driver.SaveFolder, "store"), stores));
         game.Driver.Step();
@@ -93,6 +98,7 @@ public sealed class ComebackTests : IDisposable
         var game = new PlayedGame(Path.Combine(_folder.FullName, name));
         if (Meta.CurrentLevel.Value == 1)
             Meta.CurrentLevel.Value = Level;
+        Data.Configs.WinStreakConfig.InitWithRemote("{}");
         Data.Configs.LevelReviveConfig.InitWithRemote("""{"CountRevives": 1, "RevivePrices": [100], "ExtraSteps": {"GoldValue": 2}}""");
         game.SetLevels($"""
             "LoseCondition": "{condition}", "Value": {value}
@@ -104,8 +110,10 @@ public sealed class ComebackTests : IDisposable
     {
         var riruvu = string.Concat(PlayedGame.Board.Revedo.Select(static arrow => arrow.Collected ? '-' : arrow.Clicked ? '!' : '>'));
         var gold = Meta.GoldAmount.Value + Meta.GoldNotCollected.Value;
+        Assert.Equal(Streak.Model.CurrentValue, Meta.ProfileStatistics.WinStreak.Value);
         return $"{Meta.CurrentLevel.Value} {riruvu}, {ServiceLocator.LoseConditionsController.GetValue()} left, "
-            + $"{ServiceLocator.Score!.CurrentValue} stars, {gold} gold, {Meta.HeartsAmount.Value} hearts";
+            + $"{ServiceLocator.Score!.CurrentValue} stars, {gold} gold, {Meta.HeartsAmount.Value} hearts, "
+            + $"{Streak.Model.CurrentValue} in a row, {Meta.ProfileStatistics.LosesTotal.Value} lost";
     }
 
     /// <summary>Keeps every version of a file.</summary>

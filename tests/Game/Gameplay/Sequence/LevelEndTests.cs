@@ -32,6 +32,7 @@ public sealed class LevelEndTests : IDisposable
     }
 
     static Meta Meta => Data.Meta;
+    static ProfileStatistics Statistics => Meta.ProfileStatistics;
     static WinStreak Streak => GlobalServiceContainer.Get<WinStreak>()!;
 
     public void Dispose() => _game.Dispose();
@@ -44,6 +45,7 @@ public sealed class LevelEndTests : IDisposable
         PlayedGame.Tap("ABADC");
         _game.RunUntilShown(ScreenNames.WinScreen2);
         Assert.Equal((8, 2, 1), (Meta.CurrentLevel.Value, Meta.RoadMapData.GetCountStars(7), Streak.Model.CurrentValue));
+        Assert.Equal((1, 1, 1), (Statistics.WinStreak.Value, Statistics.BestWinStreak.Value, Statistics.History[^1].WinsCount));
         Assert.Equal((20, gold, false), (Meta.GoldNotCollected.Value, Meta.GoldAmount.Value, Meta.HasSavedLevel));
         var reports = _reports.Select(static report => (string)report["event"]!).Where(static name => name is "level_completed" or "stars_income");
         Assert.Equal(["level_completed", "stars_income"], reports);
@@ -91,6 +93,7 @@ public sealed class LevelEndTests : IDisposable
         var next = _game.RunUntilShown(ScreenNames.HomeScreen, ScreenNames.GameScreen);
         Assert.Equal(isReplayed ? ScreenNames.GameScreen : ScreenNames.HomeScreen, next);
         Assert.Equal((left, 0, end == "left" ? 0 : 1), (Meta.HeartsAmount.Value, Streak.Model.CurrentValue, Meta.CurrentLevelRestarts.Value));
+        Assert.Equal(Meta.CurrentLevelRestarts.Value, Statistics.LosesTotal.Value);
         Assert.Equal(end == "left", Meta.HasSavedLevel);
         Assert.Equal(heartsCount && left == 0, ServiceLocator.UI.IsShown(ScreenNames.BuyHeartPopup));
 
@@ -99,6 +102,22 @@ public sealed class LevelEndTests : IDisposable
         var riruvu = PlayedGame.Board.Revedo.Where(static arrow => !arrow.Collected).ToArray();
         Assert.Equal((end == "left" ? 3 : 4, left), (riruvu.Length, Meta.HeartsAmount.Value));
         Assert.All(riruvu, static arrow => Assert.Same(arrow, PlayedGame.Board.GetView(arrow)?.Arrow));
+    }
+
+    [Fact]
+    public void TheProfileKeepsAStreakThatWasProtected()
+    {
+        _game.Play();
+        Streak.AddOneWinStreak();
+        Statistics.AddOneWinStreak();
+        Streak.Protections = 1;
+        foreach (var left in (int[])[1, 0])
+        {
+            Data.Gameplay.Core.ExitGame(restart: true);
+            Assert.Equal((left, left), (Streak.Model.CurrentValue, Statistics.WinStreak.Value));
+            _game.Driver.Step();
+            _game.GoOn();
+        }
     }
 
     [Fact]

@@ -16,6 +16,10 @@ public sealed class ResetDataAfterWin : InstantElement
         KeepStars();
         var result = (LevelCompletionArgs)context[GameSequenceTags.LevelResult]!;
         GlobalServiceContainer.Get<WinStreak>().AddOneWinIfUnlocked(result.LevelNumber);
+        Meta.ProfileStatistics.AddWinEntry();
+        // The profile counts them also while nothing else shows them.
+        if (result.LevelNumber >= Data.Configs.WinStreakConfig.UnlockLevel)
+            Meta.ProfileStatistics.AddOneWinStreak();
 
         // Who has replayed an earlier level stays where he is.
         if (!Data.Configs.RoadMap.Enable || Meta.RoadMapData.ViewLevel == Meta.CurrentLevel.Value)

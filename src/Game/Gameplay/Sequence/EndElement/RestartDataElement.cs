@@ -16,6 +16,7 @@ public sealed class RestartDataElement : InstantElement
         }
         else
         {
+            meta.ProfileStatistics.LosesTotal.Value++;
             meta.CurrentLevelRestarts.Value++;
             meta.CurrentLevelRevives.Value = 0;
         }

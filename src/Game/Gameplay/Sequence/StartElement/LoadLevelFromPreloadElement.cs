@@ -111,6 +111,12 @@ public sealed class LoadLevelFromPreloadElement : LastingElement, IVitalElement
                 return saved;
             if (ServiceLocator.Hearts.EnableHearts())
                 ServiceLocator.Hearts.SpendHeart();
+            // The game was closed when the player was asked whether he goes on.
+            if (CanRestartLevel())
+            {
+                SpendHeartElement.EndWinStreak();
+                Meta.ProfileStatistics.LosesTotal.Value++;
+            }
         }
         // Who left a level before he did anything there has no board of it, but its moves or seconds, which are not for this one.
         ResetSaveLevelElement.ResetLevel();
