@@ -66,7 +66,7 @@ public sealed class TextLayout
             {
                 if (outlined)
                     canvas.DrawText(run.Glyphs, left, baseLine, Pen);
-                Paint.Color = run.Color?.Faded(color.A) ?? letters;
+                Ink.Into(Paint, run.Color?.Faded(color.A) ?? letters);
                 canvas.DrawText(run.Glyphs, left, baseLine, Paint);
             }
             baseLine += _style.LineHeight;

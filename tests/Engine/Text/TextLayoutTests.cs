@@ -97,11 +97,21 @@ public class TextLayoutTests
 
     static float WidthOf(string text) => TextLayout.Of(text, Heading).Width;
 
-    static SKBitmap Draw(TextLayout layout, int width, int height)
+    [Fact]
+    public void DarkLettersAreAsBoldAsLightOnes()
+    {
+        using var game = new GameDriver();
+        var layout = TextLayout.Of("The level goes on", Heading.Sized(14));
+        using var light = Draw(layout, 200, 30, Color.White);
+        using var dark = Draw(layout, 200, 30, Color.Black);
+        Assert.Equal(light.Pixels.Sum(pixel => pixel.Alpha), dark.Pixels.Sum(pixel => pixel.Alpha));
+    }
+
+    static SKBitmap Draw(TextLayout layout, int width, int height, Color? color = null)
     {
         var bitmap = new SKBitmap(width, height);
         using var canvas = new SKCanvas(bitmap);
-        layout.Draw(canvas, SKRect.Create(width, height), Align.Centre, Color.White);
+        layout.Draw(canvas, SKRect.Create(width, height), Align.Centre, color ?? Color.White);
         return bitmap;
     }
 }
