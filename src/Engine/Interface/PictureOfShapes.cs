@@ -17,6 +17,7 @@ sealed class PictureOfShapes(Vector2 size, IReadOnlyList<Shape> shapes) : Pictur
     readonly bool _reachesOut = shapes.Any(shape => !SKRect.Create(size.X, size.Y).Contains(shape.Outline.Bounds));
 
     public override Vector2 Size => size;
+    public override bool HasOwnColors { get; } = !shapes.Any(shape => shape.TakesTint);
 
     public override void Draw(SKCanvas canvas, SKRect to, Color tint)
     {

@@ -24,6 +24,7 @@ public static class Pictures
     sealed class IconFile(string key) : Picture
     {
         public override Vector2 Size => Drawing.Size;
+        public override bool HasOwnColors => Drawing.HasOwnColors;
 
         Picture Drawing => field ??= Read();
 

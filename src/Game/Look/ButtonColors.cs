@@ -9,12 +9,26 @@ public sealed record ButtonColors(Color Face, Color Lip, Color Ink)
     /// <summary>Those of the piggy bank, for its ribbon.</summary>
     public static readonly ButtonColors Piggy = Read(DesignToken.At("piggy"));
 
-    static readonly ButtonColors[] OfStyles = Array.ConvertAll(Enum.GetNames<ColorStyleType>(), static name => Read(DesignToken.At("buttonStyle")[name]));
+    static readonly ButtonColors[] OfStyles = Array.ConvertAll(Enum.GetNames<ColorStyleType>(), static name => OfName(name));
+    static readonly ButtonColors UnusableInLight = OfName("DisableLight");
+
+    /// <summary>Those of what can't be used: close to the ground in both themes, or it would be the first thing that one sees.</summary>
+    public static ButtonColors Unusable => Theme.Darkness switch
+    {
+        0 => UnusableInLight,
+        1 => Of(ColorStyleType.Disable),
+        var share => Lerp(UnusableInLight, Of(ColorStyleType.Disable), share),
+    };
 
     public Surface Surface { get; } = new(Face, Ink) { Edge = Lip };
     public Surface ReversedSurface { get; } = new(Ink, Face);
 
     public static ButtonColors Of(ColorStyleType style) => OfStyles[(int)style];
+
+    static ButtonColors Lerp(ButtonColors from, ButtonColors to, float share) =>
+        new(Color.Lerp(from.Face, to.Face, share), Color.Lerp(from.Lip, to.Lip, share), Color.Lerp(from.Ink, to.Ink, share));
+
+    static ButtonColors OfName(string name) => Read(DesignToken.At("buttonStyle")[name]);
 
     static ButtonColors Read(DesignToken colors) => new(colors["normalColor"], colors["shadowColor"], colors["textColor"]);
 }

@@ -20,5 +20,15 @@ public sealed class ButtonIcon(string name) : Icon(name)
 {
     const float ShareOfText = 1.1f;
 
-    protected override void OnCreated() => Place = Place.Centre(ShareOfText * ButtonText.SizeOn(this), ShareOfText * ButtonText.SizeOn(this));
+    protected override void OnCreated()
+    {
+        Place = Place.Centre(ShareOfText * ButtonText.SizeOn(this), ShareOfText * ButtonText.SizeOn(this));
+        if (Object.FindAbove<PillButton>() is not { } button)
+            return;
+        button.StateChanged += () => FadeOn(button);
+        FadeOn(button);
+    }
+
+    /// <summary>Words and signs turn pale with their button; a coin has to do so by itself.</summary>
+    void FadeOn(PillButton button) => Color = Color.WithAlpha(button.Interactable || Picture is not { HasOwnColors: true } ? 1 : Dimmed);
 }

@@ -10,6 +10,9 @@ namespace Look;
 /// </summary>
 public class Icon : Image
 {
+    /// <summary>What is left to see of one that stands on something that can't be used.</summary>
+    public const float Dimmed = 0.38f;
+
     public Icon() { }
 
     public Icon(string name) => Picture = Pictures.Icon(name);

@@ -22,7 +22,6 @@ public class PillButton : FaceButton
     static readonly float Lip = Measures["lip"], LightWidth = Measures["topLight"][0];
     static readonly Color Light = ((Color)Measures["topLight"][1]).WithAlpha(Measures["topLight"][2]);
     static readonly float MostRadius = DesignToken.At("radius.buttonMost"), RadiusShare = DesignToken.At("radius.buttonShareOfHeight");
-    static readonly ButtonColors Unusable = ButtonColors.Of(ColorStyleType.Disable);
 
     /// <summary>One with a content of its own.</summary>
     public PillButton() : this(new Row()) { }
@@ -63,7 +62,7 @@ public class PillButton : FaceButton
 
     private protected virtual float FaceOpacity => 1;
 
-    ButtonColors Shown => Interactable ? Colors : Unusable;
+    ButtonColors Shown => Interactable ? Colors : ButtonColors.Unusable;
 
     static DesignToken Measures => DesignToken.At("component.button");
 

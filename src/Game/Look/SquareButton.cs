@@ -8,12 +8,11 @@ namespace Look;
 /// <summary>The button with a sign on it, made of what lies on its ground.</summary>
 public class SquareButton : FaceButton
 {
-    const float DimmedIcon = 0.38f;
-
     /// <summary>How much a face that is pressed is shaded: one without a lip has nowhere to go.</summary>
     const float Shading = 0.3f;
 
-    public static readonly Vector2 Size = new(Measures["size"]);
+    /// <summary>The usual ones, and those above the board. A face is a square, and below it is the lip.</summary>
+    public static readonly Vector2 Size = WithFace(Measures["size"]), GameSize = WithFace(Measures["gameSize"]);
 
     static readonly float Radius = DesignToken.At("radius.squareButton");
 
@@ -24,7 +23,7 @@ public class SquareButton : FaceButton
     private protected SquareButton(string icon, float iconSize, float lip) : base(lip, new Area())
     {
         AddContent(_icon = new(icon, iconSize));
-        StateChanged += () => _icon.Color = _icon.Color.WithAlpha(Interactable ? 1 : DimmedIcon);
+        StateChanged += () => _icon.Color = _icon.Color.WithAlpha(Interactable ? 1 : Look.Icon.Dimmed);
     }
 
     /// <summary>The sign itself, for one that has to change.</summary>
@@ -33,6 +32,8 @@ public class SquareButton : FaceButton
     private protected override Surface Surface => Surface.Below(this).Card;
 
     static DesignToken Measures => DesignToken.At("component.squareButton");
+
+    static Vector2 WithFace(float length) => new(length, length + Measures["lip"]);
 
     private protected override void DrawFace(SKCanvas canvas, SKRect whole, SKRect face)
     {

@@ -33,6 +33,8 @@ public class ButtonTests
         button.Interactable = false;
         Assert.True(game.App.Draw(canvas));
         Assert.Equal(ButtonColors.Of(ColorStyleType.Disable).Ink, button.Label.Color);
+        Theme.Set(isDark: false);
+        Assert.InRange(Contrast.Between(button.Label.Color, Surface.Below(button.Label).Color.Now), 4.5f, 6);
     }
 
     [Fact]

@@ -26,8 +26,8 @@ partial class TopSubpanel
     ];
     readonly InfiniteTimerView _infiniteTimerView = new();
     readonly StarsScoreView _scoreView = new() { Place = Place.Top(242, 300, 56) };
-    readonly PauseButton _pauseButton = new() { Place = Place.At(ButtonsX, ButtonsY, SquareButton.Size), TakesEscape = true };
-    readonly RestartButton _restartButton = new() { Place = Place.UpperRight(ButtonsX, ButtonsY, SquareButton.Size.X, SquareButton.Size.Y) };
+    readonly PauseButton _pauseButton = new() { Place = Place.At(ButtonsX, ButtonsY, SquareButton.GameSize), TakesEscape = true };
+    readonly RestartButton _restartButton = new() { Place = Place.UpperRight(ButtonsX, ButtonsY, SquareButton.GameSize.X, SquareButton.GameSize.Y) };
 
     public TopSubpanel()
     {
