@@ -8,6 +8,7 @@ public sealed class Bubble : Card
 {
     const float TextSize = 36, Sides = 36;
 
+    /// <summary>With one line.</summary>
     public const float Height = 96;
 
     internal const float Corner = 36;
@@ -19,6 +20,8 @@ public sealed class Bubble : Card
     }
 
     public Label Label { get; }
+
+    public static float HeightOf(int lines) => Height + MathF.Max(lines - 1, 0) * TextStyles.Label.Sized(TextSize).LineHeight;
 }
 
 /// <summary>The bubble's pointer, which stays over its target when the bubble has to make way at the window's edge.</summary>

@@ -8,6 +8,9 @@ public sealed class CounterPill : Button
 {
     const float PopScale = 1.15f, PopSeconds = 0.25f, NumberFromIcon = 24;
 
+    /// <summary>The pill begins behind the icon: nothing of it shows on the other side.</summary>
+    const float PillFromLeft = 28;
+
     public static readonly float Height = Measures["height"];
 
     static readonly float IconSize = Measures["icon"], TextSize = Measures["text"], PlusSize = Measures["plus"];
@@ -21,8 +24,9 @@ public sealed class CounterPill : Button
         Plus = new Disc("plus") { Place = Place.Centre(PlusSize, PlusSize) };
         Add(new RoundCard
         {
+            Place = Place.Fill(left: PillFromLeft),
             Material = Surface.Counter,
-            Children = [new Row { Place = Place.Fill(left: IconSize - NumberFromIcon / 2, right: NumberFromIcon / 2), Children = [Number, .. more, Plus] }],
+            Children = [new Row { Place = Place.Fill(left: IconSize - PillFromLeft - NumberFromIcon / 2, right: NumberFromIcon / 2), Children = [Number, .. more, Plus] }],
         }, Icon);
     }
 

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using Engine.Interface;
 using SkiaSharp;
@@ -6,7 +7,7 @@ using UI.Components;
 namespace Look;
 
 /// <summary>The title of a popup, on a ribbon across its upper edge.</summary>
-public sealed class TitleRibbon : Graphic, ISurfaced
+public sealed class TitleRibbon : Graphic, ISurfaced, IPreferredSize
 {
     /// <summary>How much the lip's colour shades the lower half.</summary>
     const float Shading = 0.18f;
@@ -16,13 +17,19 @@ public sealed class TitleRibbon : Graphic, ISurfaced
     // Three slits at each end.
     const float SlitFromEnd = 29, SlitDistance = 21, SlitFromEdge = 26, SlitWidth = 6, SlitOpacity = 0.14f;
 
-    static readonly float Width = Measures["width"], Height = Measures["height"], Rise = Measures["rise"], Slant = Measures["slant"];
+    const float TitleFromEnd = 110;
 
-    readonly Heading _title = new() { Place = Place.Fill(left: 110, right: 110) };
+    /// <summary>Between a title and the slits, before the ribbon becomes longer.</summary>
+    const float LeastRoom = 30;
+
+    static readonly float Width = Measures["width"], LongWidth = Measures["longWidth"], Height = Measures["height"], Rise = Measures["rise"], Slant = Measures["slant"];
+
+    readonly Heading _title = new() { Place = Place.Fill(left: TitleFromEnd, right: TitleFromEnd) };
 
     public TitleRibbon()
     {
         Place = Place.Top(-Rise, Width, Height);
+        Object.Add(new ContentFitter { FitsWidth = true, FitsHeight = false });
         Add(_title);
     }
 
@@ -41,6 +48,10 @@ public sealed class TitleRibbon : Graphic, ISurfaced
     public ButtonColors Colors { get; set => Redrawing.Set(ref field, value); } = ButtonColors.Of(ColorStyleType.Normal);
 
     public Surface Surface => Colors.Surface;
+
+    public Vector2 PreferredSize => new(IsLong ? LongWidth : Width, Height);
+
+    bool IsLong => _title.PreferredSize.X > Width - 2 * (TitleFromEnd + LeastRoom / 2);
 
     static DesignToken Measures => DesignToken.At("component.ribbon");
 

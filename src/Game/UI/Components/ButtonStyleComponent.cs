@@ -4,7 +4,10 @@ using Look;
 
 namespace UI.Components;
 
-/// <summary>Gives the button on the same object the colours of a style, and its words those of another one if need be.</summary>
+/// <summary>
+/// Gives the button on the same object the colours of a style, and its words those of another one if need be; with Normal they
+/// stay in the ink that belongs to the button.
+/// </summary>
 public sealed class ButtonStyleComponent : UiComponent
 {
     public ColorStyleType ColorStyle { get; set => Change(ref field, value); }
@@ -15,7 +18,7 @@ public sealed class ButtonStyleComponent : UiComponent
     {
         if (!Data.IsReady() || Data.Configs.Animations?.RoadMapAnimation is not { } styles)
             return;
-        var (button, text) = (styles.GetStyleDataByType(colorStyle), styles.GetStyleDataByType(textStyle));
+        var (button, text) = (styles.GetStyleDataByType(colorStyle), styles.GetStyleDataByType(textStyle == ColorStyleType.Normal ? colorStyle : textStyle));
         Get<PillButton>()!.Colors = new(button.NormalColor, button.ShadowColor, text.TextColor);
     }
 

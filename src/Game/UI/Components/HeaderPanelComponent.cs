@@ -1,6 +1,7 @@
 using Engine;
 using Engine.Assets;
 using Engine.Interface;
+using Engine.Text;
 using Kesh.Services.Ui;
 using Look;
 using UI.Components.Home;
@@ -11,14 +12,19 @@ namespace UI.Components;
 [Template("SubPanels/MainHeaderPanel.prefab")]
 public sealed class HeaderPanelComponent : UiComponent, ISubpanelController
 {
-    readonly HeartsCounterComponent _heartsCounter = new() { Place = Place.At(54, 82, 392, CounterPill.Height) };
-    readonly CoinsCounterComponent _coinsCounter = new() { Place = Place.At(496, 82, 386, CounterPill.Height) };
+    const float CountersY = 82, BetweenCounters = 50;
+
+    static readonly Place BesideSettings = Place.At(54, CountersY, 828, CounterPill.Height), Alone = Place.TopBar(CounterPill.Height, CountersY);
+
+    readonly HeartsCounterComponent _heartsCounter = new() { Place = Place.Centre(392, CounterPill.Height) };
+    readonly CoinsCounterComponent _coinsCounter = new() { Place = Place.Centre(386, CounterPill.Height) };
+    readonly HorizontalList _counters;
     readonly SettingsButtonComponent _settingsButton = new() { Place = Place.At(928, 60, SquareButton.Size) };
 
     public HeaderPanelComponent()
     {
         Place = Place.Column();
-        Add(_heartsCounter, _coinsCounter, _settingsButton);
+        Add(_counters = new() { Place = BesideSettings, Spacing = BetweenCounters, Children = [_heartsCounter, _coinsCounter] }, _settingsButton);
     }
 
     public void Init() => Setup(showCoins: true, showHearts: true, showSettings: true);
@@ -29,6 +35,7 @@ public sealed class HeaderPanelComponent : UiComponent, ISubpanelController
         _coinsCounter.Active = showCoins;
         _heartsCounter.Active = showHearts;
         _settingsButton.Active = showSettings;
+        (_counters.Place, _counters.Align) = showSettings ? (BesideSettings, Align.Left) : (Alone, Align.Centre);
     }
 
     public void SetVisible(bool visible) => Active = visible;

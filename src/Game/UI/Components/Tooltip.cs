@@ -22,10 +22,7 @@ public abstract class Tooltip : UiComponent
     /// <summary>From the middle of the target up to the pointer.</summary>
     public float TargetVerticalPadding { get; init; } = 100;
 
-    private protected Bubble Content { get; } = new() { Place = Place.Centre(480, Bubble.Height) };
-
-    /// <summary>What of the bubble's width must stay within the parent.</summary>
-    private protected abstract float WidthToKeep { get; }
+    private protected Bubble Content { get; } = new() { Place = Place.Bottom(0, 480, Bubble.Height) };
 
     public void DisableTooltip()
     {
@@ -56,7 +53,7 @@ public abstract class Tooltip : UiComponent
         Rect.AnchoredPosition = new(fromLeft, point.Y - parent.Rect.Bottom + TargetVerticalPadding);
 
         // Where the bubble would stick out it gives way, and the pointer stays.
-        var half = WidthToKeep / 2;
+        var half = Content.Rect.Width / 2 + Measures.Margin;
         var shift = MathF.Max(half - fromLeft, 0) + MathF.Min(parent.Width - fromLeft - half, 0);
         Content.Rect.AnchoredPosition = new(shift, Content.Rect.AnchoredPosition.Y);
     }
@@ -67,8 +64,6 @@ public sealed class TooltipText : Tooltip
 {
     /// <summary>On both sides of the text together.</summary>
     public float ContentHorizontalPadding { get; init; } = 100;
-
-    private protected override float WidthToKeep => Content.Rect.Width;
 
     /// <summary>The tooltip must be active.</summary>
     public void Setup(Transform target, string text)
@@ -82,12 +77,12 @@ public sealed class TooltipText : Tooltip
 /// <summary>Has two lines, each of which may be missing.</summary>
 public sealed class TooltipDoubleText : Tooltip
 {
-    private protected override float WidthToKeep => 0;
-
     /// <inheritdoc cref="TooltipText.Setup"/>
     public void Setup(Transform target, string? firstText, string? secondText)
     {
-        Content.Label.Text = string.Join('\n', new[] { firstText, secondText }.Where(static text => !string.IsNullOrEmpty(text)));
+        string[] lines = [.. new[] { firstText, secondText }.OfType<string>().Where(static text => text.Length > 0)];
+        Content.Label.Text = string.Join('\n', lines);
+        Content.Place = Place.Bottom(0, Content.Rect.Width, Bubble.HeightOf(lines.Length));
         ShowOver(target).Forget();
     }
 }

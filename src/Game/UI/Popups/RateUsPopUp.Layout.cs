@@ -24,7 +24,7 @@ partial class RateUsPopUp
             Rows =
             [
                 new HorizontalList { Place = Place.TopBar(StarsHeight), Align = Align.Centre, Spacing = 16, Children = _starButtons },
-                new Sentence { Key = "Rate.Description", Tone = Tone.Text2 },
+                new Sentence { Key = "Rate.Description" },
                 _submitButton = new() { Key = "Rate.Submit", Place = Place.Top(0, PillButton.Large), With = [_buttonStyleComponent] },
             ],
         });

@@ -29,7 +29,7 @@ partial class ReplayLevelPopup
             [
                 new HorizontalList { Place = Place.TopBar(220), Align = Align.Centre, Spacing = 24, Children = _stars },
                 _textReplayLevel = new Title { Place = Place.TopBar(76) },
-                new Sentence { Key = "RoadMap.Replay", Tone = Tone.Text2 },
+                new Sentence { Key = "RoadMap.Replay" },
                 new HorizontalList
                 {
                     Place = Place.TopBar(OfferSize.Y),

@@ -7,6 +7,9 @@ namespace UI.Screens;
 
 partial class GiftInfiniteMovesScreen
 {
+    /// <summary>The sign is less high than its picture.</summary>
+    const float SignSize = 280, SignHeight = 150;
+
     readonly Text _giftTimeText;
     readonly Button _applyButton;
 
@@ -15,7 +18,7 @@ partial class GiftInfiniteMovesScreen
         Content = [new TitleRibbon { Key = "Gift.Title" }],
         Rows =
         [
-            new Icon("infinite-moves") { Place = Place.Top(0, 220, 220) },
+            new Area { Place = Place.Top(0, SignSize, SignHeight), Children = [new Icon("infinite-moves", SignSize)] },
             new Pill { Place = Place.Top(0, 0, 76), Children = [new Icon("clock", 44), _giftTimeText = new Heading()] },
             new Sentence { Key = "Gift.Description" },
             _applyButton = new PillButton { Key = "Gift.Take", Style = ColorStyleType.Green, Place = Place.Top(0, PillButton.Large) },

@@ -25,7 +25,7 @@ partial class PaymentScreen
                     new TitleRibbon { Key = "Payment.Title" },
                     _price = new Number { Place = Place.Top(116, 700, 120) },
                     new StrikeThrough(_price) { Place = Place.Top(116, 700, 120) },
-                    new Body { Key = "Payment.Description", Place = Place.Top(256, 760, 110), Tone = Tone.Text2 },
+                    new Body { Key = "Payment.Description", Place = Place.Top(256, 760, 110) },
                     _leave = new PillButton
                     {
                         Key = "Payment.Leave",

@@ -98,15 +98,15 @@ public sealed class ButtonTests : IDisposable
     {
         var style = new ButtonStyleComponent { ColorStyle = ColorStyleType.Hard };
         var button = _game.Show(new PillButton("Play") { With = [style] });
-        Assert.Equal((Of(ColorStyleType.Hard).Face, Of(ColorStyleType.Normal).Ink), (button.Colors.Face, button.Colors.Ink));
-        style.SetUp(ColorStyleType.Green, ColorStyleType.Green);
-        Assert.Equal(Of(ColorStyleType.Green), button.Colors);
+        Assert.Equal(Of(ColorStyleType.Hard), button.Colors);
+        style.SetUp(ColorStyleType.Green, ColorStyleType.Replay);
+        Assert.Equal((Of(ColorStyleType.Green).Face, Of(ColorStyleType.Replay).Ink), (button.Colors.Face, button.Colors.Ink));
         button.Active = false;
         button.Active = true;
         Assert.Equal(Of(ColorStyleType.Hard).Face, button.Colors.Face);
         style.SetBackgroundStyle("Replay");
         Assert.Throws<ArgumentException>(() => style.SetTextStyle("green"));
-        Assert.Equal((Of(ColorStyleType.Replay).Face, Of(ColorStyleType.Normal).Ink), (button.Colors.Face, button.Colors.Ink));
+        Assert.Equal(Of(ColorStyleType.Replay), button.Colors);
 
         static ButtonColors Of(ColorStyleType style) => ButtonColors.Of(style);
     }

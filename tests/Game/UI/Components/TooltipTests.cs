@@ -31,7 +31,7 @@ public sealed class TooltipTests : IDisposable
         var bubble = tooltip.Object.Find<Bubble>()!;
         Span<Vector3> corners = stackalloc Vector3[4];
         bubble.Rect.GetWorldCorners(corners);
-        Assert.InRange(corners[0].X, -0.01f, 1080.01f - bubble.Rect.Width);
+        Assert.InRange(corners[0].X, 39.99f, 1040.01f - bubble.Rect.Width);
         if (x == 500)
             Assert.Equal(500, corners[0].X + bubble.Rect.Width / 2, 0.01f);
         Assert.Equal(bubble.Label.PreferredSize.X + 100, bubble.Rect.Width, 0.01f);

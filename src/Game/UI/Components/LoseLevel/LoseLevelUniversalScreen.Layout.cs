@@ -9,7 +9,7 @@ partial class LoseLevelUniversalScreen
     const float ButtonWidth = 400, ButtonHeight = 150;
 
     readonly BaseConditionCounter[] _conditionCounters = [new LevelStepsCounter(), new LevelTimeleftCounter(), new LevelStarsCounter()];
-    readonly Text _restoreValueText = new Number(), _descriptionText = new Body { Place = Place.TopBar(100, 590, sides: 80), Tone = Tone.Text2 };
+    readonly Text _restoreValueText = new Number(), _descriptionText = new Body { Place = Place.TopBar(100, 590, sides: 80) };
 
     public LoseLevelUniversalScreen()
     {
