@@ -62,7 +62,7 @@ public static class GameStart
         Data.Meta.RoadMapData.Load(startLevel: 1, countLevels: 1);
         GlobalServiceContainer.Register(new AdditionalReviveService(Data.Configs.AdditionalReviveConfig));
         var processor = new PurchaseProcessor();
-        GlobalServiceContainer.Register(new GamePurchaseService()).PurchaseProcessorReady(processor);
+        GlobalServiceContainer.Register(GamePurchaseService.Create()).PurchaseProcessorReady(processor);
         GlobalServiceContainer.Register(new PurchaseEffectsHandler(processor));
         LocalServiceContainer.Create();
         LocalServiceContainer.Register(new Pool());

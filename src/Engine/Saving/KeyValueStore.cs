@@ -27,8 +27,8 @@ public sealed class KeyValueStore : IDisposable
         _values = _file.Read(StoreFormat.Read) ?? [];
     }
 
-    /// <summary>Ends when the disk has taken, or refused, all that was written so far.</summary>
-    public Task Saved { get; private set; } = Task.CompletedTask;
+    /// <summary>Ends when the disk has taken all that was written so far, or has refused it: then it is false.</summary>
+    public Task<bool> Saved { get; private set; } = Task.FromResult(true);
 
     /// <summary>The number under this key; the other one when there is none.</summary>
     public int GetInt(string key, int otherwise = 0) =>
@@ -102,10 +102,10 @@ public sealed class KeyValueStore : IDisposable
     void WriteWithin(float seconds) => _due = Math.Min(_due, Time.RealNow + seconds);
 
     /// <summary>On a worker, one after the other. Where a newer call has taken the values already, nothing is left to do.</summary>
-    void WriteNewest()
+    bool WriteNewest()
     {
         if (Interlocked.Exchange(ref _toWrite, null) is not { } values)
-            return;
+            return !_isFailing;
         try
         {
             _file.Write(StoreFormat.Write(values));
@@ -120,5 +120,6 @@ public sealed class KeyValueStore : IDisposable
             _isFailing = true;
             _hasFailed = true;
         }
+        return !_isFailing;
     }
 }

@@ -1,10 +1,91 @@
+using DataStorage;
 using Gameplay.Configs;
 using Kesh.Services;
+using Kesh.Store.Purchases;
+using Offer = Gameplay.Configs.OffersConfig.Offer;
+using Step = Gameplay.Configs.OffersConfig.OffersConfigItem;
 
 namespace Services;
 
-/// <summary>Knows what each place of the game offers for sale. While there is no store, that is nothing.</summary>
-public sealed class OffersService : IService
+/// <summary>
+/// Knows which item each place of the game offers for sale now. An offer is a ladder: what was bought, and what was passed
+/// over too often, gives way to its next step.
+/// </summary>
+public sealed class OffersService(PurchaseService service) : IService
 {
-    public OffersConfig.OffersConfigItem? GetCurrentItem(string placement) => null;
+    const int NotCounting = -1;
+
+    static IDictionary<string, OffersState> States => Data.Purchases.OfferStates;
+
+    public void Init()
+    {
+        service.OnPurchaseCompleteEvent += OnPurchaseComplete;
+        foreach (var offer in Data.Configs.Offers.Offers)
+            BeginSession(offer);
+    }
+
+    public void DeInit() => service.OnPurchaseCompleteEvent -= OnPurchaseComplete;
+
+    /// <summary>None when the place has nothing to offer now.</summary>
+    public Step? GetCurrentItem(string placement)
+    {
+        if (FindOffer(placement) is not { } offer || !States.TryGetValue(placement, out var state) || !IsOfferActive(offer, state))
+            return null;
+        return FindStep(offer, state);
+    }
+
+    /// <summary>A window is about to show the offer of this place: a step that has run out gives way now, and not below the player's hands.</summary>
+    public Step? BeginShowing(string placement)
+    {
+        if (FindOffer(placement) is { } offer && States.TryGetValue(placement, out var state) && IsOfferActive(offer, state))
+            States[placement] = WithoutWornStep(offer, state);
+        return GetCurrentItem(placement);
+    }
+
+    /// <summary>Counts a showing.</summary>
+    public void OnProductShown(string placement)
+    {
+        if (FindOffer(placement) is not { } offer || !States.TryGetValue(placement, out var state) || FindStep(offer, state) is not { } step)
+            return;
+        if (step.SessionsToWaitForChange > 0 && state.SessionsToLowerOffer <= 0)
+            state = state with { SessionsToLowerOffer = step.SessionsToWaitForChange };
+        if (step.AppearancesToWaitForChange > 0 && state.AppearancesToLowerOffer != 0)
+            state = state with { AppearancesToLowerOffer = (state.AppearancesToLowerOffer < 0 ? step.AppearancesToWaitForChange : state.AppearancesToLowerOffer) - 1 };
+        States[placement] = state;
+    }
+
+    static void BeginSession(Offer offer)
+    {
+        var state = States.TryGetValue(offer.Placement, out var stored) ? stored : new(0, 0, NotCounting, NotCounting, "");
+        if (FindStep(offer, state) == null)
+            state = state with { CurrentItemId = offer.ItemsList.FirstOrDefault()?.ItemId ?? "", SessionsToLowerOffer = NotCounting };
+        else if (state.SessionsToLowerOffer > 0)
+            state = state with { SessionsToLowerOffer = state.SessionsToLowerOffer - 1 };
+        States[offer.Placement] = WithoutWornStep(offer, state);
+    }
+
+    /// <summary>Moves on from a step that was shown, or lay there, often enough.</summary>
+    static OffersState WithoutWornStep(Offer offer, OffersState state) =>
+        state.AppearancesToLowerOffer == 0 || state.SessionsToLowerOffer == 0 ? At(FindStep(offer, state)?.ItemIfNotBought, state) : state;
+
+    static OffersState At(string? itemId, OffersState state) =>
+        state with { CurrentItemId = itemId ?? "", SessionsToLowerOffer = NotCounting, AppearancesToLowerOffer = NotCounting };
+
+    static bool IsOfferActive(Offer offer, OffersState state) =>
+        (state.LastPurchaseLevel <= 0 || Data.Meta.CurrentLevel.Value >= state.LastPurchaseLevel + offer.NextCooldown)
+        && (offer.MaxPurchases <= 0 || state.PurchaseCount <= offer.MaxPurchases);
+
+    static Offer? FindOffer(string placement) => Array.Find(Data.Configs.Offers.Offers, offer => offer.Placement == placement);
+
+    static Step? FindStep(Offer offer, OffersState state) => Array.Find(offer.ItemsList, step => step.ItemId == state.CurrentItemId);
+
+    void OnPurchaseComplete(string productId, int quantity, PurchaseCompleteStatus status)
+    {
+        foreach (var placement in States.Keys.ToArray())
+            if (GetCurrentItem(placement) is { } step && service.GetSellableItem(step.ItemId)?.ProductId == productId)
+            {
+                var state = States[placement];
+                States[placement] = At(step.ItemIfBought, state) with { LastPurchaseLevel = Data.Meta.CurrentLevel.Value, PurchaseCount = state.PurchaseCount + 1 };
+            }
+    }
 }

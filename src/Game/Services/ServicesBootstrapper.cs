@@ -37,17 +37,15 @@ public static class ServicesBootstrapper
     {
         var configs = Data.Configs;
         var purchaseProcessor = new PurchaseProcessor();
-        var purchases = new GamePurchaseService();
-        purchases.PurchaseProcessorReady(purchaseProcessor);
         var save = new SavePlayerPrefsService();
 
         GlobalServiceContainer.Create();
         GlobalService.Create();
         GlobalServiceContainer.Register(new HeartsService());
         GlobalServiceContainer.Register(new InfiniteMovesService());
-        GlobalServiceContainer.Register(purchases);
+        var purchases = GlobalServiceContainer.Register(GamePurchaseService.Create());
         GlobalServiceContainer.Register(new PurchaseEffectsHandler(purchaseProcessor));
-        GlobalServiceContainer.Register(new OffersService());
+        GlobalServiceContainer.Register(new OffersService(purchases));
         GlobalServiceContainer.Register<IBotsService>(new BotsService());
         GlobalServiceContainer.Register<ILavaEventsService>(new LavaEventsService());
         GlobalServiceContainer.Register<ILavaEventUIHelper>(new LavaEventUIHelper());
@@ -62,6 +60,8 @@ public static class ServicesBootstrapper
         GlobalServiceContainer.Register(new WinStreak(configs.WinStreakConfig, save, new MetaDataProvider()));
         GlobalServiceContainer.Register(new AdditionalReviveService(configs.AdditionalReviveConfig));
         GlobalServiceContainer.Register(new MagnetBooster());
+        // What was bought and not given before is given now. Rewards need the services above.
+        purchases.PurchaseProcessorReady(purchaseProcessor);
     }
 
     /// <summary>In the middle of the window at first.</summary>

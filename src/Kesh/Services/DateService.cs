@@ -22,7 +22,15 @@ public sealed class SystemTimeProvider : ITimeProvider
     public DateTime Now => App.Now;
 }
 
-/// <summary>The same, moved by a span that is stored: for trying out what happens on other days.</summary>
+/// <summary>The device's date and time in universal time: travelling doesn't move it.</summary>
+public sealed class UtcTimeProvider : ITimeProvider
+{
+    public static UtcTimeProvider Instance { get; } = new();
+
+    public DateTime Now => App.UtcNow;
+}
+
+/// <summary>The player's date and time, moved by a span that is stored: for trying out what happens on other days.</summary>
 public sealed class DebugTimeProvider(PlayerPrefsTimeSpan offset) : ITimeProvider
 {
     public TimeSpan Offset => offset.Value;

@@ -20,7 +20,7 @@ public sealed class SettingsTests : IDisposable
 
     public SettingsTests()
     {
-        GlobalServiceContainer.Register(new GamePurchaseService());
+        GlobalServiceContainer.Register(GamePurchaseService.Create());
         LocalServiceContainer.Create();
         LocalServiceContainer.Register(new UiService());
         _game.App.Catalogue.RegisterTemplate(ScreenNames.NoAdsOffer, () => new Offer());

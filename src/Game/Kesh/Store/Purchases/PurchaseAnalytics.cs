@@ -1,8 +1,59 @@
+using Engine;
+using Engine.Tasks;
 using Kesh.Services;
+using Services;
 
 namespace Kesh.Store.Purchases;
 
-/// <summary>Reports what the player looks at and buys in the store. While there is no store, it has nothing to report.</summary>
+/// <summary>How the store was opened: by the player, or by the game.</summary>
+public enum OpenStoreType { Manual = 1, Force = 2 }
+
+/// <summary>Reports what the player looks at and buys, and on which screen.</summary>
 public sealed class PurchaseAnalytics : IService
 {
+    string? _storeSource;
+    OpenStoreType _storeOpenType;
+    string? _currentScreen;
+
+    /// <summary>Reported by number.</summary>
+    public enum IapResultType { Cancelled = 0, Success = 1, NoConnection = 2, Other = 3, SuccessAfterFailed = 16 }
+
+    public void Init() => ServiceLocator.UI.TopScreenChangedEvent += OnScreenChanged;
+    public void DeInit() => ServiceLocator.UI.TopScreenChangedEvent -= OnScreenChanged;
+
+    /// <summary>The player opens the store at this place.</summary>
+    public void TrackStoreOpenButton(string source) => (_storeSource, _storeOpenType) = (source, OpenStoreType.Manual);
+
+    public void SendIapOfferEvent(string productId) => Send("iap_offer", productId).Forget();
+    public void SendIapAttemptEvent(string productId) => Send("iap_attempt", productId).Forget();
+
+    /// <param name="productId">None when the platform's store has no such product.</param>
+    public void SendIapResultEvent(string? productId, IapResultType resultType) => Send("iap_result", productId, resultType).Forget();
+
+    public void SendPurchaseStatus(string productId, string status) =>
+        ServiceLocator.PelkoKit.TrackEvent("purchase_status", 0, 0, Json.Write(new { bundle_id = productId, status }), "");
+
+    /// <summary>The price in the platform's store; empty as long as there is none.</summary>
+    public static string GetProductExtra(string productId) =>
+        ServiceLocator.PurchaseService.GetPriceInfo(productId) is { } info ? Json.Write(new { price = info.Price, currency = info.Currency }) : "";
+
+    void OnScreenChanged(string? panelName)
+    {
+        if (_storeSource != null)
+            (_storeSource, _storeOpenType) = (null, OpenStoreType.Force);
+        _currentScreen = panelName;
+    }
+
+    /// <summary>Not within the call: whoever buys doesn't wait for the report.</summary>
+    async Task Send(string eventName, string? productId, IapResultType? result = null)
+    {
+        var (openType, source) = (_storeOpenType, _storeSource ?? _currentScreen);
+        if (result != null && string.IsNullOrEmpty(source))
+            source = "MainScreen";
+        await Wait.Frame();
+        var isLate = result == IapResultType.SuccessAfterFailed;
+        ServiceLocator.PelkoKit.TrackTagEvent(
+            eventName, productId ?? "", (int)openType, (int)(isLate ? IapResultType.Success : result ?? 0), isLate ? 1 : 0, source,
+            productId == null ? "" : GetProductExtra(productId));
+    }
 }

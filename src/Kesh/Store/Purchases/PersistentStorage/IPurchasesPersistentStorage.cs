@@ -26,5 +26,8 @@ public interface IPurchasesPersistentStorage
     /// <summary>Whether the store has something that the player hasn't seen.</summary>
     bool HasUpdates { get; set; }
 
+    /// <summary>Payments whose purchases the player has got, while the platform's store still reports them.</summary>
+    IList<string> GrantedTransactions { get; }
+
     void SaveState();
 }

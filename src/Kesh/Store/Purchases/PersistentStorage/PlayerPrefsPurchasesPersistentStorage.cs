@@ -18,6 +18,7 @@ public class PlayerPrefsPurchasesPersistentStorage : IPurchasesPersistentStorage
     readonly PlayerPrefsSerializableDictionary<PlacementItem> _placementHistory = new("Purchases.PlacementHistory");
     readonly PlayerPrefsSerializableDictionary<CooldownItem> _cooldownHistory = new("Purchases.CooldownHistory");
     readonly PlayerPrefsBool _hasUpdates = new("Purchases.HasUpdates", false);
+    readonly PlayerPrefsSerializableList<string> _grantedTransactions = new("Purchases.GrantedTransactions");
 
     public IList<RewardPackWithId> AwaitingPurchases => _awaitingPurchases;
 
@@ -30,6 +31,7 @@ public class PlayerPrefsPurchasesPersistentStorage : IPurchasesPersistentStorage
     public IDictionary<string, long> LastPurchaseTime => _lastPurchaseTime;
     public IDictionary<string, PlacementItem> PlacementHistory => _placementHistory;
     public IDictionary<string, CooldownItem> CooldownHistory => _cooldownHistory;
+    public IList<string> GrantedTransactions => _grantedTransactions;
 
     public bool HasUpdates
     {
@@ -47,6 +49,7 @@ public class PlayerPrefsPurchasesPersistentStorage : IPurchasesPersistentStorage
         _lastPurchaseTime.ElementChanged();
         _placementHistory.ElementChanged();
         _cooldownHistory.ElementChanged();
+        _grantedTransactions.ElementChanged();
         PlayerPrefsCollection.Instance.SaveDataIfChanged();
     }
 }

@@ -1,0 +1,118 @@
+using System.Globalization;
+
+namespace Kesh.Store.Purchases.ConditionParser;
+
+/// <summary>
+/// Understands conditions such as "level(5) &amp; !premium | purchased('kit')": "&amp;" binds tighter than "|". What can't be
+/// understood is reported once, and is always met: a mistake doesn't close the store.
+/// </summary>
+public abstract class ConditionCheckerBase : IConditionChecker
+{
+    readonly Dictionary<string, Predicate<Context>> _parsedConditions = [];
+
+    /// <summary>What comes next.</summary>
+    enum State { Operator, NotGroup, FuncName, Param }
+
+    public virtual bool IsConditionMet(Context context, string? condition)
+    {
+        if (string.IsNullOrEmpty(condition))
+            return true;
+        if (!_parsedConditions.TryGetValue(condition, out var isMet))
+            _parsedConditions[condition] = isMet = ParseCondition(condition);
+        return isMet(context);
+    }
+
+    /// <summary>What a name asks with these parameters; none when nobody knows the name, which is reported.</summary>
+    protected abstract Predicate<Context>? CreateCondition(string name, List<object> parameters);
+
+    /// <param name="context">What stands before the mistake.</param>
+    protected abstract void ReportError(string context, string error);
+
+    protected Predicate<Context> ParseCondition(string condition)
+    {
+        if (BuildExpressionTree(condition) is not { } tree)
+            return static _ => true;
+        Predicate<Context>[][] terms = [.. tree.Terms.Select(term => term.Terms.Select(Compile).ToArray())];
+        return context => terms.Any(term => term.All(isMet => isMet(context)));
+    }
+
+    Predicate<Context> Compile(NotGroup question)
+    {
+        if (CreateCondition(question.Func, question.Params) is not { } isMet)
+            return static _ => true;
+        return question.Inverse ? context => !isMet(context) : isMet;
+    }
+
+    /// <summary>None when there is a mistake in it.</summary>
+    OrGroup? BuildExpressionTree(string condition)
+    {
+        var (tree, state, before) = (new OrGroup(), State.NotGroup, "");
+        using var tokens = new PeekableEnumerator<Token>(Tokenizer.Parse(condition));
+        while (tokens.MoveNext())
+        {
+            var token = tokens.Current;
+            if (Read(token, tree, state) is not { } next)
+            {
+                ReportError(before, $"Found token \"{token.Value}\", expecting {ExpectedIn(state)}");
+                return null;
+            }
+            before += token.Value;
+            state = next;
+            if (token.Type == TokenType.Identifier && tokens.Peek is { Type: TokenType.LeftParenthesis } opening)
+            {
+                tokens.MoveNext();
+                before += opening.Value;
+                state = State.Param;
+            }
+        }
+        return tree;
+    }
+
+    /// <summary>None when the token doesn't belong here.</summary>
+    static State? Read(Token token, OrGroup tree, State state)
+    {
+        var term = tree.Terms[^1].Terms;
+        switch (state, token.Type, token.Value)
+        {
+            case (State.NotGroup, TokenType.Other, "!"):
+                term.Add(new() { Inverse = true });
+                return State.FuncName;
+            case (State.NotGroup, TokenType.Identifier, _):
+                term.Add(new() { Func = token.Value });
+                return State.Operator;
+            case (State.FuncName, TokenType.Identifier, _):
+                term[^1].Func = token.Value;
+                return State.Operator;
+            case (State.Operator, TokenType.Other, "|"):
+                tree.Terms.Add(new());
+                return State.NotGroup;
+            case (State.Operator, TokenType.Other, "&"):
+                return State.NotGroup;
+            case (State.Param, TokenType.RightParenthesis, _):
+                return State.Operator;
+            case (State.Param, TokenType.Comma, _):
+                return State.Param;
+            case (State.Param, TokenType.Text, _):
+                term[^1].Params.Add(token.Value);
+                return State.Param;
+            case (State.Param, TokenType.Number, _) when NumberIn(token.Value) is { } number:
+                term[^1].Params.Add(number);
+                return State.Param;
+            default:
+                return null;
+        }
+    }
+
+    static object? NumberIn(string text) =>
+        int.TryParse(text, CultureInfo.InvariantCulture, out var whole) ? whole
+        : float.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number
+        : null;
+
+    static string ExpectedIn(State state) => state switch
+    {
+        State.NotGroup => "function name or \"!\"",
+        State.FuncName => "function name",
+        State.Operator => "\"|\" or \"&\"",
+        _ => "literal, comma or \")\"",
+    };
+}

@@ -1,0 +1,24 @@
+namespace Kesh.Store.Purchases.Modules;
+
+/// <summary>Counts what the player has bought. It hears of a purchase before any screen that asks for the count.</summary>
+public sealed class PurchaseHistoryModule
+{
+    readonly PurchaseService _service;
+    readonly UpdateModule _updateModule;
+
+    public PurchaseHistoryModule(PurchaseService service, UpdateModule updateModule)
+    {
+        (_service, _updateModule) = (service, updateModule);
+        service.OnPurchaseCompleteEvent += OnPurchaseComplete;
+    }
+
+    public void DeInit() => _service.OnPurchaseCompleteEvent -= OnPurchaseComplete;
+
+    void OnPurchaseComplete(string productId, int quantity, PurchaseCompleteStatus status)
+    {
+        var history = _updateModule.PersistentStorage.PurchaseHistory;
+        history.TryGetValue(productId, out var item);
+        history[productId] = new(item.TotalCount + 1, _service.TimeProvider.Now.Ticks);
+        _updateModule.SetStorageDirty();
+    }
+}

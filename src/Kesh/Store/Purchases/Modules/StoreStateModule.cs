@@ -1,0 +1,166 @@
+using Engine;
+using Kesh.Services;
+using Kesh.Store.Purchases.PersistentStorage;
+
+namespace Kesh.Store.Purchases.Modules;
+
+/// <summary>Knows of each item whether it is for sale now, and of each placement which item it shows.</summary>
+public sealed class StoreStateModule
+{
+    const float RefreshSeconds = 1;
+
+    readonly IPurchasesPersistentStorage _storage;
+    readonly UpdateModule _updateModule;
+    readonly ITimeProvider _timeProvider;
+    readonly SellableItemData[] _items;
+    readonly StoreConfigPlacementData[] _placements;
+
+    /// <summary>How long timed offers stay, by product.</summary>
+    readonly Dictionary<string, TimeSpan> _accessTimes = [];
+
+    float _secondsToRefresh;
+
+    public StoreStateModule(UpdateModule updateModule, ITimeProvider timeProvider, SellableItemData[] storeItems, StoreConfigPlacementData[] placements)
+    {
+        (_updateModule, _timeProvider, _items, _placements) = (updateModule, timeProvider, storeItems, placements);
+        _storage = updateModule.PersistentStorage;
+        updateModule.OnUpdate += Update;
+    }
+
+    DateTime Now => _timeProvider.Now;
+
+    public void DeInit() => _updateModule.OnUpdate -= Update;
+
+    public StoreCardStateData GetCardsState(SellableItemData? item)
+    {
+        if (item == null)
+            return StoreCardStateData.Permanent;
+        if (item.LimitedAvailabilitySettings.HasCooldown && _storage.CooldownHistory.TryGetValue(item.ProductId, out var cooldown)
+            && RestOf(cooldown, item) is var rest && rest > TimeSpan.Zero)
+            return new(StoreCardsState.Cooldown, rest, cooldown.AdsLeft);
+        if (item.IsTimedOffer && _accessTimes.TryGetValue(item.ProductId, out var left))
+            return new(left > TimeSpan.Zero ? StoreCardsState.Timed : StoreCardsState.Expired, left, 0);
+        return StoreCardStateData.Permanent;
+    }
+
+    public void RecordPurchaseTime(string productId)
+    {
+        _storage.LastPurchaseTime[productId] = Now.Ticks;
+        Refresh();
+        _updateModule.SetStorageDirty();
+    }
+
+    /// <summary>The time of a timed offer begins when it is seen.</summary>
+    /// <param name="canRepeat">It begins anew each time.</param>
+    public void RecordCardSeen(string productId, bool canRepeat)
+    {
+        _storage.HasUpdates = false;
+        if (!canRepeat && _storage.FirstSeenTime.ContainsKey(productId))
+            return;
+        _storage.FirstSeenTime[productId] = Now.Ticks;
+        _updateModule.SetStorageDirty();
+    }
+
+    public void UpdatePlacements()
+    {
+        foreach (var placement in _placements)
+            UpdatePlacement(placement);
+    }
+
+    public string GetSellableItemId(StoreConfigPlacementData placement) => placement.Steps[GetPlacementCycledStep(placement)].ItemId;
+
+    /// <summary>After the last step it goes on with the one where the loop starts.</summary>
+    public int GetPlacementCycledStep(StoreConfigPlacementData placement)
+    {
+        _storage.PlacementHistory.TryGetValue(placement.PlacementId, out var item);
+        var (count, loopStart) = (placement.Steps.Length, placement.LoopStartIndex);
+        return item.StepIndex < count ? item.StepIndex : loopStart + (item.StepIndex - loopStart) % (count - loopStart);
+    }
+
+    public void UpdatePlacement(StoreConfigPlacementData placement)
+    {
+        if (placement.Steps.Length <= 1 || TimeToStep() <= TimeSpan.Zero)
+            return;
+        var history = _storage.PlacementHistory;
+        if (!history.TryGetValue(placement.PlacementId, out var item))
+            history[placement.PlacementId] = item = new(0, Now.Ticks);
+        var elapsed = Now - new DateTime(item.LastUpdateTime);
+        while (TimeToStep() is var time && time > TimeSpan.Zero && elapsed > time)
+        {
+            elapsed -= time;
+            history[placement.PlacementId] = item = new(item.StepIndex + 1, Now.Ticks);
+        }
+
+        TimeSpan TimeToStep() => placement.Steps[GetPlacementCycledStep(placement)].TimeToStep;
+    }
+
+    void Update()
+    {
+        _secondsToRefresh -= Time.Delta;
+        if (_secondsToRefresh > 0)
+            return;
+        _secondsToRefresh = RefreshSeconds;
+        Refresh();
+    }
+
+    void Refresh()
+    {
+        var hasUpdates = false;
+        foreach (var item in _items)
+        {
+            if (item.IsTimedOffer && _storage.FirstSeenTime.ContainsKey(item.ProductId))
+                UpdateAccessTime(item);
+            if (!item.LimitedAvailabilitySettings.HasCooldown)
+                continue;
+            UpdateCooldownCard(item);
+            hasUpdates |= GetCardsState(item) is { State: StoreCardsState.Permanent } or { State: StoreCardsState.Cooldown, AdsLeft: > 0 };
+        }
+        _storage.HasUpdates = hasUpdates;
+    }
+
+    void UpdateAccessTime(SellableItemData item)
+    {
+        var left = item.AccessTime - (Now - PastTime(_storage.FirstSeenTime, item.ProductId));
+        _accessTimes[item.ProductId] = left > TimeSpan.Zero ? left : TimeSpan.Zero;
+    }
+
+    /// <summary>A purchase begins a rest, or is one of those that are allowed within it.</summary>
+    void UpdateCooldownCard(SellableItemData item)
+    {
+        if (!_storage.LastPurchaseTime.ContainsKey(item.ProductId))
+            return;
+        var purchase = PastTime(_storage.LastPurchaseTime, item.ProductId).Ticks;
+        if (!_storage.CooldownHistory.TryGetValue(item.ProductId, out var cooldown))
+            Set(new(purchase, purchase, item.LimitedAvailabilitySettings.AdsCountDuringCooldown));
+        else if (cooldown.CooldownStartTime > Now.Ticks)
+            Set(cooldown with { CooldownStartTime = Now.Ticks, LastUpdateTime = purchase });
+        else if (RestOf(cooldown, item) > TimeSpan.Zero)
+        {
+            if (cooldown.LastUpdateTime != purchase)
+                Set(cooldown with { LastUpdateTime = purchase, AdsLeft = cooldown.AdsLeft - 1 });
+        }
+        else if (purchase - cooldown.CooldownStartTime >= CooldownOf(item).Ticks)
+            Set(new(purchase, purchase, item.LimitedAvailabilitySettings.AdsCountDuringCooldown));
+
+        void Set(CooldownItem value)
+        {
+            _storage.CooldownHistory[item.ProductId] = value;
+            _updateModule.SetStorageDirty();
+        }
+    }
+
+    TimeSpan RestOf(CooldownItem cooldown, SellableItemData item) => new DateTime(cooldown.CooldownStartTime) + CooldownOf(item) - Now;
+
+    static TimeSpan CooldownOf(SellableItemData item) => item.LimitedAvailabilitySettings.CooldownTime;
+
+    /// <summary>The device's clock may have been wrong: what lies in the future happens now.</summary>
+    DateTime PastTime(IDictionary<string, long> times, string productId)
+    {
+        if (times[productId] > Now.Ticks)
+        {
+            times[productId] = Now.Ticks;
+            _updateModule.SetStorageDirty();
+        }
+        return new(times[productId]);
+    }
+}

@@ -1,0 +1,56 @@
+using Engine;
+using Kesh.Store.Purchases.PersistentStorage;
+
+namespace Kesh.Store.Purchases.Modules;
+
+/// <summary>The store's own call in every frame. It saves what the store has changed.</summary>
+public sealed class UpdateModule
+{
+    readonly SceneObject _timerObject = new("PurchaseServiceUpdater") { SurvivesScenes = true };
+    bool _storageIsDirty;
+    int _saveWaitUpdates;
+    Action? _afterSaveAction;
+
+    public UpdateModule(IPurchasesPersistentStorage persistentStorage)
+    {
+        PersistentStorage = persistentStorage;
+        _timerObject.Add(new Updater(this));
+        App.Current.World.Add(_timerObject);
+    }
+
+    public event Action? OnUpdate;
+
+    public IPurchasesPersistentStorage PersistentStorage { get; }
+
+    public void DeInit() => _timerObject.Destroy();
+
+    public void SetStorageDirty() => _storageIsDirty = true;
+
+    /// <summary>Saves now, and goes on with the second frame after this one.</summary>
+    public void SaveStorageAndContinue(Action continueAction)
+    {
+        PersistentStorage.SaveState();
+        _afterSaveAction = continueAction;
+        _saveWaitUpdates = 1;
+    }
+
+    void Update()
+    {
+        OnUpdate?.Invoke();
+        if (_storageIsDirty)
+        {
+            PersistentStorage.SaveState();
+            _storageIsDirty = false;
+        }
+        if (_afterSaveAction is { } action && _saveWaitUpdates-- == 0)
+        {
+            _afterSaveAction = null;
+            action();
+        }
+    }
+
+    sealed class Updater(UpdateModule module) : Component
+    {
+        protected override void OnFrame() => module.Update();
+    }
+}
