@@ -1,0 +1,66 @@
+using System.Numerics;
+using Engine;
+
+namespace Quillon.Vexilar;
+
+/// <summary>A path along curves.</summary>
+public sealed class BezierArrowPath : ArrowPath
+{
+    /// <summary>The same as for a list of points; or each point of the spline says itself what is up.</summary>
+    public enum UpDirectionMode { RelativeToPath, DefineEachPoint, ConstantUp, RelativeToPoint, RelativeToLine }
+
+    public BezierSpline bezierSpline { get; set; } = new();
+
+    /// <summary>How many straight pieces a curve has.</summary>
+    public int levelOfDetail { get; set => field = Math.Max(value, 2); } = 10;
+
+    /// <summary>Or the line's direction.</summary>
+    public Vector3 upDirection { get; set; } = Vector3.UnitY;
+
+    public Vector3 upReferencePoint { get; set; }
+    public UpDirectionMode upDirectionType { get; set; }
+
+    public override void CalculatePath()
+    {
+        Clear();
+        var (up, point) = (upDirection, bezierSpline.GetPoint(0, 0));
+        var previous = bezierSpline.GetPoint(0, 1f / levelOfDetail) - point;
+        for (var curve = 0; curve < bezierSpline.CurveCount; curve++)
+            for (var i = 1; i <= levelOfDetail; i++)
+            {
+                var next = bezierSpline.GetPoint(curve, (float)i / levelOfDetail);
+                var hint = upDirectionType == UpDirectionMode.DefineEachPoint
+                    ? UpReference(curve, (i - 1f) / levelOfDetail) - next
+                    : GetNextUpVector(point, previous, next - point, up, upDirection);
+                up = Add(point, next - point, hint);
+                (previous, point) = (next - point, next);
+            }
+        if (upDirectionType == UpDirectionMode.DefineEachPoint)
+            Add(point, previous, bezierSpline.points[^1].inReferenceUp - point);
+        else
+            Add(point, Vector3.Zero, up);
+        Finish();
+    }
+
+    /// <summary>What the path holds as up when it goes on from a point.</summary>
+    public Vector3 GetNextUpVector(Vector3 point, Vector3 previousDirection, Vector3 nextDirection, Vector3 previousUpVector, Vector3 upVectorCandidate)
+    {
+        var mode = upDirectionType switch
+        {
+            UpDirectionMode.RelativeToPath => PointListArrowPath.UpDirectionMode.RelativeToPath,
+            UpDirectionMode.ConstantUp => PointListArrowPath.UpDirectionMode.ConstantUp,
+            UpDirectionMode.RelativeToPoint => PointListArrowPath.UpDirectionMode.RelativeToPoint,
+            _ => PointListArrowPath.UpDirectionMode.RelativeToLine,
+        };
+        return PointListArrowPath.GetNextUpVector(mode, point - upReferencePoint, previousDirection, nextDirection, previousUpVector, upVectorCandidate);
+    }
+
+    protected override void OnCreated()
+    {
+        if (bezierSpline.points.Count < 2)
+            bezierSpline.Reset();
+    }
+
+    Vector3 UpReference(int curve, float share) =>
+        Vector3.Lerp(bezierSpline.points[curve].outReferenceUp, bezierSpline.points[curve + 1].inReferenceUp, share);
+}

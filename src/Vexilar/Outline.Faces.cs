@@ -1,0 +1,133 @@
+using System.Numerics;
+using Engine;
+using Engine.Drawing;
+using Quillon.Vexilar.VexilarArrowUtilities;
+using SkiaSharp;
+using static Quillon.Vexilar.VexilarArrowUtilities.EarClipping;
+
+namespace Quillon.Vexilar;
+
+/// <summary>Faces are made once, when an arrow is set up, and stamped from then on.</summary>
+public sealed partial class Outline
+{
+    /// <summary>The outer line must lie outside of the inner one while the room between them is cut into triangles.</summary>
+    const float LeastGrowth = 1.02f, Margin = 0.5f;
+
+    /// <summary>The edges, those that meet joined to one line.</summary>
+    public static List<List<ColoredVertex>> FormOutlineList(Outline outline)
+    {
+        List<List<ColoredVertex>> lines =
+            [.. outline.edges.Select(static edge => edge.points.Select(static point => new ColoredVertex(new(point.position, 0), point.color)).ToList())];
+        for (var i = 0; i < lines.Count;)
+            if (!JoinAny(lines, i))
+                i++;
+        return lines;
+    }
+
+    /// <summary>Fills the outline and makes it the item's piece.</summary>
+    public static void GenerateFaceMesh(MeshItem meshItem, Outline outline, bool front)
+    {
+        GenerateFaceMesh(meshItem.mesh.mesh, outline, front);
+        meshItem.LoadMesh(meshItem.mesh.mesh);
+    }
+
+    public static void GenerateFaceMesh(Mesh mesh, Outline outline, bool front)
+    {
+        var (vertices, triangles) = (new List<ColoredVertex>(), new List<int>());
+        foreach (var line in FormOutlineList(outline))
+        {
+            DropRepeatedEnd(line);
+            line.Reverse();
+            if (line.Count > 2)
+            {
+                var ownTriangles = new List<int>();
+                TriangulateFace(ownTriangles, line);
+                triangles.AddRange(ownTriangles.Select(index => index + vertices.Count));
+            }
+            vertices.AddRange(line);
+        }
+        mesh.Name = front ? "Front" : "BackFaceMesh";
+        FillFace(mesh, vertices, triangles, front);
+    }
+
+    /// <summary>Fills the ring between the end of a body and the wider tip that stands on it; seen from the body.</summary>
+    /// <param name="outer">The tip's outline.</param>
+    /// <param name="inner">The body's.</param>
+    public static void GenerateOutlineToOutlineFace(BodyTipMeshItem connector, Outline outer, Outline inner, bool tail)
+    {
+        outer = new(outer);
+        if (tail)
+            outer.FlipHorizontal();     // a tail looks back, the body behind it doesn't
+        var border = FormOutlineList(outer)[0];
+        DropRepeatedEnd(border);
+        border.Reverse();
+        var holes = FormOutlineList(inner);
+        holes.ForEach(DropRepeatedEnd);
+
+        var triangles = new List<int>();
+        TriangulateFaceWithHoles(triangles, Grown(border, holes), holes);
+        List<ColoredVertex> vertices = [.. border, .. holes.SelectMany(static hole => hole)];
+        connector.innerVertices = [.. Enumerable.Range(border.Count, vertices.Count - border.Count)];
+        connector.mesh.mesh.Name = "FaceMesh";
+        FillFace(connector.mesh.mesh, [.. vertices.Select(static vertex => vertex with { color = SKColors.White })], triangles, tail);
+        connector.LoadMesh(connector.mesh.mesh);
+    }
+
+    /// <summary>Hangs another line on to this one, or this one on to another, if they meet.</summary>
+    static bool JoinAny(List<List<ColoredVertex>> lines, int i)
+    {
+        for (var j = i + 1; j < lines.Count; j++)
+            if (TryJoin(lines, i, j) || TryJoin(lines, j, i))
+                return true;
+        return false;
+    }
+
+    static bool TryJoin(List<List<ColoredVertex>> lines, int first, int second)
+    {
+        if (!Meet(lines[first][^1], lines[second][0]))
+            return false;
+        lines[first].AddRange(lines[second].Skip(1));
+        lines.RemoveAt(second);
+        return true;
+    }
+
+    static void DropRepeatedEnd(List<ColoredVertex> line)
+    {
+        if (line.Count > 2 && Meet(line[^1], line[0]))
+            line.RemoveAt(line.Count - 1);
+    }
+
+    static bool Meet(ColoredVertex a, ColoredVertex b) => Vector3.Distance(a.position, b.position) <= Utilities.errorRate;
+
+    /// <summary>The border as seen from the middle of the holes, so large that they lie within it.</summary>
+    static List<ColoredVertex> Grown(List<ColoredVertex> border, List<List<ColoredVertex>> holes)
+    {
+        var room = Box.Empty;
+        foreach (var vertex in holes.SelectMany(static hole => hole))
+            room = room.With(vertex.position);
+        var middle = room.Centre;
+        var reach = holes.Max(hole => hole.Max(vertex => Vector3.Distance(middle, vertex.position)));
+        var nearest = border.Index().Min(side => DistanceTo(side.Item.position, border[(side.Index + 1) % border.Count].position));
+        var growth = nearest < reach ? reach / MathF.Max(nearest, Utilities.errorRate) + Margin : LeastGrowth;
+        return [.. border.Select(vertex => vertex with { position = middle + (vertex.position - middle) * growth })];
+
+        float DistanceTo(Vector3 from, Vector3 to)
+        {
+            var side = to - from;
+            var share = side == Vector3.Zero ? 0 : Math.Clamp(Vector3.Dot(middle - from, side) / side.LengthSquared(), 0, 1);
+            return Vector3.Distance(middle, from + side * share);
+        }
+    }
+
+    static void FillFace(Mesh mesh, List<ColoredVertex> vertices, List<int> triangles, bool front)
+    {
+        if (front)
+            for (var i = 0; i < triangles.Count; i += 3)
+                (triangles[i + 1], triangles[i + 2]) = (triangles[i + 2], triangles[i + 1]);
+        Vector3[] normals = [.. Enumerable.Repeat(front ? Vector3.UnitZ : -Vector3.UnitZ, vertices.Count)];
+        mesh.Fill(
+            [.. vertices.Select(static vertex => vertex.position)], [.. triangles], normals,
+            [.. vertices.Select(static vertex => new Vector2(vertex.position.X, vertex.position.Y))],
+            [.. vertices.Select(static vertex => vertex.color)]);
+    }
+}

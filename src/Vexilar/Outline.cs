@@ -1,0 +1,85 @@
+using System.Numerics;
+using Engine;
+using Quillon.Vexilar.VexilarArrowUtilities;
+using SkiaSharp;
+
+namespace Quillon.Vexilar;
+
+/// <summary>
+/// What an arrow looks like when it is cut through, x right and y up: lines that are drawn along its path, and faces that
+/// close its ends. A closed line runs with the clock, so that it looks outwards.
+/// </summary>
+public sealed partial class Outline
+{
+    public Outline() { }
+    public Outline(Outline o) => CopyOutline(o);
+
+    public List<OutlineEdge> edges { get; set; } = [new()];
+    public SKColor color { get; set; } = SKColors.White;
+
+    /// <summary>Seen from behind; they stand where a piece of the body begins.</summary>
+    public List<MeshItem> backFaceMeshes { get; set; } = [];
+
+    /// <summary>Seen from ahead; they stand where a piece of the body ends.</summary>
+    public List<MeshItem> frontFaceMeshes { get; set; } = [];
+
+    public void CopyOutline(Outline outline)
+    {
+        color = outline.color;
+        edges = [.. outline.edges.Select(static edge => new OutlineEdge(edge))];
+        backFaceMeshes = [.. outline.backFaceMeshes.Select(static item => new MeshItem(item))];
+        frontFaceMeshes = [.. outline.frontFaceMeshes.Select(static item => new MeshItem(item))];
+    }
+
+    public void SetPointsColors(SKColor color) => edges.ForEach(edge => edge.SetPointsColors(color));
+
+    /// <summary>Edges that meet keep a sharp corner between them.</summary>
+    public void CalculateNormals() => edges.ForEach(static edge => edge.CaluclateNormals());
+
+    /// <summary>Edges that meet pass over into each other.</summary>
+    public void CalculateSmoothNormals() => edges.ForEach(CalculateSmoothNormals);
+
+    public void CalculateSmoothNormals(OutlineEdge targetEdge)
+    {
+        targetEdge.CaluclateNormals();
+        foreach (var edge in edges)
+        {
+            Smooth(targetEdge, edge);
+            Smooth(edge, targetEdge);
+        }
+
+        static void Smooth(OutlineEdge edge, OutlineEdge next)
+        {
+            var (end, start) = (edge.points[^1], next.points[0]);
+            if (Vector2.Distance(end.position, start.position) <= Utilities.errorRate)
+                end.normal = start.normal = OutlineEdge.Normalize(edge.NormalAfter(edge.points.Count - 2) + next.NormalAfter(0));
+        }
+    }
+
+    public void FlipHorizontal()
+    {
+        edges.ForEach(static edge => edge.FlipHorizontal());
+        edges.Reverse();
+    }
+
+    public void FlipVertical()
+    {
+        edges.ForEach(static edge => edge.FlipVertical());
+        edges.Reverse();
+    }
+
+    /// <summary>The highest of the arrow's meshes that something of it goes to.</summary>
+    internal int MaxMeshIndex()
+    {
+        var highest = Math.Max(backFaceMeshes.MaxMeshIndex(), frontFaceMeshes.MaxMeshIndex());
+        foreach (var edge in edges)
+            highest = Math.Max(highest, edge.meshIndex);
+        return highest;
+    }
+}
+
+/// <summary>An outline that several arrows share as an asset.</summary>
+public sealed class OutlineTemplate
+{
+    public Outline outline { get; set; } = new();
+}

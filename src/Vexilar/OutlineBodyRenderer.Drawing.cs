@@ -1,0 +1,189 @@
+using System.Numerics;
+using Engine;
+using Quillon.Vexilar.VexilarArrowUtilities;
+using SkiaSharp;
+
+namespace Quillon.Vexilar;
+
+/// <summary>
+/// A ring stands at both ends of each stretch, and wherever something changes between them: at the key of a curve, at the end
+/// of a colour, or after a while.
+/// </summary>
+public sealed partial class OutlineBodyRenderer
+{
+    const float RightAngle = 90;
+
+    /// <summary>How much wider a ring is on a right angle, and on sharper ones.</summary>
+    const float CornerScale = 1.414f, SharpCornerScale = 1.41f;
+
+    readonly OutlineSweep _sweep = new();
+    readonly ColorCourse _colorCourse = new();
+    readonly CurveCourse _width = new(), _height = new(), _roll = new();
+    float _toDetail;
+    SKColor _outlineColor;
+    bool _isDashing, _isDashDue, _firstBlockRendered;
+    float _dashChunk;
+
+    /// <summary>The ring on which the next stretch begins.</summary>
+    Vector2 _lastTurnScale;
+
+    Quaternion _lastTurnRotation;
+
+    bool HasColorsAlong => colorMode is OutlineBodyRendererColorMode.ColorAlongBody or OutlineBodyRendererColorMode.ColorAlongBodyGradient && colors.Count > 0;
+
+    bool HasCurves => _width.IsCurved || _height.IsCurved || _roll.IsCurved;
+
+    float ToNextRing => MathF.Min(
+        MathF.Min(_toDetail, HasColorsAlong ? _colorCourse.ToNext : float.PositiveInfinity),
+        MathF.Min(_width.ToNext, MathF.Min(_height.ToNext, _roll.ToNext)));
+
+    Vector2 Size => new(_width.Value, _height.Value);
+
+    Quaternion Roll => Maths.FromEuler(new(0, 0, _roll.Value));
+
+    Vector3 LastRingSize => new(_lastTurnScale * Size, 1);
+
+    public override void InitializeOutline(List<ArrowRenderer> arrowRenderers, float bodyDisplacement, float colorDisplacement, float bodyLength)
+    {
+        _sweep.Begin(arrowRenderers, outline, colorMode switch
+        {
+            OutlineBodyRendererColorMode.ColorPerEdge => OutlineColoring.PerEdge,
+            OutlineBodyRendererColorMode.ColorPerPoint => OutlineColoring.PerPoint,
+            _ => OutlineColoring.Whole,
+        });
+        _firstBlockRendered = false;
+        _outlineColor = outline.color;
+        if (HasColorsAlong)
+            BeginColors(colorDisplacement, bodyLength);
+        _width.Begin(curveModes[0], curveFunction[0], size.X, bodyLength);
+        _height.Begin(curveModes[1], curveFunction[1], size.Y, bodyLength);
+        _roll.Begin(curveModes[2], curveFunction[2], roll, bodyLength);
+        _toDetail = HasCurves ? bodyLength / lod : float.PositiveInfinity;
+        BeginDashes(bodyDisplacement);
+    }
+
+    public override void GenerateBody(List<ArrowRenderer> arrowRenderers, BodyRendererInputData bodyChunkData, float generateLength)
+    {
+        var (rotation, next) = (bodyChunkData.rotation, bodyChunkData.nextRotation);
+        var endRotation = bodyChunkData.lastRender ? next : Maths.HalfWay(rotation, next);
+        var endScale = GetTurnScale(rotation, next);
+        if (dashed)
+            GenerateDashes(arrowRenderers, bodyChunkData, generateLength, endRotation, endScale);
+        else
+            AddExtrudedOutline(bodyChunkData, bodyChunkData.startPosition, bodyChunkData.endPosition, endRotation, endScale);
+        (_lastTurnRotation, _lastTurnScale) = (endRotation, endScale);
+    }
+
+    public override void GenerateBodyBreak(List<ArrowRenderer> arrowRenderers, BodyRendererInputData bodyChunkData, bool front)
+    {
+        if (front)
+        {
+            AddFaces(arrowRenderers, bodyChunkData.endPosition, outline.frontFaceMeshes);
+            return;
+        }
+        (_lastTurnRotation, _lastTurnScale) = (bodyChunkData.rotation, GetTurnScale(bodyChunkData.lastRotation, bodyChunkData.rotation));
+        AddFaces(arrowRenderers, bodyChunkData.startPosition, outline.backFaceMeshes);
+    }
+
+    public override bool GenerateTailConnection(List<ArrowRenderer> arrowRenderers, BodyRendererInputData bodyChunkData, ArrowTip? arrowTip)
+    {
+        var (last, rotation) = (bodyChunkData.lastRotation, bodyChunkData.rotation);
+        (_lastTurnRotation, _lastTurnScale) = (Maths.HalfWay(last, rotation), GetTurnScale(last, rotation));
+        return Connect(arrowRenderers, bodyChunkData.startPosition, arrowTip, tailMeshConnector, outline.backFaceMeshes);
+    }
+
+    public override bool GenerateHeadConnection(List<ArrowRenderer> arrowRenderers, BodyRendererInputData bodyChunkData, ArrowTip? arrowTip) =>
+        Connect(arrowRenderers, bodyChunkData.endPosition, arrowTip, headMeshConnector, outline.frontFaceMeshes);
+
+    public override float GetCurrentRoll() => _roll.Value;
+
+    public override SKColor GetCurrentColor() => HasColorsAlong ? _colorCourse.Color : _outlineColor;
+
+    /// <summary>A little longer than they should be: else another colour would begin on the body's last hair's breadth.</summary>
+    void BeginColors(float displacement, float bodyLength)
+    {
+        foreach (var color in colors)
+        {
+            if (color.colorMode == PathColorMode.Percentage)
+                color.length = color.percentage * bodyLength < Utilities.errorRate ? 0 : color.percentage * bodyLength + 3 * Utilities.errorRate;
+            else if (color.length < Utilities.errorRate)
+                color.length = 0.1f;
+        }
+        _colorCourse.Begin(colors, displacement);
+    }
+
+    Vector2 GetTurnScale(Quaternion lastRotation, Quaternion nextRotation)
+    {
+        return scaleCorners ? new(ScaleAlong(Vector3.UnitX), ScaleAlong(Vector3.UnitY)) : Vector2.One;
+
+        float ScaleAlong(Vector3 axis)
+        {
+            var angle = Maths.Angle(Vector3.Transform(axis, lastRotation), Vector3.Transform(axis, nextRotation));
+            return angle > RightAngle ? SharpCornerScale : float.Lerp(1, CornerScale, angle / RightAngle);
+        }
+    }
+
+    /// <summary>Leads the outline straight on from the ring that was drawn last.</summary>
+    void AddExtrudedOutline(BodyRendererInputData data, Vector3 from, Vector3 to, Quaternion endRotation, Vector2 endScale)
+    {
+        var isSmooth = smoothPath && _firstBlockRendered;
+        var ringRotation = isSmooth ? endRotation : data.rotation;
+        if (!isSmooth)
+            AddRing(from, _lastTurnRotation, ringRotation, _lastTurnScale, data.traveledPath);
+        var left = Vector3.Distance(from, to);
+        var (way, end) = (Maths.Normalize(to - from), data.traveledPath + left);
+        while (ToNextRing < left)
+        {
+            left -= ToNextRing;
+            Move(ToNextRing, data);
+            AddRingBetween();
+            _sweep.Join();
+            if (!HasColorsAlong || _colorCourse.ToNext > 0)
+                continue;
+            _colorCourse.BeginNext();
+            AddRingBetween();
+        }
+        Move(left, data);
+        _toDetail += HasCurves ? 0 : 1;     // colours alone pass over evenly
+        AddRing(to, endRotation, ringRotation, endScale, end);
+        _sweep.Join();
+        _firstBlockRendered = true;
+
+        void AddRingBetween() => AddRing(to - way * left, ringRotation, ringRotation, Vector2.One, end - left);
+    }
+
+    /// <summary>Goes on, without drawing anything.</summary>
+    void Move(float distance, BodyRendererInputData data)
+    {
+        if (HasColorsAlong)
+            _colorCourse.Move(distance);
+        _width.Move(distance);
+        _height.Move(distance);
+        _roll.Move(distance);
+        _toDetail = HasCurves || HasColorsAlong ? data.bodyLength / lod : float.PositiveInfinity;
+    }
+
+    void AddRing(Vector3 position, Quaternion rotation, Quaternion normalRotation, Vector2 scale, float travelled)
+    {
+        var turn = Roll;
+        _outlineColor = _sweep.AddRing(position, rotation * turn, normalRotation * turn, scale * Size, travelled, GetCurrentColor());
+    }
+
+    void AddFaces(List<ArrowRenderer> arrowRenderers, Vector3 position, List<MeshItem> faces) =>
+        faces.AddTo(arrowRenderers, GetCurrentColor(), position, _lastTurnRotation * Roll, LastRingSize);
+
+    /// <summary>Joins the ring that was drawn last to the tip, or closes it where there is none. A tip behind a gap closes itself.</summary>
+    bool Connect(List<ArrowRenderer> arrowRenderers, Vector3 position, ArrowTip? tip, List<BodyTipMeshItem> connectors, List<MeshItem> faces)
+    {
+        if (!_isDashing)
+            return tip != null;
+        if (tip is null)
+            AddFaces(arrowRenderers, position, faces);
+        else
+            foreach (var connector in connectors)
+                connector.AddToMeshInnerOuter(
+                    arrowRenderers[connector.meshIndex].arrowMesh, GetCurrentColor(), connector.innerVertices,
+                    position, _lastTurnRotation * Roll, LastRingSize, tip.size with { Z = 1 });
+        return false;
+    }
+}

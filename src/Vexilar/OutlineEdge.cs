@@ -1,0 +1,92 @@
+using System.Numerics;
+using Engine;
+using SkiaSharp;
+
+namespace Quillon.Vexilar;
+
+public sealed class OutlineEdgePoint
+{
+    public OutlineEdgePoint() { }
+    public OutlineEdgePoint(OutlineEdgePoint p) => (position, normal, color) = (p.position, p.normal, p.color);
+
+    public Vector2 position { get; set; }
+
+    /// <summary>Where the surface looks to.</summary>
+    public Vector2 normal { get; set; } = Vector2.UnitY;
+
+    public SKColor color { get; set; } = SKColors.White;
+}
+
+/// <summary>A line of an <see cref="Outline"/>, of two points or more. It looks to the left of its way.</summary>
+public sealed class OutlineEdge
+{
+    /// <summary>Less between the first and the last point, and the edge is closed.</summary>
+    const float ClosedGap = 0.0001f;
+
+    /// <summary>Lies flat, one unit wide.</summary>
+    public OutlineEdge() { }
+
+    public OutlineEdge(OutlineEdge e)
+    {
+        (meshIndex, color) = (e.meshIndex, e.color);
+        points = [.. e.points.Select(static point => new OutlineEdgePoint(point))];
+    }
+
+    /// <summary>The arrow's mesh that it goes to.</summary>
+    public int meshIndex { get; set; }
+
+    public List<OutlineEdgePoint> points { get; set; } = [new() { position = new(-0.5f, 0) }, new() { position = new(0.5f, 0) }];
+    public SKColor color { get; set; } = SKColors.White;
+
+    public void CaluclateNormals()
+    {
+        points[0].normal = NormalAfter(0);
+        for (var i = 1; i < points.Count - 1; i++)
+            points[i].normal = Normalize(NormalAfter(i - 1) + NormalAfter(i));
+        points[^1].normal = NormalAfter(points.Count - 2);
+        if (Vector2.Distance(points[0].position, points[^1].position) < ClosedGap)
+            points[0].normal = points[^1].normal = Normalize(points[0].normal + points[^1].normal);
+    }
+
+    public void SetPointsColors(SKColor color) => points.ForEach(point => point.color = color);
+
+    /// <summary>The colours run along the edge.</summary>
+    public void SetPointsColors(Gradient gradient)
+    {
+        var passed = new float[points.Count];
+        for (var i = 1; i < points.Count; i++)
+            passed[i] = passed[i - 1] + Vector2.Distance(points[i - 1].position, points[i].position);
+        for (var i = 0; i < points.Count; i++)
+            points[i].color = gradient.Evaluate(i == 0 ? 0 : passed[i] / passed[^1]);
+    }
+
+    public void FlipHorizontal()
+    {
+        Scale(new(-1, 1));
+        points.Reverse();
+    }
+
+    public void FlipVertical()
+    {
+        Scale(new(1, -1));
+        points.Reverse();
+    }
+
+    public void FlipAxes() => points.ForEach(static point =>
+        (point.position, point.normal) = (new(point.position.Y, point.position.X), new(point.normal.Y, point.normal.X)));
+
+    /// <summary>Where the line from this point to the next one looks to.</summary>
+    internal Vector2 NormalAfter(int index)
+    {
+        var way = points[index + 1].position - points[index].position;
+        return Normalize(new(-way.Y, way.X));
+    }
+
+    internal static Vector2 Normalize(Vector2 value)
+    {
+        var normal = Maths.Normalize(new(value, 0));
+        return new(normal.X, normal.Y);
+    }
+
+    void Scale(Vector2 factor) => points.ForEach(point => (point.position, point.normal) = (point.position * factor, point.normal * factor));
+}

@@ -1,0 +1,80 @@
+using System.Numerics;
+using Engine;
+using SkiaSharp;
+
+namespace Quillon.Vexilar;
+
+/// <summary>Where the colours of an outline come from.</summary>
+enum OutlineColoring { Whole, PerEdge, PerPoint }
+
+/// <summary>Draws an outline along a way: ring after ring, each joined with the one before.</summary>
+/// <param name="scalesTexture">Its texture is as large everywhere; else it is stretched with the outline.</param>
+sealed class OutlineSweep(bool scalesTexture = false)
+{
+    /// <summary>For each of the arrow's meshes.</summary>
+    readonly List<int> _pointsInRing = [], _joinedPoints = [];
+
+    List<ArrowRenderer> _arrowRenderers = [];
+    List<OutlineEdge> _edges = [];
+    OutlineColoring _coloring;
+
+    public void Begin(List<ArrowRenderer> arrowRenderers, Outline outline, OutlineColoring coloring)
+    {
+        (_arrowRenderers, _edges, _coloring) = (arrowRenderers, outline.edges, coloring);
+        Clear(_pointsInRing);
+        foreach (var edge in _edges)
+            _pointsInRing[edge.meshIndex] += edge.points.Count;
+    }
+
+    /// <param name="normalRotation">Turns the normals; they may differ from the ring where the way bends.</param>
+    /// <param name="travelled">The way to here, for the texture.</param>
+    /// <returns>The colour of its last point.</returns>
+    public SKColor AddRing(Vector3 position, Quaternion rotation, Quaternion normalRotation, Vector2 scale, float travelled, SKColor color)
+    {
+        var textureScale = scalesTexture ? scale : Vector2.One;
+        foreach (var edge in _edges)
+        {
+            if (_coloring == OutlineColoring.PerEdge)
+                color = edge.color;
+            var mesh = _arrowRenderers[edge.meshIndex].arrowMesh;
+            var across = scalesTexture ? -scale.X * edge.points[0].position.X : 0;
+            for (var i = 0; i < edge.points.Count; i++)
+            {
+                var point = edge.points[i];
+                if (_coloring == OutlineColoring.PerPoint)
+                    color = point.color;
+                if (i > 0)
+                    across += (textureScale * (point.position - edge.points[i - 1].position)).Length();
+                var normal = Vector3.Transform(new Vector3(point.normal, 0), normalRotation);
+                mesh.AddVertex(position + Vector3.Transform(new Vector3(scale * point.position, 0), rotation), new(across, travelled), normal, color);
+            }
+        }
+        return color;
+    }
+
+    /// <summary>Fills the way between the last two rings.</summary>
+    public void Join()
+    {
+        Clear(_joinedPoints);
+        for (var i = 0; i < _arrowRenderers.Count; i++)
+            _arrowRenderers[i].arrowMesh.startVertexIndex = _arrowRenderers[i].arrowMesh.vertices.Count - 2 * _pointsInRing[i];
+        foreach (var edge in _edges)
+        {
+            var (mesh, ring) = (_arrowRenderers[edge.meshIndex].arrowMesh, _pointsInRing[edge.meshIndex]);
+            var first = _joinedPoints[edge.meshIndex];
+            for (var i = first; i < first + edge.points.Count - 1; i++)
+            {
+                mesh.AddTriangle(i, i + ring, i + 1);
+                mesh.AddTriangle(i + 1, i + ring, i + ring + 1);
+            }
+            _joinedPoints[edge.meshIndex] += edge.points.Count;
+        }
+    }
+
+    void Clear(List<int> counts)
+    {
+        counts.Clear();
+        foreach (var _ in _arrowRenderers)
+            counts.Add(0);
+    }
+}

@@ -1,0 +1,80 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Quillon.Vexilar;
+
+/// <summary>Where the colours of an <see cref="OutlineTip"/> come from: the body, its own two colours, or its outline.</summary>
+public enum OutlineTipColorMode { InputColor, TwoColorGradient, OutlineColor, ColorPerEdge, ColorPerPoint }
+
+/// <summary>A tip that leads an outline on from the body and changes its size on the way.</summary>
+public sealed class OutlineTip : ArrowTip
+{
+    readonly OutlineSweep _sweep = new(scalesTexture: true);
+
+    public bool followPath { get; set; }
+    public Outline outline { get; set; } = new();
+
+    /// <summary>Its width and height at its end.</summary>
+    public Vector2 endPointSize { get; set; }
+
+    public OutlineTipColorMode colorMode { get; set; }
+    public SKColor startPointColor { get; set; } = SKColors.White;
+    public SKColor endPointColor { get; set; } = SKColors.White;
+
+    public override bool FollowsPath() => followPath;
+    public override int MaxMeshIndex() => outline.MaxMeshIndex();
+    public override SKColor GetDefaultInputColor() => outline.color;
+
+    public override void GenerateTip(
+        List<ArrowRenderer> arrowRenderers, BodyAndTipPathData tipData, bool tail, bool renderBackFace, SKColor inputColor, float inputRoll)
+    {
+        var (startColor, endColor) = colorMode switch
+        {
+            OutlineTipColorMode.InputColor => (inputColor, inputColor),
+            OutlineTipColorMode.OutlineColor => (outline.color, outline.color),
+            _ => (startPointColor, endPointColor),
+        };
+        var factor = tipData.sizeFactor;
+        var (startScale, endScale, length) = (new Vector2(size.X, size.Y) * factor, endPointSize * factor, size.Z * factor);
+        var roll = Roll(tail ? -inputRoll : inputRoll);
+        var (position, rotation) = GetBase(tipData, tail);
+        if (renderBackFace)
+            outline.backFaceMeshes.AddTo(arrowRenderers, startColor, position, rotation * roll, new(startScale, factor));
+
+        // On a straight tip the texture runs on from that of the body.
+        var (textureStart, textureWay) = followPath ? (0, 1) : tail ? (0, -1) : (tipData.bodyLength, 1);
+        var travelled = 0f;
+        _sweep.Begin(arrowRenderers, outline, colorMode switch
+        {
+            OutlineTipColorMode.ColorPerEdge => OutlineColoring.PerEdge,
+            OutlineTipColorMode.ColorPerPoint => OutlineColoring.PerPoint,
+            _ => OutlineColoring.Whole,
+        });
+        AddRing(0);
+        if (followPath)
+            FollowBends();
+        (position, travelled) = (tail ? tipData.PathStartPoint : tipData.PathEndPoint, length);
+        AddRing(1);
+        _sweep.Join();
+        outline.frontFaceMeshes.AddTo(arrowRenderers, endColor, position, rotation * roll, new(endScale, factor));
+
+        void FollowBends()
+        {
+            var step = tail ? -1 : 1;
+            var (first, last) = tail ? (tipData.bodyStartIndex - 1, tipData.pathStartIndex) : (tipData.bodyEndIndex + 1, tipData.pathEndIndex);
+            for (var i = first; (last - i) * step >= 0; i += step)
+            {
+                var next = tipData.calculatedPath[i];
+                travelled += Vector3.Distance(position, next);
+                position = next;
+                rotation = tail ? Reversed(tipData.calculatedRotations[i]) : tipData.calculatedRotations[i];
+                AddRing(Math.Clamp(travelled / length, 0, 1));
+                _sweep.Join();
+            }
+        }
+
+        void AddRing(float share) => _sweep.AddRing(
+            position, rotation * roll, rotation * roll, Vector2.Lerp(startScale, endScale, share),
+            textureStart + travelled * textureWay, PathColor.Blend(startColor, endColor, share));
+    }
+}

@@ -1,0 +1,35 @@
+using SkiaSharp;
+
+namespace Quillon.Vexilar;
+
+/// <summary>Whether a length is a share of the whole or told in units of the path.</summary>
+public enum PathColorMode { Percentage, Fixed }
+
+/// <summary>A stretch of an arrow's body on which one colour passes over into another.</summary>
+public sealed class PathColor
+{
+    public PathColor() { }
+
+    public PathColor(PathColor p) =>
+        (colorMode, percentage, length, startColor, endColor) = (p.colorMode, p.percentage, p.length, p.startColor, p.endColor);
+
+    public PathColorMode colorMode { get; set; }
+
+    /// <summary>Of the body's length.</summary>
+    public float percentage { get; set; } = 1;
+
+    /// <summary>Set by whoever draws the body when it is a share.</summary>
+    public float length { get; set; } = 1;
+
+    public SKColor startColor { get; set; } = SKColors.White;
+    public SKColor endColor { get; set; } = SKColors.White;
+
+    /// <summary>The colour after a share of the stretch, each channel cut off to a whole number.</summary>
+    public static SKColor Blend(SKColor a, SKColor b, float share)
+    {
+        share = Math.Clamp(share, 0, 1);
+        return new(Channel(a.Red, b.Red), Channel(a.Green, b.Green), Channel(a.Blue, b.Blue), Channel(a.Alpha, b.Alpha));
+
+        byte Channel(byte from, byte to) => (byte)(from + (to - from) * share);
+    }
+}

@@ -1,0 +1,122 @@
+using System.Numerics;
+using Engine;
+using Quillon.Vexilar.VexilarArrowUtilities;
+
+namespace Quillon.Vexilar;
+
+/// <summary>A path through given points, with sharp corners or round ones.</summary>
+public sealed class PointListArrowPath : ArrowPath
+{
+    /// <summary>What is up for the arrow: it turns as little as possible, or looks to a direction, away from a point, or away from a line.</summary>
+    public enum UpDirectionMode { RelativeToPath, ConstantUp, RelativeToPoint, RelativeToLine }
+
+    readonly List<Vector3> _smoothPath = [];
+
+    /// <summary>From the arrow's tail to its head.</summary>
+    public List<Vector3> path { get; set; } = [];
+
+    /// <summary>Or the line's direction.</summary>
+    public Vector3 upDirection { get; set; } = Vector3.UnitY;
+
+    public Vector3 upReferencePoint { get; set; }
+    public UpDirectionMode upDirectionType { get; set; }
+
+    /// <summary>So many points for each of the path's own, as long as obstacles count.</summary>
+    public int obstacleCheckLevelOfDetail { get; set; } = 10;
+
+    public bool smoothCorners { get; set; }
+
+    /// <summary>The largest one; on a short leg it is smaller.</summary>
+    public float smoothRadius { get; set; } = 0.3f;
+
+    public int smoothSegments { get; set => field = Math.Max(value, 1); } = 8;
+
+    /// <summary>The points that the path goes through, with its round corners.</summary>
+    public List<Vector3> customPath { get; private set; } = [Vector3.Zero, Vector3.UnitX];
+
+    public override void CalculatePath()
+    {
+        if (path.Count < 2)
+            return;
+        customPath = path;
+        if (smoothCorners)
+        {
+            GenerateSmoothPath(path, smoothRadius, smoothSegments, _smoothPath);
+            customPath = _smoothPath;
+        }
+        Clear();
+        var previous = customPath[1] - customPath[0];
+        var up = previous == Vector3.Zero ? upDirection : UpOf(previous, upDirection);
+        var samples = obstacleCheck ? Math.Max(obstacleCheckLevelOfDetail, 1) : 1;
+        for (var i = 0; i < customPath.Count - 1; i++)
+        {
+            var way = customPath[i + 1] - customPath[i];
+            if (previous.Length() < Utilities.errorRate)
+                previous = way;
+            var nextUp = Add(customPath[i], way, GetNextUpVector(customPath[i], previous, way, up, upDirection));
+            for (var sample = 1; sample < samples; sample++)
+                Add(customPath[i] + way * sample / samples, Vector3.Zero, nextUp);
+            if (way.Length() > Utilities.errorRate)
+                (previous, up) = (way, nextUp);
+        }
+        Add(customPath[^1], Vector3.Zero, up);
+        Finish();
+    }
+
+    /// <summary>Replaces each corner by a curve that begins on one leg and ends on the other, at most in their middles.</summary>
+    public static void GenerateSmoothPath(List<Vector3> points, float radius, int segments, List<Vector3> into)
+    {
+        into.Clear();
+        into.Add(points[0]);
+        for (var i = 1; i < points.Count - 1; i++)
+        {
+            var (before, corner, after) = (points[i - 1], points[i], points[i + 1]);
+            var reach = MathF.Min(radius, MathF.Min(Vector3.Distance(before, corner), Vector3.Distance(corner, after)) / 2);
+            var from = corner - Maths.Normalize(corner - before) * reach;
+            var to = corner + Maths.Normalize(after - corner) * reach;
+            for (var step = 0; step <= segments; step++)
+            {
+                var share = (float)step / segments;
+                into.Add(Vector3.Lerp(Vector3.Lerp(from, corner, share), Vector3.Lerp(corner, to, share), share));
+            }
+        }
+        into.Add(points[^1]);
+    }
+
+    /// <summary>What the path holds as up when it goes on from a point.</summary>
+    public Vector3 GetNextUpVector(Vector3 point, Vector3 previousDirection, Vector3 nextDirection, Vector3 previousUpVector, Vector3 upVectorCandidate) =>
+        GetNextUpVector(upDirectionType, point - upReferencePoint, previousDirection, nextDirection, previousUpVector, upVectorCandidate);
+
+    /// <param name="fromReference">The way from the reference point.</param>
+    internal static Vector3 GetNextUpVector(
+        UpDirectionMode mode, Vector3 fromReference, Vector3 previousDirection, Vector3 nextDirection, Vector3 previousUpVector, Vector3 upVectorCandidate)
+    {
+        var up = mode switch
+        {
+            UpDirectionMode.RelativeToPath or UpDirectionMode.ConstantUp => previousUpVector,
+            UpDirectionMode.RelativeToPoint => fromReference,
+            _ => Vector3.Cross(upVectorCandidate, Vector3.Cross(fromReference, upVectorCandidate)),
+        };
+        // Straight up or down, what was ahead or behind is up now.
+        if (Maths.Angle(nextDirection, up) < Utilities.errorRate)
+            return -previousDirection;
+        if (Maths.Angle(nextDirection, -up) < Utilities.errorRate)
+            return previousDirection;
+        return mode switch
+        {
+            UpDirectionMode.RelativeToPath when Maths.Angle(previousDirection, nextDirection) > 90 => -UpOf(nextDirection, up),
+            UpDirectionMode.RelativeToPath => UpOf(nextDirection, up),
+            UpDirectionMode.ConstantUp when Vector3.Cross(Maths.Normalize(nextDirection), upVectorCandidate).Length() > Utilities.errorRate =>
+                UpOf(nextDirection, upVectorCandidate),
+            _ => up,
+        };
+    }
+
+    protected override void OnCreated()
+    {
+        if (path.Count < 2)
+            path = [.. customPath];
+    }
+
+    static Vector3 UpOf(Vector3 forward, Vector3 up) => Vector3.Transform(Vector3.UnitY, Maths.LookRotation(forward, up));
+}

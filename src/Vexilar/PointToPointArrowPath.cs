@@ -1,0 +1,25 @@
+using System.Numerics;
+
+namespace Quillon.Vexilar;
+
+/// <summary>A straight path.</summary>
+public sealed class PointToPointArrowPath : ArrowPath
+{
+    public Vector3 pointA { get; set; }
+    public Vector3 pointB { get; set; } = new(0, 0, 10);
+    public Vector3 upDirection { get; set; } = Vector3.UnitY;
+
+    /// <summary>So many points before the last one, as long as obstacles count.</summary>
+    public int obstacleCheckLevelOfDetail { get; set; } = 10;
+
+    public override void CalculatePath()
+    {
+        Clear();
+        var way = pointB - pointA;
+        var samples = obstacleCheck ? Math.Max(obstacleCheckLevelOfDetail, 1) : 1;
+        for (var i = 0; i < samples; i++)
+            Add(pointA + way * i / samples, way, upDirection);
+        Add(pointB, Vector3.Zero, upDirection);
+        Finish();
+    }
+}

@@ -1,0 +1,142 @@
+using System.Numerics;
+using Engine;
+using Quillon.Vexilar.VexilarArrowUtilities;
+using SkiaSharp;
+
+namespace Quillon.Vexilar;
+
+/// <summary>How the colours of a <see cref="ShapesBodyRenderer"/> were made.</summary>
+public enum ShapesBodyRendererColorMode { ColorAlongBody, ColorAlongBodyGradient }
+
+/// <summary>What becomes of a shape that has less room at an end of the body than it asks for.</summary>
+public enum RemainingSpaceMode { Scale, Hide, Render }
+
+/// <summary>Draws a body as a row of shapes that repeats.</summary>
+public sealed class ShapesBodyRenderer : BodyRenderer
+{
+    readonly ColorCourse _colorCourse = new();
+    int _shapeIndex;
+    float _shapePathChunk, _traveledBodyLength;
+
+    public List<MeshShape> shapes { get; set; } = [];
+    public ShapesBodyRendererColorMode colorMode { get; set; } = ShapesBodyRendererColorMode.ColorAlongBodyGradient;
+
+    /// <summary>From the tail to the head. They repeat.</summary>
+    public List<PathColor> colors { get; set; } = [new()];
+
+    /// <summary>What <see cref="BodyRenderer.SetColorsToGradient"/> makes the colours from.</summary>
+    public Gradient colorsGradient { get; set; } = Gradient.Of(Color.White, Color.White);
+
+    public RemainingSpaceMode remainingSpaceMode { get; set; }
+
+    /// <summary>One of the shapes, with the room that it has on the body.</summary>
+    public sealed class MeshShape
+    {
+        public float spaceBefore { get; set => field = MathF.Max(value, 0); } = 0.5f;
+        public float spaceAfter { get; set => field = MathF.Max(value, 0); } = 0.5f;
+
+        /// <summary>From its place on the path.</summary>
+        public Vector3 offset { get; set; }
+
+        /// <summary>In degrees.</summary>
+        public Vector3 rotation { get; set; }
+
+        public Vector3 scale { get; set; } = Vector3.One;
+        public List<MeshItem> meshes { get; set; } = [];
+
+        internal float Space => spaceBefore + spaceAfter;
+    }
+
+    public override void InitializeOutline(List<ArrowRenderer> arrowRenderers, float bodyDisplacement, float colorDisplacement, float bodyLength)
+    {
+        _traveledBodyLength = 0;
+        foreach (var color in colors)
+            if (color.colorMode == PathColorMode.Percentage)
+                color.length = color.percentage * bodyLength;
+        _colorCourse.Begin(colors, colorDisplacement);
+        BeginPattern(bodyDisplacement);
+    }
+
+    public override void GenerateBody(List<ArrowRenderer> arrowRenderers, BodyRendererInputData bodyChunkData, float generateLength)
+    {
+        var (at, way) = (bodyChunkData.startPosition, Maths.Normalize(bodyChunkData.endPosition - bodyChunkData.startPosition));
+        while (generateLength > _shapePathChunk)
+        {
+            at += way * _shapePathChunk;
+            Move(_shapePathChunk);
+            var shape = shapes[_shapeIndex];
+            var scale = ScaleOf(shape, bodyChunkData.bodyLength);
+            if (scale > 0)
+                Stamp(shape, arrowRenderers, at, bodyChunkData.rotation, scale);
+            generateLength -= _shapePathChunk;
+            _shapeIndex = (_shapeIndex + 1) % shapes.Count;
+            _shapePathChunk = shape.spaceAfter + shapes[_shapeIndex].spaceBefore;
+        }
+        _shapePathChunk -= generateLength;
+        Move(generateLength);
+    }
+
+    public override void GenerateBodyBreak(List<ArrowRenderer> arrowRenderers, BodyRendererInputData bodyChunkData, bool front) { }
+
+    public override bool GenerateTailConnection(List<ArrowRenderer> arrowRenderers, BodyRendererInputData bodyChunkData, ArrowTip? arrowTip) => true;
+    public override bool GenerateHeadConnection(List<ArrowRenderer> arrowRenderers, BodyRendererInputData bodyChunkData, ArrowTip? arrowTip) => true;
+
+    public override float GetCurrentRoll() => 0;
+    public override SKColor GetCurrentColor() => colors.Count == 0 ? SKColors.White : _colorCourse.Color;
+
+    public override int MaxMeshIndex()
+    {
+        var highest = 0;
+        foreach (var shape in shapes)
+            highest = Math.Max(highest, shape.meshes.MaxMeshIndex());
+        return highest;
+    }
+
+    /// <summary>A shape without any room would be stamped on one place for ever.</summary>
+    protected override void OnCreated()
+    {
+        foreach (var shape in shapes)
+            if (shape.Space == 0)
+                shape.spaceBefore = shape.spaceAfter = 0.1f;
+    }
+
+    /// <summary>Finds the first shape that stands on the body, and the way to it.</summary>
+    void BeginPattern(float displacement)
+    {
+        (_shapeIndex, _shapePathChunk) = (0, float.PositiveInfinity);
+        var pattern = 0f;
+        foreach (var shape in shapes)
+            pattern += shape.Space;
+        if (pattern < Utilities.errorRate)
+            return;
+        _shapePathChunk = shapes[0].spaceBefore - Utilities.PlaceIn(pattern, -displacement);
+        while (_shapePathChunk < 0)
+        {
+            _shapePathChunk += shapes[_shapeIndex].spaceAfter;
+            _shapeIndex = (_shapeIndex + 1) % shapes.Count;
+            _shapePathChunk += shapes[_shapeIndex].spaceBefore;
+        }
+    }
+
+    void Move(float distance)
+    {
+        _traveledBodyLength += distance;
+        if (colors.Count > 0)
+            _colorCourse.Move(distance);
+    }
+
+    /// <summary>How large the shape is where drawing has come to; 0 when it isn't drawn.</summary>
+    float ScaleOf(MeshShape shape, float bodyLength)
+    {
+        var (before, after) = (_shapePathChunk + _traveledBodyLength, bodyLength - _traveledBodyLength);
+        if (remainingSpaceMode == RemainingSpaceMode.Render || shape.spaceBefore <= before && shape.spaceAfter <= after)
+            return 1;
+        return remainingSpaceMode == RemainingSpaceMode.Hide ? 0 : MathF.Min(Share(before, shape.spaceBefore), Share(after, shape.spaceAfter));
+
+        static float Share(float room, float space) => space == 0 ? 1 : Math.Clamp(room / space, 0, 1);
+    }
+
+    void Stamp(MeshShape shape, List<ArrowRenderer> arrowRenderers, Vector3 at, Quaternion rotation, float scale) =>
+        shape.meshes.AddTo(
+            arrowRenderers, GetCurrentColor(), at + Vector3.Transform(shape.offset, rotation), rotation * Maths.FromEuler(shape.rotation), shape.scale * scale);
+}

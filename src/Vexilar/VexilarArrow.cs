@@ -1,0 +1,132 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+using Engine;
+using Engine.Drawing;
+using Quillon.Vexilar.VexilarArrowUtilities;
+using SkiaSharp;
+
+namespace Quillon.Vexilar;
+
+/// <summary>
+/// Makes the meshes of an arrow: a body that consists of pieces, and two tips, laid on a path. It is made anew as often as
+/// something changes, so nothing is thrown away in between.
+/// </summary>
+public sealed partial class VexilarArrow : Component
+{
+    /// <summary>The meshes are filled.</summary>
+    public event Action? OnUpdateArrow;
+
+    /// <summary>The arrow's meshes. There are as many as its parts ask for.</summary>
+    public List<ArrowRenderer> arrowRenderers { get; set; } = [];
+
+    public ArrowPath? arrowPath { get; set; }
+
+    /// <summary>Where on the path the arrow begins and ends, from 0 to 1.</summary>
+    public float StartPercentage { get; set; }
+
+    public float EndPercentage { get; set; } = 1;
+    public ArrowTip? arrowTail { get; set; }
+    public ArrowTip? arrowHead { get; set; }
+
+    /// <summary>How far the pieces of the body are pushed along it.</summary>
+    public float displacement { get; set; }
+
+    /// <summary>The pieces of the body, from the tail on. They repeat.</summary>
+    public List<MultiBodyItem> bodyRenderers { get; set; } = [];
+
+    /// <summary>The meshes lie in its space.</summary>
+    public Transform arrowTransform { get => field ?? Transform; set; }
+
+    /// <summary>Gives everything that is missing or can't be its default.</summary>
+    public void Validate()
+    {
+        if (arrowRenderers.Count == 0)
+            arrowRenderers.Add(new() { meshFilter = Get<MeshFilter>() });
+        if (bodyRenderers.Count == 1)
+            (bodyRenderers[0].percentage, bodyRenderers[0].lengthMode) = (1, LengthMode.Fill);
+        else
+            foreach (var item in bodyRenderers)
+                if (item.length <= Utilities.errorRate)
+                    item.length = 0.1f;
+    }
+
+    /// <param name="updatePath">The path has changed.</param>
+    /// <param name="updateBodyTipData">The path, the tips, or the arrow's start or end have changed.</param>
+    public void UpdateArrow(bool updatePath, bool updateBodyTipData)
+    {
+        Validate();
+        foreach (var renderer in arrowRenderers)
+            renderer.arrowMesh.ClearMesh();
+        if (arrowPath != null)
+        {
+            if (updatePath)
+                arrowPath.CalculatePath();
+            if (updateBodyTipData)
+                arrowPath.GetBodyAndTipData(this, _tipData);
+            if (!_tipData.noRender)
+                Draw(arrowPath);
+        }
+        foreach (var renderer in arrowRenderers)
+            if (renderer.meshFilter != null)
+                renderer.arrowMesh.PushToMesh(renderer.meshFilter);
+        ShareLooks();
+        OnUpdateArrow?.Invoke();
+    }
+
+    /// <summary>Adds a mesh, on an object of its own.</summary>
+    public SceneObject AddMeshFilter()
+    {
+        var child = new SceneObject($"ArrowMesh{arrowRenderers.Count}");
+        arrowRenderers.Add(new() { meshFilter = child.Add(new MeshFilter()) });
+        child.Add(new MeshRenderer());
+        arrowTransform.Object.Add(child);
+        return child;
+    }
+
+    protected override void OnCreated() => Validate();
+
+    void Draw(ArrowPath path)
+    {
+        NeedMeshes(Math.Max(arrowTail?.MaxMeshIndex() ?? 0, arrowHead?.MaxMeshIndex() ?? 0));
+        _tail = new(arrowTail?.GetDefaultInputColor() ?? SKColors.White, 0, true);
+        _head = new(arrowHead?.GetDefaultInputColor() ?? SKColors.White, 0, true);
+        if (!_tipData.noBody && bodyRenderers.Count > 0)
+            DrawBody();
+        arrowTail?.GenerateTip(arrowRenderers, _tipData, tail: true, _tail.IsOpen, _tail.Color, _tail.Roll);
+        arrowHead?.GenerateTip(arrowRenderers, _tipData, tail: false, _head.IsOpen, _head.Color, _head.Roll);
+        TakeToOwnSpace(path.local);
+    }
+
+    void NeedMeshes(int maxIndex)
+    {
+        while (maxIndex >= arrowRenderers.Count)
+            AddMeshFilter();
+    }
+
+    /// <summary>Takes back what the path has done to its own points.</summary>
+    void TakeToOwnSpace(bool isLocal)
+    {
+        var (position, back) = (arrowTransform.Position, Quaternion.Inverse(arrowTransform.Rotation));
+        var offset = isLocal ? position : Vector3.Transform(position, back);
+        foreach (var renderer in arrowRenderers)
+        {
+            foreach (ref var vertex in CollectionsMarshal.AsSpan(renderer.arrowMesh.vertices))
+                vertex = Vector3.Transform(vertex, back) - offset;
+            foreach (ref var normal in CollectionsMarshal.AsSpan(renderer.arrowMesh.normals))
+                normal = Vector3.Transform(normal, back);
+        }
+    }
+
+    /// <summary>All meshes look like the first one.</summary>
+    void ShareLooks()
+    {
+        if (arrowRenderers.Count < 2 || arrowRenderers[0].meshFilter?.Get<MeshRenderer>() is not { } first)
+            return;
+        for (var i = 1; i < arrowRenderers.Count; i++)
+            if (arrowRenderers[i].meshFilter?.Get<MeshRenderer>() is { } renderer)
+            {
+                (renderer.Color, renderer.Light, renderer.SortingOrder) = (first.Color, first.Light, first.SortingOrder);
+                renderer.Object.Layer = first.Object.Layer;
+            }
+    }
+}

@@ -1,0 +1,11 @@
+using Engine;
+
+namespace Quillon.Vexilar;
+
+/// <summary>Makes an arrow anew in each frame.</summary>
+public sealed class VexilarArrowUpdater : Component
+{
+    public VexilarArrow? vexilarArrow { get; set; }
+
+    protected override void OnFrame() => vexilarArrow?.UpdateArrow(updatePath: true, updateBodyTipData: true);
+}

@@ -1,0 +1,116 @@
+using System.Numerics;
+
+namespace Quillon.Vexilar.VexilarArrowUtilities;
+
+/// <summary>A hole is joined to the outline by a bridge, walked over to and fro: so one polygon without holes is left.</summary>
+public static partial class EarClipping
+{
+    /// <summary>So much beside a line still counts as on it.</summary>
+    const float Tolerance = 0.000001f;
+
+    /// <summary>A hole, and its corner that lies farthest to the right.</summary>
+    /// <param name="firstIndex">The number of its first corner in the triangles.</param>
+    public sealed class HoleShape(List<Vector3> holeVertices, int firstIndex)
+    {
+        public List<Vector3> holeVertices { get; } = holeVertices;
+        public int firstIndex { get; } = firstIndex;
+        public float maxX { get; } = holeVertices.Max(static vertex => vertex.X);
+        public int maxIndex => holeVertices.FindIndex(vertex => vertex.X == maxX);
+    }
+
+    /// <summary>The triangles number the points of the outline first, then those of the holes in their order.</summary>
+    public static void TriangulateFaceWithHoles(List<int> tris, IReadOnlyList<ColoredVertex> points, IReadOnlyList<IReadOnlyList<ColoredVertex>> holes)
+    {
+        var list = FormList(points);
+        var shapes = new List<HoleShape>();
+        var firstIndex = points.Count;
+        foreach (var hole in holes)
+        {
+            shapes.Add(new([.. hole.Select(static vertex => vertex.position)], firstIndex));
+            firstIndex += hole.Count;
+        }
+        // From right to left: a bridge leads to the right, and what lies there belongs to the outline by then.
+        foreach (var shape in shapes.OrderByDescending(static shape => shape.maxX))
+            Join(list, shape);
+        EarClip(tris, list);
+    }
+
+    static void Join(LinkedList<EarVertex> list, HoleShape hole)
+    {
+        var (vertices, first) = (hole.holeVertices, hole.maxIndex);
+        if (FindBridge(list, vertices[first]) is not { } bridge)
+            return;
+        var last = bridge;
+        for (var i = first; i <= first + vertices.Count; i++)
+            last = list.AddAfter(last, new EarVertex(vertices[i % vertices.Count], hole.firstIndex + i % vertices.Count));
+        last = list.AddAfter(last, new EarVertex(bridge.Value.position, bridge.Value.index));
+        for (var node = bridge; node != last; node = After(node))
+            RefreshConvexity(node);
+        RefreshConvexity(last);
+    }
+
+    /// <summary>The corner of the outline that a straight line from here reaches without crossing anything.</summary>
+    static LinkedListNode<EarVertex>? FindBridge(LinkedList<EarVertex> list, Vector3 from)
+    {
+        if (FindWall(list, from) is not var (corner, hit))
+            return null;
+        // Corners between the line to the wall and that to its end may hide the end. The one that is seen flattest isn't hidden.
+        var (best, slope, distance) = (corner, float.PositiveInfinity, float.PositiveInfinity);
+        for (var node = list.First; node != null; node = node.Next)
+        {
+            var way = node.Value.position - from;
+            if (node != corner && !IsBetween(from, hit, corner.Value.position, node.Value.position))
+                continue;
+            var (itsSlope, itsDistance) = (MathF.Abs(way.Y) / way.X, way.X);
+            if (itsSlope < slope || itsSlope == slope && itsDistance < distance)
+                (best, slope, distance) = (node, itsSlope, itsDistance);
+        }
+        return SideTowards(list, best, from);
+    }
+
+    /// <summary>The nearest edge to the right, by its end that lies farther right, and the point that is met. Only edges that run upwards have the inside on their left.</summary>
+    static (LinkedListNode<EarVertex> Corner, Vector3 Hit)? FindWall(LinkedList<EarVertex> list, Vector3 from)
+    {
+        (LinkedListNode<EarVertex>, Vector3)? nearest = null;
+        var nearestX = float.PositiveInfinity;
+        for (var node = list.First; node != null; node = node.Next)
+        {
+            var (v, w) = (node.Value.position, After(node).Value.position);
+            if (v.Y > from.Y || w.Y <= from.Y)
+                continue;
+            var x = v.X + (w.X - v.X) * ((from.Y - v.Y) / (w.Y - v.Y));
+            if (x <= from.X || x >= nearestX)
+                continue;
+            nearestX = x;
+            nearest = (v.X > w.X ? node : After(node), new Vector3(x, from.Y, 0));
+        }
+        return nearest;
+    }
+
+    /// <summary>In the triangle or on its sides, also when it is as flat as a line.</summary>
+    static bool IsBetween(Vector3 a, Vector3 b, Vector3 c, Vector3 point)
+    {
+        if (point.X <= a.X || point.X > MathF.Max(b.X, c.X))
+            return false;
+        var (ab, bc, ca) = (Cross(a, b, point), Cross(b, c, point), Cross(c, a, point));
+        return ab >= -Tolerance && bc >= -Tolerance && ca >= -Tolerance || ab <= Tolerance && bc <= Tolerance && ca <= Tolerance;
+    }
+
+    /// <summary>A corner that has a bridge already stands in the list several times: the one whose angle holds the point.</summary>
+    static LinkedListNode<EarVertex> SideTowards(LinkedList<EarVertex> list, LinkedListNode<EarVertex> corner, Vector3 point)
+    {
+        for (var node = list.First; node != null; node = node.Next)
+            if (node.Value.index == corner.Value.index && HoldsInItsAngle(node, point))
+                return node;
+        return corner;
+    }
+
+    static bool HoldsInItsAngle(LinkedListNode<EarVertex> node, Vector3 point)
+    {
+        var (before, corner, after) = (Before(node).Value.position, node.Value.position, After(node).Value.position);
+        var (first, second) = (IsConvex(before, corner, point), IsConvex(corner, after, point));
+        return node.Value.isConvex ? first && second : first || second;
+    }
+
+    static float Cross(Vector3 a, Vector3 b, Vector3 point) => (b.X - a.X) * (point.Y - a.Y) - (b.Y - a.Y) * (point.X - a.X);
+}

@@ -1,0 +1,102 @@
+using System.Numerics;
+using Engine;
+using SkiaSharp;
+
+namespace Quillon.Vexilar.VexilarArrowUtilities;
+
+/// <summary>
+/// Fills polygons of the x-y plane with triangles by cutting off one corner after the other. Polygons are listed against the
+/// clock, their holes with it; the triangles come out with it.
+/// </summary>
+public static partial class EarClipping
+{
+    /// <summary>A point of a polygon that is to be filled.</summary>
+    public readonly record struct ColoredVertex(Vector3 position, SKColor color);
+
+    /// <summary>A corner of what is left of a polygon.</summary>
+    /// <param name="index">Its number in the triangles.</param>
+    public sealed class EarVertex(Vector3 position, int index)
+    {
+        public Vector3 position { get; } = position;
+        public int index { get; } = index;
+        public bool isConvex { get; set; }
+    }
+
+    /// <summary>Adds the triangles of a polygon, as three numbers of its points each.</summary>
+    public static void TriangulateFace(List<int> tris, IReadOnlyList<ColoredVertex> points) => EarClip(tris, FormList(points));
+
+    public static LinkedList<EarVertex> FormList(IReadOnlyList<ColoredVertex> points)
+    {
+        var list = new LinkedList<EarVertex>(points.Select(static (point, i) => new EarVertex(point.position, i)));
+        for (var node = list.First; node != null; node = node.Next)
+            RefreshConvexity(node);
+        return list;
+    }
+
+    /// <summary>Cuts ears off until nothing is left of the list.</summary>
+    public static void EarClip(List<int> tris, LinkedList<EarVertex> list)
+    {
+        while (list.Count > 2)
+        {
+            if (FindEar(list) is not { } ear)
+            {
+                Log.Error("Error triangulating mesh. Aborted.");
+                return;
+            }
+            var (before, after) = (Before(ear), After(ear));
+            tris.AddRange(after.Value.index, ear.Value.index, before.Value.index);
+            list.Remove(ear);
+            // A convex corner stays one when its neighbour goes.
+            if (!before.Value.isConvex)
+                RefreshConvexity(before);
+            if (!after.Value.isConvex)
+                RefreshConvexity(after);
+        }
+    }
+
+    /// <summary>Whether the triangle can be cut off: no corner that points inwards lies in it.</summary>
+    public static bool IsEar(LinkedList<EarVertex> list, EarVertex a, EarVertex b, EarVertex c)
+    {
+        foreach (var vertex in list)
+            if (!vertex.isConvex && vertex.index != a.index && vertex.index != b.index && vertex.index != c.index
+                && PointInTriangle(a.position, b.position, c.position, vertex.position))
+                return false;
+        return true;
+    }
+
+    /// <summary>Its sides count as inside.</summary>
+    public static bool PointInTriangle(Vector3 a, Vector3 b, Vector3 c, Vector3 p)
+    {
+        var area = a.X * (b.Y - c.Y) + a.Y * (c.X - b.X) + b.X * c.Y - b.Y * c.X;
+        var s = (a.Y * c.X - a.X * c.Y + (c.Y - a.Y) * p.X + (a.X - c.X) * p.Y) / area;
+        var t = (a.X * b.Y - a.Y * b.X + (a.Y - b.Y) * p.X + (b.X - a.X) * p.Y) / area;
+        return s >= 0 && t >= 0 && s + t <= 1;
+    }
+
+    /// <summary>Whether the way over three points turns against the clock.</summary>
+    public static bool IsConvex(Vector3 a, Vector3 b, Vector3 c) =>
+        a.X * (c.Y - b.Y) + b.X * (a.Y - c.Y) + c.X * (b.Y - a.Y) < 0;
+
+    /// <summary>1 behind a plane or on it, -1 so little in front that it may be on it, 0 farther in front.</summary>
+    public static int CalculatePointSideOfPlane(Vector3 point, Vector3 planePoint, Vector3 planeNormal)
+    {
+        var distance = Vector3.Dot(point, planeNormal) - Vector3.Dot(planePoint, planeNormal);
+        if (MathF.Abs(Utilities.errorRate - distance) < Utilities.errorRate)
+            return -1;
+        return distance <= 0 ? 1 : 0;
+    }
+
+    static LinkedListNode<EarVertex>? FindEar(LinkedList<EarVertex> list)
+    {
+        for (var node = list.First; node != null; node = node.Next)
+            if (node.Value.isConvex && IsEar(list, Before(node).Value, node.Value, After(node).Value))
+                return node;
+        return null;
+    }
+
+    static void RefreshConvexity(LinkedListNode<EarVertex> node) =>
+        node.Value.isConvex = IsConvex(Before(node).Value.position, node.Value.position, After(node).Value.position);
+
+    static LinkedListNode<EarVertex> Before(LinkedListNode<EarVertex> node) => node.Previous ?? node.List!.Last!;
+    static LinkedListNode<EarVertex> After(LinkedListNode<EarVertex> node) => node.Next ?? node.List!.First!;
+}

@@ -1,0 +1,116 @@
+using System.Numerics;
+using SkiaSharp;
+using static Quillon.Vexilar.VexilarArrowUtilities.EarClipping;
+
+namespace VexilarTests;
+
+/// <summary>Makes polygons of any shape, with holes of any shape, of which no two lines touch.</summary>
+sealed class RandomPolygons(int seed, bool onWholeNumbers)
+{
+    const int Size = 24, HoleSize = 6, Tries = 12;
+
+    readonly Random _random = new(seed);
+
+    public (List<ColoredVertex> Border, List<List<ColoredVertex>> Holes) Next(int mostHoles)
+    {
+        var border = Make(_random.Next(4, 13), Size, Vector2.Zero);
+        var holes = new List<List<ColoredVertex>>();
+        for (var i = 0; i < Tries * mostHoles && holes.Count < mostHoles; i++)
+        {
+            var hole = Make(_random.Next(3, 6), HoleSize, new(_random.Next(Size - HoleSize), _random.Next(Size - HoleSize)));
+            if (!IsInside(hole[0].position, border) || holes.Any(other => IsInside(hole[0].position, other) || IsInside(other[0].position, hole)))
+                continue;
+            if (holes.Append(border).Any(other => Touch(hole, other)))
+                continue;
+            holes.Add(hole);
+        }
+        holes.ForEach(static hole => hole.Reverse());
+        return (border, holes);
+    }
+
+    /// <summary>Above zero when the polygon runs against the clock.</summary>
+    public static double AreaOf(List<ColoredVertex> polygon)
+    {
+        var area = 0.0;
+        for (var i = 0; i < polygon.Count; i++)
+        {
+            var (a, b) = (polygon[i].position, polygon[(i + 1) % polygon.Count].position);
+            area += ((double)a.X * b.Y - (double)b.X * a.Y) / 2;
+        }
+        return area;
+    }
+
+    /// <summary>Any points in any order, until turning round the way between two crossing lines has left no crossing.</summary>
+    List<ColoredVertex> Make(int corners, int size, Vector2 from)
+    {
+        while (true)
+        {
+            List<ColoredVertex> polygon = [.. Enumerable.Range(0, corners).Select(_ => new ColoredVertex(new(from + NextPoint(size), 0), SKColors.White))];
+            for (var tries = 0; tries < 100 && TurnRoundCrossing(polygon); tries++) { }
+            if (TurnRoundCrossing(polygon) || Math.Abs(AreaOf(polygon)) < 1)
+                continue;
+            if (AreaOf(polygon) < 0)
+                polygon.Reverse();
+            return polygon;
+        }
+    }
+
+    Vector2 NextPoint(int size) => onWholeNumbers
+        ? new(_random.Next(size + 1), _random.Next(size + 1))
+        : new Vector2(_random.NextSingle(), _random.NextSingle()) * size;
+
+    static bool TurnRoundCrossing(List<ColoredVertex> polygon)
+    {
+        var count = polygon.Count;
+        for (var i = 0; i < count; i++)
+            for (var j = i + 1; j < count; j++)
+            {
+                var (a, b, c, d) = (polygon[i].position, polygon[(i + 1) % count].position, polygon[j].position, polygon[(j + 1) % count].position);
+                var areNeighbours = j == i + 1 || (j + 1) % count == i;
+                if (areNeighbours ? !FoldsBack(i, j) : !Touch(a, b, c, d))
+                    continue;
+                polygon.Reverse(i + 1, j - i);
+                return true;
+            }
+        return false;
+
+        bool FoldsBack(int i, int j)
+        {
+            var (before, corner, after) = j == i + 1 ? (i, j, (j + 1) % count) : (j, i, i + 1);
+            var (a, b, c) = (polygon[before].position, polygon[corner].position, polygon[after].position);
+            return Side(a, b, c) == 0 && Vector3.Dot(b - a, c - b) <= 0;
+        }
+    }
+
+    static bool Touch(List<ColoredVertex> a, List<ColoredVertex> b)
+    {
+        for (var i = 0; i < a.Count; i++)
+            for (var j = 0; j < b.Count; j++)
+                if (Touch(a[i].position, a[(i + 1) % a.Count].position, b[j].position, b[(j + 1) % b.Count].position))
+                    return true;
+        return false;
+    }
+
+    static bool Touch(Vector3 a, Vector3 b, Vector3 c, Vector3 d)
+    {
+        if (Math.Max(a.X, b.X) < Math.Min(c.X, d.X) || Math.Max(c.X, d.X) < Math.Min(a.X, b.X)
+            || Math.Max(a.Y, b.Y) < Math.Min(c.Y, d.Y) || Math.Max(c.Y, d.Y) < Math.Min(a.Y, b.Y))
+            return false;
+        return Side(a, b, c) * Side(a, b, d) <= 0 && Side(c, d, a) * Side(c, d, b) <= 0;
+    }
+
+    static int Side(Vector3 a, Vector3 b, Vector3 c) =>
+        Math.Sign(((double)b.X - a.X) * ((double)c.Y - a.Y) - ((double)b.Y - a.Y) * ((double)c.X - a.X));
+
+    static bool IsInside(Vector3 point, List<ColoredVertex> polygon)
+    {
+        var isInside = false;
+        for (var i = 0; i < polygon.Count; i++)
+        {
+            var (a, b) = (polygon[i].position, polygon[(i + 1) % polygon.Count].position);
+            if (a.Y > point.Y != b.Y > point.Y && point.X < a.X + (b.X - a.X) * (point.Y - a.Y) / (b.Y - a.Y))
+                isInside = !isInside;
+        }
+        return isInside;
+    }
+}

@@ -1,0 +1,32 @@
+using System.Numerics;
+using Engine;
+using Quillon.Vexilar;
+
+namespace VexilarTests;
+
+static class RoundOutline
+{
+    /// <summary>A circle, one unit wide, with faces for both ends.</summary>
+    /// <param name="mostMeshes">Its halves and faces go to so many of the arrow's meshes.</param>
+    public static Outline Make(int points, int mostMeshes = 1)
+    {
+        var halves = Enumerable.Range(0, 2).Select(half => new OutlineEdge
+        {
+            meshIndex = half % mostMeshes,
+            points = [.. Enumerable.Range(0, points / 2 + 1).Select(i => new OutlineEdgePoint { position = PointAt(half * points / 2 + i) })],
+        });
+        var outline = new Outline { edges = [.. halves] };
+        outline.CalculateSmoothNormals();
+        var (back, front) = (new MeshItem(), new MeshItem { meshIndex = mostMeshes - 1 });
+        Outline.GenerateFaceMesh(back, outline, front: false);
+        Outline.GenerateFaceMesh(front, outline, front: true);
+        (outline.backFaceMeshes, outline.frontFaceMeshes) = ([back], [front]);
+        return outline;
+
+        Vector2 PointAt(int i)
+        {
+            var (sine, cosine) = MathF.SinCos(MathF.Tau * i / points);
+            return new Vector2(-cosine, sine) / 2;
+        }
+    }
+}

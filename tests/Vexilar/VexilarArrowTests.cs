@@ -1,0 +1,195 @@
+using System.Numerics;
+using Engine;
+using Engine.Drawing;
+using Quillon.Vexilar;
+using SkiaSharp;
+using static VexilarTests.ArrowStage;
+
+namespace VexilarTests;
+
+public class VexilarArrowTests
+{
+    static readonly Vector3 X = Vector3.UnitX, Z = Vector3.UnitZ;
+
+    [Fact]
+    public void AnyArrowStaysOnItsPathAndHasAnEnd()
+    {
+        using var stage = new ArrowStage(new PointListArrowPath());
+        var arrows = new RandomArrows(seed: 3);
+        for (var i = 0; i < 10_000; i++)
+        {
+            arrows.Change(stage.Arrow);
+            stage.Arrow.UpdateArrow(updatePath: true, updateBodyTipData: true);
+            var path = stage.Arrow.arrowPath!.GetCalculatedPath();
+            var reach = 0.72f * RandomArrows.Widest + RandomArrows.LongestTip / 2;
+            foreach (var mesh in stage.Arrow.arrowRenderers.Select(static renderer => renderer.arrowMesh))
+            {
+                Assert.True(mesh.vertices.Count < 8000, $"Arrow {i} has {mesh.vertices.Count} vertices");
+                foreach (var vertex in mesh.vertices)
+                    Assert.True(DistanceTo(path, vertex) < reach, $"Arrow {i} has a vertex at {vertex}");
+                Assert.True(mesh.normals.TrueForAll(static normal => float.IsFinite(normal.LengthSquared())), $"Arrow {i} has a normal that isn't one");
+            }
+        }
+    }
+
+    [Fact]
+    public void EachColourHasItsPartOfTheBodyWithoutPassingOver()
+    {
+        var body = new OutlineBodyRenderer { colorMode = OutlineBodyRendererColorMode.ColorAlongBody, colors = [Half(SKColors.Red), Half(SKColors.Blue)] };
+        using var stage = new ArrowStage(Through(Vector3.Zero, 2 * Z), body);
+        var mesh = stage.Mesh;
+        Assert.Equal([0, 2, 1, 1, 2, 3, 4, 6, 5, 5, 6, 7], mesh.Triangles);
+        Assert.Equal([0, 0, 1, 1, 1, 1, 2, 2], Rounded(mesh, static vertex => vertex.Z));
+        Assert.Equal([-0.5f, 0.5f, -0.5f, 0.5f, -0.5f, 0.5f, -0.5f, 0.5f], Rounded(mesh, static vertex => vertex.X));
+        Assert.Equal([.. Enumerable.Repeat(SKColors.Red, 4), .. Enumerable.Repeat(SKColors.Blue, 4)], mesh.Colors);
+
+        static PathColor Half(SKColor color) => new() { percentage = 0.5f, startColor = color, endColor = color };
+    }
+
+    /// <summary>Wherever the body begins and ends: a bend lies under a tip, and a piece ends in the middle of a leg.</summary>
+    [Fact]
+    public void ABodyIsAsWideAsItShouldBeOnEachLeg()
+    {
+        var (first, second) = (new OutlineBodyRenderer { scaleCorners = true }, new OutlineBodyRenderer { scaleCorners = true });
+        using var stage = new ArrowStage(Through(Vector3.Zero, 0.5f * X, new(0.5f, 0, 4), new(1, 0, 4)), first, second);
+        stage.Arrow.arrowTail = new OutlineTip { size = new(1, 1, 0.5f), followPath = true };
+        stage.Arrow.arrowHead = new OutlineTip { size = new(1, 1, 0.5f), followPath = true };
+        (stage.Arrow.bodyRenderers[0].lengthMode, stage.Arrow.bodyRenderers[0].length) = (LengthMode.Fixed, 2);
+        var mesh = stage.Mesh;
+        var crossing = mesh.Vertices.ToArray().Where(static vertex => vertex.Z is > 0.6f and < 3.4f).Select(static vertex => new Vector2(vertex.X, MathF.Round(vertex.Z, 3)));
+        Assert.Equal([new(0, 2), new(1, 2)], crossing.Distinct().OrderBy(static point => point.X));
+    }
+
+    [Fact]
+    public void APatternThatIsPushedBeginsWithAnotherPiece()
+    {
+        var (first, second) = (Plain(SKColors.Red), Plain(SKColors.Blue));
+        using var stage = new ArrowStage(Through(Vector3.Zero, 3 * Z), first, second);
+        foreach (var item in stage.Arrow.bodyRenderers)
+            (item.lengthMode, item.length) = (LengthMode.Fixed, 1);
+        Assert.Equal("red 1, blue 2, red 3", Pieces(0));
+        Assert.Equal("red 0.7, blue 1.7, red 2.7, blue 3", Pieces(0.3f));
+        Assert.Equal("blue 0.7, red 1.7, blue 2.7, red 3", Pieces(-0.3f));
+        Assert.Equal("blue 0.5, red 1.5, blue 2.5, red 3", Pieces(1_000_001.5f));
+
+        OutlineBodyRenderer Plain(SKColor color) => new() { outline = new() { color = color } };
+
+        string Pieces(float displacement)
+        {
+            stage.Arrow.displacement = displacement;
+            var mesh = stage.Mesh;
+            var ends = new List<string>();
+            for (var i = 2; i < mesh.Vertices.Length; i += 4)
+                ends.Add($"{(mesh.Colors[i] == SKColors.Red ? "red" : "blue")} {mesh.Vertices[i].Z:0.##}");
+            return string.Join(", ", ends);
+        }
+    }
+
+    [Fact]
+    public void DashesHaveTheirLengthsAndCloseThemselves()
+    {
+        var body = new OutlineBodyRenderer { outline = RoundOutline.Make(8), dashed = true, emptyLength = 0.5f, dashLength = 1 };
+        using var stage = new ArrowStage(Through(Vector3.Zero, Z, 3 * Z), body);
+        var mesh = stage.Mesh;
+        var faces = Enumerable.Range(0, mesh.Normals.Length).Where(i => MathF.Abs(mesh.Normals[i].Z) > 0.9f).Select(i => MathF.Round(mesh.Vertices[i].Z * MathF.Sign(mesh.Normals[i].Z), 3));
+        Assert.Equal([0, 1, -1.5f, 2.5f], faces.Distinct());
+        body.dashLength = -1;
+        body.emptyLength = 0;
+        Assert.Equal((0, 0.1f), (body.dashLength, body.emptyLength));
+    }
+
+    [Theory]
+    [InlineData(RemainingSpaceMode.Scale, 2.8f, 0, "0.5 1.5 2.5*0.6")]
+    [InlineData(RemainingSpaceMode.Hide, 2.8f, 0, "0.5 1.5")]
+    [InlineData(RemainingSpaceMode.Render, 2.8f, 0, "0.5 1.5 2.5")]
+    [InlineData(RemainingSpaceMode.Scale, 3, -0.3f, "0.2*0.8 1.2 2.2")]
+    [InlineData(RemainingSpaceMode.Scale, 3, 1000.3f, "0.8 1.8 2.8*0.4")]
+    public void ShapesStandInARowAndShareTheRoomAtItsEnds(RemainingSpaceMode mode, float length, float displacement, string expected)
+    {
+        var body = new ShapesBodyRenderer { remainingSpaceMode = mode, shapes = [new() { meshes = RoundOutline.Make(8).backFaceMeshes }] };
+        using var stage = new ArrowStage(Through(Vector3.Zero, 0.7f * Z, length * Z), body);
+        stage.Arrow.bodyRenderers[0].displacement = displacement;
+        var rows = stage.Mesh.Vertices.ToArray().GroupBy(static vertex => MathF.Round(vertex.Z, 2));
+        Assert.Equal(expected, string.Join(' ', rows.Select(static row => (row.Key, row.Max(static vertex => vertex.X) * 2)).Select(static shape =>
+            shape.Item2 > 0.99f ? $"{shape.Key}" : $"{shape.Key}*{shape.Item2:0.#}")));
+    }
+
+    /// <summary>A box stands on the path, so that a side of the outline runs through the origin.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void AConnectorFillsTheRingBetweenTheBodyAndItsTip(bool tail)
+    {
+        var (outer, inner) = (Box(-1, 1, 2), Box(-0.5f, 0.8f, 1));
+        var connector = new BodyTipMeshItem();
+        Outline.GenerateOutlineToOutlineFace(connector, outer, inner, tail);
+        Assert.Equal([4, 5, 6, 7], connector.innerVertices);
+        Assert.Equal(24, connector.mesh.triangles.Count);
+        Assert.Equal([-0.5f, 0.8f], connector.mesh.vertices[4..].Select(static vertex => vertex.X).Distinct().Order());
+        Assert.DoesNotContain(connector.mesh.triangles.Chunk(3), static corners => corners.All(static corner => corner >= 4));
+
+        static Outline Box(float left, float right, float height) => new()
+        {
+            edges = [new() { points = [.. new Vector2[] { new(left, 0), new(left, height), new(right, height), new(right, 0), new(left, 0) }.Select(static position => new OutlineEdgePoint { position = position })] }],
+        };
+    }
+
+    [Fact]
+    public void WhereTheObjectStandsChangesNothingWhenThePathIsItsOwn()
+    {
+        var path = Through(Vector3.Zero, X);
+        path.local = true;
+        using var stage = new ArrowStage(path, new OutlineBodyRenderer());
+        stage.Arrow.Object.Add(path);
+        var before = stage.Mesh.Vertices.ToArray();
+        stage.Arrow.Transform.LocalPosition = new(5, 6, 7);
+        stage.Arrow.Transform.LocalEuler = new(10, 120, 30);
+        Assert.All(stage.Mesh.Vertices.ToArray().Zip(before), static pair => Assert.True(Vector3.Distance(pair.First, pair.Second) < 1e-5f));
+    }
+
+    [Fact]
+    public void AsManyMeshesComeAsPartsAskForAndLookLikeTheFirst()
+    {
+        var body = new OutlineBodyRenderer();
+        body.outline.edges[0].meshIndex = 2;
+        using var stage = new ArrowStage(Through(Vector3.Zero, X), body);
+        var first = stage.Arrow.Object.Add(new MeshRenderer { SortingOrder = 7 });
+        Assert.Equal(0, stage.Mesh.Triangles.Length);
+        Assert.Equal(["ArrowMesh1", "ArrowMesh2"], stage.Arrow.Object.Children.Select(static child => child.Name));
+        Assert.Equal(6, stage.Arrow.Object.Children[1].Get<MeshFilter>()!.Mesh!.Triangles.Length);
+        first.SortingOrder = 9;
+        stage.Arrow.UpdateArrow(updatePath: false, updateBodyTipData: false);
+        Assert.Equal(9, stage.Arrow.Object.Children[1].Get<MeshRenderer>()!.SortingOrder);
+    }
+
+    [Fact]
+    public void ToMakeAnArrowAnewTakesNoMemory()
+    {
+        var path = Through(Vector3.Zero, 2 * X, new(2, 0, 2), new(4, 0, 2));
+        path.smoothCorners = true;
+        var body = new OutlineBodyRenderer { outline = RoundOutline.Make(16), colorMode = OutlineBodyRendererColorMode.ColorAlongBody, dashed = true };
+        using var stage = new ArrowStage(path, body, new ShapesBodyRenderer { shapes = [new() { meshes = body.outline.frontFaceMeshes }] });
+        stage.Arrow.arrowTail = new VerticalOutlineTip { size = new(1, 0.1f, 0.5f), outline = body.outline };
+        stage.Arrow.arrowHead = new OutlineTip { followPath = true, outline = body.outline };
+        for (var i = 0; i < 100; i++)
+            _ = stage.Mesh;
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        for (var i = 0; i < 100; i++)
+            _ = stage.Mesh;
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
+
+    static float[] Rounded(Mesh mesh, Func<Vector3, float> part) => [.. mesh.Vertices.ToArray().Select(vertex => MathF.Round(part(vertex), 3))];
+
+    static float DistanceTo(List<Vector3> path, Vector3 point)
+    {
+        var nearest = float.PositiveInfinity;
+        for (var i = 1; i < path.Count; i++)
+        {
+            var way = path[i] - path[i - 1];
+            var share = way == Vector3.Zero ? 0 : Math.Clamp(Vector3.Dot(point - path[i - 1], way) / way.LengthSquared(), 0, 1);
+            nearest = MathF.Min(nearest, Vector3.Distance(point, path[i - 1] + way * share));
+        }
+        return nearest;
+    }
+}
