@@ -49,6 +49,8 @@ sealed class LevelCheck(LevelDto level)
         Take(tile, _features, name);
         if (feature.FeatureType is LevelFeatureType.Block or LevelFeatureType.Pipe && feature.FeatureData is not JObject)
             throw Fault($"{name} has no data");
+        if (feature.FeatureType == LevelFeatureType.Block && feature.ParseData<BlockFeatureData>() is var block && block.CurrentValue > block.Value)
+            throw Fault($"{name} is a block that takes {block.CurrentValue} of {block.Value} arrows");
         if (feature.FeatureType != LevelFeatureType.Pipe)
             return;
         var type = feature.ParseData<PipeFeatureData>().RotationType;

@@ -24,6 +24,7 @@ public class LevelFileTests
     [InlineData("""{"XSize": 3, "YSize": 2, "Revedo": [{"Indices": [0, 1]}, {"Indices": [4, 1]}]}""", "arrow 1 lies on (1, 0), where another one is")]
     [InlineData("""{"XSize": 3, "YSize": 2, "Revedo": [{"Indices": [0, 1]}], "LevelFeatureData": [{"Index": 6, "FeatureType": 2}]}""", "feature 0 lies outside of the board")]
     [InlineData("""{"XSize": 3, "YSize": 2, "Revedo": [{"Indices": [0, 1]}], "LevelFeatureData": [{"Index": 5, "FeatureType": 1}]}""", "feature 0 has no data")]
+    [InlineData("""{"XSize": 3, "YSize": 2, "Revedo": [{"Indices": [0, 1]}], "LevelFeatureData": [{"Index": 5, "FeatureType": 1, "FeatureData": {"Value": 2, "CurrentValue": 3}}]}""", "feature 0 is a block that takes 3 of 2 arrows")]
     [InlineData("""{"XSize": 3, "YSize": 2, "Revedo": [{"Indices": [0, 1]}], "LevelFeatureData": [{"Index": 5, "FeatureType": 3, "FeatureData": {"RotationType": 45}}]}""", "feature 0 is a pipe that is turned by 45 degrees")]
     public void ALevelThatCantBePlayedIsRefused(string json, string reason)
     {
