@@ -35,20 +35,36 @@ public sealed class ArrowPickingTests : IDisposable
 
     [Theory]
     [InlineData(0, 0, "A flies")]
-    [InlineData(3, 1.7, "C is blocked")]
-    [InlineData(3, 2.2, "D flies")]
-    [InlineData(0, 1.9, "A flies")]
-    [InlineData(0, 5, null)]
-    public void ATapMeansTheNearestArrowThatCanFly(float x, float y, string? expected)
+    [InlineData(3, 2.45, "C is blocked")]
+    [InlineData(3.6, 2, "B flies")]
+    [InlineData(3, 1.4, "C is blocked")]
+    [InlineData(0, 1.4, "A flies")]
+    [InlineData(0, 1.6, null)]
+    public void ATapMeansTheArrowThereOrANeighbourThatCanFly(float x, float y, string? expected)
     {
         Click(x, y);
         Assert.Equal(expected is null ? [] : [expected], _tapped);
     }
 
+    /// <summary>Also where a free one lies close by, and however small the board is seen.</summary>
+    [Theory]
+    [InlineData(2.5f)]
+    [InlineData(20)]
+    public void ATapWithinItsCellsAlwaysMeansABlockedArrow(float zoom)
+    {
+        _camera.Zoom = zoom;
+        foreach (var (x, y) in ((float, float)[])[(1.55f, 1.55f), (1.55f, 2.45f), (2.5f, 2.45f), (3.45f, 2.45f), (3.45f, 1.55f)])
+        {
+            Click(x, y);
+            _game.Driver.Run(1);
+        }
+        Assert.Equal(Enumerable.Repeat("C is blocked", 5), _tapped);
+    }
+
     [Fact]
     public void ASecondTapComesNoSoonerThanAPersonCanMeanIt()
     {
-        Click(3, 1.7f);
+        Click(3, 2);
         Click(0, 0);
         Assert.Equal(["C is blocked"], _tapped);
         _game.Driver.Run(0.05f);
