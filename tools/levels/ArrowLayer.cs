@@ -31,6 +31,7 @@ sealed class ArrowLayer
     readonly Ground _ground;
     readonly double _hardness;
     readonly int _longestArrow;
+    readonly bool _isMirrored;
     readonly SeededRandom _random;
 
     /// <summary>Cells that no arrow has got yet.</summary>
@@ -47,18 +48,19 @@ sealed class ArrowLayer
     /// <summary>The other ones, by the first cell on their way that is still free.</summary>
     readonly Dictionary<int, List<Head>> _closed = [];
 
-    ArrowLayer(Ground ground, double hardness, int longestArrow, SeededRandom random)
+    ArrowLayer(Ground ground, double hardness, int longestArrow, bool isMirrored, SeededRandom random)
     {
-        (_ground, _hardness, _longestArrow, _random) = (ground, hardness, longestArrow, random);
+        (_ground, _hardness, _longestArrow, _isMirrored, _random) = (ground, hardness, longestArrow, isMirrored, random);
         _free = [.. ground.Cells];
         _uses = ground.Features.ToDictionary(feature => feature, _ => 0);
     }
 
     /// <param name="hardness">From 0 to 1: how busy the ways of arrows are to be.</param>
     /// <param name="longestArrow">In cells.</param>
-    public static LevelDto Lay(Ground ground, double hardness, int longestArrow, SeededRandom random)
+    /// <param name="isMirrored">Each arrow is to have a twin in the other half, as far as there is room.</param>
+    public static LevelDto Lay(Ground ground, double hardness, int longestArrow, bool isMirrored, SeededRandom random)
     {
-        var layer = new ArrowLayer(ground, hardness, longestArrow, random);
+        var layer = new ArrowLayer(ground, hardness, longestArrow, isMirrored, random);
         layer.Run();
         return new()
         {
@@ -74,10 +76,24 @@ sealed class ArrowLayer
         foreach (var head in _ground.Heads)
             Watch(head);
         while (FindHeads() is { Length: > 0 } heads)
-            Give(ChooseBody(heads));
+        {
+            var arrow = ChooseBody(heads);
+            Give(arrow);
+            if (_isMirrored)
+                GiveTwinOf(arrow.Cells);
+        }
         AppendLeftovers();
         JoinShortArrows();
     }
+
+    void GiveTwinOf(List<int> cells)
+    {
+        var twin = cells.ConvertAll(Mirror);
+        if (twin.TrueForAll(_free.Contains) && _open.Find(head => head.Cell == twin[0] && head.Neck == twin[1]) is { } head)
+            Give((head, twin));
+    }
+
+    int Mirror(int cell) => Shape.Mirror(cell, _ground.Size.X);
 
     void Watch(Head head)
     {
@@ -122,7 +138,7 @@ sealed class ArrowLayer
             var place = _hardness * (heads.Length - 1) + _random.Between(-attempt, attempt);
             var head = heads[Math.Clamp((int)Math.Round(place), 0, heads.Length - 1)];
             var cells = Grow(head);
-            var cost = 10 * CountStranded(cells) + 3 * Math.Max(0, ShortestArrow - cells.Count) + 0.1 * attempt;
+            var cost = 10 * CountStranded(cells) + 4 * CountTakenFromTwin(cells) + 3 * Math.Max(0, ShortestArrow - cells.Count) + 0.1 * attempt;
             if (cost < best.Cost)
                 best = (cost, head, cells);
         }
@@ -136,7 +152,7 @@ sealed class ArrowLayer
         var length = ShortestArrow + _random.Next(_longestArrow - ShortestArrow + 1);
         var taste = _random.Pick(TurnTastes);
         var run = cells.Count;
-        while (cells.Count < length && _ground.Neighbours[cells[^1]].Where(_free.Contains).ToArray() is { Length: > 0 } ways)
+        while (cells.Count < length && _ground.Neighbours[cells[^1]].Where(cell => _free.Contains(cell) && LeavesRoomForTwin(cells, cell)).ToArray() is { Length: > 0 } ways)
         {
             var next = ways.MaxBy(cell => Liking(cell, isStraight: IsStraight(cells, cell)));
             run = IsStraight(cells, next) ? run + 1 : 2;
@@ -156,6 +172,13 @@ sealed class ArrowLayer
             return freeAround == 0 ? liking + 3 : liking;
         }
     }
+
+    /// <summary>An arrow stays in its half, or wholly in the middle column: there it is its own twin.</summary>
+    bool LeavesRoomForTwin(List<int> cells, int next) => !_isMirrored || IsInMiddle(next) == IsInMiddle(cells[0]) && !cells.Contains(Mirror(next));
+
+    int CountTakenFromTwin(List<int> cells) => _isMirrored && !cells.TrueForAll(IsInMiddle) ? cells.Count(cell => cells.Contains(Mirror(cell))) : 0;
+
+    bool IsInMiddle(int cell) => Mirror(cell) == cell;
 
     static bool IsStraight(List<int> cells, int next) => next - cells[^1] == cells[^1] - cells[^2];
 

@@ -7,7 +7,7 @@ namespace LevelMaker;
 /// <summary>Makes many boards for a level and keeps the best one.</summary>
 public sealed class Maker(PlannedLevel plan)
 {
-    const int Attempts = 60, AttemptsWithFeatures = 400;
+    const int Attempts = 300, AttemptsWithFeatures = 400;
 
     /// <summary>No attempt will be better by a difference that anybody notices.</summary>
     const double GoodCost = 0.03;
@@ -25,15 +25,18 @@ public sealed class Maker(PlannedLevel plan)
         for (var attempt = 0; attempt < attempts && leastCost > GoodCost; attempt++)
         {
             var ground = plan.Features.Length == 0 ? plainGround : new Ground(plan.Shape, FeatureLayout.Place(plan.Shape, plan.Features, _random));
-            var level = ArrowLayer.Lay(ground, hardness, LongestArrow(), _random);
+            var level = ArrowLayer.Lay(ground, hardness, LongestArrow(), plan.IsMirrored, _random);
             WeakenBlocks(level);
+            if (plan.HasOddOne)
+                TurnOne(level);
             var review = Review.Of(plan, level);
-            if (review.Cost < leastCost)
-                (best, leastCost) = (level, review.Cost);
+            // Letting somebody new play takes long: a board that is worse anyway is spared it.
+            if (review.Cost < leastCost && review.Cost + review.Unfairness is var cost && cost < leastCost)
+                (best, leastCost) = (level, cost);
             var step = 0.12 * _random.NextShare();
-            hardness = Math.Clamp(hardness + (review.Puzzle.Difficulty < plan.Difficulty ? step : -step), 0, 1);
+            hardness = Math.Clamp(hardness + (review.Puzzle.ShareFree > plan.Free ? step : -step), 0, 1);
         }
-        Palette.Colour(best, plan.Shape);
+        Palette.Colour(best, plan.Shape, plan.IsMirrored);
         return best;
     }
 
@@ -43,13 +46,27 @@ public sealed class Maker(PlannedLevel plan)
         return _random.Next(3) == 0 ? longest + 4 : longest;
     }
 
+    /// <summary>Turns that arrow round with which most must leave one after the other.</summary>
+    static void TurnOne(LevelDto level)
+    {
+        var longest = level.Revedo!.MaxBy(arrow =>
+        {
+            arrow.Indices!.Reverse();
+            var puzzle = new Puzzle(level);
+            var solution = puzzle.Solve();
+            arrow.Indices.Reverse();
+            return solution.Leaving == puzzle.Lines.Length ? solution.Queue : 0;
+        });
+        longest!.Indices!.Reverse();
+    }
+
     /// <summary>
     /// Arrows that were joined leave as one: a block may now wait for more than can leave before it falls. Then it waits for
     /// those only.
     /// </summary>
     static void WeakenBlocks(LevelDto level)
     {
-        while (new Puzzle(level).Solve() is var leaving && level.LevelFeatureData.FindIndex(block => block.GetCount() > leaving) is var lasting and >= 0)
+        while (new Puzzle(level).Solve().Leaving is var leaving && level.LevelFeatureData.FindIndex(block => block.GetCount() > leaving) is var lasting and >= 0)
             level.LevelFeatureData[lasting] = level.LevelFeatureData[lasting].WithCount(leaving);
     }
 

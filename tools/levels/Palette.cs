@@ -13,8 +13,8 @@ static class Palette
 
     public static bool Has(char letter) => Letters.Contains(letter);
 
-    /// <summary>Colours the arrows, so that those which touch differ where that is possible.</summary>
-    public static void Colour(LevelDto level, Shape shape)
+    /// <summary>Colours the arrows, so that those which touch differ where that is possible, and twins are alike.</summary>
+    public static void Colour(LevelDto level, Shape shape, bool isMirrored)
     {
         var owners = new Dictionary<int, ArrowDto>();
         foreach (var arrow in level.Revedo!)
@@ -27,7 +27,8 @@ static class Palette
         {
             var touching = arrow.Indices!.SelectMany(cell => TouchedFrom(cell, level.XSize)).Select(cell => owners.GetValueOrDefault(cell)?.colorIndex).ToHashSet();
             var tones = TonesOf(shape[arrow.Indices![0]]);
-            arrow.colorIndex = tones.Where(tone => !touching.Contains(tone)).DefaultIfEmpty(tones[0]).MinBy(tone => uses[tone]);
+            var twin = isMirrored ? owners.GetValueOrDefault(Shape.Mirror(arrow.Indices[0], level.XSize))?.colorIndex : null;
+            arrow.colorIndex = tones.Where(tone => !touching.Contains(tone)).DefaultIfEmpty(tones[0]).MinBy(tone => tone == twin ? -1 : uses[tone]);
             arrow.colorType = ColorType.Custom;
             uses[arrow.colorIndex]++;
         }

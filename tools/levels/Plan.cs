@@ -26,19 +26,30 @@ public static class Plan
         try
         {
             if (words.Length < 4)
-                throw new FormatException("A level has a name, a kind, a board and a difficulty");
-            var again = Array.IndexOf(words, "again");
-            var features = words[4..(again < 0 ? words.Length : again)];
-            return new(
-                words[0], Enum.Parse<Kind>(words[1], ignoreCase: true), words[2], ReadShape(words[2]), float.Parse(words[3], NumberStyles.Float, CultureInfo.InvariantCulture),
-                [.. features.Select(static name => Enum.Parse<LevelFeatureType>(name, ignoreCase: true))],
-                again < 0 ? 0 : int.Parse(string.Concat(words[(again + 1)..]), CultureInfo.InvariantCulture));
+                throw new FormatException("A level has a name, a kind, a board and a difficulty, or it is drawn");
+            var level = new PlannedLevel(words[0], Enum.Parse<Kind>(words[1], ignoreCase: true), words[2], ReadShape(words[2]));
+            var wishes = new Queue<string>(words[3..]);
+            if (!words.Contains("drawn"))
+                level = level with { Difficulty = ReadNumber(wishes), Free = ReadNumber(wishes) };
+            while (wishes.TryDequeue(out var wish))
+                level = wish switch
+                {
+                    "drawn" => level with { IsDrawn = true },
+                    "mirror" => level with { IsMirrored = true },
+                    "odd" => level with { IsMirrored = true, HasOddOne = true },
+                    "value" => level with { Value = (int)ReadNumber(wishes) },
+                    "again" => level with { Again = (int)ReadNumber(wishes) },
+                    _ => level with { Features = [.. level.Features, Enum.Parse<LevelFeatureType>(wish, ignoreCase: true)] },
+                };
+            return level;
         }
-        catch (Exception error) when (error is ArgumentException or FormatException or IOException)
+        catch (Exception error) when (error is ArgumentException or FormatException or InvalidOperationException or IOException)
         {
             throw new InvalidDataException($"{file}, line {line}: {error.Message}", error);
         }
     }
+
+    static float ReadNumber(Queue<string> words) => float.Parse(words.Dequeue(), NumberStyles.Float, CultureInfo.InvariantCulture);
 
     static Shape ReadShape(string board) =>
         board.Split('x') is [var width, var height] && int.TryParse(width, out var x) && int.TryParse(height, out var y)

@@ -8,10 +8,31 @@ namespace LevelMaker;
 /// <summary>What the plan says of a level.</summary>
 /// <param name="Name">That of its file.</param>
 /// <param name="Board">Its size, or the name of its shape.</param>
-/// <param name="Difficulty">How hard it is to be, as <see cref="Puzzle.Difficulty"/> counts.</param>
-/// <param name="Again">An author who doesn't like a board asks for another one with another number.</param>
-public sealed record PlannedLevel(string Name, Kind Kind, string Board, Shape Shape, float Difficulty, LevelFeatureType[] Features, int Again)
+public sealed record PlannedLevel(string Name, Kind Kind, string Board, Shape Shape)
 {
+    /// <summary>Its file is made by hand. The maker only lists it and finds its budget.</summary>
+    public bool IsDrawn { get; init; }
+
+    /// <summary>How far one has to look, as <see cref="Puzzle.Difficulty"/> counts.</summary>
+    public float Difficulty { get; init; }
+
+    /// <summary>The share of its arrows that can leave at once: the fewer, the harder.</summary>
+    public float Free { get; init; }
+
+    public LevelFeatureType[] Features { get; init; } = [];
+
+    /// <summary>Its halves are to be alike.</summary>
+    public bool IsMirrored { get; init; }
+
+    /// <summary>One arrow points the other way than its twin, so that one half opens first and gives way to the other.</summary>
+    public bool HasOddOne { get; init; }
+
+    /// <summary>The budget, where simulated players aren't to find it.</summary>
+    public int? Value { get; init; }
+
+    /// <summary>An author who doesn't like a board asks for another one with another number.</summary>
+    public int Again { get; init; }
+
     public EDifficultyType Label => Kind switch
     {
         Kind.Hard => EDifficultyType.Hard,
@@ -33,8 +54,8 @@ public sealed record PlannedLevel(string Name, Kind Kind, string Board, Shape Sh
 
 public enum Kind
 {
-    /// <summary>Its file is made by hand; the maker only lists it.</summary>
-    Drawn,
+    /// <summary>One of those that nobody can lose.</summary>
+    First,
 
     Plain,
     Timed,

@@ -2,22 +2,41 @@ using Common;
 
 namespace LevelMaker;
 
-/// <summary>A simulated player. He taps arrows that seem free to him, and remembers what a bumped one waits for.</summary>
-/// <param name="sight">How many cells he looks ahead of a head.</param>
+/// <summary>A simulated player. They tap arrows that seem free to them, and remember what a bumped one waits for.</summary>
+/// <param name="sight">How many cells they look ahead of a head.</param>
 /// <param name="slips">The chance to overlook a blocker, for each cell that it is away.</param>
-/// <param name="staysNear">He goes on near the last arrow, not just anywhere.</param>
-sealed class Player(int sight, double slips = 0, bool staysNear = false)
+/// <param name="staysNear">They go on near the last arrow, not just anywhere.</param>
+/// <param name="whims">The share of taps that go to any arrow, without a look.</param>
+sealed class Player(int sight, double slips = 0, bool staysNear = false, double whims = 0)
 {
     /// <summary>Taps wherever the next cell is empty.</summary>
     public static readonly Player Hasty = new(sight: 1);
+
+    /// <summary>Doesn't see yet how it goes.</summary>
+    public static readonly Player New = new(sight: 1, whims: 0.2);
 
     public static readonly Player Attentive = new(sight: 4);
 
     /// <summary>Follows each line to its end.</summary>
     public static readonly Player Careful = new(sight: int.MaxValue, slips: 0.03, staysNear: true);
 
-    /// <summary>How far he jumps at random when he stays near, in cells squared.</summary>
+    /// <summary>How far they jump at random when they stay near, in cells squared.</summary>
     const int Straying = 8;
+
+    /// <summary>
+    /// Taps arrows at random, and none twice while there are others. As only its first bump costs a move, one tap for each
+    /// arrow tells how the game ends.
+    /// </summary>
+    /// <returns>How many bumped.</returns>
+    public static int TapBlindly(Puzzle puzzle, SeededRandom random)
+    {
+        var order = Enumerable.Range(0, puzzle.Lines.Length).ToArray();
+        random.Shuffle(order);
+        var gone = new bool[order.Length];
+        foreach (var (moved, arrow) in order.Index())
+            gone[arrow] = puzzle.Lines[arrow].Waits <= moved && Array.TrueForAll(puzzle.Lines[arrow].Blockers, blocker => gone[blocker.Arrow]);
+        return gone.Count(static isGone => !isGone);
+    }
 
     /// <summary>Plays until the board is empty.</summary>
     public Playthrough Play(Puzzle puzzle, SeededRandom random)
@@ -25,37 +44,40 @@ sealed class Player(int sight, double slips = 0, bool staysNear = false)
         var lines = puzzle.Lines;
         var live = Enumerable.Range(0, lines.Length).ToList();
         var gone = new bool[lines.Length];
-        var knownBlocker = new int?[lines.Length];
         // An arrow has moved when it has left or bumped: that is what counts for blocks.
+        var hasMoved = new bool[lines.Length];
+        var knownBlocker = new int?[lines.Length];
         var (moved, mistakes, looks, last) = (0, 0, 0, -1);
         while (live.Count > 0)
         {
             Sort(live, puzzle, last, random);
-            var next = live.FindIndex(SeemsFree);
+            var isWhim = whims > 0 && random.NextShare() < whims;
+            var next = live.FindIndex(arrow => MayBeFree(arrow) && (isWhim || SeemsFree(arrow)));
             last = next < 0 ? throw new ArgumentException("It can't be solved", nameof(puzzle)) : live[next];
-            var isFirstTap = knownBlocker[last] == null;
-            if (isFirstTap)
-                moved++;
-            if (NextBlocker(last) is { } blocker)
+            knownBlocker[last] = NextBlocker(last)?.Arrow;
+            if (knownBlocker[last] == null && lines[last].Waits <= moved)
             {
-                if (isFirstTap)
-                    mistakes++;
-                knownBlocker[last] = blocker.Arrow;
-                continue;
+                gone[last] = true;
+                live.RemoveAt(next);
             }
-            gone[last] = true;
-            live.RemoveAt(next);
+            else if (!hasMoved[last])
+                mistakes++;
+            if (!hasMoved[last])
+                moved++;
+            hasMoved[last] = true;
         }
         return new(mistakes, lines.Length, looks);
 
-        bool SeemsFree(int arrow)
+        // As far as one knows who has seen it bump.
+        bool MayBeFree(int arrow)
         {
             looks++;
-            // A block can't be overlooked.
-            if (lines[arrow].Waits > moved || knownBlocker[arrow] is { } known && !gone[known])
-                return false;
-            return NextBlocker(arrow) is not { } next || next.Distance > sight || Overlooks(next.Distance, random);
+            return !(hasMoved[arrow] && lines[arrow].Waits > moved || knownBlocker[arrow] is { } known && !gone[known]);
         }
+
+        // A block can't be overlooked.
+        bool SeemsFree(int arrow) => lines[arrow].Waits <= moved
+            && (NextBlocker(arrow) is not { } next || next.Distance > sight || Overlooks(next.Distance, random));
 
         Puzzle.Blocker? NextBlocker(int arrow)
         {

@@ -32,14 +32,14 @@ void MakeAll()
 
 (PlannedLevel, int)[] Make(IReadOnlyList<PlannedLevel> plans)
 {
-    Console.WriteLine($"{"",-12}{"board",-22}{"arrows",7}{"planned",9}{"difficulty",12}{"seconds",9}{"value",7}   wins: attentive, hasty");
+    Console.WriteLine($"{"",-12}{"board",-22}{"arrows",7}{"difficulty",12}{"free",6}{"queue",7}{"seconds",9}{"value",7}   wins: attentive, hasty, new, blind");
     return [.. plans.AsParallel().AsOrdered().WithMergeOptions(ParallelMergeOptions.NotBuffered).Select(MakeOne).AsSequential().Select(Tell)];
 }
 
 (PlannedLevel Plan, Review Review, Trial Trial) MakeOne(PlannedLevel plan)
 {
-    var level = plan.Kind == Kind.Drawn ? Read(plan) : Maker.Make(plan);
-    if (plan.Kind != Kind.Drawn)
+    var level = plan.IsDrawn ? Read(plan) : Maker.Make(plan);
+    if (!plan.IsDrawn)
         content.Write(plan, level);
     var review = Review.Of(plan, level);
     return (plan, review, new Trial(plan, review.Puzzle));
@@ -49,7 +49,7 @@ void MakeAll()
 {
     var (plan, review, trial) = made;
     var value = trial.FindValue();
-    Console.WriteLine($"{plan.Name,-12}{plan.Board,-22}{review.Puzzle.Lines.Length,7}{plan.Difficulty,9:0.00}{review.Puzzle.Difficulty,12:0.00}{trial.Seconds,9:0}{value,7}{trial.AttentiveWins(value),17:0%}{trial.HastyWins(value),7:0%}");
+    Console.WriteLine($"{plan.Name,-12}{plan.Board,-22}{review.Puzzle.Lines.Length,7}{review.Puzzle.Difficulty,12:0.00}{review.Puzzle.FreeAtFirst,6}{review.Puzzle.Solve().Queue,7}{trial.Seconds,9:0}{value,7}{trial.AttentiveWins(value),18:0%}{trial.HastyWins(value),7:0%}{trial.WinsOfSomebodyNew(value),5:0%}{trial.BlindWins(value),7:0%}");
     foreach (var fault in review.Faults)
         Console.WriteLine($"    {fault}");
     return (plan, value);

@@ -36,20 +36,22 @@ public sealed class Puzzle
 
     public int FreeAtFirst => Lines.Count(static line => line is { Blockers: [], Waits: 0, Way.End: not WayEnd.Blocked });
 
+    public float ShareFree => (float)FreeAtFirst / Lines.Length;
+
     /// <summary>Takes all free arrows away at once, again and again. Some stay when the level can't be solved.</summary>
-    /// <returns>How many arrows leave.</returns>
-    public int Solve()
+    public Solution Solve()
     {
         var gone = new bool[Lines.Length];
-        var (left, counted) = (0, 0);
+        var (left, rounds, counted) = (0, 0, 0);
         while (true)
         {
             int[] free = [.. Enumerable.Range(0, gone.Length).Where(i => !gone[i] && IsFree(Lines[i]))];
             if (free.Length == 0)
-                return left;
+                return new(left, rounds);
             foreach (var i in free)
                 gone[i] = true;
             left += free.Length;
+            rounds++;
             // What a blade cuts is not counted, so that blocks can only fall earlier than foreseen.
             counted += free.Count(i => Lines[i].Way.End == WayEnd.Edge);
         }
@@ -68,11 +70,11 @@ public sealed class Puzzle
     public int CountUsers(LevelFeatureDto feature) => Lines.Count(line => line.Way.Cells.Contains(feature.Index));
 
     /// <summary>Whether it can't be solved when these features are taken away.</summary>
-    public bool Needs(params LevelFeatureDto[] features) => WithFeatures(_level.LevelFeatureData.Except(features)).Solve() < Lines.Length;
+    public bool Needs(params LevelFeatureDto[] features) => WithFeatures(_level.LevelFeatureData.Except(features)).Solve().Leaving < Lines.Length;
 
     /// <summary>How many arrows could not leave if the blocks stood for ever.</summary>
     public int CountBehindBlocks() =>
-        Lines.Length - WithFeatures(_level.LevelFeatureData.Select(static feature => feature.IsBlock() ? feature.WithCount(int.MaxValue) : feature)).Solve();
+        Lines.Length - WithFeatures(_level.LevelFeatureData.Select(static feature => feature.IsBlock() ? feature.WithCount(int.MaxValue) : feature)).Solve().Leaving;
 
     Puzzle WithFeatures(IEnumerable<LevelFeatureDto> features) =>
         new(new() { XSize = _level.XSize, YSize = _level.YSize, Revedo = _level.Revedo, LevelFeatureData = [.. features] });
@@ -93,4 +95,8 @@ public sealed class Puzzle
     public sealed record Line(Way Way, Blocker[] Blockers, int Waits);
 
     public readonly record struct Blocker(int Arrow, int Distance);
+
+    /// <param name="Leaving">How many arrows leave.</param>
+    /// <param name="Queue">How many must leave one after the other, at the most.</param>
+    public readonly record struct Solution(int Leaving, int Queue);
 }

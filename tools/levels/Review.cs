@@ -1,4 +1,6 @@
+using Common;
 using Gameplay.Configs;
+using Gameplay.Level;
 using Infrastructure.JsonLevel;
 
 namespace LevelMaker;
@@ -6,7 +8,15 @@ namespace LevelMaker;
 /// <summary>What is wrong with a level, measured by its plan.</summary>
 public sealed class Review
 {
-    const double ToleratedDifference = 0.15;
+    const double ToleratedDifference = 0.06, ToleratedFarness = 0.4;
+
+    /// <summary>Fewer one after the other ask nothing.</summary>
+    const int ShortestQueue = 3;
+
+    const int Games = 100;
+
+    /// <summary>Of all games, those that may be won without looking.</summary>
+    const double MostBlindWins = 0.1;
 
     /// <summary>Of all arrows, those that blocks should hold back.</summary>
     const double ShareBehindBlocks = 1 / 3d;
@@ -25,15 +35,36 @@ public sealed class Review
     public IEnumerable<string> Faults => _faults.Select(static fault => fault.Text);
 
     /// <summary>The less, the better.</summary>
-    public double Cost => _faults.Sum(static fault => fault.Weight) + _blemishes + Difference;
+    public double Cost => _faults.Sum(static fault => fault.Weight) + _blemishes + Difference + 0.5 * Farness;
+
+    /// <summary>How many more or fewer arrows than planned are free at first, as a share of all.</summary>
+    double Difference => Math.Max(0, Math.Abs(Puzzle.FreeAtFirst - _plan.Free * Puzzle.Lines.Length) - 0.5) / Puzzle.Lines.Length;
 
     /// <summary>How far the difficulty is from the planned one, as a share of it. Small boards have only whole numbers to offer.</summary>
-    double Difference
+    double Farness
     {
         get
         {
             var planned = _plan.Difficulty * Puzzle.Lines.Length;
-            return Math.Max(0, Math.Abs(Puzzle.FarBlockers - planned) - 0.5) / Math.Max(1, planned);
+            return Math.Max(0, Math.Abs(Puzzle.FarBlockers - planned) - 0.5) / Math.Max(2, planned);
+        }
+    }
+
+    /// <summary>How far the wins of somebody new are from what they should be, with the smallest budget.</summary>
+    public double Unfairness
+    {
+        get
+        {
+            if (_plan.LoseCondition == LoseConditionType.Time)
+                return 0;
+            var planned = _plan.Label switch
+            {
+                EDifficultyType.Hard => 0.6,
+                EDifficultyType.SuperHard => 0.25,
+                _ => 0.9,
+            };
+            var random = new SeededRandom(2);
+            return Math.Abs(ShareOfWins(() => Player.New.Play(Puzzle, random).Mistakes) - planned);
         }
     }
 
@@ -47,7 +78,7 @@ public sealed class Review
         }
         review.CheckArrows();
         // Who makes a level by hand knows why it is as it is.
-        if (plan.Kind != Kind.Drawn)
+        if (!plan.IsDrawn)
             review.CheckLooks();
         review.CheckFeatures();
         return review;
@@ -55,19 +86,10 @@ public sealed class Review
 
     void CheckArrows()
     {
-        if (Puzzle.Solve() is var leaving && leaving < Puzzle.Lines.Length)
+        if (Puzzle.Solve().Leaving is var leaving && leaving < Puzzle.Lines.Length)
             Add(1000, $"{Puzzle.Lines.Length - leaving} arrows can't leave");
-        if (Difference > ToleratedDifference)
-            Add(1 + 5 * Difference, $"its difficulty is {Puzzle.Difficulty:0.00}, not {_plan.Difficulty:0.00}");
-
-        var isPicture = _plan.Shape.HasColours;
-        var covered = _level.Revedo!.Sum(static arrow => arrow.Indices!.Count) + _level.LevelFeatureData.Count;
-        var holes = Enumerable.Range(0, _level.XSize * _level.YSize).Count(cell => _plan.Shape[cell] != Shape.Empty) - covered;
-        if (holes > (isPicture ? 1 : 0))
-            Add(3 * holes, $"{holes} cells are empty");
-
         var shortest = _level.Revedo!.Count(static arrow => arrow.Indices!.Count < ArrowLayer.ShortestArrow);
-        if (shortest > Math.Ceiling(Puzzle.Lines.Length * (isPicture ? 0.1 : 0.05)))
+        if (shortest > Math.Ceiling(Puzzle.Lines.Length * (_plan.Shape.HasColours ? 0.1 : 0.05)))
             Add(shortest, $"{shortest} arrows have only two cells");
     }
 
@@ -81,6 +103,21 @@ public sealed class Review
 
     void CheckLooks()
     {
+        if (Difference > ToleratedDifference)
+            Add(1 + 5 * Difference, $"{Puzzle.ShareFree:0%} of its arrows are free at first, not {_plan.Free:0%}");
+        if (Farness > ToleratedFarness)
+            Add(0.5 + Farness, $"its difficulty is {Puzzle.Difficulty:0.00}, not {_plan.Difficulty:0.00}");
+        if (Puzzle.Solve().Queue < ShortestQueue)
+            Add(3, "no arrow waits for one that waits itself");
+        var random = new SeededRandom(1);
+        if (_plan.LoseCondition == LoseConditionType.Steps && ShareOfWins(() => Player.TapBlindly(Puzzle, random)) is var wins and > MostBlindWins)
+            Add(1 + 3 * wins, $"who doesn't look wins {wins:0%}");
+
+        var covered = _level.Revedo!.Sum(static arrow => arrow.Indices!.Count) + _level.LevelFeatureData.Count;
+        var holes = Enumerable.Range(0, _level.XSize * _level.YSize).Count(cell => _plan.Shape[cell] != Shape.Empty) - covered;
+        if (holes > (_plan.Shape.HasColours ? 1 : 0))
+            Add(3 * holes, $"{holes} cells are empty");
+
         var straight = _level.Revedo!.Count(IsLongAndStraight);
         if (straight > 2)
             Add(straight, $"{straight} arrows are straight and long");
@@ -91,6 +128,12 @@ public sealed class Review
         var directions = _level.Revedo!.GroupBy(arrow => arrow.Indices![0] - arrow.Indices[1]).Select(static group => group.Count()).ToArray();
         if (directions.Length < 4 || directions.Min() < Puzzle.Lines.Length / 12)
             Add(2, "it has hardly any arrows in one of the directions");
+    }
+
+    double ShareOfWins(Func<int> playForMistakes)
+    {
+        var value = Trial.LeastValue(_plan, Puzzle);
+        return Enumerable.Range(0, Games).Count(_ => playForMistakes() <= value) / (double)Games;
     }
 
     void CheckFeatures()

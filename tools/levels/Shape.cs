@@ -20,6 +20,9 @@ public sealed class Shape
 
     public char this[int cell] => _cells[cell];
 
+    /// <summary>The cell in the same place of the other half.</summary>
+    public static int Mirror(int cell, int width) => cell + width - 1 - 2 * (cell % width);
+
     public static Shape Rectangle(Cell size) => new(size, [.. Enumerable.Repeat(AnyColour, size.X * size.Y)]);
 
     /// <exception cref="InvalidDataException">The text is no shape. The message names the file, the line and the reason.</exception>

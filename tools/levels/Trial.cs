@@ -17,19 +17,29 @@ public sealed class Trial
 
     const int RoundSeconds = 5;
 
+    /// <summary>How often somebody new is to win a normal level, as long as that takes no more than so many mistakes.</summary>
+    const double WinsOfNew = 0.8;
+    const int MostValue = 8;
+
     readonly PlannedLevel _plan;
-    readonly Playthrough[] _hasty, _attentive, _careful;
+    readonly int _leastValue;
+    readonly int[] _blind;
+    readonly Playthrough[] _new, _hasty, _attentive, _careful;
 
     public Trial(PlannedLevel plan, Puzzle puzzle)
     {
-        _plan = plan;
-        (_hasty, _attentive, _careful) = (Play(Player.Hasty), Play(Player.Attentive), Play(Player.Careful));
+        (_plan, _leastValue) = (plan, LeastValue(plan, puzzle));
+        _blind = [.. Enumerable.Range(0, Games).Select(seed => Player.TapBlindly(puzzle, new SeededRandom(seed)))];
+        (_new, _hasty, _attentive, _careful) = (Play(Player.New), Play(Player.Hasty), Play(Player.Attentive), Play(Player.Careful));
 
         Playthrough[] Play(Player player) => [.. Enumerable.Range(0, Games).Select(seed => player.Play(puzzle, new SeededRandom(seed)))];
     }
 
     /// <summary>How long the level lasts, for a careful player.</summary>
     public double Seconds => Median(_careful.Select(static game => game.Seconds));
+
+    /// <summary>How many stars who looks a little ahead wins, on the average.</summary>
+    public double Stars => _attentive.Average(static game => Math.Max(1, 3 - game.Mistakes));
 
     /// <summary>How often who looks a little ahead is to win.</summary>
     public static double PromisedWins(EDifficultyType label) => label switch
@@ -42,19 +52,30 @@ public sealed class Trial
     /// <summary>The moves beyond one for each arrow, or the seconds, with which the level keeps its label's promise.</summary>
     public int FindValue()
     {
-        if (_plan.Kind == Kind.Drawn)
+        if (_plan.Value is { } value)
+            return value;
+        if (_plan.Kind == Kind.First)
             return _careful[0].Arrows;
         var needed = _attentive.Select(Need).Order().ElementAt((int)Math.Ceiling(PromisedWins(_plan.Label) * Games) - 1);
         if (_plan.LoseCondition == LoseConditionType.Time)
             return (int)Math.Ceiling(Math.Max(needed, SpareTime * Seconds) / RoundSeconds) * RoundSeconds;
-        var least = _plan.Label switch
-        {
-            EDifficultyType.Hard => 4,
-            EDifficultyType.SuperHard => 3,
-            _ => 5,
-        };
+        var neededByNew = _new.Select(static game => game.Mistakes).Order().ElementAt((int)(WinsOfNew * Games) - 1);
+        var least = _plan.Label == EDifficultyType.Default ? Math.Max(_leastValue, Math.Min(MostValue, neededByNew)) : _leastValue;
         return Math.Max(least, (int)needed);
     }
+
+    /// <summary>A small board gives less: there nobody would lose else.</summary>
+    public static int LeastValue(PlannedLevel plan, Puzzle puzzle) => Math.Clamp(puzzle.Lines.Length / 2, 3, plan.Label switch
+    {
+        EDifficultyType.Hard => 4,
+        EDifficultyType.SuperHard => 3,
+        _ => 5,
+    });
+
+    /// <summary>Only for levels that aren't against the clock.</summary>
+    public double BlindWins(int value) => (double)_blind.Count(mistakes => mistakes <= value) / Games;
+
+    public double WinsOfSomebodyNew(int value) => Wins(_new, value);
 
     public double AttentiveWins(int value) => Wins(_attentive, value);
     public double HastyWins(int value) => Wins(_hasty, value);

@@ -21,7 +21,7 @@ public sealed class LeftoverTests : IDisposable
     [Fact]
     public void NothingOfALevelIsLeftWhicheverWayItEnds()
     {
-        Data.Meta.CurrentLevel.Value = 30;
+        Data.Meta.CurrentLevel.Value = 40;
         Data.Configs.LevelReviveConfig.InitWithRemote("""{"CountRevives": -1, "RevivePrices": [10], "ExtraSteps": {"GoldValue": 2}}""");
         _game.SetLevels("\"Value\": 0", Level);
         _game.Play();

@@ -62,7 +62,7 @@ public class ContentTests(ITestOutputHelper output)
         using var game = new GameDriver(change: content.Give).WithData();
         var faults = ContentCheck.Run().Faults.Where(fault => fault.File != "ExpectedGaps").Select(fault => fault.ToString()).ToList();
         Assert.Equal("""
-            config/config_boosters.json, line 5: Boosters[2]: "Cost" is missing
+            config/config_boosters.json, line 4: Boosters[1]: "Cost" is missing
             config/config_boosters.json, line 6: Boosters[3]: Could not convert 'Guides' to BoosterType.
             config/config_core.json, line 5: LevelRewardData[1].DifficultyType: Error converting value "Harder" to type 'Gameplay.Configs.EDifficultyType'.
             config/config_core.json, line 5: LevelRewardData[1].Reward: Could not convert string to integer: much.

@@ -1,5 +1,6 @@
 using Driver;
 using Gameplay.Configs;
+using Gameplay.Level;
 using Infrastructure.JsonLevel;
 using LevelMaker;
 using Services;
@@ -50,10 +51,9 @@ public sealed class CampaignTests : IDisposable
 
     /// <summary>Who changes the plan makes the levels anew: see the README.</summary>
     [Theory]
-    [InlineData("level-010")]
-    [InlineData("level-014")]
+    [InlineData("level-021")]
     [InlineData("level-023")]
-    [InlineData("golden-04")]
+    [InlineData("level-035")]
     public void TheSamePlanGivesTheSameLevel(string name)
     {
         var plan = Array.Find(_levels, level => level.Plan.Name == name).Plan;
@@ -73,23 +73,51 @@ public sealed class CampaignTests : IDisposable
     [Fact]
     public void PlayersWinAsOftenAsTheLabelPromises()
     {
-        var trials = _levels.AsParallel().AsOrdered().Select(level => (level.Plan, level.Entry, Trial: new Trial(level.Plan, new(Read(level.Plan.Name))))).ToArray();
+        var trials = Play(_levels);
         foreach (var label in trials.GroupBy(level => level.Entry.Difficulty))
             _output.WriteLine($"{label.Key}: promised {Trial.PromisedWins(label.Key):0%}, who looks a little ahead wins {label.Average(level => level.Trial.AttentiveWins(level.Entry.Value)):0%}, who doesn't {label.Average(level => level.Trial.HastyWins(level.Entry.Value)):0%}");
         Assert.Empty(trials.Where(level => level.Trial.AttentiveWins(level.Entry.Value) < Trial.PromisedWins(level.Entry.Difficulty)).Select(level => $"{level.Plan.Name} is won too rarely"));
 
-        // Peaks may take longer than twice the level before them.
-        var steps = trials.Take(_campaign.Length - 1).Zip(trials.Skip(1)).Where(static pair => pair.Second.Plan.Kind != Kind.Peak);
+        // Hard ones may take longer than twice the level before them.
+        var steps = trials.Take(_campaign.Length - 1).Zip(trials.Skip(1)).Where(static pair => pair.Second.Plan.Label == EDifficultyType.Default);
         Assert.Empty(steps.Where(static pair => pair.Second.Trial.Seconds > 2 * pair.First.Trial.Seconds).Select(static pair => $"{pair.Second.Plan.Name} takes {pair.Second.Trial.Seconds:0} seconds after {pair.First.Trial.Seconds:0}"));
+    }
+
+    [Fact]
+    public void WhoDoesntLookLoses()
+    {
+        var normal = Play(_campaign).Index().Where(static level => level.Item.Plan is { Label: EDifficultyType.Default, LoseCondition: LoseConditionType.Steps })
+            .Select(static level => (Number: level.Index + 1, level.Item.Plan.Name, Blind: level.Item.Trial.BlindWins(level.Item.Entry.Value), New: level.Item.Trial.WinsOfSomebodyNew(level.Item.Entry.Value))).ToArray();
+        Assert.InRange(normal.Where(static level => level.Number is >= 6 and < 10).Average(static level => level.Blind), 0, 0.5);
+        Assert.InRange(normal.Where(static level => level.Number is >= 10 and < 20).Average(static level => level.Blind), 0, 0.3);
+        Assert.InRange(normal.Where(static level => level.Number >= 20).Average(static level => level.Blind), 0, 0.1);
+
+        // Who only doesn't see yet how it goes mustn't despair.
+        Assert.InRange(normal.Where(static level => level.Number <= 20).Average(static level => level.New), 0.9, 1);
+        Assert.Empty(normal.Where(static level => level.New < 0.6).Select(static level => $"{level.Name} is won {level.New:0%}"));
+    }
+
+    [Fact]
+    public void AGateCostsNineTenthsOfTheStarsOfItsStage()
+    {
+        var stars = Play(_campaign).Select(static level => level.Trial.Stars).ToArray();
+        var map = Data.Configs.RoadMap;
+        var stages = Enumerable.Range(1, stars.Length).GroupBy(map.GetLevelStart).ToArray();
+        Assert.Equal(
+            string.Join(" ", stages.Select(stage => (int)(0.9 * stage.Sum(level => stars[level - 1])))),
+            string.Join(" ", stages.Select(stage => map.GetPrice(stage.Key))));
     }
 
     [Fact]
     public void TheFirstWideBoardTeachesToZoom()
     {
-        const int WideBoard = 14;
+        const int WideBoard = 18;
         var level = Array.FindIndex(_campaign, level => level.Plan.Shape.Size.X >= WideBoard) + 1;
         Assert.Equal(Tutors.Pinch, Data.Configs.Tutorial.GetLevelTutorial(level)?.Id);
     }
+
+    (PlannedLevel Plan, LevelsConfig.LevelData Entry, Trial Trial)[] Play((PlannedLevel Plan, LevelsConfig.LevelData Entry)[] levels) =>
+        [.. levels.AsParallel().AsOrdered().Select(level => (level.Plan, level.Entry, new Trial(level.Plan, new(Read(level.Plan.Name)))))];
 
     static bool MayBe(LevelService.FlipInfo flip, PlannedLevel plan) => Data.Configs.LevelsFlipInfo.IsFlipAvailableFor(plan.Name, flip.FlipHorizontal, flip.FlipVertical);
 

@@ -78,7 +78,7 @@ public sealed class LevelStartTests : IDisposable
     }
 
     [Theory]
-    [InlineData(9, false, false)]
+    [InlineData(8, false, false)]
     [InlineData(10, false, true)]
     [InlineData(11, true, false)]
     public void ThePlayerIsAskedOnceHowHeLikesTheGame(int level, bool wasAsked, bool isAsked)

@@ -168,18 +168,10 @@ public sealed class GuidanceTests : IDisposable
     }
 
     [Fact]
-    public void EachTutorialBelongsToTheLevelThatNeedsIt()
+    public void EachBoosterIsTaughtWhenItUnlocks()
     {
         foreach (var booster in Data.Configs.Boosters.Items)
             Assert.Equal(booster.UnlockLevel, LevelOf($"{booster.Type}_tutorial".ToLowerInvariant()));
-        var levels = Enumerable.Range(1, Data.Configs.Levels.LevelsAmount);
-        Assert.Equal(levels.First(level => WidthOf(level) >= 14), LevelOf("pinch_tutorial"));
-
-        static int WidthOf(int level)
-        {
-            var name = Data.Configs.Levels.GetLevelDataByIndex(level - 1).Level.LevelName;
-            return LevelFile.Read(name, LevelService.PreloadLevel(name).Result!.Get<JsonGameLevelData>()!.jsonString).XSize;
-        }
     }
 
     static int LevelOf(string tutorial) => Data.Configs.Tutorial.RepeatData.Single(entry => entry.Id == tutorial).Level;

@@ -99,7 +99,7 @@ public sealed class GameScreenTests : IDisposable
     [InlineData(LoseConditionType.Time, 60, "+30s", 89)]
     public async Task MoreCanBeBoughtWhileOnePlaysButNotWithoutEnd(LoseConditionType type, int value, string offer, int after)
     {
-        Data.Meta.CurrentLevel.Value = 10;
+        Data.Meta.CurrentLevel.Value = Data.Configs.AdditionalReviveConfig.StartLevel;
         Data.Meta.GoldAmount.Value = 1000;
         var button = await Begin<AdditionalReviveButton>(type, type == LoseConditionType.Steps ? value - 6 : value);
         Assert.Equal(offer, Texts(button));
@@ -128,7 +128,7 @@ public sealed class GameScreenTests : IDisposable
     [Fact]
     public async Task FewMovesDrawTheEyeToMore()
     {
-        Data.Meta.CurrentLevel.Value = 10;
+        Data.Meta.CurrentLevel.Value = Data.Configs.AdditionalReviveConfig.StartLevel;
         var button = await Begin<AdditionalReviveButton>(LoseConditionType.Steps, value: -1);
         _game.Tap("B");
         _game.Driver.Run(0.2f);

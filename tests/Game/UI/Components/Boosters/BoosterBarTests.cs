@@ -46,7 +46,7 @@ public sealed class BoosterBarTests : IDisposable
         _game.Click(_bar.Buttons[1]);
         _bar.Buttons[1].SetInteractableState(true);
         _game.Click(_bar.Buttons[1]);
-        Assert.Equal(["HintButton", "MagnetButton"], pressed);
+        Assert.Equal(["HintButton", "HammerButton"], pressed);
 
         _bar.SetVisible(false);
         _game.Run(SlideSeconds / 2);
