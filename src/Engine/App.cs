@@ -20,6 +20,9 @@ public sealed class App : IDisposable
     readonly WorldPainter _worldPainter;
     readonly InterfacePainter _interfacePainter;
 
+    /// <summary>Without this Skia draws as if every processor were twenty years old.</summary>
+    static App() => SKGraphics.Init();
+
     public App(Platform platform, int width = 540, int height = 960)
     {
         if (Running != null)

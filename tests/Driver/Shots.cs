@@ -5,6 +5,9 @@ namespace Driver;
 /// <summary>What tests do with pictures.</summary>
 public static class Shots
 {
+    /// <summary>Saving a picture would else take longer than drawing it.</summary>
+    static readonly SKPngEncoderOptions Quick = new(SKPngEncoderFilterFlags.Sub, 1);
+
     /// <summary>The smallest rectangle around all that differs from the ground, which is the colour of the upper left pixel.</summary>
     public static SKRectI Ink(this SKBitmap picture) => picture.Ink(picture.Info.Rect);
 
@@ -26,7 +29,8 @@ public static class Shots
         var path = PathTo($"{name}.png");
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         using var file = File.Create(path);
-        picture.Encode(file, SKEncodedImageFormat.Png, 100);
+        using var pixels = picture.PeekPixels();
+        pixels.Encode(file, Quick);
     }
 
     /// <summary>Takes away what earlier runs left in a folder of pictures.</summary>
