@@ -79,6 +79,8 @@ public sealed class GameplayController : IGameplayController
         OnEndGame();
         Dispatch(WIN_LEVEL_EVENT_KEY);
         Win?.Invoke();
+        // A game that is killed from now on has not lost it.
+        App.Current.Store.Save();
     }
 
     void LoseLevel(LoseReason reason)

@@ -52,14 +52,41 @@ public sealed class ComebackTests : IDisposable
         var found = new SortedSet<string>(StringComparer.Ordinal);
         foreach (var store in PlayTo(end))
         {
-            Directory.CreateDirectory(Path.Combine(_folder.FullName, "copy"));
-            File.WriteAllBytes(Path.Combine(_folder.FullName, "copy", "store"), store);
+            CopyStore(store);
             using var game = Begin("copy", "Steps", 0);
             game.Play();
             found.Add(Describe());
             Assert.Empty(game.Errors);
         }
         Assert.Equal(expected, found);
+    }
+
+    [Fact]
+    public void AWinIsOnTheDiskAtOnce()
+    {
+        using (var game = Begin("game", "Steps", 0))
+        {
+            game.Play();
+            PlayedGame.Tap("FEDCBA");
+            Assert.True(game.Driver.RunUntil(static () => Meta.CurrentLevel.Value > Level));
+            CopyStore(ReadStore(game));
+        }
+        using var next = Begin("copy", "Steps", 0);
+        next.Play();
+        Assert.StartsWith($"{Level + 1} ", Describe());
+    }
+
+    /// <summary>What is on the disk of all that was to be written by now.</summary>
+    static byte[] ReadStore(PlayedGame game)
+    {
+        App.Current.Store.Saved.Wait();
+        return File.ReadAllBytes(Path.Combine(game.Driver.SaveFolder, "store"));
+    }
+
+    void CopyStore(byte[] store)
+    {
+        Directory.CreateDirectory(Path.Combine(_folder.FullName, "copy"));
+        File.WriteAllBytes(Path.Combine(_folder.FullName, "copy", "store"), store);
     }
 
     /// <summary>Gives what could have been on the disk at the end of each frame, from the last moves until the next level begins.</summary>
