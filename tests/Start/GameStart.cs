@@ -64,6 +64,7 @@ public static class GameStart
         var processor = new PurchaseProcessor();
         GlobalServiceContainer.Register(GamePurchaseService.Create()).PurchaseProcessorReady(processor);
         GlobalServiceContainer.Register(new PurchaseEffectsHandler(processor));
+        ServicesBootstrapper.RegisterEvents(processor);
         LocalServiceContainer.Create();
         LocalServiceContainer.Register(new Pool());
         LocalServiceContainer.Register(new UiService());

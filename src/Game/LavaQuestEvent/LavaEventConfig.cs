@@ -1,4 +1,5 @@
 using System.Numerics;
+using Common;
 using Infrastructure.Purchase;
 using Kesh.Configs;
 using Newtonsoft.Json;
@@ -69,6 +70,9 @@ public sealed record EventConfig
     /// <summary>Where they stand afterwards.</summary>
     public PlayerPosition[] ProgressPlayersPositions { get; init; } = [];
 }
+
+/// <summary>Events by their id, where they are stored that way.</summary>
+public sealed class EventsConfigDictionary : SerializedDictionary<string, EventConfig>;
 
 /// <summary>One crossing: who takes part, its steps, and what those share who arrive.</summary>
 public sealed record RunConfig

@@ -1,16 +1,332 @@
+using Bots;
+using DataStorage;
+using Engine;
+using Infrastructure.Purchase;
+using Kesh.Infrastructure.Tools.PlayerPrefsWrapper;
 using Kesh.Services;
+using PelkoEventScheduler;
 
 namespace LavaQuestEvent;
 
-/// <summary>The lava quest that the player is on.</summary>
-public interface ILavaEventsService : IService
+/// <inheritdoc cref="ILavaEventsService"/>
+public sealed class LavaEventsService : ILavaEventsService, IEventService
 {
-    /// <summary>A run that is neither won nor lost.</summary>
-    bool IsHasInProgressRun { get; }
-}
+    readonly PlayerPrefsInt _latestSeenStepProgress = new("lava-ui-latest-seen-step-progress", 0);
+    readonly FeatureDataController _featureDataController = new();
+    readonly TimerService _timerService;
+    readonly IBotsService _botsService;
+    readonly LavaEventConfigsData _config;
+    readonly LavaAnalyticsExecutor _analytics;
+    readonly GameEventsKeys _gameEventsKeys;
 
-/// <summary>There is no lava quest yet.</summary>
-public sealed class LavaEventsService : ILavaEventsService
-{
-    public bool IsHasInProgressRun => false;
+    // One of them at most.
+    SuggestedRunModel? _suggestedToRun;
+    RunModel? _eventRunModel;
+
+    public LavaEventsService(
+        TimerService timerService, IBotsService botsService, LavaEventConfigsData config, LavaAnalyticsExecutor analytics, GameEventsKeys gameEventsKeys)
+    {
+        (_timerService, _botsService, _config, _analytics, _gameEventsKeys) = (timerService, botsService, config, analytics, gameEventsKeys);
+        analytics.SetService(this);
+    }
+
+    public event Action<string>? OnEventFinished;
+    public event Action<string>? OnSuggestedRun;
+    public event Action<string>? OnClosedSuggestRun;
+    public event Action? OnUserStartRun;
+    public event Action<ELavaEventLoseReason>? OnUserLoseRun;
+    public event Action? OnUserWinRun;
+    public event Action? OnAppliedResults;
+    public event Action? OnUserSeenProgress;
+
+    public int LatestSeenStepProgressIndex => _latestSeenStepProgress.Value;
+    public bool IsHasInProgressRun => _eventRunModel is { FinishState: ELavaRunFinishReason.None };
+    public ILavaEventRunModelReadOnly? RunModel => _eventRunModel;
+    public ISuggestedLavaEventModelReadOnly? SuggestedRunModel => _suggestedToRun;
+    public IFeatureDataReadOnly FeatureData => _featureDataController.Data;
+
+    static DateTime Now => SystemTimeProvider.Instance.Now;
+
+    public void Init()
+    {
+        _timerService.Update.AddListener(Tick);
+        if (_featureDataController.TryGetStartedRunData(out var run))
+            Restore(run);
+        else if (_featureDataController.TryGetSuggestedRunData(out var suggestion))
+            Restore(suggestion);
+    }
+
+    public void DeInit() => _timerService.Update.RemoveListener(Tick);
+
+    /// <summary>Who is on a run ends it, even if the quest has been switched off meanwhile.</summary>
+    public bool IsEnabled() => _config.IsEnabled || _eventRunModel != null;
+
+    public bool HasEventRunning() => _eventRunModel != null;
+    public bool IsEventActive(string id) => _suggestedToRun != null || _eventRunModel != null;
+    public bool UseUpdateFill() => _config.UseUpdateFill;
+    public bool SkipShowProgress() => _config.SkipShowProgress;
+    public EventConfig GetEventConfig(string eventId) => _config.Events[eventId];
+    public int GetStepsCountFor(string eventId, int selectedRunIndex) => GetRunConfig(eventId, selectedRunIndex).Steps.Length;
+
+    public void StartEvent(string id, TimeSpan duration)
+    {
+        if (!_config.Events.TryGetValue(id, out var eventConfig))
+        {
+            Log.Error($"[LavaEventsService.StartEvent()]   Lava event {id} is not in config!");
+            return;
+        }
+        Log.Info($"Start lava event: {id}");
+        SuggestLavaEventToRun(eventConfig, duration);
+    }
+
+    public void StartRun()
+    {
+        if (_suggestedToRun is not { } suggestion)
+            return;
+        var eventConfig = GetEventConfig(suggestion.EventId);
+        var timeoutAt = Now + eventConfig.AttemptRunMaxDuration;
+        if (eventConfig.AdjustAttemptTimeDuration && timeoutAt > suggestion.EndAt)
+            timeoutAt = suggestion.EndAt;
+        var bots = _botsService.GenerateBotsPack(
+            LavaEventExtensions.GetBotsPackId(suggestion.EventId, suggestion.SelectedRunIndex),
+            eventConfig.RunConfigs[suggestion.SelectedRunIndex].BotsAmount);
+        _suggestedToRun = null;
+        _eventRunModel = new(suggestion.EventId, suggestion.SelectedRunIndex, Now, timeoutAt, bots, bots, []);
+        // A run that was given up may have left its own.
+        _latestSeenStepProgress.Value = 0;
+        _featureDataController.OnUserStartedRun(_eventRunModel);
+        _analytics.LavaEventStarted();
+        OnUserStartRun?.Invoke();
+    }
+
+    public void HandleGameEvent(string eventType)
+    {
+        if (_eventRunModel == null)
+            return;
+        if (eventType == _gameEventsKeys.WinLevel)
+            OnUserWonLevel(_eventRunModel);
+        else if (eventType == _gameEventsKeys.LoseLevel)
+            OnUserLoseLevel(_eventRunModel);
+    }
+
+    public void OnUserSeenStepProgress(int stepIndex)
+    {
+        _latestSeenStepProgress.Value = stepIndex;
+        OnUserSeenProgress?.Invoke();
+    }
+
+    public RewardPack GetSourceRewardForCurrentRun() => GetRunConfig(_eventRunModel!).RewardPack;
+
+    public RewardPack GetFinishRewardForCurrentRun()
+    {
+        var run = _eventRunModel!;
+        if (run.FinishState == ELavaRunFinishReason.None)
+            throw new InvalidOperationException("Run is not finished! Reward not ready!");
+        var sharers = run.AllRemainingBots.Count + (run.FinishState == ELavaRunFinishReason.Win ? 1 : 0);
+        return new() { Rewards = [.. GetSourceRewardForCurrentRun().Rewards.Select(reward => reward with { Amount = ShareOf(reward.Amount, sharers) })] };
+    }
+
+    public void ApproveFinishedRun()
+    {
+        var eventId = _eventRunModel?.EventId ?? "";
+        if (_eventRunModel != null)
+            _botsService.RemoveBotsPack(_eventRunModel.GetBotsPackId());
+        else
+            Log.Warning("[ApproveFinishedRun]: EventRunModel is NULL");
+        _eventRunModel = null;
+        _featureDataController.RemoveStartedRunData();
+        OnAppliedResults?.Invoke();
+        OnEventFinished?.Invoke(eventId);
+    }
+
+    public void OnSuggestLavaTimeout() => CloseSuggestedLavaEvent();
+
+    /// <summary>The player wins the run at once, alone unless the developer wants company.</summary>
+    public void DebugFinishEvent(string id)
+    {
+        if (!IsHasInProgressRun)
+            return;
+        var run = _eventRunModel!;
+        var steps = GetRunConfig(run).Steps.Length;
+        if (!Data.Debug.WinWithBots.Value && run.CurrentStepIndex < steps - 1)
+            run.MoveStep(run.AllRemainingBots);
+        var stepsToSkip = steps - run.CurrentStepIndex - 1;
+        for (var i = 0; i < stepsToSkip; i++)
+            IncreaseProgress(run);
+        OnUserSeenStepProgress(stepsToSkip);
+        IncreaseProgress(run);
+    }
+
+    public void DebugData() => Log.Info(
+        $"Lava:\n\n{(_suggestedToRun == null ? "Suggested is Null" : $"Suggested model:\n\t{Json.Write(_suggestedToRun)}")}\n\n"
+        + (_eventRunModel == null ? "Run model is null!" : $"Run model:{Json.Write(SerializableEventRunData.GetSerializable(_eventRunModel))}"));
+
+    void Restore(RunModel run)
+    {
+        if (CanGoOn(run))
+        {
+            _eventRunModel = run;
+            return;
+        }
+        Log.Warning($"The lava quest {run.EventId} can't go on: there is no step {run.CurrentStepIndex + 1} in its run {run.SelectedRunIndex}, or its birds are gone");
+        _botsService.RemoveBotsPack(run.GetBotsPackId());
+        _featureDataController.RemoveStartedRunData();
+    }
+
+    void Restore(SuggestedRunModel suggestion)
+    {
+        if (IsKnown(suggestion.EventId, suggestion.SelectedRunIndex))
+        {
+            _suggestedToRun = suggestion;
+            return;
+        }
+        Log.Warning($"The invitation to the lava quest {suggestion.EventId} doesn't hold any more: there is no run {suggestion.SelectedRunIndex}");
+        _featureDataController.RemoveSuggestedData();
+    }
+
+    bool IsKnown(string eventId, int runIndex) =>
+        _config.Events.TryGetValue(eventId, out var eventConfig) && runIndex >= 0 && runIndex < eventConfig.RunConfigs.Length;
+
+    bool CanGoOn(RunModel run) =>
+        IsKnown(run.EventId, run.SelectedRunIndex)
+        && _botsService.HasBotsPack(run.GetBotsPackId())
+        && (run.FinishState != ELavaRunFinishReason.None || run.CurrentStepIndex < GetRunConfig(run).Steps.Length);
+
+    /// <summary>Other services wait for their turn behind this one, hearts and clocks among them: nothing may go wrong here for them.</summary>
+    void Tick()
+    {
+        try
+        {
+            if (_suggestedToRun != null)
+                TickSuggestedEventState(_suggestedToRun);
+            else if (_eventRunModel != null)
+                TickEventRunState(_eventRunModel);
+        }
+        catch (Exception error)
+        {
+            Log.Error(error, nameof(LavaEventsService));
+        }
+    }
+
+    void SuggestLavaEventToRun(EventConfig eventConfig, TimeSpan duration)
+    {
+        if (_eventRunModel != null)
+            return;
+        CloseSuggestedLavaEvent();
+        var end = Now + duration;
+        if (!HasEnoughTimeForFinishRun(end, eventConfig))
+            return;
+        _suggestedToRun = new(eventConfig.Id, SelectRunConfig(eventConfig), Now, end);
+        _analytics.LavaEventSuggested();
+        _featureDataController.OnSuggestedRun(_suggestedToRun);
+        OnSuggestedRun?.Invoke(eventConfig.Id);
+        Log.Info($"SuggestLavaEventToRun lava event: {eventConfig.Id}");
+    }
+
+    static bool HasEnoughTimeForFinishRun(DateTime end, EventConfig eventConfig) => eventConfig.AdjustAttemptTimeDuration
+        ? Now + eventConfig.AttemptStartDuration + eventConfig.AttemptRunMinDuration <= end
+        : Now < end;
+
+    /// <summary>Each won quest leads to the next run; after the last come those of the loop.</summary>
+    int SelectRunConfig(EventConfig eventConfig)
+    {
+        var (wins, count, loop) = (FeatureData.CountWinEvents, eventConfig.RunConfigs.Length, eventConfig.RunConfigsLoopStartIndex);
+        return wins < count ? wins : loop + (wins - count) % (count - loop);
+    }
+
+    void TickSuggestedEventState(SuggestedRunModel suggestion)
+    {
+        var eventConfig = GetEventConfig(suggestion.EventId);
+        TimeSpan startDuration = eventConfig.AttemptStartDuration;
+        var isOver = startDuration > TimeSpan.Zero
+            ? Now - suggestion.StartedAt > startDuration
+            : !HasEnoughTimeForFinishRun(suggestion.EndAt, eventConfig);
+        if (isOver)
+            CloseSuggestedLavaEvent();
+    }
+
+    void CloseSuggestedLavaEvent()
+    {
+        if (_suggestedToRun is not { } suggestion)
+            return;
+        _featureDataController.OnClosedSuggest(suggestion);
+        _suggestedToRun = null;
+        OnClosedSuggestRun?.Invoke(suggestion.EventId);
+        OnEventFinished?.Invoke(suggestion.EventId);
+        Log.Info("CloseSuggestedLavaEvent lava event");
+    }
+
+    void TickEventRunState(RunModel run)
+    {
+        if (run.FinishState == ELavaRunFinishReason.None && run.TimeoutAt < Now)
+            OnRunningEventLose(run, ELavaEventLoseReason.Timeout, "timeout", secondsLeft: 0);
+    }
+
+    void OnUserWonLevel(RunModel run)
+    {
+        Log.Info("OnUserWonLevel");
+        if (run.FinishState == ELavaRunFinishReason.None)
+            IncreaseProgress(run);
+    }
+
+    void OnUserLoseLevel(RunModel run)
+    {
+        Log.Info("OnUserLoseLevel");
+        if (run.FinishState != ELavaRunFinishReason.None)
+            return;
+        // The others jump; the player doesn't.
+        run.MoveStep(SimulateBotsProgress(run));
+        OnRunningEventLose(run, ELavaEventLoseReason.LoseLevel, "fail", SecondsLeft(run));
+    }
+
+    void IncreaseProgress(RunModel run)
+    {
+        var steps = GetRunConfig(run).Steps.Length;
+        run.MoveStep(SimulateBotsProgress(run));
+        Log.Info($"ind:{run.CurrentStepIndex} : count{steps}");
+        if (run.CurrentStepIndex >= steps)
+            OnRunningEventWon(run);
+        _featureDataController.OnUserUpdatedRun(run);
+        _analytics.LavaEventMilestone();
+    }
+
+    void OnRunningEventWon(RunModel run)
+    {
+        Log.Info("OnRunningEventWon");
+        _analytics.LavaEventResult(hasReward: true, "complete", SecondsLeft(run));
+        run.OnFinished(ELavaRunFinishReason.Win);
+        OnUserWinRun?.Invoke();
+    }
+
+    void OnRunningEventLose(RunModel run, ELavaEventLoseReason reason, string completionType, int secondsLeft)
+    {
+        _analytics.LavaEventResult(hasReward: false, completionType, secondsLeft);
+        run.LoseReason = reason;
+        run.OnFinished(ELavaRunFinishReason.Lose);
+        _featureDataController.OnUserUpdatedRun(run);
+        OnUserLoseRun?.Invoke(reason);
+    }
+
+    /// <summary>
+    /// Who doesn't get over the next step. Chance says how many, never who: always those who have come first, so that the
+    /// player meets the same birds again.
+    /// </summary>
+    string[] SimulateBotsProgress(RunModel run)
+    {
+        var left = run.AllRemainingBots.Count;
+        if (left == 0)
+            return [];
+        var step = GetRunConfig(run).Steps[run.CurrentStepIndex];
+        var mostPass = Math.Min(left, step.BotsMaxPass);
+        var passing = Chance.Range(Math.Min(step.BotsMinPass, mostPass), mostPass);
+        return [.. run.AllRemainingBots.Take(Math.Max(step.BotsMinFail, left - passing))];
+    }
+
+    RunConfig GetRunConfig(RunModel run) => GetRunConfig(run.EventId, run.SelectedRunIndex);
+    RunConfig GetRunConfig(string eventId, int runIndex) => GetEventConfig(eventId).RunConfigs[runIndex];
+
+    static int SecondsLeft(RunModel run) => (int)(run.TimeoutAt - Now).TotalSeconds;
+
+    /// <summary>Nobody is cheated of the last coin.</summary>
+    static int ShareOf(int amount, int sharers) => sharers > 0 ? (int)MathF.Ceiling((float)amount / sharers) : 0;
 }

@@ -1,30 +1,162 @@
+using Bots;
+using Kesh.Infrastructure.Tools.PlayerPrefsWrapper;
 using Kesh.Services;
+using LavaQuestEvent;
+using Services;
+using Services.Profile;
+using UI;
 
 namespace LavaQuestEventUI;
 
-/// <summary>Opens the lava quest's screens when there is news for the player.</summary>
-public interface ILavaEventUIHelper : IService
+/// <inheritdoc cref="ILavaEventUIHelper"/>
+public sealed class LavaEventUIHelper(
+    LavaEventScreenManagementActions screenManagementActions, TimerService timerService, IBotsService botsService, ILavaEventsService eventService)
+    : ILavaEventUIHelper
 {
-    /// <summary>One of them is open.</summary>
-    bool IsShowProgress { get; }
+    readonly PlayerPrefsBool _isUserSeenSuggestScreen = new("lava-ui-on-user-seen-suggest", false);
+    readonly PlayerPrefsBool _isUserSeenTutorial = new("lava-ui-on-user-seen-tutorial", false);
+    readonly PlayerPrefsBool _isUserSeenGrandPrize = new("lava-ui-on-user-seen-grand-prize", false);
+    ILavaEventRunViewModelReadOnly? _runViewModel;
 
-    bool IsNeedToShowProgress();
+    public int LatestSeenStepProgressIndex => eventService.LatestSeenStepProgressIndex;
+    public bool IsUserSeenTutorial => _isUserSeenTutorial.Value;
+    public bool IsUserSeenGrandPrize => _isUserSeenGrandPrize.Value;
+    public bool IsShowProgress { get; private set; }
 
-    /// <summary>Opens what is due. <see cref="IsShowProgress"/> tells when the player is through with it.</summary>
-    void TryShowProgressAsync();
+    bool HasUnseenSuggestion => eventService.SuggestedRunModel != null && !_isUserSeenSuggestScreen.Value;
 
-    // The home screen is there, or gone.
-    void OnShownLobbyScreen();
-    void OnHideLobbyScreen();
+    public void Init()
+    {
+        eventService.OnClosedSuggestRun += OnClosedSuggestRun;
+        eventService.OnUserStartRun += OnUserStartRun;
+    }
+
+    public void DeInit()
+    {
+        eventService.OnClosedSuggestRun -= OnClosedSuggestRun;
+        eventService.OnUserStartRun -= OnUserStartRun;
+    }
+
+    public ILavaEventRunViewModelReadOnly GetRunViewModel(bool forceUpdate) =>
+        _runViewModel = forceUpdate || _runViewModel == null ? CreateRunViewModel(eventService.RunModel!) : _runViewModel;
+
+    public void OnShownLobbyScreen() => timerService.Update.AddListener(OnTickInAppLobbyState);
+    public void OnHideLobbyScreen() => timerService.Update.RemoveListener(OnTickInAppLobbyState);
+
+    public int GetSuggestedRunStepsCount()
+    {
+        var suggestion = eventService.SuggestedRunModel!;
+        return eventService.GetStepsCountFor(suggestion.EventId, suggestion.SelectedRunIndex);
+    }
+
+    /// <summary>An invitation that has ended under the player's finger leads nowhere, and keeps nobody.</summary>
+    public void OnUserClickStartRun()
+    {
+        eventService.StartRun();
+        if (eventService.RunModel != null)
+            screenManagementActions.ShowMatchmakingScreen();
+        else
+            SetShowProgress(false);
+    }
+
+    public void OnUserClickSubmitOnMatchmakingScreen() => screenManagementActions.ShowMainScreen();
+
+    public void OnUserClickLobbyButton()
+    {
+        if (eventService.SuggestedRunModel != null)
+            screenManagementActions.ShowSuggestScreen();
+        else
+            screenManagementActions.ShowMainScreen();
+    }
+
+    public void OnUserSeenResults()
+    {
+        eventService.OnUserSeenStepProgress(StepProgressViewViewModel.START_STEP_INDEX);
+        eventService.ApproveFinishedRun();
+        _isUserSeenGrandPrize.Value = false;
+        _runViewModel = null;
+    }
+
+    public void ShowLoseScreen() => screenManagementActions.ShowLoseScreen();
+    public void ShowWinScreen() => screenManagementActions.ShowWinScreen();
+
+    public void TryShowProgressAsync()
+    {
+        IsShowProgress = true;
+        if (HasUnseenSuggestion)
+            ShowSuggestStartScreen();
+        else if (HasRunNews())
+            screenManagementActions.ShowMainScreen();
+        else
+            IsShowProgress = false;
+    }
+
+    public void OnUserSeenTutorial() => _isUserSeenTutorial.Value = true;
+    public bool IsNeedToShowProgress() => HasUnseenSuggestion || HasRunNews();
+    public bool HasNewProgress() => LatestSeenStepProgressIndex < (eventService.RunModel?.CurrentStepIndex ?? 0);
+
+    public bool IsSuggestScreenCanBeClosed() =>
+        eventService.SuggestedRunModel is not { } suggestion || eventService.GetEventConfig(suggestion.EventId).SuggestPopupCanBeClosed;
+
+    public void OnUserSeenGrandPrize() => _isUserSeenGrandPrize.Value = true;
+    public void SetShowProgress(bool value) => IsShowProgress = value;
+
+    bool HasRunNews() => eventService.RunModel is { } run && (HasNewProgress() || run.FinishState != ELavaRunFinishReason.None);
+
+    void OnClosedSuggestRun(string eventId) => _isUserSeenSuggestScreen.Value = false;
+
+    /// <summary>The next invitation is a new one, and so is the prize of this run.</summary>
+    void OnUserStartRun() => (_isUserSeenSuggestScreen.Value, _isUserSeenGrandPrize.Value) = (false, false);
+
+    /// <summary>Each invitation opens by itself once, as soon as nothing else on the home screen asks for the player.</summary>
+    void OnTickInAppLobbyState()
+    {
+        if (HasUnseenSuggestion && ServiceLocator.UI.TopPanelName == ScreenNames.HomeScreen)
+            ShowSuggestStartScreen();
+    }
+
+    void ShowSuggestStartScreen()
+    {
+        screenManagementActions.ShowSuggestScreen();
+        _isUserSeenSuggestScreen.Value = true;
+    }
+
+    RunViewModel CreateRunViewModel(ILavaEventRunModelReadOnly run) => new(
+        eventService.GetStepsCountFor(run.EventId, run.SelectedRunIndex) + 1, run.FinishState, CreateProgressBySteps(run), GetTotalParticipantsData(run));
+
+    /// <summary>Who loses the run is among those who don't get over its last step.</summary>
+    static StepProgressViewViewModel[] CreateProgressBySteps(ILavaEventRunModelReadOnly run)
+    {
+        var steps = new StepProgressViewViewModel[run.CurrentStepIndex + 1];
+        steps[0] = new(StepProgressViewViewModel.START_STEP_INDEX, []);
+        for (var i = 1; i < steps.Length; i++)
+        {
+            var isEnd = i == run.CurrentStepIndex && run.FinishState == ELavaRunFinishReason.Lose;
+            var eliminated = run.ProgressByStep[i - 1].EliminatedBots;
+            steps[i] = new(i, isEnd ? [.. eliminated, UserViewData.USER_ID] : eliminated);
+        }
+        return steps;
+    }
+
+    OrderedDictionary<string, IPlayerViewData> GetTotalParticipantsData(ILavaEventRunModelReadOnly run)
+    {
+        var participants = new OrderedDictionary<string, IPlayerViewData>();
+        foreach (var (id, bird) in botsService.GetBotsPackViewData(run.GetBotsPackId()))
+            participants.Add(id, bird);
+        var user = ServiceLocator.ProfileDisplay.GetUserViewData();
+        participants.Add(user.Id, user);
+        return participants;
+    }
 }
 
-/// <summary>There is never any news, as there is no lava quest yet.</summary>
-public sealed class LavaEventUIHelper : ILavaEventUIHelper
+public static class LavaEventUIServiceInstaller
 {
-    public bool IsShowProgress => false;
-
-    public bool IsNeedToShowProgress() => false;
-    public void TryShowProgressAsync() { }
-    public void OnShownLobbyScreen() { }
-    public void OnHideLobbyScreen() { }
+    public static ILavaEventUIHelper Install(
+        IServiceContainerAdapter container, IBotsService botsService, ILavaEventsService eventsService, LavaEventScreenManagementActions screenManagementActions,
+        TimerService timerService)
+    {
+        var helper = new LavaEventUIHelper(screenManagementActions, timerService, botsService, eventsService);
+        container.Register<ILavaEventUIHelper>(helper);
+        return helper;
+    }
 }

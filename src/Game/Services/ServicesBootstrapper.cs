@@ -1,6 +1,7 @@
 using Bots;
 using DataStorage;
 using Engine;
+using Gameplay;
 using Gameplay.Level.Revedo.Boosters;
 using Infrastructure.Purchase;
 using Kesh.Data;
@@ -14,6 +15,7 @@ using PelkoEventScheduler;
 using PelkoPiggyBank;
 using PelkoWinStreak;
 using Services.Ads;
+using Services.EventsScheduler;
 using Services.InfiniteMovesBooster;
 using Services.Profile;
 using UI.RoadMap;
@@ -46,10 +48,7 @@ public static class ServicesBootstrapper
         var purchases = GlobalServiceContainer.Register(GamePurchaseService.Create());
         GlobalServiceContainer.Register(new PurchaseEffectsHandler(purchaseProcessor));
         GlobalServiceContainer.Register(new OffersService(purchases));
-        GlobalServiceContainer.Register<IBotsService>(new BotsService());
-        GlobalServiceContainer.Register<ILavaEventsService>(new LavaEventsService());
-        GlobalServiceContainer.Register<ILavaEventUIHelper>(new LavaEventUIHelper());
-        GlobalServiceContainer.Register(new EventScheduleService());
+        RegisterEvents(purchaseProcessor);
         GlobalServiceContainer.Register<IAvatarImagesProviderService>(new AvatarImagesProviderService());
         GlobalServiceContainer.Register<ISaveService>(save);
         GlobalServiceContainer.Register<IBannerService>(new BannerService());
@@ -62,6 +61,24 @@ public static class ServicesBootstrapper
         GlobalServiceContainer.Register(new MagnetBooster());
         // What was bought and not given before is given now. Rewards need the services above.
         purchases.PurchaseProcessorReady(purchaseProcessor);
+    }
+
+    /// <summary>The scheduler comes last: it begins to work at once, and by then knows its events.</summary>
+    public static void RegisterEvents(PurchaseProcessor purchaseProcessor)
+    {
+        var scheduler = new RuderaDiverOruvozovUvozure(
+            new ZeroriZiridiVaveRediradir(purchaseProcessor), Data.Configs.EventSchedule, Data.Events.Schedule, SystemTimeProvider.Instance);
+        BindLavaEvent(scheduler, ServiceLocator.Timer);
+        GlobalServiceContainer.Register<EventScheduleService>(scheduler);
+    }
+
+    static void BindLavaEvent(EventScheduleService scheduler, TimerService timer)
+    {
+        var bots = GlobalServiceContainer.Register<IBotsService>(new BotsService(Data.Configs.Profile.AvatarSpriteStorage.GetAllAvatarIds(), []));
+        var container = new LavaServicesContainerAdapter();
+        var keys = new GameEventsKeys(GameplayController.LOSE_LEVEL_EVENT_KEY, GameplayController.WIN_LEVEL_EVENT_KEY);
+        var quest = LavaEventServiceInstaller.Install(container, scheduler, bots, timer, new LavaAnalyticsAdapter(), keys, Data.Configs.LavaEventConfig);
+        LavaEventUIServiceInstaller.Install(container, bots, quest, LavaEventScreens.Actions, timer);
     }
 
     /// <summary>In the middle of the window at first.</summary>

@@ -1,4 +1,5 @@
 using Kesh.Configs;
+using Kesh.Services;
 using Newtonsoft.Json;
 
 namespace PelkoEventScheduler;
@@ -11,6 +12,17 @@ public sealed class EventScheduleConfig : ConfigWithJson<EventScheduleConfig.Dat
     public CalendarEventConfig[] CalendarEvents => Config.CalendarEvents;
     public int MinLevelsBetweenStarts => Config.MinLevelsBetweenStarts;
     public EventTypeItem[] EventStartPriority => Config.EventStartPriority;
+
+    /// <summary>Writes one error with all that doesn't fit.</summary>
+    /// <param name="checkEvents">Whether the feature of this type knows an event with this id.</param>
+    public void VerifySettings(Func<string, string, bool> checkEvents, ILogger logger)
+    {
+        if (Events.Length == 0)
+            return;
+        var problems = new ScheduleCheck(checkEvents).Run(this);
+        if (problems.Count > 0)
+            logger.LogError(string.Join('\n', problems));
+    }
 
     protected override List<JsonConverter> InitJsonConverters() => [.. base.InitJsonConverters(), new EventTypeItemConverter()];
 

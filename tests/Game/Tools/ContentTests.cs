@@ -29,17 +29,18 @@ public class ContentTests(ITestOutputHelper output)
         Assert.Contains(configs.Profile.AvatarIconOptionDatas, bird => bird is { Available: true, UnlockLevel: 0 });
         Assert.Equal(181, configs.RoadMap.GetLevelStart(200));
         foreach (var run in configs.LavaEventConfig.Data.Events.Values.SelectMany(lava => lava.RunConfigs))
-            Assert.InRange(FewestWhoArrive(run), 1, run.BotsAmount);
+            CheckBirds(run);
 
-        static int FewestWhoArrive(RunConfig run)
+        // At every step there is somebody to jump with; the player may arrive alone.
+        static void CheckBirds(RunConfig run)
         {
             var left = run.BotsAmount;
             foreach (var step in run.Steps)
             {
-                Assert.InRange(step.BotsMinPass, 1, Math.Min(left, step.BotsMaxPass));
+                Assert.InRange(left, 1, run.BotsAmount);
+                Assert.InRange(step.BotsMinPass, 0, Math.Min(left, step.BotsMaxPass));
                 left = Math.Min(step.BotsMinPass, left - step.BotsMinFail);
             }
-            return left;
         }
     }
 

@@ -1,9 +1,8 @@
 using DataStorage;
 using Driver;
+using GameTests.LavaQuestEvent;
 using Gameplay.Sequence;
 using Gameplay.Sequence.StartElement;
-using Kesh.Services;
-using LavaQuestEventUI;
 using Services;
 
 namespace GameTests.Gameplay.Sequence;
@@ -20,20 +19,11 @@ public class SequenceOrderTests
     {
         using var game = new GameDriver().WithData();
         ServicesBootstrapper.Bootstrap();
-        GlobalServiceContainer.Register<ILavaEventUIHelper>(new Lava(isLavaDue));
+        if (isLavaDue)
+            LavaQuest.Invite();
         Data.Configs.RoadMap.InitWithRemote($$"""{"Enable": {{(hasRoadMap ? "true" : "false")}}, "RoadMapStageData": [{"CountLevels": 10}]}""");
         var elements = new VornInitGameSequence().Elements
             .Where(static element => element is CloseLoaderElement or HomeScreenElement or LoadLevelFromPreloadElement);
         Assert.Equal(order, string.Join(' ', elements.Select(static element => element.GetType().Name)));
-    }
-
-    sealed class Lava(bool isDue) : ILavaEventUIHelper
-    {
-        public bool IsShowProgress => false;
-
-        public bool IsNeedToShowProgress() => isDue;
-        public void TryShowProgressAsync() { }
-        public void OnShownLobbyScreen() { }
-        public void OnHideLobbyScreen() { }
     }
 }

@@ -2,8 +2,7 @@ using Driver;
 using Engine;
 using Engine.Interface;
 using Engine.Windowing;
-using Kesh.Services;
-using LavaQuestEvent;
+using GameTests.LavaQuestEvent;
 using Services;
 using SkiaSharp;
 using UI;
@@ -73,7 +72,8 @@ public sealed class PopupTests : IDisposable
     [InlineData(true, "You would lose this", 2)]
     public void ThePlayerSeesWhatHeWouldLose(bool isOnLavaQuest, string header, int pictures)
     {
-        GlobalServiceContainer.Register<ILavaEventsService>(new LavaQuest(isOnLavaQuest));
+        if (isOnLavaQuest)
+            LavaQuest.Begin();
         ServiceLocator.UI.Show(ScreenNames.ConfirmExitPopup);
         _game.Run(1);
         var content = _game.App.World.Find<LoseProgressContent>()!.Object;
@@ -83,9 +83,4 @@ public sealed class PopupTests : IDisposable
 
     static Button ButtonOf(Component popup, string text) =>
         popup.Object.FindAll<Button>().Single(button => button.Object.Find<Label>()?.Text == text);
-
-    sealed class LavaQuest(bool isOn) : ILavaEventsService
-    {
-        public bool IsHasInProgressRun => isOn;
-    }
 }

@@ -70,10 +70,10 @@ public sealed class HomeScreenTests : IDisposable
     [Fact]
     public async Task FeaturesFindTheirPlacesAndHearWhenItIsThere()
     {
-        var quest = new Quest();
-        GlobalServiceContainer.Register<ILavaEventUIHelper>(quest);
+        var calls = new List<string>();
+        GlobalServiceContainer.Register(Recorded.Make<ILavaEventUIHelper>(calls));
         var home = await Show();
-        Assert.Equal(["shown"], quest.Calls);
+        Assert.Equal([nameof(ILavaEventUIHelper.OnShownLobbyScreen)], calls[1..]);
         Assert.Equal("WinStreakPlace", home.GetWidgetContainer("WinStreakPlace")!.Object.Name);
         Assert.Equal("PiggyBankWidget", home.GetWidgetParent("PiggyBankWidget")!.Object.Name);
 
@@ -85,11 +85,11 @@ public sealed class HomeScreenTests : IDisposable
 
         var panel = new Panel();
         home.Object.FindNamed("ProfilePanel")!.Add(panel);
-        home.OnClose += () => quest.Calls.Add("closed");
+        home.OnClose += () => calls.Add("closed");
         home.Init();
         home.Close();
         Assert.Equal(["DeInit", "Init", "DeInit"], panel.Calls);
-        Assert.Equal(["shown", "closed", "hidden"], quest.Calls);
+        Assert.Equal(["closed", nameof(ILavaEventUIHelper.OnHideLobbyScreen)], calls[2..]);
     }
 
     [Theory]
@@ -122,16 +122,5 @@ public sealed class HomeScreenTests : IDisposable
         public void Init() => Calls.Add("Init");
         public void DeInit() => Calls.Add("DeInit");
         public void SetVisible(bool visible) { }
-    }
-
-    sealed class Quest : ILavaEventUIHelper
-    {
-        public List<string> Calls { get; } = [];
-        public bool IsShowProgress => false;
-
-        public bool IsNeedToShowProgress() => false;
-        public void TryShowProgressAsync() { }
-        public void OnShownLobbyScreen() => Calls.Add("shown");
-        public void OnHideLobbyScreen() => Calls.Add("hidden");
     }
 }

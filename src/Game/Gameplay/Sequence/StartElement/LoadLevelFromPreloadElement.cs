@@ -8,6 +8,10 @@ using Gameplay.Sequence.EndElement;
 using Infrastructure.JsonLevel;
 using Kesh.Infrastructure.Sequence;
 using Kesh.Infrastructure.Tools.PlayerPrefsWrapper;
+using Kesh.Services;
+using LavaQuestEvent;
+using LavaQuestEventUI;
+using PelkoEventScheduler;
 using Services;
 using UI;
 
@@ -23,6 +27,8 @@ public sealed class LoadLevelFromPreloadElement : LastingElement, IVitalElement
         LevelService.TryToMigrateToGoldenPoolFlow();
         var theme = ColorsConfig.Instance.GetLevelColorTheme(LevelService.GetCurrentLevelData().ColorStyle, SaveUtility.DarkTheme);
         var level = await LoadValidLevelAsync(Data.Configs.Levels.MaxAttemptsLoadLevel);
+        if (Meta.HasSavedLevel && CanRestartLevel())
+            await LoseQuest();
         var board = ServiceLocator.BrannockGameLevel;
         board.Get<JsonGameLevelParser>()!.SetLevelDto(TakeUpSavedLevel(level) ?? level, theme);
         await board.Init();
@@ -101,6 +107,17 @@ public sealed class LoadLevelFromPreloadElement : LastingElement, IVitalElement
 
     static void InitStartMoves(LevelsConfig.LevelData levelData, int riruvuCount) =>
         Data.Gameplay.MovesAtStart = levelData.LoseCondition == LoseConditionType.Steps ? riruvuCount + levelData.Value : levelData.Value;
+
+    /// <summary>Who closes the game over a lost level hasn't saved the quest by it, and hears of that before the next board.</summary>
+    static async Task LoseQuest()
+    {
+        if (!GlobalServiceContainer.Get<ILavaEventsService>()!.IsHasInProgressRun)
+            return;
+        GlobalServiceContainer.Get<EventScheduleService>()!.DispatchGameEvent(GameplayController.LOSE_LEVEL_EVENT_KEY);
+        var quest = GlobalServiceContainer.Get<ILavaEventUIHelper>()!;
+        quest.TryShowProgressAsync();
+        await Wait.While(() => quest.IsShowProgress);
+    }
 
     /// <summary>The level in progress, if it is this one and not lost yet. Any other is given up, which costs a heart.</summary>
     static LevelDto? TakeUpSavedLevel(LevelDto level)

@@ -1,0 +1,33 @@
+using Services.Profile;
+
+namespace Bots;
+
+/// <summary>A bird that flies by itself. Whoever has called it decides how it fares.</summary>
+public sealed record BotData(string Id, string Name, string AvatarId);
+
+/// <summary>Such a bird as the others see it.</summary>
+public interface IBotViewData : IPlayerViewData;
+
+public sealed record BotViewData(string Id, string DisplayedName, string AvatarId) : IBotViewData;
+
+/// <summary>All packs of birds, in the order in which they have come.</summary>
+public sealed class BotsData
+{
+    readonly OrderedDictionary<string, OrderedDictionary<string, BotData>> _packs = [];
+
+    public IReadOnlyList<string> PackIds => _packs.Keys;
+
+    public IReadOnlyList<string> GetBotsId(string packId) => _packs[packId].Keys;
+    public BotData GetBotData(string packId, string botId) => _packs[packId][botId];
+    public IReadOnlyList<BotData> GetBotsData(string packId) => _packs[packId].Values;
+
+    public void AddPack(string packId, IEnumerable<BotData> bots)
+    {
+        var pack = new OrderedDictionary<string, BotData>();
+        foreach (var bot in bots)
+            pack.Add(bot.Id, bot);
+        _packs.Add(packId, pack);
+    }
+
+    public void RemovePack(string packId) => _packs.Remove(packId);
+}

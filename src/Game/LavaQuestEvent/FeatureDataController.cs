@@ -1,0 +1,111 @@
+using System.Diagnostics.CodeAnalysis;
+using Engine;
+using Engine.Saving;
+
+namespace LavaQuestEvent;
+
+/// <summary>Keeps the player's invitation and run from one start of the game to the next.</summary>
+public sealed class FeatureDataController
+{
+    const string HasSuggestedRunKey = "lava-event-has-suggested-run";
+    const string SuggestedRunKey = "lava-event-suggested-run-data";
+    const string HasStartedRunKey = "lava-event-has-started-run";
+    const string StartedRunKey = "lava-event-started-run-data";
+    const string StartedRunsCountKey = "count-started-run-lava-event-data";
+
+    readonly FeatureData _data = new();
+
+    public IFeatureDataReadOnly Data => _data;
+
+    static KeyValueStore Store => App.Current.Store;
+
+    public bool TryGetStartedRunData([NotNullWhen(true)] out RunModel? model)
+    {
+        model = null;
+        if (Store.GetInt(HasStartedRunKey) != 1)
+            return false;
+        try
+        {
+            model = Json.Read<SerializableEventRunData>(Store.GetString(StartedRunKey))?.GetModel();
+        }
+        catch (Exception error)
+        {
+            Log.Warning($"[FeatureDataController:TryGetStartedRunData] Invalid started run data. Resetting storage. Exception: {error.Message}");
+        }
+        if (model == null)
+            RemoveStartedRunData();
+        return model != null;
+    }
+
+    public bool TryGetSuggestedRunData([NotNullWhen(true)] out SuggestedRunModel? model)
+    {
+        model = null;
+        if (Store.GetInt(HasSuggestedRunKey) != 1)
+            return false;
+        try
+        {
+            model = Json.Read<SuggestedRunModel>(Store.GetString(SuggestedRunKey));
+        }
+        catch (Exception error)
+        {
+            Log.Warning($"[FeatureDataController:TryGetSuggestedRunData] Invalid suggested run data. Resetting storage. Exception: {error.Message}");
+        }
+        if (model == null)
+            RemoveSuggestedData();
+        return model != null;
+    }
+
+    public void OnSuggestedRun(SuggestedRunModel model) => SaveSuggestedRunData(model);
+
+    public void OnClosedSuggest(ISuggestedLavaEventModelReadOnly model)
+    {
+        SaveFinishedEventInHistory(model.EventId);
+        RemoveSuggestedData();
+    }
+
+    public void OnUserStartedRun(ILavaEventRunModelReadOnly model)
+    {
+        Store.SetInt(HasStartedRunKey, 1);
+        AppendStartedCount();
+        SaveStartedRunData(model);
+        RemoveSuggestedData();
+    }
+
+    public void OnUserUpdatedRun(ILavaEventRunModelReadOnly model) => SaveStartedRunData(model);
+
+    public void SaveStartedRunData(ILavaEventRunModelReadOnly model) =>
+        Store.SetString(StartedRunKey, Json.Write(SerializableEventRunData.GetSerializable(model)));
+
+    public void RemoveStartedRunData()
+    {
+        Store.Delete(HasStartedRunKey);
+        Store.Delete(StartedRunKey);
+    }
+
+    public void SaveSuggestedRunData(SuggestedRunModel model)
+    {
+        Store.SetInt(HasSuggestedRunKey, 1);
+        Store.SetString(SuggestedRunKey, Json.Write(model));
+    }
+
+    public void RemoveSuggestedData()
+    {
+        Store.Delete(HasSuggestedRunKey);
+        Store.Delete(SuggestedRunKey);
+    }
+
+    public void SaveFinishedEventInHistory(string eventId)
+    {
+        var item = _data.ClosedSuggestEventsHistory.FirstOrDefault(item => item.ID == eventId);
+        if (item == null)
+            _data.AddFinishedEvent(item = new() { ID = eventId });
+        item.FinishDateTime = new(App.Now);
+    }
+
+    /// <summary>The first run is number 2: what reads the reports knows them so.</summary>
+    public void AppendStartedCount()
+    {
+        Store.SetInt(StartedRunsCountKey, Store.GetInt(StartedRunsCountKey, 1) + 1);
+        _data.SetStartedTotalCount(Store.GetInt(StartedRunsCountKey, 1));
+    }
+}

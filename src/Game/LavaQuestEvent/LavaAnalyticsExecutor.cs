@@ -1,0 +1,59 @@
+using Engine;
+using Infrastructure.Purchase;
+
+namespace LavaQuestEvent;
+
+/// <summary>Where the lava quest reports to.</summary>
+public interface IAnalyticsAdapter
+{
+    void TrackEvent(string eventName, int eventParam1, int eventParam2, string eventParam3, string eventParam4);
+}
+
+/// <summary>Reports how the player fares in the lava quest.</summary>
+public sealed class LavaAnalyticsExecutor(IAnalyticsAdapter analyticsAdapter)
+{
+    ILavaEventsService _service = null!;
+
+    ILavaEventRunModelReadOnly Run => _service.RunModel!;
+
+    public void SetService(ILavaEventsService service) => _service = service;
+
+    public void LavaEventSuggested() => Track("event_is_available", GetLavaEventInfo());
+    public void LavaEventStarted() => Track("event_started", GetLavaEventInfo());
+
+    public void LavaEventMilestone()
+    {
+        var info = GetLavaEventInfo();
+        info.Add("milestone_name", $"level_{Run.CurrentStepIndex}");
+        info.Add("active_time", 0);
+        Track("event_milestone", info);
+    }
+
+    /// <param name="timer">Seconds that were left.</param>
+    public void LavaEventResult(bool hasReward, string completionType, int timer)
+    {
+        var info = GetLavaEventInfo();
+        info.Add("lvl_count", Run.CurrentStepIndex);
+        info.Add("active_time", 0);
+        info.Add("completion_type", completionType);
+        info.Add("timer", timer);
+        Track("event_result", info, hasReward ? Json.Write(GetRewardInfo()) : "");
+    }
+
+    OrderedDictionary<string, object> GetLavaEventInfo() => new()
+    {
+        { "event_type", "acid_event" },
+        { "event_name", $"acid_event_{_service.FeatureData.EventsStartedTotalCount}" },
+    };
+
+    OrderedDictionary<string, int> GetRewardInfo()
+    {
+        var info = new OrderedDictionary<string, int>();
+        foreach (var reward in _service.GetSourceRewardForCurrentRun().Rewards)
+            info[reward.Type.ToString()] = reward.Type == RewardType.Coins ? reward.Amount / (Run.AllRemainingBots.Count + 1) : reward.Amount;
+        return info;
+    }
+
+    void Track(string eventName, OrderedDictionary<string, object> info, string extra = "") =>
+        analyticsAdapter.TrackEvent(eventName, 0, 0, Json.Write(info), extra);
+}

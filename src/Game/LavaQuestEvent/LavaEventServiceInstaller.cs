@@ -1,0 +1,39 @@
+using Bots;
+using Kesh.Services;
+using PelkoEventScheduler;
+
+namespace LavaQuestEvent;
+
+/// <summary>Where the lava quest puts its services.</summary>
+public interface IServiceContainerAdapter
+{
+    void Register<T>(T instance) where T : class, IService;
+}
+
+/// <summary>What the game calls a lost and a won level.</summary>
+public sealed record GameEventsKeys(string LoseLevel, string WinLevel);
+
+public static class LavaEventServiceInstaller
+{
+    public const string EVENT_TYPE_KEY = "Lava";
+
+    public static ILavaEventsService Install(
+        IServiceContainerAdapter container, EventScheduleService eventScheduleService, IBotsService botsService, TimerService timerService,
+        IAnalyticsAdapter analyticsAdapter, GameEventsKeys gameEventsKeys, LavaEventConfig config)
+    {
+        var service = new LavaEventsService(timerService, botsService, config.Data, new(analyticsAdapter), gameEventsKeys);
+        container.Register<ILavaEventsService>(service);
+        eventScheduleService.RegisterEventService(EVENT_TYPE_KEY, service);
+        return service;
+    }
+}
+
+public static class LavaEventExtensions
+{
+    const string BOTS_PACK_ID_FORMAT = "lava_{0}_r{1}";
+
+    /// <summary>The name of the birds that fly along.</summary>
+    public static string GetBotsPackId(string eventId, int selectedRunIndex) => string.Format(BOTS_PACK_ID_FORMAT, eventId, selectedRunIndex);
+
+    public static string GetBotsPackId(this ILavaEventRunModelReadOnly runModel) => GetBotsPackId(runModel.EventId, runModel.SelectedRunIndex);
+}

@@ -1,0 +1,34 @@
+using Kesh.Configs;
+using Newtonsoft.Json;
+
+namespace LavaQuestEvent;
+
+public interface ISuggestedLavaEventModelReadOnly
+{
+    string EventId { get; }
+
+    /// <summary>Which of the event's runs the player is invited to.</summary>
+    int SelectedRunIndex { get; }
+
+    DateTime StartedAt { get; }
+    DateTime EndAt { get; }
+}
+
+/// <summary>An invitation, in the form in which it is stored.</summary>
+public sealed class SuggestedRunModel : ISuggestedLavaEventModelReadOnly
+{
+    [JsonProperty] readonly string _eventId = "";
+    [JsonProperty] readonly int _suggestedRunIndex;
+    [JsonProperty] readonly DateTimeValue _startedAt = DateTimeValue.Empty;
+    [JsonProperty] readonly DateTimeValue _endAt = DateTimeValue.Empty;
+
+    public SuggestedRunModel() { }
+
+    public SuggestedRunModel(string eventId, int suggestedRunIndex, DateTime startedAt, DateTime endAt) =>
+        (_eventId, _suggestedRunIndex, _startedAt, _endAt) = (eventId, suggestedRunIndex, new(startedAt), new(endAt));
+
+    [JsonIgnore] public string EventId => _eventId;
+    [JsonIgnore] public int SelectedRunIndex => _suggestedRunIndex;
+    [JsonIgnore] public DateTime StartedAt => _startedAt.AsLocalTime();
+    [JsonIgnore] public DateTime EndAt => _endAt.AsLocalTime();
+}

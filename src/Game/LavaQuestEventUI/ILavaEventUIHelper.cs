@@ -1,0 +1,52 @@
+using Kesh.Services;
+
+namespace LavaQuestEventUI;
+
+/// <summary>Opens the lava quest's screens when there is news for the player, and tells them what they show.</summary>
+public interface ILavaEventUIHelper : IService
+{
+    /// <param name="forceUpdate">Who opens a run sees it as it is now; parts of a screen see the same as the screen.</param>
+    ILavaEventRunViewModelReadOnly GetRunViewModel(bool forceUpdate);
+
+    int LatestSeenStepProgressIndex { get; }
+
+    /// <summary>The player has read the rules.</summary>
+    bool IsUserSeenTutorial { get; }
+
+    /// <summary>The player knows what this run is for.</summary>
+    bool IsUserSeenGrandPrize { get; }
+
+    /// <summary>One of the screens is open, and the way to the next level waits for it.</summary>
+    bool IsShowProgress { get; }
+
+    // The home screen is there, or gone.
+    void OnShownLobbyScreen();
+    void OnHideLobbyScreen();
+
+    int GetSuggestedRunStepsCount();
+    void OnUserClickStartRun();
+    void OnUserClickSubmitOnMatchmakingScreen();
+    void OnUserClickLobbyButton();
+    void OnUserSeenResults();
+    void ShowLoseScreen();
+    void ShowWinScreen();
+
+    /// <summary>Opens what is due. <see cref="IsShowProgress"/> tells when the player is through with it.</summary>
+    void TryShowProgressAsync();
+
+    void OnUserSeenTutorial();
+
+    /// <summary>There is something that the player should see before anything else.</summary>
+    bool IsNeedToShowProgress();
+
+    /// <summary>The run has come further than the player has watched.</summary>
+    bool HasNewProgress();
+
+    bool IsSuggestScreenCanBeClosed();
+    void OnUserSeenGrandPrize();
+    void SetShowProgress(bool value);
+}
+
+/// <summary>How the quest's screens are opened; nobody waits for them.</summary>
+public sealed record LavaEventScreenManagementActions(
+    Action ShowSuggestScreen, Action ShowMatchmakingScreen, Action ShowMainScreen, Action ShowLoseScreen, Action ShowWinScreen);

@@ -1,0 +1,44 @@
+using Engine;
+using Engine.Tasks;
+using Kesh.Services;
+using Kesh.Services.Ui;
+using Services;
+using UI;
+using UI.Screens;
+
+namespace LavaQuestEventUI;
+
+/// <summary>Opens the quest's screens in the scene that is there at the time.</summary>
+static class LavaEventScreens
+{
+    static readonly string[] All =
+    [
+        ScreenNames.LavaEventSuggestStartScreen, ScreenNames.LavaEventMatchmakingScreen, ScreenNames.LavaEventProgressScreen,
+        ScreenNames.LavaEventLoseScreen, ScreenNames.LavaEventWinScreen,
+    ];
+
+    public static LavaEventScreenManagementActions Actions { get; } = new(
+        ShowSuggestScreen: () => ShowAsync(ScreenNames.LavaEventSuggestStartScreen).Forget(),
+        ShowMatchmakingScreen: () => ShowAsync(ScreenNames.LavaEventMatchmakingScreen).Forget(),
+        ShowMainScreen: () => ShowAsync(ScreenNames.LavaEventProgressScreen).Forget(),
+        ShowLoseScreen: () => ShowAsync(ScreenNames.LavaEventLoseScreen).Forget(),
+        ShowWinScreen: () => ShowAsync(ScreenNames.LavaEventWinScreen).Forget());
+
+    /// <summary>
+    /// The way to the next level leads through these screens. Whatever becomes of them, it is free after the last one; each
+    /// opens the next in the call that closes it.
+    /// </summary>
+    static async Task ShowAsync(string screenName)
+    {
+        try
+        {
+            await (await ServiceLocator.UI.Show<BaseScreen>(screenName)).WaitCloseAsync();
+        }
+        catch (Exception error)
+        {
+            Log.Error(error, screenName);
+        }
+        if (!Array.Exists(All, ServiceLocator.UI.IsShown))
+            GlobalServiceContainer.Get<ILavaEventUIHelper>()!.SetShowProgress(false);
+    }
+}

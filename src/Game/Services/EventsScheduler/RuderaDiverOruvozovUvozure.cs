@@ -1,0 +1,94 @@
+using Engine;
+using Kesh.Services;
+using PelkoEventScheduler;
+
+namespace Services.EventsScheduler;
+
+/// <summary>The scheduler at work in the game: it looks for an event once a second, and knows when the next one comes.</summary>
+public sealed class RuderaDiverOruvozovUvozure(
+    IModuleGameInterface gameInterface, EventScheduleConfig config, EventSchedulerData data, ITimeProvider timeProvider)
+    : EventScheduleService(gameInterface, config, data, GlobalService.DebugLog.GetLogger(DebugLogType.All), timeProvider)
+{
+    const float TickSeconds = 1;
+
+    readonly IModuleGameInterface _gameInterface = gameInterface;
+    readonly OrderedDictionary<string, IEventUiProvider> _eventUiProviders = [];
+    readonly TimerService _timerService = GlobalService.Timer;
+
+    /// <summary>With its type and its id.</summary>
+    public event Action<string, string>? OnEventStarted;
+
+    public override void Init()
+    {
+        base.Init();
+        _timerService.Interval.AddListener(TryStartEvent, TickSeconds);
+        Log.Info("Init1");
+    }
+
+    public override void DeInit() => _timerService.Interval.RemoveListener(TryStartEvent);
+
+    public override void StartEvent(EventConfigBase eventData, TimeSpan duration)
+    {
+        base.StartEvent(eventData, duration);
+        OnEventStarted?.Invoke(eventData.Type, eventData.Id);
+        Log.Info($"start event: {eventData.Id} type: {eventData.Type}");
+    }
+
+    public void RegisterUiProvider(string type, IEventUiProvider provider) => _eventUiProviders.Add(type, provider);
+
+    public void DispatchGameEventExtended(string eventType) => DispatchGameEvent(eventType);
+
+    public static bool CheckEventInConfig(string eventType, string eventId) => false;
+
+    public List<IEventUiProvider> GetWinScreenUiProviders() => [.. _eventUiProviders.Values.Where(static provider => provider.HasWinScreenProgress())];
+    public List<IEventUiProvider> GetLoseProgressUiProviders() => [.. _eventUiProviders.Values.Where(static provider => provider.HasProgressToLose())];
+
+    /// <param name="trigger">The type of an event and what is asked of it, as in "Lava_start".</param>
+    /// <param name="triggerParam">Of several such events, the one with this id.</param>
+    public DateTime? GetNextTriggerTime(string trigger, string? triggerParam, DateTime minTime, DateTime maxTime)
+    {
+        foreach (var entry in Config.Events)
+        {
+            if (!string.IsNullOrEmpty(triggerParam) && !IsSame(triggerParam, entry.Id))
+                continue;
+            if (IsSame(trigger, $"{entry.Type}_start"))
+                return GetEventNextStart(entry, minTime, maxTime);
+            if (IsSame(trigger, $"{entry.Type}_end"))
+                return GetEventNextEnd(entry, checkProgress: true);
+            if (IsSame(trigger, $"{entry.Type}_timeout"))
+                return GetEventNextEnd(entry, checkProgress: false);
+            if (IsSame(trigger, $"{entry.Type}_reward"))
+                return GetEventNextRewardTime(minTime, entry);
+        }
+        return null;
+
+        static bool IsSame(string one, string other) => one.Equals(other, StringComparison.OrdinalIgnoreCase);
+    }
+
+    public DateTime? GetEventNextStart(EventConfig eventData, DateTime minTime, DateTime maxTime)
+    {
+        var history = GetEventHistory(eventData.Type, eventData.Id);
+        if (!eventData.Enabled
+            || !EventServices.TryGetValue(eventData.Type, out var service) || !service.IsEnabled() || service.HasEventRunning()
+            || history != null && !eventData.Repeat
+            || _gameInterface.GetCurrentLevel() < eventData.StartLevel)
+            return null;
+        var start = TimeLogic.GetNextTimeTrigger(eventData.DaysOfWeekStart, eventData.ScheduledTime, minTime, maxTime);
+        var end = history is { } finished ? new DateTime(finished.FinishDateTime) + eventData.SameEventCooldown : DateTime.MinValue;
+        return start < end ? end : start;
+    }
+
+    /// <param name="checkProgress">Ask the event itself, if it can tell.</param>
+    public DateTime? GetEventNextEnd(EventConfig eventData, bool checkProgress)
+    {
+        if (checkProgress && EventServices.GetValueOrDefault(eventData.Type) is IEventServiceExtension service)
+            return service.HasEventProgress() ? service.GetCurrentEventEndTime() : null;
+        foreach (var item in Data.RunningEvents)
+            if (item.Type == eventData.Type && item.Id == eventData.Id)
+                return new(item.MaxFinishDateTime);
+        return null;
+    }
+
+    public DateTime? GetEventNextRewardTime(DateTime minTime, EventConfig eventData) =>
+        EventServices.GetValueOrDefault(eventData.Type) is IEventServiceExtension service && service.HasPendingRewards() ? minTime : null;
+}

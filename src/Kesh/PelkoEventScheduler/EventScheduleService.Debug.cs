@@ -1,0 +1,44 @@
+using System.Text;
+using Kesh.Extensions;
+
+namespace PelkoEventScheduler;
+
+// For the developer's menu.
+public partial class EventScheduleService
+{
+    public void DebugStartEvent(EventConfigBase eventData)
+    {
+        logger.Log($"Force start event: {eventData.Type} {eventData.Id}");
+        StartEvent(eventData, eventData.Duration);
+    }
+
+    public void DebugFinishEvent(EventConfigBase eventData)
+    {
+        logger.Log($"Force finish event: {eventData.Type} {eventData.Id}");
+        _eventServices[eventData.Type].DebugFinishEvent(eventData.Id);
+    }
+
+    /// <summary>What would start now, and why the others wouldn't. Nothing starts.</summary>
+    public string DebugUpdateEvents()
+    {
+        var report = new StringBuilder();
+        if (TryGetNextAvailableEvent(out var regularEvent, out var duration, report))
+            report.AppendLine($"Will start event: {regularEvent.Id} with duration {duration.ToConfigString()}");
+        if (TryGetNextAvailableCalendarEvent(out var calendarEvent, out duration, report))
+            report.AppendLine($"Will start calendar event: {calendarEvent.Id} with duration {duration.ToConfigString()}");
+        return report.ToString();
+    }
+
+    public IEventService DebugGetEventService(string type) => _eventServices[type];
+
+    public bool DebugIsEventReady(EventConfigBase eventData) =>
+        CanBeEventStarted(eventData, gameInterface.GetCurrentLevel(), timeProvider.Now, null, out _, out _);
+
+    public int DebugGetEventPriority(EventConfigBase eventData)
+    {
+        var index = data.LastEventPriorities.IndexOf(eventData.Type);
+        return index >= 0 ? index : data.LastEventPriorities.Count;
+    }
+
+    public DateTime DebugTime() => timeProvider.Now;
+}

@@ -1,0 +1,67 @@
+namespace PelkoEventScheduler;
+
+/// <summary>Finds entries of a schedule that never start, never rest or can't be told from each other.</summary>
+sealed class ScheduleCheck(Func<string, string, bool> isKnown)
+{
+    readonly HashSet<(string, string)> _seen = [];
+    readonly List<string> _problems = [];
+
+    public IReadOnlyList<string> Run(EventScheduleConfig config)
+    {
+        foreach (var entry in config.Events)
+        {
+            if (!HasName(entry))
+                continue;
+            Check(entry, (TimeSpan)entry.ScheduledTime >= TimeSpan.FromDays(1), "scheduled time should be less than a day");
+            CheckDuration(entry);
+            Check(entry, entry.Repeat && !IsAny(entry.Cooldown, entry.SameEventCooldown, entry.SameEventTypeCooldown), "is repeatable but has no cooldowns");
+            CheckLateStart(entry);
+            DateTime start = entry.StartDate, end = entry.EndDate;
+            Check(entry, start > DateTime.MinValue && end > DateTime.MinValue && start >= end, "start date and end date are mismatched");
+            CheckFeature(entry);
+        }
+        foreach (var entry in config.CalendarEvents)
+        {
+            if (!HasName(entry))
+                continue;
+            CheckDuration(entry);
+            Check(entry, entry.Repeat && !IsAny(entry.SameEventCooldown, entry.SameEventTypeCooldown), "is repeatable but have no cooldowns");
+            CheckLateStart(entry);
+            CheckFeature(entry);
+        }
+        return _problems;
+    }
+
+    bool HasName(EventConfigBase entry)
+    {
+        if (entry.Id.Length == 0)
+        {
+            _problems.Add("Event data list has event config with empty id");
+            return false;
+        }
+        if (!_seen.Add((entry.Id, entry.Type)))
+            _problems.Add($"Event data list has duplicated event id {entry.Id} {entry.Type}");
+        return true;
+    }
+
+    void CheckDuration(EventConfigBase entry) => Check(entry, !IsAny(entry.Duration), "has no duration");
+
+    void CheckLateStart(EventConfigBase entry) =>
+        Check(entry, entry.AdjustDurationForLateStart && !IsAny(entry.MinAdjustedDuration), "has adjust duration flag but no MinAdjustedDuration");
+
+    void CheckFeature(EventConfigBase entry) => Check(entry, !isKnown(entry.Type, entry.Id), "was not found in event-specific config");
+
+    void Check(EventConfigBase entry, bool isWrong, string problem)
+    {
+        if (isWrong)
+            _problems.Add($"Event {entry.Id} {entry.Type} {problem}");
+    }
+
+    static bool IsAny(params ReadOnlySpan<TimeSpan> durations)
+    {
+        foreach (var duration in durations)
+            if (duration > TimeSpan.Zero)
+                return true;
+        return false;
+    }
+}

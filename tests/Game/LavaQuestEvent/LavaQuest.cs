@@ -1,0 +1,33 @@
+using Kesh.Services;
+using LavaQuestEvent;
+using LavaQuestEventUI;
+using PelkoEventScheduler;
+
+namespace GameTests.LavaQuestEvent;
+
+/// <summary>What becomes of the player's lava quest, with the game's own services.</summary>
+static class LavaQuest
+{
+    public const string Id = "lava_quest";
+
+    public static ILavaEventsService Service => GlobalServiceContainer.Get<ILavaEventsService>()!;
+    public static ILavaEventUIHelper Helper => GlobalServiceContainer.Get<ILavaEventUIHelper>()!;
+    public static EventScheduleService Scheduler => GlobalServiceContainer.Get<EventScheduleService>()!;
+    public static ILavaEventRunModelReadOnly Run => Service.RunModel!;
+
+    public static void Invite(double days = 2) => Scheduler.StartEvent(Scheduler.Config.Events[0], TimeSpan.FromDays(days));
+
+    public static void Begin(double days = 2)
+    {
+        Invite(days);
+        Service.StartRun();
+    }
+
+    public static void Win(int levels = 1)
+    {
+        for (var i = 0; i < levels; i++)
+            Scheduler.DispatchGameEvent("Win");
+    }
+
+    public static void Lose() => Scheduler.DispatchGameEvent("Lose");
+}

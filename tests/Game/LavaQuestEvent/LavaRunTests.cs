@@ -1,0 +1,202 @@
+using DataStorage;
+using Driver;
+using Engine;
+using Infrastructure.Purchase;
+using LavaQuestEvent;
+using Newtonsoft.Json.Linq;
+using PelkoKitWrapper.StandIn;
+using Services;
+
+namespace GameTests.LavaQuestEvent;
+
+public sealed class LavaRunTests : IDisposable
+{
+    readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory("fletch-test-");
+    GameDriver _game;
+
+    public LavaRunTests() => _game = Start(new(2026, 5, 4, 19, 0, 0));
+
+    public void Dispose()
+    {
+        _game.Dispose();
+        _folder.Delete(recursive: true);
+    }
+
+    [Fact]
+    public void SevenWonLevelsLeadToTheTopWhateverTheGameIsClosedIn()
+    {
+        LavaQuest.Begin();
+        var flock = LavaQuest.Run.TotalBots;
+        Assert.Equal((99, "lava_lava_quest_r0_player_000"), (flock.Count, flock[0]));
+        for (var step = 1; step <= 7; step++)
+        {
+            List<string> before = [.. LavaQuest.Run.AllRemainingBots];
+            LavaQuest.Win();
+            Restart();
+            Assert.Equal(step, LavaQuest.Run.CurrentStepIndex);
+            // The oldest of the flock go first.
+            var lost = LavaQuest.Run.ProgressByStep[^1].EliminatedBots;
+            Assert.Equal(before, [.. lost, .. LavaQuest.Run.AllRemainingBots]);
+            Assert.InRange(lost.Count, 3, before.Count);
+        }
+        Assert.Equal(ELavaRunFinishReason.Win, LavaQuest.Run.FinishState);
+        var sharers = LavaQuest.Run.AllRemainingBots.Count + 1;
+        Assert.Equal((5000 + sharers - 1) / sharers, LavaQuest.Service.GetFinishRewardForCurrentRun().GetRewardByType(RewardType.Coins)!.Amount);
+
+        // The result waits until it is seen, and then it is gone for good.
+        LavaQuest.Win();
+        Assert.Equal(7, LavaQuest.Run.CurrentStepIndex);
+        LavaQuest.Helper.OnUserSeenResults();
+        Restart();
+        Assert.Null(LavaQuest.Service.RunModel);
+        Assert.Equal(1, LavaQuest.Scheduler.GetEventHistory("Lava", LavaQuest.Id)!.Value.EventFinishedCount);
+        Assert.Equal("""{"Packs":[]}""", _game.App.Store.GetString("players-service-packs"));
+    }
+
+    [Theory]
+    [InlineData(false, ELavaEventLoseReason.LoseLevel, 3)]
+    [InlineData(true, ELavaEventLoseReason.Timeout, 2)]
+    public void ALostLevelAndTheClockEndARun(bool isLate, ELavaEventLoseReason reason, int steps)
+    {
+        LavaQuest.Begin(days: 2);
+        LavaQuest.Win(2);
+        Restart(days: isLate ? 2.01 : 1.99);
+        _game.Step();
+        if (!isLate)
+            LavaQuest.Lose();
+        Restart();
+        Assert.Equal((ELavaRunFinishReason.Lose, reason, steps), (LavaQuest.Run.FinishState, LavaQuest.Run.LoseReason, LavaQuest.Run.CurrentStepIndex));
+
+        var model = LavaQuest.Helper.GetRunViewModel(forceUpdate: true);
+        var last = model.Progress[^1];
+        Assert.Equal((steps, 8, 100), (last.StepIndex, model.TotalViewStepsCount, model.TotalParticipantsData.Count));
+        Assert.DoesNotContain("user", model.GetRemainingParticipantIdsAtStep(last, includeUser: true));
+        Assert.Contains("user", model.GetRemainingParticipantIdsAtStep(model.Progress[^2], includeUser: true));
+        var share = LavaQuest.Service.GetFinishRewardForCurrentRun().Rewards[0].Amount;
+        Assert.Equal(Math.Ceiling(5000f / LavaQuest.Run.AllRemainingBots.Count), share);
+    }
+
+    /// <summary>How many birds are there after each step, whatever is configured.</summary>
+    [Theory]
+    [InlineData(5, "3, 3, 0", "3")]
+    [InlineData(5, "9, 9, 2", "3")]
+    [InlineData(5, "4, 4, 3", "2")]
+    [InlineData(2, "9, 9, 4", "0 0")]
+    [InlineData(0, "1, 2, 3", "0")]
+    public void NoStepAsksForMoreBirdsThanThereAre(int bots, string step, string left)
+    {
+        var steps = left.Split(' ');
+        var numbers = step.Split(", ");
+        Configure(bots, string.Join(',', steps.Select(_ => $$"""{"BotsMinPass": {{numbers[0]}}, "BotsMaxPass": {{numbers[1]}}, "BotsMinFail": {{numbers[2]}}}""")));
+        LavaQuest.Begin();
+        var counts = steps.Select(_ =>
+        {
+            LavaQuest.Win();
+            return $"{LavaQuest.Run.AllRemainingBots.Count}";
+        });
+        Assert.Equal(left, string.Join(' ', counts));
+        Assert.Equal(ELavaRunFinishReason.Win, LavaQuest.Run.FinishState);
+    }
+
+    [Fact]
+    public void NobodySharesWhereNobodyIsLeft()
+    {
+        Configure(3, """{"BotsMinPass": 0, "BotsMaxPass": 0, "BotsMinFail": 3}""");
+        LavaQuest.Begin();
+        LavaQuest.Lose();
+        Assert.Equal(0, LavaQuest.Service.GetFinishRewardForCurrentRun().Rewards[0].Amount);
+    }
+
+    /// <summary>Whatever the disk has lost of it, the quest can begin anew.</summary>
+    [Theory]
+    [InlineData("lava-event-started-run-data", "{\"Id\":")]
+    [InlineData("lava-event-started-run-data", " ")]
+    [InlineData("lava-event-started-run-data", """{"Id": "moon_quest"}""")]
+    [InlineData("lava-event-started-run-data", """{"Id": "lava_quest", "SelectedRunIndex": 4}""")]
+    [InlineData("players-service-packs", "[]")]
+    [InlineData("players-service-packs", """{"Packs": null}""")]
+    public void ARunThatCantGoOnIsGone(string key, string text)
+    {
+        LavaQuest.Begin();
+        LavaQuest.Win(2);
+        LavaQuest.Service.OnUserSeenStepProgress(2);
+        _game.App.Store.SetString(key, text);
+        Restart();
+        using var errors = new LogRecorder(LogLevel.Error);
+        _game.Run(3);
+        Assert.False(LavaQuest.Helper.IsNeedToShowProgress());
+        LavaQuest.Begin();
+        LavaQuest.Win();
+        Assert.Equal((1, true), (LavaQuest.Run.CurrentStepIndex, LavaQuest.Helper.HasNewProgress()));
+        Assert.Empty(errors.Lines);
+    }
+
+    [Fact]
+    public void AnInvitationEndsWithItsTimeOrWithTheNextOne()
+    {
+        LavaQuest.Invite(days: 2);
+        Restart(days: 1.95);
+        Assert.Equal(LavaQuest.Id, LavaQuest.Service.SuggestedRunModel!.EventId);
+        LavaQuest.Invite(days: 1);
+        Assert.Equal(1, LavaQuest.Scheduler.GetEventHistory("Lava", LavaQuest.Id)!.Value.EventFinishedCount);
+
+        // An hour is the least that a run takes.
+        Restart(days: 0.97);
+        _game.Step();
+        Assert.Null(LavaQuest.Service.SuggestedRunModel);
+        LavaQuest.Helper.OnUserClickStartRun();
+        Assert.Null(LavaQuest.Service.RunModel);
+        LavaQuest.Invite(days: 0.03);
+        Assert.Null(LavaQuest.Service.SuggestedRunModel);
+    }
+
+    [Fact]
+    public void TheDeveloperCanWinAtOnce()
+    {
+        LavaQuest.Begin();
+        LavaQuest.Win();
+        LavaQuest.Scheduler.DebugFinishEvent(LavaQuest.Scheduler.Config.Events[0]);
+        Assert.Equal((ELavaRunFinishReason.Win, 7, 0), (LavaQuest.Run.FinishState, LavaQuest.Run.CurrentStepIndex, LavaQuest.Run.AllRemainingBots.Count));
+    }
+
+    [Fact]
+    public void ReportsTellHowItWent()
+    {
+        Configure(2, """{"BotsMinPass": 2, "BotsMaxPass": 2}, {"BotsMinPass": 2, "BotsMaxPass": 2}""");
+        var reports = new List<string>();
+        LocalPublisher.Current.Events.Written += line => reports.Add(ReadReport(line));
+        LavaQuest.Begin(days: 1);
+        LavaQuest.Win(2);
+        Assert.Equal("""
+            event_is_available {"event_type":"acid_event","event_name":"acid_event_0"}
+            event_started {"event_type":"acid_event","event_name":"acid_event_2"}
+            event_milestone {"event_type":"acid_event","event_name":"acid_event_2","milestone_name":"level_1","active_time":0}
+            event_result {"event_type":"acid_event","event_name":"acid_event_2","lvl_count":2,"active_time":0,"completion_type":"complete","timer":86400} {"Coins":33}
+            event_milestone {"event_type":"acid_event","event_name":"acid_event_2","milestone_name":"level_2","active_time":0}
+            """, string.Join('\n', reports));
+
+        static string ReadReport(string line)
+        {
+            var report = JObject.Parse(line);
+            return $"{report["event"]} {report["extra1"]} {report["extra2"]}".TrimEnd();
+        }
+    }
+
+    static void Configure(int bots, string steps)
+    {
+        Data.Configs.LavaEventConfig.InitWithRemote($$"""
+            {"_eventsList": [{"Id": "{{LavaQuest.Id}}", "AttemptRunMaxDuration": "1d", "RunConfigs": [
+                {"BotsAmount": {{bots}}, "RewardPack": {"Rewards": [{"Type": "Coins", "Amount": 100}]}, "_steps": [{{steps}}]}]}]}
+            """);
+        ServicesBootstrapper.RegisterEvents(new());
+    }
+
+    GameDriver Start(DateTime now) => new GameDriver(saveFolder: _folder.FullName) { Clock = { Now = now } }.WithScreens();
+
+    void Restart(double days = 0)
+    {
+        var now = _game.Clock.Now.AddDays(days);
+        _game.Dispose();
+        _game = Start(now);
+    }
+}

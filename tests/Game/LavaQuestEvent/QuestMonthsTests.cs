@@ -1,0 +1,117 @@
+using DataStorage;
+using Driver;
+using LavaQuestEvent;
+using Services;
+
+namespace GameTests.LavaQuestEvent;
+
+/// <summary>
+/// How players fare in the quest within four weeks, with the days, hours and levels of the configuration. The test's output
+/// has the numbers.
+/// </summary>
+public sealed class QuestMonthsTests(ITestOutputHelper output) : IDisposable
+{
+    const int Players = 8, Days = 28, FirstLevel = 40;
+
+    readonly Random _random = new(1);
+    readonly SortedDictionary<string, int> _ends = [];
+    GameDriver _game = new();
+    int _invitations, _runs;
+
+    public void Dispose() => _game.Dispose();
+
+    /// <param name="chances">To win a normal, a hard and a super hard level, in percent.</param>
+    /// <param name="freeEvenings">Of a hundred.</param>
+    /// <param name="fewestWon">Of a hundred quests.</param>
+    [Theory]
+    [InlineData("Who looks", new[] { 100, 96, 83 }, 14, 100, 70, 95)]
+    [InlineData("Who half looks", new[] { 97, 65, 45 }, 14, 100, 20, 50)]
+    [InlineData("Who hurries", new[] { 92, 28, 4 }, 14, 100, 0, 10)]
+    [InlineData("Who looks and has little time", new[] { 100, 96, 83 }, 5, 67, 45, 80)]
+    public void TheQuestComesTwiceAWeekAndIsWorthLooking(string player, int[] chances, int levelsAnEvening, int freeEvenings, int fewestWon, int mostWon)
+    {
+        for (var i = 0; i < Players; i++)
+            PlayFourWeeks(chances, levelsAnEvening, freeEvenings);
+        output.WriteLine($"{player}: {(float)_runs / Players:0.0} quests, {string.Join(", ", _ends.Select(end => $"{100f * end.Value / _runs:0} % {end.Key}"))}");
+        Assert.InRange(100 * (_ends.GetValueOrDefault("won") + _ends.GetValueOrDefault("won alone")) / _runs, fewestWon, mostWon);
+        Assert.InRange((float)_runs / Players, 5, 8);
+        // Who takes an invitation isn't asked again.
+        Assert.Equal(_invitations, _runs);
+    }
+
+    void PlayFourWeeks(int[] chances, int levelsAnEvening, int freeEvenings)
+    {
+        var folder = Directory.CreateTempSubdirectory("fletch-test-");
+        var firstDay = new DateTime(2026, 5, 4, 19, 0, 0);
+        for (var day = 0; day < Days; day++)
+        {
+            var isNewWeek = day % 7 == 0;
+            if (isNewWeek)
+                Begin(folder.FullName, firstDay.AddDays(day));
+            _game.Clock.Now = firstDay.AddDays(day);
+            if (_random.Next(100) >= freeEvenings)
+                continue;
+            for (var i = 0; i < levelsAnEvening; i++)
+                PlayLevel(chances);
+            SeeNews();
+        }
+        if (LavaQuest.Service.RunModel != null)
+            Note("still open");
+        _game.Dispose();
+        folder.Delete(recursive: true);
+    }
+
+    void PlayLevel(int[] chances)
+    {
+        SeeNews();
+        _game.Step(180);
+        var level = LevelService.GetCurrentLevelData(out var source, out _).Level;
+        if (_random.Next(100) >= chances[(int)level.Difficulty])
+        {
+            LavaQuest.Lose();
+            return;
+        }
+        LavaQuest.Win();
+        Data.Gameplay.LevelSource = source;
+        LevelService.IncrementLevelIndex();
+        Data.Meta.CurrentLevel.Value++;
+    }
+
+    void SeeNews()
+    {
+        // The scheduler looks once a second.
+        _game.Step(1);
+        if (LavaQuest.Service.RunModel is { FinishState: not ELavaRunFinishReason.None } run)
+        {
+            Note(run switch
+            {
+                { FinishState: ELavaRunFinishReason.Win, AllRemainingBots.Count: 0 } => "won alone",
+                { FinishState: ELavaRunFinishReason.Win } => "won",
+                { LoseReason: ELavaEventLoseReason.Timeout } => "out of time",
+                _ => "lost",
+            });
+            LavaQuest.Helper.OnUserSeenResults();
+            _game.Step(1);
+        }
+        if (LavaQuest.Service.SuggestedRunModel == null)
+            return;
+        Assert.True(LavaQuest.Helper.IsNeedToShowProgress());
+        LavaQuest.Service.StartRun();
+        _runs++;
+    }
+
+    void Note(string end) => _ends[end] = _ends.GetValueOrDefault(end) + 1;
+
+    void Begin(string folder, DateTime now)
+    {
+        _game.Dispose();
+        _game = new GameDriver(saveFolder: folder, seed: _random.Next()) { Clock = { Now = now } }.WithScreens();
+        Data.Configs.LavaEventConfig.InitWithRemote(_game.App.Content.ReadText("config/config_lava_event.json").Replace("\"_isEnabled\": false", "\"_isEnabled\": true"));
+        ServicesBootstrapper.RegisterEvents(new());
+        LavaQuest.Service.OnSuggestedRun += _ => _invitations++;
+        if (Data.Meta.CurrentLevel.Value > 1)
+            return;
+        Data.Meta.CurrentLevel.Value = FirstLevel;
+        Data.Meta.CurrentLevelIndex.Value = Data.Meta.GoldLevelPool.HigherPassedUsualLevelIndex.Value = FirstLevel - 1;
+    }
+}

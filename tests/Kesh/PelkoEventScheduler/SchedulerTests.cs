@@ -1,0 +1,234 @@
+using Driver;
+using Kesh.Infrastructure.Tools.PlayerPrefsWrapper.Storage;
+using Kesh.Services;
+using Kesh.Store.Purchases;
+using PelkoEventScheduler;
+using ILogger = Kesh.Services.ILogger;
+
+namespace KeshTests.PelkoEventScheduler;
+
+public sealed class SchedulerTests : IDisposable, IModuleGameInterface, ITimeProvider, ILogger
+{
+    const string Weekly = """
+        "Events": [{"Type": "A", "Id": "a", "StartLevel": 5, "DaysOfWeekStart": ["Monday", "Saturday"], "ScheduledTime": "10h", "Duration": "1d 6h",
+            "AdjustDurationForLateStart": true, "MinAdjustedDuration": "1h", "SameEventCooldown": "12h", "Cooldown": "1h", "NextEventPriority": ["C"]}]
+        """;
+
+    const string Three = """
+        "EventStartPriority": ["B"], "MinLevelsBetweenStarts": 2,
+        "Events": [{"Type": "A", "Id": "a", "Duration": "1h"}, {"Type": "B", "Id": "b1", "Duration": "1h"}, {"Type": "B", "Id": "b2", "Duration": "2h"},
+            {"Type": "C", "Id": "c", "Duration": "3h", "WaitForEventTypes": ["?"]}]
+        """;
+
+    const string Calendar = """
+        "CalendarEvents": [{"Type": "A", "Id": "day", "StartTime": "01/05/2026", "Duration": "1d", "SameEventCooldown": "1d"}],
+        "Events": [{"Type": "B", "Id": "b", "Duration": "1h"}]
+        """;
+
+    readonly GameDriver _game = new();
+    readonly Dictionary<string, object> _store = [];
+    readonly List<string> _log = [];
+    Feature[] _services = [];
+
+    public SchedulerTests() => PlayerPrefsCollection.Init(new DictionaryBackend(_store));
+
+    public DateTime Now { get; private set; }
+    int Level { get; set; } = 10;
+
+    public void Dispose() => _game.Dispose();
+
+    // 4 May 2026 is a Monday.
+    [Theory]
+    [InlineData(Weekly, "04/05 09:59", "", "")]
+    [InlineData(Weekly, "04/05 10:00", "", "a 1d 6h")]
+    [InlineData(Weekly, "05/05 14:59", "", "a 1h 1m")]
+    [InlineData(Weekly, "05/05 15:01", "", "")]
+    [InlineData(Weekly, "03/05 15:00", "", "a 1h")]
+    [InlineData(Weekly, "04/05 11:00", "level 4", "")]
+    [InlineData(Weekly, "04/05 11:00", "running A", "")]
+    [InlineData(Weekly, "04/05 11:00", "disabled A", "")]
+    [InlineData(Weekly, "04/05 11:00", "finished A a 03/05 23:01", "")]
+    [InlineData(Weekly, "04/05 11:00", "finished A a 03/05 23:00", "a 1d 5h")]
+    [InlineData(Three, "04/05 11:00", "", "b2 2h")]
+    [InlineData(Three, "04/05 11:00", "next C", "c 3h")]
+    [InlineData(Three, "04/05 11:00", "running B", "a 1h")]
+    [InlineData(Three, "04/05 11:00", "last 9", "")]
+    [InlineData(Three, "04/05 11:00", "last 8", "b2 2h")]
+    [InlineData(Three, "04/05 11:00", "cooldown 04/05 11:01", "")]
+    [InlineData(Calendar, "03/05 00:00", "", "b 1h")]
+    [InlineData(Calendar, "03/05 00:01", "cooldown 04/05 11:01", "day 1d")]
+    [InlineData(Calendar, "04/05 00:00", "", "b 1h")]
+    public void TheRightEventStarts(string config, string now, string before, string expected)
+    {
+        var scheduler = Start(config, now, before);
+        scheduler.TryStartEvent();
+        Assert.Equal(expected, string.Join(", ", _services.SelectMany(static service => service.Started)));
+        if (expected.Length > 0)
+            Assert.Equal((1, Level), (scheduler.Data.RunningEvents.Count, scheduler.Data.LastEventStartLevel.Value));
+    }
+
+    [Fact]
+    public void TheReportSaysWhyNothingStarts()
+    {
+        Assert.Equal("""
+            a: is outside of window 27/04/2026 10:00..28/04/2026 16:00
+            a: is outside of window 02/05/2026 10:00..03/05/2026 16:00
+
+            """, Start(Weekly, "04/05 09:00").DebugUpdateEvents());
+        Assert.Equal("""
+            a: possible start time 04/05/2026 10:00
+            a: has 00:30:00 of 1.06:00:00
+
+            """, Start(Weekly, "05/05 15:30").DebugUpdateEvents());
+    }
+
+    [Fact]
+    public void PausesCountFromTheEndOfAnEventButNotFromWhenItWasNoticed()
+    {
+        var scheduler = Start(Weekly, "04/05 10:00");
+        scheduler.TryStartEvent();
+        Now = Now.AddDays(9);
+        _services[0].Finish("a");
+        var end = new DateTime(2026, 5, 5, 16, 0, 0);
+        Assert.Equal(new HistoryItem("A", "a", 1, end.Ticks), scheduler.GetEventHistory("A", "a"));
+        Assert.Equal(end.AddHours(1), scheduler.Data.LastEventCooldownEnd.Value);
+        Assert.Equal(["C"], scheduler.Data.LastEventPriorities);
+        Assert.Empty(scheduler.Data.RunningEvents);
+
+        _services[0].Finish("a");
+        Assert.Equal(new HistoryItem("A", "a", 2, Now.Ticks), scheduler.GetEventHistory("A", "a"));
+    }
+
+    [Fact]
+    public void AClockThatWasAheadKeepsNoEventAway()
+    {
+        var scheduler = Start(Weekly, "04/05 10:00", "finished A a 04/05 10:00");
+        scheduler.Data.FinishedEvents[0] = new("A", "a", 1, Now.AddYears(9).Ticks);
+        scheduler.Data.LastEventCooldownEnd.Value = Now.AddYears(9);
+        scheduler.Init();
+        Now = Now.AddHours(12);
+        scheduler.TryStartEvent();
+        Assert.Equal(["a 18h"], _services[0].Started);
+    }
+
+    /// <summary>One entry that makes no sense must not stop the others.</summary>
+    [Theory]
+    [InlineData("""{"Type": "?", "Id": "x", "Duration": "1d"}""", "{}")]
+    [InlineData("""{"Type": "A", "Id": "x"}""", """{"Type": "A", "Id": "x", "StartTime": "01/05/2026"}""")]
+    public void WhatCantStartIsPassedOver(string entry, string calendarEntry)
+    {
+        Start($$"""
+            "Events": [{{entry}}, {"Type": "B", "Id": "b", "Duration": "1h"}], "CalendarEvents": [{{calendarEntry}}], "EventStartPriority": ["B"]
+            """, "04/05 11:00").TryStartEvent();
+        Assert.Equal(["b 1h"], _services[1].Started);
+    }
+
+    [Fact]
+    public void OnlyThoseWhoTakePartHearOfTheGameAndOneThatFailsStopsNobody()
+    {
+        var scheduler = Start(Three, "04/05 11:00", "disabled B");
+        _services[0].Fails = true;
+        scheduler.DispatchGameEvent("Win");
+        Assert.Equal(["", "", "Win"], _services.Select(static service => service.Heard));
+        Assert.Contains("A fails to handle Win", Assert.Single(_log));
+    }
+
+    [Fact]
+    public void AScheduleIsChecked()
+    {
+        Start("""
+            "Events": [{}, {"Type": "A", "Id": "a", "Duration": "1d", "Cooldown": "1h"}, {"Type": "A", "Id": "a", "ScheduledTime": "24h",
+                "AdjustDurationForLateStart": true, "StartDate": "02/05/2026", "EndDate": "01/05/2026"}],
+            "CalendarEvents": [{"Type": "A", "Id": "day", "Duration": "1d"}]
+            """, "04/05 11:00").Config.VerifySettings(static (_, id) => id == "a", this);
+        Assert.Equal("""
+            Event data list has event config with empty id
+            Event data list has duplicated event id a A
+            Event a A scheduled time should be less than a day
+            Event a A has no duration
+            Event a A is repeatable but has no cooldowns
+            Event a A has adjust duration flag but no MinAdjustedDuration
+            Event a A start date and end date are mismatched
+            Event day A is repeatable but have no cooldowns
+            Event day A was not found in event-specific config
+            """, Assert.Single(_log));
+    }
+
+    [Fact]
+    public void TheNextTimeOfAWeekIsFound()
+    {
+        DayOfWeek[] days = [DayOfWeek.Monday, DayOfWeek.Wednesday];
+        var (ten, tuesday) = (TimeSpan.FromHours(10), new DateTime(2026, 5, 5, 12, 0, 0));
+        Assert.Equal(new DateTime(2026, 5, 6, 10, 0, 0), TimeLogic.GetNextTimeTrigger(days, ten, tuesday, tuesday.AddDays(3)));
+        Assert.Null(TimeLogic.GetNextTimeTrigger(days, ten, tuesday, tuesday.AddHours(21)));
+        Assert.Equal(new DateTime(2026, 5, 4, 10, 0, 0), TimeLogic.GetCurrentIntervalStart(days, ten, TimeSpan.FromDays(2), tuesday));
+        Assert.Null(TimeLogic.GetCurrentIntervalStart(days, ten, TimeSpan.FromDays(1), tuesday));
+    }
+
+    EventScheduleService Start(string config, string now, string before = "")
+    {
+        Now = At(now);
+        var settings = new EventScheduleConfig();
+        settings.InitWithRemote($"{{{config}}}");
+        var scheduler = new EventScheduleService(this, settings, new(), this, this);
+        _services = [new(), new(), new()];
+        foreach (var (type, service) in new[] { "A", "B", "C" }.Zip(_services))
+            scheduler.RegisterEventService(type, service);
+
+        var data = scheduler.Data;
+        switch (before.Split(' ', 2))
+        {
+            case ["level", var level]:
+                Level = int.Parse(level);
+                break;
+            case ["last", var level]:
+                data.LastEventStartLevel.Value = int.Parse(level);
+                break;
+            case ["running", var type]:
+                _services[type[0] - 'A'].IsRunning = true;
+                break;
+            case ["disabled", var type]:
+                _services[type[0] - 'A'].IsOff = true;
+                break;
+            case ["next", var type]:
+                data.LastEventPriorities.Add(type);
+                break;
+            case ["cooldown", var end]:
+                data.LastEventCooldownEnd.Value = At(end);
+                break;
+            case ["finished", var item]:
+                data.FinishedEvents.Add(new(item[..1], item[2..3], 1, At(item[4..]).Ticks));
+                break;
+        }
+        return scheduler;
+    }
+
+    static DateTime At(string time) => DateTime.ParseExact($"{time} 2026", "dd/MM HH:mm yyyy", null);
+
+    int IModuleGameInterface.GetCurrentLevel() => Level;
+    int IModuleGameInterface.GetCurrentPlayTime() => 0;
+    void IModuleGameInterface.StartLevel(string eventId) { }
+    void IModuleGameInterface.GiveReward(string productId, ProductRewardData[] rewards) { }
+    void ILogger.Log(string message) { }
+    void ILogger.LogError(string message) => _log.Add(message);
+
+    sealed class Feature : IEventService
+    {
+        public event Action<string>? OnEventFinished;
+
+        public List<string> Started { get; } = [];
+        public string Heard { get; private set; } = "";
+        public bool IsOff { get; set; }
+        public bool IsRunning { get; set; }
+        public bool Fails { get; set; }
+
+        public void Finish(string id) => OnEventFinished!(id);
+
+        public bool IsEnabled() => !IsOff;
+        public bool HasEventRunning() => IsRunning;
+        public bool IsEventActive(string id) => false;
+        public void StartEvent(string id, TimeSpan duration) => Started.Add($"{id} {Kesh.Extensions.TimeSpanExtensions.ToConfigString(duration)}");
+        public void HandleGameEvent(string eventType) => Heard = Fails ? throw new InvalidOperationException() : eventType;
+        public void DebugFinishEvent(string id) { }
+    }
+}
