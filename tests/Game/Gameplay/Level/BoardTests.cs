@@ -2,12 +2,14 @@ using System.Numerics;
 using DataStorage;
 using Engine;
 using Engine.Drawing;
+using Engine.Sound;
 using Gameplay.Configs;
 using Gameplay.Level;
 using Gameplay.Level.Revedo;
 using Gameplay.LevelFeature;
 using Gameplay.Monobehaviors;
 using Infrastructure.JsonLevel;
+using Kesh.Services;
 using Services;
 
 namespace GameTests;
@@ -78,6 +80,23 @@ public sealed class BoardTests : IDisposable
             _game.Driver.Run(pause);
         }
         Assert.Equal([1, 2, 3, 1, 0, 1], streaks);
+    }
+
+    [Fact]
+    public async Task TheNotesOfALongStreakWalkDownAndUpAgain()
+    {
+        var arrows = Enumerable.Range(0, 18).Select(static i => (char)('A' + i)).ToArray();
+        _game.Play(string.Join('\n', arrows.Select(static arrow => $"{char.ToLowerInvariant(arrow)}{arrow}...")));
+        var notes = (await _game.Driver.App.Catalogue.Load<SoundEffect>("SoundEffects/Escape.asset")).Clips.ToList();
+        var heard = new List<int>();
+        foreach (var arrow in arrows)
+        {
+            _game.Tap(arrow.ToString());
+            _game.Driver.Run(0.1f);
+            heard.Add(1 + notes.IndexOf(_game.Driver.App.World.FindAll<SoundSource>().Single(static source => source.IsPlaying).Clip!));
+            _game.Driver.Run(1);
+        }
+        Assert.Equal([1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 9, 8, 7, 6, 5, 4, 5, 6], heard);
     }
 
     [Fact]

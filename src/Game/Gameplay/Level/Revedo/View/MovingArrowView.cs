@@ -124,13 +124,18 @@ public abstract class MovingArrowView : PoolItemBase, IArrowView, IArrowViewEven
 
     protected void RaiseResult(ArrowPath path, bool moveout) => OnResult?.Invoke(path, moveout);
 
-    /// <summary>The arrow flies off: each of a streak sounds a note higher. Demonstrations are silent.</summary>
+    /// <summary>
+    /// The arrow flies off: each of a streak sounds a note higher. After the tenth, the notes walk down to the fourth and up
+    /// again. Demonstrations are silent.
+    /// </summary>
     protected static void AnnounceEscape(Arrow arrow)
     {
         ServiceLocator.HapticService.Play(HapticEffectType.MediumImpact);
+        if (arrow.IsPreviewMode)
+            return;
         // A blocked tap may have ended the streak since this one.
-        if (!arrow.IsPreviewMode)
-            ServiceLocator.AudioService.Play("Escape", Math.Max(arrow.controller!.GetCollectedStreak() - 1, 0)).Forget();
+        var before = Math.Max(arrow.controller!.GetCollectedStreak() - 1, 0);
+        ServiceLocator.AudioService.Play("Escape", before < 3 ? before : 3 + Math.Abs(6 - (before + 3) % 12)).Forget();
     }
 
     /// <summary>The arrow is blocked, and shows that from now on; if it blinks, then after that.</summary>
