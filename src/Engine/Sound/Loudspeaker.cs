@@ -13,6 +13,7 @@ public sealed unsafe class Loudspeaker : IDisposable
     readonly List<Voice> _voices = [];
     SDL_AudioDeviceID _device;
     int _devicesWhenTried = -1;
+    float _gain = 1;
     bool _isPaused;
 
     public void Dispose()
@@ -25,17 +26,20 @@ public sealed unsafe class Loudspeaker : IDisposable
             SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
     }
 
+    /// <summary>Two equal sounds in one frame would only be louder than one: the second isn't heard.</summary>
     internal Voice? Play(SoundClip clip, bool loops, float pitch, float volume, MixerGroup? group)
     {
-        if (!Open())
+        if (!Open() || _voices.Exists(voice => voice.IsNew && voice.Clip == clip))
             return null;
         var format = new SDL_AudioSpec { format = SDL_AudioFormat.SDL_AUDIO_S16LE, channels = clip.Channels, freq = clip.Rate };
-        var stream = SDL_CreateAudioStream(&format, null);
+        // It gets its first samples before it is heard, and takes none without knowing what they are to become.
+        var stream = SDL_CreateAudioStream(&format, &format);
         if (stream == null)
             return null;
-        SDL_BindAudioStream(_device, stream);
         var voice = new Voice(stream, clip, loops, pitch, volume, group);
         _voices.Add(voice);
+        LeaveRoom();
+        SDL_BindAudioStream(_device, stream);
         return voice;
     }
 
@@ -49,6 +53,8 @@ public sealed unsafe class Loudspeaker : IDisposable
             _voices[i].Destroy();
             _voices.RemoveAt(i);
         }
+        if (_device != 0)
+            LeaveRoom();
     }
 
     /// <summary>A minimised game is silent; everything goes on where it was.</summary>
@@ -61,6 +67,18 @@ public sealed unsafe class Loudspeaker : IDisposable
             SDL_PauseAudioDevice(_device);
         else
             SDL_ResumeAudioDevice(_device);
+    }
+
+    /// <summary>Turns everything down for as long as many sounds together would be too loud for the loudspeaker and crackle.</summary>
+    void LeaveRoom()
+    {
+        const float Ceiling = 0.85f, Rise = 0.01f;
+        var loudest = 0f;
+        foreach (var voice in _voices)
+            loudest += voice.Loudest;
+        var gain = Math.Min(_gain + Rise, Ceiling / Math.Max(loudest, Ceiling));
+        if (gain != _gain)
+            SDL_SetAudioDeviceGain(_device, _gain = gain);
     }
 
     bool Open()
