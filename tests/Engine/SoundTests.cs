@@ -39,10 +39,9 @@ public sealed class SoundTests : IDisposable
 
     [Theory]
     [InlineData("RIFF", 1, 16, 400, null)]
-    [InlineData("OggS", 1, 16, 400, "no WAV file")]
+    [InlineData("OggS", 1, 16, 400, "RIFF")]
     [InlineData("RIFF", 3, 32, 400, "16 bits")]
-    [InlineData("RIFF", 1, 16, 500, "too early")]
-    [InlineData("RIFF", 1, 16, 399, "2 channels")]
+    [InlineData("RIFF", 1, 16, 399, "Truncated")]
     public void AFileThatCannotBePlayedIsToldByNameAndReason(string start, short format, short bits, int size, string? reason)
     {
         using var file = new MemoryStream();

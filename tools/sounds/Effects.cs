@@ -3,6 +3,8 @@ static class Effects
 {
     public const int Rate = 32000;
 
+    static readonly string[] StarNotes = ["D5", "F#5", "A5"];
+
     /// <summary>What each is called, how loud it is beside the others in decibels, and how it is played.</summary>
     public static IEnumerable<(string Name, double Decibels, Func<Studio, Recording> Play)> All =>
     [
@@ -25,17 +27,17 @@ static class Effects
         ("Guidelines", -8, FingerOnString),
 
         .. Each(3, i => ($"OnAddedCoin{i}", -7.0, studio => Coin(studio, 1 + 0.03 * (i - 2)))),
-        ("Star1", 0, studio => Star(studio, "D5")),
-        ("Star2", 0, studio => Star(studio, "F#5")),
-        ("Star3", 0, studio => Star(studio, "A5")),
+        .. Each(3, i => ($"Star{i}", 0.0, studio => Star(studio, StarNotes[i - 1], 0.9))),
         ("Win", 1, Win),
         ("Lose", -3, Lose),
         ("Revive", -2, Revive),
-        ("ComboLost", -5, SlackString),
+        .. Each(3, i => ($"ComboStage{i}", -5.0, studio => Star(studio, StarNotes[i - 1], 0.5))),
+        ("ComboLost", -8, SlackString),
         ("HardLevel", 1, DrumStrokes),
-        ("LavaJump", -5, Cork),
+        .. Each(3, i => ($"LavaJump{i}", -5.0, studio => Cork(studio, Notes.Semitones(2 * (i - 2))))),
         ("LavaSink", -6, Bubbles),
         ("PiggyBreak", 0, PiggyBreak),
+        ("Purchase", -2, Purse),
     ];
 
     static IEnumerable<(string, double, Func<Studio, Recording>)> Each(int count, Func<int, (string, double, Func<Studio, Recording>)> make) =>
@@ -54,8 +56,16 @@ static class Effects
     static Func<Studio, Recording> Escape(string note) => studio => studio
         .Pluck(Notes.Hz(note), 0.8, 1.4 * Math.Pow(294 / Notes.Hz(note), 0.3), 2600, 0.3, 0.3)
         .Filter(Filter.Peak(Rate, 240, 1.5, 3))
-        .Add(studio.Breath(0.3, time => 800 + 2200 * time / 0.3, 0.7).Shape(time => Math.Sin(Math.PI * time / 0.3)), gain: 0.6)
+        .Add(Whirr(studio, 0.3, 800, 3000).Shape(time => Math.Sin(Math.PI * time / 0.3)), gain: 0.6)
         .Fade(0.001, 0.4);
+
+    /// <summary>Air behind something that flies off, ever higher. What lies above its last pitch would only hiss.</summary>
+    static Recording Whirr(Studio studio, double seconds, double fromHz, double toHz)
+    {
+        return studio.Breath(seconds, time => fromHz + (toHz - fromHz) * time / seconds, 0.7).Filter(NoHiss()).Filter(NoHiss());
+
+        Filter NoHiss() => Filter.LowPass(Rate, 1.1 * toHz);
+    }
 
     /// <summary>Knuckles on a padded door.</summary>
     static Recording Knocks(Studio studio)
@@ -148,9 +158,9 @@ static class Effects
     }
 
     /// <summary>A harp's string and the barbs that fly off the star.</summary>
-    static Recording Star(Studio studio, string note) => studio.Harp(Notes.Hz(note), 1.2, 0.9)
+    static Recording Star(Studio studio, string note, double strength) => studio.Harp(Notes.Hz(note), 1.2, strength)
         .Add(studio.Harp(Notes.Hz(note) / 2, 1.2, 0.4), gain: 0.12)
-        .Add(studio.Breath(0.16, time => 3000 + 15000 * time, 0.8).Fade(0.01, 0.14), gain: 0.8)
+        .Add(Whirr(studio, 0.16, 1500, 4000).Fade(0.01, 0.14), gain: 0.8)
         .Fade(0.001, 0.6);
 
     static Recording Win(Studio studio)
@@ -187,8 +197,8 @@ static class Effects
         .Add(studio.Wood(1180, 0.008, 0.12)).Add(studio.Ring(0.1, new Mode(320, 0.4, 0.015)))
         .Add(studio.Wood(890, 0.009, 0.12), at: 1).Add(studio.Ring(0.1, new Mode(270, 0.4, 0.015)), at: 1);
 
-    static Recording Cork(Studio studio) => Glide(0.12, time => 240 + 520 * Recording.Soft(time / 0.03), 0.016)
-        .Add(studio.Breath(0.02, _ => 1500, 1.2).Fade(0.0008, 0.018), gain: 0.8).Fade(0.001, 0.04);
+    static Recording Cork(Studio studio, double pitch) => Glide(0.12, time => pitch * (240 + 520 * Recording.Soft(time / 0.03)), 0.016)
+        .Add(studio.Breath(0.02, _ => 1500, 1.2).Filter(Filter.LowPass(Rate, 4000)).Fade(0.0008, 0.018), gain: 0.8).Fade(0.001, 0.04);
 
     /// <summary>Air that leaves something heavy on its way down.</summary>
     static Recording Bubbles(Studio studio)
@@ -221,6 +231,11 @@ static class Effects
                 0.3 + 0.085 * i + studio.Between(0, 0.03), studio.Between(0.8, 1.3));
         return fall.Fade(0.0005, 0.2);
     }
+
+    /// <summary>Two coins on a counter, and a fifth that says thanks.</summary>
+    static Recording Purse(Studio studio) => new Recording(Rate, 1.1)
+        .Add(Coin(studio, 0.75), gain: 0.5).Add(Coin(studio, 0.5), at: 0.09, gain: 0.5)
+        .Add(studio.Harp(Notes.Hz("D4"), 0.9, 0.6), at: 0.2, gain: 0.8).Add(studio.Harp(Notes.Hz("A4"), 0.9, 0.7), at: 0.27).Fade(0.001, 0.5);
 
     static Recording Glide(double seconds, Func<double, double> hzAt, double fadeSeconds)
     {

@@ -1,7 +1,8 @@
+using System.Diagnostics;
 using System.Text;
 
 // Makes every sound of the game and writes it to the content folder: dotnet run --project tools/sounds
-// The same code always makes the same files.
+// The same code always makes the same files. The music needs Debian's fluidsynth, fluid-soundfont-gm and ffmpeg.
 const double NormalLoudness = -18, HighestPeak = -1.5;
 
 // On average, so that it stays 12 decibels below most effects.
@@ -29,15 +30,29 @@ void Level(double decibels, params Recording[] channels)
 {
     var gain = Math.Min(decibels, HighestPeak - Loudness.Peak(channels));
     foreach (var channel in channels)
-        channel.Shape(_ => Math.Pow(10, gain / 20));
+        channel.Amplify(gain);
 }
 
 void Write(string name, params Recording[] channels)
 {
     var path = Path.Combine(folder, name + ".wav");
     WaveFile.Write(path, channels);
+    if (channels[0].Seconds > 10)
+        WaveFile.Compress(path, channels[0].Samples.Length);
     Console.WriteLine($"{name,-22}{channels[0].Seconds,8:0.00}{new FileInfo(path).Length / 1024,7}{Loudness.Peak(channels),8:0.0}{Loudness.Loudest(channels),9:0.0}");
 }
 
 // A sound stays the same when others are added or renamed.
 static int SeedOf(string name) => Encoding.ASCII.GetBytes(name).Aggregate(17, (seed, letter) => unchecked(seed * 31 + letter));
+
+static partial class Program
+{
+    /// <summary>Lets another program do its part.</summary>
+    public static void Run(string program, params string[] arguments)
+    {
+        using var running = Process.Start(program, arguments);
+        running.WaitForExit();
+        if (running.ExitCode != 0)
+            throw new InvalidOperationException($"{program} has ended with {running.ExitCode}");
+    }
+}

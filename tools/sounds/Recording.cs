@@ -39,6 +39,12 @@ sealed class Recording(int rate, double seconds)
         return this;
     }
 
+    public Recording Amplify(double decibels)
+    {
+        var gain = Math.Pow(10, decibels / 20);
+        return Shape(_ => gain);
+    }
+
     /// <summary>Begins and ends at rest, so that neither end clicks.</summary>
     public Recording Fade(double inSeconds, double outSeconds) =>
         Shape(time => Soft(time / inSeconds) * Soft((Seconds - time) / outSeconds));

@@ -1,18 +1,10 @@
 sealed partial class Studio
 {
-    /// <summary>A tine of a thumb piano on its small wooden box.</summary>
-    public Recording ThumbPiano(double hz, double seconds, double strength = 0.6)
+    /// <summary>What is left of a thumb piano's tine after the knock: a clear ring.</summary>
+    public Recording Tine(double hz)
     {
-        var fade = 0.75 * Math.Pow(440 / hz, 0.6);
-        return Ring(seconds,
-                new(hz, 1, fade),
-                new(hz * 2.003, 0.07 * strength, fade * 0.5),
-                new(hz * 5.42, 0.16 * strength, 0.05),
-                new(hz * 8.1, 0.05 * strength, 0.02),
-                new(185, 0.22, 0.03),
-                new(310, 0.1, 0.018))
-            .Add(Breath(0.02, _ => 2600, 1).Fade(0.001, 0.018), gain: 0.25 * strength)
-            .Fade(0.002, 0.05);
+        var fade = 0.24 * Math.Pow(440 / hz, 0.5);
+        return Ring(2, new(hz, 1, fade), new(hz * 2.003, 0.05, fade * 0.5)).Fade(0.004, 0.1);
     }
 
     /// <summary>A small bell struck with felt.</summary>

@@ -25,4 +25,19 @@ static class WaveFile
             foreach (var channel in channels)
                 file.Write((short)Math.Clamp(Math.Round(channel.Samples[i] * 32767 + chance.NextDouble() - chance.NextDouble()), -32768, 32767));
     }
+
+    /// <summary>Makes it a quarter as large: 4 bits for each sample's step from the one before.</summary>
+    public static void Compress(string path, int samples)
+    {
+        const int PlaceOfLength = 48;
+        var compressed = Path.ChangeExtension(path, ".small.wav");
+        Program.Run("ffmpeg", "-v", "error", "-y", "-i", path, "-c:a", "adpcm_ima_wav", "-trellis", "8", "-bitexact", compressed);
+        // It counts what fills up the last block too, which would be a silence before a loop begins again.
+        using (var file = new BinaryWriter(File.OpenWrite(compressed)))
+        {
+            file.Seek(PlaceOfLength, SeekOrigin.Begin);
+            file.Write(samples);
+        }
+        File.Move(compressed, path, overwrite: true);
+    }
 }

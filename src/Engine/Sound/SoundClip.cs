@@ -1,4 +1,5 @@
-using System.Text;
+using SDL;
+using static SDL.SDL3;
 
 namespace Engine.Sound;
 
@@ -31,40 +32,28 @@ public sealed class SoundClip
         return Read(file, key);
     }
 
-    /// <summary>Reads a WAV file; the name is for the error when it can't be played.</summary>
-    public static SoundClip Read(Stream file, string name)
+    /// <summary>Reads a WAV file, compressed or not; the name is for the error when it can't be played.</summary>
+    public static unsafe SoundClip Read(Stream file, string name)
     {
+        using var bytes = new MemoryStream();
+        file.CopyTo(bytes);
+        // A compressed file is filled up to the end of a block: a loop would halt there.
+        SDL_SetHint(SDL_HINT_WAVE_FACT_CHUNK, "truncate"u8);
+        SDL_SetHint(SDL_HINT_WAVE_TRUNCATION, "verystrict"u8);
+        SDL_AudioSpec format;
+        byte* samples;
+        uint size;
+        fixed (byte* start = bytes.GetBuffer())
+            if (!SDL_LoadWAV_IO(SDL_IOFromConstMem((nint)start, (nuint)bytes.Length), true, &format, &samples, &size))
+                throw new InvalidDataException($"\"{name}\" can't be played: {SDL_GetError()}");
         try
         {
-            return Read(new BinaryReader(file));
+            return format.format == SDL_AudioFormat.SDL_AUDIO_S16LE ? new(new ReadOnlySpan<byte>(samples, (int)size).ToArray(), format.channels, format.freq)
+                : throw new InvalidDataException($"\"{name}\" can't be played: its samples must be whole numbers of 16 bits");
         }
-        catch (Exception error) when (error is ArgumentException or EndOfStreamException)
+        finally
         {
-            throw new InvalidDataException($"\"{name}\" can't be played: {error.Message}", error);
+            SDL_free(samples);
         }
-    }
-
-    static SoundClip Read(BinaryReader reader)
-    {
-        const int Pcm = 1;
-        if (ReadName() != "RIFF" || reader.ReadInt32() < 0 || ReadName() != "WAVE")
-            throw new ArgumentException("it is no WAV file");
-        var (channels, rate) = (0, 0);
-        while (true)
-        {
-            var (name, size) = (ReadName(), reader.ReadInt32());
-            var chunk = reader.ReadBytes(size);
-            if (chunk.Length < size)
-                throw new EndOfStreamException("it ends too early");
-            if (name == "data")
-                return new(chunk, channels, rate);
-            if (name != "fmt ")
-                continue;
-            if (BitConverter.ToInt16(chunk, 0) != Pcm || BitConverter.ToInt16(chunk, 14) != 8 * BytesPerSample)
-                throw new ArgumentException("its samples must be whole numbers of 16 bits");
-            (channels, rate) = (BitConverter.ToInt16(chunk, 2), BitConverter.ToInt32(chunk, 4));
-        }
-
-        string ReadName() => Encoding.ASCII.GetString(reader.ReadBytes(4));
     }
 }

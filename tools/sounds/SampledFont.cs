@@ -1,0 +1,68 @@
+/// <summary>Recorded instruments, from the font that lies in Debian's fluid-soundfont-gm. Its notice is beside the sounds.</summary>
+sealed class SampledFont(int rate)
+{
+    public const int Guitar = 24, ThumbPiano = 108;
+
+    const string Font = "/usr/share/sounds/sf2/FluidR3_GM.sf2";
+
+    /// <summary>All notes of one instrument, dry.</summary>
+    public Recording Play(int instrument, IReadOnlyList<Note> notes)
+    {
+        var folder = Directory.CreateTempSubdirectory("sounds").FullName;
+        try
+        {
+            var (score, sound) = (Path.Combine(folder, "score.mid"), Path.Combine(folder, "sound.raw"));
+            File.WriteAllBytes(score, Score(instrument, notes));
+            Program.Run("fluidsynth", "-niq", "-R0", "-C0", "-g0.8", $"-r{rate}", "-oplayer.reset-synth=0", "-Traw", "-Ofloat", $"-F{sound}", Font, score);
+            var (bytes, length) = (File.ReadAllBytes(sound), notes.Max(note => note.At + note.Seconds) + 1);
+            return Recording.Of(rate, length, time =>
+            {
+                const int BytesOfBothEars = 2 * sizeof(float);
+                var place = (int)Math.Round(time * rate) * BytesOfBothEars;
+                return place + BytesOfBothEars > bytes.Length ? 0
+                    : (BitConverter.ToSingle(bytes, place) + BitConverter.ToSingle(bytes, place + sizeof(float))) / 2;
+            });
+        }
+        finally
+        {
+            Directory.Delete(folder, true);
+        }
+    }
+
+    /// <summary>A MIDI file in which a tick is a millisecond.</summary>
+    static byte[] Score(int instrument, IReadOnlyList<Note> notes)
+    {
+        const byte Start = 0x90, End = 0x80, Choose = 0xC0;
+        var events = notes.SelectMany(IEnumerable<(int Time, byte[] Message)> (note) =>
+        [
+            (Milliseconds(note.At), [Start, Key(note), (byte)Math.Clamp(127 * note.Strength, 1, 127)]),
+            (Milliseconds(note.At + note.Seconds), [End, Key(note), 0]),
+        ]).OrderBy(entry => entry.Time).ThenBy(entry => entry.Message[0]);
+
+        var track = new List<byte> { 0, Choose, (byte)instrument };
+        var now = 0;
+        foreach (var (time, message) in events)
+        {
+            track.AddRange([.. Delay(time - now), .. message]);
+            now = time;
+        }
+        track.AddRange([0, 0xFF, 0x2F, 0]);
+        // One track, and 500 ticks in each of the two beats that a second has by itself.
+        return [.. "MThd"u8, 0, 0, 0, 6, 0, 0, 0, 1, 500 >> 8, 500 & 0xFF, .. "MTrk"u8, .. BitConverter.GetBytes(track.Count).Reverse(), .. track];
+
+        static int Milliseconds(double seconds) => (int)Math.Round(seconds * 1000);
+        static byte Key(Note note) => (byte)Math.Round(69 + 12 * Math.Log2(note.Hz / 440));
+    }
+
+    /// <summary>Seven bits a byte, the highest first; all but the last are marked.</summary>
+    static IEnumerable<byte> Delay(int ticks)
+    {
+        for (var shift = 21; shift > 0; shift -= 7)
+            if (ticks >> shift != 0)
+                yield return (byte)(ticks >> shift & 0x7F | 0x80);
+        yield return (byte)(ticks & 0x7F);
+    }
+}
+
+/// <summary>A note to be played; its strength goes up to 1.</summary>
+readonly record struct Note(double At, double Seconds, double Hz, double Strength);
