@@ -3,6 +3,9 @@ namespace Engine.Saving;
 /// <summary>What saving does to the disk, step by step. Any step may fail with an <see cref="IOException"/>.</summary>
 public interface ISaveFolder
 {
+    /// <summary>Why nothing can be written, if that is known beforehand.</summary>
+    Exception? Error => null;
+
     bool Has(string name);
 
     byte[] Read(string name);

@@ -20,11 +20,14 @@ public sealed class KeyValueStore : IDisposable
 
     volatile bool _hasFailed;
     bool _isFailing;
+    Exception? _untold;
 
     public KeyValueStore(ISaveFolder folder)
     {
         _file = new(folder, "store");
         _values = _file.Read(StoreFormat.Read) ?? [];
+        _isFailing = folder.Error != null;
+        _untold = folder.Error ?? _file.Error;
     }
 
     /// <summary>Ends when the disk has taken all that was written so far, or has refused it: then it is false.</summary>
@@ -79,6 +82,9 @@ public sealed class KeyValueStore : IDisposable
         Saved.Wait();
     }
 
+    /// <summary>Why earlier progress is gone, or what is played now will be. It is given once, to who tells the player.</summary>
+    public Exception? TakeError() => Interlocked.Exchange(ref _untold, null);
+
     /// <summary>Called once a frame.</summary>
     public void SaveWhenDue()
     {
@@ -116,7 +122,10 @@ public sealed class KeyValueStore : IDisposable
         catch (Exception error)
         {
             if (!_isFailing)
+            {
                 Log.Error(error, "Progress can't be saved");
+                _untold = error;
+            }
             _isFailing = true;
             _hasFailed = true;
         }

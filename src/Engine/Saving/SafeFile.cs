@@ -9,12 +9,18 @@ public sealed class SafeFile(ISaveFolder folder, string name)
     readonly string _new = name + ".new", _previous = name + ".old";
     bool _isGood;
 
+    /// <summary>What is wrong with the file and the one before it, when neither could be read.</summary>
+    public Exception? Error { get; private set; }
+
     /// <summary>What the file holds, else what the one before it held, else nothing. Parsing throws when the content is damaged.</summary>
     public T? Read<T>(Func<byte[], T> parse) where T : class
     {
         var content = TryRead(name, parse);
         _isGood = content != null;
-        return content ?? TryRead(_previous, parse);
+        content ??= TryRead(_previous, parse);
+        if (content != null)
+            Error = null;
+        return content;
     }
 
     /// <summary>Whatever step fails or is the last one, the old content or the new can be read afterwards.</summary>
@@ -40,6 +46,7 @@ public sealed class SafeFile(ISaveFolder folder, string name)
         }
         catch (Exception error)
         {
+            Error = error;
             Log.Error($"The saved file \"{file}\" can't be read: {error.Message}");
         }
         try

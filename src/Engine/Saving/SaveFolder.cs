@@ -7,6 +7,7 @@ namespace Engine.Saving;
 public sealed class SaveFolder : ISaveFolder, IDisposable
 {
     const int WindowsSharingViolation = unchecked((int)0x80070020), LinuxWouldBlock = 11, MacWouldBlock = 35;
+    const int WindowsDiskFull = unchecked((int)0x80070070), NoSpace = 28;
 
     readonly string _path;
     readonly FileStream? _lock;
@@ -26,9 +27,14 @@ public sealed class SaveFolder : ISaveFolder, IDisposable
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
+            Error = error;
             Log.Error($"Nothing can be saved in {path}: {error.Message}");
         }
     }
+
+    public Exception? Error { get; }
+
+    public static bool IsDiskFull(Exception error) => error.HResult is WindowsDiskFull or NoSpace;
 
     public bool Has(string name) => File.Exists(PathOf(name));
 

@@ -26,6 +26,7 @@ public static class ScreenNames
     public const string SettingsScreen = "Screens/SettingsScreen.prefab";
     public const string TimeLevelInitialScreen = "Screens/TimeLevelInitialScreen.prefab";
     public const string UnlockBoosterPopup = "Screens/UnlockBoosterPopup.prefab";
+    public const string SaveErrorPopup = "Screens/SaveErrorPopup.prefab";
     public const string WarningScreen = "Screens/WarningScreen.prefab";
     public const string WinScreen1 = "Screens/WinScreen 1.prefab";
     public const string WinScreen2 = "Screens/WinScreen 2.prefab";

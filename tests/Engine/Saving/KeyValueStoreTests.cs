@@ -74,7 +74,7 @@ public class KeyValueStoreTests
             var log = LogRecorder.LinesOf(() =>
             {
                 using var store = new KeyValueStore(hurt);
-                Assert.Equal(1, store.GetInt("level"));
+                Assert.Equal((1, null), (store.GetInt("level"), store.TakeError()));
                 store.SetInt("level", 3);
             });
             Assert.Contains(log, line => line.Contains("damaged"));
@@ -90,6 +90,7 @@ public class KeyValueStoreTests
         var folder = new BrittleFolder { Files = new() { ["store"] = [1], ["store.old"] = [2] } };
         using var store = new KeyValueStore(folder);
         Assert.False(store.Has("level"));
+        Assert.IsType<InvalidDataException>(store.TakeError());
         Assert.Equal(["store.damaged-1", "store.old.damaged-1"], folder.Files.Keys.Order());
     }
 
@@ -105,6 +106,7 @@ public class KeyValueStoreTests
             Play(20);
         });
         Assert.Single(log);
+        Assert.Equal(("The disk is full", null), (store.TakeError()?.Message, store.TakeError()));
         Assert.False(folder.Has("store"));
 
         folder.StepsLeft = int.MaxValue;

@@ -38,6 +38,7 @@ public sealed class VornInitGameSequence : InitGameSequence
             new PiggyBankElement(),
             new UnlockStageElement(),
             BannerElement.ForMenu(),
+            new TellSaveErrorElement(),
             new ShowNoAdsOfferElement(isStartShow: true),
             new WaitToCloseHomeScreenElement(),
             new ClearMetaElements(),

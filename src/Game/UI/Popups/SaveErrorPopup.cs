@@ -1,0 +1,28 @@
+using Engine;
+using Engine.Assets;
+using Engine.Interface;
+using Engine.Saving;
+using Kesh.Services.Ui;
+using Look;
+using UI.Components;
+
+namespace UI.Popups;
+
+/// <summary>Tells that progress is lost, or will be, and in which folder.</summary>
+[Template(ScreenNames.SaveErrorPopup)]
+public sealed class SaveErrorPopup : BaseScreen
+{
+    readonly Text _reason = new Sentence { Key = "SaveError.Denied", Lines = 4 };
+    readonly Button _closeButton = new PillButton { Key = "SaveError.Close", Place = Place.Top(0, PillButton.Large), TakesEscape = true };
+
+    public SaveErrorPopup() => Add(new PopupWindow
+    {
+        Content = [new TitleRibbon { Key = "SaveError.Title", Style = ColorStyleType.Hard }],
+        Rows = [_reason, new Sentence { Text = App.Current.Platform.SaveFolder, Tone = Tone.Text2, Lines = 4 }, _closeButton],
+    });
+
+    public override void Init() => _closeButton.Clicked += Close;
+
+    public void Setup(Exception error) => _reason.Key =
+        error is InvalidDataException ? "SaveError.Damaged" : SaveFolder.IsDiskFull(error) ? "SaveError.DiskFull" : "SaveError.Denied";
+}
