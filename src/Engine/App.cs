@@ -67,6 +67,9 @@ public sealed class App : IDisposable
     public PointerCalls Pointer { get; }
     public Haptics Haptics { get; } = new();
 
+    /// <summary>Why the game can't go on.</summary>
+    public Exception? Failure { get; private set; }
+
     internal CanvasStack Canvases { get; } = new();
 
     /// <summary>The device's date and time where the player is: what a calendar or a clock shows.</summary>
@@ -122,6 +125,9 @@ public sealed class App : IDisposable
         if (Uri.TryCreate(address, UriKind.Absolute, out var page) && (page.Scheme == Uri.UriSchemeHttps || page.Scheme == Uri.UriSchemeHttp))
             PageOpened?.Invoke(page);
     }
+
+    /// <summary>Ends the game: something is missing or wrong without which there is none. The window's owner hears why.</summary>
+    public void Fail(Exception reason) => Failure ??= reason;
 
     /// <summary>Whether everybody who is asked lets the game end. A question that fails doesn't keep the player in.</summary>
     public bool MayQuit()

@@ -1,4 +1,5 @@
 using Engine;
+using Engine.Assets;
 using Engine.Saving;
 using Engine.Sound;
 using Engine.Tasks;
@@ -11,6 +12,7 @@ Enum.TryParse<DrawingWay>(Environment.GetEnvironmentVariable("FLETCH_DRAWING"), 
 Enum.TryParse<Conduct>(Environment.GetEnvironmentVariable("FLETCH_ADS"), ignoreCase: true, out var advertisements);
 Enum.TryParse<Conduct>(Environment.GetEnvironmentVariable("FLETCH_PURCHASES"), ignoreCase: true, out var purchases);
 
+using var log = new LogFile(folder);
 try
 {
     using var loudspeaker = new Loudspeaker();
@@ -24,6 +26,11 @@ try
     using var window = new GameWindow(app, "Fletch", AppIcon.Draw(), drawing);
     window.Run();
     return 0;
+}
+catch (ContentException error)
+{
+    Notice.Show("Fletch", $"The game can't run.\n{error.Message}");
+    return 1;
 }
 catch (Exception error) when (error is AlreadyRunningException or WindowException)
 {

@@ -1,5 +1,8 @@
 namespace Engine.Assets;
 
+/// <summary>A file without which there is no game is missing, or something in it is wrong.</summary>
+public sealed class ContentException(string message) : Exception(message);
+
 /// <summary>
 /// The files that authors edit without compiling. A key is a path below the folder, with forward slashes:
 /// "levels/first.json".

@@ -62,16 +62,20 @@ public sealed unsafe class GameWindow : IDisposable
     }
 
     /// <summary>Plays until the player closes the window and nobody in the game minds.</summary>
+    /// <exception cref="Exception">The game's <see cref="App.Failure"/>.</exception>
     public void Run()
     {
         // The first picture takes longest. The window comes with it, instead of being black for that time.
         Frame();
-        SDL_ShowWindow(_window.Handle);
-        while (!_ended)
+        if (_app.Failure == null)
+            SDL_ShowWindow(_window.Handle);
+        while (!_ended && _app.Failure == null)
         {
             TakeEventsUntilNextFrame();
             Frame();
         }
+        if (_app.Failure != null)
+            throw _app.Failure;
     }
 
     public void Dispose()

@@ -2,6 +2,9 @@ using System.Globalization;
 using System.Numerics;
 using System.Text.Json;
 using Engine;
+using Engine.Assets;
+using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
 
 namespace Look;
 
@@ -61,19 +64,43 @@ public readonly struct DesignToken
 
     static JsonElement Read()
     {
-        using var file = App.Current.Content.Open(FileKey);
         try
         {
+            using var file = App.Current.Content.Open(FileKey);
             using var document = JsonDocument.Parse(file);
             return document.RootElement.Clone();
         }
-        catch (JsonException error)
+        catch (System.Text.Json.JsonException error)
         {
-            throw new FormatException($"{FileKey}: {error.Message}", error);
+            throw Failure(error.LineNumber + 1, error.Message.Split(" LineNumber:")[0]);
         }
+        catch (IOException error)
+        {
+            throw Failure(null, error.Message);
+        }
+    }
+
+    /// <summary>Without its colours and measures the game can't be seen.</summary>
+    static ContentException Failure(long? line, string reason)
+    {
+        var error = new ContentException(line == null ? $"{FileKey}: {reason}" : $"{FileKey}, line {line}: {reason}");
+        App.Current.Fail(error);
+        return error;
+    }
+
+    /// <summary>The fast reader doesn't know where in the file its values stand.</summary>
+    static int? LineOf(string place)
+    {
+        var token = JToken.Parse(App.Current.Content.ReadText(FileKey)).SelectToken(place);
+        return ((IJsonLineInfo?)token)?.LineNumber;
     }
 
     JsonElement Expect(JsonValueKind kind, string name) => _value.ValueKind == kind ? _value : throw Fault($"is not {name}");
 
-    FormatException Fault(string text) => new($"{FileKey}: {_place.TrimStart('.')} {text}");
+    /// <summary>The error that this isn't what it should be.</summary>
+    internal ContentException Fault(string text)
+    {
+        var place = _place.TrimStart('.');
+        return Failure(LineOf(place), $"{place} {text}");
+    }
 }

@@ -15,7 +15,7 @@ public readonly record struct Motion(float Seconds, Curve Curve)
     }
 
     /// <summary>Each of these is a cubic, which a curve with two or three keys follows exactly.</summary>
-    static Curve CurveOf(string ease) => ease.Split(' ') switch
+    static Curve CurveOf(DesignToken ease) => ((string)ease).Split(' ') switch
     {
         ["Linear"] => Curve.Linear,
         ["InCubic"] => new(new(0, 0), new(1, 1, InSlope: 3)),
@@ -24,7 +24,7 @@ public readonly record struct Motion(float Seconds, Curve Curve)
         ["OutQuad"] => new(new(0, 0, OutSlope: 2), new(1, 1)),
         ["OutBack"] => OutBack(UsualOvershoot),
         ["OutBack", var overshoot] => OutBack(float.Parse(overshoot)),
-        _ => throw new FormatException($"\"{ease}\" is no known movement"),
+        _ => throw ease.Fault("is no known movement"),
     };
 
     static Curve OutBack(float overshoot) => new(new(0, 0, OutSlope: 3 + overshoot), new(1, 1));

@@ -1,5 +1,6 @@
 using Driver;
 using Engine;
+using Engine.Assets;
 using Engine.Tweens;
 using Look;
 
@@ -47,11 +48,19 @@ public class ThemeTests
     public void ATokenTellsItsPlaceWhenItIsNotWhatIsWanted()
     {
         using var game = new GameDriver();
-        Assert.Equal("tokens.json: component.button has no \"hat\"", Fault(() => DesignToken.At("component.button.hat")));
-        Assert.Equal("tokens.json: component.button.large[0] is not a text", Fault(() => (string)DesignToken.At("component.button.large")[0]));
-        Assert.Equal("tokens.json: type.family is no colour: \"#RRGGBB\" is", Fault(() => (Color)DesignToken.At("type.family")));
+        Assert.Equal("component.button has no \"hat\"", Fault(() => DesignToken.At("component.button.hat")));
+        Assert.Equal("component.button.large[0] is not a text", Fault(() => (string)DesignToken.At("component.button.large")[0]));
+        Assert.Equal("type.family is no colour: \"#RRGGBB\" is", Fault(() => (Color)DesignToken.At("type.family")));
 
-        static string Fault(Func<object> read) => Assert.Throws<FormatException>(read).Message;
+        // Without its looks there is no game.
+        Assert.Contains("hat", game.App.Failure!.Message);
+
+        static string Fault(Func<object> read)
+        {
+            var error = Assert.Throws<ContentException>(read).Message.Split(": ", 2);
+            Assert.Matches(@"^tokens\.json, line \d+$", error[0]);
+            return error[1];
+        }
     }
 
     [Fact]
