@@ -16,7 +16,8 @@ namespace Engine;
 public sealed class App : IDisposable
 {
     readonly SynchronizationContext? _contextBefore = SynchronizationContext.Current;
-    readonly SaveFolder _saveFolder;
+    readonly ISaveFolder _saveFolder;
+    readonly List<KeyValueStore> _stores = [];
     readonly WorldPainter _worldPainter;
     readonly InterfacePainter _interfacePainter;
 
@@ -27,8 +28,8 @@ public sealed class App : IDisposable
     {
         if (Running != null)
             throw new InvalidOperationException("A game is running already");
-        _saveFolder = new(platform.SaveFolder);
-        Store = new(_saveFolder);
+        _saveFolder = platform.OpenSaveFolder(platform.SaveFolder);
+        Store = OpenStore("store");
         Running = this;
         Platform = platform;
         Content = new(platform.ContentFolder);
@@ -93,7 +94,7 @@ public sealed class App : IDisposable
         Layout.Settle();
         Input.EndFrame();
         Platform.Loudspeaker?.Run();
-        Store.SaveWhenDue();
+        _stores.ForEach(static store => store.SaveWhenDue());
     }
 
     /// <summary>Draws the frame if anything that can be seen has changed; tells whether it did.</summary>
@@ -115,6 +116,14 @@ public sealed class App : IDisposable
     {
         await Wait.Frame();
         World.Replace(Catalogue.Build(key));
+    }
+
+    /// <summary>Values in a file of their own, for what isn't to be saved and lost together with the rest. Its owner opens it once.</summary>
+    public KeyValueStore OpenStore(string name)
+    {
+        var store = new KeyValueStore(_saveFolder, name);
+        _stores.Add(store);
+        return store;
     }
 
     public void Copy(string text) => Copied?.Invoke(text);
@@ -154,24 +163,26 @@ public sealed class App : IDisposable
     public void SetPaused(bool paused)
     {
         World.ApplicationPaused(paused);
-        Store.Save();
+        Save();
     }
 
     /// <summary>The window lost or won the player's attention.</summary>
     public void SetFocused(bool focused)
     {
         World.ApplicationFocused(focused);
-        Store.Save();
+        Save();
     }
 
     public void Dispose()
     {
         foreach (var root in World.Roots.ToArray())
             root.Destroy();
-        Store.Dispose();
+        _stores.ForEach(static store => store.Dispose());
         _saveFolder.Dispose();
         _worldPainter.Dispose();
         SynchronizationContext.SetSynchronizationContext(_contextBefore);
         Running = null;
     }
+
+    void Save() => _stores.ForEach(static store => store.Save());
 }

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Engine.Saving;
 using Engine.Sound;
 
 namespace Engine;
@@ -13,6 +14,9 @@ public sealed record Platform
 
     /// <summary>Where the game may keep its files.</summary>
     public required string SaveFolder { get; init; }
+
+    /// <summary>How they get there.</summary>
+    public Func<string, ISaveFolder> OpenSaveFolder { get; init; } = static path => new SaveFolder(path);
 
     /// <summary>Where the game's content lies.</summary>
     public string ContentFolder { get; init; } = Path.Combine(AppContext.BaseDirectory, "content");

@@ -1,7 +1,7 @@
 namespace Engine.Saving;
 
 /// <summary>What saving does to the disk, step by step. Any step may fail with an <see cref="IOException"/>.</summary>
-public interface ISaveFolder
+public interface ISaveFolder : IDisposable
 {
     /// <summary>Why nothing can be written, if that is known beforehand.</summary>
     Exception? Error => null;
@@ -15,4 +15,6 @@ public interface ISaveFolder
 
     /// <summary>Gives a file another name, in one step; a file that had the name is gone.</summary>
     void Move(string from, string to);
+
+    void IDisposable.Dispose() { }
 }

@@ -22,9 +22,9 @@ public sealed class KeyValueStore : IDisposable
     bool _isFailing;
     Exception? _untold;
 
-    public KeyValueStore(ISaveFolder folder)
+    public KeyValueStore(ISaveFolder folder, string name = "store")
     {
-        _file = new(folder, "store");
+        _file = new(folder, name);
         _values = _file.Read(StoreFormat.Read) ?? [];
         _isFailing = folder.Error != null;
         _untold = folder.Error ?? _file.Error;

@@ -4,7 +4,7 @@ namespace Engine.Saving;
 /// The folder with the player's files. One running game holds it: a second one would write its older progress over the
 /// newer, so it may not start.
 /// </summary>
-public sealed class SaveFolder : ISaveFolder, IDisposable
+public sealed class SaveFolder : ISaveFolder
 {
     const int WindowsSharingViolation = unchecked((int)0x80070020), LinuxWouldBlock = 11, MacWouldBlock = 35;
     const int WindowsDiskFull = unchecked((int)0x80070070), NoSpace = 28;

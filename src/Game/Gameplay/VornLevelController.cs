@@ -64,6 +64,7 @@ public sealed partial class VornLevelController : LevelController
         if (Data.Configs.RoadMap.Enable)
             RegisterScore();
         LocalServiceContainer.Register(new PurchaseAnalytics());
+        ServiceLocator.PurchaseService.ServicesReady();
     }
 
     protected override void OnWin() => Run(

@@ -6,7 +6,7 @@ namespace PelkoKitWrapper;
 
 public static partial class PelkoKit
 {
-    public static bool isInterstitialAvailable(string place, int countdown) => !isPremium() && Publisher.Advertisements.IsAvailable;
+    public static bool isInterstitialAvailable(string place, int countdown) => !isPremium() && Publisher.Advertisements.MayComeAt(place);
 
     public static bool isRewardedAvailable(string place) => Publisher.Advertisements.IsAvailable;
 

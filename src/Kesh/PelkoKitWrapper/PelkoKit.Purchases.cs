@@ -33,7 +33,11 @@ public static partial class PelkoKit
     {
         Fetch().Forget();
 
-        async Task Fetch() => onFetched(await Publisher.Shop.GetUnconfirmed(), null);
+        async Task Fetch()
+        {
+            var (purchases, error) = await Publisher.Shop.GetUnconfirmed();
+            onFetched(purchases, error);
+        }
     }
 
     /// <summary>The player has what he bought. The purchase is not reported again.</summary>

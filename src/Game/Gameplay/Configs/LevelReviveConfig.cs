@@ -25,6 +25,16 @@ public sealed class LevelReviveConfig : ConfigWithJson<LevelReviveConfig.Data>
         _ => Config.ExtraSteps,
     };
 
+    /// <summary>What bought moves are on a level with this limit: they are worth as many revives there. More than all stars there aren't.</summary>
+    public int FromMoves(int moves, LoseConditionType type)
+    {
+        var (inLevel, inMoves) = (GetExtraValue(type).GoldValue, Math.Max(Config.ExtraSteps.GoldValue, 1));
+        return type == LoseConditionType.Stars ? inLevel : moves * inLevel / inMoves;
+    }
+
+    /// <summary>The gold that buys so many moves in revives.</summary>
+    public int PriceOfMoves(int moves) => moves * GetRevivePrice(0) / Math.Max(Config.ExtraSteps.GoldValue, 1);
+
     public sealed record Data
     {
         public bool EnableOfferRevive { get; init; } = true;

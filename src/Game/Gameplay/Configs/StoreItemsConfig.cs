@@ -8,4 +8,27 @@ namespace Gameplay.Configs;
 public sealed class StoreItemsConfig : ConfigWithJson<SellableItemsConfigData>
 {
     public SellableItemData[] AllSellableItems => Config.AllSellableItems;
+
+    /// <summary>Tells in one error what is wrong with the items.</summary>
+    public void VerifySettings(StoreVisualConfig visualConfig, PurchasesConfig purchasesConfig) =>
+        SettingsReport.Write(FindFaults(visualConfig, purchasesConfig));
+
+    public IReadOnlyCollection<string> FindFaults(StoreVisualConfig visualConfig, PurchasesConfig purchasesConfig)
+    {
+        var (faults, checker) = (new List<string>(), new StoreConditionChecker());
+        foreach (var item in AllSellableItems)
+        {
+            var (id, look, limits) = (item.ItemId, item.VisualSettings.VisualId, item.LimitedAvailabilitySettings);
+            if (!purchasesConfig.Purchases.Products.Any(product => product.ProductId == item.ProductId))
+                faults.Add($"Item id {item.ProductId} is not in products list");
+            faults.AddRange(checker.FindFaults(item.ShowCondition, $"Store item {id}"));
+            if (!visualConfig.HasCardTemplate(look))
+                faults.Add($"Item {id} has unknown visual {look}");
+            if (limits.HasCooldown && limits.CooldownTime <= TimeSpan.Zero)
+                faults.Add($"Item {id} has cooldown but no cooldown time");
+            if (item.IsTimedOffer && item.AccessTime <= TimeSpan.Zero)
+                faults.Add($"Item {id} is timed but no access time");
+        }
+        return faults;
+    }
 }

@@ -70,9 +70,7 @@ public sealed class PurchaseProcessor : IPurchaseProcessor
         switch (type)
         {
             case RewardType.Coins:
-                var gold = Data.Meta.GoldAmount;
-                ServiceLocator.Analytics.Resource.SendSoftIncome(amount, gold.Value, "purchase");
-                gold.Value += amount;
+                GiveGold(amount);
                 break;
             case RewardType.NoAds:
                 ServiceLocator.PelkoKit.EnablePremium();
@@ -89,6 +87,9 @@ public sealed class PurchaseProcessor : IPurchaseProcessor
             case RewardType.InfiniteMovesBoosterPack:
                 ServiceLocator.InfiniteMovesService.Activate(InfiniteMovesPlaceType.StoreScreen, amount);
                 break;
+            case RewardType.LevelValue:
+                GiveMoves(amount);
+                break;
             case RewardType.PiggyBank:
                 BreakPiggyBank();
                 break;
@@ -97,6 +98,25 @@ public sealed class PurchaseProcessor : IPurchaseProcessor
                     Data.Boosters.AddBoosters(booster, amount);
                 break;
         }
+    }
+
+    static void GiveGold(int amount)
+    {
+        var gold = Data.Meta.GoldAmount;
+        ServiceLocator.Analytics.Resource.SendSoftIncome(amount, gold.Value, "purchase");
+        gold.Value += amount;
+    }
+
+    /// <summary>To the level that has nothing left, with which the player then goes on, after a restart too. Without one, what they are worth.</summary>
+    static void GiveMoves(int amount)
+    {
+        var (meta, revives) = (Data.Meta, Data.Configs.LevelReviveConfig);
+        if (Data.Gameplay.Core.GameMode == GameMode.Revive)
+            ServiceLocator.RiruvuLevelController.SaveLevel();
+        if (meta.HasSavedLevel && meta.RemainingLevelValue.Value <= 0)
+            meta.RemainingLevelValue.Value = revives.FromMoves(amount, LevelService.GetCurrentLevelData().LoseCondition);
+        else
+            GiveGold(revives.PriceOfMoves(amount));
     }
 
     static void BreakPiggyBank()

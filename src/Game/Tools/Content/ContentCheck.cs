@@ -64,6 +64,8 @@ public sealed class ContentCheck
             yield return ReferenceCheck.Run(config.GetType().Name, config, _known);
         yield return OwnFindings(Data.Configs.Profile, Data.Configs.Profile.FindFaults());
         yield return OwnFindings(Data.Configs.Cohortization, Data.Configs.Cohortization.FindFaults());
+        yield return OwnFindings(Data.Configs.StoreConfig, Data.Configs.StoreConfig.FindFaults(Data.Configs.StoreVisual));
+        yield return OwnFindings(Data.Configs.StoreItemsConfig, Data.Configs.StoreItemsConfig.FindFaults(Data.Configs.StoreVisual, Data.Configs.Purchase));
     }
 
     static IEnumerable<IReadOnlyList<ContentFault>> Boards()

@@ -20,8 +20,11 @@ public enum Conduct
 
     Failing,
 
-    /// <summary>It begins and breaks off. A purchase was paid for by then, and comes with the next start.</summary>
+    /// <summary>It begins and breaks off. A purchase was paid for by then.</summary>
     CutShort,
+
+    /// <summary>A purchase only: it was paid for when the connection broke off. Nobody hears of it until there is one again.</summary>
+    AfterFail,
 
     /// <summary>A purchase only: it is promised at first, and goes through when nobody is waiting any more.</summary>
     Deferred,

@@ -1,3 +1,4 @@
+using Engine;
 using Engine.Tasks;
 
 namespace PelkoKitWrapper.StandIn;
@@ -6,12 +7,19 @@ namespace PelkoKitWrapper.StandIn;
 public sealed class LocalAdvertisements
 {
     const float LengthSeconds = 5, SlowSeconds = 15;
+    const string LastKey = "PelkoKit.LastAdvertisement";
 
+    readonly AdvertisementPace _pace = AdvertisementPace.Read();
+    readonly DateTime _start = App.UtcNow;
     bool _isShown;
 
     public Conduct Conduct { get; set; }
 
     public bool IsAvailable => !_isShown && Conduct != Conduct.Unavailable;
+
+    /// <summary>Whether one may come by itself now.</summary>
+    public bool MayComeAt(string place) => IsAvailable && (Conduct == Conduct.AtOnce || _pace.Allows(
+        place, App.UtcNow - _start, App.UtcNow - App.Current.Store.GetTime(LastKey), App.UtcNow - LocalPublisher.Current.Shop.LastPayment));
 
     /// <summary>True when it was watched to its end.</summary>
     public async Task<bool> Show(bool isRewarded)
@@ -33,6 +41,7 @@ public sealed class LocalAdvertisements
         }
         finally
         {
+            App.Current.Store.SetTime(LastKey, App.UtcNow);
             _isShown = false;
         }
     }

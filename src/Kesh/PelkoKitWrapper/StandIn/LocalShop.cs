@@ -1,41 +1,52 @@
 using System.Globalization;
 using Engine;
+using Engine.Saving;
 using Engine.Tasks;
-using Newtonsoft.Json;
 
 namespace PelkoKitWrapper.StandIn;
 
 /// <summary>
 /// A platform's store that takes no money. It keeps each purchase until the game has confirmed it, from one start to the
-/// next if need be.
+/// next if need be, and remembers what was paid whatever becomes of the game's own progress.
 /// </summary>
 public sealed class LocalShop
 {
-    const string UnconfirmedKey = "PelkoKit.UnconfirmedPurchases";
+    const string UnconfirmedKey = "Unconfirmed", PaymentsKey = "Payments", LastPaymentKey = "LastPayment";
     const string PricesFile = "shop/prices.json";
     const string Currency = "USD", CurrencySign = "$";
     const float UsualPrice = 1.99f;
     const float DelaySeconds = 10;
 
-    static readonly PKBillingError ChangeOfMind = new(PKBillingErrorType.UserCancelled, "The player has changed his mind");
+    static readonly PKBillingError
+        ChangeOfMind = new(PKBillingErrorType.UserCancelled, "The player has changed their mind"),
+        NoConnection = new(PKBillingErrorType.NoInternet, "The store can't be reached"),
+        Refusal = new(PKBillingErrorType.Unknown, "The payment was refused");
+
+    readonly KeyValueStore _books = App.Current.OpenStore("shop");
 
     /// <summary>Transactions that nobody is to hear of yet. The next start of the game knows nothing of that.</summary>
-    readonly HashSet<string> _deferred = [];
+    readonly HashSet<string> _unheard = [];
 
     public Conduct Conduct { get; set; }
+
+    /// <summary>How often something was paid, ever.</summary>
+    public int Payments => _books.GetInt(PaymentsKey);
+
+    /// <summary>In universal time; the smallest there is when nothing was ever paid.</summary>
+    public DateTime LastPayment => _books.GetTime(LastPaymentKey);
 
     /// <summary>Paid for, but the game hasn't said yet that it has given what was bought.</summary>
     List<PKPurchasedProduct> Unconfirmed
     {
-        get => ReadJson<List<PKPurchasedProduct>>(UnconfirmedKey, App.Current.Store.GetString(UnconfirmedKey)) ?? [];
-        set => App.Current.Store.SetString(UnconfirmedKey, Json.Write(value));
+        get => LenientJson.Read<List<PKPurchasedProduct>>(UnconfirmedKey, _books.GetString(UnconfirmedKey)) ?? [];
+        set => _books.SetString(UnconfirmedKey, Json.Write(value));
     }
 
     public async Task<(PKProduct[] Products, PKBillingError? Error)> GetProducts(PKProductInfo[] products)
     {
         await Answering();
         if (Conduct == Conduct.Unavailable)
-            return ([], new(PKBillingErrorType.NoInternet, "The store can't be reached"));
+            return ([], NoConnection);
         var prices = ReadPrices();
         return ([.. products.Select(product => Offer(product.Id, prices))], null);
     }
@@ -46,46 +57,69 @@ public sealed class LocalShop
         switch (Conduct)
         {
             case Conduct.Unavailable:
-                return (null, new(PKBillingErrorType.NoInternet, "The store can't be reached"));
+                return (null, NoConnection);
             case Conduct.Cancelled:
                 return (null, ChangeOfMind);
             case Conduct.Failing:
-                return (null, new(PKBillingErrorType.Unknown, "The payment was refused"));
+                return (null, Refusal);
             case Conduct.CutShort:
                 Pay(product);
                 return (null, new(PKBillingErrorType.PaymentInterrupted, "The payment was interrupted"));
             case Conduct.Deferred:
-                PayLater(product).Forget();
+                PayUnheard(product).Forget();
                 return (null, new(PKBillingErrorType.PurchaseIsPending, "The payment is pending"));
-            case Conduct.AtOnce:
-                return (Pay(product), null);
+            case Conduct.AfterFail:
+                PayUnheard(product).Forget();
+                return (null, NoConnection);
             default:
-                return await Ask(product) ? (Pay(product), null) : (null, ChangeOfMind);
+                if (Conduct != Conduct.AtOnce && !await Ask(product))
+                    return (null, ChangeOfMind);
+                return Pay(product) is { } purchase ? (purchase, null) : (null, Refusal);
         }
     }
 
-    public async Task<PKPurchasedProduct[]> GetUnconfirmed()
+    public async Task<(PKPurchasedProduct[] Purchases, PKBillingError? Error)> GetUnconfirmed()
     {
         await Answering();
-        return [.. Unconfirmed.Where(purchase => !_deferred.Contains(purchase.TransactionId))];
+        return Conduct == Conduct.Unavailable
+            ? ([], NoConnection)
+            : ([.. Unconfirmed.Where(purchase => !_unheard.Contains(purchase.TransactionId))], null);
     }
 
-    public void Confirm(PKPurchasedProduct purchase) =>
+    public void Confirm(PKPurchasedProduct purchase)
+    {
         Unconfirmed = [.. Unconfirmed.Where(other => other.TransactionId != purchase.TransactionId)];
-
-    PKPurchasedProduct Pay(PKProductInfo product)
-    {
-        var purchase = new PKPurchasedProduct(product.Id, Guid.NewGuid().ToString("N"), Receipt(product.Id));
-        Unconfirmed = [.. Unconfirmed, purchase];
-        return purchase;
+        _books.Save();
     }
 
-    async Task PayLater(PKProductInfo product)
+    /// <summary>Only against a receipt that outlives the game at any moment. None when the disk takes none: then nothing is paid.</summary>
+    PKPurchasedProduct? Pay(PKProductInfo product)
     {
-        var transaction = Pay(product).TransactionId;
-        _deferred.Add(transaction);
+        var (before, purchase) = (Unconfirmed, new PKPurchasedProduct(product.Id, Guid.NewGuid().ToString("N"), Receipt(product.Id)));
+        Note([.. before, purchase], Payments + 1);
+        _books.Save();
+        if (_books.Saved.Result)
+        {
+            _books.SetTime(LastPaymentKey, App.UtcNow);
+            return purchase;
+        }
+        Note(before, Payments - 1);
+        return null;
+    }
+
+    void Note(List<PKPurchasedProduct> unconfirmed, int payments)
+    {
+        Unconfirmed = unconfirmed;
+        _books.SetInt(PaymentsKey, payments);
+    }
+
+    async Task PayUnheard(PKProductInfo product)
+    {
+        if (Pay(product) is not { } purchase)
+            return;
+        _unheard.Add(purchase.TransactionId);
         await Wait.RealSeconds(DelaySeconds);
-        _deferred.Remove(transaction);
+        _unheard.Remove(purchase.TransactionId);
         LocalPublisher.Current.Config.nonConfirmedPurchaseReceived?.Invoke();
     }
 
@@ -109,19 +143,5 @@ public sealed class LocalShop
     /// <summary>As platforms write it: the order is a text within the text.</summary>
     static string Receipt(string id) => Json.Write(new { json = Json.Write(new { productId = id, quantity = 1 }) });
 
-    static Dictionary<string, float> ReadPrices() =>
-        App.Current.Content.Has(PricesFile) ? ReadJson<Dictionary<string, float>>(PricesFile, App.Current.Content.ReadText(PricesFile)) ?? [] : [];
-
-    static T? ReadJson<T>(string place, string text) where T : class
-    {
-        try
-        {
-            return Json.Read<T>(text);
-        }
-        catch (JsonException error)
-        {
-            Log.Error($"{place} can't be read: {error.Message}");
-            return null;
-        }
-    }
+    static Dictionary<string, float> ReadPrices() => LenientJson.ReadContent<Dictionary<string, float>>(PricesFile) ?? [];
 }

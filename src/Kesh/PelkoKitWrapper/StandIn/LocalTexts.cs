@@ -1,5 +1,4 @@
 using Engine;
-using Newtonsoft.Json;
 
 namespace PelkoKitWrapper.StandIn;
 
@@ -73,18 +72,6 @@ public sealed class LocalTexts
 
     static string KeyOf(string code) => $"{Folder}/{code}.json";
 
-    static Dictionary<string, string> Read(PelkoKitLanguage language)
-    {
-        var file = KeyOf(Codes[language]);
-        try
-        {
-            if (App.Current.Content.Has(file))
-                return Json.Read<Dictionary<string, string>>(App.Current.Content.ReadText(file)) ?? [];
-        }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException or JsonException)
-        {
-            Log.Error($"{file} can't be read: {error.Message}");
-        }
-        return [];
-    }
+    static Dictionary<string, string> Read(PelkoKitLanguage language) =>
+        LenientJson.ReadContent<Dictionary<string, string>>(KeyOf(Codes[language])) ?? [];
 }

@@ -22,6 +22,9 @@ public partial class PurchaseService
     /// <summary>Raised when the player has got what they bought, whatever screen they bought it on.</summary>
     public event PurchaseCompleteDelegate? OnPurchaseCompleteEvent;
 
+    /// <summary>Raised after that when nobody was waiting for it any more: the player learns of it by themselves.</summary>
+    public event PurchaseStartedDelegate? OnLatePurchaseEvent;
+
     public IPurchaseProcessor? PurchaseProcessor { get; private set; }
 
     /// <summary>How long the rewards that were promised are kept for a purchase that may still come.</summary>
@@ -151,7 +154,7 @@ public partial class PurchaseService
             OnDeferredPurchase(info);
         else if (error?.Type == PKBillingErrorType.PaymentInterrupted)
             // It may have been paid for by then.
-            AskForUnconfirmed(() =>
+            AskForUnconfirmed(_ =>
             {
                 if (_purchaseCallbacks.ContainsKey(ProductIdOf(info.Id)))
                     OnPurchaseFailed(info, error);
@@ -166,18 +169,24 @@ public partial class PurchaseService
     /// </summary>
     void ProcessPurchase(PKPurchasedProduct purchase, bool canBeDeferred)
     {
-        var granted = _persistentStorage.GrantedTransactions;
-        if (!granted.Contains(purchase.TransactionId))
+        if (_persistentStorage.GrantedTransactions.Contains(purchase.TransactionId) || Grant(purchase, canBeDeferred))
+            Confirm(purchase).Forget();
+    }
+
+    bool Grant(PKPurchasedProduct purchase, bool canBeDeferred)
+    {
+        _logger.Log($"IAP ProcessPurchase {purchase.Id} {purchase.TransactionId} {purchase.Payload}");
+        var (granted, productId) = (_persistentStorage.GrantedTransactions, ProductIdOf(purchase.Id));
+        var isLate = !_purchaseCallbacks.ContainsKey(productId);
+        granted.Add(purchase.TransactionId);
+        if (!CompletePurchase(productId, ReceiptParser.GetPurchasedQuantity(purchase), canBeDeferred))
         {
-            _logger.Log($"IAP ProcessPurchase {purchase.Id} {purchase.TransactionId} {purchase.Payload}");
-            granted.Add(purchase.TransactionId);
-            if (!CompletePurchase(ProductIdOf(purchase.Id), ReceiptParser.GetPurchasedQuantity(purchase), canBeDeferred))
-            {
-                granted.Remove(purchase.TransactionId);
-                return;
-            }
+            granted.Remove(purchase.TransactionId);
+            return false;
         }
-        Confirm(purchase).Forget();
+        if (canBeDeferred && isLate)
+            OnLatePurchaseEvent.Raise(this, listener => listener(productId));
+        return true;
     }
 
     /// <summary>Until then the platform's store reports it at every start: so nothing is lost with a save that never reached the disk.</summary>
@@ -252,17 +261,23 @@ public partial class PurchaseService
         AskForUnconfirmed();
     }
 
-    /// <summary>Gives all that was paid for and never confirmed, and goes on.</summary>
-    void AskForUnconfirmed(Action? onGiven = null)
+    /// <summary>Gives all that was paid for and never confirmed.</summary>
+    /// <param name="onOver">Whether there was an answer. Without one it is asked again later.</param>
+    void AskForUnconfirmed(Action<bool>? onOver = null)
     {
-        // What is given meanwhile isn't in the answer yet.
+        // What is given meanwhile may not be in the answer.
         string[] known = [.. _persistentStorage.GrantedTransactions];
-        PelkoKit.GetNonConfirmedProducts((purchases, _) =>
+        PelkoKit.GetNonConfirmedProducts((purchases, error) =>
         {
-            ProcessDeferredPurchases(purchases);
-            foreach (var transaction in known.Except(purchases.Select(static purchase => purchase.TransactionId)))
-                _persistentStorage.GrantedTransactions.Remove(transaction);
-            onGiven?.Invoke();
+            if (error == null)
+            {
+                ProcessDeferredPurchases(purchases);
+                foreach (var transaction in known.Except(purchases.Select(static purchase => purchase.TransactionId)))
+                    _persistentStorage.GrantedTransactions.Remove(transaction);
+            }
+            else
+                RetryLater();
+            onOver?.Invoke(error == null);
         });
     }
 

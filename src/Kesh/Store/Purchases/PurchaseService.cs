@@ -1,5 +1,4 @@
 using Engine;
-using Engine.Tasks;
 using Kesh.Services;
 using Kesh.Store.Purchases.Modules;
 using Kesh.Store.Purchases.PersistentStorage;
@@ -31,7 +30,7 @@ public partial class PurchaseService
     double _nextRetry = double.PositiveInfinity;
 
     float _retrySeconds = FirstRetrySeconds;
-    bool _isAskingForProducts;
+    bool _isAskingForProducts, _isReady;
 
     public PurchaseService(
         IPurchasesPersistentStorage persistentStorage, ILogger logger, ITimeProvider timeProvider,
@@ -155,8 +154,7 @@ public partial class PurchaseService
         if (error != null || products.Length == 0)
         {
             _logger.Log(error != null ? $"IAP calling GetAvailableProducts error {error}" : "IAP calling GetAvailableProducts - empty return");
-            _nextRetry = Time.RealNow + _retrySeconds;
-            _retrySeconds = RetrySeconds;
+            RetryLater();
             return;
         }
         foreach (var product in products)
@@ -164,11 +162,20 @@ public partial class PurchaseService
         AskForUnconfirmed(OnStoreReady);
     }
 
-    /// <summary>The purchases that an earlier run left behind have been given by now: what they were promised may go.</summary>
-    void OnStoreReady()
+    void RetryLater()
     {
+        _nextRetry = Time.RealNow + _retrySeconds;
+        _retrySeconds = RetrySeconds;
+    }
+
+    /// <summary>The purchases that an earlier run left behind have been given by now: what they were promised may go.</summary>
+    void OnStoreReady(bool isAnswered)
+    {
+        if (!isAnswered || _isReady)
+            return;
+        _isReady = true;
         CheckForStalePurchases();
         PelkoKit.config.nonConfirmedPurchaseReceived += DeferredPurchaseCompleted;
-        OnStoreReadyEvent?.Invoke();
+        OnStoreReadyEvent.Raise(this, static listener => listener());
     }
 }

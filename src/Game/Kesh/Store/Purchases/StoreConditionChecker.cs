@@ -1,4 +1,3 @@
-using System.Text;
 using Kesh.Services;
 using Kesh.Store.Purchases.ConditionParser;
 using Services;
@@ -10,8 +9,9 @@ public sealed class StoreConditionChecker : ConditionCheckerBase
 {
     readonly Dictionary<string, Predicate<Context>> _freeFunctions;
     readonly Dictionary<string, Func<Context, List<object>, bool>> _parametricFunctions;
-    StringBuilder? _errorSink;
-    string _errorPrefix = "";
+
+    /// <summary>Where errors go while a condition is checked; otherwise the log hears of them.</summary>
+    List<string>? _errorSink;
 
     public StoreConditionChecker()
     {
@@ -27,12 +27,15 @@ public sealed class StoreConditionChecker : ConditionCheckerBase
         };
     }
 
-    /// <summary>Writes what is wrong with a condition into the sink.</summary>
-    public void VerifyCondition(string condition, StringBuilder errorSink, string errorPrefix)
+    /// <summary>What is wrong with a condition; each finding names its place.</summary>
+    public IReadOnlyCollection<string> FindFaults(string? condition, string place)
     {
-        (_errorSink, _errorPrefix) = (errorSink, errorPrefix);
-        ParseCondition(condition);
-        (_errorSink, _errorPrefix) = (null, "");
+        _errorSink = [];
+        if (!string.IsNullOrEmpty(condition))
+            ParseCondition(condition);
+        string[] faults = [.. _errorSink.Select(error => $"{place} {error}")];
+        _errorSink = null;
+        return faults;
     }
 
     protected override Predicate<Context>? CreateCondition(string name, List<object> parameters)
@@ -48,10 +51,11 @@ public sealed class StoreConditionChecker : ConditionCheckerBase
 
     protected override void ReportError(string context, string error)
     {
+        var text = $"error in condition at point {context}: {error}";
         if (_errorSink != null)
-            _errorSink.Append($"{_errorPrefix} error in condition at point {context}: {error}");
+            _errorSink.Add(text);
         else
-            GlobalService.DebugLog.LogError($"Error parsing condition at point {context}: {error}");
+            GlobalService.DebugLog.LogError($"Store {text}");
     }
 
     static bool IsPurchased(string? productId) =>

@@ -1,5 +1,7 @@
+using DataStorage;
 using Engine.Tasks;
 using Kesh.Services.Ui;
+using Kesh.Store.Purchases;
 using Services;
 using Tools.Common;
 
@@ -25,6 +27,7 @@ public abstract partial class LoseLevelScreenBase : BaseScreen, ILoseLevelScreen
     {
         _closeButton.Clicked += OnCloseButtonClicked;
         _adButton.Init();
+        ServiceLocator.PurchaseService.OnPurchaseCompleteEvent += OnPurchaseComplete;
         if (Sound is { } sound)
             ServiceLocator.AudioService.Play(sound).Forget();
     }
@@ -38,6 +41,7 @@ public abstract partial class LoseLevelScreenBase : BaseScreen, ILoseLevelScreen
     public override void DeInit()
     {
         InitialData = null;
+        ServiceLocator.PurchaseService.OnPurchaseCompleteEvent -= OnPurchaseComplete;
         base.DeInit();
     }
 
@@ -55,6 +59,15 @@ public abstract partial class LoseLevelScreenBase : BaseScreen, ILoseLevelScreen
 
     /// <summary>The key of a text about what has run out.</summary>
     private protected string KeyOf(string what) => $"Lose.{InitialData!.ConditionType}.{what}";
+
+    /// <summary>Wherever it was bought: once the level has something left again, it goes on.</summary>
+    void OnPurchaseComplete(string productId, int quantity, PurchaseCompleteStatus status)
+    {
+        if (InitialData is not { } data || Data.Meta.RemainingLevelValue.Value is not (> 0 and var left))
+            return;
+        data.OfferExtraValue = left;
+        TellIf(true, LoseScreenActionType.BuyOfferClicked);
+    }
 
     void TellIf(bool isSettled, LoseScreenActionType action)
     {

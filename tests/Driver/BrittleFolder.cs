@@ -1,12 +1,12 @@
 using Engine.Saving;
 
-namespace EngineTests.Saving;
+namespace Driver;
 
 /// <summary>
 /// A disk in memory that breaks when the given number of steps is used up. A file half written and a file moved though the
 /// call fails are steps of their own.
 /// </summary>
-sealed class BrittleFolder : ISaveFolder
+public sealed class BrittleFolder : ISaveFolder
 {
     public Dictionary<string, byte[]> Files { get; init; } = [];
 

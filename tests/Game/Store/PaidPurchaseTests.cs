@@ -1,0 +1,59 @@
+using DataStorage;
+using Driver;
+using PelkoKitWrapper.StandIn;
+using Services;
+using Start;
+
+namespace GameTests.Store;
+
+/// <summary>Each paid purchase is given exactly once, whenever the game ends in between.</summary>
+public sealed class PaidPurchaseTests
+{
+    const int Gold = 500;
+
+    readonly BrittleFolder _disk = new();
+
+    [Theory]
+    [InlineData(Conduct.AtOnce)]
+    [InlineData(Conduct.CutShort)]
+    [InlineData(Conduct.Deferred)]
+    [InlineData(Conduct.AfterFail)]
+    public void AtWhicheverStepOfAWriteTheGameEnds(Conduct conduct)
+    {
+        var (payments, steps) = (0, 0);
+        for (var isWhole = false; !isWhole; steps++)
+        {
+            using (var game = Start())
+            {
+                LocalPublisher.Current.Shop.Conduct = conduct;
+                _disk.StepsLeft = steps;
+                ServiceLocator.PurchaseService.PurchaseProduct("gold_handful", null);
+                Play(game, seconds: 15);
+                isWhole = _disk.StepsLeft > 0;
+            }
+            _disk.StepsLeft = int.MaxValue;
+
+            using var next = Start();
+            Play(next, seconds: 1);
+            payments = LocalPublisher.Current.Shop.Payments;
+            Assert.Equal(payments * Gold, Data.Meta.GoldAmount.Value);
+        }
+        Assert.InRange(payments, 10, steps);
+
+        using var last = Start();
+        Play(last, seconds: 1);
+        Assert.Empty(ServiceLocator.PurchaseService.PersistentStorage.GrantedTransactions);
+    }
+
+    GameDriver Start() => new GameDriver(change: platform => platform with { OpenSaveFolder = _ => _disk }).WithScreens();
+
+    /// <summary>The disk keeps up with the game: so each run writes the same.</summary>
+    static void Play(GameDriver game, float seconds)
+    {
+        for (var left = seconds; left > 0; left -= GameDriver.FrameSeconds)
+        {
+            game.Step();
+            game.App.Store.Saved.Wait();
+        }
+    }
+}
