@@ -55,7 +55,7 @@ public static class ServicesBootstrapper
         GlobalServiceContainer.Register(new RoadMapService(new RoadMapFactory()));
         GlobalServiceContainer.Register(new PiggyBankService());
         GlobalServiceContainer.Register(new PiggyBankAnalytics());
-        GlobalServiceContainer.Register(new FirstAdsWarning());
+        GlobalServiceContainer.Register(new FirstAdsWarning(configs.FirstAdsWarning, purchases));
         GlobalServiceContainer.Register(new WinStreak(configs.WinStreakConfig, save, new MetaDataProvider()));
         GlobalServiceContainer.Register(new AdditionalReviveService(configs.AdditionalReviveConfig));
         GlobalServiceContainer.Register(new MagnetBooster());

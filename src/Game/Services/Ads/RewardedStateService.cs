@@ -38,10 +38,10 @@ public sealed class RewardedStateService : IService
         return purchases == 0 && ServiceLocator.PelkoKit.IsPremium() ? 1 : purchases;
     }
 
-    /// <summary>Only once: a level that was settled stays, whatever the player buys later.</summary>
+    /// <summary>Only once: a level that was settled stays, whatever the player buys later. A level that nobody reaches settles nothing.</summary>
     static void SettleStart(PlayerPrefsInt enableLevel, RewardedConfig.AdvertisingStart start, bool isOnAlready = false)
     {
-        if (enableLevel.Value < 0)
+        if (enableLevel.Value is < 0 or >= RewardedConfig.InterstitialData.Never)
             enableLevel.Value = isOnAlready ? 0 : start.StartAfterLevel + start.PurchaseDelayBeforeStart * GetPurchasesCount();
     }
 

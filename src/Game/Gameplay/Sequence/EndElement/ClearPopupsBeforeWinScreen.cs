@@ -12,6 +12,7 @@ public sealed class ClearPopupsBeforeWinScreen : InstantElement
         ServiceLocator.UI.Hide(ScreenNames.BuyBoosterPopup);
         ServiceLocator.UI.Hide(ScreenNames.AdditionalRevivePopup);
         ServiceLocator.UI.Hide(ScreenNames.PauseScreen2);
+        ServiceLocator.UI.Hide(ScreenNames.StoreScreen);
         ServiceLocator.UI.Hide(ScreenNames.GameScreen);
     }
 }
