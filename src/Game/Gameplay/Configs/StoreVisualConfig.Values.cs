@@ -16,6 +16,7 @@ public sealed partial class StoreVisualConfig
             [
                 new("gift", new("Store/Blocks/WideStoreBlock.prefab")),
                 new("kit", new("Store/Blocks/WideStoreBlock.prefab")),
+                new("no_ads", new("Store/Blocks/WideStoreBlock.prefab")),
                 new("coins", new("Store/Blocks/CoinsStoreBlock.prefab")),
                 new("boosters", new("Store/Blocks/BoostersStoreBlock.prefab")),
             ],
@@ -37,6 +38,7 @@ public sealed partial class StoreVisualConfig
                 new("gold_boat", new CoinPile(3, 2)),
                 new("gold_lake", new CoinPile(3, 2, 1)),
                 new("daily_gift", Pictures.Icon("gift")),
+                new("daily_videos", Pictures.Icon("play-video")),
                 new("hints", Pictures.Icon("hint")),
                 new("hammers", Pictures.Icon("hammer")),
                 new("magnets", Pictures.Icon("magnet")),

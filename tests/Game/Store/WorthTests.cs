@@ -1,0 +1,51 @@
+using Driver;
+using Infrastructure.Purchase;
+using Kesh.Store.Purchases;
+using PelkoKitWrapper;
+using Start;
+using Data = DataStorage.Data;
+
+namespace GameTests.Store;
+
+/// <summary>What is for sale makes sense beside each other, and beside what a level earns.</summary>
+public sealed class WorthTests
+{
+    [Fact]
+    public void NoPackIsWorthLessThanItsPriceInCoins()
+    {
+        using var game = new GameDriver().WithServices();
+        var products = Data.Configs.Purchase.Purchases.Products.Where(static product => product.PurchaseType != PurchaseType.Free).ToArray();
+        var prices = PricesOf(game, products);
+        var coinPacks = products.Where(static product => product.Rewards is [{ RewardType: nameof(RewardType.Coins) }]).OrderBy(product => prices[product.ProductId]).ToArray();
+        var rates = Array.ConvertAll(coinPacks, pack => (Price: prices[pack.ProductId], CoinsForOne: WorthOf(pack) / prices[pack.ProductId]));
+
+        Assert.Equal(rates.Select(static pack => pack.CoinsForOne).Order(), rates.Select(static pack => pack.CoinsForOne));
+        Assert.All(products.Except(coinPacks), product =>
+        {
+            // Freedom from advertisements has no price in coins: only what comes with it is compared.
+            var price = prices[product.ProductId] - (product.Rewards.Any(IsNoAds) ? prices["no_ads"] : 0);
+            if (price > 0 && WorthOf(product) is > 0 and var worth)
+                Assert.InRange(worth, price * rates.Last(pack => pack.Price <= price + 0.01f).CoinsForOne, float.MaxValue);
+        });
+    }
+
+    static bool IsNoAds(ProductRewardData reward) => reward.RewardType == nameof(RewardType.NoAds);
+
+    static Dictionary<string, float> PricesOf(GameDriver game, ProductData[] products)
+    {
+        PKProduct[]? offered = null;
+        PelkoKit.GetAvailableProducts([.. products.Select(static product => new PKProductInfo(product.ProductId, default))], (found, _) => offered = found);
+        game.RunUntil(() => offered != null);
+        return offered!.ToDictionary(static product => product.Id, static product => product.Price);
+    }
+
+    /// <summary>In coins; 0 for what coins can't buy.</summary>
+    static float WorthOf(ProductData product) => RewardPackParser.Parse(product.ProductId, product.Rewards).Rewards.Sum(static reward => reward.Type switch
+    {
+        RewardType.Coins => reward.Amount,
+        RewardType.LevelValue => Data.Configs.LevelReviveConfig.PriceOfMoves(reward.Amount),
+        RewardType.PiggyBank => Data.Configs.PiggyBank.CurrentInterval.Min,
+        _ when reward.Type.ToBoosterType() is { } booster => reward.Amount * Data.Configs.Boosters.GetBoosterConfig(booster).Cost,
+        _ => 0,
+    });
+}
