@@ -10,7 +10,6 @@ using Gameplay.LevelFeature;
 using Infrastructure.JsonLevel;
 using Kesh.Services;
 using Services;
-using Services.InfiniteMovesBooster;
 using Services.Input;
 
 namespace GameTests;
@@ -23,7 +22,6 @@ sealed class BoardGame : IDisposable
     public BoardGame(int width = 540, int height = 960)
     {
         Driver = new GameDriver(width, height).WithScreens();
-        GlobalServiceContainer.Register(new InfiniteMovesService());
         LocalServiceContainer.Register(new PauseService());
         LocalServiceContainer.Register(new TapEffectService());
         Conditions = LocalServiceContainer.Register(new LoseConditionsController());
@@ -37,7 +35,6 @@ sealed class BoardGame : IDisposable
         scene.Add(new HintController(Board));
         scene.Add(new HammerController());
         scene.Add(new GuideLinesController(Board, new("Boosters/GuideLine.prefab")).Object);
-        GlobalServiceContainer.Register(new MagnetBooster());
         var input = scene.Add(new InputServiceEvents());
         scene.Add(new ArrowInputAssist(input, Board, Dots));
         _parser = new(new LevelFeatureParser(Features), new RiruvuParser(Board), scene.Add(new FieldParser(Dots, new("Board/Dot.prefab"))));

@@ -6,9 +6,7 @@ using Engine.Tasks;
 using Gameplay.Level.Revedo;
 using Gameplay.Sequence.EndElement;
 using Infrastructure.JsonLevel;
-using Kesh.Services;
 using Services;
-using Services.AssetLoader;
 using Tools.Common;
 using UI;
 
@@ -22,9 +20,7 @@ sealed class PlayedGame : IDisposable
     /// <param name="saveFolder">What another run has left, if he has played before.</param>
     public PlayedGame(string? saveFolder = null)
     {
-        Driver = new GameDriver(saveFolder: saveFolder).WithData();
-        ServicesBootstrapper.Bootstrap();
-        GlobalServiceContainer.Register(new AssetPreloadService());
+        Driver = new GameDriver(saveFolder: saveFolder).WithServices();
         // What is not played here, and would stand in the way.
         Data.Debug.DisableTutorial.Value = true;
         Data.Configs.FeaturePreviewConfig.InitWithRemote("""{"Enabled": false}""");

@@ -2,15 +2,13 @@ using DataStorage;
 using Driver;
 using Engine.Tasks;
 using Infrastructure.Loading;
-using Infrastructure.Purchase;
 using Kesh.Data;
 using Kesh.Infrastructure.Loading;
 using Kesh.Infrastructure.Tools.PlayerPrefsWrapper.Storage;
 using Kesh.Services;
-using Kesh.Store.Purchases;
-using UI.RoadMap;
 using Kesh.Services.Ui;
 using Services;
+using Services.AssetLoader;
 using Tools.Common;
 
 namespace Start;
@@ -48,23 +46,16 @@ public static class GameStart
     public static GameDriver WithServices(this GameDriver game)
     {
         game.WithData();
-        GlobalServiceContainer.Create();
-        GlobalService.Create();
+        ServicesBootstrapper.Bootstrap();
+        GlobalServiceContainer.Register(new AssetPreloadService());
         return game;
     }
 
-    /// <summary>The same with what screens and the things on them ask for.</summary>
+    /// <summary>The same with a place for screens.</summary>
     public static GameDriver WithScreens(this GameDriver game)
     {
         game.WithServices();
-        GlobalServiceContainer.Register(new HeartsService());
-        GlobalServiceContainer.Register(new RoadMapService(new RoadMapFactory()));
         Data.Meta.RoadMapData.Load(startLevel: 1, countLevels: 1);
-        GlobalServiceContainer.Register(new AdditionalReviveService(Data.Configs.AdditionalReviveConfig));
-        var processor = new PurchaseProcessor();
-        GlobalServiceContainer.Register(GamePurchaseService.Create()).PurchaseProcessorReady(processor);
-        GlobalServiceContainer.Register(new PurchaseEffectsHandler(processor));
-        ServicesBootstrapper.RegisterEvents(processor);
         LocalServiceContainer.Create();
         LocalServiceContainer.Register(new Pool());
         LocalServiceContainer.Register(new UiService());

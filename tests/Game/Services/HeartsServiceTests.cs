@@ -1,6 +1,5 @@
 using DataStorage;
 using Driver;
-using Kesh.Services;
 using Services;
 
 namespace GameTests.Services;
@@ -29,14 +28,13 @@ public sealed class HeartsServiceTests : IDisposable
         Configure(most);
         Meta.HeartsAmount.Value = before;
         Meta.LastHeartsAddTime.Value = _game.Clock.Now.AddMinutes(-minutesAway);
-        GlobalServiceContainer.Register(new HeartsService());
+        Hearts.Init();
         Assert.Equal((after, TimeSpan.FromMinutes(minutesToNext)), (Meta.HeartsAmount.Value, Hearts.TimeToNextUpdate()));
     }
 
     [Fact]
     public void ANewPlayerHasAllHeartsAndTheFirstOneSpentTakesItsWholeTime()
     {
-        GlobalServiceContainer.Register(new HeartsService());
         Assert.True(Hearts.IsMaxHearts());
         _game.Clock.Now += TimeSpan.FromHours(5);
         Hearts.SpendHeart();
@@ -56,7 +54,6 @@ public sealed class HeartsServiceTests : IDisposable
     [Fact]
     public void HeartsWithoutEndAddUpAndDoEnd()
     {
-        GlobalServiceContainer.Register(new HeartsService());
         Hearts.SpendHeart();
         Hearts.AddInfinityHeartsDuration(TimeSpan.FromMinutes(10));
         Hearts.AddInfinityHeartsDuration(TimeSpan.FromMinutes(60));
@@ -72,7 +69,6 @@ public sealed class HeartsServiceTests : IDisposable
     [InlineData(9)]
     public void AJourneyNeitherGivesNorTakesTime(int hoursAhead)
     {
-        GlobalServiceContainer.Register(new HeartsService());
         Hearts.SpendHeart();
         Hearts.AddInfinityHeartsDuration(TimeSpan.FromMinutes(10));
         _game.Clock.HoursAhead = hoursAhead;
@@ -83,7 +79,8 @@ public sealed class HeartsServiceTests : IDisposable
     public void WithoutATimeNoneComesBack()
     {
         Data.Configs.Heart.InitWithRemote("""{"RechargeHeartTimeMinutes": 0}""");
-        GlobalServiceContainer.Register(new HeartsService());
+        Meta.HeartsAmount.Value = 1;
+        _game.Run(2);
         Assert.Equal(1, Meta.HeartsAmount.Value);
     }
 

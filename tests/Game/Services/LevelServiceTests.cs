@@ -1,9 +1,6 @@
 using DataStorage;
 using Driver;
-using Kesh.Services;
 using Services;
-using Services.AssetLoader;
-using UI.RoadMap;
 
 namespace GameTests.Services;
 
@@ -13,8 +10,6 @@ public sealed class LevelServiceTests : IDisposable
 
     public LevelServiceTests()
     {
-        GlobalServiceContainer.Register(new RoadMapService(new RoadMapFactory()));
-        GlobalServiceContainer.Register(new AssetPreloadService());
         Data.Configs.Levels.InitWithRemote("""{"RepeatLevelsFrom": 1, "Levels": [{"LevelName": "a"}, {"LevelName": "b"}, {"LevelName": "c"}]}""");
         SetPool(5);
         Data.Meta.RoadMapData.Load(1, 1);

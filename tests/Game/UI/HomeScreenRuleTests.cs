@@ -1,7 +1,5 @@
 using DataStorage;
 using Driver;
-using Kesh.Services;
-using Services;
 using UI;
 
 namespace GameTests.UI;
@@ -26,7 +24,6 @@ public class HomeScreenRuleTests
     public void TheHomeScreenComesWhenThePlayerIsReadyForIt(int level, bool isForced, Hearts hearts, bool hasRoadMap, bool expected, bool skips = false)
     {
         using var game = new GameDriver().WithServices();
-        GlobalServiceContainer.Register(new HeartsService());
         Data.Configs.Start.InitWithRemote($$"""{"HomeScreenAvailableLevel": 4, "SkipShowHomeScreen": {{Json(skips)}}}""");
         Data.Configs.RoadMap.InitWithRemote($$"""{"HomeScreenAvailableLevel": 5, "Enable": {{Json(hasRoadMap)}}, "RoadMapStageData": [{"CountLevels": 10}]}""");
         Data.Configs.Heart.InitWithRemote($$"""{"EnableHearts": {{Json(hearts != Hearts.Off)}}}""");

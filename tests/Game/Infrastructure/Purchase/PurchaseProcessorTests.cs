@@ -2,12 +2,10 @@ using DataStorage;
 using Driver;
 using Gameplay.Configs;
 using Infrastructure.Purchase;
-using Kesh.Services;
 using Kesh.Store.Purchases;
 using Newtonsoft.Json.Linq;
 using PelkoKitWrapper.StandIn;
 using Services;
-using Services.InfiniteMovesBooster;
 
 namespace GameTests.Infrastructure.Purchase;
 
@@ -19,8 +17,6 @@ public sealed class PurchaseProcessorTests : IDisposable
 
     public PurchaseProcessorTests()
     {
-        GlobalServiceContainer.Register(new HeartsService());
-        GlobalServiceContainer.Register(new InfiniteMovesService());
         _processor.EffectsRequested += _effects.Add;
     }
 

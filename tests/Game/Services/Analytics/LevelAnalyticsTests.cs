@@ -3,12 +3,10 @@ using Engine.Drawing;
 using Gameplay.Configs;
 using Gameplay.Level;
 using Kesh.Infrastructure.Core;
-using Kesh.Services;
 using Newtonsoft.Json.Linq;
 using PelkoKitWrapper.StandIn;
 using Services;
 using Services.Analytics;
-using UI.RoadMap;
 
 namespace GameTests.Services.Analytics;
 
@@ -19,7 +17,6 @@ public sealed class LevelAnalyticsTests : IDisposable
 
     public LevelAnalyticsTests()
     {
-        GlobalServiceContainer.Register(new RoadMapService(new RoadMapFactory()));
         Data.Meta.RoadMapData.Load(1, 1);
         Data.Configs.RoadMap.InitWithRemote("""{"RoadMapStageData": [{"CountLevels": 10}]}""");
         LocalPublisher.Current.Events.Written += line => _reports.Add(JObject.Parse(line));

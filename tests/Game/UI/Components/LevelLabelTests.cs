@@ -2,10 +2,8 @@ using DataStorage;
 using Driver;
 using Engine.Interface;
 using Gameplay.Configs;
-using Kesh.Services;
 using Look;
 using UI.Components;
-using UI.RoadMap;
 
 namespace GameTests.UI.Components;
 
@@ -15,7 +13,6 @@ public sealed class LevelLabelTests : IDisposable
 
     public LevelLabelTests()
     {
-        GlobalServiceContainer.Register(new RoadMapService(new RoadMapFactory()));
         Data.Meta.RoadMapData.Load(1, 20);
         Data.Configs.Levels.InitWithRemote("""
             {"Levels": [{}, {}, {}, {}, {"Difficulty": "Hard"}, {"LoseCondition": "Time"}, {"Difficulty": "SuperHard", "LoseCondition": "Time"}, {}, {}, {}]}

@@ -4,7 +4,6 @@ using Engine.Interface;
 using Engine.Windowing;
 using Gameplay.Tutorials;
 using Kesh.Services;
-using Pelko.Save;
 using PelkoKitWrapper.StandIn;
 using PelkoWinStreak;
 using Services;
@@ -89,7 +88,7 @@ public sealed class PauseAndRestartTests : IDisposable
         LocalPublisher.Current.Advertisements.Conduct = videos;
         Data.Meta.CurrentLevel.Value = 9;
         Data.Configs.WinStreakConfig.InitWithRemote("""{"Enabled": true}""");
-        var winStreak = GlobalServiceContainer.Register(new WinStreak(Data.Configs.WinStreakConfig, new SavePlayerPrefsService(), new MetaDataProvider()));
+        var winStreak = GlobalServiceContainer.Get<WinStreak>()!;
         winStreak.Change(4);
         var button = ClickRestart();
         Answer("Start over");

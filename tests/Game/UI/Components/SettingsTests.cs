@@ -5,7 +5,6 @@ using Engine.Tasks;
 using Infrastructure.JsonLevel;
 using Kesh.Services;
 using Kesh.Services.Ui;
-using Kesh.Store.Purchases;
 using Look;
 using PelkoKitWrapper;
 using UI;
@@ -20,7 +19,6 @@ public sealed class SettingsTests : IDisposable
 
     public SettingsTests()
     {
-        GlobalServiceContainer.Register(GamePurchaseService.Create());
         LocalServiceContainer.Create();
         LocalServiceContainer.Register(new UiService());
         _game.App.Catalogue.RegisterTemplate(ScreenNames.NoAdsOffer, () => new Offer());

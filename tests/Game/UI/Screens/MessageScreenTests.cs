@@ -2,11 +2,9 @@ using DataStorage;
 using Driver;
 using Engine;
 using Engine.Interface;
-using Kesh.Services;
 using Look;
 using PelkoKitWrapper.StandIn;
 using Services;
-using Services.InfiniteMovesBooster;
 using UI;
 using UI.Screens;
 using UI.SubPanels;
@@ -52,7 +50,6 @@ public sealed class MessageScreenTests : IDisposable
     [Fact]
     public async Task TheGiftLastsAsLongAsItSays()
     {
-        var moves = GlobalServiceContainer.Register(new InfiniteMovesService());
         Data.Configs.Boosters.InitWithRemote("""{"Boosters": [], "InfiniteMovesData": {"Enable": true, "GiftDurationSeconds": 90}}""");
         var screen = await ServiceLocator.UI.Show<GiftInfiniteMovesScreen>(ScreenNames.GiftInfiniteMovesScreen);
         _game.Run(1);
@@ -60,9 +57,9 @@ public sealed class MessageScreenTests : IDisposable
         _game.Click(screen.Object.Find<Button>()!);
         Assert.False(ServiceLocator.UI.IsShown(ScreenNames.GiftInfiniteMovesScreen));
         _game.Clock.Now += TimeSpan.FromSeconds(85);
-        Assert.True(moves.IsActive);
+        Assert.True(ServiceLocator.InfiniteMovesService.IsActive);
         _game.Clock.Now += TimeSpan.FromSeconds(10);
-        Assert.False(moves.IsActive);
+        Assert.False(ServiceLocator.InfiniteMovesService.IsActive);
     }
 
     [Fact]
