@@ -39,7 +39,7 @@ public sealed partial class OutlineBodyRenderer
 
     Vector2 Size => new(_width.Value, _height.Value);
 
-    Quaternion Roll => Maths.FromEuler(new(0, 0, _roll.Value));
+    Quaternion Roll => _roll.Value == 0 ? Quaternion.Identity : Maths.FromEuler(new(0, 0, _roll.Value));
 
     Vector3 LastRingSize => new(_lastTurnScale * Size, 1);
 

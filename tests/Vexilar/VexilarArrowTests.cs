@@ -46,18 +46,43 @@ public class VexilarArrowTests
         static PathColor Half(SKColor color) => new() { percentage = 0.5f, startColor = color, endColor = color };
     }
 
-    /// <summary>Wherever the body begins and ends: a bend lies under a tip, and a piece ends in the middle of a leg.</summary>
-    [Fact]
-    public void ABodyIsAsWideAsItShouldBeOnEachLeg()
+    /// <summary>Wherever a colour or a piece ends, and whatever bends lie under the tips.</summary>
+    [Theory]
+    [InlineData(0, 0, true)]
+    [InlineData(0.5f, 0.5f, true)]
+    [InlineData(0.5f, 2, true)]
+    [InlineData(2, 2, true)]
+    [InlineData(2, 2, false)]
+    public void EachRingOfTheBodyLiesAcrossThePath(float tail, float head, bool tipsBend)
     {
-        var (first, second) = (new OutlineBodyRenderer { scaleCorners = true }, new OutlineBodyRenderer { scaleCorners = true });
-        using var stage = new ArrowStage(Through(Vector3.Zero, 0.5f * X, new(0.5f, 0, 4), new(1, 0, 4)), first, second);
-        stage.Arrow.arrowTail = new OutlineTip { size = new(1, 1, 0.5f), followPath = true };
-        stage.Arrow.arrowHead = new OutlineTip { size = new(1, 1, 0.5f), followPath = true };
-        (stage.Arrow.bodyRenderers[0].lengthMode, stage.Arrow.bodyRenderers[0].length) = (LengthMode.Fixed, 2);
-        var mesh = stage.Mesh;
-        var crossing = mesh.Vertices.ToArray().Where(static vertex => vertex.Z is > 0.6f and < 3.4f).Select(static vertex => new Vector2(vertex.X, MathF.Round(vertex.Z, 3)));
-        Assert.Equal([new(0, 2), new(1, 2)], crossing.Distinct().OrderBy(static point => point.X));
+        Vector3[] path = [Vector3.Zero, 1.5f * X, new(1.5f, 0, 4), new(3, 0, 4)];
+        using var stage = new ArrowStage(Through(path), Striped(), Striped());
+        (stage.Arrow.bodyRenderers[0].lengthMode, stage.Arrow.bodyRenderers[0].length) = (LengthMode.Fixed, 0.8f);
+        (stage.Arrow.arrowTail, stage.Arrow.arrowHead) = (Invisible(tail), Invisible(head));
+        var rings = stage.Mesh.Vertices.ToArray().Chunk(2).ToList();
+        Assert.InRange(rings.Count, 8, 40);
+        // A straight tip over a bend stands askew on the body.
+        foreach (var ring in tipsBend ? rings : rings[1..^1])
+        {
+            var (middle, across) = ((ring[0] + ring[1]) / 2, ring[1] - ring[0]);
+            var isOnCorner = path.Any(corner => Vector3.Distance(corner, middle) < 0.001f) && middle.X is > 1.4f and < 1.6f;
+            var leg = middle.Z is > 0.001f and < 3.999f ? Z : X;
+            Assert.Equal(isOnCorner ? 1.414f : 1, across.Length(), 0.001f);
+            Assert.True(isOnCorner || MathF.Abs(Vector3.Dot(across, leg)) < 0.001f, $"The ring at {middle} lies along {across}");
+        }
+
+        static OutlineBodyRenderer Striped() => new()
+        {
+            scaleCorners = true,
+            colorMode = OutlineBodyRendererColorMode.ColorAlongBody,
+            colors = [new() { percentage = 0.3f }, new() { percentage = 0.6f }, new() { percentage = 0.1f }],
+        };
+
+        ArrowTip Invisible(float length)
+        {
+            var size = new Vector3(1, 1, length);
+            return tipsBend ? new OutlineTip { size = size, followPath = true, outline = new() { edges = [] } } : new MeshTip { size = size };
+        }
     }
 
     [Fact]

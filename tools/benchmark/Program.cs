@@ -1,8 +1,9 @@
 using System.Diagnostics;
 using Benchmark;
+using Engine;
 
 // How fast the board is without a graphics card, and what that costs. Build with -c Release.
-const int Many = 1000, Some = 150, All = Many + Some;
+const int Many = 1000, Some = 150, All = Many + Some, Crowd = 300;
 
 // Of arrows that are let go at the same time: from when on all of them fly, and how long they can be seen then.
 const int FramesToStart = 10, FramesInSight = 50;
@@ -35,9 +36,13 @@ for (var run = 0; run < 2; run++)
     results = [growing, resting, some, many, taps];
 }
 
+stage.Play(FullLevel.Make(Crowd, Stage.Width / (float)Stage.Height));
+Run(30);
 results =
 [
     .. results,
+    new($"{Crowd} lines sliding", [.. Slide(SlidingArrows.Line)], 10, MostKilobytes),
+    new($"{Crowd} meshes sliding", [.. Slide(SlidingArrows.Mesh)], 20, MostKilobytes),
     new("a screen made again", [.. stage.MakeScreens()], 16),
     new("the road map opened", [.. Enumerable.Range(200, 10).Select(stage.OpenRoadMap)], 100),
     new("the road map scrolled", [.. stage.ScrollRoadMap(240)], 16),
@@ -52,6 +57,12 @@ Console.WriteLine($"First picture after {start:0} ms of 500. Memory at most {mem
 
 var good = results.All(result => result.IsGood) && start <= 500 && memory <= 200;
 Console.WriteLine(good ? "Everything is within its limits." : "Something is over its limit.");
+
+IEnumerable<Cost> Slide(Func<SceneObject, IReadOnlyList<Cell>, Action<float, Color>> make)
+{
+    _ = stage.Slide(make, 60).Count();
+    return stage.Slide(make, 240);
+}
 
 IEnumerable<Cost> Run(int frames)
 {

@@ -65,6 +65,28 @@ sealed class Stage : IDisposable
             yield return Measure(() => arrow.CallOnInteraction(ArrowPathBuilder.Build(arrow).SetState(locked: false)));
     }
 
+    /// <summary>Lets arrows of another make lie on the board in place of its own, slide to and fro and change their colour; tells what each frame cost.</summary>
+    /// <param name="make">See <see cref="SlidingArrows"/>.</param>
+    public IEnumerable<Cost> Slide(Func<SceneObject, IReadOnlyList<Cell>, Action<float, Color>> make, int frames)
+    {
+        var own = ((VuzuroVoriviveru)ServiceLocator.VuzuroVoriviveru).Container;
+        own.Active = false;
+        var board = own.Parent!.Add(new SceneObject("Sliding arrows"));
+        Action<float, Color>[] arrows = [.. ServiceLocator.VuzuroVoriviveru.Revedo.Select(arrow => make(board, arrow.Tiles))];
+        for (var frame = 0; frame < frames; frame++)
+        {
+            var (distance, color) = (3 * MathF.Sin(frame * 0.1f), Color.Lerp(new(1, 0.5f, 0.7f), new(1, 0.8f, 0.2f), frame / 20f % 1));
+            yield return Measure(() =>
+            {
+                foreach (var show in arrows)
+                    show(distance, color);
+                Frame();
+            });
+        }
+        board.Destroy();
+        own.Active = true;
+    }
+
     /// <summary>One frame; tells what it cost.</summary>
     public Cost Frame() => Measure(() =>
     {

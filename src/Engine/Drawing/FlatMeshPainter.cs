@@ -1,16 +1,19 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 using SkiaSharp;
 
 namespace Engine.Drawing;
 
 /// <summary>
-/// Draws a mesh that lies flat or has one colour. Its triangles are filled as one outline: so its edges are smooth, and
-/// nothing shows where they meet.
+/// Draws a mesh that lies flat or has one colour. Triangles that follow each other become one outline: so the edges are
+/// smooth, and nothing shows where two meet.
 /// </summary>
 sealed class FlatMeshPainter
 {
     readonly SKPaint _paint = new() { IsAntialias = true };
     readonly SKPathBuilder _pen = new();
+    readonly List<SKPoint> _outline = [];
+    int _newest;
 
     /// <param name="pixels">Where the vertices are seen.</param>
     public void Draw(SKCanvas canvas, Mesh mesh, ReadOnlySpan<Vector3> pixels, Color tint)
@@ -32,16 +35,50 @@ sealed class FlatMeshPainter
 
     void Fill(SKCanvas canvas, ReadOnlySpan<int> triangles, ReadOnlySpan<Vector3> pixels, SKColor color, Color tint)
     {
-        Span<SKPoint> corners = stackalloc SKPoint[3];
         for (var i = 0; i < triangles.Length; i += 3)
         {
             var (a, b, c) = (pixels[triangles[i]], pixels[triangles[i + 1]], pixels[triangles[i + 2]]);
-            if (!SolidMeshPainter.IsFront(a, b, c))
-                continue;
-            (corners[0], corners[1], corners[2]) = (new(a.X, a.Y), new(b.X, b.Y), new(c.X, c.Y));
-            _pen.AddPoly(corners, close: true);
+            if (SolidMeshPainter.IsFront(a, b, c))
+                Add(new(a.X, a.Y), new(b.X, b.Y), new(c.X, c.Y));
         }
+        Finish();
         _paint.Color = tint * (Color)color;
         canvas.DrawOnce(_pen, _paint);
+    }
+
+    /// <summary>Lets the outline grow by a triangle that stands on a side near its newest corner; else begins another outline.</summary>
+    void Add(SKPoint a, SKPoint b, SKPoint c)
+    {
+        for (var i = 0; i < 3 && _outline.Count > 0; i++)
+        {
+            var (from, to) = ((_newest + i + _outline.Count - 1) % _outline.Count, (_newest + i) % _outline.Count);
+            if (Tip(_outline[to], _outline[from], a, b, c) is not { } tip)
+                continue;
+            _outline.Insert(to, tip);
+            _newest = to;
+            return;
+        }
+        Finish();
+        _outline.Add(a);
+        _outline.Add(b);
+        _outline.Add(c);
+    }
+
+    /// <summary>The triangle's third corner, if this is one of its sides.</summary>
+    static SKPoint? Tip(SKPoint from, SKPoint to, SKPoint a, SKPoint b, SKPoint c)
+    {
+        if (from == a && to == b)
+            return c;
+        if (from == b && to == c)
+            return a;
+        return from == c && to == a ? b : null;
+    }
+
+    void Finish()
+    {
+        if (_outline.Count > 0)
+            _pen.AddPoly(CollectionsMarshal.AsSpan(_outline), close: true);
+        _outline.Clear();
+        _newest = 0;
     }
 }

@@ -21,7 +21,7 @@ public sealed class Shape
     public SKPath Path { get; }
 
     /// <summary>Y up: Top is the lower edge.</summary>
-    internal SKRect Bounds { get; }
+    public SKRect Bounds { get; }
 
     /// <summary>Nothing of it is farther from the origin.</summary>
     internal float Reach { get; }
@@ -75,6 +75,31 @@ public sealed class Shape
 
     /// <summary>The other one is cut out.</summary>
     public Shape Without(Shape other) => Combined(other, SKPathOp.Difference);
+
+    /// <summary>The corners of a shape of one piece, against the clock; a curve becomes so many straight lines.</summary>
+    public List<Vector2> Corners(int linesOfCurve)
+    {
+        var corners = new List<Vector2>();
+        Span<SKPoint> points = new SKPoint[4];
+        Span<Vector2> between = stackalloc Vector2[4];
+        using var steps = Path.CreateIterator(forceClose: true);
+        for (var verb = steps.Next(points); verb != SKPathVerb.Done; verb = steps.Next(points))
+        {
+            var count = PointsOf(verb);
+            var lines = count == 2 ? 1 : linesOfCurve;
+            for (var line = 1; count > 0 && line <= lines; line++)
+            {
+                for (var i = 0; i < count; i++)
+                    between[i] = points[i];
+                for (var left = count - 1; left > 0; left--)
+                    for (var i = 0; i < left; i++)
+                        between[i] = Vector2.Lerp(between[i], between[i + 1], (float)line / lines);
+                if (corners.Count == 0 || corners[^1] != between[0])
+                    corners.Add(between[0]);
+            }
+        }
+        return corners;
+    }
 
     /// <summary>What is drawn where a unit is so many pixels long.</summary>
     internal SKPath PathFor(float pixels) => _plainer != null && pixels < _leastPixels ? _plainer : Path;

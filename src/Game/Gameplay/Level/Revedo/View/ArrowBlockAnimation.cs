@@ -1,6 +1,8 @@
 using System.Numerics;
 using Engine;
+using Engine.Tasks;
 using Engine.Tweens;
+using Quillon.Vexilar;
 using Data = DataStorage.Data;
 
 namespace Gameplay.Level.Revedo.View;
@@ -20,5 +22,17 @@ public sealed class ArrowBlockAnimation : Component
         shake.Append(MoveTo(0)).LinkTo(this, LinkKind.EndWhenDisabled);
 
         Tween MoveTo(float offset) => Transform.TweenLocalPosition(axis * offset, settings.Duration / settings.Vibrato).Ease(settings.ShakeEase);
+    }
+
+    /// <summary>Lets an arrow made of meshes flash in the colour of blocked ones.</summary>
+    public async Task PlayColor()
+    {
+        if (Get<ArrowColorController>() is not { } controller || Object.Find<OutlineBodyRenderer>() is not { } body)
+            return;
+        var settings = Data.Configs.Animations.ArrowAnimations;
+        Color[] before = [.. body.colors.Select(static color => (Color)color.startColor)];
+        controller.AnimateTemporaryColors([settings.LockedColor], settings.TimeChangeColor);
+        if (!await Wait.Seconds(settings.TimeChangeColor, DisableToken).Quietly())
+            controller.AnimateTemporaryColors(before, settings.TimeChangeColor);
     }
 }

@@ -15,9 +15,6 @@ public sealed class LineRendererArrowPath : Component
     const float StraightAngle = 0.001f;
     const float LeastMergeThreshold = 0.0001f;
 
-    /// <summary>The way from the first point to each of those that are being pushed.</summary>
-    static readonly List<float> Arc = [];
-
     readonly List<Vector3> _roundedLocal = [], _movedLocal = [];
     LineRenderer? _lr;
     float _totalLength;
@@ -85,7 +82,7 @@ public sealed class LineRendererArrowPath : Component
         _totalLength = LengthOf(_roundedLocal);
         if (initialize)
             visibleLength = _totalLength;
-        BuildMovedLocalFromRounded();
+        PushedLine.Push(_roundedLocal, distance, MathF.Max(mergeThreshold, LeastMergeThreshold), _movedLocal);
         ApplyVisibleLengthInPlace();
         LR.SetPoints(CollectionsMarshal.AsSpan(_movedLocal));
     }
@@ -145,60 +142,6 @@ public sealed class LineRendererArrowPath : Component
         for (var k = 1; k < cornerSegments; k++)
             _roundedLocal.Add(centre + radius * Vector3.Transform(startRay, Quaternion.CreateFromAxisAngle(planeNormal, sweep * k / cornerSegments)));
         _roundedLocal.Add(to);
-    }
-
-    void BuildMovedLocalFromRounded()
-    {
-        _movedLocal.Clear();
-        if (_roundedLocal.Count < 2)
-            _movedLocal.AddRange(_roundedLocal);
-        else if (distance >= 0)
-            SlideForward(distance);
-        else
-        {
-            _roundedLocal.Reverse();
-            SlideForward(-distance);
-            _roundedLocal.Reverse();
-            _movedLocal.Reverse();
-        }
-    }
-
-    /// <summary>Takes off this length at the start and puts it on at the end.</summary>
-    void SlideForward(float length)
-    {
-        var source = CollectionsMarshal.AsSpan(_roundedLocal);
-        var threshold = MathF.Max(mergeThreshold, LeastMergeThreshold);
-        Arc.Clear();
-        Arc.Add(0);
-        for (var i = 1; i < source.Length; i++)
-            Arc.Add(Arc[i - 1] + Vector3.Distance(source[i - 1], source[i]));
-
-        _movedLocal.Add(GetPointOnPath(source, length));
-        for (var i = 1; i < source.Length - 1; i++)
-            if (Arc[i] > length + threshold)
-                _movedLocal.Add(source[i]);
-        var end = source[^1] + Maths.Normalize(source[^1] - source[^2]) * length;
-        foreach (var point in _movedLocal)
-            if (Vector3.DistanceSquared(point, end) < threshold * threshold)
-            {
-                end = point;
-                break;
-            }
-        _movedLocal.Add(end);
-    }
-
-    /// <summary>Beyond either end the line goes straight on.</summary>
-    static Vector3 GetPointOnPath(ReadOnlySpan<Vector3> source, float length)
-    {
-        if (length <= 0)
-            return source[0] + Maths.Normalize(source[1] - source[0]) * length;
-        if (length >= Arc[^1])
-            return source[^1] + Maths.Normalize(source[^1] - source[^2]) * (length - Arc[^1]);
-        var i = 0;
-        while (length > Arc[i + 1])
-            i++;
-        var segment = Arc[i + 1] - Arc[i];
-        return segment <= Nothing ? source[i] : Vector3.Lerp(source[i], source[i + 1], Math.Clamp((length - Arc[i]) / segment, 0, 1));
     }
 
     void ApplyVisibleLengthInPlace()

@@ -78,8 +78,11 @@ public sealed class RiruvuCollisionFeedbackService(VisualItemConfig visualItemCo
             return;
         PlayFlash();
         PlayEffect(_riruvu, collision);
-        if (collision.Blocker is { } blocker && UseShake)
-            _riruvu.GetView(blocker)?.SceneObject.Get<ArrowBlockAnimation>()?.PlayShake(blocker.direction, 1);
+        if (collision.Blocker is { } blocker && UseShake && _riruvu.GetView(blocker)?.SceneObject.Get<ArrowBlockAnimation>() is { } animation)
+        {
+            animation.PlayShake(blocker.direction, 1);
+            animation.PlayColor().Forget();
+        }
         _doOnCollisionReached = false;
     }
 

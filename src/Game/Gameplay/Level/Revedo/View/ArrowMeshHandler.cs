@@ -1,0 +1,23 @@
+using Engine;
+using Engine.Drawing;
+using Quillon.Vexilar;
+
+namespace Gameplay.Level.Revedo.View;
+
+/// <summary>Lets an arrow made of meshes be hit where it is seen.</summary>
+public sealed class ArrowMeshHandler(VexilarArrow vexilarArrow) : Component
+{
+    MeshCollider? _meshCollider;
+
+    protected override void OnCreated() => _meshCollider = Get<MeshCollider>();
+
+    protected override void OnEnabled()
+    {
+        vexilarArrow.OnUpdateArrow += UpdateArrow;
+        UpdateArrow();
+    }
+
+    protected override void OnDisabled() => vexilarArrow.OnUpdateArrow -= UpdateArrow;
+
+    void UpdateArrow() => _meshCollider?.Mesh = vexilarArrow.Get<MeshFilter>()?.Mesh;
+}

@@ -1,0 +1,67 @@
+using System.Numerics;
+using Engine;
+using Quillon.Vexilar;
+
+namespace Gameplay.Level.Revedo.View;
+
+/// <summary>Slides an arrow made of meshes along its path.</summary>
+public sealed class ArrowMoveController(VexilarArrow vexilarArrow, PointListArrowPath arrowPath) : Component
+{
+    /// <summary>Points that are nearer to each other become one.</summary>
+    const float MergeThreshold = 0.01f;
+
+    List<Vector3> _originalPoints = [];
+    float _lastDistance;
+
+    /// <summary>How far the arrow has slid; below zero it is drawn back.</summary>
+    public float Distance { get; private set; }
+
+    /// <summary>The meshes are made anew when the arrow has slid farther than this since the last time.</summary>
+    public float RebuildDistance { get; set; } = 0.1f;
+
+    public Vector3 Tail => arrowPath.path[0];
+
+    /// <summary>Puts the arrow on another path, from its tail to its head. It is seen there after its next update.</summary>
+    public void Initialize(ReadOnlySpan<Vector3> points)
+    {
+        _originalPoints = CompressPath(points);
+        Distance = 0;
+        Push();
+    }
+
+    public void UpdateArrowDistance(float newDistance)
+    {
+        Distance = newDistance;
+        if (MathF.Abs(_lastDistance - newDistance) <= RebuildDistance)
+            return;
+        Push();
+        vexilarArrow.UpdateArrow(updatePath: true, updateBodyTipData: true);
+    }
+
+    /// <summary>Puts the head somewhere else.</summary>
+    public void UpdateArrowLastPoint(Vector3 point)
+    {
+        arrowPath.path[^1] = point;
+        vexilarArrow.UpdateArrow(updatePath: true, updateBodyTipData: true);
+    }
+
+    /// <summary>Leaves out the points on which the path doesn't turn.</summary>
+    /// <param name="keep">Tells of those that have to stay.</param>
+    public static List<Vector3> CompressPath(ReadOnlySpan<Vector3> points, Func<Vector3, bool>? keep = null)
+    {
+        List<Vector3> compressed = [];
+        for (var i = 0; i < points.Length; i++)
+            if (i == 0 || i == points.Length - 1 || keep?.Invoke(points[i]) == true
+                || !Maths.Near(Maths.Normalize(points[i] - points[i - 1]), Maths.Normalize(points[i + 1] - points[i])))
+                compressed.Add(points[i]);
+        return compressed;
+    }
+
+    protected override void OnCreated() => vexilarArrow.UpdateArrow(updatePath: true, updateBodyTipData: true);
+
+    void Push()
+    {
+        _lastDistance = Distance;
+        PushedLine.Push(_originalPoints, Distance, MergeThreshold, arrowPath.path);
+    }
+}

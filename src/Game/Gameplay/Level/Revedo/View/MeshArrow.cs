@@ -1,0 +1,76 @@
+using System.Numerics;
+using Engine;
+using Engine.Assets;
+using Engine.Drawing;
+using Look;
+using Quillon.Vexilar;
+
+namespace Gameplay.Level.Revedo.View;
+
+/// <summary>An arrow that looks like the others, but is made of meshes.</summary>
+public static class MeshArrow
+{
+    const int BendSegments = 6, CurveSteps = 4;
+
+    /// <summary>The bends of a path aren't arcs. Those that reach so much farther come nearest to one.</summary>
+    const float BendReach = 1.17f;
+
+    /// <summary>How far the arrow reaches beyond the middles of its first and its last cell.</summary>
+    static readonly float HeadLength = ArrowShapes.Head.Bounds.Right, TailLength = -ArrowShapes.Tail.Bounds.Left;
+
+    /// <summary>The path of an arrow, from its tail on.</summary>
+    /// <param name="tiles">Its cells, the head's first.</param>
+    public static Vector3[] PathOn(IReadOnlyList<Cell> tiles)
+    {
+        Vector3[] points = [.. tiles.Reverse().Select(static tile => new Vector3(tile.X, 0, tile.Y))];
+        points[0] += Maths.Normalize(points[0] - points[1]) * TailLength;
+        points[^1] += Maths.Normalize(points[^1] - points[^2]) * HeadLength;
+        return points;
+    }
+
+    [Template("Arrows/MeshArrow.prefab")]
+    static VexilarArrow Make()
+    {
+        var arrow = new VexilarArrow();
+        var root = arrow.Object;
+        var path = root.Add(new PointListArrowPath
+        {
+            local = true,
+            upDirectionType = PointListArrowPath.UpDirectionMode.ConstantUp,
+            smoothCorners = true,
+            smoothRadius = ArrowShapes.BendRadius * BendReach,
+            smoothSegments = BendSegments,
+        });
+        var body = root.Add(new OutlineBodyRenderer
+        {
+            size = new(ArrowShapes.ShaftWidth),
+            colorMode = OutlineBodyRendererColorMode.ColorAlongBody,
+            smoothPath = true,
+        });
+        arrow.arrowPath = path;
+        arrow.bodyRenderers.Add(new() { bodyRenderer = body });
+        arrow.arrowHead = root.Add(MakeTip(ArrowShapes.Head, 1, HeadLength));
+        arrow.arrowTail = root.Add(MakeTip(ArrowShapes.Tail, -1, TailLength));
+
+        root.Add(new MeshFilter());
+        root.Add(new MeshRenderer());
+        root.Add(new MeshCollider());
+        root.Add(new ArrowMeshHandler(arrow));
+        root.Add(new ArrowColorController(arrow, body));
+        root.Add(new ArrowMoveController(arrow, path)).Initialize(PathOn([new(1, 1), new(0, 1), new(0, 0)]));
+        root.Add(new ArrowBlockAnimation());
+        return arrow;
+    }
+
+    /// <param name="ahead">1 when the shape looks to the arrow's end, -1 when it looks back to the body.</param>
+    static VerticalOutlineTip MakeTip(Shape shape, float ahead, float length)
+    {
+        List<OutlineEdgePoint> points = [.. shape.Corners(CurveSteps).Select(corner => new OutlineEdgePoint { position = new Vector2(corner.Y, corner.X) * ahead })];
+        points.Add(new(points[0]));
+        var outline = new Outline { edges = [new() { points = points }] };
+        var face = new MeshItem();
+        Outline.GenerateFaceMesh(face, outline, front: false);
+        // Without height it has no sides, only a face.
+        return new() { outline = new() { edges = [], backFaceMeshes = [face] }, size = new(1, 0, length) };
+    }
+}

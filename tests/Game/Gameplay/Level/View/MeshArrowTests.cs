@@ -1,0 +1,127 @@
+using System.Numerics;
+using DataStorage;
+using Driver;
+using Engine;
+using Engine.Drawing;
+using Gameplay.Level.Revedo;
+using Gameplay.Level.Revedo.View;
+using Look;
+using Quillon.Vexilar;
+using SkiaSharp;
+
+namespace GameTests;
+
+public sealed class MeshArrowTests : IDisposable
+{
+    static readonly Cell[] Tiles = [new(3, 2), new(2, 2), new(2, 1), new(1, 1), new(0, 1), new(0, 0)];
+    static readonly Color Blue = Color.Parse("#70DCE9"), Gold = Color.Parse("#F7C53C"), Pink = Color.Parse("#FF80B0");
+
+    readonly GameDriver _game = new GameDriver(600, 500).WithScreens();
+    readonly Camera _camera = new() { Zoom = 2.5f };
+    readonly SceneObject _arrow;
+
+    public MeshArrowTests()
+    {
+        _camera.Transform.Position = new(1.5f, 10, 1);
+        _camera.Transform.LocalEuler = new(90, 0, 0);
+        _game.App.World.Add(_camera);
+        var view = _game.App.World.Add(new SceneObject("View"));
+        _arrow = _game.App.Catalogue.Make("Arrows/MeshArrow.prefab", view);
+        Movement.Initialize(MeshArrow.PathOn(Tiles));
+        Colors.Initialize([Blue], 0);
+    }
+
+    ArrowMoveController Movement => _arrow.Get<ArrowMoveController>()!;
+    ArrowColorController Colors => _arrow.Get<ArrowColorController>()!;
+
+    /// <summary>From the tail on, one for each stretch.</summary>
+    SKColor[] Shown => [.. _arrow.Get<OutlineBodyRenderer>()!.colors.Select(static color => color.startColor)];
+
+    public void Dispose() => _game.Dispose();
+
+    /// <summary>But for a pixel along its bends.</summary>
+    [Fact]
+    public void ItLooksLikeTheOthers()
+    {
+        using var mesh = _game.Shot();
+        _arrow.Active = false;
+        var line = new LineRenderer { Width = ArrowShapes.ShaftWidth, StartColor = Blue, EndColor = Blue, StartShape = ArrowShapes.Tail, EndShape = ArrowShapes.Head };
+        line.Object.Add(new LineRendererArrowPath { cornerRadius = ArrowShapes.BendRadius }).Initialize([.. Tiles.Reverse().Select(static tile => new Vector3(tile.X, 0, tile.Y))]);
+        _game.App.World.Add(line);
+        using var expected = _game.Shot();
+        mesh.Save("mesh arrow");
+        var other = mesh.Pixels.Zip(expected.Pixels).Count(static pair => Math.Abs(pair.First.Green - pair.Second.Green) > 60);
+        Assert.True(other < 0.03f * expected.Pixels.Count(static pixel => pixel.Green > 60), $"{other} pixels differ");
+    }
+
+    [Fact]
+    public void ItIsHitWhereItIsSeen()
+    {
+        Assert.True(IsHit(2, 1.5f));
+        Assert.False(IsHit(2.3f, 1.5f));        // beside the shaft, but in its cell
+        Assert.True(IsHit(3.4f, 2));
+        Movement.UpdateArrowDistance(2);
+        Assert.False(IsHit(0, 0.5f));
+        Assert.True(IsHit(5.4f, 2));
+        _arrow.Parent!.Transform.LocalPosition = new(0, 0, 1);
+        Assert.True(IsHit(5.4f, 3));
+    }
+
+    [Fact]
+    public void ItSlidesAlongItsPathAndComesBack()
+    {
+        Movement.Initialize([Vector3.Zero, 2 * Vector3.UnitX, 2 * Vector3.UnitX, 4 * Vector3.UnitX, new(4, 0, 2)]);
+        Assert.Equal("0,0 2,0 2,0 4,0 4,2", Path());
+        Movement.UpdateArrowDistance(0.05f);
+        Assert.Equal("0,0 2,0 2,0 4,0 4,2", Path());
+        Movement.UpdateArrowDistance(3);
+        Assert.Equal("3,0 4,0 4,5", Path());
+        Movement.UpdateArrowDistance(-1);
+        Assert.Equal("-1,0 2,0 2,0 4,0 4,1", Path());
+        Movement.Initialize([Vector3.Zero, Vector3.UnitX, 4 * Vector3.UnitX]);
+        Assert.Equal("0,0 4,0", Path());
+        Movement.UpdateArrowDistance(1);
+        Movement.UpdateArrowLastPoint(9 * Vector3.UnitX);
+        Assert.Equal("1,0 9,0", Path());
+
+        string Path() => string.Join(' ', _arrow.Get<PointListArrowPath>()!.path.Select(static point => $"{point.X:0.##},{point.Z:0.##}"));
+    }
+
+    [Fact]
+    public void ItFlashesWhenAnotherOneHitsItAndHasItsOwnColoursAfterwards()
+    {
+        Colors.Initialize([Blue, Gold], 0);
+        Assert.Equal([Blue, Gold], Shown);
+        _ = _arrow.Get<ArrowBlockAnimation>()!.PlayColor();
+        var settings = Data.Configs.Animations.ArrowAnimations;
+        _game.Run(settings.TimeChangeColor * 0.9f);
+        Assert.True(Shown is [var flash] && flash.Red > 0xE0 && flash.Blue < 0x60, $"{Shown[0]}");
+        _game.Run(settings.TimeChangeColor * 1.3f);
+        Assert.Equal([Blue, Gold], Shown);
+
+        Colors.Initialize([Pink], 0.2f);
+        _game.Run(0.1f);
+        Assert.NotEqual([Pink], Shown);
+        _game.Run(0.2f);
+        Assert.Equal([Pink], Shown);
+    }
+
+    /// <summary>Its view may show another arrow by then.</summary>
+    [Fact]
+    public void AFlashEndsWithTheView()
+    {
+        _ = _arrow.Get<ArrowBlockAnimation>()!.PlayColor();
+        _game.Run(0.1f);
+        _arrow.Active = false;
+        _game.Step();
+        _arrow.Active = true;
+        Colors.Initialize([Gold], 0);
+        _game.Run(2);
+        Assert.Equal([Gold], Shown);
+        _ = _arrow.Get<ArrowBlockAnimation>()!.PlayColor();
+        _game.Run(2);
+        Assert.Equal([Gold], Shown);
+    }
+
+    static bool IsHit(float x, float z) => HitTest.Ray(new(new(x, 10, z), -Vector3.UnitY), 20) != null;
+}

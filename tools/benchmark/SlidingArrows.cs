@@ -1,0 +1,39 @@
+using System.Numerics;
+using Engine;
+using Engine.Drawing;
+using Gameplay.Level.Revedo.View;
+using Look;
+
+namespace Benchmark;
+
+/// <summary>Two ways to draw the same arrow. Each is told in every frame how far it has slid, and its colour.</summary>
+static class SlidingArrows
+{
+    public static Action<float, Color> Line(SceneObject board, IReadOnlyList<Cell> tiles)
+    {
+        var arrow = App.Current.Catalogue.Make("Arrows/LineRendererArrowView.prefab", board);
+        var (path, colors, line) = (arrow.Get<LineRendererArrowPath>()!, arrow.Get<LineRendererColorHandler>()!, arrow.Get<LineRenderer>()!);
+        (line.StartShape, line.EndShape) = (ArrowShapes.Tail, ArrowShapes.Head);
+        path.Initialize([.. tiles.Reverse().Select(static tile => new Vector3(tile.X, 0, tile.Y))]);
+        return (distance, color) =>
+        {
+            path.UpdateArrowDistance(distance);
+            colors.Initialize([color]);
+        };
+    }
+
+    public static Action<float, Color> Mesh(SceneObject board, IReadOnlyList<Cell> tiles)
+    {
+        var arrow = App.Current.Catalogue.Make("Arrows/MeshArrow.prefab", board);
+        var (movement, colors) = (arrow.Get<ArrowMoveController>()!, arrow.Get<ArrowColorController>()!);
+        movement.RebuildDistance = 0;
+        movement.Initialize(MeshArrow.PathOn(tiles));
+        var shown = new Color[1];
+        return (distance, color) =>
+        {
+            movement.UpdateArrowDistance(distance);
+            shown[0] = color;
+            colors.ApplyColors(shown);
+        };
+    }
+}
