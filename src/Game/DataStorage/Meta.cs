@@ -49,6 +49,9 @@ public sealed class Meta
     /// <summary>The board as JSON; empty when no level is in progress.</summary>
     public PlayerPrefsString SavedLevel => new("Game.SavedLevel", "");
 
+    /// <summary>The number of the level that has begun and isn't over yet, 0 when there is none. It may be one that was won before.</summary>
+    public PlayerPrefsInt LevelInProgress => new("Game.LevelInProgress", 0);
+
     /// <summary>Moves, seconds or stars, whichever the level is lost by.</summary>
     public PlayerPrefsInt RemainingLevelValue => new("Game.RemainingLevelValue", 0);
 
@@ -72,4 +75,7 @@ public sealed class Meta
     public PlayerPrefsInt UseZoomLastLevel => new("Game.UseZoomLastLevel", 0);
 
     public bool HasSavedLevel => SavedLevel.Value.Length > 0;
+
+    /// <summary>It is not that of the level that is chosen on the road map.</summary>
+    public bool HasOtherSavedLevel => HasSavedLevel && LevelInProgress.Value is var level and not 0 && level != RoadMapData.ViewLevel;
 }

@@ -22,6 +22,7 @@ public static class ScreenNames
     public const string LoseLevelStepsScreen = "Screens/LoseLevelStepsScreen.prefab";
     public const string LoseLevelTimeScreen = "Screens/LoseLevelTimeScreen.prefab";
     public const string LoseLevelUniversalScreen = "Screens/LoseLevelNOStarsScreen.prefab";
+    public const string ConfirmOtherLevelPopup = "Screens/ConfirmOtherLevelPopup.prefab";
     public const string ConfirmExitPopup = "Screens/ConfirmExitPopup.prefab";
     public const string SettingsScreen = "Screens/SettingsScreen.prefab";
     public const string TimeLevelInitialScreen = "Screens/TimeLevelInitialScreen.prefab";

@@ -4,6 +4,7 @@ using Kesh.Services;
 using Look;
 using PelkoWinStreak;
 using Services;
+using UI;
 using UI.Components;
 
 namespace GameTests.Evenings;
@@ -39,6 +40,45 @@ public sealed class ComebackTests : IDisposable
         {
             game.Play();
             Assert.Equal(left, Describe());
+        }
+    }
+
+    [Fact]
+    public void AnOldLevelIsPaidForOnceAndGivenUpOnlyWhenThePlayerMeansIt()
+    {
+        using (var game = BeginAtHome())
+        {
+            Meta.RoadMapData.SetCurrentLevel(4);
+            game.Press<PlayLevelButtonComponent>();
+            game.Press<GoldButton>();
+            game.RunUntilShown(ScreenNames.GameScreen);
+            PlayedGame.Tap("B");
+            game.Driver.Run(1);
+        }
+        using (var game = BeginAtHome())
+        {
+            game.Press<PlayLevelButtonComponent>();
+            game.RunUntilShown(ScreenNames.GameScreen);
+            Assert.Equal("7 >-, 3 left, 3 stars, 200 gold, 5 hearts, 0 in a row, 0 lost", Describe());
+        }
+        using (var game = BeginAtHome())
+        {
+            Meta.RoadMapData.SetCurrentLevel(Level);
+            game.Press<PlayLevelButtonComponent>();
+            game.Press("Keep it");
+            Assert.True(ServiceLocator.UI.IsShown(ScreenNames.HomeScreen));
+            game.Press<PlayLevelButtonComponent>();
+            game.Press("Give up");
+            game.RunUntilShown(ScreenNames.GameScreen);
+            Assert.Equal("7 >>>>>>, 8 left, 3 stars, 200 gold, 4 hearts, 0 in a row, 1 lost", Describe());
+        }
+
+        PlayedGame BeginAtHome()
+        {
+            var game = Begin("game", "Steps", 2);
+            game.Begin();
+            game.RunUntilShown(ScreenNames.HomeScreen);
+            return game;
         }
     }
 

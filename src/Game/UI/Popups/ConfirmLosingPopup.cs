@@ -1,3 +1,4 @@
+using DataStorage;
 using Engine.Assets;
 
 namespace UI.Popups;
@@ -17,3 +18,11 @@ public sealed class ConfirmLosingPopup : ConfirmationPopup
 /// <summary>Before the player begins a level anew.</summary>
 [Template(ScreenNames.ConfirmRestartPopup)]
 public sealed class RestartPopup() : ConfirmationPopup("Confirm.Restart.Title", "Confirm.Restart");
+
+/// <summary>Before the player begins a level while another one is half played.</summary>
+[Template(ScreenNames.ConfirmOtherLevelPopup)]
+public sealed class OtherLevelPopup : ConfirmationPopup
+{
+    public OtherLevelPopup() : base("Confirm.OtherLevel.Title", "Confirm.GiveUp", "Confirm.OtherLevel.Keep") =>
+        _title.Label.Say("Confirm.OtherLevel.Title", Data.Meta.LevelInProgress.Value);
+}

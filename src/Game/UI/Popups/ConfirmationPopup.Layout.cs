@@ -6,17 +6,19 @@ namespace UI.Popups;
 
 partial class ConfirmationPopup
 {
+    private protected readonly TitleRibbon _title;
     readonly Button _cancelButton, _confirmButton;
 
     /// <param name="titleKey">What the player is asked.</param>
-    /// <param name="confirmKey">What he does if he means it.</param>
-    private protected ConfirmationPopup(string titleKey, string confirmKey) => Add(new PopupWindow
+    /// <param name="confirmKey">What happens if he means it.</param>
+    /// <param name="cancelKey">What happens if not.</param>
+    private protected ConfirmationPopup(string titleKey, string confirmKey, string cancelKey = "Confirm.KeepPlaying") => Add(new PopupWindow
     {
-        Content = [new TitleRibbon { Key = titleKey, Style = ColorStyleType.Hard }],
+        Content = [_title = new TitleRibbon { Key = titleKey, Style = ColorStyleType.Hard }],
         Rows =
         [
             new LoseProgressContent(),
-            _cancelButton = new PillButton { Key = "Confirm.KeepPlaying", Place = Place.Top(0, PillButton.Large), TakesEscape = true },
+            _cancelButton = new PillButton { Key = cancelKey, Place = Place.Top(0, PillButton.Large), TakesEscape = true },
             _confirmButton = new PillButton { Key = confirmKey, Style = ColorStyleType.Hard, Place = Place.Top(0, PillButton.Large) },
         ],
     });

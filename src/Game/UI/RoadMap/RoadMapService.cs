@@ -33,6 +33,8 @@ public sealed partial class RoadMapService(RoadMapFactory roadMapFactory) : ISer
     /// <summary>Asks the player to pay for the chosen level, which he has won before; true when he has.</summary>
     public async Task<bool> CanStartReplayLevel()
     {
+        if (GetRoadMapCurrentLevel() == Data.Meta.LevelInProgress.Value)
+            return true;
         var popup = await ServiceLocator.UI.Show<ReplayLevelPopup>(ScreenNames.ReplayLevelPopup);
         popup.UpdateView(GetRoadMapCurrentLevel(), Progress.GetCountStars(GetRoadMapCurrentLevel()));
         return await popup.OnCompleted();

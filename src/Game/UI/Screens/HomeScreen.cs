@@ -79,6 +79,9 @@ public sealed partial class HomeScreen : BaseScreen
 
     public async Task OnClickPlayNextLevel()
     {
+        // Who has left another level half played gives it up.
+        if (Data.Meta.HasOtherSavedLevel && !await ServiceLocator.UI.ConfirmAsync(ScreenNames.ConfirmOtherLevelPopup))
+            return;
         if (CanStartNormalLevel() || await CanStartReplayLevel())
             Close();
     }
@@ -125,7 +128,7 @@ public sealed partial class HomeScreen : BaseScreen
     /// <summary>The player has chosen another level on the road map.</summary>
     void OnChangedCurrentLevel(int level)
     {
-        var isReplay = _roadMapService?.IsReplayLevel() ?? false;
+        var isReplay = (_roadMapService?.IsReplayLevel() ?? false) && level != Data.Meta.LevelInProgress.Value;
         _playLevelButton.UpdatePlayButtonText(isReplay);
         _playLevelButton.EnableReplayView(isReplay && Data.Meta.RoadMapData.GetCountStars(level) < RoadMapService.MaxStarsInLevel);
         _playLevelButton.EnableTimerView(Data.Configs.Levels.GetLevelDataByIndex(level - 1).Level.LoseCondition == LoseConditionType.Time);

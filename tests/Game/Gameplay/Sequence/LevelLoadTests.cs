@@ -87,7 +87,7 @@ public sealed class LevelLoadTests : IDisposable
         _game.SetLevels("\"Value\": 10", chosen);
         _game.Play();
         Assert.Equal(goesOn, PlayedGame.Board.Revedo[^1].Collected);
-        Assert.Equal(goesOn ? (3, 2) : (2, 0), (Meta.HeartsAmount.Value, Meta.ReviveCount.Value));
+        Assert.Equal((movesLeft > 0 ? 3 : 2, goesOn ? 2 : 0), (Meta.HeartsAmount.Value, Meta.ReviveCount.Value));
         Assert.Equal(goesOn ? 5 : PlayedGame.Board.Revedo.Count + 10, Meta.RemainingLevelValue.Value);
     }
 

@@ -13,6 +13,7 @@ public sealed class ResetSaveLevelElement : InstantElement
     {
         var meta = Data.Meta;
         meta.SavedLevel.Value = "";
+        meta.LevelInProgress.Value = 0;
         meta.RemainingLevelValue.Value = 0;
         meta.RemainingLevelScore.Value = 0;
         meta.ReviveCount.Value = 0;

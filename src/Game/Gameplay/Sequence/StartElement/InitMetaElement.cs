@@ -17,10 +17,17 @@ public sealed class InitMetaElement : InstantElement
         Meta.GoldNotCollected.Value = 0;
         var level = Meta.CurrentLevel.Value;
         Meta.RoadMapData.Load(Data.Configs.RoadMap.GetLevelStart(level), level);
-        Meta.RoadMapData.SetCurrentLevel(level);
+        Meta.RoadMapData.SetCurrentLevel(FindReplayInProgress() ?? level);
         foreach (var booster in Data.Configs.Boosters.Items)
             if (!Data.Boosters.Data.Any(state => state.Type == booster.Type))
                 Data.Boosters.Data.Add(new() { Type = booster.Type });
+    }
+
+    /// <summary>Who has left an earlier level half played comes back to it.</summary>
+    static int? FindReplayInProgress()
+    {
+        var level = Meta.LevelInProgress.Value;
+        return Data.Configs.RoadMap.Enable && Meta.RoadMapData.TryGetCurrentLevelData(level).Found ? level : null;
     }
 
     static void BeginFirstGame()

@@ -27,10 +27,11 @@ public sealed class LoadLevelFromPreloadElement : LastingElement, IVitalElement
         LevelService.TryToMigrateToGoldenPoolFlow();
         var theme = ColorsConfig.Instance.GetLevelColorTheme(LevelService.GetCurrentLevelData().ColorStyle, SaveUtility.DarkTheme);
         var level = await LoadValidLevelAsync(Data.Configs.Levels.MaxAttemptsLoadLevel);
-        if (Meta.HasSavedLevel && CanRestartLevel())
-            await LoseQuest();
+        if (Meta.HasSavedLevel && (CanRestartLevel() || Meta.HasOtherSavedLevel))
+            await LoseSavedLevel();
         var board = ServiceLocator.BrannockGameLevel;
         board.Get<JsonGameLevelParser>()!.SetLevelDto(TakeUpSavedLevel(level) ?? level, theme);
+        Meta.LevelInProgress.Value = Meta.RoadMapData.ViewLevel;
         await board.Init();
         ServiceLocator.RiruvuLevelController.Initialize();
         ServiceLocator.LevelFeatureController.Initialize();
@@ -108,9 +109,14 @@ public sealed class LoadLevelFromPreloadElement : LastingElement, IVitalElement
     static void InitStartMoves(LevelsConfig.LevelData levelData, int riruvuCount) =>
         Data.Gameplay.MovesAtStart = levelData.LoseCondition == LoseConditionType.Steps ? riruvuCount + levelData.Value : levelData.Value;
 
-    /// <summary>Who closes the game over a lost level hasn't saved the quest by it, and hears of that before the next board.</summary>
-    static async Task LoseQuest()
+    /// <summary>Costs what any loss does. The player hears of the end of their quest before the next board.</summary>
+    static async Task LoseSavedLevel()
     {
+        if (ServiceLocator.Hearts.EnableHearts())
+            ServiceLocator.Hearts.SpendHeart();
+        SpendHeartElement.EndWinStreak();
+        Meta.ProfileStatistics.LosesTotal.Value++;
+        ResetSaveLevelElement.ResetLevel();
         if (!GlobalServiceContainer.Get<ILavaEventsService>()!.IsHasInProgressRun)
             return;
         GlobalServiceContainer.Get<EventScheduleService>()!.DispatchGameEvent(GameplayController.LOSE_LEVEL_EVENT_KEY);
@@ -119,28 +125,17 @@ public sealed class LoadLevelFromPreloadElement : LastingElement, IVitalElement
         await Wait.While(() => quest.IsShowProgress);
     }
 
-    /// <summary>The level in progress, if it is this one and not lost yet. Any other is given up, which costs a heart.</summary>
+    /// <summary>The level in progress. If the game has got another board for it since, it begins anew and costs nothing.</summary>
     static LevelDto? TakeUpSavedLevel(LevelDto level)
     {
-        if (Meta.HasSavedLevel)
-        {
-            if (!CanRestartLevel() && !DifferentLevels(level, out var saved))
-                return saved;
-            if (ServiceLocator.Hearts.EnableHearts())
-                ServiceLocator.Hearts.SpendHeart();
-            // The game was closed when the player was asked whether he goes on.
-            if (CanRestartLevel())
-            {
-                SpendHeartElement.EndWinStreak();
-                Meta.ProfileStatistics.LosesTotal.Value++;
-            }
-        }
+        if (Meta.HasSavedLevel && !DifferentLevels(level, out var saved))
+            return saved;
         // Who left a level before he did anything there has no board of it, but its moves or seconds, which are not for this one.
         ResetSaveLevelElement.ResetLevel();
         return null;
     }
 
-    /// <summary>The level in progress has nothing left.</summary>
+    /// <summary>The level in progress has nothing left: the game was closed when the player was asked whether he goes on.</summary>
     static bool CanRestartLevel() => Meta.RemainingLevelValue.Value <= 0;
 
     static bool DifferentLevels(LevelDto currentLevelData, [NotNullWhen(false)] out LevelDto? savedLevelDto)
