@@ -26,7 +26,6 @@ public sealed class PopupWindow : UIElement
         _popup = new(height);
         Add(scrim, _popup);
         Object.Add(_reach);
-        Object.Add(new PopupSound("PopupOpen"));
         Object.Add(new PauseController());
         ShowImmediately = false;
         Animation = new DefaultShowHidePopupAnimation
@@ -49,17 +48,25 @@ public sealed class PopupWindow : UIElement
         init => _popup.AddRows(value);
     }
 
+    /// <summary>Lets it go, and the player do the next thing meanwhile.</summary>
+    public async Task Leave()
+    {
+        _reach.BlocksRays = false;
+        ServiceLocator.AudioService.Play("PopupClose").Forget();
+        await HideAsync(immediately: false);
+    }
+
     protected override void OnCreated()
     {
         if (Object.Parent?.Get<IScreenController>() != null)
             Object.Parent.Add(new Leaving(this));
     }
 
-    async Task Leave()
+    protected override Task BeforeShowAsync(CancellationToken cancellationToken)
     {
-        _reach.BlocksRays = false;
-        ServiceLocator.AudioService.Play("PopupClose").Forget();
-        await HideAsync(immediately: false);
+        _reach.BlocksRays = true;
+        ServiceLocator.AudioService.Play("PopupOpen").Forget();
+        return Task.CompletedTask;
     }
 
     /// <summary>Keeps the screen in sight until its window has gone.</summary>

@@ -1,0 +1,35 @@
+using Engine.Interface;
+using Look;
+using UI.Components.BaseUIComponent;
+using UI.Popups;
+
+namespace Kesh.Store.Purchases.Ui.Components;
+
+partial class PurchaseWaitWindowController
+{
+    /// <summary>What there is to say at last, and the button below it.</summary>
+    private protected readonly UIElement _failedPanel;
+
+    readonly PopupWindow _window;
+    readonly TitleRibbon _title = new();
+    readonly UiComponent _waitPanel = new WaitingDots { Place = Place.TopBar(70) };
+    readonly Text _message = new Sentence();
+    readonly Button _goOnButton, _closeButton;
+
+    public PurchaseWaitWindowController()
+    {
+        (Active, TakesRays) = (false, true);
+        _goOnButton = new PillButton { Key = "Purchase.GoOn", Place = Place.Top(0, PillButton.Large), TakesEscape = true };
+        _closeButton = new PillButton { Key = "Purchase.Close", Place = Place.Top(0, PillButton.Large), TakesEscape = true };
+        _failedPanel = new()
+        {
+            Place = Place.TopBar(0),
+            With = [new VerticalList { Spacing = 40 }, new ContentFitter(), new CanvasGroup()],
+            Children = [_message, _closeButton],
+            Animation = new FadeShowHideAnimationDefault(),
+        };
+        Add(_window = new() { Active = false, Content = [_title], Rows = [_waitPanel, _goOnButton, _failedPanel] });
+        _goOnButton.Clicked += Close;
+        _closeButton.Clicked += Close;
+    }
+}

@@ -1,0 +1,73 @@
+using Driver;
+using Engine.Interface;
+using Engine.Tasks;
+using Kesh.Store.Purchases;
+using Kesh.Store.Purchases.Ui.Components;
+using PelkoKitWrapper.StandIn;
+using Services;
+using Start;
+using UI;
+using UI.Screens;
+
+namespace GameTests.Store;
+
+public sealed class PurchaseWaitWindowTests : IDisposable
+{
+    readonly GameDriver _game = new GameDriver().WithScreens();
+    readonly PurchaseWaitWindowController _window;
+
+    public PurchaseWaitWindowTests() => _window = _game.Show(new PurchaseWaitWindowWithAnimations());
+
+    public void Dispose() => _game.Dispose();
+
+    [Theory]
+    [InlineData(Conduct.AtOnce, null)]
+    [InlineData(Conduct.Cancelled, null)]
+    [InlineData(Conduct.Failing, "That didn’t work. If you paid, it comes by itself.")]
+    [InlineData(Conduct.Unavailable, "The store can’t be reached")]
+    [InlineData(Conduct.Deferred, "Your payment is on its way. You get everything as soon as it’s through.")]
+    public void EachEndIsTold(Conduct conduct, string? message)
+    {
+        Buy(conduct);
+        _game.Run(1);
+        if (message != null)
+        {
+            using var shot = _game.Shot();
+            shot.Save($"store/{conduct}");
+            Assert.Contains(message, TextsOf(_window));
+            _game.Click(ButtonOf(_window));
+            _game.Run(0.5f);
+        }
+        Assert.False(_window.Active);
+    }
+
+    /// <summary>The platform's store takes 10 seconds for each answer, and asks in between.</summary>
+    [Fact]
+    public void WhoDoesNotWantToWaitHearsOfTheEndWhereverTheyAre()
+    {
+        Buy(Conduct.Slow);
+        _game.Run(7);
+        using var shot = _game.Shot();
+        shot.Save("store/waiting");
+        Assert.Empty(_window.Object.FindAll<Button>());
+        _game.Run(2);
+        _game.Click(ButtonOf(_window));
+        _game.Run(0.5f);
+        Assert.False(_window.Active);
+
+        _game.Run(2);
+        _game.Click(_game.App.World.Roots.SelectMany(static root => root.FindAll<Button>()).Last());
+        _game.Run(1);
+        Assert.Contains("Your purchase is here", TextsOf(ServiceLocator.UI.TryGet<WarningScreen>(ScreenNames.WarningScreen)!));
+    }
+
+    void Buy(Conduct conduct)
+    {
+        LocalPublisher.Current.Shop.Conduct = conduct;
+        _window.WaitFor(ServiceLocator.PurchaseService.Buy("gold_handful")).Forget();
+    }
+
+    static Button ButtonOf(UiComponent window) => window.Object.FindAll<Button>().Single();
+
+    static IEnumerable<string> TextsOf(UiComponent element) => element.Object.FindAll<Label>().Select(static label => label.Text);
+}
