@@ -17,7 +17,7 @@ public class PillButton : FaceButton
     /// <summary>How much the lip's colour shades a face that is pressed.</summary>
     const float Shading = 0.22f;
 
-    const float Sides = 28;
+    private protected const float Sides = 28;
 
     static readonly float Lip = Measures["lip"], LightWidth = Measures["topLight"][0];
     static readonly Color Light = ((Color)Measures["topLight"][1]).WithAlpha(Measures["topLight"][2]);

@@ -6,12 +6,19 @@ using Services;
 
 namespace UI.Components;
 
-/// <summary>Marks a hard level, to the left of its place. Of any other level nothing is seen.</summary>
+/// <summary>Marks a hard level. Of any other level nothing is seen.</summary>
 public sealed class DifficultyPanel : UiComponent
 {
-    readonly Tag _difficultyPanel = new() { Place = Place.Right(0, 0, Tag.Height) };
+    readonly Tag _difficultyPanel = new() { Place = Place.Centre(0, Tag.Height) };
 
-    public DifficultyPanel() => Add(_difficultyPanel);
+    public DifficultyPanel()
+    {
+        Active = false;
+        Place = Place.Centre(0, Tag.Height);
+        Object.Add(new HorizontalList());
+        Object.Add(new ContentFitter { FitsWidth = true, FitsHeight = false });
+        Add(_difficultyPanel);
+    }
 
     public void SetDifficultyText()
     {
@@ -23,7 +30,7 @@ public sealed class DifficultyPanel : UiComponent
     public void UpdateViewDifficulty()
     {
         var difficulty = LevelService.GetCurrentLevelData().Difficulty;
-        _difficultyPanel.Active = difficulty != EDifficultyType.Default;
+        Active = difficulty != EDifficultyType.Default;
         _difficultyPanel.Style = difficulty == EDifficultyType.SuperHard ? ColorStyleType.SuperHard : ColorStyleType.Hard;
     }
 }

@@ -18,12 +18,7 @@ partial class TopSubpanel
 
     readonly UiComponent _settingsPanel;
     readonly CanvasGroup _fade = new();
-    readonly BaseConditionCounter[] _counters =
-    [
-        new LevelStepsCounter { AdditionalReviveButton = new() },
-        new LevelTimeleftCounter { AdditionalReviveButton = new() },
-        new LevelStarsCounter { AdditionalReviveButton = new() },
-    ];
+    readonly BaseConditionCounter[] _counters;
     readonly InfiniteTimerView _infiniteTimerView = new();
     readonly StarsScoreView _scoreView = new() { Place = Place.Top(242, 300, 56) };
     readonly PauseButton _pauseButton = new() { Place = Place.At(ButtonsX, ButtonsY, SquareButton.GameSize), TakesEscape = true };
@@ -32,6 +27,13 @@ partial class TopSubpanel
     public TopSubpanel()
     {
         Place = Place.TopBar(Height);
+        var difficulty = new DifficultyPanel();
+        _counters =
+        [
+            new LevelStepsCounter { AdditionalReviveButton = new(), DifficultyPanel = difficulty },
+            new LevelTimeleftCounter { AdditionalReviveButton = new() },
+            new LevelStarsCounter { AdditionalReviveButton = new(), DifficultyPanel = difficulty },
+        ];
         Add(
             _curtainsPanel,
             _settingsPanel = new Area
@@ -40,12 +42,14 @@ partial class TopSubpanel
                 With = [_fade],
                 Children =
                 [
-                    new Text
+                    new Row
                     {
-                        Place = Place.Top(34, 600, 50),
-                        FontSize = 36,
-                        Tone = Tone.Text2,
-                        With = [new WinScreenLevelNumberLabelComponent { Key = "PopUp.Pause.Level" }],
+                        Place = Place.Top(34, 740, 50),
+                        Children =
+                        [
+                            new Text { FontSize = 36, Tone = Tone.Text2, With = [new WinScreenLevelNumberLabelComponent { Key = "PopUp.Pause.Level" }] },
+                            difficulty,
+                        ],
                     },
                     new Area { Place = Place.Top(90, CounterCard.Size), Children = [_infiniteTimerView, .. _counters] },
                     _scoreView,

@@ -71,6 +71,6 @@ public sealed class LevelLabelTests : IDisposable
         var panel = _game.Show(new DifficultyPanel());
         panel.SetDifficultyText();
         panel.UpdateViewDifficulty();
-        Assert.Equal((isMarked, text), (panel.Object.Children[0].Active, panel.Object.Find<Label>(inactiveToo: true)!.Text));
+        Assert.Equal((isMarked, text), (panel.Active, panel.Object.Find<Label>(inactiveToo: true)!.Text));
     }
 }

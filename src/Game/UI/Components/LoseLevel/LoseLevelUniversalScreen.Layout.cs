@@ -19,7 +19,7 @@ partial class LoseLevelUniversalScreen
             {
                 Place = Place.TopBar(184, 386, Sides),
                 Spacing = 56,
-                Children = [new Area { Place = Place.Centre(CounterCard.Size), Children = _conditionCounters }, _restoreValueText],
+                Children = [new Area { Place = Place.Centre(CounterCard.FaceSize), Children = _conditionCounters }, _restoreValueText],
             },
             _descriptionText,
             new Row { Place = Place.BottomBar(ButtonHeight, 120, Sides), Spacing = 32, Children = [_goldButton, _adButton] });

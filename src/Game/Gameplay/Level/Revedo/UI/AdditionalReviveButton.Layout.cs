@@ -6,13 +6,20 @@ namespace Gameplay.Level.Revedo.UI;
 
 partial class AdditionalReviveButton
 {
-    const float Width = 300, Height = 112, BehindCounter = 160, TextWidth = 130;
+    const float Height = 112, BehindCounter = 160, LeastInSight = 140, RoomAtEnds = 32, TextSize = 40;
 
     public AdditionalReviveButton() : base(new Area())
     {
         (Style, HasShadow) = (ColorStyleType.Green, false);
+        AddContent(new ButtonText());
+    }
+
+    void FitText()
+    {
+        Label.FontSize = TextSize;
+        var inSight = MathF.Max(LeastInSight, Label.PreferredSize.X + 2 * RoomAtEnds);
         // It grows out of the counter's end.
-        Place = Place.Right(BehindCounter - Width, Width, Height).HeldAt(0, 0.5f);
-        AddContent(new ButtonText { Place = Place.Right(-22, TextWidth, Height) });
+        Place = Place.Right(-inSight, BehindCounter + inSight, Height).HeldAt(0, 0.5f);
+        Label.Place = Place.Right(-Sides, inSight, Height);
     }
 }

@@ -62,6 +62,7 @@ public sealed partial class AdditionalReviveButton : PillButton
     {
         var type = _loseCondition!.ConditionType;
         Label.Text = type == LoseConditionType.Time ? $"+{Revives.GetAmount(type)}s" : $"+{Revives.GetAmount(type)}";
+        FitText();
     }
 
     void OnClicked()

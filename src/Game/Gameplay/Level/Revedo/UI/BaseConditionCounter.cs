@@ -1,11 +1,18 @@
+using System.Numerics;
 using Engine.Interface;
 using Services;
+using UI.Components;
 
 namespace Gameplay.Level.Revedo.UI;
 
 /// <summary>Shows what is left of a limit of the level. Where the level doesn't have that limit, nothing is seen.</summary>
-public abstract class BaseConditionCounter : UiComponent
+public abstract class BaseConditionCounter : UiComponent, IPreferredSize
 {
+    /// <summary>That of its card.</summary>
+    public Vector2 PreferredSize => Card.Rect.Size;
+
+    CounterCard Card => field ??= Object.Find<CounterCard>(inactiveToo: true)!;
+
     public abstract void Init();
     public abstract void DeInit();
 }
@@ -18,8 +25,12 @@ public abstract class BaseConditionCounter<T> : BaseConditionCounter where T : B
     private protected BaseConditionCounter(LoseConditionType conditionType)
     {
         _conditionType = conditionType;
-        Place = Place.Centre(CounterCard.Size);
+        Place = Place.Top(0, CounterCard.Size);
+        Object.Add(new ContentFitter { FitsWidth = true, FitsHeight = false });
     }
+
+    /// <summary>Marks a hard level, wherever it stands.</summary>
+    public DifficultyPanel? DifficultyPanel { get; init; }
 
     /// <summary>Sells more of it, from behind the right end.</summary>
     public AdditionalReviveButton? AdditionalReviveButton

@@ -12,11 +12,9 @@ public sealed class LevelStarsCounter : BaseConditionCounter<LoseConditionStars>
 
     readonly StarsRow _stars = new(StarSize, Spacing);
     readonly CanvasGroup _errorBackground = new() { Alpha = 0 };
-    readonly DifficultyPanel _difficultyPanel = new() { Place = CounterCard.TagPlace };
 
     public LevelStarsCounter() : base(LoseConditionType.Stars) => Add(
-        new CounterCard(new Area { Children = [new Card { Style = ColorStyleType.Hard, With = [_errorBackground] }, _stars] }),
-        _difficultyPanel);
+        new CounterCard(new Area { Children = [new Card { Style = ColorStyleType.Hard, With = [_errorBackground] }, _stars] }));
 
     public override void Init()
     {
@@ -26,8 +24,8 @@ public sealed class LevelStarsCounter : BaseConditionCounter<LoseConditionStars>
         LoseCondition.RemoveStars += RemoveStars;
         LoseCondition.Revive += _stars.Revive;
         _stars.ApplyInstantState(LoseCondition.Value);
-        _difficultyPanel.UpdateViewDifficulty();
-        _difficultyPanel.SetDifficultyText();
+        DifficultyPanel?.UpdateViewDifficulty();
+        DifficultyPanel?.SetDifficultyText();
     }
 
     public override void DeInit()

@@ -11,7 +11,6 @@ partial class LevelStepsCounter
     readonly CounterCard _card;
     readonly Mask _window;
     readonly Label _counterText = Digits(), _leavingText = Digits();
-    readonly DifficultyPanel _difficultyPanel = new() { Place = CounterCard.TagPlace };
 
     public LevelStepsCounter() : base(LoseConditionType.Steps)
     {
@@ -22,7 +21,7 @@ partial class LevelStepsCounter
             SoftBottom = SoftEdge,
             Children = [_leavingText, _counterText],
         };
-        Add(_card = new(new Row { Children = [new Icon("moves", IconSize) { Tone = Tone.Text2 }, _window] }), _difficultyPanel);
+        Add(_card = new(new Row { Children = [new Icon("moves", IconSize) { Tone = Tone.Text2 }, _window] }));
     }
 
     static Number Digits() => new() { Style = TextStyles.Number with { RunningDigits = true }, Place = Place.Centre(WindowWidth, WindowHeight) };

@@ -29,8 +29,8 @@ public sealed partial class LevelStepsCounter : BaseConditionCounter<LoseConditi
         Show(LoseCondition.Value);
         ServiceLocator.InfiniteMovesService.ToggleState += UpdateStateText;
         UpdateStateText();
-        _difficultyPanel.UpdateViewDifficulty();
-        _difficultyPanel.SetDifficultyText();
+        DifficultyPanel?.UpdateViewDifficulty();
+        DifficultyPanel?.SetDifficultyText();
     }
 
     public override void DeInit()

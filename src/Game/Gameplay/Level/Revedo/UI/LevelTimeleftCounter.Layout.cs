@@ -5,7 +5,7 @@ namespace Gameplay.Level.Revedo.UI;
 
 partial class LevelTimeleftCounter
 {
-    const float IconSize = 56, TextSize = 64, LossX = -150;
+    const float IconSize = 52, TextSize = 60, LossX = -150;
 
     readonly CounterCard _card;
     readonly Label _timeleft = new Number { Style = TextStyles.Number.Sized(TextSize) with { RunningDigits = true } };
