@@ -25,13 +25,14 @@ public sealed class Gate : Image, ISurfaced
         var place = new Area { Place = Place.Centre(StarSize, StarSize), Children = [Star] };
         Counter.Add(new Row { Place = Place.Fill(bottom: LipHeight), Children = [place, Price, Closed, Opened] });
         Add(Counter);
+        Star.Picture = new StarPicture(this);
     }
 
     /// <summary>Fades when the gate opens.</summary>
     public CanvasGroup Counter { get; } = new();
 
     public Star Star { get; } = new();
-    public Text Price { get; } = new Heading { FontSize = TextSize };
+    public Text Price { get; } = new Heading { Style = TextStyles.Heading.Sized(TextSize) with { Spacing = 2 } };
 
     /// <summary>The signs behind the price, one of which is to be seen.</summary>
     public UiComponent Closed { get; } = new Icon("lock", SignSize) { Tone = Tone.Text2 };
@@ -68,4 +69,14 @@ public sealed class Gate : Image, ISurfaced
     }
 
     static ThemeColor Of(string name) => ThemeColor.At("gate", name);
+
+    /// <summary>On gold only darker gold can be seen.</summary>
+    sealed class StarPicture(Gate gate) : Picture
+    {
+        static readonly Picture Usual = Pictures.Icon("star"), OnGold = Pictures.Icon("star-on-gold");
+
+        public override Vector2 Size => Usual.Size;
+
+        public override void Draw(SKCanvas canvas, SKRect to, Color tint) => (gate.Shines || !Theme.IsDark ? OnGold : Usual).Draw(canvas, to, tint);
+    }
 }

@@ -51,7 +51,11 @@ public sealed class LevelBlock : Button
     {
         const float Gap = 8, Width = 8, GlowBlur = 60, GlowOpacity = 0.35f;
 
-        static readonly Color Halo = DesignToken.At("color.brand.halo"), Gold = DesignToken.At("color.brand.gold");
+        static readonly Color Gold = DesignToken.At("color.brand.gold");
+
+        /// <summary>Before a light sky only a dark ring can be seen.</summary>
+        static readonly ThemeColor Ring = new(DesignToken.At("color.brand.halo"), DesignToken.At("color.brand.goldDark"));
+
         static readonly SoftShadow Glow = new(GlowBlur, Gold.WithAlpha(GlowOpacity));
         static readonly float Radius = DesignToken.At("component.levelBlock.radius") * ChosenScale;
 
@@ -60,7 +64,7 @@ public sealed class LevelBlock : Button
             var beyond = (ChosenScale - 1) / 2;
             var body = SKRect.Inflate(SKRect.Create(size), beyond * size.Width, beyond * size.Height);
             Glow.Draw(canvas, body, Radius);
-            canvas.DrawRing(SKRect.Inflate(body, Gap, Gap), Radius + Gap, Width, Halo);
+            canvas.DrawRing(SKRect.Inflate(body, Gap, Gap), Radius + Gap, Width, Ring.Now);
         }
     }
 }

@@ -9,10 +9,12 @@ namespace UI.RoadMap;
 [Template("RoadMap/RoadMapLevelBlockView.prefab")]
 partial class RoadMapLevelBlockView
 {
-    /// <summary>How far the marks stand over the edge of the block.</summary>
-    const float MarkBeyond = 23;
+    /// <summary>How far the marks stand over the edge of the block. At the level that the player has come to there is a ring.</summary>
+    const float MarkBeyond = 23, MarkBeyondInRing = 4;
 
     const float ClockSize = 34;
+
+    static readonly Place BelowBlock = Place.Bottom(-MarkBeyond, 0, Tag.Height);
 
     readonly Button _button;
     readonly Transform _viewBlockObject, _frameObject;
@@ -21,6 +23,7 @@ partial class RoadMapLevelBlockView
     readonly Text _levelNumber;
     readonly UiComponent _starsContainer;
     readonly IReadOnlyList<UiComponent> _starView;
+    readonly CanvasGroup _marks = new(), _starsGroup = new();
 
     public RoadMapLevelBlockView()
     {
@@ -35,27 +38,22 @@ partial class RoadMapLevelBlockView
         (_viewBlockObject, _frameObject) = (block.Body.Transform, block.Ring.Transform);
         (_levelImage, _levelNumber) = (block.Body, block.Number);
         (_starsContainer, _starView) = (block.StarsPill, block.Stars);
-        _timerViewData = new(Above(new Pill { Children = [new Icon("clock", ClockSize)] }), Below(new Pill { Children = [new Icon("clock", ClockSize)] }));
+        _starsContainer.Object.Add(_starsGroup);
+        _timerViewData = new(Clock(), Clock());
         _hardViewData = Tags("RoadMap.Hard", ColorStyleType.Hard);
         _superHardViewData = Tags("RoadMap.SuperHard", ColorStyleType.SuperHard);
         foreach (var pair in (ReadOnlySpan<BlockViewData>)[_timerViewData, _hardViewData, _superHardViewData])
-            _levelImage.Add(pair.ActiveBlockObject!, pair.InactiveBlockObject!);
+            _marks.Add(pair.ActiveBlockObject!, pair.InactiveBlockObject!);
+        _levelImage.Add(_marks);
     }
 
     /// <summary>A block that the player has come to has the colour itself.</summary>
     static BlockViewData Tags(string key, ColorStyleType style) =>
-        new(Above(new Tag { Key = key, ReversedStyle = style }), Below(new Tag { Key = key, Style = style }));
+        new(new Tag { Key = key, ReversedStyle = style, Place = BelowBlock }, new Tag { Key = key, Style = style, Place = BelowBlock });
 
-    /// <summary>Where stars will stand below.</summary>
-    static UiComponent Above(UiComponent mark)
-    {
-        mark.Place = Place.Top(-MarkBeyond, 0, Tag.Height);
-        return mark;
-    }
+    static Pill Clock() => new() { Place = BelowBlock, Children = [new Icon("clock", ClockSize)] };
 
-    static UiComponent Below(UiComponent mark)
-    {
-        mark.Place = Place.Bottom(-MarkBeyond, 0, Tag.Height);
-        return mark;
-    }
+    /// <summary>Where the mark of a level stands to which the player has come.</summary>
+    /// <param name="isWon">Then there are stars below.</param>
+    static Place PlaceOfMark(bool isWon) => isWon ? Place.Top(-MarkBeyond, 0, Tag.Height) : Place.Bottom(-MarkBeyondInRing, 0, Tag.Height);
 }

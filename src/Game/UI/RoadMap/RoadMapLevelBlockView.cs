@@ -25,6 +25,9 @@ public sealed partial class RoadMapLevelBlockView : UiComponent
 
     static RoadMapAnimationSettings Settings => Data.Configs.Animations.RoadMapAnimation;
 
+    /// <summary>How much can be seen of what stands on the block's edges.</summary>
+    public float MarksAlpha { set => _marks.Alpha = _starsGroup.Alpha = value; }
+
     public void Initialize() => EnsureAnimations(initialising: true);
 
     public void SetTextLevel(int level) => _levelNumber.Text = level.ToString(CultureInfo.InvariantCulture);
@@ -46,7 +49,9 @@ public sealed partial class RoadMapLevelBlockView : UiComponent
         _starsContainer.Active = blockLevel < currentLevel;
         var level = Data.Configs.Levels.GetLevelDataByIndex(blockLevel - 1).Level;
         var isReached = blockLevel <= currentLevel;
-        SetLevelBlockView(DecorationOf(level), active: isReached, inactive: !isReached);
+        var mark = DecorationOf(level);
+        mark.ActiveBlockObject?.Place = PlaceOfMark(isWon: blockLevel < currentLevel);
+        SetLevelBlockView(mark, active: isReached, inactive: !isReached);
         var (image, font) = isReached ? LooksOf(level, blockLevel, currentLevel) : (Settings.LevelLockedView, Settings.FontLevelLocked);
         SetLevelImage(image);
         SetTextMaterial(font);
@@ -99,11 +104,17 @@ public sealed partial class RoadMapLevelBlockView : UiComponent
         _hide = Resize(body: 1, frame: 0, stars, seconds);
     }
 
-    Tween Resize(float body, float frame, float stars, float seconds) => new TweenSequence()
-        .Append(_viewBlockObject.TweenScale(body, seconds).Ease(Ease.OutCubic))
-        .Join(_frameObject.TweenScale(frame, seconds).Ease(Ease.OutCubic))
-        .Join(_starsContainer.Rect.TweenAnchoredY(stars, seconds).Ease(Ease.OutCubic))
-        .Hold();
+    Tween Resize(float body, float frame, float stars, float seconds)
+    {
+        var sequence = new TweenSequence()
+            .Append(_viewBlockObject.TweenScale(body, seconds).Ease(Ease.OutCubic))
+            .Join(_frameObject.TweenScale(frame, seconds).Ease(Ease.OutCubic))
+            .Join(_starsContainer.Rect.TweenAnchoredY(stars, seconds).Ease(Ease.OutCubic));
+        // Words stay as large as they are, within the ring.
+        foreach (var mark in _marks.Object.Children)
+            sequence.Join(mark.Transform.TweenScale(1 / body, seconds).Ease(Ease.OutCubic));
+        return sequence.Hold();
+    }
 
     void KillAnimations()
     {

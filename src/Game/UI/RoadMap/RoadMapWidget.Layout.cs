@@ -22,22 +22,21 @@ partial class RoadMapWidget
     {
         var column = new RoadMapColumn();
         RoadMapContainer = column.Object;
+        var view = new ScrollView
+        {
+            Place = Place.FillScaled(Scale),
+            Transform = { LocalScale = new(Scale) },
+            Content = column,
+            SoftEdge = Measures.SoftEdge / Scale,
+            WheelStep = RoadMapService.SizeOtherElement,
+            With = [ScrollHandler],
+        };
+        view.Object.Add(new RoadMapFade(view));
         Add(
             new Area
             {
                 Place = Place.Fill(left: -Sides, right: -Sides),
-                Children =
-                [
-                    new ScrollView
-                    {
-                        Place = Place.FillScaled(Scale),
-                        Transform = { LocalScale = new(Scale) },
-                        Content = column,
-                        SoftEdge = Measures.SoftEdge / Scale,
-                        WheelStep = RoadMapService.SizeOtherElement,
-                        With = [ScrollHandler],
-                    },
-                ],
+                Children = [view],
             },
             _moveToCurrentLevelButton = new SquareButton("back") { Place = Place.Bottom(60, SquareButton.Size, x: 390) });
         TurnButton(up: true);
