@@ -27,8 +27,9 @@ public sealed partial class BrannockGameLevel
     const float LongestClick = 0.5f;
 
     /// <summary>What the game screen's panels take of the window.</summary>
-    static readonly Edges Panels = new(0, 322, 0, 308);
+    const float TopPanel = 322, BoosterPanel = 308;
 
+    readonly Camera _camera = new() { Covered = new(0, TopPanel, 0, BoosterPanel) };
     readonly ZoomControl _pinchCamera;
     readonly LevelZoomController _levelZoomController;
     readonly ShowLevelController _showLevelController;
@@ -38,7 +39,7 @@ public sealed partial class BrannockGameLevel
 
     public BrannockGameLevel()
     {
-        var camera = new Camera { Covered = Panels };
+        var camera = _camera;
         camera.Transform.LocalPosition = new(0, CameraHeight, 0);
         camera.Transform.LocalEuler = new(90, 0, 0);
         camera.Object.Add(new CameraColorToggleTheme(ColorPreset.Background));

@@ -4,9 +4,11 @@ using Engine;
 using Engine.Tweens;
 using Gameplay.Level.Revedo;
 using Gameplay.Level.Revedo.View;
+using Gameplay.Tutorials;
 using Kesh.Infrastructure.Core;
 using Kesh.Services;
 using Look;
+using UI.Components.Boosters;
 
 namespace Infrastructure;
 
@@ -39,6 +41,7 @@ public sealed partial class BrannockGameLevel : GameLevel, IService
     /// <summary>Play begins: the arrows grow out of their tails, and the whole board comes into sight.</summary>
     public Task ShowLevel(float delay)
     {
+        MakeRoom();
         var (seconds, curve) = Motion.Of("levelIntro");
         Tween.Float(0, 1, seconds, Grow).Ease(curve).Delay(delay).LinkTo(this);
         return _showLevelController.ShowLevel(delay);
@@ -64,6 +67,15 @@ public sealed partial class BrannockGameLevel : GameLevel, IService
     {
         if (_jsonParser.Size != Cell.Zero)
             _showLevelController.Refit(FindMenuZoom());
+    }
+
+    /// <summary>The board stands in the middle of what is free: first there are no boosters, but advice.</summary>
+    void MakeRoom()
+    {
+        var hasBoosters = BoostersPresenter.GetShown(Data.Configs.Boosters, Data.Boosters).Any();
+        var advice = Data.Gameplay.Core.Tutorial is TutorialController tutorial ? tutorial.AdviceBottom : 0;
+        _camera.Covered = new(0, MathF.Max(TopPanel, advice), 0, hasBoosters ? BoosterPanel : 0);
+        _showLevelController.Init(FindMenuZoom());
     }
 
     float FindMenuZoom()

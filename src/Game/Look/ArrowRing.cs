@@ -77,16 +77,19 @@ public sealed class Siege : ArrowRing
 {
     const float ToText2 = 0.26f, PillOpacity = 0.36f;
 
+    /// <summary>Beyond the edge of any window: they come from outside.</summary>
+    const float Tail = 4000;
+
     readonly Color[] _colors;
 
     /// <param name="kind">"Hard", "SuperHard" or "Time".</param>
-    public Siege(string kind) : base(count: 22, cell: 80, (1060, 458), (1180, 543), (1010, 479), (986, 511))
+    public Siege(string kind) : base(count: 22, cell: 80, (Tail, 458), (Tail, 543), (Tail, 479), (Tail, 511))
     {
         var colors = DesignToken.At("announce")[kind];
         _colors = [.. colors["arrows"].Items.Select(static color => (Color)color)];
         Color edge = colors["edge"], text = colors["text"];
         var text2 = Color.Lerp(text, _colors[0], ToText2);
-        (LightAt, IsCentred, LightRadius, Light) = (new(540, 900), true, 1100, (Color)colors["center"]);
+        (LightAt, IsCentred, LightRadius, Light) = (new(540, 960), true, 1100, (Color)colors["center"]);
         Surface = new(edge, text, text2, text2, text) { Pill = new(Color.Lerp(edge, Color.Black, PillOpacity), text) };
     }
 

@@ -24,7 +24,7 @@ public sealed class Bubble : Card
     public static float HeightOf(int lines) => Height + MathF.Max(lines - 1, 0) * TextStyles.Label.Sized(TextSize).LineHeight;
 }
 
-/// <summary>The bubble's pointer, which stays over its target when the bubble has to make way at the window's edge.</summary>
+/// <summary>Below a bubble, its pointer.</summary>
 public sealed class BubblePointer : Graphic
 {
     public const float Height = 34;
@@ -34,7 +34,7 @@ public sealed class BubblePointer : Graphic
     static readonly SKPaint Paint = new() { IsAntialias = true, PathEffect = SKPathEffect.CreateCorner(TipRadius) };
     static readonly SKPath Outline = MakeOutline();
 
-    public BubblePointer() => Place = Place.Bottom(-Height, Width, Height);
+    public BubblePointer() => Place = Place.Bottom(0, Width, Height);
 
     protected override void Draw(SKCanvas canvas, SKSize size)
     {

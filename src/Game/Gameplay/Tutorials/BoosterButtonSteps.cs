@@ -4,6 +4,7 @@ using Engine.Interface;
 using Engine.Tasks;
 using Gameplay.Configs;
 using Kesh.Infrastructure.Tools;
+using Look;
 using Services;
 using UI;
 using UI.Components.Boosters;
@@ -42,17 +43,22 @@ public abstract class BoosterButtonStep : TutorialStepBase
     private protected abstract Task StartAsync(BoosterButton button);
 }
 
-/// <summary>Has the dimmed screen show the button.</summary>
+/// <summary>Has the dimmed screen show the button, and the advice point at it.</summary>
 public sealed class HighlightBoosterButton : BoosterButtonStep
 {
     public required Canvas Canvas { get; init; }
     public required TutorialFade Fade { get; init; }
+    public required Callout Advice { get; init; }
+
+    /// <inheritdoc cref="Callout.Follow"/>
+    public float AdviceDistance { get; init; }
 
     private protected override Task StartAsync(BoosterButton button)
     {
         if (Data.Scene.MainCamera is { } camera)
             Canvas.FixTutorialFade(camera);
         Fade.Highlight(button.Rect);
+        Advice.Follow(button.Transform, AdviceDistance);
         Complete();
         return Task.CompletedTask;
     }

@@ -9,8 +9,8 @@ namespace Gameplay.Tutorials;
 /// <summary>When a booster has come, the player tries it once: everything else is dimmed until he does.</summary>
 static class BoosterTutorial
 {
-    /// <summary>Above the panel with the boosters.</summary>
-    const float AdviceBottom = 400;
+    /// <summary>From the middle of the button to the advice: there is room for the hand.</summary>
+    const float AdviceDistance = 222;
 
     [Template("Tutorials/HintTutorial.prefab")]
     static TutorialController Hint() => Make(BoosterType.Hint);
@@ -29,13 +29,14 @@ static class BoosterTutorial
         var text = new Text { Key = $"Tutorial.{booster}" };
         var fade = new TutorialFade(text);
         var finger = new FingerTutorialElement { IsFromAbove = true };
+        var advice = new Callout(new Advice { Place = Place.Centre(0, Advice.Height), Children = [text] });
         var cover = new UIElement
         {
             Active = false,
             ShowImmediately = false,
             With = [new CanvasGroup()],
             Animation = new FadeShowHideAnimationDefault(),
-            Children = [fade, new Advice { Place = Place.Bottom(AdviceBottom, 0, Advice.Height), Children = [text] }, finger],
+            Children = [fade, advice, finger],
         };
         var stage = new Canvas { SortingOrder = TutorialLayers.AboveScreens, Children = [cover] };
         return new()
@@ -44,7 +45,7 @@ static class BoosterTutorial
             Tutorials =
             [
                 new($"{booster}",
-                    new HighlightBoosterButton { BoosterType = booster, Canvas = stage, Fade = fade },
+                    new HighlightBoosterButton { BoosterType = booster, Canvas = stage, Fade = fade, Advice = advice, AdviceDistance = AdviceDistance },
                     new ShowSceneObject(cover.Object),
                     new ShowFingerOnBoosterButtonStep { BoosterType = booster, Finger = finger },
                     new WaitBoosterButtonClickStep { BoosterType = booster },

@@ -7,7 +7,7 @@ namespace Gameplay.Tutorials;
 /// <summary>For the second level, the first that has them from the beginning: what the counters above the board count.</summary>
 static class CountersTutorial
 {
-    /// <summary>Between the counters and the board, which is low.</summary>
+    /// <summary>Between the counters and the board.</summary>
     const float AdviceTop = 352;
 
     [Template("Tutorials/CountersTutorial.prefab")]
@@ -20,6 +20,7 @@ static class CountersTutorial
         };
         return new()
         {
+            AdviceBottom = AdviceTop + Advice.Height,
             Stage = new() { SortingOrder = TutorialLayers.BelowScreens, Children = [rule], With = [middle, firstEscape] },
             Tutorials =
             [

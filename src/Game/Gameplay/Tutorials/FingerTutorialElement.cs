@@ -18,7 +18,10 @@ public sealed class FingerTutorialElement : UIElement
     /// <summary>From the middle of a button to where the hand from above touches it, so that the button's picture can be seen.</summary>
     static readonly Vector2 BesidePicture = new(30, -60);
 
-    readonly Icon _hand = new("hand") { Place = HandAt(Vector2.Zero) };
+    /// <summary>So much the hand takes beside the tip, with the margin that it keeps.</summary>
+    static readonly float HandWidth = (1 - Tip.X) * FingerSize + BesidePicture.X + Measures.Margin;
+
+    readonly Icon _hand = new("hand");
     readonly RectTransform _fingerRect;
 
     Tween? _swipeTween, _clickTween;
@@ -35,10 +38,7 @@ public sealed class FingerTutorialElement : UIElement
     }
 
     /// <summary>Points down, at a button at the window's lower edge.</summary>
-    public bool IsFromAbove
-    {
-        init => (_hand.Place, _hand.Transform.LocalScale) = value ? (HandAt(BesidePicture), new(1, -1, 1)) : (HandAt(Vector2.Zero), Vector3.One);
-    }
+    public bool IsFromAbove { get; init; }
 
     public float DelayBeforeSwipe { get; init; } = 0.5f;
     public float DelayAfterSwipe { get; init; } = 0.5f;
@@ -53,7 +53,11 @@ public sealed class FingerTutorialElement : UIElement
     /// <summary>From now on the tip stays in the middle of this.</summary>
     public void SetFollowTarget(RectTransform target) => _followRectExecutor = new(target, _fingerRect, updateSizeDelta: false);
 
-    public void MoveTo(Vector2 position) => _fingerRect.Position = new(position, 0);
+    public void MoveTo(Vector2 position)
+    {
+        _fingerRect.Position = new(position, 0);
+        ChooseSide(position);
+    }
 
     public Task ShowAsync(Vector2 position, bool immediately)
     {
@@ -90,6 +94,16 @@ public sealed class FingerTutorialElement : UIElement
     protected override void OnLateFrame() => _followRectExecutor?.Execute();
 
     protected override void BeforeHide() => EndMovements();
+
+    /// <summary>The hand comes from the right. To an arrow in the left half of the board it comes from the left, where no others are.</summary>
+    void ChooseSide(Vector2 position)
+    {
+        var (fromLeft, fromRight) = (position.X / Canvas.PixelsPerUnit, (Display.Width - position.X) / Canvas.PixelsPerUnit);
+        var hasRoom = fromLeft >= HandWidth;
+        var side = hasRoom && (fromRight < HandWidth || !IsFromAbove && fromLeft < fromRight - 1) ? -1 : 1;
+        _hand.Place = HandAt(IsFromAbove ? BesidePicture with { X = side * BesidePicture.X } : Vector2.Zero);
+        _hand.Transform.LocalScale = new(side, IsFromAbove ? -1 : 1, 1);
+    }
 
     static Place HandAt(Vector2 tip) =>
         Place.Centre(FingerSize, FingerSize, tip.X + (0.5f - Tip.X) * FingerSize, tip.Y + (Tip.Y - 0.5f) * FingerSize).HeldAt(Tip.X, Tip.Y);

@@ -33,6 +33,9 @@ public sealed class TutorialController : Component, ITutorial
         init => Object.Add(value.Object);
     }
 
+    /// <summary>The lower edge of advice that stands above the board, in canvas units from the window's upper edge.</summary>
+    public float AdviceBottom { get; init; }
+
     static GameplayCoreData Core => Data.Gameplay.Core;
 
     /// <param name="id">What the tutorial is remembered by once the player has been through it.</param>

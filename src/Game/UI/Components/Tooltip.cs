@@ -6,23 +6,25 @@ using Look;
 namespace UI.Components;
 
 /// <summary>Says something about an element of the screen, above it, until the player presses anywhere.</summary>
-public abstract class Tooltip : UiComponent
+public abstract class Tooltip : Callout
 {
+    const float UsualWidth = 480;
+
     readonly CanvasGroup _rootAlpha = new();
 
-    private protected Tooltip()
+    private protected Tooltip() : this(new Bubble { Place = Place.Centre(UsualWidth, Bubble.Height) }) { }
+
+    Tooltip(Bubble content) : base(content)
     {
-        // Held at the tip of its pointer.
-        Place = Place.At(0, 0, 0, Bubble.Height).HeldAt(0.5f, -BubblePointer.Height / Bubble.Height);
+        Content = content;
         Active = false;
         Object.Add(_rootAlpha);
-        Add(Content, new BubblePointer());
     }
 
     /// <summary>From the middle of the target up to the pointer.</summary>
     public float TargetVerticalPadding { get; init; } = 100;
 
-    private protected Bubble Content { get; } = new() { Place = Place.Bottom(0, 480, Bubble.Height) };
+    private protected Bubble Content { get; }
 
     public void DisableTooltip()
     {
@@ -34,7 +36,7 @@ public abstract class Tooltip : UiComponent
     {
         _rootAlpha.Alpha = 0;
         await Wait.Frame(DisableToken);
-        PlaceOver(target);
+        PointAt(target, TargetVerticalPadding);
         _rootAlpha.Alpha = 1;
     }
 
@@ -43,19 +45,6 @@ public abstract class Tooltip : UiComponent
         // The press that called for it doesn't count.
         if (_rootAlpha.Alpha > 0 && App.Current.Input.Pressed)
             DisableTooltip();
-    }
-
-    void PlaceOver(Transform target)
-    {
-        var parent = Object.Parent!.Rect;
-        var point = parent.PointToLocal(target.Position);
-        var fromLeft = point.X - parent.Rect.Left;
-        Rect.AnchoredPosition = new(fromLeft, point.Y - parent.Rect.Bottom + TargetVerticalPadding);
-
-        // Where the bubble would stick out it gives way, and the pointer stays.
-        var half = Content.Rect.Width / 2 + Measures.Margin;
-        var shift = MathF.Max(half - fromLeft, 0) + MathF.Min(parent.Width - fromLeft - half, 0);
-        Content.Rect.AnchoredPosition = new(shift, Content.Rect.AnchoredPosition.Y);
     }
 }
 
@@ -82,7 +71,7 @@ public sealed class TooltipDoubleText : Tooltip
     {
         string[] lines = [.. new[] { firstText, secondText }.OfType<string>().Where(static text => text.Length > 0)];
         Content.Label.Text = string.Join('\n', lines);
-        Content.Place = Place.Bottom(0, Content.Rect.Width, Bubble.HeightOf(lines.Length));
+        Content.Place = Place.Bottom(BubblePointer.Height, Content.Rect.Width, Bubble.HeightOf(lines.Length));
         ShowOver(target).Forget();
     }
 }

@@ -12,6 +12,9 @@ sealed class Announcement : UiComponent
 {
     const float NameSize = 158, ArrivalSeconds = 0.5f;
 
+    /// <summary>The lines are higher than their letters, and the number belongs to the name.</summary>
+    const float BetweenNumberAndName = -20;
+
     readonly Siege _siege;
 
     /// <param name="kind">As for <see cref="Siege"/>.</param>
@@ -29,14 +32,24 @@ sealed class Announcement : UiComponent
                 new VerticalList
                 {
                     // Within the ring.
-                    Place = Place.Centre(880, 900, y: -70),
+                    Place = Place.Centre(880, 900, y: -10),
                     Align = Align.Centre,
                     Spacing = 24,
                     Children =
                     [
                         new Icon(icon, 240),
-                        new Text { Place = Place.Centre(800, 60), Tone = Tone.Text2, With = [new WinScreenLevelNumberLabelComponent { Key = "PopUp.Pause.Level" }] },
-                        new Headline { Key = nameKey, FontSize = NameSize, Wraps = true, Place = Place.Centre(860, 0), With = [new ContentFitter()] },
+                        new VerticalList
+                        {
+                            Place = Place.Centre(860, 0),
+                            Align = Align.Centre,
+                            Spacing = BetweenNumberAndName,
+                            With = [new ContentFitter()],
+                            Children =
+                            [
+                                new Text { Place = Place.Centre(800, 60), Tone = Tone.Text2, With = [new WinScreenLevelNumberLabelComponent { Key = "PopUp.Pause.Level" }] },
+                                new Headline { Key = nameKey, FontSize = NameSize, Wraps = true, Place = Place.Centre(860, 0), With = [new ContentFitter()] },
+                            ],
+                        },
                         new Pill { Place = Place.Centre(0, 96), Children = stakes },
                     ],
                 },

@@ -59,7 +59,7 @@ public sealed class LevelLabelTests : IDisposable
     [Theory]
     [InlineData(EDifficultyType.Default, "", 0, false)]
     [InlineData(EDifficultyType.Hard, "Hard level", ColorPreset.Hard, true)]
-    [InlineData(EDifficultyType.SuperHard, "Super hard level", ColorPreset.SuperHard, true)]
+    [InlineData(EDifficultyType.SuperHard, "Super\u00a0hard level", ColorPreset.SuperHard, true)]
     public void OnlyHardLevelsSaySo(EDifficultyType difficulty, string text, ColorPreset color, bool isMarked)
     {
         Data.Gameplay.CurrentDifficulty = difficulty;

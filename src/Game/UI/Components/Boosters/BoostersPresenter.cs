@@ -34,7 +34,7 @@ public sealed class BoostersPresenter
         (_gameScreen, _panel, _states) = (gameScreen, gameScreen.BoosterPanel, states);
         gameScreen.OnClose += Dispose;
         Data.Gameplay.BoosterSelected += OnBoosterSelected;
-        _panel.SetupBoosters(config.Items.Where(booster => booster.IsActive && states.GetData(booster.Type).Visible), GetOrCreateController);
+        _panel.SetupBoosters(GetShown(config, states), GetOrCreateController);
         foreach (var button in _panel.Buttons)
             button.Clicked += button => OnBoosterButtonClicked(button).Forget();
         _attention = new(_panel);
@@ -42,6 +42,10 @@ public sealed class BoostersPresenter
 
     /// <summary>Whether boosters can be used at the moment.</summary>
     internal static bool IsSuitableGameMode => Data.Gameplay.Core.GameMode is GameMode.Game or GameMode.Tutorial;
+
+    /// <summary>Those that the bar has. Without any there is no bar.</summary>
+    internal static IEnumerable<BoostersConfig.BoosterData> GetShown(BoostersConfig config, DataStorage.Boosters states) =>
+        config.Items.Where(booster => booster.IsActive && states.GetData(booster.Type).Visible);
 
     void Dispose()
     {

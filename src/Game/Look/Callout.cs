@@ -1,0 +1,44 @@
+using Engine;
+using Engine.Interface;
+
+namespace Look;
+
+/// <summary>Holds a bubble above what it speaks of. Where the bubble would stick out of the window it gives way, and its pointer stays.</summary>
+public class Callout : UiComponent
+{
+    readonly Card _bubble;
+    Transform? _target;
+    float _distance;
+
+    /// <param name="bubble">Of any size.</param>
+    public Callout(Card bubble)
+    {
+        // It is the tip of the pointer itself.
+        Place = Place.At(0, 0, 0, 0);
+        bubble.Place = Place.Bottom(BubblePointer.Height, bubble.Rect.Size);
+        Add(_bubble = bubble, new BubblePointer());
+    }
+
+    /// <summary>From now on it stays with this, whatever shape the window gets.</summary>
+    /// <inheritdoc cref="PointAt"/>
+    public void Follow(Transform target, float distance) => (_target, _distance) = (target, distance);
+
+    protected override void OnLateFrame()
+    {
+        if (_target != null && !_target.Object.IsGone())
+            PointAt(_target, _distance);
+    }
+
+    /// <param name="distance">From the middle of the target up to the pointer.</param>
+    private protected void PointAt(Transform target, float distance)
+    {
+        var parent = Object.Parent!.Rect;
+        var point = parent.PointToLocal(target.Position);
+        var fromLeft = point.X - parent.Rect.Left;
+        Rect.AnchoredPosition = new(fromLeft, point.Y - parent.Rect.Bottom + distance);
+
+        var half = _bubble.Rect.Width / 2 + Measures.Margin;
+        var shift = MathF.Max(half - fromLeft, 0) + MathF.Min(parent.Width - fromLeft - half, 0);
+        _bubble.Rect.AnchoredPosition = new(shift, _bubble.Rect.AnchoredPosition.Y);
+    }
+}
