@@ -32,10 +32,13 @@ static class Typesetter
     {
         using var alone = Gate.EnterScope();
         var parts = ColorTags.Split(text.TrimEnd());
-        var font = Fonts.For(string.Concat(parts.Select(part => part.Text)), style.Weight);
+        var letters = string.Concat(parts.Select(part => part.Text));
         var block = new TextBlock { FontMapper = Mapper, MaxWidth = width, MaxLines = mostLines };
         foreach (var part in parts)
+        {
+            var font = Fonts.For(letters, part.Color == null ? style.Weight : style.ColoredWeight ?? style.Weight);
             block.AddText(part.Text, new PartStyle(font.Face, part.Color) { FontSize = style.Size * font.Scale, LetterSpacing = style.Spacing });
+        }
         return [.. block.Lines.Select(line => Finish(line, style))];
     }
 

@@ -74,7 +74,7 @@ public sealed partial class BrannockGameLevel : GameLevel, IService
     {
         var hasBoosters = BoostersPresenter.GetShown(Data.Configs.Boosters, Data.Boosters).Any();
         var advice = Data.Gameplay.Core.Tutorial is TutorialController tutorial ? tutorial.AdviceBottom : 0;
-        _camera.Covered = new(0, MathF.Max(TopPanel, advice), 0, hasBoosters ? BoosterPanel : 0);
+        _camera.Covered = new(0, MathF.Max(TopPanel, advice), 0, hasBoosters ? BoosterPanel : Measures.Margin);
         _showLevelController.Init(FindMenuZoom());
     }
 

@@ -10,7 +10,7 @@ public static class TextStyles
     public static readonly TextStyle Title = Of("title");
     public static readonly TextStyle Heading = Of("heading");
     public static readonly TextStyle Label = Of("label");
-    public static readonly TextStyle Body = Of("body");
+    public static readonly TextStyle Body = Of("body") with { ColoredWeight = FontWeight.Bold };
     public static readonly TextStyle Small = Of("small");
     public static readonly TextStyle Tag = Of("tag");
 

@@ -1,8 +1,10 @@
 using System.Numerics;
+using DataStorage;
 using Driver;
 using Engine;
 using Engine.Drawing;
 using Engine.Interface;
+using Gameplay.Configs;
 using Infrastructure;
 using Infrastructure.JsonLevel;
 using Services;
@@ -78,6 +80,10 @@ public sealed class LevelCameraTests : IDisposable
     {
         var level = _game.Driver.App.World.Add(new BrannockGameLevel());
         Play(new Cell(12, 17));
+        AssertIsInSight(12, 17, boosters: 0);
+
+        Data.Boosters.Data.Add(new(BoosterType.Hint, 1, Visible: true, Unlocked: true, UnlockLevel: 1));
+        Play(new Cell(12, 17));
         _game.Driver.Resize(width, height);
         _game.Driver.Run(1);
         AssertIsInSight(12, 17);
@@ -96,9 +102,9 @@ public sealed class LevelCameraTests : IDisposable
             _game.Driver.Run(1.5f);
         }
 
-        static void AssertIsInSight(int width, int height)
+        static void AssertIsInSight(int width, int height, float boosters = 308)
         {
-            var free = new SKRect(0, 308 * Canvas.PixelsPerUnit, Engine.Display.Width, Engine.Display.Height - 322 * Canvas.PixelsPerUnit);
+            var free = new SKRect(0, boosters * Canvas.PixelsPerUnit, Engine.Display.Width, Engine.Display.Height - 322 * Canvas.PixelsPerUnit);
             var (low, high) = (Camera.Main!.WorldToWindow(new(-width / 2f, 0, -height / 2f)), Camera.Main.WorldToWindow(new(width / 2f, 0, height / 2f)));
             Assert.True(free.Contains(new SKRect(low.X, low.Y, high.X, high.Y)), $"{low} to {high} isn't within {free}");
             Assert.True(high.X - low.X > 0.8f * free.Width || high.Y - low.Y > 0.8f * free.Height, "The board is small");

@@ -14,7 +14,7 @@ partial class AdditionalRevivePopup
     readonly GoldButton _goldButton = new();
     readonly AdRewardButton _adButton = new(new ButtonText { Key = "Advertisement.Watch" });
     readonly Label _leftValue = new Text(), _valueCounter = new Headline();
-    readonly UiComponent _stepsView = new Icon("moves", PictureSize), _timeView = new Icon("clock", PictureSize);
+    readonly UiComponent _stepsView = new Image { Picture = new ArrowPicture(Birds.Kingfisher, new(0, 0), new(1, 0)), Place = Place.Centre(240, 120) }, _timeView = new Icon("clock", PictureSize);
 
     public AdditionalRevivePopup()
     {

@@ -25,7 +25,7 @@ public sealed class BoosterIntroduction : UiComponent
         Place = Place.TopBar(0);
         Object.Add(new VerticalList { Spacing = Spacing, Padding = new() { Top = BoardTop } });
         Object.Add(new ContentFitter());
-        // How many arrows there are.
+        // Each text begins with how many arrows it is about.
         _wordsPainter = new(_description) { AutoPaint = false, WordsCount = 2, FromRightToLeft = false };
         _description.Object.Add(_wordsPainter);
         Add(_viewParent, _description);
@@ -35,12 +35,10 @@ public sealed class BoosterIntroduction : UiComponent
     {
         var visualData = Data.Configs.Visual.GetItemVisualData(type)!;
         App.Current.Catalogue.Make(visualData.ViewTemplate.Key, _viewParent.Object);
-        if (type != BoosterType.Magnet)
-        {
+        if (type == BoosterType.Magnet)
+            _description.Say(visualData.Description, Data.Configs.Boosters.GetBoosterConfig<MagnetBoosterData>(type)!.RemoveRiruvu);
+        else
             _description.Key = visualData.Description;
-            return;
-        }
-        _description.Say(visualData.Description, Data.Configs.Boosters.GetBoosterConfig<MagnetBoosterData>(type)!.RemoveRiruvu);
         _wordsPainter.SetText(_description.Text);
         PaintWords();
         Theme.Switched += PaintWords;

@@ -25,8 +25,8 @@ public abstract partial class BoosterOfferPopup : BaseScreen
         var visualData = Data.Configs.Visual.GetItemVisualData(type)!;
         _title.Key = visualData.Name;
         _iconImage.Picture = _adIconImage.Picture = visualData.Sprite;
-        ShowAmount(_boostersCounter, config.AmountInPurchase);
-        ShowAmount(_adBoostersCounter, config.AmountInAdReward);
+        _boostersCounter.Text = FormatAmount(config.AmountInPurchase);
+        _adBoostersCounter.Text = FormatAmount(config.AmountInAdReward);
 
         var placement = Placement.Ads.GetBoosterRewardeds.GetValueOrDefault(type, "");
         _adButton.Setup(placement, OnAdClick);
@@ -36,12 +36,7 @@ public abstract partial class BoosterOfferPopup : BaseScreen
         _goldButton.Init(config.Cost, type.ToString().ToLowerInvariant(), OnBuyButtonClick);
     }
 
-    /// <summary>Of a single one, the picture says enough.</summary>
-    static void ShowAmount(Engine.Interface.Label counter, int amount)
-    {
-        counter.Text = string.Format(CultureInfo.InvariantCulture, BoostersCounterFormat, amount);
-        counter.Object.Active = amount > 1;
-    }
+    static string FormatAmount(int amount) => string.Format(CultureInfo.InvariantCulture, BoostersCounterFormat, amount);
 
     /// <summary>Who has too little gold is in the store by now, and finds the offer when he comes back.</summary>
     void OnBuyButtonClick(bool success)

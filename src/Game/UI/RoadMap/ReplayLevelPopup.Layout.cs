@@ -21,13 +21,13 @@ partial class ReplayLevelPopup
 
     public ReplayLevelPopup()
     {
-        _stars = [new StarToggle(150), new StarToggle(220), new StarToggle(150)];
+        _stars = [new StarToggle(StarArch.SmallStar), new StarToggle(StarArch.LargeStar), new StarToggle(StarArch.SmallStar)];
         Add(new PopupWindow
         {
             Content = [new TitleRibbon { Key = "HomeScreen.Replay" }, _closeButton = new CloseButton()],
             Rows =
             [
-                new HorizontalList { Place = Place.TopBar(220), Align = Align.Centre, Spacing = 24, Children = _stars },
+                new StarArch(_stars),
                 _textReplayLevel = new Title { Place = Place.TopBar(76) },
                 new Sentence { Key = "RoadMap.Replay" },
                 new HorizontalList

@@ -10,7 +10,7 @@ namespace UI.Screens;
 
 partial class WinScreen
 {
-    const float SmallStar = 168, LargeStar = 244, GlareSeconds = 0.7f, ArrivalSeconds = 0.5f;
+    const float GlareSeconds = 0.7f, ArrivalSeconds = 0.5f;
 
     readonly CanvasGroup _canvasGroup;
     readonly Volley _volley;
@@ -23,7 +23,7 @@ partial class WinScreen
     readonly Text _normalTitleText, _boldTitleText, _completedTitleText;
     readonly Label _singleRewardText;
     readonly Tag _rewardMultiplierLabel = new() { Style = ColorStyleType.Blue, Place = Place.Top(-Tag.Height / 2, 0, Tag.Height) };
-    readonly Star[] _starTransforms = [new(SmallStar), new(LargeStar), new(SmallStar)];
+    readonly Star[] _starTransforms = [new(StarArch.SmallStar), new(StarArch.LargeStar), new(StarArch.SmallStar)];
     readonly ClipPlayer _starsAnim;
     readonly UiComponent[] _widgetContainers;
 
@@ -43,17 +43,7 @@ partial class WinScreen
                 Children =
                 [
                     _trophy = new Icon("trophy") { Place = Place.Top(478, 280, 280) },
-                    _starsContainer = new Area
-                    {
-                        Active = false,
-                        Place = Place.Top(478, 600, 280),
-                        Children =
-                        [
-                            PlaceOf(_starTransforms[0], x: -192, y: 14, turn: 8),
-                            PlaceOf(_starTransforms[1], x: 0, y: -14, turn: 0),
-                            PlaceOf(_starTransforms[2], x: 192, y: 14, turn: -8),
-                        ],
-                    },
+                    _starsContainer = new StarArch(Array.ConvertAll(_starTransforms, PlaceOf)) { Active = false, Place = Place.Top(478, 600, StarArch.Height) },
                     new Text { Place = Place.Top(1104, 900, 60), Tone = Tone.Text2, With = [new WinScreenLevelNumberLabelComponent { Key = "Win.Level", ModifierValue = -1 }] },
                     _titles = new Area
                     {
@@ -101,13 +91,7 @@ partial class WinScreen
         Tween.Float(0, 1, ArrivalSeconds, share => _volley.Arrived = share).Ease(Ease.OutCubic).Real().LinkTo(this);
 
     /// <summary>The empty place of a star.</summary>
-    static Star PlaceOf(Star star, float x, float y, float turn) => new()
-    {
-        IsLit = false,
-        Place = Place.Centre(star.Rect.Size, x, y),
-        Transform = { LocalEuler = new(0, 0, turn) },
-        Children = [star],
-    };
+    static UiComponent PlaceOf(Star star) => new Star { IsLit = false, Place = Place.Centre(star.Rect.Size), Children = [star] };
 
     static Headline NewTitle(string key)
     {

@@ -29,25 +29,25 @@ static class BoosterDemos
     [Template("Boosters/MagnetBoosterDemo.prefab")]
     static DemoBoard Magnet()
     {
-        const float Size = 2.6f, Leave = 0.7f, Arrive = 1.4f, Return = 2.4f, End = 3;
-        var board = new DemoBoard();
+        const float Size = 2.4f, Leave = 0.7f, Arrive = 1.4f, Return = 2.4f, End = 3;
+        const float Top = 0.14f, Bottom = 2.86f;
+        var board = new DemoBoard { HasDots = false };
         var clip = new Clip("Magnet", End) { Loops = true };
-        Pull(Birds.Kingfisher, new(2, 1), new(1, 1), new(1, 0));
-        Pull(Birds.Flamingo, new(0, 3), new(2, 3));
-        Pull(Birds.Goldfinch, new(6, 0), new(7, 0), new(7, 1));
-        Pull(Birds.Greenfinch, new(8, 3), new(6, 3));
-        var magnet = board.Add(new SpriteRenderer { Picture = Pictures.Icon("magnet"), Size = new(Size), SortingOrder = BoardLayers.Effect }, new(4, 1.5f));
+        Pull(Birds.Kingfisher, new(0.9f, Top + 1), new(-0.1f, Top + 1), new(-0.1f, Top));
+        Pull(Birds.Flamingo, new(-0.4f, Bottom), new(1.2f, Bottom));
+        Pull(Birds.Jay, new(3.2f, Top), new(4.8f, Top));
+        Pull(Birds.Goldfinch, new(7.1f, Top), new(8.1f, Top), new(8.1f, Top + 1));
+        Pull(Birds.Greenfinch, new(8.4f, Bottom), new(6.8f, Bottom));
+        var magnet = board.Add(new SpriteRenderer { Picture = Pictures.Icon("magnet"), Size = new(Size), SortingOrder = BoardLayers.Effect }, new(4, 1.9f));
         board.Play(clip.Scale(magnet.Transform, (Arrive - 0.1f, 1), (Arrive, 1.12f, Ease.OutQuad), (Arrive + 0.25f, 1)));
         return board;
 
         void Pull(ThemeColor color, params Vector2[] cells)
         {
             var arrow = board.AddArrow(color, cells);
-            var (place, poles) = (arrow.Transform.LocalPosition, DemoBoard.PlaceOf(new(4, 1)));
+            var (place, poles) = (arrow.Transform.LocalPosition, DemoBoard.PlaceOf(new(4, 1.4f)));
             clip.Place(arrow.Transform, (Leave, place), (Arrive, poles, Ease.InCubic), (Return, poles), (Return, place))
-                .Scale(arrow.Transform, (Leave, 1), (Arrive, 0, Ease.InQuad), (Return, 0), (End - 0.2f, 1, Ease.OutBack))
-                .Call(Leave, () => board.ShowDots(cells, true))
-                .Call(Return + 0.2f, () => board.ShowDots(cells, false));
+                .Scale(arrow.Transform, (Leave, 1), (Arrive, 0, Ease.InQuad), (Return, 0), (End - 0.2f, 1, Ease.OutBack));
         }
     }
 
@@ -63,7 +63,7 @@ static class BoosterDemos
         var head = board.Add(new SpriteRenderer { Shape = ArrowShapes.Head, SortingOrder = BoardLayers.Arrow }, Free[^1]);
         var halo = board.Add(new SpriteRenderer { Picture = new Halo(), Size = new(2.4f), SortingOrder = BoardLayers.Dot }, Free[^1]);
         var place = arrow.Transform.LocalPosition;
-        var outside = place + new Vector3(5, 0, 0);
+        var outside = place + new Vector3(6, 0, 0);
         board.Play(new Clip("Hint", End) { Loops = true }
             .Number(alpha => halo.Color = Color.White.WithAlpha(alpha), (Light, 0), (Light + 0.2f, 1), (Leave - 0.1f, 1), (Leave, 0))
             .Number(alpha => head.Color = color.Now.WithAlpha(alpha), (Light, 0), (Light, 1), (Leave, 1), (Leave, 0))
@@ -84,13 +84,20 @@ static class BoosterDemos
         AddJam(board);
         board.AddArrow(Birds.Kingfisher, Free);
         var clip = new Clip("Guidelines", End) { Loops = true };
-        foreach (var (color, cells) in Jam.Append((Birds.Kingfisher, Free)))
+        var arrows = Jam.Append((Birds.Kingfisher, Free)).ToArray();
+        var withoutDots = arrows.SelectMany(static arrow => arrow.Item2).ToHashSet();
+        foreach (var (color, cells) in arrows)
         {
             var way = Vector2.Normalize(cells[^1] - cells[^2]);
             var line = board.Add(new SpriteRenderer { SortingOrder = BoardLayers.Dot }, cells[^1]);
             line.Transform.LocalEuler = new(0, 0, float.RadiansToDegrees(MathF.Atan2(-way.X, -way.Y)));
-            clip.Number(share => line.Shape = GuideLine.Row((int)(DemoBoard.LengthFrom(cells[^1], way) * share / GuideLine.Distance)), (Begin, 0), (Full, 1, Ease.OutCubic))
-                .Number(alpha => line.Color = color.Now.WithAlpha(alpha), (Fade, GuideLine.Opacity), (Fade + 0.3f, 0));
+            var length = DemoBoard.LengthFrom(cells[^1], way);
+            // The dots of both would lie on one another.
+            var passed = Enumerable.Range(1, (int)length).Select(step => cells[^1] + step * way).Where(cell => !withoutDots.Contains(cell)).ToArray();
+            clip.Number(share => line.Shape = GuideLine.Row((int)(length * share / GuideLine.Distance)), (Begin, 0), (Full, 1, Ease.OutCubic))
+                .Number(alpha => line.Color = color.Now.WithAlpha(alpha), (Fade, GuideLine.Opacity), (Fade + 0.3f, 0))
+                .Call(Begin, () => board.ShowDots(passed, false))
+                .Call(Fade + 0.3f, () => board.ShowDots(passed, true));
         }
         board.Play(clip);
         return board;

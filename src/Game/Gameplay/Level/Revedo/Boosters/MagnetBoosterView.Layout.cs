@@ -15,8 +15,8 @@ partial class MagnetBoosterView
 {
     const string ActionState = "MagnetAction", RestState = "Rest";
 
-    /// <summary>In canvas units. Its lower end stays behind the panel.</summary>
-    const float Size = 420, Bottom = 220, Depth = 620;
+    /// <summary>In canvas units. While it pulls it stands above the boosters' panel, behind which it rests.</summary>
+    const float Size = 420, Bottom = 270, Depth = 620;
 
     /// <summary>When the arrows arrive, and the time between two of their sounds.</summary>
     const float ArrivalTime = 0.9f, PluckSeconds = 0.07f;
