@@ -22,6 +22,8 @@ public sealed class BezierArrowPath : ArrowPath
 
     public override void CalculatePath()
     {
+        if (bezierSpline.CurveCount < 1)
+            bezierSpline.Reset();
         Clear();
         var (up, point) = (upDirection, bezierSpline.GetPoint(0, 0));
         var previous = bezierSpline.GetPoint(0, 1f / levelOfDetail) - point;
@@ -53,12 +55,6 @@ public sealed class BezierArrowPath : ArrowPath
             _ => PointListArrowPath.UpDirectionMode.RelativeToLine,
         };
         return PointListArrowPath.GetNextUpVector(mode, point - upReferencePoint, previousDirection, nextDirection, previousUpVector, upVectorCandidate);
-    }
-
-    protected override void OnCreated()
-    {
-        if (bezierSpline.points.Count < 2)
-            bezierSpline.Reset();
     }
 
     Vector3 UpReference(int curve, float share) =>

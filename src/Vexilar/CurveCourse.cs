@@ -3,7 +3,9 @@ using Quillon.Vexilar.VexilarArrowUtilities;
 
 namespace Quillon.Vexilar;
 
-/// <summary>Where a value of a body comes from: it is the same everywhere, or follows a curve, whose times are stretched over the piece or lengths.</summary>
+/// <summary>
+/// A value of a body is the same everywhere, or follows a curve: the whole curve on each piece, or one whose times are lengths.
+/// </summary>
 public enum CurveFunctionMode { Fixed, Function, FunctionLength }
 
 /// <summary>Walks along a curve that a value of a body follows.</summary>

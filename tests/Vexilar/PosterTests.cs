@@ -3,46 +3,69 @@ using Driver;
 using Engine;
 using Engine.Drawing;
 using Quillon.Vexilar;
+using SkiaSharp;
 
 namespace VexilarTests;
 
 /// <summary>A poster of all that an arrow can be made of: see out/arrows.png.</summary>
 public class PosterTests
 {
-    const int Width = 1500, Height = 2000, Columns = 4;
-    const float CellWidth = 3.6f, CellHeight = 4.1f, Tilt = 50;
+    /// <summary>Drawn twice as large, so that every edge is smooth.</summary>
+    const int Width = 1500, Height = 2000, Oversize = 2;
 
-    static readonly Color Ground = Color.Parse("#10242B"), Flamingo = Color.Parse("#FF80B0"), Goldfinch = Color.Parse("#F7C53C");
+    /// <summary>In units of the world.</summary>
+    const float ViewHeight = 20, ColumnWidth = 2.42f, RowHeight = 2.5f, FirstRow = -0.35f;
+
+    const int Columns = 6;
+
+    /// <summary>How large the arrows of each row are, so that all fill their columns.</summary>
+    static readonly float[] Scales = [0.66f, 0.66f, 0.66f, 0.5f];
+
+    static readonly Color Ground = Color.Parse("#17323B"), Shadow = Color.Black.WithAlpha(0.22f);
+    static readonly Color Flamingo = Color.Parse("#FF80B0"), Goldfinch = Color.Parse("#F7C53C");
 
     [Fact]
     public void EachPathCarriesEachBodyWithEachTip()
     {
-        using var game = new GameDriver(Width, Height);
-        var row = 0;
-        foreach (var body in new Func<ArrowTip, BodyRenderer>[] { Parts.Tube, Parts.Beads })
-            foreach (var tips in new Func<(ArrowTip, ArrowTip)>[] { Parts.Cones, Parts.Plates, Parts.Drops })
-            {
-                var paths = Parts.Paths();
-                for (var column = 0; column < Columns; column++)
-                {
-                    var (tail, head) = tips();
-                    var arrow = game.App.World.Add(Parts.Arrow(paths[column], body(head), tail, head));
-                    arrow.Transform.LocalPosition = new((column - 1.5f) * CellWidth, 0, (2.5f - row) * CellHeight);
-                    arrow.UpdateArrow(updatePath: true, updateBodyTipData: true);
-                }
-                row++;
-            }
-
-        var camera = game.App.World.Add(new Camera { Background = Ground, Zoom = 9.8f });
-        camera.Transform.LocalEuler = new(Tilt, 0, 0);
+        using var game = new GameDriver(Width * Oversize, Height * Oversize);
+        var camera = game.App.World.Add(new Camera { Background = Ground, Zoom = ViewHeight / 2 });
+        camera.Transform.LocalEuler = new(50, 0, 0);
         camera.Transform.LocalPosition = -30 * camera.Transform.Forward;
-        using var picture = game.Shot();
+
+        for (var column = 0; column < Columns; column++)
+            foreach (var (row, path) in Parts.Paths().Index())
+            {
+                var (tail, head) = new[] { Parts.Cones, Parts.Plates, Parts.Drops }[column % 3]();
+                var arrow = Parts.Arrow(path, column < Columns / 2 ? Parts.Tube(head) : Parts.Beads(), tail, head);
+                Hang(arrow, (column - (Columns - 1) / 2f) * ColumnWidth, FirstRow - row * RowHeight, Scales[row]);
+            }
+        var (end, tip) = Parts.Cones();
+        Hang(Parts.Arrow(Parts.Loop(), Parts.Tube(tip), end, tip), -0.2f, 5.2f, 2.7f);
+
+        using var large = game.Shot();
+        using var picture = large.Resize(new SKSizeI(Width, Height), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
         picture.Save("arrows");
-        for (var i = 0; i < 24; i++)
+
+        void Hang(VexilarArrow arrow, float x, float y, float scale)
         {
-            var cell = picture.Ink(new(i % Columns * Width / Columns, i / Columns * Height / 6, (i % Columns + 1) * Width / Columns, (i / Columns + 1) * Height / 6));
-            Assert.True(cell.Width > 150 && cell.Height > 100, $"Arrow {i} shows only {cell.Size}");
+            game.App.World.Add(arrow);
+            arrow.Transform.LocalPosition = camera.Transform.Right * x + camera.Transform.Up * y;
+            arrow.Transform.LocalScale = new(scale);
+            arrow.UpdateArrow(updatePath: true, updateBodyTipData: true);
+            var room = arrow.Get<MeshRenderer>()!.Room.Size;
+            Assert.True(room.X > scale && room.Z > scale, $"The arrow at {x} {y} is only {room} large");
+            CastShadow(arrow);
         }
+    }
+
+    /// <summary>On a floor below the arrow.</summary>
+    static void CastShadow(VexilarArrow arrow)
+    {
+        var (mesh, shadow) = (arrow.Get<MeshFilter>()!.Mesh!, new Mesh());
+        shadow.Fill([.. mesh.Vertices.ToArray().Select(static vertex => new Vector3(vertex.X + 0.35f * vertex.Y + 0.25f, -0.5f, vertex.Z - 0.3f * vertex.Y - 0.1f))], mesh.Triangles);
+        var floor = arrow.Object.Add(new SceneObject("Shadow"));
+        floor.Add(new MeshFilter { Mesh = shadow });
+        floor.Add(new MeshRenderer { Color = Shadow, SortingOrder = -1 });
     }
 
     static class Parts
@@ -63,13 +86,6 @@ public class PosterTests
 
         public static ArrowPath[] Paths()
         {
-            var loop = new BezierArrowPath { levelOfDetail = 24, upDirectionType = BezierArrowPath.UpDirectionMode.ConstantUp };
-            loop.bezierSpline.points =
-            [
-                new() { position = new(-1.5f, 0, -0.9f), outTangent = new(0.6f, 0, -0.9f) },
-                new() { position = new(0.55f, 0.5f, 0.75f), inTangent = new(1.5f, 0.2f, 0), outTangent = new(-0.6f, 0.9f, 1.7f) },
-                new() { position = new(1.5f, 0.9f, -1.1f), inTangent = new(-1.2f, 0.9f, -1) },
-            ];
             return
             [
                 new PointToPointArrowPath { pointA = new(-1.2f, 0, -1.2f), pointB = new(1.2f, 0, 1.2f) },
@@ -79,8 +95,30 @@ public class PosterTests
                     smoothCorners = true, smoothRadius = 0.45f, smoothSegments = 12,
                 },
                 new CircleArrowPath { radius = 1.2f * Vector3.UnitZ, axis = Vector3.UnitY, startAngle = 30, endAngle = 330, levelOfDetail = 60, upDirectionRollAngle = 90 },
-                loop,
+                Loop(),
             ];
+        }
+
+        /// <summary>Flies through itself: round to the right, up, back, and out through the middle. As seen: right, up, and towards the eye.</summary>
+        public static BezierArrowPath Loop()
+        {
+            var path = new BezierArrowPath { levelOfDetail = 24, upDirectionType = BezierArrowPath.UpDirectionMode.ConstantUp };
+            path.bezierSpline.points =
+            [
+                Point(new(-2.1f, -0.75f, 0.2f), new(0.7f, -0.25f, 0)),
+                Point(new(0, -0.9f, 0), new(0.55f, 0, 0)),
+                Point(new(0.95f, 0.05f, -0.1f), new(0, 0.5f, 0)),
+                Point(new(0, 0.95f, -0.3f), new(-0.5f, 0, -0.1f)),
+                Point(new(-0.85f, 0.2f, -0.5f), new(0, -0.45f, 0)),
+                Point(new(0.1f, -0.15f, 0.2f), new(0.5f, 0.1f, 0.4f)),
+                Point(new(2.1f, 0.45f, 0.9f), new(0.6f, 0.2f, 0)),
+            ];
+            return path;
+
+            static BezierSplinePoint Point(Vector3 at, Vector3 handle) =>
+                new() { position = Seen(at), inTangent = Seen(at - handle), outTangent = Seen(at + handle) };
+
+            static Vector3 Seen(Vector3 place) => Vector3.Transform(place with { Z = -place.Z }, Maths.FromEuler(new(50, 0, 0)));
         }
 
         public static OutlineBodyRenderer Tube(ArrowTip tip)
@@ -90,25 +128,28 @@ public class PosterTests
                 outline = Round, size = new(Thickness), smoothPath = true, lod = 24,
                 colorMode = OutlineBodyRendererColorMode.ColorAlongBody, colors = Colors(),
             };
-            (body.tailMeshConnector, body.headMeshConnector) = ([Connector(tip, isTail: true)], [Connector(tip, isTail: false)]);
+            // A cone goes on from the body: as thick at the tail, wider at the head. Everything else stands on its lid.
+            body.tailMeshConnector = tip is OutlineTip ? [] : [Lid(front: false)];
+            body.headMeshConnector = [tip is OutlineTip ? Ring() : Lid(front: true)];
             return body;
         }
 
-        /// <summary>A ring around the body where the tip goes on from it; else just a lid.</summary>
-        static BodyTipMeshItem Connector(ArrowTip tip, bool isTail)
+        static BodyTipMeshItem Ring()
         {
-            var connector = new BodyTipMeshItem();
-            if (tip is OutlineTip)
-                Outline.GenerateOutlineToOutlineFace(connector, Round, Round, isTail);
-            else
-            {
-                Outline.GenerateFaceMesh(connector, Round, front: !isTail);
-                connector.innerVertices = [.. Enumerable.Range(0, connector.mesh.vertices.Count)];
-            }
-            return connector;
+            var ring = new BodyTipMeshItem();
+            Outline.GenerateOutlineToOutlineFace(ring, Round, Round, tail: false);
+            return ring;
         }
 
-        public static ShapesBodyRenderer Beads(ArrowTip tip) => new()
+        static BodyTipMeshItem Lid(bool front)
+        {
+            var lid = new BodyTipMeshItem();
+            Outline.GenerateFaceMesh(lid, Round, front);
+            lid.innerVertices = [.. Enumerable.Range(0, lid.mesh.vertices.Count)];
+            return lid;
+        }
+
+        public static ShapesBodyRenderer Beads() => new()
         {
             colors = Colors(),
             shapes =
@@ -124,8 +165,8 @@ public class PosterTests
 
         public static (ArrowTip, ArrowTip) Plates()
         {
-            return (Plate([new(0, -0.25f), new(-0.32f, -0.05f), new(-0.32f, 0.45f), new(0, 0.25f), new(0.32f, 0.45f), new(0.32f, -0.05f)], 0.45f),
-                Plate([new(0, 0), new(-0.45f, -0.2f), new(0, HeadLength), new(0.45f, -0.2f)], HeadLength));
+            return (Plate([new(-0.32f, 0), new(-0.32f, 0.5f), new(0, 0.3f), new(0.32f, 0.5f), new(0.32f, 0)], 0.45f),
+                Plate([new(-0.18f, 0), new(-0.45f, -0.2f), new(0, HeadLength), new(0.45f, -0.2f), new(0.18f, 0)], HeadLength));
 
             static VerticalOutlineTip Plate(Vector2[] corners, float length)
             {
@@ -135,7 +176,7 @@ public class PosterTests
                 Outline.GenerateFaceMesh(back, outline, front: false);
                 Outline.GenerateFaceMesh(front, outline, front: true);
                 (outline.backFaceMeshes, outline.frontFaceMeshes) = ([back], [front]);
-                return new() { outline = outline, size = new(1, 0.22f, length) };
+                return new() { outline = outline, size = new(1, 0.4f, length) };
             }
         }
 

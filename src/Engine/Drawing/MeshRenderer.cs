@@ -49,12 +49,14 @@ public sealed class MeshRenderer : Drawable
             var both = SKRect.Union(part, next);
             if (both.Width * both.Height > part.Width * part.Height + next.Width * next.Height)
             {
-                parts.Add(part);
+                parts.Add(WithRim(part));
                 both = next;
             }
             part = both;
         }
-        parts.Add(part);
+        parts.Add(WithRim(part));
+
+        static SKRect WithRim(SKRect part) => SKRect.Inflate(part, SolidMeshPainter.RimPixels, SolidMeshPainter.RimPixels);
     }
 
     ReadOnlySpan<Vector3> PixelsOf(Mesh mesh, in View view)

@@ -10,7 +10,9 @@ namespace Engine.Drawing;
 /// </summary>
 sealed class SolidMeshPainter
 {
-    const float RimPixels = 1;
+    public const float RimPixels = 1;
+
+    const float LeastThickness = 0.005f;
 
     /// <summary>Vertices count as one when they are nearer to each other, in units of the mesh.</summary>
     const float PlaceSize = 1e-4f;
@@ -27,8 +29,12 @@ sealed class SolidMeshPainter
     readonly List<Vector2> _corners = [];
     readonly List<SKColor> _cornerColors = [];
 
-    /// <summary>Whether the corners are seen in the order of the clock.</summary>
-    public static bool IsFront(Vector3 a, Vector3 b, Vector3 c) => (b.X - a.X) * (c.Y - a.Y) > (b.Y - a.Y) * (c.X - a.X);
+    /// <summary>Whether the corners are seen in the order of the clock. Seen from the side, a triangle would only leave specks.</summary>
+    public static bool IsFront(Vector3 a, Vector3 b, Vector3 c)
+    {
+        var (ab, ac) = (new Vector2(b.X - a.X, b.Y - a.Y), new Vector2(c.X - a.X, c.Y - a.Y));
+        return ab.X * ac.Y - ab.Y * ac.X > LeastThickness * (MathF.Abs(ab.X) + MathF.Abs(ab.Y) + MathF.Abs(ac.X) + MathF.Abs(ac.Y));
+    }
 
     /// <param name="pixels">Where the vertices are seen; z is their distance.</param>
     /// <param name="toPixels">The way from the mesh to there.</param>
@@ -123,14 +129,14 @@ sealed class SolidMeshPainter
         if (_edges.Contains((_placeOf[to], _placeOf[from])))
             return;
         var way = pixels[to] - pixels[from];
-        var out3 = Maths.Normalize(new(way.Y, -way.X, 0)) * RimPixels;
+        var outwards = Maths.Normalize(new(way.Y, -way.X, 0)) * RimPixels;
         var (near, far) = (_colors[from], _colors[to]);
         Add(pixels[from], near);
         Add(pixels[to], far);
-        Add(pixels[from] + out3, near.WithAlpha(0));
+        Add(pixels[from] + outwards, near.WithAlpha(0));
         Add(pixels[to], far);
-        Add(pixels[to] + out3, far.WithAlpha(0));
-        Add(pixels[from] + out3, near.WithAlpha(0));
+        Add(pixels[to] + outwards, far.WithAlpha(0));
+        Add(pixels[from] + outwards, near.WithAlpha(0));
     }
 
     void Add(Vector3 pixel, SKColor color)

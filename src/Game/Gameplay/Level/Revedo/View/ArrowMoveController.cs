@@ -13,8 +13,8 @@ public sealed class ArrowMoveController(VexilarArrow vexilarArrow, PointListArro
     List<Vector3> _originalPoints = [];
     float _lastDistance;
 
-    /// <summary>How far the arrow has slid; below zero it is drawn back.</summary>
-    public float Distance { get; private set; }
+    /// <summary>How far the arrow has slid; below zero it is drawn back. It is seen there after its next update.</summary>
+    public float Distance { get; set; }
 
     /// <summary>The meshes are made anew when the arrow has slid farther than this since the last time.</summary>
     public float RebuildDistance { get; set; } = 0.1f;
