@@ -1,16 +1,25 @@
 // Kills a game that saves all the time, at random moments, and looks at what it has left on the disk.
 //   dotnet run --project tools/kill-saves [TIMES]
 // Exit status 1 when a state was torn or more than a second old.
+//
+// Kills the whole game while the player buys, and looks at whether the next start gives each paid purchase exactly once.
+//   dotnet run --project tools/kill-saves purchases [TIMES]
+// Exit status 1 when something was lost or given twice.
 
 using System.Diagnostics;
 using Engine;
 using Engine.Saving;
+using KillSaves;
 
 const int Numbers = 500, MostLetters = 50_000;
 const double MostAgeSeconds = 1;
 
 if (args is ["play", var playFolder, var rhythm])
     Play(playFolder, savesEveryFrame: rhythm == "hasty");
+if (args is ["buy", var buyerFolder, var lastMoment])
+    Buyer.Play(buyerFolder, int.Parse(lastMoment));
+if (args is ["purchases", ..])
+    return Purchases.EndAtEachMoment() & Purchases.KillAtRandom(args.Length > 1 ? int.Parse(args[1]) : 100) ? 0 : 1;
 
 var times = args.Length > 0 ? int.Parse(args[0]) : 50;
 var folder = Directory.CreateTempSubdirectory("kill-saves-").FullName;

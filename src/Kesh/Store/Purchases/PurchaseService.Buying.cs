@@ -138,6 +138,8 @@ public partial class PurchaseService
     void StartPurchase(string storeId)
     {
         _logger.Log($"IAP StartPurchase: {storeId}");
+        // What is promised outlives the game before anybody pays. By now it nearly always does.
+        App.Current.Store.Saved.Wait();
         var info = _storeProductsInfos[storeId];
         PelkoKit.PurchaseProduct(info, (success, purchased, error) => OnPurchaseProductCompleted(info, success ? purchased : null, error));
     }

@@ -1,4 +1,5 @@
 using Kesh.Configs;
+using Newtonsoft.Json;
 
 namespace Kesh.Store.Purchases;
 
@@ -22,8 +23,9 @@ public sealed class StoreConfigPlacementData
 
     [Names("store item")] public string ItemId { get; init; } = "";
 
-    /// <summary>What the place shows one after the other: in this game always the same item.</summary>
-    public StorePlacementStepData[] Steps => field ??= [new() { ItemId = ItemId }];
+    /// <summary>What the place shows one after the other. A configured place always shows its one item.</summary>
+    [JsonIgnore]
+    public StorePlacementStepData[] Steps { get => field ??= [new() { ItemId = ItemId }]; init; }
 }
 
 public sealed record StorePlacementStepData

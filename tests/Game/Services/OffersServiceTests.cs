@@ -1,0 +1,82 @@
+using Driver;
+using Kesh.Store.Purchases;
+using Services;
+using Start;
+using Data = DataStorage.Data;
+
+namespace GameTests.Services;
+
+public sealed class OffersServiceTests : IDisposable
+{
+    const string Place = "Place";
+
+    readonly GameDriver _game = new GameDriver().WithScreens();
+    OffersService _offers = null!;
+
+    public OffersServiceTests() => Data.Meta.CurrentLevel.Value = 10;
+
+    static GamePurchaseService Store => ServiceLocator.PurchaseService;
+    string? Current => _offers.GetCurrentItem(Place)?.ItemId;
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void WhatIsPassedOverTooOftenGivesWay()
+    {
+        Configure("""{"ItemId": "hints", "ItemIfNotBought": "hammers", "AppearancesToWaitForChange": 2}, {"ItemId": "hammers", "SessionsToWaitForChange": 2}""");
+        Assert.Equal("hints hints hammers hammers", string.Join(' ', Enumerable.Range(0, 4).Select(_ => Show())));
+        // The next starts of the game: the last step has nothing after it, and the start after that begins anew.
+        Assert.Equal("hammers - hints", string.Join(' ', Enumerable.Range(0, 3).Select(_ => StartAgain())));
+    }
+
+    /// <summary>The window on the screen doesn't lose its card below the player's hands.</summary>
+    [Fact]
+    public void AStepThatRunsOutStaysAsLongAsItIsShown()
+    {
+        Configure("""{"ItemId": "daily_gift", "ItemIfBought": "hints", "AppearancesToWaitForChange": 1}""");
+        Assert.Equal("daily_gift", Show());
+        Assert.Equal("daily_gift", Current);
+        Buy("daily_videos");
+        Assert.Equal("daily_gift", Current);
+        Assert.Equal("-", Show());
+    }
+
+    [Fact]
+    public void WhatIsBoughtRestsForSomeLevelsAndHasALimit()
+    {
+        Configure("""{"ItemId": "daily_gift", "ItemIfBought": "daily_gift"}""", """, "NextCooldown": 2, "MaxPurchases": 2""");
+        for (var bought = 1; bought <= 3; bought++)
+        {
+            Assert.Equal("daily_gift", Show());
+            Buy("daily_gift");
+            Assert.Null(Current);
+            Data.Meta.CurrentLevel.Value++;
+            Assert.Null(Current);
+            Data.Meta.CurrentLevel.Value++;
+        }
+        Assert.Null(Current);
+    }
+
+    void Configure(string items, string more = "")
+    {
+        Data.Configs.Offers.InitWithRemote($$"""{"Offers": [{"Placement": "{{Place}}", "ItemsList": [{{items}}]{{more}}}]}""");
+        StartAgain();
+    }
+
+    string StartAgain()
+    {
+        _offers?.DeInit();
+        _offers = new(Store);
+        _offers.Init();
+        return Current ?? "-";
+    }
+
+    string Show()
+    {
+        var step = _offers.BeginShowing(Place);
+        _offers.OnProductShown(Place);
+        return step?.ItemId ?? "-";
+    }
+
+    static void Buy(string productId) => Assert.True(Store.PurchaseProduct(productId, null));
+}

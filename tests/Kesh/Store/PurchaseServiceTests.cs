@@ -1,0 +1,101 @@
+using Kesh.Store.Purchases;
+using PelkoKitWrapper;
+using PelkoKitWrapper.StandIn;
+
+namespace KeshTests.Store;
+
+public sealed class PurchaseServiceTests : IDisposable
+{
+    readonly StoreFixture _store = new();
+
+    static LocalShop Shop => LocalPublisher.Current.Shop;
+
+    public void Dispose() => _store.Dispose();
+
+    [Fact]
+    public void WhatWasPromisedIsGivenThoughTheProductIsGone()
+    {
+        Shop.Conduct = Conduct.Deferred;
+        Assert.True(_store.Store.PurchaseProduct("kit", null));
+        _store.Game.Run(1);
+        Assert.Empty(_store.Given);
+
+        _store.Products = _store.OtherProducts;
+        _store.Reopen();
+        _store.Game.Run(15);
+        Assert.Equal(["kit: 3000"], _store.Given);
+    }
+
+    /// <summary>Nobody knows what it was: the platform's store reports it until somebody does.</summary>
+    [Fact]
+    public void APurchaseThatNobodyKnowsIsKept()
+    {
+        Shop.Conduct = Conduct.AtOnce;
+        PelkoKit.PurchaseProduct(new("kit", default), static (_, _, _) => { });
+        var products = _store.Products;
+        _store.Products = _store.OtherProducts;
+        _store.Reopen();
+        _store.Game.Run(1);
+        Assert.Empty(_store.Given);
+
+        _store.Products = products;
+        _store.Reopen();
+        _store.Game.Run(1);
+        Assert.Equal(["kit: 3000"], _store.Given);
+    }
+
+    [Fact]
+    public void AStoreThatCantBeReachedIsAskedAgain()
+    {
+        Shop.Conduct = Conduct.AtOnce;
+        PelkoKit.PurchaseProduct(new("kit", default), static (_, _, _) => { });
+        _store.Game.Step();
+        Shop.Conduct = Conduct.Unavailable;
+        _store.Reopen();
+        _store.Game.Run(5);
+        Shop.Conduct = Conduct.AtOnce;
+        _store.Game.Run(20);
+        Assert.Equal(("", 0), (_store.Store.GetLocalisedPrice("kit"), _store.Given.Count));
+        _store.Game.Run(10);
+        Assert.Equal(("$1.99", "kit: 3000"), (_store.Store.GetLocalisedPrice("kit"), Assert.Single(_store.Given)));
+    }
+
+    /// <summary>The store is opened while it waits for its first prices.</summary>
+    [Fact]
+    public void ALatePaymentIsTakenUpOnce()
+    {
+        Shop.Conduct = Conduct.Slow;
+        _store.Reopen();
+        _store.Store.UpdateStoreProducts();
+        var ready = 0;
+        _store.Store.OnStoreReadyEvent += () => ready++;
+        _store.Game.Run(25);
+        Shop.Conduct = Conduct.Deferred;
+        var late = 0;
+        _store.Store.OnLatePurchaseEvent += _ => late++;
+        _store.Store.PurchaseProduct("kit", null);
+        _store.Game.Run(15);
+        Assert.Equal((1, 1, 1), (ready, late, _store.Given.Count));
+    }
+
+    [Fact]
+    public void AnErrorInOneListenerKeepsNothingFromTheOthers()
+    {
+        _store.Store.OnPurchaseCompleteEvent += (_, _, _) => throw new InvalidOperationException();
+        var heard = "";
+        _store.Store.OnPurchaseCompleteEvent += (product, _, _) => heard += product;
+        Assert.True(_store.Store.PurchaseProduct("gift", _ => throw new InvalidOperationException()));
+        Assert.Equal(("gift", "gift: 50"), (heard, _store.Given[0]));
+    }
+
+    [Theory]
+    [InlineData("""{"json": "{\"quantity\": 3}"}""", 3)]
+    [InlineData("""{"json": "{\"quantity\": \"x\"}"}""", 1)]
+    [InlineData("""{"json": "{}"}""", 1)]
+    [InlineData("""{"json": 5}""", 1)]
+    [InlineData("[]", 1)]
+    [InlineData("{", 1)]
+    [InlineData("", 1)]
+    public void AReceiptSaysHowManyWereBought(string payload, int quantity) =>
+        Assert.Equal(quantity, ReceiptParser.GetPurchasedQuantity(new("kit", "", payload)));
+}

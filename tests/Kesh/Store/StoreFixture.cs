@@ -1,0 +1,91 @@
+using Driver;
+using Kesh.Configs;
+using Kesh.Services;
+using Kesh.Store.Purchases;
+using Kesh.Store.Purchases.PersistentStorage;
+using ILogger = Kesh.Store.Purchases.ILogger;
+
+namespace KeshTests.Store;
+
+/// <summary>A store with a few things to sell. Its clock and what it gives are seen from here, and it can be closed and opened again.</summary>
+sealed class StoreFixture : IDisposable, ITimeProvider, ILogger, IPurchaseProcessor
+{
+    string _saved = "";
+
+    public StoreFixture()
+    {
+        Open();
+        Game.Run(0.1f);
+    }
+
+    public GameDriver Game { get; } = new();
+    public PurchaseService Store { get; private set; } = null!;
+    public DateTime Now { get; set; } = new(2026, 5, 4, 12, 0, 0);
+
+    public PurchasesData Products { get; set; } = new()
+    {
+        Products =
+        [
+            new() { ProductId = "gift", PurchaseType = PurchaseType.Free, Rewards = [new() { RewardType = "Coins", Amount = 50 }] },
+            new() { ProductId = "kit", Rewards = [new() { RewardType = "Coins", Amount = 3000 }] },
+        ],
+    };
+
+    public SellableItemData[] Items { get; } =
+    [
+        new()
+        {
+            ItemId = "gift", ProductId = "gift",
+            LimitedAvailabilitySettings = new() { HasCooldown = true, CooldownTime = new(TimeSpan.FromHours(4)), AdsCountDuringCooldown = 2 },
+        },
+        new() { ItemId = "kit", ProductId = "kit", IsTimedOffer = true, AccessTime = new(TimeSpan.FromDays(1)) },
+        new() { ItemId = "a" }, new() { ItemId = "b" }, new() { ItemId = "c" },
+    ];
+
+    public StoreConfigPlacementData Place { get; } = new()
+    {
+        PlacementId = "place", LoopStartIndex = 1,
+        Steps = [.. new[] { "a", "b", "c" }.Select(static item => new StorePlacementStepData { ItemId = item, TimeToStep = new(TimeSpan.FromHours(1)) })],
+    };
+
+    /// <summary>The same without "kit".</summary>
+    public PurchasesData OtherProducts => new() { Products = [Products.Products[0], new() { ProductId = "other" }] };
+
+    /// <summary>What the player got, as "product: amount".</summary>
+    public List<string> Given { get; } = [];
+
+    public List<string> Errors { get; } = [];
+
+    public void Open()
+    {
+        Store = new(new JsonPurchasesPersistentStorage(_saved, text => _saved = text), this, this, new() { Placements = [Place] }, Products, Items);
+        Store.PurchaseProcessorReady(this);
+    }
+
+    public void Reopen()
+    {
+        Store.DeInit();
+        Open();
+    }
+
+    /// <summary>Lets the store look at its clock.</summary>
+    public void Pass(TimeSpan time)
+    {
+        Now += time;
+        Game.Run(1.1f);
+    }
+
+    public void Dispose() => Game.Dispose();
+
+    ProductRewardData[] IPurchaseProcessor.GetActualReward(string productId, ProductRewardData[] rewards) => rewards;
+
+    void IPurchaseProcessor.ProcessPurchase(string productId, ProductRewardData[] rewards, int quantity, Action? onComplete)
+    {
+        Given.Add($"{productId}: {rewards.Sum(static reward => reward.Amount) * quantity}");
+        onComplete?.Invoke();
+    }
+
+    void ILogger.LogPurchaseStatus(string productId, string status) { }
+    void ILogger.Log(string message) { }
+    void ILogger.LogError(string message) => Errors.Add(message);
+}

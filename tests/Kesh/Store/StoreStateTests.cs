@@ -1,0 +1,87 @@
+using Kesh.Store.Purchases;
+
+namespace KeshTests.Store;
+
+public sealed class StoreStateTests : IDisposable
+{
+    readonly StoreFixture _store = new();
+
+    public void Dispose() => _store.Dispose();
+
+    [Fact]
+    public void AGiftRestsAndCanBeHadForVideosMeanwhile()
+    {
+        var gift = _store.Items[0];
+        Assert.Equal((StoreCardsState.Permanent, 0), StateOf(gift));
+        foreach (var videosLeft in new[] { 2, 1, 0 })
+        {
+            Assert.True(_store.Store.PurchaseProduct(gift, null));
+            Assert.Equal((StoreCardsState.Cooldown, videosLeft), StateOf(gift));
+            _store.Pass(TimeSpan.FromMinutes(1));
+            Assert.Equal((StoreCardsState.Cooldown, videosLeft), StateOf(gift));
+        }
+        Assert.False(_store.Store.PurchaseProduct(gift, null));
+        Assert.False(_store.Store.PersistentStorage.HasUpdates);
+
+        _store.Reopen();
+        _store.Pass(TimeSpan.FromHours(4));
+        Assert.Equal((StoreCardsState.Permanent, 0), StateOf(gift));
+        Assert.True(_store.Store.PersistentStorage.HasUpdates);
+        Assert.True(_store.Store.PurchaseProduct(gift, null));
+        Assert.Equal((StoreCardsState.Cooldown, 2), StateOf(gift));
+        Assert.Equal(4, _store.Given.Count);
+    }
+
+    [Fact]
+    public void AClockThatWasWrongKeepsNothingAway()
+    {
+        var gift = _store.Items[0];
+        _store.Now += TimeSpan.FromDays(30);
+        Assert.True(_store.Store.PurchaseProduct(gift, null));
+        _store.Store.RecordCardSeen("kit", canRepeat: false);
+        _store.Pass(TimeSpan.FromDays(-30));
+        Assert.InRange(_store.Store.GetCardsState(gift).Timer, TimeSpan.FromHours(3.9), TimeSpan.FromHours(4));
+        _store.Pass(TimeSpan.FromHours(5));
+        Assert.Equal((StoreCardsState.Permanent, 0), StateOf(gift));
+        Assert.Equal(TimeSpan.FromHours(19), _store.Store.GetCardsState(_store.Items[1]).Timer);
+    }
+
+    [Fact]
+    public void ATimedOfferBeginsWhenItIsSeen()
+    {
+        var kit = _store.Items[1];
+        _store.Pass(TimeSpan.FromDays(2));
+        Assert.Equal((StoreCardsState.Permanent, 0), StateOf(kit));
+        _store.Store.RecordCardSeen("kit", canRepeat: false);
+        _store.Pass(TimeSpan.FromHours(23));
+        Assert.Equal((StoreCardsState.Timed, 0), StateOf(kit));
+        _store.Store.RecordCardSeen("kit", canRepeat: false);
+        _store.Pass(TimeSpan.FromHours(1));
+        Assert.Equal((StoreCardsState.Expired, 0), StateOf(kit));
+        Assert.False(_store.Store.PurchaseProduct(kit, null));
+    }
+
+    [Theory]
+    [InlineData("a", 0.5)]
+    [InlineData("b", 1.1)]
+    [InlineData("c", 2.5)]
+    [InlineData("abcbc", 0.0, 1.1, 1.1, 1.1, 1.1)]
+    public void APlaceShowsItsItemsOneAfterTheOther(string shown, params double[] hours)
+    {
+        if (hours.Length == 1)
+            _store.Store.GetStorePlacements();
+        var seen = "";
+        foreach (var passed in hours)
+        {
+            _store.Now += TimeSpan.FromHours(passed);
+            seen += _store.Store.GetCurrentStoreItem(_store.Store.GetStorePlacements()[0])!.ItemId;
+        }
+        Assert.Equal(shown, seen);
+    }
+
+    (StoreCardsState, int) StateOf(SellableItemData item)
+    {
+        var state = _store.Store.GetCardsState(item);
+        return (state.State, state.AdsLeft);
+    }
+}

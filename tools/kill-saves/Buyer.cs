@@ -1,0 +1,52 @@
+using DataStorage;
+using Driver;
+using Engine;
+using Engine.Saving;
+using Engine.Tasks;
+using PelkoKitWrapper.StandIn;
+using Services;
+using Start;
+
+namespace KillSaves;
+
+/// <summary>The whole game without a window, in which somebody buys gold again and again until it is killed.</summary>
+static class Buyer
+{
+    public const int GoldInPack = 500;
+
+    const string Pack = "gold_handful";
+    const int SettlingFrames = 30;
+
+    /// <summary>Says how much gold was bought and how often it was paid, as the game finds it after its start, and then of each purchase when it ends.</summary>
+    /// <param name="lastMoment">The game ends itself at this moment of the first purchase, if that has so many.</param>
+    public static void Play(string folder, int lastMoment)
+    {
+        var life = new Life();
+        using var game = new GameDriver(saveFolder: folder, change: platform => platform with
+        {
+            Clock = TimeProvider.System,
+            OpenSaveFolder = path => new MortalFolder(new SaveFolder(path), life),
+        }).Begun();
+        Log.Lowest = LogLevel.Error;
+        if (!game.RunUntil(() => ServiceLocator.IsReady && ServiceLocator.PurchaseService.GetLocalisedPrice(Pack).Length > 0))
+            throw new TimeoutException("The store doesn't open");
+        for (var i = 0; i < SettlingFrames; i++)
+            game.Step();
+        Console.WriteLine($"{Data.Meta.GoldAmount.Value - Data.Configs.Start.StartGoldAmount} {LocalPublisher.Current.Shop.Payments}");
+
+        LocalPublisher.Current.Shop.Conduct = Conduct.AtOnce;
+        life.MomentsLeft = lastMoment;
+        while (true)
+        {
+            var purchase = ServiceLocator.PurchaseService.Buy(Pack);
+            while (!purchase.IsCompleted || !game.App.Store.Saved.IsCompleted)
+            {
+                life.Pass();
+                game.Step();
+                life.Pass();
+                Thread.Sleep(TimeSpan.FromSeconds(GameDriver.FrameSeconds));
+            }
+            Console.WriteLine("thanks");
+        }
+    }
+}

@@ -1,0 +1,42 @@
+using System.Diagnostics;
+using Engine.Saving;
+
+namespace KillSaves;
+
+/// <summary>Ends this process when its moments are used up, as a power cut would.</summary>
+sealed class Life
+{
+    public int MomentsLeft { get; set; } = int.MaxValue;
+
+    public void Pass()
+    {
+        lock (this)
+            if (MomentsLeft-- <= 0)
+                Process.GetCurrentProcess().Kill();
+    }
+}
+
+/// <summary>A folder in which each step of a write may be the last one.</summary>
+sealed class MortalFolder(ISaveFolder folder, Life life) : ISaveFolder
+{
+    public bool Has(string name) => folder.Has(name);
+    public byte[] Read(string name) => folder.Read(name);
+
+    public void Write(string name, byte[] content)
+    {
+        life.Pass();
+        folder.Write(name, content[..(content.Length / 2)]);
+        life.Pass();
+        folder.Write(name, content);
+        life.Pass();
+    }
+
+    public void Move(string from, string to)
+    {
+        life.Pass();
+        folder.Move(from, to);
+        life.Pass();
+    }
+
+    public void Dispose() => folder.Dispose();
+}

@@ -1,0 +1,77 @@
+using System.Diagnostics;
+
+namespace KillSaves;
+
+/// <summary>Kills a game that buys, starts it again and compares what the player has with what was paid.</summary>
+static class Purchases
+{
+    const int AtOnce = 4;
+
+    /// <summary>Longer than a purchase takes.</summary>
+    const double MostSeconds = 0.4;
+
+    /// <summary>At random moments. True when nothing was lost and nothing given twice.</summary>
+    public static bool KillAtRandom(int times)
+    {
+        var games = new Task<Count>[AtOnce];
+        for (var i = 0; i < AtOnce; i++)
+        {
+            var share = times / AtOnce + (i < times % AtOnce ? 1 : 0);
+            games[i] = Task.Run(() => Kill(Enumerable.Repeat<int?>(null, share)));
+        }
+        return Report("kills at random moments", Task.WhenAll(games).Result);
+    }
+
+    /// <summary>Before and after each frame and each step of a write between the press on the price and the thanks.</summary>
+    public static bool EndAtEachMoment() => Report("ends, one at each moment", Kill(Enumerable.Range(0, int.MaxValue).Select(moment => (int?)moment)));
+
+    static Count Kill(IEnumerable<int?> moments)
+    {
+        var folder = Directory.CreateTempSubdirectory("kill-purchases-").FullName;
+        var count = new Count();
+        foreach (var moment in moments)
+        {
+            using var game = Start(folder, moment);
+            count = count.With(game.StandardOutput.ReadLine()!);
+            if (moment == null)
+            {
+                Thread.Sleep(TimeSpan.FromSeconds(Random.Shared.NextDouble() * MostSeconds));
+                game.Kill();
+            }
+            var isWhole = moment != null && game.StandardOutput.ReadLine() != null;
+            if (isWhole)
+                game.Kill();
+            game.WaitForExit();
+            if (isWhole)
+                break;
+        }
+        using (var last = Start(folder, null))
+        {
+            count = count.With(last.StandardOutput.ReadLine()!);
+            last.Kill();
+            last.WaitForExit();
+        }
+        Directory.Delete(folder, recursive: true);
+        return count;
+    }
+
+    static Process Start(string folder, int? lastMoment) =>
+        Process.Start(new ProcessStartInfo(Environment.ProcessPath!, ["buy", folder, $"{lastMoment ?? int.MaxValue}"]) { RedirectStandardOutput = true })!;
+
+    static bool Report(string what, params Count[] counts)
+    {
+        var (starts, paid, faults) = (counts.Sum(static count => count.Starts - 1), counts.Sum(static count => count.Paid), counts.Sum(static count => count.Faults));
+        Console.WriteLine($"{starts} {what}: {paid} purchases paid, {faults} times something else was there after the next start");
+        return faults == 0;
+    }
+
+    readonly record struct Count(int Starts, int Paid, int Faults)
+    {
+        /// <param name="found">The player's gold and the payments.</param>
+        public Count With(string found)
+        {
+            int[] numbers = Array.ConvertAll(found.Split(' '), int.Parse);
+            return new(Starts + 1, numbers[1], Faults + (numbers[0] == numbers[1] * Buyer.GoldInPack ? 0 : 1));
+        }
+    }
+}
