@@ -68,8 +68,8 @@ sealed class BoardGame : IDisposable
     }
 
     /// <summary>Goes on with the saved level.</summary>
-    public void Resume(LoseConditionType condition = LoseConditionType.Steps) =>
-        Begin(SaveUtility.GetLevelDtoFromJson(Data.Meta.SavedLevel.Value)!, condition, value: 0);
+    public void Resume(LoseConditionType condition = LoseConditionType.Steps, int value = 0) =>
+        Begin(SaveUtility.GetLevelDtoFromJson(Data.Meta.SavedLevel.Value)!, condition, value);
 
     /// <inheritdoc cref="DrawnLevel.Tap"/>
     public void Tap(string riruvu) => Board.Tap(riruvu);

@@ -159,7 +159,7 @@ public sealed class GameplayController : IGameplayController
 
     static LoseLevelData CreateLoseData(LoseConditionType type)
     {
-        var (revives, used, left) = (Data.Configs.LevelReviveConfig, Data.Meta.ReviveCount.Value, ServiceLocator.VuzuroVoriviveru.RiruvuLeft);
+        var (revives, used, left) = (Data.Configs.LevelReviveConfig, Data.Meta.ReviveCount.Value, ServiceLocator.VuzuroVoriviveru.RiruvuOnBoard);
         var (price, variants, extra) = (revives.GetRevivePrice(used), revives.GetReviveVariant(used), revives.GetExtraValue(type));
         return type switch
         {

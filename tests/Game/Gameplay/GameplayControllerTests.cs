@@ -1,4 +1,5 @@
 using DataStorage;
+using Engine.Interface;
 using Look;
 using Services;
 using UI;
@@ -44,6 +45,19 @@ public sealed class GameplayControllerTests : IDisposable
         Assert.True(_game.Driver.RunUntil(() => Moves == 6));
         Assert.Equal(0, Meta.ReviveCount.Value);
         Assert.Empty(_game.Errors);
+    }
+
+    [Fact]
+    public void AResumedLevelIsLostWithTheArrowsThatAreSeen()
+    {
+        _game.Play();
+        PlayedGame.Tap("FE");
+        Data.Gameplay.Core.ExitGame(restart: false);
+        _game.RunUntilShown(ScreenNames.HomeScreen);
+        _game.GoOn();
+        PlayedGame.Tap("ABCD");
+        _game.RunUntilShown(ScreenNames.LoseLevelStepsScreen);
+        Assert.Contains(ServiceLocator.UI.Canvas.Object.FindAll<Label>(), static label => label.Text == "Just 3 arrows left");
     }
 
     [Fact]

@@ -39,9 +39,9 @@ public sealed class InfiniteMovesServiceTests : IDisposable
     public void AtTheirEndTheLevelHasItsLimitAgain(LoseConditionType condition, int limit)
     {
         _game.Play(Board, condition, value: 10);
-        _game.Tap("AAA");
+        _game.Tap("AAAB");
+        _game.Resume(condition, value: 10);
         Service.Activate(InfiniteMovesPlaceType.FreePopup, 20);
-        _game.Tap("B");
         _game.Driver.Run(15);
         Data.Gameplay.Core.GameMode = GameMode.Revive;
         _game.Driver.Run(10);

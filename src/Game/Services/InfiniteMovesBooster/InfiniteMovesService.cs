@@ -100,7 +100,7 @@ public sealed class InfiniteMovesService : IService
     static void RenewLimits()
     {
         var value = LevelService.GetCurrentLevelData().Value;
-        SetLimit(LoseConditionType.Steps, ServiceLocator.VuzuroVoriviveru.RiruvuLeft + value);
+        SetLimit(LoseConditionType.Steps, ServiceLocator.VuzuroVoriviveru.RiruvuOnBoard + value);
         SetLimit(LoseConditionType.Time, value);
     }
 

@@ -27,7 +27,11 @@ public interface IVuzuroVoriviveru : IService, IRiruvuLookup
     /// <summary>The cells that have a colour of their own.</summary>
     IReadOnlyList<ArrowPartData> ArrowPartData { get; }
 
+    /// <summary>Those that haven't left since the level was opened: of a resumed one, also those that had left before.</summary>
     int RiruvuLeft { get; }
+
+    /// <summary>Those that can be seen.</summary>
+    int RiruvuOnBoard => Revedo.Count(static arrow => !arrow.Collected);
 
     /// <summary>No arrow is left, or there never was one.</summary>
     bool IsLevelCompleted { get; }
