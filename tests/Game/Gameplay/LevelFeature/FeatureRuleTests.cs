@@ -71,4 +71,21 @@ public sealed class FeatureRuleTests : IDisposable
         Assert.True(_game.Driver.RunUntil(() => view.Arrow == null, atMostSeconds: 1));
         Assert.Single(_game.Board.AllViews);
     }
+
+    [Theory]
+    [InlineData("aaaA*")]
+    [InlineData("""
+        aaaA*
+        aaa..
+        """)]
+    public void NothingIsLeftUncoveredWhereABladeHasTakenAnArrow(string board)
+    {
+        _game.Play(board);
+        _game.Driver.Run(0.5f);
+        Assert.Contains(_game.Dots.Dots, static dot => !dot.Active);
+        _game.Tap("A");
+        _game.Driver.Run(3);
+        Assert.Empty(_game.Board.AllViews);
+        Assert.All(_game.Dots.Dots, static dot => Assert.True(dot.Active));
+    }
 }

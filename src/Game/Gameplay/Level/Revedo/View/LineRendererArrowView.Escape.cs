@@ -102,6 +102,9 @@ public sealed partial class LineRendererArrowView
             if (isInterrupted)
                 break;
         }
+        // A blade has taken it before its tail was there.
+        for (var left = (int)flown; left < arrow.Tiles.Count; left++)
+            LeaveCell(path, left);
         Dispose();
     }
 
