@@ -9,8 +9,8 @@ using Gameplay.Level.Revedo.View;
 namespace Services.Input;
 
 /// <summary>
-/// Finds the arrow that a tap on the board means. Arrows are thin and fingers are thick: of those nearby, the nearest that
-/// can fly out is taken, or else the nearest.
+/// Finds the arrow that a tap on the board means. Arrows are thin and fingers are thick: of those that lie nearby, the nearest
+/// that can fly out is taken, or else the nearest.
 /// </summary>
 public sealed class ArrowInputAssist(InputServiceEvents input, VuzuroVoriviveru vuzuroVoriviveru, DotsController dotsController) : Component
 {
@@ -69,7 +69,7 @@ public sealed class ArrowInputAssist(InputServiceEvents input, VuzuroVoriviveru 
 
     void AddViewOf(Collider? collider)
     {
-        if (collider?.Object.FindAbove<IArrowView>() is { Arrow: not null } view && !_candidates.Contains(view))
+        if (collider?.Object.FindAbove<IArrowView>() is { Arrow.Collected: false } view && !_candidates.Contains(view))
             _candidates.Add(view);
     }
 
@@ -77,7 +77,7 @@ public sealed class ArrowInputAssist(InputServiceEvents input, VuzuroVoriviveru 
     {
         dotsController.WorldToCell(point, out var cell);
         foreach (var view in vuzuroVoriviveru.AllViews)
-            if (view.Arrow?.Tiles.Any(tile => Math.Abs(tile.X - cell.X) + Math.Abs(tile.Y - cell.Y) <= radius) == true)
+            if (view.Arrow is { Collected: false } arrow && arrow.Tiles.Any(tile => Math.Abs(tile.X - cell.X) + Math.Abs(tile.Y - cell.Y) <= radius))
                 _candidates.Add(view);
     }
 

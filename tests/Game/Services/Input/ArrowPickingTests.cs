@@ -62,6 +62,17 @@ public sealed class ArrowPickingTests : IDisposable
     }
 
     [Fact]
+    public void AnArrowThatFliesOffTakesNoTapFromItsNeighbours()
+    {
+        foreach (var (x, y) in ((float, float)[])[(5, 2), (3, 2), (3, 2.45f)])
+        {
+            Click(x, y);
+            _game.Driver.Run(0.1f);
+        }
+        Assert.Equal(["B flies", "C flies", "D flies"], _tapped);
+    }
+
+    [Fact]
     public void ASecondTapComesNoSoonerThanAPersonCanMeanIt()
     {
         Click(3, 2);
