@@ -9,6 +9,7 @@ using Kesh.Services;
 using Kesh.Services.Ui;
 using Services;
 using Services.AssetLoader;
+using Services.Profile;
 using Tools.Common;
 
 namespace Start;
@@ -59,6 +60,9 @@ public static class GameStart
         LocalServiceContainer.Create();
         LocalServiceContainer.Register(new Pool());
         LocalServiceContainer.Register(new UiService());
+        LocalServiceContainer.Register(new LocalizationService());
+        LocalServiceContainer.Register(new ProfileDisplayService());
+        LocalServiceContainer.Register(new ProfileAvatarUnlockService());
         return game;
     }
 }

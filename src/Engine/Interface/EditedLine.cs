@@ -28,8 +28,23 @@ sealed class EditedLine
             _selectedFrom = Caret;
     }
 
-    public void MoveLeft(bool selecting) => MoveTo(HasSelection && !selecting ? SelectionStart : LetterBefore(Caret), selecting);
-    public void MoveRight(bool selecting) => MoveTo(HasSelection && !selecting ? SelectionEnd : LetterAfter(Caret), selecting);
+    public void MoveLeft(bool selecting, bool byWord = false) =>
+        MoveTo(byWord ? WordBefore(Caret) : HasSelection && !selecting ? SelectionStart : LetterBefore(Caret), selecting);
+
+    public void MoveRight(bool selecting, bool byWord = false) =>
+        MoveTo(byWord ? WordAfter(Caret) : HasSelection && !selecting ? SelectionEnd : LetterAfter(Caret), selecting);
+
+    /// <summary>The word in which the caret stands.</summary>
+    public void SelectWord()
+    {
+        var (start, end) = (Caret, Caret);
+        while (start > 0 && !char.IsWhiteSpace(Text[start - 1]))
+            start--;
+        while (end < Text.Length && !char.IsWhiteSpace(Text[end]))
+            end++;
+        MoveTo(start);
+        MoveTo(end, selecting: true);
+    }
 
     public void SelectAll()
     {
@@ -48,17 +63,17 @@ sealed class EditedLine
         MoveTo(before.Length + text.Length);
     }
 
-    public void EraseBefore()
+    public void EraseBefore(bool byWord = false)
     {
         if (!HasSelection)
-            MoveLeft(selecting: true);
+            MoveLeft(selecting: true, byWord);
         Insert("", int.MaxValue);
     }
 
-    public void EraseAfter()
+    public void EraseAfter(bool byWord = false)
     {
         if (!HasSelection)
-            MoveRight(selecting: true);
+            MoveRight(selecting: true, byWord);
         Insert("", int.MaxValue);
     }
 
@@ -66,6 +81,25 @@ sealed class EditedLine
     static int Count(string text) => new StringInfo(text).LengthInTextElements;
 
     int LetterBefore(int place) => StringInfo.ParseCombiningCharacters(Text).LastOrDefault(start => start < place);
+
+    /// <summary>Where the word begins that stands before this place.</summary>
+    int WordBefore(int place)
+    {
+        while (place > 0 && char.IsWhiteSpace(Text[place - 1]))
+            place--;
+        while (place > 0 && !char.IsWhiteSpace(Text[place - 1]))
+            place--;
+        return place;
+    }
+
+    int WordAfter(int place)
+    {
+        while (place < Text.Length && char.IsWhiteSpace(Text[place]))
+            place++;
+        while (place < Text.Length && !char.IsWhiteSpace(Text[place]))
+            place++;
+        return place;
+    }
 
     public int LetterAfter(int place) =>
         place < Text.Length ? place + StringInfo.GetNextTextElementLength(Text, place) : place;

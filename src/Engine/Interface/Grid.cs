@@ -3,7 +3,10 @@ using Engine.Text;
 
 namespace Engine.Interface;
 
-/// <summary>Places its children in rows of equal cells, from the upper left; each child becomes as large as its cell.</summary>
+/// <summary>
+/// Places its children in rows of equal cells, from the upper left; each child becomes as large as its cell. Cells without a
+/// height leave it to the children, and each row is as high as its highest one.
+/// </summary>
 public sealed class Grid : LayoutGroup, IPreferredSize
 {
     public Vector2 Cell { get; set => Change(ref field, value); } = new(100);
@@ -21,8 +24,10 @@ public sealed class Grid : LayoutGroup, IPreferredSize
         get
         {
             var columns = CountColumns();
-            var rows = (CountChildren() + columns - 1) / columns;
-            return Vector2.Max(new Vector2(columns, rows) * (Cell + Spacing) - Spacing, Vector2.Zero) + Padding.Total;
+            var size = new Vector2(columns * (Cell.X + Spacing.X) - Spacing.X, -Spacing.Y);
+            for (var index = 0; FindRow(ref index, columns) is { } height;)
+                size.Y += height + Spacing.Y;
+            return Vector2.Max(size, Vector2.Zero) + Padding.Total;
         }
     }
 
@@ -30,16 +35,36 @@ public sealed class Grid : LayoutGroup, IPreferredSize
     {
         var columns = CountColumns();
         var corner = Padding.Start + (Rect.Size - PreferredSize) * Align.Shares();
-        var index = 0;
-        foreach (var child in Object.ChildList)
+        var (first, y) = (0, corner.Y);
+        for (var index = 0; FindRow(ref index, columns) is { } height; first = index)
         {
+            var x = corner.X;
+            for (var i = first; i < index; i++)
+            {
+                var child = Object.ChildList[i];
+                if (!TakesPart(child))
+                    continue;
+                child.Rect.PlaceOn(0, x, Cell.X);
+                child.Rect.PlaceOn(1, y, Cell.Y > 0 ? height : child.Rect.Height);
+                x += Cell.X + Spacing.X;
+            }
+            y += height + Spacing.Y;
+        }
+    }
+
+    /// <summary>Goes on behind the row that begins with this child, and gives its height; none behind the last row.</summary>
+    float? FindRow(ref int index, int columns)
+    {
+        float? height = null;
+        for (var column = 0; index < Object.ChildList.Count && column < columns; index++)
+        {
+            var child = Object.ChildList[index];
             if (!TakesPart(child))
                 continue;
-            var at = corner + new Vector2(index % columns, index / columns) * (Cell + Spacing);
-            child.Rect.PlaceOn(0, at.X, Cell.X);
-            child.Rect.PlaceOn(1, at.Y, Cell.Y);
-            index++;
+            height = MathF.Max(height ?? 0, Cell.Y > 0 ? Cell.Y : child.Rect.Height);
+            column++;
         }
+        return height;
     }
 
     int CountColumns()
@@ -48,14 +73,5 @@ public sealed class Grid : LayoutGroup, IPreferredSize
             return Columns;
         var room = Rect.Width - Padding.Total.X + Spacing.X;
         return Math.Max(1, (int)(room / (Cell.X + Spacing.X)));
-    }
-
-    int CountChildren()
-    {
-        var count = 0;
-        foreach (var child in Object.ChildList)
-            if (TakesPart(child))
-                count++;
-        return count;
     }
 }

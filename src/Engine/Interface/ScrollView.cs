@@ -50,6 +50,9 @@ public sealed class ScrollView : UiComponent, IDragBegin, IDrag, IDragEnd, IWhee
     /// <summary>The length over which the content fades at an edge behind which there is more of it.</summary>
     public float SoftEdge { get; set; }
 
+    /// <summary>As if at least so much of the column were hidden when code sets the position: else one that fits couldn't be moved.</summary>
+    public float LeastWay { get; init; }
+
     /// <summary>How far one turn of the wheel moves the column.</summary>
     public float WheelStep { get; init; } = 220;
 
@@ -66,7 +69,7 @@ public sealed class ScrollView : UiComponent, IDragBegin, IDrag, IDragEnd, IWhee
         {
             Stop();
             _wasSet = true;
-            Offset = (1 - value) * Range;
+            Offset = (1 - value) * MathF.Max(Range, LeastWay);
         }
     }
 

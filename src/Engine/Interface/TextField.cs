@@ -5,12 +5,13 @@ namespace Engine.Interface;
 /// <summary>A line that the player can write, from a click on it until Enter or a click elsewhere.</summary>
 public class TextField : Control, IDrag
 {
-    const float BlinkSeconds = 0.5f;
+    const float BlinkSeconds = 0.5f, DoubleClickSeconds = 0.4f;
 
     readonly EditedLine _line = new();
     TextCaret _caret = null!;
     string _textBefore = "";
-    double _movedAt;
+    double _movedAt, _pressedAt = double.NegativeInfinity;
+    int _pressedPlace;
 
     /// <summary>Raised at every change that the player makes.</summary>
     public event Action<string>? Changed;
@@ -75,6 +76,10 @@ public class TextField : Control, IDrag
             return;
         BeginEditing();
         MoveCaretTo(pointer, selecting: false);
+        if (Time.RealNow - _pressedAt < DoubleClickSeconds && _line.Caret == _pressedPlace)
+            _line.SelectWord();
+        (_pressedAt, _pressedPlace) = (Time.RealNow, _line.Caret);
+        ShowText();
     }
 
     public void OnDrag(PointerEvent pointer)
@@ -101,10 +106,10 @@ public class TextField : Control, IDrag
                 EndEditing();
                 return;
             case Key.Left:
-                _line.MoveLeft(pressed.Shift);
+                _line.MoveLeft(pressed.Shift, pressed.ByWord);
                 break;
             case Key.Right:
-                _line.MoveRight(pressed.Shift);
+                _line.MoveRight(pressed.Shift, pressed.ByWord);
                 break;
             case Key.Home or Key.Up:
                 _line.MoveTo(0, pressed.Shift);
@@ -116,10 +121,10 @@ public class TextField : Control, IDrag
                 _line.SelectAll();
                 break;
             case Key.Backspace:
-                _line.EraseBefore();
+                _line.EraseBefore(pressed.ByWord);
                 break;
             case Key.Delete:
-                _line.EraseAfter();
+                _line.EraseAfter(pressed.ByWord);
                 break;
             case Key.Copy when _line.HasSelection:
                 App.Current.Copy(_line.Selection);

@@ -11,8 +11,9 @@ public enum TouchPhase { Began, Moved, Resting, Ended, Cancelled }
 /// <summary>One thing the player did, in the order in which it happened. Positions are window pixels from the lower left.</summary>
 /// <param name="Text">What was typed, or is to be pasted.</param>
 /// <param name="Shift">Whether the key went down together with Shift.</param>
+/// <param name="ByWord">Whether it went down together with the one that moves by whole words.</param>
 public readonly record struct InputEvent(
-    InputKind Kind, Vector2 Position = default, float Amount = 0, string Text = "", Key Key = default, bool Shift = false);
+    InputKind Kind, Vector2 Position = default, float Amount = 0, string Text = "", Key Key = default, bool Shift = false, bool ByWord = false);
 
 public readonly record struct TouchPoint(int Id, TouchPhase Phase, Vector2 Position, Vector2 Movement);
 

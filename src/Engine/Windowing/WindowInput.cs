@@ -7,7 +7,9 @@ namespace Engine.Windowing;
 /// <summary>Writes into the game's record what the player does with mouse, pen, fingers and keys.</summary>
 sealed unsafe class WindowInput(SDL_Window* window, InputRecord record)
 {
+    // Some systems have the one, others the other.
     const SDL_Keymod Command = SDL_Keymod.SDL_KMOD_CTRL | SDL_Keymod.SDL_KMOD_GUI;
+    const SDL_Keymod ByWord = SDL_Keymod.SDL_KMOD_CTRL | SDL_Keymod.SDL_KMOD_ALT;
 
     /// <summary>The fingers on the screen; a finger's place here is its number for the game.</summary>
     readonly List<SDL_FingerID?> _fingers = [];
@@ -32,7 +34,7 @@ sealed unsafe class WindowInput(SDL_Window* window, InputRecord record)
                 record.Add(new(InputKind.Text, Text: happened.text.GetText() ?? ""));
                 break;
             case SDL_EventType.SDL_EVENT_KEY_DOWN when ToKey(happened.key) is var key and not Key.None:
-                record.Add(new(InputKind.Key, Text: key == Key.Paste ? SDL_GetClipboardText() ?? "" : "", Key: key, Shift: (happened.key.mod & SDL_Keymod.SDL_KMOD_SHIFT) != 0));
+                record.Add(new(InputKind.Key, Text: key == Key.Paste ? SDL_GetClipboardText() ?? "" : "", Key: key, Shift: (happened.key.mod & SDL_Keymod.SDL_KMOD_SHIFT) != 0, ByWord: (happened.key.mod & ByWord) != 0));
                 break;
             case SDL_EventType.SDL_EVENT_FINGER_DOWN:
                 Touch(happened.tfinger, TouchPhase.Began);

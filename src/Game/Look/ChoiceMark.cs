@@ -16,6 +16,9 @@ public sealed class ChoiceMark : Graphic
     /// <summary>The corner of what is marked.</summary>
     public required float Radius { get; init; }
 
+    /// <summary>One whose ring lies on the edge of what it marks, for those that stand close together.</summary>
+    public static ChoiceMark Inside(float radius) => new() { Radius = radius - Width, Place = Place.Fill(Width, Width, Width, Width) };
+
     protected override void Draw(SKCanvas canvas, SKSize size) =>
         canvas.DrawRing(SKRect.Create(size), MathF.Min(Radius, size.Height / 2), Width, Gold);
 }

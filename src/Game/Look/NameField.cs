@@ -12,7 +12,7 @@ public sealed class NameField : TextField
 {
     public const float Height = 104;
 
-    const float Radius = 40, Sides = 36, PencilSize = 52, RingWidth = 5, ReasonHeight = 44;
+    const float Radius = 40, Sides = 36, PencilSize = 42, RingWidth = 5, ReasonHeight = 44;
 
     static readonly Color Wrong = ButtonColors.Of(ColorStyleType.Hard).Face;
 

@@ -1,3 +1,4 @@
+using Engine;
 using Engine.Interface;
 using SkiaSharp;
 
@@ -16,10 +17,15 @@ public sealed class Scrim : Graphic
 
     public CanvasGroup Group { get; } = new();
 
+    /// <summary>Without it, it only keeps the pointer away.</summary>
+    public bool Dims { get; set => Redrawing.Set(ref field, value); } = true;
+
     protected override bool IsOneShape => true;
 
     protected override void Draw(SKCanvas canvas, SKSize size)
     {
+        if (!Dims)
+            return;
         Paint.Color = Theme.Scrim.Now.Faded(Tint.A);
         canvas.DrawRect(0, 0, size.Width, size.Height, Paint);
     }

@@ -36,13 +36,18 @@ public sealed class Tile : Button
         set => (_empty.Active, _card.Active) = (value, !value);
     }
 
+    /// <summary>Off for an empty one that nobody is to fill.</summary>
+    public bool AsksForContent { set => _empty.Plus.Active = value; }
+
     sealed class EmptyPlace : Graphic
     {
         const float LineWidth = 5, Dash = 14, Gap = 9;
 
         static readonly SKPaint Line = new() { IsAntialias = true, IsStroke = true, StrokeWidth = LineWidth, PathEffect = SKPathEffect.CreateDash([Dash, Gap], 0) };
 
-        public EmptyPlace() => Add(new Icon("plus", PlusSize) { Tone = Tone.Text2 });
+        public EmptyPlace() => Add(Plus);
+
+        public Icon Plus { get; } = new("plus", PlusSize) { Tone = Tone.Text2 };
 
         protected override void Draw(SKCanvas canvas, SKSize size)
         {

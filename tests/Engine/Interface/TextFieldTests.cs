@@ -92,6 +92,24 @@ public class TextFieldTests
         Assert.Equal("iiii-WWWW", field.Text);
     }
 
+    [Fact]
+    public void WholeWordsAreChosenPassedAndErased()
+    {
+        using var game = new GameDriver();
+        var field = ShowField(game, []);
+        field.Text = "one two  three";
+        var second = new Vector2(70 + TextLayout.Of("one t", field.Label.Style).Width / 2, 480);
+        game.Click(second);
+        game.Click(second);
+        game.App.Input.Add(new(InputKind.Text, Text: "2"));
+        game.Step();
+        Assert.Equal("one 2  three", field.Text);
+        foreach (var key in (Key[])[Key.End, Key.Backspace, Key.Left, Key.Delete])
+            game.App.Input.Add(new(InputKind.Key, Key: key, ByWord: true));
+        game.Step();
+        Assert.Equal("one   ", field.Text);
+    }
+
     static TextField ShowField(GameDriver game, List<string> told)
     {
         var field = game.Show(new TextField { Place = Place.Centre(800, 100), Label = new Label { Align = Align.Left } });

@@ -39,6 +39,9 @@ public sealed class EveningTests : IDisposable
             if (_random.NextDouble() < ChanceToClose)
                 ComeBackTomorrow();
         }
+        Assert.Equal(
+            Data.Configs.Profile.AvatarIconOptionDatas.Where(static bird => !bird.UnlockInOffer && bird.UnlockEventID == null && bird.UnlockLevel <= LastLevel).Select(static bird => bird.ID).Order(),
+            Data.Meta.Profile.UnlockedIcons.Value.Order());
     }
 
     void ComeBackTomorrow()

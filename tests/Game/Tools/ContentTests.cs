@@ -71,7 +71,7 @@ public class ContentTests(ITestOutputHelper output)
             config/config_core.json, line 1: "TimeCostLockedClick" is missing
             config/config_levels.json: Levels[2].LevelName: there is no level "level-3"
             config/config_heart.json: Unexpected end of content while loading JObject. Path 'RechargeHeartTimeMinutes', line 9, position 0.
-            config/config_profile.json: AvatarIconOptionDatas[6].ID: there is no avatar "eagle owl"
+            config/config_profile.json: AvatarIconOptionDatas[10].ID: there is no avatar "eagle owl"
             config/config_assetPreload.json: Levels[0].AssetGroup: there is no group "pipes"
             config/config_combo.json: there is no such file
             VisualItemConfig: ItemVisualData[0].Name: there is no text "Booster.Hint.Name"

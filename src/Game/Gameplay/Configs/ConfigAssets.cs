@@ -1,3 +1,4 @@
+using System.Numerics;
 using DynamicDebugMenu;
 using Engine.Assets;
 using Engine.Interface;
@@ -81,10 +82,21 @@ static class ConfigAssets
     {
         AvatarSpriteStorage = new()
         {
-            AvatarIconItems = Icons("avatars", "kingfisher", "robin", "mallard", "goldfinch", "magpie", "jay", "owl", "puffin", "heron", "flamingo"),
+            AvatarIconItems = Icons("avatars",
+                "kingfisher", "robin", "mallard", "goldfinch", "blue-tit", "greenfinch", "magpie", "bullfinch", "jay", "swallow",
+                "owl", "woodpecker", "swan", "puffin", "hoopoe", "heron", "pelican", "flamingo", "crane", "barn-owl"),
             FallbackAvatar = Pictures.Icon("avatars/robin"),
-            AvatarFrameItems = Icons("frames", "twine", "laurel", "gilded"),
-            BadgesIconItems = [.. Icons("badges", "first-flight", "golden-quill", "night-owl", "ember-walker").Select(Badge)],
+            AvatarFrameItems =
+            [
+                new("none", new DrawnPicture(Vector2.One, static (_, _) => { })),
+                .. Icons("frames", "twine", "ripple", "reeds", "laurel", "blossom", "fletcher", "gilded", "ember"),
+            ],
+            BadgesIconItems =
+            [
+                .. Icons("badges",
+                    "early-bird", "first-flight", "full-quiver", "night-owl", "bright-star",
+                    "swift-wing", "golden-quill", "stone-hopper", "still-water", "ember-walker").Select(Badge),
+            ],
             AchievementsIconItems =
             [
                 new("escaped", Pictures.Icon("feather")),

@@ -17,7 +17,7 @@ public sealed record AvatarOptionData
     /// <summary>0 when it doesn't depend on the level.</summary>
     [JsonProperty] public int UnlockLevel { get; init; }
 
-    [JsonProperty] public string? UnlockEventID { get; init; }
+    [JsonProperty, Names("event")] public string? UnlockEventID { get; init; }
     [JsonProperty] public bool UnlockInOffer { get; init; }
 }
 
@@ -35,7 +35,7 @@ public sealed record BadgesOptionData
     /// <summary>Levels won in a row; 0 when it doesn't depend on them.</summary>
     [JsonProperty("UnlockStreak")] public int WinStreak { get; init; }
 
-    [JsonProperty] public string? UnlockEventID { get; init; }
+    [JsonProperty, Names("event")] public string? UnlockEventID { get; init; }
     [JsonProperty] public bool UnlockInOffer { get; init; }
 
     /// <summary>Whether it is seen before it is won.</summary>

@@ -6,6 +6,7 @@ using Kesh.Store.Purchases;
 using PelkoPiggyBank;
 using Services;
 using Services.InfiniteMovesBooster;
+using Services.Profile;
 
 namespace Infrastructure.Purchase;
 
@@ -44,7 +45,7 @@ public sealed class PurchaseProcessor : IPurchaseProcessor
         {
             if (reward.Type.ToBoosterType() is { } booster)
                 boosters.TryAdd(booster, AmountOf(booster));
-            TryGiveReward(reward.Type, quantity * reward.Amount);
+            TryGiveReward(reward, quantity * reward.Amount);
         }
         var hasCoins = pack.GetRewardByType(RewardType.Coins) != null;
         if (hasCoins || boosters.Count > 0)
@@ -52,22 +53,22 @@ public sealed class PurchaseProcessor : IPurchaseProcessor
     }
 
     /// <summary>One reward that can't be given must not cost the player the others.</summary>
-    static void TryGiveReward(RewardType type, int amount)
+    static void TryGiveReward(Reward reward, int amount)
     {
         try
         {
-            Log.Info($"[PURCHASE_PROCESSOR]: Give reward {type} amount {amount}");
-            GiveReward(type, amount);
+            Log.Info($"[PURCHASE_PROCESSOR]: Give reward {reward.Type} amount {amount}");
+            GiveReward(reward, amount);
         }
         catch (Exception error)
         {
-            Log.Error(error, $"[PURCHASE_PROCESSOR]: Can't give reward {type} amount {amount}");
+            Log.Error(error, $"[PURCHASE_PROCESSOR]: Can't give reward {reward.Type} amount {amount}");
         }
     }
 
-    static void GiveReward(RewardType type, int amount)
+    static void GiveReward(Reward reward, int amount)
     {
-        switch (type)
+        switch (reward.Type)
         {
             case RewardType.Coins:
                 GiveGold(amount);
@@ -93,8 +94,17 @@ public sealed class PurchaseProcessor : IPurchaseProcessor
             case RewardType.PiggyBank:
                 BreakPiggyBank();
                 break;
+            case RewardType.ProfileAvatar:
+                new ProfileAvatarUnlockService().UnlockAvatarIcon(reward.Id ?? "");
+                break;
+            case RewardType.ProfileFrame:
+                new ProfileAvatarUnlockService().UnlockAvatarFrame(reward.Id ?? "");
+                break;
+            case RewardType.ProfileBadge:
+                new ProfileAvatarUnlockService().UnlockBadge(reward.Id ?? "");
+                break;
             default:
-                if (type.ToBoosterType() is { } booster)
+                if (reward.Type.ToBoosterType() is { } booster)
                     Data.Boosters.AddBoosters(booster, amount);
                 break;
         }

@@ -5,12 +5,16 @@ using Kesh.Services;
 
 namespace Services.Profile;
 
-/// <summary>Gives the player birds, frames and badges for his profile.</summary>
+/// <summary>
+/// Gives the player birds, frames and badges for the profile. It keeps nothing itself, so that a purchase can be finished
+/// before there is a scene.
+/// </summary>
 public sealed class ProfileAvatarUnlockService : IService
 {
     static ProfileConfig Config => Data.Configs.Profile;
     static ProfileMeta Profile => Data.Meta.Profile;
     static int Level => Data.Meta.CurrentLevel.Value;
+    static ProfileDisplayService? Display => LocalServiceContainer.Get<ProfileDisplayService>();
 
     /// <summary>Gives all that the player's level or his wins in a row have earned him.</summary>
     public void UnlockLevelAvatars()
@@ -22,6 +26,17 @@ public sealed class ProfileAvatarUnlockService : IService
         foreach (var frame in Config.AvatarFrameOptionDatas.Where(IsEarned))
             UnlockFrame(frame.ID, isNew);
         foreach (var badge in Config.BadgeOptionData.Where(IsEarned))
+            UnlockBadge(badge.ID, isNew: true);
+    }
+
+    /// <summary>Gives all that is won in this event.</summary>
+    public void UnlockEventAvatars(string eventId)
+    {
+        foreach (var icon in Config.AvatarIconOptionDatas.Where(icon => icon.UnlockEventID == eventId))
+            UnlockIcon(icon.ID, isNew: true);
+        foreach (var frame in Config.AvatarFrameOptionDatas.Where(frame => frame.UnlockEventID == eventId))
+            UnlockFrame(frame.ID, isNew: true);
+        foreach (var badge in Config.BadgeOptionData.Where(badge => badge.UnlockEventID == eventId))
             UnlockBadge(badge.ID, isNew: true);
     }
 
@@ -42,13 +57,13 @@ public sealed class ProfileAvatarUnlockService : IService
     static void UnlockIcon(string id, bool isNew)
     {
         if (Unlock(id, isNew, Profile.UnlockedIcons, Profile.NewIcons))
-            ServiceLocator.ProfileDisplay.OnIconUnlocked(id, isNew);
+            Display?.OnIconUnlocked(id, isNew);
     }
 
     static void UnlockFrame(string id, bool isNew)
     {
         if (Unlock(id, isNew, Profile.UnlockedFrames, Profile.NewFrames))
-            ServiceLocator.ProfileDisplay.OnFrameUnlocked(id, isNew);
+            Display?.OnFrameUnlocked(id, isNew);
     }
 
     static void UnlockBadge(string id, bool isNew) => Unlock(id, isNew, Profile.UnlockedBadges, Profile.NewBadges);

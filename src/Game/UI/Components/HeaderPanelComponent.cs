@@ -5,6 +5,7 @@ using Engine.Text;
 using Kesh.Services.Ui;
 using Look;
 using UI.Components.Home;
+using UI.Controllers.Profile;
 
 namespace UI.Components;
 
@@ -12,11 +13,14 @@ namespace UI.Components;
 [Template("SubPanels/MainHeaderPanel.prefab")]
 public sealed class HeaderPanelComponent : UiComponent, ISubpanelController
 {
-    const float CountersY = 82, BetweenCounters = 50;
+    const float Left = 54, BesideSettings = 828, CountersY = 82, BetweenCounters = 50;
 
-    static readonly Place BesideSettings = Place.At(54, CountersY, 828, CounterPill.Height), Alone = Place.TopBar(CounterPill.Height, CountersY);
+    /// <summary>The hearts give way to the player's bird, where there is one.</summary>
+    const float HeartsWidth = 392, HeartsWidthBesideBird = 240, BirdWidth = 156;
 
-    readonly HeartsCounterComponent _heartsCounter = new() { Place = Place.Centre(392, CounterPill.Height) };
+    static readonly Place Alone = Place.TopBar(CounterPill.Height, CountersY);
+
+    readonly HeartsCounterComponent _heartsCounter = new() { Place = Place.Centre(HeartsWidth, CounterPill.Height) };
     readonly CoinsCounterComponent _coinsCounter = new() { Place = Place.Centre(386, CounterPill.Height) };
     readonly HorizontalList _counters;
     readonly SettingsButtonComponent _settingsButton = new() { Place = Place.At(928, 60, SquareButton.Size) };
@@ -24,7 +28,7 @@ public sealed class HeaderPanelComponent : UiComponent, ISubpanelController
     public HeaderPanelComponent()
     {
         Place = Place.Column();
-        Add(_counters = new() { Place = BesideSettings, Spacing = BetweenCounters, Children = [_heartsCounter, _coinsCounter] }, _settingsButton);
+        Add(_counters = new() { Spacing = BetweenCounters, Children = [_heartsCounter, _coinsCounter] }, _settingsButton);
     }
 
     public void Init() => Setup(showCoins: true, showHearts: true, showSettings: true);
@@ -35,7 +39,18 @@ public sealed class HeaderPanelComponent : UiComponent, ISubpanelController
         _coinsCounter.Active = showCoins;
         _heartsCounter.Active = showHearts;
         _settingsButton.Active = showSettings;
-        (_counters.Place, _counters.Align) = showSettings ? (BesideSettings, Align.Left) : (Alone, Align.Centre);
+        PlaceCounters();
+    }
+
+    protected override void OnEnabled() => PlaceCounters();
+
+    void PlaceCounters()
+    {
+        var birdWidth = ProfilePanel.IsOpen ? BirdWidth : 0;
+        _heartsCounter.Rect.Width = ProfilePanel.IsOpen ? HeartsWidthBesideBird : HeartsWidth;
+        (_counters.Place, _counters.Align) = _settingsButton.Active
+            ? (Place.At(Left + birdWidth, CountersY, BesideSettings - birdWidth, CounterPill.Height), Align.Left)
+            : (Alone, Align.Centre);
     }
 
     public void SetVisible(bool visible) => Active = visible;

@@ -15,6 +15,7 @@ namespace UI.Popups;
 public sealed class PopupWindow : UIElement
 {
     readonly Popup _popup;
+    readonly Scrim _scrim = new();
     readonly CanvasGroup _reach = new();
 
     /// <summary>One that is as high as its rows.</summary>
@@ -22,9 +23,8 @@ public sealed class PopupWindow : UIElement
 
     public PopupWindow(float height)
     {
-        var scrim = new Scrim();
         _popup = new(height);
-        Add(scrim, _popup);
+        Add(_scrim, _popup);
         Object.Add(_reach);
         Object.Add(new PauseController());
         ShowImmediately = false;
@@ -32,9 +32,12 @@ public sealed class PopupWindow : UIElement
         {
             Content = _popup.Transform,
             ContentCanvasGroup = _popup.Group,
-            BackgroundCanvasGroup = scrim.Group,
+            BackgroundCanvasGroup = _scrim.Group,
         };
     }
+
+    /// <summary>For one that opens in front of another, behind which all is dark already.</summary>
+    public bool IsSecond { init => _scrim.Dims = !value; }
 
     /// <summary>From back to front, measured from the window's upper left corner.</summary>
     public UiComponent[] Content

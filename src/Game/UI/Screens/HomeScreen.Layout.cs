@@ -2,6 +2,7 @@ using Engine.Interface;
 using LavaQuestEventUI.Components;
 using Look;
 using UI.Components;
+using UI.Controllers.Profile;
 
 namespace UI.Screens;
 
@@ -12,7 +13,7 @@ partial class HomeScreen
     readonly CanvasGroup _canvasGroup;
     readonly PlayLevelButtonComponent _playLevelButton;
     readonly UiComponent _roadMapParent;
-    readonly UiComponent[] _subPanels = [new Area { Name = "ProfilePanel", Place = Place.At(52, 66, 100, 100) }];
+    readonly ProfilePanel _profilePanel = new() { Place = Place.At(52, 66, 100, 100) };
     readonly LavaEventLobbyButtonComponent _lavaEventLobbyButton;
     readonly StoreButton _storeButton;
 
@@ -35,7 +36,7 @@ partial class HomeScreen
                         Children =
                         [
                             new HeaderPanelComponent(),
-                            .. _subPanels,
+                            _profilePanel,
                             _lavaEventLobbyButton = new() { Place = Widget(LeftWidgets, UpperWidgets) },
                             WidgetContainer("WinStreakPlace", LeftWidgets, LowerWidgets),
                             WidgetContainer("PiggyBankWidget", RightWidgets, UpperWidgets),

@@ -33,7 +33,7 @@ public sealed partial class HomeScreen : BaseScreen
     public RectTransform RoadMapParent => _roadMapParent.Rect;
     public StoreButton StoreButton => _storeButton;
 
-    IEnumerable<ISubpanelController> SubPanels => _subPanels.Select(static panel => panel.Get<ISubpanelController>()).OfType<ISubpanelController>();
+    ISubpanelController[] SubPanels => [_profilePanel];
 
     /// <summary>It may be called again while the screen is shown.</summary>
     public override void Init()

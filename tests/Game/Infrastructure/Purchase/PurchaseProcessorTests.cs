@@ -57,6 +57,21 @@ public sealed class PurchaseProcessorTests : IDisposable
         Assert.Equal((40, true), (ServiceLocator.InfiniteMovesService.LastSeconds, ServiceLocator.PelkoKit.IsPremium()));
     }
 
+    /// <summary>Also when the purchase is finished at the next start, when no scene is there yet.</summary>
+    [Fact]
+    public void ABirdAFrameAndABadgeAreTheirsAndNew()
+    {
+        _processor.ProcessPurchase("pack",
+        [
+            new() { RewardType = "ProfileAvatar", Id = "barn-owl", Amount = 1 },
+            new() { RewardType = "ProfileFrame", Id = "gilded", Amount = 1 },
+            new() { RewardType = "ProfileBadge", Id = "night-owl", Amount = 1 },
+        ], quantity: 1, null);
+        var profile = Data.Meta.Profile;
+        Assert.Equal(["barn-owl", "gilded", "night-owl"], [.. profile.UnlockedIcons.Value, .. profile.UnlockedFrames.Value, .. profile.UnlockedBadges.Value]);
+        Assert.Equal(["barn-owl", "gilded", "night-owl"], [.. profile.NewIcons.Value, .. profile.NewFrames.Value, .. profile.NewBadges.Value]);
+    }
+
     [Fact]
     public void ARewardThatFailsKeepsNobodyWaiting()
     {

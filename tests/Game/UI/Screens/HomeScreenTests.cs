@@ -9,6 +9,7 @@ using Look;
 using Services;
 using UI;
 using UI.Components;
+using UI.Controllers.Profile;
 using UI.Screens;
 
 namespace GameTests.UI.Screens;
@@ -83,13 +84,24 @@ public sealed class HomeScreenTests : IDisposable
         Assert.Null(home.GetWidgetContainer("RoadMap"));
         Assert.Equal(["[UI]: No widget container 'RoadMap' found in HomeScreen"], errors.Lines);
 
-        var panel = new Panel();
-        home.Object.FindNamed("ProfilePanel")!.Add(panel);
         home.OnClose += () => calls.Add("closed");
-        home.Init();
         home.Close();
-        Assert.Equal(["DeInit", "Init", "DeInit"], panel.Calls);
         Assert.Equal(["closed", nameof(ILavaEventUIHelper.OnHideLobbyScreen)], calls[2..]);
+    }
+
+    [Fact]
+    public async Task ThePlayersBirdLeadsToTheProfileHoweverOftenTheScreenBegins()
+    {
+        Data.Meta.CurrentLevel.Value = Data.Configs.Profile.UnlockLevel;
+        var home = await Show();
+        home.Init();
+        var panel = home.Object.Find<ProfilePanel>()!;
+        var opened = 0;
+        panel.OnClick += () => opened++;
+        Data.Meta.Profile.NewBadges.Add("early-bird");
+        Assert.True(panel.Object.Find<AlertDot>()!.IsRunning);
+        Assert.Equal(ScreenNames.ProfilePopup, _game.ScreenOpenedBy(() => _game.Click(panel)));
+        Assert.Equal(1, opened);
     }
 
     [Theory]
@@ -114,13 +126,4 @@ public sealed class HomeScreenTests : IDisposable
     }
 
     static PlayLevelButtonComponent PlayButtonOf(HomeScreen home) => home.Object.Find<PlayLevelButtonComponent>()!;
-
-    sealed class Panel : Component, ISubpanelController
-    {
-        public List<string> Calls { get; } = [];
-
-        public void Init() => Calls.Add("Init");
-        public void DeInit() => Calls.Add("DeInit");
-        public void SetVisible(bool visible) { }
-    }
 }

@@ -16,6 +16,7 @@ using Services;
 using UI;
 using UI.Components.Boosters;
 using UI.Components.LoseLevel;
+using UI.Controllers.Profile;
 using UI.Popups;
 using UI.RoadMap;
 using UI.Screens;
@@ -45,6 +46,8 @@ public partial class ScreenShapeTests
         [ScreenNames.FeaturePreviewPopup] = (game, screen) => Demonstrate(game, screen.Get<FeaturePreviewPopup>()!),
         [ScreenNames.HomeScreen] = (_, screen) => ShowRoadMap(screen.Get<HomeScreen>()!),
         [ScreenNames.LoadingScreen] = (_, screen) => screen.Get<LoadingScreen>()!.SetTimeLife(100),
+        [ScreenNames.ProfilePopup] = (_, _) => GiveProfile(),
+        [ScreenNames.ProfileBadgePopup] = (_, screen) => screen.Get<ProfileBadgePopupController>()!.Setup(0),
         [ScreenNames.ReplayLevelPopup] = (_, screen) => screen.Get<ReplayLevelPopup>()!.UpdateView(level: 12, stars: 2),
         [ScreenNames.WarningScreen] = (_, screen) => screen.Get<WarningScreen>()!.Setup("Lose.More.Description"),
         [ScreenNames.WinScreen2] = Celebrate,
@@ -106,6 +109,13 @@ public partial class ScreenShapeTests
         Data.Meta.RoadMapData.Load(ServiceLocator.RoadMapService.GetStartLevel(level), level);
         Data.Meta.RoadMapData.SetCurrentLevel(level);
         ServiceLocator.RoadMapService.Init(home.RoadMapParent, withAnimation: false);
+    }
+
+    static void GiveProfile()
+    {
+        var profile = Data.Meta.Profile;
+        (profile.SelectedIconID.Value, profile.SelectedFrameID.Value) = ("kingfisher", "laurel");
+        profile.SelectedBadgesID.Value = ["first-flight", "golden-quill", ""];
     }
 
     static void GiveBoosters(GameDriver game, SceneObject screen)

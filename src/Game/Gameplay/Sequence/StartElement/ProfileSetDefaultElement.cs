@@ -5,7 +5,7 @@ using Services;
 
 namespace Gameplay.Sequence.StartElement;
 
-/// <summary>Gives the player a name and a bird, as soon as he has a profile.</summary>
+/// <summary>Gives the player what the level has brought for the profile; at first a name and a bird.</summary>
 public sealed class ProfileSetDefaultElement : InstantElement
 {
     const int LowestNumber = 10_000, HighestNumber = 99_998;
@@ -15,11 +15,11 @@ public sealed class ProfileSetDefaultElement : InstantElement
         var (config, profile) = (Data.Configs.Profile, Data.Meta.Profile);
         if (!config.Enabled || !ServiceLocator.ProfileDisplay.IsUnlocked)
             return;
+        ServiceLocator.ProfileAvatarUnlock.UnlockLevelAvatars();
         var bird = Array.Find(config.AvatarIconOptionDatas, static icon => icon.Available)?.ID ?? "";
-        // Where no bird can be had, the name alone makes a profile: he must not get another one at each start.
+        // Where no bird can be had, the name alone makes a profile: it must not change at each start.
         if (profile.Name.Value.Length > 0 && (profile.SelectedIconID.Value.Length > 0 || bird.Length == 0))
             return;
-        ServiceLocator.ProfileAvatarUnlock.UnlockLevelAvatars();
         profile.Name.Value = $"User{Chance.Range(LowestNumber, HighestNumber + 1)}";
         profile.SelectedIconID.Value = bird;
     }

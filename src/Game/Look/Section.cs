@@ -1,0 +1,18 @@
+using Engine.Interface;
+using Engine.Text;
+
+namespace Look;
+
+/// <summary>A part of a popup below its own heading, as high as what it holds.</summary>
+public sealed class Section : UiComponent
+{
+    const float HeadingHeight = 60, HeadingSize = 38, Spacing = 9;
+
+    public Section(string key, UiComponent content)
+    {
+        Place = Place.TopBar(0);
+        Object.Add(new VerticalList { Spacing = Spacing });
+        Object.Add(new ContentFitter());
+        Add(new Heading { Key = key, FontSize = HeadingSize, Align = Align.Left, Place = Place.TopBar(HeadingHeight) }, content);
+    }
+}

@@ -1,0 +1,63 @@
+using System.Numerics;
+using Engine.Interface;
+using Look;
+using Services;
+using Services.Profile;
+
+namespace UI.Controllers.Profile;
+
+partial class AvatarSelectionItem
+{
+    public const float BirdSize = 168;
+    public static readonly Vector2 FrameSize = new(250, 338);
+
+    const float FramedBirdSize = 172, ChoiceGap = 5, CaptionHeight = 40;
+
+    /// <summary>How far frames reach beyond the bird.</summary>
+    const float FrameReach = 36;
+
+    readonly bool _isFrame;
+    readonly Button _selectButton;
+    readonly Portrait _image, _lockedImage;
+    readonly UiComponent _newBadge = new AlertDot(), _selectedState;
+    readonly Text _name, _levelLockState, _eventLockState, _offerLockState;
+
+    AvatarSelectionItem(bool isFrame, Place picture, Place caption, string eventKey)
+    {
+        _isFrame = isFrame;
+        _image = PictureAt(picture);
+        _lockedImage = PictureAt(picture);
+        _name = new Caption { Place = caption };
+        _levelLockState = new Caption { Place = caption };
+        _eventLockState = new Caption { Key = eventKey, Place = caption };
+        _offerLockState = new Caption { Key = "Profile.Lock.Offer", Place = caption };
+        _selectedState = isFrame
+            ? ChoiceMark.Inside(Tile.Radius)
+            : new ChoiceMark { Radius = BirdSize, Place = Place.Top(-ChoiceGap, BirdSize + 2 * ChoiceGap, BirdSize + 2 * ChoiceGap) };
+        _selectButton = new() { Children = [_image, _lockedImage, _name, _levelLockState, _eventLockState, _offerLockState, _selectedState, _newBadge] };
+        Place = isFrame ? Place.Centre(FrameSize) : Place.Centre(BirdSize, BirdSize);
+        Add(isFrame ? new Card { Radius = Tile.Radius, Children = [_selectButton] } : _selectButton);
+    }
+
+    /// <summary>One for a bird.</summary>
+    public static AvatarSelectionItem ForBird() =>
+        new(isFrame: false, Place.Top(0, BirdSize, BirdSize), Place.Top(BirdSize + 6, 200, CaptionHeight), "Profile.Lock.Event");
+
+    /// <summary>One for a frame, which is shown around the player's bird.</summary>
+    public static AvatarSelectionItem ForFrame() =>
+        new(isFrame: true, Place.Top(48, FramedBirdSize, FramedBirdSize), Place.Top(266, 234, CaptionHeight), "Profile.Lock.Quest");
+
+    /// <summary>The button around it takes the clicks.</summary>
+    static Portrait PictureAt(Place place) => new() { Place = place, Enabled = false };
+
+    void ShowPicture(AvatarSelectionDisplayData data)
+    {
+        foreach (var picture in (ReadOnlySpan<Portrait>)[_image, _lockedImage])
+            (picture.Bird.Picture, picture.Frame.Picture) = _isFrame ? (ServiceLocator.ProfileDisplay.SelectedAvatarIcon, data.Sprite) : (data.Sprite, null);
+        _lockedImage.Add(new LockMark { Radius = BirdSize, Place = _isFrame ? Place.Fill(-FrameReach, -FrameReach, -FrameReach, -FrameReach) : Place.Fill() });
+        if (_isFrame && _image.Active)
+            _name.Key = $"Profile.Frame.{data.ID}";
+        if (!_isFrame)
+            Rect.Height = _image.Active ? BirdSize : BirdSize + CaptionHeight - 6;
+    }
+}

@@ -1,0 +1,38 @@
+using Engine.Interface;
+using Look;
+using Services.Profile;
+
+namespace UI.Controllers.Profile;
+
+/// <summary>A bird or a frame that the player can choose, or sees what it takes to get it.</summary>
+public sealed partial class AvatarSelectionItem : UiComponent
+{
+    AvatarSelectionDisplayData? _avatarSelectionData;
+
+    public Button SelectButton => _selectButton;
+
+    public void Initialize(AvatarSelectionDisplayData data, Action<AvatarSelectionItem> onSelect)
+    {
+        _avatarSelectionData = data;
+        var isFree = data.LockType == AvatarLockType.None;
+        _image.Active = isFree;
+        _lockedImage.Active = !isFree;
+        _newBadge.Active = data.IsNew;
+        _selectedState.Active = data.IsSelected;
+        _levelLockState.Active = data.LockType == AvatarLockType.Level;
+        _eventLockState.Active = data.LockType == AvatarLockType.Event;
+        _offerLockState.Active = data.LockType == AvatarLockType.Offer;
+        _levelLockState.Say("Profile.Lock.Level", data.LockParam);
+        ShowPicture(data);
+        if (isFree)
+            _selectButton.Clicked += () => onSelect(this);
+    }
+
+    public void SetSelectedState(bool selected)
+    {
+        _newBadge.Active = false;
+        _selectedState.Active = selected;
+    }
+
+    protected override void OnEnabled() => _newBadge.Active = _avatarSelectionData?.IsNew ?? _newBadge.Active;
+}

@@ -1,0 +1,40 @@
+using Engine.Interface;
+using Look;
+using UI.Components;
+using UI.Popups;
+
+namespace UI.Controllers.Profile;
+
+partial class ProfileAvatarPopupController
+{
+    const float Height = 1402, TabsTop = 148, ListTop = 264, ListSides = 48, ListBottom = 24;
+
+    readonly Button _closeButton = new CloseButton();
+    readonly Button _confirmButton = new DynamicButton(new ButtonText { Key = "Profile.Confirm" }, new ButtonText { Key = "Profile.Confirm" })
+    {
+        Place = Place.Bottom(Popup.Padding, PillButton.Medium),
+        Active = false,
+    };
+
+    readonly Tabs _tabs = new(new Text { Key = "Profile.Birds" }, new Text { Key = "Profile.Frames" }) { Place = Place.TopBar(Tabs.Height, TabsTop, Popup.Padding) };
+    readonly ProfilePageController[] _pages;
+
+    public ProfileAvatarPopupController()
+    {
+        var tooltip = new TooltipText();
+        var list = Place.Fill(ListSides, ListTop, ListSides, ListBottom);
+        _pages =
+        [
+            new ProfileIconsPageController(tooltip, MarkOn(_tabs.Buttons[0])) { Place = list },
+            new ProfileFramesPageController(tooltip, MarkOn(_tabs.Buttons[1])) { Place = list },
+        ];
+        Add(new PopupWindow(Height) { IsSecond = true, Content = [new TitleRibbon { Key = "Profile.YourBird" }, _closeButton, _tabs, .. _pages, _confirmButton, tooltip] });
+    }
+
+    static AlertDot MarkOn(Button tab)
+    {
+        var mark = new AlertDot();
+        tab.Add(mark);
+        return mark;
+    }
+}

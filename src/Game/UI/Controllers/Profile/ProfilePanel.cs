@@ -1,0 +1,65 @@
+using DataStorage;
+using Engine.Interface;
+using Kesh.Services.Ui;
+using Look;
+using Services;
+using Services.Profile;
+
+namespace UI.Controllers.Profile;
+
+/// <summary>The player's bird on the home screen: it leads to the profile, and marks what is new there.</summary>
+public sealed class ProfilePanel : UiComponent, ISubpanelController
+{
+    readonly Portrait _openProfileButton = new();
+
+    public ProfilePanel() => Add(_openProfileButton);
+
+    public event Action? OnClick;
+
+    static ProfileMeta Profile => Data.Meta.Profile;
+    static ProfileDisplayService Display => ServiceLocator.ProfileDisplay;
+
+    /// <summary>Whether there is a profile by now.</summary>
+    public static bool IsOpen => Data.Configs.Profile.Enabled && Display.IsUnlocked;
+
+    public void Init()
+    {
+        Active = IsOpen;
+        if (!IsOpen)
+            return;
+        _openProfileButton.Clicked += ShowProfile;
+        Profile.SelectedIconID.OnChanged += OnIconUpdated;
+        Profile.SelectedFrameID.OnChanged += OnFrameUpdated;
+        Profile.NewIcons.OnChanged += UpdateProfilePanelBadge;
+        Profile.NewFrames.OnChanged += UpdateProfilePanelBadge;
+        Profile.NewBadges.OnChanged += UpdateProfilePanelBadge;
+        ShowBird();
+        UpdateProfilePanelBadge(Profile.NewBadges.Value);
+    }
+
+    public void DeInit()
+    {
+        _openProfileButton.Clicked -= ShowProfile;
+        Profile.SelectedIconID.OnChanged -= OnIconUpdated;
+        Profile.SelectedFrameID.OnChanged -= OnFrameUpdated;
+        Profile.NewIcons.OnChanged -= UpdateProfilePanelBadge;
+        Profile.NewFrames.OnChanged -= UpdateProfilePanelBadge;
+        Profile.NewBadges.OnChanged -= UpdateProfilePanelBadge;
+    }
+
+    public void SetVisible(bool visible) { }
+
+    public void ShowProfile()
+    {
+        OnClick?.Invoke();
+        ServiceLocator.UI.Show(ScreenNames.ProfilePopup);
+    }
+
+    void OnIconUpdated(string id) => ShowBird();
+    void OnFrameUpdated(string id) => ShowBird();
+
+    void ShowBird() => (_openProfileButton.Bird.Picture, _openProfileButton.Frame.Picture) = (Display.SelectedAvatarIcon, Display.SelectedAvatarFrame);
+
+    void UpdateProfilePanelBadge(IReadOnlyList<string> changed) => _openProfileButton.Alert.Active =
+        Profile.NewIcons.Value.Count > 0 || Profile.NewFrames.Value.Count > 0 || Profile.NewBadges.Value.Count > 0;
+}

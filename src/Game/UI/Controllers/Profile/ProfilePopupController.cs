@@ -1,0 +1,154 @@
+using System.Globalization;
+using DataStorage;
+using Engine;
+using Engine.Assets;
+using Engine.Tasks;
+using Gameplay.Configs;
+using Kesh.Services.Ui;
+using Services;
+using Services.Profile;
+
+namespace UI.Controllers.Profile;
+
+/// <summary>Who the player is: a bird with a name and badges, and what has been done so far. All but that can be changed here.</summary>
+[Template(ScreenNames.ProfilePopup)]
+public sealed partial class ProfilePopupController : BaseScreen
+{
+    const float ErrorSeconds = 2;
+
+    readonly List<ProfileBadgeItem> _badgeItems = [];
+    CancellationTokenSource? _showNameInputErrorAlertRoutine;
+
+    /// <summary>The press that ended the typing is the one that nobody has released yet.</summary>
+    bool _hasJustRefused;
+
+    public static ProfileDisplayService ProfileDisplay => ServiceLocator.ProfileDisplay;
+
+    static ProfileConfig Config => Data.Configs.Profile;
+    static ProfileMeta Profile => Data.Meta.Profile;
+
+    public override void Init()
+    {
+        Profile.SelectedIconID.OnChanged += UpdateAvatarIcon;
+        Profile.SelectedFrameID.OnChanged += UpdateAvatarFrame;
+        Profile.SelectedBadgesID.OnChanged += OnBadgesChanged;
+        _closeButton.Clicked += OnClickClose;
+        _changeAvatarButton.Clicked += OpenChangeAvatarPopup;
+        _nameInput.Ended += OnNameChanged;
+        _nameInput.Text = Profile.Name.Value;
+        _levelText.Text = Data.Meta.CurrentLevel.Value.ToString(CultureInfo.InvariantCulture);
+        UpdateAvatarIcon(Profile.SelectedIconID.Value);
+        UpdateAvatarFrame(Profile.SelectedFrameID.Value);
+        _changeAvatarButton.Frame.Active = Config.FramesEnabled;
+        _changeAvatarButton.Alert.Active = Profile.NewIcons.Value.Count > 0 || Profile.NewFrames.Value.Count > 0;
+        _badgesRoot.Active = Config.BadgesEnabled;
+        if (Config.BadgesEnabled)
+            CreateBadges();
+        _statsRoot.Active = Config.StatsEnabled;
+        if (Config.StatsEnabled)
+            FillPlayerStats();
+        _achievementsRoot.Active = Config.AchievementsEnabled && FillAchievements();
+    }
+
+    public override void DeInit()
+    {
+        Profile.SelectedIconID.OnChanged -= UpdateAvatarIcon;
+        Profile.SelectedFrameID.OnChanged -= UpdateAvatarFrame;
+        Profile.SelectedBadgesID.OnChanged -= OnBadgesChanged;
+        base.DeInit();
+    }
+
+    protected override void OnFrame()
+    {
+        if (!App.Current.Input.Held)
+            _hasJustRefused = false;
+    }
+
+    /// <summary>A click that has just got a name refused shows why, and leaves the popup open for once.</summary>
+    void OnClickClose()
+    {
+        if (!_hasJustRefused)
+            Close();
+    }
+
+    void CreateBadges()
+    {
+        var hasNew = Profile.NewBadges.Value.Count > 0;
+        foreach (var (slot, badge) in Profile.SelectedBadgesID.Value.Index())
+        {
+            var item = new ProfileBadgeItem();
+            item.Setup(slot, (_, index) => OpenChangeBadgePopup(index).Forget(), hasNew, badge, interactable: true, isFakeProfile: false);
+            _badgeItems.Add(item);
+            _badgePanel.Add(item);
+        }
+    }
+
+    void OnBadgesChanged(List<string> badges)
+    {
+        foreach (var (slot, item) in _badgeItems.Index())
+            item.SetImage(badges[slot]);
+    }
+
+    void FillPlayerStats() => Fill(_playerStatsPanel, AchievementAvailability.PlayerStats);
+
+    /// <summary>Whether there are any.</summary>
+    bool FillAchievements() => Fill(_achievementsPanel, AchievementAvailability.Achievements);
+
+    static bool Fill(Engine.Interface.UiComponent panel, AchievementAvailability place)
+    {
+        var shown = Array.FindAll(Config.AchievementsOptionData, option => option.Availability == place && option.IsAchievementAvailable());
+        foreach (var option in shown)
+        {
+            var item = new ProfileAchievementItem();
+            item.Setup(option.ID, option.Localization, option.GetAchievementValue());
+            panel.Add(item);
+        }
+        return shown.Length > 0;
+    }
+
+    void OpenChangeAvatarPopup()
+    {
+        ServiceLocator.UI.Show(ScreenNames.ProfileAvatarPopup);
+        _changeAvatarButton.Alert.Active = false;
+    }
+
+    async Task OpenChangeBadgePopup(int index)
+    {
+        var picker = await ServiceLocator.UI.Show<ProfileBadgePopupController>(ScreenNames.ProfileBadgePopup);
+        picker.Setup(index);
+        _badgeItems.ForEach(static item => item.SetNewIconVisibility(false));
+    }
+
+    void UpdateAvatarIcon(string id) => _changeAvatarButton.Bird.Picture = ProfileDisplay.SelectedAvatarIcon;
+    void UpdateAvatarFrame(string id) => _changeAvatarButton.Frame.Picture = ProfileDisplay.SelectedAvatarFrame;
+
+    void OnNameChanged(string value)
+    {
+        _showNameInputErrorAlertRoutine?.Cancel();
+        ShowReason("");
+        var name = value.Trim();
+        if (ProfileNameLogic.ValidateName(name, out var message))
+        {
+            Profile.Name.Value = _nameInput.Text = name;
+            return;
+        }
+        _nameInput.Text = Profile.Name.Value;
+        _hasJustRefused = true;
+        ShowNameInputError(message).Forget();
+    }
+
+    async Task ShowNameInputError(string message)
+    {
+        var routine = _showNameInputErrorAlertRoutine = CancellationTokenSource.CreateLinkedTokenSource(DestroyToken);
+        ShowReason(message);
+        await Wait.Seconds(ErrorSeconds, routine.Token);
+        ShowReason("");
+    }
+
+    /// <summary>It takes the place of the level.</summary>
+    void ShowReason(string message)
+    {
+        _nameInput.Reason = message;
+        _level.Active = message.Length == 0;
+    }
+}

@@ -1,0 +1,132 @@
+using DataStorage;
+using Driver;
+using Engine.Interface;
+using Engine.Windowing;
+using Kesh.Services.Ui;
+using Look;
+using Services;
+using UI;
+using UI.Components;
+using UI.Controllers.Profile;
+
+namespace GameTests.UI;
+
+/// <summary>A player on level 47, with some birds and badges to choose from.</summary>
+public sealed class ProfilePopupTests : IDisposable
+{
+    readonly GameDriver _game = new GameDriver().WithScreens();
+
+    public ProfilePopupTests()
+    {
+        Profile.UnlockedIcons.Value = ["kingfisher", "robin"];
+        Data.Meta.CurrentLevel.Value = 47;
+        ServiceLocator.ProfileAvatarUnlock.UnlockLevelAvatars();
+        Profile.Name.Value = "Wren";
+        Profile.SelectedIconID.Value = "kingfisher";
+        Profile.SelectedBadgesID.Value = ["first-flight", "early-bird", ""];
+        Data.Meta.ProfileStatistics.RiruvuEscaped.Value = 3482;
+    }
+
+    static ProfileMeta Profile => Data.Meta.Profile;
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public async Task ANameIsTakenOrRefusedWithItsReason()
+    {
+        var popup = await Show<ProfilePopupController>(ScreenNames.ProfilePopup);
+        var field = popup.Object.Find<NameField>()!;
+        Write("  Anna_99\n");
+        Press(Key.Enter);
+        Assert.Equal(("Anna_99", "Anna_99", ""), (Profile.Name.Value, field.Text, field.Reason));
+
+        // The click that ends the typing shows why the name is refused, and closes nothing yet.
+        Write("Anna 99");
+        _game.Click(popup.Object.Find<CloseButton>()!);
+        Assert.Equal(("Anna_99", "Anna_99", "Only letters, digits, - and _"), (Profile.Name.Value, field.Text, field.Reason));
+        Assert.True(ServiceLocator.UI.IsShown(ScreenNames.ProfilePopup));
+        _game.Run(1.5f);
+        Write("An");
+        Press(Key.Enter);
+        _game.Run(1.5f);
+        Assert.Equal("A name needs 3 to 12 characters", field.Reason);
+        _game.Run(0.6f);
+        Assert.Equal("", field.Reason);
+
+        Write("Owl");
+        Press(Key.Escape);
+        Assert.Equal(("Anna_99", ""), (Profile.Name.Value, field.Reason));
+        _game.Click(popup.Object.Find<CloseButton>()!);
+        Assert.False(ServiceLocator.UI.IsShown(ScreenNames.ProfilePopup));
+
+        void Write(string text)
+        {
+            _game.Click(field);
+            Press(Key.SelectAll);
+            _game.App.Input.Add(new(InputKind.Key, Text: text, Key: Key.Paste));
+            _game.Step();
+        }
+
+        void Press(Key key) => _game.Press(key);
+    }
+
+    [Fact]
+    public async Task ABirdAndAFrameAreChosenByAClick()
+    {
+        Assert.Contains("owl", Profile.NewIcons.Value);
+        var picker = await Show<ProfileAvatarPopupController>(ScreenNames.ProfileAvatarPopup);
+        Assert.Equal((0, true), (Profile.NewIcons.Value.Count, Profile.NewFrames.Value.Count > 0));
+        var birds = picker.Object.FindAll<AvatarSelectionItem>();
+        _game.Click(birds[15]);
+        _game.Step();
+        Assert.Equal("Reach level 100 to unlock this", picker.Object.Find<TooltipText>()!.Object.Find<Label>()!.Text);
+
+        _game.Click(picker.Object.Find<Tabs>()!.Buttons[1]);
+        _game.Run(1);
+        Assert.Empty(Profile.NewFrames.Value);
+        _game.Click(picker.Object.FindAll<AvatarSelectionItem>()[2]);
+        Assert.Equal(("kingfisher", "ripple"), (Profile.SelectedIconID.Value, Profile.SelectedFrameID.Value));
+        Assert.False(ServiceLocator.UI.IsShown(ScreenNames.ProfileAvatarPopup));
+    }
+
+    [Fact]
+    public async Task ABadgeIsPutOnAndTakenOff()
+    {
+        var picker = await Open(slot: 1);
+        var done = picker.Object.Find<DynamicButton>()!;
+        Assert.False(done.Interactable);
+        // Worn in the first place already.
+        ClickBadge("first-flight");
+        ClickBadge("early-bird");
+        Assert.True(done.Interactable);
+        ClickBadge("early-bird");
+        Assert.False(done.Interactable);
+        ClickBadge("early-bird");
+        _game.Click(done);
+        Assert.Equal("first-flight,,", string.Join(',', Profile.SelectedBadgesID.Value));
+        Assert.Empty(Profile.NewBadges.Value);
+
+        _game.Run(1);
+        picker = await Open(slot: 2);
+        ClickBadge("early-bird");
+        _game.Click(picker.Object.Find<DynamicButton>()!);
+        Assert.Equal("first-flight,,early-bird", string.Join(',', Profile.SelectedBadgesID.Value));
+
+        void ClickBadge(string id) => _game.Click(picker.Object.FindAll<ProfileBadgePopupItem>().Single(item => item.BadgeData.ID == id));
+
+        async Task<ProfileBadgePopupController> Open(int slot)
+        {
+            var picker = await ServiceLocator.UI.Show<ProfileBadgePopupController>(ScreenNames.ProfileBadgePopup);
+            picker.Setup(slot);
+            _game.Run(1);
+            return picker;
+        }
+    }
+
+    async Task<T> Show<T>(string key) where T : class, IScreenController
+    {
+        var screen = await ServiceLocator.UI.Show<T>(key);
+        _game.Run(1);
+        return screen;
+    }
+}
