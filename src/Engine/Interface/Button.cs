@@ -14,6 +14,8 @@ public class Button : Control, IPointerClick
     /// <summary>Nobody listens any more.</summary>
     public virtual void ForgetListeners() => Clicked = null;
 
+    private protected override bool Rises => true;
+
     public void OnPointerClick(PointerEvent pointer)
     {
         if (!CanBeUsed)

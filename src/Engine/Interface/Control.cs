@@ -1,3 +1,5 @@
+using Engine.Tweens;
+
 namespace Engine.Interface;
 
 /// <summary>
@@ -5,7 +7,10 @@ namespace Engine.Interface;
 /// </summary>
 public abstract class Control : UiComponent, IPointerDown, IPointerUp, IPointerEnter, IPointerExit
 {
+    const float RiseSeconds = 0.1f;
+
     bool _isHeld, _isUnderPointer;
+    Tween? _rising;
 
     protected Control() => TakesRays = true;
 
@@ -26,6 +31,12 @@ public abstract class Control : UiComponent, IPointerDown, IPointerUp, IPointerE
 
     /// <summary>Held down, with the pointer still on it.</summary>
     public bool IsPressed { get; private set; }
+
+    /// <summary>How far it has come up to the pointer that is above it, from 0 to 1.</summary>
+    internal float Risen { get; private set => Redrawing.Set(ref field, value); }
+
+    /// <summary>Whether it answers a pointer that is only above it.</summary>
+    private protected virtual bool Rises => false;
 
     /// <summary>Whether it and all groups around it let the player use it.</summary>
     public bool CanBeUsed
@@ -51,10 +62,21 @@ public abstract class Control : UiComponent, IPointerDown, IPointerUp, IPointerE
 
     void SetPointer(bool isHeld, bool isUnderPointer)
     {
+        if (_isUnderPointer != isUnderPointer && Rises)
+            RiseTo(isUnderPointer && CanBeUsed ? 1 : 0);
         (_isHeld, _isUnderPointer) = (isHeld, isUnderPointer);
         if (IsPressed == (isHeld && isUnderPointer))
             return;
         IsPressed = !IsPressed;
         ShowState();
+    }
+
+    void RiseTo(float height)
+    {
+        _rising?.End();
+        if (IsRunning)
+            _rising = Tween.Float(() => Risen, risen => Risen = risen, height, RiseSeconds).Ease(Ease.OutQuad).Real().LinkTo(this);
+        else
+            Risen = height;
     }
 }

@@ -11,6 +11,9 @@ sealed class InterfacePainter(CanvasStack canvases)
     /// <summary>What calculation may leave free at an edge. No pixel is as small.</summary>
     const float LeastPixels = 0.1f;
 
+    /// <summary>How much larger a control is that has come up to the pointer: a share of it, and canvas units on either side of its longer ones.</summary>
+    const float RisenShare = 0.01f, RisenEdge = 3;
+
     readonly SKPaint _fading = new();
     SKCanvas _canvas = null!;
     SKMatrix _window;
@@ -41,7 +44,9 @@ sealed class InterfacePainter(CanvasStack canvases)
             alpha *= group.Alpha;
         if (alpha <= 0)
             return;
-        var saved = _canvas.SaveCount;
+        var (saved, window) = (_canvas.SaveCount, _window);
+        if (scene.Get<Control>() is { Risen: > 0, Interactable: true } control)
+            Raise(control);
         if (alpha < 1 && !CanFadeByItself(scene, out var extent))
         {
             extent.Intersect(visible);
@@ -53,6 +58,16 @@ sealed class InterfacePainter(CanvasStack canvases)
         else
             DrawContent(scene, visible, alpha);
         _canvas.RestoreToCount(saved);
+        _window = window;
+    }
+
+    void Raise(Control control)
+    {
+        var place = new PlacedRect(control.Rect).Bounds(around: 0);
+        var scale = 1 + control.Risen * (RisenShare + 2 * RisenEdge * Canvas.PixelsPerUnit / MathF.Max(place.Width, place.Height));
+        _canvas.Save();
+        _canvas.Scale(scale, scale, place.MidX, place.MidY);
+        _window = _canvas.TotalMatrix;
     }
 
     void DrawContent(SceneObject scene, SKRect visible, float alpha)

@@ -29,6 +29,8 @@ public class Toggle : Control, IPointerClick
         ShowState();
     }
 
+    private protected override bool Rises => true;
+
     public void OnPointerClick(PointerEvent pointer)
     {
         if (!CanBeUsed)

@@ -15,6 +15,8 @@ namespace Infrastructure;
 /// <summary>The board with everything on it, and the camera that looks down on it. It stands at the origin.</summary>
 public sealed partial class BrannockGameLevel : GameLevel, IService
 {
+    bool _areArrowsShown;
+
     /// <inheritdoc cref="ShowLevelController.IsInPlay"/>
     public bool IsInPlay => _showLevelController.IsInPlay;
 
@@ -30,6 +32,7 @@ public sealed partial class BrannockGameLevel : GameLevel, IService
         _levelGridTransform.LocalPosition = LevelGridUtils.GetGridPosition(_jsonParser.Size);
         _jsonParser.InitializeControllers();
         Grow(0);
+        _areArrowsShown = false;
         _showLevelController.Init(FindMenuZoom());
         return Task.CompletedTask;
     }
@@ -38,13 +41,22 @@ public sealed partial class BrannockGameLevel : GameLevel, IService
 
     public Task MoveCameraTo(Vector3 point) => _showLevelController.MoveCameraTo(point);
 
-    /// <summary>Play begins: the arrows grow out of their tails, and the whole board comes into sight.</summary>
+    /// <summary>Play begins: the arrows are there, and the whole board comes into sight.</summary>
     public Task ShowLevel(float delay)
     {
         MakeRoom();
+        ShowArrows(delay);
+        return _showLevelController.ShowLevel(delay);
+    }
+
+    /// <summary>The arrows grow out of their tails, unless they have done so already: then a popup before the level had the board behind it.</summary>
+    public void ShowArrows(float delay = 0)
+    {
+        if (_areArrowsShown)
+            return;
+        _areArrowsShown = true;
         var (seconds, curve) = Motion.Of("levelIntro");
         Tween.Float(0, 1, seconds, Grow).Ease(curve).Delay(delay).LinkTo(this);
-        return _showLevelController.ShowLevel(delay);
     }
 
     public void BlockCamera(bool state) => _levelZoomController.BlockCamera(state);

@@ -45,9 +45,11 @@ public class Card : Graphic, ISurfaced
     }
 }
 
-/// <summary>One whose ends are half circles, however high it is.</summary>
+/// <summary>Holds a number: its ends are half circles, however high it is.</summary>
 public sealed class RoundCard : Card
 {
+    private protected override Surface UsualMaterial => Surface.Below(this).Pill;
+
     protected override float RadiusAt(float height) => height / 2;
 }
 

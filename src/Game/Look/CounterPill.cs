@@ -25,7 +25,6 @@ public sealed class CounterPill : Button
         Add(new RoundCard
         {
             Place = Place.Fill(left: PillFromLeft),
-            Material = Surface.Counter,
             Children = [new Row { Place = Place.Fill(left: IconSize - PillFromLeft - NumberFromIcon / 2, right: NumberFromIcon / 2), Children = [Number, .. more, Plus] }],
         }, Icon);
     }

@@ -23,7 +23,6 @@ public sealed class LevelBlock : Button
         var places = Stars.Select(static star => new Star(StarSize) { IsLit = false, Children = [star] });
         StarsPill = new RoundCard
         {
-            Material = Surface.Counter,
             Place = Place.Bottom(-StarsBelow, StarsWidth, StarsHeight),
             Children = [new Row { Spacing = 0, Children = [.. places] }],
         };

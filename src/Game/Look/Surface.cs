@@ -17,6 +17,9 @@ public sealed record Surface(ThemeColor Color, ThemeColor Text, ThemeColor Text2
     public static readonly Surface Screen = OfTheme(Theme.Ground) with { Card = Panel };
     public static readonly Surface Deep = OfTheme(Theme.GroundDeep) with { Card = Panel };
 
+    /// <summary>A screen behind a scrim: what is sunk into it in the dark theme couldn't be seen.</summary>
+    public static readonly Surface Dimmed = Screen with { Pill = Panel };
+
     /// <summary>What holds numbers on a screen's ground.</summary>
     public static readonly Surface Counter = OfTheme(new(Theme.Well.Dark, Theme.Surface.Light));
 

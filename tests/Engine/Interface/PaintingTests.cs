@@ -83,7 +83,6 @@ public class PaintingTests
         using var canvas = new SKCanvas(new SKBitmap(540, 960));
         var image = game.Show(new Image { With = [new CanvasGroup()], Children = [new VerticalList { Children = [new Button()] }] });
         Assert.True(game.App.Draw(canvas));
-        game.Move(new(100, 100));
         game.Run(1);
         Assert.False(game.App.Draw(canvas));
 
@@ -94,6 +93,28 @@ public class PaintingTests
         image.Color = Red;
         image.Rect.AnchoredPosition = new(1, 0);
         Assert.False(game.App.Draw(canvas));
+    }
+
+    [Fact]
+    public void AButtonComesUpToThePointerAndRestsThere()
+    {
+        using var game = new GameDriver(1080, 1920);
+        var button = game.Show(new Button { Place = Place.Centre(300, 100), Children = [new Image { Color = Red }] });
+        Assert.Equal(300, Width());
+        game.Move(GameDriver.MiddleOf(button));
+        game.Run(0.5f);
+        Assert.InRange(Width(), 304, 312);
+        game.Run(0.5f);
+        Assert.False(Redrawing.IsDue);
+
+        button.Interactable = false;
+        Assert.Equal(300, Width());
+
+        int Width()
+        {
+            using var picture = game.Shot();
+            return picture.Ink().Width;
+        }
     }
 
     [Fact]

@@ -99,8 +99,8 @@ public sealed class FingerTutorialElement : UIElement
     void ChooseSide(Vector2 position)
     {
         var (fromLeft, fromRight) = (position.X / Canvas.PixelsPerUnit, (Display.Width - position.X) / Canvas.PixelsPerUnit);
-        var hasRoom = fromLeft >= HandWidth;
-        var side = hasRoom && (fromRight < HandWidth || !IsFromAbove && fromLeft < fromRight - 1) ? -1 : 1;
+        var isFromLeft = fromLeft >= HandWidth && (fromRight < HandWidth || !IsFromAbove && fromLeft < fromRight);
+        var side = isFromLeft ? -1 : 1;
         _hand.Place = HandAt(IsFromAbove ? BesidePicture with { X = side * BesidePicture.X } : Vector2.Zero);
         _hand.Transform.LocalScale = new(side, IsFromAbove ? -1 : 1, 1);
     }

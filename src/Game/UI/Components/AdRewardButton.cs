@@ -26,6 +26,9 @@ public sealed class AdRewardButton : VideoButton
 
     public AdRewardButton(string reward) : this(new ButtonText(reward)) { }
 
+    /// <summary>Until the next advertisement may be seen.</summary>
+    public TimeSpan TimeToWait => HaveTimeoutState ? _timeoutTime - Data.Meta.LastRewardedShownTime.Elapsed() : TimeSpan.Zero;
+
     bool HaveTimeoutState => _timeoutTime > TimeSpan.Zero;
 
     /// <param name="eventFinishedCallback">Hears whether the player has earned his reward.</param>
@@ -57,8 +60,7 @@ public sealed class AdRewardButton : VideoButton
     {
         if (_placement.Length == 0)
             return;
-        var timeLeft = HaveTimeoutState ? _timeoutTime - Data.Meta.LastRewardedShownTime.Elapsed() : TimeSpan.Zero;
-        if (timeLeft > TimeSpan.Zero)
+        if (TimeToWait is var timeLeft && timeLeft > TimeSpan.Zero)
         {
             Interactable = false;
             Show(CoolingDown);

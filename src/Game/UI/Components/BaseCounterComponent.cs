@@ -48,7 +48,7 @@ public sealed class CoinsCounterComponent() : BaseCounterComponent(new("coin"))
 
     protected override void OnCreated()
     {
-        Pill.Plus.Active = UIUtility.HasScreen(ScreenNames.StoreScreen);
+        Pill.Plus.Active = Pill.Interactable = UIUtility.HasScreen(ScreenNames.StoreScreen);
         if (Pill.Plus.Active)
             Button.Clicked += static () => ServiceLocator.UI.Show(ScreenNames.StoreScreen);
     }

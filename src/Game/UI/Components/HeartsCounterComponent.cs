@@ -77,6 +77,7 @@ public sealed class HeartsCounterComponent : BaseCounterComponent
         // Beside the count it is the lesser thing.
         (_timerTxt.Style, _timerTxt.Tone) = _state == HeartsState.Infinite ? (_timerStyle, Tone.Text) : (_timerStyle.Sized(SmallTimerSize), Tone.Text2);
         Pill.Plus.Active = _state == HeartsState.Refilling;
+        Pill.Interactable = !IsMaxHearts;
         if (_state != HeartsState.Infinite)
             SetCountText(Data.Meta.HeartsAmount.Value);
         ShowTimeLeft();

@@ -1,5 +1,6 @@
 using Engine.Interface;
 using Look;
+using Services;
 using UI.Components.Home;
 
 namespace UI.Components;
@@ -16,7 +17,7 @@ partial class SettingsContainer
         Add(
             new SettingRow("sound", new() { Key = "Settings.Sound" }, _soundToggle),
             new SettingRow("music", new() { Key = "Settings.Music" }, _musicToggle),
-            new SettingRow("vibration", new() { Key = "Settings.Vibration" }, _hapticToggle),
+            new SettingRow("vibration", new() { Key = "Settings.Vibration" }, _hapticToggle) { Active = ServiceLocator.HapticService.HapticSupported() },
             new SettingRow("theme", new() { Key = "Settings.DarkTheme" }, _themeToggle) { With = [new ToggleThemeButtonComponent(_themeToggle)] },
             new SettingRow("no-ads", new() { Key = "Settings.NoAds" }, _removeAdsToggle) { Active = UIUtility.HasScreen(ScreenNames.NoAdsOffer) });
     }

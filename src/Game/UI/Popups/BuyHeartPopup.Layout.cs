@@ -32,6 +32,6 @@ partial class BuyHeartPopup
                 _fullText = new Text { Key = "Hearts.Full", Place = Place.TopBar(50) },
                 _buttons = new ButtonPair(_goldButton, _adButton = new(_adAmount, new ButtonIcon("heart")), PillButton.Medium.Y),
             ],
-        }, new ResourcePanel { ShowCoins = true, ShowHearts = true });
+        }, new ResourcePanel { ShowCoins = true });
     }
 }

@@ -1,5 +1,7 @@
+using Engine;
 using Engine.Interface;
 using Engine.Tasks;
+using Engine.Tweens;
 using Kesh.Services.Ui;
 using Look;
 using Services;
@@ -14,9 +16,12 @@ namespace UI.Popups;
 /// </summary>
 public sealed class PopupWindow : UIElement
 {
+    static readonly Motion Fade = Motion.Of("fade");
+
     readonly Popup _popup;
     readonly Scrim _scrim = new();
-    readonly CanvasGroup _reach = new();
+    readonly CanvasGroup _reach = new(), _sight = new();
+    bool _isLeaving;
 
     /// <summary>One that is as high as its rows.</summary>
     public PopupWindow() : this(height: 0) { }
@@ -24,7 +29,7 @@ public sealed class PopupWindow : UIElement
     public PopupWindow(float height)
     {
         _popup = new(height);
-        Add(_scrim, _popup);
+        Add(_scrim, new Area { With = [_sight], Children = [_popup] });
         Object.Add(_reach);
         Object.Add(new PauseController());
         ShowImmediately = false;
@@ -35,9 +40,6 @@ public sealed class PopupWindow : UIElement
             BackgroundCanvasGroup = _scrim.Group,
         };
     }
-
-    /// <summary>For one that opens in front of another, behind which all is dark already.</summary>
-    public bool IsSecond { init => _scrim.Dims = !value; }
 
     /// <summary>From back to front, measured from the window's upper left corner.</summary>
     public UiComponent[] Content
@@ -54,6 +56,8 @@ public sealed class PopupWindow : UIElement
     /// <summary>Lets it go, and the player do the next thing meanwhile.</summary>
     public async Task Leave()
     {
+        _isLeaving = true;
+        ShowUppermost();
         _reach.BlocksRays = false;
         ServiceLocator.AudioService.Play("PopupClose").Forget();
         await HideAsync(immediately: false);
@@ -65,11 +69,37 @@ public sealed class PopupWindow : UIElement
             Object.Parent.Add(new Leaving(this));
     }
 
+    protected override void OnEnabled()
+    {
+        _isLeaving = false;
+        ShowUppermost();
+    }
+
+    protected override void OnDisabled()
+    {
+        if (_isLeaving)
+            return;
+        _isLeaving = true;
+        ShowUppermost();
+    }
+
     protected override Task BeforeShowAsync(CancellationToken cancellationToken)
     {
         _reach.BlocksRays = true;
         ServiceLocator.AudioService.Play("PopupOpen").Forget();
         return Task.CompletedTask;
+    }
+
+    /// <summary>Of windows over one another only the last is seen, else corners of the others would stick out behind it; and only one dims the rest.</summary>
+    static void ShowUppermost()
+    {
+        var windows = App.Current.World.FindAll<PopupWindow>().Where(static window => !window._isLeaving).ToArray();
+        foreach (var window in windows)
+        {
+            window._scrim.Dims = window == windows[0];
+            Tween.EndAll(window._sight);
+            window._sight.TweenAlpha(window == windows[^1] ? 1 : 0, Fade.Seconds).Real().LinkTo(window);
+        }
     }
 
     /// <summary>Keeps the screen in sight until its window has gone.</summary>

@@ -37,7 +37,8 @@ public sealed class RoadMapColumn : LayoutGroup, IPreferredSize
 
     protected override void Arrange()
     {
-        Object.Find<RoadMapProgressLine>()?.Place = Place.Fill(top: Top);
+        if (Object.Find<RoadMapProgressLine>() is { } line)
+            line.Place = Place.Fill(top: Top, bottom: Object.Find<RoadMapFakeLevels>() == null ? Bottom + LevelHeight / 2 - line.Begin : 0);
         var lowest = Object.Children.LastOrDefault(static child => child.Get<RoadMapLevelBlockView>() != null);
         var y = Top;
         foreach (var thing in Things)

@@ -1,18 +1,21 @@
 using Engine;
 using Engine.Interface;
 using Engine.Tasks;
+using Look;
 using Services;
 using UI.Components;
 
 namespace UI.Screens;
 
 /// <summary>Gives a screen the header with the player's gold and hearts. As long as it is there, no other header is seen.</summary>
-public sealed class ResourcePanel : UiComponent
+public sealed class ResourcePanel : UiComponent, ISurfaced
 {
     const string HeaderKey = "SubPanels/MainHeaderPanel.prefab";
 
     IReadOnlyList<HeaderPanelComponent> _otherResourcePanels = [];
     HeaderPanelComponent? _resourcePanel;
+
+    public Surface Surface => Surface.Dimmed;
 
     public bool ShowCoins { get; init; }
     public bool ShowHearts { get; init; }

@@ -55,6 +55,9 @@ public sealed partial class WinScreen : BaseScreen
         _adsButton.Init();
         _adsButton.Setup(Placement.Ads.RewardedWinLevelX3, success => ShowRewardedComplete(success).Forget());
         _adsButtonAnimation.ShowAsync(immediately: false).Forget();
+        // What can't be had yet is no offer.
+        if (_adsButton.TimeToWait > TimeSpan.Zero)
+            return;
         StartX2Pulse().Forget();
         ServiceLocator.PelkoKit.TrackRewardedOffer(Placement.Ads.RewardedWinLevelX3);
     }

@@ -31,9 +31,9 @@ public sealed class SettingsTests : IDisposable
     [Fact]
     public void ASettingHoldsAtOnceAndIsFoundAgain()
     {
-        foreach (var name in new[] { "Sound", "Music", "Vibration" })
+        foreach (var name in new[] { "Sound", "Music" })
             Click(name);
-        Assert.Equal((false, false, false), (Data.Settings.SoundEnabled.Value, Data.Settings.MusicEnabled.Value, Data.Settings.HapticEnabled.Value));
+        Assert.Equal((false, false), (Data.Settings.SoundEnabled.Value, Data.Settings.MusicEnabled.Value));
         Assert.Equal(0, _game.App.Store.GetInt("Settings.SoundEnabled", 1));
 
         _settings.HideAsync(immediately: true).Forget();

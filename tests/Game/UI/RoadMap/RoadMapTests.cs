@@ -176,7 +176,7 @@ public sealed class RoadMapTests : IDisposable
         Assert.True(ServiceLocator.UI.Canvas.TakesInput);
         Assert.Equal(["21"], Chosen);
         Assert.Equal("21", Blocks[^1].Number.Text);
-        Assert.Equal("0/40", _parent.Object.FindAll<Gate>().Single().Price.Text);
+        Assert.Equal("0/40", _parent.Object.FindAll<Gate>().Single(static gate => gate.Counter.Active).Price.Text);
         Assert.Equal(_parent.Rect.Middle.Y, GameDriver.MiddleOf(Block(21)).Y, 1f);
         Assert.Equal(default, Data.Gameplay.LevelCompleteData);
     }

@@ -16,6 +16,7 @@ public sealed class RateUsElement : LastingElement
         if (wasAsked.Value || Data.Meta.CurrentLevel.Value < Data.Configs.RateUsConfig.LevelNumberToShow)
             return;
         wasAsked.Value = true;
+        ServiceLocator.BrannockGameLevel.ShowArrows();
         await ServiceLocator.UI.ShowAndWaitCloseAsync<BaseScreen>(ScreenNames.RateUsPopUp);
     }
 }

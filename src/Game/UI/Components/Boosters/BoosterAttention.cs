@@ -21,6 +21,7 @@ sealed class BoosterAttention
             return;
         _riruvuLevelController = ServiceLocator.RiruvuLevelController;
         _riruvuLevelController?.OnArrowClicked += Restart;
+        ServiceLocator.Pause.OnPause += StopPulses;
         Restart();
     }
 
@@ -29,6 +30,7 @@ sealed class BoosterAttention
     public void Dispose()
     {
         _riruvuLevelController?.OnArrowClicked -= Restart;
+        ServiceLocator.Pause.OnPause -= StopPulses;
         _run?.Cancel();
     }
 
@@ -47,6 +49,12 @@ sealed class BoosterAttention
                 StartNextPulse(Settings.PulseBoosterOrder);
             await Wait.Seconds(Settings.AttentionRepeatInterval, token);
         }
+    }
+
+    void StopPulses()
+    {
+        foreach (var button in _panel.Buttons)
+            button.StopPulse();
     }
 
     void StartNextPulse(BoosterType[] order)

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Numerics;
 using DataStorage;
 using Engine.Interface;
 using Engine.Tweens;
@@ -68,6 +69,12 @@ public sealed class BoosterButton : UiComponent
         _buttonSequence = Transform.PulseForAttention(settings.AttentionScaleMin, settings.AttentionScaleMax)
             .Ease(Ease.OutBack)
             .LinkTo(this, LinkKind.EndWhenDisabled);
+    }
+
+    public void StopPulse()
+    {
+        _buttonSequence?.End();
+        Transform.LocalScale = Vector3.One;
     }
 
     void OnStatesChanged(List<BoosterState> states) => UpdateState(states.Find(state => state.Type == BoosterType));

@@ -28,7 +28,7 @@ partial class ProfileAvatarPopupController
             new ProfileIconsPageController(tooltip, MarkOn(_tabs.Buttons[0])) { Place = list },
             new ProfileFramesPageController(tooltip, MarkOn(_tabs.Buttons[1])) { Place = list },
         ];
-        Add(new PopupWindow(Height) { IsSecond = true, Content = [new TitleRibbon { Key = "Profile.YourBird" }, _closeButton, _tabs, .. _pages, _confirmButton, tooltip] });
+        Add(new PopupWindow(Height) { Content = [new TitleRibbon { Key = "Profile.YourBird" }, _closeButton, _tabs, .. _pages, _confirmButton, tooltip] });
     }
 
     static AlertDot MarkOn(Button tab)

@@ -29,7 +29,6 @@ partial class ProfileBadgePopupController
 
     public ProfileBadgePopupController() => Add(new PopupWindow(Height)
     {
-        IsSecond = true,
         Content =
         [
             new TitleRibbon { Key = "Profile.Badge.Title" },

@@ -35,19 +35,23 @@ public sealed partial class AdditionalReviveButton : PillButton
         TryPlayAdditionalAttention();
         Clicked += OnClicked;
         ServiceLocator.InfiniteMovesService.ToggleState += UpdateStateRevive;
+        ServiceLocator.Pause.OnPause += DisableSequence;
+        ServiceLocator.Pause.OnResume += TryPlayAdditionalAttention;
     }
 
     public void DeInit()
     {
         Clicked -= OnClicked;
         ServiceLocator.InfiniteMovesService.ToggleState -= UpdateStateRevive;
+        ServiceLocator.Pause.OnPause -= DisableSequence;
+        ServiceLocator.Pause.OnResume -= TryPlayAdditionalAttention;
         DisableSequence();
     }
 
-    /// <summary>To be called whenever there may be less than before.</summary>
+    /// <summary>To be called whenever there may be less than before. It rests while the level does.</summary>
     public void TryPlayAdditionalAttention()
     {
-        if (_buttonSequence != null || !IsForSale)
+        if (_buttonSequence != null || !IsForSale || ServiceLocator.Pause.IsPaused)
             return;
         var threshold = Revives.GetBounceThreshold(_loseCondition!.ConditionType);
         if (threshold < 0 || _loseCondition!.Value > threshold)
