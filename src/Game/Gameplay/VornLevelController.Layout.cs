@@ -13,6 +13,7 @@ partial class VornLevelController
     {
         Object.Add(new SceneLinks());
         Object.Add(new LookToggleTheme());
+        Object.Add(new QualityController());
         Object.Add(new BrannockGameLevel().Object);
         Object.Add(new Canvas { Children = [new FlashController()] }.Object);
     }

@@ -27,28 +27,19 @@ public static class LevelService
     /// <summary>The level with its place in the list that it comes from.</summary>
     public static (int Index, LevelsConfig.LevelData Level) GetCurrentLevelData(out LevelSource levelSource, out int poolOrder)
     {
-        if (FindReplayedLevel() is { } replayed)
-        {
-            (levelSource, poolOrder) = (replayed.LevelSource, replayed.PoolOrder);
-            // The pool may have been emptied since.
-            return FindLevelDataInPool(levelSource, replayed.IndexLevel) is (var index, { } level)
-                ? (index, level)
-                : UsualLevels.GetLevelDataByIndex(replayed.IndexLevel);
-        }
+        if (FindReplayedLevel() is not { } replayed)
+            return GetComingLevelData(ahead: 0, out levelSource, out poolOrder);
+        (levelSource, poolOrder) = (replayed.LevelSource, replayed.PoolOrder);
+        return GetWonLevelData(replayed);
+    }
 
-        (levelSource, poolOrder) = (LevelSource.UsualLevels, 0);
-        if (Progress.HigherPassedUsualLevelIndex.Value < UsualLevels.LevelsAmount)
-            return UsualLevels.GetLevelDataByIndex(Progress.HigherPassedUsualLevelIndex.Value);
-
-        for (var source = LevelSource.GoldenLevelsR0; source <= LevelSource.GoldenLevelsR3; source++)
-        {
-            var played = Progress.GetCurrentIndexForRotation(RotationOf(source));
-            if (played >= GoldenPool.LevelsAmount)
-                continue;
-            (levelSource, poolOrder) = (source, Shuffler.GetMappedIndex(RotationOf(source), played, GoldenPool.LevelsAmount));
-            return GoldenPool.GetLevelDataByIndex(poolOrder)!;
-        }
-        return UsualLevels.GetLevelDataByIndex(CurrentLevelIndex);
+    /// <summary>What the player finds, or will find, at this number of the road map.</summary>
+    public static LevelsConfig.LevelData GetLevelData(int number)
+    {
+        var ahead = number - Data.Meta.CurrentLevel.Value;
+        return ahead < 0 && Data.Meta.RoadMapData.TryGetCurrentLevelData(number) is (true, var won)
+            ? GetWonLevelData(won).Level
+            : GetComingLevelData(Math.Max(ahead, 0), out _, out _).Level;
     }
 
     /// <summary>No level when the source is the usual list, or when the pool is empty.</summary>
@@ -108,6 +99,32 @@ public static class LevelService
     public static AssetHandle<SceneObject> PreloadCurrentLevel() => PreloadLevel(GetCurrentLevelData().LevelName);
     public static AssetHandle<SceneObject> PreloadLevel(string levelName) => App.Current.Catalogue.Load<SceneObject>(levelName);
     public static void ReleaseLevel(AssetHandle<SceneObject> handle) => handle.Release();
+
+    static (int Index, LevelsConfig.LevelData Level) GetWonLevelData(LevelBlockData won) =>
+        // The pool may have been emptied since.
+        FindLevelDataInPool(won.LevelSource, won.IndexLevel) is (var index, { } level) ? (index, level) : UsualLevels.GetLevelDataByIndex(won.IndexLevel);
+
+    /// <param name="ahead">How many levels come before it, from the newest on.</param>
+    static (int Index, LevelsConfig.LevelData Level) GetComingLevelData(int ahead, out LevelSource levelSource, out int poolOrder)
+    {
+        (levelSource, poolOrder) = (LevelSource.UsualLevels, 0);
+        var (passed, usual) = (Progress.HigherPassedUsualLevelIndex.Value, UsualLevels.LevelsAmount);
+        if (passed + ahead < usual)
+            return UsualLevels.GetLevelDataByIndex(passed + ahead);
+        ahead -= Math.Max(usual - passed, 0);
+
+        for (var source = LevelSource.GoldenLevelsR0; source <= LevelSource.GoldenLevelsR3; source++)
+        {
+            var index = Progress.GetCurrentIndexForRotation(RotationOf(source)) + ahead;
+            if (index < GoldenPool.LevelsAmount)
+            {
+                (levelSource, poolOrder) = (source, Shuffler.GetMappedIndex(RotationOf(source), index, GoldenPool.LevelsAmount));
+                return GoldenPool.GetLevelDataByIndex(poolOrder)!;
+            }
+            ahead = Math.Min(ahead, index - GoldenPool.LevelsAmount);
+        }
+        return UsualLevels.GetLevelDataByIndex((passed < usual ? usual : CurrentLevelIndex) + ahead);
+    }
 
     static LevelBlockData? FindReplayedLevel()
     {

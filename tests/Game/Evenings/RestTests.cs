@@ -1,5 +1,6 @@
 using DataStorage;
 using Engine;
+using Engine.Drawing;
 using Engine.Windowing;
 using SkiaSharp;
 
@@ -27,6 +28,15 @@ public sealed class RestTests : IDisposable
         _game.Driver.Press(Key.Escape);
         CountPictures(seconds: 3);
         Assert.Equal(0, CountPictures(seconds: 15));
+    }
+
+    [Fact]
+    public void AMachineThatStaysSlowIsSparedSomeDecoration()
+    {
+        _game.Play();
+        for (var frame = 0; frame < 130; frame++)
+            _game.Driver.Step(0.05f);
+        Assert.Equal(Quality.Full - 1, Quality.Level);
     }
 
     int CountPictures(float seconds)

@@ -40,6 +40,18 @@ public sealed class LevelServiceTests : IDisposable
         Assert.Equal("5", Play(1));
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(2)]
+    [InlineData(10)]
+    [InlineData(24)]
+    public void LevelsAreAnnouncedAsTheyWillBe(int played)
+    {
+        Play(played);
+        var announced = string.Join(' ', Enumerable.Range(Data.Meta.CurrentLevel.Value, 26).Select(static number => LevelService.GetLevelData(number).LevelName));
+        Assert.Equal(Play(26), announced);
+    }
+
     [Fact]
     public void WithoutAPoolTheUsualLevelsBeginAgain()
     {

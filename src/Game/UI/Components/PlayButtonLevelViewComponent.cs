@@ -3,6 +3,7 @@ using Engine.Interface;
 using Gameplay.Configs;
 using Gameplay.Level;
 using Kesh.Services.Ui;
+using Services;
 using UI.RoadMap;
 
 namespace UI.Components;
@@ -30,7 +31,7 @@ public sealed class PlayButtonLevelViewComponent : UiComponent, ISubpanelControl
         Get<ButtonStyleComponent>()!.SetUp(style, style);
     }
 
-    static ColorStyleType StyleOf(int level) => Data.Configs.Levels.GetLevelDataByIndex(level - 1).Level switch
+    static ColorStyleType StyleOf(int level) => LevelService.GetLevelData(level) switch
     {
         { Difficulty: EDifficultyType.Hard } => ColorStyleType.Hard,
         { Difficulty: EDifficultyType.SuperHard } => ColorStyleType.SuperHard,

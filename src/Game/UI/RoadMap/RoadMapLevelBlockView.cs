@@ -5,6 +5,7 @@ using Engine.Tweens;
 using Gameplay.Configs;
 using Gameplay.Level;
 using Look;
+using Services;
 
 namespace UI.RoadMap;
 
@@ -47,7 +48,7 @@ public sealed partial class RoadMapLevelBlockView : UiComponent
     {
         SetAllDifficultyBlocksInactive();
         _starsContainer.Active = blockLevel < currentLevel;
-        var level = Data.Configs.Levels.GetLevelDataByIndex(blockLevel - 1).Level;
+        var level = LevelService.GetLevelData(blockLevel);
         var isReached = blockLevel <= currentLevel;
         var mark = DecorationOf(level);
         mark.ActiveBlockObject?.Place = PlaceOfMark(isWon: blockLevel < currentLevel);

@@ -131,6 +131,6 @@ public sealed partial class HomeScreen : BaseScreen
         var isReplay = (_roadMapService?.IsReplayLevel() ?? false) && level != Data.Meta.LevelInProgress.Value;
         _playLevelButton.UpdatePlayButtonText(isReplay);
         _playLevelButton.EnableReplayView(isReplay && Data.Meta.RoadMapData.GetCountStars(level) < RoadMapService.MaxStarsInLevel);
-        _playLevelButton.EnableTimerView(Data.Configs.Levels.GetLevelDataByIndex(level - 1).Level.LoseCondition == LoseConditionType.Time);
+        _playLevelButton.EnableTimerView(LevelService.GetLevelData(level).LoseCondition == LoseConditionType.Time);
     }
 }

@@ -3,6 +3,7 @@ using Driver;
 using Engine.Interface;
 using Gameplay.Configs;
 using Look;
+using Services;
 using UI.Components;
 
 namespace GameTests.UI.Components;
@@ -46,6 +47,7 @@ public sealed class LevelLabelTests : IDisposable
     {
         Data.Meta.CurrentLevel.Value = 10;
         Data.Meta.RoadMapData.ResetLevelBlocksData();
+        Data.Meta.RoadMapData.SetCurrentLevelData(level, loopedIndex: level - 1, poolOrder: 0, LevelSource.UsualLevels);
         Data.Meta.RoadMapData.TryUpdateCountStars(level, stars, out _);
         var button = _game.Show(new PlayLevelButtonComponent());
         button.Init();

@@ -120,6 +120,7 @@ public sealed class RoadMapTests : IDisposable
     public void ALevelShowsWhatItIsAndWhatThePlayerHasDoneThere(int currentLevel, string level, int stars, string view, string? mark, bool hasStars)
     {
         Data.Configs.Levels.InitWithRemote($$"""{"Levels": [{{level}}]}""");
+        Data.Configs.GoldenPoolLevels.InitWithRemote("""{"Levels": []}""");
         Progress.Load(1, 1);
         Progress.TryUpdateCountStars(10, stars, out _);
         var block = new RoadMapFactory().CreateLevelBlock(_parent.Object, 10, stars);

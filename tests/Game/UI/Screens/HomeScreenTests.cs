@@ -44,9 +44,10 @@ public sealed class HomeScreenTests : IDisposable
     public async Task ThePlayButtonTellsOfTheLevelThatIsChosen()
     {
         Data.Configs.Levels.InitWithRemote("""{"Levels": [{}, {"LoseCondition": "Time"}, {}, {"LoseCondition": "Time"}]}""");
-        Data.Meta.CurrentLevel.Value = 4;
-        Data.Meta.RoadMapData.TryUpdateCountStars(2, 3, out _);
+        (Data.Meta.CurrentLevel.Value, Data.Meta.GoldLevelPool.HigherPassedUsualLevelIndex.Value) = (4, 3);
+        Data.Meta.RoadMapData.SetCurrentLevelData(3, loopedIndex: 2, poolOrder: 0, LevelSource.UsualLevels);
         Data.Meta.RoadMapData.TryUpdateCountStars(3, 1, out _);
+        Data.Meta.RoadMapData.Load(startLevel: 1, countLevels: 4);
         Data.Meta.RoadMapData.SetCurrentLevel(4);
         var home = await Show();
         Assert.Equal("Play, Level 4, clock", Seen());
