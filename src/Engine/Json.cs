@@ -58,6 +58,8 @@ public static class Json
             var property = base.CreateProperty(member, serialization);
             if (property.Writable)
                 property.ObjectCreationHandling ??= ObjectCreationHandling.Replace;
+            if (member.GetCustomAttribute<LimitsAttribute>() is { } limits)
+                property.ValueProvider = new LimitedValue(property.ValueProvider!, limits);
             return property;
         }
 
@@ -66,6 +68,18 @@ public static class Json
             && !property.IsDefined(typeof(JsonPropertyAttribute))
             && !property.GetMethod!.IsDefined(typeof(CompilerGeneratedAttribute))
             && !property.DeclaringType!.IsDefined(typeof(CompilerGeneratedAttribute));
+    }
+
+    /// <summary>Keeps what the record was made with when the text goes beyond the limits.</summary>
+    sealed class LimitedValue(IValueProvider member, LimitsAttribute limits) : IValueProvider
+    {
+        public object? GetValue(object target) => member.GetValue(target);
+
+        public void SetValue(object target, object? value)
+        {
+            if (limits.Allow(value))
+                member.SetValue(target, value);
+        }
     }
 
     sealed class ConfigurationResolver : RecordResolver

@@ -1,3 +1,4 @@
+using Engine;
 using Kesh.Configs;
 
 namespace PelkoPiggyBank;
@@ -24,7 +25,7 @@ public sealed class PiggyBankConfig : ConfigWithJson<PiggyBankConfig.Data>
         /// <summary><see cref="RewardValue"/> is a multiple of the level's gold, not an amount.</summary>
         public bool UseMultiplier { get; init; }
 
-        public float RewardValue { get; init; }
+        [Limits(0)] public float RewardValue { get; init; }
         public Stage Interval { get; init; } = new();
 
         /// <summary>The product that breaks the bank.</summary>
@@ -34,9 +35,9 @@ public sealed class PiggyBankConfig : ConfigWithJson<PiggyBankConfig.Data>
     public sealed record Stage
     {
         /// <summary>From this amount on the bank can be broken.</summary>
-        public int Min { get; init; } = 2500;
+        [Limits(0)] public int Min { get; init; } = 2500;
 
         /// <summary>More than this doesn't fit in.</summary>
-        public int Max { get; init; } = 3500;
+        [Limits(1)] public int Max { get; init; } = 3500;
     }
 }

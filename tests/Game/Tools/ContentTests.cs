@@ -53,6 +53,8 @@ public class ContentTests(ITestOutputHelper output)
         content.Replace("config/config_boosters.json", "\"Cost\": 60, ", "");
         content.Replace("config/config_boosters.json", "\"Guidelines\"", "\"Guides\"");
         content.Replace("config/config_heart.json", "}", "");
+        content.Replace("config/config_start.json", "\"StartGoldAmount\": 300", "\"StartGoldAmount\": -40");
+        content.Replace("config/config_road_map.json", "20, \"PriceUnlock\": 49", "30000, \"PriceUnlock\": 49");
         content.Replace("config/config_levels.json", "\"level-003\"", "\"level-3\"");
         content.Replace("config/config_assetPreload.json", "[]", """[{"Id": "first", "Tag": "pipes"}]""");
         content.Replace("config/config_profile.json", "\"owl\"", "\"eagle owl\"");
@@ -70,9 +72,11 @@ public class ContentTests(ITestOutputHelper output)
             config/config_core.json, line 11: TimeCost: nobody knows this member
             config/config_core.json, line 1: "TimeCostLockedClick" is missing
             config/config_levels.json: Levels[2].LevelName: there is no level "level-3"
+            config/config_start.json, line 2: StartGoldAmount: -40 is not at least 0
             config/config_heart.json: Unexpected end of content while loading JObject. Path 'RechargeHeartTimeMinutes', line 9, position 0.
             config/config_profile.json: AvatarIconOptionDatas[10].ID: there is no avatar "eagle owl"
             config/config_assetPreload.json: Levels[0].AssetGroup: there is no group "pipes"
+            config/config_road_map.json, line 8: RoadMapStageData[2].CountLevels: 30000 is not from 0 to 200
             config/config_combo.json: there is no such file
             VisualItemConfig: ItemVisualData[0].Name: there is no text "Booster.Hint.Name"
             levels/level-001.json: arrow 4 lies on (1, 1), where another one is

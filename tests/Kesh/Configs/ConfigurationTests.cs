@@ -25,6 +25,17 @@ public class ConfigurationTests
     }
 
     [Theory]
+    [InlineData("0", "[0, 5]", 3, "4")]
+    [InlineData("10", "[1]", 10, "1")]
+    [InlineData("10.01", "[]", 3, "")]
+    public void ANumberBeyondItsLimitsCountsAsLeftOut(string share, string prices, float expectedShare, string expectedPrices)
+    {
+        _config.InitWithRemote($$"""{"Limited": {"Share": {{share}}, "Prices": {{prices}} } }""");
+        var read = _config.Data.Limited;
+        Assert.Equal((expectedShare, expectedPrices), (read.Share, string.Join(' ', read.Prices)));
+    }
+
+    [Theory]
     [InlineData("""{"Mood": "furious"}""")]
     [InlineData("""{"Count": null}""")]
     [InlineData("""{"Count": "many"}""")]
@@ -119,8 +130,15 @@ public class ConfigurationTests
         public int A = 10, B = 20;
     }
 
+    sealed record Limited
+    {
+        [Limits(1, 10)] public float Share { get; init; } = 3;
+        [Limits(1)] public int[] Prices { get; init; } = [4];
+    }
+
     sealed class Sample
     {
+        public Limited Limited { get; init; } = new();
         public int[] Levels { get; init; } = [1, 2, 3, 4, 5];
         public List<int> More { get; init; } = [1, 2];
         public int Count { get; init; } = 3;

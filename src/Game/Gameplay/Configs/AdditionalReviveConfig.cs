@@ -1,3 +1,4 @@
+using Engine;
 using Gameplay.Level;
 using Kesh.Configs;
 
@@ -49,9 +50,9 @@ public sealed class AdditionalReviveConfig : ConfigWithJson<AdditionalReviveConf
     public sealed record AdditionalReviveItemData
     {
         public int CountRevives { get; init; } = -1;
-        public int Amount { get; init; } = 1;
+        [Limits(1)] public int Amount { get; init; } = 1;
         public int BounceAtValue { get; init; } = -1;
         public ViewVariants[] ReviveVariants { get; init; } = [];
-        public int[] RevivePrices { get; init; } = [];
+        [Limits(0)] public int[] RevivePrices { get; init; } = [];
     }
 }

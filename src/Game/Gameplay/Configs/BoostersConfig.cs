@@ -1,3 +1,4 @@
+using Engine;
 using Kesh.Configs;
 using Newtonsoft.Json;
 
@@ -44,23 +45,23 @@ public sealed class BoostersConfig : ConfigWithJson<BoostersConfig.Data>
         public bool IsActive { get; init; }
 
         /// <summary>Given once, when the booster is unlocked.</summary>
-        public int StartAmount { get; init; } = 1;
+        [Limits(0)] public int StartAmount { get; init; } = 1;
 
         public int VisibleLevel { get; init; }
         public int UnlockLevel { get; init; }
 
         /// <summary>In gold, for <see cref="AmountInPurchase"/> of them.</summary>
-        public int Cost { get; init; } = 100;
+        [Limits(0)] public int Cost { get; init; } = 100;
 
-        public int AmountInPurchase { get; init; } = 1;
-        public int AmountInAdReward { get; init; } = 1;
+        [Limits(1)] public int AmountInPurchase { get; init; } = 1;
+        [Limits(1)] public int AmountInAdReward { get; init; } = 1;
     }
 
     /// <summary>A time without a limit of moves, offered once.</summary>
     public sealed class InfiniteMovesData
     {
         public bool Enable { get; init; }
-        public int GiftDurationSeconds { get; init; } = 900;
+        [Limits(0)] public int GiftDurationSeconds { get; init; } = 900;
     }
 }
 
@@ -86,5 +87,5 @@ public sealed class MagnetBoosterData : BoostersConfig.BoosterData
     public override BoosterType Type => BoosterType.Magnet;
 
     /// <summary>How many arrows it pulls off the board.</summary>
-    public int RemoveRiruvu { get; init; } = 5;
+    [Limits(1)] public int RemoveRiruvu { get; init; } = 5;
 }

@@ -1,3 +1,4 @@
+using Engine;
 using Kesh.Configs;
 
 namespace Gameplay.Configs;
@@ -34,7 +35,7 @@ public sealed class CoreConfig : ConfigWithJson<CoreConfig.Data>
         public int RechargeHeartTimeMinutes { get; init; } = 30;
         public int WinScreenX2ButtonStartLevel { get; init; }
         public int LoseScreenOfferStartLevel { get; init; } = 2;
-        public float TimeCostLockedClick { get; init; }
+        [Limits(0)] public float TimeCostLockedClick { get; init; }
     }
 }
 
@@ -43,5 +44,5 @@ public enum EDifficultyType { Default, Hard, SuperHard }
 public readonly record struct LevelRewardData
 {
     public EDifficultyType DifficultyType { get; init; }
-    public int Reward { get; init; }
+    [Limits(0)] public int Reward { get; init; }
 }

@@ -1,3 +1,5 @@
+using Engine;
+
 namespace Gameplay.Configs;
 
 /// <summary>What the win screen adds to a level's gold for watching an advertisement.</summary>
@@ -11,7 +13,7 @@ public readonly record struct ExtraRewardData
     /// <summary><see cref="RewardValue"/> is a multiple of the level's gold, not an amount.</summary>
     public bool UseMultiplier { get; init; }
 
-    public float RewardValue { get; init; }
+    [Limits(0)] public float RewardValue { get; init; }
 
     /// <summary>Half a coin goes to the even neighbour.</summary>
     public int CountUpExtraReward(int reward) => (int)MathF.Round(UseMultiplier ? RewardValue * reward : RewardValue, MidpointRounding.ToEven);

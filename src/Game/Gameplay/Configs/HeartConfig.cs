@@ -1,3 +1,4 @@
+using Engine;
 using Kesh.Configs;
 
 namespace Gameplay.Configs;
@@ -20,10 +21,10 @@ public sealed class HeartConfig : ConfigWithJson<HeartConfig.Data>
     public sealed record Data
     {
         public bool EnableHearts { get; init; }
-        public int StartHeartsAmount { get; init; }
-        public int MaxHeartsCount { get; init; } = 5;
-        public int RewardHeartsCount { get; init; }
-        public int HeartCost { get; init; } = 900;
+        [Limits(0)] public int StartHeartsAmount { get; init; }
+        [Limits(1)] public int MaxHeartsCount { get; init; } = 5;
+        [Limits(0)] public int RewardHeartsCount { get; init; }
+        [Limits(0)] public int HeartCost { get; init; } = 900;
         public int RechargeHeartTimeMinutes { get; init; } = 30;
     }
 }

@@ -1,3 +1,4 @@
+using Engine;
 using Gameplay.Level;
 using Kesh.Configs;
 
@@ -46,9 +47,9 @@ public sealed class LevelReviveConfig : ConfigWithJson<LevelReviveConfig.Data>
         public int CountRevives { get; init; } = 1;
 
         public ViewVariants[] ReviveVariants { get; init; } = [];
-        public int[] RevivePrices { get; init; } = [];
+        [Limits(0)] public int[] RevivePrices { get; init; } = [];
     }
 }
 
 /// <summary>What a revive gives when it is paid with gold, and when it is paid with an advertisement.</summary>
-public readonly record struct ExtraValue(int GoldValue, int AdsValue);
+public readonly record struct ExtraValue([property: Limits(0)] int GoldValue, [property: Limits(0)] int AdsValue);

@@ -1,3 +1,4 @@
+using Engine;
 using Kesh.Configs;
 
 namespace Gameplay.Configs;
@@ -78,11 +79,15 @@ public sealed class RoadMapConfig : ConfigWithJson<RoadMapConfig.Data>
 
         public RoadMapStageData[] RoadMapStageData { get; init; } = [];
         public ReplayLevelPriceType ReplayLevelPriceType { get; init; }
-        public int ReplayPrice { get; init; } = 300;
+        [Limits(0)] public int ReplayPrice { get; init; } = 300;
     }
 }
 
 /// <summary>A stage, and the stars that open the one after it.</summary>
-public readonly record struct RoadMapStageData(int CountLevels, int PriceUnlock);
+public readonly record struct RoadMapStageData([property: Limits(0, RoadMapStageData.MostLevels)] int CountLevels, [property: Limits(0)] int PriceUnlock)
+{
+    /// <summary>All levels of a stage are on the map at once.</summary>
+    const int MostLevels = 200;
+}
 
 public enum ReplayLevelPriceType { Heart, Ads }

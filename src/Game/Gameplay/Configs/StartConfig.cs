@@ -1,3 +1,4 @@
+using Engine;
 using Gameplay.Level.Revedo.View;
 using Kesh.Configs;
 
@@ -37,7 +38,7 @@ public sealed class StartConfig : ConfigWithJson<StartConfig.Data>
 
     public sealed record Data
     {
-        public int StartGoldAmount { get; init; }
+        [Limits(0)] public int StartGoldAmount { get; init; }
         public int HomeScreenAvailableLevel { get; init; } = 4;
         public bool CanToggleTheme { get; init; }
         public ColorVariant DefaultToggleTheme { get; init; }

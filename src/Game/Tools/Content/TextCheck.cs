@@ -1,3 +1,4 @@
+using Engine;
 using Gameplay.Configs;
 using Kesh.Configs;
 using Newtonsoft.Json;
@@ -76,6 +77,8 @@ sealed class TextCheck
                 missing.Remove(member);
                 if (value!.Type != JTokenType.Null || !MayBeNull(member))
                     Check(value, member.PropertyType!);
+                foreach (var limits in member.AttributeProvider!.GetAttributes(typeof(LimitsAttribute), inherit: true).Cast<LimitsAttribute>())
+                    CheckLimits(value!, limits);
             }
             else
                 Add(value!, "nobody knows this member");
@@ -92,6 +95,15 @@ sealed class TextCheck
         }
         foreach (var item in list)
             Check(item, itemType);
+    }
+
+    void CheckLimits(JToken token, LimitsAttribute limits)
+    {
+        if (token is JArray list)
+            foreach (var item in list)
+                CheckLimits(item, limits);
+        else if (token is JValue { Type: JTokenType.Integer or JTokenType.Float } number && !limits.Allow(number.Value))
+            Add(number, $"{number} is not {limits}");
     }
 
     void CheckValue(JToken token, Type type)

@@ -1,3 +1,4 @@
+using Engine;
 using Kesh.Configs;
 
 namespace PelkoWinStreak.Data;
@@ -14,7 +15,7 @@ public sealed class WinStreakConfig : ConfigWithJson<WinStreakConfig.Data>
     {
         public bool Enabled { get; init; } = true;
         public int UnlockLevel { get; init; } = 5;
-        public int MaxValue { get; init; } = 9999;
+        [Limits(1)] public int MaxValue { get; init; } = 9999;
         public ViewType OnWinView { get; init; }
     }
 }

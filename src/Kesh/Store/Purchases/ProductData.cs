@@ -1,3 +1,4 @@
+using Engine;
 using Kesh.Configs;
 
 namespace Kesh.Store.Purchases;
@@ -27,7 +28,7 @@ public sealed record ProductRewardData
 {
     [RewardType] public string RewardType { get; init; } = "";
     [RewardId] public string? Id { get; init; }
-    public int Amount { get; init; }
+    [Limits(0)] public int Amount { get; init; }
 }
 
 /// <summary>The products that the store works with.</summary>

@@ -1,0 +1,18 @@
+using System.Collections;
+using System.Globalization;
+
+namespace Engine;
+
+/// <summary>Says what a number that people write may be, or each of a list. A text with any other counts as one that leaves it out.</summary>
+[AttributeUsage(AttributeTargets.Property)]
+public sealed class LimitsAttribute(double least, double most = double.PositiveInfinity) : Attribute
+{
+    public bool Allow(object? value) => value switch
+    {
+        IEnumerable list => list.Cast<object?>().All(Allow),
+        IConvertible number => Convert.ToDouble(number, CultureInfo.InvariantCulture) is var size && size >= least && size <= most,
+        _ => true,
+    };
+
+    public override string ToString() => double.IsFinite(most) ? $"from {least:0.##} to {most:0.##}" : $"at least {least:0.##}";
+}
