@@ -1,4 +1,5 @@
 using Driver;
+using Engine.Saving;
 using PelkoKitWrapper;
 using PelkoKitWrapper.StandIn;
 
@@ -67,6 +68,26 @@ public sealed class PurchaseTests : IDisposable
         Assert.Equal((0, 0), (announced, Unconfirmed().Length));
         _game.Run(10);
         Assert.Equal((1, 1), (announced, Unconfirmed().Length));
+    }
+
+    [Fact]
+    public void WhatCannotBeReadOfEarlierPurchasesIsKept()
+    {
+        _game.Dispose();
+        WithBooks(static books => books.SetString("Unconfirmed", "[{"));
+        _game = Start();
+        LocalPublisher.Current.Shop.Conduct = Conduct.AtOnce;
+        PelkoKit.PurchaseProduct(Coins, (_, _, _) => { });
+        Assert.True(_game.RunUntil(() => Unconfirmed().Length == 1));
+        _game.Dispose();
+        WithBooks(static books => Assert.Equal("[{", books.GetString("Unconfirmed.Unreadable")));
+    }
+
+    void WithBooks(Action<KeyValueStore> use)
+    {
+        using var folder = new SaveFolder(_folder.FullName);
+        using var books = new KeyValueStore(folder, "shop");
+        use(books);
     }
 
     PKPurchasedProduct[] Unconfirmed()

@@ -2,6 +2,7 @@ using System.Globalization;
 using Engine;
 using Engine.Saving;
 using Engine.Tasks;
+using Kesh.Infrastructure.Tools.PlayerPrefsWrapper.Storage;
 
 namespace PelkoKitWrapper.StandIn;
 
@@ -38,7 +39,16 @@ public sealed class LocalShop
     /// <summary>Paid for, but the game hasn't said yet that it has given what was bought.</summary>
     List<PKPurchasedProduct> Unconfirmed
     {
-        get => LenientJson.Read<List<PKPurchasedProduct>>(UnconfirmedKey, _books.GetString(UnconfirmedKey)) ?? [];
+        get
+        {
+            var text = _books.GetString(UnconfirmedKey);
+            if (LenientJson.Read<List<PKPurchasedProduct>>(UnconfirmedKey, text) is { } unconfirmed)
+                return unconfirmed;
+            // Somebody has paid for what stands there.
+            if (text.Length > 0)
+                _books.SetString(UnconfirmedKey + PlayerPrefsCollection.AsideSuffix, text);
+            return [];
+        }
         set => _books.SetString(UnconfirmedKey, Json.Write(value));
     }
 
