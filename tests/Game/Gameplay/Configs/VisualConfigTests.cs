@@ -94,7 +94,7 @@ public sealed class VisualConfigTests : IDisposable
             map.LevelSelectedView, map.LevelLockedView, map.LevelCompletedView, map.LevelHardView, map.LevelSuperHardView, map.LevelTimerView,
             map.LevelReplayView, .. store.Preset.Icons.Select(icon => icon.Sprite),
         ];
-        using var sheet = new SKBitmap(7 * 170, 3 * 170);
+        using var sheet = new SKBitmap(7 * 170, (pictures.Length + 6) / 7 * 170);
         using var canvas = new SKCanvas(sheet);
         canvas.Clear(Color.Parse("#10242B"));
         foreach (var (index, picture) in pictures.Index())
