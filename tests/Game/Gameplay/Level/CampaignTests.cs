@@ -12,6 +12,9 @@ namespace GameTests;
 /// <summary>All levels that the game has, as they lie in its content, against the plan by which they were made.</summary>
 public sealed class CampaignTests : IDisposable
 {
+    /// <summary>How simulated players do in each level. They play only once.</summary>
+    static (PlannedLevel Plan, LevelsConfig.LevelData Entry, Trial Trial)[]? _trials;
+
     readonly GameDriver _game = new GameDriver().WithData();
     readonly ITestOutputHelper _output;
     readonly (PlannedLevel Plan, LevelsConfig.LevelData Entry)[] _campaign, _levels;
@@ -22,6 +25,9 @@ public sealed class CampaignTests : IDisposable
         _campaign = [.. Plan.Campaign.Zip(Data.Configs.Levels.GetAllLevelData())];
         _levels = [.. _campaign, .. Plan.GoldenPool.Select((plan, index) => (plan, Data.Configs.GoldenPoolLevels.GetLevelDataByIndex(index).Level!))];
     }
+
+    (PlannedLevel Plan, LevelsConfig.LevelData Entry, Trial Trial)[] Trials =>
+        _trials ??= [.. _levels.AsParallel().AsOrdered().Select(level => (level.Plan, level.Entry, new Trial(level.Plan, new(Read(level.Plan.Name)))))];
 
     public void Dispose() => _game.Dispose();
 
@@ -73,20 +79,19 @@ public sealed class CampaignTests : IDisposable
     [Fact]
     public void PlayersWinAsOftenAsTheLabelPromises()
     {
-        var trials = Play(_levels);
-        foreach (var label in trials.GroupBy(level => level.Entry.Difficulty))
+        foreach (var label in Trials.GroupBy(level => level.Entry.Difficulty))
             _output.WriteLine($"{label.Key}: promised {Trial.PromisedWins(label.Key):0%}, who looks a little ahead wins {label.Average(level => level.Trial.AttentiveWins(level.Entry.Value)):0%}, who doesn't {label.Average(level => level.Trial.HastyWins(level.Entry.Value)):0%}");
-        Assert.Empty(trials.Where(level => level.Trial.AttentiveWins(level.Entry.Value) < Trial.PromisedWins(level.Entry.Difficulty)).Select(level => $"{level.Plan.Name} is won too rarely"));
+        Assert.Empty(Trials.Where(level => level.Trial.AttentiveWins(level.Entry.Value) < Trial.PromisedWins(level.Entry.Difficulty)).Select(level => $"{level.Plan.Name} is won too rarely"));
 
         // Hard ones may take longer than twice the level before them.
-        var steps = trials.Take(_campaign.Length - 1).Zip(trials.Skip(1)).Where(static pair => pair.Second.Plan.Label == EDifficultyType.Default);
+        var steps = Trials.Take(_campaign.Length - 1).Zip(Trials.Skip(1)).Where(static pair => pair.Second.Plan.Label == EDifficultyType.Default);
         Assert.Empty(steps.Where(static pair => pair.Second.Trial.Seconds > 2 * pair.First.Trial.Seconds).Select(static pair => $"{pair.Second.Plan.Name} takes {pair.Second.Trial.Seconds:0} seconds after {pair.First.Trial.Seconds:0}"));
     }
 
     [Fact]
     public void WhoDoesntLookLoses()
     {
-        var normal = Play(_campaign).Index().Where(static level => level.Item.Plan is { Label: EDifficultyType.Default, LoseCondition: LoseConditionType.Steps })
+        var normal = Trials.Index().Where(static level => level.Item.Plan is { Label: EDifficultyType.Default, LoseCondition: LoseConditionType.Steps })
             .Select(static level => (Number: level.Index + 1, level.Item.Plan.Name, Blind: level.Item.Trial.BlindWins(level.Item.Entry.Value), New: level.Item.Trial.WinsOfSomebodyNew(level.Item.Entry.Value))).ToArray();
         Assert.InRange(normal.Where(static level => level.Number is >= 6 and < 10).Average(static level => level.Blind), 0, 0.5);
         Assert.InRange(normal.Where(static level => level.Number is >= 10 and < 20).Average(static level => level.Blind), 0, 0.3);
@@ -100,7 +105,7 @@ public sealed class CampaignTests : IDisposable
     [Fact]
     public void AGateCostsNineTenthsOfTheStarsOfItsStage()
     {
-        var stars = Play(_campaign).Select(static level => level.Trial.Stars).ToArray();
+        var stars = Trials.Take(_campaign.Length).Select(static level => level.Trial.Stars).ToArray();
         var map = Data.Configs.RoadMap;
         var stages = Enumerable.Range(1, stars.Length).GroupBy(map.GetLevelStart).ToArray();
         Assert.Equal(
@@ -115,9 +120,6 @@ public sealed class CampaignTests : IDisposable
         var level = Array.FindIndex(_campaign, level => level.Plan.Shape.Size.X >= WideBoard) + 1;
         Assert.Equal(Tutors.Pinch, Data.Configs.Tutorial.GetLevelTutorial(level)?.Id);
     }
-
-    (PlannedLevel Plan, LevelsConfig.LevelData Entry, Trial Trial)[] Play((PlannedLevel Plan, LevelsConfig.LevelData Entry)[] levels) =>
-        [.. levels.AsParallel().AsOrdered().Select(level => (level.Plan, level.Entry, new Trial(level.Plan, new(Read(level.Plan.Name)))))];
 
     static bool MayBe(LevelService.FlipInfo flip, PlannedLevel plan) => Data.Configs.LevelsFlipInfo.IsFlipAvailableFor(plan.Name, flip.FlipHorizontal, flip.FlipVertical);
 

@@ -6,7 +6,6 @@ using Gameplay.Configs;
 using Gameplay.Level.Revedo;
 using Gameplay.Level.Revedo.UI;
 using Gameplay.Tutorials;
-using Infrastructure.JsonLevel;
 using Services;
 using UI;
 
