@@ -52,6 +52,9 @@ public sealed class Meta
     /// <summary>The number of the level that has begun and isn't over yet, 0 when there is none. It may be one that was won before.</summary>
     public PlayerPrefsInt LevelInProgress => new("Game.LevelInProgress", 0);
 
+    /// <summary>The number of what the level is lost by.</summary>
+    public PlayerPrefsInt LoseCondition => new("Game.LoseCondition", 0);
+
     /// <summary>Moves, seconds or stars, whichever the level is lost by.</summary>
     public PlayerPrefsInt RemainingLevelValue => new("Game.RemainingLevelValue", 0);
 

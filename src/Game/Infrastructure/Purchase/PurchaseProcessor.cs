@@ -1,6 +1,7 @@
 using DataStorage;
 using Engine;
 using Gameplay.Configs;
+using Gameplay.Level;
 using Kesh.Services;
 using Kesh.Store.Purchases;
 using PelkoPiggyBank;
@@ -124,7 +125,7 @@ public sealed class PurchaseProcessor : IPurchaseProcessor
         if (Data.Gameplay.Core.GameMode == GameMode.Revive)
             ServiceLocator.RiruvuLevelController.SaveLevel();
         if (meta.HasSavedLevel && meta.RemainingLevelValue.Value <= 0)
-            meta.RemainingLevelValue.Value = revives.FromMoves(amount, LevelService.GetCurrentLevelData().LoseCondition);
+            meta.RemainingLevelValue.Value = revives.FromMoves(amount, (LoseConditionType)meta.LoseCondition.Value);
         else
             GiveGold(revives.PriceOfMoves(amount));
     }

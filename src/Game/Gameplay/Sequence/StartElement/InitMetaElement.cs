@@ -33,7 +33,7 @@ public sealed class InitMetaElement : InstantElement
     static void BeginFirstGame()
     {
         Meta.FirstStartDate.Value = App.UtcNow;
-        Meta.GoldAmount.Value = Data.Configs.Start.StartGoldAmount;
+        Meta.GoldAmount.Value += Data.Configs.Start.StartGoldAmount;
         Meta.HeartsAmount.Value = Data.Configs.Heart.StartHeartsAmount;
     }
 }

@@ -54,6 +54,6 @@ public class GamePurchaseService : PurchaseService, IService
     static async Task TellOfLatePurchase()
     {
         await Wait.Until(static () => LocalServiceContainer.Get<UiService>() != null && App.Current.World.Find<SceneLoader>() == null);
-        (await ServiceLocator.UI.Show<WarningScreen>(ScreenNames.WarningScreen)).Setup("Store.LatePurchase");
+        (await ServiceLocator.UI.Show<WarningScreen>(ScreenNames.WarningScreen)).Setup("Purchase.Late");
     }
 }

@@ -1,0 +1,98 @@
+using DataStorage;
+using Engine;
+using PelkoKitWrapper.StandIn;
+using Services;
+using UI;
+
+namespace GameTests.Store;
+
+/// <summary>The offer on the lose screen brings moves for the level that was just lost.</summary>
+public sealed class SecondWindTests : IDisposable
+{
+    const string Offer = "second_wind";
+    const int CoinsInOffer = 500;
+
+    readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory("fletch-test-");
+
+    static int RiruvuLeft => PlayedGame.Board.Revedo.Count(static arrow => !arrow.Collected);
+
+    public void Dispose() => _folder.Delete(recursive: true);
+
+    [Theory]
+    [InlineData("Steps", 15)]
+    [InlineData("Time", 90)]
+    public void ItRevivesAtOnce(string condition, int left)
+    {
+        using var game = Lose(condition);
+        Buy(Offer, Conduct.AtOnce);
+        Assert.True(game.Driver.RunUntil(() => !ServiceLocator.UI.IsShown(LoseScreen(condition)), atMostSeconds: 1));
+        Assert.Equal((left, 1), (Data.Meta.RemainingLevelValue.Value, RiruvuLeft));
+        Assert.Empty(game.Errors);
+    }
+
+    /// <summary>In the store above the lose screen.</summary>
+    [Theory]
+    [InlineData("infinite_moves", false)]
+    [InlineData("gold_handful", true)]
+    public void SoDoesWhateverElseBringsMoves(string product, bool isStillLost)
+    {
+        using var game = Lose("Steps");
+        Buy(product, Conduct.AtOnce);
+        game.Driver.Run(1);
+        Assert.Equal(isStillLost, ServiceLocator.UI.IsShown(ScreenNames.LoseLevelStepsScreen));
+    }
+
+    /// <summary>The payment comes through when the game is closed.</summary>
+    [Fact]
+    public void TheLostLevelGoesOnAfterARestart()
+    {
+        using (var game = Lose("Steps"))
+        {
+            Buy(Offer, Conduct.Deferred);
+            game.Driver.Run(1);
+        }
+        using var next = Begin("Steps");
+        // As long as the game fades in at least.
+        next.Driver.Run(0.2f);
+        next.Play();
+        Assert.Equal((15, 1), (Data.Meta.RemainingLevelValue.Value, RiruvuLeft));
+    }
+
+    [Fact]
+    public void WithoutALostLevelTheMovesAreTheirWorthInGold()
+    {
+        using var game = Begin("Steps");
+        game.Play();
+        var gold = Data.Meta.GoldAmount.Value;
+        Buy(Offer, Conduct.AtOnce);
+        game.Driver.Run(1);
+        Assert.Equal(CoinsInOffer + 600, Data.Meta.GoldAmount.Value - gold);
+    }
+
+    static string LoseScreen(string condition) => condition == "Time" ? ScreenNames.LoseLevelTimeScreen : ScreenNames.LoseLevelStepsScreen;
+
+    static void Buy(string product, Conduct conduct)
+    {
+        LocalPublisher.Current.Shop.Conduct = conduct;
+        Assert.True(ServiceLocator.PurchaseService.PurchaseProduct(product, null));
+    }
+
+    /// <summary>One arrow is left when it happens.</summary>
+    PlayedGame Lose(string condition)
+    {
+        var game = Begin(condition);
+        game.Play();
+        PlayedGame.Tap("CAB");
+        Assert.Equal(LoseScreen(condition), game.RunUntilShown(LoseScreen(condition)));
+        game.Driver.Run(1);
+        return game;
+    }
+
+    PlayedGame Begin(string condition)
+    {
+        var game = new PlayedGame(_folder.FullName);
+        game.SetLevels($"\"LoseCondition\": \"{condition}\", \"Value\": {(condition == "Time" ? 5 : 0)}", "aAbBcC");
+        Data.Configs.LevelReviveConfig.InitWithRemote(App.Current.Content.ReadText("config/config_level_revive.json"));
+        return game;
+    }
+}

@@ -1,0 +1,42 @@
+using Driver;
+using PelkoKitWrapper;
+using PelkoKitWrapper.StandIn;
+
+namespace KeshTests.PelkoKitWrapper;
+
+public sealed class AdvertisementPaceTests : IDisposable
+{
+    readonly GameDriver _game = new(change: static platform => platform.WithContent(
+        "shop/advertisements.json", """{"QuietMinutesAtStart": 10, "MinutesBetween": 15, "QuietHoursAfterPayment": 24, "NeverAt": ["lost"]}"""));
+
+    public AdvertisementPaceTests() => PelkoKit.init(new());
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void AdvertisementsLeaveThePlayerTimeToPlay()
+    {
+        Assert.False(ComesAfter(minutes: 9));
+        Assert.True(ComesAfter(minutes: 1));
+        Assert.False(PelkoKit.isInterstitialAvailable("lost", 0));
+
+        // One that the player has chosen to watch counts too.
+        Assert.True(PelkoKit.isRewardedAvailable("chosen"));
+        PelkoKit.showRewarded("chosen", null);
+        _game.Run(6);
+        Assert.False(ComesAfter(minutes: 14));
+        Assert.True(ComesAfter(minutes: 1));
+
+        LocalPublisher.Current.Shop.Conduct = Conduct.AtOnce;
+        PelkoKit.PurchaseProduct(new("coins", default), static (_, _, _) => { });
+        _game.Run(1);
+        Assert.False(ComesAfter(minutes: 23 * 60));
+        Assert.True(ComesAfter(minutes: 60));
+    }
+
+    bool ComesAfter(int minutes)
+    {
+        _game.Clock.Now += TimeSpan.FromMinutes(minutes);
+        return PelkoKit.isInterstitialAvailable("won", 0);
+    }
+}
