@@ -1,15 +1,13 @@
 using Engine;
 using Engine.Tasks;
-using Kesh.Extensions;
-using Kesh.Store.Purchases.PersistentStorage;
 using PelkoKitWrapper;
 
 namespace Kesh.Store.Purchases;
 
+// How a purchase goes from the player's press to the answer of the platform's store.
 public partial class PurchaseService
 {
     readonly Dictionary<string, PurchaseCallback> _purchaseCallbacks = [];
-    bool _processorIsBusy;
 
     /// <summary>Raised when a purchase has begun.</summary>
     public event PurchaseStartedDelegate? OnPurchaseStartedEvent;
@@ -18,24 +16,6 @@ public partial class PurchaseService
 
     /// <summary>The platform's store says that the payment is on its way.</summary>
     public event PurchaseStartedDelegate? OnPurchaseDeferredEvent;
-
-    /// <summary>Raised when the player has got what they bought, whatever screen they bought it on.</summary>
-    public event PurchaseCompleteDelegate? OnPurchaseCompleteEvent;
-
-    /// <summary>Raised after that when nobody was waiting for it any more: the player learns of it by themselves.</summary>
-    public event PurchaseStartedDelegate? OnLatePurchaseEvent;
-
-    public IPurchaseProcessor? PurchaseProcessor { get; private set; }
-
-    /// <summary>How long the rewards that were promised are kept for a purchase that may still come.</summary>
-    protected virtual TimeSpan CancelNoConnectionPurchasesAfter => TimeSpan.FromHours(1);
-
-    /// <summary>Called when all services are there that give rewards: what waits is given at once.</summary>
-    public void PurchaseProcessorReady(IPurchaseProcessor processor)
-    {
-        PurchaseProcessor = processor;
-        PurchaseNext();
-    }
 
     /// <summary>
     /// Buys an item and ends when it is known how that went; what can't be bought now ends as if the player had changed their
@@ -80,52 +60,6 @@ public partial class PurchaseService
         return true;
     }
 
-    /// <summary>Hands over the next purchase, if the processor has time for it.</summary>
-    public void TryProcessNext()
-    {
-        if (PurchaseProcessor != null && !_processorIsBusy)
-            PurchaseNext();
-    }
-
-    /// <summary>Gives what was bought. False when nobody knows what that was.</summary>
-    /// <param name="canBeDeferred">Nobody may be waiting for it any more.</param>
-    protected virtual bool CompletePurchase(string productId, int quantity, bool canBeDeferred)
-    {
-        var awaiting = _persistentStorage.AwaitingPurchases;
-        var index = FindAwaiting(productId, canBeDeferred ? null : AwaitingPurchaseStatus.Active);
-        if (index < 0)
-        {
-            _logger.LogError($"CompletePurchase: purchase {productId} is not active");
-            index = FindAwaiting(productId, null);
-        }
-        var entry = index < 0 ? default : awaiting[index];
-        var rewards = entry.RewardPack is { Length: > 0 } promised ? promised : FindProduct(productId)?.Rewards;
-        if (rewards == null)
-        {
-            _logger.LogError($"CompletePurchase: no product in config: {productId}");
-            return false;
-        }
-        if (index >= 0)
-            awaiting.RemoveAt(index);
-        var status = entry.Status == AwaitingPurchaseStatus.Failed ? PurchaseCompleteStatus.AfterFail : PurchaseCompleteStatus.Normal;
-        _persistentStorage.CompletePurchases.Add(new(productId, quantity, status, rewards));
-        _storeStateModule.RecordPurchaseTime(productId);
-        _logger.Log("CompletePurchase: Send purchase complete event");
-        Answer(productId, PurchaseResult.Complete);
-        TryProcessNext();
-        return true;
-    }
-
-    /// <summary>Gives purchases that nobody is waiting for any more.</summary>
-    protected virtual void ProcessDeferredPurchases(PKPurchasedProduct[] purchases)
-    {
-        foreach (var purchase in purchases)
-        {
-            _logger.Log($"Found complete purchase: {purchase.Id}");
-            ProcessPurchase(purchase, canBeDeferred: true);
-        }
-    }
-
     static Task<PurchaseResult> Buy(Func<PurchaseCallback, bool> start)
     {
         var result = new Completion<PurchaseResult>();
@@ -156,70 +90,13 @@ public partial class PurchaseService
             OnDeferredPurchase(info);
         else if (error?.Type == PKBillingErrorType.PaymentInterrupted)
             // It may have been paid for by then.
-            AskForUnconfirmed(_ =>
+            AskForUnconfirmed(isAnswered =>
             {
-                if (_purchaseCallbacks.ContainsKey(ProductIdOf(info.Id)))
-                    OnPurchaseFailed(info, error);
+                if (FindAwaiting(ProductIdOf(info.Id), AwaitingPurchaseStatus.Active) >= 0)
+                    OnPurchaseFailed(info, isAnswered ? error : new(PKBillingErrorType.NoInternet, error.Message));
             });
         else
             OnPurchaseFailed(info, error ?? new(PKBillingErrorType.Unknown, ""));
-    }
-
-    /// <summary>
-    /// Gives what was paid for. Nothing in here waits: that the purchase is known and what it brought are saved together, or
-    /// not at all.
-    /// </summary>
-    void ProcessPurchase(PKPurchasedProduct purchase, bool canBeDeferred)
-    {
-        if (_persistentStorage.GrantedTransactions.Contains(purchase.TransactionId) || Grant(purchase, canBeDeferred))
-            Confirm(purchase).Forget();
-    }
-
-    bool Grant(PKPurchasedProduct purchase, bool canBeDeferred)
-    {
-        _logger.Log($"IAP ProcessPurchase {purchase.Id} {purchase.TransactionId} {purchase.Payload}");
-        var (granted, productId) = (_persistentStorage.GrantedTransactions, ProductIdOf(purchase.Id));
-        var isLate = !_purchaseCallbacks.ContainsKey(productId);
-        granted.Add(purchase.TransactionId);
-        if (!CompletePurchase(productId, ReceiptParser.GetPurchasedQuantity(purchase), canBeDeferred))
-        {
-            granted.Remove(purchase.TransactionId);
-            return false;
-        }
-        if (canBeDeferred && isLate)
-            OnLatePurchaseEvent.Raise(this, listener => listener(productId));
-        return true;
-    }
-
-    /// <summary>Until then the platform's store reports it at every start: so nothing is lost with a save that never reached the disk.</summary>
-    async Task Confirm(PKPurchasedProduct purchase)
-    {
-        _persistentStorage.SaveState();
-        if (await App.Current.Store.Saved)
-            PelkoKit.ConfirmPurchase(purchase);
-    }
-
-    void PurchaseNext()
-    {
-        _processorIsBusy = false;
-        var complete = _persistentStorage.CompletePurchases;
-        if (complete.Count == 0)
-            return;
-        _processorIsBusy = true;
-        var purchase = complete[0];
-        complete.RemoveAt(0);
-        _updateModule.SetStorageDirty();
-        _logger.Log($"IAP calling ProcessPurchase for {purchase.Id}");
-        try
-        {
-            PurchaseProcessor!.ProcessPurchase(purchase.Id, purchase.RewardPack, purchase.Quantity, PurchaseNext);
-        }
-        catch (Exception error)
-        {
-            Log.Error(error, $"Giving what {purchase.Id} brings");
-        }
-        _logger.LogPurchaseStatus(purchase.Id, "completed");
-        OnPurchaseCompleteEvent.Raise(this, listener => listener(purchase.Id, purchase.Quantity, purchase.Status));
     }
 
     void OnDeferredPurchase(PKProductInfo info)
@@ -254,77 +131,6 @@ public partial class PurchaseService
     {
         if (_purchaseCallbacks.Remove(productId, out var callback))
             callback.Raise(this, listener => listener(result));
-    }
-
-    /// <summary>Purchases that were paid for later.</summary>
-    void DeferredPurchaseCompleted()
-    {
-        _logger.Log($"GetCompletedPurchases: {string.Join(',', _persistentStorage.AwaitingPurchases.Select(static entry => entry.ProductId))}");
-        AskForUnconfirmed();
-    }
-
-    /// <summary>Gives all that was paid for and never confirmed.</summary>
-    /// <param name="onOver">Whether there was an answer. Without one it is asked again later.</param>
-    void AskForUnconfirmed(Action<bool>? onOver = null)
-    {
-        // What is given meanwhile may not be in the answer.
-        string[] known = [.. _persistentStorage.GrantedTransactions];
-        PelkoKit.GetNonConfirmedProducts((purchases, error) =>
-        {
-            if (error == null)
-            {
-                ProcessDeferredPurchases(purchases);
-                foreach (var transaction in known.Except(purchases.Select(static purchase => purchase.TransactionId)))
-                    _persistentStorage.GrantedTransactions.Remove(transaction);
-            }
-            else
-                RetryLater();
-            onOver?.Invoke(error == null);
-        });
-    }
-
-    /// <summary>Drops what will never come: purchases that an earlier run left behind, and those without an answer for too long.</summary>
-    void CheckForStalePurchases()
-    {
-        var (awaiting, hasStale) = (_persistentStorage.AwaitingPurchases, false);
-        for (var i = awaiting.Count - 1; i >= 0; i--)
-        {
-            var (entry, begun) = (awaiting[i], new DateTime(awaiting[i].PurchaseTime));
-            var isStale = entry.Status == AwaitingPurchaseStatus.Active ? begun < _startTime : TimeProvider.Now - begun > CancelNoConnectionPurchasesAfter;
-            if (!isStale)
-                continue;
-            _logger.Log(entry.Status == AwaitingPurchaseStatus.Active
-                ? "IAP Found active that not complete"
-                : $"IAP Found failed purchase that was not complete after {(TimeProvider.Now - begun).ToConfigString()}");
-            _logger.LogPurchaseStatus(entry.ProductId, "discarded");
-            awaiting.RemoveAt(i);
-            hasStale = true;
-        }
-        if (hasStale)
-            _persistentStorage.SaveState();
-    }
-
-    /// <summary>Of the first purchase of the product that has no answer yet. Without a status it is over.</summary>
-    void SetStatus(string productId, AwaitingPurchaseStatus? status)
-    {
-        var (awaiting, index) = (_persistentStorage.AwaitingPurchases, FindAwaiting(productId, AwaitingPurchaseStatus.Active));
-        if (index < 0)
-            _logger.LogError($"IAP purchase {productId} is not active");
-        else if (status is { } kept)
-            awaiting[index] = awaiting[index] with { Status = kept };
-        else
-            awaiting.RemoveAt(index);
-        _updateModule.SetStorageDirty();
-    }
-
-    /// <summary>By its place, as two purchases of one product can be equal.</summary>
-    int FindAwaiting(string productId, AwaitingPurchaseStatus? status)
-    {
-        var awaiting = _persistentStorage.AwaitingPurchases;
-        for (var i = 0; i < awaiting.Count; i++)
-            if (awaiting[i].ProductId == productId && (status == null || awaiting[i].Status == status))
-                return i;
-        return -1;
     }
 
     string ProductIdOf(string storeId)
