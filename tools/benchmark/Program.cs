@@ -46,6 +46,9 @@ results =
     new("a screen made again", [.. stage.MakeScreens()], 16),
     new("the road map opened", [.. Enumerable.Range(200, 10).Select(stage.OpenRoadMap)], 100),
     new("the road map scrolled", [.. stage.ScrollRoadMap(240)], 16),
+    new("100 birds gathering", [.. stage.GatherBirds(180)], 16),
+    new("the lava quest's road", [.. stage.LetBirdsJump(areAllSeen: false, 240)], 16),
+    new("100 birds jumping", [.. stage.LetBirdsJump(areAllSeen: true, 240)], 16),
 ];
 
 Console.WriteLine($"{Stage.Width} x {Stage.Height}, {Environment.ProcessorCount} processors");

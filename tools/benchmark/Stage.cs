@@ -10,6 +10,9 @@ using Infrastructure;
 using Infrastructure.JsonLevel;
 using Kesh.Services;
 using Kesh.Services.Ui;
+using LavaQuestEvent;
+using LavaQuestEventUI;
+using PelkoEventScheduler;
 using Services;
 using Services.InfiniteMovesBooster;
 using SkiaSharp;
@@ -129,6 +132,45 @@ sealed class Stage : IDisposable
             _app.Input.Add(new(InputKind.Wheel, Display.Size / 2, i < frames / 2 ? -0.1f : 0.1f));
             yield return Frame();
         }
+    }
+
+    /// <summary>A hundred birds gather for the lava quest; tells what each frame cost.</summary>
+    public IEnumerable<Cost> GatherBirds(int frames)
+    {
+        BeginQuest(showsAll: false);
+        return Watch(ScreenNames.LavaEventMatchmakingScreen, frames);
+    }
+
+    /// <summary>They jump onto the first stone, or beside it; tells what each frame cost.</summary>
+    /// <param name="areAllSeen">Else a few stand for all, as in the game.</param>
+    public IEnumerable<Cost> LetBirdsJump(bool areAllSeen, int frames)
+    {
+        BeginQuest(areAllSeen);
+        GlobalServiceContainer.Get<ILavaEventUIHelper>()!.OnUserSeenTutorial();
+        GlobalServiceContainer.Get<ILavaEventUIHelper>()!.OnUserSeenGrandPrize();
+        GlobalServiceContainer.Get<EventScheduleService>()!.DispatchGameEvent("Win");
+        return Watch(ScreenNames.LavaEventProgressScreen, frames);
+    }
+
+    void BeginQuest(bool showsAll)
+    {
+        if (showsAll)
+            Data.Configs.LavaEventConfig.InitWithRemote(_app.Content.ReadText("config/config_lava_event.json").Replace("\"_useUpdateFill\": true", "\"_useUpdateFill\": false"));
+        ServicesBootstrapper.RegisterEvents(new());
+        var scheduler = GlobalServiceContainer.Get<EventScheduleService>()!;
+        var quest = GlobalServiceContainer.Get<ILavaEventsService>()!;
+        if (quest.RunModel != null)
+            quest.ApproveFinishedRun();
+        scheduler.DebugStartEvent(scheduler.Config.Events[0]);
+        quest.StartRun();
+    }
+
+    IEnumerable<Cost> Watch(string screenName, int frames)
+    {
+        ServiceLocator.UI.DestroyAllScreens();
+        ServiceLocator.UI.Show(screenName);
+        for (var i = 0; i < frames; i++)
+            yield return Frame();
     }
 
     public void Dispose()

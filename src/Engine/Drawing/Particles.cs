@@ -101,10 +101,11 @@ public sealed class Particles : Drawable
     }
 
     /// <summary>Lets some fly at once, from where the object is now.</summary>
-    public void Emit(int count)
+    /// <param name="towards">How far the middle of the fan is turned from the y axis, in degrees.</param>
+    public void Emit(int count, float towards = 0)
     {
         for (var i = 0; i < count; i++)
-            _flying.Add(NewParticle());
+            _flying.Add(NewParticle(towards));
         LooksChanged();
     }
 
@@ -188,10 +189,10 @@ public sealed class Particles : Drawable
         LooksChanged();
     }
 
-    Particle NewParticle()
+    Particle NewParticle(float towards)
     {
         var random = Dice.Value ??= new(1);
-        var turn = (random.NextSingle() - 0.5f) * Fan;
+        var turn = towards + (random.NextSingle() - 0.5f) * Fan;
         var (sine, cosine) = MathF.SinCos(turn * Radian);
         return new()
         {

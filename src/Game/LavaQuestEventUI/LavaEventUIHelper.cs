@@ -29,12 +29,14 @@ public sealed class LavaEventUIHelper(
     {
         eventService.OnClosedSuggestRun += OnClosedSuggestRun;
         eventService.OnUserStartRun += OnUserStartRun;
+        eventService.OnUserWinRun += OnUserWinRun;
     }
 
     public void DeInit()
     {
         eventService.OnClosedSuggestRun -= OnClosedSuggestRun;
         eventService.OnUserStartRun -= OnUserStartRun;
+        eventService.OnUserWinRun -= OnUserWinRun;
     }
 
     public ILavaEventRunViewModelReadOnly GetRunViewModel(bool forceUpdate) =>
@@ -107,6 +109,9 @@ public sealed class LavaEventUIHelper(
 
     /// <summary>The next invitation is a new one, and so is the prize of this run.</summary>
     void OnUserStartRun() => (_isUserSeenSuggestScreen.Value, _isUserSeenGrandPrize.Value) = (false, false);
+
+    /// <summary>For their profile the player gets what only this quest brings.</summary>
+    void OnUserWinRun() => LocalServiceContainer.Get<ProfileAvatarUnlockService>()?.UnlockEventAvatars(eventService.RunModel!.EventId);
 
     /// <summary>Each invitation opens by itself once, as soon as nothing else on the home screen asks for the player.</summary>
     void OnTickInAppLobbyState()

@@ -97,3 +97,17 @@ public sealed class Siege : ArrowRing
 
     private protected override Color ColorOf(int arrow) => _colors[(arrow % 5) switch { 0 or 3 => 1, 2 => 2, _ => 0 }];
 }
+
+/// <summary>Behind the prize of a lava quest: a volley in the colours of embers.</summary>
+public sealed class EmberVolley : ArrowRing
+{
+    static readonly DesignToken Lava = DesignToken.At("lava");
+    static readonly Color[] Colors = [DesignToken.At("color.brand.goldLight"), DesignToken.At("buttonStyle.Hard.normalColor"), Lava["panelText"], Lava["streaks"][1], Lava["streaks"][1]];
+
+    public EmberVolley() : base(count: 20, cell: 60, (330, 481), (322, 412), (316, 432), (310, 440), (326, 420)) =>
+        (LightAt, IsCentred, LightRadius, Light, Surface) = (new(540, 600), true, 800, (Color)Lava["sky"][1], LavaRiver.Shore);
+
+    private protected override float FirstScale => 0;
+
+    private protected override Color ColorOf(int arrow) => Colors[arrow * 3 % Colors.Length];
+}

@@ -25,9 +25,6 @@ public sealed class FlyingBarbs : CanvasParticles
     public void Play()
     {
         for (var i = 0; i < Count; i++)
-        {
-            Transform.LocalEuler = new(0, 0, 360f * i / Count);
-            Particles.Emit(1);
-        }
+            Particles.Emit(1, 360f * i / Count);
     }
 }

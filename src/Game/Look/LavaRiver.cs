@@ -22,14 +22,17 @@ public sealed class LavaRiver : Graphic, ISurfaced
     static readonly KeptScene Scene = new(DrawScene);
     static readonly DesignToken Colors = DesignToken.At("lava");
 
-    public Surface Surface { get; } = Ground("ground") with { Card = Ground("panel") };
+    /// <summary>What the words above and below the river stand on.</summary>
+    public static readonly Surface Shore = Ground("ground") with { Card = Ground("panel"), Pill = Ground("panel") };
+
+    public Surface Surface => Shore;
 
     protected override void Draw(SKCanvas canvas, SKSize size) => Scene.Draw(canvas, size);
 
     static Surface Ground(string name)
     {
         Color text = Colors["panelText"], text2 = Colors["panelText2"];
-        return new((Color)Colors[name], text, text2, text2, text);
+        return new((Color)Colors[name], text, text2, text2, (Color)DesignToken.At("color.brand.gold")) { Line = (Color)Colors["sky"][1] };
     }
 
     static void DrawScene(SKCanvas canvas, SKSize size, bool isDark)

@@ -26,13 +26,15 @@ public sealed record Surface(ThemeColor Color, ThemeColor Text, ThemeColor Text2
     /// <summary>Light in the dark and dark in the light: for what has to stand out from everything else.</summary>
     public static readonly Surface Inverted = new(Theme.Text, Theme.Ground);
 
+    readonly ThemeColor? _line;
+
     /// <summary>A coloured one, where everything is written in one ink.</summary>
     public Surface(ThemeColor color, ThemeColor ink) : this(color, ink, ink, ink, ink) => IsColored = true;
 
     public bool IsColored { get; }
 
     /// <summary>Thin lines between things that lie on it.</summary>
-    public ThemeColor Line => IsColored ? Text : Theme.Line;
+    public ThemeColor Line { get => _line ?? (IsColored ? Text : Theme.Line); init => _line = value; }
 
     /// <summary>The solid edge below what is made of it and can be held.</summary>
     public ThemeColor Edge { get; init; } = Theme.Depth;

@@ -23,7 +23,7 @@ public sealed class WidgetButton : Button
     }
 
     public Image Picture { get; }
-    public Label Value { get; }
+    public Text Value { get; }
     public UiComponent Alert { get; } = new AlertDot { Active = false };
 
     sealed class Tile : Graphic, ISurfaced

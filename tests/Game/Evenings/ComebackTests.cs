@@ -3,6 +3,7 @@ using Engine;
 using Kesh.Services;
 using Look;
 using PelkoWinStreak;
+using GameTests.LavaQuestEvent;
 using Services;
 using UI;
 using UI.Components;
@@ -99,6 +100,51 @@ public sealed class ComebackTests : IDisposable
             Assert.Empty(game.Errors);
         }
         Assert.Equal(expected, found);
+    }
+
+    /// <summary>The last stone of the lava quest is reached with the level or not at all, and its prize is paid once.</summary>
+    [Fact]
+    public void AKilledGameNeitherLosesTheQuestNorPaysItTwice()
+    {
+        var stores = new List<byte[]>();
+        int share;
+        using (var game = Begin("game", "Steps", 0))
+        {
+            LavaQuest.Begin();
+            LavaQuest.Win(6);
+            LavaQuest.Service.OnUserSeenStepProgress(6);
+            LavaQuest.Helper.OnUserSeenTutorial();
+            game.Play();
+            PlayedGame.Tap("FEDCB");
+            game.Driver.App.World.Add(new Recorder(Path.Combine(game.Driver.SaveFolder, "store"), stores));
+            game.Driver.Step();
+            PlayedGame.Tap("A");
+            game.Driver.Run(3);
+            game.Press("Continue");
+            share = TakePrize(game);
+        }
+        var found = new HashSet<string>();
+        foreach (var store in stores)
+        {
+            CopyStore(store);
+            using var game = Begin("copy", "Steps", 0);
+            game.Begin();
+            if (Meta.CurrentLevel.Value > Level && LavaQuest.Service.RunModel != null)
+                TakePrize(game);
+            game.GoOn();
+            found.Add($"{Meta.CurrentLevel.Value}, {LavaQuest.Service.RunModel?.CurrentStepIndex ?? 0} steps, {Meta.GoldAmount.Value + Meta.GoldNotCollected.Value} gold");
+            Assert.Empty(game.Errors);
+        }
+        Assert.Equal([$"{Level}, 6 steps, 300 gold", $"{Level + 1}, 0 steps, {320 + share} gold"], found);
+
+        static int TakePrize(PlayedGame game)
+        {
+            game.RunUntilShown(ScreenNames.LavaEventWinScreen);
+            var share = LavaQuest.Service.GetFinishRewardForCurrentRun().Rewards[0].Amount;
+            game.Press("Take it");
+            game.GoOn();
+            return share;
+        }
     }
 
     [Fact]

@@ -39,9 +39,11 @@ public sealed class EveningTests : IDisposable
             if (_random.NextDouble() < ChanceToClose)
                 ComeBackTomorrow();
         }
+        // One more comes with a won lava quest.
+        var birds = Data.Configs.Profile.AvatarIconOptionDatas.Where(static bird => bird.UnlockEventID == null).ToArray();
         Assert.Equal(
-            Data.Configs.Profile.AvatarIconOptionDatas.Where(static bird => !bird.UnlockInOffer && bird.UnlockEventID == null && bird.UnlockLevel <= LastLevel).Select(static bird => bird.ID).Order(),
-            Data.Meta.Profile.UnlockedIcons.Value.Order());
+            birds.Where(static bird => !bird.UnlockInOffer && bird.UnlockLevel <= LastLevel).Select(static bird => bird.ID).Order(),
+            Data.Meta.Profile.UnlockedIcons.Value.Intersect(birds.Select(static bird => bird.ID)).Order());
     }
 
     void ComeBackTomorrow()

@@ -106,8 +106,6 @@ public sealed class QuestMonthsTests(ITestOutputHelper output) : IDisposable
     {
         _game.Dispose();
         _game = new GameDriver(saveFolder: folder, seed: _random.Next()) { Clock = { Now = now } }.WithScreens();
-        Data.Configs.LavaEventConfig.InitWithRemote(_game.App.Content.ReadText("config/config_lava_event.json").Replace("\"_isEnabled\": false", "\"_isEnabled\": true"));
-        ServicesBootstrapper.RegisterEvents(new());
         LavaQuest.Service.OnSuggestedRun += _ => _invitations++;
         if (Data.Meta.CurrentLevel.Value > 1)
             return;

@@ -1,10 +1,85 @@
 using Engine.Interface;
+using Kesh.Services;
+using LavaQuestEvent;
+using Look;
 
 namespace LavaQuestEventUI.Components;
 
-/// <summary>Leads from the home screen to the lava quest. It can't be seen, as there is no lava quest yet.</summary>
+/// <summary>Leads from the home screen to the lava quest, as long as the player is invited to one or on it.</summary>
 public sealed class LavaEventLobbyButtonComponent : UiComponent
 {
-    public void Init() => Active = false;
-    public void DeInit() { }
+    static readonly Picture Invitation = Pictures.Icon("flame"), Run = Pictures.Icon("feather"), Result = Pictures.Icon("trophy");
+
+    readonly WidgetButton _button = new("flame");
+    readonly TickableTimerComponent _timer = new();
+    ILavaEventsService? _eventService;
+    ILavaEventUIHelper? _eventUIHelper;
+    TimerService? _timerService;
+
+    public LavaEventLobbyButtonComponent()
+    {
+        _button.Value.Object.Add(_timer);
+        Add(_button);
+    }
+
+    public void Init()
+    {
+        _eventService = GlobalServiceContainer.Get<ILavaEventsService>()!;
+        _eventUIHelper = GlobalServiceContainer.Get<ILavaEventUIHelper>()!;
+        _timerService = GlobalServiceContainer.Get<TimerService>()!;
+        _eventService.OnSuggestedRun += OnSuggestionChanged;
+        _eventService.OnClosedSuggestRun += OnSuggestionChanged;
+        _eventService.OnUserStartRun += SetupStateView;
+        _eventService.OnUserLoseRun += OnUserLoseRun;
+        _eventService.OnUserWinRun += SetupStateView;
+        _eventService.OnAppliedResults += SetupStateView;
+        _eventService.OnUserSeenProgress += SetupStateView;
+        _button.Clicked += OnClickButton;
+        SetupStateView();
+    }
+
+    public void DeInit()
+    {
+        _button.Clicked -= OnClickButton;
+        _timer.StopUpdate();
+        if (_eventService == null)
+            return;
+        _eventService.OnSuggestedRun -= OnSuggestionChanged;
+        _eventService.OnClosedSuggestRun -= OnSuggestionChanged;
+        _eventService.OnUserStartRun -= SetupStateView;
+        _eventService.OnUserLoseRun -= OnUserLoseRun;
+        _eventService.OnUserWinRun -= SetupStateView;
+        _eventService.OnAppliedResults -= SetupStateView;
+        _eventService.OnUserSeenProgress -= SetupStateView;
+        (_eventService, _eventUIHelper) = (null, null);
+    }
+
+    protected override void OnDestroyed() => DeInit();
+
+    void OnClickButton() => _eventUIHelper!.OnUserClickLobbyButton();
+    void OnSuggestionChanged(string eventId) => SetupStateView();
+    void OnUserLoseRun(ELavaEventLoseReason reason) => SetupStateView();
+
+    void SetupStateView()
+    {
+        _timer.StopUpdate();
+        Active = true;
+        if (_eventService!.SuggestedRunModel is { } suggestion)
+            Show(Invitation, hasNews: false, suggestion.EndAt);
+        else if (_eventService.RunModel is not { } run)
+            Active = false;
+        else if (run.FinishState == ELavaRunFinishReason.None)
+            Show(Run, _eventUIHelper!.HasNewProgress(), run.TimeoutAt);
+        else
+            Show(Result, hasNews: true, endAt: null);
+    }
+
+    void Show(Picture picture, bool hasNews, DateTime? endAt)
+    {
+        (_button.Picture.Picture, _button.Alert.Active) = (picture, hasNews);
+        if (endAt is { } end)
+            _timer.Setup(_timerService!, end, startUpdate: true);
+        else
+            _button.Value.Say("Lava.Result");
+    }
 }

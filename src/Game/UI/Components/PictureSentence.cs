@@ -7,7 +7,10 @@ namespace UI.Components;
 /// <summary>A line with pictures among its words, and with some words that count more: "It costs [heart] *1*".</summary>
 sealed partial class PictureSentence : UiComponent
 {
-    const float TextSize = 34, PictureSize = 42, Spacing = 14;
+    const float PictureShare = 1.24f, Spacing = 14;
+
+    /// <summary>Comes before the text.</summary>
+    public float TextSize { get; init; } = 34;
 
     public string Text
     {
@@ -22,10 +25,10 @@ sealed partial class PictureSentence : UiComponent
     [GeneratedRegex(@"\[(?<picture>.+?)\]|\*(?<strong>.+?)\*|[^\[\*]+")]
     private static partial Regex Parts { get; }
 
-    static UiComponent Show(Match part)
+    UiComponent Show(Match part)
     {
         if (part.Groups["picture"] is { Success: true } picture)
-            return new Icon(picture.Value, PictureSize);
+            return new Icon(picture.Value, PictureShare * TextSize);
         return part.Groups["strong"] is { Success: true } strong
             ? new Text(strong.Value) { FontSize = TextSize }
             : new Text(part.Value.Trim()) { FontSize = TextSize, Tone = Tone.Text2 };

@@ -10,11 +10,12 @@ public sealed class PlayLevelButtonComponent : PlayButton
     Action? _onClick;
     string _currentKey = "";
 
-    public PlayLevelButtonComponent() : base("", "")
+    /// <param name="levelKey">The text that the level's number stands in.</param>
+    public PlayLevelButtonComponent(string levelKey = "PopUp.Pause.Level") : base("", "")
     {
         Object.Add(new ButtonStyleComponent { ColorStyle = ColorStyleType.Blue, TextStyle = ColorStyleType.Blue });
         Object.Add(_levelViewComponent);
-        Object.Add(_textComponent = new() { Texts = [Level], Key = "PopUp.Pause.Level" });
+        Object.Add(_textComponent = new() { Texts = [Level], Key = levelKey });
     }
 
     public string PlayKey { get; init; } = "HomeScreen.Play";

@@ -5,6 +5,7 @@ using Driver;
 using Engine;
 using Engine.Interface;
 using FeaturePreview;
+using GameTests.LavaQuestEvent;
 using Gameplay.Configs;
 using Gameplay.Level;
 using Infrastructure.JsonLevel;
@@ -58,6 +59,32 @@ public partial class ScreenShapeTests
         [ScreenNames.LoseLevelUniversalScreen] = Lose(LoseConditionType.Steps),
     };
 
+    /// <summary>What must have happened before a screen can open.</summary>
+    static readonly Dictionary<string, Action> Reasons = new()
+    {
+        [ScreenNames.LavaEventSuggestStartScreen] = () => LavaQuest.Invite(),
+        [ScreenNames.LavaEventMatchmakingScreen] = () => LavaQuest.Begin(),
+        [ScreenNames.LavaEventInfoScreen] = () => LavaQuest.Begin(),
+        [ScreenNames.LavaEventProgressScreen] = () =>
+        {
+            LavaQuest.Begin();
+            LavaQuest.Helper.OnUserSeenTutorial();
+            LavaQuest.Helper.OnUserSeenGrandPrize();
+            LavaQuest.Win(3);
+            LavaQuest.Service.OnUserSeenStepProgress(3);
+        },
+        [ScreenNames.LavaEventLoseScreen] = () =>
+        {
+            LavaQuest.Begin();
+            LavaQuest.Lose();
+        },
+        [ScreenNames.LavaEventWinScreen] = () =>
+        {
+            LavaQuest.Begin();
+            LavaQuest.Win(7);
+        },
+    };
+
     /// <summary>Look at out/screens afterwards: each screen in all shapes of the window, dark and light.</summary>
     [Fact]
     public async Task EveryScreenFitsIntoWindowsOfAllShapesWithAllThatIsWrittenOnIt()
@@ -70,6 +97,7 @@ public partial class ScreenShapeTests
             var game = board.Driver;
             using var pictures = new PictureRows();
             game.App.World.Add(new Canvas { SortingOrder = -1, Children = [new Ground()] });
+            Reasons.GetValueOrDefault(key)?.Invoke();
             var screen = (await ServiceLocator.UI.Show<IScreenController>(key)).SceneObject;
             Openings.GetValueOrDefault(key)?.Invoke(game, screen);
             game.Run(1);

@@ -1,0 +1,59 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Engine.Interface;
+
+/// <summary>
+/// Keeps the pixels of another picture, for one that is seen many times at once and moves: copying them takes an eighth of
+/// the time of drawing its shapes.
+/// </summary>
+public sealed class KeptPicture(Picture picture) : Picture
+{
+    /// <summary>All those together that there is memory for.</summary>
+    const int MostPictures = 100;
+
+    /// <summary>Pixels that are stretched more than this look coarse; then there are twice as many.</summary>
+    const float MostStretched = 1.2f;
+
+    static readonly List<(KeptPicture Owner, SKSizeI Size, SKImage Pixels)> Kept = [];
+    static readonly SKPaint Paint = new();
+    static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear);
+
+    public override Vector2 Size => picture.Size;
+    public override bool HasOwnColors => true;
+
+    public override void Draw(SKCanvas canvas, SKRect to, Color tint)
+    {
+        Paint.Color = Color.White.WithAlpha(tint.A);
+        canvas.DrawImage(FindPixels(canvas, to), to, Smooth, Paint);
+    }
+
+    SKImage FindPixels(SKCanvas canvas, SKRect to)
+    {
+        var unit = Canvas.PixelsPerUnit;
+        var matrix = canvas.TotalMatrix;
+        var zoom = MathF.Max(new Vector2(matrix.ScaleX, matrix.SkewY).Length(), new Vector2(matrix.SkewX, matrix.ScaleY).Length()) / unit;
+        // At rest the pixels are those of the window.
+        var scale = unit * MathF.Pow(2, MathF.Max(0, MathF.Ceiling(MathF.Log2(zoom / MostStretched))));
+        var size = new SKSizeI(Math.Max(1, Maths.Round(to.Width * scale)), Math.Max(1, Maths.Round(to.Height * scale)));
+
+        for (var i = Kept.Count - 1; i >= 0; i--)
+            if (Kept[i].Owner == this && Kept[i].Size == size)
+                return Kept[i].Pixels;
+        if (Kept.Count == MostPictures)
+        {
+            Kept[0].Pixels.Dispose();
+            Kept.RemoveAt(0);
+        }
+        var pixels = DrawPixels(size);
+        Kept.Add((this, size, pixels));
+        return pixels;
+    }
+
+    SKImage DrawPixels(SKSizeI size)
+    {
+        using var surface = SKSurface.Create(new SKImageInfo(size.Width, size.Height));
+        picture.Draw(surface.Canvas, SKRect.Create(size.Width, size.Height), Color.White);
+        return surface.Snapshot();
+    }
+}

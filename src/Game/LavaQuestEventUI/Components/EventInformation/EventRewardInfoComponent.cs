@@ -1,0 +1,40 @@
+using Engine;
+using Engine.Tweens;
+using Infrastructure.Purchase;
+using Kesh.Services;
+using LavaQuestEvent;
+using Look;
+
+namespace LavaQuestEventUI.Components.EventInformation.Results;
+
+/// <summary>Says how the run has ended, and what everybody gets who is still there.</summary>
+public sealed class EventRewardInfoComponent : Component
+{
+    public required Text Title { get; init; }
+    public required Text RewardAmount { get; init; }
+    public string PositiveTitleLocaleKey { get; init; } = "Lava.Won";
+    public string NegativeTitleLocaleKey { get; init; } = "Lava.Lost";
+    public string RewardAmountFormat { get; init; } = "{0:N0}";
+
+    /// <summary>How long the amount runs up, in seconds.</summary>
+    public float CountingSeconds { get; init; }
+
+    public void Init()
+    {
+        SetupTitle(GlobalServiceContainer.Get<ILavaEventUIHelper>()!.GetRunViewModel(forceUpdate: false).IsWin());
+        SetupReward(GlobalServiceContainer.Get<ILavaEventsService>()!.GetFinishRewardForCurrentRun());
+    }
+
+    public void SetupTitle(bool isWin) => Title.Key = isWin ? PositiveTitleLocaleKey : NegativeTitleLocaleKey;
+
+    public void SetupReward(RewardPack reward)
+    {
+        var amount = reward.Rewards is [var first, ..] ? first.Amount : 0;
+        if (CountingSeconds > 0)
+            Tween.Int(0, amount, CountingSeconds, Show).LinkTo(this);
+        else
+            Show(amount);
+    }
+
+    void Show(int amount) => RewardAmount.Text = string.Format(RewardAmountFormat, amount);
+}

@@ -1,0 +1,51 @@
+using Engine;
+using Engine.Interface;
+using Kesh.LavaQuestEventUI.Components.Animations;
+
+namespace LavaQuestEventUI.Components.EventInformation;
+
+/// <summary>Says in the text on the same object how many birds are left, as in "61/100". Changes are as lively as the effects beside it.</summary>
+public sealed class ParticipantsIndicatorComponent : Component
+{
+    public string Format { get; init; } = "{0}/{1}";
+
+    public void Set(int currentPlayersCount, int prevPlayersCount, int totalPlayersCount, bool immediately)
+    {
+        if (immediately)
+        {
+            SetLabel(string.Format(Format, currentPlayersCount, totalPlayersCount));
+            return;
+        }
+        var label = Get<Label>()!;
+        if (Get<TextPulseColorAnimationComponent>() is { } pulse)
+        {
+            pulse.SetTarget(label);
+            pulse.Play(immediately: false);
+        }
+        if (Get<TextCounterAnimationComponent>() is { } counter)
+        {
+            counter.SetTarget(label);
+            counter.Play(currentPlayersCount, prevPlayersCount, totalPlayersCount, Format);
+        }
+    }
+
+    public void SetLabel(string value) => Get<Label>()!.Text = value;
+}
+
+/// <summary>Says in the text on the same object how many steps are done, as in "3/7".</summary>
+public sealed class StepsProgressIndicatorComponent : Component
+{
+    public string Format { get; init; } = "{0}/{1}";
+
+    /// <param name="totalStepsCount">With the bank, which is no step to take.</param>
+    public void Set(int currentStepIndex, int totalStepsCount, bool immediately)
+    {
+        SetupLabel(string.Format(Format, currentStepIndex, totalStepsCount - 1));
+        if (immediately || Get<TextPulseColorAnimationComponent>() is not { } pulse)
+            return;
+        pulse.SetTarget(Get<Label>()!);
+        pulse.Play(immediately: false);
+    }
+
+    public void SetupLabel(string value) => Get<Label>()!.Text = value;
+}

@@ -1,0 +1,68 @@
+using Engine;
+using Engine.Interface;
+using Engine.Tweens;
+using Kesh.Services;
+using Look;
+using Services.Profile;
+
+namespace LavaQuestEventUI.Components.EventInformation.Results;
+
+/// <summary>Shows with whom the player shares the prize, on a circle around them, or that it is theirs alone.</summary>
+public sealed class ShareRewardViewComponent : Component
+{
+    const string INSTANCE_NAME_FORMAT = "player_view_{0:0000}_{1}";
+
+    /// <summary>There is room for so many; then the last place says how many more there are.</summary>
+    const int MostPlaces = 7;
+
+    const float Radius = 226, Distance = 48 * MathF.PI / 180, PlaceRadius = 58, MoreTextSize = 42;
+
+    // In seconds.
+    const float PopStep = 0.06f, PopSeconds = 0.25f;
+
+    public required Func<PlayerViewComponent> PlayerViewTemplate { get; init; }
+    public required UiComponent InstancesParent { get; init; }
+    public required UiComponent ShareViewRoot { get; init; }
+    public required UiComponent SingleWinnerViewRoot { get; init; }
+    public required Text MessageLabel { get; init; }
+
+    public void Init()
+    {
+        var model = GlobalServiceContainer.Get<ILavaEventUIHelper>()!.GetRunViewModel(forceUpdate: false);
+        var participants = model.GetRemainingParticipantsViewDataAtStep(model.Progress[^1], includeUser: false);
+        (ShareViewRoot.Active, SingleWinnerViewRoot.Active) = (participants.Count > 0, participants.Count == 0);
+        if (participants.Count > 0)
+            SetupShareView(participants);
+    }
+
+    void SetupShareView(IReadOnlyList<IPlayerViewData> participants)
+    {
+        CreatePlayerViewInstances(participants);
+        MessageLabel.Say("Lava.Won.Birds", participants.Count + 1);
+    }
+
+    void CreatePlayerViewInstances(IReadOnlyList<IPlayerViewData> participants)
+    {
+        var places = Math.Min(participants.Count, MostPlaces);
+        var birds = participants.Count > MostPlaces ? MostPlaces - 1 : participants.Count;
+        for (var i = 0; i < birds; i++)
+        {
+            var view = PlayerViewTemplate();
+            view.Name = string.Format(INSTANCE_NAME_FORMAT, i, participants[i].Id);
+            view.SetupPlayer(participants[i]);
+            Show(view, i, places);
+        }
+        if (birds < participants.Count)
+            Show(new RoundCard { Children = [new Heading($"+{participants.Count - birds}") { FontSize = MoreTextSize }] }, birds, places);
+    }
+
+    /// <summary>The middle one of them is at the bottom: the crown has the top for itself.</summary>
+    void Show(UiComponent view, int place, int places)
+    {
+        var (sine, cosine) = MathF.SinCos((place - (places - 1) / 2f) * Distance);
+        view.Place = Place.Centre(2 * PlaceRadius, 2 * PlaceRadius, Radius * sine, Radius * cosine);
+        InstancesParent.Add(view);
+        view.Transform.LocalScale = default;
+        view.Transform.TweenScale(1, PopSeconds).Ease(Ease.OutBack).Delay(PopStep * (place + 1)).LinkTo(view);
+    }
+}

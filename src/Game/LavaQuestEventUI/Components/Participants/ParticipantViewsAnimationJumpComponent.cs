@@ -1,0 +1,167 @@
+using System.Numerics;
+using Engine;
+using Engine.Interface;
+using Engine.Tasks;
+using Engine.Tweens;
+using Services;
+using Services.Profile;
+
+namespace LavaQuestEventUI.Components;
+
+/// <summary>First the player jumps, then all others; who misses the step drowns beside it.</summary>
+public sealed class ParticipantViewsAnimationJumpComponent : ParticipantViewsAnimationComponent
+{
+    const string JumpSound = "LavaJump";
+
+    /// <summary>How a bird is squashed when it lands, and for how many seconds.</summary>
+    static readonly Vector3 Squashed = new(1.14f, 0.84f, 1);
+    const float SquashSeconds = 0.08f, RecoverSeconds = 0.16f;
+
+    /// <summary>Shares of the way. The player's bird, which is wider than this, has the long one.</summary>
+    const float LongWake = 0.9f, ShortWake = 0.3f, WideBird = 100;
+
+    readonly Queue<ThrowOutPlayerAnimationComponent> _freeThrowOutPlayerAnimationContainerInstances = [];
+
+    // Heights in the road's units, times in seconds.
+    public float JumpInMinPower { get; init; } = 130;
+    public float JumpInMaxPower { get; init; } = 200;
+    public float JumpInMinDuration { get; init; } = 0.4f;
+    public float JumpInMaxDuration { get; init; } = 0.5f;
+    public float DelayBetweenUserAndOtherPlayersJump { get; init; }
+
+    /// <summary>From one to the next.</summary>
+    public float SequenceDelay { get; init; } = 0.035f;
+
+    /// <summary>However many they are, the last one doesn't wait longer for his turn.</summary>
+    public float MostDelay { get; init; } = 0.25f;
+
+    public float AdditionalDelayForJumpOut { get; init; } = 0.05f;
+    public float JumpOutMinPower { get; init; } = 110;
+    public float JumpOutMaxPower { get; init; } = 160;
+    public float JumpOutMinDuration { get; init; } = 0.4f;
+    public float JumpOutMaxDuration { get; init; } = 0.5f;
+
+    public required UiComponent ThrowOutParent { get; init; }
+    public required Func<ThrowOutPlayerAnimationComponent> ThrowOutPlayerAnimationContainerTemplate { get; init; }
+    public required JumpWakes Wakes { get; init; }
+
+    public override async Task MovePlayersAsync(
+        IReadOnlyCollection<string> playersMoveIn, Func<int, Vector3> getWorldPositionOnSurface, Action<string> onPlayerMovedIn,
+        Func<Vector3> getWorldPlayerPositionOnSurface,
+        IReadOnlyCollection<string> playersMoveOut, Func<Vector3> getWorldPositionOutOfSurface, Action<string> onPlayerMovedOut,
+        bool immediately, CancellationToken cancellationToken)
+    {
+        using var end = CancellationTokenSource.CreateLinkedTokenSource(cancellationToken, DisableToken);
+        var token = end.Token;
+        var user = UserViewData.USER_ID;
+        if (playersMoveIn.Contains(user))
+            await MoveIn(user, getWorldPlayerPositionOnSurface(), JumpInMaxPower, JumpInMaxDuration, delay: 0);
+        else if (playersMoveOut.Contains(user))
+            await MoveOut(user, delay: 0);
+        if (DelayBetweenUserAndOtherPlayersJump > 0 && await Wait.Seconds(DelayBetweenUserAndOtherPlayersJump, token).Quietly())
+            return;
+
+        string[] movesIn = [.. playersMoveIn.Where(IsSeen)], movesOut = [.. playersMoveOut.Where(IsSeen)];
+        var step = MathF.Min(SequenceDelay, MostDelay / Math.Max(1, movesIn.Length + movesOut.Length));
+        await Task.WhenAll(
+        [
+            .. movesIn.Select((id, index) => MoveIn(id, getWorldPositionOnSurface(index), GetJumpInPower(), GetJumpInDuration(), step * index)),
+            .. movesOut.Select((id, index) => MoveOut(id, step * (movesIn.Length + index) + AdditionalDelayForJumpOut)),
+        ]);
+
+        bool IsSeen(string id) => id != user && PlayerInstances.TryGetValue(id, out var view) && view.Active;
+
+        Task MoveIn(string id, Vector3 point, float power, float duration, float delay) =>
+            MovePlayerInAsync(id, point, onPlayerMovedIn, power, duration, delay, immediately, token);
+
+        Task MoveOut(string id, float delay) =>
+            MovePlayerOutAsync(id, getWorldPositionOutOfSurface(), onPlayerMovedOut, GetJumpOutPower(), GetJumpOutDuration(), delay, immediately, token);
+    }
+
+    async Task MovePlayerInAsync(
+        string instanceId, Vector3 point, Action<string> onPlayerFinish, float power, float duration, float delay, bool immediately, CancellationToken token)
+    {
+        if (!PlayerInstances.TryGetValue(instanceId, out var view))
+            return;
+        if (immediately)
+            view.Transform.Position = point;
+        else if (await JumpAsync(view, point, power, duration, delay, token))
+            Land(view);
+        else
+            return;
+        onPlayerFinish(instanceId);
+    }
+
+    async Task MovePlayerOutAsync(
+        string instanceId, Vector3 point, Action<string> onPlayerFinish, float power, float duration, float delay, bool immediately, CancellationToken token)
+    {
+        if (!PlayerInstances.TryGetValue(instanceId, out var view))
+            return;
+        if (immediately)
+        {
+            view.Active = false;
+            onPlayerFinish(instanceId);
+            return;
+        }
+        var container = GetThrowOutInstanceContainer();
+        container.SetupInstance(view);
+        container.OnFinished += Finish;
+        if (await JumpAsync(container, point, power, duration, delay, token) && await container.PlayDrownAnimationAsync(token))
+            return;
+        if (!container.IsGone())
+            Release();
+
+        // The bird is gone long before its last ripple: nobody waits for that.
+        void Finish()
+        {
+            Release();
+            view.Active = false;
+            onPlayerFinish(instanceId);
+        }
+
+        void Release()
+        {
+            container.OnFinished -= Finish;
+            container.ReleaseInstance();
+            container.Active = false;
+            _freeThrowOutPlayerAnimationContainerInstances.Enqueue(container);
+        }
+    }
+
+    /// <summary>Counted on the road, so that it may be moved or shown larger meanwhile. False when it was cancelled.</summary>
+    async Task<bool> JumpAsync(UiComponent jumper, Vector3 point, float power, float duration, float delay, CancellationToken token)
+    {
+        if (token.IsCancellationRequested)
+            return false;
+        var place = jumper.Transform;
+        var end = place.Parent!.PointToLocal(point);
+        await Tween.Value(() => place.LocalPosition, position => place.LocalPosition = position, end, duration,
+                (from, to, share) => Vector3.Lerp(from, to, share) + new Vector3(0, 4 * power * share * (1 - share), 0))
+            .Ease(Ease.Linear).Delay(delay)
+            .OnStart(() =>
+            {
+                Wakes.Follow(place.LocalPosition, end, power, duration, jumper.Rect.Width, jumper.Rect.Width > WideBird ? LongWake : ShortWake);
+                ServiceLocator.AudioService.Play(JumpSound).Forget();
+            })
+            .LinkTo(this, LinkKind.EndWhenDisabled).Done(token);
+        return !token.IsCancellationRequested && IsRunning;
+    }
+
+    void Land(PlayerViewComponent view) => new TweenSequence()
+        .Append(view.Transform.TweenScale(Squashed, SquashSeconds))
+        .Append(view.Transform.TweenScale(1, RecoverSeconds))
+        .LinkTo(this, LinkKind.EndWhenDisabled);
+
+    ThrowOutPlayerAnimationComponent GetThrowOutInstanceContainer()
+    {
+        if (!_freeThrowOutPlayerAnimationContainerInstances.TryDequeue(out var container))
+            ThrowOutParent.Add(container = ThrowOutPlayerAnimationContainerTemplate());
+        container.Active = true;
+        return container;
+    }
+
+    float GetJumpInPower() => Chance.Range(JumpInMinPower, JumpInMaxPower);
+    float GetJumpInDuration() => Chance.Range(JumpInMinDuration, JumpInMaxDuration);
+    float GetJumpOutPower() => Chance.Range(JumpOutMinPower, JumpOutMaxPower);
+    float GetJumpOutDuration() => Chance.Range(JumpOutMinDuration, JumpOutMaxDuration);
+}

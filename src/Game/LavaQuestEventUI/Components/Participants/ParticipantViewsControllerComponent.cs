@@ -1,0 +1,54 @@
+using System.Numerics;
+using Engine;
+using Engine.Interface;
+using Services.Profile;
+
+namespace LavaQuestEventUI.Components;
+
+/// <summary>Puts the birds on the road and lets them take a step.</summary>
+public sealed class ParticipantViewsControllerComponent : Component
+{
+    const string INSTANCE_PLAYER_VIEW_NAME_FORMAT = "player_{0})";
+
+    readonly Dictionary<string, PlayerViewComponent> _instances = [];
+
+    public required Func<PlayerViewComponent> PlayerViewTemplate { get; init; }
+    public required UiComponent InstancesParent { get; init; }
+    public required ParticipantViewsAnimationComponent Animation { get; init; }
+
+    public void SetupPlayers(
+        IReadOnlyList<PlayerViewSetupData> playersSetupData, Func<Vector3> getWorldPositionOnSurface, Func<Vector3> getWorldPlayerPositionOnSurface)
+    {
+        Animation.Setup(_instances);
+        foreach (var (data, offset, _) in playersSetupData)
+        {
+            if (_instances.ContainsKey(data.Id))
+                continue;
+            var view = _instances[data.Id] = PlayerViewTemplate();
+            view.Name = string.Format(INSTANCE_PLAYER_VIEW_NAME_FORMAT, data.Id);
+            InstancesParent.Add(view);
+            view.SetupPlayer(data);
+            if (data.Id == UserViewData.USER_ID)
+            {
+                view.Transform.Position = getWorldPlayerPositionOnSurface();
+                continue;
+            }
+            view.Object.MoveToBack();
+            view.Transform.Position = getWorldPositionOnSurface();
+            view.Transform.LocalPosition += offset;
+        }
+        // Nobody hides the player.
+        if (_instances.TryGetValue(UserViewData.USER_ID, out var player))
+            player.Object.MoveToFront();
+    }
+
+    public Task MovePlayersAsync(
+        IReadOnlyCollection<string> playersMoveIn, Func<Vector3> getWorldPositionOnSurface, Func<Vector3> getWorldPlayerPositionOnSurface,
+        IReadOnlyCollection<string> playersMoveOut, Func<Vector3> getWorldPositionOutOfSurface, bool immediately, CancellationToken cancellationToken) =>
+        Animation.MovePlayersAsync(
+            playersMoveIn, _ => getWorldPositionOnSurface(), OnPlayerMovedToNextStep, getWorldPlayerPositionOnSurface,
+            playersMoveOut, getWorldPositionOutOfSurface, OnPlayerThrownOut, immediately, cancellationToken);
+
+    public void OnPlayerMovedToNextStep(string playerId) { }
+    public void OnPlayerThrownOut(string playerId) => _instances[playerId].Active = false;
+}

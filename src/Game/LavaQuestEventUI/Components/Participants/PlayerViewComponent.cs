@@ -1,0 +1,50 @@
+using Engine.Interface;
+using Engine.Tasks;
+using Kesh.Services;
+using Look;
+using Services;
+using Services.Profile;
+
+namespace LavaQuestEventUI.Components;
+
+/// <summary>Somebody who takes part in the lava quest.</summary>
+public abstract class PlayerViewComponent : UiComponent
+{
+    public IPlayerViewData? PlayerViewData { get; private set; }
+
+    public virtual void SetupPlayer(IPlayerViewData data) => PlayerViewData = data;
+}
+
+/// <summary>A bird in its ring.</summary>
+public class PlayerAvatarViewComponent : PlayerViewComponent
+{
+    public PlayerAvatarViewComponent() => Add(Avatar);
+
+    public BirdDisc Avatar { get; } = new();
+
+    public override void SetupPlayer(IPlayerViewData data)
+    {
+        base.SetupPlayer(data);
+        SetupAvatarAsync(data.AvatarId).Forget();
+    }
+
+    public void SetupAvatar(Picture? sprite) => Avatar.Bird = sprite;
+
+    async Task SetupAvatarAsync(string avatarId) => SetupAvatar(await GlobalServiceContainer.Get<IAvatarImagesProviderService>()!.GetAvatarAsync(avatarId));
+}
+
+/// <summary>The player's own bird.</summary>
+public sealed class UserAvatarViewComponent : PlayerAvatarViewComponent
+{
+    /// <summary>It becomes as large as its picture.</summary>
+    public bool SetNativeSizeAfter { get; init; }
+
+    public override void SetupPlayer(IPlayerViewData data)
+    {
+        base.SetupPlayer(data);
+        if (SetNativeSizeAfter && Avatar.Bird is { } bird)
+            Rect.Size = bird.Size;
+    }
+
+    protected override void OnCreated() => SetupPlayer(ServiceLocator.ProfileDisplay.GetUserViewData());
+}

@@ -1,0 +1,154 @@
+using System.Numerics;
+using Engine;
+using Engine.Interface;
+using Engine.Tasks;
+using Engine.Tweens;
+using Kesh.EngineExtensions;
+using Look;
+using Services;
+using UI.Components.BaseUIComponent;
+
+namespace LavaQuestEventUI.Components;
+
+/// <summary>Carries a bird that misses its step down into the lava, until only feathers are left of it.</summary>
+public sealed class ThrowOutPlayerAnimationComponent : UiComponent
+{
+    const string SinkSound = "LavaSink";
+
+    /// <summary>In degrees, to one side or the other.</summary>
+    const float Tilt = 15;
+
+    /// <summary>How deep the bird is in the lava as soon as it lands.</summary>
+    const float Draught = 8;
+
+    const int FeathersCount = 2;
+    const float FeatherSize = 58, LeastRise = 20, MostRise = 90, FeatherSpread = 70, FeatherSwing = 16, SwaySeconds = 1.2f;
+
+    /// <summary>So much of the sinking has to be seen before anything else happens.</summary>
+    const float WatchedShare = 0.5f;
+
+    readonly UiComponent _viewHolder = new Area();
+    readonly Mask _lavaLine;
+    readonly DrownPlayerViewComponent _drownPlayer;
+    readonly FlyingBarbs _sparks = new();
+    CancellationTokenSource _cts = new();
+    SceneObject? _defaultParent;
+    PlayerViewComponent? _instance;
+
+    public ThrowOutPlayerAnimationComponent() => Add(
+        _drownPlayer = new()
+        {
+            ShowOnStart = false,
+            With = [new CanvasGroup()],
+            Animation = new FadeShowHideAnimationDefault(),
+            Children = [new LavaRings { Place = Place.Fill(bottom: Draught) }],
+        },
+        _lavaLine = new() { Place = Place.Fill(-200, -400, -200, Draught), Children = [_viewHolder] },
+        _sparks);
+
+    /// <summary>The last ripple is gone.</summary>
+    public event Action? OnFinished;
+
+    // In seconds, but for the share of the sinking after which it splashes.
+    public float YOutDuration { get; init; } = 0.9f;
+    public float DelayBeforeStartDrownAnimation { get; init; }
+    public float FloatingDuration { get; init; } = 1.5f;
+
+    /// <summary>On it the feathers stay.</summary>
+    public required UiComponent FeathersParent { get; init; }
+
+    public void SetupInstance(PlayerViewComponent instance)
+    {
+        _instance = instance;
+        _lavaLine.Enabled = false;
+        (_viewHolder.Rect.AnchoredPosition, _viewHolder.Transform.LocalRotation) = (Vector2.Zero, Quaternion.Identity);
+        if (_drownPlayer.IsShown)
+            _drownPlayer.HideAsync(immediately: true).Forget();
+        if (instance.PlayerViewData is { } data)
+            _drownPlayer.SetupPlayer(data);
+        Rect.SetIdenticalTransformParameters(instance.Rect);
+        _defaultParent = instance.Object.Parent;
+        instance.Object.SetParent(_viewHolder.Object);
+        _viewHolder.Transform.TweenLocalRotation(Maths.FromEuler(new(0, 0, Chance.Range(0, 2) == 0 ? Tilt : -Tilt)), YOutDuration).LinkTo(this, LinkKind.EndWhenDisabled);
+        _cts.Cancel();
+        _cts = new();
+    }
+
+    /// <summary>Ends when the bird begins to sink for good; the ripples go on. False when it was cancelled.</summary>
+    public async Task<bool> PlayDrownAnimationAsync(CancellationToken cancellationToken)
+    {
+        var end = CancellationTokenSource.CreateLinkedTokenSource(cancellationToken, _cts.Token, DisableToken);
+        Sink();
+        if (await Wait.Seconds(YOutDuration * DelayBeforeStartDrownAnimation, end.Token).Quietly())
+            return false;
+        Splash();
+        await _drownPlayer.ShowAsync(immediately: false, end.Token);
+        await Wait.Seconds(YOutDuration * WatchedShare, end.Token).Quietly();
+        if (end.IsCancellationRequested)
+            return false;
+        FloatAsync(end).Forget();
+        return true;
+    }
+
+    public void ReleaseInstance()
+    {
+        CancelAnimations();
+        if (_drownPlayer.IsShown)
+            _drownPlayer.HideAsync(immediately: true).Forget();
+        if (_instance != null && !_instance.IsGone())
+            _instance.Object.SetParent(_defaultParent);
+        _instance = null;
+    }
+
+    public void CancelAnimations()
+    {
+        _cts.Cancel();
+        Tween.EndAll(_viewHolder.Transform);
+    }
+
+    protected override void OnDisabled() => CancelAnimations();
+
+    void Sink()
+    {
+        _lavaLine.Enabled = true;
+        _viewHolder.Rect.TweenAnchoredPosition(new(0, -1.2f * Rect.Height), YOutDuration).Ease(Ease.InQuad).LinkTo(this, LinkKind.EndWhenDisabled);
+    }
+
+    async Task FloatAsync(CancellationTokenSource end)
+    {
+        using (end)
+        {
+            if (await Wait.Seconds(FloatingDuration, end.Token).Quietly())
+                return;
+            await _drownPlayer.HideAsync(immediately: false, end.Token);
+            if (!end.IsCancellationRequested)
+                OnFinished?.Invoke();
+        }
+    }
+
+    void Splash()
+    {
+        _sparks.Play();
+        ServiceLocator.AudioService.Play(SinkSound).Forget();
+        for (var i = 0; i < FeathersCount; i++)
+            DropFeather(2 * i - 1);
+    }
+
+    /// <summary>It rises, sways a little and stays where it is.</summary>
+    /// <param name="side">-1 or 1.</param>
+    void DropFeather(int side)
+    {
+        var feather = new Icon("feather") { Place = Place.Bottom(0, FeatherSize, FeatherSize) };
+        FeathersParent.Add(feather);
+        var place = feather.Transform;
+        place.Position = Transform.Position;
+        var start = place.LocalPosition;
+        var (rise, turn) = (Chance.Range(LeastRise, MostRise), Chance.Range(-30f, 30f));
+        Tween.Float(0, 1, SwaySeconds, share =>
+        {
+            var (away, swing) = (((Easing)Ease.OutCubic).At(share), FeatherSwing * MathF.Sin(share * 2 * MathF.Tau) * (1 - share));
+            place.LocalPosition = start + new Vector3(side * FeatherSpread * away + swing, rise * away, 0);
+            place.LocalEuler = new(0, 0, turn + swing);
+        }).Ease(Ease.Linear).LinkTo(feather);
+    }
+}

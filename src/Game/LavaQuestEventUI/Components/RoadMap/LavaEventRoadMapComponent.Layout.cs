@@ -1,0 +1,157 @@
+using System.Numerics;
+using Components.EventInformation.Animations;
+using Components.EventInformation.Results;
+using Engine;
+using Engine.Interface;
+using Kesh.LavaQuestEventUI.Components;
+using LavaQuestEventUI.Components.Animation;
+using LavaQuestEventUI.Components.Decals;
+using LavaQuestEventUI.Components.EventInformation;
+using Look;
+using UI.Components.BaseUIComponent;
+
+namespace LavaQuestEventUI.Components;
+
+partial class LavaEventRoadMapComponent : UiComponent
+{
+    const float RiverWidth = 880;
+    const float RowHeight = 160, FieldWidth = 750;
+
+    /// <summary>The middle of the trophy's stone, from the road's upper end, and that of the bank, from the lower one.</summary>
+    const float TrophyFromTop = 232, BankFromBottom = 60;
+
+    const float TrophySize = 140;
+
+    const float PanelsBelow = 124, PanelsApart = 70;
+    const float CurrentScale = 1.34f, PlayerAbove = 70, NumberSize = 54, CheckSize = 56;
+
+    /// <summary>The river goes on beyond the road, so that its end never comes into sight.</summary>
+    const float Beyond = 400;
+
+    readonly StepViewsControllerComponent _stepViews;
+    readonly ParticipantViewsControllerComponent _participantViews;
+    readonly RoadMapScrollRectController _scrollRectController;
+    readonly RoadMapDecalsComponent _decals;
+    readonly RoadCamera _camera = new();
+    readonly LavaHaze _haze = new();
+    readonly StepViewComponent _finalStepViews = NewTrophyStep();
+    readonly UiComponent _road, _grandPrizeRect;
+
+    public LavaEventRoadMapComponent()
+    {
+        var (feathers, steps, thrownOut, birds) = (Layer(), Layer(), Layer(), Layer());
+        var decals = new Area { Place = Place.Column(RiverWidth) };
+        var wakes = new JumpWakes { Place = Place.Column() };
+        var input = new CanvasGroup();
+        _road = new Area
+        {
+            Place = Place.TopBar(TrophyFromTop + BankFromBottom),
+            Children = [new LavaRiver { Place = Place.Fill(top: -Beyond, bottom: -Beyond) }, decals, _finalStepViews, steps, feathers, wakes, thrownOut, birds],
+        };
+        var view = new ScrollView { Content = _road };
+        _grandPrizeRect = _finalStepViews;
+        _decals = new RandomPlaceDecalsComponent { Parent = decals, DecalTemplates = [NewBubble, NewSpark], CellSize = 360 };
+        _scrollRectController = new() { ScrollRect = view, InputsHandler = input };
+        _stepViews = new()
+        {
+            RegularStepTemplate = NewStep,
+            FirstStepTemplate = NewBank,
+            LastStepInstance = _finalStepViews,
+            InstancesParent = steps,
+            PositionsSetter = new StepInstancesScrollPlacerBy3Columns
+            {
+                ScrollContent = _road, ChestFieldWidth = FieldWidth, ChestRowHeight = RowHeight, BottomOffset = BankFromBottom - RowHeight / 2,
+                FromSecondItemYOffset = 0, StartItemsColumnsPattern = [1],
+            },
+        };
+        _participantViews = new()
+        {
+            PlayerViewTemplate = static () => new PlayerAvatarViewWithBackgroundComponent { Place = Place.Bottom(0, 0, 0) },
+            InstancesParent = birds,
+            Animation = new ParticipantViewsAnimationJumpComponent
+            {
+                ThrowOutParent = thrownOut,
+                ThrowOutPlayerAnimationContainerTemplate = () => new() { FeathersParent = feathers },
+                Wakes = wakes,
+            },
+        };
+        foreach (var component in (Component[])[_stepViews, _stepViews.PositionsSetter, _participantViews, _participantViews.Animation, _scrollRectController, _decals])
+            Object.Add(component);
+        Add(new Mask { Children = [new Area { With = [_camera, input], Children = [view] }, _haze] });
+    }
+
+    static Area Layer() => new() { Place = Place.Column() };
+
+    static StepViewComponent NewStep()
+    {
+        var number = new Heading { FontSize = NumberSize };
+        return NewStep(number, new Icon("check", CheckSize), number);
+    }
+
+    static StepViewComponent NewTrophyStep()
+    {
+        var step = NewStep(new Area(), new Area(), number: null, prizeX: 0);
+        step.Place = Place.Top(TrophyFromTop - Stone.Size.Y / 2, Stone.Size);
+        step.Add(new Icon("trophy") { Place = Place.Bottom(40, TrophySize, TrophySize), With = [new GrandPrizePanelAnimationComponent { MoveOffsetY = 10, HalfCycleDuration = 1.2f }] });
+        return step;
+    }
+
+    /// <summary>A stone that says what it is: ahead, done, or gold under the birds.</summary>
+    static StepViewComponent NewStep(UiComponent ahead, UiComponent done, Text? number, float prizeX = PanelsApart)
+    {
+        UIElement future = NewLook(ahead), passed = NewLook(done);
+        var current = NewLook(new Stone { State = StoneState.Current, Place = Place.Centre(CurrentScale * Stone.Size) });
+        UiComponent player = new Area { Place = Place.Centre(0, 0, y: -PlayerAbove) };
+        UiComponent inside = new Area { Place = Place.Centre(290, 50, y: -25) }, outside = new Area { Place = Place.Centre(190, 30, x: 250, y: -12) };
+        var stone = new Stone { Children = [future, passed] };
+        return new()
+        {
+            Place = Place.Bottom(0, Stone.Size),
+            IndexStepLabel = number,
+            With =
+            [
+                new StepInstanceViewAnimationSwitcher { FutureState = future, PassedState = passed, CurrentState = current },
+                new RectSurfacePositionProvider { PlayerSurfacePoint = player, InsideSurfaceRect = inside, OutsideSurfaceRect = outside },
+            ],
+            Children =
+            [
+                stone, current, player, inside, outside,
+                new MembersCountPanelComponent
+                {
+                    Active = false,
+                    Place = Place.Centre(0, 0, x: -PanelsApart, y: PanelsBelow),
+                    Children = [NewPanel("feather", new Text { With = [new ParticipantsIndicatorComponent { Format = "{0}" }] })],
+                },
+                new ShowRewardPanelAnimationComponent
+                {
+                    Active = false,
+                    Place = Place.Centre(0, 0, x: prizeX, y: PanelsBelow),
+                    Children = [NewPanel("coin", new Text { With = [new EventCurrentPrizeInfoComponent { RewardAmountFormat = "{0:N0}" }] })],
+                },
+            ],
+        };
+    }
+
+    static Pill NewPanel(string icon, Text number)
+    {
+        number.FontSize = 32;
+        return new() { Place = Place.Centre(0, 48), Children = [new Icon(icon, 32), number] };
+    }
+
+    /// <summary>Where all begin.</summary>
+    static StepViewComponent NewBank()
+    {
+        UiComponent player = new Area { Place = Place.Centre(0, 0, y: -PlayerAbove) }, all = new Area { Place = Place.Centre(800, 80) };
+        return new()
+        {
+            Place = Place.Bottom(0, Stone.Size),
+            With = [new RectSurfacePositionProvider { PlayerSurfacePoint = player, InsideSurfaceRect = all, OutsideSurfaceRect = all }],
+            Children = [new LavaBank { Place = Place.Centre(4 * Canvas.DesignWidth, 1000, y: 490) }, player, all],
+        };
+    }
+
+    static UIElement NewLook(UiComponent look) => new() { With = [new CanvasGroup()], Animation = new FadeShowHideAnimationDefault(), Children = [look] };
+
+    static Graphic NewBubble() => new LavaBubble { Place = Place.Centre(34, 34) };
+    static Graphic NewSpark() => new LavaBubble { Place = Place.Centre(18, 18) };
+}

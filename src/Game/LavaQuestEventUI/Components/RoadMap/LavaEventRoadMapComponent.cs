@@ -1,0 +1,102 @@
+using System.Numerics;
+using Look;
+using Services.Profile;
+
+namespace LavaQuestEventUI.Components;
+
+/// <summary>The road over the lava, from the near bank to the grand prize, and the birds on it.</summary>
+public sealed partial class LavaEventRoadMapComponent
+{
+    const float ScrollSeconds = 0.5f;
+
+    float _roomAbove;
+
+    public void Initialize(IReadOnlyList<PlayerViewSetupData> playersSetupData, int currentStepIndex, int totalStepsCount)
+    {
+        _stepViews.Setup(currentStepIndex, totalStepsCount);
+        FillView();
+        LetFallTowardsStepBefore();
+        _decals.GenerateDecals();
+        _participantViews.SetupPlayers(
+            playersSetupData, () => _stepViews.GetWorldPosition(currentStepIndex), () => _stepViews.GetWorldPlayerPositionOnSurface(currentStepIndex));
+        _scrollRectController.ScrollToItem(_stepViews.Instances[currentStepIndex].Rect);
+    }
+
+    // The bank shows neither.
+    public void SetPrizeState(bool state, int index, bool immediately) => Find(index)?.SetPrizeState(state && index != 0, immediately);
+    public void SetMembersCountState(bool state, int index, bool immediately) => Find(index)?.SetMembersCountState(state && index != 0, immediately);
+
+    public void SetPrizeInfo(int index, int reward) => Find(index)?.SetPrizeInfo(reward);
+
+    public void SetMembersCountInfo(int index, int currentPlayersCount, int totalPlayersCount) =>
+        Find(index)?.SetMembersCountInfo(currentPlayersCount, totalPlayersCount);
+
+    public void SetFinalPrizeState(bool state) => _finalStepViews.SetPrizeState(state, immediately: true);
+
+    public void ShowGrandPrize() => _scrollRectController.ScrollToItem(_grandPrizeRect.Rect);
+    public Task ShowStepAsync(int index) => _scrollRectController.ScrollToItemAsync(_stepViews.Instances[index].Rect, ScrollSeconds);
+
+    /// <summary>The birds take a step, seen from near.</summary>
+    /// <param name="playerMoveOut">Called when all have landed, wherever that is.</param>
+    public async Task SetProgressItemAsync(
+        IReadOnlyCollection<string> remainingParticipants, IReadOnlyCollection<string> eliminatedParticipants, int stepIndex, bool immediately,
+        Action? playerMoveOut, CancellationToken cancellationToken)
+    {
+        var step = _stepViews.Instances[stepIndex];
+        _scrollRectController.LockScroll();
+        try
+        {
+            await _scrollRectController.ScrollToItemAsync(step.Rect, ScrollSeconds, cancellationToken);
+            if (!immediately)
+                await _camera.ComeNearAsync(FindView(step), cancellationToken);
+            await _participantViews.MovePlayersAsync(
+                remainingParticipants, () => _stepViews.GetWorldRandomPositionOnSurface(stepIndex), () => _stepViews.GetWorldPlayerPositionOnSurface(stepIndex),
+                eliminatedParticipants, () => _stepViews.GetWorldRandomPositionOutOfSurface(stepIndex), immediately, cancellationToken);
+            playerMoveOut?.Invoke();
+            await Task.WhenAll(_camera.GoBackAsync(cancellationToken), _stepViews.SetCurrentStepAsync(stepIndex, immediately, cancellationToken));
+        }
+        finally
+        {
+            _scrollRectController.UnlockScroll();
+        }
+    }
+
+    public static List<string> GetRemainingPlayers(IReadOnlyList<IPlayerViewData> allPlayers, IReadOnlyCollection<string> eliminatedBots) =>
+        [.. allPlayers.Select(static player => player.Id).Where(id => !eliminatedBots.Contains(id))];
+
+    protected override void OnLateFrame()
+    {
+        FillView();
+        // Where the road begins there is nothing to hide, unless it is seen from near.
+        _haze.Lower = MathF.Min(LavaHaze.Height, _scrollRectController.DistanceToLowerEnd + (_camera.Transform.LocalScale.X - 1) * LavaHaze.Height);
+    }
+
+    /// <summary>In a window that is taller than the road, the river goes on above the trophy.</summary>
+    void FillView()
+    {
+        var room = MathF.Max(0, Rect.Height - (_road.Rect.Height - _roomAbove));
+        if (room == _roomAbove)
+            return;
+        var change = new Vector2(0, room - _roomAbove);
+        _roomAbove = room;
+        _road.Rect.SizeDelta += change;
+        _finalStepViews.Rect.AnchoredPosition -= change;
+    }
+
+    /// <summary>Between the step and the lava beside it: both can be seen from there, and the step before too.</summary>
+    static Vector3 FindView(StepViewComponent step)
+    {
+        var middle = step.GetWorldPosition();
+        return step.Get<RectSurfacePositionProvider>() is { } surface ? middle with { X = (middle.X + surface.OutsideSurfaceRect.Transform.Position.X) / 2 } : middle;
+    }
+
+    /// <summary>On that side there is nothing but lava beside a step, and the camera looks there.</summary>
+    void LetFallTowardsStepBefore()
+    {
+        foreach (var (before, step) in _stepViews.Instances.Zip(_stepViews.Instances.Skip(1)))
+            if (step.Get<RectSurfacePositionProvider>() is { } surface && before.Transform.Position.X < step.Transform.Position.X)
+                surface.OutsideSurfaceRect.Rect.AnchoredPosition *= new Vector2(-1, 1);
+    }
+
+    StepViewComponent? Find(int index) => _stepViews.Instances.ElementAtOrDefault(index);
+}

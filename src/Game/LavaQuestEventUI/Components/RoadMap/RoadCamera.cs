@@ -1,0 +1,30 @@
+using System.Numerics;
+using Engine;
+using Engine.Tweens;
+
+namespace LavaQuestEventUI.Components;
+
+/// <summary>Comes near to a part of the road on the same object, and goes back.</summary>
+public sealed class RoadCamera : Component
+{
+    const float Near = 2, Seconds = 0.3f;
+
+    /// <param name="middle">What comes to the middle of the view, in the world.</param>
+    public Task ComeNearAsync(Vector3 middle, CancellationToken cancellationToken)
+    {
+        var point = Transform.PointToLocal(middle);
+        return MoveAsync(Near, -Near * new Vector2(point.X, point.Y), cancellationToken);
+    }
+
+    public Task GoBackAsync(CancellationToken cancellationToken) => MoveAsync(1, Vector2.Zero, cancellationToken);
+
+    async Task MoveAsync(float scale, Vector2 position, CancellationToken cancellationToken)
+    {
+        if (cancellationToken.IsCancellationRequested)
+            return;
+        await new TweenSequence()
+            .Append(Transform.TweenScale(scale, Seconds).Ease(Ease.OutCubic))
+            .Join(Rect.TweenAnchoredPosition(position, Seconds).Ease(Ease.OutCubic))
+            .LinkTo(this, LinkKind.EndWhenDisabled).Done(cancellationToken);
+    }
+}

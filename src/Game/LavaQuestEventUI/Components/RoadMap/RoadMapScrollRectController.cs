@@ -1,0 +1,53 @@
+using System.Numerics;
+using Engine;
+using Engine.Interface;
+using Engine.Tasks;
+
+namespace LavaQuestEventUI.Components;
+
+/// <summary>Moves the road to one of its steps, and keeps the player's hand off it meanwhile.</summary>
+public sealed class RoadMapScrollRectController : Component
+{
+    public required ScrollView ScrollRect { get; init; }
+    public required CanvasGroup InputsHandler { get; init; }
+
+    /// <summary>How much of the road lies below the view.</summary>
+    public float DistanceToLowerEnd => ScrollRect.Position * Range;
+
+    RectTransform Viewport => ScrollRect.Rect;
+
+    float Range => MathF.Max(0, ScrollRect.Content.Rect.Height - Viewport.Height);
+
+    /// <summary>Brings it to the middle of the view at once, or as near as the road's ends allow.</summary>
+    public void ScrollToItem(RectTransform item) => ScrollRect.Position = GetPositionOf(item.Middle, 0);
+
+    /// <summary>Brings its lower edge to that of the view.</summary>
+    public void ScrollToItemFromUp(RectTransform item)
+    {
+        var place = item.Rect;
+        var lowerEdge = item.PointToWorld(new(place.MidX, place.Top, 0));
+        ScrollRect.Position = GetPositionOf(new(lowerEdge.X, lowerEdge.Y), Viewport.Height / 2);
+    }
+
+    /// <summary>The same as <see cref="ScrollToItem"/> in some seconds. Whatever ends it before, the road is there.</summary>
+    public async Task ScrollToItemAsync(RectTransform item, float duration, CancellationToken cancellationToken = default)
+    {
+        using var end = CancellationTokenSource.CreateLinkedTokenSource(cancellationToken, DisableToken);
+        var (start, target) = (ScrollRect.Position, GetPositionOf(item.Middle, 0));
+        for (var elapsed = 0f; elapsed < duration && start != target && !end.IsCancellationRequested;)
+        {
+            elapsed += Time.Delta;
+            ScrollRect.Position = float.Lerp(start, target, MathF.Min(1, elapsed / duration));
+            await Wait.Frame(end.Token).Quietly();
+        }
+        if (!ScrollRect.IsGone())
+            ScrollRect.Position = target;
+    }
+
+    public void LockScroll() => (InputsHandler.Interactable, InputsHandler.BlocksRays) = (false, false);
+    public void UnlockScroll() => (InputsHandler.Interactable, InputsHandler.BlocksRays) = (true, true);
+
+    /// <summary>Where the road has to be scrolled to, so that the point comes to the middle of the view, or this much above it.</summary>
+    float GetPositionOf(Vector2 point, float above) =>
+        Range > 0 ? Math.Clamp(ScrollRect.Position + (Viewport.FromWindow(point).Y + above) / Range, 0, 1) : 1;
+}

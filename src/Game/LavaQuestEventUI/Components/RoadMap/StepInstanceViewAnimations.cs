@@ -1,0 +1,79 @@
+using Engine;
+using Engine.Interface;
+using Engine.Tasks;
+using Engine.Tweens;
+using UI.Components.BaseUIComponent;
+
+namespace LavaQuestEventUI.Components.Animation;
+
+/// <summary>Shows whether a step lies ahead, is the one that the birds are on, or is behind them.</summary>
+public abstract class StepInstanceViewAnimation : Component
+{
+    public abstract Task AnimateTransitionToAsync(StepViewComponent.State to, CancellationToken cancellationToken);
+    public abstract void ImmediatelySetToState(StepViewComponent.State state);
+}
+
+/// <summary>A step that is behind them fades.</summary>
+public sealed class StepInstanceViewAnimationFade : StepInstanceViewAnimation
+{
+    public CanvasGroup? CanvasGroup { get; init; }
+    public float Duration { get; init; } = 0.5f;
+    public float Active { get; init; } = 1;
+    public float Inactive { get; init; } = 0.2f;
+
+    public float GetFadeValue(StepViewComponent.State state) => state is StepViewComponent.State.Future or StepViewComponent.State.Current ? Active : Inactive;
+
+    public override void ImmediatelySetToState(StepViewComponent.State state)
+    {
+        if (CanvasGroup != null)
+            CanvasGroup.Alpha = GetFadeValue(state);
+    }
+
+    public override async Task AnimateTransitionToAsync(StepViewComponent.State to, CancellationToken cancellationToken)
+    {
+        if (CanvasGroup != null && !cancellationToken.IsCancellationRequested)
+            await CanvasGroup.TweenAlpha(GetFadeValue(to), Duration)
+                .LinkTo(this, LinkKind.EndWhenDisabled).LinkTo(CanvasGroup, LinkKind.EndWhenDisabled).Done(cancellationToken);
+    }
+}
+
+/// <summary>Each state has a look of its own.</summary>
+public sealed class StepInstanceViewAnimationSwitcher : StepInstanceViewAnimation
+{
+    public required UIElement CurrentState { get; init; }
+    public required UIElement PassedState { get; init; }
+    public required UIElement FutureState { get; init; }
+
+    public override void ImmediatelySetToState(StepViewComponent.State state)
+    {
+        if (state == StepViewComponent.State.None)
+            return;
+        foreach (var look in (UIElement[])[CurrentState, PassedState, FutureState])
+            ShowHideViewAsync(look, look == LookOf(state), immediately: true, default).Forget();
+    }
+
+    public override async Task AnimateTransitionToAsync(StepViewComponent.State to, CancellationToken cancellationToken)
+    {
+        if (LookOf(to) is not { } look)
+            return;
+        using var end = CancellationTokenSource.CreateLinkedTokenSource(cancellationToken, DisableToken);
+        UIElement[] others = [.. ((UIElement[])[CurrentState, PassedState, FutureState]).Where(other => other != look)];
+        await Task.WhenAll(others.Select(other => ShowHideViewAsync(other, false, immediately: false, end.Token)));
+        await ShowHideViewAsync(look, true, immediately: false, end.Token);
+    }
+
+    UIElement? LookOf(StepViewComponent.State state) => state switch
+    {
+        StepViewComponent.State.Current => CurrentState,
+        StepViewComponent.State.Passed => PassedState,
+        StepViewComponent.State.Future => FutureState,
+        _ => null,
+    };
+
+    static Task ShowHideViewAsync(UIElement element, bool value, bool immediately, CancellationToken cancellationToken)
+    {
+        if (cancellationToken.IsCancellationRequested || element.IsShown == value)
+            return Task.CompletedTask;
+        return value ? element.ShowAsync(immediately, cancellationToken) : element.HideAsync(immediately, cancellationToken);
+    }
+}

@@ -1,0 +1,61 @@
+using System.Numerics;
+using Engine;
+using Engine.Interface;
+
+namespace LavaQuestEventUI.Components;
+
+/// <summary>Gives the steps their places on the road, which becomes as long as they need.</summary>
+public abstract class StepInstancesScrollPlacer : Component
+{
+    public required UiComponent ScrollContent { get; init; }
+
+    /// <summary>For roads that have one.</summary>
+    public float MinScrollContentHeight { get; init; }
+
+    public abstract void Set(IReadOnlyList<RectTransform> items);
+}
+
+/// <summary>From left to right and back, a row for each step.</summary>
+public sealed class StepInstancesScrollPlacerBy3Columns : StepInstancesScrollPlacer
+{
+    const int COLUMNS_COUNT = 3;
+
+    /// <summary>After the pattern.</summary>
+    static readonly int[] ZigZag = [1, 2, 1, 0];
+
+    /// <summary>0 stands for the road's.</summary>
+    public float ChestFieldWidth { get; set; }
+
+    public float ChestRowHeight { get; init; } = 100;
+    public float BottomOffset { get; init; }
+
+    /// <summary>The zigzag goes to the right first.</summary>
+    public bool Right { get; init; } = true;
+
+    /// <summary>Between the first row and all others.</summary>
+    public float FromSecondItemYOffset { get; init; } = 200;
+
+    /// <summary>The columns of the first steps.</summary>
+    public int[] StartItemsColumnsPattern { get; init; } = [];
+
+    public override void Set(IReadOnlyList<RectTransform> items)
+    {
+        var content = ScrollContent.Rect;
+        if (ChestFieldWidth == 0)
+            ChestFieldWidth = content.Width;
+        content.SizeDelta += new Vector2(0, items.Count * ChestRowHeight + (items.Count > 1 ? FromSecondItemYOffset : 0));
+        var column = ChestFieldWidth / COLUMNS_COUNT;
+        for (var row = 0; row < items.Count; row++)
+            items[row].AnchoredPosition = new(
+                column * (GetColumn(row) - 1),
+                BottomOffset + ChestRowHeight / 2 + ChestRowHeight * row + (row > 0 ? FromSecondItemYOffset : 0));
+    }
+
+    int GetColumn(int row)
+    {
+        if (row < StartItemsColumnsPattern.Length)
+            return StartItemsColumnsPattern[row];
+        var column = ZigZag[(row - StartItemsColumnsPattern.Length) % ZigZag.Length];
+        return Right ? column : COLUMNS_COUNT - 1 - column;
+    }
+}

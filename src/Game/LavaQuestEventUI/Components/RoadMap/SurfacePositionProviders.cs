@@ -1,0 +1,102 @@
+using System.Numerics;
+using Engine;
+using Engine.Interface;
+
+namespace LavaQuestEventUI.Components;
+
+/// <summary>Knows where birds stand on a step, in the world.</summary>
+public abstract class StepViewSurfacePositionProvider : Component
+{
+    /// <summary>The player's own place, if they have one.</summary>
+    public UiComponent? PlayerSurfacePoint { get; init; }
+
+    public abstract Vector3 GetWorldRandomPositionOnSurface();
+
+    public Vector3 GetWorldPlayerPositionOnSurface() => PlayerSurfacePoint?.Transform.Position ?? GetWorldRandomPositionOnSurface();
+}
+
+/// <summary>Knows too where those land who miss it.</summary>
+public abstract class StepViewOutOfSurfacePositionProvider : StepViewSurfacePositionProvider
+{
+    public abstract Vector3 GetWorldRandomPositionOutOfSurface();
+
+    /// <summary>A point beside the step's middle, however large the road is shown.</summary>
+    private protected Vector3 Beside(float x, float y) => Transform.PointToWorld(new(x, y, 0));
+}
+
+/// <summary>For a round step.</summary>
+public sealed class RadialSurfacePositionProvider : StepViewOutOfSurfacePositionProvider
+{
+    public float InnerRadius { get; init; } = 25;
+    public float OuterRadius { get; init; } = 50;
+    public float InnerRadiusOutOfSurface { get; init; } = 50;
+    public float OuterRadiusOutOfSurface { get; init; } = 100;
+
+    public override Vector3 GetWorldRandomPositionOnSurface() => GetPoint(InnerRadius, OuterRadius);
+    public override Vector3 GetWorldRandomPositionOutOfSurface() => GetPoint(InnerRadiusOutOfSurface, OuterRadiusOutOfSurface);
+
+    /// <summary>Everywhere between the two circles as likely.</summary>
+    Vector3 GetPoint(float inner, float outer)
+    {
+        var radius = MathF.Sqrt(Chance.Range(inner * inner, outer * outer));
+        var (sine, cosine) = MathF.SinCos(Chance.Range(0, MathF.Tau));
+        return Beside(radius * cosine, radius * sine);
+    }
+}
+
+/// <summary>For one whose places are marked by rectangles. Who comes next keeps away from those before.</summary>
+public sealed class RectSurfacePositionProvider : StepViewOutOfSurfacePositionProvider
+{
+    /// <summary>The share of the width from one to the next: so nobody comes near to any of the last few.</summary>
+    const float GoldenSection = 0.618f;
+
+    float _place = Chance.Share;
+
+    public required UiComponent InsideSurfaceRect { get; init; }
+    public required UiComponent OutsideSurfaceRect { get; init; }
+
+    public override Vector3 GetWorldRandomPositionOnSurface() => GetPoint(InsideSurfaceRect.Rect);
+    public override Vector3 GetWorldRandomPositionOutOfSurface() => GetPoint(OutsideSurfaceRect.Rect);
+
+    Vector3 GetPoint(RectTransform rect)
+    {
+        _place = (_place + GoldenSection) % 1;
+        var place = rect.Rect;
+        return rect.PointToWorld(new(float.Lerp(place.Left, place.Right, _place), Chance.Range(place.Top, place.Bottom), 0));
+    }
+}
+
+/// <summary>For a square one.</summary>
+public sealed class SquareSurfacePositionProvider : StepViewOutOfSurfacePositionProvider
+{
+    enum Direction { Left, Right, Up, Down }
+
+    public float HalfWidth { get; init; } = 25;
+    public float HalfHeight { get; init; } = 25;
+    public float HalfWidthOutOfSurface { get; init; } = 50;
+    public float HalfHeightOutOfSurface { get; init; } = 50;
+
+    public override Vector3 GetWorldRandomPositionOnSurface()
+    {
+        var x = Chance.Range(-HalfWidth, HalfWidth);
+        return Beside(x, Chance.Range(-HalfHeight, HalfHeight));
+    }
+
+    public override Vector3 GetWorldRandomPositionOutOfSurface()
+    {
+        var direction = (Direction)Chance.Range(0, 4);
+        var x = direction switch
+        {
+            Direction.Left => Chance.Range(-HalfWidthOutOfSurface, -HalfWidth),
+            Direction.Right => Chance.Range(HalfWidth, HalfWidthOutOfSurface),
+            _ => Chance.Range(-HalfWidthOutOfSurface, HalfWidthOutOfSurface),
+        };
+        var y = direction switch
+        {
+            Direction.Up => Chance.Range(HalfHeight, HalfHeightOutOfSurface),
+            Direction.Down => Chance.Range(-HalfHeightOutOfSurface, -HalfHeight),
+            _ => Chance.Range(-HalfHeightOutOfSurface, HalfHeightOutOfSurface),
+        };
+        return Beside(x, y);
+    }
+}

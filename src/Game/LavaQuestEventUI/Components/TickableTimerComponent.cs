@@ -1,0 +1,92 @@
+using Engine;
+using Kesh.Services;
+using Look;
+
+namespace LavaQuestEventUI.Components;
+
+/// <summary>Counts down to a moment, in the text on the same object.</summary>
+public sealed class TickableTimerComponent : Component
+{
+    const string Over = "00:00";
+
+    TimerService? _timersService;
+    DateTime _endTime;
+    string _shown = "";
+
+    public new event Action<DateTime>? OnStarted;
+
+    /// <summary>Raised every frame with what is left.</summary>
+    public event Action<TimeSpan>? OnSecondUpdated;
+
+    public event Action? OnFinished;
+
+    /// <summary>The end is given in universal time.</summary>
+    public bool UseUTC { get; init; }
+
+    /// <summary>The text that the time stands in, if it doesn't stand alone.</summary>
+    public string Key { get; init; } = "";
+
+    public void Setup(TimerService timerService, DateTime endTime, bool startUpdate)
+    {
+        _timersService = timerService;
+        Setup(endTime, startUpdate);
+    }
+
+    public void Setup(DateTime endTime, bool startUpdate)
+    {
+        _endTime = endTime;
+        if (startUpdate)
+            StartUpdate();
+    }
+
+    public void StartUpdate()
+    {
+        if (_timersService == null)
+        {
+            Log.Warning($"TimerService is null! (TickableTimerComponent on {Object.Name})");
+            return;
+        }
+        OnStarted?.Invoke(_endTime);
+        _timersService.Update.AddListener(Tick);
+        // The first picture has the time already.
+        Show(_endTime - (UseUTC ? App.UtcNow : App.Now));
+    }
+
+    public void StopUpdate() => _timersService?.Update.RemoveListener(Tick);
+
+    protected override void OnDestroyed() => StopUpdate();
+
+    void Tick()
+    {
+        var left = _endTime - (UseUTC ? App.UtcNow : App.Now);
+        Show(left);
+        if (left > TimeSpan.Zero)
+        {
+            OnSecondUpdated?.Invoke(left);
+            return;
+        }
+        StopUpdate();
+        OnFinished?.Invoke();
+    }
+
+    /// <summary>A text that is the same as before mustn't be set again: the screen would be drawn with every frame.</summary>
+    void Show(TimeSpan left)
+    {
+        var text = Write(left);
+        if (text == _shown || Get<Text>() is not { } label)
+            return;
+        _shown = text;
+        if (Key.Length > 0)
+            label.Say(Key, text);
+        else
+            label.Text = text;
+    }
+
+    static string Write(TimeSpan left) => left switch
+    {
+        { Ticks: <= 0 } => Over,
+        { TotalDays: >= 1 } => $"{left.Days}d {left.Hours:00}h",
+        { TotalHours: >= 1 } => $"{left.Hours:00}h {left.Minutes:00}m",
+        _ => $"{left.Minutes:00}m {left.Seconds:00}s",
+    };
+}

@@ -1,0 +1,22 @@
+using Engine.Assets;
+using Kesh.Services;
+using Kesh.Services.Ui;
+using LavaQuestEvent;
+using UI;
+
+namespace LavaQuestEventUI;
+
+/// <summary>The rules of the quest that the player is on.</summary>
+[Template(ScreenNames.LavaEventInfoScreen)]
+public sealed partial class LavaEventInfoScreen : BaseScreen
+{
+    public override void Init()
+    {
+        _closeButton.Clicked += Close;
+        var quest = GlobalServiceContainer.Get<ILavaEventsService>()!;
+        var run = quest.RunModel!;
+        _playersCountLabel.Say("Lava.Rule.Birds", quest.GetEventConfig(run.EventId).RunConfigs[run.SelectedRunIndex].BotsAmount);
+        _levelsLabel.Say("Lava.Rule.Levels", quest.GetStepsCountFor(run.EventId, run.SelectedRunIndex));
+        _rewardLabel.Say("Lava.Rule.Prize", quest.GetSourceRewardForCurrentRun().Rewards is [var prize, ..] ? prize.Amount : 0);
+    }
+}

@@ -1,0 +1,99 @@
+using System.Numerics;
+using Engine;
+using Engine.Interface;
+using LavaQuestEventUI.Components;
+using LavaQuestEventUI.Components.EventInformation.Results;
+using Look;
+using UI.Components.BaseUIComponent;
+
+namespace LavaQuestEventUI;
+
+partial class LavaEventLoseScreen
+{
+    const float RiverHeight = 1094, BeyondRiver = 400;
+
+    /// <summary>The player's bird, and where the lava stands around it.</summary>
+    const float BirdX = 540, BirdY = 772, BirdRadius = 178, LavaLine = 868, Draught = 46, Fall = 170, SinkSeconds = 0.8f;
+
+    readonly DrownPlayerViewComponent _playerView;
+    readonly EventRewardInfoComponent _rewardInfoComponent;
+    readonly Text _step, _title, _description, _othersCount;
+    readonly UiComponent _stones, _othersCard;
+    readonly PlayerViewComponent[] _othersOnStone = [NewBird(700, 268, 42), NewBird(838, 268, 42), NewBird(769, 246, 52), NewBird(576, 261, 44)];
+    readonly PlayerViewComponent[] _othersInCard = [NewBird(64, 58, 37), NewBird(114, 58, 37), NewBird(164, 58, 37), NewBird(214, 58, 37)];
+    readonly Button _continueButton;
+
+    public LavaEventLoseScreen()
+    {
+        Text share = new();
+        var bird = new PlayerAvatarViewComponent { Place = Place.Bottom(LavaLine - BirdY - BirdRadius, 2 * BirdRadius, 2 * BirdRadius) };
+        Object.Add(new LavaScreenFade());
+        Add(new LavaGround
+        {
+            TakesRays = true,
+            Children =
+            [
+                new Mask
+                {
+                    Place = Place.Fill(bottom: Canvas.DesignHeight - RiverHeight),
+                    Children = [new LavaRiver { Place = Place.Fill(top: -BeyondRiver, bottom: -BeyondRiver) }, new LavaHaze()],
+                },
+                new Area
+                {
+                    Place = Place.Bottom(0, Canvas.DesignWidth, Canvas.DesignHeight),
+                    Children =
+                    [
+                        _stones = new Area
+                        {
+                            Children =
+                            [
+                                new Stone { State = StoneState.Done, Place = Place.At(247, 426, 1.06f * Stone.Size), Children = [new Icon("check", 56)] },
+                                new Stone { Place = Place.At(663, 274, 0.9f * Stone.Size) },
+                                .. _othersOnStone,
+                            ],
+                        },
+                        NewFeather(205, 692, 8),
+                        NewFeather(854, 637, 50),
+                        NewFeather(705, 498, -14),
+                        _playerView = new()
+                        {
+                            ShowOnStart = false,
+                            PlayerView = bird,
+                            UseUserViewData = true,
+                            Animation = new AnchorPositionShowHideAnimation { Target = bird.Rect, InEndValue = bird.Rect.AnchoredPosition, OutEndValue = bird.Rect.AnchoredPosition + new Vector2(0, Fall), InDuration = SinkSeconds, InCurve = Motion.Of("panelSlide").Curve },
+                            Children =
+                            [
+                                new LavaRings { Place = Place.At(BirdX - BirdRadius, BirdY - BirdRadius, 2 * BirdRadius, LavaLine - Draught - BirdY + BirdRadius) },
+                                new Mask
+                                {
+                                    CornerRadius = 1.4f * Draught,
+                                    Place = Place.At(BirdX - BirdRadius, 0, 2 * BirdRadius, LavaLine),
+                                    Children = [bird],
+                                },
+                                new LavaShore { Place = Place.At(BirdX - BirdRadius, BirdY - BirdRadius, 2 * BirdRadius, LavaLine - BirdY + BirdRadius) },
+                            ],
+                        },
+                        _step = new Text { Tone = Tone.Text2, Place = Place.Top(1110, 900, 60) },
+                        _title = new Headline { Place = Place.Top(1150, 1000, 140) },
+                        _description = new Text { Key = "Lava.Lost.Description", Tone = Tone.Text2, Place = Place.Top(1292, 1000, 60) },
+                        _othersCard = new Card
+                        {
+                            Place = Place.At(110, 1388, 860, 116),
+                            Children =
+                            [
+                                .. _othersInCard,
+                                new Row { Place = Place.Fill(left: 270, right: 30), Children = [_othersCount = new Text(), new Icon("coin", 46), share, new Text { Key = "Lava.Lost.Each" }] },
+                            ],
+                        },
+                        _continueButton = new PillButton { Key = "Win.Continue", Place = Place.At(230, 1576, 620, 164) },
+                    ],
+                },
+            ],
+        });
+        Object.Add(_rewardInfoComponent = new() { Title = _title, RewardAmount = share, RewardAmountFormat = "{0:N0}" });
+    }
+
+    static Icon NewFeather(float x, float y, float turn) => new("feather") { Place = Place.At(x - 50, y - 50, 100, 100), Transform = { LocalEuler = new(0, 0, turn) } };
+
+    static PlayerAvatarViewComponent NewBird(float x, float y, float radius) => new() { Place = Place.At(x - radius, y - radius, 2 * radius, 2 * radius) };
+}

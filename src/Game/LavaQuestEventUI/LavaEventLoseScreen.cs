@@ -1,0 +1,79 @@
+using Engine;
+using Engine.Assets;
+using Engine.Tasks;
+using Engine.Tweens;
+using Kesh.Services;
+using Kesh.Services.Ui;
+using LavaQuestEvent;
+using LavaQuestEventUI.Components;
+using Services;
+using Services.Profile;
+using UI;
+
+namespace LavaQuestEventUI;
+
+/// <summary>The quest is over for the player, by a lost level or by the clock. The others fly on.</summary>
+[Template(ScreenNames.LavaEventLoseScreen)]
+public sealed partial class LavaEventLoseScreen : BaseScreen
+{
+    // In units and seconds.
+    const float Bob = 8, BobSeconds = 2;
+    const int Bobs = 3;
+
+    public override void Init()
+    {
+        _continueButton.Clicked += OnClickContinueButton;
+        var service = GlobalServiceContainer.Get<ILavaEventsService>()!;
+        var run = service.RunModel!;
+        _rewardInfoComponent.Init();
+        _step.Say("Lava.Lost.Step", run.CurrentStepIndex, service.GetStepsCountFor(run.EventId, run.SelectedRunIndex));
+        if (run.LoseReason == ELavaEventLoseReason.Timeout)
+            TellOfTheClock();
+        ShowOthers();
+        ShowPlayerAsync().Forget();
+    }
+
+    void OnClickContinueButton()
+    {
+        _continueButton.Clicked -= OnClickContinueButton;
+        var helper = GlobalServiceContainer.Get<ILavaEventUIHelper>()!;
+        helper.SetShowProgress(false);
+        helper.OnUserSeenResults();
+        Close();
+    }
+
+    /// <summary>Nobody has missed a stone.</summary>
+    void TellOfTheClock()
+    {
+        _title.Key = "Lava.Late";
+        _description.Key = "Lava.Late.Description";
+        _stones.Active = false;
+    }
+
+    void ShowOthers()
+    {
+        var model = GlobalServiceContainer.Get<ILavaEventUIHelper>()!.GetRunViewModel(forceUpdate: false);
+        var others = model.GetRemainingParticipantsViewDataAtStep(model.Progress[^1], includeUser: false);
+        _othersCard.Active = others.Count > 0;
+        _othersCount.Say("Lava.Lost.Birds", others.Count);
+        Show(_othersOnStone);
+        Show(_othersInCard);
+
+        void Show(PlayerViewComponent[] views)
+        {
+            for (var i = 0; i < views.Length; i++)
+            {
+                views[i].Active = i < others.Count;
+                if (i < others.Count)
+                    views[i].SetupPlayer(others[i]);
+            }
+        }
+    }
+
+    async Task ShowPlayerAsync()
+    {
+        await _playerView.ShowPlayerAsync(ServiceLocator.ProfileDisplay.GetUserViewData());
+        var bird = _playerView.PlayerView!.Rect;
+        await bird.TweenAnchoredY(bird.AnchoredPosition.Y - Bob, BobSeconds / 2).Ease(Ease.InOutSine).Loops(2 * Bobs, LoopKind.BackAndForth).LinkTo(this);
+    }
+}

@@ -1,0 +1,56 @@
+using Engine.Assets;
+using Engine.Tasks;
+using Engine.Tweens;
+using Kesh.Services;
+using Kesh.Services.Ui;
+using LavaQuestEvent;
+using UI;
+
+namespace LavaQuestEventUI;
+
+/// <summary>Gathers those who fly along.</summary>
+[Template(ScreenNames.LavaEventMatchmakingScreen)]
+public sealed partial class LavaEventMatchmakingScreen : BaseScreen
+{
+    CancellationTokenSource _cts = new();
+
+    /// <summary>In seconds.</summary>
+    public float ShowContinueButtonDuration { get; init; } = 0.2f;
+
+    public override void Init()
+    {
+        _cts = CancellationTokenSource.CreateLinkedTokenSource(DisableToken);
+        _rootCanvas.Interactable = false;
+        _continueButton.Clicked += OnClickContinueButton;
+        ShowAsync(_cts.Token).Forget();
+    }
+
+    public override void DeInit()
+    {
+        _cts.Cancel();
+        base.DeInit();
+    }
+
+    async Task ShowAsync(CancellationToken token)
+    {
+        var players = GlobalServiceContainer.Get<ILavaEventUIHelper>()!.GetRunViewModel(forceUpdate: true).TotalParticipantsData;
+        _findPlayersAnimation.SetupStartValues(players.Count);
+        if (GlobalServiceContainer.Get<ILavaEventsService>()!.GetSourceRewardForCurrentRun().Rewards is [var prize, ..])
+            _prizeLabel.Text = $"{prize.Amount:N0}";
+        _continueButtonCanvas.Alpha = 0;
+        await _findPlayersAnimation.ShowAsync(players, token);
+        _title.Key = "Lava.Found.Title";
+        await new TweenSequence()
+            .Append(_waitingCanvas.TweenAlpha(0, ShowContinueButtonDuration))
+            .Join(_continueButtonCanvas.TweenAlpha(1, ShowContinueButtonDuration))
+            .LinkTo(this, LinkKind.EndWhenDisabled).Done(token);
+        token.ThrowIfCancellationRequested();
+        _rootCanvas.Interactable = true;
+    }
+
+    void OnClickContinueButton()
+    {
+        Close();
+        GlobalServiceContainer.Get<ILavaEventUIHelper>()!.OnUserClickSubmitOnMatchmakingScreen();
+    }
+}

@@ -1,0 +1,59 @@
+using Components.EventInformation.Results;
+using Engine.Interface;
+using Kesh.LavaQuestEventUI.Components.Animations;
+using LavaQuestEventUI.Components;
+using LavaQuestEventUI.Components.EventInformation;
+using Look;
+using UI.Components;
+
+namespace LavaQuestEventUI;
+
+partial class LavaEventProgressScreen
+{
+    const float RoadTop = 340, RoadBottom = 240;
+
+    readonly StepsProgressIndicatorComponent _stepsIndicator = new();
+    readonly ParticipantsIndicatorComponent _participantsIndicator = new();
+    readonly EventCurrentPrizeInfoComponent _eventGrandPrizeInfo = new() { RewardAmountFormat = "{0:N0}" };
+    readonly TickableTimerComponent _timeoutRunTimer = new() { Key = "Lava.Left" };
+    readonly LavaEventRoadMapComponent _roadMap;
+    readonly Button _closeButton, _infoButton;
+    readonly PlayLevelButtonComponent _playLevelButton;
+    readonly CanvasGroup[] _interactableElements = [new(), new()];
+
+    public LavaEventProgressScreen()
+    {
+        Object.Add(new LavaScreenFade());
+        Add(new LavaGround
+        {
+            TakesRays = true,
+            Children =
+            [
+                _roadMap = new() { Place = Place.Fill(top: RoadTop, bottom: RoadBottom) },
+                new LavaHeader
+                {
+                    Line = [new Icon("clock", LavaHeader.IconSize) { Tone = Tone.Text2 }, new Text { Tone = Tone.Text2, With = [_timeoutRunTimer] }],
+                    Children =
+                    [
+                        _closeButton = new SquareButton("close") { Place = Place.At(40, 49, SquareButton.Size), TakesEscape = true },
+                        new Area
+                        {
+                            With = [_interactableElements[0]],
+                            Children = [_infoButton = new SquareButton("info") { Place = Place.UpperRight(40, 49, SquareButton.Size.X, SquareButton.Size.Y) }],
+                        },
+                        new LavaFacts(
+                            ("moves", new Text { With = [_stepsIndicator, new TextPulseColorAnimationComponent()] }, "Lava.Steps"),
+                            ("coin", new Text { With = [_eventGrandPrizeInfo] }, "Lava.Prize"),
+                            ("feather", new Text { With = [_participantsIndicator, new TextPulseColorAnimationComponent(), new TextCounterAnimationComponent()] }, "Lava.Flying")),
+                    ],
+                },
+                new Area
+                {
+                    With = [_interactableElements[1]],
+                    Place = Place.Bottom(66, 720, 164),
+                    Children = [_playLevelButton = new("Lava.Play") { Level = { Place = Place.Fill(84, 0, 84, 0) } }],
+                },
+            ],
+        });
+    }
+}

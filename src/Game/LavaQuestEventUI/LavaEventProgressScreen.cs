@@ -1,0 +1,224 @@
+using DataStorage;
+using Engine;
+using Engine.Assets;
+using Engine.Interface;
+using Engine.Tasks;
+using Engine.Tweens;
+using Kesh.Services;
+using Kesh.Services.Ui;
+using LavaQuestEvent;
+using Services;
+using Services.Profile;
+using UI;
+using UI.Screens;
+
+namespace LavaQuestEventUI;
+
+/// <summary>
+/// The road of a run and the birds on it. What the player hasn't watched yet is played step by step; then they go on to the next
+/// level from here, or see how the run has ended.
+/// </summary>
+[Template(ScreenNames.LavaEventProgressScreen)]
+public sealed partial class LavaEventProgressScreen : BaseScreen
+{
+    // In seconds.
+    const float FadeSeconds = 0.5f, BeforeWinScreen = 0.5f;
+
+    readonly ILavaEventUIHelper _eventUIHelper = GlobalServiceContainer.Get<ILavaEventUIHelper>()!;
+    readonly ILavaEventsService _eventsService = GlobalServiceContainer.Get<ILavaEventsService>()!;
+    ILavaEventRunViewModelReadOnly? _model;
+    CancellationTokenSource _cts = new();
+
+    public float DelayBeforeStartShowProgress { get; init; } = 0.25f;
+    public float DelayBeforeShowStartStep { get; init; } = 0.5f;
+
+    int Prize => _eventsService.GetSourceRewardForCurrentRun().Rewards is [var first, ..] ? first.Amount : 0;
+
+    public override void Init()
+    {
+        _cts = CancellationTokenSource.CreateLinkedTokenSource(DisableToken);
+        _closeButton.Clicked += OnClickClose;
+        _infoButton.Clicked += OnClickInfo;
+        _playLevelButton.SetOnClick(OnClickPlayNextLevel);
+        _playLevelButton.DeInit();
+        _playLevelButton.Init();
+        _playLevelButton.SetupLevelView(Data.Meta.CurrentLevel.Value);
+        RunAsync(_cts.Token).Forget();
+    }
+
+    public override void DeInit()
+    {
+        _playLevelButton.DeInit();
+        _cts.Cancel();
+        base.DeInit();
+    }
+
+    /// <summary>Whatever goes wrong on the road, the player gets past it.</summary>
+    async Task RunAsync(CancellationToken token)
+    {
+        try
+        {
+            _model = _eventUIHelper.GetRunViewModel(forceUpdate: true);
+            await ShowAsync(_model, token);
+        }
+        catch (Exception error) when (error is not OperationCanceledException)
+        {
+            Log.Error(error, nameof(LavaEventProgressScreen));
+            Close();
+        }
+    }
+
+    async Task ShowAsync(ILavaEventRunViewModelReadOnly model, CancellationToken token)
+    {
+        var isFinished = model.IsRunFinished();
+        _roadMap.SetFinalPrizeState(_eventsService.UseUpdateFill());
+        _eventGrandPrizeInfo.SetupReward(Prize);
+        var birds = Setup(model);
+        _roadMap.SetPrizeInfo(model.TotalViewStepsCount - 1, Prize);
+        await ShowOnboardingAsync(isFinished, token);
+        token.ThrowIfCancellationRequested();
+
+        var hasNewProgress = _eventUIHelper.HasNewProgress();
+        if (hasNewProgress)
+        {
+            Log.Info($"Display progress({model.Progress.Count}; s: {_eventUIHelper.LatestSeenStepProgressIndex})");
+            LetLeave(isFinished);
+            await ShowAllProgressAsync(model, birds, token);
+            token.ThrowIfCancellationRequested();
+        }
+        SetupViewRewards(model, hasNewProgress);
+        SetInteractableElements(!isFinished);
+        if (isFinished)
+            await ShowResultAsync(model.IsWin(), token);
+    }
+
+    /// <summary>Shows what the run is for, and the first time ever its rules.</summary>
+    async Task ShowOnboardingAsync(bool isRunFinished, CancellationToken token)
+    {
+        var isNew = !_eventUIHelper.IsUserSeenGrandPrize;
+        if (isNew)
+        {
+            SetInteractableElements(false);
+            _roadMap.ShowGrandPrize();
+        }
+        if (!_eventUIHelper.IsUserSeenTutorial)
+        {
+            await ServiceLocator.UI.ShowAndWaitCloseAsync<LavaEventInfoScreen>(ScreenNames.LavaEventInfoScreen);
+            _eventUIHelper.OnUserSeenTutorial();
+        }
+        if (!isNew)
+            return;
+        _eventUIHelper.OnUserSeenGrandPrize();
+        if (await Wait.Seconds(DelayBeforeShowStartStep, token).Quietly())
+            return;
+        await _roadMap.ShowStepAsync(0);
+        LetLeave(isRunFinished);
+    }
+
+    /// <summary>Each step counts as watched as soon as it is: who is interrupted sees the next one another time.</summary>
+    async Task ShowAllProgressAsync(ILavaEventRunViewModelReadOnly model, IReadOnlyList<PlayerViewSetupData> birds, CancellationToken token)
+    {
+        await Wait.Seconds(DelayBeforeStartShowProgress, token);
+        while (_eventUIHelper.HasNewProgress() && _eventUIHelper.LatestSeenStepProgressIndex + 1 < model.Progress.Count)
+        {
+            var step = model.Progress[_eventUIHelper.LatestSeenStepProgressIndex + 1];
+            await SetProgressAsync(model, birds, step, token);
+            token.ThrowIfCancellationRequested();
+            _eventsService.OnUserSeenStepProgress(step.StepIndex);
+        }
+    }
+
+    async Task SetProgressAsync(
+        ILavaEventRunViewModelReadOnly model, IReadOnlyList<PlayerViewSetupData> birds, ILavaEventRunProgressViewModelReadOnly step, CancellationToken token)
+    {
+        var withAnimation = _eventsService.UseUpdateFill();
+        var (remaining, eliminated) = (model.GetRemainingParticipantIdsAtStep(step, includeUser: true), step.EliminatedParticipants);
+        _stepsIndicator.Set(step.StepIndex, model.TotalViewStepsCount, !withAnimation);
+        var areAllSeen = birds.Count == remaining.Count + eliminated.Count || model.Progress.Count == model.TotalViewStepsCount;
+        await _roadMap.SetProgressItemAsync(
+            areAllSeen ? remaining : IdsOf(isRemove: false), areAllSeen ? eliminated : IdsOf(isRemove: true), step.StepIndex, immediately: false,
+            () => _participantsIndicator.Set(remaining.Count, remaining.Count + eliminated.Count, model.TotalParticipantsData.Count, !withAnimation), token);
+
+        string[] IdsOf(bool isRemove) => [.. birds.Where(bird => bird.IsRemove == isRemove).Select(static bird => bird.PlayerData.Id)];
+    }
+
+    /// <summary>What each bird on the step would get, and how many there are.</summary>
+    void SetupViewRewards(ILavaEventRunViewModelReadOnly model, bool hasNewProgress)
+    {
+        var index = Math.Clamp(_eventUIHelper.LatestSeenStepProgressIndex, 0, model.Progress.Count - 1);
+        var count = model.GetRemainingParticipantIdsAtStep(model.Progress[index], includeUser: true).Count;
+        var isOn = _eventsService.UseUpdateFill();
+        _roadMap.SetPrizeState(isOn, index, !hasNewProgress);
+        _roadMap.SetPrizeInfo(index, count > 0 ? Prize / count : 0);
+        _roadMap.SetMembersCountState(isOn, index, !hasNewProgress);
+        _roadMap.SetMembersCountInfo(index, count, model.TotalParticipantsData.Count);
+    }
+
+    async Task ShowResultAsync(bool isWin, CancellationToken token)
+    {
+        if (isWin)
+            await Wait.Seconds(BeforeWinScreen, token);
+        Close();
+        if (isWin)
+            _eventUIHelper.ShowWinScreen();
+        else
+            _eventUIHelper.ShowLoseScreen();
+    }
+
+    void OnClickClose()
+    {
+        SkipStep();
+        Leave();
+    }
+
+    void OnClickPlayNextLevel()
+    {
+        SkipStep();
+        if (ServiceLocator.Hearts.EnableHearts() && !ServiceLocator.Hearts.EnoughHearts())
+            ServiceLocator.UI.Show(ScreenNames.BuyHeartPopup);
+        else
+            GoToNextLevel();
+        Leave();
+    }
+
+    void OnClickInfo() => ServiceLocator.UI.Show(ScreenNames.LavaEventInfoScreen);
+
+    /// <summary>Who leaves while the birds jump has seen enough of that step.</summary>
+    void SkipStep()
+    {
+        var seen = _eventUIHelper.LatestSeenStepProgressIndex;
+        if (_eventsService.SkipShowProgress() && _model != null && seen < _model.Progress.Count - 1)
+            _eventsService.OnUserSeenStepProgress(seen + 1);
+    }
+
+    /// <summary>The button names the newest level, whatever is chosen on the road map. A stage that opens is worth the way home.</summary>
+    static void GoToNextLevel()
+    {
+        Data.Meta.RoadMapData.SetCurrentLevel(Data.Meta.CurrentLevel.Value);
+        Data.Meta.ForceSkipHomeScreen = !ServiceLocator.RoadMapService.CanUnlockNewStage();
+        ServiceLocator.UI.Hide(ScreenNames.HomeScreen);
+    }
+
+    void Leave()
+    {
+        _eventUIHelper.SetShowProgress(false);
+        Close();
+    }
+
+    /// <summary>While something is shown the player may go, unless the end of the run comes.</summary>
+    void LetLeave(bool isRunFinished) => SetInteractableElements(!isRunFinished && _eventsService.SkipShowProgress());
+
+    void SetInteractableElements(bool interactable)
+    {
+        _closeButton.Active = interactable;
+        foreach (var element in _interactableElements)
+        {
+            Tween.EndAll(element);
+            (element.Interactable, element.BlocksRays) = (interactable, interactable);
+            if (interactable)
+                element.TweenAlpha(1, FadeSeconds).LinkTo(element, LinkKind.EndWhenDisabled);
+            else
+                element.Alpha = 0;
+        }
+    }
+}

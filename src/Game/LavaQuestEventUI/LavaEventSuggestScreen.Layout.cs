@@ -1,0 +1,100 @@
+using System.Numerics;
+using Engine;
+using Engine.Interface;
+using Engine.Tweens;
+using Kesh.LavaQuestEventUI.Components;
+using LavaQuestEventUI.Components;
+using Look;
+using Services.Profile;
+using UI.Components;
+
+namespace LavaQuestEventUI;
+
+partial class LavaEventSuggestScreen
+{
+    const float TrophySize = 186, NumberSize = 54;
+
+    // In seconds; birds hop when all stones are there.
+    const float RiseStep = 0.08f, RiseSeconds = 0.25f, HopHeight = 12, HopSeconds = 0.3f, HopStep = 0.05f;
+
+    /// <summary>From near to far: the middle of each, and its size.</summary>
+    static readonly (float X, float Y, float Scale)[] StonePlaces =
+        [(384, 1066, 1.2f), (694, 974, 1.06f), (420, 886, 0.93f), (672, 808, 0.81f), (466, 734, 0.7f), (646, 668, 0.6f), (540, 596, 0.56f)];
+
+    /// <summary>Some of those who may come along, around the player.</summary>
+    static readonly (string Bird, float X, float Y, float Radius)[] BirdPlaces =
+        [("hoopoe", 112, 1226, 50), ("robin", 222, 1212, 56), ("mallard", 342, 1200, 60), ("flamingo", 738, 1200, 60), ("puffin", 858, 1212, 56), ("swan", 968, 1226, 50)];
+
+    readonly Button _closeButton, _startButton;
+    readonly Text _descriptionLabel = new Headline { FontSize = 112, Place = Place.Top(1312, 1000, 140) };
+    readonly PictureSentence _prize = new() { TextSize = 40, Place = Place.Top(1506, 1000, 60) };
+    readonly TickableTimerComponent _suggestTimoutTimerLabel = new() { Key = "Lava.Left" };
+    readonly UiComponent[] _stones, _birds;
+
+    public LavaEventSuggestScreen()
+    {
+        Object.Add(new LavaScreenFade());
+        _stones = [.. StonePlaces.Select(NewStone)];
+        _birds = [.. BirdPlaces.Select(NewBird), new UserAvatarViewComponent { Place = At(540, 1182, 96) }];
+        Add(new LavaSunset
+        {
+            TakesRays = true,
+            Children =
+            [
+                new Area
+                {
+                    Place = Place.Centre(Canvas.DesignWidth, Canvas.DesignHeight),
+                    Children =
+                    [
+                        .. _stones.Reverse(),
+                        .. _birds,
+                        new YouPill(54) { Place = Place.Top(1236, 0, 54) },
+                        _descriptionLabel,
+                        new Text { Key = "Lava.Invitation.Way", FontSize = 40, Tone = Tone.Text2, Place = Place.Top(1448, 1000, 60) },
+                        _prize,
+                        _startButton = new PlayButton("", "") { Level = { Key = "Lava.Start", Place = Place.Fill(84, 0, 84, 0) }, Place = Place.Top(1640, 720, 180) },
+                    ],
+                },
+                new LavaHeader
+                {
+                    Line = [new Icon("clock", LavaHeader.IconSize) { Tone = Tone.Text2 }, new Text { Tone = Tone.Text2, With = [_suggestTimoutTimerLabel] }],
+                    Children = [_closeButton = new SquareButton("close") { Place = Place.At(40, 49, SquareButton.Size), TakesEscape = true }],
+                },
+            ],
+        });
+    }
+
+    static Place At(float x, float y, float radius) => Place.At(x - radius, y - radius, 2 * radius, 2 * radius);
+
+    static UiComponent NewStone((float X, float Y, float Scale) place, int index)
+    {
+        var isLast = index == StonePlaces.Length - 1;
+        return new Stone
+        {
+            State = isLast ? StoneState.Current : StoneState.Ahead,
+            Place = Place.At(place.X - Stone.Size.X / 2, place.Y - Stone.Size.Y / 2, Stone.Size),
+            Transform = { LocalScale = new(place.Scale) },
+            Children = [isLast ? new Icon("trophy", TrophySize / place.Scale) { Place = Place.Centre(TrophySize / place.Scale, TrophySize / place.Scale, y: -150) } : new Heading($"{index + 1}") { FontSize = NumberSize }],
+        };
+    }
+
+    static UiComponent NewBird((string Bird, float X, float Y, float Radius) place) =>
+        new BirdDisc { Bird = Pictures.Icon($"avatars/{place.Bird}"), Place = At(place.X, place.Y, place.Radius) };
+
+    /// <summary>From near to far; then everybody is impatient.</summary>
+    void LetStonesRise()
+    {
+        for (var i = 0; i < _stones.Length; i++)
+        {
+            var scale = _stones[i].Transform.LocalScale;
+            _stones[i].Transform.LocalScale = default;
+            _stones[i].Transform.TweenScale(scale, RiseSeconds).Ease(Ease.OutBack).Delay(i * RiseStep).LinkTo(this);
+        }
+        for (var i = 0; i < _birds.Length; i++)
+        {
+            var place = _birds[i].Rect;
+            place.TweenAnchoredY(place.AnchoredPosition.Y + HopHeight, HopSeconds / 2).Loops(2, LoopKind.BackAndForth)
+                .Delay(_stones.Length * RiseStep + RiseSeconds + i * HopStep).LinkTo(this);
+        }
+    }
+}

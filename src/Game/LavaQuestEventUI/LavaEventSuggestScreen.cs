@@ -1,0 +1,53 @@
+using Engine;
+using Engine.Assets;
+using Engine.Tasks;
+using Engine.Tweens;
+using Kesh.Services;
+using Kesh.Services.Ui;
+using LavaQuestEvent;
+using UI;
+
+namespace LavaQuestEventUI;
+
+/// <summary>Invites the player to a quest.</summary>
+[Template(ScreenNames.LavaEventSuggestStartScreen)]
+public sealed partial class LavaEventSuggestScreen : BaseScreen
+{
+    readonly ILavaEventUIHelper _eventUIHelper = GlobalServiceContainer.Get<ILavaEventUIHelper>()!;
+    readonly ILavaEventsService _eventsService = GlobalServiceContainer.Get<ILavaEventsService>()!;
+
+    public override void Init()
+    {
+        var suggestion = _eventsService.SuggestedRunModel!;
+        _suggestTimoutTimerLabel.Setup(GlobalService.Timer, suggestion.EndAt, startUpdate: true);
+        _closeButton.Active = _eventUIHelper.IsSuggestScreenCanBeClosed();
+        _closeButton.Clicked += OnClickClose;
+        _startButton.Clicked += OnClickStart;
+        _descriptionLabel.Say("Lava.Invitation", _eventUIHelper.GetSuggestedRunStepsCount());
+        var prize = _eventsService.GetEventConfig(suggestion.EventId).RunConfigs[suggestion.SelectedRunIndex].RewardPack.Rewards is [var first, ..] ? first.Amount : 0;
+        _prize.Text = GlobalService.Localization.GetLocalizedString("Lava.Invitation.Prize", prize);
+        _eventsService.OnClosedSuggestRun += OnClosedSuggestRun;
+        LetStonesRise();
+    }
+
+    public override void DeInit()
+    {
+        _eventsService.OnClosedSuggestRun -= OnClosedSuggestRun;
+        base.DeInit();
+    }
+
+    void OnClickStart()
+    {
+        Close();
+        _eventUIHelper.OnUserClickStartRun();
+    }
+
+    void OnClickClose()
+    {
+        _eventUIHelper.SetShowProgress(false);
+        Close();
+    }
+
+    /// <summary>There is nothing left to start.</summary>
+    void OnClosedSuggestRun(string eventId) => OnClickClose();
+}

@@ -1,0 +1,68 @@
+using Components.EventInformation.Results;
+using Engine.Interface;
+using LavaQuestEventUI.Components;
+using LavaQuestEventUI.Components.EventInformation.Results;
+using Look;
+
+namespace LavaQuestEventUI;
+
+partial class LavaEventWinScreen
+{
+    const float PlayerRadius = 142, CrownSize = 150, CountingSeconds = 0.7f;
+
+    readonly EmberVolley _volley;
+    readonly EventRewardInfoComponent _rewardInfoComponent;
+    readonly ShareRewardViewComponent _shareRewardViewComponent;
+    readonly EventCurrentPrizeInfoComponent _sharedPrize = new() { RewardAmountFormat = "{0:N0}" };
+    readonly Button _continueButton;
+
+    public LavaEventWinScreen()
+    {
+        Text title = new Headline { Place = Place.Top(1150, 1000, 140) };
+        Text share = new() { Tone = Tone.Accent }, sharers = new() { Key = "Lava.Won.Alone" };
+        var others = new Area();
+        var alone = new Pill { Material = Surface.Inverted, Place = Place.Centre(0, 64, y: 226), Children = [new Heading { Key = "Lava.Won.All", FontSize = 40 }] };
+        Object.Add(new LavaScreenFade());
+        Object.Add(_rewardInfoComponent = new() { Title = title, RewardAmount = share, RewardAmountFormat = "+{0:N0}", CountingSeconds = CountingSeconds });
+        Object.Add(_shareRewardViewComponent = new()
+        {
+            PlayerViewTemplate = static () => new PlayerAvatarViewComponent(),
+            InstancesParent = others,
+            ShareViewRoot = others,
+            SingleWinnerViewRoot = alone,
+            MessageLabel = sharers,
+        });
+        Add(_volley = new EmberVolley
+        {
+            TakesRays = true,
+            Children =
+            [
+                new Area
+                {
+                    Place = Place.Centre(Canvas.DesignWidth, Canvas.DesignHeight),
+                    Children =
+                    [
+                        new Area
+                        {
+                            Place = Place.At(540, 600, 0, 0),
+                            Children =
+                            [
+                                new UserAvatarViewComponent { Avatar = { IsGold = true }, Place = Place.Centre(2 * PlayerRadius, 2 * PlayerRadius) },
+                                new Icon("crown") { Place = Place.Centre(CrownSize, CrownSize, y: -PlayerRadius - 30) },
+                                others,
+                                alone,
+                            ],
+                        },
+                        new Text { Key = "Lava.Won.Line", Tone = Tone.Text2, Place = Place.Top(1106, 900, 60) },
+                        title,
+                        new LavaFacts(("coin", new Text { With = [_sharedPrize] }, "Lava.Prize"), ("feather", sharers, "Lava.Won.Top"), ("coin", share, "Lava.Won.Share"))
+                        {
+                            Place = Place.At(60, 1324, 960, 176),
+                        },
+                        _continueButton = new PillButton { Key = "Lava.Take", Place = Place.At(230, 1576, 620, 164) },
+                    ],
+                },
+            ],
+        });
+    }
+}

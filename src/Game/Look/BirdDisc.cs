@@ -1,0 +1,49 @@
+using System.Numerics;
+using Engine;
+using Engine.Interface;
+using SkiaSharp;
+
+namespace Look;
+
+/// <summary>
+/// A bird in a ring, as it flies among others. There may be a hundred of them on the move: each kind of bird is drawn once, and
+/// its pixels are kept.
+/// </summary>
+public sealed class BirdDisc : Graphic
+{
+    /// <summary>Shares of the radius.</summary>
+    const float RingWidth = 0.1f, ShadowBelow = 0.1f, ShadowBlur = 0.16f, Around = 0.3f;
+
+    const float Radius = 100, ShadowOpacity = 0.3f;
+
+    static readonly Dictionary<(Picture Bird, bool IsGold), KeptPicture> Discs = [];
+    static readonly Color White = DesignToken.At("lava.panelText"), Gold = DesignToken.At("color.brand.gold");
+
+    public Picture? Bird { get; set => Redrawing.Set(ref field, value); }
+
+    /// <summary>For the player's own, and for those who have won.</summary>
+    public bool IsGold { get; set => Redrawing.Set(ref field, value); }
+
+    protected override bool IsOneShape => true;
+
+    protected override void Draw(SKCanvas canvas, SKSize size)
+    {
+        if (Bird == null)
+            return;
+        if (!Discs.TryGetValue((Bird, IsGold), out var disc))
+            Discs[(Bird, IsGold)] = disc = new(MakeDisc(Bird, IsGold ? Gold : White));
+        disc.Draw(canvas, SKRect.Inflate(SKRect.Create(size), Around / 2 * size.Width, Around / 2 * size.Height), Tint);
+    }
+
+    static DrawnPicture MakeDisc(Picture bird, Color ring) => new(new Vector2(2 * Radius * (1 + Around)), (canvas, _) =>
+    {
+        canvas.Translate(Radius * (1 + Around), Radius * (1 + Around));
+        using var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, ShadowBlur * Radius / 2);
+        using var shadow = new SKPaint { IsAntialias = true, MaskFilter = blur, Color = Color.Black.WithAlpha(ShadowOpacity) };
+        canvas.DrawCircle(0, ShadowBelow * Radius, Radius, shadow);
+        canvas.FillCircle(0, 0, Radius, ring);
+        var inside = SKRect.Inflate(SKRect.Empty, Radius * (1 - RingWidth), Radius * (1 - RingWidth));
+        canvas.ClipRounded(inside, inside.Width / 2);
+        bird.Draw(canvas, inside, Color.White);
+    });
+}

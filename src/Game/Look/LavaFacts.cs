@@ -1,0 +1,34 @@
+using Engine.Interface;
+
+namespace Look;
+
+/// <summary>A card with a few numbers side by side: each has its icon, and below it stands what it is.</summary>
+public sealed class LavaFacts : Card
+{
+    const float IconSize = 48, NumberSize = 52, CaptionSize = 30, NumberHeight = 60, CaptionHeight = 40, LineHeight = 76;
+
+    public static readonly Place UsualPlace = Place.At(40, 196, 1000, 152);
+
+    /// <param name="facts">The icon's name, the number, and the key of the text below.</param>
+    public LavaFacts(params (string Icon, Text Number, string Key)[] facts)
+    {
+        Place = UsualPlace;
+        for (var i = 0; i < facts.Length; i++)
+        {
+            var (icon, number, key) = facts[i];
+            (number.Style, number.FontSize) = (TextStyles.Heading, NumberSize);
+            var fact = new Area
+            {
+                Children =
+                [
+                    new Row { Place = Place.Centre(320, NumberHeight, y: -18), Spacing = 14, Children = [new Icon(icon, IconSize) { Tone = Tone.Text2 }, number] },
+                    new Caption { Key = key, FontSize = CaptionSize, Place = Place.Centre(320, CaptionHeight, y: 32) },
+                ],
+            };
+            (fact.Rect.AnchorMin, fact.Rect.AnchorMax) = (new((float)i / facts.Length, 0), new((i + 1f) / facts.Length, 1));
+            if (i > 0)
+                fact.Add(new Divider { Place = Place.Left(-Divider.Width / 2, Divider.Width, LineHeight) });
+            Add(fact);
+        }
+    }
+}

@@ -1,0 +1,157 @@
+using Engine;
+using Engine.Interface;
+using SkiaSharp;
+
+namespace Look;
+
+/// <summary>
+/// A river of lava that comes from the setting sun, between dark banks. Below it is room for words. It is measured on a screen of
+/// usual height, and stays in the middle of a taller one.
+/// </summary>
+public sealed class LavaSunset : Graphic, ISurfaced
+{
+    const float SunX = 540, SunY = 448, SunRadius = 146, HaloRadius = 200, HaloOpacity = 0.16f;
+    const int Barbs = 15;
+    const float BarbFrom = 214, BarbTo = 240, BarbWidth = 8, BarbsAngle = 172;
+    const float Horizon = 559, NearBank = 1272, NearBankRise = 72;
+    const int Streaks = 26, Bubbles = 9;
+
+    /// <summary>Any number does: it only has to be the same river each time.</summary>
+    const int Seed = 11;
+
+    /// <summary>Half the river's width at the horizon, what each unit downwards adds to it, and how its shores swing.</summary>
+    const float FarHalf = 86, Widening = 0.92f, ShoreSwing = 12, ShoreStep = 12;
+
+    static readonly (float X, float Top, float Lean, bool HasCattail)[] Reeds =
+    [
+        (-6, 760, 6, false), (18, 700, 14, true), (4, 905, 4, false), (52, 742, 22, true), (84, 742, 34, false), (120, 792, 42, false),
+    ];
+
+    static readonly DesignToken Colors = DesignToken.At("lava");
+    static readonly KeptScene Scene = new(DrawScene);
+
+    public Surface Surface => LavaRiver.Shore;
+
+    protected override bool IsOpaque => true;
+
+    protected override void Draw(SKCanvas canvas, SKSize size) => Scene.Draw(canvas, size);
+
+    static void DrawScene(SKCanvas canvas, SKSize size, bool isDark)
+    {
+        Color ground = Colors["ground"], bank = Colors["bank"], red = Colors["sky"][0], sun = Colors["sky"][2], light = Colors["streaks"][1];
+        var (left, top) = ((size.Width - Canvas.DesignWidth) / 2, (size.Height - Canvas.DesignHeight) / 2);
+        using var paint = new SKPaint { IsAntialias = true, IsDither = true };
+        canvas.Clear(ground);
+        canvas.Translate(left, top);
+
+        Pour(ground, red, 0, Horizon);
+        canvas.DrawRect(new(-left, 0, size.Width - left, Horizon), paint);
+        paint.Shader = null;
+        canvas.FillCircle(SunX, SunY, HaloRadius, sun.WithAlpha(HaloOpacity));
+        canvas.FillCircle(SunX, SunY, SunRadius, sun);
+        for (var i = 0; i < Barbs; i++)
+        {
+            var (sine, cosine) = MathF.SinCos((-90 + BarbsAngle * (i / (Barbs - 1f) - 0.5f)) * MathF.PI / 180);
+            canvas.DrawStroke(SunX + BarbFrom * cosine, SunY + BarbFrom * sine, SunX + BarbTo * cosine, SunY + BarbTo * sine, BarbWidth, light);
+        }
+        DrawHills(Color.Lerp(red, bank, 0.35f), 470, 32, 330, 0.6f);
+        DrawHills(Color.Lerp(red, bank, 0.75f), 545, 14, 250, 2.6f);
+
+        paint.Color = bank;
+        canvas.DrawRect(new(-left, Horizon, size.Width - left, NearBank + 1), paint);
+        using (var river = MakeRiver())
+        {
+            Pour(Colors["sky"][1], sun, Horizon, NearBank);
+            canvas.DrawPath(river, paint);
+            paint.Shader = null;
+            canvas.Save();
+            canvas.ClipPath(river, antialias: true);
+            DrawSurface(canvas);
+            canvas.Restore();
+        }
+        DrawReeds(canvas, -left);
+        canvas.Save();
+        canvas.Scale(-1, 1, Canvas.DesignWidth / 2, 0);
+        DrawReeds(canvas, -left);
+        canvas.Restore();
+
+        paint.Color = ground;
+        using var pen = new SKPathBuilder();
+        pen.MoveTo(-left, NearBank);
+        pen.QuadTo(Canvas.DesignWidth / 2, NearBank - 2 * NearBankRise, size.Width - left, NearBank);
+        pen.LineTo(size.Width - left, size.Height);
+        pen.LineTo(-left, size.Height);
+        using var nearBank = pen.Detach();
+        canvas.DrawPath(nearBank, paint);
+
+        void Pour(Color from, Color to, float fromY, float toY) =>
+            paint.Shader = SKShader.CreateLinearGradient(new(0, fromY), new(0, toY), [from, to], SKShaderTileMode.Clamp);
+
+        void DrawHills(Color color, float height, float swing, float length, float shift)
+        {
+            using var hills = new SKPathBuilder();
+            hills.MoveTo(-left, Horizon);
+            for (var x = -left; x < size.Width - left + 12; x += 12)
+                hills.LineTo(x, height + swing * MathF.Sin(x / length + shift) + 0.4f * swing * MathF.Sin(x / length * 2.3f));
+            hills.LineTo(size.Width - left, Horizon);
+            using var shape = hills.Detach();
+            paint.Color = color;
+            canvas.DrawPath(shape, paint);
+        }
+    }
+
+    static SKPath MakeRiver()
+    {
+        using var pen = new SKPathBuilder();
+        pen.MoveTo(Canvas.DesignWidth / 2 - HalfAt(Horizon, -1), Horizon);
+        for (var y = Horizon; y <= NearBank; y += ShoreStep)
+            pen.LineTo(Canvas.DesignWidth / 2 - HalfAt(y, -1), y);
+        for (var y = NearBank; y >= Horizon; y -= ShoreStep)
+            pen.LineTo(Canvas.DesignWidth / 2 + HalfAt(y, 1), y);
+        return pen.Detach();
+
+        // Wider swings where it is near.
+        static float HalfAt(float y, int side)
+        {
+            var below = y - Horizon;
+            return FarHalf + Widening * below + ShoreSwing * below / 200 * MathF.Sin(below / 62 + side);
+        }
+    }
+
+    /// <summary>What is near is larger.</summary>
+    static void DrawSurface(SKCanvas canvas)
+    {
+        var random = new Random(Seed);
+        for (var i = 0; i < Streaks; i++)
+        {
+            var near = MathF.Sqrt(random.NextSingle());
+            var (x, y, length, swing) = (540 + 1000 * near * (random.NextSingle() - 0.5f), float.Lerp(Horizon + 20, NearBank - 60, near), 40 + 160 * near, 4 + 8 * near);
+            using var pen = new SKPathBuilder();
+            pen.MoveTo(x, y);
+            pen.CubicTo(x + length * 0.35f, y + swing, x + length * 0.6f, y - swing, x + length, y);
+            using var streak = pen.Detach();
+            canvas.DrawLine(streak, 2 + 5 * near, ((Color)Colors["streaks"][random.Next(2)]).WithAlpha(0.5f + 0.4f * random.NextSingle()));
+        }
+        for (var i = 0; i < Bubbles; i++)
+        {
+            var near = random.NextSingle();
+            canvas.FillCircle(540 + 900 * near * (random.NextSingle() - 0.5f), float.Lerp(Horizon + 40, NearBank - 80, near), 4 + 10 * near, Colors["glow"]);
+        }
+    }
+
+    static void DrawReeds(SKCanvas canvas, float edge)
+    {
+        Color near = Colors["panel"], far = Color.Lerp(Colors["bank"], Colors["sky"][0], 0.25f), brown = Color.Lerp(Colors["panel"], Colors["sky"][1], 0.4f);
+        for (var i = 0; i < Reeds.Length; i++)
+        {
+            var (x, top, lean, hasCattail) = Reeds[i];
+            using var pen = new SKPathBuilder();
+            pen.MoveTo(edge + x, 1055 - x);
+            pen.QuadTo(edge + x + lean * 0.2f, float.Lerp(1055, top, 0.6f), edge + x + lean, top);
+            using var stem = pen.Detach();
+            canvas.DrawLine(stem, 8, i % 2 == 0 ? near : far);
+            if (hasCattail)
+                canvas.DrawStroke(edge + x + lean, top - 66, edge + x + lean - 4, top, 19, brown);
+        }
+    }
+}

@@ -1,0 +1,108 @@
+using DataStorage;
+using GameTests.LavaQuestEvent;
+using LavaQuestEvent;
+using Services;
+using UI;
+
+namespace GameTests.LavaQuestEventUI;
+
+public sealed class QuestScreensTests : IDisposable
+{
+    const int Level = 47, Gold = 300;
+
+    readonly PlayedGame _game = new();
+
+    public QuestScreensTests()
+    {
+        Data.Meta.CurrentLevel.Value = Level;
+        Data.Meta.HeartsAmount.Value = 5;
+        Data.Meta.GoldAmount.Value = Gold;
+        _game.SetLevels("\"Value\": 0", "aAbB");
+        LavaQuest.Helper.OnUserSeenTutorial();
+    }
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void FromAWonLevelTheWayLeadsOverTheNextStoneToTheNextLevel()
+    {
+        LavaQuest.Begin();
+        _game.Play();
+        WinLevel();
+        Assert.Equal(ScreenNames.LavaEventProgressScreen, _game.RunUntilShown(ScreenNames.LavaEventProgressScreen, ScreenNames.GameScreen));
+        _game.Press($"Play level {Level + 1}");
+        _game.RunUntilShown(ScreenNames.GameScreen);
+        Assert.False(ServiceLocator.UI.IsShown(ScreenNames.HomeScreen));
+        Assert.DoesNotContain("crane", Data.Meta.Profile.UnlockedIcons.Value);
+        Assert.Equal((1, Level + 1), (LavaQuest.Service.LatestSeenStepProgressIndex, Data.Meta.CurrentLevel.Value));
+
+        // The last one brings a bird that can't be had otherwise.
+        LavaQuest.Win(6);
+        Assert.Contains("crane", Data.Meta.Profile.UnlockedIcons.Value);
+        Assert.Empty(_game.Errors);
+    }
+
+    /// <summary>However much of the way the player has watched, the last stone leads to the prize.</summary>
+    [Theory]
+    [InlineData(6)]
+    [InlineData(0)]
+    public void WhoArrivesIsPaidOnce(int watched)
+    {
+        LavaQuest.Begin();
+        LavaQuest.Win(7);
+        LavaQuest.Service.OnUserSeenStepProgress(watched);
+        _game.Begin();
+        _game.RunUntilShown(ScreenNames.LavaEventWinScreen);
+        var share = LavaQuest.Service.GetFinishRewardForCurrentRun().Rewards[0].Amount;
+        _game.Press("Take it");
+        _game.GoOn();
+        Assert.Equal(Gold + share, Data.Meta.GoldAmount.Value);
+        Assert.Null(LavaQuest.Service.RunModel);
+        Assert.Empty(_game.Errors);
+    }
+
+    [Fact]
+    public void WhoLosesSeesTheOthersFlyOnAndPlaysAgain()
+    {
+        LavaQuest.Begin();
+        LavaQuest.Win(2);
+        LavaQuest.Service.OnUserSeenStepProgress(2);
+        _game.Play();
+        PlayedGame.Tap("AB");
+        _game.RunUntilShown(ScreenNames.LavaEventLoseScreen);
+        _game.Press("Continue");
+        _game.RunUntilShown(ScreenNames.GameScreen);
+        Assert.Null(LavaQuest.Service.RunModel);
+        Assert.Empty(_game.Errors);
+    }
+
+    [Fact]
+    public void AnInvitationThatEndsUnderThePlayersFingerKeepsNobody()
+    {
+        LavaQuest.Invite(days: 1);
+        _game.Begin();
+        _game.RunUntilShown(ScreenNames.LavaEventSuggestStartScreen);
+        _game.Driver.Clock.Now += TimeSpan.FromDays(1);
+        Assert.Equal(ScreenNames.HomeScreen, _game.RunUntilShown(ScreenNames.HomeScreen));
+        _game.Driver.Run(1);
+        Assert.False(ServiceLocator.UI.IsShown(ScreenNames.LavaEventSuggestStartScreen));
+        Assert.Empty(_game.Errors);
+    }
+
+    [Fact]
+    public void AScreenThatFailsDoesntKeepThePlayerFromTheNextLevel()
+    {
+        LavaQuest.Begin();
+        LavaQuest.Win();
+        Data.Configs.LavaEventConfig.Data.EventsList[0].RunConfigs[0] = new RunConfig();
+        _game.Play();
+        Assert.NotEmpty(_game.Errors);
+    }
+
+    void WinLevel()
+    {
+        PlayedGame.Tap("BA");
+        _game.RunUntilShown(ScreenNames.WinScreen2);
+        _game.Press("Continue");
+    }
+}
