@@ -10,7 +10,7 @@ partial class ConfirmationPopup
     readonly Button _cancelButton, _confirmButton;
 
     /// <param name="titleKey">What the player is asked.</param>
-    /// <param name="confirmKey">What happens if he means it.</param>
+    /// <param name="confirmKey">What happens if the player means it.</param>
     /// <param name="cancelKey">What happens if not.</param>
     private protected ConfirmationPopup(string titleKey, string confirmKey, string cancelKey = "Confirm.KeepPlaying") => Add(new PopupWindow
     {

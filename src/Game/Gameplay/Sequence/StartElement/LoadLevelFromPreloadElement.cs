@@ -136,7 +136,7 @@ public sealed class LoadLevelFromPreloadElement : LastingElement, IVitalElement
         return null;
     }
 
-    /// <summary>The level in progress has nothing left: the game was closed when the player was asked whether he goes on.</summary>
+    /// <summary>The level in progress has nothing left: the game was closed when the player was asked whether to go on.</summary>
     static bool CanRestartLevel() => Meta.RemainingLevelValue.Value <= 0;
 
     static bool DifferentLevels(LevelDto currentLevelData, [NotNullWhen(false)] out LevelDto? savedLevelDto)
