@@ -1,6 +1,3 @@
-using DataStorage;
-using FeaturePreview.Sequence.Elements;
-using Gameplay.Sequence.ReviveElement;
 using Gameplay.Sequence.StartElement;
 using Kesh.Infrastructure.Sequence;
 
@@ -13,24 +10,7 @@ public sealed class RunLevelGameSequence : InitGameSequence
     [
         new LavaProgressInHomeElement(),
         new ClearDataSceneReferencesElement(),
-        new LoadLevelFromPreloadElement(),
-        new SetupLoseConditionsElement(),
-        new ChangeGameModeElement(GameMode.Game),
-        new ResetLevelTimerElement(),
-        new GameplayControllerElement(),
-        new UnlockBoostersElement(),
-        new RateUsElement(),
-        new StartLevelAnalyticsElement(),
-        new ShowInitialMessagesElement(),
-        new FeaturePreviewElement(),
-        new GameReadyElement(),
-        new StartTutorialElement(),
-        new ShowLevel(),
-        new ShowNoAdsOfferElement(isStartShow: false),
-        new GameScreenElement(),
-        new InitializeComboElement(),
-        new ActualizeCollisionEffectsElement(),
-        new SetBlockArrowInput(false),
-        BannerElement.ForPlay(),
+        .. WayIntoLevel.Load(),
+        .. WayIntoLevel.Enter(isFromHome: false),
     ]);
 }

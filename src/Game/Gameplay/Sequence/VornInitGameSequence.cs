@@ -1,5 +1,4 @@
 using DataStorage;
-using FeaturePreview.Sequence.Elements;
 using Gameplay.Sequence.ReviveElement;
 using Gameplay.Sequence.StartElement;
 using Kesh.Infrastructure.Sequence;
@@ -16,7 +15,6 @@ public sealed class VornInitGameSequence : InitGameSequence
         var isLavaDue = GlobalServiceContainer.Get<ILavaEventUIHelper>()!.IsNeedToShowProgress();
         var hasRoadMap = Data.Configs.RoadMap.Enable;
         ILevelSequenceElement[] showLava = [new CloseLoaderElement(), new LavaProgressInHomeElement()];
-        ILevelSequenceElement[] loadLevel = [new LoadLevelFromPreloadElement(), new SetupLoseConditionsElement()];
         Elements.AddRange(
         [
             new SetBlockArrowInput(true),
@@ -28,7 +26,7 @@ public sealed class VornInitGameSequence : InitGameSequence
             new InitSettingsElement(),
             // News of the lava doesn't wait for the level.
             .. isLavaDue ? showLava : [],
-            .. hasRoadMap ? [] : loadLevel,
+            .. hasRoadMap ? [] : WayIntoLevel.Load(),
             .. isLavaDue ? [] : showLava,
             new WaitSceneElement(),
 
@@ -45,25 +43,8 @@ public sealed class VornInitGameSequence : InitGameSequence
             new ClearPiggyBankViews(),
 
             // The player has chosen it on the road map.
-            .. hasRoadMap ? loadLevel : [],
-            new ChangeGameModeElement(GameMode.Game),
-            new ResetLevelTimerElement(),
-            new GameplayControllerElement(),
-            new UnlockBoostersElement(),
-            new RateUsElement(),
-            new FlyingResourcesScreenElement(),
-            new StartLevelAnalyticsElement(),
-            new ShowInitialMessagesElement(),
-            new FeaturePreviewElement(),
-            new GameReadyElement(),
-            new StartTutorialElement(),
-            new ShowLevel(),
-            new ShowNoAdsOfferElement(isStartShow: false),
-            new GameScreenElement(),
-            new InitializeComboElement(),
-            new ActualizeCollisionEffectsElement(),
-            new SetBlockArrowInput(false),
-            BannerElement.ForPlay(),
+            .. hasRoadMap ? WayIntoLevel.Load() : [],
+            .. WayIntoLevel.Enter(isFromHome: true),
         ]);
     }
 }
