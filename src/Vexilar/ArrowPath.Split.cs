@@ -59,64 +59,62 @@ public abstract partial class ArrowPath
     /// <summary>Finds where the body begins. A tail that bends with the path and is longer hides the whole arrow.</summary>
     bool PlaceTail(BodyAndTipPathData data, ArrowTip? tail)
     {
-        var length = tail?.GetLength() ?? 0;
         (data.bodyStartPoint, data.bodyStartIndex) = (data.PathStartPoint, data.pathStartIndex);
         data.bodyStartRotation = calculatedRotations[data.pathStartIndex - 1];
-        if (length < Utilities.errorRate)
+        if (tail is null || tail.GetLength() < Utilities.errorRate)
             return true;
-        var passed = 0f;
-        for (var i = data.pathStartIndex; i < calculatedPath.Count; i++)
+        if (FindBase(tail, data.PathStartPoint, data.pathStartIndex, calculatedPath.Count - 1, calculatedPath[^1], step: 1) is not var (place, index, way))
         {
-            var next = calculatedPath[i];
-            if (tail!.FollowsPath() ? passed + Vector3.Distance(data.bodyStartPoint, next) > length : Vector3.Distance(data.PathStartPoint, next) >= length)
-            {
-                var end = tail.FollowsPath()
-                    ? Towards(data.bodyStartPoint, next, length - passed)
-                    : LeaveSphere(data.PathStartPoint, length, data.bodyStartPoint, next);
-                data.bodyLength -= passed + Vector3.Distance(data.bodyStartPoint, end);
-                (data.bodyStartPoint, data.bodyStartIndex) = (end, i);
-                data.bodyStartRotation = tail.FollowsPath()
-                    ? calculatedRotations[i - 1]
-                    : Maths.LookRotation(end - data.PathStartPoint, UpAt(i));
-                return true;
-            }
-            passed += Vector3.Distance(data.bodyStartPoint, next);
-            data.bodyStartPoint = next;
+            data.noBody = true;
+            return !tail.FollowsPath();
         }
-        data.noBody = true;
-        return !tail!.FollowsPath();
+        data.bodyLength -= way;
+        (data.bodyStartPoint, data.bodyStartIndex) = (place, index);
+        data.bodyStartRotation = tail.FollowsPath() ? calculatedRotations[index - 1] : Maths.LookRotation(place - data.PathStartPoint, UpAt(index));
+        return true;
     }
 
-    /// <summary>Finds where the body ends.</summary>
+    /// <summary>Finds where the body ends: not before its start.</summary>
     void PlaceHead(BodyAndTipPathData data, ArrowTip? head)
     {
-        var length = head?.GetLength() ?? 0;
         (data.bodyEndPoint, data.bodyEndIndex) = (data.PathEndPoint, data.pathEndIndex);
         data.bodyEndRotation = calculatedRotations[data.pathEndIndex];
-        if (length < Utilities.errorRate)
+        if (head is null || head.GetLength() < Utilities.errorRate)
             return;
-        var passed = 0f;
-        for (var i = data.pathEndIndex; i >= 0; i--)
+        if (FindBase(head, data.PathEndPoint, data.pathEndIndex, data.bodyStartIndex - 1, data.bodyStartPoint, step: -1) is not var (place, index, way))
         {
-            // A straight head may not reach back beyond the body's start.
-            var isLast = !head!.FollowsPath() && i == data.bodyStartIndex - 1;
-            var next = isLast ? data.bodyStartPoint : calculatedPath[i];
-            if (head.FollowsPath() ? passed + Vector3.Distance(data.bodyEndPoint, next) > length : Vector3.Distance(data.PathEndPoint, next) >= length)
-            {
-                var start = head.FollowsPath()
-                    ? Towards(data.bodyEndPoint, next, length - passed)
-                    : LeaveSphere(data.PathEndPoint, length, data.bodyEndPoint, next);
-                data.bodyLength -= passed + Vector3.Distance(data.bodyEndPoint, start);
-                (data.bodyEndPoint, data.bodyEndIndex) = (start, i);
-                data.bodyEndRotation = head.FollowsPath() ? calculatedRotations[i] : Maths.LookRotation(data.PathEndPoint - start, UpAt(i));
-                return;
-            }
-            if (isLast)
-                break;
-            passed += Vector3.Distance(data.bodyEndPoint, next);
-            data.bodyEndPoint = next;
+            data.noBody = true;
+            return;
         }
-        data.noBody = true;
+        data.bodyLength -= way;
+        (data.bodyEndPoint, data.bodyEndIndex) = (place, index);
+        data.bodyEndRotation = head.FollowsPath() ? calculatedRotations[index] : Maths.LookRotation(data.PathEndPoint - place, UpAt(index));
+    }
+
+    /// <summary>
+    /// Walks from an end of the arrow until there is room for the tip: along the path when it bends with it, else as the crow
+    /// flies.
+    /// </summary>
+    /// <param name="first">The next point of the path; the walk ends at the last one, which may lie elsewhere.</param>
+    /// <returns>The place, the next point behind it, and the way; nothing when the walk was too short.</returns>
+    (Vector3 Place, int Index, float Way)? FindBase(ArrowTip tip, Vector3 end, int first, int last, Vector3 lastPoint, int step)
+    {
+        var (length, at, passed) = (tip.GetLength(), end, 0f);
+        for (var i = first; (last - i) * step >= 0; i += step)
+        {
+            var next = i == last ? lastPoint : calculatedPath[i];
+            var way = Vector3.Distance(at, next);
+            if (tip.FollowsPath() && passed + way > length)
+                return (Towards(at, next, length - passed), i, length);
+            if (!tip.FollowsPath() && Vector3.Distance(end, next) >= length)
+            {
+                var place = Utilities.LineSphereIntersection(end, length, at, next)?.First ?? at;
+                return (place, i, passed + Vector3.Distance(at, place));
+            }
+            passed += way;
+            at = next;
+        }
+        return null;
     }
 
     /// <summary>Both tips meet, and shrink until they fit between the arrow's ends.</summary>
@@ -135,8 +133,4 @@ public abstract partial class ArrowPath
     Vector3 UpAt(int index) => Vector3.Transform(Vector3.UnitY, calculatedRotations[index]);
 
     static Vector3 Towards(Vector3 from, Vector3 to, float distance) => from + Maths.Normalize(to - from) * distance;
-
-    /// <summary>Where a line that begins within the sphere comes out of it.</summary>
-    static Vector3 LeaveSphere(Vector3 centre, float radius, Vector3 from, Vector3 to) =>
-        Utilities.LineSphereIntersection(centre, radius, from, to)?.First ?? from;
 }

@@ -14,7 +14,7 @@ public sealed partial class VexilarArrow
     const float LeastItemLength = 0.0001f;
 
     readonly BodyRendererInputData _bodyChunkData = new();
-    readonly BodyAndTipPathData _tipData = new();
+    readonly BodyAndTipPathData _tipData = new() { noRender = true };
     int _bodyIndex;
 
     /// <summary>What is left of the piece that is being drawn.</summary>

@@ -160,6 +160,23 @@ public class VexilarArrowTests
     }
 
     [Fact]
+    public void WhereThereIsNothingToShowTheMeshIsEmptyAndItsUpdateIsTold()
+    {
+        using var stage = new ArrowStage(Through(Vector3.Zero, X), new OutlineBodyRenderer());
+        var (arrow, told) = (stage.Arrow, 0);
+        arrow.OnUpdateArrow += () => told++;
+        arrow.UpdateArrow(updatePath: false, updateBodyTipData: false);         // not laid on its path yet
+        Assert.Equal(0, arrow.Get<MeshFilter>()!.Mesh!.Triangles.Length);
+        Assert.Equal(6, stage.Mesh.Triangles.Length);
+        arrow.StartPercentage = 1;
+        Assert.Equal(0, stage.Mesh.Triangles.Length);
+        arrow.StartPercentage = 0;
+        arrow.arrowPath = null;
+        Assert.Equal(0, stage.Mesh.Triangles.Length);
+        Assert.Equal(4, told);
+    }
+
+    [Fact]
     public void WhereTheObjectStandsChangesNothingWhenThePathIsItsOwn()
     {
         var path = Through(Vector3.Zero, X);
