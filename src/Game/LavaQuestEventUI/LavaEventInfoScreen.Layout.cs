@@ -6,7 +6,7 @@ namespace LavaQuestEventUI;
 
 partial class LavaEventInfoScreen
 {
-    const float RowHeight = 220, IconSize = 120, FromSide = 70, TextSize = 46;
+    const float RowHeight = 220, IconSize = 120, FromSide = 70, TextSize = 50;
 
     readonly Body _playersCountLabel = NewRule(), _levelsLabel = NewRule(), _rewardLabel = NewRule();
     readonly Button _closeButton;

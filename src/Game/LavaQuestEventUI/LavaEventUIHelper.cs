@@ -116,7 +116,7 @@ public sealed class LavaEventUIHelper(
     /// <summary>Each invitation opens by itself once, as soon as nothing else on the home screen asks for the player.</summary>
     void OnTickInAppLobbyState()
     {
-        if (HasUnseenSuggestion && ServiceLocator.UI.TopPanelName == ScreenNames.HomeScreen)
+        if (HasUnseenSuggestion && ServiceLocator.UI is { TopPanelName: ScreenNames.HomeScreen, Canvas.TakesInput: true })
             ShowSuggestStartScreen();
     }
 

@@ -19,7 +19,7 @@ public sealed class LavaHaze : Graphic
 {
     public const float Height = 130;
 
-    const float Upper = 70;
+    const float Upper = 36;
 
     /// <summary>How far up it reaches from the lower end.</summary>
     public float Lower { get; set => Redrawing.Set(ref field, value); } = Height;

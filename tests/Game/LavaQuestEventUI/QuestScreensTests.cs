@@ -8,7 +8,7 @@ namespace GameTests.LavaQuestEventUI;
 
 public sealed class QuestScreensTests : IDisposable
 {
-    const int Level = 47, Gold = 300;
+    const int Level = 47;
 
     readonly PlayedGame _game = new();
 
@@ -16,7 +16,6 @@ public sealed class QuestScreensTests : IDisposable
     {
         Data.Meta.CurrentLevel.Value = Level;
         Data.Meta.HeartsAmount.Value = 5;
-        Data.Meta.GoldAmount.Value = Gold;
         _game.SetLevels("\"Value\": 0", "aAbB");
         LavaQuest.Helper.OnUserSeenTutorial();
     }
@@ -53,10 +52,10 @@ public sealed class QuestScreensTests : IDisposable
         LavaQuest.Service.OnUserSeenStepProgress(watched);
         _game.Begin();
         _game.RunUntilShown(ScreenNames.LavaEventWinScreen);
-        var share = LavaQuest.Service.GetFinishRewardForCurrentRun().Rewards[0].Amount;
+        var (gold, share) = (Data.Meta.GoldAmount.Value, LavaQuest.Service.GetFinishRewardForCurrentRun().Rewards[0].Amount);
         _game.Press("Take it");
         _game.GoOn();
-        Assert.Equal(Gold + share, Data.Meta.GoldAmount.Value);
+        Assert.Equal(gold + share, Data.Meta.GoldAmount.Value);
         Assert.Null(LavaQuest.Service.RunModel);
         Assert.Empty(_game.Errors);
     }

@@ -13,8 +13,6 @@ public sealed class FindPlayersAnimation : UiComponent
     const int RowLength = 10;
     const float PulseScale = 1.1f;
 
-    readonly List<PlayerViewComponent> _playerViews = [];
-
     public required Text FindPlayersLabel { get; init; }
     public required Func<PlayerViewComponent> PlayerAvatarTemplate { get; init; }
     public required GridPositionPlacer AvatarPositionPlacer { get; init; }
@@ -96,7 +94,6 @@ public sealed class FindPlayersAnimation : UiComponent
         {
             var view = PlayerAvatarTemplate();
             AvatarPositionPlacer.Add(view);
-            _playerViews.Add(view);
             view.SetupPlayer(playersToShow.Dequeue());
             view.Transform.LocalPosition = GetNewAvatarPosition();
             view.Transform.LocalScale = Vector3.Zero;

@@ -32,7 +32,7 @@ public sealed class ParticipantViewsAnimationJumpComponent : ParticipantViewsAni
     /// <summary>From one to the next.</summary>
     public float SequenceDelay { get; init; } = 0.035f;
 
-    /// <summary>However many they are, the last one doesn't wait longer for his turn.</summary>
+    /// <summary>However many they are, the last one doesn't wait longer for its turn.</summary>
     public float MostDelay { get; init; } = 0.25f;
 
     public float AdditionalDelayForJumpOut { get; init; } = 0.05f;

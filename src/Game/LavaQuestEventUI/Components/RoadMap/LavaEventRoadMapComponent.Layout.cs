@@ -20,7 +20,7 @@ partial class LavaEventRoadMapComponent : UiComponent
     /// <summary>The middle of the trophy's stone, from the road's upper end, and that of the bank, from the lower one.</summary>
     const float TrophyFromTop = 232, BankFromBottom = 60;
 
-    const float TrophySize = 140;
+    const float TrophySize = 126;
 
     const float PanelsBelow = 124, PanelsApart = 70;
     const float CurrentScale = 1.34f, PlayerAbove = 70, NumberSize = 54, CheckSize = 56;

@@ -1,0 +1,89 @@
+using System.Numerics;
+using DataStorage;
+using Driver;
+using Engine;
+using Engine.Interface;
+using GameTests.LavaQuestEvent;
+using Kesh.Services;
+using LavaQuestEventUI.Components;
+using Look;
+using Services;
+using UI;
+
+namespace GameTests.LavaQuestEventUI;
+
+public sealed class RoadTests : IDisposable
+{
+    readonly GameDriver _game = new GameDriver(1080, 1920).WithScreens();
+
+    public void Dispose() => _game.Dispose();
+
+    [Theory]
+    [InlineData(3, true, "0 50, 0 350, 100 450", 500)]
+    [InlineData(6, false, "0 50, 0 350, -100 450, 0 550, 100 650, 0 750", 800)]
+    [InlineData(1, true, "0 50", 100)]
+    public void StepsZigzagUpwards(int count, bool right, string places, float growth)
+    {
+        var road = _game.Show(new Area { Place = Place.Centre(300, 0) });
+        var steps = Enumerable.Range(0, count).Select(_ => new Area { Place = Place.Bottom(0, 10, 10) }.Rect).ToArray();
+        new StepInstancesScrollPlacerBy3Columns { ScrollContent = road, Right = right, StartItemsColumnsPattern = [1] }.Set(steps);
+        Assert.Equal(places, string.Join(", ", steps.Select(static step => $"{step.AnchoredPosition.X} {step.AnchoredPosition.Y}")));
+        Assert.Equal(growth, road.Rect.Height);
+    }
+
+    /// <summary>However large the road is shown, who stands on a step does, and who misses it lands beside it.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void NobodyDrownsOnRock(float scale)
+    {
+        StepViewOutOfSurfacePositionProvider[] providers = [new RadialSurfacePositionProvider(), new SquareSurfacePositionProvider()];
+        foreach (var provider in providers)
+        {
+            var step = _game.Show(new Area { Place = Place.Centre(100, 100), Transform = { LocalScale = new(scale) }, With = [provider] });
+            for (var i = 0; i < 100; i++)
+            {
+                Assert.InRange(DistanceOf(provider.GetWorldRandomPositionOnSurface()), 0, 50);
+                Assert.InRange(DistanceOf(provider.GetWorldRandomPositionOutOfSurface()), 25, 100);
+            }
+
+            float DistanceOf(Vector3 point) => Vector3.Distance(point, step.Transform.Position) / scale;
+        }
+    }
+
+    [Theory]
+    [InlineData("1.05:00:01", "1d 05h")]
+    [InlineData("23:59:01", "23h 59m")]
+    [InlineData("00:59:07.5", "59m 07s")]
+    [InlineData("-00:00:01", "00:00")]
+    public void ACountdownIsAsExactAsOneNeedsIt(string left, string expected)
+    {
+        var timer = new TickableTimerComponent();
+        var finished = 0;
+        timer.OnFinished += () => finished++;
+        var label = _game.Show(new Text { With = [timer] });
+        timer.Setup(GlobalService.Timer, App.Now + TimeSpan.Parse(left), startUpdate: true);
+        _game.Step(0.1f);
+        _game.Step(0.1f);
+        Assert.Equal((expected, expected == "00:00" ? 1 : 0), (label.Text, finished));
+    }
+
+    /// <summary>The player sees those drown who were beside them, and as many jump along.</summary>
+    [Fact]
+    public void TheBirdsOfAStepAreTheOnesThatJumpAndSink()
+    {
+        LavaQuest.Begin();
+        LavaQuest.Helper.OnUserSeenTutorial();
+        LavaQuest.Helper.OnUserSeenGrandPrize();
+        LavaQuest.Win();
+        ServiceLocator.UI.Show(ScreenNames.LavaEventProgressScreen);
+        string[] before = IdsOfBirds();
+        var drowned = LavaQuest.Run.ProgressByStep[0].EliminatedBots;
+        Assert.Equal([.. drowned.Take(3).Order(), .. LavaQuest.Run.AllRemainingBots.Take(4).Order(), "user"], before);
+        _game.Run(8);
+        Assert.Equal(1, LavaQuest.Service.LatestSeenStepProgressIndex);
+        Assert.Equal(before[3..], IdsOfBirds());
+
+        string[] IdsOfBirds() => [.. _game.App.World.FindAll<PlayerViewComponent>().Select(static bird => bird.PlayerViewData!.Id).Order()];
+    }
+}
