@@ -8,7 +8,7 @@ namespace Gameplay.Tutorials;
 static class TapTutorial
 {
     /// <summary>Between the counters and the first board, which is low.</summary>
-    const float AdviceTop = 500;
+    const float AdviceTop = 440;
 
     [Template("Tutorials/TapTutorial.prefab")]
     static TutorialController Make()

@@ -3,6 +3,7 @@ using Engine;
 using Engine.Interface;
 using Engine.Windowing;
 using GameTests.LavaQuestEvent;
+using Look;
 using Services;
 using SkiaSharp;
 using UI;
@@ -35,6 +36,28 @@ public sealed class PopupTests : IDisposable
         Assert.Equal((1, false), (clicks, popup.IsGone()));
         _game.Run(0.3f);
         Assert.True(popup.IsGone());
+    }
+
+    [Fact]
+    public async Task OfTwoPopupsOnlyTheLastIsSeen()
+    {
+        var lower = await ServiceLocator.UI.Show<RestartPopup>(ScreenNames.ConfirmRestartPopup);
+        _game.Run(1);
+        var ribbon = ColorOfRibbon();
+        ServiceLocator.UI.Show(ScreenNames.NoLevelPopup);
+        _game.Run(1);
+        Assert.NotEqual(ribbon, ColorOfRibbon());
+        Assert.InRange(ColorOfRibbon().Red, 0, 20);
+        ServiceLocator.UI.Hide(ScreenNames.NoLevelPopup);
+        _game.Run(1);
+        Assert.Equal(ribbon, ColorOfRibbon());
+
+        SKColor ColorOfRibbon()
+        {
+            using var picture = _game.Shot();
+            var ribbon = lower.Object.Find<TitleRibbon>()!.Rect.Middle;
+            return picture.GetPixel((int)ribbon.X, picture.Height - (int)ribbon.Y - 20);
+        }
     }
 
     [Fact]

@@ -63,6 +63,21 @@ public sealed class WinScreenTests : IDisposable
     }
 
     [Fact]
+    public async Task AVideoThatCantBeSeenYetIsNoOffer()
+    {
+        Data.Meta.LastRewardedShownTime.Value = App.UtcNow;
+        var screen = await Show();
+        var button = screen.Object.Find<AdRewardButton>()!;
+        Assert.False(button.Interactable);
+        for (var i = 0; i < 10; i++)
+        {
+            _game.Run(0.3f);
+            Assert.Equal(1, button.Transform.LocalScale.X);
+        }
+        Assert.Empty(_reports);
+    }
+
+    [Fact]
     public async Task BeginnersAreOfferedNoVideo()
     {
         Data.Meta.CurrentLevel.Value = 5;
