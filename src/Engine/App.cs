@@ -20,6 +20,7 @@ public sealed class App : IDisposable
     readonly List<KeyValueStore> _stores = [];
     readonly WorldPainter _worldPainter;
     readonly InterfacePainter _interfacePainter;
+    Func<App>? _next;
 
     /// <summary>Without this Skia draws as if every processor were twenty years old.</summary>
     static App() => SKGraphics.Init();
@@ -84,6 +85,7 @@ public sealed class App : IDisposable
     {
         Time.Advance(seconds);
         Input.BeginFrame();
+        World.Lines.BeginFrame();
         Pointer.Run(Input);
         World.StartNew();
         World.CallFrame();
@@ -156,6 +158,19 @@ public sealed class App : IDisposable
         return true;
     }
 
+    /// <summary>Ends this game after the frame, so that another one goes on in its place.</summary>
+    /// <param name="next">Makes it, once this one has saved everything and let go of its files.</param>
+    public void MakeWay(Func<App> next) => _next ??= next;
+
+    /// <summary>The game that the next frame belongs to: whoever drives the game asks after each.</summary>
+    public App GoOn()
+    {
+        if (_next == null)
+            return this;
+        Dispose();
+        return _next();
+    }
+
     /// <summary>The window's inside has this size now, in pixels.</summary>
     public void Resize(int width, int height) => Display.Resize(width, height);
 
@@ -173,8 +188,11 @@ public sealed class App : IDisposable
         Save();
     }
 
+    /// <summary>Does nothing for one that has ended already.</summary>
     public void Dispose()
     {
+        if (Running != this)
+            return;
         foreach (var root in World.Roots.ToArray())
             root.Destroy();
         _stores.ForEach(static store => store.Dispose());

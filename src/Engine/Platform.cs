@@ -27,6 +27,9 @@ public sealed record Platform
     /// <summary>Shows the player an address in the program that he uses for it.</summary>
     public Action<Uri> Open { get; init; } = static address => Process.Start(new ProcessStartInfo(address.AbsoluteUri) { UseShellExecute = true })?.Dispose();
 
+    /// <summary>Whether the game is open to those who make it: they see and change things that aren't for players.</summary>
+    public bool IsForDevelopers { get; init; }
+
     /// <summary>Without one the game is silent, and everything else as usual.</summary>
     public Loudspeaker? Loudspeaker { get; init; }
 

@@ -26,7 +26,9 @@ public sealed class GameDriver : IDisposable
         App = new App(change?.Invoke(platform) ?? platform, width, height);
     }
 
-    public App App { get; }
+    /// <summary>The game that runs now: it may have made way for another one.</summary>
+    public App App { get; private set; }
+
     public ManualClock Clock { get; } = new(new DateTime(2026, 5, 4, 12, 0, 0));
     public string SaveFolder { get; }
 
@@ -34,6 +36,7 @@ public sealed class GameDriver : IDisposable
     {
         Clock.Now += TimeSpan.FromSeconds(seconds);
         App.Step(seconds);
+        App = App.GoOn();
     }
 
     /// <summary>Lets the game run for a while, frame by frame.</summary>
@@ -100,6 +103,7 @@ public sealed class GameDriver : IDisposable
     public void Press(Key key)
     {
         App.Input.Add(new(InputKind.Key, Key: key));
+        App.Input.Add(new(InputKind.KeyRelease, Key: key));
         Step();
     }
 

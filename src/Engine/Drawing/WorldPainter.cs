@@ -45,6 +45,7 @@ sealed class WorldPainter(World world) : IDisposable
         else
             foreach (var drawable in _seen)
                 drawable.Show(canvas, view);
+        world.Lines.Draw(canvas, view);
     }
 
     void Look(Camera camera, in View view)

@@ -8,6 +8,7 @@ sealed class EditedLine
     int _selectedFrom;
 
     public string Text { get; private set; } = "";
+    public ContentType Content { get; set; }
     public int Caret { get; private set; }
 
     public int SelectionStart => Math.Min(Caret, _selectedFrom);
@@ -56,6 +57,7 @@ sealed class EditedLine
     public void Insert(string text, int mostLetters)
     {
         var (before, after) = (Text[..SelectionStart], Text[SelectionEnd..]);
+        text = WhatFits(before, text, after);
         var room = mostLetters - Count(before) - Count(after);
         while (Count(text) > Math.Max(0, room))
             text = text[..StringInfo.ParseCombiningCharacters(text)[^1]];
@@ -75,6 +77,26 @@ sealed class EditedLine
         if (!HasSelection)
             MoveRight(selecting: true, byWord);
         Insert("", int.MaxValue);
+    }
+
+    /// <summary>What is left of the text when all is gone that makes no number.</summary>
+    string WhatFits(string before, string text, string after)
+    {
+        if (Content == ContentType.Text)
+            return text;
+        var fitting = "";
+        foreach (var letter in text)
+            if (IsNumber(before + fitting + letter + after))
+                fitting += letter;
+        return fitting;
+    }
+
+    /// <summary>Whether it is one, or the beginning of one.</summary>
+    bool IsNumber(string text)
+    {
+        var digits = text.StartsWith('-') ? text[1..] : text;
+        var point = Content == ContentType.DecimalNumber ? digits.IndexOfAny(['.', ',']) : -1;
+        return (point < 0 ? digits : digits.Remove(point, 1)).All(char.IsAsciiDigit);
     }
 
     /// <summary>Letters as the player sees them: several characters may make one.</summary>

@@ -24,6 +24,9 @@ public sealed class PointerCalls
     /// <summary>Raised when the player clicks a button or a toggle that can be used, just before it acts.</summary>
     public event Action<Control>? Used;
 
+    /// <summary>Those that want the keys; the last one has them.</summary>
+    internal List<KeyboardReach> Reaches { get; } = [];
+
     /// <summary>The field that gets what the player writes.</summary>
     internal TextField? Editing { get; set; }
 
@@ -76,15 +79,25 @@ public sealed class PointerCalls
                 break;
             case InputKind.Key when Editing != null:
                 Editing.Press(happened);
+                if (happened.Key == Key.Tab)
+                    Reaches.LastOrDefault()?.Press(happened);
                 break;
             case InputKind.Key when happened.Key == Key.Escape:
                 Escape();
+                break;
+            case InputKind.Key:
+                Reaches.LastOrDefault()?.Press(happened);
+                break;
+            case InputKind.KeyRelease:
+                Reaches.LastOrDefault()?.Release();
                 break;
         }
     }
 
     void Escape()
     {
+        if (Reaches.LastOrDefault()?.Leave() == true)
+            return;
         foreach (var button in App.Current.World.FindAll<Button>())
         {
             if (!button.TakesEscape || FindTaker<IPointerClick>(FindUppermost(button.Rect.Middle)) != button.Object)
@@ -155,6 +168,7 @@ public sealed class PointerCalls
         // Whoever hears of the press finds the text as the player left it.
         if (Editing is { } field && hit?.IsBelow(field.Object) != true)
             field.EndEditing();
+        Reaches.LastOrDefault()?.GoOnFrom(hit?.FindAbove<Control>());
         _toRelease = FindTaker<IPointerUp>(hit);
         _toClick = FindTaker<IPointerClick>(hit);
         _toDrag = FindTaker<IDrag>(hit);
@@ -234,7 +248,7 @@ public sealed class PointerCalls
         return null;
     }
 
-    void Tell<T>(SceneObject? taker, PointerEvent pointer, Action<T, PointerEvent> call)
+    internal void Tell<T>(SceneObject? taker, PointerEvent pointer, Action<T, PointerEvent> call)
     {
         if (taker.IsGone())
             return;

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine.Tweens;
 
 namespace Engine.Interface;
@@ -19,7 +20,7 @@ public sealed class ScrollView : UiComponent, IDragBegin, IDrag, IDragEnd, IWhee
 
     readonly Mask _mask = new();
     float _speed, _pulledTo, _offsetBefore, _toldPosition = 1;
-    float? _wheelTo;
+    float? _glidesTo;
     bool _isDragged, _wasSet;
 
     public ScrollView()
@@ -87,6 +88,19 @@ public sealed class ScrollView : UiComponent, IDragBegin, IDrag, IDragEnd, IWhee
         }
     }
 
+    /// <summary>Has the column glide as far as it must for this part of it to be seen.</summary>
+    public void Reveal(RectTransform part)
+    {
+        const float Air = 24;
+        var (view, rect) = (Rect.Rect, part.Rect);
+        var lower = Rect.FromWindow(ToWindow(part, new(rect.MidX, rect.Top))).Y - Air;
+        var upper = Rect.FromWindow(ToWindow(part, new(rect.MidX, rect.Bottom))).Y + Air;
+        if (upper > view.Bottom)
+            GlideTo(Offset - (upper - view.Bottom));
+        else if (lower < view.Top)
+            GlideTo(Offset + (view.Top - lower));
+    }
+
     public void OnDragBegin(PointerEvent pointer)
     {
         TakeFromCode();
@@ -108,12 +122,7 @@ public sealed class ScrollView : UiComponent, IDragBegin, IDrag, IDragEnd, IWhee
 
     public void OnDragEnd(PointerEvent pointer) => _isDragged = false;
 
-    public void OnWheel(PointerEvent pointer)
-    {
-        TakeFromCode();
-        _speed = 0;
-        _wheelTo = NearestEnd((_wheelTo ?? Offset) - pointer.Wheel * WheelStep);
-    }
+    public void OnWheel(PointerEvent pointer) => GlideTo((_glidesTo ?? Offset) - pointer.Wheel * WheelStep);
 
     protected internal override void OnDisabled() => Stop();
 
@@ -130,10 +139,23 @@ public sealed class ScrollView : UiComponent, IDragBegin, IDrag, IDragEnd, IWhee
         TellPosition();
     }
 
+    void GlideTo(float offset)
+    {
+        TakeFromCode();
+        _speed = 0;
+        _glidesTo = NearestEnd(offset);
+    }
+
+    static Vector2 ToWindow(RectTransform rect, Vector2 point)
+    {
+        var world = rect.PointToWorld(new(point, 0));
+        return new(world.X, world.Y);
+    }
+
     /// <summary>The player's hand goes before any movement that code has begun.</summary>
     void TakeFromCode() => Tween.EndAll(this);
 
-    void Stop() => (_isDragged, _speed, _wheelTo) = (false, 0, null);
+    void Stop() => (_isDragged, _speed, _glidesTo) = (false, 0, null);
 
     /// <summary>The place itself, unless it lies beyond an end.</summary>
     float NearestEnd(float offset) => Math.Clamp(offset, 0, Range);
@@ -147,13 +169,13 @@ public sealed class ScrollView : UiComponent, IDragBegin, IDrag, IDragEnd, IWhee
 
     void MoveOn(float seconds)
     {
-        var goal = _wheelTo ?? NearestEnd(Offset);
+        var goal = _glidesTo ?? NearestEnd(Offset);
         var distance = goal - Offset;
         if (MathF.Abs(distance) < Least && MathF.Abs(_speed) < Least)
         {
             if (distance != 0)
                 Offset = goal;
-            (_speed, _wheelTo) = (0, null);
+            (_speed, _glidesTo) = (0, null);
             return;
         }
         _speed *= MathF.Pow(distance == 0 ? Inertia : InertiaBeyondEnd, seconds);

@@ -3,6 +3,8 @@ namespace Engine.Interface;
 /// <summary>A number that is chosen along a line, from the least on the left to the most on the right.</summary>
 public class Slider : Control, IDrag
 {
+    const int StepsOfAll = 20;
+
     /// <summary>Raised when the number is another one, also when code has set it.</summary>
     public event Action<float>? Changed;
 
@@ -32,6 +34,9 @@ public class Slider : Control, IDrag
 
     /// <summary>An element whose middle stands at the value.</summary>
     public UiComponent? Knob { get; set => Follow(out field, value); }
+
+    /// <summary>Goes some steps to the right, or to the left below zero.</summary>
+    public void Move(int steps) => Value += steps * (WholeNumbers ? 1 : (Most - Least) / StepsOfAll);
 
     public override void OnPointerDown(PointerEvent pointer)
     {

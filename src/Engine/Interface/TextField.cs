@@ -2,6 +2,8 @@ using Engine.Windowing;
 
 namespace Engine.Interface;
 
+public enum ContentType { Text, WholeNumber, DecimalNumber }
+
 /// <summary>A line that the player can write, from a click on it until Enter or a click elsewhere.</summary>
 public class TextField : Control, IDrag
 {
@@ -30,6 +32,9 @@ public class TextField : Control, IDrag
         }
     }
 
+    /// <summary>What the player can write; <see cref="Text"/> may be set to anything.</summary>
+    public ContentType Content { get => _line.Content; set => _line.Content = value; }
+
     public int MostLetters { get; set; } = int.MaxValue;
 
     /// <summary>Shows the text, in front of the other children.</summary>
@@ -57,6 +62,14 @@ public class TextField : Control, IDrag
         _textBefore = Text;
         ShowText();
         ShowState();
+    }
+
+    /// <summary>The same, ready to be written over.</summary>
+    public void BeginWritingOver()
+    {
+        BeginEditing();
+        _line.SelectAll();
+        ShowText();
     }
 
     public void EndEditing()

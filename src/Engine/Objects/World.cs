@@ -17,6 +17,9 @@ public sealed class World
 
     public IReadOnlyList<SceneObject> Roots => RootList;
 
+    /// <summary>Drawn over everything that cameras see, for a frame.</summary>
+    public FrameLines Lines { get; } = new();
+
     internal List<SceneObject> RootList { get; } = [];
 
     /// <summary>What can be seen, who sees it, and what a hit test finds.</summary>

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Diagnostics.CodeAnalysis;
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using Engine.Text;
@@ -27,18 +28,18 @@ public sealed unsafe class GameWindow : IDisposable
 
     static GameWindow? _open;
 
-    readonly App _app;
     readonly DrawnWindow _window;
-    readonly WindowInput _input;
     readonly Action<SKCanvas> _draw;
     readonly Stopwatch _clock = Stopwatch.StartNew();
     readonly PosixSignalRegistration[] _signals;
+    App _app;
+    WindowInput _input;
     TimeSpan _frameBegan;
     bool _minimised, _askedToEnd, _ended;
 
+    /// <param name="app">Belongs to the window from now on, as does each game that takes its place.</param>
     public GameWindow(App app, string title, SKImage icon, DrawingWay way = DrawingWay.Best)
     {
-        _app = app;
         _draw = Draw;
         Typesetter.WarmUp();
         // A pen acts like the mouse; fingers are told apart from it.
@@ -49,9 +50,7 @@ public sealed unsafe class GameWindow : IDisposable
             throw new WindowException();
         var (width, height) = ChooseSize();
         _window = DrawnWindow.Open(title, width, height, way);
-        _input = new(_window.Handle, app.Input);
-        app.Copied += static text => SDL_SetClipboardText(text);
-        app.PageOpened += static page => SDL_OpenURL(page.AbsoluteUri);
+        Serve(app);
         SDL_SetWindowMinimumSize(_window.Handle, LeastWidth, LeastHeight);
         SetIcon(icon);
         MeasureDisplay();
@@ -71,6 +70,8 @@ public sealed unsafe class GameWindow : IDisposable
             SDL_ShowWindow(_window.Handle);
         while (!_ended && _app.Failure == null)
         {
+            if (_app.GoOn() is var next && next != _app)
+                Serve(next);
             TakeEventsUntilNextFrame();
             Frame();
         }
@@ -86,6 +87,16 @@ public sealed unsafe class GameWindow : IDisposable
         _open = null;
         _window.Dispose();
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
+        _app.Dispose();
+    }
+
+    [MemberNotNull(nameof(_app), nameof(_input))]
+    void Serve(App app)
+    {
+        _app = app;
+        _input = new(_window.Handle, app.Input);
+        app.Copied += static text => SDL_SetClipboardText(text);
+        app.PageOpened += static page => SDL_OpenURL(page.AbsoluteUri);
     }
 
     void TakeEventsUntilNextFrame()

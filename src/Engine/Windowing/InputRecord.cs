@@ -2,9 +2,9 @@ using System.Numerics;
 
 namespace Engine.Windowing;
 
-public enum InputKind { Move, Press, Release, Wheel, Text, Key }
+public enum InputKind { Move, Press, Release, Wheel, Text, Key, KeyRelease }
 
-public enum Key { None, Enter, Escape, Tab, Backspace, Delete, Left, Right, Up, Down, Home, End, Copy, Cut, Paste, SelectAll }
+public enum Key { None, Enter, Space, Escape, Tab, Backspace, Delete, Left, Right, Up, Down, Home, End, Copy, Cut, Paste, SelectAll }
 
 public enum TouchPhase { Began, Moved, Resting, Ended, Cancelled }
 

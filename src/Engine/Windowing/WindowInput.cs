@@ -36,6 +36,9 @@ sealed unsafe class WindowInput(SDL_Window* window, InputRecord record)
             case SDL_EventType.SDL_EVENT_KEY_DOWN when ToKey(happened.key) is var key and not Key.None:
                 record.Add(new(InputKind.Key, Text: key == Key.Paste ? SDL_GetClipboardText() ?? "" : "", Key: key, Shift: (happened.key.mod & SDL_Keymod.SDL_KMOD_SHIFT) != 0, ByWord: (happened.key.mod & ByWord) != 0));
                 break;
+            case SDL_EventType.SDL_EVENT_KEY_UP when ToKey(happened.key) is var key and not Key.None:
+                record.Add(new(InputKind.KeyRelease, Key: key));
+                break;
             case SDL_EventType.SDL_EVENT_FINGER_DOWN:
                 Touch(happened.tfinger, TouchPhase.Began);
                 break;
@@ -101,6 +104,7 @@ sealed unsafe class WindowInput(SDL_Window* window, InputRecord record)
     static Key ToKey(in SDL_KeyboardEvent key) => key.key switch
     {
         SDL_Keycode.SDLK_RETURN or SDL_Keycode.SDLK_KP_ENTER => Key.Enter,
+        SDL_Keycode.SDLK_SPACE => Key.Space,
         // Held down, it must not close one thing after the other.
         SDL_Keycode.SDLK_ESCAPE when !key.repeat => Key.Escape,
         SDL_Keycode.SDLK_TAB => Key.Tab,

@@ -1,0 +1,38 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Engine.Drawing;
+
+/// <summary>Thin lines in the world that are gone with the next frame: whoever wants to see one for longer draws it again.</summary>
+public sealed class FrameLines
+{
+    const float Width = 2;
+
+    static readonly SKPaint Paint = new() { IsAntialias = true, IsStroke = true, StrokeWidth = Width };
+
+    readonly List<(Vector3 From, Vector3 To, Color Color)> _lines = [];
+
+    public void Add(Vector3 from, Vector3 to, Color color)
+    {
+        _lines.Add((from, to, color));
+        Redrawing.Request();
+    }
+
+    internal void BeginFrame()
+    {
+        if (_lines.Count == 0)
+            return;
+        _lines.Clear();
+        Redrawing.Request();
+    }
+
+    internal void Draw(SKCanvas canvas, in View view)
+    {
+        foreach (var (from, to, color) in _lines)
+        {
+            var (start, end) = (view.ToPixels(from), view.ToPixels(to));
+            Paint.Color = color;
+            canvas.DrawLine(start.X, start.Y, end.X, end.Y, Paint);
+        }
+    }
+}

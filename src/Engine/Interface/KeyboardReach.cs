@@ -1,0 +1,136 @@
+using System.Numerics;
+using Engine.Windowing;
+
+namespace Engine.Interface;
+
+/// <summary>
+/// Lets the player use the controls below it without a mouse: Tab and the arrows choose one, Space and Enter press it. Of
+/// several reaches the one that came last has the keys.
+/// </summary>
+public sealed class KeyboardReach : UiComponent
+{
+    /// <summary>How much farther a control seems that lies aside of the arrow's direction.</summary>
+    const float Aside = 3;
+
+    Control? _at, _held;
+    bool _byKeys;
+
+    /// <summary>The Escape key is for whoever listens, and for no button.</summary>
+    public event Action? Left;
+
+    /// <summary>The control that the keys have chosen. A press of the mouse ends the choice, but the keys go on from there.</summary>
+    public Control? Chosen => _byKeys && IsThere(_at) ? _at : null;
+
+    public void Choose(Control control)
+    {
+        (_at, _byKeys) = (control, true);
+        Redrawing.Request();
+        App.Current.Pointer.Editing?.EndEditing();
+        if (control is TextField field)
+            field.BeginWritingOver();
+        control.Object.FindAbove<ScrollView>()?.Reveal(control.Rect);
+    }
+
+    /// <summary>The next key sets out from this control. Until then none is chosen.</summary>
+    public void GoOnFrom(Control? control)
+    {
+        (_at, _byKeys) = (control, false);
+        Redrawing.Request();
+    }
+
+    internal void Press(in InputEvent pressed)
+    {
+        switch (pressed.Key)
+        {
+            case Key.Tab:
+                ChooseNext(pressed.Shift ? -1 : 1);
+                break;
+            case Key.Left or Key.Right when Chosen is Slider slider:
+                slider.Move(pressed.Key == Key.Right ? 1 : -1);
+                break;
+            case Key.Left:
+                ChooseTowards(-Vector2.UnitX);
+                break;
+            case Key.Right:
+                ChooseTowards(Vector2.UnitX);
+                break;
+            case Key.Up:
+                ChooseTowards(Vector2.UnitY);
+                break;
+            case Key.Down:
+                ChooseTowards(-Vector2.UnitY);
+                break;
+            case Key.Enter or Key.Space when Chosen is TextField field:
+                field.BeginWritingOver();
+                break;
+            // A key that is held down comes again and again.
+            case Key.Enter or Key.Space when _held == null && Chosen is { } chosen and not Slider:
+                _held = chosen;
+                App.Current.Pointer.Tell<IPointerDown>(chosen.Object, new(chosen.Rect.Middle), static (taker, pointer) => taker.OnPointerDown(pointer));
+                break;
+        }
+    }
+
+    internal void Release()
+    {
+        if (_held is not { } held)
+            return;
+        _held = null;
+        var pointer = new PointerEvent(held.Rect.Middle);
+        App.Current.Pointer.Tell<IPointerUp>(held.Object, pointer, static (taker, pointer) => taker.OnPointerUp(pointer));
+        App.Current.Pointer.Tell<IPointerExit>(held.Object, pointer, static (taker, pointer) => taker.OnPointerExit(pointer));
+        App.Current.Pointer.Tell<IPointerClick>(held.Object, pointer, static (taker, pointer) => taker.OnPointerClick(pointer));
+    }
+
+    internal bool Leave()
+    {
+        Left.Raise(this);
+        return Left != null;
+    }
+
+    protected internal override void OnEnabled() => App.Current.Pointer.Reaches.Add(this);
+
+    protected internal override void OnDisabled()
+    {
+        _held = null;
+        App.Current.Pointer.Reaches.Remove(this);
+    }
+
+    bool IsThere(Control? control) => !control.IsGone() && control is { IsRunning: true, CanBeUsed: true } && control.Object.IsBelow(Object);
+
+    List<Control> FindControls()
+    {
+        var controls = Object.FindAll<Control>();
+        controls.RemoveAll(control => !control.TakesRays || !IsThere(control));
+        return controls;
+    }
+
+    void ChooseNext(int step)
+    {
+        var controls = FindControls();
+        if (controls.Count == 0)
+            return;
+        var at = _at is null ? -1 : controls.IndexOf(_at);
+        Choose(controls[at < 0 && step < 0 ? ^1 : (at + step + controls.Count) % controls.Count]);
+    }
+
+    void ChooseTowards(Vector2 direction)
+    {
+        if (!IsThere(_at))
+        {
+            ChooseNext(1);
+            return;
+        }
+        var from = _at!.Rect.Middle;
+        var nearest = FindControls().Where(control => DistanceTo(control) < float.PositiveInfinity).MinBy(DistanceTo);
+        if (nearest != null)
+            Choose(nearest);
+
+        float DistanceTo(Control control)
+        {
+            var way = control.Rect.Middle - from;
+            var ahead = Vector2.Dot(way, direction);
+            return ahead < 1 ? float.PositiveInfinity : ahead + Aside * (way - ahead * direction).Length();
+        }
+    }
+}

@@ -1,0 +1,28 @@
+using System.Numerics;
+using Engine.Interface;
+using SkiaSharp;
+
+namespace Look;
+
+/// <summary>Shows which control the keys have chosen. It lies in front of what the reach has below it.</summary>
+sealed class ChosenRing(KeyboardReach reach) : Graphic
+{
+    const float Radius = 34, Width = 6, Gap = 4;
+
+    protected override void Draw(SKCanvas canvas, SKSize size)
+    {
+        if (reach.Chosen is not { } chosen)
+            return;
+        Span<Vector3> corners = stackalloc Vector3[4];
+        chosen.Rect.GetWorldCorners(corners);
+        var (lower, upper) = (FromCorner(corners[0]), FromCorner(corners[2]));
+        canvas.DrawRing(SKRect.Inflate(new(lower.X, upper.Y, upper.X, lower.Y), Gap, Gap), Radius, Width, Theme.Accent.Now);
+    }
+
+    /// <summary>Seen from the upper left corner, y down.</summary>
+    Vector2 FromCorner(Vector3 windowPoint)
+    {
+        var (point, own) = (Rect.FromWindow(new(windowPoint.X, windowPoint.Y)), Rect.Rect);
+        return new(point.X - own.Left, own.Bottom - point.Y);
+    }
+}

@@ -1,0 +1,85 @@
+using Engine;
+using Engine.Interface;
+using Engine.Text;
+using SkiaSharp;
+
+namespace Look;
+
+/// <summary>The words of a <see cref="Dropdown"/>, over everything else until one is picked. Longer lists scroll.</summary>
+sealed class DropdownList : UiComponent
+{
+    const float RowHeight = 92, Gap = 12, Inset = 14, MostHeight = 900, Everywhere = 20_000;
+    const int Above = 1;
+
+    readonly Dropdown _owner;
+    readonly KeyboardReach _reach = new();
+    readonly ScrollView _view;
+    readonly Option[] _options;
+
+    public DropdownList(Dropdown owner)
+    {
+        _owner = owner;
+        _options = [.. owner.Options.Select((text, index) => new Option(text, index == owner.Index))];
+        foreach (var (index, option) in _options.Index())
+            option.Clicked += () => owner.Pick(index);
+        var elsewhere = new Button { Place = Place.Fill(-Everywhere, -Everywhere, -Everywhere, -Everywhere) };
+        elsewhere.Clicked += owner.Close;
+        _reach.Left += owner.Close;
+
+        Object.Add(new Canvas { SortingOrder = (owner.Object.FindAbove<Canvas>()?.SortingOrder ?? 0) + Above });
+        Object.Add(_reach);
+        Add(elsewhere,
+            new Sheet
+            {
+                Place = PlaceFor(_options.Length * RowHeight + 2 * Inset),
+                Children = [_view = new ScrollView { Place = Place.Fill(Inset, Inset, Inset, Inset), Content = new VerticalList { Children = _options } }],
+            },
+            new ChosenRing(_reach));
+    }
+
+    protected override void OnStarted()
+    {
+        var current = _options[_owner.Index];
+        _reach.GoOnFrom(current);
+        _view.Reveal(current.Rect);
+    }
+
+    Place PlaceFor(float height)
+    {
+        var rect = _owner.Rect;
+        var below = rect.Rect.Top - rect.FromWindow(default).Y - 2 * Gap;
+        var above = rect.FromWindow(Display.Size).Y - rect.Rect.Bottom - 2 * Gap;
+        height = MathF.Min(height, MostHeight);
+        return height <= below || below >= above
+            ? Place.TopBar(MathF.Min(height, below), rect.Height + Gap)
+            : Place.BottomBar(MathF.Min(height, above), rect.Height + Gap);
+    }
+
+    sealed class Sheet : Graphic, ISurfaced
+    {
+        const float Radius = 36;
+
+        public Sheet() => TakesRays = true;
+
+        public Surface Surface => Surface.Raised;
+
+        protected override void Draw(SKCanvas canvas, SKSize size)
+        {
+            SoftShadow.Popup.Draw(canvas, SKRect.Create(size), Radius);
+            canvas.FillRounded(SKRect.Create(size), Radius, Surface.Color.Now);
+        }
+    }
+
+    sealed class Option : Button
+    {
+        const float Sides = 24, CheckSize = 40;
+
+        public Option(string text, bool isChosen)
+        {
+            Place = Place.TopBar(RowHeight);
+            Add(new Text(text) { Place = Place.Fill(left: Sides, right: Sides + CheckSize), Align = Align.Left, Tone = isChosen ? Tone.Accent : Tone.Text });
+            if (isChosen)
+                Add(new Icon("check") { Place = Place.Right(Sides, CheckSize, CheckSize), Tone = Tone.Accent });
+        }
+    }
+}

@@ -1,0 +1,84 @@
+using Driver;
+using Engine;
+using Engine.Interface;
+using Engine.Windowing;
+
+namespace EngineTests.Interface;
+
+public class KeyboardTests
+{
+    [Fact]
+    public void TabAndArrowsChooseWhatEnterAndSpacePress()
+    {
+        using var game = new GameDriver();
+        var story = new List<string>();
+        var reach = new KeyboardReach();
+        var slider = new Slider { Place = Place.At(0, 400, 200, 100), Most = 10, WholeNumbers = true };
+        var field = new TextField { Place = Place.At(0, 600, 200, 100), Label = new Label(), Text = "7", Content = ContentType.WholeNumber };
+        game.Show(new Area
+        {
+            With = [reach],
+            Children = [NewButton("left", 0, 0), NewButton("right", 300, 0), NewButton("off", 0, 200, isUsable: false), slider, field],
+        });
+        game.Show(NewButton("elsewhere", 600, 0));
+
+        game.Press(Key.Enter);
+        game.Press(Key.Tab);
+        game.Press(Key.Enter);
+        game.Press(Key.Right);
+        game.Press(Key.Space);
+        game.Press(Key.Left);
+        game.Press(Key.Down);       // what can't be used is passed over
+        game.Press(Key.Right);
+        game.Press(Key.Right);
+        game.Press(Key.Down);
+        game.App.Input.Add(new(InputKind.Text, Text: "12"));
+        game.Press(Key.Tab);        // from the last one to the first
+        game.Press(Key.Enter);
+        Assert.Equal(["left", "right", "left"], story);
+        Assert.Equal((2, "12"), (slider.Value, field.Text));
+
+        // The mouse ends the choice, and the keys go on from where it was pressed.
+        game.Click(slider);
+        Assert.Null(reach.Chosen);
+        game.Press(Key.Tab);
+        Assert.Same(field, reach.Chosen);
+
+        Button NewButton(string name, float x, float y, bool isUsable = true)
+        {
+            var button = new Button { Place = Place.At(x, y, 200, 100), Interactable = isUsable };
+            button.Clicked += () => story.Add(name);
+            return button;
+        }
+    }
+
+    [Theory]
+    [InlineData(ContentType.WholeNumber, "-1a2.5-", "-125")]
+    [InlineData(ContentType.DecimalNumber, "--1,2.5 e", "-1,25")]
+    [InlineData(ContentType.Text, "1 a", "1 a")]
+    public void AFieldForNumbersTakesNothingElse(ContentType content, string written, string expected)
+    {
+        using var game = new GameDriver();
+        var field = game.Show(new TextField { Place = Place.Centre(400, 100), Label = new Label(), Content = content });
+        game.Click(field);
+        game.App.Input.Add(new(InputKind.Text, Text: written));
+        game.Step();
+        Assert.Equal(expected, field.Text);
+    }
+
+    [Fact]
+    public void AListScrollsToWhatTheKeysChoose()
+    {
+        using var game = new GameDriver();
+        var rows = Enumerable.Range(0, 40).Select(_ => new Button { Place = Place.TopBar(100) }).ToArray();
+        var view = new ScrollView { Place = Place.Centre(600, 500), Content = new VerticalList { Children = rows } };
+        game.Show(new Area { With = [new KeyboardReach()], Children = [view] });
+        foreach (var (tabs, row) in new[] { (rows.Length, rows[^1]), (1, rows[0]) })
+        {
+            for (var i = 0; i < tabs; i++)
+                game.Press(Key.Tab);
+            game.Run(1);
+            Assert.True(view.Rect.Contains(row.Rect.Middle));
+        }
+    }
+}

@@ -1,0 +1,35 @@
+using Driver;
+using Engine;
+
+namespace EngineTests;
+
+public class SuccessionTests
+{
+    [Fact]
+    public void AnotherGameGoesOnInTheFolderOfTheOneThatMadeWay()
+    {
+        using var game = new GameDriver();
+        var first = game.App;
+        first.World.Add(new LastWord());
+        first.MakeWay(() =>
+        {
+            var next = new App(first.Platform);
+            Assert.Equal("written at the end", next.Store.GetString("word"));
+            next.Store.DeleteAll();
+            return next;
+        });
+        Assert.Same(first, App.Current);
+
+        game.Run(1);
+        Assert.NotSame(first, game.App);
+        Assert.Same(game.App, App.Current);
+        Assert.False(App.Current.Store.Has("word"));
+        first.Dispose();
+        Assert.Same(game.App, App.Current);
+    }
+
+    sealed class LastWord : Component
+    {
+        protected override void OnDestroyed() => App.Current.Store.SetString("word", "written at the end");
+    }
+}
