@@ -9,10 +9,13 @@ public sealed class ButtonText(string text = "") : Text(text, TextStyles.Heading
     // They grow with their button, but less than it does.
     const float Least = 20, ShareOfHeight = 0.22f;
 
+    /// <summary>Below 1 for what counts less than the other words.</summary>
+    public float Scale { get; init; } = 1;
+
     internal static float SizeOn(Component child) =>
         Least + ShareOfHeight * (child.Object.FindAbove<PillButton>()?.Rect.Height ?? PillButton.Medium.Y);
 
-    protected override void OnCreated() => FontSize = SizeOn(this);
+    protected override void OnCreated() => FontSize = Scale * SizeOn(this);
 }
 
 /// <summary>A sign or a picture beside such words.</summary>

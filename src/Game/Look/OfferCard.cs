@@ -5,10 +5,10 @@ using UI.Components;
 
 namespace Look;
 
-/// <summary>The one offer that a screen is proud of: gold, in two tones, with large barbs.</summary>
+/// <summary>An offer: in two tones, with large barbs. Gold is for the one that a screen is proud of.</summary>
 public sealed class OfferCard : Graphic, ISurfaced
 {
-    const float Difference = 0.16f, BarbsFromRight = 276, BarbWidth = 30, BarbsOpacity = 0.17f;
+    const float GoldDifference = 0.16f, BarbsFromRight = 276, BarbWidth = 30, GoldBarbs = 0.17f, QuietBarbs = 0.07f;
 
     // For a card as high as this; others have them in proportion.
     const float BarbsHeight = 452;
@@ -16,27 +16,40 @@ public sealed class OfferCard : Graphic, ISurfaced
     static readonly SKPath Barbs = Pen.MakeBarbs(count: 4, length: 142, half: BarbsHeight / 2 + BarbWidth, distance: 86);
 
     static readonly ButtonColors Gold = ButtonColors.Of(ColorStyleType.Normal);
+    static readonly ThemeColor QuietLeft = QuietTone(0), QuietRight = QuietTone(1);
+    static readonly Surface Quiet = Surface.Panel with { Color = QuietLeft };
     static readonly float Radius = DesignToken.At("radius.offer");
 
-    public Surface Surface => Gold.Surface;
+    /// <summary>For a screen that has something else to be proud of, or nothing.</summary>
+    public bool IsQuiet { get; init; }
+
+    public Surface Surface => IsQuiet ? Quiet : Gold.Surface;
 
     protected override void Draw(SKCanvas canvas, SKSize size)
     {
         var card = SKRect.Create(size);
         canvas.ClipRounded(card, Radius);
-        canvas.FillSplit(card, Radius, Color.Lerp(Gold.Face, Color.White, Difference), Gold.Face);
+        if (IsQuiet)
+            canvas.FillSplit(card, Radius, QuietLeft.Now, QuietRight.Now);
+        else
+            canvas.FillSplit(card, Radius, Color.Lerp(Gold.Face, Color.White, GoldDifference), Gold.Face);
         var scale = size.Height / BarbsHeight;
         canvas.Translate(card.Right - BarbsFromRight * scale, card.MidY);
         canvas.Scale(scale);
-        canvas.DrawLine(Barbs, BarbWidth, Gold.Ink.Faded(BarbsOpacity));
+        canvas.DrawLine(Barbs, BarbWidth, Surface.Text.Now.Faded(IsQuiet ? QuietBarbs : GoldBarbs));
     }
+
+    static ThemeColor QuietTone(int index) => new(DesignToken.At("offer.dark")[index], DesignToken.At("offer.light")[index]);
 }
 
 /// <summary>Holds what is in an offer.</summary>
 public sealed class OfferTray : Card
 {
-    const float Opacity = 0.4f;
+    const float OnGold = 0.4f, OnQuiet = 0.33f;
 
-    protected override void Draw(SKCanvas canvas, SKSize size) =>
-        canvas.FillRounded(SKRect.Create(size), RadiusAt(size.Height), Color.White.WithAlpha(Opacity));
+    protected override void Draw(SKCanvas canvas, SKSize size)
+    {
+        var color = Surface.Below(this).IsColored ? Color.White.WithAlpha(OnGold) : Theme.Well.Now.Faded(OnQuiet);
+        canvas.FillRounded(SKRect.Create(size), RadiusAt(size.Height), color);
+    }
 }

@@ -19,6 +19,8 @@ public sealed partial class StoreVisualConfig
                 new("no_ads", new("Store/Blocks/WideStoreBlock.prefab")),
                 new("coins", new("Store/Blocks/CoinsStoreBlock.prefab")),
                 new("boosters", new("Store/Blocks/BoostersStoreBlock.prefab")),
+                new("infinite_moves", new("Store/Blocks/WideStoreBlock.prefab")),
+                new("ribbon", new("Store/Blocks/RibbonStoreBlock.prefab")),
             ],
             Cards =
             [

@@ -1,6 +1,8 @@
+using Engine;
 using Engine.Assets;
 using Engine.Interface;
 using Kesh.Configs;
+using Kesh.Store.Ui;
 
 namespace Gameplay.Configs;
 
@@ -16,8 +18,22 @@ public sealed partial class StoreVisualConfig
 
     public bool HasCardTemplate(string visualId) => Preset.Cards.Any(link => IsSame(link.Id, visualId));
 
+    /// <summary>A new block, which belongs to whoever asked for it; one of the first kind when there is no such kind.</summary>
+    public StoreBlockController GetBlockTemplate(string blockId) => Make<StoreBlockController>(Preset.Blocks, blockId, "block");
+
+    /// <summary>The same for a card.</summary>
+    public StoreCardController GetCardTemplate(string visualId) => Make<StoreCardController>(Preset.Cards, visualId, "card");
+
     /// <summary>The picture of a product; the first one when it has none of its own.</summary>
     public Picture GetIcon(string productId) => (Array.Find(Preset.Icons, link => IsSame(link.Id, productId)) ?? Preset.Icons[0]).Sprite;
+
+    static T Make<T>(TemplateLink[] links, string id, string kind) where T : class
+    {
+        var link = Array.Find(links, link => IsSame(link.Id, id));
+        if (link == null)
+            Log.Error($"No {kind} {id} in store visual config. Returning default");
+        return App.Current.Catalogue.Build((link ?? links[0]).TemplateReference.Key).Get<T>()!;
+    }
 
     static bool IsSame(string id, string other) => string.Equals(id, other, StringComparison.InvariantCultureIgnoreCase);
 

@@ -14,15 +14,5 @@ static class ExpectedGaps
         "Combo/CoralComboView.prefab",
         "Combo/GoldComboView.prefab",
         "Combo/VioletComboView.prefab",
-
-        "Store/Blocks/BoostersStoreBlock.prefab",
-        "Store/Blocks/CoinsStoreBlock.prefab",
-        "Store/Blocks/WideStoreBlock.prefab",
-        "Store/Cards/FreeCard.prefab",
-        "Store/Cards/InfiniteMovesBoosterPack.prefab",
-        "Store/Cards/NoAdsPackCard.prefab",
-        "Store/Cards/PackCard.prefab",
-        "Store/Cards/SingleRewardCard.prefab",
-        "Store/Cards/StarterPackCard.prefab",
     ];
 }

@@ -39,6 +39,9 @@ public sealed class CoinsCounterComponent() : BaseCounterComponent(new("coin"))
 {
     int _gold, _goldBefore;
 
+    /// <summary>Off in the store itself.</summary>
+    public bool LeadsToStore { get; init; } = true;
+
     public void Setup(int coinsCount) => SetCountText(coinsCount);
 
     public void SetAddButtonEnabled(bool enabled) => Button.Interactable = enabled;
@@ -48,7 +51,7 @@ public sealed class CoinsCounterComponent() : BaseCounterComponent(new("coin"))
 
     protected override void OnCreated()
     {
-        Pill.Plus.Active = Pill.Interactable = UIUtility.HasScreen(ScreenNames.StoreScreen);
+        Pill.Plus.Active = Pill.Interactable = LeadsToStore && UIUtility.HasScreen(ScreenNames.StoreScreen);
         if (Pill.Plus.Active)
             Button.Clicked += static () => ServiceLocator.UI.Show(ScreenNames.StoreScreen);
     }

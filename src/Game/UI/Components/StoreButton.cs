@@ -1,21 +1,34 @@
 using Engine.Interface;
+using Kesh.Store.Purchases;
+using Kesh.Store.Purchases.Ui;
 using Look;
 using Services;
 
 namespace UI.Components;
 
-/// <summary>Leads from the home screen to the store, if there is one.</summary>
-public sealed class StoreButton : Button
+/// <summary>Leads from the home screen to the store, if there is one. A dot tells that the daily gift can be had.</summary>
+public sealed class StoreButton : StoreButtonBaseController
 {
     const float Size = 150;
 
+    readonly UiComponent _badge = new AlertDot();
+
     public StoreButton() => Add(
-        new Card { Place = Place.Top(0, Size, Size), Radius = DesignToken.At("radius.slot"), Children = [new Icon("store", 100)] },
+        new Card { Place = Place.Top(0, Size, Size), Radius = DesignToken.At("radius.slot"), Children = [new Icon("store", 100), _badge] },
         new Caption { Key = "HomeScreen.Store", Place = Place.Top(Size + 14, Size, 40) });
+
+    /// <summary>What is had for a video doesn't count: or the dot would never go out for who watches none.</summary>
+    protected override bool HasNews => base.HasNews && ServiceLocator.PurchaseService.AllSellableItems.Any(static item =>
+        item.LimitedAvailabilitySettings is { HasCooldown: true, AdsCountDuringCooldown: 0 }
+        && ServiceLocator.PurchaseService.GetCardsState(item).State == StoreCardsState.Permanent);
 
     protected override void OnCreated()
     {
+        base.OnCreated();
         Active = UIUtility.HasScreen(ScreenNames.StoreScreen);
-        Clicked += static () => ServiceLocator.UI.Show(ScreenNames.StoreScreen);
     }
+
+    protected override void OpenStore() => ServiceLocator.UI.Show(ScreenNames.StoreScreen);
+
+    protected override void ShowBadge(bool show) => _badge.Active = show;
 }

@@ -45,7 +45,7 @@ public sealed class UIParticlesFlyElement : UiComponent
     }
 
     /// <summary>Where those of a purchase come from; the middle of the window if it isn't given.</summary>
-    public UiComponent? Source { get; init; }
+    public UiComponent? Source { get; set; }
 
     public void OnCoinsEffectRequested()
     {

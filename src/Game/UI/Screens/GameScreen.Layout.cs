@@ -1,5 +1,6 @@
 using Kesh.Services.Ui;
 using UI.Components.Boosters;
+using UI.Store.Rewards;
 using UI.SubPanels;
 
 namespace UI.Screens;
@@ -9,7 +10,7 @@ partial class GameScreen
     readonly TopSubpanel _topPanel = new();
     readonly BoosterDescriptionSubpanel _boosterDescriptionSubpanel = new();
 
-    public GameScreen() => Add(_topPanel, BoosterPanel, _boosterDescriptionSubpanel);
+    public GameScreen() => Add(_topPanel, BoosterPanel, _boosterDescriptionSubpanel, new RewardBoosterPanel(fromBottom: 320));
 
     public BoosterSubpanel BoosterPanel { get; } = new();
 

@@ -1,7 +1,12 @@
-using Engine.Assets;
-using Engine.Tweens;
-using Kesh.Services.Ui;
 using System.Numerics;
+using Engine;
+using Engine.Assets;
+using Engine.Tasks;
+using Engine.Tweens;
+using Kesh.Infrastructure.Loading;
+using Kesh.Services;
+using Kesh.Services.Ui;
+using Services;
 
 namespace UI.Screens;
 
@@ -27,6 +32,13 @@ public sealed partial class WarningScreen : BaseScreen
             field = value;
             Rect.Size = _rectSize + new Vector2(0, value);
         }
+    }
+
+    /// <summary>Shows one as soon as there is somebody to read it.</summary>
+    public static async Task Tell(string localeId)
+    {
+        await Wait.Until(static () => LocalServiceContainer.Get<UiService>() != null && App.Current.World.Find<SceneLoader>() == null);
+        (await ServiceLocator.UI.Show<WarningScreen>(ScreenNames.WarningScreen)).Setup(localeId);
     }
 
     public override void Init() => _rectSize = Rect.Size;

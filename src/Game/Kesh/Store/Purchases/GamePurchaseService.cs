@@ -1,12 +1,7 @@
-using Engine;
 using Engine.Tasks;
 using Gameplay.Configs;
-using Kesh.Infrastructure.Loading;
 using Kesh.Services;
-using Kesh.Services.Ui;
 using Kesh.Store.Purchases.PersistentStorage;
-using Services;
-using UI;
 using UI.Screens;
 
 namespace Kesh.Store.Purchases;
@@ -26,7 +21,7 @@ public class GamePurchaseService : PurchaseService, IService
         (PurchasesConfig, VisualConfig) = (purchasesConfig, visualConfig);
         ConditionChecker = new StoreConditionChecker();
         _purchaseTrackerModule = new(this);
-        OnLatePurchaseEvent += static _ => TellOfLatePurchase().Forget();
+        OnLatePurchaseEvent += static _ => WarningScreen.Tell("Purchase.Late").Forget();
     }
 
     public PurchasesConfig PurchasesConfig { get; }
@@ -49,11 +44,4 @@ public class GamePurchaseService : PurchaseService, IService
 
     /// <summary>There is a scene that reports: what was bought before is reported now.</summary>
     public void ServicesReady() => _purchaseTrackerModule.ServicesReady();
-
-    /// <summary>As soon as there is somebody to read it.</summary>
-    static async Task TellOfLatePurchase()
-    {
-        await Wait.Until(static () => LocalServiceContainer.Get<UiService>() != null && App.Current.World.Find<SceneLoader>() == null);
-        (await ServiceLocator.UI.Show<WarningScreen>(ScreenNames.WarningScreen)).Setup("Purchase.Late");
-    }
 }

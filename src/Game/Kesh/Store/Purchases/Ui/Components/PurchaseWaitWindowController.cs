@@ -2,7 +2,6 @@ using Engine;
 using Engine.Interface;
 using Engine.Tasks;
 using Services;
-using UI;
 using UI.Components;
 using UI.Screens;
 
@@ -122,8 +121,7 @@ public partial class PurchaseWaitWindowController : UiComponent
     static async Task TellLater(Task<PurchaseResult> purchase)
     {
         var result = await purchase;
-        var message = result == PurchaseResult.Complete ? "Purchase.Late" : MessageOf(result);
-        if (message != null)
-            (await ServiceLocator.UI.Show<WarningScreen>(ScreenNames.WarningScreen)).Setup(message);
+        if ((result == PurchaseResult.Complete ? "Purchase.Late" : MessageOf(result)) is { } message)
+            await WarningScreen.Tell(message);
     }
 }

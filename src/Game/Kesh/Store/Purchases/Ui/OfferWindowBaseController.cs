@@ -1,0 +1,71 @@
+using Engine.Interface;
+using Engine.Tasks;
+using Kesh.Store.Purchases.Ui.Components;
+using Services;
+
+namespace Kesh.Store.Purchases.Ui;
+
+/// <summary>A place for the card of a single item, on a screen that is about something else.</summary>
+/// <param name="waitWindow">That of the screen.</param>
+public abstract class OfferWindowBaseController(PurchaseWaitWindowController waitWindow) : UiComponent
+{
+    const float StateUpdateInterval = 1;
+
+    PurchaseService? _service;
+
+    /// <summary>None as long as there is nothing to offer.</summary>
+    public StoreCardBaseController? Card { get; private protected set; }
+
+    public void Setup(PurchaseService service, string itemId)
+    {
+        if (service.GetSellableItem(itemId) is not { } item || service.FindProduct(item.ProductId) is not { Rewards.Length: > 0 } product)
+            return;
+        _service = service;
+        service.UpdateStoreProducts();
+        service.OnPurchaseCompleteEvent += ProductPurchased;
+        ServiceLocator.Timer.Interval.AddListener(UpdateCard, StateUpdateInterval);
+        Card = CreateCard(item.VisualSettings.VisualId);
+        Card.Init(service, product, item);
+        Card.OnClick += StartPurchase;
+        Add(Card);
+        UpdateCard();
+        CheckConditions();
+        service.RecordCardSeen(product.ProductId, canRepeat: false);
+        StartAppearAnimation();
+    }
+
+    public virtual void Close()
+    {
+        ServiceLocator.Timer.Interval.RemoveListener(UpdateCard);
+        _service?.OnPurchaseCompleteEvent -= ProductPurchased;
+    }
+
+    protected abstract StoreCardBaseController CreateCard(string visualId);
+    protected abstract bool IsConditionMet(string productId, string? condition);
+
+    /// <summary>Shows the card as long as it is for sale.</summary>
+    protected virtual void CheckConditions() => Card?.Active =
+        _service!.GetCardsState(Card.SellableItem).State != StoreCardsState.Expired && IsConditionMet(Card.ProductId, Card.SellableItem.ShowCondition);
+
+    protected virtual void StartAppearAnimation() { }
+
+    void StartPurchase(StoreCardBaseController card) => waitWindow.WaitFor(_service!.Buy(card.SellableItem)).Forget();
+
+    void UpdateCard()
+    {
+        if (Card == null)
+            return;
+        var state = _service!.GetCardsState(Card.SellableItem);
+        Card.ShowState(state);
+        if (Card.Active && state.State == StoreCardsState.Expired)
+            CheckConditions();
+    }
+
+    void ProductPurchased(string productId, int quantity, PurchaseCompleteStatus status)
+    {
+        if (Card?.ProductId == productId)
+            Card.ProductPurchased();
+        UpdateCard();
+        CheckConditions();
+    }
+}

@@ -1,0 +1,203 @@
+using System.Numerics;
+using Engine;
+using Engine.Interface;
+using Engine.Tasks;
+using Kesh.Services.Ui;
+using Kesh.Store.Purchases.Ui.Components;
+using Look;
+using Services;
+using UI.Screens;
+
+namespace Kesh.Store.Purchases.Ui;
+
+/// <summary>
+/// A store that is put together from its configuration: blocks below one another, each with its cards. What isn't for sale now
+/// can't be seen, and what follows it moves up.
+/// </summary>
+public abstract class StoreScreenBaseController : BaseScreen
+{
+    const float StateUpdateInterval = 1;
+
+    private protected readonly Button _closeButton = new SquareButton("close") { TakesEscape = true };
+    private protected readonly UiComponent _blocksContainer = new Area { Name = "Blocks", Place = Place.TopBar(0) };
+    private protected readonly PurchaseWaitWindowController _waitWindow = new PurchaseWaitWindowWithAnimations();
+
+    readonly List<StoreBlockBaseController> _blocks = [];
+    readonly OrderedDictionary<string, StoreCardBaseController> _cards = [];
+    PurchaseService? _service;
+
+    /// <summary>As they are configured, from the top.</summary>
+    public IReadOnlyList<StoreBlockBaseController> Blocks => _blocks;
+
+    /// <summary>By the names of their placements.</summary>
+    public IReadOnlyDictionary<string, StoreCardBaseController> Cards => _cards;
+
+    /// <summary>Blocks and cards that come or go.</summary>
+    public int RunningAnimations { get; private set; }
+
+    /// <summary>Where the first block stands, from the middle of the upper edge, y up.</summary>
+    protected virtual Vector2 BlocksStartOffset => default;
+
+    public override void DeInit()
+    {
+        ServiceLocator.Timer.Interval.RemoveListener(UpdateCards);
+        _service?.OnPurchaseCompleteEvent -= ProductPurchased;
+        base.DeInit();
+    }
+
+    /// <summary>Fills the screen. From now on it follows what the player buys, here and elsewhere.</summary>
+    public void Setup(PurchaseService service)
+    {
+        _service = service;
+        _closeButton.Clicked += Close;
+        service.UpdateStoreProducts();
+        service.OnPurchaseCompleteEvent += ProductPurchased;
+        CreateShopBlocks();
+        CreateShopItems();
+        UpdateCards();
+        UpdateState(animated: false);
+        RecordSeenCards();
+        ServiceLocator.Timer.Interval.AddListener(UpdateCards, StateUpdateInterval);
+        StartAppearAnimation();
+    }
+
+    protected abstract StoreBlockBaseController CreateBlock(string blockId);
+    protected abstract StoreCardBaseController CreateCard(string visualId);
+
+    /// <param name="onComplete">Called when the block has come or gone.</param>
+    protected virtual void ChangeBlockState(StoreBlockBaseController block, bool enabled, Action onComplete)
+    {
+        block.Active = enabled;
+        onComplete();
+    }
+
+    /// <summary>The player sees the card of this product, for the first time on this screen.</summary>
+    protected virtual void OnCardSeen(string productId) { }
+
+    protected virtual void StartAppearAnimation() { }
+
+    protected virtual void StartPurchase(StoreCardBaseController card) => _waitWindow.WaitFor(_service!.Buy(card.SellableItem)).Forget();
+
+    /// <summary>Shows what may be shown by now, and takes away the rest.</summary>
+    protected void UpdateState(bool animated)
+    {
+        foreach (var data in _service!.StoreData.Blocks)
+        {
+            if (string.IsNullOrEmpty(data.ShowCondition) || FindBlock(data.VisualBlockId) is not { } block)
+                continue;
+            var isVisible = _service.ConditionChecker.IsConditionMet(new(BlockId: block.BlockId), data.ShowCondition);
+            if (isVisible != block.Active && animated)
+                ChangeBlockState(block, isVisible, BeginAnimation());
+            else
+                block.Active = isVisible;
+        }
+        foreach (var block in _blocks.Where(static block => block.Active))
+            foreach (var card in block.Cards)
+            {
+                var isVisible = IsOnOffer(card, block);
+                if (isVisible != card.Active && animated)
+                    block.ChangeCardState(card, isVisible, BeginAnimation());
+                else
+                    card.Active = isVisible;
+            }
+        LayoutBlocks();
+    }
+
+    /// <summary>Places the blocks below one another, each as high as it is at this moment.</summary>
+    /// <returns>Where the last one ends, y up.</returns>
+    protected float PlaceBlocks()
+    {
+        var (x, y) = (BlocksStartOffset.X, BlocksStartOffset.Y);
+        foreach (var block in _blocks.Where(static block => block.Active))
+        {
+            block.Rect.AnchoredPosition = new(x, y);
+            y -= block.Rect.Height;
+        }
+        return y;
+    }
+
+    void CreateShopBlocks()
+    {
+        foreach (var data in _service!.StoreData.Blocks)
+        {
+            var block = CreateBlock(data.VisualBlockId);
+            block.BlockId = data.VisualBlockId;
+            _blocksContainer.Add(block);
+            _blocks.Add(block);
+        }
+    }
+
+    /// <summary>A placement stays empty whose item there isn't, or has nothing in it. The log has heard of that.</summary>
+    void CreateShopItems()
+    {
+        foreach (var placement in _service!.GetStorePlacements())
+        {
+            if (FindBlock(placement.VisualBlockId) is not { } block || _cards.ContainsKey(placement.PlacementId)
+                || _service.GetCurrentStoreItem(placement) is not { } item || _service.FindProduct(item.ProductId) is not { Rewards.Length: > 0 } product)
+                continue;
+            var card = CreateCard(item.VisualSettings.VisualId);
+            card.Init(_service, product, item);
+            card.OnClick += StartPurchase;
+            _cards.Add(placement.PlacementId, card);
+            block.AddCard(card);
+        }
+    }
+
+    void LayoutBlocks()
+    {
+        foreach (var block in _blocks.Where(static block => block.Active))
+            block.LayoutCards();
+        _blocksContainer.Rect.Height = MathF.Abs(PlaceBlocks());
+    }
+
+    /// <summary>Once a second, as time may run out, and after each purchase.</summary>
+    void UpdateCards()
+    {
+        var hasExpired = false;
+        foreach (var card in _cards.Values)
+        {
+            var state = _service!.GetCardsState(card.SellableItem);
+            card.ShowState(state);
+            hasExpired |= card.Active && state.State == StoreCardsState.Expired;
+        }
+        if (hasExpired)
+            UpdateState(animated: true);
+    }
+
+    void ProductPurchased(string productId, int quantity, PurchaseCompleteStatus status)
+    {
+        foreach (var card in _cards.Values.Where(card => card.ProductId == productId))
+            card.ProductPurchased();
+        UpdateCards();
+        UpdateState(animated: true);
+    }
+
+    Action BeginAnimation()
+    {
+        RunningAnimations++;
+        return AnimationFinished;
+    }
+
+    void AnimationFinished()
+    {
+        if (--RunningAnimations > 0 || this.IsGone())
+            return;
+        LayoutBlocks();
+        RecordSeenCards();
+    }
+
+    void RecordSeenCards()
+    {
+        foreach (var card in _blocks.Where(static block => block.Active).SelectMany(static block => block.Cards).Where(static card => card.Active))
+        {
+            _service!.RecordCardSeen(card.ProductId, canRepeat: false);
+            OnCardSeen(card.ProductId);
+        }
+    }
+
+    bool IsOnOffer(StoreCardBaseController card, StoreBlockBaseController block) =>
+        _service!.GetCardsState(card.SellableItem).State != StoreCardsState.Expired
+        && _service.ConditionChecker.IsConditionMet(new(card.ProductId, card.SellableItem.ItemId, block.BlockId), card.SellableItem.ShowCondition);
+
+    StoreBlockBaseController? FindBlock(string blockId) => _blocks.Find(block => block.BlockId == blockId);
+}

@@ -1,0 +1,65 @@
+using System.Numerics;
+using Engine.Interface;
+using Kesh.Store.Purchases.Ui;
+
+namespace Kesh.Store.Ui;
+
+/// <summary>Cards in rows of one height.</summary>
+public class GridStoreBlockController : StoreBlockController
+{
+    public GridStoreBlockController() => Add(CardsContainer);
+
+    public int ColumnsCount { get; init; }
+
+    /// <summary>Where the first card stands, from the upper left corner, y down.</summary>
+    public Vector2 GridStart { get; init; }
+
+    /// <summary>From one column to the next, and from one row to the next.</summary>
+    public Vector2 GridSize { get; init; } = new(100);
+
+    public float BlockSpacingAfter { get; init; }
+
+    private protected sealed override UiComponent CardsContainer { get; } = new Area { Name = "Cards" };
+
+    public override void LayoutCards()
+    {
+        var (x, y, used, tallest, isWrapped) = (GridStart.X, GridStart.Y, 0, 0f, false);
+        foreach (var card in Cards.Where(static card => card.Active))
+        {
+            used += card.Width;
+            if (used > ColumnsCount)
+            {
+                (x, y) = (GridStart.X, y + RowHeight(tallest));
+                (used, isWrapped) = (card.Width, true);
+            }
+            tallest = MathF.Max(tallest, card.Rect.Height);
+            card.SetPosition(x, y);
+            x += GridSize.X * card.Width;
+        }
+        var width = isWrapped ? GridStart.X + GridSize.X * ColumnsCount : x;
+        Rect.Size = Cards.Count == 0 ? default : new(width, HeightWith(y, tallest));
+    }
+
+    /// <summary>A card that goes leaves the player time to see that they have bought it. Then the block closes up behind it.</summary>
+    public override void ChangeCardState(StoreCardBaseController card, bool enabled, Action? onComplete)
+    {
+        if (enabled || card is not StoreCardController leaving)
+            base.ChangeCardState(card, enabled, onComplete);
+        else
+            leaving.DisappearAnimation(Settings.CardClickDuration, () =>
+            {
+                leaving.Active = false;
+                var before = Rect.Height;
+                LayoutCards();
+                var movement = TweenHeight(before, Rect.Height);
+                Rect.Height = before;
+                Run(movement, onComplete);
+            });
+    }
+
+    /// <param name="tallest">The height of the tallest card until then.</param>
+    private protected virtual float RowHeight(float tallest) => GridSize.Y;
+
+    /// <summary>The height of the whole, with the last row at this height.</summary>
+    private protected virtual float HeightWith(float lastRow, float tallest) => lastRow + GridSize.Y + BlockSpacingAfter;
+}

@@ -1,0 +1,74 @@
+using Engine.Interface;
+using Engine.Tweens;
+using Kesh.Store.Purchases.Ui;
+using Look;
+using UI.Components;
+
+namespace Kesh.Store.Ui;
+
+/// <summary>Cards side by side, of which the player sees one page and turns to the next.</summary>
+public sealed class RibbonStoreBlockController : StoreBlockController
+{
+    const float DotsHeight = 60;
+
+    readonly PagedScroll _pagedScroll;
+    readonly ScrollPointsController _scrollPointsController;
+    readonly float _columnSize, _blockHeight;
+
+    /// <param name="columnSize">The width of a page.</param>
+    /// <param name="blockHeight">With the dots below the cards.</param>
+    public RibbonStoreBlockController(float columnSize, float blockHeight)
+    {
+        (_columnSize, _blockHeight) = (columnSize, blockHeight);
+        _pagedScroll = new() { Place = Place.At(0, 0, columnSize, blockHeight), Content = CardsContainer, With = [new Mask()] };
+        _scrollPointsController = new(_pagedScroll)
+        {
+            Place = Place.At(0, 0, columnSize, blockHeight),
+            PointsContainer = new Row { Place = Place.Bottom(0, columnSize, DotsHeight), Spacing = 20 },
+        };
+        Add(_pagedScroll, _scrollPointsController);
+        _scrollPointsController.Init();
+    }
+
+    private protected override UiComponent CardsContainer { get; } = new Area { Name = "Cards" };
+
+    public override void LayoutCards()
+    {
+        var (x, hasPages) = (0f, Cards.Count > 1);
+        _scrollPointsController.Clear();
+        _pagedScroll.Enabled = hasPages;
+        for (var i = 0; i < Cards.Count; i++)
+        {
+            var card = (StoreCardController)Cards[i];
+            if (!card.Active)
+                continue;
+            card.SetPosition(x, 0);
+            x += card.AnimatedSize * _columnSize * card.Width;
+            if (hasPages)
+                _scrollPointsController.CreatePoint(i, _columnSize, new(x, 0));
+        }
+        _scrollPointsController.OnChangePage(_pagedScroll.CurrentPage);
+        Rect.Size = Cards.Count == 0 ? default : new(x, _blockHeight);
+        CardsContainer.Rect.Width = x;
+    }
+
+    public override void ChangeCardState(StoreCardBaseController card, bool enabled, Action? onComplete)
+    {
+        var changed = (StoreCardController)card;
+        changed.AnimatedSize = 1;
+        if (enabled)
+            base.ChangeCardState(card, enabled, onComplete);
+        else
+            Run(new TweenSequence()
+                .Pause(Settings.CardClickDuration + Settings.CardHideDuration)
+                .Append(Tween.Float(1, 0, Settings.BlockShrinkDuration, size => changed.AnimatedSize = size).Ease(Ease.OutBack))
+                .Call(() => changed.Active = false), onComplete);
+    }
+
+    /// <summary>While a card shrinks, those behind it close up.</summary>
+    protected override void OnFrame()
+    {
+        if (RunningTweens.Count > 0)
+            LayoutCards();
+    }
+}

@@ -1,0 +1,67 @@
+using Engine.Interface;
+using Engine.Tweens;
+using Gameplay.Configs;
+using Kesh.Store.Purchases.Ui;
+using Services;
+
+namespace Kesh.Store.Ui;
+
+/// <summary>A block that comes and goes with a movement: the others make room for it, and close up behind it.</summary>
+public abstract class StoreBlockController : StoreBlockBaseController
+{
+    readonly CanvasGroup _canvasGroup = new();
+
+    private protected StoreBlockController() => Object.Add(_canvasGroup);
+
+    private protected static StoreVisualConfig.StoreAnimationSettings Settings => ServiceLocator.PurchaseService.VisualConfig.AnimationSettings;
+
+    /// <summary>What moves at the moment.</summary>
+    private protected List<Tween> RunningTweens { get; } = [];
+
+    /// <param name="onComplete">Called once, also when another movement takes the place of this one.</param>
+    public void ShowAnimation(Action? onComplete)
+    {
+        EndTweens();
+        Active = true;
+        CardsContainer.Active = false;
+        LayoutCards();
+        var height = Rect.Height;
+        Rect.Height = 0;
+        Run(new TweenSequence()
+            .Append(TweenHeight(0, height))
+            .Call(() => (_canvasGroup.Alpha, CardsContainer.Active) = (0, true))
+            .Append(_canvasGroup.TweenAlpha(1, Settings.CardHideDuration)), onComplete);
+    }
+
+    /// <inheritdoc cref="ShowAnimation"/>
+    public void HideAnimation(Action? onComplete)
+    {
+        EndTweens();
+        Run(new TweenSequence()
+            .Pause(Settings.CardClickDuration)
+            .Append(_canvasGroup.TweenAlpha(0, Settings.CardHideDuration))
+            .Append(TweenHeight(Rect.Height, 0))
+            .Call(() => (Active, _canvasGroup.Alpha) = (false, 1)), onComplete);
+    }
+
+    protected override void OnDestroyed() => EndTweens();
+
+    private protected Tween TweenHeight(float from, float to) =>
+        Tween.Float(from, to, Settings.BlockShrinkDuration, height => Rect.Height = height).Ease(Ease.OutBack);
+
+    private protected void Run(Tween movement, Action? onComplete)
+    {
+        RunningTweens.Add(movement);
+        movement.OnEnded(() =>
+        {
+            RunningTweens.Remove(movement);
+            onComplete?.Invoke();
+        });
+    }
+
+    void EndTweens()
+    {
+        foreach (var tween in RunningTweens.ToArray())
+            tween.End();
+    }
+}

@@ -1,0 +1,92 @@
+using System.Numerics;
+using Engine.Interface;
+using Engine.Tweens;
+using Gameplay.Configs;
+using Kesh.Services;
+using Kesh.Store.Purchases;
+using Kesh.Store.Purchases.Ui;
+using Look;
+using Services;
+using UI.Store;
+
+namespace Kesh.Store.Ui;
+
+/// <summary>A card that shows what is in it, and moves.</summary>
+public abstract class StoreCardController(PillButton purchaseButton) : StoreCardBaseController(purchaseButton)
+{
+    const float AppearSeconds = 0.3f;
+
+    /// <summary>Everything on the card.</summary>
+    readonly UiComponent _animationRoot = new Area();
+
+    /// <summary>What share of its width it takes in a ribbon.</summary>
+    public float AnimatedSize { get; set; } = 1;
+
+    /// <summary>What the pack is called, and what it is good for, where the texts say so.</summary>
+    private protected Text NameText { get; } = new Heading();
+    private protected Text DescriptionText { get; } = new Body();
+
+    /// <summary>For how long it is still for sale; none on cards that don't tell.</summary>
+    private protected TimePill? TimedOffer { get; init; }
+
+    private protected override IEnumerable<UiComponent> Badges { get; } =
+    [
+        new Tag { Name = "Popular", Key = "Store.Popular", Place = Place.Top(-Tag.Height / 2, 0, Tag.Height) },
+        new Tag { Name = "BestValue", Key = "Store.BestValue", Place = Place.Top(-Tag.Height / 2, 0, Tag.Height) },
+    ];
+
+    static StoreVisualConfig.StoreAnimationSettings Settings => ServiceLocator.PurchaseService.VisualConfig.AnimationSettings;
+
+    public override void Init(PurchaseService service, ProductData product, SellableItemData item)
+    {
+        base.Init(service, product, item);
+        if (item.VisualSettings.LocalizationId is { Length: > 0 } name)
+            ShowName(name, description: name + ".Description");
+        SetupReward(service.PurchaseProcessor?.GetActualReward(ProductId, product.Rewards) ?? product.Rewards);
+    }
+
+    public override void UpdateTimedState(bool active, TimeSpan timeLeft)
+    {
+        TimedOffer?.Active = active;
+        TimedOffer?.Show(timeLeft);
+    }
+
+    /// <summary>It jumps for joy.</summary>
+    public override void ProductPurchased()
+    {
+        var (scale, seconds) = (Settings.CardClickScale, Settings.CardClickDuration / 2);
+        new TweenSequence().Append(Scale(1, scale, seconds).Ease(Ease.InBack)).Append(Scale(scale, 1, seconds).Ease(Ease.OutBack)).LinkTo(this);
+    }
+
+    /// <summary>Grows to its size, after some seconds.</summary>
+    public void AppearAnimation(float delay)
+    {
+        _animationRoot.Transform.LocalScale = default;
+        Scale(0, 1, AppearSeconds).Ease(Ease.OutBack).Delay(delay).LinkTo(this);
+    }
+
+    /// <inheritdoc cref="AppearAnimation"/>
+    public void DisappearAnimation(float delay, Action callback) =>
+        Scale(1, 0, AppearSeconds).Ease(Ease.InBack).Delay(delay).LinkTo(this).OnEnded(callback);
+
+    protected abstract void SetupReward(ProductRewardData[] rewards);
+
+    private protected void AddContent(Vector2 size, params ReadOnlySpan<UiComponent> content)
+    {
+        // In a grid it is placed by its upper left corner.
+        Place = Place.At(0, 0, size).HeldAt(0, 1);
+        _animationRoot.Add(content);
+        _animationRoot.Add([.. Badges]);
+        Add(_animationRoot);
+    }
+
+    void ShowName(string name, string description)
+    {
+        NameText.Key = name;
+        if (GlobalService.PelkoKit.HasLocalizedMessage(description))
+            DescriptionText.Key = description;
+    }
+
+    Tween Scale(float from, float to, float seconds) =>
+        Tween.Float(from, to, seconds, scale => _animationRoot.Transform.LocalScale = new(scale));
+}

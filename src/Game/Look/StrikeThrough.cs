@@ -1,0 +1,22 @@
+using Engine;
+using Engine.Interface;
+using SkiaSharp;
+using UI.Components;
+
+namespace Look;
+
+/// <summary>A line through words that don't hold. It lies over their whole place.</summary>
+public sealed class StrikeThrough(Label words) : Graphic
+{
+    // In sizes of the letters.
+    const float Overhang = 0.23f, Rise = 0.19f, Width = 0.145f;
+
+    protected override Color UsualColor => ButtonColors.Of(ColorStyleType.Hard).Face;
+
+    protected override void Draw(SKCanvas canvas, SKSize size)
+    {
+        var half = words.PreferredSize.X / 2 + Overhang * words.FontSize;
+        var (x, y, rise) = (size.Width / 2, size.Height / 2, Rise * words.FontSize);
+        canvas.DrawStroke(x - half, y + rise, x + half, y - rise, Width * words.FontSize, Tint);
+    }
+}

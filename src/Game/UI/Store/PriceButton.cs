@@ -1,0 +1,21 @@
+using Engine.Interface;
+using Look;
+using UI.Components;
+
+namespace UI.Store;
+
+/// <summary>Sells something for money. What it did cost before stands struck through beside its price.</summary>
+public sealed class PriceButton : PillButton
+{
+    const float ScaleBefore = 0.65f;
+
+    public PriceButton()
+    {
+        Style = ColorStyleType.Green;
+        PriceBefore.Add(new StrikeThrough(PriceBefore) { Color = Colors.Ink });
+        AddContent(PriceBefore, Price);
+    }
+
+    public Label Price { get; } = new ButtonText();
+    public Label PriceBefore { get; } = new ButtonText { Scale = ScaleBefore, Active = false };
+}

@@ -1,0 +1,76 @@
+using Engine;
+using Engine.Assets;
+using Engine.Interface;
+using Kesh.Services;
+using Kesh.Store.Purchases;
+using Kesh.Store.Ui;
+using Look;
+using Services;
+using UI.Components;
+
+namespace UI.Store.Ui;
+
+/// <summary>Costs no money. It is had once before it rests, or several times, for an advertisement each.</summary>
+[Template("Store/Cards/FreeCard.prefab")]
+public sealed class FreeCardController : StoreCardController
+{
+    const float AdsTextSize = 30, AdsHeight = 46, AdsBelow = 8;
+
+    readonly VideoButton _button;
+    readonly Text _free = new ButtonText { Key = "Store.Free" };
+    readonly Label _adsText = new Heading { FontSize = AdsTextSize };
+    readonly UiComponent _ads;
+    readonly TimeLeftText _timerText;
+    readonly RewardItemPanel _picture = new(new Icon(), countText: null), _rewardItem = BoosterItemPanel.InLine();
+    bool _shouldShowAds;
+
+    public FreeCardController() : this(new(new ButtonText { Key = "Advertisement.Watch" })) { }
+
+    FreeCardController(VideoButton button) : base(button)
+    {
+        (_button, _timerText) = (button, new(button.TimeLeft, static time => GlobalService.Localization.GetLocalizedTimeInterval(time)));
+        _button.Ready.Object.Parent!.Add(_free.Object);
+        _picture.Add(_ads = new Pill { Place = Place.Bottom(-AdsBelow, 0, AdsHeight), Children = [_adsText] });
+        AddContent(WideCard.Size, new WideCard(_picture, NameText, new() { Children = [_rewardItem] }, button));
+    }
+
+    public override void UpdateCooldownState(bool active, TimeSpan timeLeft, int adsLeft)
+    {
+        var (limits, ads) = (SellableItem.LimitedAvailabilitySettings, ServiceLocator.PelkoKit);
+        // The one with which the rest began was the first of them.
+        var left = active ? Math.Max(adsLeft - 1, 0) : limits.AdsCountDuringCooldown;
+        var isClaimable = !active || left > 0;
+        _shouldShowAds = isClaimable && limits.AdsCountDuringCooldown > 0;
+        var isAdReady = _shouldShowAds && ads.IsRewardedAvailable(limits.AdsPlacement ?? "");
+
+        _free.Active = isClaimable && !_shouldShowAds;
+        _button.Ready.Active = isAdReady;
+        _button.Waiting.Active = _shouldShowAds && !isAdReady;
+        _button.CoolingDown.Active = !isClaimable;
+        _button.Style = _shouldShowAds ? ColorStyleType.Blue : ColorStyleType.Green;
+        _button.Interactable = isClaimable;
+        _ads.Active = limits.AdsCountDuringCooldown > 0;
+        _adsText.Text = $"{left}/{limits.AdsCountDuringCooldown}";
+        _timerText.Show(timeLeft);
+    }
+
+    protected override void SetupReward(ProductRewardData[] rewards)
+    {
+        _picture.Init(rewards[0], ProductId);
+        _rewardItem.Init(rewards[0], ProductId);
+    }
+
+    protected override void OnPurchaseButton()
+    {
+        if (!_shouldShowAds)
+            base.OnPurchaseButton();
+        else if (_button.Ready.Active)
+            ServiceLocator.PelkoKit.ShowRewarded(SellableItem.LimitedAvailabilitySettings.AdsPlacement!, OnAdClosed);
+    }
+
+    void OnAdClosed(bool success)
+    {
+        if (success && !this.IsGone())
+            base.OnPurchaseButton();
+    }
+}

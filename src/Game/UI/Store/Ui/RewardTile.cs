@@ -1,0 +1,46 @@
+using System.Numerics;
+using DataStorage;
+using Engine.Interface;
+using Gameplay.Level;
+using Infrastructure.Purchase;
+using Kesh.Store.Purchases;
+using Look;
+using Services;
+using Services.InfiniteMovesBooster;
+using Ui.Store;
+
+namespace UI.Store.Ui;
+
+/// <summary>One of the things in a pack, with a word on what it is.</summary>
+sealed class RewardTile : UiComponent
+{
+    public static readonly Vector2 Size = new(168, 146);
+
+    const int SecondsPerMinute = 60;
+
+    readonly Image _icon = new Icon("moves", 46);
+    readonly Text _unit = new Caption { Place = Place.BottomBar(40, 14, sides: 8) };
+
+    public RewardTile(ProductRewardData reward, string productId)
+    {
+        Place = Place.Centre(Size);
+        var panel = new BoosterItemPanel(_icon, new Heading { FontSize = 48 }) { Place = Place.TopBar(56, 26, sides: 8), With = [new Row { Spacing = 8 }] };
+        Add(new OfferTray { Children = [panel, _unit] });
+
+        var type = reward.RewardType.GetRewardType();
+        _unit.Key = $"Store.Unit.{type}";
+        if (type == RewardType.LevelValue)
+            ShowLevelValue(panel, reward, productId);
+        else
+            panel.Init(reward, productId, type is RewardType.InfinityMoves or RewardType.InfiniteMovesBoosterPack ? SecondsPerMinute : 1);
+    }
+
+    /// <summary>More of what the level has run out of.</summary>
+    void ShowLevelValue(RewardItemPanel panel, ProductRewardData reward, string productId)
+    {
+        var condition = LevelService.GetCurrentLevelData().LoseCondition;
+        panel.Init(reward with { Amount = Data.Configs.LevelReviveConfig.FromMoves(reward.Amount, condition) }, productId, formatReward: "+{0}");
+        _icon.Picture = Pictures.Icon(condition switch { LoseConditionType.Time => "clock", LoseConditionType.Stars => "star", _ => "moves" });
+        _unit.Key = $"Lose.{condition}.Unit";
+    }
+}

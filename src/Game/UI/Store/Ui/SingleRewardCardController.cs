@@ -1,0 +1,36 @@
+using System.Numerics;
+using Engine.Assets;
+using Engine.Interface;
+using Kesh.Store.Purchases;
+using Kesh.Store.Ui;
+using Look;
+
+namespace UI.Store.Ui;
+
+/// <summary>Much of one thing. Three of them stand side by side.</summary>
+[Template("Store/Cards/SingleRewardCard.prefab")]
+public sealed class SingleRewardCardController : StoreCardController
+{
+    public static readonly Vector2 Size = new(320, 400);
+
+    const float PictureY = 129, ButtonWidth = 264, ButtonHeight = 96, Sides = 28;
+
+    /// <summary>Icons are drawn larger than they are, but nothing wider than this.</summary>
+    const float IconScale = 1.45f, MostPictureWidth = 216;
+
+    readonly Image _picture = new Icon();
+    readonly RewardItemPanel _rewardItem;
+
+    public SingleRewardCardController() : base(new PriceButton { Place = Place.Bottom(Sides, ButtonWidth, ButtonHeight) })
+    {
+        _rewardItem = new(_picture, new Heading { Place = Place.TopBar(60, 214, Sides) });
+        AddContent(Size, new Card { Children = [_rewardItem, PurchaseButton] });
+    }
+
+    protected override void SetupReward(ProductRewardData[] rewards)
+    {
+        _rewardItem.Init(rewards[0], ProductId);
+        var size = _picture.PreferredSize * MathF.Min(IconScale, MostPictureWidth / _picture.PreferredSize.X);
+        _picture.Place = Place.Top(PictureY - size.Y / 2, size);
+    }
+}

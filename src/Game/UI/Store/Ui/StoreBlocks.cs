@@ -1,0 +1,43 @@
+using Engine.Assets;
+using Engine.Interface;
+using Engine.Text;
+using Kesh.Store.Ui;
+using Look;
+using UI.Components.Shop;
+
+namespace UI.Store.Ui;
+
+/// <summary>The blocks of which the store is made.</summary>
+static class StoreBlocks
+{
+    const float Spacing = 32, GridSpacingX = 20, GridSpacingY = 24, HeadingHeight = 88;
+
+    /// <summary>Cards from one side to the other.</summary>
+    [Template("Store/Blocks/WideStoreBlock.prefab")]
+    static StoreBlockController Wide() =>
+        new StoreBlockControllerWithDynamicHeight { ColumnsCount = 1, GridSize = new(WideCard.Size.X, Spacing), BlockSpacingAfter = Spacing };
+
+    [Template("Store/Blocks/CoinsStoreBlock.prefab")]
+    static StoreBlockController Coins() => NewGrid("Store.Coins");
+
+    [Template("Store/Blocks/BoostersStoreBlock.prefab")]
+    static StoreBlockController Boosters() => NewGrid("Store.Boosters");
+
+    /// <summary>Pages of the same width that the player turns.</summary>
+    [Template("Store/Blocks/RibbonStoreBlock.prefab")]
+    static StoreBlockController Ribbon() => new RibbonStoreBlockController(columnSize: WideCard.Size.X, blockHeight: 540);
+
+    /// <summary>Three in a row, below their name.</summary>
+    static GridStoreBlockController NewGrid(string key)
+    {
+        var card = SingleRewardCardController.Size;
+        return new()
+        {
+            ColumnsCount = 3,
+            GridStart = new(0, HeadingHeight),
+            GridSize = new(card.X + GridSpacingX, card.Y + GridSpacingY),
+            BlockSpacingAfter = Spacing - GridSpacingY,
+            Children = [new Heading { Key = key, Align = Align.Left, Place = Place.At(16, 4, 700, 68) }],
+        };
+    }
+}

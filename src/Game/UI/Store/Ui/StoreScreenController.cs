@@ -1,0 +1,74 @@
+using Engine.Assets;
+using Engine.Interface;
+using Engine.Tweens;
+using Gameplay.Configs;
+using Kesh.Services;
+using Kesh.Services.Ui;
+using Kesh.Store.Purchases;
+using Kesh.Store.Purchases.Ui;
+using Kesh.Store.Ui;
+using Services;
+
+namespace UI.Store.Ui;
+
+/// <summary>The game's store. Its ground fades in first, and then its cards come one after the other.</summary>
+[Template(ScreenNames.StoreScreen)]
+public sealed partial class StoreScreenController : StoreScreenBaseController, IWindowAnimator
+{
+    const float FadeSeconds = 0.16f, CardStepSeconds = 0.05f;
+
+    Tween? _activeShowTween;
+
+    static StoreVisualConfig VisualConfig => ServiceLocator.PurchaseService.VisualConfig;
+
+    public override void Init() => Setup(ServiceLocator.PurchaseService);
+
+    public void Show(Action onFinished)
+    {
+        _background.Alpha = 0;
+        _activeShowTween = _background.TweenAlpha(1, FadeSeconds).Real().LinkTo(this).OnComplete(onFinished);
+    }
+
+    public void Hide(Action onFinished)
+    {
+        _activeShowTween?.End();
+        _background.BlocksRays = false;
+        _background.TweenAlpha(0, FadeSeconds).Real().LinkTo(this).OnEnded(onFinished);
+    }
+
+    protected override StoreBlockBaseController CreateBlock(string blockId) => VisualConfig.GetBlockTemplate(blockId);
+    protected override StoreCardBaseController CreateCard(string visualId) => VisualConfig.GetCardTemplate(visualId);
+
+    protected override void ChangeBlockState(StoreBlockBaseController block, bool enabled, Action onComplete)
+    {
+        if (enabled)
+            ((StoreBlockController)block).ShowAnimation(onComplete);
+        else
+            ((StoreBlockController)block).HideAnimation(onComplete);
+    }
+
+    protected override void OnCardSeen(string productId) => LocalServiceContainer.Get<PurchaseAnalytics>()?.SendIapOfferEvent(productId);
+
+    protected override void StartAppearAnimation()
+    {
+        var delay = 0f;
+        foreach (var card in Blocks.SelectMany(static block => block.Cards).Cast<StoreCardController>())
+        {
+            card.AppearAnimation(delay);
+            delay += CardStepSeconds;
+        }
+    }
+
+    /// <summary>What it brings flies from there.</summary>
+    protected override void StartPurchase(StoreCardBaseController card)
+    {
+        _coins.Source = card;
+        base.StartPurchase(card);
+    }
+
+    protected override void OnFrame()
+    {
+        if (RunningAnimations > 0)
+            PlaceBlocks();
+    }
+}

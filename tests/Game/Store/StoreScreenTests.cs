@@ -1,0 +1,108 @@
+using Driver;
+using Engine.Interface;
+using Kesh.Store.Purchases.Ui;
+using Look;
+using PelkoKitWrapper.StandIn;
+using Services;
+using Start;
+using UI;
+using UI.Store.Ui;
+using Data = DataStorage.Data;
+
+namespace GameTests.Store;
+
+public sealed class StoreScreenTests : IDisposable
+{
+    readonly EditedContent _content = new();
+    GameDriver? _started;
+
+    static StoreScreenController Store => ServiceLocator.UI.TryGet<StoreScreenController>(ScreenNames.StoreScreen)!;
+
+    /// <summary>Started when it is first needed, with the content as it is then.</summary>
+    GameDriver Game => _started ??= new GameDriver(1080, 1920, change: _content.Give).WithScreens();
+
+    public void Dispose()
+    {
+        _started?.Dispose();
+        _content.Dispose();
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void WhatIsBoughtIsThereAtOnceAndWhatWasForSaleOnceGoes(bool isDark)
+    {
+        Open(level: 30, isDark);
+        Save("whole");
+        var (gold, top) = (Data.Meta.GoldAmount.Value, TopOf("no_ads"));
+        Buy("gift");
+        Assert.Equal(gold + 50, Data.Meta.GoldAmount.Value);
+        Assert.Contains("19h 59m", TextsOf(Store.Cards["gift"]));
+
+        Buy("kit");
+        Game.Run(0.6f);
+        Save("bought");
+        Game.Run(3);
+        Assert.False(Store.Cards["kit"].Active);
+        Assert.Equal(top + 452 + 32, TopOf("no_ads"), 1f);
+
+        Buy("no_ads");
+        Game.Run(3);
+        Store.Object.FindAll<ScrollView>().Single().Position = 0;
+        Game.Run(1);
+        Save("end");
+        Assert.DoesNotContain(Store.Blocks, static block => block.BlockId == "no_ads" && block.Active);
+
+        void Save(string name)
+        {
+            using var shot = Game.Shot();
+            shot.Save($"store/{name} {(isDark ? "dark" : "light")}");
+        }
+    }
+
+    [Theory]
+    [InlineData("StoreConfig", "\"ItemId\": \"gold_pouch\"", "\"ItemId\": \"gold_pooch\"", "coins_2")]
+    [InlineData("StoreConfig", "\"coins_2\", \"VisualBlockId\": \"coins\"", "\"coins_2\", \"VisualBlockId\": \"coin\"", "coins_2")]
+    [InlineData("StoreConfig", "\"PlacementId\": \"coins_3\"", "\"PlacementId\": \"coins_2\"", "coins_3")]
+    [InlineData("StoreItemsConfig", "\"ProductId\": \"gold_pouch\"", "\"ProductId\": \"gold_pooch\"", "coins_2")]
+    [InlineData("StoreItemsConfig", "\"VisualId\": \"starter\"", "\"VisualId\": \"started\"", null)]
+    [InlineData("StoreItemsConfig", "\"!purchased\"", "\"!purchased &\"", null)]
+    [InlineData("purchases", "[{\"RewardType\": \"Coins\", \"Amount\": 1200}]", "[]", "coins_2")]
+    public void AMistakeInTheConfigurationCostsAtMostItsCard(string config, string old, string with, string? lostCard)
+    {
+        _content.Replace($"config/config_{config}.json", old, with);
+        Open(level: 30);
+        var shown = Store.Cards.Where(static card => card.Value.Active).Select(static card => card.Key).ToArray();
+        Assert.Equal(14 - (lostCard == null ? 0 : 1), shown.Length);
+        Assert.DoesNotContain(lostCard ?? "", shown);
+        Buy("coins_1");
+        Assert.Equal(500, Data.Meta.GoldAmount.Value);
+    }
+
+    [Fact]
+    public void BeginnersSeeNothingThatTheyDoNotKnowYet()
+    {
+        Open(level: 12);
+        Assert.DoesNotContain(Store.Blocks, static block => block.BlockId is "kit" or "boosters" && block.Active);
+    }
+
+    void Open(int level, bool isDark = true)
+    {
+        _ = Game;
+        Theme.Set(isDark);
+        LocalPublisher.Current.Shop.Conduct = Conduct.AtOnce;
+        Data.Meta.CurrentLevel.Value = level;
+        ServiceLocator.UI.Show(ScreenNames.StoreScreen);
+        Game.Run(2);
+    }
+
+    void Buy(string placement)
+    {
+        Game.Click(Store.Cards[placement].Object.FindAll<Button>().Single());
+        Game.Run(0.2f);
+    }
+
+    static float TopOf(string blockId) => Store.Blocks.Single(block => block.BlockId == blockId).Rect.AnchoredPosition.Y;
+
+    static IEnumerable<string> TextsOf(StoreCardBaseController card) => card.Object.FindAll<Label>().Select(static label => label.Text);
+}
