@@ -27,6 +27,12 @@ static class Pen
             canvas.DrawCircle(x, y, radius, Fill);
         }
 
+        public void FillPath(SKPath path, Color color)
+        {
+            Fill.Color = color;
+            canvas.DrawPath(path, Fill);
+        }
+
         public void ClipRounded(SKRect rect, float radius)
         {
             Outer.SetRect(rect, radius, radius);

@@ -54,7 +54,7 @@ public class Body : Text
 }
 
 /// <summary>A sentence that is a row of a popup: as high as its lines.</summary>
-public sealed class Sentence : Body
+public class Sentence : Body
 {
     public Sentence()
     {

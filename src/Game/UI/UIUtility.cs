@@ -1,14 +1,10 @@
 using DataStorage;
-using Engine;
 using Services;
 
 namespace UI;
 
 public static class UIUtility
 {
-    /// <summary>Whether there is such a screen. Without it, nothing that the player sees may lead there.</summary>
-    public static bool HasScreen(string screenName) => App.Current.Catalogue.Has(screenName);
-
     /// <summary>Whether the home screen may be shown at the player's level: beginners go from level to level.</summary>
     public static bool CanShowHomeScreen()
     {

@@ -19,6 +19,9 @@ public sealed class EveningTests : IDisposable
     GameDriver _game;
     SimulatedPlayer _player;
 
+    /// <summary>That the player has changed their mind about a purchase is none.</summary>
+    IEnumerable<string> Errors => _errors.Lines.Where(static line => !line.Contains("UserCancelled"));
+
     public EveningTests() => (_game, _player) = Begin(new(2026, 5, 4, 19, 0, 0));
 
     public void Dispose()
@@ -34,7 +37,7 @@ public sealed class EveningTests : IDisposable
         while (Data.Meta.CurrentLevel.Value <= LastLevel)
         {
             _player.Act();
-            if (_player.IdleSeconds > LongestPause || _errors.Lines.Length > 0)
+            if (_player.IdleSeconds > LongestPause || Errors.Any())
                 Assert.Fail(Describe());
             if (_random.NextDouble() < ChanceToClose)
                 ComeBackTomorrow();
@@ -71,6 +74,6 @@ public sealed class EveningTests : IDisposable
     {
         using var picture = _game.Shot();
         picture.Save("evening");
-        return $"Level {Data.Meta.CurrentLevel.Value}, after he has {_player.LastAct}:\n{string.Join('\n', _errors.Lines)}";
+        return $"Level {Data.Meta.CurrentLevel.Value}, after he has {_player.LastAct}:\n{string.Join('\n', Errors)}";
     }
 }

@@ -13,6 +13,9 @@ public sealed class NoAdsOfferConfig : ConfigWithJson<NoAdsOfferConfig.NoAdsData
     /// <summary>The first level with such offers; -1 when there are none, as when there is nothing to sell.</summary>
     public int ProgressToShow => StoreItemNoAds.Length > 0 ? Config.ProgressToShow : -1;
 
+    /// <summary>Whether a player of this level has them.</summary>
+    public bool IsDueAt(int level) => ProgressToShow != -1 && level >= ProgressToShow;
+
     public int StepLevelShowNoAds => Config.StepLevelShowNoAds;
     public int StepInterShowNoAds => Config.StepInterShowNoAds;
 

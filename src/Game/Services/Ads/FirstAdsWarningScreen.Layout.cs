@@ -1,11 +1,31 @@
 using Engine.Interface;
 using Look;
+using UI.Components;
+using UI.Popups;
 
 namespace Services.Ads;
 
 partial class FirstAdsWarningScreen
 {
-    readonly Button _adsButton = new(), _shopButton = new(), _closeButton = new CloseButton();
+    const float ButtonHeight = 156, ButtonSpacing = 24;
 
-    public FirstAdsWarningScreen() => Add(_adsButton, _shopButton, _closeButton);
+    readonly Button _adsButton, _shopButton, _closeButton = new CloseButton();
+
+    public FirstAdsWarningScreen()
+    {
+        var button = Place.Top(0, PillButton.Large.X, ButtonHeight);
+        _adsButton = new PillButton { Key = "FirstAds.Watch", Icon = "play-video", Style = ColorStyleType.Blue, Place = button };
+        _shopButton = new PillButton { Key = "FirstAds.Shop", Style = ColorStyleType.Green, Place = button };
+        Add(new PopupWindow
+        {
+            HasLake = true,
+            Content = [new TitleRibbon { Key = "FirstAds.Title" }, _closeButton],
+            Rows =
+            [
+                new LakeCinema(),
+                new MarkedSentence("FirstAds.Description"),
+                new VerticalList { Place = Place.TopBar(0), Spacing = ButtonSpacing, With = [new ContentFitter()], Children = [_adsButton, _shopButton] },
+            ],
+        });
+    }
 }

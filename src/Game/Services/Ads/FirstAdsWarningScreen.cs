@@ -1,8 +1,10 @@
+using Engine.Assets;
 using Kesh.Services.Ui;
 
 namespace Services.Ads;
 
 /// <summary>Announces advertisements. The player may go on to the first one, or have none at all.</summary>
+[Template(Key)]
 public sealed partial class FirstAdsWarningScreen : BaseScreen
 {
     public const string Key = "Screens/FirstAdsWarning.prefab";

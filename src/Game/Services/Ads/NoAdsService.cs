@@ -55,7 +55,7 @@ public static class NoAdsService
 
     /// <summary>Whether this player gets no such offers now.</summary>
     public static bool DisableShowNoAds() =>
-        ServiceLocator.PelkoKit.IsPremium() || Config.ProgressToShow == -1 || Level < Config.ProgressToShow || !Ads.RewardedState.NoAdOffersEnabled.Value;
+        ServiceLocator.PelkoKit.IsPremium() || !Config.IsDueAt(Level) || !Ads.RewardedState.NoAdOffersEnabled.Value;
 
     static async Task Offer(bool isDue, Action finished)
     {

@@ -51,8 +51,8 @@ public sealed class CoinsCounterComponent() : BaseCounterComponent(new("coin"))
 
     protected override void OnCreated()
     {
-        Pill.Plus.Active = Pill.Interactable = LeadsToStore && UIUtility.HasScreen(ScreenNames.StoreScreen);
-        if (Pill.Plus.Active)
+        Pill.Plus.Active = Pill.Interactable = LeadsToStore;
+        if (LeadsToStore)
             Button.Clicked += static () => ServiceLocator.UI.Show(ScreenNames.StoreScreen);
     }
 

@@ -30,7 +30,6 @@ public abstract class BaseCurrencyButton : PillButton
         _priceText.Text = price.ToString(CultureInfo.InvariantCulture);
         Clicked -= OnClicked;
         Clicked += OnClicked;
-        OnPriceChanged();
     }
 
     public void DeInit() => ForgetListeners();
@@ -45,9 +44,6 @@ public abstract class BaseCurrencyButton : PillButton
 
     /// <summary>Takes the price if the player has it.</summary>
     public abstract bool TrySpend();
-
-    /// <summary>The price is another one now.</summary>
-    private protected virtual void OnPriceChanged() { }
 
     void OnClicked() => _eventFinishedCallback?.Invoke(TrySpend());
 }
@@ -66,19 +62,6 @@ public sealed class GoldButton() : BaseCurrencyButton("coin")
         gold.Value -= Price;
         return true;
     }
-
-    protected override void OnEnabled() => Data.Meta.GoldAmount.Track(ShowWhetherOfUse);
-
-    protected override void OnDisabled()
-    {
-        base.OnDisabled();
-        Data.Meta.GoldAmount.Untrack(ShowWhetherOfUse);
-    }
-
-    private protected override void OnPriceChanged() => ShowWhetherOfUse(Data.Meta.GoldAmount.Value);
-
-    /// <summary>Who can't pay gets what he lacks in the store. Where there is none, he is told so by the button.</summary>
-    void ShowWhetherOfUse(int gold) => Interactable = gold >= Price || UIUtility.HasScreen(ScreenNames.StoreScreen);
 }
 
 /// <summary>Takes one heart, whatever the price says.</summary>

@@ -1,3 +1,4 @@
+using DataStorage;
 using Engine.Interface;
 using Look;
 using Services;
@@ -19,6 +20,6 @@ partial class SettingsContainer
             new SettingRow("music", new() { Key = "Settings.Music" }, _musicToggle),
             new SettingRow("vibration", new() { Key = "Settings.Vibration" }, _hapticToggle) { Active = ServiceLocator.HapticService.HapticSupported() },
             new SettingRow("theme", new() { Key = "Settings.DarkTheme" }, _themeToggle) { With = [new ToggleThemeButtonComponent(_themeToggle)] },
-            new SettingRow("no-ads", new() { Key = "Settings.NoAds" }, _removeAdsToggle) { Active = UIUtility.HasScreen(ScreenNames.NoAdsOffer) });
+            new SettingRow("no-ads", new() { Key = "Settings.NoAds" }, _removeAdsToggle) { Active = Data.Configs.NoAdsOfferConfig.IsDueAt(Data.Meta.CurrentLevel.Value) });
     }
 }

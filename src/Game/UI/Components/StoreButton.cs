@@ -6,7 +6,7 @@ using Services;
 
 namespace UI.Components;
 
-/// <summary>Leads from the home screen to the store, if there is one. A dot tells that the daily gift can be had.</summary>
+/// <summary>Leads from the home screen to the store. A dot tells that the daily gift can be had.</summary>
 public sealed class StoreButton : StoreButtonBaseController
 {
     const float Size = 150;
@@ -21,12 +21,6 @@ public sealed class StoreButton : StoreButtonBaseController
     protected override bool HasNews => base.HasNews && ServiceLocator.PurchaseService.AllSellableItems.Any(static item =>
         item.LimitedAvailabilitySettings is { HasCooldown: true, AdsCountDuringCooldown: 0 }
         && ServiceLocator.PurchaseService.GetCardsState(item).State == StoreCardsState.Permanent);
-
-    protected override void OnCreated()
-    {
-        base.OnCreated();
-        Active = UIUtility.HasScreen(ScreenNames.StoreScreen);
-    }
 
     protected override void OpenStore() => ServiceLocator.UI.Show(ScreenNames.StoreScreen);
 

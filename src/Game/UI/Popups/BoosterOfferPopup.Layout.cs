@@ -1,4 +1,3 @@
-using System.Numerics;
 using Engine.Interface;
 using Look;
 using UI.Components;
@@ -8,9 +7,6 @@ namespace UI.Popups;
 partial class BoosterOfferPopup
 {
     const string BoostersCounterFormat = "x{0}";
-    const float OffersHeight = 298, IconSize = 104, OfferPadding = 28, OfferSpacing = 20;
-
-    static readonly Vector2 ButtonSize = new(338, 132);
 
     readonly Button _closeButton = new CloseButton();
     readonly TitleRibbon _title = new();
@@ -29,24 +25,14 @@ partial class BoosterOfferPopup
             Rows =
             [
                 introduction,
-                new Row
-                {
-                    Place = Place.TopBar(OffersHeight),
-                    Spacing = OfferSpacing,
-                    Children = [NewOffer(_iconImage, _boostersCounter, _goldButton), _adOffer = NewOffer(_adIconImage, _adBoostersCounter, _adButton)],
-                },
+                OfferHalf.Pair(NewOffer(_iconImage, _boostersCounter, _goldButton), _adOffer = NewOffer(_adIconImage, _adBoostersCounter, _adButton)),
             ],
         });
     }
 
-    static Card NewOffer(Image icon, Label counter, Button button)
+    static OfferHalf NewOffer(Image icon, Label counter, Button button)
     {
-        icon.Place = Place.Centre(IconSize, IconSize);
-        button.Place = Place.Bottom(OfferPadding, ButtonSize);
-        return new()
-        {
-            Place = Place.Centre(ButtonSize.X + 2 * OfferPadding, OffersHeight),
-            Children = [new Row { Place = Place.TopBar(IconSize, 18), Children = [icon, counter] }, button],
-        };
+        icon.Place = Place.Centre(OfferHalf.IconSize, OfferHalf.IconSize);
+        return new(button, icon, counter);
     }
 }

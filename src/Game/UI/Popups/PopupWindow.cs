@@ -20,6 +20,7 @@ public sealed class PopupWindow : UIElement
 
     readonly Popup _popup;
     readonly Scrim _scrim = new();
+    readonly UiComponent _background;
     readonly CanvasGroup _reach = new(), _sight = new();
     bool _isLeaving;
 
@@ -29,7 +30,8 @@ public sealed class PopupWindow : UIElement
     public PopupWindow(float height)
     {
         _popup = new(height);
-        Add(_scrim, new Area { With = [_sight], Children = [_popup] });
+        var background = new CanvasGroup();
+        Add(_background = new Area { With = [background], Children = [_scrim] }, new Area { With = [_sight], Children = [_popup] });
         Object.Add(_reach);
         Object.Add(new PauseController());
         ShowImmediately = false;
@@ -37,9 +39,12 @@ public sealed class PopupWindow : UIElement
         {
             Content = _popup.Transform,
             ContentCanvasGroup = _popup.Group,
-            BackgroundCanvasGroup = _scrim.Group,
+            BackgroundCanvasGroup = background,
         };
     }
+
+    /// <summary>For a popup that comes between two levels: where there would only be an empty board, there is the lake.</summary>
+    public bool HasLake { get; init; }
 
     /// <summary>From back to front, measured from the window's upper left corner.</summary>
     public UiComponent[] Content
@@ -67,6 +72,11 @@ public sealed class PopupWindow : UIElement
     {
         if (Object.Parent?.Get<IScreenController>() != null)
             Object.Parent.Add(new Leaving(this));
+        if (!HasLake || ServiceLocator.UI.TopPanelName.Length > 0)
+            return;
+        var lake = new Lake();
+        _background.Add(lake);
+        lake.Object.MoveToBack();
     }
 
     protected override void OnEnabled()

@@ -1,6 +1,7 @@
 using Engine.Interface;
 using LavaQuestEventUI.Components;
 using Look;
+using Services.Ads;
 using UI.Components;
 using UI.Controllers.Profile;
 
@@ -50,6 +51,7 @@ partial class HomeScreen
                 Children =
                 [
                     _storeButton = new() { Place = Place.At(48, 4, 150, 204) },
+                    new NoAdsButton { Place = Place.UpperRight(48, 4, 150, 204) },
                     _playLevelButton = new() { Place = Place.Top(0, PillButton.Large) },
                 ],
             });

@@ -118,6 +118,7 @@ public sealed class LevelStartTests : IDisposable
     public void AnAdvertisementComesBetweenLevelsForWhoIsNotFreeOfThem(bool areOn, bool isPremium, bool isShown)
     {
         Meta.Ads.RewardedState.IntersEnableLevel.Value = areOn ? 0 : 100;
+        Meta.Ads.FirstAdsWarningWasShownAtLevel.Value = 1;
         LocalPublisher.Current.Advertisements.Conduct = Conduct.AtOnce;
         if (isPremium)
             ServiceLocator.PelkoKit.EnablePremium();

@@ -1,6 +1,6 @@
 using Driver;
-using GameTests.UI.Components;
 using Kesh.Services;
+using Kesh.Services.Ui;
 using Newtonsoft.Json.Linq;
 using PelkoKitWrapper.StandIn;
 using Services;
@@ -16,11 +16,14 @@ public class ScreenAnalyticsTests
     [InlineData("Overlay", "Overlay")]
     public void AScreenIsReportedByItsName(string key, string name)
     {
-        using var game = new GameDriver().WithScreens().WithEmptyScreens(key);
+        using var game = new GameDriver().WithScreens();
+        game.App.Catalogue.RegisterTemplate(key, static () => new EmptyScreen());
         LocalServiceContainer.Register(new AnalyticsService());
         var reports = new List<string>();
         LocalPublisher.Current.Events.Written += line => reports.Add((string)JObject.Parse(line)["name"]!);
         ServiceLocator.UI.Show(key);
         Assert.Equal([name], reports);
     }
+
+    sealed class EmptyScreen : BaseScreen;
 }

@@ -10,7 +10,7 @@ namespace GameTests.UI.Components;
 
 public sealed class ButtonTests : IDisposable
 {
-    readonly GameDriver _game = new GameDriver().WithScreens().WithEmptyScreens(ScreenNames.BuyHeartPopup, ScreenNames.StoreScreen);
+    readonly GameDriver _game = new GameDriver().WithScreens();
 
     public void Dispose() => _game.Dispose();
 

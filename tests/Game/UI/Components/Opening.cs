@@ -1,6 +1,5 @@
 using Driver;
 using Kesh.Services;
-using Kesh.Services.Ui;
 
 namespace GameTests.UI.Components;
 
@@ -19,18 +18,5 @@ static class Opening
         return opened;
 
         void Note(string screen) => opened = screen;
-    }
-
-    /// <summary>Puts an empty screen wherever the game has none yet.</summary>
-    public static GameDriver WithEmptyScreens(this GameDriver game, params ReadOnlySpan<string> keys)
-    {
-        foreach (var key in keys)
-            if (!game.App.Catalogue.Has(key))
-                game.App.Catalogue.RegisterTemplate(key, () => new EmptyScreen());
-        return game;
-    }
-
-    sealed class EmptyScreen : BaseScreen
-    {
     }
 }

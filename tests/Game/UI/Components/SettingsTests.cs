@@ -4,7 +4,6 @@ using Engine.Interface;
 using Engine.Tasks;
 using Infrastructure.JsonLevel;
 using Kesh.Services;
-using Kesh.Services.Ui;
 using Look;
 using PelkoKitWrapper;
 using UI;
@@ -14,14 +13,12 @@ namespace GameTests.UI.Components;
 
 public sealed class SettingsTests : IDisposable
 {
-    readonly GameDriver _game = new GameDriver(1080, 1920).WithServices();
+    readonly GameDriver _game = new GameDriver(1080, 1920).WithScreens();
     readonly SettingsContainer _settings;
 
     public SettingsTests()
     {
-        LocalServiceContainer.Create();
-        LocalServiceContainer.Register(new UiService());
-        _game.App.Catalogue.RegisterTemplate(ScreenNames.NoAdsOffer, () => new Offer());
+        Data.Meta.CurrentLevel.Value = Data.Configs.NoAdsOfferConfig.ProgressToShow;
         _settings = _game.Show(new SettingsContainer { Place = Place.Centre(800, 700) });
         _settings.Init();
     }
@@ -76,8 +73,4 @@ public sealed class SettingsTests : IDisposable
 
     Switch SwitchOf(string name) =>
         _settings.Object.FindAll<Label>().Single(label => label.Text == name).Object.Parent!.Find<Switch>()!;
-
-    sealed class Offer : BaseScreen
-    {
-    }
 }

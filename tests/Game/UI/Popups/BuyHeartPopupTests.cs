@@ -1,6 +1,7 @@
 using DataStorage;
 using Driver;
 using Engine.Interface;
+using Engine.Windowing;
 using Look;
 using PelkoKitWrapper.StandIn;
 using Services;
@@ -73,13 +74,16 @@ public sealed class BuyHeartPopupTests : IDisposable
     }
 
     [Fact]
-    public async Task WithoutAStoreAPriceThatIsTooHighCantBeClicked()
+    public async Task WhoHasTooLittleGoldFindsTheOfferAgainAfterTheStore()
     {
         Data.Meta.GoldAmount.Value = 249;
         var popup = await Show();
         var button = popup.Object.Find<GoldButton>()!;
         _game.Click(button);
-        Assert.Equal((false, ScreenNames.BuyHeartPopup), (button.Interactable, ServiceLocator.UI.TopPanelName));
+        Assert.Equal(ScreenNames.StoreScreen, ServiceLocator.UI.TopPanelName);
+        _game.Run(0.5f);
+        _game.Press(Key.Escape);
+        _game.Run(0.5f);
         Data.Meta.GoldAmount.Value++;
         _game.Click(button);
         Assert.Equal((0, 2), (Data.Meta.GoldAmount.Value, Data.Meta.HeartsAmount.Value));

@@ -12,7 +12,7 @@ namespace GameTests.UI.RoadMap;
 
 public sealed class ReplayLevelPopupTests : IDisposable
 {
-    readonly GameDriver _game = new GameDriver().WithScreens().WithEmptyScreens(ScreenNames.BuyHeartPopup, ScreenNames.StoreScreen);
+    readonly GameDriver _game = new GameDriver().WithScreens();
 
     static ReplayLevelPopup? Popup => ServiceLocator.UI.TryGet<ReplayLevelPopup>(ScreenNames.ReplayLevelPopup);
 

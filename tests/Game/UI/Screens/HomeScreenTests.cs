@@ -16,7 +16,7 @@ namespace GameTests.UI.Screens;
 
 public sealed class HomeScreenTests : IDisposable
 {
-    readonly GameDriver _game = new GameDriver(1080, 1920).WithScreens().WithEmptyScreens(ScreenNames.BuyHeartPopup);
+    readonly GameDriver _game = new GameDriver(1080, 1920).WithScreens();
 
     public void Dispose() => _game.Dispose();
 
@@ -105,18 +105,17 @@ public sealed class HomeScreenTests : IDisposable
         Assert.Equal(1, opened);
     }
 
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public async Task TheStoreIsOnTheScreenWhenThereIsOne(bool hasStore)
+    [Fact]
+    public async Task TwoButtonsLeadToTheStoreAndOneTellsOfTheGift()
     {
-        if (hasStore)
-            _game.WithEmptyScreens(ScreenNames.StoreScreen);
         var home = await Show();
-        var gold = home.Object.Find<CoinsCounterComponent>()!;
-        Assert.Equal((hasStore, hasStore), (home.StoreButton.Active, gold.Object.Find<Disc>() != null));
-        Assert.Equal(hasStore ? ScreenNames.StoreScreen : null, _game.ScreenOpenedBy(() => _game.Click(gold)));
-        Assert.Equal(hasStore ? ScreenNames.StoreScreen : null, _game.ScreenOpenedBy(() => _game.Click(home.StoreButton)));
+        Assert.NotNull(home.StoreButton.Object.Find<AlertDot>());
+        ServiceLocator.PurchaseService.PurchaseProduct("daily_gift", null);
+        _game.Run(2);
+        Assert.Null(home.StoreButton.Object.Find<AlertDot>());
+
+        Assert.Equal(ScreenNames.StoreScreen, _game.ScreenOpenedBy(() => _game.Click(home.Object.Find<CoinsCounterComponent>()!)));
+        Assert.Equal(ScreenNames.StoreScreen, _game.ScreenOpenedBy(() => _game.Click(home.StoreButton)));
     }
 
     async Task<HomeScreen> Show()

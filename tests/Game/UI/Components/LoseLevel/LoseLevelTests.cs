@@ -71,7 +71,9 @@ public sealed class LoseLevelTests : IDisposable
     public async Task GoldIsPaidBeforeTheLevelGoesOn()
     {
         var answer = Ask(LoseConditionType.Steps, price: 501);
-        Assert.False(ServiceLocator.UI.Canvas.Object.Find<GoldButton>()!.Interactable);
+        Click<GoldButton>();
+        Assert.Equal(ScreenNames.StoreScreen, ServiceLocator.UI.TopPanelName);
+        ServiceLocator.UI.Hide(ScreenNames.StoreScreen);
         Data.Meta.GoldAmount.Value = 600;
         Click<GoldButton>();
         Assert.Equal((LoseScreenActionType.BuyReviveClicked, 99), ((await answer).Interaction, Data.Meta.GoldAmount.Value));

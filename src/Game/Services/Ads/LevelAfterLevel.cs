@@ -1,0 +1,78 @@
+using DataStorage;
+using Engine;
+using Engine.Interface;
+using Engine.Tweens;
+using Look;
+using SkiaSharp;
+using UI.Components;
+
+namespace Services.Ads;
+
+/// <summary>An advertisement sits on the way to the next level. It is knocked off, and then nothing holds the player up.</summary>
+sealed class LevelAfterLevel : UiComponent
+{
+    const float Height = 352, RailY = 232, FromEnd = 128, SignSize = 170, SignRise = 130, SignDegrees = 9;
+
+    // In seconds.
+    const float FirstPause = 0.6f, Knock = 0.3f, Run = 0.5f, Pulse = 0.12f;
+    const float PulseScale = 1.12f, SparksScale = 1.9f;
+
+    readonly Icon _sign = new("no-ads") { Place = Place.Top(RailY - SignSize / 2, SignSize, SignSize) };
+    readonly FlyingBarbs _sparks = new() { Place = Place.Top(RailY - SignRise, 0, 0), Transform = { LocalScale = new(SparksScale) } };
+    readonly UiComponent _barbs = new Barbs { Place = Place.At(FromEnd, RailY, 0, 0) }, _next;
+
+    public LevelAfterLevel()
+    {
+        Place = Place.TopBar(Height);
+        var (level, top) = (Data.Meta.CurrentLevel.Value, RailY - LevelBlockPicture.Side / 2);
+        var beyond = FromEnd - LevelBlockPicture.Side / 2;
+        Add(new Well
+        {
+            Children =
+            [
+                new Rail { IsDone = true, Place = Place.TopBar(Rail.Width, RailY - Rail.Width / 2) },
+                _barbs,
+                NewLevel(level, LevelBlockPicture.Done, Place.At(beyond, top, LevelBlockPicture.Side, LevelBlockPicture.Side)),
+                _next = NewLevel(level + 1, LevelBlockPicture.Of(ColorStyleType.Normal), Place.UpperRight(beyond, top, LevelBlockPicture.Side, LevelBlockPicture.Side)),
+                _sparks,
+                _sign,
+            ],
+        });
+    }
+
+    protected override void OnStarted()
+    {
+        var way = _next.Rect.LocalPosition.X - _barbs.Rect.LocalPosition.X;
+        new TweenSequence()
+            .Pause(FirstPause)
+            .Append(_sign.Rect.TweenAnchoredY(_sign.Rect.AnchoredPosition.Y + SignRise, Knock).Ease(Ease.OutBack))
+            .Join(_sign.Transform.TweenLocalRotation(Maths.FromEuler(new(0, 0, SignDegrees)), Knock))
+            .Call(_sparks.Play)
+            .Append(_barbs.Rect.TweenAnchoredX(_barbs.Rect.AnchoredPosition.X + way, Run).Ease(Ease.InOutCubic))
+            .Append(_next.Transform.TweenScale(PulseScale, Pulse).Ease(Ease.OutQuad).Loops(2, LoopKind.BackAndForth))
+            .Real().LinkTo(this);
+    }
+
+    static LevelBlock NewLevel(int level, LevelBlockPicture picture, Place place) => new()
+    {
+        Place = place,
+        TakesRays = false,
+        Body = { Picture = picture },
+        Number = { Text = $"{level}" },
+        StarsPill = { Active = false },
+    };
+
+    /// <summary>They come out from below one level, and end below the next.</summary>
+    sealed class Barbs : Graphic
+    {
+        const float Length = 27, Half = 28, Width = 10;
+
+        static readonly SKPath Shape = Pen.MakeBarbs(count: 3, Length, Half, Length);
+
+        protected override void Draw(SKCanvas canvas, SKSize size)
+        {
+            canvas.Translate(-2 * Length, 0);
+            canvas.DrawLine(Shape, Width, ButtonColors.Of(ColorStyleType.Normal).Face);
+        }
+    }
+}

@@ -1,0 +1,25 @@
+using System.Numerics;
+using Engine.Interface;
+using Look;
+
+namespace UI.Popups;
+
+/// <summary>One of two offers that stand side by side in a popup: what it is, and the button that it is had for.</summary>
+sealed class OfferHalf : Card
+{
+    public const float Height = 298, IconSize = 104, Spacing = 20;
+
+    const float Padding = 28, ContentTop = 18;
+
+    static readonly Vector2 ButtonSize = new(338, 132);
+
+    public OfferHalf(Button button, params UiComponent[] content)
+    {
+        Place = Place.Centre(ButtonSize.X + 2 * Padding, Height);
+        button.Place = Place.Bottom(Padding, ButtonSize);
+        Add(new Row { Place = Place.TopBar(IconSize, ContentTop, Padding), Children = content }, button);
+    }
+
+    /// <summary>A row of a popup with both.</summary>
+    public static Row Pair(UiComponent left, UiComponent right) => new() { Place = Place.TopBar(Height), Spacing = Spacing, Children = [left, right] };
+}

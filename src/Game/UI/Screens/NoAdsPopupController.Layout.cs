@@ -1,0 +1,52 @@
+using Engine.Interface;
+using Kesh.Store.Purchases.Ui;
+using Kesh.Store.Purchases.Ui.Components;
+using Look;
+using Services.Ads;
+using UI.Popups;
+using UI.Store;
+
+namespace UI.Screens;
+
+partial class NoAdsPopupController
+{
+    const float SignSize = 76, CoinSize = 60, TextSize = 48;
+
+    readonly Button _closeButton = new CloseButton();
+    readonly Label _bundleCoinsText = new Heading { FontSize = TextSize };
+    readonly StoreCardBaseController _cardNoAds, _cardNoAdsBundle;
+    readonly PurchaseWaitWindowController _waitWindow = new PurchaseWaitWindowWithAnimations();
+
+    public NoAdsPopupController()
+    {
+        _cardNoAds = new OfferHalfCard(new Icon("no-ads", SignSize), new Heading { Key = "NoAds.Only", FontSize = TextSize });
+        _cardNoAdsBundle = new OfferHalfCard(new Icon("no-ads", SignSize), new Heading("+") { FontSize = TextSize }, new Icon("coin", CoinSize), _bundleCoinsText);
+        Add(new PopupWindow
+        {
+            HasLake = true,
+            Content = [new TitleRibbon { Key = "Store.NoAds" }, _closeButton],
+            Rows =
+            [
+                new LevelAfterLevel(),
+                new VerticalList
+                {
+                    Place = Place.TopBar(0),
+                    With = [new ContentFitter()],
+                    Children = [new MarkedSentence("NoAds.Description"), new Sentence { Key = "NoAds.Videos", Tone = Tone.Text2 }],
+                },
+                OfferHalf.Pair(_cardNoAds, _cardNoAdsBundle),
+            ],
+        }, _waitWindow);
+    }
+
+    /// <summary>Sells one of the two.</summary>
+    sealed class OfferHalfCard : StoreCardBaseController
+    {
+        public OfferHalfCard(params UiComponent[] content) : base(new PriceButton())
+        {
+            var offer = new OfferHalf(PurchaseButton, content);
+            Place = Place.Centre(offer.Rect.Size);
+            Add(offer);
+        }
+    }
+}

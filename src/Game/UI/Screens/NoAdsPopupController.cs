@@ -1,0 +1,55 @@
+using System.Globalization;
+using DataStorage;
+using Engine.Assets;
+using Engine.Tasks;
+using Infrastructure.Purchase;
+using Kesh.Services.Ui;
+using Kesh.Store.Purchases;
+using Kesh.Store.Purchases.Ui;
+using Services;
+
+namespace UI.Screens;
+
+/// <summary>Sells the removal of advertisements, alone or with coins.</summary>
+[Template(ScreenNames.NoAdsOffer)]
+public sealed partial class NoAdsPopupController : BaseScreen
+{
+    static GamePurchaseService Service => ServiceLocator.PurchaseService;
+
+    public override void Init()
+    {
+        _closeButton.Clicked += Close;
+        SetUpCard(_cardNoAds, Data.Configs.NoAdsOfferConfig.StoreItemNoAds);
+        SetUpCard(_cardNoAdsBundle, Data.Configs.NoAdsOfferConfig.StoreItemNoAdsBundle);
+        var rewards = Service.FindProduct(_cardNoAdsBundle.ProductId)?.Rewards ?? [];
+        _bundleCoinsText.Text = (Array.Find(rewards, static reward => reward.RewardType == nameof(RewardType.Coins))?.Amount ?? 0).ToString(CultureInfo.InvariantCulture);
+        Service.UpdateStoreProducts();
+        Service.OnPurchaseCompleteEvent += OnPurchaseComplete;
+    }
+
+    public override void DeInit()
+    {
+        Service.OnPurchaseCompleteEvent -= OnPurchaseComplete;
+        base.DeInit();
+    }
+
+    /// <summary>Without such an item there is no card.</summary>
+    void SetUpCard(StoreCardBaseController card, string itemId)
+    {
+        var item = Service.GetSellableItem(itemId);
+        var product = item == null ? null : Service.FindProduct(item.ProductId);
+        card.Active = product != null;
+        if (product == null)
+            return;
+        card.Init(Service, product, item!);
+        card.OnClick += StartPurchase;
+    }
+
+    void StartPurchase(StoreCardBaseController card) => _waitWindow.WaitFor(Service.Buy(card.SellableItem)).Forget();
+
+    void OnPurchaseComplete(string productId, int quantity, PurchaseCompleteStatus status)
+    {
+        if (productId == _cardNoAds.ProductId || productId == _cardNoAdsBundle.ProductId)
+            Close();
+    }
+}
