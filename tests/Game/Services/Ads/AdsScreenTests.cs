@@ -1,36 +1,62 @@
 using Driver;
+using Engine.Interface;
 using Look;
-using Start;
+using PelkoKitWrapper.StandIn;
 using Services;
 using Services.Ads;
+using Start;
 using UI;
+using Data = DataStorage.Data;
 
 namespace GameTests.Services.Ads;
 
-public class AdsScreenTests
+public sealed class AdsScreenTests : IDisposable
 {
-    [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void Look(bool isDark)
-    {
-        foreach (var name in (string[])[FirstAdsWarningScreen.Key, ScreenNames.NoAdsOffer])
-        {
-            using var game = new GameDriver(1080, 1920).WithScreens();
-            Theme.Set(isDark);
-            ServiceLocator.UI.Show(name);
-            game.Run(0.95f);
-            Save("1");
-            game.Run(0.35f);
-            Save("2");
-            game.Run(2);
-            Save("3");
+    readonly GameDriver _game = new GameDriver(1080, 1920).WithScreens();
 
-            void Save(string at)
-            {
-                using var shot = game.Shot();
-                shot.Save($"ads/{Path.GetFileNameWithoutExtension(name)} {isDark} {at}");
-            }
-        }
+    public void Dispose() => _game.Dispose();
+
+    [Theory]
+    [InlineData(Conduct.AtOnce, 1500, true)]
+    [InlineData(Conduct.Cancelled, 0, false)]
+    public void NoMoreAdvertisementsAreSoldWithCoins(Conduct conduct, int gold, bool isBought)
+    {
+        Theme.Set(isDark: isBought);
+        LocalPublisher.Current.Shop.Conduct = conduct;
+        ServiceLocator.UI.Show(ScreenNames.NoAdsOffer);
+        _game.Run(3);
+        Save("no ads", isBought);
+        Click("$6.99");
+        Assert.Equal((gold, isBought, !isBought), (Data.Meta.GoldAmount.Value, ServiceLocator.PelkoKit.IsPremium(), ServiceLocator.UI.IsShown(ScreenNames.NoAdsOffer)));
+    }
+
+    [Fact]
+    public void WhoComesBackFromTheStoreWithoutHavingBoughtIsWarnedOnceMore()
+    {
+        LocalPublisher.Current.Shop.Conduct = Conduct.AtOnce;
+        var warning = new FirstAdsWarning(Data.Configs.FirstAdsWarning, ServiceLocator.PurchaseService).ShowNotification(isAdsReadyToShow: true, currentLevel: 27);
+        _game.Run(2);
+        Save("warning", isDark: true);
+        Click("No more ads");
+        Assert.Equal(ScreenNames.StoreScreen, ServiceLocator.UI.TopPanelName);
+        _game.Press(Engine.Windowing.Key.Escape);
+        _game.Run(1);
+        Assert.Equal((FirstAdsWarningScreen.Key, false), (ServiceLocator.UI.TopPanelName, warning.IsCompleted));
+
+        Click("No more ads");
+        Click("$6.99");
+        Assert.Equal(("", true, 27), (ServiceLocator.UI.TopPanelName, warning.IsCompleted, Data.Meta.Ads.FirstAdsWarningWasShownAtLevel.Value));
+    }
+
+    void Save(string name, bool isDark)
+    {
+        using var shot = _game.Shot();
+        shot.Save($"ads/{name} {(isDark ? "dark" : "light")}");
+    }
+
+    void Click(string text)
+    {
+        _game.Click(_game.App.World.FindAll<Button>().Last(button => button.Object.FindAll<Label>().Any(label => label.Text == text)));
+        _game.Run(1.5f);
     }
 }

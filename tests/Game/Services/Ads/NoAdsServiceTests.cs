@@ -1,5 +1,4 @@
 using Driver;
-using GameTests.UI.Components;
 using Services;
 using Services.Ads;
 using Start;
@@ -10,7 +9,7 @@ namespace GameTests.Services.Ads;
 
 public sealed class NoAdsServiceTests : IDisposable
 {
-    readonly GameDriver _game = new GameDriver().WithScreens().WithEmptyScreens(ScreenNames.NoAdsOffer);
+    readonly GameDriver _game = new GameDriver().WithScreens();
 
     public NoAdsServiceTests() => Configure(isAtStart: true);
 
