@@ -109,6 +109,7 @@ public sealed class HomeScreenTests : IDisposable
     public async Task TwoButtonsLeadToTheStoreAndOneTellsOfTheGift()
     {
         var home = await Show();
+        _game.Run(1);
         Assert.NotNull(home.StoreButton.Object.Find<AlertDot>());
         ServiceLocator.PurchaseService.PurchaseProduct("daily_gift", null);
         _game.Run(2);
