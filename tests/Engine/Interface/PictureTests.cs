@@ -54,6 +54,28 @@ public class PictureTests
         }
     }
 
+    /// <summary>However often and wherever it is shown, it is drawn once, and anew only for much larger ones.</summary>
+    [Fact]
+    public void AKeptPictureIsDrawnOnceAndStaysSharp()
+    {
+        using var game = new GameDriver(1080, 1920);
+        using var shown = new SKBitmap(400, 400);
+        using var canvas = new SKCanvas(shown);
+        var sizes = new List<int>();
+        var kept = new KeptPicture(new DrawnPicture(new(10), (picture, _) =>
+        {
+            sizes.Add(Maths.Round(10 * picture.TotalMatrix.ScaleX));
+            picture.Clear(SKColors.Red);
+        }));
+        foreach (var scale in (float[])[1, 0.3f, 1.15f, 3, 4])
+        {
+            canvas.SetMatrix(SKMatrix.CreateScaleTranslation(scale, scale, 7, 9));
+            kept.Draw(canvas, SKRect.Create(100, 100), Color.White);
+        }
+        Assert.Equal([100, 400], sizes);
+        Assert.Equal(SKColors.Red, shown.GetPixel(390, 390));
+    }
+
     static SKBitmap Draw(string icon, Color tint)
     {
         var picture = new SKBitmap(96, 96);

@@ -23,8 +23,8 @@ public sealed class ParticipantViewsAnimationJumpComponent : ParticipantViewsAni
     readonly Queue<ThrowOutPlayerAnimationComponent> _freeThrowOutPlayerAnimationContainerInstances = [];
 
     // Heights in the road's units, times in seconds.
-    public float JumpInMinPower { get; init; } = 130;
-    public float JumpInMaxPower { get; init; } = 200;
+    public float JumpInMinPower { get; init; } = 120;
+    public float JumpInMaxPower { get; init; } = 170;
     public float JumpInMinDuration { get; init; } = 0.4f;
     public float JumpInMaxDuration { get; init; } = 0.5f;
     public float DelayBetweenUserAndOtherPlayersJump { get; init; }

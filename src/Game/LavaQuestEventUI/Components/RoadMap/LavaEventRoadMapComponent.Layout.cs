@@ -102,7 +102,7 @@ partial class LavaEventRoadMapComponent : UiComponent
         UIElement future = NewLook(ahead), passed = NewLook(done);
         var current = NewLook(new Stone { State = StoneState.Current, Place = Place.Centre(CurrentScale * Stone.Size) });
         UiComponent player = new Area { Place = Place.Centre(0, 0, y: -PlayerAbove) };
-        UiComponent inside = new Area { Place = Place.Centre(290, 50, y: -25) }, outside = new Area { Place = Place.Centre(190, 30, x: 250, y: -12) };
+        UiComponent inside = new Area { Place = Place.Centre(290, 50, y: -25) }, outside = new Area { Place = Place.Centre(150, 30, x: 228, y: -12) };
         var stone = new Stone { Children = [future, passed] };
         return new()
         {

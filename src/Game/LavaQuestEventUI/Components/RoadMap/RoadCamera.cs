@@ -9,11 +9,11 @@ public sealed class RoadCamera : Component
 {
     const float Near = 2, Seconds = 0.3f;
 
-    /// <param name="middle">What comes to the middle of the view, in the world.</param>
+    /// <param name="middle">What comes to the middle of the view, in the world, or as near to it as the ends of the road allow.</param>
     public Task ComeNearAsync(Vector3 middle, CancellationToken cancellationToken)
     {
-        var point = Transform.PointToLocal(middle);
-        return MoveAsync(Near, -Near * new Vector2(point.X, point.Y), cancellationToken);
+        var (point, most) = (Transform.PointToLocal(middle), (Near - 1) / 2 * Rect.Size);
+        return MoveAsync(Near, Vector2.Clamp(-Near * new Vector2(point.X, point.Y), -most, most), cancellationToken);
     }
 
     public Task GoBackAsync(CancellationToken cancellationToken) => MoveAsync(1, Vector2.Zero, cancellationToken);

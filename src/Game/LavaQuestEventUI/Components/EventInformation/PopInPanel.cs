@@ -1,5 +1,3 @@
-using System.Numerics;
-using Engine;
 using Engine.Interface;
 using Engine.Tweens;
 
@@ -30,21 +28,3 @@ public sealed class MembersCountPanelComponent : PopInPanel;
 
 /// <summary>What each of them would get.</summary>
 public sealed class ShowRewardPanelAnimationComponent : PopInPanel;
-
-/// <summary>Lets the grand prize float up and down as long as it is there.</summary>
-public sealed class GrandPrizePanelAnimationComponent : Component
-{
-    Vector2? _startAnchoredPosition;
-
-    public float MoveOffsetY { get; init; } = 20;
-    public float HalfCycleDuration { get; init; } = 0.5f;
-    public Ease Ease { get; init; } = Ease.InOutSine;
-
-    protected override void OnEnabled()
-    {
-        var start = _startAnchoredPosition ??= Rect.AnchoredPosition;
-        Rect.AnchoredPosition = start;
-        Tween.Vector(() => Rect.AnchoredPosition, position => Rect.AnchoredPosition = position, start + new Vector2(0, MoveOffsetY), HalfCycleDuration)
-            .Ease(Ease).Forever(LoopKind.BackAndForth).LinkTo(this, LinkKind.EndWhenDisabled);
-    }
-}

@@ -1,0 +1,36 @@
+using Engine;
+using Engine.Interface;
+using SkiaSharp;
+
+namespace Look;
+
+/// <summary>Lets whatever is on the river come out of the dark at its upper end, and go back into it at the lower one.</summary>
+public sealed class LavaHaze : Graphic
+{
+    public const float Height = 130;
+
+    const float Upper = 36;
+
+    /// <summary>How far up it reaches from the lower end.</summary>
+    public float Lower { get; set => Redrawing.Set(ref field, value); } = Height;
+
+    static readonly SKPaint Paint = new();
+    static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear);
+    static readonly SKImage Ramp = MakeRamp(DesignToken.At("lava.ground"));
+
+    protected override void Draw(SKCanvas canvas, SKSize size)
+    {
+        canvas.DrawImage(Ramp, SKRect.Create(size.Width, Upper), Smooth, Paint);
+        canvas.Scale(1, -1, 0, size.Height / 2);
+        canvas.DrawImage(Ramp, SKRect.Create(size.Width, Lower), Smooth, Paint);
+    }
+
+    static SKImage MakeRamp(Color color)
+    {
+        const int steps = 64;
+        using var bitmap = new SKBitmap(1, steps);
+        for (var i = 0; i < steps; i++)
+            bitmap.SetPixel(0, i, color.WithAlpha(1 - i / (steps - 1f)));
+        return SKImage.FromBitmap(bitmap);
+    }
+}
