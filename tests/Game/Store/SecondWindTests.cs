@@ -1,5 +1,8 @@
 using DataStorage;
+using Driver;
 using Engine;
+using Engine.Interface;
+using Look;
 using PelkoKitWrapper.StandIn;
 using Services;
 using UI;
@@ -28,6 +31,25 @@ public sealed class SecondWindTests : IDisposable
         Assert.True(game.Driver.RunUntil(() => !ServiceLocator.UI.IsShown(LoseScreen(condition)), atMostSeconds: 1));
         Assert.Equal((left, 1), (Data.Meta.RemainingLevelValue.Value, RiruvuLeft));
         Assert.Empty(game.Errors);
+    }
+
+    /// <summary>Once in a run of the game, and it stays as long as the screen, whatever else is bought meanwhile.</summary>
+    [Theory]
+    [InlineData("Steps", "+15", true)]
+    [InlineData("Time", "+90", false)]
+    public void ItIsOnOfferBelowTheLoseScreen(string condition, string moves, bool isDark)
+    {
+        using var game = Lose(condition, level: 17);
+        Theme.Set(isDark);
+        Buy("gold_handful", Conduct.AtOnce);
+        game.Driver.Run(1);
+        using var shot = game.Driver.Shot();
+        shot.Save($"store/second wind {condition}");
+        Assert.Contains(game.Driver.App.World.FindAll<Label>(), label => label.Text == moves);
+
+        game.Press("$1.99");
+        game.Driver.Run(1);
+        Assert.False(ServiceLocator.UI.IsShown(LoseScreen(condition)));
     }
 
     /// <summary>In the store above the lose screen.</summary>
@@ -78,9 +100,10 @@ public sealed class SecondWindTests : IDisposable
     }
 
     /// <summary>One arrow is left when it happens.</summary>
-    PlayedGame Lose(string condition)
+    PlayedGame Lose(string condition, int level = 1)
     {
         var game = Begin(condition);
+        Data.Meta.CurrentLevel.Value = level;
         game.Play();
         PlayedGame.Tap("CAB");
         Assert.Equal(LoseScreen(condition), game.RunUntilShown(LoseScreen(condition)));

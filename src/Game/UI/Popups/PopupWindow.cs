@@ -46,6 +46,9 @@ public sealed class PopupWindow : UIElement
     /// <summary>For a popup that comes between two levels: where there would only be an empty board, there is the lake.</summary>
     public bool HasLake { get; init; }
 
+    /// <summary>How far it stands above the middle of the screen.</summary>
+    public float Rise { set => _popup.Rect.AnchoredPosition = new(0, value); }
+
     /// <summary>From back to front, measured from the window's upper left corner.</summary>
     public UiComponent[] Content
     {

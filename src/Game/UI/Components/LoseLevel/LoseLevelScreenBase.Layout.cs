@@ -1,6 +1,8 @@
 using Engine.Interface;
+using Kesh.Store.Purchases.Ui.Components;
 using Look;
 using UI.Popups;
+using UI.Screens;
 
 namespace UI.Components.LoseLevel;
 
@@ -9,24 +11,34 @@ partial class LoseLevelScreenBase
     /// <summary>From the sides of the window to what lies in it.</summary>
     private protected const float Sides = 44;
 
+    const float OfferBelow = 48, OfferHeight = 332, RiseWithOffer = 160;
+
     private protected readonly AdRewardButton _adButton = new(new ButtonText { Key = "Lose.Watch" });
     private protected readonly GoldButton _goldButton = new();
 
     readonly TitleRibbon _ribbon = new() { Style = ColorStyleType.Hard };
     readonly Button _closeButton = new CloseButton();
     readonly Remains _remains = new() { Place = Place.TopBar(Remains.Height, 98, Sides) };
+    readonly PurchaseWaitWindowController _waitWindow = new PurchaseWaitWindowWithAnimations();
+    readonly OfferWindowControllerLoseScreen _offerWindow;
+    PopupWindow? _window;
+
+    private protected LoseLevelScreenBase() => _offerWindow = new(_waitWindow) { Place = Place.Bottom(-OfferBelow - OfferHeight, Popup.Width, OfferHeight) };
 
     /// <param name="height">Of the window.</param>
     /// <param name="ways">To go on.</param>
-    private protected void AddWindow(float height, params UiComponent[] ways) => Add(new PopupWindow(height)
-    {
-        Content =
-        [
-            _ribbon,
-            _closeButton,
-            _remains,
-            .. ways,
-            new LossPreview { Place = Place.BottomBar(50, 38, Sides) },
-        ],
-    });
+    private protected void AddWindow(float height, params UiComponent[] ways) => Add(
+        _window = new(height)
+        {
+            Content =
+            [
+                _ribbon,
+                _closeButton,
+                _remains,
+                .. ways,
+                new LossPreview { Place = Place.BottomBar(50, 38, Sides) },
+                _offerWindow,
+            ],
+        },
+        _waitWindow);
 }

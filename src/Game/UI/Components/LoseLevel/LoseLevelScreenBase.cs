@@ -13,6 +13,8 @@ namespace UI.Components.LoseLevel;
 /// </summary>
 public abstract partial class LoseLevelScreenBase : BaseScreen, ILoseLevelScreen
 {
+    const string OfferPlacement = "LoseScreen";
+
     public event Action<LoseScreenInteractionData>? Interacted;
 
     /// <summary>There once the screen has got it.</summary>
@@ -41,6 +43,7 @@ public abstract partial class LoseLevelScreenBase : BaseScreen, ILoseLevelScreen
     public override void DeInit()
     {
         InitialData = null;
+        _offerWindow.Close();
         ServiceLocator.PurchaseService.OnPurchaseCompleteEvent -= OnPurchaseComplete;
         base.DeInit();
     }
@@ -53,12 +56,23 @@ public abstract partial class LoseLevelScreenBase : BaseScreen, ILoseLevelScreen
         _goldButton.Init(data.RevivePrice, Placement.Gold.NotEnoughMovesPopUp, success => TellIf(success, LoseScreenActionType.BuyReviveClicked));
         if (OffersVideo)
             ServiceLocator.PelkoKit.TrackRewardedOffer(data.AdsPlacement);
+        if (Data.Meta.CurrentLevel.Value >= Data.Configs.Core.LoseScreenOfferStartLevel)
+            ShowOffer();
     }
 
     protected virtual void OnCloseButtonClicked() => TellIf(true, LoseScreenActionType.CloseScreenClicked);
 
     /// <summary>The key of a text about what has run out.</summary>
     private protected string KeyOf(string what) => $"Lose.{InitialData!.ConditionType}.{what}";
+
+    /// <summary>Below the window, which makes room for it. Who buys it goes on as after a revive for gold, if it doesn't say with how much.</summary>
+    void ShowOffer()
+    {
+        _offerWindow.Setup(OfferPlacement);
+        _offerWindow.ReviveOfferPurchased += (_, _) => TellIf(true, LoseScreenActionType.BuyOfferClicked);
+        if (_offerWindow.Visible)
+            _window!.Rise = RiseWithOffer;
+    }
 
     /// <summary>Wherever it was bought: once the level has something left again, it goes on.</summary>
     void OnPurchaseComplete(string productId, int quantity, PurchaseCompleteStatus status)

@@ -1,0 +1,49 @@
+using Kesh.Services;
+using Kesh.Store.Purchases;
+using Kesh.Store.Purchases.Ui;
+using Kesh.Store.Purchases.Ui.Components;
+using Kesh.Store.Ui;
+using Services;
+
+namespace Ui.Controllers.Store;
+
+/// <summary>Shows the card of whatever a place of the game has to offer. Once that is bought, the window stays empty.</summary>
+public class OfferWindowController(PurchaseWaitWindowController waitWindow) : OfferWindowBaseController(waitWindow)
+{
+    const float AppearDelay = 0.3f;
+
+    string _placement = "";
+
+    /// <summary>There is something to offer.</summary>
+    public bool Visible => Card != null;
+
+    static OffersService Offers => GlobalServiceContainer.Get<OffersService>()!;
+
+    public virtual void Setup(string placement)
+    {
+        _placement = placement;
+        if (Offers.BeginShowing(placement) is not { } step)
+            return;
+        Setup(ServiceLocator.PurchaseService, step.ItemId);
+        Offers.OnProductShown(placement);
+        if (Card is { Active: true })
+            LocalServiceContainer.Get<PurchaseAnalytics>()?.SendIapOfferEvent(Card.ProductId);
+    }
+
+    protected override StoreCardBaseController CreateCard(string visualId) => ServiceLocator.PurchaseService.VisualConfig.GetCardTemplate(visualId);
+
+    /// <summary>What is offered here is settled by its place.</summary>
+    protected override bool IsConditionMet(string productId, string? condition) => true;
+
+    protected override void CheckConditions()
+    {
+        if (Card != null && Offers.GetCurrentItem(_placement)?.ItemId != Card.SellableItem.ItemId)
+        {
+            Card.Active = false;
+            Card = null;
+        }
+        base.CheckConditions();
+    }
+
+    protected override void StartAppearAnimation() => (Card as StoreCardController)?.AppearAnimation(AppearDelay);
+}
