@@ -1,21 +1,23 @@
 using DataStorage;
 using Driver;
 using Engine;
+using Engine.Interface;
 using Engine.Saving;
-using Engine.Tasks;
 using PelkoKitWrapper.StandIn;
 using Services;
 using Start;
+using UI;
+using UI.Store.Ui;
 
 namespace KillSaves;
 
-/// <summary>The whole game without a window, in which somebody buys gold again and again until it is killed.</summary>
+/// <summary>The whole game without a window, in which somebody presses on a price in the store again and again until it is killed.</summary>
 static class Buyer
 {
     public const int GoldInPack = 500;
 
-    const string Pack = "gold_handful";
-    const int SettlingFrames = 30;
+    const string Pack = "gold_handful", Card = "coins_1";
+    const float SettlingSeconds = 2;
 
     /// <summary>Says how much gold was bought and how often it was paid, as the game finds it after its start, and then of each purchase when it ends.</summary>
     /// <param name="lastMoment">The game ends itself at this moment of the first purchase, if that has so many.</param>
@@ -30,16 +32,18 @@ static class Buyer
         Log.Lowest = LogLevel.Error;
         if (!game.RunUntil(() => ServiceLocator.IsReady && ServiceLocator.PurchaseService.GetLocalisedPrice(Pack).Length > 0))
             throw new TimeoutException("The store doesn't open");
-        for (var i = 0; i < SettlingFrames; i++)
-            game.Step();
+        ServiceLocator.UI.Show(ScreenNames.StoreScreen);
+        game.Run(SettlingSeconds);
         Console.WriteLine($"{Data.Meta.GoldAmount.Value - Data.Configs.Start.StartGoldAmount} {LocalPublisher.Current.Shop.Payments}");
 
         LocalPublisher.Current.Shop.Conduct = Conduct.AtOnce;
         life.MomentsLeft = lastMoment;
+        var price = ServiceLocator.UI.TryGet<StoreScreenController>(ScreenNames.StoreScreen)!.Cards[Card].Object.Find<Button>()!;
         while (true)
         {
-            var purchase = ServiceLocator.PurchaseService.Buy(Pack);
-            while (!purchase.IsCompleted || !game.App.Store.Saved.IsCompleted)
+            var gold = Data.Meta.GoldAmount.Value;
+            game.Click(price);
+            while (Data.Meta.GoldAmount.Value == gold || !game.App.Store.Saved.IsCompleted)
             {
                 life.Pass();
                 game.Step();
@@ -47,6 +51,7 @@ static class Buyer
                 Thread.Sleep(TimeSpan.FromSeconds(GameDriver.FrameSeconds));
             }
             Console.WriteLine("thanks");
+            game.Run(SettlingSeconds);
         }
     }
 }

@@ -5,6 +5,7 @@ using Engine;
 using Engine.Drawing;
 using Engine.Interface;
 using Gameplay.Level.Revedo;
+using Look;
 using Services;
 using UI.StandIn;
 
@@ -22,6 +23,9 @@ sealed class SimulatedPlayer(GameDriver game, Random random)
     const float StepSeconds = 1 / 20f, MomentSeconds = 0.15f;
 
     readonly List<SceneObject> _hits = [];
+
+    /// <summary>Whether this player wants nothing for a video.</summary>
+    public bool IsSparing { get; init; }
 
     /// <summary>How long there has been nothing that he could do.</summary>
     public float IdleSeconds { get; private set; }
@@ -60,7 +64,7 @@ sealed class SimulatedPlayer(GameDriver game, Random random)
     bool PressButton()
     {
         // Of those that look the same, he sees one.
-        var buttons = App.Current.World.FindAll<Button>().Where(button => button.Interactable && IsReached(button))
+        var buttons = App.Current.World.FindAll<Button>().Where(button => button.Interactable && IsReached(button) && !(IsSparing && button is VideoButton))
             .GroupBy(static button => button.Object.Path).Select(alike => Any([.. alike])).ToArray();
         if (buttons.Length == 0)
             return false;

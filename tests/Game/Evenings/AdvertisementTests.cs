@@ -1,0 +1,80 @@
+using DataStorage;
+using Driver;
+using PelkoKitWrapper.StandIn;
+using Services;
+using Services.Ads;
+using Start;
+using UI;
+
+namespace GameTests.Evenings;
+
+public sealed class AdvertisementTests(ITestOutputHelper output) : IDisposable
+{
+    const int FirstLevel = 20, Minutes = 45;
+    const string Advertisement = "advertisement";
+
+    /// <summary>Between two taps.</summary>
+    const float ThoughtSeconds = 2.5f, StepSeconds = 0.1f;
+
+    /// <summary>The way from one level to the next.</summary>
+    static readonly string[] Usual = ["", ScreenNames.GameScreen, ScreenNames.HomeScreen, ScreenNames.WinScreen1, ScreenNames.WinScreen2];
+
+    readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory("fletch-test-");
+
+    /// <summary>What comes without being asked for. The list is in the test's output.</summary>
+    readonly List<(double Minute, string What)> _seen = [];
+
+    public void Dispose() => _folder.Delete(recursive: true);
+
+    [Fact]
+    public void AnEveningIsThereForPlaying()
+    {
+        ReachLevel();
+        PlayEvening();
+        output.WriteLine(string.Join('\n', _seen.Select(static entry => $"{entry.Minute:00.0} {entry.What}")));
+
+        var advertisements = MinutesOf(Advertisement);
+        Assert.InRange(advertisements.Length, 1, Minutes / 15);
+        Assert.InRange(advertisements[0], 10, Minutes);
+        Assert.All(advertisements.Zip(advertisements[1..]), static pair => Assert.InRange(pair.Second - pair.First, 15, Minutes));
+        // Once more after each visit to the store, but only before the first.
+        var warnings = MinutesOf(FirstAdsWarningScreen.Key);
+        Assert.NotEmpty(warnings);
+        Assert.All(warnings, minute => Assert.InRange(minute, 10, advertisements[0]));
+    }
+
+    void ReachLevel()
+    {
+        using var game = new GameDriver(saveFolder: _folder.FullName).WithData();
+        Data.Meta.CurrentLevel.Value = FirstLevel;
+        Data.Meta.CurrentLevelIndex.Value = Data.Meta.GoldLevelPool.HigherPassedUsualLevelIndex.Value = FirstLevel - 1;
+        Data.Meta.UseFirstInfiniteBooster.Value = true;
+        Data.Meta.InfiniteHeartsExpireDate.Value = game.Clock.Now.AddDays(1);
+    }
+
+    void PlayEvening()
+    {
+        using var game = new GameDriver(saveFolder: _folder.FullName).Begun();
+        LocalPublisher.Current.Shop.Conduct = Conduct.Cancelled;
+        var player = new SimulatedPlayer(game, new(1)) { IsSparing = true };
+        var (start, screen, act, last) = (game.Clock.Now, "", "", DateTime.MinValue);
+        while (Minute() < Minutes)
+        {
+            player.Act();
+            for (var left = ThoughtSeconds; left > 0; left -= StepSeconds)
+                game.Step(StepSeconds);
+            if (!ServiceLocator.IsReady)
+                continue;
+            var (top, isAskedFor) = (ServiceLocator.UI.TopPanelName, player.LastAct != act && player.LastAct.StartsWith("pressed"));
+            if (top != screen && !Usual.Contains(top) && (!isAskedFor || top == FirstAdsWarningScreen.Key))
+                _seen.Add((Minute(), top));
+            if (Data.Meta.Ads.LastInterstitial != last)
+                _seen.Add((Minute(), Advertisement));
+            (screen, act, last) = (top, player.LastAct, Data.Meta.Ads.LastInterstitial);
+        }
+
+        double Minute() => (game.Clock.Now - start).TotalMinutes;
+    }
+
+    double[] MinutesOf(string what) => [.. _seen.Where(entry => entry.What == what).Select(static entry => entry.Minute)];
+}
