@@ -1,6 +1,7 @@
 using Common;
 using Gameplay.Level.Revedo;
 using Infrastructure.JsonLevel;
+using LevelEditor;
 
 namespace LevelMaker;
 

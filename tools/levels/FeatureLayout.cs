@@ -2,6 +2,7 @@ using Common;
 using Engine;
 using Gameplay.LevelFeature;
 using Infrastructure.JsonLevel;
+using LevelEditor;
 
 namespace LevelMaker;
 

@@ -1,6 +1,7 @@
 using Engine;
 using Gameplay.Level.Revedo;
 using Infrastructure.JsonLevel;
+using LevelEditor;
 
 namespace LevelMaker;
 

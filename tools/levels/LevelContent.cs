@@ -1,6 +1,5 @@
-using System.Text;
-using Engine;
 using Infrastructure.JsonLevel;
+using LevelEditor;
 
 namespace LevelMaker;
 
@@ -10,17 +9,7 @@ public sealed class LevelContent(string folder)
     /// <summary>Who has played everything begins again here.</summary>
     const int RepeatLevelsFrom = 100;
 
-    public void Write(PlannedLevel plan, LevelDto level) => Save($"levels/{plan.Name}.json", TextOf(level));
-
-    public static string TextOf(LevelDto level)
-    {
-        var text = new StringBuilder($$"""{"XSize":{{level.XSize}},"YSize":{{level.YSize}},"Revedo":[""");
-        text.Append('\n').AppendJoin(",\n", level.Revedo!.Select(arrow =>
-            $$"""{"Indices":[{{string.Join(',', arrow.Indices!)}}],"colorType":{{arrow.colorType:D}},"colorIndex":{{arrow.colorIndex}}}"""));
-        text.Append("\n],\"ArrowPartData\":[],\"LevelFeatureData\":[");
-        text.AppendJoin(',', level.LevelFeatureData.Select(static feature => '\n' + Json.Write(feature)));
-        return text.Append("]}\n").ToString();
-    }
+    public void Write(PlannedLevel plan, LevelDto level) => Save($"levels/{plan.Name}.json", LevelText.Of(level));
 
     public void WriteLists(IEnumerable<(PlannedLevel Plan, int Value)> campaign, IEnumerable<(PlannedLevel Plan, int Value)> goldenPool)
     {

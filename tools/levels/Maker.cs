@@ -1,6 +1,7 @@
 using System.Text;
 using Common;
 using Infrastructure.JsonLevel;
+using LevelEditor;
 
 namespace LevelMaker;
 

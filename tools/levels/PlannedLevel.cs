@@ -1,6 +1,7 @@
 using Gameplay.Configs;
 using Gameplay.Level;
 using Gameplay.LevelFeature;
+using LevelEditor;
 using Themes;
 
 namespace LevelMaker;

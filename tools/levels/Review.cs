@@ -2,6 +2,7 @@ using Common;
 using Gameplay.Configs;
 using Gameplay.Level;
 using Infrastructure.JsonLevel;
+using LevelEditor;
 
 namespace LevelMaker;
 

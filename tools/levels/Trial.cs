@@ -1,6 +1,7 @@
 using Common;
 using Gameplay.Configs;
 using Gameplay.Level;
+using LevelEditor;
 
 namespace LevelMaker;
 

@@ -51,7 +51,7 @@ sealed class CatalogueEntry
         if (!IsTemplate)
             throw new InvalidOperationException($"\"{Key}\" is a data asset, not a template");
         var root = ((Component)Make()).Object;
-        root.Name = Path.GetFileNameWithoutExtension(Key);
+        (root.Name, root.TemplateKey) = (Path.GetFileNameWithoutExtension(Key), Key);
         return root;
     }
 

@@ -27,6 +27,9 @@ public sealed class SceneObject
     public string Name { get; set; }
     public string Tag { get; set; } = "";
 
+    /// <summary>The key of the template whose root it was made as; empty for all others.</summary>
+    public string TemplateKey { get; internal set; } = "";
+
     /// <summary>0 to 31; cameras and hit tests choose by it.</summary>
     public int Layer
     {

@@ -1,9 +1,14 @@
+using Serialization.Binary;
+
 namespace Serialization.Configs;
 
-/// <summary>Where levels lie that are stored as bytes.</summary>
+/// <summary>Where levels lie that are stored as bytes, and what stores them.</summary>
 public abstract class SerializationConfigBase
 {
     public string AssetPath { get; init; } = "";
     public string PathToLevelTemplates { get; init; } = "";
     public string PathToLevelBinaries { get; init; } = "";
+
+    /// <summary>A new one for each save and each load.</summary>
+    public abstract LevelBinarySerializer CreateLevelBinarySerializer();
 }

@@ -2,6 +2,7 @@ using Driver;
 using Gameplay.Configs;
 using Gameplay.Level;
 using Infrastructure.JsonLevel;
+using LevelEditor;
 using LevelMaker;
 using Services;
 using Tutors = Tools.Common.Tutors;
@@ -63,7 +64,7 @@ public sealed class CampaignTests : IDisposable
     public void TheSamePlanGivesTheSameLevel(string name)
     {
         var plan = Array.Find(_levels, level => level.Plan.Name == name).Plan;
-        Assert.Equal(_game.App.Content.ReadText($"levels/{name}.json"), LevelContent.TextOf(Maker.Make(plan)), ignoreLineEndingDifferences: true);
+        Assert.Equal(_game.App.Content.ReadText($"levels/{name}.json"), LevelText.Of(Maker.Make(plan)), ignoreLineEndingDifferences: true);
     }
 
     /// <summary>Of the golden pool in each of its orders, and of each level as it may be mirrored.</summary>

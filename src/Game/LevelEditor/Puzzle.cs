@@ -1,7 +1,7 @@
 using Engine;
 using Infrastructure.JsonLevel;
 
-namespace LevelMaker;
+namespace LevelEditor;
 
 /// <summary>A level as a puzzle: what each arrow waits for.</summary>
 public sealed class Puzzle

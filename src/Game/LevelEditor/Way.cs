@@ -2,7 +2,7 @@ using Engine;
 using Gameplay.Level.Revedo;
 using Infrastructure.JsonLevel;
 
-namespace LevelMaker;
+namespace LevelEditor;
 
 public enum WayEnd { Edge, Blade, Blocked }
 
@@ -11,7 +11,7 @@ public enum WayEnd { Edge, Blade, Blocked }
 public readonly record struct Way(int[] Cells, WayEnd End);
 
 /// <summary>Finds ways by the game's own path rule.</summary>
-sealed class WayFinder
+public sealed class WayFinder
 {
     readonly Table _table;
     readonly Cell _size;

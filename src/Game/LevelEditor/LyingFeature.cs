@@ -2,7 +2,7 @@ using Engine;
 using Gameplay.LevelFeature;
 using Infrastructure.JsonLevel;
 
-namespace LevelMaker;
+namespace LevelEditor;
 
 /// <summary>A feature as far as the rules need it: nobody sees it.</summary>
 class LyingFeature(LevelFeatureModel model) : ILevelFeatureView, IInteractableFeature

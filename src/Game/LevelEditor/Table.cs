@@ -4,7 +4,7 @@ using Gameplay.Level.Revedo;
 using Gameplay.LevelFeature;
 using Infrastructure.JsonLevel;
 
-namespace LevelMaker;
+namespace LevelEditor;
 
 /// <summary>A level laid out to be played by the game's own rules, without anything that is seen.</summary>
 public sealed class Table : IRiruvuLookup

@@ -1,9 +1,9 @@
 using Gameplay.LevelFeature;
 using Infrastructure.JsonLevel;
 
-namespace LevelMaker;
+namespace LevelEditor;
 
-static class BlockExtensions
+public static class BlockExtensions
 {
     public static bool IsBlock(this LevelFeatureDto feature) => feature.FeatureType == LevelFeatureType.Block;
 

@@ -1,0 +1,50 @@
+using Engine;
+using Serialization.Binary.DataComponents;
+
+namespace Infrastructure.LevelStorage.Extensions;
+
+/// <summary>How an object and all that can be seen below it stand, depth first.</summary>
+public sealed class ChieldData
+{
+    public ChieldData(Transform transform) => Transforms = [.. FindActive(transform).Select(static found => new TransformData(found))];
+
+    public ChieldData(BinaryReader reader)
+    {
+        Transforms = new TransformData[reader.ReadUInt16()];
+        for (var i = 0; i < Transforms.Length; i++)
+            Transforms[i] = new(reader);
+    }
+
+    public TransformData[] Transforms { get; }
+
+    public void SaveData(BinaryWriter writer)
+    {
+        writer.WriteCount(Transforms.Length);
+        foreach (var data in Transforms)
+            data.SaveData(writer);
+    }
+
+    /// <summary>The object must have as many below it as the one had that the data come from.</summary>
+    public void ApplyData(Transform transform)
+    {
+        var found = FindActive(transform);
+        for (var i = 0; i < Transforms.Length; i++)
+            Transforms[i].ApplyData(found[i]);
+    }
+
+    static List<Transform> FindActive(Transform transform)
+    {
+        var found = new List<Transform>();
+        Add(transform.Object);
+        return found;
+
+        void Add(SceneObject scene)
+        {
+            if (!scene.IsActiveInTree)
+                return;
+            found.Add(scene.Transform);
+            foreach (var child in scene.Children)
+                Add(child);
+        }
+    }
+}

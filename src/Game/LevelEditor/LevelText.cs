@@ -1,0 +1,26 @@
+using System.Text;
+using Engine;
+using Gameplay.Level.Revedo;
+using Infrastructure.JsonLevel;
+
+namespace LevelEditor;
+
+/// <summary>Writes a level as its file has it, a line for each thing that an author may look for.</summary>
+public static class LevelText
+{
+    public static string Of(LevelDto level)
+    {
+        var text = new StringBuilder($$"""{"XSize":{{level.XSize}},"YSize":{{level.YSize}},"Revedo":[""");
+        text.Append('\n').AppendJoin(",\n", (level.Revedo ?? []).Select(Of));
+        text.Append("\n],\"ArrowPartData\":[").AppendJoin(',', level.ArrowPartData.Select(static part => '\n' + Json.Write(part)));
+        text.Append("],\"LevelFeatureData\":[").AppendJoin(',', level.LevelFeatureData.Select(static feature => '\n' + Json.Write(feature)));
+        return text.Append("]}\n").ToString();
+    }
+
+    static string Of(ArrowDto arrow)
+    {
+        // The others get theirs from the theme.
+        var color = arrow.colorType == ColorType.Custom || arrow.GetColor() == Color.Clear ? "" : $",\"color\":\"{arrow.color}\"";
+        return $$"""{"Indices":[{{string.Join(',', arrow.Indices ?? [])}}],"colorType":{{arrow.colorType:D}},"colorIndex":{{arrow.colorIndex}}{{color}}}""";
+    }
+}

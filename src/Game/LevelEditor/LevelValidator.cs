@@ -1,0 +1,51 @@
+using Engine;
+using Gameplay.Level.Revedo;
+using Infrastructure.JsonLevel;
+using LevelEditor.Validator;
+
+namespace LevelEditor;
+
+/// <summary>The validator of before, which knew no features.</summary>
+[Obsolete($"{nameof(LevelValidatorV2)} takes its place")]
+public static class LevelValidator
+{
+    const int MostPasses = 1000;
+
+    public static bool Validate(string? jsonString, out string message) => LevelValidatorV2.Validate(jsonString, out message);
+
+    public static bool CheckSolvable(LevelDto level, out string message)
+    {
+        var arrows = (level.Revedo ?? []).Where(static arrow => arrow.Indices is { Count: >= 2 }).Select(arrow => ReadArrow(arrow.Indices!, level.XSize)).ToList();
+        var steps = 0;
+        for (var (pass, before) = (0, -1); pass < MostPasses && steps > before; pass++)
+        {
+            before = steps;
+            for (var i = arrows.Count - 1; i >= 0; i--)
+            {
+                if (IsLocked(arrows[i], arrows, level))
+                    continue;
+                arrows.RemoveAt(i);
+                steps++;
+            }
+        }
+        message = arrows.Count == 0 ? $"All arrows ({steps}) released." : $"{arrows.Count} arrows remain blocked after {steps} steps.";
+        return arrows.Count == 0;
+    }
+
+    static RiruvUim ReadArrow(List<int> indices, int width)
+    {
+        var (head, neck) = (SaveUtility.IndexToTile(indices[0], width), SaveUtility.IndexToTile(indices[1], width));
+        return new() { tiles = indices, start = head, direction = new(Math.Sign(head.X - neck.X), Math.Sign(head.Y - neck.Y)) };
+    }
+
+    static bool IsLocked(RiruvUim arrow, List<RiruvUim> arrows, LevelDto level)
+    {
+        for (var tile = arrow.start + arrow.direction; LevelGridUtils.IsInside(tile, Cell.Zero, level.GetSize()); tile += arrow.direction)
+        {
+            var index = SaveUtility.TileToIdx(tile, level.GetSize(), flipHorizontal: false, flipVertical: false);
+            if (arrows.Exists(other => other.tiles!.Contains(index)))
+                return true;
+        }
+        return false;
+    }
+}

@@ -1,0 +1,28 @@
+using Engine;
+
+namespace LevelEditor.Validator.Feature;
+
+/// <summary>Stops arrows until it has lost its last life. Each arrow takes one at most.</summary>
+public sealed class BlockFeatureSim(Cell pos, int lives) : ILevelFeatureSim
+{
+    readonly HashSet<int> _damagedByArrow = [];
+    int _lives = lives;
+
+    public Cell Pos => pos;
+    public bool DestroysArrowOnEnter => false;
+    public bool IsAlive => _lives > 0;
+
+    public bool OnArrowEnter(RiruvUim arrow)
+    {
+        DamageOnce(arrow);
+        return IsAlive;
+    }
+
+    public void OnArrowExitGrid(RiruvUim arrow) => DamageOnce(arrow);
+
+    void DamageOnce(RiruvUim arrow)
+    {
+        if (_damagedByArrow.Add(arrow.id))
+            _lives--;
+    }
+}

@@ -1,0 +1,36 @@
+using Infrastructure.JsonLevel;
+using LevelEditor.Validator.New;
+
+namespace LevelEditor.Validator;
+
+/// <summary>Says in one line whether every arrow of a level can leave the board.</summary>
+public static class LevelValidatorV2
+{
+    /// <exception cref="Exception">A feature is of no kind that the simulation knows, or its data can't be read.</exception>
+    public static bool Validate(string? jsonString, out string message)
+    {
+        if (string.IsNullOrEmpty(jsonString))
+        {
+            message = "JSON empty";
+            return false;
+        }
+        LevelDto? level;
+        try
+        {
+            level = SaveUtility.GetLevelDtoFromJson(jsonString);
+        }
+        catch (Exception)
+        {
+            message = "JSON parse error";
+            return false;
+        }
+        if (level is not { XSize: > 0, Revedo.Count: > 0 })
+        {
+            message = "Invalid level data";
+            return false;
+        }
+        var result = LevelSimulation.Solve(level);
+        message = result.Solvable ? $"All arrows released in {result.Steps} steps" : $"{result.BlockedArrowIds.Count} arrows remain blocked";
+        return result.Solvable;
+    }
+}

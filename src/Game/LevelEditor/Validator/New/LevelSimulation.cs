@@ -1,0 +1,171 @@
+using Engine;
+using Gameplay.Level.Revedo;
+using Gameplay.LevelFeature;
+using Infrastructure.JsonLevel;
+using LevelEditor.Validator.Feature;
+
+namespace LevelEditor.Validator.New;
+
+/// <summary>
+/// Takes arrows off a board, again and again, until it is empty or none can leave. It has rules of its own, which judge
+/// features more simply than the game does: <see cref="Table"/> plays by the game's.
+/// </summary>
+public static class LevelSimulation
+{
+    const int MostPasses = 1000;
+
+    /// <summary>An arrow that has come so far goes round in pipes for ever, and counts as gone.</summary>
+    const int MostCells = 5000;
+
+    /// <param name="Steps">How many arrows left.</param>
+    /// <param name="ReleasedArrowIds">In the order in which they left.</param>
+    public readonly record struct Result(bool Solvable, int Steps, IReadOnlyList<int> ReleasedArrowIds, IReadOnlyList<int> BlockedArrowIds);
+
+    /// <inheritdoc cref="Result"/>
+    public readonly record struct RuntimeResult(bool Solvable, int Steps, IReadOnlyList<Arrow> Released, IReadOnlyList<Arrow> Blocked);
+
+    public static Result Solve(LevelDto level) =>
+        SolveInternal(BuildRiruvuFromDto(level, level.XSize), BuildFeaturesFromDto(level, level.XSize), Cell.Zero, level.GetSize());
+
+    /// <summary>Solves the board in play, and leaves it as it is.</summary>
+    /// <param name="includeArrow">Which arrows there are at all; without it, all that haven't left.</param>
+    public static RuntimeResult SolveRuntimeDetailed(
+        VuzuroVoriviveru vuzuroVoriviveru, ILevelFeatureController? featureController, Func<Arrow, bool>? includeArrow = null)
+    {
+        vuzuroVoriviveru.FinalizeField();
+        var riruvu = BuildRiruvuFromRuntime(vuzuroVoriviveru.Revedo, out var idToArrow, includeArrow);
+        var result = SolveInternal(riruvu, BuildFeaturesFromRuntime(featureController), vuzuroVoriviveru.FieldOffset, vuzuroVoriviveru.FieldSize);
+        return new(result.Solvable, result.Steps, ArrowsOf(result.ReleasedArrowIds), ArrowsOf(result.BlockedArrowIds));
+
+        List<Arrow> ArrowsOf(IEnumerable<int> ids) => [.. ids.Where(idToArrow.ContainsKey).Select(id => idToArrow[id])];
+    }
+
+    static List<RiruvUimRt> BuildRiruvuFromDto(LevelDto level, int width)
+    {
+        var riruvu = new List<RiruvUimRt>();
+        foreach (var arrow in level.Revedo ?? [])
+            if (arrow.Indices is { Count: >= 2 } indices)
+                riruvu.Add(new(riruvu.Count, [.. indices.Select(index => SaveUtility.IndexToTile(index, width))]));
+        return riruvu;
+    }
+
+    static List<RiruvUimRt> BuildRiruvuFromRuntime(IEnumerable<Arrow> arrows, out Dictionary<int, Arrow> idToArrow, Func<Arrow, bool>? includeArrow)
+    {
+        var riruvu = new List<RiruvUimRt>();
+        idToArrow = [];
+        foreach (var arrow in arrows)
+        {
+            if (includeArrow?.Invoke(arrow) == false || arrow.Collected || arrow.Tiles.Count < 2)
+                continue;
+            idToArrow[riruvu.Count] = arrow;
+            riruvu.Add(new(riruvu.Count, arrow.Tiles));
+        }
+        return riruvu;
+    }
+
+    static Dictionary<Cell, ILevelFeatureSim> BuildFeaturesFromDto(LevelDto level, int width) =>
+        ByCell(level.LevelFeatureData.Select(feature => SimFeatureFactory.Create(feature, width)));
+
+    static Dictionary<Cell, ILevelFeatureSim> BuildFeaturesFromRuntime(ILevelFeatureController? features) =>
+        ByCell((features?.EnumerateViews() ?? []).Select(static view => view.Model).OfType<LevelFeatureModel>()
+            .Select(static model => SimFeatureFactory.Create(model.Type, model.Position, model.Data)));
+
+    static Dictionary<Cell, ILevelFeatureSim> ByCell(IEnumerable<ILevelFeatureSim> features)
+    {
+        var byCell = new Dictionary<Cell, ILevelFeatureSim>();
+        foreach (var feature in features)
+            byCell[feature.Pos] = feature;
+        return byCell;
+    }
+
+    static Result SolveInternal(List<RiruvUimRt> arrows, Dictionary<Cell, ILevelFeatureSim> features, Cell offset, Cell size)
+    {
+        var released = new List<int>();
+        for (var (pass, before) = (0, -1); pass < MostPasses && arrows.Count > 0 && released.Count > before; pass++)
+        {
+            before = released.Count;
+            for (var i = arrows.Count - 1; i >= 0; i--)
+            {
+                if (!TryReleaseArrow(arrows[i], arrows, features, offset, size))
+                    continue;
+                released.Add(arrows[i].id);
+                arrows.RemoveAt(i);
+            }
+        }
+        return new(arrows.Count == 0, released.Count, released, [.. arrows.Select(static arrow => arrow.id)]);
+    }
+
+    static bool TryReleaseArrow(RiruvUimRt arrow, List<RiruvUimRt> arrows, Dictionary<Cell, ILevelFeatureSim> features, Cell offset, Cell size)
+    {
+        var direction = arrow.direction;
+        var pos = arrow.start + direction;
+        for (var counter = 0; counter < MostCells && LevelGridUtils.IsInside(pos, offset, size); counter++, pos += direction)
+        {
+            if (features.TryGetValue(pos, out var feature))
+            {
+                if (feature is PipeFeatureSim pipe)
+                {
+                    if (!TrySwitchPipeDirection(pipe.Type, ref direction))
+                        return false;
+                    continue;
+                }
+                var (destroysArrow, isStopped) = (feature.DestroysArrowOnEnter, feature.OnArrowEnter(arrow.AsRiruvUim()));
+                if (!feature.IsAlive)
+                    features.Remove(pos);
+                if (destroysArrow)
+                    return true;
+                if (feature.IsAlive && isStopped)
+                    return false;
+            }
+            // The arrow itself is among them.
+            if (IsBlockedByPipeCorner(pos, direction, features) || arrows.Exists(other => other.tiles.Contains(pos)))
+                return false;
+        }
+        foreach (var feature in features.Values)
+            feature.OnArrowExitGrid(arrow.AsRiruvUim());
+        return true;
+    }
+
+    static bool TrySwitchPipeDirection(PipeFeatureData.Type type, ref Cell direction)
+    {
+        if (!TryGetArrowDirection(direction, out var arriving) || !PipeFeatureData.TrySwitchDirection(type, arriving, out var leaving))
+            return false;
+        direction = leaving.GetOffset();
+        return true;
+    }
+
+    static bool IsBlockedByPipeCorner(Cell pos, Cell step, Dictionary<Cell, ILevelFeatureSim> features)
+    {
+        if (!TryGetArrowDirection(step, out var direction))
+            return false;
+        foreach (var diagonal in (ReadOnlySpan<Cell>)[new(-1, -1), new(-1, 1), new(1, -1), new(1, 1)])
+            if (features.GetValueOrDefault(pos + diagonal) is PipeFeatureSim pipe && PipeFeatureData.BlockedCorner[(pipe.Type, direction)] == diagonal)
+                return true;
+        return false;
+    }
+
+    /// <summary>A torn arrow may point nowhere.</summary>
+    static bool TryGetArrowDirection(Cell step, out Arrow.Direction direction)
+    {
+        foreach (var candidate in Enum.GetValues<Arrow.Direction>())
+            if (candidate.GetOffset() == step)
+            {
+                direction = candidate;
+                return true;
+            }
+        direction = default;
+        return false;
+    }
+
+    sealed class RiruvUimRt(int id, IReadOnlyList<Cell> cells)
+    {
+        RiruvUim? _cached;
+
+        public int id { get; } = id;
+        public Cell start { get; } = cells[0];
+        public Cell direction { get; } = new(Math.Sign(cells[0].X - cells[1].X), Math.Sign(cells[0].Y - cells[1].Y));
+        public HashSet<Cell> tiles { get; } = [.. cells];
+
+        public RiruvUim AsRiruvUim() => _cached ??= new() { id = id, start = start, direction = direction };
+    }
+}

@@ -1,0 +1,58 @@
+using Engine;
+using Engine.Tasks;
+using Serialization.Binary.DataComponents;
+
+namespace Serialization.Binary.Extensions;
+
+/// <summary>What hangs below what.</summary>
+public sealed class HierarchyExtension(SharedSerializeData sharedData) : SerializeBinaryExtensionBase(sharedData)
+{
+    HierarchyData[] _datas = [];
+
+    public override void GetData()
+    {
+        var numbers = SharedData.Objects.Index().ToDictionary(static entry => entry.Item!, static entry => entry.Index);
+        _datas = [.. SharedData.Objects.Select(scene => Find(scene!))];
+
+        HierarchyData Find(SceneObject scene)
+        {
+            if (scene.Transform == SharedData.Root)
+                return new(-1);
+            var (parent, way) = (scene.Parent!, "");
+            for (; !numbers.ContainsKey(parent); parent = parent.Parent!)
+                way = way.Length == 0 ? parent.Name : $"{parent.Name}/{way}";
+            return new(numbers[parent], way);
+        }
+    }
+
+    public override async Task ApplyData()
+    {
+        foreach (var (index, data) in _datas.Index())
+        {
+            if (data.ParentIndex < 0)
+                continue;
+            var scene = SharedData.Objects[index]!;
+            scene.SetParent(FindParent(SharedData.Objects[data.ParentIndex]!, data.ParentNameInsideTemplate));
+            // Some hang there already, but those before them have only come now.
+            scene.MoveToFront();
+        }
+        await Wait.Frame();
+    }
+
+    public override void SaveData(BinaryWriter writer)
+    {
+        foreach (var data in _datas)
+            data.SaveData(writer);
+    }
+
+    public override void LoadData(BinaryReader reader) => _datas = [.. SharedData.Objects.Select(_ => new HierarchyData(reader))];
+
+    /// <summary>The object itself when the template has changed since and nothing lies there any more.</summary>
+    static SceneObject FindParent(SceneObject scene, string way)
+    {
+        SceneObject? at = scene;
+        foreach (var name in way.Split('/', StringSplitOptions.RemoveEmptyEntries))
+            at = at?.Children.FirstOrDefault(child => child.Name == name);
+        return at ?? scene;
+    }
+}

@@ -1,0 +1,23 @@
+using Engine;
+
+namespace Serialization.Binary.Extensions;
+
+/// <summary>Makes the objects that no template has made, and settles which one is the root.</summary>
+public sealed class NonTemplateExtension(SharedSerializeData sharedData) : SerializeBinaryExtensionBase(sharedData)
+{
+    public override Task ApplyData()
+    {
+        var objects = SharedData.Objects;
+        for (var i = 0; i < objects.Length; i++)
+        {
+            if (objects[i] != null)
+                continue;
+            var made = objects[i] = App.Current.World.Add(new SceneObject());
+            made.SetParent(SharedData.Root?.Object);
+            if (i == 0)
+                SharedData.Root = made.Transform;
+        }
+        SharedData.Root = objects is [{ } first, ..] ? first.Transform : null;
+        return Task.CompletedTask;
+    }
+}

@@ -1,0 +1,79 @@
+using Engine;
+using Serialization.Binary.Extensions;
+
+namespace Serialization.Binary;
+
+/// <summary>
+/// Stores a tree of scene objects as bytes, and makes it again from them: for one save or one load. A record's number in the
+/// stream is its extension's place in the list, so new ones go to the end.
+/// </summary>
+public sealed class LevelBinarySerializer
+{
+    readonly SharedSerializeData _sharedData = new();
+    readonly List<SerializeBinaryExtensionBase> _extensions = [];
+    readonly List<SerializeBinaryExtensionBase> _activeExtensions = [];
+    readonly PositionExtension _positions;
+
+    public LevelBinarySerializer()
+    {
+        _positions = new(_sharedData);
+        AddExtensions(
+            new ObjectExtension(_sharedData),
+            new TemplateExtension(_sharedData),
+            new NonTemplateExtension(_sharedData),
+            new NameExtension(_sharedData),
+            new HierarchyExtension(_sharedData),
+            _positions,
+            new RotationExtension(_sharedData),
+            new ScaleExtension(_sharedData));
+    }
+
+    /// <summary>For extensions that others add.</summary>
+    public SharedSerializeData SharedData => _sharedData;
+
+    public void AddExtension(SerializeBinaryExtensionBase extension) => _extensions.Add(extension);
+
+    public void AddExtensions(params SerializeBinaryExtensionBase[] extensions) => _extensions.AddRange(extensions);
+
+    /// <summary>Collects what is to be saved.</summary>
+    public void GetData(SceneObject rootObject)
+    {
+        _sharedData.Root = rootObject.Transform;
+        foreach (var extension in _extensions)
+            extension.GetData();
+    }
+
+    /// <exception cref="InvalidDataException">Something stands too far away or is too large to be stored.</exception>
+    public void SaveData(BinaryWriter writer)
+    {
+        writer.Write((ushort)_extensions.Count(static extension => extension.HasData()));
+        foreach (var (index, extension) in _extensions.Index())
+        {
+            if (!extension.HasData())
+                continue;
+            writer.Write((ushort)index);
+            extension.SaveData(writer);
+        }
+    }
+
+    public void LoadData(BinaryReader reader)
+    {
+        for (var left = reader.ReadUInt16(); left > 0; left--)
+        {
+            var extension = _extensions[reader.ReadUInt16()];
+            extension.LoadData(reader);
+            _activeExtensions.Add(extension);
+        }
+    }
+
+    /// <summary>Makes the tree that was read. It stands in the scene, and its root is given back.</summary>
+    public async Task<SceneObject?> ApplyData()
+    {
+        _sharedData.Root = null;
+        foreach (var extension in _activeExtensions)
+            await extension.ApplyData();
+        // What was turned or stretched since has taken along what hangs below it.
+        await _positions.ApplyData();
+        return _sharedData.Root?.Object;
+    }
+}

@@ -1,0 +1,12 @@
+using Engine;
+
+namespace Serialization.Binary;
+
+/// <summary>What all extensions of a serializer work on.</summary>
+public sealed class SharedSerializeData
+{
+    public Transform? Root { get; set; }
+
+    /// <summary>The root first. An object's place here is its number in the stream; while a tree is being made, some are still missing.</summary>
+    public SceneObject?[] Objects { get; set; } = [];
+}

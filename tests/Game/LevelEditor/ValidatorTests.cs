@@ -1,0 +1,90 @@
+using Engine;
+using Gameplay.LevelFeature;
+using Infrastructure.JsonLevel;
+using LevelEditor;
+using LevelEditor.Validator;
+using LevelEditor.Validator.New;
+
+namespace GameTests;
+
+public class ValidatorTests
+{
+    [Theory]
+    [InlineData("", "JSON empty")]
+    [InlineData("{", "JSON parse error")]
+    [InlineData("null", "Invalid level data")]
+    [InlineData("""{"XSize":2,"YSize":1,"Revedo":[]}""", "Invalid level data")]
+    [InlineData("""{"XSize":0,"YSize":1,"Revedo":[{"Indices":[0,1]}]}""", "Invalid level data")]
+    public void WhatIsNoLevelIsNamed(string text, string expected)
+    {
+        Assert.False(LevelValidatorV2.Validate(text, out var message));
+        Assert.Equal(expected, message);
+    }
+
+    [Theory]
+    [InlineData("aAbB", "All arrows released in 2 steps")]
+    [InlineData("aABb", "2 arrows remain blocked")]
+    // It bites its own tail.
+    [InlineData("aaa\na.a\nA.a\n..a\naaa", "1 arrows remain blocked")]
+    // The first bump and the other arrow's way out take both lives.
+    [InlineData("aA2\nbB.", "All arrows released in 2 steps")]
+    [InlineData("aA3\nbB.", "1 arrows remain blocked")]
+    // What is cut up takes no life.
+    [InlineData("aA*..\nbB2..\n.....", "1 arrows remain blocked")]
+    [InlineData("aA0", "All arrows released in 1 steps")]
+    // Round the corner, against the closed side, and past a corner that reaches in.
+    [InlineData("aA┐\n...", "All arrows released in 1 steps")]
+    [InlineData("aA┌\n...", "1 arrows remain blocked")]
+    [InlineData("aA..\n...┐", "All arrows released in 1 steps")]
+    [InlineData("...┐\naA..", "1 arrows remain blocked")]
+    [InlineData("...┘\naA..", "All arrows released in 1 steps")]
+    [InlineData("aA..\n...┘", "1 arrows remain blocked")]
+    public void TheMessageTellsHowManyArrowsLeave(string drawing, string expected)
+    {
+        var isSolved = LevelValidatorV2.Validate(SaveUtility.GetJsonFromLevelDto(DrawnLevel.Parse(drawing)), out var message);
+        Assert.Equal(expected, message);
+        Assert.Equal(expected.StartsWith("All"), isSolved);
+    }
+
+    [Fact]
+    public void WhatGoesRoundForEverCountsAsGone()
+    {
+        var level = DrawnLevel.Parse(".┌.┐\n....\n.└.┘");
+        level.Revedo!.Add(new() { Indices = [1, 0] });
+        Assert.True(LevelSimulation.Solve(level).Solvable);
+    }
+
+    [Fact]
+    public void AnUnknownFeatureIsNamed()
+    {
+        var level = DrawnLevel.Parse("aA.");
+        level.LevelFeatureData.Add(new() { Index = 2, FeatureType = LevelFeatureType.None });
+        var error = Assert.ThrowsAny<Exception>(() => LevelValidatorV2.Validate(SaveUtility.GetJsonFromLevelDto(level), out _));
+        Assert.Equal("Unknown feature type None", error.Message);
+    }
+
+    [Fact]
+    public void TheBoardInPlayIsSolvedWithoutTouchingIt()
+    {
+        using var game = new BoardGame();
+        game.Play("aABbcC");
+        var result = LevelSimulation.SolveRuntimeDetailed(game.Board, game.Features);
+        Assert.Equal((false, 1), (result.Solvable, result.Steps));
+        Assert.Equal([game.Board.Revedo[2]], result.Released);
+        Assert.Equal([game.Board.Revedo[0], game.Board.Revedo[1]], result.Blocked);
+        Assert.All(game.Board.Revedo, static arrow => Assert.False(arrow.Collected));
+
+        Assert.True(LevelSimulation.SolveRuntimeDetailed(game.Board, game.Features, arrow => arrow != game.Board.Revedo[1]).Solvable);
+    }
+
+    /// <summary>The simulation has rules of its own, and the editor shows both verdicts. On what players get they must not differ.</summary>
+    [Fact]
+    public void BothVerdictsAgreeOnAllLevelsOfTheGame()
+    {
+        using var game = new Driver.GameDriver();
+        var content = game.App.Content;
+        var levels = content.List("levels", ".json").Select(content.ReadText).ToArray();
+        Assert.InRange(levels.Length, 200, int.MaxValue);
+        Assert.All(levels, static text => Assert.True(LevelValidatorV2.Validate(text, out _) == new Table(SaveUtility.GetLevelDtoFromJson(text)!).CanBeEmptied()));
+    }
+}
