@@ -38,6 +38,16 @@ public class RewardedStateServiceTests
         }));
     }
 
+    /// <summary>It was stored when there were no advertisements yet.</summary>
+    [Fact]
+    public void ALevelThatNobodyReachesIsSettledAnew()
+    {
+        using var game = Start(purchases: 0);
+        Data.Meta.Ads.RewardedState.IntersEnableLevel.Value = 1_000_000;
+        new RewardedStateService().Init();
+        Assert.Equal(5, Data.Meta.Ads.RewardedState.IntersEnableLevel.Value);
+    }
+
     [Fact]
     public void ARevivingAdvertisementComesAfterSomeRestarts()
     {
