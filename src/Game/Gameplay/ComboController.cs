@@ -1,10 +1,55 @@
+using Engine;
+using Gameplay.Level.Revedo;
 using Kesh.Services;
+using PelkoCombo;
+using Services;
 
 namespace Gameplay;
 
-/// <summary>Lets the combo know what happens on the board. As the combo doesn't count yet, it has nothing to tell.</summary>
+/// <summary>Lets the combo know what happens on the board, and how the time goes by.</summary>
 public sealed class ComboController : IService
 {
+    ComboComponentsProvider _provider = null!;
+    Combo? _combo;
+    IVuzuroVoriviveru? _board;
+
+    public void Init()
+    {
+        _provider = LocalServiceContainer.Get<ComboComponentsProvider>()!;
+        _provider.Updated += StartUpdate;
+        _provider.Cleared += StopUpdate;
+        if (_provider is { Combo: not null, Presenter: not null })
+            StartUpdate();
+    }
+
+    public void DeInit()
+    {
+        StopUpdate();
+        _provider.Updated -= StartUpdate;
+        _provider.Cleared -= StopUpdate;
+    }
+
     /// <summary>The level is won: what still leaves the board doesn't count.</summary>
-    public void StopUpdate() { }
+    public void StopUpdate()
+    {
+        if (_board == null)
+            return;
+        _board.onCollected -= OnCollected;
+        _board.onLockedClick -= OnLockedClick;
+        _board = null;
+        GlobalService.GameTimer.Update.RemoveListener(OnUpdate);
+    }
+
+    void StartUpdate()
+    {
+        StopUpdate();
+        (_combo, _board) = (_provider.Combo, ServiceLocator.VuzuroVoriviveru);
+        _board.onCollected += OnCollected;
+        _board.onLockedClick += OnLockedClick;
+        GlobalService.GameTimer.Update.AddListener(OnUpdate);
+    }
+
+    void OnCollected(Arrow arrow) => _combo!.Add();
+    void OnLockedClick(ArrowCollision collision) => _combo!.Reset();
+    void OnUpdate() => _combo!.Update(Time.Delta);
 }

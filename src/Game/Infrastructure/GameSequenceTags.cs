@@ -1,3 +1,4 @@
+using PelkoCombo;
 using Tags = Kesh.Infrastructure.Sequence.GameSequenceTags;
 
 namespace Infrastructure;
@@ -15,7 +16,7 @@ public static class GameSequenceTags
     public const string PiggyBankViewModelWidget = "PiggyBankWidget";
     public const string PiggyBankReward = "piggy_bank_reward";
     public const string LevelResult = "LevelResult";
-    public const string Combo = "Combo";
-    public const string ComboPresenter = "ComboPresenter";
+    public const string Combo = ComboConstants.ContextTag.Combo;
+    public const string ComboPresenter = ComboConstants.ContextTag.ComboPresenter;
     public const string TimeScale = "TimeScale";
 }

@@ -5,10 +5,12 @@ using Engine.Interface;
 
 namespace Look;
 
-/// <summary>Short barbs that fly off something that has just been won, to all sides.</summary>
+/// <summary>Short barbs that fly off something that has just been won, to all sides or only upwards.</summary>
 public sealed class FlyingBarbs : CanvasParticles
 {
     const int Count = 8;
+
+    bool _fliesUp;
 
     public FlyingBarbs() : base(new Particles
     {
@@ -22,8 +24,16 @@ public sealed class FlyingBarbs : CanvasParticles
         StartColor = DesignToken.At("color.brand.goldLight"),
     }) => Place = Place.Centre(0, 0);
 
+    /// <summary>One that stays above where it is.</summary>
+    public static FlyingBarbs Upwards(float scale) => new() { _fliesUp = true, Particles = { Fan = 150 }, Transform = { LocalScale = new(scale) } };
+
     public void Play()
     {
+        if (_fliesUp)
+        {
+            Particles.Emit(Count);
+            return;
+        }
         for (var i = 0; i < Count; i++)
             Particles.Emit(1, 360f * i / Count);
     }

@@ -37,6 +37,9 @@ public sealed class Gauge : Image
 
     protected override bool IsOneShape => false;
 
+    /// <summary>Only on a coloured card.</summary>
+    protected override Color UsualColor => Surface.Below(this).Text.Now;
+
     protected override void Draw(SKCanvas canvas, SKSize size)
     {
         var ground = Surface.Below(this);
@@ -50,7 +53,7 @@ public sealed class Gauge : Image
         canvas.Save();
         canvas.ClipRounded(room, room.Height / 2);
         if (ground.IsColored)
-            canvas.FillRounded(fill, fill.Height / 2, ground.Text.Now);
+            canvas.FillRounded(fill, fill.Height / 2, Tint);
         else
             canvas.FillSplitLevel(fill, fill.Height / 2, Color.Lerp(Upper, Color.White, _flash), Color.Lerp(Lower, Color.White, _flash));
         canvas.Restore();

@@ -1,15 +1,111 @@
+using Engine;
+
 namespace PelkoCombo;
 
-/// <summary>Counts the arrows that leave the board in quick succession, for one level. It doesn't count yet.</summary>
+/// <summary>
+/// Counts the arrows that leave the board in quick succession, for one level. A pause that is too long ends it, and so does
+/// a click on an arrow that is blocked.
+/// </summary>
 public sealed class Combo : IDisposable
 {
-    public void Dispose() { }
-}
+    readonly ComboConfig _config;
+    readonly Func<int> _getCurrentLevel;
+    int _maxValue, _activationCount;
+    ComboStage _stage;
+    float _passedTime;
 
-/// <summary>Shows the combo over the board. It has no panel yet.</summary>
-public sealed class ComboPresenter : IDisposable
-{
-    public Task InitializeAsync() => Task.CompletedTask;
-    public void HidePanel() { }
-    public void Dispose() { }
+    public Combo(ComboConfig config, Func<int> getCurrentLevel)
+    {
+        (_config, _getCurrentLevel) = (config, getCurrentLevel);
+        GoToStart();
+        Log.Info("[COMBO]: Created!");
+        if (!IsFeatureAvailable)
+            Log.Info($"[COMBO]: Unavailable! Enabled {config.Enabled},  Unlock level {config.UnlockLevel}, Current level {getCurrentLevel()}");
+    }
+
+    /// <summary>A hit of a combo that has started, with the new count.</summary>
+    public event Action<int>? Performed;
+
+    /// <summary>Also for one that never came to be more than some hits.</summary>
+    public event Action? Lost;
+
+    public int CurrentValue { get; private set; }
+    public int StageIndex { get; private set; }
+
+    public bool IsUnlocked => _getCurrentLevel() >= _config.UnlockLevel;
+    public bool IsFeatureAvailable => _config.Enabled && IsUnlocked && _config.GetAllStages().Count > 0;
+    public bool IsStarted => CurrentValue >= _config.MinHitsToStart;
+
+    /// <summary>In seconds.</summary>
+    public float TimeLeft => _stage.Timeout - _passedTime;
+
+    /// <summary>From 0 at the last hit to 1 when it is too late for another.</summary>
+    public float LoseProgress => _config.EvaluateTime(_passedTime, _stage.Timeout);
+
+    public ComboStats GetStats() => new(CurrentValue, _config.MinHitsToStart, _maxValue, _activationCount);
+
+    public bool SkipAction() => !IsFeatureAvailable;
+
+    public void Add()
+    {
+        if (SkipAction())
+            return;
+        Log.Info("[COMBO]: Add +1");
+        Set(CurrentValue + 1);
+    }
+
+    public void Set(int value)
+    {
+        if (SkipAction())
+            return;
+        var (wasStarted, before) = (IsStarted, CurrentValue);
+        CurrentValue = value;
+        _maxValue = Math.Max(_maxValue, value);
+        (StageIndex, _stage) = _config.GetStage(value, StageIndex);
+        if (value > before)
+        {
+            _passedTime = 0;
+            if (IsStarted)
+            {
+                _activationCount += wasStarted ? 0 : 1;
+                Performed?.Invoke(value);
+            }
+        }
+        Log.Info($"[COMBO]: Set to {value}, stage {StageIndex}!");
+    }
+
+    /// <param name="deltaTime">In seconds, since the last call.</param>
+    public void Update(float deltaTime)
+    {
+        if (CurrentValue == 0 || SkipAction())
+            return;
+        _passedTime += deltaTime;
+        if (_passedTime <= (IsStarted ? _stage.Timeout : _config.TimeToStart))
+            return;
+        Log.Info($"[COMBO]: Time is out; {(IsStarted ? "Active" : "Inactive")}!");
+        Reset();
+    }
+
+    public void Reset()
+    {
+        var had = CurrentValue > 0;
+        GoToStart();
+        if (had)
+            Lost?.Invoke();
+        Log.Info("[COMBO]: Lost!");
+    }
+
+    public void Dispose()
+    {
+        GoToStart();
+        (_maxValue, _activationCount) = (0, 0);
+        (Performed, Lost) = (null, null);
+        Log.Info("[COMBO]: Disposed!");
+    }
+
+    void GoToStart()
+    {
+        (CurrentValue, _passedTime) = (0, 0);
+        (StageIndex, _stage) = _config.GetStage(0, 0);
+    }
 }

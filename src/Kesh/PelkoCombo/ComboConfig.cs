@@ -7,6 +7,8 @@ namespace PelkoCombo;
 /// <summary>The combo: arrows that leave the board in quick succession. Each stage of it gives the player less time.</summary>
 public sealed class ComboConfig : ConfigWithJson<ComboConfig.Data>
 {
+    ComboStage[]? _stages;
+
     public bool Enabled => Config.Enabled;
     public int UnlockLevel => Config.UnlockLevel;
 
@@ -21,6 +23,40 @@ public sealed class ComboConfig : ConfigWithJson<ComboConfig.Data>
 
     /// <summary>How each stage looks, in order.</summary>
     public AssetReference[] StageViews { get; init; } = [];
+
+    public override void InitWithRemote(string? remoteConfig)
+    {
+        base.InitWithRemote(remoteConfig);
+        _stages = null;
+    }
+
+    public IReadOnlyList<ComboStage> GetAllStages() => _stages ??= [.. MakeStages()];
+
+    /// <summary>The stage of a count, not below <paramref name="startIndex"/>. Higher counts than any stage has belong to the last one.</summary>
+    public (int Index, ComboStage Stage) GetStage(int comboValue, int startIndex)
+    {
+        var stages = GetAllStages();
+        if (stages.Count == 0)
+            return default;
+        var index = Math.Clamp(startIndex, 0, stages.Count - 1);
+        while (index < stages.Count - 1 && !stages[index].Contains(comboValue))
+            index++;
+        return (index, stages[index]);
+    }
+
+    /// <summary>How far a time seems to have gone.</summary>
+    public float EvaluateTime(float time, float interval) => interval > 0 ? TimeDisplayCurve.Evaluate(time / interval) : 1;
+
+    /// <summary>The first one begins with a count of 0.</summary>
+    IEnumerable<ComboStage> MakeStages()
+    {
+        var before = 0;
+        foreach (var (index, stage) in Config.Stages.Index())
+        {
+            yield return new(index == 0 ? 0 : before + 1, before + stage.Delta, stage.Timeout);
+            before += stage.Delta;
+        }
+    }
 
     public sealed record Data
     {

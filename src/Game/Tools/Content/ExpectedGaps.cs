@@ -10,9 +10,5 @@ static class ExpectedGaps
     [
         "Banner/BannerCloseView.prefab",
         "Banner/DebugPelkokitBanner.prefab",
-
-        "Combo/CoralComboView.prefab",
-        "Combo/GoldComboView.prefab",
-        "Combo/VioletComboView.prefab",
     ];
 }

@@ -2,7 +2,9 @@ using DataStorage;
 using Engine.Assets;
 using Engine.Tasks;
 using Gameplay.Configs;
+using Kesh.Services;
 using Kesh.Services.Ui;
+using PelkoCombo;
 
 namespace UI.Screens;
 
@@ -10,6 +12,8 @@ namespace UI.Screens;
 [Template(ScreenNames.GameScreen)]
 public sealed partial class GameScreen : BaseScreen
 {
+    static ComboPresenter? ComboPresenter => LocalServiceContainer.Get<ComboComponentsProvider>()?.Presenter;
+
     public override void Init()
     {
         foreach (var panel in Panels)
@@ -33,12 +37,14 @@ public sealed partial class GameScreen : BaseScreen
         _topPanel.SetVisible(false);
         _boosterDescriptionSubpanel.Setup(boosterType, canBeClosed: true);
         _boosterDescriptionSubpanel.SetVisible(true);
+        ComboPresenter?.Cover(true);
     }
 
     public void HideBoosterDescription()
     {
         _topPanel.SetVisible(true);
         _boosterDescriptionSubpanel.SetVisible(false);
+        ComboPresenter?.Cover(false);
     }
 
     void OnGameModeChange(GameMode oldMode, GameMode newMode) => RefreshPanels();

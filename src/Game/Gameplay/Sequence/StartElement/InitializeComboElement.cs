@@ -1,22 +1,33 @@
+using DataStorage;
 using Engine;
 using Kesh.Infrastructure.Sequence;
 using Kesh.Services;
 using PelkoCombo;
+using Services;
 
 namespace Gameplay.Sequence.StartElement;
 
-/// <summary>Gives the level its combo.</summary>
+/// <summary>Gives the level its combo. Without its panel the level can be played all the same.</summary>
 public sealed class InitializeComboElement : LastingElement
 {
     protected override async Task Run(Dictionary<string, object?> context)
     {
         Log.Info("[COMBO]: Presenter initializing...");
-        var combo = new Combo();
-        var presenter = new ComboPresenter();
+        var config = Data.Configs.ComboConfig;
+        var root = ServiceLocator.UI.Canvas.Object;
+        var combo = new Combo(config, static () => Data.Meta.CurrentLevel.Value);
+        var presenter = new ComboPresenter(combo, new(config, root), ServiceLocator.UI);
         context.Add(GameSequenceTags.Combo, combo);
         context.Add(GameSequenceTags.ComboPresenter, presenter);
         LocalServiceContainer.Get<ComboComponentsProvider>()!.Setup(combo, presenter);
-        await presenter.InitializeAsync();
-        Log.Info("[COMBO]: Presenter initialized");
+        try
+        {
+            await presenter.InitializeAsync(root);
+            Log.Info("[COMBO]: Presenter initialized");
+        }
+        catch (Exception error)
+        {
+            Log.Error(error, "[COMBO]: The panel");
+        }
     }
 }

@@ -1,0 +1,33 @@
+using Engine;
+using Kesh.Services;
+
+namespace PelkoCombo;
+
+/// <summary>Has the combo of the level in play for whoever needs it.</summary>
+public sealed class ComboComponentsProvider : IService
+{
+    public event Action? Updated;
+    public event Action? Cleared;
+
+    public Combo? Combo { get; private set; }
+    public ComboPresenter? Presenter { get; private set; }
+
+    public void Setup(Combo combo, ComboPresenter presenter)
+    {
+        (Combo, Presenter) = (combo, presenter);
+        Updated?.Invoke();
+        Log.Info("[COMBO]: Components updated!");
+    }
+
+    public void Reset()
+    {
+        (Combo, Presenter) = (null, null);
+        Cleared?.Invoke();
+    }
+
+    public void DeInit()
+    {
+        (Combo, Presenter) = (null, null);
+        (Updated, Cleared) = (null, null);
+    }
+}

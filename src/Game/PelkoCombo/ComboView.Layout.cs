@@ -1,0 +1,85 @@
+using System.Numerics;
+using Engine;
+using Engine.Assets;
+using Engine.Clips;
+using Engine.Interface;
+using Engine.Text;
+using Engine.Tweens;
+using Look;
+using UI.Components;
+
+namespace PelkoCombo;
+
+partial class ComboView
+{
+    public static readonly Vector2 Size = new(318, 108);
+
+    const float Corner = 38, CountSize = 74, LongCountSize = 56, TimesSize = 50, TitleSize = 46, BarHeight = 20, BarbsScale = 0.7f;
+
+    // In seconds.
+    const float ComesIn = 0.25f, Pops = 0.12f, Fades = 0.2f, Hurries = 0.5f;
+
+    /// <summary>The share of the time from which on the bar begins to glow.</summary>
+    const float Late = 0.6f;
+
+    readonly UiComponent _scaledTarget;
+    readonly Text _counter = new Number { FontSize = CountSize };
+    readonly Gauge _progress = new() { Place = Place.At(174, 68, 122, BarHeight), FillAmount = 1 };
+    readonly Gradient _gradient;
+    readonly FlyingBarbs _counterEffect = FlyingBarbs.Upwards(BarbsScale), _titleEffect = FlyingBarbs.Upwards(BarbsScale);
+
+    /// <param name="isFirst">The first stage comes in from the left; each other takes the place of the one before, with a start.</param>
+    ComboView(ColorStyleType style, string titleKey, bool isFirst)
+    {
+        var sight = Object.Add(new CanvasGroup());
+        var ink = ButtonColors.Of(style).Surface.Text.Now;
+        _gradient = new() { Colors = [new(Late, ink), new(1, Color.White)] };
+        Place = Place.Centre(Size);
+        Row count;
+        Text title;
+        Add(_scaledTarget = new Card
+        {
+            Style = style,
+            Radius = Corner,
+            Children =
+            [
+                count = new Row { Place = Place.At(16, 0, 148, Size.Y), Spacing = 4, Children = [new Text("×") { FontSize = TimesSize }, _counter] },
+                title = new Heading { Key = titleKey, FontSize = TitleSize, Place = Place.At(168, 10, 134, 56) },
+                _progress,
+                new Area { Place = Place.At(90, 20, 0, 0), Children = [_counterEffect] },
+                new Area { Place = Place.At(235, 20, 0, 0), Children = [_titleEffect] },
+            ],
+        });
+        var hurry = new Clip("BeforeHide", Hurries).Scale(title.Transform, (0, 1), (Hurries / 4, 0.92f), (Hurries / 2, 1), (3 * Hurries / 4, 0.92f), (Hurries, 1));
+        _animator = new(Object.Add(new StateMachine
+        {
+            States =
+            [
+                new State("Coming", (isFirst ? SlideIn(sight) : Jump(sight)).Call(ComesIn, PlayTitleEffect)).On(AnimatorWrapper.HIDE, "Going"),
+                new State("Going", new Clip("Go", Fades).Alpha(sight, (0, 1), (Fades, 0))),
+                new State("Waiting") { Layer = 1 }.On(AnimatorWrapper.SHOW, "Hit"),
+                new State("Hit", new Clip("Hit", Pops)
+                    .Scale(count.Transform, (0, 1), (Pops / 2, 1.15f), (Pops, 1))
+                    .Call(0, PlayCounterEffect)) { Layer = 1 }.On(AnimatorWrapper.SHOW, "Hit").On(AnimatorWrapper.BEFORE_HIDE, "Hurrying"),
+                new State("Hurrying", hurry) { Layer = 1 }.On(AnimatorWrapper.SHOW, "Hit"),
+            ],
+        }), hurry.Seconds);
+    }
+
+    Clip SlideIn(CanvasGroup sight) => new Clip("SlideIn", ComesIn)
+        .Alpha(sight, (0, 0), (ComesIn, 1, Ease.OutCubic))
+        .Place(_scaledTarget.Transform, (0, new(-Size.X, 0, 0)), (ComesIn, Vector3.Zero, Ease.OutCubic));
+
+    Clip Jump(CanvasGroup sight) => new Clip("Jump", ComesIn)
+        .Alpha(sight, (0, 1))
+        .Turn(_scaledTarget.Transform, (0, 0), (ComesIn / 3, -4), (ComesIn, 0, Ease.OutBack));
+
+    [Template("Combo/GoldComboView.prefab")]
+    static ComboView MakeGold() => new(ColorStyleType.Normal, "Combo.Nice", isFirst: true);
+
+    [Template("Combo/CoralComboView.prefab")]
+    static ComboView MakeCoral() => new(ColorStyleType.Hard, "Combo.Swift", isFirst: false);
+
+    [Template("Combo/VioletComboView.prefab")]
+    static ComboView MakeViolet() => new(ColorStyleType.SuperHard, "Combo.Wild", isFirst: false);
+}

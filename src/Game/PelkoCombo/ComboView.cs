@@ -1,0 +1,91 @@
+using System.Globalization;
+using Engine;
+using Engine.Clips;
+using Engine.Interface;
+using Engine.Tasks;
+
+namespace PelkoCombo;
+
+/// <summary>A stage of the combo as one sees it: the count, a word for it, and the time that is left.</summary>
+public sealed partial class ComboView : UiComponent
+{
+    // How much the card shrinks as the time runs out.
+    static readonly Curve _scaleCurve = Curve.Linear;
+    const float _scaleFrom = 1, _scaleTo = 0.9f;
+
+    readonly AnimatorWrapper _animator;
+    CancellationTokenSource? _hideTimer;
+
+    /// <summary>In seconds.</summary>
+    public float DeactivateDelay { get; init; } = 0.3f;
+
+    /// <summary>From 0 at a hit to 1 when the combo is lost. The bar shows what is left.</summary>
+    public float Progress
+    {
+        get => 1 - _progress.FillAmount;
+        set
+        {
+            _progress.Color = _gradient.Evaluate(value);
+            _progress.FillAmount = 1 - value;
+            var share = MathF.Min(MathF.Abs(_scaleCurve.Evaluate(MathF.Abs(value - 1)) - 1), 1);
+            _scaledTarget.Transform.LocalScale = new(float.Lerp(_scaleFrom, _scaleTo, share));
+        }
+    }
+
+    public void SetTimeLeft(float seconds) => _animator.SetTimeLeft(seconds);
+
+    public void DisplayCount(int count)
+    {
+        _counter.Text = count.ToString(CultureInfo.InvariantCulture);
+        _counter.FontSize = count < 100 ? CountSize : LongCountSize;
+        _animator.SetShowTrigger();
+    }
+
+    public void Show()
+    {
+        _hideTimer?.Cancel();
+        Active = true;
+    }
+
+    public void Hide(bool immediate)
+    {
+        _hideTimer?.Cancel();
+        if (immediate)
+        {
+            Active = false;
+            return;
+        }
+        _animator.SetHideTrigger();
+        DeactivateLater().Forget();
+    }
+
+    void PlayCounterEffect() => _counterEffect.Play();
+    void PlayTitleEffect() => _titleEffect.Play();
+
+    async Task DeactivateLater()
+    {
+        _hideTimer = CancellationTokenSource.CreateLinkedTokenSource(DisableToken);
+        await Wait.Seconds(DeactivateDelay, _hideTimer.Token);
+        Active = false;
+    }
+
+    /// <summary>Gives the signals that lead from one movement to the next.</summary>
+    readonly record struct AnimatorWrapper(StateMachine Animator, float BeforeHideSeconds)
+    {
+        public const string SHOW = "Show", HIDE = "Hide", BEFORE_HIDE = "BeforeHide";
+
+        public void SetShowTrigger()
+        {
+            Animator.Signal(SHOW);
+            Animator.TakeBack(BEFORE_HIDE);
+        }
+
+        public void SetHideTrigger() => Animator.Signal(HIDE);
+
+        public void SetTimeLeft(float seconds)
+        {
+            if (seconds <= BeforeHideSeconds)
+                Animator.Signal(BEFORE_HIDE);
+        }
+    }
+}

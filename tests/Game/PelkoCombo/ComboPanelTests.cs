@@ -1,0 +1,81 @@
+using System.Numerics;
+using DataStorage;
+using Driver;
+using Engine;
+using Engine.Interface;
+using Gameplay;
+using Gameplay.Sequence.StartElement;
+using Kesh.Services;
+using PelkoCombo;
+using Services;
+using UI;
+using UI.Screens;
+
+namespace GameTests.PelkoCombo;
+
+public sealed class ComboPanelTests : IDisposable
+{
+    /// <summary>No arrow is ever seen above it.</summary>
+    const float UpperEnd = 322;
+
+    readonly BoardGame _board = new();
+
+    static ComboPresenter Presenter => LocalServiceContainer.Get<ComboComponentsProvider>()!.Presenter!;
+
+    public void Dispose() => _board.Dispose();
+
+    [Fact]
+    public async Task ItComesGoesOnAndFadesAboveTheArrowsInEveryWindow()
+    {
+        var faults = new List<string>();
+        foreach (var (width, height) in ((int, int)[])[(1080, 1920), (400, 1000), (600, 600), (960, 540)])
+        {
+            _board.Driver.Resize(width, height);
+            var combo = await Begin();
+            var panel = _board.Driver.App.World.FindAll<ComboPanel>().Single();
+            using var pictures = new PictureRows();
+            for (var count = 1; count <= 26; count++)
+            {
+                combo.Set(count);
+                if (count is 6 or 7 or 16 or 26)
+                    Watch(pictures, panel, faults, frames: 6);
+            }
+            Watch(pictures, panel, faults, frames: 16, apart: 0.15f);
+            pictures.Save($"combo-{width}");
+            Assert.Null(panel.Current);
+            Presenter.Dispose();
+            LocalServiceContainer.Get<ComboComponentsProvider>()!.Reset();
+        }
+        Assert.True(faults.Count == 0, string.Join('\n', faults));
+    }
+
+    void Watch(PictureRows pictures, ComboPanel panel, List<string> faults, int frames, float apart = 0.05f)
+    {
+        pictures.BeginRow();
+        for (var i = 0; i < frames; i++)
+        {
+            _board.Driver.Run(apart);
+            using var picture = _board.Driver.Shot();
+            using var upper = new SkiaSharp.SKBitmap();
+            picture.ExtractSubset(upper, SkiaSharp.SKRectI.Create(0, 0, (int)(500 * Canvas.PixelsPerUnit), (int)(450 * Canvas.PixelsPerUnit)));
+            pictures.Add(upper);
+            if (panel.Current is { } view && (Display.Height - view.Rect.Middle.Y) / Canvas.PixelsPerUnit + view.Rect.Height / 2 > UpperEnd)
+                faults.Add($"it reaches down to the arrows in {Display.Width} x {Display.Height}");
+        }
+    }
+
+    async Task<Combo> Begin()
+    {
+        _board.Play("aAbBcC");
+        Data.Meta.CurrentLevel.Value = 10;
+        if (!ServiceLocator.UI.IsShown(ScreenNames.GameScreen))
+        {
+            LocalServiceContainer.Register(new ComboComponentsProvider());
+            LocalServiceContainer.Register(new ComboController());
+            await ServiceLocator.UI.Show<GameScreen>(ScreenNames.GameScreen);
+        }
+        new InitializeComboElement().Start([]);
+        _board.Driver.Step();
+        return Presenter.ComboSource;
+    }
+}

@@ -1,0 +1,82 @@
+using Driver;
+using PelkoCombo;
+
+namespace KeshTests.PelkoCombo;
+
+public sealed class ComboTests : IDisposable
+{
+    readonly GameDriver _game = new();
+    readonly ComboConfig _config = new();
+    readonly List<string> _heard = [];
+    int _level = 8;
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void ItCountsHitsUntilOneComesTooLateOrIsBlocked()
+    {
+        using var combo = Begin();
+        Hit(combo, times: 2);
+        Assert.Empty(_heard);
+        Hit(combo, times: 2);
+        Assert.Equal(["3", "4"], _heard);
+        // Exactly in time.
+        combo.Update(1.5f);
+        combo.Update(0.5f);
+        Assert.Equal(1, combo.LoseProgress);
+        Hit(combo, times: 1);
+        Assert.Equal((1, new ComboStats(5, 3, 5, 1)), (combo.StageIndex, combo.GetStats()));
+        combo.Update(1.01f);
+        Assert.Equal(["3", "4", "5", "lost"], _heard);
+
+        // Before it has started, there is another limit; a blocked click ends it as well.
+        Hit(combo, times: 1);
+        combo.Update(0.6f);
+        Hit(combo, times: 3);
+        combo.Reset();
+        combo.Reset();
+        Assert.Equal(["3", "4", "5", "lost", "lost", "3", "lost"], _heard);
+        Assert.Equal(new ComboStats(0, 3, 5, 2), combo.GetStats());
+    }
+
+    [Theory]
+    [InlineData(4, 0)]
+    [InlineData(5, 1)]
+    [InlineData(9, 1)]
+    [InlineData(10, 2)]
+    [InlineData(25, 2)]
+    public void EachStageHasItsCounts(int count, int stage)
+    {
+        using var combo = Begin();
+        combo.Set(count);
+        Assert.Equal(stage, combo.StageIndex);
+    }
+
+    [Theory]
+    [InlineData(7, """[{"Delta": 4, "Timeout": 2}]""")]
+    [InlineData(8, "[]")]
+    public void WithoutItsLevelOrStagesThereIsNone(int level, string stages)
+    {
+        _level = level;
+        using var combo = Begin(stages);
+        Hit(combo, times: 9);
+        combo.Update(9);
+        combo.Reset();
+        Assert.Empty(_heard);
+    }
+
+    Combo Begin(string stages = """[{"Delta": 4, "Timeout": 2}, {"Delta": 5, "Timeout": 1}, {"Delta": 10, "Timeout": 1}]""")
+    {
+        _config.InitWithRemote($$"""{"Enabled": true, "UnlockLevel": 8, "MinHitsToStart": 3, "TimeToStart": 0.5, "Stages": {{stages}}}""");
+        var combo = new Combo(_config, () => _level);
+        combo.Performed += count => _heard.Add($"{count}");
+        combo.Lost += () => _heard.Add("lost");
+        return combo;
+    }
+
+    static void Hit(Combo combo, int times)
+    {
+        for (var i = 0; i < times; i++)
+            combo.Add();
+    }
+}
