@@ -23,6 +23,9 @@ public sealed class Gameplay
     public LoseConditionType CurrentLoseCondition { get; set; }
     public LevelSource LevelSource { get; set; }
 
+    /// <summary>The player has closed the banner: it stays away until the game is started again.</summary>
+    public bool IsBannerPutAway { get; set; }
+
     /// <summary>Arrows on the board at the start.</summary>
     public int MovesAtStart { get; set; }
 

@@ -12,7 +12,7 @@ public sealed class ComboPanel : UiComponent, ISubpanelController
     readonly UiComponent _viewPosition = new Area { Place = Place.At(48, 206, ComboView.Size) };
     readonly UiComponent _container = new Area();
     readonly CanvasGroup _sight = new();
-    Combo _combo = null!;
+    Combo? _combo;
     bool _isUpdating;
 
     public ComboPanel()
@@ -51,9 +51,9 @@ public sealed class ComboPanel : UiComponent, ISubpanelController
 
     protected override void OnFrame()
     {
-        if (!_isUpdating || Current is not { } view)
+        if (!_isUpdating || Current is not { } view || _combo is not { } combo)
             return;
-        view.Progress = _combo.LoseProgress;
-        view.SetTimeLeft(_combo.TimeLeft);
+        view.Progress = combo.LoseProgress;
+        view.SetTimeLeft(combo.TimeLeft);
     }
 }

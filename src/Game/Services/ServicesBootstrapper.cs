@@ -51,7 +51,7 @@ public static class ServicesBootstrapper
         RegisterEvents(purchaseProcessor);
         GlobalServiceContainer.Register<IAvatarImagesProviderService>(new AvatarImagesProviderService());
         GlobalServiceContainer.Register<ISaveService>(save);
-        GlobalServiceContainer.Register<IBannerService>(new BannerService());
+        GlobalServiceContainer.Register<IBannerService>(new BannerService(configs.Banner, GlobalService.DebugLog.GetLogger(DebugLogType.ApplicationFlow), save));
         GlobalServiceContainer.Register(new RoadMapService(new RoadMapFactory()));
         GlobalServiceContainer.Register(new PiggyBankService());
         GlobalServiceContainer.Register(new PiggyBankAnalytics());

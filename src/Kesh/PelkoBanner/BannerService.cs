@@ -1,26 +1,106 @@
+using Engine;
+using Engine.Tasks;
 using Kesh.Services;
+using Pelko.Save;
+using PelkoKitWrapper;
 
 namespace PelkoBanner;
 
 /// <summary>The strip at the bottom of the window that belongs to an advertisement.</summary>
 public interface IBannerService : IService
 {
+    ILogger Logger { get; }
+    bool IsCloseButtonEnable { get; }
+    bool IsDebugBannerVisible { get; }
+    IBannerModel Model { get; }
+
+    /// <summary>Whether there may be one at all.</summary>
     bool IsBannerEnabled();
+
     bool IsBannerVisible();
 
     /// <summary>In pixels.</summary>
     float GetBannerHeight();
 
+    /// <summary>The player has bought advertisements off, or has tried to.</summary>
+    void UpdatePremium();
+
     void ShowBanner();
     void HideBanner();
+    void SetDebugMode(BannerMode mode);
 }
 
-/// <summary>There is no banner yet, and no room is kept for one.</summary>
+/// <summary>Something that lies where the banner is.</summary>
+public interface IBannerView
+{
+    void Init(IBannerService service);
+}
+
 public sealed class BannerService : IBannerService
 {
-    public bool IsBannerEnabled() => false;
-    public bool IsBannerVisible() => false;
-    public float GetBannerHeight() => 0;
-    public void ShowBanner() { }
-    public void HideBanner() { }
+    const string SAVE_KEY = "BannerService";
+
+    readonly BannerConfig _config;
+    readonly ISaveService _saveService;
+
+    public BannerService(BannerConfig config, ILogger logger, ISaveService saveService)
+    {
+        ArgumentNullException.ThrowIfNull(config);
+        ArgumentNullException.ThrowIfNull(logger);
+        ArgumentNullException.ThrowIfNull(saveService);
+        (_config, Logger, _saveService) = (config, logger, saveService);
+        foreach (var view in (ReadOnlySpan<Engine.Assets.AssetReference>)[config.BannerCloseViewTemplate, config.DebugPelkokitBannerTemplate])
+            App.Current.Catalogue.Make<IBannerView>(view.Key).Init(this);
+    }
+
+    public ILogger Logger { get; }
+    public IBannerModel Model { get; } = new BannerModel();
+    public bool IsCloseButtonEnable => _config.CloseButtonEnable;
+    public bool IsDebugBannerVisible => Model.Debug.IsShown;
+
+    public void Init() => LoadMode().Forget();
+
+    public bool IsBannerEnabled() => _config.Enable && !PelkoKit.isPremium();
+    public bool IsBannerVisible() => IsBannerEnabled() && Model.IsShown;
+    public float GetBannerHeight() => PelkoKit.GetBackgroundBannerSize() - Display.SafeArea.Top / 2;
+
+    /// <summary>For somebody who still has advertisements nothing has changed.</summary>
+    public void UpdatePremium()
+    {
+        if (PelkoKit.isPremium())
+            Model.SetShown(false);
+    }
+
+    public void ShowBanner()
+    {
+        Logger.Log("TryShowBanner");
+        if (!IsBannerEnabled())
+            return;
+        Logger.Log("ShowBanner");
+        Model.SetShown(true);
+        PelkoKit.showBanner();
+    }
+
+    public void HideBanner()
+    {
+        Logger.Log("TryHideBanner");
+        if (!IsBannerEnabled())
+            return;
+        Logger.Log("HideBanner");
+        Model.SetShown(false);
+        PelkoKit.hideBanner();
+    }
+
+    public void SetDebugMode(BannerMode mode)
+    {
+        Model.Debug.SetMode(mode);
+        _saveService.SaveDTOAsync(SAVE_KEY, new BannerDTO(mode)).Forget();
+    }
+
+    async Task LoadMode()
+    {
+        if (await _saveService.LoadAsync<BannerDTO>(SAVE_KEY) is { } saved)
+            Model.Debug.SetMode(saved.Mode);
+        Model.SetCloseButtonShown(IsCloseButtonEnable);
+    }
 }

@@ -2,6 +2,8 @@ using Driver;
 using Engine.Interface;
 using Look;
 using PelkoKitWrapper;
+using PelkoKitWrapper.StandIn;
+using SkiaSharp;
 using UI.StandIn;
 
 namespace GameTests.UI;
@@ -55,11 +57,32 @@ public class StandInTests
         PelkoKit.showBanner();
         game.Step();
         using var shot = game.Shot();
-        shot.Save("stand-in/banner");
         Assert.Equal(PelkoKit.GetBackgroundBannerSize(), 2 * GameDriver.MiddleOf(Find<BannerStrip>(game)).Y, 0.1f);
         PelkoKit.enablePremium();
         PelkoKit.showBanner();
         Assert.DoesNotContain(game.App.World.Roots, root => root.FindAll<BannerStrip>().Count > 0);
+    }
+
+    [Fact]
+    public void TheBannerHasAPictureForWindowsOfAllWidths()
+    {
+        using var game = new GameDriver().WithServices();
+        game.Show(new Area { Children = [.. Enumerable.Range(0, BannerStrip.Count).Select(static index => new BannerStrip(index) { Place = Place.BottomBar(LocalBanner.Height, 120 * index) })] });
+        using var pictures = new PictureRows();
+        foreach (var isDark in (bool[])[true, false])
+        {
+            Theme.Set(isDark);
+            pictures.BeginRow();
+            foreach (var (width, height) in ((int, int)[])[(540, 600), (1200, 600)])
+            {
+                game.Resize(width, height);
+                using var shot = game.Shot();
+                pictures.Add(shot);
+                for (var index = 0; index < BannerStrip.Count; index++)
+                    Assert.False(shot.Ink(SKRectI.Create(0, height - (int)((120 * index + LocalBanner.Height) * Canvas.PixelsPerUnit), width, (int)(LocalBanner.Height * Canvas.PixelsPerUnit))).IsEmpty);
+            }
+        }
+        pictures.Save("stand-in/banners");
     }
 
     static T Find<T>(GameDriver game) where T : class =>

@@ -8,7 +8,5 @@ static class ExpectedGaps
 {
     public static readonly HashSet<string> Names =
     [
-        "Banner/BannerCloseView.prefab",
-        "Banner/DebugPelkokitBanner.prefab",
     ];
 }

@@ -26,11 +26,20 @@ public sealed class AdjustToSafeArea : UiComponent
     protected override void OnStarted()
     {
         Check();
-        if (AdjustForPelkokitBanner)
-            ServiceLocator.Timer.Interval.AddListener(Check, CheckSeconds);
+        if (!AdjustForPelkokitBanner)
+            return;
+        ServiceLocator.Timer.Interval.AddListener(Check, CheckSeconds);
+        ServiceLocator.BannerService.Model.OnShowChanged += OnShowChanged;
     }
 
-    protected override void OnDisabled() => ServiceLocator.Timer.Interval.RemoveListener(Check);
+    protected override void OnDisabled()
+    {
+        ServiceLocator.Timer.Interval.RemoveListener(Check);
+        ServiceLocator.BannerService?.Model.OnShowChanged -= OnShowChanged;
+    }
+
+    /// <summary>The banner must cover nothing, not even until the next look.</summary>
+    void OnShowChanged(bool isShown) => Check();
 
     void Check()
     {

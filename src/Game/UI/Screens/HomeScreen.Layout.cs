@@ -48,6 +48,7 @@ partial class HomeScreen
             new Area
             {
                 Place = Place.Bottom(0, Canvas.DesignWidth, 284),
+                With = [new BannerRoom(26)],
                 Children =
                 [
                     _storeButton = new() { Place = Place.At(48, 4, 150, 204) },

@@ -1,3 +1,5 @@
+using System.Numerics;
+using Engine;
 using Engine.Assets;
 using Engine.Interface;
 using Look;
@@ -5,11 +7,50 @@ using PelkoKitWrapper.StandIn;
 
 namespace UI.StandIn;
 
-/// <summary>Stands where a banner would advertise something.</summary>
+/// <summary>Stands where a banner would advertise something: a quiet picture of the game, another one each time it is started.</summary>
 [Template(LocalBanner.ViewKey)]
 public sealed class BannerStrip : UiComponent
 {
-    public BannerStrip() => Add(
+    const float Height = LocalBanner.Height, Spacing = 44;
+
+    static readonly Func<UiComponent>[] Pictures = [BirdsOnAReed, ArrowsInARow, LakeAtDusk, SleepingPig, DriftingFeathers];
+
+    static readonly PerGame<Func<UiComponent>> Chosen = new();
+
+    public BannerStrip() : this(Chosen.Value ??= Pictures[(int)(App.Now.Ticks / TimeSpan.TicksPerSecond % Pictures.Length)]) { }
+
+    public BannerStrip(int picture) : this(Pictures[picture]) { }
+
+    BannerStrip(Func<UiComponent> makePicture) => Add(
         new Ground { Light = Theme.GroundDeep, Surface = Surface.Deep, TakesRays = true },
-        new Caption { Key = "Advertisement.Banner", Place = Place.Fill(left: 40, right: 40) });
+        new Mask { Children = [makePicture()] });
+
+    public static int Count => Pictures.Length;
+
+    static Area BirdsOnAReed() => new()
+    {
+        Children =
+        [
+            new Card { Radius = 4, Material = Surface.Deep with { Color = Theme.Raised }, Place = Place.BottomBar(8, 10, sides: -10) },
+            InARow(new Portrait("robin"), new Portrait("blue-tit"), new Portrait("kingfisher"), new Portrait("goldfinch"), new Portrait("owl")),
+        ],
+    };
+
+    static Row ArrowsInARow() => InARow([.. Birds.All.Select(static bird => new Image { Picture = new ArrowPicture(bird, new(0, 0), new(2, 0)) })]);
+
+    /// <summary>The water and the shore.</summary>
+    static Lake LakeAtDusk() => new() { Place = Place.BottomBar(Canvas.DesignHeight, -Canvas.DesignHeight * 0.36f) };
+
+    static Row SleepingPig() => InARow(new Icon("piggy-bank"), new Text("z"), new Heading("z"), new Title("Z"));
+
+    static Row DriftingFeathers() => InARow([.. Enumerable.Range(0, 7).Select(static index => new Icon("feather") { Transform = { LocalEuler = new(0, 0, 47 * index % 90 - 40) } })]);
+
+    /// <summary>Each as high as fits, in its own proportions.</summary>
+    static Row InARow(params UiComponent[] items)
+    {
+        foreach (var item in items)
+            if (item is not Text)
+                item.Place = Place.Centre(item is Image { Picture: { } picture } ? picture.Size * (56 / picture.Size.Y) : new Vector2(Height - 24));
+        return new() { Spacing = Spacing, Children = items };
+    }
 }

@@ -17,7 +17,7 @@ public sealed class LocalBanner
     {
         if (!_canvas.IsGone() || !App.Current.Catalogue.Has(ViewKey))
             return;
-        _canvas = new() { SortingOrder = PelkoKit.config.canvasSortingOrder };
+        _canvas = new() { SortingOrder = PelkoKit.config.canvasSortingOrder - 2 };
         _canvas.Object.SurvivesScenes = true;
         var strip = new Area { Place = Place.BottomBar(Height) };
         strip.Object.Add(App.Current.Catalogue.Build(ViewKey));

@@ -1,9 +1,8 @@
 using DataStorage;
 using Driver;
 using Engine;
-using Kesh.Services;
+using Services;
 using Kesh.Services.Ui;
-using PelkoBanner;
 using PelkoKitWrapper;
 
 namespace GameTests.UI.Components;
@@ -14,14 +13,12 @@ public class SafeAreaTests
     public void APanelKeepsAboveTheBannerAsLongAsThereIsOne()
     {
         using var game = new GameDriver(1080, 1920).WithServices();
-        var banner = new Banner();
-        GlobalServiceContainer.Register<IBannerService>(banner);
         var panel = game.Show(new global::UI.Components.AdjustToSafeArea { AdjustForTopNotch = true, AdjustForPelkokitBanner = true, ReduceBannerSize = 20 });
         var height = (PelkoKit.GetBackgroundBannerSize() - 20) / 1920;
         Assert.True(height > 0);
 
         AssertLowerEdge(0);
-        banner.IsVisible = true;
+        ServiceLocator.BannerService.ShowBanner();
         AssertLowerEdge(0);
         Data.Meta.RateUsShown.Value = true;
         AssertLowerEdge(height);
@@ -55,16 +52,5 @@ public class SafeAreaTests
         var panel = game.Show(new Kesh.Services.Ui.AdjustToSafeArea { Align = align, CanHavePelkokitBanner = hasBanner });
         Assert.Equal(lower, panel.Rect.AnchorMin.Y * height, 0.01f);
         Assert.Equal(upper, panel.Rect.AnchorMax.Y * height, 0.01f);
-    }
-
-    sealed class Banner : IBannerService
-    {
-        public bool IsVisible { get; set; }
-
-        public bool IsBannerEnabled() => true;
-        public bool IsBannerVisible() => IsVisible;
-        public float GetBannerHeight() => 0;
-        public void ShowBanner() { }
-        public void HideBanner() { }
     }
 }

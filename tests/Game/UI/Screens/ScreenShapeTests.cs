@@ -11,6 +11,7 @@ using Gameplay.Level;
 using Infrastructure.JsonLevel;
 using Kesh.Services.Ui;
 using Look;
+using PelkoKitWrapper;
 using PelkoWinStreak;
 using PelkoWinStreak.View;
 using Services;
@@ -119,6 +120,33 @@ public partial class ScreenShapeTests
             faults.AddRange(screen.FindAll<Label>().Where(label => KeyOfText.IsMatch(label.Text)).Select(label => $"there is no text for {label.Text}"));
         }
         Assert.True(faults.Count == 0, string.Join('\n', faults.Distinct()));
+    }
+
+    [Fact]
+    public async Task NothingThatCanBeClickedLiesUnderTheBanner()
+    {
+        var faults = new List<string>();
+        foreach (var key in KeysOfScreens())
+        {
+            using var board = new BoardGame();
+            board.Play(Board);
+            var game = board.Driver;
+            (Data.Meta.RateUsShown.Value, Data.Meta.CurrentLevel.Value) = (true, 40);
+            ServiceLocator.BannerService.ShowBanner();
+            var screen = (await ServiceLocator.UI.Show<IScreenController>(key)).SceneObject;
+            Openings.GetValueOrDefault(key)?.Invoke(game, screen);
+            game.Run(1);
+            foreach (var (width, height) in Shapes)
+            {
+                game.Resize(width, height);
+                faults.AddRange(screen.FindAll<Control>().Where(IsUnderTheBanner).Select(control => $"{control.Object.Path} in {width} x {height}"));
+            }
+        }
+        Assert.True(faults.Count == 0, string.Join('\n', faults.Distinct()));
+
+        static bool IsUnderTheBanner(Control control) =>
+            control.TakesRays && control.Object.FindAbove<ScrollView>() == null
+            && control.Rect.Middle.Y - control.Rect.Height / 2 * Canvas.PixelsPerUnit < PelkoKit.GetBackgroundBannerSize() - 1;
     }
 
     static void Demonstrate(GameDriver game, FeaturePreviewPopup popup)

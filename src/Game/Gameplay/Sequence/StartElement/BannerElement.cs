@@ -18,12 +18,20 @@ public sealed class BannerElement(bool show) : InstantElement
 
     static BannerConfig Config => Data.Configs.Banner;
 
-    /// <summary>Whoever hasn't been asked for his opinion of the game yet sees none.</summary>
+    /// <summary>Whoever hasn't been asked for an opinion of the game yet sees none.</summary>
     bool IsAvailable =>
-        _banner.IsBannerEnabled()
+        !Data.Gameplay.IsBannerPutAway
+        && _banner.IsBannerEnabled()
         && Config.ShowBehaviour != BannerConfig.Behaviour.Disabled
         && Data.Meta.RateUsShown.Value
         && Data.Meta.CurrentLevel.Value >= Config.StartLevel;
+
+    /// <summary>The player doesn't want it.</summary>
+    public static void PutAway()
+    {
+        Data.Gameplay.IsBannerPutAway = true;
+        ServiceLocator.BannerService.HideBanner();
+    }
 
     protected override void Run(Dictionary<string, object?> context)
     {

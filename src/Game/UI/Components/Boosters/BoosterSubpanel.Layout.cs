@@ -7,8 +7,8 @@ partial class BoosterSubpanel
 {
     const float Height = 284, Spacing = 58, CurtainHeight = 84, CurtainBelowEdge = 60;
 
-    /// <summary>Where the buttons begin, and where they do above a banner.</summary>
-    const float ButtonsBottom = 68, ButtonsAboveBanner = 100;
+    /// <summary>Where the buttons begin, and how much higher they do above a banner.</summary>
+    const float ButtonsBottom = 68, RiseAboveBanner = 32;
 
     static readonly Motion SlideMotion = Motion.Of("panelSlide");
 
@@ -23,7 +23,7 @@ partial class BoosterSubpanel
             new BottomPanel(Height)
             {
                 TakesRays = true,
-                Children = [_boostersContainer = new Row { Place = Place.BottomBar(BoosterSlot.Size.Y, ButtonsBottom), Spacing = Spacing }],
+                Children = [_boostersContainer = new Row { Place = Place.BottomBar(BoosterSlot.Size.Y, ButtonsBottom), Spacing = Spacing, With = [new BannerRoom(RiseAboveBanner)] }],
             },
         ],
     });

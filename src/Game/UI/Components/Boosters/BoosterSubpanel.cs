@@ -3,10 +3,8 @@ using Engine.Interface;
 using Engine.Tweens;
 using Gameplay.Configs;
 using Gameplay.Level.Revedo.Boosters;
-using Kesh.Services;
 using Kesh.Services.Ui;
 using Look;
-using PelkoBanner;
 
 namespace UI.Components.Boosters;
 
@@ -34,8 +32,6 @@ public sealed partial class BoosterSubpanel : UiComponent, ISubpanelController
     {
         Active = false;
         _curtainsPanel.Active = Data.Configs.Start.UseCurtains;
-        if (GlobalServiceContainer.Get<IBannerService>() is { } banner && banner.IsBannerEnabled())
-            _boostersContainer.Place = Place.BottomBar(BoosterSlot.Size.Y, ButtonsAboveBanner);
         Data.Scene.RegisterReference(this);
     }
 

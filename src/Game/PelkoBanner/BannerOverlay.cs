@@ -1,0 +1,68 @@
+using Engine;
+using Engine.Interface;
+using PelkoKitWrapper;
+
+namespace PelkoBanner;
+
+/// <summary>Lies where the banner is and as high as it, at any time and in any scene.</summary>
+public abstract class BannerOverlay : UiComponent, IBannerView
+{
+    readonly UiComponent _content;
+    float _lastBannerHeight;
+
+    private protected BannerOverlay(UiComponent content)
+    {
+        // Above the banner, and below what covers the whole window.
+        Object.Add(new Canvas { SortingOrder = PelkoKit.config.canvasSortingOrder - 1 });
+        Add(_content = content);
+    }
+
+    /// <summary>There once it has been told of it.</summary>
+    protected IBannerService? Service { get; private set; }
+
+    private protected abstract bool IsDueFor(IBannerService service);
+
+    public void Init(IBannerService service)
+    {
+        Service = service;
+        service.Model.OnShowChanged += OnChanged;
+        service.Model.OnCloseButtonShowChanged += OnChanged;
+        service.Model.Debug.OnShowChanged += OnChanged;
+        service.Model.Debug.OnDebugModeChanged += OnModeChanged;
+        Object.Root.SurvivesScenes = true;
+        Evaluate();
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (Service is not { Model: var model })
+            return;
+        model.OnShowChanged -= OnChanged;
+        model.OnCloseButtonShowChanged -= OnChanged;
+        model.Debug.OnShowChanged -= OnChanged;
+        model.Debug.OnDebugModeChanged -= OnModeChanged;
+    }
+
+    /// <summary>The height follows the window.</summary>
+    protected override void OnFrame() => Fit();
+
+    private protected virtual void OnFitted(float height) { }
+
+    void OnChanged(bool isShown) => Evaluate();
+    void OnModeChanged(BannerMode mode) => Evaluate();
+
+    void Evaluate()
+    {
+        _content.Active = IsDueFor(Service!);
+        Fit();
+    }
+
+    void Fit()
+    {
+        if (Service == null || !_content.Active || Service.GetBannerHeight() is var height && Maths.Near(height, _lastBannerHeight))
+            return;
+        _lastBannerHeight = height;
+        (_content.Rect.AnchorMin, _content.Rect.AnchorMax) = (new(0, 0), new(1, height / Display.Height));
+        OnFitted(height);
+    }
+}

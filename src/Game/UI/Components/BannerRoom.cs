@@ -1,0 +1,26 @@
+using Engine.Interface;
+using Services;
+
+namespace UI.Components;
+
+/// <summary>Raises what it is on by this much as long as a banner lies below.</summary>
+public sealed class BannerRoom(float rise) : UiComponent
+{
+    bool _isRaised;
+
+    protected override void OnEnabled()
+    {
+        ServiceLocator.BannerService.Model.OnShowChanged += Raise;
+        Raise(ServiceLocator.BannerService.IsBannerVisible());
+    }
+
+    protected override void OnDisabled() => ServiceLocator.BannerService.Model.OnShowChanged -= Raise;
+
+    void Raise(bool isRaised)
+    {
+        if (_isRaised == isRaised)
+            return;
+        _isRaised = isRaised;
+        Rect.AnchoredPosition += new System.Numerics.Vector2(0, isRaised ? rise : -rise);
+    }
+}

@@ -1,0 +1,90 @@
+using Engine;
+
+namespace PelkoBanner;
+
+/// <summary>Only <see cref="Dev"/> changes what is drawn: something stands in the banner's place.</summary>
+public enum BannerMode { Full, Dev, Silent, Off }
+
+/// <summary>The saved record.</summary>
+public readonly record struct BannerDTO(BannerMode Mode);
+
+public delegate void BannerShownDelegate(bool isShown);
+public delegate void BannerDebugModeDelegate(BannerMode mode);
+
+/// <summary>What can be seen of the banner. It tells of changes only.</summary>
+public interface IBannerModel
+{
+    bool IsShown { get; }
+    bool IsCloseButtonShown { get; }
+    IBannerDebugModel Debug { get; }
+
+    event BannerShownDelegate? OnShowChanged;
+    event BannerShownDelegate? OnCloseButtonShowChanged;
+
+    void SetShown(bool value);
+    void SetCloseButtonShown(bool value);
+}
+
+/// <summary>What developers see in place of a banner.</summary>
+public interface IBannerDebugModel
+{
+    bool IsShown { get; }
+    BannerMode Mode { get; }
+
+    event BannerShownDelegate? OnShowChanged;
+    event BannerDebugModeDelegate? OnDebugModeChanged;
+
+    void SetShown(bool value);
+    void SetMode(BannerMode mode);
+}
+
+public sealed class BannerModel : IBannerModel
+{
+    public event BannerShownDelegate? OnShowChanged;
+    public event BannerShownDelegate? OnCloseButtonShowChanged;
+
+    public bool IsShown { get; private set; }
+    public bool IsCloseButtonShown { get; private set; }
+    public IBannerDebugModel Debug { get; } = new BannerDebugModel();
+
+    public void SetShown(bool value)
+    {
+        if (IsShown == value)
+            return;
+        IsShown = value;
+        OnShowChanged?.Invoke(value);
+    }
+
+    public void SetCloseButtonShown(bool value)
+    {
+        if (IsCloseButtonShown == value)
+            return;
+        IsCloseButtonShown = value;
+        OnCloseButtonShowChanged?.Invoke(value);
+    }
+}
+
+public sealed class BannerDebugModel : IBannerDebugModel
+{
+    public event BannerShownDelegate? OnShowChanged;
+    public event BannerDebugModeDelegate? OnDebugModeChanged;
+
+    public bool IsShown { get; private set; }
+    public BannerMode Mode { get; private set; }
+
+    public void SetShown(bool value)
+    {
+        if (IsShown == value)
+            return;
+        IsShown = value;
+        OnShowChanged?.Invoke(value);
+    }
+
+    public void SetMode(BannerMode mode)
+    {
+        if (Mode == mode)
+            return;
+        (Mode, IsShown) = (mode, mode == BannerMode.Dev);
+        OnDebugModeChanged?.Invoke(mode);
+    }
+}

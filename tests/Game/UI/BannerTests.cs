@@ -1,0 +1,75 @@
+using DataStorage;
+using Driver;
+using Engine;
+using Gameplay.Sequence.StartElement;
+using Look;
+using PelkoBanner;
+using PelkoKitWrapper;
+using Services;
+using UI.StandIn;
+
+namespace GameTests.UI;
+
+public sealed class BannerTests
+{
+    [Fact]
+    public void ItIsShownToWhoeverMayHaveItUntilTheyPutItAwayOrBuyItOff()
+    {
+        using var game = new GameDriver().WithScreens();
+        var banner = ServiceLocator.BannerService;
+        Play(level: 34);
+        Assert.False(banner.IsBannerVisible());
+        Data.Meta.RateUsShown.Value = true;
+        Play(level: 33);
+        Assert.False(banner.IsBannerVisible());
+        Play(level: 34);
+        Assert.True(banner.IsBannerVisible());
+        // A purchase that failed changes nothing.
+        banner.HideBanner();
+        banner.UpdatePremium();
+        Assert.False(banner.IsBannerVisible());
+
+        Play(level: 34);
+        game.Click(Find<BannerCloseView>().Object.Find<CloseButton>()!);
+        Assert.Equal((false, 0), (banner.IsBannerVisible(), game.App.World.FindAll<BannerStrip>().Count()));
+        Play(level: 35);
+        Assert.False(banner.IsBannerVisible());
+
+        Data.Gameplay.IsBannerPutAway = false;
+        Play(level: 35);
+        PelkoKit.enablePremium();
+        banner.UpdatePremium();
+        Assert.False(banner.IsBannerVisible());
+
+        void Play(int level)
+        {
+            Data.Meta.CurrentLevel.Value = level;
+            BannerElement.ForPlay().Start([]);
+            game.Step();
+        }
+
+        T Find<T>() where T : class => game.App.World.FindAll<T>().Single();
+    }
+
+    [Fact]
+    public void WhatDevelopersSeeInItsPlaceSurvivesARestart()
+    {
+        var folder = Directory.CreateTempSubdirectory("fletch-test-");
+        using (var game = new GameDriver(saveFolder: folder.FullName).WithScreens())
+        {
+            ServiceLocator.BannerService.SetDebugMode(BannerMode.Dev);
+            game.Run(2);
+        }
+        using (var game = new GameDriver(saveFolder: folder.FullName).WithScreens())
+        {
+            game.Step();
+            var banner = ServiceLocator.BannerService;
+            banner.ShowBanner();
+            game.Step();
+            Assert.Equal((BannerMode.Dev, true), (banner.Model.Debug.Mode, game.App.World.FindAll<DebugPelkokitBanner>().Single().Object.Find<Card>() != null));
+            banner.SetDebugMode(BannerMode.Silent);
+            Assert.Null(game.App.World.FindAll<DebugPelkokitBanner>().Single().Object.Find<Card>());
+        }
+        folder.Delete(recursive: true);
+    }
+}
