@@ -43,12 +43,24 @@ public class SquareButton : FaceButton
     }
 }
 
-/// <summary>Closes the popup in whose corner it lies; the Escape key does so too.</summary>
-public sealed class CloseButton : SquareButton
+/// <summary>Lies in an upper corner of a popup.</summary>
+public abstract class CornerButton : SquareButton
 {
-    static readonly float Inset = DesignToken.At("component.popup.closeInset"), Length = DesignToken.At("component.popup.close");
+    private protected static readonly float Inset = DesignToken.At("component.popup.closeInset"), Length = DesignToken.At("component.popup.close");
 
-    public CloseButton() : base("close", Length / 2, lip: 0)
+    private protected CornerButton(string icon) : base(icon, Length / 2, lip: 0) { }
+}
+
+/// <summary>Explains what the popup is about.</summary>
+public sealed class InfoButton : CornerButton
+{
+    public InfoButton() : base("info") => Place = Place.At(Inset, Inset, Length, Length);
+}
+
+/// <summary>Closes the popup in whose corner it lies; the Escape key does so too.</summary>
+public sealed class CloseButton : CornerButton
+{
+    public CloseButton() : base("close")
     {
         Place = Place.UpperRight(Inset, Inset, Length, Length);
         TakesEscape = true;

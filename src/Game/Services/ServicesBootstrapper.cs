@@ -53,8 +53,9 @@ public static class ServicesBootstrapper
         GlobalServiceContainer.Register<ISaveService>(save);
         GlobalServiceContainer.Register<IBannerService>(new BannerService(configs.Banner, GlobalService.DebugLog.GetLogger(DebugLogType.ApplicationFlow), save));
         GlobalServiceContainer.Register(new RoadMapService(new RoadMapFactory()));
-        GlobalServiceContainer.Register(new PiggyBankService());
-        GlobalServiceContainer.Register(new PiggyBankAnalytics());
+        var piggyBankAnalytics = new PiggyBankAnalytics(static () => Data.Meta.CurrentLevel.Value);
+        GlobalServiceContainer.Register(new PiggyBankService(configs.PiggyBank, save, purchases, new PlayerStorage(), piggyBankAnalytics));
+        GlobalServiceContainer.Register(piggyBankAnalytics);
         GlobalServiceContainer.Register(new FirstAdsWarning(configs.FirstAdsWarning, purchases));
         GlobalServiceContainer.Register(new WinStreak(configs.WinStreakConfig, save, new MetaDataProvider()));
         GlobalServiceContainer.Register(new AdditionalReviveService(configs.AdditionalReviveConfig));

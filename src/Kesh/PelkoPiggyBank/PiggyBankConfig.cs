@@ -13,6 +13,9 @@ public sealed class PiggyBankConfig : ConfigWithJson<PiggyBankConfig.Data>
         set => Config.Enabled = value;
     }
 
+    /// <summary>The first level whose win puts something aside.</summary>
+    public int UnlockLevel => Config.UnlockLevel;
+
     public bool UseMultiplier => Config.UseMultiplier;
     public float RewardValue => Config.RewardValue;
     public Stage CurrentInterval => Config.Interval;
@@ -21,6 +24,7 @@ public sealed class PiggyBankConfig : ConfigWithJson<PiggyBankConfig.Data>
     public sealed record Data
     {
         public bool Enabled { get; set; } = true;
+        public int UnlockLevel { get; init; } = 1;
 
         /// <summary><see cref="RewardValue"/> is a multiple of the level's gold, not an amount.</summary>
         public bool UseMultiplier { get; init; }

@@ -1,24 +1,222 @@
+using Engine;
+using Engine.Tasks;
 using Kesh.Services;
+using Kesh.Store.Purchases;
+using Kesh.Store.Purchases.PersistentStorage;
+using Pelko.Save;
 
 namespace PelkoPiggyBank;
 
-/// <summary>Puts some gold aside for each won level, until the player breaks the bank. It takes nothing yet.</summary>
-public sealed class PiggyBankService : IService
+/// <summary>
+/// Puts some gold aside for each won level, up to a limit. From a certain amount on the player can break the bank: that is a
+/// purchase, and pays all that is in it.
+/// </summary>
+public sealed class PiggyBankService(
+    PiggyBankConfig config, ISaveService saveService, PurchaseService purchases, IPlayerStorage storage, IPiggyBankAnalytics analytics) : IService, IDisposable
 {
-    /// <summary>Gives what was put aside for a level with this reward.</summary>
-    public int AddReward(int referenceReward) => 0;
+    const string SAVE_KEY = "PIGGY_BANK_DATA";
 
-    /// <summary>The player has paid for breaking it, and gets what is inside.</summary>
-    public void OnPurchased() { }
-}
+    PiggyBankData _data;
+    Completion<(PurchaseInfo, PiggyBankPurchasedReward)>? _purchaseCompletion;
+    bool _isDisposed;
 
-/// <summary>Reports on the piggy bank. While that is empty, there is nothing to report.</summary>
-public sealed class PiggyBankAnalytics : IService
-{
+    /// <summary>The store has answered that a break is paid for, and the coins are out; that it is granted is yet to be heard.</summary>
+    bool _isPaidAhead;
+
+    public event Action<PiggyBankChangeArgs>? ProgressChanged;
+
+    /// <summary>There is enough in it to break it, or no more goes in.</summary>
+    public event Action? GoalAchieved;
+
+    public event Action<bool>? StateChanged;
+    public event Action<bool>? NotificationStateChanged;
+    public event Action<PiggyBankPurchasedReward>? Rewarded;
+
+    public PiggyBankConfig Config => config;
+    public int AccumulatedReward => _data.CurrentReward;
+    public bool IsMinimumAchieved => AccumulatedReward >= config.CurrentInterval.Min;
+    public bool IsMaximumAchieved => AccumulatedReward >= config.CurrentInterval.Max;
+
+    /// <summary>The player hasn't looked at it since it has reached a goal.</summary>
+    public bool HasNotification => !_data.WasSeenInThisCycle && (IsMinimumAchieved || IsMaximumAchieved);
+
+    public bool AllowAutoSave { get; set; } = true;
+    public bool IsInitialized { get; private set; }
+
+    public void Init() => Load().Forget();
+    public void DeInit() => Dispose();
+
+    public void Dispose()
+    {
+        if (_isDisposed)
+            return;
+        _isDisposed = true;
+        (ProgressChanged, GoalAchieved, NotificationStateChanged) = (null, null, null);
+        _purchaseCompletion?.TrySetCanceled();
+        _purchaseCompletion = null;
+    }
+
+    public PiggyBankState GetState() => IsMaximumAchieved ? PiggyBankState.Full : IsMinimumAchieved ? PiggyBankState.SemiFull : PiggyBankState.Empty;
+
+    /// <summary>From 0 to 1.</summary>
+    public float GetPercentComplete() => config.CurrentInterval.Max > 0 ? (float)AccumulatedReward / config.CurrentInterval.Max : 0;
+
+    /// <summary>Puts aside what a level with this reward brings, and gives how much of it has gone in.</summary>
+    public int AddReward(int referenceReward)
+    {
+        var delta = GetReward(referenceReward);
+        Log.Info($"[PIGGY_BANK]: Try to add reward: {delta}, ref.reward: {referenceReward}");
+        return ChangeTo(AccumulatedReward + delta);
+    }
+
+    public void ForceSetRewardValue(int value) => ChangeTo(value);
+
+    public void ResetReward()
+    {
+        var before = AccumulatedReward;
+        _data = default;
+        ProgressChanged?.Invoke(new(before, 0));
+        NotificationStateChanged?.Invoke(HasNotification);
+        Save();
+    }
+
+    public void DisableNotification()
+    {
+        if (!HasNotification)
+            return;
+        _data = _data with { WasSeenInThisCycle = true };
+        NotificationStateChanged?.Invoke(false);
+        Save();
+    }
+
+    public void ResetNotification()
+    {
+        _data = _data with { WasSeenInThisCycle = false };
+        NotificationStateChanged?.Invoke(HasNotification);
+        Save();
+    }
+
+    public void SetState(bool enabled)
+    {
+        if (config.Enabled == enabled)
+            return;
+        config.Enabled = enabled;
+        StateChanged?.Invoke(enabled);
+    }
+
+    /// <summary>Breaks the bank. Ends with the answer of the store, or cancelled when it can't be asked.</summary>
+    public async Task<(bool IsCanceled, (PurchaseInfo Info, PiggyBankPurchasedReward Reward) Result)> Purchase()
+    {
+        if (!IsMinimumAchieved)
+            return (false, (PurchaseInfo.Failure, PiggyBankPurchasedReward.Failure));
+        // One break is on its way already: what it pays can't be paid again.
+        if (purchases.PersistentStorage.AwaitingPurchases.Any(entry => entry.ProductId == config.ProductID && entry.Status == AwaitingPurchaseStatus.Deferred))
+            return (false, (new(PurchaseResult.Deferred), PiggyBankPurchasedReward.Failure));
+        if (_purchaseCompletion == null)
+        {
+            var completion = _purchaseCompletion = new();
+            if (!purchases.PurchaseProduct(config.ProductID, OnAnswered))
+            {
+                await Wait.Frame();
+                completion.TrySetCanceled();
+                _purchaseCompletion = null;
+            }
+        }
+        try
+        {
+            return _purchaseCompletion == null ? (true, default) : (false, await _purchaseCompletion.Task);
+        }
+        catch (OperationCanceledException)
+        {
+            return (true, default);
+        }
+    }
+
+    /// <summary>
+    /// A break that was paid for is granted. As a rule the store has said so a moment before, and the coins are out. One that
+    /// comes later, perhaps after another start of the game, pays at least what could be broken then.
+    /// </summary>
+    public void OnPurchased()
+    {
+        if (_isPaidAhead)
+        {
+            _isPaidAhead = false;
+            Log.Warning("[PIGGY_BANK]: This reward already gained to player!");
+            return;
+        }
+        Answer(PurchaseResult.Complete, Pay());
+    }
+
+    /// <summary>Pays within the call: the store forgets the purchase in this frame, and a game that ends before the next has lost it.</summary>
+    void OnAnswered(PurchaseResult result)
+    {
+        Log.Info($"[PIGGY_BANK]: PurchaseCallback({result})");
+        _isPaidAhead = result == PurchaseResult.Complete;
+        Answer(result, _isPaidAhead ? Pay() : PiggyBankPurchasedReward.Failure);
+    }
+
+    void Answer(PurchaseResult result, PiggyBankPurchasedReward reward)
+    {
+        _purchaseCompletion?.TrySetResult((new(result), reward));
+        _purchaseCompletion = null;
+    }
+
+    PiggyBankPurchasedReward Pay()
+    {
+        var amount = Math.Max(AccumulatedReward, config.CurrentInterval.Min);
+        analytics.SendSoftIncome(amount, storage.GoldAmount, Constants.Source.PURCHASE);
+        analytics.SendOutcome(amount, AccumulatedReward, Constants.Source.PURCHASE);
+        storage.GoldAmount += amount;
+        ResetReward();
+        var reward = PiggyBankPurchasedReward.CreateSuccess(amount);
+        Rewarded?.Invoke(reward);
+        return reward;
+    }
+
+    int GetReward(int referenceReward)
+    {
+        var reward = config.UseMultiplier ? config.RewardValue * referenceReward : config.RewardValue;
+        return (int)Math.Round((double)reward, MidpointRounding.ToEven);
+    }
+
+    int ChangeTo(int amount)
+    {
+        var (hadMinimum, hadMaximum) = (IsMinimumAchieved, IsMaximumAchieved);
+        var delta = Math.Clamp(amount, 0, config.CurrentInterval.Max) - AccumulatedReward;
+        _data = _data with { CurrentReward = AccumulatedReward + delta };
+        ProgressChanged?.Invoke(new(delta, AccumulatedReward));
+        if (!hadMinimum && IsMinimumAchieved || !hadMaximum && IsMaximumAchieved)
+        {
+            GoalAchieved?.Invoke();
+            _data = _data with { WasSeenInThisCycle = false };
+            NotificationStateChanged?.Invoke(HasNotification);
+        }
+        Save();
+        Log.Info($"[PIGGY_BANK]: {delta switch { 0 => "Nothing to add", > 0 => "Added", _ => "Removed" }} reward: {delta}");
+        return delta;
+    }
+
+    void Save()
+    {
+        if (AllowAutoSave)
+            saveService.SaveDTOAsync(SAVE_KEY, _data).Forget();
+    }
+
+    async Task Load()
+    {
+        _data = await saveService.LoadAsync<PiggyBankData>(SAVE_KEY) ?? default;
+        IsInitialized = true;
+    }
 }
 
 public static class PiggyBankExtensions
 {
     /// <inheritdoc cref="PiggyBankService.AddReward"/>
-    public static int AddRewardIfEnabled(this PiggyBankService? piggyBank, int referenceReward) => piggyBank?.AddReward(referenceReward) ?? 0;
+    public static int AddRewardIfEnabled(this PiggyBankService? piggyBank, int referenceReward)
+    {
+        if (piggyBank is { Config.Enabled: true })
+            return piggyBank.AddReward(referenceReward);
+        Log.Warning($"[PIGGY_BANK]: Can't add reward: {referenceReward}. Disabled!");
+        return 0;
+    }
 }

@@ -13,7 +13,9 @@ public sealed class SetWinRewardElement : InstantElement
     {
         var reward = Data.Configs.Core.GetLevelRewardByLevelDifficulty(LevelService.GetCurrentDifficulty());
         Data.Meta.GoldNotCollected.Value += reward;
-        if (GlobalServiceContainer.Get<PiggyBankService>().AddRewardIfEnabled(reward) is > 0 and var saved)
+        // The player's own level has moved on by now.
+        var level = ((LevelCompletionArgs)context[GameSequenceTags.LevelResult]!).LevelNumber;
+        if (level >= Data.Configs.PiggyBank.UnlockLevel && GlobalServiceContainer.Get<PiggyBankService>().AddRewardIfEnabled(reward) is > 0 and var saved)
             context[GameSequenceTags.PiggyBankReward] = saved;
     }
 }

@@ -1,9 +1,24 @@
+using DataStorage;
 using Kesh.Infrastructure.Sequence;
+using Kesh.Services;
+using PelkoPiggyBank;
+using Services;
+using UI.Screens;
 
 namespace Gameplay.Sequence.StartElement;
 
-/// <summary>The place at which the piggy bank comes onto the home screen. As it takes nothing yet, it isn't shown.</summary>
-public sealed class PiggyBankElement : InstantElement
+/// <summary>Brings the piggy bank onto the home screen, once the player has got one.</summary>
+public sealed class PiggyBankElement : LastingElement
 {
-    protected override void Run(Dictionary<string, object?> context) { }
+    protected override async Task Run(Dictionary<string, object?> context)
+    {
+        if (context.GetValueOrDefault(GameSequenceTags.HomeScreen) is not HomeScreen home || Data.Meta.CurrentLevel.Value <= Data.Configs.PiggyBank.UnlockLevel)
+            return;
+        var service = GlobalServiceContainer.Get<PiggyBankService>()!;
+        var screen = new PiggyBankScreenViewModel(ServiceLocator.UI, service, GlobalServiceContainer.Get<PiggyBankAnalytics>()!);
+        var widget = new PiggyBankWidgetViewModel(screen, ServiceLocator.UI, service);
+        context[GameSequenceTags.PiggyBankViewModelScreen] = screen;
+        context[GameSequenceTags.PiggyBankViewModelWidget] = widget;
+        await widget.CreateWidget(home.GetWidgetParent("PiggyBankWidget")!.Object);
+    }
 }

@@ -1,0 +1,105 @@
+using System.Globalization;
+using Engine;
+using Engine.Assets;
+using Engine.Interface;
+using Engine.Tasks;
+using Kesh.Infrastructure.Tools.PlayerPrefsWrapper;
+using Kesh.Store.Purchases.Ui.Components;
+using Services;
+
+namespace PelkoPiggyBank;
+
+/// <summary>The pig with all that is in it. The first time it explains itself.</summary>
+[Template(Constants.SCREEN_NAME)]
+public sealed partial class PiggyBankScreen : PiggyBankScreenBase
+{
+    /// <summary>Where on the bar the mark stands from which on the bank can be broken.</summary>
+    const float RefMinRewardPosition = 0.75f;
+
+    readonly PlayerPrefsBool _isExplained = new("PiggyBank.Explained", false);
+    IPiggyBankAnalytics? _analytics;
+
+    public override event Action? BreakClicked;
+    public override event Action? CloseClicked;
+    public override event Action? OnClose;
+
+    public override bool Interactable { get => _reach.Interactable; set => _reach.Interactable = value; }
+
+    public override void Init()
+    {
+        _closeButton.Clicked += () => CloseClicked?.Invoke();
+        _infoButton.Clicked += ShowInfo;
+        _breakButton.Clicked += () => BreakClicked?.Invoke();
+    }
+
+    public override void Construct(PiggyBankService service, IPiggyBankAnalytics analytics)
+    {
+        _analytics = analytics;
+        ShowTexts(service);
+        ShowState(service.GetState());
+        _progressBar.Report(ToBar(service.GetPercentComplete(), service.Config.CurrentInterval));
+        _breakButton.Interactable = service.IsMinimumAchieved;
+        ServiceLocator.PurchaseService.UpdateStoreProducts();
+        _ = new PriceTextWrapper(ServiceLocator.PurchaseService, _price, service.Config.ProductID);
+        service.DisableNotification();
+        if (_isExplained.Value)
+            return;
+        _isExplained.Value = true;
+        OpenTutorial().Forget();
+    }
+
+    public override void DeInit()
+    {
+        _analytics = null;
+        (BreakClicked, CloseClicked) = (null, null);
+        OnClose?.Invoke();
+        OnClose = null;
+    }
+
+    void ShowTexts(PiggyBankService service)
+    {
+        var interval = service.Config.CurrentInterval;
+        _minimum.Text = interval.Min.ToString(CultureInfo.InvariantCulture);
+        _maximum.Text = interval.Max.ToString(CultureInfo.InvariantCulture);
+        _current.Text = service.AccumulatedReward.ToString(CultureInfo.InvariantCulture);
+        _description.Say("PiggyBank.Description", interval.Min);
+    }
+
+    void ShowState(PiggyBankState state)
+    {
+        _pig.Color = Color.White.WithAlpha(state == PiggyBankState.Empty ? PaleOpacity : 1);
+        _emptyCoin.Active = state == PiggyBankState.Empty;
+        _semiFullCoin.Active = state == PiggyBankState.SemiFull;
+        foreach (var pile in _fullCoins)
+            pile.Active = state == PiggyBankState.Full;
+        _fullLabel.Active = state == PiggyBankState.Full;
+        _description.Active = state != PiggyBankState.Full;
+        _minimumPlace.Active = state != PiggyBankState.Full;
+        _minimum.Active = state == PiggyBankState.Empty;
+        _minimumDone.Active = state != PiggyBankState.Empty;
+        _maximum.Active = state != PiggyBankState.Full;
+        _maximumDone.Active = state == PiggyBankState.Full;
+        _mainAnimation.Play($"{state}");
+    }
+
+    /// <summary>The two parts of the bar have scales of their own, so that the mark always stands in the same place.</summary>
+    static float ToBar(float percent, PiggyBankConfig.Stage interval)
+    {
+        var minimum = interval.Max > 0 ? Math.Clamp((float)interval.Min / interval.Max, 0, 1) : 0;
+        if (percent < minimum)
+            return percent * RefMinRewardPosition / minimum;
+        return minimum < 1 ? RefMinRewardPosition + (percent - minimum) * (1 - RefMinRewardPosition) / (1 - minimum) : 1;
+    }
+
+    void ShowInfo()
+    {
+        _analytics?.SendTooltipClicked();
+        OpenTutorial().Forget();
+    }
+
+    static async Task OpenTutorial()
+    {
+        var tutorial = await ServiceLocator.UI.Show<PiggyBankTutorialScreen>(Constants.TUTORIAL_SCREEN_NAME);
+        tutorial.CloseClicked += () => ServiceLocator.UI.Hide(tutorial);
+    }
+}

@@ -1,0 +1,47 @@
+using Engine.Assets;
+using Engine.Interface;
+using Kesh.Services.Ui;
+using Look;
+using Services;
+using UI.Popups;
+
+namespace PelkoPiggyBank;
+
+/// <summary>Says in a few words what the piggy bank does.</summary>
+[Template(Constants.TUTORIAL_SCREEN_NAME)]
+public sealed class PiggyBankTutorialScreen : BaseScreen
+{
+    readonly Button _continueButton = new PillButton { Key = "PiggyBank.Tutorial.Continue", Place = Place.Top(0, PillButton.Large), TakesEscape = true };
+
+    public PiggyBankTutorialScreen() => Add(new PopupWindow
+    {
+        Content = [new TitleRibbon { Key = "PiggyBank.Title", Colors = ButtonColors.Piggy }],
+        Rows =
+        [
+            new Area { Place = Place.TopBar(250), Children = [new Icon("piggy") { Place = Place.Centre(296, 250) }, new PiggyBlinkAnimation { Place = Place.Centre(296, 250) }] },
+            Step("trophy", "PiggyBank.Tutorial.Fill"),
+            Step("coin", "PiggyBank.Tutorial.Break"),
+            _continueButton,
+        ],
+    });
+
+    public event Action? CloseClicked;
+
+    public override void Init() => _continueButton.Clicked += () => CloseClicked?.Invoke();
+
+    public override void DeInit()
+    {
+        base.DeInit();
+        CloseClicked = null;
+    }
+
+    static Area Step(string icon, string key) => new()
+    {
+        Place = Place.TopBar(120),
+        Children =
+        [
+            new Icon(icon) { Place = Place.Left(0, 96, 96) },
+            new Body { Key = key, Align = Engine.Text.Align.Left, Place = Place.Fill(left: 128) },
+        ],
+    };
+}

@@ -1,0 +1,95 @@
+using System.Globalization;
+using Engine;
+using Engine.Assets;
+using Engine.Drawing;
+using Engine.Interface;
+using Engine.Tasks;
+using Kesh.Services;
+using Look;
+using Services;
+
+namespace PelkoPiggyBank;
+
+/// <summary>The pig at the side of the home screen. It fills from below, and says when there is something to break.</summary>
+[Template(Constants.WIDGET_NAME)]
+public sealed class PiggyBankWidget : PiggyBankWidgetBase
+{
+    const int MaxParticle = 30;
+    const float ParticlesPerCoin = 0.02f;
+
+    static readonly string[] ButtonTexts = ["", "PiggyBank.Widget.Break", "PiggyBank.Widget.Full"];
+
+    readonly WidgetButton _button = new("piggy-bank");
+    readonly Image _collectionProgress = new Icon("piggy-bank") { FillFrom = FillFrom.Bottom };
+    readonly Particles _coins = new()
+    {
+        Shape = Shape.Circle(14),
+        PlaysAtOnce = false,
+        Fan = 140,
+        Speed = new(380, 620),
+        Pull = new(0, -900, 0),
+        Life = new(0.6f, 0.9f),
+        SizeOverLife = Curve.Vanishing,
+        StartColor = DesignToken.At("color.brand.gold"),
+    };
+
+    PiggyBankService? _service;
+
+    public PiggyBankWidget()
+    {
+        _button.Picture.Color = Color.White.WithAlpha(Icon.Dimmed);
+        _button.Picture.Add(_collectionProgress);
+        Add(_button, new CanvasParticles(_coins) { Place = Place.Centre(0, 0) });
+    }
+
+    public override event Action<IPiggyBankWidget>? Clicked;
+
+    public override bool Interactable { get => _button.Interactable; set => _button.Interactable = value; }
+
+    public override void Init()
+    {
+        Object.MoveToBack();
+        _button.Clicked += () => Clicked?.Invoke(this);
+        _service = GlobalServiceContainer.Get<PiggyBankService>()!;
+        _service.ProgressChanged += OnProgressChanged;
+        _service.NotificationStateChanged += ShowNotification;
+        _service.Rewarded += OnRewarded;
+        Show();
+        ShowNotification(_service.HasNotification);
+    }
+
+    public override void DeInit()
+    {
+        if (_service == null)
+            return;
+        Clicked = null;
+        _service.ProgressChanged -= OnProgressChanged;
+        _service.NotificationStateChanged -= ShowNotification;
+        _service.Rewarded -= OnRewarded;
+        _service = null;
+    }
+
+    public override void SetVisible(bool visible) => Active = visible;
+
+    protected override void OnDestroyed() => DeInit();
+
+    void OnProgressChanged(PiggyBankChangeArgs change) => Show();
+
+    void ShowNotification(bool hasNews) => _button.Alert.Active = hasNews;
+
+    void Show()
+    {
+        _collectionProgress.FillAmount = _service!.GetPercentComplete();
+        var state = _service.GetState();
+        if (state == PiggyBankState.Empty)
+            _button.Value.Text = _service.AccumulatedReward.ToString(CultureInfo.InvariantCulture);
+        else
+            _button.Value.Key = ButtonTexts[(int)state];
+    }
+
+    void OnRewarded(PiggyBankPurchasedReward reward)
+    {
+        ServiceLocator.AudioService.Play("PiggyBreak").Forget();
+        _coins.Emit(Math.Clamp((int)(reward.RewardAmount * ParticlesPerCoin), 1, MaxParticle));
+    }
+}

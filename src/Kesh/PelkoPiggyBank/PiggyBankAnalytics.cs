@@ -1,0 +1,26 @@
+using Kesh.Services;
+using Newtonsoft.Json;
+
+namespace PelkoPiggyBank;
+
+public interface IPiggyBankAnalytics
+{
+    void SendSoftIncome(int amount, int total, string place);
+    void SendIncome(int amount, int total, string place);
+    void SendOutcome(int amount, int total, string place);
+    void SendWidgetClicked();
+    void SendTooltipClicked();
+}
+
+/// <summary>Reports what goes into the piggy bank and out of it, with the player's level.</summary>
+public sealed class PiggyBankAnalytics(Func<int> currentLevel) : IPiggyBankAnalytics, IService
+{
+    public void SendSoftIncome(int amount, int total, string place) => GlobalService.Analytics.Resource.SendSoftIncome(amount, total, place);
+    public void SendIncome(int amount, int total, string place) => Send("piggybank_income", amount, total, place);
+    public void SendOutcome(int amount, int total, string place) => Send("piggybank_outcome", amount, total, place);
+    public void SendWidgetClicked() => GlobalService.PelkoKit.TrackEvent("piggybank_widget_clicked", 0, 0, "", "");
+    public void SendTooltipClicked() => GlobalService.PelkoKit.TrackEvent("piggybank_tooltip_clicked", 0, 0, "", "");
+
+    void Send(string name, int amount, int total, string place) =>
+        GlobalService.PelkoKit.TrackEvent(name, amount, total, place, JsonConvert.SerializeObject(new { level = currentLevel() }));
+}

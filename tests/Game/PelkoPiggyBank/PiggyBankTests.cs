@@ -1,0 +1,124 @@
+using DataStorage;
+using Driver;
+using Engine.Interface;
+using Engine.Windowing;
+using Kesh.Services;
+using Look;
+using PelkoKitWrapper.StandIn;
+using PelkoPiggyBank;
+using Services;
+
+namespace GameTests.PelkoPiggyBank;
+
+/// <summary>A bank that can be broken from 600 coins on, and holds 1,200.</summary>
+public sealed class PiggyBankTests : IDisposable
+{
+    readonly GameDriver _game = new GameDriver().WithScreens();
+    readonly PiggyBankScreenViewModel _screens;
+
+    public PiggyBankTests() => _screens = new(ServiceLocator.UI, Bank, GlobalServiceContainer.Get<PiggyBankAnalytics>()!);
+
+    static PiggyBankService Bank => GlobalServiceContainer.Get<PiggyBankService>()!;
+
+    public void Dispose() => _game.Dispose();
+
+    [Theory]
+    [InlineData(false, 25, 40, 25)]
+    [InlineData(true, 0.5f, 5, 2)]
+    [InlineData(true, 0.5f, 7, 4)]
+    [InlineData(false, 2000, 0, 1200)]
+    public void EachWinPutsSomeAsideUntilItIsFull(bool isShare, float value, int reward, int expected)
+    {
+        Configure(isShare, value);
+        Assert.Equal(expected, Bank.AddRewardIfEnabled(reward));
+        Bank.SetState(false);
+        Assert.Equal((0, expected), (Bank.AddRewardIfEnabled(reward), Bank.AccumulatedReward));
+    }
+
+    [Fact]
+    public void ItAsksToBeSeenAtEachGoal()
+    {
+        var news = new List<bool>();
+        Bank.NotificationStateChanged += news.Add;
+        Bank.ForceSetRewardValue(599);
+        Bank.ForceSetRewardValue(600);
+        Bank.DisableNotification();
+        Bank.ForceSetRewardValue(1100);
+        Bank.ForceSetRewardValue(5000);
+        Assert.Equal([true, false, true], news);
+        Assert.Equal((PiggyBankState.Full, 1200), (Bank.GetState(), Bank.AccumulatedReward));
+    }
+
+    [Theory]
+    [InlineData(Conduct.AtOnce, 900)]
+    [InlineData(Conduct.Failing, 0)]
+    [InlineData(Conduct.Cancelled, 0)]
+    [InlineData(Conduct.Unavailable, 0)]
+    public async Task ABreakPaysOnceOrLeavesAllAsItWas(Conduct conduct, int paid)
+    {
+        Bank.ForceSetRewardValue(900);
+        LocalPublisher.Current.Shop.Conduct = conduct;
+        await _screens.OpenScreen();
+        CloseExplanation();
+        var gold = Data.Meta.GoldAmount.Value;
+        _game.Click(Find<PiggyBankScreen>().Object.FindAll<PillButton>().Single());
+        _game.Run(3);
+        Assert.Equal((gold + paid, 900 - paid), (Data.Meta.GoldAmount.Value, Bank.AccumulatedReward));
+        if (paid == 0)
+        {
+            // Whatever was said can be closed, and the pig is still there.
+            if (conduct != Conduct.Cancelled)
+                _game.Press(Key.Escape);
+            _game.Run(1);
+            Assert.True(Find<PiggyBankScreen>().Interactable);
+        }
+        else
+            Assert.Empty(_game.App.World.FindAll<PiggyBankScreen>());
+    }
+
+    [Fact]
+    public void ABreakThatIsGrantedLaterPaysAtLeastWhatCouldBeBroken()
+    {
+        Bank.ForceSetRewardValue(40);
+        var gold = Data.Meta.GoldAmount.Value;
+        Bank.OnPurchased();
+        Assert.Equal((gold + 600, 0), (Data.Meta.GoldAmount.Value, Bank.AccumulatedReward));
+    }
+
+    [Fact]
+    public async Task PicturesOfAllItsStates()
+    {
+        using var pictures = new PictureRows();
+        pictures.BeginRow();
+        foreach (var amount in (int[])[250, 860, 1200])
+        {
+            Bank.ForceSetRewardValue(amount);
+            await _screens.OpenScreen();
+            _game.Run(1.2f);
+            if (amount == 250)
+            {
+                using var explanation = _game.Shot();
+                pictures.Add(explanation);
+                CloseExplanation();
+            }
+            using var shot = _game.Shot();
+            pictures.Add(shot);
+            Assert.Equal(amount >= 600, Find<PiggyBankScreen>().Object.FindAll<PillButton>().Single().Interactable);
+            _game.Click(Find<PiggyBankScreen>().Object.Find<CloseButton>()!);
+            _game.Run(1);
+        }
+        pictures.Save("piggy-bank");
+    }
+
+    void CloseExplanation()
+    {
+        _game.Run(1);
+        _game.Click(Find<PiggyBankTutorialScreen>().Object.Find<PillButton>()!);
+        _game.Run(1);
+    }
+
+    T Find<T>() where T : class => _game.App.World.FindAll<T>().Single();
+
+    static void Configure(bool isShare, float value) => Data.Configs.PiggyBank.InitWithRemote(
+        $$"""{"Enabled": true, "UseMultiplier": {{(isShare ? "true" : "false")}}, "RewardValue": {{value.ToString(System.Globalization.CultureInfo.InvariantCulture)}}, "Interval": {"Min": 600, "Max": 1200}, "ProductID": "piggy_bank"}""");
+}
