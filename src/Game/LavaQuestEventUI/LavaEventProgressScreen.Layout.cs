@@ -49,7 +49,7 @@ partial class LavaEventProgressScreen
                 },
                 new Area
                 {
-                    With = [_interactableElements[1]],
+                    With = [_interactableElements[1], new BannerRoom(36)],
                     Place = Place.Bottom(66, 720, 164),
                     Children = [_playLevelButton = new("Lava.Play") { Level = { Place = Place.Fill(84, 0, 84, 0) } }],
                 },

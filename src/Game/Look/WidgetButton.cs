@@ -12,17 +12,19 @@ public sealed class WidgetButton : Button
 
     static readonly Surface Material = new(new(Theme.Raised.Dark, Theme.Surface.Light), Theme.Text, Theme.Text2, Theme.Mute, Theme.Accent);
 
-    readonly Pill _pill;
-
     public WidgetButton(string icon)
     {
         Picture = new Icon(icon, IconSize);
         Value = new Heading { FontSize = ValueTextSize };
-        _pill = new Pill { Material = Surface.Inverted, Place = Place.Bottom(-ValueBelow, 0, ValueHeight), Children = [Value] };
-        Add(new Tile { Children = [Picture, Alert] }, _pill);
+        Pill = new Pill { Material = Surface.Inverted, Place = Place.Bottom(-ValueBelow, 0, ValueHeight), Children = [Value] };
+        Add(new Tile { Children = [Picture, Alert] }, Pill);
     }
 
     public Image Picture { get; }
+
+    /// <summary>What the value stands on.</summary>
+    public Pill Pill { get; }
+
     public Text Value { get; }
     public UiComponent Alert { get; } = new AlertDot { Active = false };
 

@@ -7,4 +7,6 @@ namespace Services;
 public sealed class MetaDataProvider : IMetaDataProvider
 {
     public int CurrentLevel => Data.Meta.CurrentLevel.Value;
+    public int WinStreak => Data.Meta.ProfileStatistics.WinStreak.Value;
+    public int BestWinStreak => Data.Meta.ProfileStatistics.BestWinStreak.Value;
 }

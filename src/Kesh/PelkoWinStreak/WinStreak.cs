@@ -103,7 +103,8 @@ public sealed class WinStreak(WinStreakConfig config, ISaveService saveService, 
         }
         else
         {
-            _model = new(config, metaData);
+            // Else home screen and profile would tell of two streaks.
+            _model = new(config, metaData.WinStreak, metaData.BestWinStreak, metaData);
             Log.Info("[WIN_STREAK]: No save data. Model created!");
         }
         Log.Info("[WIN_STREAK]: Created!");

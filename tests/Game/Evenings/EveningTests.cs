@@ -42,10 +42,10 @@ public sealed class EveningTests : IDisposable
             if (_random.NextDouble() < ChanceToClose)
                 ComeBackTomorrow();
         }
-        // One more comes with a won lava quest.
-        var birds = Data.Configs.Profile.AvatarIconOptionDatas.Where(static bird => bird.UnlockEventID == null).ToArray();
+        // One more comes with a won lava quest, and one is bought.
+        var birds = Data.Configs.Profile.AvatarIconOptionDatas.Where(static bird => bird.UnlockEventID == null && !bird.UnlockInOffer).ToArray();
         Assert.Equal(
-            birds.Where(static bird => !bird.UnlockInOffer && bird.UnlockLevel <= LastLevel).Select(static bird => bird.ID).Order(),
+            birds.Where(static bird => bird.UnlockLevel <= LastLevel).Select(static bird => bird.ID).Order(),
             Data.Meta.Profile.UnlockedIcons.Value.Intersect(birds.Select(static bird => bird.ID)).Order());
     }
 

@@ -7,15 +7,14 @@ using Data = DataStorage.Data;
 
 namespace GameTests;
 
-public class ContentTests(ITestOutputHelper output)
+public class ContentTests
 {
     [Fact]
-    public void TheGameLacksNothingButWhatIsStillToCome()
+    public void NothingThatTheGameIsMadeOfIsMissingOrWrong()
     {
         using var game = new GameDriver().WithData();
-        var check = ContentCheck.Run();
-        output.WriteLine($"Still to come: {string.Join(", ", check.Gaps)}");
-        Assert.True(check.Faults.Count == 0, string.Join('\n', check.Faults));
+        var faults = ContentCheck.Run();
+        Assert.True(faults.Count == 0, string.Join('\n', faults));
     }
 
     [Fact]
@@ -63,7 +62,7 @@ public class ContentTests(ITestOutputHelper output)
         content.Delete("config/config_combo.json");
 
         using var game = new GameDriver(change: content.Give).WithData();
-        var faults = ContentCheck.Run().Faults.Where(fault => fault.File != "ExpectedGaps").Select(fault => fault.ToString()).ToList();
+        var faults = ContentCheck.Run().Select(fault => fault.ToString()).ToList();
         Assert.Equal("""
             config/config_boosters.json, line 4: Boosters[1]: "Cost" is missing
             config/config_boosters.json, line 6: Boosters[3]: Could not convert 'Guides' to BoosterType.

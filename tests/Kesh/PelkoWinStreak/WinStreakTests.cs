@@ -23,8 +23,19 @@ public sealed class WinStreakTests : IDisposable, IMetaDataProvider
     }
 
     public int CurrentLevel { get; private set; } = 9;
+    public int WinStreak { get; private set; }
+    public int BestWinStreak { get; private set; }
 
     public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void WhatTheProfileHasCountedSoFarIsWhereItBegins()
+    {
+        (WinStreak, BestWinStreak) = (4, 7);
+        using var streak = Start();
+        streak.AddOneWinStreak();
+        Assert.Equal((5, 7), (streak.Model.CurrentValue, streak.Model.Record));
+    }
 
     [Fact]
     public void EveryChangeIsToldWithinTheLimits()
@@ -64,7 +75,7 @@ public sealed class WinStreakTests : IDisposable, IMetaDataProvider
     [InlineData(6, false, 3, false, 3)]
     public void ItCountsAndShowsFromItsLevelOn(int level, bool isEnabled, int value, bool isShown, int afterAWin)
     {
-        new SavePlayerPrefsService().SaveDTOAsync(WinStreak.SAVE_KEY, new WinStreakData(level < 5 ? 0 : value, 9)).Forget();
+        new SavePlayerPrefsService().SaveDTOAsync(global::PelkoWinStreak.WinStreak.SAVE_KEY, new WinStreakData(level < 5 ? 0 : value, 9)).Forget();
         _config.InitWithRemote($$"""{"UnlockLevel": 5, "Enabled": {{(isEnabled ? "true" : "false")}}}""");
         CurrentLevel = level;
         var streak = Start();

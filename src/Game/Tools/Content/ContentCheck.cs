@@ -7,61 +7,41 @@ using Data = DataStorage.Data;
 
 namespace Tools.Content;
 
-/// <summary>
-/// Looks through what the game is made of beside its code, once the configurations have their texts. What later work brings
-/// is expected to be missing: <see cref="ExpectedGaps"/> lists it.
-/// </summary>
-public sealed class ContentCheck
+/// <summary>Looks through what the game is made of beside its code, once the configurations have their texts.</summary>
+public static class ContentCheck
 {
     /// <summary>By then the first screen stands.</summary>
     const float SecondsUntilStart = 3;
 
-    readonly KnownNames _known = new();
-    readonly HashSet<string> _gaps = [];
-
-    ContentCheck() { }
-
-    /// <summary>What is missing as expected.</summary>
-    public IReadOnlyCollection<string> Gaps => _gaps;
-
-    public IReadOnlyList<ContentFault> Faults { get; private set; } = [];
-
     /// <summary>Checks everything at once.</summary>
-    public static ContentCheck Run()
-    {
-        var check = new ContentCheck();
-        check.Faults = [.. check.Steps().Concat(Boards()).SelectMany(check.WithoutGaps), .. check.FilledGaps()];
-        return check;
-    }
+    public static IReadOnlyList<ContentFault> Run() => [.. Steps().Concat(Boards()).SelectMany(static faults => faults)];
 
     /// <summary>Tells the log of every fault but those of the boards, a little in each frame: nobody has to wait for it.</summary>
     public static async Task RunBesideTheGame()
     {
         await Wait.RealSeconds(SecondsUntilStart);
-        var check = new ContentCheck();
-        foreach (var faults in check.Steps())
+        foreach (var faults in Steps())
         {
-            foreach (var fault in check.WithoutGaps(faults))
+            foreach (var fault in faults)
                 Log.Error(fault.ToString());
             await Wait.Frame();
         }
-        foreach (var gap in check.Gaps)
-            Log.Info($"Still to come: {gap}");
     }
 
     /// <summary>Each step takes a moment.</summary>
-    IEnumerable<IReadOnlyList<ContentFault>> Steps()
+    static IEnumerable<IReadOnlyList<ContentFault>> Steps()
     {
+        var known = new KnownNames();
         foreach (var (config, text) in PelkoKitInit.ConfigsWithTexts)
         {
             var file = $"config/{text}.json";
             yield return App.Current.Content.Has(file)
                 ? TextCheck.Run(file, App.Current.Content.ReadText(file), config)
                 : [new(file, "", "there is no such file")];
-            yield return ReferenceCheck.Run(file, config.Data, _known);
+            yield return ReferenceCheck.Run(file, config.Data, known);
         }
         foreach (var config in Data.Configs.GetType().GetProperties().Select(config => config.GetValue(Data.Configs)!))
-            yield return ReferenceCheck.Run(config.GetType().Name, config, _known);
+            yield return ReferenceCheck.Run(config.GetType().Name, config, known);
         yield return OwnFindings(Data.Configs.Profile, Data.Configs.Profile.FindFaults());
         yield return OwnFindings(Data.Configs.Cohortization, Data.Configs.Cohortization.FindFaults());
         yield return OwnFindings(Data.Configs.StoreConfig, Data.Configs.StoreConfig.FindFaults(Data.Configs.StoreVisual));
@@ -89,16 +69,4 @@ public sealed class ContentCheck
 
     static IReadOnlyList<ContentFault> OwnFindings(IRemoteConfig config, IEnumerable<string> findings) =>
         [.. findings.Select(finding => new ContentFault(config.GetType().Name, "", finding))];
-
-    IEnumerable<ContentFault> WithoutGaps(IEnumerable<ContentFault> faults)
-    {
-        foreach (var fault in faults)
-            if (fault.Missing is { } name && ExpectedGaps.Names.Contains(name))
-                _gaps.Add(name);
-            else
-                yield return fault;
-    }
-
-    IEnumerable<ContentFault> FilledGaps() =>
-        ExpectedGaps.Names.Except(_gaps).Select(gap => new ContentFault(nameof(ExpectedGaps), "", $"\"{gap}\" is there now: take it off"));
 }

@@ -59,5 +59,5 @@ sealed class ReferenceCheck(string file, KnownNames known)
             Add(place, name, $"there is no {kind}");
     }
 
-    void Add(string place, string missing, string reason) => _faults.Add(new(file, place, $"{reason} \"{missing}\"") { Missing = missing });
+    void Add(string place, string missing, string reason) => _faults.Add(new(file, place, $"{reason} \"{missing}\""));
 }

@@ -6,7 +6,6 @@ using PelkoWinStreak;
 using PelkoWinStreak.View;
 using PelkoWinStreak.View.Implementation;
 using Services;
-using Tools.Common;
 using UI.Components.LoseLevel;
 using UI.Screens;
 
@@ -38,7 +37,7 @@ public sealed class RestartButton() : SquareButton("restart")
     static async Task<bool> ConfirmLoss() =>
         !LoseLevelPresenter.HasPlayerSomeThinkToLose() || await ServiceLocator.UI.ConfirmAsync(ScreenNames.ConfirmRestartPopup);
 
-    /// <summary>Lets the player save his streak; false when he would rather play on.</summary>
+    /// <summary>Lets the player save the streak; false when they would rather play on.</summary>
     static async Task<bool> SettleWinStreak()
     {
         var winStreak = GlobalServiceContainer.Get<WinStreak>();
@@ -47,16 +46,8 @@ public sealed class RestartButton() : SquareButton("restart")
         var factory = new WinStreakScreenFactory<WinStreakLoseScreen>(ServiceLocator.UI, PelkoWinStreak.Constants.LOSE_SCREEN_NAME);
         using var presenter = new WinStreakRestartPresenter(new(winStreak!, factory, WinStreakViewVisibilityControllerStub.Instance));
         var choice = await presenter.ShowView();
-        // Without the video he begins anew all the same, and the streak is lost.
-        if (choice == WinStreakRestartPresenter.ActionType.SaveWinStreak && await WatchVideo())
+        if (choice == WinStreakRestartPresenter.ActionType.SaveWinStreak)
             winStreak!.Protections++;
         return choice != WinStreakRestartPresenter.ActionType.CancelRestart;
-    }
-
-    static Task<bool> WatchVideo()
-    {
-        var watched = new Completion<bool>();
-        ServiceLocator.PelkoKit.ShowRewarded(Placement.Ads.RewardedSaveWinStreak, success => watched.TrySetResult(success));
-        return watched.Task;
     }
 }

@@ -9,9 +9,11 @@ using GameTests.LavaQuestEvent;
 using Gameplay.Configs;
 using Gameplay.Level;
 using Infrastructure.JsonLevel;
+using Kesh.Services;
 using Kesh.Services.Ui;
 using Look;
 using PelkoKitWrapper;
+using PelkoPiggyBank;
 using PelkoWinStreak;
 using PelkoWinStreak.View;
 using Services;
@@ -53,7 +55,10 @@ public partial class ScreenShapeTests
         [ScreenNames.ReplayLevelPopup] = (_, screen) => screen.Get<ReplayLevelPopup>()!.UpdateView(level: 12, stars: 2),
         [ScreenNames.WarningScreen] = (_, screen) => screen.Get<WarningScreen>()!.Setup("Lose.More.Description"),
         [ScreenNames.WinScreen2] = Celebrate,
-        [Constants.LOSE_SCREEN_NAME] = (_, screen) => screen.Get<IWinStreakView>()!.Init(6, isNewRecord: false),
+        [PelkoPiggyBank.Constants.SCREEN_NAME] = (_, screen) =>
+            screen.Get<IPiggyBankScreen>()!.Construct(GlobalServiceContainer.Get<PiggyBankService>()!, GlobalServiceContainer.Get<PiggyBankAnalytics>()!),
+        [PelkoWinStreak.Constants.SCREEN_NAME] = (_, screen) => screen.Get<IWinStreakView>()!.Init(1204, isNewRecord: true),
+        [PelkoWinStreak.Constants.LOSE_SCREEN_NAME] = (_, screen) => screen.Get<IWinStreakView>()!.Init(6, isNewRecord: false),
         [ScreenNames.LoseLevelStepsScreen] = Lose(LoseConditionType.Steps),
         [ScreenNames.LoseLevelTimeScreen] = Lose(LoseConditionType.Time),
         [ScreenNames.LoseLevelStarsScreen] = Lose(LoseConditionType.Stars),
@@ -133,6 +138,7 @@ public partial class ScreenShapeTests
             var game = board.Driver;
             (Data.Meta.RateUsShown.Value, Data.Meta.CurrentLevel.Value) = (true, 40);
             ServiceLocator.BannerService.ShowBanner();
+            Reasons.GetValueOrDefault(key)?.Invoke();
             var screen = (await ServiceLocator.UI.Show<IScreenController>(key)).SceneObject;
             Openings.GetValueOrDefault(key)?.Invoke(game, screen);
             game.Run(1);
@@ -144,8 +150,9 @@ public partial class ScreenShapeTests
         }
         Assert.True(faults.Count == 0, string.Join('\n', faults.Distinct()));
 
+        // What fills the window can be clicked above it.
         static bool IsUnderTheBanner(Control control) =>
-            control.TakesRays && control.Object.FindAbove<ScrollView>() == null
+            control.TakesRays && control.Rect.Height * Canvas.PixelsPerUnit < Display.Height / 2 && control.Object.FindAbove<ScrollView>() == null
             && control.Rect.Middle.Y - control.Rect.Height / 2 * Canvas.PixelsPerUnit < PelkoKit.GetBackgroundBannerSize() - 1;
     }
 

@@ -1,9 +1,74 @@
+using Engine;
+using Engine.Tasks;
 using Kesh.Infrastructure.Sequence;
+using Kesh.Services;
+using PelkoWinStreak;
+using PelkoWinStreak.Data;
+using PelkoWinStreak.View;
+using PelkoWinStreak.View.Implementation;
+using Services;
+using UI.Screens;
 
 namespace Gameplay.Sequence.EndElement;
 
-/// <summary>The place at which the player sees that he has won one more level in a row. There is no picture of it yet.</summary>
-public sealed class WinStreakWinElement : InstantElement
+/// <summary>Shows that the player has won one more level in a row: on a screen of its own that is waited for, or on the win screen.</summary>
+public sealed class WinStreakWinElement : LastingElement
 {
-    protected override void Run(Dictionary<string, object?> context) { }
+    WinStreakPresenter? _presenter;
+
+    protected override async Task Run(Dictionary<string, object?> context)
+    {
+        var winStreak = GlobalServiceContainer.Get<WinStreak>();
+        if (!winStreak.CheckFeatureAvailable(((LevelCompletionArgs)context[GameSequenceTags.LevelResult]!).LevelNumber))
+            Log.Info("[WIN_STREAK]: WinStreak not available");
+        else if (winStreak!.Config.OnWinView == ViewType.Widget)
+            ShowOnWinScreen(winStreak);
+        else
+            await ShowScreen(winStreak);
+    }
+
+    /// <summary>That comes next.</summary>
+    void ShowOnWinScreen(WinStreak winStreak)
+    {
+        var ui = ServiceLocator.UI;
+        ui.ScreenShownEvent += OnShown;
+
+        void OnShown(string name)
+        {
+            if (name != WinScreenElement.ScreenName)
+                return;
+            ui.ScreenShownEvent -= OnShown;
+            ShowWidget(winStreak, ui.TryGet<WinScreen>(name)!).Forget();
+        }
+    }
+
+    async Task ShowWidget(WinStreak winStreak, WinScreen screen)
+    {
+        if (screen.GetContainer("WinStreakWidgetContainer") is not { } container)
+            return;
+        screen.OnClose += DisposePresenter;
+        await Show(winStreak, new WinStreakWidgetFactory<WinStreakWinWidget>(ServiceLocator.UI, PelkoWinStreak.Constants.WIDGET_WIN_NAME, container.Object));
+    }
+
+    async Task ShowScreen(WinStreak winStreak)
+    {
+        var isSeen = new Completion();
+        var factory = new WinStreakScreenFactory<WinStreakScreen>(ServiceLocator.UI, PelkoWinStreak.Constants.SCREEN_NAME);
+        factory.ViewCreated += view => ((WinStreakScreen)view).AnimationEnded += () => isSeen.TrySetResult();
+        await Show(winStreak, factory);
+        await isSeen.Task;
+        DisposePresenter();
+    }
+
+    Task Show(WinStreak winStreak, IWinStreakViewFactory factory)
+    {
+        _presenter = new(winStreak, factory, WinStreakViewVisibilityControllerStub.Instance);
+        return _presenter.ShowView();
+    }
+
+    void DisposePresenter()
+    {
+        _presenter?.Dispose();
+        _presenter = null;
+    }
 }

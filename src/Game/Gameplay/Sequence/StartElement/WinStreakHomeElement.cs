@@ -1,9 +1,77 @@
+using DataStorage;
+using Engine;
+using Engine.Tasks;
 using Kesh.Infrastructure.Sequence;
+using Kesh.Services;
+using PelkoWinStreak;
+using PelkoWinStreak.Model;
+using PelkoWinStreak.View;
+using PelkoWinStreak.View.Implementation;
+using Services;
+using UI;
+using UI.Screens;
 
 namespace Gameplay.Sequence.StartElement;
 
-/// <summary>The place at which the home screen shows how many levels the player has won in a row. There is no picture of it yet.</summary>
+/// <summary>Shows on the home screen how many levels the player has won in a row.</summary>
 public sealed class WinStreakHomeElement : InstantElement
 {
-    protected override void Run(Dictionary<string, object?> context) { }
+    const float EffectDelaySeconds = 1;
+
+    static readonly PerGame<ChangeTracker> Tracker = new();
+
+    WinStreakPresenter? _presenter;
+
+    protected override void Run(Dictionary<string, object?> context)
+    {
+        var winStreak = GlobalServiceContainer.Get<WinStreak>();
+        if (winStreak is { Config.Enabled: true, IsReady: true })
+            Tracker.Value ??= new(winStreak.Model);
+        if (!winStreak.CheckFeatureAvailable(Data.Meta.CurrentLevel.Value))
+            Log.Info("[WIN_STREAK]: WinStreak not available");
+        else if (ServiceLocator.UI.TryGet<HomeScreen>(ScreenNames.HomeScreen) is not { } home)
+            Log.Info("[WIN_STREAK]: HomeScreen not found");
+        else if (home.GetWidgetContainer("WinStreakPlace") is not { } place)
+            Log.Info("[WIN_STREAK]: Widget parent not found");
+        else
+            ShowWidget(winStreak!, home, place.Object).Forget();
+    }
+
+    async Task ShowWidget(WinStreak winStreak, HomeScreen home, SceneObject place)
+    {
+        var factory = new WinStreakWidgetFactory<WinStreakHomeWidget>(ServiceLocator.UI, PelkoWinStreak.Constants.WIDGET_NAME, place);
+        _presenter = new(winStreak, factory, WinStreakViewVisibilityControllerStub.Instance);
+        home.OnClose += DisposePresenter;
+        await _presenter.ShowView();
+        if (_presenter?.CurrentView is not WinStreakHomeWidget widget || !Tracker.Value!.HasGrown())
+            return;
+        widget.PlayIncreaseEffect(EffectDelaySeconds);
+        Log.Info("[WIN_STREAK]: Widget play effect on new win streak!");
+    }
+
+    void DisposePresenter()
+    {
+        _presenter?.Dispose();
+        _presenter = null;
+    }
+
+    /// <summary>Knows whether the streak has grown since the home screen last celebrated it.</summary>
+    sealed class ChangeTracker
+    {
+        int _lastWinStreak, _lastWidgetShownStreak;
+
+        public ChangeTracker(IWinStreakModel model)
+        {
+            _lastWinStreak = _lastWidgetShownStreak = model.CurrentValue;
+            model.Changed += change => _lastWinStreak = change.CurrentValue;
+        }
+
+        /// <summary>Once for each new number.</summary>
+        public bool HasGrown()
+        {
+            var hasGrown = _lastWidgetShownStreak < _lastWinStreak;
+            _lastWidgetShownStreak = _lastWinStreak;
+            return hasGrown;
+        }
+    }
 }

@@ -8,7 +8,8 @@ namespace PelkoWinStreak.View.Implementation;
 partial class WinStreakLoseScreen
 {
     readonly Label _winsCount;
-    readonly Button _closeButton, _saveStreakButton, _loseStreakButton;
+    readonly Button _closeButton, _loseStreakButton;
+    readonly AdRewardButton _saveStreakButton;
 
     public WinStreakLoseScreen() => Add(new PopupWindow
     {
@@ -18,7 +19,7 @@ partial class WinStreakLoseScreen
             new Icon("streak") { Place = Place.Top(0, 200, 200) },
             _winsCount = new Number { Place = Place.TopBar(96) },
             new Sentence { Key = "WinStreak.Lose.Description" },
-            _saveStreakButton = new VideoButton(new ButtonText { Key = "WinStreak.Lose.Save" }) { Place = Place.Top(0, PillButton.Large) },
+            _saveStreakButton = new AdRewardButton(new ButtonText { Key = "WinStreak.Lose.Save" }) { Place = Place.Top(0, PillButton.Large) },
             _loseStreakButton = new PillButton { Key = "WinStreak.Lose.GiveUp", Style = ColorStyleType.Hard, Place = Place.Top(0, PillButton.Large) },
         ],
     });

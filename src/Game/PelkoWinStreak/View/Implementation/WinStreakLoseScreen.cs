@@ -2,6 +2,7 @@ using Engine;
 using Engine.Assets;
 using Kesh.Services.Ui;
 using Services;
+using Tools.Common;
 using static PelkoWinStreak.View.WinStreakRestartPresenter;
 
 namespace PelkoWinStreak.View.Implementation;
@@ -21,12 +22,15 @@ public sealed partial class WinStreakLoseScreen : WinStreakViewBase, IScreenCont
     {
         _closeButton.Clicked += () => ButtonClicked?.Invoke(ActionType.CancelRestart);
         _loseStreakButton.Clicked += () => ButtonClicked?.Invoke(ActionType.LoseWinStreak);
-        _saveStreakButton.Clicked += () => ButtonClicked?.Invoke(ActionType.SaveWinStreak);
+        // Who breaks the video off begins anew all the same.
+        _saveStreakButton.Init();
+        _saveStreakButton.Setup(Placement.Ads.RewardedSaveWinStreak, isWatched => ButtonClicked?.Invoke(isWatched ? ActionType.SaveWinStreak : ActionType.LoseWinStreak));
         ServiceLocator.Pause.PauseRequest();
     }
 
     public override void DeInit()
     {
+        _saveStreakButton.DeInit();
         ButtonClicked = null;
         OnClose?.Invoke();
         OnClose = null;

@@ -8,7 +8,7 @@ using PelkoKitWrapper.StandIn;
 using PelkoPiggyBank;
 using Services;
 
-namespace GameTests.PelkoPiggyBank;
+namespace GameTests.UI;
 
 /// <summary>A bank that can be broken from 600 coins on, and holds 1,200.</summary>
 public sealed class PiggyBankTests : IDisposable

@@ -11,7 +11,7 @@ using Services;
 using UI;
 using UI.Screens;
 
-namespace GameTests.PelkoCombo;
+namespace GameTests.UI;
 
 public sealed class ComboPanelTests : IDisposable
 {

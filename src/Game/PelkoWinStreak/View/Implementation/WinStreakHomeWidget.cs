@@ -1,0 +1,59 @@
+using System.Globalization;
+using Engine;
+using Engine.Assets;
+using Engine.Clips;
+using Engine.Interface;
+using Engine.Tasks;
+using Engine.Tweens;
+using Look;
+using UI.Components;
+
+namespace PelkoWinStreak.View.Implementation;
+
+/// <summary>The levels won in a row, at the side of the home screen.</summary>
+[Template(Constants.WIDGET_NAME)]
+public sealed class WinStreakHomeWidget : WinStreakViewBase
+{
+    const float HopHeight = 10, HopSeconds = 0.5f, GrownScale = 1.15f;
+
+    readonly WidgetButton _widget = new("streak") { Enabled = false };
+    readonly Tag _newRecordLabel = new() { Key = "WinStreak.Record", Style = ColorStyleType.Normal, Place = Place.Top(-Tag.Height / 2, 0, Tag.Height), Active = false };
+    readonly FlyingBarbs _increaseEffect = FlyingBarbs.Upwards(1);
+    readonly ClipPlayer _increase;
+
+    public WinStreakHomeWidget()
+    {
+        _increase = Object.Add(new ClipPlayer
+        {
+            Clips =
+            [
+                new Clip("Increase", HopSeconds)
+                    .Place(_widget.Picture.Transform, (0, default), (0.15f, new(0, HopHeight, 0)), (0.3f, default))
+                    .Scale(_widget.Pill.Transform, (0, 1), (0.15f, GrownScale), (HopSeconds, 1))
+                    .Call(0, () => _widget.Pill.Style = ColorStyleType.Normal)
+                    .Call(HopSeconds, () => _widget.Pill.Material = Surface.Inverted),
+            ],
+        });
+        Add(_widget, _newRecordLabel, new Area { Place = Place.Top(0, 0, 0), Children = [_increaseEffect] });
+    }
+
+    public override void Init(int current, bool isNewRecord)
+    {
+        _widget.Value.Text = current.ToString(CultureInfo.InvariantCulture);
+        _widget.Picture.Color = Color.White.WithAlpha(current > 0 ? 1 : Icon.Dimmed);
+        _newRecordLabel.Active = isNewRecord;
+    }
+
+    public override void Init() { }
+    public override void DeInit() { }
+
+    /// <param name="delay">In seconds.</param>
+    public void PlayIncreaseEffect(float delay) => Increase(delay).Forget();
+
+    async Task Increase(float delay)
+    {
+        await Wait.Seconds(delay, DestroyToken);
+        _increase.Play();
+        _increaseEffect.Play();
+    }
+}

@@ -1,0 +1,76 @@
+using System.Numerics;
+using Engine;
+using Engine.Interface;
+using Look;
+using UI.Components;
+
+namespace PelkoWinStreak.View.Implementation;
+
+partial class WinStreakScreen
+{
+    readonly Button _skipAnimationButton;
+    readonly RisingArrows _arrows = new();
+    readonly Row _wheelsPlace = new() { Place = Place.Top(606, 1000, Wheel.Height), Spacing = 20 };
+    readonly TitleRibbon _newRecordLabel = new() { Key = "WinStreak.NewRecord", Place = Place.Top(1160, 592, 124), Active = false };
+    readonly Text _best = new() { Tone = Tone.Text2, Place = Place.Top(1312, 900, 64), Active = false };
+    Wheel[] _wheels = [];
+
+    public WinStreakScreen() => Add(
+        new Ground { LightAt = new(540, 800), IsCentred = true, TakesRays = true },
+        _skipAnimationButton = new()
+        {
+            Children =
+            [
+                new Area
+                {
+                    Place = Place.Centre(Canvas.DesignWidth, Canvas.DesignHeight),
+                    Children =
+                    [
+                        _arrows,
+                        new Icon("streak") { Place = Place.Top(198, 344, 344) },
+                        _wheelsPlace,
+                        new Heading { Key = "WinStreak.Wins", FontSize = 58, Tone = Tone.Text2, Place = Place.Top(1024, 900, 90) },
+                        _newRecordLabel,
+                        _best,
+                        new Text { Key = "WinStreak.GoOn", Tone = Tone.Text2, Place = Place.Top(1706, 900, 64) },
+                    ],
+                },
+            ],
+        });
+
+    /// <summary>Two wheels fill their room; more of them are smaller.</summary>
+    static float ScaleFor(int figures) => figures switch { <= 2 => 1, 3 => 0.8f, _ => 0.6f };
+
+    /// <summary>Arrows of all birds that fly up at both sides.</summary>
+    sealed class RisingArrows : UiComponent
+    {
+        const float Way = 270, Width = 42;
+
+        static readonly (float X, float Top, float Length)[] Places =
+        [
+            (74, 172, 126), (74, 422, 176), (178, 352, 206), (74, 732, 226), (178, 712, 146), (74, 1102, 276), (178, 1092, 196), (178, 1412, 126), (74, 1512, 186),
+            (1006, 142, 116), (902, 372, 146), (1006, 362, 196), (902, 702, 196), (1006, 702, 266), (902, 1062, 126), (1006, 1102, 166), (902, 1322, 156), (1006, 1402, 236),
+        ];
+
+        readonly Image[] _arrows = [.. Places.Select(static (place, index) => ArrowAt(place, Birds.All[index * 5 % Birds.All.Count]))];
+
+        public RisingArrows() => Add(_arrows);
+
+        public float Risen
+        {
+            set
+            {
+                for (var i = 0; i < _arrows.Length; i++)
+                    _arrows[i].Place = PlaceOf(Places[i], Way * (1 - value));
+            }
+        }
+
+        static Image ArrowAt((float X, float Top, float Length) place, ThemeColor color) => new()
+        {
+            Picture = new ArrowPicture(color, new Vector2(0, place.Length / Width), Vector2.Zero),
+            Place = PlaceOf(place, 0),
+        };
+
+        static Place PlaceOf((float X, float Top, float Length) place, float lower) => Place.At(place.X - Width / 2, place.Top + lower, Width, place.Length + Width);
+    }
+}

@@ -1,0 +1,106 @@
+using System.Globalization;
+using Engine;
+using Engine.Assets;
+using Engine.Tasks;
+using Engine.Tweens;
+using Kesh.Services.Ui;
+using Look;
+
+namespace PelkoWinStreak.View.Implementation;
+
+/// <summary>The streak on a screen of its own: its wheels turn to the new number. A click ends it.</summary>
+[Template(Constants.SCREEN_NAME)]
+public sealed partial class WinStreakScreen : WinStreakViewBase, IScreenController
+{
+    // In seconds.
+    const float RibbonSeconds = 0.3f, BetweenWheels = 0.08f;
+
+    int _prev, _current;
+    bool _isNewRecord, _eventFired;
+    CancellationTokenSource? _cancellation;
+
+    /// <summary>The player has seen enough.</summary>
+    public event Action? AnimationEnded;
+
+    public event Action? OnClose;
+
+    public SceneObject SceneObject => Object;
+
+    /// <summary>In seconds.</summary>
+    public float AnimationDuration { get; init; } = 0.9f;
+
+    public override void Init(int current, bool isNewRecord)
+    {
+        (_prev, _current, _isNewRecord) = (current - 1, current, isNewRecord);
+        _best.Say("WinStreak.Best", _prev);
+        ShowWheels();
+        Play().Forget();
+    }
+
+    public override void Init() => _skipAnimationButton.Clicked += InterruptAnimation;
+
+    public override void DeInit()
+    {
+        EndAnimation();
+        OnClose?.Invoke();
+        OnClose = null;
+    }
+
+    /// <summary>Whoever has no time sees the new number at once.</summary>
+    public void InterruptAnimation()
+    {
+        _cancellation?.Cancel();
+        Tween.EndAll(this);
+        UpdateCurrent();
+        EndAnimation();
+    }
+
+    void UpdateCurrent()
+    {
+        foreach (var wheel in _wheels)
+            wheel.Turned = 1;
+        _newRecordLabel.Active = _best.Active = _isNewRecord;
+        if (_isNewRecord)
+        {
+            _newRecordLabel.Transform.LocalScale = default;
+            _newRecordLabel.Transform.TweenScale(1, RibbonSeconds).Ease(Ease.OutBack).Target(this).LinkTo(this);
+        }
+    }
+
+    void ShowWheels()
+    {
+        var next = _current.ToString(CultureInfo.InvariantCulture);
+        var before = _prev.ToString(CultureInfo.InvariantCulture).PadLeft(next.Length);
+        _wheels = [.. next.Select((figure, index) => new Wheel { Before = $"{before[index]}", Next = $"{figure}", Turned = figure == before[index] ? 1 : 0 })];
+        _wheelsPlace.Add(_wheels);
+        _wheelsPlace.Transform.LocalScale = new(ScaleFor(next.Length));
+    }
+
+    async Task Play()
+    {
+        _cancellation = CancellationTokenSource.CreateLinkedTokenSource(DestroyToken);
+        TurnWheels();
+        await Wait.Seconds(AnimationDuration, _cancellation.Token);
+        UpdateCurrent();
+        await Wait.Seconds(AnimationDuration, _cancellation.Token);
+        EndAnimation();
+    }
+
+    /// <summary>The last one first.</summary>
+    void TurnWheels()
+    {
+        for (var i = 0; i < _wheels.Length; i++)
+            if (_wheels[i] is { Turned: 0 } wheel)
+                Tween.Float(0, 1, AnimationDuration, turned => wheel.Turned = turned).Delay(BetweenWheels * (_wheels.Length - 1 - i)).Ease(Ease.OutCubic).Target(this).LinkTo(this);
+        Tween.Float(0, 1, AnimationDuration, share => _arrows.Risen = share).Ease(Ease.OutCubic).Target(this).LinkTo(this);
+    }
+
+    void EndAnimation()
+    {
+        if (_eventFired)
+            return;
+        _eventFired = true;
+        AnimationEnded?.Invoke();
+        AnimationEnded = null;
+    }
+}

@@ -1,0 +1,63 @@
+using System.Globalization;
+using Engine.Assets;
+using Engine.Interface;
+using Engine.Tweens;
+using Look;
+using UI.Components;
+
+namespace PelkoWinStreak.View.Implementation;
+
+/// <summary>Counts the streak up on the win screen, while the other rewards pop.</summary>
+[Template(Constants.WIDGET_WIN_NAME)]
+public sealed class WinStreakWinWidget : WinStreakViewBase
+{
+    // In seconds.
+    const float MoveDelay = 0.5f, MoveTime = 0.25f, TextUpdateDelay = 0.2f, TextScaleInTime = 0.12f, TextScaleOutTime = 0.3f, TextScaleBackTime = 0.5f;
+
+    const float TextScaleOut = 1.2f, ShowPosition = 0, HidePosition = -16;
+
+    readonly Gain _gain = new("streak", "WinStreak.Row");
+    readonly Tag _newRecordLabel = new() { Key = "WinStreak.Record", Style = ColorStyleType.Normal, Place = Place.Top(-Tag.Height / 2, 0, Tag.Height), Active = false };
+    readonly FlyingBarbs _increaseEffect = FlyingBarbs.Upwards(0.7f);
+    int _current;
+    bool _isNewRecord;
+
+    public WinStreakWinWidget() => Add(_gain, _newRecordLabel, _increaseEffect);
+
+    public override void Init(int current, bool isNewRecord)
+    {
+        if (current <= 0)
+            return;
+        (_current, _isNewRecord) = (current, isNewRecord);
+        _newRecordLabel.Active = false;
+        Show(current - 1);
+        Tween.EndAll(this);
+        _gain.Rect.AnchoredPosition = new(0, HidePosition);
+        new TweenSequence()
+            .Pause(MoveDelay)
+            .Append(_gain.Rect.TweenAnchoredY(ShowPosition, MoveTime))
+            .Pause(TextUpdateDelay)
+            .Append(_gain.Amount.Transform.TweenScale(0, TextScaleInTime))
+            .Call(UpdateCurrent)
+            .Append(_gain.Amount.Transform.TweenScale(TextScaleOut, TextScaleOutTime))
+            .Append(_gain.Amount.Transform.TweenScale(1, TextScaleBackTime))
+            .Target(this).LinkTo(this, LinkKind.EndWhenDisabled);
+    }
+
+    public override void Init() { }
+    public override void DeInit() { }
+
+    /// <summary>Once more.</summary>
+    public void PlayAniamtion() => Init(_current, _isNewRecord);
+
+    void UpdateCurrent()
+    {
+        Show(_current);
+        _increaseEffect.Play();
+        _newRecordLabel.Active = _isNewRecord;
+        _newRecordLabel.Transform.LocalScale = default;
+        _newRecordLabel.Transform.TweenScale(1, TextScaleOutTime).LinkTo(this, LinkKind.EndWhenDisabled);
+    }
+
+    void Show(int streak) => _gain.Amount.Text = streak.ToString(CultureInfo.InvariantCulture);
+}

@@ -1,0 +1,17 @@
+using System.Globalization;
+using Engine.Interface;
+using Look;
+
+namespace PelkoWinStreak.View.Implementation;
+
+/// <summary>The streak as a mere number. Nobody shows it yet.</summary>
+public sealed class WinStrekTextView : WinStreakViewBase
+{
+    readonly Label _text = new Text();
+
+    public WinStrekTextView() => Add(_text);
+
+    public override void Init(int current, bool isNewRecord) => _text.Text = current.ToString(CultureInfo.InvariantCulture);
+    public override void Init() { }
+    public override void DeInit() => Object.Destroy();
+}

@@ -1,0 +1,99 @@
+using DataStorage;
+using Driver;
+using Engine;
+using Engine.Interface;
+using Gameplay.Sequence.StartElement;
+using Kesh.Services;
+using Look;
+using PelkoWinStreak;
+using PelkoWinStreak.View;
+using PelkoWinStreak.View.Implementation;
+using Services;
+using UI;
+using UI.Screens;
+using Constants = PelkoWinStreak.Constants;
+
+namespace GameTests.UI;
+
+public sealed class WinStreakViewTests : IDisposable
+{
+    readonly GameDriver _game = new GameDriver().WithScreens();
+
+    public WinStreakViewTests()
+    {
+        Data.Meta.CurrentLevel.Value = 20;
+        Streak.Change(23);
+    }
+
+    static WinStreak Streak => GlobalServiceContainer.Get<WinStreak>()!;
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public async Task TheHomeScreenCheersEachNewStreakOnce()
+    {
+        await ShowHome();
+        Streak.AddOneWinStreak();
+        var widget = await ShowHome();
+        using var pictures = new PictureRows();
+        pictures.BeginRow();
+        _game.Run(0.9f);
+        for (var i = 0; i < 10; i++)
+        {
+            _game.Run(0.05f);
+            using var shot = _game.Shot();
+            using var part = new SkiaSharp.SKBitmap();
+            shot.ExtractSubset(part, SkiaSharp.SKRectI.Create(0, 400, 180, 180));
+            pictures.Add(part);
+        }
+        pictures.Save("streak-home");
+        Assert.Equal("24", widget.Object.Find<WidgetButton>()!.Value.Text);
+        Assert.True(HasBarbs(widget));
+        widget = await ShowHome();
+        _game.Run(1.2f);
+        Assert.False(HasBarbs(widget));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public async Task TheWheelsTurnToTheNewNumberAlsoForThoseInAHurry(bool isInAHurry)
+    {
+        Streak.AddOneWinStreak();
+        var ended = 0;
+        var factory = new WinStreakScreenFactory<WinStreakScreen>(ServiceLocator.UI, Constants.SCREEN_NAME);
+        factory.ViewCreated += view => ((WinStreakScreen)view).AnimationEnded += () => ended++;
+        var presenter = new WinStreakPresenter(Streak, factory, WinStreakViewVisibilityControllerStub.Instance);
+        await presenter.ShowView();
+        using var pictures = new PictureRows();
+        pictures.BeginRow();
+        for (var i = 0; i < 6; i++)
+        {
+            _game.Run(0.2f);
+            using var shot = _game.Shot();
+            pictures.Add(shot);
+        }
+        pictures.Save("streak-screen");
+        var screen = (WinStreakScreen)presenter.CurrentView!;
+        if (isInAHurry)
+            _game.Click(screen);
+        else
+            _game.Run(2);
+        Assert.Equal((1, "2 2, 3 4"), (ended, string.Join(", ", screen.Object.FindAll<Wheel>().Select(static wheel => string.Join(' ', wheel.Object.FindAll<Label>().Select(static label => label.Text))))));
+        Assert.All(screen.Object.FindAll<Wheel>(), static wheel => Assert.Equal(1, wheel.Turned));
+        presenter.Dispose();
+        Assert.Equal(1, ended);
+    }
+
+    async Task<WinStreakHomeWidget> ShowHome()
+    {
+        ServiceLocator.UI.Hide(ScreenNames.HomeScreen);
+        _game.Run(1);
+        var home = await ServiceLocator.UI.Show<HomeScreen>(ScreenNames.HomeScreen);
+        new WinStreakHomeElement().Start([]);
+        _game.Step();
+        return home.Object.Find<WinStreakHomeWidget>()!;
+    }
+
+    static bool HasBarbs(WinStreakHomeWidget widget) => widget.Object.Find<FlyingBarbs>()!.Particles.Count > 0;
+}
