@@ -17,8 +17,11 @@ sealed class OfferHalf : Card
     {
         Place = Place.Centre(ButtonSize.X + 2 * Padding, Height);
         button.Place = Place.Bottom(Padding, ButtonSize);
-        Add(new Row { Place = Place.TopBar(IconSize, ContentTop, Padding), Children = content }, button);
+        Add(Content = new() { Place = Place.TopBar(IconSize, ContentTop, sides: ContentTop), Children = content }, button);
     }
+
+    /// <summary>What it is.</summary>
+    public Row Content { get; }
 
     /// <summary>A row of a popup with both.</summary>
     public static Row Pair(UiComponent left, UiComponent right) => new() { Place = Place.TopBar(Height), Spacing = Spacing, Children = [left, right] };

@@ -10,17 +10,15 @@ namespace UI.Screens;
 
 partial class NoAdsPopupController
 {
-    const float SignSize = 76, CoinSize = 60, TextSize = 48;
+    const float SignSize = 66, RewardSize = 50, TextSize = 42, Spacing = 10;
 
     readonly Button _closeButton = new CloseButton();
-    readonly Label _bundleCoinsText = new Heading { FontSize = TextSize };
-    readonly StoreCardBaseController _cardNoAds, _cardNoAdsBundle;
+    readonly OfferHalfCard _cardNoAds = new(new Icon("no-ads", SignSize), new Heading { Key = "NoAds.Only", FontSize = TextSize });
+    readonly OfferHalfCard _cardNoAdsBundle = new(new Icon("no-ads", SignSize), new Heading("+") { FontSize = TextSize });
     readonly PurchaseWaitWindowController _waitWindow = new PurchaseWaitWindowWithAnimations();
 
     public NoAdsPopupController()
     {
-        _cardNoAds = new OfferHalfCard(new Icon("no-ads", SignSize), new Heading { Key = "NoAds.Only", FontSize = TextSize });
-        _cardNoAdsBundle = new OfferHalfCard(new Icon("no-ads", SignSize), new Heading("+") { FontSize = TextSize }, new Icon("coin", CoinSize), _bundleCoinsText);
         Add(new PopupWindow
         {
             HasLake = true,
@@ -46,7 +44,12 @@ partial class NoAdsPopupController
         {
             var offer = new OfferHalf(PurchaseButton, content);
             Place = Place.Centre(offer.Rect.Size);
+            Content = offer.Content;
+            Content.Spacing = Spacing;
             Add(offer);
         }
+
+        /// <inheritdoc cref="OfferHalf.Content"/>
+        public Row Content { get; }
     }
 }

@@ -1,12 +1,12 @@
-using System.Globalization;
 using DataStorage;
 using Engine.Assets;
 using Engine.Tasks;
-using Infrastructure.Purchase;
 using Kesh.Services.Ui;
 using Kesh.Store.Purchases;
 using Kesh.Store.Purchases.Ui;
+using Look;
 using Services;
+using UI.Store.Ui;
 
 namespace UI.Screens;
 
@@ -21,8 +21,8 @@ public sealed partial class NoAdsPopupController : BaseScreen
         _closeButton.Clicked += Close;
         SetUpCard(_cardNoAds, Data.Configs.NoAdsOfferConfig.StoreItemNoAds);
         SetUpCard(_cardNoAdsBundle, Data.Configs.NoAdsOfferConfig.StoreItemNoAdsBundle);
-        var rewards = Service.FindProduct(_cardNoAdsBundle.ProductId)?.Rewards ?? [];
-        _bundleCoinsText.Text = (Array.Find(rewards, static reward => reward.RewardType == nameof(RewardType.Coins))?.Amount ?? 0).ToString(CultureInfo.InvariantCulture);
+        foreach (var reward in Service.FindProduct(_cardNoAdsBundle.ProductId)?.Rewards.Skip(1) ?? [])
+            _cardNoAdsBundle.Content.Add(BoosterItemPanel.InLine(reward, _cardNoAdsBundle.ProductId, RewardSize, new Heading { FontSize = TextSize }));
         Service.UpdateStoreProducts();
         Service.OnPurchaseCompleteEvent += OnPurchaseComplete;
     }

@@ -1,45 +1,31 @@
 using Engine.Interface;
 using Look;
 using UI.Components;
+using UI.Popups;
 
 namespace UI.StandIn;
 
 partial class PaymentScreen
 {
-    const float ButtonWidth = 392, ButtonHeight = 150, FromMiddle = 208;
+    const float PriceHeight = 120;
 
-    readonly CanvasGroup _group = new();
-    readonly Popup _popup;
-    readonly Text _price;
-    readonly Button _buy, _leave;
+    readonly PopupWindow _window;
+    readonly Text _price = new Number();
+    readonly Button _buy = new PillButton { Key = "Payment.Buy", Style = ColorStyleType.Green };
+    readonly Button _leave = new PillButton { Key = "Payment.Leave", Style = ColorStyleType.Replay, TakesEscape = true };
 
     public PaymentScreen()
     {
-        Object.Add(_group);
-        Add(
-            new Scrim(),
-            _popup = new(height: 620)
-            {
-                Children =
-                [
-                    new TitleRibbon { Key = "Payment.Title" },
-                    _price = new Number { Place = Place.Top(116, 700, 120) },
-                    new StrikeThrough(_price) { Place = Place.Top(116, 700, 120) },
-                    new Body { Key = "Payment.Description", Place = Place.Top(256, 760, 110) },
-                    _leave = new PillButton
-                    {
-                        Key = "Payment.Leave",
-                        Style = ColorStyleType.Replay,
-                        Place = Place.Bottom(Popup.Padding, ButtonWidth, ButtonHeight, x: -FromMiddle),
-                    },
-                    _buy = new PillButton
-                    {
-                        Key = "Payment.Buy",
-                        Style = ColorStyleType.Green,
-                        Place = Place.Bottom(Popup.Padding, ButtonWidth, ButtonHeight, x: FromMiddle),
-                    },
-                ],
-            });
+        Add(_window = new()
+        {
+            Content = [new TitleRibbon { Key = "Payment.Title" }],
+            Rows =
+            [
+                new Area { Place = Place.TopBar(PriceHeight), Children = [_price, new StrikeThrough(_price)] },
+                new Sentence { Key = "Payment.Description" },
+                new ButtonPair(_leave, _buy, PillButton.Medium.Y),
+            ],
+        });
         _buy.Clicked += () => _answer.TrySetResult(true);
         _leave.Clicked += () => _answer.TrySetResult(false);
     }

@@ -21,7 +21,8 @@ public sealed class FreeCardController : StoreCardController
     readonly Label _adsText = new Heading { FontSize = AdsTextSize };
     readonly UiComponent _ads;
     readonly TimeLeftText _timerText;
-    readonly RewardItemPanel _picture = new(new Icon(), countText: null), _rewardItem = BoosterItemPanel.InLine();
+    readonly RewardItemPanel _picture = new(new Icon(), countText: null);
+    readonly Row _line = new();
     bool _shouldShowAds;
 
     public FreeCardController() : this(new(new ButtonText { Key = "Advertisement.Watch" })) { }
@@ -31,7 +32,7 @@ public sealed class FreeCardController : StoreCardController
         (_button, _timerText) = (button, new(button.TimeLeft, static time => GlobalService.Localization.GetLocalizedTimeInterval(time)));
         _button.Ready.Object.Parent!.Add(_free.Object);
         _picture.Add(_ads = new Pill { Place = Place.Bottom(-AdsBelow, 0, AdsHeight), Children = [_adsText] });
-        AddContent(WideCard.Size, new WideCard(_picture, NameText, new() { Children = [_rewardItem] }, button));
+        AddContent(WideCard.Size, new WideCard(_picture, NameText, _line, button));
     }
 
     public override void UpdateCooldownState(bool active, TimeSpan timeLeft, int adsLeft)
@@ -57,7 +58,7 @@ public sealed class FreeCardController : StoreCardController
     protected override void SetupReward(ProductRewardData[] rewards)
     {
         _picture.Init(rewards[0], ProductId);
-        _rewardItem.Init(rewards[0], ProductId);
+        _line.Add(BoosterItemPanel.InLine(rewards[0], ProductId));
     }
 
     protected override void OnPurchaseButton()

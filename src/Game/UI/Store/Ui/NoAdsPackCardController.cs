@@ -10,21 +10,16 @@ namespace UI.Store.Ui;
 [Template("Store/Cards/NoAdsPackCard.prefab")]
 public sealed class NoAdsPackCardController : StoreCardController
 {
-    readonly Text _plus = new Caption { Key = "Store.Plus" };
-    readonly RewardItemPanel[] _rewards = [BoosterItemPanel.InLine(), BoosterItemPanel.InLine(), BoosterItemPanel.InLine()];
+    readonly Row _line = new() { Spacing = 20 };
 
-    public NoAdsPackCardController() : base(new PriceButton()) => AddContent(
-        WideCard.Size, new WideCard(new Icon("no-ads"), NameText, new() { Spacing = 20, Children = [_plus, .. _rewards] }, PurchaseButton));
+    public NoAdsPackCardController() : base(new PriceButton()) =>
+        AddContent(WideCard.Size, new WideCard(new Icon("no-ads"), NameText, _line, PurchaseButton));
 
     /// <summary>The first reward is what the card is called.</summary>
     protected override void SetupReward(ProductRewardData[] rewards)
     {
-        _plus.Active = rewards.Length > 1;
-        for (var i = 0; i < _rewards.Length; i++)
-        {
-            _rewards[i].Active = i + 1 < rewards.Length;
-            if (_rewards[i].Active)
-                _rewards[i].Init(rewards[i + 1], ProductId);
-        }
+        if (rewards.Length > 1)
+            _line.Add(new Caption { Key = "Store.Plus" });
+        _line.Add([.. rewards.Skip(1).Select(reward => BoosterItemPanel.InLine(reward, ProductId))]);
     }
 }

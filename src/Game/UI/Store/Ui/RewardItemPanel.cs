@@ -14,11 +14,9 @@ public class RewardItemPanel : UiComponent
 {
     static readonly NumberFormatInfo Spaced = new() { NumberGroupSeparator = " ", NumberDecimalDigits = 0 };
 
-    readonly Label? _countText;
-
     public RewardItemPanel(Image? icon, Label? countText)
     {
-        (Icon, _countText) = (icon, countText);
+        (Icon, CountText) = (icon, countText);
         if (icon != null)
             Add(icon);
         if (countText != null)
@@ -26,13 +24,14 @@ public class RewardItemPanel : UiComponent
     }
 
     private protected Image? Icon { get; }
+    private protected Label? CountText { get; }
 
     /// <param name="rewardAmountDivider">So many make one, as seconds do in a minute.</param>
     /// <param name="formatReward">What stands around the number, which is "{0}".</param>
     public virtual void Init(ProductRewardData reward, string productId, float rewardAmountDivider = 1, string? formatReward = null)
     {
         var count = (reward.Amount / MathF.Max(rewardAmountDivider, 1)).ToString("N", Spaced);
-        _countText?.Text = string.IsNullOrEmpty(formatReward) ? count : string.Format(CultureInfo.InvariantCulture, formatReward, count);
+        CountText?.Text = string.IsNullOrEmpty(formatReward) ? count : string.Format(CultureInfo.InvariantCulture, formatReward, count);
         Icon?.Picture = ServiceLocator.PurchaseService.VisualConfig.GetIcon(productId);
     }
 }
@@ -40,27 +39,42 @@ public class RewardItemPanel : UiComponent
 /// <summary>One with the reward's own picture.</summary>
 public sealed class BoosterItemPanel(Image icon, Label countText) : RewardItemPanel(icon, countText)
 {
-    const float LineHeight = 40;
+    const float LineHeight = 40, SpacingShare = 0.2f;
 
     /// <summary>For a line of text.</summary>
-    public static BoosterItemPanel InLine() => new(new Icon { Place = Place.Centre(LineHeight, LineHeight) }, new Caption())
+    public static BoosterItemPanel InLine(ProductRewardData reward, string productId) => InLine(reward, productId, LineHeight, new Caption());
+
+    /// <inheritdoc cref="InLine(ProductRewardData, string)"/>
+    public static BoosterItemPanel InLine(ProductRewardData reward, string productId, float size, Label countText)
     {
-        Place = Place.Centre(0, LineHeight),
-        With = [new Row { Spacing = 12 }, new ContentFitter { FitsWidth = true, FitsHeight = false }],
-    };
+        var panel = new BoosterItemPanel(new Icon { Place = Place.Centre(size, size) }, countText)
+        {
+            Place = Place.Centre(0, size),
+            With = [new Row { Spacing = SpacingShare * size }, new ContentFitter { FitsWidth = true, FitsHeight = false }],
+        };
+        panel.Init(reward, productId);
+        return panel;
+    }
 
     public override void Init(ProductRewardData reward, string productId, float rewardAmountDivider = 1, string? formatReward = null)
     {
         base.Init(reward, productId, rewardAmountDivider, formatReward);
-        Icon!.Picture = PictureOf(reward.RewardType.GetRewardType()) ?? Icon.Picture;
+        var type = reward.RewardType.GetRewardType();
+        Icon!.Picture = PictureOf(type, reward.Id ?? "") ?? Icon.Picture;
+        if (type != RewardType.ProfileAvatar)
+            return;
+        // There is one of each bird, and their pictures are round.
+        Icon.Object.Add(new Mask { CornerRadius = Icon.Rect.Height / 2 });
+        CountText!.Active = false;
     }
 
-    static Picture? PictureOf(RewardType type) => type switch
+    static Picture? PictureOf(RewardType type, string id) => type switch
     {
         RewardType.Coins => Pictures.Icon("coin"),
         RewardType.Hearts => Pictures.Icon("heart"),
         RewardType.InfinityHearts => Pictures.Icon("heart-infinite"),
         RewardType.InfinityMoves or RewardType.InfiniteMovesBoosterPack => Pictures.Icon("infinite-moves"),
+        RewardType.ProfileAvatar => Data.Configs.Profile.AvatarSpriteStorage.GetIconSprite(id),
         _ => type.ToBoosterType() is { } booster ? Data.Configs.Visual.GetItemVisualData(booster)!.Sprite : null,
     };
 }

@@ -1,0 +1,48 @@
+using Engine;
+using Engine.Interface;
+using Look;
+using SkiaSharp;
+
+namespace UI.StandIn;
+
+/// <summary>Birds that cross the window, one after the other and each at its own height.</summary>
+sealed class PassingBirds : Graphic
+{
+    /// <summary>From one edge to the other, and how far beyond them they come and go.</summary>
+    const float CrossingSeconds = 7, Beyond = 160;
+
+    const float Span = 66, Flap = 40, FlapSeconds = 0.7f, LineWidth = 13, Bob = 14;
+
+    readonly double _start = Time.RealNow;
+
+    protected override void OnFrame() => Redrawing.Request();
+
+    protected override void Draw(SKCanvas canvas, SKSize size)
+    {
+        var seconds = (float)(Time.RealNow - _start);
+        foreach (var (index, color) in Birds.All.Index())
+        {
+            // The first is there at once, and they spread evenly over the way.
+            var share = (seconds / CrossingSeconds + 0.2f + (float)index / Birds.All.Count) % 1;
+            // Not in a row: golden steps never come back to the same height.
+            var height = index * 0.618f % 1;
+            var beat = MathF.Sin(MathF.Tau * (seconds / FlapSeconds + height));
+            canvas.Save();
+            canvas.Translate(-Beyond + share * (size.Width + 2 * Beyond), height * size.Height - Bob * beat);
+            canvas.Scale(0.7f + 0.4f * height);
+            DrawBird(canvas, Flap * beat, color.Now);
+            canvas.Restore();
+        }
+    }
+
+    /// <summary>Two wings that meet in the middle; their ends follow the beat later.</summary>
+    static void DrawBird(SKCanvas canvas, float beat, Color color)
+    {
+        using var pen = new SKPathBuilder();
+        pen.MoveTo(-Span, 0.4f * Flap - beat);
+        pen.QuadTo(-0.45f * Span, -0.7f * Flap - 0.4f * beat, 0, 0);
+        pen.QuadTo(0.45f * Span, -0.7f * Flap - 0.4f * beat, Span, 0.4f * Flap - beat);
+        using var wings = pen.Detach();
+        canvas.DrawLine(wings, LineWidth, color);
+    }
+}
