@@ -18,9 +18,9 @@ sealed class PlayedGame : IDisposable
     readonly LogRecorder _log = new(LogLevel.Error);
 
     /// <param name="saveFolder">What another run has left, if he has played before.</param>
-    public PlayedGame(string? saveFolder = null)
+    public PlayedGame(string? saveFolder = null, bool isForDevelopers = false)
     {
-        Driver = new GameDriver(saveFolder: saveFolder).WithServices();
+        Driver = new GameDriver(saveFolder: saveFolder, change: platform => platform with { IsForDevelopers = isForDevelopers }).WithServices();
         // What is not played here, and would stand in the way.
         Data.Debug.DisableTutorial.Value = true;
         Data.Configs.FeaturePreviewConfig.InitWithRemote("""{"Enabled": false}""");

@@ -47,6 +47,9 @@ public sealed class InputRecord
     /// <summary>Turns of the wheel in this frame, away from the player above zero.</summary>
     public float Wheel { get; private set; }
 
+    /// <summary>How the device is shaken, in units of gravity; nothing where no sensor tells.</summary>
+    public Vector3 Acceleration { get; set; }
+
     /// <summary>Whether the player is to write something: only then keys are turned into text.</summary>
     public bool WantsText { get; set; }
 

@@ -43,6 +43,8 @@ public sealed partial class VornLevelController : LevelController
 
     public override void DeInitData() { }
 
+    public override void InitData() => ServiceLocator.Debug?.OnDebugMenuClose = restart => Playing?.OnDebugMenuClose(restart);
+
     public override void RegisterServices()
     {
         LocalServiceContainer.Register(new Pool());

@@ -50,10 +50,22 @@ public sealed class Dropdown : Button
         }
     }
 
+    /// <summary>Which of them are to be had; all unless it is set. The others are grey.</summary>
+    public Func<int, bool> CanPick { get; set; } = static _ => true;
+
     /// <summary>The words that are chosen.</summary>
     public string Choice => _text.Text;
 
     public bool IsOpen => !_list.IsGone();
+
+    /// <summary>Takes other words, and tells of the index if it is another one then.</summary>
+    public void Replace(IReadOnlyList<string> options, int index)
+    {
+        var before = Index;
+        (Options, Index) = (options, index);
+        if (Index != before)
+            Changed.Raise(this, Index);
+    }
 
     protected override void OnDisabled()
     {
@@ -64,10 +76,7 @@ public sealed class Dropdown : Button
     internal void Pick(int index)
     {
         Close();
-        if (index == Index)
-            return;
-        Index = index;
-        Changed.Raise(this, index);
+        Replace(Options, index);
     }
 
     internal void Close()

@@ -19,7 +19,7 @@ sealed class DropdownList : UiComponent
     public DropdownList(Dropdown owner)
     {
         _owner = owner;
-        _options = [.. owner.Options.Select((text, index) => new Option(text, index == owner.Index))];
+        _options = [.. owner.Options.Select((text, index) => new Option(text, index == owner.Index, owner.CanPick(index)))];
         foreach (var (index, option) in _options.Index())
             option.Clicked += () => owner.Pick(index);
         var elsewhere = new Button { Place = Place.Fill(-Everywhere, -Everywhere, -Everywhere, -Everywhere) };
@@ -32,7 +32,7 @@ sealed class DropdownList : UiComponent
             new Sheet
             {
                 Place = PlaceFor(_options.Length * RowHeight + 2 * Inset),
-                Children = [_view = new ScrollView { Place = Place.Fill(Inset, Inset, Inset, Inset), Content = new VerticalList { Children = _options } }],
+                Children = [_view = new ScrollView { Place = Place.Fill(Inset, Inset, Inset, Inset), SoftEdge = RowHeight / 2, Content = new VerticalList { Children = _options } }],
             },
             new ChosenRing(_reach));
     }
@@ -74,10 +74,12 @@ sealed class DropdownList : UiComponent
     {
         const float Sides = 24, CheckSize = 40;
 
-        public Option(string text, bool isChosen)
+        public Option(string text, bool isChosen, bool canBePicked)
         {
             Place = Place.TopBar(RowHeight);
-            Add(new Text(text) { Place = Place.Fill(left: Sides, right: Sides + CheckSize), Align = Align.Left, Tone = isChosen ? Tone.Accent : Tone.Text });
+            Interactable = canBePicked;
+            var tone = isChosen ? Tone.Accent : canBePicked ? Tone.Text : Tone.Mute;
+            Add(new Text(text) { Place = Place.Fill(left: Sides, right: Sides + CheckSize), Align = Align.Left, Tone = tone });
             if (isChosen)
                 Add(new Icon("check") { Place = Place.Right(Sides, CheckSize, CheckSize), Tone = Tone.Accent });
         }

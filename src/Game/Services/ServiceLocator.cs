@@ -52,6 +52,9 @@ public static class ServiceLocator
     public static RoadMapService RoadMapService => GlobalServiceContainer.Get<RoadMapService>()!;
     public static MagnetBooster BoosterMagnet => GlobalServiceContainer.Get<MagnetBooster>()!;
 
+    /// <inheritdoc cref="GlobalService.Debug"/>
+    public static IDebugService? Debug => GlobalServiceContainer.Get<IDebugService>();
+
     // Of the game scene too, but they stay until those of the next one take their places.
     public static IVuzuroVoriviveru VuzuroVoriviveru => GlobalServiceContainer.Get<IVuzuroVoriviveru>()!;
     public static IRiruvuLevelController RiruvuLevelController => GlobalServiceContainer.Get<IRiruvuLevelController>()!;

@@ -6,6 +6,7 @@ using Gameplay.Level.Revedo.Boosters;
 using Infrastructure.Purchase;
 using Kesh.Data;
 using Kesh.Services;
+using Kesh.Services.DebugTools;
 using Kesh.Store.Purchases;
 using LavaQuestEvent;
 using LavaQuestEventUI;
@@ -18,6 +19,7 @@ using Services.Ads;
 using Services.EventsScheduler;
 using Services.InfiniteMovesBooster;
 using Services.Profile;
+using Tools.Debug;
 using UI.RoadMap;
 
 namespace Services;
@@ -31,7 +33,8 @@ public static class ServicesBootstrapper
     public static void Bootstrap()
     {
         RegisterGlobalServices();
-        InitDebugButtonPosition();
+        if (App.Current.Platform.IsForDevelopers)
+            OpenToDevelopers();
     }
 
     /// <summary>Each is initialised on its line, and may use those above it.</summary>
@@ -80,6 +83,12 @@ public static class ServicesBootstrapper
         var keys = new GameEventsKeys(GameplayController.LOSE_LEVEL_EVENT_KEY, GameplayController.WIN_LEVEL_EVENT_KEY);
         var quest = LavaEventServiceInstaller.Install(container, scheduler, bots, timer, new LavaAnalyticsAdapter(), keys, Data.Configs.LavaEventConfig);
         LavaEventUIServiceInstaller.Install(container, bots, quest, LavaEventScreens.Actions, timer);
+    }
+
+    static void OpenToDevelopers()
+    {
+        InitDebugButtonPosition();
+        GlobalServiceContainer.Register<IDebugService>(new DebugService { OnDebugMenuShown = GameDebugMenu.Create });
     }
 
     /// <summary>In the middle of the window at first.</summary>

@@ -17,6 +17,9 @@ public static class GlobalService
     public static DateService Date => GlobalServiceContainer.Get<DateService>()!;
     public static LocalizationService Localization => GlobalServiceContainer.Get<LocalizationService>()!;
 
+    /// <summary>For developers only.</summary>
+    public static IDebugService? Debug => GlobalServiceContainer.Get<IDebugService>();
+
     /// <summary>Makes them in an order that counts: each may use those before it.</summary>
     public static void Create()
     {

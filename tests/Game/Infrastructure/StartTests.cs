@@ -28,7 +28,8 @@ public class StartTests
         Assert.True(game.Begun().RunUntil(() => game.App.World.Find<BrannockGameLevel>() != null, atMostSeconds: 1));
         Assert.True(game.RunUntil(() => game.App.World.Find<SceneLoader>() == null, atMostSeconds: 1));
         Assert.Empty(log.Lines);
-        Assert.All(typeof(ServiceLocator).GetProperties(), service => Assert.NotNull(service.GetValue(null)));
+        // One of them is for developers.
+        Assert.Equal([nameof(ServiceLocator.Debug)], typeof(ServiceLocator).GetProperties().Where(service => service.GetValue(null) == null).Select(service => service.Name));
         Assert.NotNull(ServiceLocator.PurchaseService.PurchaseProcessor);
     }
 

@@ -132,5 +132,6 @@ public sealed class GameSequenceTests : IDisposable
         public event Action<LoseReason>? Lose { add { } remove { } }
 
         public void Start() { }
+        public void OnDebugMenuClose(bool needRestart) { }
     }
 }

@@ -121,7 +121,12 @@ static class ConfigAssets
     };
 
     [Asset(ConfigPath.Ui)]
-    static UiTemplates Ui() => new() { CanvasAssetReference = new("UI/Canvas.prefab"), CameraAssetReference = new("") };
+    static UiTemplates Ui() => new()
+    {
+        CanvasAssetReference = new("UI/Canvas.prefab"),
+        CameraAssetReference = new(""),
+        DebugUITemplates = [new("Debug/MenuButton.prefab")],
+    };
 
     static AvatarSpriteItem[] Icons(string folder, params string[] names) =>
         [.. names.Select(name => new AvatarSpriteItem(name, Pictures.Icon($"{folder}/{name}")))];

@@ -1,4 +1,5 @@
 using Engine;
+using Engine.Saving;
 using Engine.Tasks;
 using PelkoKitWrapper.StandIn;
 using Tools.Common;
@@ -20,6 +21,20 @@ public static class Launch
         GameAssets.Register(app.Catalogue);
         app.LoadScene(scene).Forget();
         return app;
+    }
+
+    /// <summary>Has the running game make way for another one of a player who has never played before.</summary>
+    public static void ForgetProgress()
+    {
+        var platform = App.Current.Platform;
+        App.Current.MakeWay(() =>
+        {
+            // What the old game has written at its end goes too.
+            using (var folder = platform.OpenSaveFolder(platform.SaveFolder))
+            using (var store = new KeyValueStore(folder))
+                store.DeleteAll();
+            return Begin(platform);
+        });
     }
 
     static Conduct ConductOf(string variable) =>

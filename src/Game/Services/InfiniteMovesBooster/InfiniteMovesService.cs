@@ -29,6 +29,9 @@ public sealed class InfiniteMovesService : IService
 
     public bool IsActive => _expireDate > App.UtcNow && Data.Configs.Boosters.InfiniteMovesEnable;
 
+    /// <summary>In universal time; unset when there is none.</summary>
+    internal DateTime ExpireDate => _expireDate;
+
     /// <summary>Seconds left.</summary>
     public float LastSeconds => MathF.Max(0, (float)(_expireDate - App.UtcNow).TotalSeconds);
 
@@ -61,6 +64,13 @@ public sealed class InfiniteMovesService : IService
         // Now already: the game may be closed before the time is over, and who had nothing left would have lost the level.
         if (IsInLevel(Core.GameMode))
             RenewLimits();
+        SaveExpireDate();
+    }
+
+    /// <summary>For developers: nothing is reported.</summary>
+    internal void SetExpireDate(DateTime expireDate)
+    {
+        _expireDate = expireDate;
         SaveExpireDate();
     }
 

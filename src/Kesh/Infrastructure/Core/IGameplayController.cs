@@ -9,4 +9,7 @@ public interface IGameplayController
     event Action<LoseReason>? Lose;
 
     void Start();
+
+    /// <summary>A developer has closed their menu, and may want the level anew.</summary>
+    void OnDebugMenuClose(bool needRestart);
 }

@@ -12,6 +12,9 @@ public abstract class LevelController : Component
 {
     LocalServiceContainer? _service;
 
+    /// <summary>Decides how the level ends that is played now; none on the way from one to the next.</summary>
+    public IGameplayController? Playing { get; private set; }
+
     public virtual void InitServices()
     {
         _service = LocalServiceContainer.Create();
@@ -68,12 +71,18 @@ public abstract class LevelController : Component
 
     void OnGameplayReady(IGameplayController gameplayController)
     {
+        Playing = gameplayController;
+        gameplayController.Win += EndPlay;
+        gameplayController.DebugRestart += EndPlay;
+        gameplayController.Lose += _ => EndPlay();
         gameplayController.Win += OnWin;
         gameplayController.Revive += OnRevive;
         gameplayController.DebugRestart += OnDebugRestart;
         gameplayController.Lose += OnLose;
         gameplayController.Start();
     }
+
+    void EndPlay() => Playing = null;
 
     void OnLose(LoseReason reason) =>
         Run(GetLoseSequence(), (GameSequenceTags.LevelController, this), (GameSequenceTags.LoseReason, reason));

@@ -39,6 +39,7 @@ public partial class PurchaseService
         (_persistentStorage, _logger, TimeProvider, StoreData, AllSellableItems) = (persistentStorage, logger, timeProvider, storeData, allSellableItems);
         _productsData = productsData.Products.DistinctBy(static product => product.ProductId).ToDictionary(static product => product.ProductId);
         _startTime = timeProvider.Now;
+        Debug = App.Current.Platform.IsForDevelopers ? new DebugModule(persistentStorage, completeDeferredCallback: null) : new NoDebugModule();
         _updateModule = new(persistentStorage);
         _storeStateModule = new(_updateModule, timeProvider, allSellableItems, storeData.Placements);
         _purchaseHistory = new(this, _updateModule);
@@ -55,7 +56,7 @@ public partial class PurchaseService
     public StoreConfigData StoreData { get; }
     public IReadOnlyDictionary<string, ProductData> ProductsData => _productsData;
     public SellableItemData[] AllSellableItems { get; }
-    public IDebug Debug { get; } = new NoDebugModule();
+    public IDebug Debug { get; }
     public ITimeProvider TimeProvider { get; }
     public IConditionChecker ConditionChecker { get; protected init; } = null!;
 

@@ -32,7 +32,7 @@ public sealed class RestartElement : InstantElement, IVitalElement
         controller.StartGame();
     }
 
-    static void ClearBoard()
+    internal static void ClearBoard()
     {
         ServiceLocator.VuzuroVoriviveru.Clear();
         ServiceLocator.LevelFeatureController.Clear();

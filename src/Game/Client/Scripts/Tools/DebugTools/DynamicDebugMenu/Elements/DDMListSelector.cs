@@ -1,0 +1,133 @@
+using Engine;
+using Engine.Assets;
+using Engine.Interface;
+using Engine.Text;
+using Look;
+using global::DynamicDebugMenu.Elements;
+
+namespace Client.Scripts.Tools.DebugTools.DynamicDebugMenu.Elements;
+
+/// <summary>One of many options, all seen at once; what is written above them leaves those that hold it.</summary>
+[Template("Debug/ListSelector.prefab")]
+public sealed class DDMListSelector : DDMElement
+{
+    const string DefaultButtonLabel = "Go", TooMany = "Too many options, filter more...";
+    const int DefaultMaxListOptions = 75;
+    const float ListHeight = 700;
+
+    readonly Text _label = new("Text");
+    readonly InputField _filterInput = new();
+    readonly PillButton _button = new(DefaultButtonLabel);
+    readonly VerticalList _listContainer = new();
+    readonly List<ListOption> _listOptions = [];
+    readonly Dictionary<int, int> _listOptionsIndices = [];
+    readonly Card _list;
+    Func<IReadOnlyList<string>>? _getOptions;
+    Action<int>? _onSelect, _onClick;
+    int _initValue, _selectedOptionIndex = -1, _maxListOptions = DefaultMaxListOptions;
+
+    public DDMListSelector()
+    {
+        Show(_label, _filterInput, _button);
+        Add(_list = new Well { Children = [new ScrollView { Place = Place.Fill(Gap, Gap, Gap, Gap), Content = _listContainer }] });
+    }
+
+    public static DDMListSelector Create(
+        DDMContext context, string label, Func<IReadOnlyList<string>> optionsProvider, int initialIndex, Action<int> onSelect, Action<int> onClick) =>
+        Create(context, label, DefaultButtonLabel, DefaultMaxListOptions, optionsProvider, initialIndex, onSelect, onClick);
+
+    /// <param name="maxRows">With more options than this none is shown.</param>
+    public static DDMListSelector Create(
+        DDMContext context, string label, string buttonLabel, int maxRows, Func<IReadOnlyList<string>> optionsProvider, int initialIndex,
+        Action<int> onSelect, Action<int> onClick)
+    {
+        var element = context.Make<DDMListSelector>(context.Config.ListSelectorTemplate);
+        (element._label.Text, element._button.Label.Text, element._maxListOptions) = (label, buttonLabel, maxRows);
+        (element._getOptions, element._initValue, element._onSelect, element._onClick) = (optionsProvider, initialIndex, onSelect, onClick);
+        return element;
+    }
+
+    protected override void OnStarted()
+    {
+        ApplyFilter("");
+        Select(_initValue);
+        _filterInput.Changed += ApplyFilter;
+        _button.Clicked += () => _onClick?.Invoke(_selectedOptionIndex);
+    }
+
+    protected override void Arrange()
+    {
+        base.Arrange();
+        _list.Place = Place.At(Sides, Rect.Height, Rect.Width - 2 * Sides, ListHeight);
+        Rect.Height += ListHeight + Gap;
+    }
+
+    void ApplyFilter(string filter)
+    {
+        var options = _getOptions?.Invoke() ?? [];
+        var matches = options.Index().Where(option => option.Item.Contains(filter, StringComparison.OrdinalIgnoreCase)).ToArray();
+        _listOptionsIndices.Clear();
+        var hasTooMany = matches.Length > _maxListOptions;
+        var count = hasTooMany ? 1 : matches.Length;
+        while (_listOptions.Count < count)
+            AddRow();
+        for (var row = 0; row < _listOptions.Count; row++)
+            _listOptions[row].Active = row < count;
+        if (hasTooMany)
+        {
+            _listOptions[0].Show(TooMany, isUsable: false);
+            _listOptions[0].SetQuietly(false);
+            return;
+        }
+        foreach (var (row, (index, text)) in matches.Index())
+        {
+            _listOptionsIndices[row] = index;
+            _listOptions[row].Show(text, isUsable: true);
+        }
+        Select(_selectedOptionIndex);
+    }
+
+    void AddRow()
+    {
+        var row = _listOptions.Count;
+        var option = new ListOption();
+        option.Changed += _ => OnRowClicked(row);
+        _listOptions.Add(option);
+        _listContainer.Add(option);
+    }
+
+    void Select(int optionIndex)
+    {
+        _selectedOptionIndex = optionIndex;
+        foreach (var (row, index) in _listOptionsIndices)
+            _listOptions[row].SetQuietly(index == optionIndex);
+    }
+
+    /// <summary>A second click on the chosen one leaves it chosen.</summary>
+    void OnRowClicked(int row)
+    {
+        foreach (var option in _listOptions)
+            option.SetQuietly(option == _listOptions[row]);
+        if (!_listOptionsIndices.TryGetValue(row, out var index))
+            return;
+        _onSelect?.Invoke(index);
+        _selectedOptionIndex = index;
+    }
+
+    sealed class ListOption : Toggle
+    {
+        const float Height = 84, CheckSize = 40;
+
+        readonly Text _text = new() { Place = Place.Fill(left: Gap, right: Gap + CheckSize), Align = Align.Left };
+        readonly Icon _check = new("check") { Place = Place.Right(Gap, CheckSize, CheckSize), Tone = Tone.Accent, Active = false };
+
+        public ListOption()
+        {
+            Place = Place.TopBar(Height);
+            Add(_text, _check);
+            StateChanged += () => (_check.Active, _text.Tone) = (IsOn, IsOn ? Tone.Accent : Interactable ? Tone.Text : Tone.Mute);
+        }
+
+        public void Show(string text, bool isUsable) => (_text.Text, Interactable) = (text, isUsable);
+    }
+}

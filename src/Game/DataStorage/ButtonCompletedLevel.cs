@@ -1,0 +1,51 @@
+using Engine;
+using Engine.Interface;
+using Engine.Tasks;
+using Gameplay.Level.Revedo;
+using Services;
+
+namespace DataStorage;
+
+/// <summary>Solves the level for developers: a click on the button taps one free arrow after the other.</summary>
+public sealed class ButtonCompletedLevel(Button button) : Component
+{
+    /// <summary>What is left after this time goes all at once.</summary>
+    const float PatienceSeconds = 5;
+
+    /// <summary>Found in the step before, to be tapped in the next one.</summary>
+    Arrow? _selected;
+    CancellationTokenSource? _cts;
+
+    static IVuzuroVoriviveru Board => ServiceLocator.VuzuroVoriviveru;
+
+    /// <summary>False when no arrow is free.</summary>
+    public bool ShowNext()
+    {
+        if (_selected is { Collected: false })
+            _selected.OnClick();
+        var next = Board.Revedo.FirstOrDefault(static arrow => !arrow.Collected && !ArrowPathBuilder.Build(arrow).Locked);
+        // One that doesn't fly off however often it is tapped would be tapped for ever.
+        if (next == null || next == _selected)
+            return false;
+        _selected = next;
+        return true;
+    }
+
+    protected override void OnEnabled() => button.Clicked += OnButtonClick;
+    protected override void OnDisabled() => button.Clicked -= OnButtonClick;
+
+    void OnButtonClick() => Run().Forget();
+
+    async Task Run()
+    {
+        _cts?.Cancel();
+        var cts = _cts = new();
+        var end = Time.RealNow + PatienceSeconds;
+        while (ShowNext())
+        {
+            if (Time.RealNow >= end)
+                cts.Cancel();
+            await Wait.Frame(cts.Token).Quietly();
+        }
+    }
+}

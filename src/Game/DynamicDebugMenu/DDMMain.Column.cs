@@ -1,0 +1,62 @@
+using DynamicDebugMenu.Elements;
+using Engine;
+
+namespace DynamicDebugMenu;
+
+/// <summary>In a wide window all pages stand in a column on the left, instead of in rows of the first page.</summary>
+partial class DDMMain
+{
+    const float LeastWidthForColumn = 900 / 0.4f;
+
+    DDMSubmenu[] _submenus = [];
+
+    bool HasColumn => _submenus.Length > 0 && _desk.Width >= LeastWidthForColumn;
+    float ColumnRoom => HasColumn ? ColumnWidth + DDMPage.Margin : 0;
+
+    protected override void OnCreated() => Display.Resized += FitColumn;
+
+    void ListPages()
+    {
+        _submenus = [.. _currentPage!.Content.Object.FindAll<DDMSubmenu>()];
+        AddEntry(_currentPage.Title, GoToFirstPage, isFurther: false);
+        foreach (var submenu in _submenus)
+            AddEntry(submenu.Title, () =>
+            {
+                GoToFirstPage();
+                submenu.Open();
+            }, isFurther: true);
+        FitColumn();
+        MarkPage();
+    }
+
+    void AddEntry(string title, Action open, bool isFurther)
+    {
+        var entry = new PageEntry(title, isFurther);
+        entry.Clicked += open;
+        _entries.Add(entry);
+    }
+
+    void GoToFirstPage()
+    {
+        while (_pagesStack.Count > 0)
+            BackMenu();
+    }
+
+    void FitColumn()
+    {
+        _column.Active = HasColumn;
+        foreach (var submenu in _submenus)
+            submenu.Active = !HasColumn;
+        _currentPage?.MakeRoom(ColumnRoom);
+        foreach (var page in _pagesStack)
+            page.MakeRoom(ColumnRoom);
+    }
+
+    /// <summary>The entry of the page that is shown, or from which one has come to it.</summary>
+    void MarkPage()
+    {
+        var title = _pagesStack.Count > 1 ? _pagesStack.ElementAt(_pagesStack.Count - 2).Title : _currentPage?.Title;
+        foreach (var entry in _entries.Object.FindAll<PageEntry>(inactiveToo: true))
+            entry.IsMarked = entry.Title == title;
+    }
+}

@@ -1,0 +1,46 @@
+using Engine.Assets;
+using Engine.Interface;
+using Look;
+
+namespace DynamicDebugMenu;
+
+[Template("Debug/Main.prefab")]
+partial class DDMMain
+{
+    /// <summary>Above everything that the game shows.</summary>
+    const int Layer = 1000;
+
+    const float ColumnWidth = 580, ColumnPadding = 30;
+
+    readonly DeskArea _desk;
+    readonly UiComponent _pages, _column, _entries;
+
+    public DDMMain()
+    {
+        var reach = new KeyboardReach();
+        Object.Add(new Canvas { SortingOrder = Layer });
+        Object.Add(reach);
+        Add(new Ground { TakesRays = true },
+            _desk = new DeskArea
+            {
+                Children =
+                [
+                    _pages = new Area(),
+                    _column = new Panel
+                    {
+                        Place = Place.LeftBar(ColumnWidth, DDMPage.Margin, top: DDMPage.BarHeight + DDMPage.Margin, bottom: DDMPage.Margin),
+                        Children =
+                        [
+                            new ScrollView
+                            {
+                                Place = Place.Fill(ColumnPadding, ColumnPadding, ColumnPadding, ColumnPadding),
+                                SoftEdge = DDMPage.Margin,
+                                Content = _entries = new VerticalList(),
+                            },
+                        ],
+                    },
+                    new ChosenRing(reach),
+                ],
+            });
+    }
+}

@@ -1,0 +1,84 @@
+using DynamicDebugMenu.Elements;
+using Engine;
+using Engine.Interface;
+
+namespace DynamicDebugMenu;
+
+/// <summary>The window of the developers' menu. It shows one page at a time, and goes back to those from which one has come.</summary>
+public sealed partial class DDMMain : UiComponent
+{
+    readonly Stack<DDMPage> _pagesStack = [];
+    DebugItemsConfig? _config;
+    Action<bool>? _closeCallback;
+    DDMPage? _currentPage;
+    bool _isNeedRestart;
+    Action<DDMContext>? _contentGenerator;
+
+    /// <summary>Raised once, when the menu is gone.</summary>
+    public event Action? OnMenuClosed;
+
+    /// <param name="contentGenerator">Makes the rows of the first page.</param>
+    /// <param name="closeCallback">Hears at the end whether the level is to begin anew.</param>
+    public void Init(DebugItemsConfig config, Action<DDMContext>? contentGenerator, Action<bool>? closeCallback)
+    {
+        (_config, _contentGenerator, _closeCallback) = (config, contentGenerator, closeCallback);
+        CreatePage("Main menu", MainMenuContent, pageCloseAction: null, isRoot: true);
+        ListPages();
+    }
+
+    /// <param name="pageCloseAction">For when the page is left, by itself or with the whole menu.</param>
+    public void CreatePage(string title, Action<DDMContext> contentGenerator, Action? pageCloseAction) =>
+        CreatePage(title, contentGenerator, pageCloseAction, isRoot: false);
+
+    /// <summary>Not for the first page.</summary>
+    public void BackMenu()
+    {
+        _currentPage!.OnClose?.Invoke();
+        _currentPage.Object.Destroy();
+        _currentPage = _pagesStack.Pop();
+        _currentPage.Active = true;
+        MarkPage();
+    }
+
+    public void CloseMenu() => Object.Destroy();
+
+    public void CloseMenuAndRestart()
+    {
+        SetRestart(true);
+        CloseMenu();
+    }
+
+    public void SetRestart(bool value) => _isNeedRestart = value;
+
+    public void ReloadCurrentPage() => _currentPage?.GenerateContent();
+
+    protected override void OnDestroyed()
+    {
+        Display.Resized -= FitColumn;
+        _currentPage?.OnClose?.Invoke();
+        foreach (var page in _pagesStack)
+            page.OnClose?.Invoke();
+        OnMenuClosed?.Invoke();
+        _closeCallback?.Invoke(_isNeedRestart);
+    }
+
+    void CreatePage(string title, Action<DDMContext> contentGenerator, Action? pageCloseAction, bool isRoot)
+    {
+        if (_currentPage != null)
+        {
+            _pagesStack.Push(_currentPage);
+            _currentPage.Active = false;
+        }
+        var context = new DDMContext(this, _pages.Object, _config!);
+        _currentPage = DDMPage.Create(context, title, contentGenerator, pageCloseAction, isRoot ? null : BackMenu, CloseMenu);
+        _currentPage.GenerateContent();
+        _currentPage.MakeRoom(ColumnRoom);
+        MarkPage();
+    }
+
+    void MainMenuContent(DDMContext context)
+    {
+        DDMButton.Create(context, "Console", () => CreatePage("Console", ConsolePage.GenerateContent, pageCloseAction: null));
+        _contentGenerator?.Invoke(context);
+    }
+}

@@ -1,0 +1,28 @@
+using Engine.Assets;
+using Look;
+using UI.Components;
+
+namespace DynamicDebugMenu.Elements;
+
+[Template("Debug/Button.prefab")]
+public sealed class DDMButton : DDMElement
+{
+    readonly PillButton _button = new("Button");
+    Action? _onClick;
+
+    public DDMButton() => Show(null, _button);
+
+    public string Label { get => _button.Label.Text; set => _button.Label.Text = value; }
+
+    /// <summary>For those that aren't like all others.</summary>
+    internal ColorStyleType Style { set => _button.Style = value; }
+
+    public static DDMButton Create(DDMContext context, string label, Action onClick)
+    {
+        var element = context.Make<DDMButton>(context.Config.ButtonTemplate);
+        (element.Label, element._onClick) = (label, onClick);
+        return element;
+    }
+
+    protected override void OnStarted() => _button.Clicked += () => _onClick?.Invoke();
+}

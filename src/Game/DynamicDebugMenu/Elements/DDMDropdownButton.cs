@@ -1,0 +1,37 @@
+using Engine.Assets;
+using Look;
+
+namespace DynamicDebugMenu.Elements;
+
+/// <summary>Some options, at least one, and a button that takes the chosen one.</summary>
+[Template("Debug/DropdownButton.prefab")]
+public sealed class DDMDropdownButton : DDMElement
+{
+    readonly Text _text = new("Text");
+    readonly Dropdown _dropdown = new() { Options = ["First"] };
+    readonly PillButton _button = new("Go");
+    Action<string>? _onClick;
+
+    public DDMDropdownButton() => Show(_text, _dropdown, _button);
+
+    public int SelectedIndex { get => _dropdown.Index; set => _dropdown.Replace(_dropdown.Options, value); }
+
+    public static DDMDropdownButton Create(DDMContext context, string label, Func<IReadOnlyList<string>> optionsProvider, Action<string> onClick) =>
+        Create(context, label, optionsProvider(), onClick);
+
+    public static DDMDropdownButton Create(DDMContext context, string label, IReadOnlyList<string> options, Action<string> onClick) =>
+        Create(context, label, "Go", options, onClick);
+
+    public static DDMDropdownButton Create(DDMContext context, string label, string buttonLabel, IReadOnlyList<string> options, Action<string> onClick)
+    {
+        var element = context.Make<DDMDropdownButton>(context.Config.DropdownButton);
+        (element._text.Text, element._button.Label.Text, element._onClick) = (label, buttonLabel, onClick);
+        element._dropdown.Options = options;
+        return element;
+    }
+
+    /// <inheritdoc cref="DDMDropdown.SetOptions"/>
+    public void SetOptions(IReadOnlyList<string> options, int selectedIndex) => _dropdown.Replace(options, selectedIndex);
+
+    protected override void OnStarted() => _button.Clicked += () => _onClick?.Invoke(_dropdown.Choice);
+}

@@ -1,0 +1,47 @@
+using Engine.Assets;
+using Look;
+
+namespace DynamicDebugMenu.Elements;
+
+/// <summary>Some options, at least one, a line to write in, and a button that takes both.</summary>
+[Template("Debug/DropdownInput.prefab")]
+public sealed class DDMDropdownInput : DDMElement
+{
+    readonly Text _text = new("Text");
+    readonly Dropdown _dropdown = new() { Options = ["First"] };
+    readonly InputField _input = new();
+    readonly PillButton _button = new("Go");
+    Action<string, string>? _onClick;
+
+    public DDMDropdownInput() => Show(_text, _dropdown, _input, _button);
+
+    /// <summary>Setting it tells nobody.</summary>
+    public int SelectedIndex { get => _dropdown.Index; set => _dropdown.Index = value; }
+
+    /// <param name="onClick">Takes what is written, and then the option.</param>
+    public static DDMDropdownInput Create(
+        DDMContext context, string label, Func<IReadOnlyList<string>> optionsProvider, Action<string, string> onClick) =>
+        Create(context, label, optionsProvider(), onClick);
+
+    /// <inheritdoc cref="Create(DDMContext, string, Func{IReadOnlyList{string}}, Action{string, string})"/>
+    public static DDMDropdownInput Create(DDMContext context, string label, IReadOnlyList<string> options, Action<string, string> onClick)
+    {
+        var element = context.Make<DDMDropdownInput>(context.Config.DropdownInput);
+        (element._text.Text, element._dropdown.Options, element._onClick) = (label, options, onClick);
+        return element;
+    }
+
+    /// <inheritdoc cref="Create(DDMContext, string, Func{IReadOnlyList{string}}, Action{string, string})"/>
+    public static DDMDropdownInput Create(
+        DDMContext context, string label, string buttonLabel, IReadOnlyList<string> options, Action<string, string> onClick)
+    {
+        var element = Create(context, label, options, onClick);
+        element._button.Label.Text = buttonLabel;
+        return element;
+    }
+
+    /// <inheritdoc cref="DDMDropdown.SetOptions"/>
+    public void SetOptions(IReadOnlyList<string> options, int selectedIndex) => _dropdown.Replace(options, selectedIndex);
+
+    protected override void OnStarted() => _button.Clicked += () => _onClick?.Invoke(_input.Text, _dropdown.Choice);
+}

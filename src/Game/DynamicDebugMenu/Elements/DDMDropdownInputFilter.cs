@@ -1,0 +1,45 @@
+using Engine.Assets;
+using Look;
+
+namespace DynamicDebugMenu.Elements;
+
+/// <summary>Options that follow what is written beside them, and a button that takes the one that was picked last.</summary>
+[Template("Debug/DropdownInputFilter.prefab")]
+public sealed class DDMDropdownInputFilter : DDMElement
+{
+    readonly Text _text = new("Text");
+    readonly InputField _input = new();
+    readonly Dropdown _dropdown = new() { Options = ["First"] };
+    readonly PillButton _button = new("Go");
+    Func<string, IReadOnlyList<string>>? _filter;
+    Action<string>? _onClick;
+    string _picked = "";
+
+    public DDMDropdownInputFilter() => Show(_text, _input, _dropdown, _button);
+
+    public static DDMDropdownInputFilter Create(
+        DDMContext context, string label, Func<string, IReadOnlyList<string>> filter, Action<string> onClick) =>
+        Create(context, label, "", filter, onClick);
+
+    public static DDMDropdownInputFilter Create(
+        DDMContext context, string label, string initialText, Func<string, IReadOnlyList<string>> filter, Action<string> onClick) =>
+        Create(context, label, "Go", initialText, filter, onClick);
+
+    public static DDMDropdownInputFilter Create(
+        DDMContext context, string label, string buttonLabel, string initialText, Func<string, IReadOnlyList<string>> filter, Action<string> onClick)
+    {
+        var element = context.Make<DDMDropdownInputFilter>(context.Config.DropdownInputFilter);
+        (element._text.Text, element._button.Label.Text, element._input.Text) = (label, buttonLabel, initialText);
+        (element._filter, element._onClick) = (filter, onClick);
+        element._dropdown.Options = filter(initialText);
+        element._picked = element._dropdown.Choice;
+        return element;
+    }
+
+    protected override void OnStarted()
+    {
+        _input.Changed += text => _dropdown.Options = _filter?.Invoke(text) ?? [];
+        _dropdown.Changed += _ => _picked = _dropdown.Choice;
+        _button.Clicked += () => _onClick?.Invoke(_picked);
+    }
+}

@@ -1,0 +1,44 @@
+using Engine.Assets;
+using Look;
+
+namespace DynamicDebugMenu.Elements;
+
+/// <summary>A <see cref="DDMDropdown"/> with a checkbox, by which the developer says whether the choice is to be kept. Who made it keeps it.</summary>
+[Template("Debug/DropdownSave.prefab")]
+public sealed class DDMDropdownSave : DDMElement
+{
+    readonly Text _text = new("Text");
+    readonly Dropdown _dropdown = new() { Options = ["First"] };
+    readonly Checkbox _saveToggle = new();
+    Action<int>? _onChange;
+    Action<bool>? _onSave;
+
+    public DDMDropdownSave() => Show(_text, _dropdown, _saveToggle);
+
+    /// <summary>Setting it tells nobody.</summary>
+    public int SelectedIndex { get => _dropdown.Index; set => _dropdown.Index = value; }
+
+    public static DDMDropdownSave Create(
+        DDMContext context, string label, Func<IReadOnlyList<string>> optionsProvider, Func<int> indexProvider, Action<int> onChange,
+        bool initialSave, Action<bool> onSave) =>
+        Create(context, label, optionsProvider(), indexProvider(), onChange, initialSave, onSave);
+
+    public static DDMDropdownSave Create(
+        DDMContext context, string label, IReadOnlyList<string> options, int selectedIndex, Action<int> onChange, bool initialSave, Action<bool> onSave)
+    {
+        var element = context.Make<DDMDropdownSave>(context.Config.DropdownSaveTemplate);
+        (element._text.Text, element._onChange, element._onSave) = (label, onChange, onSave);
+        (element._dropdown.Options, element._dropdown.Index) = (options, selectedIndex);
+        element._saveToggle.SetQuietly(initialSave);
+        return element;
+    }
+
+    /// <inheritdoc cref="DDMDropdown.SetOptions"/>
+    public void SetOptions(IReadOnlyList<string> options, int selectedIndex) => _dropdown.Replace(options, selectedIndex);
+
+    protected override void OnStarted()
+    {
+        _dropdown.Changed += index => _onChange?.Invoke(index);
+        _saveToggle.Changed += isOn => _onSave?.Invoke(isOn);
+    }
+}

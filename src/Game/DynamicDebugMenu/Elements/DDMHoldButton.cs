@@ -1,0 +1,38 @@
+using System.Globalization;
+using Engine.Assets;
+using Engine.Interface;
+using Look;
+using UI.Components;
+
+namespace DynamicDebugMenu.Elements;
+
+/// <summary>Does what can't be undone: a click isn't enough.</summary>
+[Template("Debug/HoldButton.prefab")]
+public sealed class DDMHoldButton : DDMElement
+{
+    const float UsualHoldSeconds = 2;
+
+    readonly Text _text = new("Text");
+    readonly LongPressButton _button = new("Hold") { Style = ColorStyleType.Hard };
+    Action? _onClick;
+
+    public DDMHoldButton()
+    {
+        _button.ProgressImage = new HoldProgress { Place = Place.Fill() };
+        _button.Add(_button.ProgressImage);
+        _button.ProgressImage.Object.MoveToBack();
+        Show(_text, _button);
+    }
+
+    public static DDMHoldButton Create(DDMContext context, string label, Action onClick) => Create(context, label, UsualHoldSeconds, onClick);
+
+    public static DDMHoldButton Create(DDMContext context, string label, float holdSeconds, Action onClick)
+    {
+        var element = context.Make<DDMHoldButton>(context.Config.HoldButtonTemplate);
+        (element._text.Text, element._button.LongPressDuration, element._onClick) = (label, holdSeconds, onClick);
+        element._button.Label.Text = string.Create(CultureInfo.InvariantCulture, $"Hold for {holdSeconds} seconds");
+        return element;
+    }
+
+    protected override void OnStarted() => _button.OnClick += () => _onClick?.Invoke();
+}

@@ -1,0 +1,41 @@
+using System.Globalization;
+using Engine.Assets;
+using Engine.Interface;
+using Look;
+
+namespace DynamicDebugMenu.Elements;
+
+/// <summary>A line to write in, which tells of every letter.</summary>
+[Template("Debug/Input.prefab")]
+public sealed class DDMInput : DDMElement
+{
+    readonly Text _text = new("Text");
+    readonly InputField _input = new();
+    Action<string>? _onChange;
+
+    public DDMInput() => Show(_text, _input);
+
+    /// <summary>Setting it tells nobody.</summary>
+    public string InputText { get => _input.Text; set => _input.Text = value; }
+
+    public static DDMInput Create(DDMContext context, string label, ContentType contentType, Func<string> textProvider, Action<string> onChange) =>
+        Create(context, label, contentType, textProvider(), onChange);
+
+    public static DDMInput Create(DDMContext context, string label, ContentType contentType, string text, Action<string> onChange)
+    {
+        var element = context.Make<DDMInput>(context.Config.InputTemplate);
+        (element._text.Text, element._onChange) = (label, onChange);
+        (element._input.Content, element._input.Text) = (contentType, text);
+        return element;
+    }
+
+    /// <summary>Tells of whole numbers only.</summary>
+    public static DDMInput Create(DDMContext context, string label, int initialInt, Action<int> onChange) =>
+        Create(context, label, ContentType.WholeNumber, initialInt.ToString(CultureInfo.InvariantCulture), text =>
+        {
+            if (int.TryParse(text, CultureInfo.InvariantCulture, out var number))
+                onChange(number);
+        });
+
+    protected override void OnStarted() => _input.Changed += text => _onChange?.Invoke(text);
+}

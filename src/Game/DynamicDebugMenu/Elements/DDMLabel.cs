@@ -1,0 +1,72 @@
+using Engine.Assets;
+using Engine.Interface;
+using Look;
+
+namespace DynamicDebugMenu.Elements;
+
+/// <summary>A text. One of nothing but hyphens divides the rows above it from those below.</summary>
+[Template("Debug/Label.prefab")]
+public sealed class DDMLabel : DDMElement
+{
+    const float DividerHeight = 35;
+
+    readonly Text _text = new("Text");
+    Func<string>? _provider;
+
+    public DDMLabel() => Show(_text);
+
+    public string Label { get => _text.Text; set => _text.Text = value; }
+
+    /// <inheritdoc cref="DDMLabel"/>
+    internal bool IsDivider => Label.Length > 0 && Label.All(static letter => letter == '-');
+
+    /// <summary>One for texts of any length.</summary>
+    [Template("Debug/MultilineLabel.prefab")]
+    public static DDMLabel MakeMultiline()
+    {
+        var element = new DDMLabel { Label = "A text that\nmay be long" };
+        element._text.Wraps = true;
+        element._text.Style = TextStyles.Body;
+        return element;
+    }
+
+    public static DDMLabel Create(DDMContext context, string text) => Fill(context.Make<DDMLabel>(context.Config.LabelTemplate), text);
+
+    /// <summary>The provider is asked in every frame.</summary>
+    public static DDMLabel CreateDynamic(DDMContext context, Func<string> provider) =>
+        Follow(context.Make<DDMLabel>(context.Config.LabelTemplate), provider);
+
+    public static DDMLabel CreateMultiline(DDMContext context, string text) =>
+        Fill(context.Make<DDMLabel>(context.Config.MultilineLabelTemplate), text);
+
+    /// <inheritdoc cref="CreateDynamic"/>
+    public static DDMLabel CreateMultilineDynamic(DDMContext context, Func<string> provider) =>
+        Follow(context.Make<DDMLabel>(context.Config.MultilineLabelTemplate), provider);
+
+    protected override void Arrange()
+    {
+        _text.Active = !IsDivider;
+        base.Arrange();
+        if (IsDivider)
+            Rect.Height = DividerHeight;
+    }
+
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        if (_provider != null)
+            Label = _provider();
+    }
+
+    static DDMLabel Fill(DDMLabel element, string text)
+    {
+        element.Label = text;
+        return element;
+    }
+
+    static DDMLabel Follow(DDMLabel element, Func<string> provider)
+    {
+        element._provider = provider;
+        return Fill(element, provider());
+    }
+}

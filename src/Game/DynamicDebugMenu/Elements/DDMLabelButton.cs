@@ -1,0 +1,25 @@
+using Engine.Assets;
+using Look;
+
+namespace DynamicDebugMenu.Elements;
+
+[Template("Debug/LabelButton.prefab")]
+public sealed class DDMLabelButton : DDMElement
+{
+    readonly Text _text = new("Text");
+    readonly PillButton _button = new("Go");
+    Action? _onClick;
+
+    public DDMLabelButton() => Show(_text, _button);
+
+    public string Label { get => _text.Text; set => _text.Text = value; }
+
+    public static DDMLabelButton Create(DDMContext context, string label, string buttonLabel, Action onClick)
+    {
+        var element = context.Make<DDMLabelButton>(context.Config.LabelButtonTemplate);
+        (element.Label, element._button.Label.Text, element._onClick) = (label, buttonLabel, onClick);
+        return element;
+    }
+
+    protected override void OnStarted() => _button.Clicked += () => _onClick?.Invoke();
+}

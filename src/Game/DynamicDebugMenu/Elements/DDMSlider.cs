@@ -1,0 +1,80 @@
+using System.Globalization;
+using Engine;
+using Engine.Assets;
+using Engine.Interface;
+using Look;
+
+namespace DynamicDebugMenu.Elements;
+
+/// <summary>A number between two others: on a line, by steps, or written.</summary>
+[Template("Debug/Slider.prefab")]
+public sealed class DDMSlider : DDMElement
+{
+    readonly Text _label = new("Text");
+    readonly LineSlider _slider = new();
+    readonly SquareButton _prevButton = new("back"), _nextButton = new("back");
+    readonly InputField _input = new() { Text = "0" };
+    Action<int>? _onChangeInt;
+    Action<float>? _onChangeFloat;
+    float _buttonDelta = 1;
+
+    public DDMSlider()
+    {
+        _nextButton.Icon.Rect.LocalEuler = new(0, 0, 180);
+        Show(_label, _prevButton, _slider, _nextButton, _input);
+    }
+
+    public int IntValue { get => (int)Maths.Round(_slider.Value); set => _slider.Value = value; }
+    public float FloatValue { get => _slider.Value; set => _slider.Value = value; }
+
+    public static DDMSlider Create(DDMContext context, string label, int initialInt, int min, int max, int step, Action<int> onChange)
+    {
+        var element = Create(context, label, initialInt, min, max, step, isWhole: true);
+        element._onChangeInt = onChange;
+        return element;
+    }
+
+    public static DDMSlider Create(DDMContext context, string label, float initialFloat, float min, float max, float step, Action<float> onChange)
+    {
+        var element = Create(context, label, initialFloat, min, max, step, isWhole: false);
+        element._onChangeFloat = onChange;
+        return element;
+    }
+
+    protected override void OnStarted()
+    {
+        _slider.Changed += OnSliderChanged;
+        _input.Changed += OnInputChanged;
+        _prevButton.Clicked += () => _slider.Value -= _buttonDelta;
+        _nextButton.Clicked += () => _slider.Value += _buttonDelta;
+    }
+
+    static DDMSlider Create(DDMContext context, string label, float value, float min, float max, float step, bool isWhole)
+    {
+        var element = context.Make<DDMSlider>(context.Config.SliderTemplate);
+        var (slider, input) = (element._slider, element._input);
+        (element._label.Text, element._buttonDelta) = (label, step);
+        (slider.WholeNumbers, slider.Most, slider.Least, slider.Value) = (isWhole, max, min, value);
+        input.Content = isWhole ? ContentType.WholeNumber : ContentType.DecimalNumber;
+        input.Text = value.ToString(CultureInfo.InvariantCulture);
+        return element;
+    }
+
+    void OnSliderChanged(float value)
+    {
+        _onChangeFloat?.Invoke(value);
+        _onChangeInt?.Invoke(IntValue);
+        _input.Text = _input.Content == ContentType.WholeNumber ? $"{IntValue}" : value.ToString("F3");
+    }
+
+    /// <summary>Only digits count: 1.5 is 15.</summary>
+    void OnInputChanged(string text)
+    {
+        if (!float.TryParse(string.Concat(text.Where(char.IsAsciiDigit)), CultureInfo.InvariantCulture, out var written))
+            return;
+        var value = Math.Clamp(written, _slider.Least, _slider.Most);
+        _slider.Value = value;
+        // Zeros behind a point would be in the way of the next digit.
+        _input.Text = value.ToString(CultureInfo.InvariantCulture);
+    }
+}

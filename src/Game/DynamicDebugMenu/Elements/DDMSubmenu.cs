@@ -1,0 +1,35 @@
+using Engine.Assets;
+using Engine.Interface;
+using Engine.Text;
+using Look;
+
+namespace DynamicDebugMenu.Elements;
+
+/// <summary>Opens a page of its own.</summary>
+[Template("Debug/Submenu.prefab")]
+public sealed class DDMSubmenu : DDMElement
+{
+    const string Mark = "> ";
+
+    readonly Text _text = new($"{Mark}Submenu") { Align = Align.Left, Place = Place.Fill(left: Sides, right: Sides) };
+    readonly Button _button;
+    Action? _action;
+
+    public DDMSubmenu() => Add(_button = new Button { Children = [_text] });
+
+    /// <summary>What the page is about.</summary>
+    internal string Title => _text.Text[Mark.Length..];
+
+    public static DDMSubmenu Create(DDMContext context, string label, Action action)
+    {
+        var element = context.Make<DDMSubmenu>(context.Config.SubmenuTemplate);
+        (element._text.Text, element._action) = ($"{Mark}{label}", action);
+        return element;
+    }
+
+    internal void Open() => _action?.Invoke();
+
+    protected override void OnStarted() => _button.Clicked += Open;
+
+    protected override void Arrange() { }
+}

@@ -1,0 +1,48 @@
+using Engine;
+using Engine.Interface;
+using Look;
+
+namespace DynamicDebugMenu.Elements;
+
+/// <summary>Clicks only when it has been held for a while, once for each time of holding.</summary>
+public sealed class LongPressButton : PillButton, IDrag
+{
+    bool _pressed;
+    float _pressedTimeLeft;
+
+    public LongPressButton(string text) : base(text) { }
+
+    public event Action? OnClick;
+
+    /// <summary>Fills while the button is held.</summary>
+    public Image? ProgressImage { get; set; }
+
+    /// <summary>In seconds.</summary>
+    public float LongPressDuration { get; set; } = 2;
+
+    /// <summary>A list that it lies in stays where it is, however the pointer moves meanwhile.</summary>
+    public void OnDrag(PointerEvent pointer) { }
+
+    protected override void OnFrame()
+    {
+        if (!IsPressed)
+        {
+            (_pressed, _pressedTimeLeft) = (false, 0);
+            ShowProgress(0);
+            return;
+        }
+        if (_pressedTimeLeft < 0)
+            return;
+        if (!_pressed)
+            (_pressed, _pressedTimeLeft) = (true, LongPressDuration);
+        ShowProgress((LongPressDuration - _pressedTimeLeft) / LongPressDuration);
+        _pressedTimeLeft -= Time.Delta;
+        if (_pressedTimeLeft >= 0)
+            return;
+        _pressed = false;
+        ShowProgress(0);
+        OnClick.Raise(this);
+    }
+
+    void ShowProgress(float share) => ProgressImage?.FillAmount = share;
+}

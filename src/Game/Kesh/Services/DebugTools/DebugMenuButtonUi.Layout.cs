@@ -1,0 +1,44 @@
+using Engine.Assets;
+using Engine.Interface;
+using Look;
+using UI.Components;
+using Tools.Debug;
+
+namespace Kesh.Services.DebugTools;
+
+[Template("Debug/MenuButton.prefab")]
+partial class DebugMenuButtonUi
+{
+    /// <summary>Above all screens, and below the menu.</summary>
+    const int Layer = 900;
+
+    const float Width = 170, Height = 104;
+
+    readonly UiComponent _contentRectTransform, _buttonTransform;
+    readonly Button _button, _escape;
+
+    public DebugMenuButtonUi()
+    {
+        Object.Add(new Canvas { SortingOrder = Layer });
+        Add(
+            // Nothing but the menu ever covers this point, so the Escape key is always for the menu.
+            _escape = new Button { Place = Place.At(0, 0, 2, 2), TakesEscape = true },
+            new DeskArea
+            {
+                Children =
+                [
+                    _contentRectTransform = new Area
+                    {
+                        Children =
+                        [
+                            _buttonTransform = new Area
+                            {
+                                Place = Place.Centre(Width, Height),
+                                Children = [_button = new PillButton("Dev") { Style = ColorStyleType.Hard }, new LevelTools()],
+                            },
+                        ],
+                    },
+                ],
+            });
+    }
+}

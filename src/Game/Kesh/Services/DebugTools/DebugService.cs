@@ -1,0 +1,93 @@
+using DynamicDebugMenu;
+using DynamicDebugMenu.Elements;
+using Engine;
+using Engine.Assets;
+using Kesh.Data;
+using Kesh.Infrastructure.Tools;
+using PelkoKitWrapper.StandIn;
+
+namespace Kesh.Services.DebugTools;
+
+/// <summary>
+/// Opens the developers' menu: by its button, which the Escape key presses too, or by a shake where there are no keys. What
+/// the menu holds the game says.
+/// </summary>
+public sealed class DebugService : IDebugService
+{
+    const float TabletInches = 7;
+
+    SceneObject[] _debugUis = [];
+    ShakeDetector? _shakes;
+
+    public Action<bool>? OnDebugMenuClose { get; set; }
+
+    /// <summary>Makes the rows of the first page.</summary>
+    public Action<DDMContext>? OnDebugMenuShown { get; set; }
+
+    /// <summary>What the menu's console shows.</summary>
+    public RecentLog RecentLog { get; } = new();
+
+    static DebugData Debug => PelkoData.Debug;
+
+    public void Init()
+    {
+        Debug.DebugMenuShown.OnChanged += ShowDebugMenu;
+        Debug.AdMode.OnChanged += SetAdMode;
+        if (Debug.AdMode.Value != DebugData.AdModes.Full)
+            SetAdMode(Debug.AdMode.Value);
+        if (PlatformUtils.IsMobile())
+        {
+            _shakes = new(IsTablet());
+            GlobalService.Timer.Update.AddListener(UpdateAcceleration);
+        }
+        CreateDebugUIs();
+    }
+
+    public void DeInit()
+    {
+        Debug.DebugMenuShown.OnChanged -= ShowDebugMenu;
+        Debug.AdMode.OnChanged -= SetAdMode;
+        GlobalService.Timer.Update.RemoveListener(UpdateAcceleration);
+        foreach (var ui in _debugUis)
+            ui.Destroy();
+        _debugUis = [];
+        RecentLog.Dispose();
+    }
+
+    public static bool IsTablet() => Display.Size.Length() / Display.Dpi > TabletInches || PlatformUtils.IsIpadResolution();
+
+    /// <summary>What developers see over every scene.</summary>
+    public void CreateDebugUIs() => _debugUis = Array.ConvertAll(PelkoData.Configs.Ui.DebugUITemplates, static template =>
+    {
+        var ui = App.Current.Catalogue.Build(template.Key);
+        ui.SurvivesScenes = true;
+        return App.Current.World.Add(ui);
+    });
+
+    public void ShowDebugMenu(bool show)
+    {
+        if (!show)
+            return;
+        var config = PelkoData.Configs.DebugItems;
+        App.Current.Catalogue.Make<DDMMain>(config.MainTemplate.Key).Init(config, OnDebugMenuShown, HandleOnDebugMenuClosed);
+    }
+
+    static void SetAdMode(DebugData.AdModes mode) => LocalPublisher.Current.Advertisements.Conduct = mode switch
+    {
+        DebugData.AdModes.Silent => Conduct.AtOnce,
+        DebugData.AdModes.Off => Conduct.Unavailable,
+        _ => Conduct.Usual,
+    };
+
+    void HandleOnDebugMenuClosed(bool restart)
+    {
+        OnDebugMenuClose?.Invoke(restart);
+        Debug.DebugMenuShown.Value = false;
+    }
+
+    void UpdateAcceleration()
+    {
+        if (_shakes!.Notice(App.Current.Input.Acceleration.X, Time.RealDelta))
+            Debug.DebugMenuShown.Value = true;
+    }
+}

@@ -1,0 +1,40 @@
+using DynamicDebugMenu.Elements;
+using Kesh.Data;
+
+namespace Kesh.Services.DebugTools;
+
+/// <summary>Which lines of the debug log are written.</summary>
+public static class LogFilterSubmenu
+{
+    const string Title = "Console Filter";
+
+    static readonly (string Name, DebugLogType Option)[] Options =
+    [
+        (nameof(DebugLogType.ApplicationFlow), DebugLogType.ApplicationFlow),
+        (nameof(DebugLogType.Analytics), DebugLogType.Analytics),
+        (nameof(DebugLogType.Input), DebugLogType.Input),
+        (nameof(DebugLogType.Profiling), DebugLogType.Profiling),
+        (nameof(DebugLogType.Time), DebugLogType.Time),
+        (nameof(DebugLogType.Items), DebugLogType.Items),
+        (nameof(DebugLogType.Purchases), DebugLogType.Purchases),
+        (nameof(DebugLogType.Purchase), DebugLogType.Purchase),
+    ];
+
+    static DebugLogType Mask => DebugLogType.FromIntMask(PelkoData.Debug.DebugLogType.Value);
+
+    public static void Create(DDMContext context) =>
+        DDMSubmenu.Create(context, Title, () => context.Main.CreatePage(Title, GenerateContent, pageCloseAction: null));
+
+    public static void GenerateContent(DDMContext context)
+    {
+        foreach (var (name, option) in Options)
+            DDMCheckbox.Create(context, name, () => (Mask & option) != DebugLogType.None, isOn => UpdateLogOption(option, isOn));
+    }
+
+    public static void UpdateLogOption(DebugLogType option, bool set)
+    {
+        var mask = set ? Mask | option : Mask & ~option;
+        PelkoData.Debug.DebugLogType.Value = mask.Mask;
+        GlobalService.DebugLog.SetMask(mask);
+    }
+}

@@ -1,0 +1,39 @@
+using Engine;
+using Engine.Interface;
+
+namespace Look;
+
+/// <summary>
+/// Fills its parent, and shows what it holds in the same size on every window, as programs on a desk do: the game's screens
+/// grow with theirs.
+/// </summary>
+public sealed class DeskArea : UiComponent
+{
+    /// <summary>Pixels of a usual display for a unit.</summary>
+    const float PixelsPerUnit = 0.4f;
+
+    const float UsualDpi = 96;
+
+    /// <summary>In a narrower window everything is smaller.</summary>
+    const float LeastWidth = 800;
+
+    /// <summary>How wide the window is, in units of this area.</summary>
+    public float Width => Display.Width / Scale;
+
+    static float Scale => MathF.Min(PixelsPerUnit * (Display.Dpi > 0 ? Display.Dpi / UsualDpi : 1), Display.Width / LeastWidth);
+
+    protected override void OnEnabled()
+    {
+        Fit();
+        Display.Resized += Fit;
+    }
+
+    protected override void OnDisabled() => Display.Resized -= Fit;
+
+    void Fit()
+    {
+        var scale = Scale / Canvas.PixelsPerUnit;
+        Place = Place.FillScaled(scale);
+        Transform.LocalScale = new(scale);
+    }
+}

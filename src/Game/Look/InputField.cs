@@ -1,0 +1,18 @@
+using System.Diagnostics.CodeAnalysis;
+using Engine.Interface;
+using Engine.Text;
+
+namespace Look;
+
+/// <summary>A line to write in.</summary>
+public sealed class InputField : TextField
+{
+    const float Sides = 32;
+
+    [SetsRequiredMembers]
+    public InputField()
+    {
+        Object.Add(new InputWell(this));
+        Label = new Text { Place = Place.Fill(left: Sides, right: Sides), Align = Align.Left };
+    }
+}

@@ -1,0 +1,31 @@
+using Engine;
+using Engine.Interface;
+using SkiaSharp;
+
+namespace Look;
+
+/// <summary>A number on a line, golden up to the knob.</summary>
+public sealed class LineSlider : Slider
+{
+    /// <summary>The knob's middle goes from one end to the other, so that half of it stands out there.</summary>
+    public const float KnobSize = 60;
+
+    const float Height = 20;
+
+    static readonly Color Gold = DesignToken.At("color.brand.gold"), KnobColor = DesignToken.At("color.brand.knob");
+
+    public LineSlider() => Object.Add(new Line(this));
+
+    sealed class Line(LineSlider owner) : Graphic
+    {
+        protected override void Draw(SKCanvas canvas, SKSize size)
+        {
+            var (x, middle) = (owner.Share * size.Width, size.Height / 2);
+            var line = SKRect.Create(0, middle - Height / 2, size.Width, Height);
+            canvas.FillRounded(line, Height / 2, Theme.Well.Now);
+            canvas.FillRounded(line with { Right = x }, Height / 2, owner.Interactable ? Gold : Theme.Mute.Now);
+            SoftShadow.Knob.Draw(canvas, SKRect.Create(x - KnobSize / 2, middle - KnobSize / 2, KnobSize, KnobSize), KnobSize / 2);
+            canvas.FillCircle(x, middle, KnobSize / 2, KnobColor);
+        }
+    }
+}

@@ -1,0 +1,55 @@
+using DataStorage;
+using DynamicDebugMenu.Elements;
+using Engine.Interface;
+using Gameplay.Configs;
+using Gameplay.Level;
+using Kesh.Extensions;
+using Kesh.Services;
+using PelkoKitWrapper;
+
+namespace Services.DebugTools.Submenu;
+
+/// <summary>What the player has of everything that is used up.</summary>
+public static class ConsumablesSubmenu
+{
+    const string Place = "debug";
+
+    static readonly BoosterType[] Boosters = [BoosterType.Hint, BoosterType.Guidelines, BoosterType.Hammer, BoosterType.Magnet];
+
+    static BaseLoseCondition? Countdown => LocalServiceContainer.Get<LoseConditionsController>()?.GetCondition(LoseConditionType.Time);
+
+    public static void Create(DDMContext context) => Tools.Debug.Submenu.Create(context, "Consumables", GenerateContent);
+
+    public static void GenerateContent(DDMContext context)
+    {
+        var hearts = ServiceLocator.Hearts;
+        DDMLabel.Create(context, "Resources");
+        DDMInputButton.Create(context, "Gold", "Set", Data.Meta.GoldAmount.Value, SetGold);
+        DDMInputButton.Create(context, "Hearts", "Set", Data.Meta.HeartsAmount.Value, static amount => Data.Meta.HeartsAmount.Value = amount);
+        DDMInputButton.Create(context, "InfinityHeartTime", "Add", ContentType.Text, hearts.InfinityHeartsTimeLeft().ToConfigString(),
+            text => hearts.AddInfinityHeartsDuration(text.FromConfigString()));
+        DDMInputButton.Create(context, "Time", "Set", ContentType.Text, TimeSpan.FromSeconds(Countdown?.Value ?? 0).ToConfigString(), SetTime)
+            .UseWhile(static () => Countdown != null);
+        DDMLabel.Create(context, "Boosters");
+        foreach (var type in Boosters)
+            if (Data.Boosters.Data.Any(state => state.Type == type))
+                DDMInputButton.Create(context, $"{type}", "Set", Data.Boosters.GetData(type).Amount, amount => Data.Boosters.SetBoosters(type, amount));
+    }
+
+    static void SetGold(int amount)
+    {
+        var before = Data.Meta.GoldAmount.Value;
+        if (amount < before)
+            ServiceLocator.PelkoKit.TrackSoftOutcome(before - amount, before, Place, "");
+        else
+            ServiceLocator.PelkoKit.TrackSoftIncome(amount - before, before, Place, "");
+        Data.Meta.GoldAmount.Value = amount;
+    }
+
+    static void SetTime(string text)
+    {
+        // The countdown takes up what is stored.
+        Data.Meta.RemainingLevelValue.Value = (int)text.FromConfigString().TotalSeconds;
+        Countdown?.SetupValue();
+    }
+}

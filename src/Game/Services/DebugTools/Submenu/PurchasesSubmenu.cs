@@ -1,0 +1,67 @@
+using DataStorage;
+using DynamicDebugMenu.Elements;
+using Engine;
+using Kesh.Extensions;
+
+namespace Services.DebugTools.Submenu;
+
+/// <summary>What the store remembers of the player.</summary>
+public static class PurchasesSubmenu
+{
+    static Purchases Purchases => Data.Purchases;
+
+    public static void Create(DDMContext context) => Tools.Debug.Submenu.Create(context, "Purchases", GenerateContent);
+
+    public static void GenerateContent(DDMContext context)
+    {
+        var purchases = Purchases;
+        var now = App.UtcNow;
+        AddButton("Reset store item history", static () =>
+        {
+            Purchases.PurchaseHistory.Clear();
+            Purchases.SaveState();
+            ServiceLocator.PurchaseService.Debug.ResetTimers();
+        });
+        AddLabel($"No ads timeout left: {Describe(purchases.NoAdsNextShowTime.Value - now)}");
+        AddButton("Reset NoAds timeout", static () => Purchases.NoAdsNextShowTime.Value = App.UtcNow);
+        AddButton("Reset NoAds offers state", static () =>
+        {
+            Purchases.NoAdsChainStepIndex.Value = 0;
+            Purchases.LastShownNoAdsTime.Value = App.UtcNow;
+        });
+        AddLabel($"No ads offers step index: {purchases.NoAdsChainStepIndex.Value}");
+        AddLabel($"No ads offers step time : {(purchases.LastShownNoAdsTime.Value == default ? "never shown" : Describe(now - purchases.LastShownNoAdsTime.Value))}");
+        AddButton("Skip NoAds offers state +1h", static () => MoveLastShownBack(TimeSpan.FromHours(1)));
+        AddButton("Skip NoAds offers state +1d", static () => MoveLastShownBack(TimeSpan.FromDays(1)));
+        AddButton("Reset shown offers", static () =>
+        {
+            foreach (var placement in Purchases.OfferStates.Keys.ToArray())
+                Purchases.OfferStates[placement] = default;
+        });
+        AddLabel($"Deferred purchases: {string.Join(", ", purchases.AwaitingPurchases.Select(static purchase => purchase.ProductId))}");
+        AddLabel($"Purchased non-consumables: {string.Join(", ", purchases.PurchasedNonConsumables)}");
+        AddLabel($"Time after purchase: {DescribeLastPurchase()}");
+        AddLabel("PELKOKIT_PURCHASING is disabled");
+
+        void AddLabel(string text) => DDMLabel.Create(context, text);
+        void AddButton(string label, Action onClick) => DDMButton.Create(context, label, () =>
+        {
+            onClick();
+            context.Main.ReloadCurrentPage();
+        });
+    }
+
+    static string Describe(TimeSpan duration) => (duration > TimeSpan.Zero ? duration : TimeSpan.Zero).ToConfigString();
+
+    /// <summary>An offer that was never shown stays so.</summary>
+    static void MoveLastShownBack(TimeSpan by)
+    {
+        if (Purchases.LastShownNoAdsTime.Value > DateTime.MinValue + by)
+            Purchases.LastShownNoAdsTime.Value -= by;
+    }
+
+    static string DescribeLastPurchase() =>
+        Purchases.LastPurchaseTime.Values.LastOrDefault() is > 0 and var ticks
+            ? (ServiceLocator.PurchaseService.TimeProvider.Now - new DateTime(ticks)).ToConfigString()
+            : "you had no purchases";
+}

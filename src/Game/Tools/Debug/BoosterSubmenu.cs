@@ -1,0 +1,30 @@
+using DynamicDebugMenu.Elements;
+using Engine;
+using Kesh.Services;
+using Services.InfiniteMovesBooster;
+using UI;
+
+namespace Tools.Debug;
+
+/// <summary>The time for which moves don't count.</summary>
+public static class BoosterSubmenu
+{
+    public static void Create(DDMContext context) => Submenu.Create(context, "Boosters", GenerateContent);
+
+    public static void GenerateContent(DDMContext context)
+    {
+        DDMInputButton.Create(context, "Add Time Infinite", "Add", 10, static seconds => SetInfiniteMovesSeconds(seconds, rewrite: false));
+        DDMInputButton.Create(context, "Set Time Infinite", "Set", 15, static seconds => SetInfiniteMovesSeconds(seconds, rewrite: true));
+        DDMButton.Create(context, "Remove All Time Infinite", static () => SetInfiniteMovesSeconds(0, rewrite: true));
+        PopupsSubmenu.AddScreen(context, "Show Gift Popup", ScreenNames.GiftInfiniteMovesScreen);
+    }
+
+    /// <param name="rewrite">The time begins now, whatever is left of the one before.</param>
+    static void SetInfiniteMovesSeconds(int seconds, bool rewrite)
+    {
+        if (GlobalServiceContainer.Get<InfiniteMovesService>() is not { } service)
+            return;
+        var current = rewrite ? default : service.ExpireDate;
+        service.SetExpireDate(seconds <= 0 ? default : (current == default ? App.UtcNow : current).AddSeconds(seconds));
+    }
+}

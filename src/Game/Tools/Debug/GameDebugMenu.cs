@@ -1,0 +1,204 @@
+using System.Text.RegularExpressions;
+using DataStorage;
+using DynamicDebugMenu.Elements;
+using Engine;
+using Engine.Interface;
+using Engine.Tasks;
+using Gameplay.Level;
+using Infrastructure.Loading;
+using Kesh.Services;
+using Kesh.Services.DebugTools;
+using PelkoEventScheduler;
+using PelkoKitWrapper;
+using Services;
+using Services.DebugTools.Submenu;
+using Services.EventsScheduler;
+using UI.Components;
+
+namespace Tools.Debug;
+
+/// <summary>The first page of the developers' menu: the level and how it ends, the language, the speed, and the way to all else.</summary>
+public static partial class GameDebugMenu
+{
+    const string LevelEditorScene = "Scenes/LevelEditor";
+    const float MostSpeed = 5;
+
+    static readonly OrderedDictionary<AppLanguage, string> _languageToCulture = new()
+    {
+        [AppLanguage.English] = "en",
+        [AppLanguage.Russian] = "ru",
+        [AppLanguage.German] = "de",
+        [AppLanguage.French] = "fr",
+        [AppLanguage.Spanish] = "es",
+        [AppLanguage.Italian] = "it",
+        [AppLanguage.Portuguese] = "pt",
+        [AppLanguage.Japanese] = "ja",
+        [AppLanguage.Chinese] = "zh",
+        [AppLanguage.Korean] = "ko",
+        [AppLanguage.Arabic] = "ar",
+        [AppLanguage.Hindi] = "hi",
+        [AppLanguage.Ukrainian] = "uk",
+    };
+
+    // What was chosen last stays for the next time that the menu is opened.
+    static int _level, _selectedLevelIndex;
+    static string[] _levelNames = [];
+
+    public static void Create(DDMContext context)
+    {
+        _level = Data.Meta.CurrentLevelIndex.Value;
+        DDMHoldButton.Create(context, "Reset Progress", () => ResetProgress(context));
+        CreateEnds(context);
+        CreateSwitches(context);
+        Submenu.AddSeparator(context);
+        CreateGoByNumber(context);
+        Submenu.AddSeparator(context);
+        CreateGoByList(context);
+        CreateLanguage(context);
+        CreateSubmenus(context);
+        DDMButton.Create(context, "Level Editor", () => OpenLevelEditor(context)).UseWhile(static () => App.Current.Catalogue.Has(LevelEditorScene));
+        DefaultDebugMenu.CreateShortMenuFooter(context);
+        DDMSlider.Create(context, "Animation speed (0=fast)", Time.Scale, 0, MostSpeed, 1, static speed => Time.Scale = speed == 0 ? 1 : speed);
+    }
+
+    public static void ResetProgress(DDMContext context)
+    {
+        Launch.ForgetProgress();
+        context.Main.CloseMenu();
+    }
+
+    static void CreateEnds(DDMContext context)
+    {
+        var win = DDMButton.Create(context, "Win", () =>
+        {
+            context.Main.CloseMenu();
+            Data.Gameplay.Core.OnWin();
+        });
+        var lose = DDMButton.Create(context, "Lose", () =>
+        {
+            context.Main.CloseMenu();
+            Lose(LevelService.GetCurrentLevelData().LoseCondition);
+        });
+        (win.Style, lose.Style) = (ColorStyleType.Green, ColorStyleType.Hard);
+        win.UseWhile(static () => Whereabouts.IsPlaying);
+        lose.UseWhile(static () => Whereabouts.IsPlaying);
+    }
+
+    static void Lose(LoseConditionType condition)
+    {
+        switch (condition)
+        {
+            case LoseConditionType.Steps:
+                Data.Gameplay.Core.OnLoseNoMoves();
+                break;
+            case LoseConditionType.Time:
+                Data.Gameplay.Core.OnLoseNoTime();
+                break;
+            case LoseConditionType.Stars:
+                Data.Gameplay.Core.OnLoseNoStars();
+                break;
+        }
+    }
+
+    static void CreateSwitches(DDMContext context)
+    {
+        var switches = Data.Debug;
+        DDMCheckbox.Create(context, "FPS Enabled", switches.FPSEnabled.Value, isOn => switches.FPSEnabled.Value = isOn);
+        DDMCheckbox.Create(context, "ShowD Banner", switches.ShowDebugPelkokitBanner.Value, isOn => switches.ShowDebugPelkokitBanner.Value = isOn);
+        DDMCheckbox.Create(context, "Win Level Button", switches.ButtonCompletedLevel.Value, isOn => switches.ButtonCompletedLevel.Value = isOn);
+    }
+
+    static void CreateGoByNumber(DDMContext context) =>
+        DDMInputButton.Create(context, "Level: ", "GO", ContentType.WholeNumber, $"{Data.Meta.CurrentLevel.Value}", text =>
+        {
+            if (int.TryParse(text, out var level))
+                _level = level;
+            GoToLevel(context, Math.Max(1, _level));
+        }).UseWhile(static () => Whereabouts.CanGoElsewhere);
+
+    static void CreateGoByList(DDMContext context)
+    {
+        ListLevels();
+        var name = DDMLabel.Create(context, "");
+        ShowName();
+        DDMSlider.Create(context, "Level №:", _selectedLevelIndex, 1, _levelNames.Length, 1, (int index) =>
+        {
+            _selectedLevelIndex = index;
+            ShowName();
+        });
+        DDMButton.Create(context, "GO", () =>
+        {
+            var chosen = _levelNames.ElementAtOrDefault(_selectedLevelIndex - 1);
+            var index = Array.FindIndex(Data.Configs.Levels.GetAllLevelData(), level => level.LevelName == chosen);
+            if (index >= 0)
+                GoToLevel(context, index + 1);
+        }).UseWhile(static () => Whereabouts.CanGoElsewhere);
+
+        void ShowName() => name.Label = $"Level Name: {_levelNames.ElementAtOrDefault(_selectedLevelIndex - 1)}";
+    }
+
+    static void ListLevels()
+    {
+        var levels = Data.Configs.Levels;
+        _levelNames = [.. levels.GetAllLevelData().Select(static level => level.LevelName).OrderBy(NumberOf)];
+        var current = Array.IndexOf(_levelNames, levels.GetLevelDataByIndex(_level).Level.LevelName);
+        if (current >= 0)
+            _selectedLevelIndex = current + 1;
+    }
+
+    /// <summary>Levels without one in their names come last, in their own order.</summary>
+    static int NumberOf(string levelName) =>
+        LevelNumber().Match(levelName) is { Success: true } match && int.TryParse(match.Groups[1].Value, out var number) ? number : int.MaxValue;
+
+    [GeneratedRegex(@"Level_(\d+)")]
+    private static partial Regex LevelNumber();
+
+    static void GoToLevel(DDMContext context, int level)
+    {
+        _level = level;
+        LevelJump.GoTo(level, context.Main);
+    }
+
+    static void CreateLanguage(DDMContext context)
+    {
+        string[] codes = [.. _languageToCulture.Values];
+        var current = Math.Max(0, Array.IndexOf(codes, PelkoKit.GetFullCurrentLanguage()));
+        DDMDropdown.Create(context, "Language", [.. _languageToCulture.Keys.Select(static language => $"{language}")], current, index =>
+        {
+            PelkoKit.changeLanguage(codes[index]);
+            if (LocalServiceContainer.Get<LocalizationService>() is not { } localization)
+                return;
+            localization.NotifyLocaleChanged();
+            ((IService)localization).DeInit();
+            localization.Init();
+        }).CanPick = index => App.Current.Content.Has($"texts/{codes[index]}.json");
+    }
+
+    static void CreateSubmenus(DDMContext context)
+    {
+        GameplaySubmenu.Create(context);
+        GoldenLoopSubmenu.Create(context);
+        ConsumablesSubmenu.Create(context);
+        BoosterSubmenu.Create(context);
+        WinStreakSubmenu.Create(context);
+        RoadMapSubmenu.Create(context);
+        LogFilterSubmenu.Create(context);
+        PremiumAndAdsSubmenu.Create(context);
+        RewardedStateSubmenu.Create(context);
+        PurchasesSubmenu.Create(context);
+        HapticSubmenu.Create(context);
+        TutorialsSubmenu.Create(context);
+        MarketingSubmenu.Create(context);
+        PopupsSubmenu.Create(context);
+        RiruvuEventsScheduleDebugMenu.Setup(GlobalServiceContainer.Get<EventScheduleService>()!, ["Lava"]);
+        RiruvuEventsScheduleDebugMenu.Create(context);
+    }
+
+    /// <summary>The game scene ends, with everything that waits in it. The way back is a new game.</summary>
+    static void OpenLevelEditor(DDMContext context)
+    {
+        context.Main.CloseMenu();
+        App.Current.World.Find<Kesh.Infrastructure.Core.LevelController>()?.BeforeDestroy();
+        App.Current.LoadScene(LevelEditorScene).Forget();
+    }
+}

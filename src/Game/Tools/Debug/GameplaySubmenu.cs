@@ -1,0 +1,28 @@
+using DataStorage;
+using DynamicDebugMenu.Elements;
+using Engine.Interface;
+
+namespace Tools.Debug;
+
+public static class GameplaySubmenu
+{
+    static int _level;
+
+    public static void Create(DDMContext context)
+    {
+        _level = Data.Meta.CurrentLevel.Value;
+        Submenu.Create(context, "Gameplay", GenerateContent);
+    }
+
+    /// <summary>Only the number changes, not the board.</summary>
+    public static void GenerateContent(DDMContext context)
+    {
+        Submenu.AddSeparator(context);
+        DDMInputButton.Create(context, "Setup Level: ", "SET", ContentType.WholeNumber, $"{_level}", static text =>
+        {
+            if (int.TryParse(text, out var level))
+                _level = level;
+            Data.Meta.CurrentLevel.Value = _level;
+        });
+    }
+}

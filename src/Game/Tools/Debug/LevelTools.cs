@@ -1,0 +1,50 @@
+using DataStorage;
+using Engine;
+using Engine.Interface;
+using Look;
+using UI.Components;
+using UI.Screens;
+using UI.SubPanels;
+
+namespace Tools.Debug;
+
+/// <summary>What developers have at hand beside the button of their menu, as far as they have switched it on there.</summary>
+sealed class LevelTools : UiComponent
+{
+    const float ButtonHeight = 96, Gap = 16;
+
+    readonly WinLoseSubpanel _winLose = new();
+    readonly DebugScreen _solve;
+    readonly FrameCounter _frames = new();
+    readonly VerticalList _list;
+
+    public LevelTools()
+    {
+        var solve = new PillButton("Solve");
+        solve.Object.Add(new ButtonCompletedLevel(solve));
+        _solve = new DebugScreen(solve) { Place = Place.TopBar(ButtonHeight) };
+        Add(_list = new VerticalList { Spacing = Gap, Children = [_frames, _winLose, _solve], With = [new ContentFitter()] });
+    }
+
+    protected override void OnStarted()
+    {
+        _winLose.Init();
+        _solve.Init();
+    }
+
+    protected override void OnFrame()
+    {
+        var hasButtons = Data.Debug.ButtonCompletedLevel.Value && Whereabouts.IsPlaying;
+        _winLose.SetVisible(hasButtons);
+        _solve.Active = hasButtons;
+        _frames.Active = Data.Debug.FPSEnabled.Value;
+        // On the side where there is more room.
+        _list.Place = Rect.Middle.Y > Display.Height / 2 ? Place.TopBar(_list.Rect.Height, Rect.Height + Gap) : Place.BottomBar(_list.Rect.Height, Rect.Height + Gap);
+    }
+
+    protected override void OnDestroyed()
+    {
+        _winLose.DeInit();
+        _solve.DeInit();
+    }
+}

@@ -1,0 +1,33 @@
+using DataStorage;
+using DynamicDebugMenu.Elements;
+using Engine;
+using Kesh.Services;
+using Look;
+using Services;
+
+namespace Tools.Debug;
+
+/// <summary>For pictures of the bare board.</summary>
+public static class MarketingSubmenu
+{
+    static readonly Color Green = new(0, 1, 0);
+
+    public static void Create(DDMContext context) => Submenu.Create(context, "Marketing", GenerateContent);
+
+    public static void GenerateContent(DDMContext context)
+    {
+        AddButton("Toggle UI", static () => ServiceLocator.UI.Canvas.Enabled = !ServiceLocator.UI.Canvas.Enabled);
+        AddButton("Set White Color Screen", static () => Paint(Color.White));
+        AddButton("Set Green Color Screen", static () => Paint(Green));
+        AddButton("Set Normal Color Screen", static () => Paint(null));
+
+        void AddButton(string label, Action onClick) => DDMButton.Create(context, label, onClick).UseWhile(LocalServiceContainer.IsReady);
+    }
+
+    /// <param name="color">None for that of the theme, with its light on it.</param>
+    static void Paint(Color? color)
+    {
+        Data.Scene.MainCamera?.Background = color ?? Theme.Ground.Now;
+        App.Current.World.Find<BoardGround>()?.Enabled = color == null;
+    }
+}

@@ -1,0 +1,14 @@
+using DataStorage;
+using DynamicDebugMenu.Elements;
+using Engine;
+
+namespace Tools.Debug;
+
+public static class RoadMapSubmenu
+{
+    public static void Create(DDMContext context) => Submenu.Create(context, "RoadMap", GenerateContent);
+
+    /// <summary>What is printed stands in the console.</summary>
+    public static void GenerateContent(DDMContext context) =>
+        DDMButton.Create(context, "Print LevelBlockData", static () => Log.Info($"{Data.Meta.RoadMapData}"));
+}

@@ -1,0 +1,41 @@
+using DataStorage;
+using Engine.Interface;
+using Kesh.Services.Ui;
+using Look;
+using UI.Components;
+
+namespace UI.SubPanels;
+
+/// <summary>Ends the level at once, for developers. It is seen only when somebody has it shown.</summary>
+public sealed class WinLoseSubpanel : UiComponent, ISubpanelController
+{
+    const float ButtonHeight = 96;
+
+    readonly Button _winButton, _loseButton;
+
+    public WinLoseSubpanel()
+    {
+        Place = Place.TopBar(2 * ButtonHeight);
+        Add(_winButton = new PillButton("Win") { Style = ColorStyleType.Green, Place = Place.TopBar(ButtonHeight) },
+            _loseButton = new PillButton("Lose") { Style = ColorStyleType.Hard, Place = Place.BottomBar(ButtonHeight) });
+    }
+
+    public void Init()
+    {
+        SetVisible(false);
+        _loseButton.Clicked += OnLose;
+        _winButton.Clicked += OnWin;
+    }
+
+    public void DeInit()
+    {
+        _loseButton.ForgetListeners();
+        _winButton.ForgetListeners();
+    }
+
+    public void SetVisible(bool value) => Active = value;
+
+    public void OnWin() => Data.Gameplay.Core.OnWin();
+
+    public void OnLose() => Data.Gameplay.Core.OnLoseNoMoves();
+}

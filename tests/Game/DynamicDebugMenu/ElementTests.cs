@@ -1,0 +1,168 @@
+using Client.Scripts.Tools.DebugTools.DynamicDebugMenu.Elements;
+using Driver;
+using DynamicDebugMenu;
+using DynamicDebugMenu.Elements;
+using Engine;
+using Engine.Interface;
+using Engine.Windowing;
+using Look;
+using Start;
+
+namespace GameTests.DynamicDebugMenu;
+
+public sealed class ElementTests : IDisposable
+{
+    static readonly string[] Birds = ["owl", "wren", "crane"];
+
+    readonly GameDriver _game = new GameDriver().WithScreens();
+    readonly List<string> _story = [];
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void ChecksStayWithTheirProviderAndKeepNothingThemselves()
+    {
+        Show(context =>
+        {
+            DDMCheckbox.Create(context, "Stubborn", static () => false, isOn => Tell("stubborn", isOn));
+            DDMCheckboxSave.Create(context, "Kept", true, isOn => Tell("kept", isOn), false, isOn => Tell("save", isOn));
+        });
+        var toggles = Controls<Checkbox>();
+        foreach (var toggle in toggles)
+            Press(toggle);
+        Assert.Equal(["stubborn True", "kept False", "save True"], _story);
+        Assert.Equal([false, false, true], toggles.Select(static toggle => toggle.IsOn));
+    }
+
+    [Fact]
+    public void WhatIsNoNumberCountsAsZero()
+    {
+        Show(context => DDMInputButton.Create(context, "Coins", "Set", 7, amount => Tell("set", amount)));
+        Write("");
+        Press(Controls<PillButton>()[0]);
+        Write("-12");
+        Press(Controls<PillButton>()[0]);
+        Assert.Equal(["set 0", "set -12"], _story);
+    }
+
+    [Fact]
+    public void ASliderGoesByStepsAndReadsDigitsOnly()
+    {
+        Show(context => DDMSlider.Create(context, "Speed", 1f, 0f, 20f, 2f, speed => Tell("speed", speed)));
+        Press(Controls<SquareButton>()[0]);
+        Press(Controls<SquareButton>()[0]);
+        Press(Controls<SquareButton>()[1]);
+        Write("1.5");
+        Assert.Equal(["speed 0", "speed 2", "speed 1", "speed 15"], _story);
+    }
+
+    [Fact]
+    public void TheButtonBesideAListTakesWhatWasPickedLast()
+    {
+        Show(context =>
+        {
+            DDMDropdownButton.Create(context, "Bird", Birds, bird => Tell("plain", bird));
+            DDMDropdownInput.Create(context, "Bird", Birds, (text, bird) => Tell($"with {text}", bird));
+            DDMDropdownInputFilter.Create(context, "Bird", text => [.. Birds.Where(bird => bird.Contains(text))], bird => Tell("filtered", bird));
+        });
+        var (lists, buttons) = (Controls<Dropdown>(), Controls<PillButton>());
+        PickSecond(lists[0]);
+        Press(buttons[0]);
+        Write("egg");
+        Press(buttons[1]);
+        // Another list is no choice.
+        Write("r", Controls<InputField>()[1]);
+        Press(buttons[2]);
+        PickSecond(lists[2]);
+        Press(buttons[2]);
+        Assert.Equal(["plain wren", "with egg owl", "filtered owl", "filtered crane"], _story);
+    }
+
+    [Fact]
+    public void AListTooLongToShowAsksForAFilter()
+    {
+        Show(context => DDMListSelector.Create(
+            context, "Number", "Take", 3, static () => [.. Enumerable.Range(0, 20).Select(static number => $"N{number}")], 5,
+            index => Tell("select", index), index => Tell("take", index)));
+        Assert.Equal(["Too many options, filter more..."], Options());
+        Press(Controls<PillButton>()[0]);
+        Write("n19");
+        Assert.Equal(["N19"], Options());
+        Press(Controls<Toggle>()[0]);
+        Press(Controls<Toggle>()[0]);
+        Press(Controls<PillButton>()[0]);
+        Assert.Equal(["take 5", "select 19", "select 19", "take 19"], _story);
+        Assert.True(Controls<Toggle>()[0].IsOn);
+
+        string[] Options() => [.. Controls<Toggle>().Select(static option => option.Object.Find<Label>()!.Text)];
+    }
+
+    [Fact]
+    public void HoldingClicksOnceAndOnlyWhenItLastsLongEnough()
+    {
+        Show(context => DDMHoldButton.Create(context, "Forget", () => Tell("forgotten", "")));
+        var button = Controls<LongPressButton>()[0];
+        _game.Press(button);
+        _game.Run(1.5f);
+        _game.Release();
+        _game.Run(1);
+        _game.Press(button);
+        _game.Run(5);
+        _game.Release();
+        Assert.Equal(["forgotten "], _story);
+    }
+
+    [Fact]
+    public void WhoClosesTheMenuLeavesAllPages()
+    {
+        var menu = Show(static _ => { });
+        menu.OnMenuClosed += () => _story.Add("closed");
+        menu.CreatePage("A", static _ => { }, () => _story.Add("A"));
+        menu.CreatePage("B", static _ => { }, () => _story.Add("B"));
+        menu.CreatePage("C", static _ => { }, () => _story.Add("C"));
+        menu.BackMenu();
+        menu.CloseMenuAndRestart();
+        Assert.Equal(["C", "B", "A", "closed", "restart True"], _story);
+    }
+
+    DDMMain Show(Action<DDMContext> generateContent)
+    {
+        var config = new DebugItemsConfig();
+        var menu = _game.App.Catalogue.Make<DDMMain>(config.MainTemplate.Key);
+        menu.Init(config, null, restart => Tell("restart", restart));
+        menu.CreatePage("Test", generateContent, null);
+        _game.Run(0.1f);
+        return menu;
+    }
+
+    void Tell<T>(string word, T value) => _story.Add(string.Create(System.Globalization.CultureInfo.InvariantCulture, $"{word} {value}"));
+
+    /// <summary>Those of the page's rows, from top to bottom.</summary>
+    static T[] Controls<T>() where T : Control =>
+        [.. App.Current.World.FindAll<DDMElement>().SelectMany(static row => row.Object.FindAll<T>())];
+
+    void Press(Control control)
+    {
+        App.Current.World.Find<KeyboardReach>()!.Choose(control);
+        _game.Press(Key.Enter);
+        _game.Step();
+    }
+
+    void PickSecond(Dropdown list)
+    {
+        Press(list);
+        _game.Press(Key.Down);
+        _game.Press(Key.Enter);
+        _game.Step();
+    }
+
+    /// <summary>In the place of what stands there.</summary>
+    void Write(string text, InputField? field = null)
+    {
+        App.Current.World.Find<KeyboardReach>()!.Choose(field ?? Controls<InputField>()[0]);
+        _game.Press(Key.Delete);
+        foreach (var letter in text)
+            _game.App.Input.Add(new(InputKind.Text, Text: $"{letter}"));
+        _game.Step();
+    }
+}

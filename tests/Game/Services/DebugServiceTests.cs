@@ -1,0 +1,33 @@
+using Driver;
+using Engine;
+using Kesh.Services.DebugTools;
+using Services;
+using Start;
+
+namespace GameTests.Services;
+
+public class DebugServiceTests
+{
+    [Fact]
+    public void PlayersFindNothingOfIt()
+    {
+        using var game = new GameDriver().WithServices();
+        Assert.Null(ServiceLocator.Debug);
+        Assert.Null(App.Current.World.Find<DebugMenuButtonUi>());
+        Assert.False(game.App.Store.Has("DebugData.MenuButtonX"));
+    }
+
+    /// <summary>Ten frames a second, so that half a second is over with the sixth.</summary>
+    [Theory]
+    [InlineData(false, true, new[] { 1.5f, 2.5f, -2.5f, 0, 0, 0, 0 })]
+    [InlineData(false, false, new[] { 1.5f, 2.5f, 0.5f, 0, 0, 0, 0 })]      // a jolt to one side
+    [InlineData(false, false, new[] { 1.2f, 1.2f, -1.2f, 0, 0, 0, 0 })]
+    [InlineData(true, true, new[] { 1.2f, 1.2f, -1.2f, 0, 0, 0, 0 })]       // a tablet is heavier
+    [InlineData(false, false, new[] { 1.5f, 2.5f, 0, 0, 0, 0, 0, -2.5f })]  // too slow
+    public void AShakeGoesFarToBothSidesWithinHalfASecond(bool isTablet, bool isShake, float[] sideways)
+    {
+        var shakes = new ShakeDetector(isTablet);
+        shakes.Notice(0, 0.1f);
+        Assert.Equal(isShake, sideways.Aggregate(false, (seen, acceleration) => seen | shakes.Notice(acceleration, 0.1f)));
+    }
+}

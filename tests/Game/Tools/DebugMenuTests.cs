@@ -1,0 +1,235 @@
+using DataStorage;
+using Driver;
+using DynamicDebugMenu;
+using DynamicDebugMenu.Elements;
+using Engine;
+using Engine.Interface;
+using Engine.Windowing;
+using Infrastructure.Loading;
+using Kesh.Data;
+using Kesh.Services;
+using Kesh.Services.DebugTools;
+using Look;
+using Services;
+using Start;
+using UI;
+
+namespace GameTests.Tools;
+
+public sealed class DebugMenuTests : IDisposable
+{
+    const int Level = 25;
+
+    static readonly string[] LoseScreens =
+        [ScreenNames.LoseLevelUniversalScreen, ScreenNames.LoseLevelStepsScreen, ScreenNames.LoseLevelTimeScreen, ScreenNames.LoseLevelStarsScreen];
+
+    static readonly string[] Popups =
+        [ScreenNames.GiftInfiniteMovesScreen, ScreenNames.StoreScreen, ScreenNames.RateUsPopUp, ScreenNames.NoAdsOffer];
+
+    readonly PlayedGame _game = new(isForDevelopers: true);
+
+    public DebugMenuTests()
+    {
+        Data.Meta.CurrentLevel.Value = Level;
+        Data.Configs.LevelReviveConfig.InitWithRemote("""{"CountRevives": 100}""");
+    }
+
+    static DDMMain? Menu => App.Current.World.Find<DDMMain>();
+    static DDMPage Page => Menu!.Object.Find<DDMPage>()!;
+    static string Title => Page.Object.Find<Title>()!.Text;
+
+    /// <summary>What can be pressed on the page, but for the way to other pages and what must be held.</summary>
+    static Control[] Controls =>
+    [
+        .. Page.Object.FindAll<DDMElement>().Where(static row => row is not DDMSubmenu)
+            .SelectMany(static row => row.Object.FindAll<Control>()).Where(static control => control is not LongPressButton and not TextField),
+    ];
+
+    public void Dispose() => _game.Dispose();
+
+    /// <summary>Whatever a developer presses, and wherever: the game goes on as if it had always been so.</summary>
+    [Theory]
+    [InlineData("level")]
+    [InlineData("home")]
+    [InlineData("lost")]
+    public void EveryRowOfEveryPageCanBePressed(string where)
+    {
+        var pressed = 0;
+        _game.Begin();
+        Open(where, "");
+        string[] pages = ["", .. Menu!.Object.FindAll<DDMSubmenu>().Select(TextOf)];
+        foreach (var page in pages)
+            for (var i = 0; Open(where, page) && i < Controls.Length; i++, pressed++)
+                Use(Controls[i]);
+        Assert.True(pressed > 70, $"{pressed}");
+
+        // Only one game goes on: a win counts once.
+        Menu?.CloseMenu();
+        Arrive("level");
+        var level = Data.Meta.CurrentLevel.Value;
+        Data.Gameplay.Core.OnWin();
+        _game.Driver.Run(3);
+        _game.GoOn();
+        Assert.Equal(level + 1, Data.Meta.CurrentLevel.Value);
+        Assert.Empty(_game.Errors);
+    }
+
+    /// <summary>Each press does one thing, whatever lies over what.</summary>
+    [Fact]
+    public void EscapeIsForTheMenuAlone()
+    {
+        _game.Play();
+        ServiceLocator.UI.Show(ScreenNames.SettingsScreen);
+        _game.Driver.Run(1);
+        Assert.True(ServiceLocator.UI.IsShown(ScreenNames.SettingsScreen));
+        Escape();
+        Assert.NotNull(Menu);
+        Assert.True(ServiceLocator.UI.IsShown(ScreenNames.SettingsScreen));
+
+        Menu.Get<KeyboardReach>()!.Choose(Page.Object.Find<InputField>()!);
+        Escape();
+        Assert.NotNull(Menu);
+        Press(Page.Object.Find<Dropdown>()!);
+        Escape();
+        Assert.NotNull(Menu);
+        Escape();
+        Assert.Null(Menu);
+        Assert.True(ServiceLocator.UI.IsShown(ScreenNames.SettingsScreen));
+
+        void Escape()
+        {
+            _game.Driver.Press(Key.Escape);
+            _game.Driver.Run(0.5f);
+        }
+    }
+
+    [Fact]
+    public void HoldingResetsAllProgressInANewGame()
+    {
+        _game.Play();
+        var before = _game.Driver.App;
+        Data.Meta.GoldAmount.Value = 5000;
+        _game.Driver.Press(Key.Escape);
+        _game.Driver.Step();
+        Menu!.Get<KeyboardReach>()!.Choose(Page.Object.Find<LongPressButton>()!);
+        _game.Driver.App.Input.Add(new(InputKind.Key, Key: Key.Space));
+        _game.Driver.Run(2.5f);
+        Assert.NotSame(before, _game.Driver.App);
+        // Other threads don't know of simulated time.
+        ((IAsyncResult)PelkoKitInit.WarmedUp).AsyncWaitHandle.WaitOne();
+        Assert.True(_game.Driver.RunUntil(static () => LocalServiceContainer.IsReady() && Data.Gameplay.Core.IsLevelRunning));
+        Assert.Equal((1, Data.Configs.Start.StartGoldAmount), (Data.Meta.CurrentLevel.Value, Data.Meta.GoldAmount.Value));
+        Assert.Empty(_game.Errors);
+    }
+
+    /// <summary>Whoever jumps to a level finds the one that a player finds who has won all before it.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(14)]
+    [InlineData(200)]
+    [InlineData(201)]
+    [InlineData(230)]
+    [InlineData(250)]
+    public void AJumpLeadsToTheLevelOfThatNumber(int level)
+    {
+        Data.Meta.CurrentLevel.Value = 1;
+        var expected = LevelService.GetLevelData(level).LevelName;
+        _game.Play();
+        Open("level", "");
+        var row = Page.Object.FindAll<DDMInputButton>()[0];
+        row.InputText = $"{level}";
+        Press(row.Object.Find<PillButton>()!);
+        _game.GoOn();
+        Assert.Equal((level, expected), (Data.Meta.CurrentLevel.Value, Data.Gameplay.PoolID));
+        Assert.Empty(_game.Errors);
+    }
+
+    [Fact]
+    public void TheSolverTapsOneFreeArrowAfterTheOther()
+    {
+        Data.Debug.ButtonCompletedLevel.Value = true;
+        _game.Play();
+        _game.Press("Solve");
+        Assert.True(_game.Driver.RunUntil(static () => Data.Meta.CurrentLevel.Value == Level + 1));
+        Assert.Empty(_game.Errors);
+    }
+
+    [Fact]
+    public void TheButtonGoesWhereItIsDraggedAndOpensTheMenuWhenClicked()
+    {
+        _game.Play();
+        var ui = App.Current.World.Find<DebugMenuButtonUi>()!;
+        var button = ui.Object.Find<PillButton>()!;
+        _game.Driver.Drag(button, new(-100, 200));
+        Assert.Null(Menu);
+        Assert.Equal(GameDriver.MiddleOf(button), new(PelkoData.Debug.MenuButtonX.Value, PelkoData.Debug.MenuButtonY.Value));
+        _game.Driver.Click(button);
+        Assert.NotNull(Menu);
+    }
+
+    /// <summary>Opens the menu at this place if it isn't open, and this page; the first one has no name.</summary>
+    bool Open(string where, string page)
+    {
+        if (Menu == null)
+        {
+            Arrive(where);
+            _game.Driver.Press(Key.Escape);
+        }
+        while (Title != "Main menu")
+            Menu!.BackMenu();
+        if (page.Length > 0)
+            Press(Menu!.Object.FindAll<DDMSubmenu>().First(row => TextOf(row) == page).Object.Find<Button>()!);
+        return true;
+    }
+
+    void Arrive(string where)
+    {
+        Data.Meta.HeartsAmount.Value = 5;
+        ServiceLocator.UI.Canvas.Enabled = true;
+        foreach (var popup in Popups)
+            ServiceLocator.UI.Hide(popup);
+        if (where == "home" && ServiceLocator.UI.IsShown(ScreenNames.HomeScreen))
+            return;
+        if (LoseScreens.Any(ServiceLocator.UI.IsShown))
+        {
+            if (where == "lost")
+                return;
+            _game.Press<CloseButton>();
+            if (ServiceLocator.UI.IsShown(ScreenNames.ConfirmLosingPopup))
+                _game.Press("Give up");
+            _game.Driver.Run(3);
+        }
+        _game.GoOn();
+        if (where == "lost")
+        {
+            Data.Gameplay.Core.OnLoseNoMoves();
+            _game.RunUntilShown(LoseScreens);
+        }
+        if (where == "home")
+        {
+            Data.Gameplay.Core.ExitGame(restart: false);
+            _game.RunUntilShown(ScreenNames.HomeScreen);
+        }
+        _game.Driver.Run(1);
+    }
+
+    void Use(Control control)
+    {
+        Press(control);
+        if (control is Dropdown { IsOpen: true })
+        {
+            _game.Driver.Press(Key.Down);
+            _game.Driver.Press(Key.Enter);
+        }
+        _game.Driver.Run(0.5f);
+    }
+
+    void Press(Control control)
+    {
+        Menu!.Get<KeyboardReach>()!.Choose(control);
+        _game.Driver.Press(control is Slider ? Key.Right : Key.Enter);
+        _game.Driver.Step();
+    }
+
+    static string TextOf(Component row) => row.Object.Find<Label>()!.Text;
+}
