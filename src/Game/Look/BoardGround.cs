@@ -6,48 +6,52 @@ using SkiaSharp;
 
 namespace Look;
 
-/// <summary>The light on the ground below the board. It hangs on the camera, so that it stays where it is on the screen.</summary>
+/// <summary>The ground below the board, with a light on it. It hangs on the camera, so that it stays where it is on the screen.</summary>
 public sealed class BoardGround : Drawable
 {
-    /// <summary>In canvas units.</summary>
+    /// <summary>Of the light, in canvas units.</summary>
     const float Radius = 900;
 
-    readonly SKPaint _paint = new() { IsDither = true };
-    (Color Light, Vector2 Middle, float Radius) _painted;
-    Color _shown;
+    static SKImage? _picture;
+    static (SKSizeI Size, SKPoint Middle, Color Light, Color Around) _drawn;
+
+    (Color, Color) _shown;
 
     public BoardGround() => SortingOrder = BoardLayers.Ground;
 
-    /// <summary>The same ground for the interface, in front of the board.</summary>
-    /// <param name="on">What is covered with it: its upper left corner is where the shader begins.</param>
-    public static SKShader For(RectTransform on)
+    /// <summary>
+    /// As large as the window. Drawn anew, the light would take longer than the whole board, so it is kept until it is
+    /// another one.
+    /// </summary>
+    public static SKImage Picture
     {
-        var middle = Vector2.Zero;
-        if (Camera.Main is { } camera && camera.WorldToWindow(camera.Transform.Position) is var pixel)
-            middle = on.FromWindow(new(pixel.X, pixel.Y));
-        var rect = on.Rect;
-        return Shine(new(middle.X - rect.Left, rect.Bottom - middle.Y), Radius, Theme.Ground.Now);
+        get
+        {
+            var middle = Camera.Main is { } camera ? camera.View.ToPixels(camera.Transform.Position) : new(Display.Size / 2, 0);
+            var wanted = (new SKSizeI(Display.Width, Display.Height), new SKPoint(middle.X, middle.Y), Theme.GroundTop.Now, Theme.Ground.Now);
+            if (_picture != null && _drawn == wanted)
+                return _picture;
+            _picture?.Dispose();
+            _drawn = wanted;
+            return _picture = Draw();
+        }
     }
 
     /// <summary>It may change by and by, while the theme is being switched.</summary>
-    protected override void OnLateFrame() => Change(ref _shown, Theme.GroundTop.Now);
-
-    static SKShader Shine(SKPoint middle, float radius, Color around) =>
-        SKShader.CreateRadialGradient(middle, radius, [Theme.GroundTop.Now, around], SKShaderTileMode.Clamp);
+    protected override void OnLateFrame() => Change(ref _shown, (Theme.GroundTop.Now, Theme.Ground.Now));
 
     /// <summary>Wherever its camera looks. Demonstrations are further away, and none of its business.</summary>
     protected override Box Measure() => Box.Empty.With(Transform.Position).Grown(200);
 
-    protected override void Draw(SKCanvas canvas, in View view)
+    protected override void Draw(SKCanvas canvas, in View view) => canvas.DrawImage(Picture, 0, 0, SKSamplingOptions.Default);
+
+    static SKImage Draw()
     {
-        var middle = view.ToPixels(Transform.Position);
-        var wanted = (Theme.GroundTop.Now, new Vector2(middle.X, middle.Y), Radius * Canvas.PixelsPerUnit);
-        if (_painted != wanted)
-        {
-            _painted = wanted;
-            _paint.Shader?.Dispose();
-            _paint.Shader = Shine(new(middle.X, middle.Y), _painted.Radius, _painted.Light.WithAlpha(0));
-        }
-        canvas.DrawRect(SKRect.Create(view.Size.X, view.Size.Y), _paint);
+        var (size, middle, light, around) = _drawn;
+        using var surface = SKSurface.Create(new SKImageInfo(size.Width, size.Height, SKImageInfo.PlatformColorType, SKAlphaType.Opaque));
+        using var shine = SKShader.CreateRadialGradient(middle, Radius * Canvas.PixelsPerUnit, [light, around], SKShaderTileMode.Clamp);
+        using var paint = new SKPaint { Shader = shine, IsDither = true };
+        surface.Canvas.DrawPaint(paint);
+        return surface.Snapshot();
     }
 }

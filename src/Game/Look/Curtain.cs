@@ -22,13 +22,25 @@ public sealed class Curtain : Graphic
 
     protected override void Draw(SKCanvas canvas, SKSize size)
     {
-        var (clear, dense) = (0f, SoftEdge ?? size.Height);
-        if (IsAboveBoard)
-            (clear, dense) = (size.Height, size.Height - dense);
-        using var ground = BoardGround.For(Rect);
-        using var density = SKShader.CreateLinearGradient(new(0, clear), new(0, dense), [SKColors.Transparent, SKColors.Black], SKShaderTileMode.Clamp);
+        var soft = SoftEdge ?? size.Height;
+        var (clear, dense) = IsAboveBoard ? (size.Height, size.Height - soft) : (0, soft);
+        var window = canvas.TotalMatrix;
+        var edge = window.MapRect(new SKRect(0, clear, size.Width, dense).Standardized);
+        var rest = window.MapRect(IsAboveBoard ? new(0, 0, size.Width, dense) : new(0, dense, size.Width, size.Height));
+
+        // Wherever the curtain hangs, the ground is that of the window.
+        canvas.ResetMatrix();
+        using var paint = new SKPaint { Color = Tint };
+        canvas.Save();
+        canvas.ClipRect(rest);
+        canvas.DrawImage(BoardGround.Picture, 0, 0, SKSamplingOptions.Default, paint);
+        canvas.Restore();
+
+        using var density = SKShader.CreateLinearGradient(
+            window.MapPoint(0, clear), window.MapPoint(0, dense), [SKColors.Transparent, SKColors.Black], SKShaderTileMode.Clamp);
+        using var ground = BoardGround.Picture.ToShader();
         using var shader = SKShader.CreateCompose(density, ground, SKBlendMode.SrcIn);
-        using var paint = new SKPaint { Shader = shader, IsDither = true, Color = Tint };
-        canvas.DrawRect(SKRect.Create(size), paint);
+        (paint.Shader, paint.IsDither) = (shader, true);
+        canvas.DrawRect(edge, paint);
     }
 }
