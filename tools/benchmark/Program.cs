@@ -2,7 +2,7 @@ using System.Diagnostics;
 using Benchmark;
 using Engine;
 
-// How fast the board is without a graphics card, and what that costs. Build with -c Release.
+// How fast the game is without a graphics card, and what that costs. Run it at the top of the project, with -c Release.
 const int Many = 1000, Some = 150, All = Many + Some, Crowd = 300;
 
 // Of arrows that are let go at the same time: from when on all of them fly, and how long they can be seen then.
@@ -10,9 +10,16 @@ const int FramesToStart = 10, FramesInSight = 50;
 
 const double MostKilobytes = 8;
 
-using var stage = new Stage();
-stage.Frame();
-var start = (DateTime.Now - Process.GetCurrentProcess().StartTime).TotalMilliseconds;
+// With 40 arrows, as many as levels have.
+const string UsualLevel = "level-086";
+
+// As much as the player's other programs should notice of a game that waits for them.
+const double IdleShare = 0.05;
+
+_ = RealStart.Milliseconds();
+var start = RealStart.Milliseconds();
+
+var stage = new Stage();
 var level = FullLevel.Make(All, Stage.Width / (float)Stage.Height);
 
 // Twice: the first time the runtime translates everything for good.
@@ -20,24 +27,24 @@ Measure[] results = [];
 for (var run = 0; run < 2; run++)
 {
     stage.Play(level);
-    Run(30);
+    stage.Run(30);
     stage.Show();
-    var growing = new Measure($"{All} arrows growing", [.. Run(24)], 20, MostKilobytes);
-    Run(120);
-    var resting = new Measure($"{All} arrows at rest", [.. Run(240)], 0.3, MostKilobytes);
+    var growing = new Measure($"{All} arrows growing", [.. stage.Run(24)], 20, MostKilobytes);
+    stage.Run(120);
+    var resting = new Measure($"{All} arrows at rest", [.. stage.Run(240)], 0.3, MostKilobytes);
     var taps = new Measure("a tap, with saving", [.. stage.Tap(Some)], 4);
-    Run(FramesToStart);
-    var some = new Measure($"{Some} arrows in flight", [.. Run(FramesInSight)], 15, MostKilobytes);
-    Run(120);
+    stage.Run(FramesToStart);
+    var some = new Measure($"{Some} arrows in flight", [.. stage.Run(FramesInSight)], 15, MostKilobytes);
+    stage.Run(120);
     _ = stage.Tap(Many).Count();
-    Run(FramesToStart);
+    stage.Run(FramesToStart);
     // Nobody lets so many go at once, each with its trail, its barbs and its dots: how they move alone is what growing measures.
-    var many = new Measure($"{Many} arrows in flight", [.. Run(FramesInSight)], 50, 64);
+    var many = new Measure($"{Many} arrows in flight", [.. stage.Run(FramesInSight)], 50, 64);
     results = [growing, resting, some, many, taps];
 }
 
 stage.Play(FullLevel.Make(Crowd, Stage.Width / (float)Stage.Height));
-Run(30);
+stage.Run(30);
 results =
 [
     .. results,
@@ -51,26 +58,30 @@ results =
     new("100 birds jumping", [.. stage.LetBirdsJump(areAllSeen: true, 240)], 16),
 ];
 
-Console.WriteLine($"{Stage.Width} x {Stage.Height}, {Environment.ProcessorCount} processors");
-Console.WriteLine($"{"",-26}{"median",10}{"95 of 100",12}{"allowed",10}{"allocated",13}");
-foreach (var result in results)
-    Console.WriteLine($"{result.Name,-26}{result.Median,7:0.00} ms{result.Slow,9:0.00} ms{result.MostMilliseconds,7:0.0} ms{result.Kilobytes,10:0.0} KB");
 var memory = Process.GetCurrentProcess().PeakWorkingSet64 / 1048576.0;
-Console.WriteLine($"First picture after {start:0} ms of 500. Memory at most {memory:0} MB of 200.");
+stage.Dispose();
+results = [.. PlayLevel(Stage.Width, Stage.Height), .. PlayLevel(2 * Stage.Width, 2 * Stage.Height), .. results];
+
+Console.WriteLine($"{Stage.Width} x {Stage.Height}, {Environment.ProcessorCount} processors");
+Console.WriteLine($"{"",-26}{"median",10}{"95 of 100",12}{"allowed",10}{"processors",13}{"allocated",13}");
+foreach (var result in results)
+    Console.WriteLine(
+        $"{result.Name,-26}{result.Median,7:0.00} ms{result.Slow,9:0.00} ms{result.MostMilliseconds,7:0.0} ms{result.Processors,10:0.00} ms{result.Kilobytes,10:0.0} KB");
+Console.WriteLine($"The window is there after {start:0} ms of 500. Memory at most {memory:0} MB of 200.");
 
 var good = results.All(result => result.IsGood) && start <= 500 && memory <= 200;
 Console.WriteLine(good ? "Everything is within its limits." : "Something is over its limit.");
+
+static Measure[] PlayLevel(int width, int height)
+{
+    using var level = new PlayedLevel(UsualLevel, width, height);
+    level.Run(600);
+    var waiting = new Measure($"level waiting, {width} wide", level.Run(1200), 16) { MostProcessors = IdleShare * 1000 / 60 };
+    return [waiting, new("its arrows in flight", [.. level.Clear(framesForEach: 12)], 16)];
+}
 
 IEnumerable<Cost> Slide(Func<SceneObject, IReadOnlyList<Cell>, Action<float, Color>> make)
 {
     _ = stage.Slide(make, 60).Count();
     return stage.Slide(make, 240);
-}
-
-IEnumerable<Cost> Run(int frames)
-{
-    var costs = new Cost[frames];
-    for (var i = 0; i < frames; i++)
-        costs[i] = stage.Frame();
-    return costs;
 }

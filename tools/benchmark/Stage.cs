@@ -27,21 +27,15 @@ sealed class Stage : IDisposable
 {
     public const int Width = 540, Height = 960;
 
-    const float FrameSeconds = 1 / 60f;
-
-    readonly GameDriver _game = new(Width, Height);
+    readonly DrawnGame _game = new(Width, Height);
     readonly Random _random = new(7);
-    readonly BandPainter _painter = new();
-    readonly PixelMemory _memory = new(Marshal.AllocHGlobal(Width * Height * 4), Width * 4, Width, Height, SKColorType.Bgra8888);
     readonly App _app;
     readonly BrannockGameLevel _level;
 
     public Stage()
     {
         _app = _game.App;
-        Log.Lowest = LogLevel.Error;
-        _game.WithScreens();
-        GlobalServiceContainer.Register(new InfiniteMovesService());
+        _game.Driver.WithScreens();
         LocalServiceContainer.Register(new PauseService());
         LocalServiceContainer.Register(new LoseConditionsController());
         _level = _app.World.Add(new BrannockGameLevel());
@@ -65,7 +59,7 @@ sealed class Stage : IDisposable
         Arrow[] left = [.. ServiceLocator.VuzuroVoriviveru.Revedo.Where(arrow => !arrow.Collected)];
         _random.Shuffle(left);
         foreach (var arrow in left.Take(count))
-            yield return Measure(() => arrow.CallOnInteraction(ArrowPathBuilder.Build(arrow).SetState(locked: false)));
+            yield return DrawnGame.Measure(() => arrow.CallOnInteraction(ArrowPathBuilder.Build(arrow).SetState(locked: false)));
     }
 
     /// <summary>Lets arrows of another make lie on the board in place of its own, slide to and fro and change their colour; tells what each frame cost.</summary>
@@ -79,7 +73,7 @@ sealed class Stage : IDisposable
         for (var frame = 0; frame < frames; frame++)
         {
             var (distance, color) = (3 * MathF.Sin(frame * 0.1f), Color.Lerp(new(1, 0.5f, 0.7f), new(1, 0.8f, 0.2f), frame / 20f % 1));
-            yield return Measure(() =>
+            yield return DrawnGame.Measure(() =>
             {
                 foreach (var show in arrows)
                     show(distance, color);
@@ -91,12 +85,9 @@ sealed class Stage : IDisposable
     }
 
     /// <summary>One frame; tells what it cost.</summary>
-    public Cost Frame() => Measure(() =>
-    {
-        _app.Step(FrameSeconds);
-        if (Redrawing.IsDue)
-            _painter.Draw(_memory, canvas => _app.Draw(canvas));
-    });
+    public Cost Frame() => _game.Frame();
+
+    public Cost[] Run(int frames) => _game.Run(frames);
 
     /// <summary>Makes each screen and popup twice; tells what the second time cost.</summary>
     public IEnumerable<Cost> MakeScreens()
@@ -104,7 +95,7 @@ sealed class Stage : IDisposable
         foreach (var key in _app.Catalogue.TemplateKeys.Where(static key => key.StartsWith("Screens/")).ToArray())
         {
             _app.Catalogue.Build(key);
-            yield return Measure(() => _app.Catalogue.Build(key));
+            yield return DrawnGame.Measure(() => _app.Catalogue.Build(key));
         }
     }
 
@@ -116,7 +107,7 @@ sealed class Stage : IDisposable
         Data.Meta.CurrentLevel.Value = level;
         progress.Load(map.GetStartLevel(level), level);
         progress.SetCurrentLevel(level);
-        return Measure(() =>
+        return DrawnGame.Measure(() =>
         {
             var home = ServiceLocator.UI.Show<HomeScreen>(ScreenNames.HomeScreen).Result;
             map.Init(home.RoadMapParent, withAnimation: false);
@@ -173,17 +164,5 @@ sealed class Stage : IDisposable
             yield return Frame();
     }
 
-    public void Dispose()
-    {
-        _game.Dispose();
-        _painter.Dispose();
-        Marshal.FreeHGlobal(_memory.Start);
-    }
-
-    static Cost Measure(Action action)
-    {
-        var (start, bytes) = (Stopwatch.GetTimestamp(), GC.GetAllocatedBytesForCurrentThread());
-        action();
-        return new(Stopwatch.GetElapsedTime(start).TotalMilliseconds, (GC.GetAllocatedBytesForCurrentThread() - bytes) / 1024.0);
-    }
+    public void Dispose() => _game.Dispose();
 }

@@ -1,0 +1,60 @@
+using System.Diagnostics;
+using System.Runtime.InteropServices;
+using Driver;
+using Engine;
+using Engine.Windowing;
+using SkiaSharp;
+
+namespace Benchmark;
+
+/// <summary>A game that is drawn as in the window, but into plain memory, and measured at it.</summary>
+sealed class DrawnGame : IDisposable
+{
+    const float FrameSeconds = 1 / 60f;
+
+    readonly BandPainter _painter = new();
+    readonly PixelMemory _memory;
+
+    public DrawnGame(int width, int height)
+    {
+        _memory = new(Marshal.AllocHGlobal(width * height * 4), width * 4, width, height, SKColorType.Bgra8888);
+        Driver = new(width, height);
+        Log.Lowest = LogLevel.Error;
+    }
+
+    public GameDriver Driver { get; }
+    public App App => Driver.App;
+
+    /// <summary>One frame; tells what it cost.</summary>
+    public Cost Frame() => Measure(() =>
+    {
+        App.Step(FrameSeconds);
+        if (Redrawing.IsDue)
+            _painter.Draw(_memory, canvas => App.Draw(canvas));
+    });
+
+    public Cost[] Run(int frames)
+    {
+        var costs = new Cost[frames];
+        for (var i = 0; i < frames; i++)
+            costs[i] = Frame();
+        return costs;
+    }
+
+    public void Dispose()
+    {
+        Driver.Dispose();
+        _painter.Dispose();
+        Marshal.FreeHGlobal(_memory.Start);
+    }
+
+    public static Cost Measure(Action action)
+    {
+        var (start, processor, bytes) = (Stopwatch.GetTimestamp(), Environment.CpuUsage.TotalTime, GC.GetAllocatedBytesForCurrentThread());
+        action();
+        return new(
+            Stopwatch.GetElapsedTime(start).TotalMilliseconds,
+            (Environment.CpuUsage.TotalTime - processor).TotalMilliseconds,
+            (GC.GetAllocatedBytesForCurrentThread() - bytes) / 1024.0);
+    }
+}

@@ -1,0 +1,55 @@
+using DataStorage;
+
+using Engine;
+using Engine.Tasks;
+using Gameplay.Level.Revedo;
+using Services;
+using Start;
+using Tools.Common;
+using UI;
+
+namespace Benchmark;
+
+/// <summary>A level of the game with its screen, as a player of some evenings sees it.</summary>
+sealed class PlayedLevel : IDisposable
+{
+    readonly DrawnGame _game;
+
+    public PlayedLevel(string name, int width, int height)
+    {
+        _game = new(width, height);
+        _game.Driver.WithServices();
+        Data.Configs.Levels.InitWithRemote($$"""{"Levels": [{"LevelName": "{{name}}", "LoseCondition": "Steps", "Value": 1000}]}""");
+        Data.Configs.GoldenPoolLevels.InitWithRemote("""{"Levels": []}""");
+        Data.Configs.FeaturePreviewConfig.InitWithRemote("""{"Enabled": false}""");
+        Data.Debug.DisableTutorial.Value = true;
+        Data.Meta.CurrentLevel.Value = 80;
+        _game.App.LoadScene($"Scenes/{Scenes.Game}").Forget();
+        _game.Driver.RunUntil(IsPlaying);
+    }
+
+    public Cost[] Run(int frames) => _game.Run(frames);
+
+    /// <summary>Lets one arrow after the other fly off, whatever is in its way, so that some are always in flight; tells what each frame cost.</summary>
+    public IEnumerable<Cost> Clear(int framesForEach)
+    {
+        foreach (var arrow in ServiceLocator.VuzuroVoriviveru.Revedo.Where(arrow => !arrow.Collected).ToArray())
+        {
+            arrow.CallOnInteraction(ArrowPathBuilder.Build(arrow).SetState(locked: false));
+            foreach (var cost in Run(framesForEach))
+                yield return cost;
+        }
+    }
+
+    public void Dispose() => _game.Dispose();
+
+    /// <summary>Leaves whatever is shown before the board.</summary>
+    static bool IsPlaying()
+    {
+        if (!ServiceLocator.IsReady)
+            return false;
+        if (ServiceLocator.UI.TopPanelName is { Length: > 0 } name && name != ScreenNames.GameScreen)
+            ServiceLocator.UI.Hide(name);
+        return ServiceLocator.UI.IsShown(ScreenNames.GameScreen) && !Data.Gameplay.Core.BlockArrowInput;
+    }
+}
