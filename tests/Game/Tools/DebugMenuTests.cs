@@ -196,7 +196,7 @@ public sealed class DebugMenuTests : IDisposable
                 return;
             _game.Press<CloseButton>();
             if (ServiceLocator.UI.IsShown(ScreenNames.ConfirmLosingPopup))
-                _game.Press("Give up");
+                _game.Press(ServiceLocator.Localization.GetLocalizedString("Confirm.GiveUp"));
             _game.Driver.Run(3);
         }
         _game.GoOn();
