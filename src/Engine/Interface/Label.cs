@@ -5,8 +5,9 @@ using SkiaSharp;
 namespace Engine.Interface;
 
 /// <summary>
-/// A text on the interface. Parts of it may have colours of their own: <c>&lt;color=#FFC94A&gt;gold&lt;/color&gt;</c>. If it is too wide for
-/// its rectangle, it shrinks to three quarters, then goes on in a new line where there is room, and at last is cut off.
+/// A text on the interface. Parts of it may have colours of their own: <c>&lt;color=#FFC94A&gt;gold&lt;/color&gt;</c>, or that of
+/// words that count more: <c>&lt;color&gt;gold&lt;/color&gt;</c>. If it is too wide for its rectangle, it shrinks to three quarters,
+/// then goes on in a new line where there is room, and at last is cut off.
 /// </summary>
 public class Label : Graphic, IPreferredSize
 {
@@ -28,6 +29,9 @@ public class Label : Graphic, IPreferredSize
     /// <summary>Whether it goes on in a new line before it shrinks, as a paragraph does.</summary>
     public bool Wraps { get; set => Change(ref field, value); }
 
+    /// <summary>For a paragraph that is as wide as it needs to be: where it goes on in a new line.</summary>
+    public float? MostWidth { get; set => Change(ref field, value); }
+
     public bool Shrinks { get; set => Change(ref field, value); } = true;
 
     public float FontSize { get => Style.Size; set => Style = Style.Sized(value); }
@@ -45,18 +49,24 @@ public class Label : Graphic, IPreferredSize
     /// <summary>The place within the face, in shares of it, that lies at the label's upper left corner.</summary>
     public Vector2 FaceOffset { get; set => Redrawing.Set(ref field, value); }
 
-    /// <summary>What the text takes in full size: a paragraph in the width that it has, any other without new lines.</summary>
+    /// <summary>What the text takes in full size: a paragraph in the width that it has or may have, any other without new lines.</summary>
     public Vector2 PreferredSize
     {
         get
         {
-            var whole = Wraps ? LayoutIn(new(Rect.Width, float.PositiveInfinity)) : TextLayout.Of(Text, Style);
+            var whole = Wraps ? LayoutIn(new(MostWidth ?? Rect.Width, float.PositiveInfinity)) : TextLayout.Of(Text, Style);
             return new(whole.Width, whole.Height);
         }
     }
 
     /// <inheritdoc cref="TextLayout.IsCutOff"/>
     public bool IsCutOff => LayoutIn(new(Rect.Width, Rect.Height)).IsCutOff;
+
+    /// <summary>The opaque colour of words that count more than others.</summary>
+    protected virtual Color Accent => UsualColor;
+
+    /// <inheritdoc cref="TextLayout.Size"/>
+    public float DrawnSize => LayoutIn(new(Rect.Width, Rect.Height)).Size;
 
     protected internal override bool IsOneShape => Look is not { OutlineWidth: > 0 };
 
@@ -65,7 +75,7 @@ public class Label : Graphic, IPreferredSize
         if (_layout == null || _laidOutFor != size)
             (_layout, _laidOutFor) = (LayoutIn(size), size);
         if (Face == null)
-            _layout.Draw(canvas, SKRect.Create(size), Align, Tint, Look);
+            _layout.Draw(canvas, SKRect.Create(size), Align, Tint, Look, Accent);
         else
             DrawFaced(canvas, size, _layout, Face);
     }

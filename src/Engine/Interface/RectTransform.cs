@@ -192,6 +192,14 @@ public sealed class RectTransform : Transform
         (SizeDelta, AnchoredPosition) = (size, position);
     }
 
+    /// <summary>Puts it where one would see it in a mirror beside the parent.</summary>
+    internal void Mirror()
+    {
+        var (anchorMin, anchorMax, position) = (_anchorMin, _anchorMax, _anchoredPosition);
+        (AnchorMin, AnchorMax) = (anchorMin with { X = 1 - anchorMax.X }, anchorMax with { X = 1 - anchorMin.X });
+        (Pivot, AnchoredPosition) = (_pivot with { X = 1 - _pivot.X }, position with { X = -position.X });
+    }
+
     internal void TakePlaceOf(RectTransform other)
     {
         (AnchorMin, AnchorMax, Pivot) = (other.AnchorMin, other.AnchorMax, other.Pivot);

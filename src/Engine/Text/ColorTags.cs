@@ -1,20 +1,23 @@
 namespace Engine.Text;
 
 /// <summary>A part of a text in one colour; without one it has the colour of the whole text.</summary>
-readonly record struct ColoredPart(string Text, Color? Color);
+readonly record struct ColoredPart(string Text, PartColor? Color);
+
+/// <summary>The colour of a part. Without a value it is the one in which the label shows what counts more.</summary>
+readonly record struct PartColor(Color? Value);
 
 /// <summary>
 /// Reads colours out of a text: <c>three &lt;color=#FFC94A&gt;gold&lt;/color&gt; coins</c>. They may stand within each other.
-/// Any other "&lt;" is a letter like others.
+/// <c>&lt;color&gt;</c> alone leaves the choice to the label. Any other "&lt;" is a letter like others.
 /// </summary>
 static class ColorTags
 {
-    const string Opening = "<color=", Closing = "</color>";
+    const string Opening = "<color=", Closing = "</color>", Accent = "<color>";
 
     public static List<ColoredPart> Split(string text)
     {
         var parts = new List<ColoredPart>();
-        var colors = new Stack<Color>();
+        var colors = new Stack<PartColor>();
         var from = 0;
         for (var at = text.IndexOf('<'); at >= 0; at = text.IndexOf('<', at))
         {
@@ -42,16 +45,21 @@ static class ColorTags
     }
 
     /// <summary>The length of the tag that the text begins with, 0 if there is none. A closing tag has no colour.</summary>
-    static int ReadTag(ReadOnlySpan<char> text, out Color? color)
+    static int ReadTag(ReadOnlySpan<char> text, out PartColor? color)
     {
         color = null;
+        if (text.StartsWith(Accent, StringComparison.OrdinalIgnoreCase))
+        {
+            color = new(null);
+            return Accent.Length;
+        }
         if (text.StartsWith(Closing, StringComparison.OrdinalIgnoreCase))
             return Closing.Length;
         var end = text.IndexOf('>');
         if (end < 0 || !text.StartsWith(Opening, StringComparison.OrdinalIgnoreCase)
             || !Color.TryParse(text[Opening.Length..end].ToString(), out var read))
             return 0;
-        color = read;
+        color = new(read);
         return end + 1;
     }
 }

@@ -13,18 +13,40 @@ public readonly record struct Font(SKTypeface Face, float Scale = 1);
 /// </summary>
 public static class Fonts
 {
+    /// <summary>For all languages that have none of their own, and for numbers and names in every language.</summary>
+    const string Usual = "Jost";
+
     /// <summary>At this size Chinese characters reach as far above and below the middle of our capitals.</summary>
     const float EastAsianScale = 0.92f;
 
-    static readonly string[] OwnFamilies = ["Jost", "Geologica"];
+    /// <summary>The fonts of the other languages, by their codes.</summary>
+    const string List = "fonts/languages.json";
+
+    static readonly PerGame<Dictionary<string, string>> Families = new();
     static readonly Dictionary<(string Family, FontWeight), SKTypeface> Faces = [];
 
     public static Font For(string text, FontWeight weight)
     {
-        foreach (var family in OwnFamilies)
-            if (Own(family, weight) is var face && HasAll(face, text))
-                return new(face);
-        return OfSystem(text, weight) ?? new(Own(OwnFamilies[0], weight));
+        var letters = text.EnumerateRunes().Where(static letter => !IsInvisible(letter)).Distinct().ToArray();
+        var scale = Array.Exists(letters, Alphabets.IsEastAsian) ? EastAsianScale : 1;
+        foreach (var family in FamiliesFor(letters))
+            if (Own(family, weight) is var face && HasAll(face, letters))
+                return new(face, scale);
+        var usual = Own(FamiliesFor(letters).First(), weight);
+        Log.Warning($"The game's fonts lack {string.Join(' ', letters.Where(letter => !HasAll(usual, [letter])))} of \"{text}\"");
+        return new(OfSystem(letters, weight) ?? usual, scale);
+    }
+
+    /// <summary>First that of the player's language, so that all of its texts look alike; then any other.</summary>
+    static IEnumerable<string> FamiliesFor(Rune[] letters)
+    {
+        var families = Families.Value ??= Json.Read<Dictionary<string, string>>(App.Current.Content.ReadText(List)) ?? [];
+        if (!Array.Exists(letters, static letter => Rune.IsLetter(letter) && !Alphabets.IsLatin(letter)))
+            yield return Usual;
+        yield return families.GetValueOrDefault(Writing.Language, Usual);
+        yield return Usual;
+        foreach (var family in families.Values)
+            yield return family;
     }
 
     static SKTypeface Own(string family, FontWeight weight)
@@ -36,69 +58,29 @@ public static class Fonts
         return Faces[(family, weight)] = SKTypeface.FromStream(file) ?? throw new FormatException($"{key} is no font");
     }
 
-    static Font? OfSystem(string text, FontWeight weight)
+    static SKTypeface? OfSystem(Rune[] letters, FontWeight weight)
     {
-        var region = EastAsianRegion.Of(text);
-        foreach (var found in SystemCandidates(text, weight, region))
+        var style = new SKFontStyle((int)weight, (int)SKFontStyleWidth.Normal, SKFontStyleSlant.Upright);
+        foreach (var letter in letters)
         {
+            if (SKFontManager.Default.MatchCharacter(null, style, [Writing.Language], letter.Value) is not { } found)
+                continue;
             // One object for each family, or else the shaping data of a font would be made anew for each text.
             if (!Faces.TryGetValue((found.FamilyName, weight), out var face))
                 Faces[(found.FamilyName, weight)] = face = found;
-            if (HasAll(face, text))
-                return new(face, region is null ? 1 : EastAsianScale);
+            if (HasAll(face, letters))
+                return face;
         }
         return null;
     }
 
-    static IEnumerable<SKTypeface> SystemCandidates(string text, FontWeight weight, EastAsianRegion? region)
-    {
-        var style = new SKFontStyle((int)weight, (int)SKFontStyleWidth.Normal, SKFontStyleSlant.Upright);
-        if (region != null && SKFontManager.Default.MatchFamily(region.Family, style) is { } sans)
-            yield return sans;
-        using var own = new SKFont(Own(OwnFamilies[0], weight));
-        foreach (var letter in text.EnumerateRunes().Distinct())
-            if (!Has(own, letter) && SKFontManager.Default.MatchCharacter(null, style, region?.Languages, letter.Value) is { } face)
-                yield return face;
-    }
-
-    static bool HasAll(SKTypeface face, string text)
+    static bool HasAll(SKTypeface face, Rune[] letters)
     {
         using var font = new SKFont(face);
-        foreach (var letter in text.EnumerateRunes())
-            if (!Has(font, letter))
-                return false;
-        return true;
+        return Array.TrueForAll(letters, letter => font.ContainsGlyph(letter.Value));
     }
-
-    static bool Has(SKFont font, Rune letter) => font.ContainsGlyph(letter.Value) || IsInvisible(letter);
 
     static bool IsInvisible(Rune letter) =>
         Rune.IsWhiteSpace(letter) || Rune.GetUnicodeCategory(letter) is UnicodeCategory.Control or UnicodeCategory.Format
         || letter.Value is >= 0xFE00 and <= 0xFE0F;
-
-    /// <summary>Chinese, Japanese and Korean share characters, but each draws them in its own way.</summary>
-    sealed record EastAsianRegion(string Family, string[] Languages)
-    {
-        static readonly EastAsianRegion Japan = new("Noto Sans CJK JP", ["ja"]);
-        static readonly EastAsianRegion Korea = new("Noto Sans CJK KR", ["ko"]);
-        static readonly EastAsianRegion China = new("Noto Sans CJK SC", ["zh-Hans"]);
-
-        /// <summary>None for a text without such characters.</summary>
-        public static EastAsianRegion? Of(string text)
-        {
-            EastAsianRegion? region = null;
-            foreach (var letter in text)
-                switch (letter)
-                {
-                    case >= '\u3041' and <= '\u30FF':
-                        return Japan;
-                    case >= '\uAC00' and <= '\uD7AF' or >= '\u1100' and <= '\u11FF':
-                        return Korea;
-                    case >= '\u3000' and <= '\u9FFF' or >= '\uF900' and <= '\uFAFF' or >= '\uFF00' and <= '\uFFEF':
-                        region = China;
-                        break;
-                }
-            return region;
-        }
-    }
 }

@@ -14,7 +14,7 @@ public sealed class TextLayout
     /// <summary>What a text may shrink to, down to the least.</summary>
     static readonly float[] Scales = [1, 0.95f, 0.9f, 0.85f, 0.8f, 0.75f];
 
-    static readonly Recent<(string Text, TextStyle Style, TextRoom? Room), TextLayout> Kept = new(most: 512);
+    static readonly Recent<(string Text, TextStyle Style, TextRoom? Room, string Language), TextLayout> Kept = new(most: 512);
     static readonly SKPaint Paint = new() { IsAntialias = true };
     static readonly SKPaint Pen = new() { IsAntialias = true, IsStroke = true, StrokeJoin = SKStrokeJoin.Round };
 
@@ -31,6 +31,10 @@ public sealed class TextLayout
     }
 
     public float Width { get; }
+
+    /// <summary>The size in which its letters are drawn.</summary>
+    public float Size => _style.Size * _scale;
+
     public float Height => _lines.Length * _style.LineHeight * _scale;
 
     /// <summary>There was no room for all of it.</summary>
@@ -38,17 +42,18 @@ public sealed class TextLayout
 
     /// <summary>The text in full size, broken into lines only where it says so itself.</summary>
     public static TextLayout Of(string text, TextStyle style) =>
-        Kept.Get((text, style, null), static key => new(Typesetter.Set(key.Text, key.Style), key.Style));
+        Kept.Get((text, style, null, Writing.Language), static key => new(Typesetter.Set(key.Text, key.Style), key.Style));
 
     /// <summary>The text as it fits into a room.</summary>
     public static TextLayout Of(string text, TextStyle style, TextRoom room)
     {
         var whole = Of(text, style);
-        return whole.FitsInto(room) ? whole : Kept.Get((text, style, room), key => whole.Fit(key.Text, room));
+        return whole.FitsInto(room) ? whole : Kept.Get((text, style, room, Writing.Language), key => whole.Fit(key.Text, room));
     }
 
     /// <summary>Parts of the text with a colour of their own keep it, whatever the look.</summary>
-    public void Draw(SKCanvas canvas, SKRect room, Align align, Color color, TextLook? look = null)
+    /// <param name="accent">Of the parts that count more.</param>
+    public void Draw(SKCanvas canvas, SKRect room, Align align, Color color, TextLook? look = null, Color? accent = null)
     {
         var share = align.Shares();
         var letters = look?.Color.Faded(color.A) ?? color;
@@ -66,7 +71,7 @@ public sealed class TextLayout
             {
                 if (outlined)
                     canvas.DrawText(run.Glyphs, left, baseLine, Pen);
-                Ink.Into(Paint, run.Color?.Faded(color.A) ?? letters);
+                Ink.Into(Paint, (run.Color is { } own ? own.Value ?? accent : null)?.Faded(color.A) ?? letters);
                 canvas.DrawText(run.Glyphs, left, baseLine, Paint);
             }
             baseLine += _style.LineHeight;

@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text;
 using Engine.Tasks;
 using SkiaSharp;
@@ -11,13 +12,15 @@ namespace Engine.Text;
 readonly record struct Line(GlyphRun[] Runs, float Width, bool SplitsWord);
 
 /// <summary>Letters of one font and colour, placed from the line's left end and its base line.</summary>
-readonly record struct GlyphRun(SKTextBlob Glyphs, Color? Color);
+readonly record struct GlyphRun(SKTextBlob Glyphs, PartColor? Color);
 
 /// <summary>Breaks texts into lines and puts their letters in place.</summary>
 static class Typesetter
 {
     /// <summary>The width of a running digit's cell, as a share of the size.</summary>
     const float DigitCell = 0.70f;
+
+    const char WordJoiner = '\u2060';
 
     static readonly GivenFont Mapper = new();
     static readonly Lock Gate = new();
@@ -33,13 +36,32 @@ static class Typesetter
         using var alone = Gate.EnterScope();
         var parts = ColorTags.Split(text.TrimEnd());
         var letters = string.Concat(parts.Select(part => part.Text));
-        var block = new TextBlock { FontMapper = Mapper, MaxWidth = width, MaxLines = mostLines };
+        var block = new TextBlock
+        {
+            FontMapper = Mapper, MaxWidth = width, MaxLines = mostLines, Alignment = TextAlignment.Left,
+            BaseDirection = letters.EnumerateRunes().Any(Alphabets.IsRightToLeft) ? TextDirection.RTL : TextDirection.LTR,
+        };
         foreach (var part in parts)
         {
             var font = Fonts.For(letters, part.Color == null ? style.Weight : style.ColoredWeight ?? style.Weight);
-            block.AddText(part.Text, new PartStyle(font.Face, part.Color) { FontSize = style.Size * font.Scale, LetterSpacing = style.Spacing });
+            block.AddText(KeepKoreanWords(part.Text), new PartStyle(font.Face, part.Color) { FontSize = style.Size * font.Scale, LetterSpacing = style.Spacing });
         }
         return [.. block.Lines.Select(line => Finish(line, style))];
+    }
+
+    /// <summary>Lines may break between any two Korean syllables, but nobody writes so.</summary>
+    static string KeepKoreanWords(string text)
+    {
+        if (!text.EnumerateRunes().Any(Alphabets.IsKorean))
+            return text;
+        var kept = new StringBuilder();
+        foreach (var letter in text.EnumerateRunes())
+        {
+            kept.Append(letter);
+            if (Alphabets.IsKorean(letter))
+                kept.Append(WordJoiner);
+        }
+        return kept.ToString();
     }
 
     static Line Finish(TextLine line, TextStyle style)
@@ -70,8 +92,13 @@ static class Typesetter
         line.NextLine is { Runs: [var next, ..] } && line.Runs is [.., var last]
         && IsSpelled(last.CodePoints[last.Length - 1]) && IsSpelled(next.CodePoints[0]);
 
-    // Other alphabets have no cases: some of them may be broken anywhere.
-    static bool IsSpelled(int letter) => Rune.IsLower(new(letter)) || Rune.IsUpper(new(letter));
+    /// <summary>Chinese and Japanese are too: without blanks only their writer knows where a word ends, and begins the new line there.</summary>
+    static bool IsSpelled(int code)
+    {
+        var letter = new Rune(code);
+        return Rune.IsLetterOrDigit(letter) || code == WordJoiner
+            || Rune.GetUnicodeCategory(letter) is UnicodeCategory.NonSpacingMark or UnicodeCategory.SpacingCombiningMark;
+    }
 
     /// <summary>Puts each digit into the middle of a cell and moves what follows it; gives the width that was added.</summary>
     static float SpreadDigits(FontRun run, SKFont font, SKPoint[] places, float cell)
@@ -90,10 +117,10 @@ static class Typesetter
         return moved;
     }
 
-    sealed class PartStyle(SKTypeface face, Color? color) : Style
+    sealed class PartStyle(SKTypeface face, PartColor? color) : Style
     {
         public SKTypeface Face { get; } = face;
-        public Color? Color { get; } = color;
+        public PartColor? Color { get; } = color;
     }
 
     sealed class GivenFont : FontMapper

@@ -22,9 +22,10 @@ public class LabelTests
         (new(32, 40, FontWeight.SemiBold), "Next heart in 12 minutes"),
         (new(28, 34, FontWeight.Bold), "Super hard"),
         (Body, "Рівень 47, їжак і ґава"),
-        (Body, "第47关 · 47 ステージ · 47단계"),
-        (Body, "المستوى 47 من Fletch"),
-        (Body, "स्तर 47 पूरा हुआ"),
+        (Body, "レベル 47"),
+        (Body, "레벨 47"),
+        (Body, "المستوى 47 Fletch"),
+        (Body, "लेवल 47"),
     ];
 
     /// <summary>Draws the sheets out/texts-dark.png and out/texts-light.png.</summary>

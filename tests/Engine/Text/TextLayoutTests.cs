@@ -10,31 +10,45 @@ public class TextLayoutTests
     static readonly TextStyle Heading = new(52, 60, FontWeight.Bold);
 
     [Theory]
-    [InlineData("Play 47!", "Jost")]
-    [InlineData("Zażółć gęślą jaźń", "Jost")]
-    [InlineData("Стрелы", "Jost")]
-    [InlineData("Рівень № 5", "Geologica")]
-    [InlineData("设置 Fletch 5", "Noto Sans CJK SC")]
-    [InlineData("設定する 5", "Noto Sans CJK JP")]
-    [InlineData("한국어 5", "Noto Sans CJK KR")]
-    public void OneFontServesTheWholeText(string text, string family)
+    [InlineData("en", "Play 47!", "Jost")]
+    [InlineData("pt", "Zażółć gęślą jaźń", "Jost")]
+    [InlineData("ru", "Стрелы", "Jost")]
+    [InlineData("en", "№ 5", "Geologica")]
+    [InlineData("uk", "Звуки", "Geologica")]
+    [InlineData("uk", "2d 5h", "Jost")]
+    [InlineData("ja", "設定 5", "Noto Sans JP")]
+    [InlineData("zh", "设置 Fletch", "Noto Sans SC")]
+    [InlineData("ko", "설정", "Noto Sans KR")]
+    [InlineData("ar", "المستوى 5", "Noto Sans Arabic")]
+    [InlineData("hi", "लेवल 5", "Noto Sans Devanagari")]
+    [InlineData("en", "設定", "Noto Sans JP")]
+    public void OneFontServesTheWholeText(string language, string text, string family)
     {
         using var game = new GameDriver();
-        if (family.Contains("CJK") && SKFontManager.Default.MatchFamily(family) is null)
-            Assert.Skip($"This machine lacks {family}");
+        Writing.Language = language;
         Assert.Equal(family, Fonts.For(text, FontWeight.Bold).Face.FamilyName);
     }
 
-    [Theory]
-    [InlineData("المستوى 5")]
-    [InlineData("स्तर 5")]
-    public void OtherAlphabetsComeFromTheSystem(string text)
+    [Fact]
+    public void ALetterThatNoFontOfOursHasComesFromTheSystemAndTheLogSaysSo()
     {
         using var game = new GameDriver();
-        if (SKFontManager.Default.MatchCharacter(text[0]) is null)
-            Assert.Skip("This machine has no font for it");
-        using var font = new SKFont(Fonts.For(text, FontWeight.Bold).Face);
-        Assert.True(font.ContainsGlyphs(text.Replace(" ", "")));
+        using var log = new LogRecorder();
+        Fonts.For("Aj Ⴀ", FontWeight.Bold);
+        Assert.Contains("lack Ⴀ of", Assert.Single(log.Lines));
+    }
+
+    /// <summary>The digits stand where one comes to them when reading, and a sentence may begin with a foreign name.</summary>
+    [Theory]
+    [InlineData("المستوى 47")]
+    [InlineData("Fletch لعبة 47")]
+    public void ArabicRunsFromRightToLeft(string text)
+    {
+        using var game = new GameDriver();
+        using var whole = Draw(TextLayout.Of(text, Heading), 500, 70);
+        using var digits = Draw(TextLayout.Of($"<color=#FF0000>{text[..^2]}</color>47", Heading), 500, 70);
+        var white = Enumerable.Range(0, 500).Where(x => Enumerable.Range(0, 70).Any(y => digits.GetPixel(x, y) == SKColors.White)).ToArray();
+        Assert.Equal(whole.Ink().Left, white[0], 2f);
     }
 
     [Theory]
@@ -64,6 +78,7 @@ public class TextLayoutTests
     [InlineData("Keep playing and win all the stars", 480, 120, true, 2, 1)]
     [InlineData("Keep playing and win all the stars", 400, 120, true, 2, 0.9)]
     [InlineData("Keep\nplaying", 400, 120, false, 2, 1)]
+    [InlineData("레벨 다시 시작 레벨", 300, 120, true, 2, 1)]
     public void ATextThatIsTooWideShrinksThenWrapsThenEnds(string text, float width, float height, bool wraps, int lines, float scale)
     {
         using var game = new GameDriver();

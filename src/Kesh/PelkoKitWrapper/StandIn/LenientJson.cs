@@ -1,4 +1,5 @@
 using Engine;
+using Engine.Assets;
 using Newtonsoft.Json;
 
 namespace PelkoKitWrapper.StandIn;
@@ -7,11 +8,14 @@ namespace PelkoKitWrapper.StandIn;
 static class LenientJson
 {
     /// <summary>From the game's content.</summary>
-    public static T? ReadContent<T>(string file) where T : class
+    public static T? ReadContent<T>(string file) where T : class => ReadContent<T>(App.Current.Content, file);
+
+    /// <summary>From a content that no game runs with yet.</summary>
+    public static T? ReadContent<T>(ContentFolder content, string file) where T : class
     {
         try
         {
-            return App.Current.Content.Has(file) ? Read<T>(file, App.Current.Content.ReadText(file)) : null;
+            return content.Has(file) ? Read<T>(file, content.ReadText(file)) : null;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {

@@ -19,7 +19,7 @@ public sealed class LocalPublisher
     public static LocalPublisher Current => Running.Value ??= new();
 
     /// <summary>Read when the first one is asked for.</summary>
-    public LocalTexts Texts => field ??= new();
+    public LocalTexts Texts => field ??= new(App.Current.Content, App.Current.Platform.Languages);
 
     public LocalAdvertisements Advertisements { get; } = new();
     public LocalBanner Banner { get; } = new();

@@ -1,4 +1,5 @@
-using Engine;
+using Engine.Assets;
+using Engine.Text;
 
 namespace PelkoKitWrapper.StandIn;
 
@@ -28,14 +29,16 @@ public sealed class LocalTexts
         [PelkoKitLanguage.Hindi] = "hi",
     };
 
-    readonly Dictionary<string, string> _original = Read(Original);
+    readonly ContentFolder _content;
+    readonly Dictionary<string, string> _original;
     Dictionary<string, string> _texts;
 
-    /// <summary>Begins with the first of the player's languages that the game speaks.</summary>
-    public LocalTexts()
+    /// <summary>Begins with the first of the player's languages that the game speaks. No game needs to run for that.</summary>
+    public LocalTexts(ContentFolder content, IReadOnlyList<string> languages)
     {
-        _texts = _original;
-        foreach (var language in App.Current.Platform.Languages)
+        _content = content;
+        _texts = _original = Read(Original);
+        foreach (var language in languages)
             if (Choose(LanguageOf(language)))
                 return;
     }
@@ -58,10 +61,11 @@ public sealed class LocalTexts
     /// <summary>False, and all stays as it is, when the game has no texts in this language.</summary>
     public bool Choose(PelkoKitLanguage language)
     {
-        if (!Codes.TryGetValue(language, out var code) || !App.Current.Content.Has(KeyOf(code)))
+        if (!Codes.TryGetValue(language, out var code) || !_content.Has(KeyOf(code)))
             return false;
         _texts = language == Original ? _original : Read(language);
         Language = language;
+        Writing.Language = code;
         return true;
     }
 
@@ -72,6 +76,6 @@ public sealed class LocalTexts
 
     static string KeyOf(string code) => $"{Folder}/{code}.json";
 
-    static Dictionary<string, string> Read(PelkoKitLanguage language) =>
-        LenientJson.ReadContent<Dictionary<string, string>>(KeyOf(Codes[language])) ?? [];
+    Dictionary<string, string> Read(PelkoKitLanguage language) =>
+        LenientJson.ReadContent<Dictionary<string, string>>(_content, KeyOf(Codes[language])) ?? [];
 }

@@ -1,0 +1,17 @@
+using System.Text;
+
+namespace Engine.Text;
+
+/// <summary>Tells the letters of the world apart, as far as setting them needs it.</summary>
+static class Alphabets
+{
+    /// <summary>With accents or without.</summary>
+    public static bool IsLatin(Rune letter) => letter.Value is < 0x0250 or >= 0x1E00 and < 0x1F00;
+
+    /// <summary>Arabic, and what is written like it.</summary>
+    public static bool IsRightToLeft(Rune letter) => letter.Value is >= 0x0590 and < 0x0900 or >= 0xFB1D and < 0xFE00 or >= 0xFE70 and < 0xFEFF;
+
+    public static bool IsKorean(Rune letter) => letter.Value is >= 0x1100 and < 0x1200 or >= 0xAC00 and < 0xD7B0;
+
+    public static bool IsEastAsian(Rune letter) => IsKorean(letter) || letter.Value is >= 0x2E80 and < 0xA000 or >= 0xF900 and < 0xFB00 or >= 0xFF00 and < 0xFFF0 or >= 0x20000 and < 0x30000;
+}

@@ -1,0 +1,146 @@
+using SkiaSharp;
+using static BigEndian;
+
+/// <summary>The shapes of a font's letters.</summary>
+sealed class Outlines(byte[] file)
+{
+    /// <summary>What tells a screen with coarse pixels how to move a letter's points: it fits the old ones.</summary>
+    static readonly string[] Hints = ["fpgm", "prep", "cvt ", "gasp"];
+
+    readonly FontTables _tables = FontTables.Read(file);
+    int _mostPoints, _mostOutlines;
+
+    /// <summary>The font with one outline where several overlap.</summary>
+    public byte[] Merge()
+    {
+        using var data = SKData.CreateCopy(file);
+        using var face = SKTypeface.FromData(data);
+        using var font = new SKFont(face, face.UnitsPerEm) { Hinting = SKFontHinting.None, LinearMetrics = true };
+        var (shapes, places) = (new BigEndian(), new BigEndian());
+        for (var glyph = 0; glyph < face.GlyphCount; glyph++)
+        {
+            places.Write32((uint)shapes.Length);
+            using var path = font.GetGlyphPath((ushort)glyph) ?? new();
+            using var simple = path.Simplify();
+            if (CountOutlines(path) == CountOutlines(simple))
+                shapes.Write(ShapeOf(glyph));
+            else
+            {
+                using var wound = simple.ToWinding();
+                WriteShape(shapes, wound);
+            }
+            shapes.FillUp();
+        }
+        places.Write32((uint)shapes.Length);
+        (_tables["glyf"], _tables["loca"]) = (shapes.ToArray(), places.ToArray());
+        HasLongPlaces = true;
+        RaiseTo(_mostPoints, at: 6);
+        RaiseTo(_mostOutlines, at: 8);
+        foreach (var hints in Hints)
+            _tables.Remove(hints);
+        return _tables.Write();
+    }
+
+    bool HasLongPlaces
+    {
+        get => _tables["head"][51] == 1;
+        set => _tables["head"][51] = (byte)(value ? 1 : 0);
+    }
+
+    static int CountOutlines(SKPath path) => path.ToSvgPathData().Count('M');
+
+    ReadOnlySpan<byte> ShapeOf(int glyph) => _tables["glyf"].AsSpan()[PlaceOf(glyph)..PlaceOf(glyph + 1)];
+
+    int PlaceOf(int glyph) => HasLongPlaces ? (int)Read32(_tables["loca"], 4 * glyph) : 2 * Read16(_tables["loca"], 2 * glyph);
+
+    /// <summary>Tells the font's readers for how much they need room.</summary>
+    void RaiseTo(int most, int at)
+    {
+        var limits = _tables["maxp"];
+        most = Math.Max(most, Read16(limits, at));
+        (limits[at], limits[at + 1]) = ((byte)(most >> 8), (byte)most);
+    }
+
+    void WriteShape(BigEndian shapes, SKPath path)
+    {
+        var outlines = ReadOutlines(path);
+        var points = outlines.SelectMany(static outline => outline).ToArray();
+        (_mostPoints, _mostOutlines) = (Math.Max(_mostPoints, points.Length), Math.Max(_mostOutlines, outlines.Count));
+        foreach (var number in (int[])[outlines.Count, points.Min(p => p.X), points.Min(p => p.Y), points.Max(p => p.X), points.Max(p => p.Y)])
+            shapes.Write16(number);
+        var last = -1;
+        foreach (var outline in outlines)
+            shapes.Write16(last += outline.Count);
+        shapes.Write16(0);
+        WritePoints(shapes, points);
+    }
+
+    /// <summary>First a byte for each point, then the steps from one to the next: all to the right, and all up.</summary>
+    static void WritePoints(BigEndian shapes, Point[] points)
+    {
+        var (across, up) = (new BigEndian(), new BigEndian());
+        var before = default(Point);
+        foreach (var point in points)
+        {
+            var kind = point.IsOnLine ? 1 : 0;
+            kind |= WriteStep(across, point.X - before.X, isShort: 2, isSameOrPositive: 16);
+            kind |= WriteStep(up, point.Y - before.Y, isShort: 4, isSameOrPositive: 32);
+            shapes.WriteByte((byte)kind);
+            before = point;
+        }
+        shapes.Write(across.ToArray());
+        shapes.Write(up.ToArray());
+    }
+
+    static int WriteStep(BigEndian steps, int step, int isShort, int isSameOrPositive)
+    {
+        if (step == 0)
+            return isSameOrPositive;
+        if (Math.Abs(step) > 255)
+        {
+            steps.Write16(step);
+            return 0;
+        }
+        steps.WriteByte((byte)Math.Abs(step));
+        return step > 0 ? isShort | isSameOrPositive : isShort;
+    }
+
+    /// <summary>Those that are larger than a line.</summary>
+    static List<List<Point>> ReadOutlines(SKPath path)
+    {
+        var outlines = new List<List<Point>>();
+        using var verbs = path.CreateRawIterator();
+        var points = new SKPoint[4];
+        for (var verb = verbs.Next(points); verb != SKPathVerb.Done; verb = verbs.Next(points))
+            switch (verb)
+            {
+                case SKPathVerb.Move:
+                    outlines.Add([Point.Of(points[0])]);
+                    break;
+                case SKPathVerb.Line:
+                    Add(Point.Of(points[1]));
+                    break;
+                case SKPathVerb.Quad:
+                    Add(Point.Of(points[1]) with { IsOnLine = false });
+                    Add(Point.Of(points[2]));
+                    break;
+            }
+        foreach (var outline in outlines)
+            if (outline[^1] == outline[0])
+                outline.RemoveAt(outline.Count - 1);
+        outlines.RemoveAll(static outline => outline.Count < 3);
+        return outlines;
+
+        void Add(Point point)
+        {
+            if (outlines[^1][^1] != point)
+                outlines[^1].Add(point);
+        }
+    }
+
+    /// <summary>In the font's units, y up. One that isn't on the line pulls the curve towards itself.</summary>
+    readonly record struct Point(int X, int Y, bool IsOnLine)
+    {
+        public static Point Of(SKPoint point) => new((int)MathF.Round(point.X), -(int)MathF.Round(point.Y), IsOnLine: true);
+    }
+}

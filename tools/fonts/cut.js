@@ -1,0 +1,36 @@
+// Cuts each font that a package brings to Latin and the letters of its languages' texts, into out/fonts.
+const fs = require('fs')
+const path = require('path')
+const cut = require('subset-font')
+
+const packages = path.join(__dirname, 'node_modules/@expo-google-fonts')
+const content = path.join(__dirname, '../../content')
+const out = path.join(__dirname, '../../out/fonts')
+const weights = ['500Medium', '600SemiBold', '700Bold']
+
+const latin = String.fromCharCode(...Array.from({ length: 95 }, (_, i) => 32 + i)) + '\u00a0·×–—’“”…'
+const families = JSON.parse(fs.readFileSync(path.join(content, 'fonts/languages.json'), 'utf8'))
+
+/** The packages have the names of their fonts in small letters: "noto-sans-jp" has "NotoSansJP". */
+function fontsOf(name) {
+  const folder = path.join(packages, name)
+  return weights.map(weight => path.join(folder, weight, fs.readdirSync(path.join(folder, weight)).find(file => file.endsWith('.ttf'))))
+}
+
+function textsIn(family) {
+  const files = Object.keys(families).filter(language => families[language] === family).map(language => path.join(content, `texts/${language}.json`))
+  return files.filter(fs.existsSync).map(file => Object.values(JSON.parse(fs.readFileSync(file, 'utf8'))).join('')).join('')
+}
+
+async function main() {
+  fs.mkdirSync(out, { recursive: true })
+  for (const name of fs.readdirSync(packages)) {
+    for (const font of fontsOf(name)) {
+      const letters = latin + textsIn(path.basename(font).split('_')[0])
+      fs.writeFileSync(path.join(out, path.basename(font)), await cut(fs.readFileSync(font), letters, { targetFormat: 'sfnt' }))
+    }
+    fs.copyFileSync(path.join(packages, name, 'LICENSE_FONT'), path.join(content, `fonts/${name}-LICENSE.txt`))
+  }
+}
+
+main()
