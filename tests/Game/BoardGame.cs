@@ -19,9 +19,10 @@ sealed class BoardGame : IDisposable
 {
     readonly JsonGameLevelParser _parser;
 
-    public BoardGame(int width = 540, int height = 960)
+    /// <param name="language">Of the player.</param>
+    public BoardGame(int width = 540, int height = 960, string language = "en")
     {
-        Driver = new GameDriver(width, height).WithScreens();
+        Driver = new GameDriver(width, height, change: platform => platform with { Languages = [language] }).WithScreens();
         LocalServiceContainer.Register(new PauseService());
         LocalServiceContainer.Register(new TapEffectService());
         Conditions = LocalServiceContainer.Register(new LoseConditionsController());

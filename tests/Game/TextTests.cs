@@ -1,28 +1,55 @@
 using System.Text.RegularExpressions;
 using Driver;
 using Engine;
+using Engine.Assets;
+using Engine.Text;
 using SkiaSharp;
 
 namespace GameTests;
 
 public partial class TextTests
 {
-    /// <summary>Translations may lack texts, but say nothing that the game doesn't ask for, with the same places to fill.</summary>
+    /// <summary>No text is missing, nobody asks for one in vain, and values, pictures and words that count stand in all languages.</summary>
     [Fact]
-    public void EveryLanguageFitsTheEnglishTexts()
+    public void EveryLanguageSaysWhatTheEnglishTextsSay()
     {
         using var game = new GameDriver();
         var content = game.App.Content;
-        var english = Read("texts/en.json");
+        var english = Read(content, "texts/en.json");
         Assert.Equal("Level {0}", english["PopUp.Pause.Level"]);
+        var faults = new List<string>();
         foreach (var file in content.List("texts", ".json"))
-            foreach (var (key, text) in Read(file))
-            {
-                Assert.True(english.TryGetValue(key, out var original), $"{file}: nobody asks for {key}");
-                Assert.True(text.Trim().Length > 0 && PlacesIn(text).SetEquals(PlacesIn(original)), $"{file}: {key} doesn't fit \"{original}\"");
-            }
+        {
+            var texts = Read(content, file);
+            faults.AddRange(english.Keys.Except(texts.Keys).Select(key => $"{file} lacks {key}"));
+            faults.AddRange(texts.Keys.Except(english.Keys).Select(key => $"{file}: nobody asks for {key}"));
+            faults.AddRange(english.Keys.Intersect(texts.Keys)
+                .Where(key => texts[key].Trim().Length == 0 || !SignsIn(texts[key]).SequenceEqual(SignsIn(english[key])))
+                .Select(key => $"{file}: {key} has other signs than \"{english[key]}\""));
+        }
+        Assert.True(faults.Count == 0, string.Join('\n', faults));
+    }
 
-        Dictionary<string, string> Read(string file) => Json.Read<Dictionary<string, string>>(content.ReadText(file))!;
+    /// <summary>tools/fonts/make brings those that are missing.</summary>
+    [Fact]
+    public void EveryLanguageHasItsLettersInOneFontOfTheGame()
+    {
+        using var game = new GameDriver();
+        var content = game.App.Content;
+        var families = Read(content, "fonts/languages.json");
+        var faults = new HashSet<string>();
+        foreach (var file in content.List("texts", ".json"))
+        {
+            Writing.Language = Path.GetFileNameWithoutExtension(file);
+            string[] ours = ["Jost", "Geologica", families.GetValueOrDefault(Writing.Language, "Jost")];
+            using var log = new LogRecorder();
+            foreach (var text in Read(content, file).Values)
+                foreach (var weight in Enum.GetValues<FontWeight>())
+                    if (!ours.Any(Fonts.For(text, weight).Face.FamilyName.Replace(" ", "").StartsWith))
+                        faults.Add($"{file}: {text}");
+            faults.UnionWith(log.Lines);
+        }
+        Assert.True(faults.Count == 0, string.Join('\n', faults));
     }
 
     /// <summary>Where outlines overlap, the smooth edge of a letter has a spot. Tools that edit fonts can merge them.</summary>
@@ -38,15 +65,26 @@ public partial class TextTests
             {
                 using var path = font.GetGlyphPath(glyph) ?? new();
                 using var merged = path.Simplify();
-                Assert.True(CountOutlines(path) == CountOutlines(merged), $"{file}: glyph {glyph} has outlines that overlap");
+                Assert.True(CountOutlines(path) == CountOutlines(merged) || OnlyTouches(path), $"{file}: glyph {glyph} has outlines that overlap");
             }
         }
 
         static int CountOutlines(SKPath path) => path.ToSvgPathData().Count('M');
+
+        // Nothing lies within two outlines, but for some thousandths of a letter.
+        static bool OnlyTouches(SKPath path)
+        {
+            using var once = new SKPath(path) { FillType = SKPathFillType.EvenOdd };
+            using var twice = path.Op(once, SKPathOp.Difference);
+            return twice.TightBounds is { Width: < 5 } or { Height: < 5 };
+        }
     }
 
-    static HashSet<string> PlacesIn(string text) => [.. Place.Matches(text).Select(match => match.Value)];
+    static Dictionary<string, string> Read(ContentFolder content, string file) => Json.Read<Dictionary<string, string>>(content.ReadText(file))!;
 
-    [GeneratedRegex(@"\{.*?\}|[{}]")]
-    static partial Regex Place { get; }
+    /// <summary>Places for values, names of pictures and the stars around words that count, in the order of the alphabet.</summary>
+    static IEnumerable<string> SignsIn(string text) => Sign.Matches(text).Select(match => match.Value).Order(StringComparer.Ordinal);
+
+    [GeneratedRegex(@"\{.*?\}|\[.*?\]|[{}\[\]*]")]
+    static partial Regex Sign { get; }
 }

@@ -34,6 +34,7 @@ partial class LavaEventInfoScreen
     static Area Row(int index, string icon, Body rule) => new()
     {
         Place = Place.TopBar(RowHeight, 30 + index * RowHeight, sides: FromSide),
+        With = [new ReadingOrder()],
         Children = [new Icon(icon) { Place = Place.Left(0, IconSize, IconSize) }, rule],
     };
 

@@ -10,7 +10,7 @@ namespace LavaQuestEventUI;
 
 partial class LavaEventLoseScreen
 {
-    const float RiverHeight = 1094, BeyondRiver = 400;
+    const float RiverHeight = 1094, BeyondRiver = 400, OthersTextSize = 36;
 
     /// <summary>The player's bird, and where the lava stands around it.</summary>
     const float BirdX = 540, BirdY = 772, BirdRadius = 178, LavaLine = 868, Draught = 46, Fall = 170, SinkSeconds = 0.8f;
@@ -25,7 +25,7 @@ partial class LavaEventLoseScreen
 
     public LavaEventLoseScreen()
     {
-        Text share = new();
+        Text share = new() { FontSize = OthersTextSize };
         var bird = new PlayerAvatarViewComponent { Place = Place.Bottom(LavaLine - BirdY - BirdRadius, 2 * BirdRadius, 2 * BirdRadius) };
         Object.Add(new LavaScreenFade());
         Add(new LavaGround
@@ -82,7 +82,7 @@ partial class LavaEventLoseScreen
                             Children =
                             [
                                 .. _othersInCard,
-                                new Row { Place = Place.Fill(left: 270, right: 30), Children = [_othersCount = new Text(), new Icon("coin", 46), share, new Text { Key = "Lava.Lost.Each" }] },
+                                new Row { Place = Place.Fill(left: 270, right: 30), Children = [_othersCount = new Text { FontSize = OthersTextSize }, new Icon("coin", 46), share, new Text { Key = "Lava.Lost.Each", FontSize = OthersTextSize }] },
                             ],
                         },
                         _continueButton = new PillButton { Key = "Win.Continue", Place = Place.At(230, 1576, 620, 164) },

@@ -25,7 +25,7 @@ public sealed partial class LavaEventSuggestScreen : BaseScreen
         _startButton.Clicked += OnClickStart;
         _descriptionLabel.Say("Lava.Invitation", _eventUIHelper.GetSuggestedRunStepsCount());
         var prize = _eventsService.GetEventConfig(suggestion.EventId).RunConfigs[suggestion.SelectedRunIndex].RewardPack.Rewards is [var first, ..] ? first.Amount : 0;
-        _prize.Text = GlobalService.Localization.GetLocalizedString("Lava.Invitation.Prize", prize);
+        _prize.Say("Lava.Invitation.Prize", prize);
         _eventsService.OnClosedSuggestRun += OnClosedSuggestRun;
         LetStonesRise();
     }

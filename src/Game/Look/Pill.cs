@@ -8,11 +8,11 @@ public class Pill : Card
 {
     const float SidesShareOfHeight = 0.42f;
 
-    readonly Row _row = new() { Spacing = 12 };
+    private protected readonly Row Row = new() { Spacing = 12 };
 
     public Pill()
     {
-        Object.Add(_row);
+        Object.Add(Row);
         Object.Add(new ContentFitter { FitsWidth = true, FitsHeight = false });
     }
 
@@ -20,7 +20,7 @@ public class Pill : Card
 
     protected override float RadiusAt(float height) => height / 2;
 
-    protected override void OnCreated() => _row.Sides = SidesShareOfHeight * Rect.Height;
+    protected override void OnCreated() => Row.Sides = SidesShareOfHeight * Rect.Height;
 }
 
 /// <summary>One word that marks something: a hard level, a popular offer.</summary>

@@ -6,7 +6,7 @@ namespace Look;
 
 /// <summary>
 /// Words and icons side by side, as one thing: "plus (coin) 1,000 coins". Words are as wide as they need to be; when there is
-/// no room for that, all of them shrink alike.
+/// no room for that, all of them shrink alike. Where one reads from right to left, it begins on the right.
 /// </summary>
 public sealed class Row : LayoutGroup, IPreferredSize
 {
@@ -38,7 +38,7 @@ public sealed class Row : LayoutGroup, IPreferredSize
             if (!TakesPart(child))
                 continue;
             var size = child.Get<Label>() is { } label ? new(label.PreferredSize.X * scale, Rect.Height) : child.Rect.Size;
-            child.Get<UiComponent>()!.Place = Place.Left(x, size.X, size.Y);
+            child.Get<UiComponent>()!.Place = Writing.IsRightToLeft ? Place.Right(x, size.X, size.Y) : Place.Left(x, size.X, size.Y);
             x += size.X + Spacing;
         }
     }

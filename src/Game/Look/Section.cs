@@ -13,6 +13,7 @@ public sealed class Section : UiComponent
         Place = Place.TopBar(0);
         Object.Add(new VerticalList { Spacing = Spacing });
         Object.Add(new ContentFitter());
+        Object.Add(new ReadingOrder());
         Add(new Heading { Key = key, FontSize = HeadingSize, Align = Align.Left, Place = Place.TopBar(HeadingHeight) }, content);
     }
 }

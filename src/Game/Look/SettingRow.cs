@@ -18,6 +18,7 @@ public sealed class SettingRow : UiComponent
         name.Place = Place.Fill(left: TileSize + TextFromTile, right: Switch.Size.X + TextFromTile);
         name.Align = Align.Left;
         control.Place = Place.Right(0, Switch.Size.X, Switch.Size.Y);
+        Object.Add(new ReadingOrder());
         Add(_line,
             new Card { Place = Place.Left(0, TileSize, TileSize), Children = [new Icon(icon, TileSize * IconShare)] },
             name, control);

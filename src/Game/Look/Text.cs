@@ -31,6 +31,11 @@ public class Text : Label
 
     protected override Color UsualColor => (Ink ?? Surface.Below(this)[Tone]).Now;
 
+    /// <summary>Of the words that count more than the others.</summary>
+    public Tone AccentTone { get; init; } = Tone.Accent;
+
+    protected override Color Accent => Surface.Below(this)[AccentTone].Now;
+
     /// <summary>Shows the text of this key with the values in its places: <c>_count.Say("Lose.Left.Few", arrowsLeft)</c>.</summary>
     public void Say(string key, params object[] values) => (Get<LocaleComponent>() ?? Object.Add(new LocaleComponent())).Say(key, values);
 }

@@ -1,16 +1,27 @@
+using System.Text.RegularExpressions;
 using Engine.Interface;
 
 namespace Kesh.Services;
 
-/// <summary>Shows the text of a key in the label on the same object. It looks the text up when it is enabled or changed.</summary>
-public sealed class LocaleComponent(string id = "") : UiComponent
+/// <summary>
+/// Shows the text of a key in the label on the same object. It looks the text up when it is enabled or changed, and when the
+/// game begins to speak another language. Words between stars count more than others: "win *5 coins*".
+/// </summary>
+public sealed partial class LocaleComponent(string id = "") : UiComponent
 {
     /// <summary>So that a text with two places can be shown before anybody fills them.</summary>
     static readonly object[] Unfilled = ["", ""];
 
     object[] _parameters = Unfilled;
+    LocalizationService? _localization;
+
+    /// <summary>Raised with the text as it is written, for what isn't a label.</summary>
+    public event Action<string>? Localized;
 
     public string Id { get; private set; } = id;
+
+    /// <summary>Has a label show the words between stars in its colour for them.</summary>
+    public static string Mark(string text) => Marked.Replace(text, "<color>$1</color>");
 
     public void SetId(string id)
     {
@@ -27,14 +38,27 @@ public sealed class LocaleComponent(string id = "") : UiComponent
         Localize();
     }
 
-    protected override void OnEnabled() => Localize();
+    [GeneratedRegex(@"\*(.+?)\*", RegexOptions.Singleline)]
+    private static partial Regex Marked { get; }
+
+    protected override void OnEnabled()
+    {
+        _localization = GlobalService.Localization;
+        _localization.LocaleChanged += Localize;
+        Localize();
+    }
+
+    protected override void OnDisabled() => _localization!.LocaleChanged -= Localize;
 
     void Localize()
     {
         if (Id.Length == 0)
             return;
         var text = GlobalService.Localization.GetLocalizedString(Id, _parameters);
-        if (text.Length > 0 && Get<Label>() is { } label)
-            label.Text = text;
+        if (text.Length == 0)
+            return;
+        if (Get<Label>() is { } label)
+            label.Text = Mark(text);
+        Localized?.Invoke(text);
     }
 }

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Engine.Text;
 using PelkoKitWrapper;
 
 namespace Kesh.Services;
@@ -34,7 +35,13 @@ public sealed class LocalizationService : IService
         NotifyLocaleChanged();
     }
 
-    public void NotifyLocaleChanged() => LocaleChanged?.Invoke();
+    /// <summary>Each scene has a service of its own, but labels listen to the one of the whole game: it always hears of it.</summary>
+    public void NotifyLocaleChanged()
+    {
+        LocaleChanged?.Invoke();
+        if (GlobalServiceContainer.Get<LocalizationService>() is { } global && global != this)
+            global.NotifyLocaleChanged();
+    }
 
     /// <summary>The key's text, or the key itself where there is none. A written "\n" begins a new line.</summary>
     public string GetLocalizedString(string key)
@@ -45,7 +52,10 @@ public sealed class LocalizationService : IService
 
     /// <summary>The same with values for "{0}", "{1}" and so on.</summary>
     public string GetLocalizedString(string key, params object[] values) =>
-        string.Format(GlobalService.Localization.GetLocalizedString(key), values);
+        string.Format(GlobalService.Localization.GetLocalizedString(key), Writing.IsRightToLeft ? [.. values.Select(KeepOrder)] : values);
+
+    /// <summary>Else "+20s" within an Arabic sentence would turn into "20s+".</summary>
+    static object KeepOrder(object value) => value is string text ? $"\u2068{text}\u2069" : value;
 
     /// <summary>Month and day.</summary>
     public string GetLocalizedDateMD(DateTime date) =>

@@ -26,10 +26,10 @@ static class BoosterTutorial
 
     static TutorialController Make(BoosterType booster)
     {
-        var text = new Text { Key = $"Tutorial.{booster}" };
-        var fade = new TutorialFade(text);
+        var bubble = new Advice { Key = $"Tutorial.{booster}", Place = Place.Centre(0, Advice.Height) };
+        var fade = new TutorialFade(bubble.Label);
         var finger = new FingerTutorialElement { IsFromAbove = true };
-        var advice = new Callout(new Advice { Place = Place.Centre(0, Advice.Height), Children = [text] });
+        var advice = new Callout(bubble);
         var cover = new UIElement
         {
             Active = false,

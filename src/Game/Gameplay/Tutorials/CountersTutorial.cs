@@ -14,13 +14,11 @@ static class CountersTutorial
     static TutorialController Make()
     {
         var (middle, firstEscape) = (new ViewportPositionProvider(), new OnAnyArrowCollectedEventProvider());
-        var rule = new ViewTutorialElement
-        {
-            Children = [new Advice { Place = Place.Top(AdviceTop, 0, Advice.Height), Children = [new Text { Key = "Tutorial.Counters" }] }],
-        };
+        var advice = new Advice { Key = "Tutorial.Counters", Place = Place.Top(AdviceTop, 0, Advice.Height) };
+        var rule = new ViewTutorialElement { Children = [advice] };
         return new()
         {
-            AdviceBottom = AdviceTop + Advice.Height,
+            AdviceBottom = AdviceTop + advice.PreferredSize.Y,
             Stage = new() { SortingOrder = TutorialLayers.BelowScreens, Children = [rule], With = [middle, firstEscape] },
             Tutorials =
             [

@@ -44,7 +44,7 @@ static class PinchTutorial
     }
 
     static Advice Say(string key, params UiComponent[] picture) =>
-        new() { Place = Place.Bottom(AdviceBottom, 0, Advice.Height), Children = [.. picture, new Text { Key = key }] };
+        new() { Place = Place.Bottom(AdviceBottom, 0, Advice.Height), Children = picture, Key = key };
 
     /// <summary>A mouse whose wheel can turn.</summary>
     sealed class TurningWheel : UiComponent

@@ -2,6 +2,7 @@ using Engine.Assets;
 using Engine.Interface;
 using Kesh.Infrastructure.Loading;
 using Look;
+using PelkoKitWrapper;
 
 namespace Infrastructure.Loading;
 
@@ -41,6 +42,6 @@ partial class LoadingGame
     static ArrowGauge Arrow() => new() { Place = Place.Centre(712, 64, y: 36), FillAmount = 0 };
     static Place BelowArrow(float height) => Place.Centre(900, height, y: 126);
 
-    /// <summary>In the one language that needs nothing to be loaded.</summary>
-    void ShowFailure() => _canvas.Add(new Body("The game can’t start. Its log says why.") { Place = BelowArrow(100) });
+    /// <summary>The services that other texts come from may be what has failed.</summary>
+    void ShowFailure() => _canvas.Add(new Body(PelkoKit.getLocalizedString("Start.Failed")) { Place = BelowArrow(100) });
 }

@@ -23,7 +23,7 @@ partial class FirstAdsWarningScreen
             Rows =
             [
                 new LakeCinema(),
-                new MarkedSentence("FirstAds.Description"),
+                new Sentence { Key = "FirstAds.Description" },
                 new VerticalList { Place = Place.TopBar(0), Spacing = ButtonSpacing, With = [new ContentFitter()], Children = [_adsButton, _shopButton] },
             ],
         });

@@ -1,4 +1,3 @@
-using Common;
 using DataStorage;
 using Engine;
 using Engine.Interface;
@@ -18,16 +17,12 @@ public sealed class BoosterIntroduction : UiComponent
 
     readonly UiComponent _viewParent = new Well { Place = Place.Top(0, DemoBoard.Size) };
     readonly Text _description = new Sentence();
-    readonly TextWordsPainter _wordsPainter;
 
     public BoosterIntroduction()
     {
         Place = Place.TopBar(0);
         Object.Add(new VerticalList { Spacing = Spacing, Padding = new() { Top = BoardTop } });
         Object.Add(new ContentFitter());
-        // Each text begins with how many arrows it is about.
-        _wordsPainter = new(_description) { AutoPaint = false, WordsCount = 2, FromRightToLeft = false };
-        _description.Object.Add(_wordsPainter);
         Add(_viewParent, _description);
     }
 
@@ -39,16 +34,5 @@ public sealed class BoosterIntroduction : UiComponent
             _description.Say(visualData.Description, Data.Configs.Boosters.GetBoosterConfig<MagnetBoosterData>(type)!.RemoveRiruvu);
         else
             _description.Key = visualData.Description;
-        _wordsPainter.SetText(_description.Text);
-        PaintWords();
-        Theme.Switched += PaintWords;
-    }
-
-    protected override void OnDestroyed() => Theme.Switched -= PaintWords;
-
-    void PaintWords()
-    {
-        _wordsPainter.SingleColor = Theme.Accent.In(Theme.IsDark);
-        _wordsPainter.ApplyColors();
     }
 }

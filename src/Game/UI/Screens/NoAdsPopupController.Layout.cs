@@ -30,7 +30,7 @@ partial class NoAdsPopupController
                 {
                     Place = Place.TopBar(0),
                     With = [new ContentFitter()],
-                    Children = [new MarkedSentence("NoAds.Description"), new Sentence { Key = "NoAds.Videos", Tone = Tone.Text2 }],
+                    Children = [new Sentence { Key = "NoAds.Description" }, new Sentence { Key = "NoAds.Videos", Tone = Tone.Text2 }],
                 },
                 OfferHalf.Pair(_cardNoAds, _cardNoAdsBundle),
             ],

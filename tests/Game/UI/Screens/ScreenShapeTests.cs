@@ -4,109 +4,28 @@ using DataStorage;
 using Driver;
 using Engine;
 using Engine.Interface;
-using FeaturePreview;
-using GameTests.LavaQuestEvent;
-using Gameplay.Configs;
-using Gameplay.Level;
 using Infrastructure.JsonLevel;
-using Kesh.Services;
-using Kesh.Services.Ui;
 using Look;
 using PelkoKitWrapper;
-using PelkoPiggyBank;
-using PelkoWinStreak;
-using PelkoWinStreak.View;
 using Services;
-using UI;
-using UI.Components.Boosters;
-using UI.Components.LoseLevel;
-using UI.Controllers.Profile;
-using UI.Popups;
-using UI.RoadMap;
-using UI.Screens;
 using Display = Engine.Display;
 
 namespace GameTests.UI.Screens;
 
 public partial class ScreenShapeTests
 {
-    const string Board = """
-        aaA.bB
-        .Cccd.
-        eeEDdd
-        """;
-
     static readonly (int Width, int Height)[] Shapes = [(540, 960), (1080, 1920), (400, 1000), (600, 600), (1920, 1080)];
-
-    /// <summary>What those do who open a screen that is empty by itself.</summary>
-    static readonly Dictionary<string, Action<GameDriver, SceneObject>> Openings = new()
-    {
-        [ScreenNames.GameScreen] = GiveBoosters,
-        [ScreenNames.BuyBoosterPopup] = (_, screen) => screen.Get<BuyBoosterPopup>()!.Setup(BoosterType.Magnet),
-        [ScreenNames.UnlockBoosterPopup] = (_, screen) => screen.Get<UnlockBoosterPopup>()!.Setup(BoosterType.Guidelines),
-        [ScreenNames.AdditionalRevivePopup] = (_, screen) =>
-            screen.Get<AdditionalRevivePopup>()!.Setup(ServiceLocator.LoseConditionsController.GetCondition(LoseConditionType.Steps)!, onBought: null),
-        [ScreenNames.BuyHeartPopup] = (_, _) => Data.Meta.HeartsAmount.Value = 1,
-        [ScreenNames.FeaturePreviewPopup] = (game, screen) => Demonstrate(game, screen.Get<FeaturePreviewPopup>()!),
-        [ScreenNames.HomeScreen] = (_, screen) => ShowRoadMap(screen.Get<HomeScreen>()!),
-        [ScreenNames.LoadingScreen] = (_, screen) => screen.Get<LoadingScreen>()!.SetTimeLife(100),
-        [ScreenNames.ProfilePopup] = (_, _) => GiveProfile(),
-        [ScreenNames.ProfileBadgePopup] = (_, screen) => screen.Get<ProfileBadgePopupController>()!.Setup(0),
-        [ScreenNames.ReplayLevelPopup] = (_, screen) => screen.Get<ReplayLevelPopup>()!.UpdateView(level: 12, stars: 2),
-        [ScreenNames.WarningScreen] = (_, screen) => screen.Get<WarningScreen>()!.Setup("Lose.More.Description"),
-        [ScreenNames.WinScreen2] = Celebrate,
-        [PelkoPiggyBank.Constants.SCREEN_NAME] = (_, screen) =>
-            screen.Get<IPiggyBankScreen>()!.Construct(GlobalServiceContainer.Get<PiggyBankService>()!, GlobalServiceContainer.Get<PiggyBankAnalytics>()!),
-        [PelkoWinStreak.Constants.SCREEN_NAME] = (_, screen) => screen.Get<IWinStreakView>()!.Init(1204, isNewRecord: true),
-        [PelkoWinStreak.Constants.LOSE_SCREEN_NAME] = (_, screen) => screen.Get<IWinStreakView>()!.Init(6, isNewRecord: false),
-        [ScreenNames.LoseLevelStepsScreen] = Lose(LoseConditionType.Steps),
-        [ScreenNames.LoseLevelTimeScreen] = Lose(LoseConditionType.Time),
-        [ScreenNames.LoseLevelStarsScreen] = Lose(LoseConditionType.Stars),
-        [ScreenNames.LoseLevelUniversalScreen] = Lose(LoseConditionType.Steps),
-    };
-
-    /// <summary>What must have happened before a screen can open.</summary>
-    static readonly Dictionary<string, Action> Reasons = new()
-    {
-        [ScreenNames.LavaEventSuggestStartScreen] = () => LavaQuest.Invite(),
-        [ScreenNames.LavaEventMatchmakingScreen] = () => LavaQuest.Begin(),
-        [ScreenNames.LavaEventInfoScreen] = () => LavaQuest.Begin(),
-        [ScreenNames.LavaEventProgressScreen] = () =>
-        {
-            LavaQuest.Begin();
-            LavaQuest.Helper.OnUserSeenTutorial();
-            LavaQuest.Helper.OnUserSeenGrandPrize();
-            LavaQuest.Win(3);
-            LavaQuest.Service.OnUserSeenStepProgress(3);
-        },
-        [ScreenNames.LavaEventLoseScreen] = () =>
-        {
-            LavaQuest.Begin();
-            LavaQuest.Lose();
-        },
-        [ScreenNames.LavaEventWinScreen] = () =>
-        {
-            LavaQuest.Begin();
-            LavaQuest.Win(7);
-        },
-    };
 
     /// <summary>Look at out/screens afterwards: each screen in all shapes of the window, dark and light.</summary>
     [Fact]
     public async Task EveryScreenFitsIntoWindowsOfAllShapesWithAllThatIsWrittenOnIt()
     {
         var faults = new List<string>();
-        foreach (var key in KeysOfScreens())
+        foreach (var key in FilledScreens.Keys())
         {
             using var board = new BoardGame();
-            board.Play(Board);
-            var game = board.Driver;
             using var pictures = new PictureRows();
-            game.App.World.Add(new Canvas { SortingOrder = -1, Children = [new Ground()] });
-            Reasons.GetValueOrDefault(key)?.Invoke();
-            var screen = (await ServiceLocator.UI.Show<IScreenController>(key)).SceneObject;
-            Openings.GetValueOrDefault(key)?.Invoke(game, screen);
-            game.Run(1);
+            var (game, screen) = (board.Driver, await FilledScreens.Open(board, key));
             foreach (var isDark in new[] { true, false })
             {
                 SaveUtility.DarkTheme = isDark;
@@ -131,20 +50,15 @@ public partial class ScreenShapeTests
     public async Task NothingThatCanBeClickedLiesUnderTheBanner()
     {
         var faults = new List<string>();
-        foreach (var key in KeysOfScreens())
+        foreach (var key in FilledScreens.Keys())
         {
             using var board = new BoardGame();
-            board.Play(Board);
-            var game = board.Driver;
             (Data.Meta.RateUsShown.Value, Data.Meta.CurrentLevel.Value) = (true, 40);
             ServiceLocator.BannerService.ShowBanner();
-            Reasons.GetValueOrDefault(key)?.Invoke();
-            var screen = (await ServiceLocator.UI.Show<IScreenController>(key)).SceneObject;
-            Openings.GetValueOrDefault(key)?.Invoke(game, screen);
-            game.Run(1);
+            var screen = await FilledScreens.Open(board, key);
             foreach (var (width, height) in Shapes)
             {
-                game.Resize(width, height);
+                board.Driver.Resize(width, height);
                 faults.AddRange(screen.FindAll<Control>().Where(IsUnderTheBanner).Select(control => $"{control.Object.Path} in {width} x {height}"));
             }
         }
@@ -154,53 +68,6 @@ public partial class ScreenShapeTests
         static bool IsUnderTheBanner(Control control) =>
             control.TakesRays && control.Rect.Height * Canvas.PixelsPerUnit < Display.Height / 2 && control.Object.FindAbove<ScrollView>() == null
             && control.Rect.Middle.Y - control.Rect.Height / 2 * Canvas.PixelsPerUnit < PelkoKit.GetBackgroundBannerSize() - 1;
-    }
-
-    static void Demonstrate(GameDriver game, FeaturePreviewPopup popup)
-    {
-        Data.Configs.FeaturePreviewConfig.TryResolve("Blade", out var pair);
-        var level = LevelService.PreloadLevel(pair!.FeatureLevelName).Result!.Get<JsonGameLevelData>()!.jsonString;
-        popup.Show(new SharedPreviewScenario(LevelFile.Read(pair.FeatureLevelName, level)), pair);
-        game.Run(2);
-    }
-
-    /// <summary>Of a player who comes to the end of a stage.</summary>
-    static void ShowRoadMap(HomeScreen home)
-    {
-        const int level = 19;
-        Data.Meta.CurrentLevel.Value = level;
-        Data.Meta.RoadMapData.Load(ServiceLocator.RoadMapService.GetStartLevel(level), level);
-        Data.Meta.RoadMapData.SetCurrentLevel(level);
-        ServiceLocator.RoadMapService.Init(home.RoadMapParent, withAnimation: false);
-    }
-
-    static void GiveProfile()
-    {
-        var profile = Data.Meta.Profile;
-        (profile.SelectedIconID.Value, profile.SelectedFrameID.Value) = ("kingfisher", "laurel");
-        profile.SelectedBadgesID.Value = ["first-flight", "golden-quill", ""];
-    }
-
-    static void GiveBoosters(GameDriver game, SceneObject screen)
-    {
-        foreach (var booster in Data.Configs.Boosters.Items)
-            Data.Boosters.Data.Add(new(booster.Type, (int)booster.Type - 1, Visible: true, Unlocked: true, UnlockLevel: 1));
-        _ = new BoostersPresenter(screen.Get<GameScreen>()!, Data.Configs.Boosters, Data.Boosters);
-    }
-
-    static void Celebrate(GameDriver game, SceneObject screen)
-    {
-        screen.Get<WinScreen>()!.Initialize(2, piggyBankReward: 20);
-        game.Run(2);
-    }
-
-    static Action<GameDriver, SceneObject> Lose(LoseConditionType condition) => (_, screen) =>
-        screen.Get<ILoseLevelScreen>()!.Init(new LoseLevelStepsData(5, "", 900, ViewVariants.All, condition, new(GoldValue: 5, AdsValue: 3)));
-
-    static string[] KeysOfScreens()
-    {
-        using var game = new GameDriver().WithServices();
-        return [.. game.App.Catalogue.TemplateKeys.Where(key => key.Contains("Screens/") && game.App.Catalogue.Build(key).Get<IScreenController>() != null)];
     }
 
     /// <summary>Controls and texts of which a part can't be seen. Of what lies in a scroll view that may be so.</summary>

@@ -25,6 +25,7 @@ partial class BoosterDescriptionSubpanel
                 {
                     Place = Place.TopBar(Height, 48),
                     TakesRays = true,
+                    With = [new ReadingOrder()],
                     Children =
                     [
                         _boosterImage = new Icon { Place = Place.Left(40, ImageSize, ImageSize) },

@@ -18,6 +18,7 @@ sealed class ReviveWay : Card
     {
         (amount.Align, amount.Place) = (Align.Left, Place.At(TextX, 34, 300, 76));
         button.Place = Place.Right(ButtonFromEnd, ButtonWidth, ButtonHeight);
+        Object.Add(new ReadingOrder());
         Add(amount, new Caption { Key = unitKey, Align = Align.Left, Place = Place.At(TextX, 112, 300, 40) }, button);
     }
 }

@@ -20,7 +20,7 @@ public sealed class ProfileAchievementItem : UiComponent
     public ProfileAchievementItem()
     {
         Place = Place.Centre(Size);
-        Add(new Card { Children = [_image, _valueText, _titleText] });
+        Add(new Card { With = [new ReadingOrder()], Children = [_image, _valueText, _titleText] });
     }
 
     public void Setup(string id, string title, string value)

@@ -25,6 +25,7 @@ partial class ProfilePopupController
             new Area
             {
                 Place = Place.TopBar(IdentityHeight),
+                With = [new ReadingOrder()],
                 Children =
                 [
                     _changeAvatarButton,

@@ -22,7 +22,7 @@ public sealed class PackCardController : StoreCardController
     {
         (NameText.Align, NameText.Place) = (Align.Left, Place.At(Sides, 28, TextWidth, 64));
         (DescriptionText.Align, DescriptionText.Tone, DescriptionText.Place) = (Align.Left, Tone.Text2, Place.At(Sides, 92, TextWidth, 46));
-        AddContent(Size, new OfferCard { IsQuiet = true, Children = [NameText, DescriptionText, _rewards, PurchaseButton] });
+        AddContent(Size, new OfferCard { IsQuiet = true, With = [new ReadingOrder()], Children = [NameText, DescriptionText, _rewards, PurchaseButton] });
     }
 
     protected override void SetupReward(ProductRewardData[] rewards) =>

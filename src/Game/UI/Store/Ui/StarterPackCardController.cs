@@ -26,6 +26,7 @@ public sealed class StarterPackCardController : StoreCardController
         (DescriptionText.Align, DescriptionText.Place) = (Align.Left, Place.At(Sides, 110, TextWidth, 50));
         AddContent(Size, new OfferCard
         {
+            With = [new ReadingOrder()],
             Children =
             [
                 NameText,

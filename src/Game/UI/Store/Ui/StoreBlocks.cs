@@ -37,7 +37,7 @@ static class StoreBlocks
             GridStart = new(0, HeadingHeight),
             GridSize = new(card.X + GridSpacingX, card.Y + GridSpacingY),
             BlockSpacingAfter = Spacing - GridSpacingY,
-            Children = [new Heading { Key = key, Align = Align.Left, Place = Place.At(16, 4, 700, 68) }],
+            Children = [new Area { With = [new ReadingOrder()], Children = [new Heading { Key = key, Align = Align.Left, Place = Place.TopBar(68, 4, sides: 16) }] }],
         };
     }
 }

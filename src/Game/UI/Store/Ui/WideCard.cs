@@ -20,6 +20,7 @@ sealed class WideCard : Card
         name.Place = Place.At(TextX, 38, TextWidth, 60);
         line.Place = Place.At(TextX, 108, TextWidth, 48);
         button.Place = Place.Right(ButtonFromEnd, PillButton.Small.X, PillButton.Small.Y);
+        Object.Add(new ReadingOrder());
         Add(picture, name, line, button);
     }
 }

@@ -1,0 +1,147 @@
+using DataStorage;
+using Driver;
+using Engine;
+using Engine.Interface;
+using FeaturePreview;
+using GameTests.LavaQuestEvent;
+using Gameplay.Configs;
+using Gameplay.Level;
+using Infrastructure.JsonLevel;
+using Kesh.Services;
+using Kesh.Services.Ui;
+using Look;
+using PelkoPiggyBank;
+using PelkoWinStreak.View;
+using Services;
+using UI;
+using UI.Components.Boosters;
+using UI.Components.LoseLevel;
+using UI.Controllers.Profile;
+using UI.Popups;
+using UI.RoadMap;
+using UI.Screens;
+
+namespace GameTests.UI.Screens;
+
+/// <summary>Opens any screen of the game with all that it can show.</summary>
+static class FilledScreens
+{
+    const string Board = """
+        aaA.bB
+        .Cccd.
+        eeEDdd
+        """;
+
+    /// <summary>What those do who open a screen that is empty by itself.</summary>
+    static readonly Dictionary<string, Action<GameDriver, SceneObject>> Openings = new()
+    {
+        [ScreenNames.GameScreen] = GiveBoosters,
+        [ScreenNames.BuyBoosterPopup] = (_, screen) => screen.Get<BuyBoosterPopup>()!.Setup(BoosterType.Magnet),
+        [ScreenNames.UnlockBoosterPopup] = (_, screen) => screen.Get<UnlockBoosterPopup>()!.Setup(BoosterType.Guidelines),
+        [ScreenNames.AdditionalRevivePopup] = (_, screen) =>
+            screen.Get<AdditionalRevivePopup>()!.Setup(ServiceLocator.LoseConditionsController.GetCondition(LoseConditionType.Steps)!, onBought: null),
+        [ScreenNames.BuyHeartPopup] = (_, _) => Data.Meta.HeartsAmount.Value = 1,
+        [ScreenNames.FeaturePreviewPopup] = (game, screen) => Demonstrate(game, screen.Get<FeaturePreviewPopup>()!),
+        [ScreenNames.HomeScreen] = (_, screen) => ShowRoadMap(screen.Get<HomeScreen>()!),
+        [ScreenNames.LoadingScreen] = (_, screen) => screen.Get<LoadingScreen>()!.SetTimeLife(100),
+        [ScreenNames.ProfilePopup] = (_, _) => GiveProfile(),
+        [ScreenNames.ProfileBadgePopup] = (_, screen) => screen.Get<ProfileBadgePopupController>()!.Setup(0),
+        [ScreenNames.ReplayLevelPopup] = (_, screen) => screen.Get<ReplayLevelPopup>()!.UpdateView(level: 12, stars: 2),
+        [ScreenNames.WarningScreen] = (_, screen) => screen.Get<WarningScreen>()!.Setup("Lose.More.Description"),
+        [ScreenNames.WinScreen2] = Celebrate,
+        [PelkoPiggyBank.Constants.SCREEN_NAME] = (_, screen) =>
+            screen.Get<IPiggyBankScreen>()!.Construct(GlobalServiceContainer.Get<PiggyBankService>()!, GlobalServiceContainer.Get<PiggyBankAnalytics>()!),
+        [PelkoWinStreak.Constants.SCREEN_NAME] = (_, screen) => screen.Get<IWinStreakView>()!.Init(1204, isNewRecord: true),
+        [PelkoWinStreak.Constants.LOSE_SCREEN_NAME] = (_, screen) => screen.Get<IWinStreakView>()!.Init(6, isNewRecord: false),
+        [ScreenNames.LoseLevelStepsScreen] = Lose(LoseConditionType.Steps),
+        [ScreenNames.LoseLevelTimeScreen] = Lose(LoseConditionType.Time),
+        [ScreenNames.LoseLevelStarsScreen] = Lose(LoseConditionType.Stars),
+        [ScreenNames.LoseLevelUniversalScreen] = Lose(LoseConditionType.Steps),
+    };
+
+    /// <summary>What must have happened before a screen can open.</summary>
+    static readonly Dictionary<string, Action> Reasons = new()
+    {
+        [ScreenNames.LavaEventSuggestStartScreen] = () => LavaQuest.Invite(),
+        [ScreenNames.LavaEventMatchmakingScreen] = () => LavaQuest.Begin(),
+        [ScreenNames.LavaEventInfoScreen] = () => LavaQuest.Begin(),
+        [ScreenNames.LavaEventProgressScreen] = () =>
+        {
+            LavaQuest.Begin();
+            LavaQuest.Helper.OnUserSeenTutorial();
+            LavaQuest.Helper.OnUserSeenGrandPrize();
+            LavaQuest.Win(3);
+            LavaQuest.Service.OnUserSeenStepProgress(3);
+        },
+        [ScreenNames.LavaEventLoseScreen] = () =>
+        {
+            LavaQuest.Begin();
+            LavaQuest.Lose();
+        },
+        [ScreenNames.LavaEventWinScreen] = () =>
+        {
+            LavaQuest.Begin();
+            LavaQuest.Win(7);
+        },
+    };
+
+    /// <summary>On a game of its own.</summary>
+    public static async Task<SceneObject> Open(BoardGame board, string key)
+    {
+        board.Play(Board);
+        var game = board.Driver;
+        game.App.World.Add(new Canvas { SortingOrder = -1, Children = [new Ground()] });
+        Reasons.GetValueOrDefault(key)?.Invoke();
+        var screen = (await ServiceLocator.UI.Show<IScreenController>(key)).SceneObject;
+        Openings.GetValueOrDefault(key)?.Invoke(game, screen);
+        game.Run(1);
+        return screen;
+    }
+
+    static void Demonstrate(GameDriver game, FeaturePreviewPopup popup)
+    {
+        Data.Configs.FeaturePreviewConfig.TryResolve("Blade", out var pair);
+        var level = LevelService.PreloadLevel(pair!.FeatureLevelName).Result!.Get<JsonGameLevelData>()!.jsonString;
+        popup.Show(new SharedPreviewScenario(LevelFile.Read(pair.FeatureLevelName, level)), pair);
+        game.Run(2);
+    }
+
+    /// <summary>Of a player who comes to the end of a stage.</summary>
+    static void ShowRoadMap(HomeScreen home)
+    {
+        const int level = 19;
+        Data.Meta.CurrentLevel.Value = level;
+        Data.Meta.RoadMapData.Load(ServiceLocator.RoadMapService.GetStartLevel(level), level);
+        Data.Meta.RoadMapData.SetCurrentLevel(level);
+        ServiceLocator.RoadMapService.Init(home.RoadMapParent, withAnimation: false);
+    }
+
+    static void GiveProfile()
+    {
+        var profile = Data.Meta.Profile;
+        (profile.SelectedIconID.Value, profile.SelectedFrameID.Value) = ("kingfisher", "laurel");
+        profile.SelectedBadgesID.Value = ["first-flight", "golden-quill", ""];
+    }
+
+    static void GiveBoosters(GameDriver game, SceneObject screen)
+    {
+        foreach (var booster in Data.Configs.Boosters.Items)
+            Data.Boosters.Data.Add(new(booster.Type, (int)booster.Type - 1, Visible: true, Unlocked: true, UnlockLevel: 1));
+        _ = new BoostersPresenter(screen.Get<GameScreen>()!, Data.Configs.Boosters, Data.Boosters);
+    }
+
+    static void Celebrate(GameDriver game, SceneObject screen)
+    {
+        screen.Get<WinScreen>()!.Initialize(2, piggyBankReward: 20);
+        game.Run(2);
+    }
+
+    static Action<GameDriver, SceneObject> Lose(LoseConditionType condition) => (_, screen) =>
+        screen.Get<ILoseLevelScreen>()!.Init(new LoseLevelStepsData(5, "", 900, ViewVariants.All, condition, new(GoldValue: 5, AdsValue: 3)));
+
+    public static string[] Keys()
+    {
+        using var game = new GameDriver().WithServices();
+        return [.. game.App.Catalogue.TemplateKeys.Where(key => key.Contains("Screens/") && game.App.Catalogue.Build(key).Get<IScreenController>() != null)];
+    }
+}

@@ -1,0 +1,71 @@
+using Driver;
+using Engine;
+using Engine.Interface;
+using Look;
+using PelkoKitWrapper;
+using Services;
+
+namespace GameTests.UI.Screens;
+
+public class LanguageTests
+{
+    public static TheoryData<string> Languages
+    {
+        get
+        {
+            using var game = new GameDriver();
+            return [.. game.App.Content.List("texts", ".json").Select(static file => Path.GetFileNameWithoutExtension(file))];
+        }
+    }
+
+    /// <summary>Look at out/languages afterwards: all screens in each.</summary>
+    [Theory]
+    [MemberData(nameof(Languages))]
+    public async Task EveryTextFitsItsPlaceInEveryScreen(string language)
+    {
+        using var pictures = new PictureRows();
+        var faults = new List<string>();
+        foreach (var (index, key) in FilledScreens.Keys().Index())
+        {
+            using var board = new BoardGame(language: language);
+            var screen = await FilledScreens.Open(board, key);
+            foreach (var label in screen.FindAll<Label>().Where(static label => label.Text.Length > 0))
+                if (label.IsCutOff)
+                    faults.Add($"{screen.Name}: no room for \"{label.Text}\" in {label.Rect.Width:0}");
+                else if (label.DrawnSize < TextStyles.Tag.Size - 0.5f)
+                    faults.Add($"{screen.Name}: \"{label.Text}\" shrinks to {label.DrawnSize:0} of {label.FontSize:0} in {label.Rect.Width:0}, it is {label.PreferredSize.X:0} long");
+            if (index % 8 == 0)
+                pictures.BeginRow();
+            using var picture = board.Driver.Shot();
+            pictures.Add(picture);
+        }
+        pictures.Save($"languages/{language}");
+        Assert.True(faults.Count == 0, string.Join('\n', faults.Distinct()));
+    }
+
+    /// <summary>An open screen says the same then as one that is opened afterwards.</summary>
+    [Fact]
+    public async Task NoWordOfTheOldLanguageIsLeftWhenAnotherIsChosen()
+    {
+        var faults = new List<string>();
+        foreach (var key in FilledScreens.Keys())
+        {
+            string[] changed, expected;
+            using (var board = new BoardGame())
+            {
+                var screen = await FilledScreens.Open(board, key);
+                PelkoKit.changeLanguage("de");
+                ServiceLocator.Localization.NotifyLocaleChanged();
+                board.Driver.Run(1);
+                changed = TextsOf(screen);
+            }
+            using (var board = new BoardGame(language: "de"))
+                expected = TextsOf(await FilledScreens.Open(board, key));
+            faults.AddRange(changed.Except(expected).Select(text => $"{key}: {text}"));
+        }
+        Assert.True(faults.Count == 0, string.Join('\n', faults));
+
+        static string[] TextsOf(SceneObject screen) =>
+            [.. screen.FindAll<Label>().Where(static label => label.Enabled).Select(static label => label.Text).Where(static text => text.Any(char.IsLetter) && !text.Contains('/'))];
+    }
+}
