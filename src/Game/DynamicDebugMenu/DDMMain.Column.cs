@@ -1,5 +1,6 @@
 using DynamicDebugMenu.Elements;
 using Engine;
+using Engine.Interface;
 
 namespace DynamicDebugMenu;
 
@@ -57,6 +58,10 @@ partial class DDMMain
     {
         var title = _pagesStack.Count > 1 ? _pagesStack.ElementAt(_pagesStack.Count - 2).Title : _currentPage?.Title;
         foreach (var entry in _entries.Object.FindAll<PageEntry>(inactiveToo: true))
+        {
             entry.IsMarked = entry.Title == title;
+            if (entry.IsMarked)
+                _entries.Object.FindAbove<ScrollView>()!.Reveal(entry.Rect);
+        }
     }
 }

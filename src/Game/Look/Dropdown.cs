@@ -23,6 +23,7 @@ public sealed class Dropdown : Button
         Add(_text, _arrow);
         PointArrow();
         Clicked += Open;
+        StateChanged += () => _text.Tone = Interactable ? Tone.Text : Tone.Mute;
     }
 
     /// <summary>Raised when the player picks another one.</summary>

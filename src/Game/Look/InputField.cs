@@ -13,6 +13,8 @@ public sealed class InputField : TextField
     public InputField()
     {
         Object.Add(new InputWell(this));
-        Label = new Text { Place = Place.Fill(left: Sides, right: Sides), Align = Align.Left };
+        var text = new Text { Place = Place.Fill(left: Sides, right: Sides), Align = Align.Left };
+        Label = text;
+        StateChanged += () => text.Tone = Interactable ? Tone.Text : Tone.Mute;
     }
 }

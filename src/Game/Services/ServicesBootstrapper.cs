@@ -89,6 +89,11 @@ public static class ServicesBootstrapper
     {
         InitDebugButtonPosition();
         GlobalServiceContainer.Register<IDebugService>(new DebugService { OnDebugMenuShown = GameDebugMenu.Create });
+        var showBanner = Data.Debug.ShowDebugPelkokitBanner;
+        var banner = ServiceLocator.BannerService.Model.Debug;
+        showBanner.OnChanged += banner.SetShown;
+        if (showBanner.Value)
+            banner.SetShown(true);
     }
 
     /// <summary>In the middle of the window at first.</summary>

@@ -74,6 +74,36 @@ public sealed class DebugMenuTests : IDisposable
         Assert.Empty(_game.Errors);
     }
 
+    /// <summary>Look at out/menu afterwards: each page in windows of several shapes, dark and light.</summary>
+    [Fact]
+    public void EveryPageCanBeReadInEveryWindow()
+    {
+        var faults = new List<string>();
+        _game.Play();
+        Open("level", "");
+        foreach (var page in (string[])["", .. Menu!.Object.FindAll<DDMSubmenu>().Select(TextOf)])
+        {
+            using var pictures = new PictureRows();
+            Open("level", page);
+            foreach (var isDark in new[] { true, false })
+            {
+                Theme.Set(isDark);
+                pictures.BeginRow();
+                foreach (var (width, height) in new[] { (540, 960), (1280, 800), (900, 600), (360, 640) })
+                {
+                    _game.Driver.Resize(width, height);
+                    _game.Driver.Run(0.5f);
+                    using var picture = _game.Driver.Shot();
+                    pictures.Add(picture);
+                    faults.AddRange(Menu.Object.FindAll<Label>().Where(static label => label.IsCutOff).Select(label => $"{Title}, {width} x {height}: {label.Text}"));
+                }
+            }
+            pictures.Save($"menu/{Title}");
+            _game.Driver.Resize(540, 960);
+        }
+        Assert.Empty(faults);
+    }
+
     /// <summary>Each press does one thing, whatever lies over what.</summary>
     [Fact]
     public void EscapeIsForTheMenuAlone()

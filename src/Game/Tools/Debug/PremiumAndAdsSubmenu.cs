@@ -1,6 +1,8 @@
 using DynamicDebugMenu.Elements;
 using Kesh.Data;
 using Kesh.Services.DebugTools;
+using PelkoBanner;
+using Services;
 
 namespace Tools.Debug;
 
@@ -11,6 +13,7 @@ public static class PremiumAndAdsSubmenu
     public static void GenerateContent(DDMContext context)
     {
         DefaultDebugMenu.CreateAd(context);
-        DDMDropdown.Create(context, "Banner mode:", Enum.GetNames<DebugData.AdModes>(), 0, static _ => { }).UseWhile(static () => false);
+        var banner = ServiceLocator.BannerService;
+        DDMDropdown.Create(context, "Banner mode:", Enum.GetNames<DebugData.AdModes>(), (int)banner.Model.Debug.Mode, index => banner.SetDebugMode((BannerMode)index));
     }
 }

@@ -9,13 +9,13 @@ namespace UI.SubPanels;
 /// <summary>Ends the level at once, for developers. It is seen only when somebody has it shown.</summary>
 public sealed class WinLoseSubpanel : UiComponent, ISubpanelController
 {
-    const float ButtonHeight = 96;
+    const float ButtonHeight = 96, Gap = 16;
 
     readonly Button _winButton, _loseButton;
 
     public WinLoseSubpanel()
     {
-        Place = Place.TopBar(2 * ButtonHeight);
+        Place = Place.TopBar(2 * ButtonHeight + Gap);
         Add(_winButton = new PillButton("Win") { Style = ColorStyleType.Green, Place = Place.TopBar(ButtonHeight) },
             _loseButton = new PillButton("Lose") { Style = ColorStyleType.Hard, Place = Place.BottomBar(ButtonHeight) });
     }

@@ -5,7 +5,7 @@ using Gameplay.Configs;
 using Gameplay.Level;
 using Kesh.Extensions;
 using Kesh.Services;
-using PelkoKitWrapper;
+using PelkoPiggyBank;
 
 namespace Services.DebugTools.Submenu;
 
@@ -25,6 +25,9 @@ public static class ConsumablesSubmenu
         var hearts = ServiceLocator.Hearts;
         DDMLabel.Create(context, "Resources");
         DDMInputButton.Create(context, "Gold", "Set", Data.Meta.GoldAmount.Value, SetGold);
+        var piggyBank = GlobalServiceContainer.Get<PiggyBankService>()!;
+        DDMInputButton.Create(context, "Piggy Bank Value", "Set", piggyBank.AccumulatedReward, amount => SetPiggyBank(piggyBank, amount));
+        DDMButton.Create(context, "Piggy Bank ON/OFF", () => piggyBank.SetState(!piggyBank.Config.Enabled));
         DDMInputButton.Create(context, "Hearts", "Set", Data.Meta.HeartsAmount.Value, static amount => Data.Meta.HeartsAmount.Value = amount);
         DDMInputButton.Create(context, "InfinityHeartTime", "Add", ContentType.Text, hearts.InfinityHeartsTimeLeft().ToConfigString(),
             text => hearts.AddInfinityHeartsDuration(text.FromConfigString()));
@@ -40,10 +43,22 @@ public static class ConsumablesSubmenu
     {
         var before = Data.Meta.GoldAmount.Value;
         if (amount < before)
-            ServiceLocator.PelkoKit.TrackSoftOutcome(before - amount, before, Place, "");
+            ServiceLocator.Analytics.Resource.SendSoftOutcome(before - amount, before, Place);
         else
-            ServiceLocator.PelkoKit.TrackSoftIncome(amount - before, before, Place, "");
+            ServiceLocator.Analytics.Resource.SendSoftIncome(amount - before, before, Place);
         Data.Meta.GoldAmount.Value = amount;
+    }
+
+    static void SetPiggyBank(PiggyBankService piggyBank, int amount)
+    {
+        var before = piggyBank.AccumulatedReward;
+        piggyBank.ForceSetRewardValue(amount);
+        var change = piggyBank.AccumulatedReward - before;
+        var analytics = GlobalServiceContainer.Get<PiggyBankAnalytics>()!;
+        if (change <= 0)
+            analytics.SendOutcome(-change, before, Place);
+        else
+            analytics.SendIncome(change, before, Place);
     }
 
     static void SetTime(string text)
