@@ -1,5 +1,4 @@
 using DynamicDebugMenu.Elements;
-using Engine;
 using Engine.Interface;
 
 namespace DynamicDebugMenu;
@@ -13,8 +12,6 @@ partial class DDMMain
 
     bool HasColumn => _submenus.Length > 0 && _desk.Width >= LeastWidthForColumn;
     float ColumnRoom => HasColumn ? ColumnWidth + DDMPage.Margin : 0;
-
-    protected override void OnCreated() => Display.Resized += FitColumn;
 
     void ListPages()
     {

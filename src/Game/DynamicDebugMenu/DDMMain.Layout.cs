@@ -28,6 +28,7 @@ partial class DDMMain
                     _pages = new Area(),
                     _column = new Panel
                     {
+                        Active = false,
                         Place = Place.LeftBar(ColumnWidth, DDMPage.Margin, top: DDMPage.BarHeight + DDMPage.Margin, bottom: DDMPage.Margin),
                         Children =
                         [

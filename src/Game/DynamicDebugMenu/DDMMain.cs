@@ -52,6 +52,8 @@ public sealed partial class DDMMain : UiComponent
 
     public void ReloadCurrentPage() => _currentPage?.GenerateContent();
 
+    protected override void OnCreated() => Display.Resized += FitColumn;
+
     protected override void OnDestroyed()
     {
         Display.Resized -= FitColumn;

@@ -10,6 +10,7 @@ using Kesh.Data;
 using Kesh.Services;
 using Kesh.Services.DebugTools;
 using Look;
+using PelkoKitWrapper;
 using Services;
 using Start;
 using UI;
@@ -216,6 +217,7 @@ public sealed class DebugMenuTests : IDisposable
     {
         Data.Meta.HeartsAmount.Value = 5;
         ServiceLocator.UI.Canvas.Enabled = true;
+        PelkoKit.changeLanguage("en");
         foreach (var popup in Popups)
             ServiceLocator.UI.Hide(popup);
         if (where == "home" && ServiceLocator.UI.IsShown(ScreenNames.HomeScreen))

@@ -10,7 +10,7 @@ namespace DynamicDebugMenu.Elements;
 /// </summary>
 public abstract class DDMElement : LayoutGroup
 {
-    public const float Sides = 60;
+    internal const float Sides = 60;
 
     private protected const float RowHeight = 130, ControlHeight = 96, Gap = 24;
 
@@ -21,7 +21,8 @@ public abstract class DDMElement : LayoutGroup
     Control[] _controls = [];
     Func<bool>? _isUsable;
 
-    private protected DDMElement() => Place = Place.TopBar(RowHeight);
+    /// <summary>It grows downwards.</summary>
+    private protected DDMElement() => Place = Place.TopBar(RowHeight).HeldAt(0.5f, 1);
 
     /// <summary>Greys the row while this is false: what it needs isn't there.</summary>
     internal void UseWhile(Func<bool> isUsable)
@@ -38,22 +39,24 @@ public abstract class DDMElement : LayoutGroup
 
     protected override void Arrange()
     {
-        var (width, x, y) = (Rect.Width - 2 * Sides, Sides, 0f);
-        var hasText = _text is { Text.Length: > 0 };
-        if (hasText)
+        var (width, height) = (Rect.Width - 2 * Sides, RowHeight);
+        var textWidth = MathF.Min(LabelShare * width, MostLabelWidth);
+        if (_text == null)
+            PlaceControls(0, 0, width);
+        else if (_controls.Length == 0)
+            height = PlaceAlone(_text, width);
+        else if (width - textWidth - Gap >= LeastWidth())
         {
-            var isAlone = _controls.Length == 0;
-            var besides = MathF.Min(LabelShare * width, MostLabelWidth);
-            var isAbove = !isAlone && width - besides - Gap < LeastWidth();
-            var textWidth = isAlone || isAbove ? width : besides;
-            var height = isAlone ? FitText(textWidth) : isAbove ? LabelHeight : RowHeight;
-            _text!.Place = Place.At(x, 0, textWidth, height);
-            y = isAlone || isAbove ? height : 0;
-            x += isAlone || isAbove ? 0 : textWidth + Gap;
+            _text.Place = Place.At(Sides, 0, textWidth, RowHeight);
+            PlaceControls(textWidth + Gap, 0, width - textWidth - Gap);
         }
-        if (_controls.Length > 0)
-            y = PlaceControls(x, y, Sides + width - x);
-        Rect.Height = MathF.Max(y, RowHeight);
+        else
+        {
+            _text.Place = Place.At(Sides, 0, width, LabelHeight);
+            PlaceControls(0, LabelHeight, width);
+            height += LabelHeight;
+        }
+        Rect.Height = height;
     }
 
     private protected void Show(Text? text, params Control[] controls)
@@ -67,6 +70,19 @@ public abstract class DDMElement : LayoutGroup
         Add(controls);
     }
 
+    /// <summary>It may have many lines.</summary>
+    /// <returns>The height that it needs.</returns>
+    static float PlaceAlone(Text text, float width)
+    {
+        text.Place = Place.At(Sides, 0, width, RowHeight);
+        if (!text.Wraps)
+            return RowHeight;
+        var height = MathF.Max(RowHeight, text.PreferredSize.Y + Gap);
+        text.Place = Place.At(Sides, 0, width, height);
+        return height;
+    }
+
+    /// <summary>For all controls side by side.</summary>
     float LeastWidth()
     {
         var width = -Gap;
@@ -76,8 +92,7 @@ public abstract class DDMElement : LayoutGroup
     }
 
     /// <summary>Places the controls side by side. Those for words and numbers share what the others leave.</summary>
-    /// <returns>How far down they reach.</returns>
-    float PlaceControls(float x, float y, float width)
+    void PlaceControls(float x, float y, float width)
     {
         var (taken, sharing) = (-Gap, 0);
         foreach (var control in _controls)
@@ -91,10 +106,9 @@ public abstract class DDMElement : LayoutGroup
         {
             var (length, height) = (WidthOf(control) ?? share, HeightOf(control));
             var inset = control is LineSlider ? LineSlider.KnobSize / 2 : 0;
-            control.Place = Place.At(x + inset, y + (RowHeight - height) / 2, length - 2 * inset, height);
+            control.Place = Place.At(Sides + x + inset, y + (RowHeight - height) / 2, length - 2 * inset, height);
             x += length + Gap;
         }
-        return y + RowHeight;
     }
 
     static float? WidthOf(Control control) => control switch
@@ -112,13 +126,6 @@ public abstract class DDMElement : LayoutGroup
         PillButton or SquareButton => ButtonHeight,
         _ => ControlHeight,
     };
-
-    /// <summary>A text that stands alone may have many lines.</summary>
-    float FitText(float width)
-    {
-        _text!.Place = Place.At(Sides, 0, width, RowHeight);
-        return _text.Wraps ? MathF.Max(RowHeight, _text.PreferredSize.Y + Gap) : RowHeight;
-    }
 
     void SetUsable(bool isUsable)
     {

@@ -3,7 +3,6 @@ using DataStorage;
 using DynamicDebugMenu.Elements;
 using Engine;
 using Engine.Interface;
-using Engine.Tasks;
 using Gameplay.Level;
 using Infrastructure.Loading;
 using Kesh.Services;
@@ -56,7 +55,7 @@ public static partial class GameDebugMenu
         CreateGoByList(context);
         CreateLanguage(context);
         CreateSubmenus(context);
-        DDMButton.Create(context, "Level Editor", () => OpenLevelEditor(context)).UseWhile(static () => App.Current.Catalogue.Has(LevelEditorScene));
+        DDMButton.Create(context, "Level Editor", OpenLevelEditor).UseWhile(static () => App.Current.Catalogue.Has(LevelEditorScene));
         DefaultDebugMenu.CreateShortMenuFooter(context);
         DDMSlider.Create(context, "Animation speed (0=fast)", Time.Scale, 0, MostSpeed, 1, static speed => Time.Scale = speed == 0 ? 1 : speed);
     }
@@ -194,11 +193,10 @@ public static partial class GameDebugMenu
         RiruvuEventsScheduleDebugMenu.Create(context);
     }
 
-    /// <summary>The game scene ends, with everything that waits in it. The way back is a new game.</summary>
-    static void OpenLevelEditor(DDMContext context)
+    /// <summary>In a game of its own: much in this one waits for its scene to go on.</summary>
+    static void OpenLevelEditor()
     {
-        context.Main.CloseMenu();
-        App.Current.World.Find<Kesh.Infrastructure.Core.LevelController>()?.BeforeDestroy();
-        App.Current.LoadScene(LevelEditorScene).Forget();
+        var platform = App.Current.Platform;
+        App.Current.MakeWay(() => Launch.Begin(platform, LevelEditorScene));
     }
 }

@@ -54,7 +54,7 @@ public sealed class DebugService : IDebugService
         RecentLog.Dispose();
     }
 
-    public static bool IsTablet() => Display.Size.Length() / Display.Dpi > TabletInches || PlatformUtils.IsIpadResolution();
+    public static bool IsTablet() => Display.Dpi > 0 && Display.Size.Length() / Display.Dpi > TabletInches || PlatformUtils.IsIpadResolution();
 
     /// <summary>What developers see over every scene.</summary>
     public void CreateDebugUIs() => _debugUis = Array.ConvertAll(PelkoData.Configs.Ui.DebugUITemplates, static template =>
