@@ -6,6 +6,9 @@ public static class Redrawing
     /// <summary>True from the first change until the picture is drawn.</summary>
     public static bool IsDue { get; private set; } = true;
 
+    /// <summary>How many have been drawn.</summary>
+    internal static long Pictures { get; private set; }
+
     /// <summary>Whoever changes what can be seen calls this.</summary>
     public static void Request() => IsDue = true;
 
@@ -18,5 +21,9 @@ public static class Redrawing
         Request();
     }
 
-    internal static void Done() => IsDue = false;
+    internal static void Done()
+    {
+        IsDue = false;
+        Pictures++;
+    }
 }

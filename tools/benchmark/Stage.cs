@@ -19,6 +19,7 @@ using SkiaSharp;
 using Start;
 using UI;
 using UI.Screens;
+using UI.Store.Ui;
 
 namespace Benchmark;
 
@@ -115,8 +116,23 @@ sealed class Stage : IDisposable
         });
     }
 
-    /// <summary>Scrolls the map down and up again with the wheel; tells what each frame cost.</summary>
-    public IEnumerable<Cost> ScrollRoadMap(int frames)
+    /// <summary>Opens the store over the home screen; tells what all frames cost together until its cards are there.</summary>
+    public Cost OpenStore()
+    {
+        ServiceLocator.UI.Hide(ScreenNames.StoreScreen);
+        ServiceLocator.UI.Show(ScreenNames.HomeScreen);
+        for (var i = 0; i < 60; i++)
+            Frame();
+        return DrawnGame.Measure(() =>
+        {
+            var store = ServiceLocator.UI.Show<StoreScreenController>(ScreenNames.StoreScreen).Result;
+            while (store.Cards.Count == 0)
+                Frame();
+        });
+    }
+
+    /// <summary>Scrolls what is on the screen down and up again with the wheel; tells what each frame cost.</summary>
+    public IEnumerable<Cost> Scroll(int frames)
     {
         for (var i = 0; i < frames; i++)
         {

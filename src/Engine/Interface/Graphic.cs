@@ -7,6 +7,7 @@ public abstract class Graphic : UiComponent
 {
     Color? _ownColor;
     float _opacity = 1, _fade = 1;
+    long _seenIn = -1;
 
     /// <summary>
     /// Its own, or else the usual one, which may change with what is around it. One that only gets another opacity keeps
@@ -40,6 +41,12 @@ public abstract class Graphic : UiComponent
     /// <summary>The opaque colour that it has as long as nobody gives it another one.</summary>
     protected virtual Color UsualColor => Color.White;
 
+    /// <summary>
+    /// Whether it was in the last picture: nothing covers all of it, and it isn't faded or scrolled away. What moves by itself
+    /// asks for another picture only then.
+    /// </summary>
+    protected bool IsInSight => _seenIn == Redrawing.Pictures;
+
     /// <summary>Its colour as it shows now.</summary>
     protected Color Tint => Color.Faded(_fade);
 
@@ -48,7 +55,7 @@ public abstract class Graphic : UiComponent
 
     internal void Draw(SKCanvas canvas, SKSize size, float fade)
     {
-        _fade = fade;
+        (_fade, _seenIn) = (fade, Redrawing.Pictures);
         Draw(canvas, size);
         _fade = 1;
     }

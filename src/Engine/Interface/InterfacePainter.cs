@@ -18,21 +18,29 @@ sealed class InterfacePainter(CanvasStack canvases)
     SKCanvas _canvas = null!;
     SKMatrix _window;
 
+    /// <summary>What hides all that would be drawn before it; none from there on.</summary>
+    SceneObject? _cover;
+
     public void Draw(SKCanvas canvas)
     {
         _canvas = canvas;
         _window = canvas.TotalMatrix;
+        _cover = FindCover();
         foreach (var layer in canvases.GetLayers())
             DrawTree(layer.Object, SKRect.Create(Display.Width, Display.Height), layer.AlphaAbove);
     }
 
     /// <summary>Whether a screen fills the window, so that nothing behind the interface needs to be drawn.</summary>
-    public bool HidesWorld()
+    public bool HidesWorld() => FindCover() != null;
+
+    /// <summary>The uppermost one that fills the window.</summary>
+    SceneObject? FindCover()
     {
-        foreach (var layer in canvases.GetLayers())
-            if (layer.AlphaAbove >= 1 && HidesWorld(layer.Object))
-                return true;
-        return false;
+        var layers = canvases.GetLayers();
+        for (var i = layers.Count - 1; i >= 0; i--)
+            if (layers[i].AlphaAbove >= 1 && FindCover(layers[i].Object) is { } cover)
+                return cover;
+        return null;
     }
 
     /// <param name="scene">The object to draw, and all below it.</param>
@@ -40,6 +48,10 @@ sealed class InterfacePainter(CanvasStack canvases)
     /// <param name="alpha">What the groups above leave of it.</param>
     void DrawTree(SceneObject scene, SKRect visible, float alpha)
     {
+        if (_cover != null && !_cover.IsBelow(scene))
+            return;
+        if (_cover == scene)
+            _cover = null;
         if (scene.Get<CanvasGroup>() is { Enabled: true } group)
             alpha *= group.Alpha;
         if (alpha <= 0)
@@ -123,18 +135,18 @@ sealed class InterfacePainter(CanvasStack canvases)
         _canvas.SaveLayer(extent, _fading);
     }
 
-    static bool HidesWorld(SceneObject scene)
+    static SceneObject? FindCover(SceneObject scene)
     {
         // What fills the window hangs in something that does.
         if (scene.Get<CanvasGroup>() is { Enabled: true, Alpha: < 1 } || scene.Get<Mask>() is { Enabled: true } || !FillsWindow(scene.Rect))
-            return false;
+            return null;
+        for (var i = scene.ChildList.Count - 1; i >= 0; i--)
+            if (CanvasStack.IsDrawnWithParent(scene.ChildList[i]) && FindCover(scene.ChildList[i]) is { } cover)
+                return cover;
         foreach (var component in scene.ComponentList)
             if (component is Graphic { Enabled: true, IsOpaque: true })
-                return true;
-        foreach (var child in scene.ChildList)
-            if (CanvasStack.IsDrawnWithParent(child) && HidesWorld(child))
-                return true;
-        return false;
+                return scene;
+        return null;
     }
 
     static bool FillsWindow(RectTransform rect) =>

@@ -27,7 +27,7 @@ public sealed class Lake : Graphic, ISurfaced
 
     protected override void OnFrame()
     {
-        if (Sways && (long)(Time.RealNow * PicturesPerSecond) != (long)((Time.RealNow - Time.RealDelta) * PicturesPerSecond))
+        if (Sways && IsInSight && (long)(Time.RealNow * PicturesPerSecond) != (long)((Time.RealNow - Time.RealDelta) * PicturesPerSecond))
             Redrawing.Request();
     }
 

@@ -11,7 +11,11 @@ public sealed class WaitingDots : Graphic
 
     protected override Color UsualColor => Surface.Below(this).Text.Now;
 
-    protected override void OnFrame() => Redrawing.Request();
+    protected override void OnFrame()
+    {
+        if (IsInSight)
+            Redrawing.Request();
+    }
 
     protected override void Draw(SKCanvas canvas, SKSize size)
     {

@@ -118,12 +118,13 @@ public class PaintingTests
     }
 
     [Fact]
-    public void TheWorldIsDrawnOnlyWhereNoScreenHidesAllOfIt()
+    public void WhatAScreenHidesIsNotDrawn()
     {
         using var game = new GameDriver(1000, 777);
         var stone = new Stone();
         game.App.World.Add(new Camera());
         game.App.World.Add(stone);
+        var screenBehind = game.Show(new Flag());
         var wall = game.Show(new Wall { With = [new CanvasGroup()] });
         Assert.False(IsDrawn());
         wall.Get<CanvasGroup>()!.Alpha = 0.9f;
@@ -140,6 +141,7 @@ public class PaintingTests
         {
             stone.IsDrawn = false;
             game.Shot().Dispose();
+            Assert.Equal(stone.IsDrawn, screenBehind.IsSeen);
             return stone.IsDrawn;
         }
     }
@@ -186,6 +188,13 @@ public class PaintingTests
         protected override bool IsOpaque => true;
 
         protected override void Draw(SKCanvas canvas, SKSize size) => canvas.Clear(SKColors.Gray);
+    }
+
+    sealed class Flag : Graphic
+    {
+        public bool IsSeen => IsInSight;
+
+        protected override void Draw(SKCanvas canvas, SKSize size) { }
     }
 
     sealed class Stone : Drawable
