@@ -8,12 +8,20 @@ public static class Shots
     /// <summary>Saving a picture would else take longer than drawing it.</summary>
     static readonly SKPngEncoderOptions Quick = new(SKPngEncoderFilterFlags.Sub, 1);
 
+    /// <summary>The colour of a pixel. Skia would read on beside the picture, in whatever lies there, and sometimes die of it.</summary>
+    public static SKColor At(this SKBitmap picture, int x, int y)
+    {
+        picture.MustHold(SKRectI.Create(x, y, 1, 1));
+        return picture.GetPixel(x, y);
+    }
+
     /// <summary>The smallest rectangle around all that differs from the ground, which is the colour of the upper left pixel.</summary>
     public static SKRectI Ink(this SKBitmap picture) => picture.Ink(picture.Info.Rect);
 
     /// <summary>The same within a part of the picture.</summary>
     public static SKRectI Ink(this SKBitmap picture, SKRectI part)
     {
+        picture.MustHold(part);
         var ground = picture.GetPixel(part.Left, part.Top);
         var (left, top, right, bottom) = (part.Right, part.Bottom, part.Left, part.Top);
         for (var y = part.Top; y < part.Bottom; y++)
@@ -38,6 +46,12 @@ public static class Shots
     {
         if (Directory.Exists(PathTo(folder)))
             Directory.Delete(PathTo(folder), recursive: true);
+    }
+
+    static void MustHold(this SKBitmap picture, SKRectI part)
+    {
+        if (!picture.Info.Rect.Contains(part))
+            throw new ArgumentOutOfRangeException(nameof(part), part, $"It lies beside the picture of {picture.Width} x {picture.Height}");
     }
 
     static string PathTo(string name)

@@ -9,17 +9,22 @@ public class LoudspeakerTests
 {
     const int Rate = 8000;
 
+    /// <summary>Longer than a sound, in bytes of the record.</summary>
+    const int Enough = 44100 * 4 / 3;
+
     [Fact]
     public void EqualSoundsInOneFramePlayOnceAndManyTogetherStayBelowTheLoudest()
     {
         SoundClip[] hums = [.. Enumerable.Range(0, 10).Select(_ => Hum())];
         Assert.Equal(0.4, Heard(hums[0], hums[0]), 0.03);
         Assert.Equal(0.8, Heard(hums[0], hums[1]), 0.03);
-        Assert.InRange(Heard(hums), 0.6, 0.89);
+        Assert.Equal(0.85, Heard(hums), 0.03);
 
+        // One may begin a moment after another. Waves would then cancel each other out: these are level, with soft ends.
         static SoundClip Hum()
         {
-            var samples = Enumerable.Range(0, Rate / 4).Select(static i => (short)(0.4 * short.MaxValue * Math.Sin(2 * Math.PI * 200 * i / Rate)));
+            const int length = Rate / 4, end = 40;
+            var samples = Enumerable.Range(0, length).Select(static i => (short)(0.4 * short.MaxValue * Math.Min(1, Math.Min(i, length - i) / (double)end)));
             return new([.. samples.SelectMany(BitConverter.GetBytes)], channels: 1, Rate);
         }
     }
@@ -35,7 +40,7 @@ public class LoudspeakerTests
             using var game = new GameDriver(change: platform => platform with { Loudspeaker = loudspeaker });
             foreach (var clip in clips)
                 game.App.World.Add(new SoundSource { Clip = clip }).Play();
-            for (var frame = 0; frame < 30; frame++)
+            for (var frame = 0; frame < 1000 && new FileInfo(record).Length < Enough; frame++)
             {
                 game.Step();
                 Thread.Sleep(10);

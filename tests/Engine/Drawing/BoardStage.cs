@@ -58,7 +58,7 @@ static class BoardShots
     /// <summary>Checks the colour at a place of the board.</summary>
     public static void Shows(this SKBitmap shot, SKColor expected, float x, float z)
     {
-        var found = shot.GetPixel((int)(BoardStage.Window / 2 + x * BoardStage.Unit), (int)(BoardStage.Window / 2 - z * BoardStage.Unit));
+        var found = shot.At((int)(BoardStage.Window / 2 + x * BoardStage.Unit), (int)(BoardStage.Window / 2 - z * BoardStage.Unit));
         Assert.True(expected.DifferenceTo(found) <= 6, $"{found} instead of {expected} at ({x}, {z})");
     }
 

@@ -59,16 +59,16 @@ public class CameraTests
         shot.Shows(Ground, 0, 0);
         using (var canvas = new SKCanvas(shot))
             other.Target.Draw(canvas, SKRect.Create(100, 100, 160, 80), Color.White);
-        Assert.Equal(Red, shot.GetPixel(180, 140));
-        Assert.Equal(Gold, shot.GetPixel(120, 140));
-        Assert.Equal(Ground, shot.GetPixel(98, 140));
+        Assert.Equal(Red, shot.At(180, 140));
+        Assert.Equal(Gold, shot.At(120, 140));
+        Assert.Equal(Ground, shot.At(98, 140));
         Assert.Same(stage.Camera, Camera.Main);
 
         other.Target.Dispose();
         using var later = stage.Game.Shot();
         using (var canvas = new SKCanvas(later))
             other.Target.Draw(canvas, SKRect.Create(100, 100, 160, 80), Color.White);
-        Assert.Equal(Ground, later.GetPixel(180, 140));
+        Assert.Equal(Ground, later.At(180, 140));
     }
 
     static void Near(Vector3 expected, Vector3 found) =>

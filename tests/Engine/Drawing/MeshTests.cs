@@ -41,9 +41,9 @@ public class MeshTests
         shot.Shows(Ground, -0.5f, -0.5f);
         shot.Shows(Blue, -0.5f, 1.2f);
         shot.Shows(Red, 0.5f, 1.2f);
-        var (left, right) = (shot.GetPixel(250, 180), shot.GetPixel(350, 180));
+        var (left, right) = (shot.At(250, 180), shot.At(350, 180));
         for (var x = 250; x < 350; x++)
-            Assert.True(shot.GetPixel(x, 180) == left || shot.GetPixel(x, 180) == right || x == 300, $"A seam at {x}");
+            Assert.True(shot.At(x, 180) == left || shot.At(x, 180) == right || x == 300, $"A seam at {x}");
 
         void Fill(float z)
         {
@@ -71,7 +71,7 @@ public class MeshTests
         using var shot = stage.Game.Shot();
         shot.Save("solid");
         shot.Shows(Blue, 0, 0);
-        var (lit, dark) = (shot.GetPixel(220, 300), shot.GetPixel(380, 300));
+        var (lit, dark) = (shot.At(220, 300), shot.At(380, 300));
         Assert.True(lit.Green > dark.Green + 40, $"{lit} {dark}");
         Assert.Equal(new(199, 199, 401, 401), shot.Ink());
     }

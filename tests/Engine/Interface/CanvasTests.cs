@@ -33,9 +33,9 @@ public class CanvasTests
         Assert.True(game.App.Pointer.IsOverInterface(GameDriver.MiddleOf(screen.Play)));
 
         using var shot = game.Shot();
-        Assert.Equal(LakeScreen.Night, shot.GetPixel(1, 1));
-        Assert.Equal(LakeScreen.Night, shot.GetPixel(width - 2, height / 2));
-        Assert.Equal(LakeScreen.Gold, shot.GetPixel(width / 2, height - (int)(190 * pixelsPerUnit)));
+        Assert.Equal(LakeScreen.Night, shot.At(1, 1));
+        Assert.Equal(LakeScreen.Night, shot.At(width - 2, height / 2));
+        Assert.Equal(LakeScreen.Gold, shot.At(width / 2, height - (int)(190 * pixelsPerUnit)));
     }
 
     [Fact]
@@ -74,7 +74,7 @@ public class CanvasTests
     static SKColor PixelInTheMiddle(GameDriver game)
     {
         using var shot = game.Shot();
-        return shot.GetPixel(shot.Width / 2, shot.Height / 2);
+        return shot.At(shot.Width / 2, shot.Height / 2);
     }
 
     static void AssertCovers(UiComponent element, float left, float bottom, float width, float height)

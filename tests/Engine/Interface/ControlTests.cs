@@ -83,7 +83,7 @@ public class ControlTests
         copy.Find<Image>()!.Color = Color.Black;
         using var shot = game.Shot();
         var original = GameDriver.MiddleOf(button);
-        Assert.Equal(255, shot.GetPixel((int)original.X + 40, 960 - (int)original.Y).Red);
-        Assert.Equal(0, shot.GetPixel((int)middle.X + 40, 960 - (int)middle.Y).Red);
+        Assert.Equal(255, shot.At((int)original.X + 40, 960 - (int)original.Y).Red);
+        Assert.Equal(0, shot.At((int)middle.X + 40, 960 - (int)middle.Y).Red);
     }
 }

@@ -172,7 +172,7 @@ public class PaintingTests
     static SKColor PixelAt(GameDriver game, int x, int y)
     {
         using var shot = game.Shot();
-        return shot.GetPixel(x, y);
+        return shot.At(x, y);
     }
 
     static void AssertNear(SKColor expected, SKColor actual)

@@ -73,7 +73,7 @@ public class PictureTests
             kept.Draw(canvas, SKRect.Create(100, 100), Color.White);
         }
         Assert.Equal([100, 400], sizes);
-        Assert.Equal(SKColors.Red, shown.GetPixel(390, 390));
+        Assert.Equal(SKColors.Red, shown.At(390, 390));
     }
 
     static SKBitmap Draw(string icon, Color tint)

@@ -149,6 +149,6 @@ public class ScrollViewTests
     static (int Top, int Bottom) EdgesOf(GameDriver game)
     {
         using var shot = game.Shot();
-        return (shot.GetPixel(270, 105 + 1).Red, shot.GetPixel(270, 855 - 2).Red);
+        return (shot.At(270, 105 + 1).Red, shot.At(270, 855 - 2).Red);
     }
 }

@@ -62,7 +62,7 @@ public class TextLayoutTests
         using var picture = Draw(layout, 400, 301);
         // The H stands at the left: its stem alone counts, not the tails and dots of other letters.
         var left = picture.Ink().Left;
-        var rows = Enumerable.Range(0, picture.Height).Where(y => picture.GetPixel(left + 3, y).Alpha > 127).ToArray();
+        var rows = Enumerable.Range(0, picture.Height).Where(y => picture.At(left + 3, y).Alpha > 127).ToArray();
         Assert.Equal(150, (rows[0] + rows[^1]) / 2f, 0.5f);
         Assert.Equal(0.7f * size, rows.Length, 1f);
     }

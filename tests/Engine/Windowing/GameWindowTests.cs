@@ -83,7 +83,7 @@ public sealed unsafe class GameWindowTests : IDisposable
         for (var y = 0; y < whole.Height; y++)
             for (var x = 0; x < whole.Width; x++)
             {
-                var (expected, actual) = (whole.GetPixel(x, y), new SKColor(((uint*)(shown->pixels + y * shown->pitch))[x]));
+                var (expected, actual) = (whole.At(x, y), new SKColor(((uint*)(shown->pixels + y * shown->pitch))[x]));
                 if (Math.Abs(expected.Red - actual.Red) > MostDifference || Math.Abs(expected.Blue - actual.Blue) > MostDifference)
                     Assert.Fail($"{x}, {y}: {actual} instead of {expected}");
             }

@@ -89,7 +89,7 @@ public sealed class ViewEffectTests : IDisposable
         {
             _game.Run(seconds);
             using var picture = _game.Shot();
-            seen.Add(picture.GetPixel(270, 480));
+            seen.Add(picture.At(270, 480));
         }
         Assert.Equal([SKColors.Black, SKColors.Red, SKColors.Lime, SKColors.Blue], seen);
     }

@@ -29,7 +29,7 @@ public class SceneTests
                 using var shot = game.Shot();
                 shot.Save($"look/{name} {width}x{height} {(isDark ? "dark" : "light")}");
                 foreach (var (x, y) in ((int, int)[])[(0, 0), (width - 1, 0), (0, height - 1), (width - 1, height - 1)])
-                    Assert.NotEqual(SKColors.Black, shot.GetPixel(x, y));
+                    Assert.NotEqual(SKColors.Black, shot.At(x, y));
             }
         }
     }

@@ -109,7 +109,7 @@ public class GeometryTests
         Assert.Equal(new Box(new(-5, 0, -2.5f), new(5, 0, 2.5f)), mesh.Bounds);
         Assert.All(mesh.Normals.ToArray(), normal => Assert.Equal(Vector3.UnitY, normal));
         using var picture = game.Shot();
-        Assert.Equal((255, 0), (picture.GetPixel(3, 50).Red, picture.GetPixel(50, 10).Red));
+        Assert.Equal((255, 0), (picture.At(3, 50).Red, picture.At(50, 10).Red));
     }
 
     [Fact]

@@ -51,7 +51,7 @@ public sealed class UILineRendererTests : IDisposable
             shot.Save("line");
             // The lower left corner is at (100, 300).
             Assert.Equal(new SKRectI(80, 280, 320, 320), shot.Ink());
-            Assert.Equal(SKColors.Black, shot.GetPixel(82, 282));
+            Assert.Equal(SKColors.Black, shot.At(82, 282));
         }
         Assert.Equal(new(300, 1620), GameDriver.MiddleOf(head));
         Assert.Equal(180, head.Transform.Euler.Z, 0.01f);

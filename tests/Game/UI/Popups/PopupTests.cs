@@ -56,7 +56,7 @@ public sealed class PopupTests : IDisposable
         {
             using var picture = _game.Shot();
             var ribbon = lower.Object.Find<TitleRibbon>()!.Rect.Middle;
-            return picture.GetPixel((int)ribbon.X, picture.Height - (int)ribbon.Y - 20);
+            return picture.At((int)ribbon.X, picture.Height - (int)ribbon.Y - 20);
         }
     }
 
