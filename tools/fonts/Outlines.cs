@@ -22,13 +22,12 @@ sealed class Outlines(byte[] file)
             places.Write32((uint)shapes.Length);
             using var path = font.GetGlyphPath((ushort)glyph) ?? new();
             using var simple = path.Simplify();
-            if (CountOutlines(path) == CountOutlines(simple))
+            // Some shapes can't be wound before they are simplified once more.
+            using var wound = CountOutlines(path) == CountOutlines(simple) ? null : simple.ToWinding() ?? simple.Simplify().ToWinding();
+            if (wound == null)
                 shapes.Write(ShapeOf(glyph));
             else
-            {
-                using var wound = simple.ToWinding();
                 WriteShape(shapes, wound);
-            }
             shapes.FillUp();
         }
         places.Write32((uint)shapes.Length);

@@ -11,6 +11,7 @@ using Kesh.Services;
 using Kesh.Services.Ui;
 using Look;
 using PelkoPiggyBank;
+using PelkoWinStreak;
 using PelkoWinStreak.View;
 using Services;
 using UI;
@@ -83,6 +84,9 @@ static class FilledScreens
             LavaQuest.Begin();
             LavaQuest.Win(7);
         },
+        [ScreenNames.LoseLevelStepsScreen] = PutAllAtStake,
+        [ScreenNames.LoseLevelUniversalScreen] = PutAllAtStake,
+        [ScreenNames.ConfirmLosingPopup] = PutAllAtStake,
     };
 
     /// <summary>On a game of its own.</summary>
@@ -136,8 +140,17 @@ static class FilledScreens
         game.Run(2);
     }
 
+    /// <summary>A heart, a long streak and a quest.</summary>
+    static void PutAllAtStake()
+    {
+        Data.Meta.CurrentLevel.Value = 40;
+        Data.Configs.WinStreakConfig.InitWithRemote("""{"Enabled": true}""");
+        GlobalServiceContainer.Get<WinStreak>()!.Change(12);
+        LavaQuest.Begin();
+    }
+
     static Action<GameDriver, SceneObject> Lose(LoseConditionType condition) => (_, screen) =>
-        screen.Get<ILoseLevelScreen>()!.Init(new LoseLevelStepsData(5, "", 900, ViewVariants.All, condition, new(GoldValue: 5, AdsValue: 3)));
+        screen.Get<ILoseLevelScreen>()!.Init(new LoseLevelStepsData(5, "", 12_900, ViewVariants.All, condition, new(GoldValue: 5, AdsValue: 3)));
 
     public static string[] Keys()
     {

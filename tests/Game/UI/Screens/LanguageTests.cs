@@ -43,6 +43,19 @@ public class LanguageTests
         Assert.True(faults.Count == 0, string.Join('\n', faults.Distinct()));
     }
 
+    [Theory]
+    [MemberData(nameof(Languages))]
+    public void AdviceTakesTwoLinesAtMost(string language)
+    {
+        using var board = new BoardGame(language: language);
+        foreach (var key in Json.Read<Dictionary<string, string>>(board.Driver.App.Content.ReadText("texts/en.json"))!.Keys.Where(static key => key.StartsWith("Tutorial.")))
+        {
+            var advice = board.Driver.Show(new Advice { Key = key, Place = Place.Top(0, 0, Advice.Height) });
+            Assert.True(advice.Rect.Width <= 960 && advice.Rect.Height <= Advice.Height + advice.Label.Style.LineHeight + 1 && !advice.Label.IsCutOff, $"{key}: {advice.Label.Text}");
+            Assert.Equal(advice.Label.FontSize, advice.Label.DrawnSize);
+        }
+    }
+
     /// <summary>An open screen says the same then as one that is opened afterwards.</summary>
     [Fact]
     public async Task NoWordOfTheOldLanguageIsLeftWhenAnotherIsChosen()
