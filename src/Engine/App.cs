@@ -51,6 +51,9 @@ public sealed class App : IDisposable
     /// <summary>Raised with a text that the player takes along to other programs.</summary>
     public event Action<string>? Copied;
 
+    /// <summary>Raised with a width and a height that the window should have, in pixels of a usual display.</summary>
+    public event Action<int, int>? SizeWanted;
+
     /// <summary>Raised with a page of the web that the player is to see.</summary>
     public event Action<Uri>? PageOpened;
 
@@ -129,6 +132,9 @@ public sealed class App : IDisposable
     }
 
     public void Copy(string text) => Copied?.Invoke(text);
+
+    /// <summary>Asks for a window that is at least so large, as far as the screen has room.</summary>
+    public void WantSize(int width, int height) => SizeWanted?.Invoke(width, height);
 
     /// <summary>Shows a page in the player's browser. Whatever isn't the address of one does nothing.</summary>
     public void OpenPage(string address)

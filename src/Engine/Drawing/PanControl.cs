@@ -18,6 +18,9 @@ public sealed class PanControl : Component
     /// <summary>So far must the pointer move before it drags, as a share of the window's shorter side: a tap never does.</summary>
     public float DeadZone { get; set; } = 0.05f;
 
+    /// <summary>The main button of the mouse has something else to do; another one drags.</summary>
+    public bool ByOtherButton { get; init; }
+
     /// <summary>The corners of the room that the player may move the object in.</summary>
     public Vector3 Min { get; set; } = new(float.NegativeInfinity);
 
@@ -60,9 +63,9 @@ public sealed class PanControl : Component
     void Release() => (IsDragging, _grasped) = (false, null);
 
     /// <summary>Where the mouse or the only finger presses.</summary>
-    static Vector2? FindPointer(InputRecord input) => input.Touches.Count switch
+    Vector2? FindPointer(InputRecord input) => input.Touches.Count switch
     {
-        0 => input.Held ? input.Position : null,
+        0 => (ByOtherButton ? input.OtherHeld : input.Held) ? input.Position : null,
         1 => input.Touches[0].Position,
         _ => null,
     };

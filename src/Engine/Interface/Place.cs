@@ -73,6 +73,10 @@ public readonly record struct Place
     public static Place LeftBar(float width, float x = 0, float top = 0, float bottom = 0) =>
         Stretched(Vector2.Zero, new(0, 1), new(x, bottom), new(x + width, -top));
 
+    /// <summary>Along the whole right edge.</summary>
+    public static Place RightBar(float width, float x = 0, float top = 0, float bottom = 0) =>
+        Stretched(new(1, 0), Vector2.One, new(-x - width, bottom), new(-x, -top));
+
     /// <summary>Along the whole lower edge.</summary>
     public static Place BottomBar(float height, float y = 0, float sides = 0) =>
         Stretched(Vector2.Zero, new(1, 0), new(sides, y), new(-sides, y + height));

@@ -97,6 +97,7 @@ public sealed unsafe class GameWindow : IDisposable
         _input = new(_window.Handle, app.Input);
         app.Copied += static text => SDL_SetClipboardText(text);
         app.PageOpened += static page => SDL_OpenURL(page.AbsoluteUri);
+        app.SizeWanted += Grow;
     }
 
     void TakeEventsUntilNextFrame()
@@ -143,6 +144,20 @@ public sealed unsafe class GameWindow : IDisposable
                 _input.Take(happened);
                 break;
         }
+    }
+
+    /// <summary>In the middle of the screen: a window that has grown might stand out of it.</summary>
+    void Grow(int width, int height)
+    {
+        SDL_Rect screen;
+        int ownWidth, ownHeight;
+        if (!SDL_GetDisplayUsableBounds(SDL_GetDisplayForWindow(_window.Handle), &screen) || !SDL_GetWindowSize(_window.Handle, &ownWidth, &ownHeight))
+            return;
+        (width, height) = (Math.Max(ownWidth, Math.Min(width, (int)(ShareOfScreen * screen.w))), Math.Max(ownHeight, Math.Min(height, (int)(ShareOfScreen * screen.h))));
+        if ((width, height) == (ownWidth, ownHeight))
+            return;
+        SDL_SetWindowSize(_window.Handle, width, height);
+        SDL_SetWindowPosition(_window.Handle, screen.x + (screen.w - width) / 2, screen.y + (screen.h - height) / 2);
     }
 
     void SetMinimised(bool minimised)

@@ -2,9 +2,9 @@ using System.Numerics;
 
 namespace Engine.Windowing;
 
-public enum InputKind { Move, Press, Release, Wheel, Text, Key, KeyRelease }
+public enum InputKind { Move, Press, Release, Wheel, Text, Key, KeyRelease, OtherPress, OtherRelease }
 
-public enum Key { None, Enter, Space, Escape, Tab, Backspace, Delete, Left, Right, Up, Down, Home, End, Copy, Cut, Paste, SelectAll }
+public enum Key { None, Enter, Space, Escape, Tab, Backspace, Delete, Left, Right, Up, Down, Home, End, Copy, Cut, Paste, SelectAll, Undo, Redo, Save }
 
 public enum TouchPhase { Began, Moved, Resting, Ended, Cancelled }
 
@@ -40,6 +40,9 @@ public sealed class InputRecord
     public bool Pressed { get; private set; }
 
     public bool Held { get; private set; }
+
+    /// <summary>Any other button of the mouse is down. The interface knows nothing of those.</summary>
+    public bool OtherHeld { get; private set; }
 
     /// <summary>The main button went up in this frame.</summary>
     public bool Released { get; private set; }
@@ -103,6 +106,9 @@ public sealed class InputRecord
                 break;
             case InputKind.Release:
                 (Position, Released, Held) = (happened.Position, true, false);
+                break;
+            case InputKind.OtherPress or InputKind.OtherRelease:
+                (Position, OtherHeld) = (happened.Position, happened.Kind == InputKind.OtherPress);
                 break;
             case InputKind.Wheel:
                 Wheel += happened.Amount;

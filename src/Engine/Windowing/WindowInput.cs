@@ -27,6 +27,12 @@ sealed unsafe class WindowInput(SDL_Window* window, InputRecord record)
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when happened.button.Button == SDLButton.SDL_BUTTON_LEFT:
                 record.Add(new(InputKind.Release, ToPixels(happened.button.x, happened.button.y)));
                 break;
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN:
+                record.Add(new(InputKind.OtherPress, ToPixels(happened.button.x, happened.button.y)));
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP:
+                record.Add(new(InputKind.OtherRelease, ToPixels(happened.button.x, happened.button.y)));
+                break;
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
                 record.Add(new(InputKind.Wheel, ToPixels(happened.wheel.mouse_x, happened.wheel.mouse_y), happened.wheel.y));
                 break;
@@ -121,6 +127,9 @@ sealed unsafe class WindowInput(SDL_Window* window, InputRecord record)
         SDL_Keycode.SDLK_X => Key.Cut,
         SDL_Keycode.SDLK_V => Key.Paste,
         SDL_Keycode.SDLK_A => Key.SelectAll,
+        SDL_Keycode.SDLK_Z => (key.mod & SDL_Keymod.SDL_KMOD_SHIFT) == 0 ? Key.Undo : Key.Redo,
+        SDL_Keycode.SDLK_Y => Key.Redo,
+        SDL_Keycode.SDLK_S when !key.repeat => Key.Save,
         _ => Key.None,
     };
 }

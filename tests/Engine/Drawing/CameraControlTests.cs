@@ -36,6 +36,27 @@ public class CameraControlTests
     }
 
     [Fact]
+    public void WhereTheMainButtonHasOtherUsesAnotherOneDrags()
+    {
+        using var stage = new BoardStage();
+        var rig = stage.Game.App.World.Add(new SceneObject());
+        rig.Add(new PanControl { Camera = stage.Camera, ByOtherButton = true, DeadZone = 0 });
+        stage.Game.Drag(new Vector2(100, 100), new(250, 100));
+        Assert.Equal(Vector3.Zero, rig.Transform.Position);
+
+        var input = stage.Game.App.Input;
+        input.Add(new(InputKind.OtherPress, new(100, 100)));
+        stage.Game.Step();
+        stage.Game.Move(new(250, 100));
+        Assert.NotEqual(Vector3.Zero, rig.Transform.Position);
+        var there = rig.Transform.Position;
+        input.Add(new(InputKind.OtherRelease, new(250, 100)));
+        stage.Game.Step();
+        stage.Game.Move(new(100, 100));
+        Assert.Equal(there, rig.Transform.Position);
+    }
+
+    [Fact]
     public void TheWheelZoomsAroundThePointer()
     {
         using var stage = new BoardStage();
