@@ -1,43 +1,15 @@
 using System.Numerics;
+using Engine;
 using Serialization.Binary.DataComponents;
 
 namespace Serialization.Binary.Extensions;
 
-/// <summary>How large objects are within their parents. Those of the usual size have no record.</summary>
-public sealed class ScaleExtension : SerializeBinaryExtensionBase
+/// <summary>How large objects are within their parents.</summary>
+public sealed class ScaleExtension(SharedSerializeData sharedData) : SparseExtension<ScaleData>(sharedData)
 {
-    readonly List<(int ObjectIndex, ScaleData Data)> _datas = [];
-
-    public ScaleExtension(SharedSerializeData sharedData) : base(sharedData) => IsNeedSave = false;
-
-    public override void GetData()
-    {
-        foreach (var (index, scene) in SharedData.Objects.Index())
-            if (scene!.Transform.LocalScale is var scale && scale != Vector3.One)
-                _datas.Add((index, new(scale)));
-        IsNeedSave |= _datas.Count > 0;
-    }
-
-    public override Task ApplyData()
-    {
-        foreach (var (index, data) in _datas)
-            SharedData.Objects[index]!.Transform.LocalScale = data.Scale;
-        return Task.CompletedTask;
-    }
-
-    public override void SaveData(BinaryWriter writer)
-    {
-        writer.WriteCount(_datas.Count);
-        foreach (var (index, data) in _datas)
-        {
-            writer.Write((ushort)index);
-            data.SaveData(writer);
-        }
-    }
-
-    public override void LoadData(BinaryReader reader)
-    {
-        for (var left = reader.ReadUInt16(); left > 0; left--)
-            _datas.Add((reader.ReadUInt16(), new(reader)));
-    }
+    private protected override bool IsUsual(Transform transform) => transform.LocalScale == Vector3.One;
+    private protected override ScaleData Read(Transform transform) => new(transform.LocalScale);
+    private protected override void Apply(ScaleData data, Transform transform) => transform.LocalScale = data.Scale;
+    private protected override void Save(ScaleData data, BinaryWriter writer) => data.SaveData(writer);
+    private protected override ScaleData Load(BinaryReader reader) => new(reader);
 }
