@@ -23,6 +23,9 @@ public sealed class Table : IRiruvuLookup
         _arrows = [.. (level.Revedo ?? []).Select(Lay)];
     }
 
+    /// <summary>The arrows that lie on it.</summary>
+    public IReadOnlyList<Arrow> Left => _arrows;
+
     IEnumerable<LyingFeature> Features => _features.EnumerateViews().Cast<LyingFeature>();
 
     /// <summary>Whether taps on arrows with a free way alone empty the table.</summary>

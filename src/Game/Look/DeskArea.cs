@@ -14,13 +14,18 @@ public sealed class DeskArea : UiComponent
 
     const float UsualDpi = 96;
 
-    /// <summary>In a narrower window everything is smaller.</summary>
-    const float LeastWidth = 800;
+    /// <summary>So many units must have room: in a smaller window everything is smaller.</summary>
+    public float LeastWidth { get; init; } = 800;
+
+    /// <inheritdoc cref="LeastWidth"/>
+    public float LeastHeight { get; init; }
 
     /// <summary>How wide the window is, in units of this area.</summary>
     public float Width => Display.Width / Scale;
 
-    static float Scale => MathF.Min(PixelsPerUnit * (Display.Dpi > 0 ? Display.Dpi / UsualDpi : 1), Display.Width / LeastWidth);
+    float Scale => MathF.Min(
+        PixelsPerUnit * (Display.Dpi > 0 ? Display.Dpi / UsualDpi : 1),
+        MathF.Min(Display.Width / LeastWidth, Display.Height / LeastHeight));
 
     protected override void OnEnabled()
     {

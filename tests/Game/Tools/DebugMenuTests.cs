@@ -9,6 +9,7 @@ using Infrastructure.Loading;
 using Kesh.Data;
 using Kesh.Services;
 using Kesh.Services.DebugTools;
+using LevelEditor;
 using Look;
 using PelkoKitWrapper;
 using Services;
@@ -20,6 +21,7 @@ namespace GameTests.Tools;
 public sealed class DebugMenuTests : IDisposable
 {
     const int Level = 25;
+    const string EditorRow = "Level Editor";
 
     static readonly string[] LoseScreens =
         [ScreenNames.LoseLevelUniversalScreen, ScreenNames.LoseLevelStepsScreen, ScreenNames.LoseLevelTimeScreen, ScreenNames.LoseLevelStarsScreen];
@@ -39,10 +41,10 @@ public sealed class DebugMenuTests : IDisposable
     static DDMPage Page => Menu!.Object.Find<DDMPage>()!;
     static string Title => Page.Object.Find<Title>()!.Text;
 
-    /// <summary>What can be pressed on the page, but for the way to other pages and what must be held.</summary>
+    /// <summary>What can be pressed on the page, but for ways elsewhere and what must be held.</summary>
     static Control[] Controls =>
     [
-        .. Page.Object.FindAll<DDMElement>().Where(static row => row is not DDMSubmenu)
+        .. Page.Object.FindAll<DDMElement>().Where(static row => row is not DDMSubmenu && row.Object.Find<Label>()?.Text != EditorRow)
             .SelectMany(static row => row.Object.FindAll<Control>()).Where(static control => control is not LongPressButton and not TextField),
     ];
 
@@ -150,6 +152,28 @@ public sealed class DebugMenuTests : IDisposable
         ((IAsyncResult)PelkoKitInit.WarmedUp).AsyncWaitHandle.WaitOne();
         Assert.True(_game.Driver.RunUntil(static () => LocalServiceContainer.IsReady() && Data.Gameplay.Core.IsLevelRunning));
         Assert.Equal((1, Data.Configs.Start.StartGoldAmount), (Data.Meta.CurrentLevel.Value, Data.Meta.GoldAmount.Value));
+        Assert.Empty(_game.Errors);
+    }
+
+    /// <summary>Levels that are tried out there must not touch the player's.</summary>
+    [Fact]
+    public void TheLevelEditorIsAGameOfItsOwnAndLeadsBack()
+    {
+        _game.Play();
+        Data.Meta.GoldAmount.Value = 5000;
+        Open("level", "");
+        Press(Page.Object.FindAll<DDMButton>().Find(static row => TextOf(row) == EditorRow)!.Object.Find<PillButton>()!);
+        // Other threads don't know of simulated time.
+        ((IAsyncResult)PelkoKitInit.WarmedUp).AsyncWaitHandle.WaitOne();
+        Assert.True(_game.Driver.RunUntil(static () => App.Current.World.Find<EditorDesk>() != null));
+        Assert.NotEqual(5000, Data.Meta.GoldAmount.Value);
+        Data.Meta.CurrentLevel.Value = 1;
+
+        _game.Driver.Step();
+        _game.Driver.Click(App.Current.World.Find<EditorBar>()!.Object.Find<SquareButton>()!);
+        ((IAsyncResult)PelkoKitInit.WarmedUp).AsyncWaitHandle.WaitOne();
+        Assert.True(_game.Driver.RunUntil(static () => LocalServiceContainer.IsReady() && ServiceLocator.UI != null));
+        Assert.Equal((Level, 5000), (Data.Meta.CurrentLevel.Value, Data.Meta.GoldAmount.Value));
         Assert.Empty(_game.Errors);
     }
 

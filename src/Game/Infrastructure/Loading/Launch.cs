@@ -9,9 +9,12 @@ namespace Infrastructure.Loading;
 /// <summary>Begins a whole game. A running one may make way for another that begins like this.</summary>
 public static class Launch
 {
+    /// <summary>Where players begin.</summary>
+    public const string FirstScene = $"Scenes/{Scenes.Loading}";
+
     /// <param name="platform">Another save folder makes it another player's game.</param>
     /// <param name="scene">The first one.</param>
-    public static App Begin(Platform platform, string scene = $"Scenes/{Scenes.Loading}")
+    public static App Begin(Platform platform, string scene = FirstScene)
     {
         var app = new App(platform, Display.Width, Display.Height);
         LocalPublisher.Current.Advertisements.Conduct = ConductOf("FLETCH_ADS");

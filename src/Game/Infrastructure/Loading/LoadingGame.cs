@@ -12,9 +12,8 @@ namespace Infrastructure.Loading;
 [Template("Scenes/Loading")]
 public sealed partial class LoadingGame : Component
 {
-    protected override void OnStarted() => StartLoadGame().Forget();
-
-    async Task StartLoadGame()
+    /// <summary>After this any scene of the game can be shown.</summary>
+    public static async Task Prepare()
     {
         var resources = new List<IAssetTaskAsyncLoader>();
         ILoadingGameStep[] steps =
@@ -26,12 +25,19 @@ public sealed partial class LoadingGame : Component
             new LoadConfigsAndPelkoKitLoadingStep(resources),
             new BootstrapServicesLoadingStep(),
             new RegisterAssetPreloadServiceLoadingStep(),
-            new LoadGameSceneLoadingStep(OnLoadComplete),
         ];
+        foreach (var step in steps)
+            await step.Execute();
+    }
+
+    protected override void OnStarted() => StartLoadGame().Forget();
+
+    async Task StartLoadGame()
+    {
         try
         {
-            foreach (var step in steps)
-                await step.Execute();
+            await Prepare();
+            await new LoadGameSceneLoadingStep(OnLoadComplete).Execute();
         }
         catch (Exception error)
         {

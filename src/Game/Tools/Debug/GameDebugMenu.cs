@@ -7,6 +7,7 @@ using Gameplay.Level;
 using Infrastructure.Loading;
 using Kesh.Services;
 using Kesh.Services.DebugTools;
+using LevelEditor;
 using PelkoEventScheduler;
 using PelkoKitWrapper;
 using Services;
@@ -19,7 +20,6 @@ namespace Tools.Debug;
 /// <summary>The first page of the developers' menu: the level and how it ends, the language, the speed, and the way to all else.</summary>
 public static partial class GameDebugMenu
 {
-    const string LevelEditorScene = "Scenes/LevelEditor";
     const float MostSpeed = 5;
 
     static readonly OrderedDictionary<AppLanguage, string> _languageToCulture = new()
@@ -55,7 +55,7 @@ public static partial class GameDebugMenu
         CreateGoByList(context);
         CreateLanguage(context);
         CreateSubmenus(context);
-        DDMButton.Create(context, "Level Editor", OpenLevelEditor).UseWhile(static () => App.Current.Catalogue.Has(LevelEditorScene));
+        DDMButton.Create(context, "Level Editor", EditorGame.Open);
         DefaultDebugMenu.CreateShortMenuFooter(context);
         DDMSlider.Create(context, "Animation speed (0=fast)", Time.Scale, 0, MostSpeed, 1, static speed => Time.Scale = speed == 0 ? 1 : speed);
     }
@@ -191,12 +191,5 @@ public static partial class GameDebugMenu
         PopupsSubmenu.Create(context);
         RiruvuEventsScheduleDebugMenu.Setup(GlobalServiceContainer.Get<EventScheduleService>()!, ["Lava"]);
         RiruvuEventsScheduleDebugMenu.Create(context);
-    }
-
-    /// <summary>In a game of its own: much in this one waits for its scene to go on.</summary>
-    static void OpenLevelEditor()
-    {
-        var platform = App.Current.Platform;
-        App.Current.MakeWay(() => Launch.Begin(platform, LevelEditorScene));
     }
 }

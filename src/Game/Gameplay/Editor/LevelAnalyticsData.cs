@@ -1,0 +1,59 @@
+using Engine.Assets;
+using Gameplay.Configs;
+using Gameplay.Level;
+
+namespace Gameplay.Editor;
+
+/// <summary>How players fared in each level, for lists of levels in developers' tools.</summary>
+public sealed class LevelAnalyticsData
+{
+    public const string Key = "Configs/LevelAnalyticsData.asset";
+
+    Dictionary<string, LevelStats>? _statsCache;
+    int _cached;
+
+    public string LastImportDate { get; set; } = "";
+
+    public List<LevelStats> Stats { get; set; } = [];
+
+    [Asset(Key)]
+    static LevelAnalyticsData Make() => new();
+
+    /// <summary>Of two statistics of one level the later one counts. Who replaces one calls <see cref="ClearCache"/>.</summary>
+    public LevelStats? GetStats(string levelName)
+    {
+        if (_statsCache == null || _cached != Stats.Count)
+        {
+            _statsCache = Stats.GroupBy(static stats => stats.LevelName).ToDictionary(static group => group.Key, static group => group.Last());
+            _cached = Stats.Count;
+        }
+        return _statsCache.GetValueOrDefault(levelName);
+    }
+
+    public void ClearCache() => _statsCache = null;
+}
+
+/// <summary>Shares are percents, times are seconds.</summary>
+public sealed class LevelStats
+{
+    public string LevelName { get; init; } = "";
+    public int UsersStarted { get; init; }
+    public float UsersSurvived { get; init; }
+    public int Duration { get; init; }
+    public float LoseRate { get; init; }
+    public float InLevelChurn { get; init; }
+
+    /// <summary>The level's own when the statistics were made.</summary>
+    public LevelSettings Settings { get; init; }
+
+    public string ShortInfo => FormattableString.Invariant($"Dur: {Duration}s | LR: {LoseRate:F1}%");
+
+    public string FullTooltip => FormattableString.Invariant(
+        $"Started: {UsersStarted}\nSurvived: {UsersSurvived:F1}%\nLose Rate: {LoseRate:F1}%\nIn-Level Churn: {InLevelChurn:F1}%\n\nSettings at Import:\n{Settings.Info}");
+}
+
+/// <param name="Value">How many moves, seconds or stars the level gives.</param>
+public readonly record struct LevelSettings(LoseConditionType LoseCondition, int Value, EDifficultyType Difficulty)
+{
+    public string Info => $"LoseConditionType: {LoseCondition}({Value}) | Diff: {Difficulty} ";
+}

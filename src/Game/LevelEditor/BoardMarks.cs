@@ -1,0 +1,113 @@
+using System.Numerics;
+using Engine;
+using Engine.Interface;
+using Engine.Text;
+using Gameplay.Configs;
+using Look;
+using SkiaSharp;
+using UI.Components;
+
+namespace LevelEditor;
+
+/// <summary>What is drawn over the board while one works on it: its edge, the brush, an arrow in the making, and places to look at.</summary>
+sealed class BoardMarks(EditorBoard board, EditorHand hand) : Graphic
+{
+    const float FrameRadius = 16, FrameWidth = 2, BrushWidth = 4, RingWidth = 6, DashLength = 6;
+
+    /// <summary>In cells.</summary>
+    const float Half = 0.5f, Beyond = 0.62f, Radius = 0.3f, ArrowWidth = 0.3f;
+
+    static readonly Color Alert = ButtonColors.Of(ColorStyleType.Hard).Face;
+    static readonly SKPaint Dashes = new() { IsAntialias = true, IsStroke = true, StrokeWidth = FrameWidth, PathEffect = SKPathEffect.CreateDash([DashLength, DashLength], 0) };
+
+    readonly Tag _brushSize = new() { Material = Surface.Inverted, Place = Place.Centre(0, Tag.Height) };
+
+    /// <summary>Cells to look at.</summary>
+    public IReadOnlyList<Cell> Shown { get; set => Redrawing.Set(ref field, value); } = [];
+
+    /// <summary>How much larger the mark around them is at the moment, in cells.</summary>
+    public float Swelling { get; set => Redrawing.Set(ref field, value); }
+
+    protected override void OnCreated() => Add(_brushSize);
+
+    /// <summary>Says how large the brush is, on its upper edge.</summary>
+    protected override void OnLateFrame()
+    {
+        var (size, under) = (hand.BrushSize, hand.Under);
+        _brushSize.Active = hand.IsBrush && size > 1 && under != null;
+        if (!_brushSize.Active)
+            return;
+        var (x, y) = hand.BrushCorner(under!.Value);
+        _brushSize.Label.Text = $"{size} × {size}";
+        _brushSize.Rect.Position = new(board.ToWindow(x + (size - 1) / 2f, y + size - Half), 0);
+    }
+
+    float CellPixels => ToLocal(1, 0).X - ToLocal(0, 0).X;
+
+    protected override void Draw(SKCanvas canvas, SKSize size)
+    {
+        Dashes.Color = Theme.Mute.Now;
+        canvas.DrawRoundRect(RoomOf(Cell.Zero, board.Size, Beyond), FrameRadius, FrameRadius, Dashes);
+        DrawHand(canvas);
+        // Cells of one arrow are one shape: a wider one lies below, and the board shows through the rest.
+        foreach (var cell in Shown)
+            DrawEdges(canvas, cell);
+    }
+
+    void DrawHand(SKCanvas canvas)
+    {
+        var color = ColorsConfig.Instance.GetColorByIndex(hand.Region, Theme.IsDark);
+        if (hand.Moved is { From: var from, Way: var way })
+        {
+            var edge = way == Cell.Zero || board.CanMove(from, way) ? Theme.Accent.Now : Alert;
+            foreach (var cell in board.FindArrow(from)?.Tiles ?? [from])
+                canvas.DrawRing(RoomOf(cell + way, new(1, 1), Half - 0.05f), Radius * CellPixels, BrushWidth, edge);
+        }
+        else if (hand.Drawn.Count > 0)
+            DrawArrow(canvas, color);
+        else if (hand.Under is { } under)
+        {
+            var (corner, size) = hand.IsBrush ? (hand.BrushCorner(under), new Cell(hand.BrushSize, hand.BrushSize)) : (under, new(1, 1));
+            canvas.DrawRing(RoomOf(corner, size, Half), Radius * CellPixels, BrushWidth, Theme.Text.Now);
+        }
+    }
+
+    /// <summary>From the tail to the mouse.</summary>
+    void DrawArrow(SKCanvas canvas, Color color)
+    {
+        for (var i = 1; i < hand.Drawn.Count; i++)
+        {
+            var (from, to) = (ToLocal(hand.Drawn[i - 1].X, hand.Drawn[i - 1].Y), ToLocal(hand.Drawn[i].X, hand.Drawn[i].Y));
+            canvas.DrawStroke(from.X, from.Y, to.X, to.Y, ArrowWidth * CellPixels, color);
+        }
+        var head = ToLocal(hand.Drawn[^1].X, hand.Drawn[^1].Y);
+        canvas.FillCircle(head.X, head.Y, ArrowWidth * CellPixels, color);
+    }
+
+    /// <summary>Only where the next cell isn't shown too.</summary>
+    void DrawEdges(SKCanvas canvas, Cell cell)
+    {
+        var reach = Half + Swelling;
+        foreach (var (x, y) in (ReadOnlySpan<Cell>)[new(1, 0), new(-1, 0), new(0, 1), new(0, -1)])
+        {
+            if (Shown.Contains(cell + new Cell(x, y)))
+                continue;
+            var from = ToLocal(cell.X + reach * (x + y), cell.Y + reach * (y + x));
+            var to = ToLocal(cell.X + reach * (x - y), cell.Y + reach * (y - x));
+            canvas.DrawStroke(from.X, from.Y, to.X, to.Y, RingWidth, Alert);
+        }
+    }
+
+    SKRect RoomOf(Cell corner, Cell size, float beyond)
+    {
+        var (lower, upper) = (ToLocal(corner.X - beyond, corner.Y - beyond), ToLocal(corner.X + size.X - 1 + beyond, corner.Y + size.Y - 1 + beyond));
+        return new(lower.X, upper.Y, upper.X, lower.Y);
+    }
+
+    /// <summary>A point of the board, in the element's own space, y down.</summary>
+    Vector2 ToLocal(float x, float y)
+    {
+        var (point, own) = (Rect.FromWindow(board.ToWindow(x, y)), Rect.Rect);
+        return new(point.X - own.Left, own.Bottom - point.Y);
+    }
+}

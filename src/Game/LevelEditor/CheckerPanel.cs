@@ -1,0 +1,29 @@
+using Engine;
+using Engine.Interface;
+using Look;
+
+namespace LevelEditor;
+
+/// <summary>What is to be said about the level: what a check has found, and how saving went.</summary>
+public sealed partial class CheckerPanel : UiComponent
+{
+    /// <summary>The developer wants to see where it is.</summary>
+    public event Action<IReadOnlyList<Cell>>? ShowWanted;
+
+    public event Action? FillWanted;
+
+    public void Say(params IReadOnlyList<Finding> findings)
+    {
+        Utils.CleanContainer(_rows.Transform);
+        _rows.Add([.. findings.Select(Row)]);
+        _view.Position = 1;
+        Count(_mistakes, findings.Count(static finding => finding.Kind == FindingKind.Mistake), "mistake");
+        Count(_hints, findings.Count(static finding => finding.Kind == FindingKind.Hint), "hint");
+    }
+
+    static void Count(Tag tag, int count, string what)
+    {
+        tag.Active = count > 0;
+        tag.Label.Text = count == 1 ? $"1 {what}" : $"{count} {what}s";
+    }
+}

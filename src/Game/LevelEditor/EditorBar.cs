@@ -1,0 +1,45 @@
+using System.Globalization;
+using Engine;
+using Engine.Interface;
+
+namespace LevelEditor;
+
+/// <summary>The level's name and size, and what is done with it once it is made.</summary>
+public sealed partial class EditorBar : UiComponent
+{
+    const int LongestSide = 60;
+
+    Cell _size;
+
+    public event Action? Left;
+    public event Action<string>? Renamed;
+    public event Action<Cell>? Resized;
+    public event Action? UndoWanted;
+    public event Action? RedoWanted;
+    public event Action? CheckWanted;
+    public event Action? SaveWanted;
+    public event Action? PlayWanted;
+
+    public void Show(string name, Cell size, bool canUndo, bool canRedo, bool isSaved)
+    {
+        _size = size;
+        (_name.Text, _width.Text, _height.Text) = (name, Say(size.X), Say(size.Y));
+        (_undo.Interactable, _redo.Interactable) = (canUndo, canRedo);
+        _state.Text = isSaved ? "Saved" : "Not saved";
+    }
+
+    /// <summary>Takes the name as it is written so far.</summary>
+    public void EndWriting() => _name.EndEditing();
+
+    void Resize()
+    {
+        var size = new Cell(Read(_width, _size.X), Read(_height, _size.Y));
+        (_width.Text, _height.Text) = (Say(size.X), Say(size.Y));
+        if (size != _size)
+            Resized?.Invoke(size);
+    }
+
+    static int Read(TextField field, int before) => int.TryParse(field.Text, out var length) ? Math.Clamp(length, 1, LongestSide) : before;
+
+    static string Say(int length) => length.ToString(CultureInfo.InvariantCulture);
+}

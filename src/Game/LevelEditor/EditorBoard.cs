@@ -1,0 +1,209 @@
+using System.Numerics;
+using Engine;
+using Engine.Drawing;
+using Engine.Interface;
+using Engine.Tasks;
+using Gameplay.Level.Revedo;
+using Gameplay.LevelFeature;
+using Infrastructure.JsonLevel;
+
+namespace LevelEditor;
+
+/// <summary>The board that is being edited. All of its cells can be painted; arrows have the colour of the paint below them.</summary>
+public sealed partial class EditorBoard : Component
+{
+    /// <summary>Around the board, in cells.</summary>
+    const float Margin = 0.7f;
+
+    SceneObject? _room;
+
+    /// <summary>The board's, in cells.</summary>
+    public Cell Size => _field.size;
+
+    public LevelGenerator Generator => _generator;
+
+    /// <summary>The whole board as it is, its empty edges too.</summary>
+    public LevelDto Draft
+    {
+        get
+        {
+            _riruvu.FinalizeField();
+            return _serializer.getLevel(flipHorizontal: false, flipVertical: false).Placed(_riruvu.FieldOffset, Size);
+        }
+    }
+
+    /// <summary>The level for players: just as large as what lies on it.</summary>
+    public string Text => _loader.SaveLevel();
+
+    public int CountArrows() => _riruvu.Revedo.Count;
+
+    public bool IsEmpty => CountArrows() == 0;
+
+    /// <summary>The painted cells on which nothing lies.</summary>
+    public IReadOnlyList<Cell> BarePaint => [.. Dots.Where(dot => dot.Region != null && !IsTaken(dot.tile)).Select(static dot => dot.tile)];
+
+    /// <summary>What the simulation has said about the board when it was last asked.</summary>
+    public string ValidationMessage => _loader.validationMessage;
+
+    IEnumerable<EditorDot> Dots => _field.Object.FindAll<EditorDot>();
+
+    public bool Validate() => _loader.Validate();
+
+    public void Show(LevelDto level)
+    {
+        var isOfOtherSize = level.GetSize() != Size;
+        _loader.levelAsset = new() { jsonString = LevelText.Of(WithPaintBelowArrows(level)) };
+        _loader.LoadLevel();
+        if (isOfOtherSize)
+            ShowWhole();
+    }
+
+    /// <summary>Mirrors all that lies on the board, in its place.</summary>
+    public void Flip(bool horizontal)
+    {
+        _riruvu.FinalizeField();
+        var (offset, size) = (_riruvu.FieldOffset, _riruvu.FieldSize);
+        var far = Size - size - offset;
+        var text = horizontal ? _loader.FlipHorizontal() : _loader.FlipVertical();
+        Show(SaveUtility.GetLevelDtoFromJson(text)!.Placed(horizontal ? offset with { X = far.X } : offset with { Y = far.Y }, Size));
+    }
+
+    /// <summary>Who paints an arrow paints all of it.</summary>
+    public void Paint(IEnumerable<Cell> cells, int region)
+    {
+        foreach (var cell in cells.SelectMany(cell => FindArrow(cell)?.Tiles ?? [cell]).ToHashSet())
+            if (DotAt(cell) is { } dot && dot.Region != region)
+                dot.UpdateColor(ColorType.Custom, region);
+    }
+
+    /// <summary>Takes away what lies on the cells, and the paint.</summary>
+    public void Erase(IEnumerable<Cell> cells)
+    {
+        foreach (var cell in cells)
+        {
+            if (FindArrow(cell) is { } arrow)
+                _riruvu.DropArrow(arrow);
+            _features.DropFeature(cell);
+            if (DotAt(cell) is { Region: not null } dot)
+                dot.UpdateColor(ColorType.Random, 0);
+        }
+    }
+
+    /// <param name="cells">The head's first.</param>
+    /// <param name="region">Its colour; without one it has that of its direction.</param>
+    public void AddArrow(IReadOnlyList<Cell> cells, int? region)
+    {
+        var arrow = _riruvu.AddArrow(collected: false, clicked: false, region == null ? ColorType.Random : ColorType.Custom, region ?? 0);
+        foreach (var cell in cells)
+            arrow.AddTile(cell);
+        arrow.Build();
+        _riruvu.FinalizeField();
+        if (region is { } color)
+            Paint(cells, color);
+    }
+
+    /// <summary>Puts a feature onto a cell, in the place of the one that is there.</summary>
+    public void PutFeature(Cell cell, LevelFeatureType type, object? data)
+    {
+        _features.DropFeature(cell);
+        Create().Forget();
+
+        async Task Create()
+        {
+            var model = new LevelFeatureModel(_features, type, cell);
+            model.SetData(data);
+            _features.Register(cell, await _features.CreateFeature(model));
+        }
+    }
+
+    public Arrow? FindArrow(Cell cell) => _riruvu.TryGetArrow(cell, out var arrow, includeCollected: false) ? arrow : null;
+
+    public LevelFeatureDto? FindFeature(Cell cell) =>
+        _features.TryGetFeature(cell, out var view) ? (view as ILevelFeatureViewCollector)?.Collect(index: 0) : null;
+
+    public bool IsTaken(Cell cell) => FindArrow(cell) != null || _features.TryGetFeature(cell, out _);
+
+    public bool IsOnBoard(Cell cell) => _field.IsInBounds(cell);
+
+    /// <summary>Moves what lies on this cell, an arrow together with its paint; false when there is no room.</summary>
+    public bool TryMove(Cell from, Cell way)
+    {
+        if (!CanMove(from, way))
+            return false;
+        if (FindArrow(from) is { } arrow)
+        {
+            Cell[] cells = [.. arrow.Tiles];
+            var region = DotAt(cells[^1])!.Region;
+            Erase(cells);
+            AddArrow([.. cells.Select(cell => cell + way)], region);
+        }
+        else if (FindFeature(from) is { } feature)
+        {
+            _features.DropFeature(from);
+            PutFeature(from + way, feature.FeatureType, feature.FeatureData);
+        }
+        return true;
+    }
+
+    public bool CanMove(Cell from, Cell way)
+    {
+        var arrow = FindArrow(from);
+        return (arrow?.Tiles ?? [from]).Select(cell => cell + way)
+            .All(cell => IsOnBoard(cell) && (!IsTaken(cell) || arrow != null && FindArrow(cell) == arrow || cell == from));
+    }
+
+    public Cell CellAt(Vector2 windowPoint)
+    {
+        var point = _camera.WindowToWorld(new(windowPoint, 0));
+        return new(Maths.Round(point.X), Maths.Round(point.Z));
+    }
+
+    /// <summary>Where the middle of a cell, or a point between cells, is seen, in window pixels.</summary>
+    public Vector2 ToWindow(float x, float y)
+    {
+        var pixel = _camera.WorldToWindow(new(x, 0, y));
+        return new(pixel.X, pixel.Y);
+    }
+
+    /// <summary>The board stands in the middle of this part of the window, all of it.</summary>
+    public void FitInto(UiComponent room)
+    {
+        _room = room.Object;
+        ShowWhole();
+    }
+
+    protected override void OnEnabled() => _riruvu.onFinalize += CoverDots;
+    protected override void OnDisabled() => _riruvu.onFinalize -= CoverDots;
+
+    void CoverDots()
+    {
+        foreach (var dot in Dots)
+            dot.IsCovered = FindArrow(dot.tile) != null;
+    }
+
+    void ShowWhole()
+    {
+        if (_room == null)
+            return;
+        Span<Vector3> corners = stackalloc Vector3[4];
+        _room.Rect.GetWorldCorners(corners);
+        var unit = Canvas.PixelsPerUnit;
+        _camera.Covered = new(corners[0].X / unit, (Display.Height - corners[2].Y) / unit, (Display.Width - corners[2].X) / unit, corners[0].Y / unit);
+        _zoom.Maximum = MathF.Max(Size.Y / 2f, Size.X / 2f / _camera.Aspect) + Margin;
+        _zoom.Target = _camera.Zoom = _zoom.Maximum;
+        (_pan.Min, _pan.Max) = (Vector3.Zero, new(Size.X - 1, 0, Size.Y - 1));
+        _rig.Position = new((Size.X - 1) / 2f, 0, (Size.Y - 1) / 2f);
+    }
+
+    EditorDot? DotAt(Cell cell) => _field.GetDot(cell)?.Get<EditorDot>();
+
+    static LevelDto WithPaintBelowArrows(LevelDto level)
+    {
+        var paint = level.ArrowPartData.Where(static part => part.colorType == ColorType.Custom).DistinctBy(static part => part.point).ToDictionary(static part => part.point);
+        foreach (var arrow in level.Revedo!.Where(static arrow => arrow.colorType == ColorType.Custom))
+            foreach (var cell in arrow.Indices!.Select(index => SaveUtility.IndexToTile(index, level.XSize)))
+                paint[cell] = new() { point = cell, colorType = ColorType.Custom, colorIndex = arrow.colorIndex };
+        level.ArrowPartData = [.. paint.Values];
+        return level;
+    }
+}

@@ -1,0 +1,73 @@
+using Engine;
+using Infrastructure.JsonLevel;
+
+namespace LevelEditor;
+
+public enum FindingKind { Mistake, Hint, Fine }
+
+/// <summary>Something that a check of the board has found.</summary>
+/// <param name="Cells">Where it is to be seen.</param>
+/// <param name="CanBeFilled">Arrows would mend it.</param>
+public sealed record Finding(FindingKind Kind, string Text, IReadOnlyList<Cell>? Cells = null, bool CanBeFilled = false);
+
+/// <summary>Judges the board: by the game's own path rule, which players meet, and by the simulation.</summary>
+static class EditorCheck
+{
+    /// <summary>The most important first.</summary>
+    public static List<Finding> Run(EditorBoard board)
+    {
+        if (board.IsEmpty)
+            return [board.BarePaint.Count > 0
+                ? new(FindingKind.Hint, "There are no arrows yet.", CanBeFilled: true)
+                : new(FindingKind.Hint, "The board is empty. Paint some cells, then fill them with arrows.")];
+        try
+        {
+            LevelFile.Read("", board.Text);
+        }
+        catch (InvalidDataException error)
+        {
+            // An arrow might go round in its pipes for ever.
+            return [new(FindingKind.Mistake, $"The game refuses this level: {error.InnerException!.Message}.")];
+        }
+        var level = board.Draft;
+        var findings = FindStuck(level).ToList();
+        // Where a mistake stands already, the verdict is no other one.
+        findings.Add(findings.Count == 0 ? Judge(board, level) : Judge(board, level) with { Kind = FindingKind.Hint });
+        if (board.BarePaint is { Count: > 0 and var bare })
+            findings.Add(new(FindingKind.Hint, bare == 1 ? "One painted cell has no arrow." : $"{bare} painted cells have no arrow.", CanBeFilled: true));
+        return [.. findings.OrderBy(static finding => finding.Kind)];
+    }
+
+    /// <summary>Arrows that can never fly, whatever leaves before them.</summary>
+    static IEnumerable<Finding> FindStuck(LevelDto level)
+    {
+        var lines = new Puzzle(level).Lines;
+        foreach (var (arrow, line) in lines.Index())
+        {
+            if (line.Way.End == WayEnd.Blocked)
+                yield return new(FindingKind.Mistake, $"Arrow {arrow + 1} flies against a pipe, so it can never leave.", CellsOf(arrow));
+            foreach (var (other, _) in line.Blockers)
+                if (other == arrow)
+                    yield return new(FindingKind.Mistake, $"Arrow {arrow + 1} points at itself, so it can never fly.", CellsOf(arrow));
+                else if (other > arrow && Array.Exists(lines[other].Blockers, blocker => blocker.Arrow == arrow))
+                    yield return new(FindingKind.Mistake, $"Arrows {arrow + 1} and {other + 1} point at each other, so neither can ever fly.", [.. CellsOf(arrow), .. CellsOf(other)]);
+        }
+
+        Cell[] CellsOf(int arrow) => [.. level.Revedo![arrow].Indices!.Select(index => SaveUtility.IndexToTile(index, level.XSize))];
+    }
+
+    static Finding Judge(EditorBoard board, LevelDto level)
+    {
+        var table = new Table(level);
+        var isWon = table.CanBeEmptied();
+        var isSolved = board.Validate();
+        Cell[] stuck = [.. table.Left.SelectMany(static arrow => arrow.Tiles)];
+        return (isWon, isSolved) switch
+        {
+            (true, true) => new(FindingKind.Fine, $"{board.ValidationMessage}. By the game's own rule they can leave, too."),
+            (false, false) => new(FindingKind.Mistake, $"{board.ValidationMessage}. By the game's own rule {table.Left.Count} can't leave.", stuck),
+            (true, false) => new(FindingKind.Hint, $"By the game's own rule all arrows can leave, but the simulation says: {board.ValidationMessage}."),
+            _ => new(FindingKind.Mistake, $"By the game's own rule {table.Left.Count} arrows can't leave, but the simulation says: {board.ValidationMessage}.", stuck),
+        };
+    }
+}

@@ -1,0 +1,70 @@
+using Engine.Interface;
+using Look;
+
+namespace LevelEditor;
+
+partial class EditorDesk
+{
+    const float Gap = 30;
+
+    readonly EditorBoard _board = new();
+    readonly EditorHand _hand;
+    readonly BoardMarks _marks;
+    readonly EditorBar _bar = new() { Place = Place.TopBar(EditorBar.Height) };
+    readonly ToolPanel _tools;
+    readonly LevelList _list = new() { Place = Place.RightBar(LevelList.Width, Gap, top: EditorBar.Height + Gap, bottom: Gap) };
+    readonly CheckerPanel _checker = new() { Place = Place.BottomBar(CheckerPanel.Height, Gap) };
+    readonly Area _room = new() { Place = Place.Fill(bottom: CheckerPanel.Height + 2 * Gap) };
+
+    public EditorDesk()
+    {
+        _hand = Object.Add(new EditorHand(_board) { Region = _session.Brush.Region, BrushSize = _session.Brush.Size });
+        _marks = new(_board, _hand);
+        _tools = new(_hand) { Place = Place.LeftBar(ToolPanel.Width, Gap, top: EditorBar.Height + Gap, bottom: Gap) };
+        Object.Add(_board.Object);
+        var reach = new KeyboardReach();
+        Object.Add(new Canvas
+        {
+            With = [reach],
+            Children =
+            [
+                _marks,
+                new DeskArea
+                {
+                    LeastWidth = 3500,
+                    LeastHeight = 2180,
+                    Children =
+                    [
+                        new Area
+                        {
+                            Place = Place.Fill(ToolPanel.Width + 2 * Gap, EditorBar.Height, LevelList.Width + 2 * Gap),
+                            Children = [_room, _checker],
+                        },
+                        _tools,
+                        _list,
+                        _bar,
+                        new ChosenRing(reach),
+                    ],
+                },
+            ],
+        }.Object);
+
+        _hand.Done += Remember;
+        _tools.FillWanted += Fill;
+        _tools.ClearWanted += Clear;
+        _tools.FlipWanted += Flip;
+        _bar.Left += EditorGame.Leave;
+        _bar.Renamed += Rename;
+        _bar.Resized += Resize;
+        _bar.UndoWanted += Undo;
+        _bar.RedoWanted += Redo;
+        _bar.CheckWanted += Check;
+        _bar.SaveWanted += Save;
+        _bar.PlayWanted += Play;
+        _list.Opened += Open;
+        _list.NewWanted += () => GoTo(_session.NewLevel());
+        _list.FolderChosen += ChooseFolder;
+        _checker.ShowWanted += Point;
+        _checker.FillWanted += () => Fill(null);
+    }
+}

@@ -1,0 +1,218 @@
+using Engine;
+using Engine.Tweens;
+using Engine.Windowing;
+using Infrastructure.JsonLevel;
+using Data = DataStorage.Data;
+
+namespace LevelEditor;
+
+/// <summary>The board with all that one needs around it to make a level, check it and play it.</summary>
+public sealed partial class EditorDesk : Component
+{
+    /// <summary>In cells and seconds.</summary>
+    const float PulseReach = 0.35f, PulseSeconds = 0.5f;
+
+    readonly EditorSession _session = EditorSession.Current;
+
+    string? _toReplace;
+    bool _isFitDue;
+
+    protected override void OnStarted()
+    {
+        _board.FitInto(_room);
+        _list.Show(_session.Folder, _session.Now.Name);
+        Show(_session.Now);
+        _list.Reveal();
+    }
+
+    protected override void OnEnabled() => Display.Resized += OnResized;
+    protected override void OnDisabled() => Display.Resized -= OnResized;
+
+    protected override void OnFrame()
+    {
+        if (_isFitDue)
+            _board.FitInto(_room);
+        _isFitDue = false;
+        foreach (var happened in App.Current.Input.Events)
+        {
+            if (happened.Kind != InputKind.Key)
+                continue;
+            if (happened.Key == Key.Undo)
+                Undo();
+            else if (happened.Key == Key.Redo)
+                Redo();
+            else if (happened.Key == Key.Save)
+            {
+                _bar.EndWriting();
+                Save();
+            }
+        }
+    }
+
+    /// <summary>The panels find their new places first.</summary>
+    void OnResized() => _isFitDue = true;
+
+    void Show(EditorSession.Step step)
+    {
+        _board.Show(SaveUtility.GetLevelDtoFromJson(step.Text)!);
+        ShowState();
+        SayWhatIsNext();
+    }
+
+    void ShowState()
+    {
+        _bar.Show(_session.Now.Name, _board.Size, _session.CanUndo, _session.CanRedo, _session.Saved == _session.Now);
+        _list.Mark(_session.Now.Name);
+        _marks.Shown = [];
+        _toReplace = null;
+    }
+
+    /// <summary>The board is another one now.</summary>
+    void Remember()
+    {
+        var step = _session.Now with { Text = LevelText.Of(_board.Draft) };
+        if (step == _session.Now)
+            return;
+        _session.Take(step);
+        ShowState();
+        SayWhatIsNext();
+    }
+
+    void SayWhatIsNext() =>
+        _checker.Say(_board.IsEmpty ? EditorCheck.Run(_board) : [new(FindingKind.Hint, "Check the level to see whether every arrow can leave.")]);
+
+    void GoTo(EditorSession.Step step)
+    {
+        _session.Take(step);
+        Show(step);
+    }
+
+    void Undo()
+    {
+        _session.Undo();
+        Show(_session.Now);
+    }
+
+    void Redo()
+    {
+        _session.Redo();
+        Show(_session.Now);
+    }
+
+    void Open(string name)
+    {
+        try
+        {
+            var level = LevelFile.Read(name, _session.Folder.Read(name)).WithAllPaint();
+            GoTo(new(name, LevelText.Of(level)));
+            _session.Saved = _session.Now;
+            ShowState();
+        }
+        catch (Exception error) when (error is InvalidDataException or IOException or UnauthorizedAccessException)
+        {
+            Complain(error.Message);
+        }
+    }
+
+    void Rename(string name)
+    {
+        _session.Take(_session.Now with { Name = name.Trim() });
+        ShowState();
+    }
+
+    void Resize(Cell size) => GoTo(_session.Now with { Text = LevelText.Of(_board.Draft.Placed(Cell.Zero, size)) });
+
+    void Flip(bool horizontal)
+    {
+        _board.Flip(horizontal);
+        Remember();
+    }
+
+    void Fill(int? region)
+    {
+        var (generator, before) = (_board.Generator, _board.CountArrows());
+        (generator.maxLen, generator.curvy) = (_tools.Longest - 1, _tools.Bends);
+        generator.Generate(region);
+        Remember();
+        if (_board.CountArrows() > before)
+            return;
+        _checker.Say(new Finding(FindingKind.Hint, _board.BarePaint.Count == 0
+            ? "There are no painted cells without arrows. Paint some first."
+            : "No other arrow has room and a way out. Where arrows lie around a region, clear them and fill all at once."));
+    }
+
+    void Clear()
+    {
+        _board.Generator.Clear();
+        Remember();
+    }
+
+    void Check() => _checker.Say(EditorCheck.Run(_board));
+
+    /// <summary>Marks the place, and has it swell once so that it is found.</summary>
+    void Point(IReadOnlyList<Cell> cells)
+    {
+        _marks.Shown = cells;
+        Tween.EndAll(_marks);
+        Tween.Float(PulseReach, 0, PulseSeconds, reach => _marks.Swelling = reach).Ease(Ease.OutQuad).Target(_marks).LinkTo(_marks);
+    }
+
+    void Save()
+    {
+        var (name, folder) = (_session.Now.Name, _session.Folder);
+        if (_board.IsEmpty)
+            Complain("There is nothing to save: the board has no arrows.");
+        else if (!LevelFolder.IsName(name))
+            Complain("A level's name has only letters, digits and hyphens.");
+        else if (folder.Has(name) && _session.Saved?.Name != name && _toReplace != name)
+        {
+            Complain($"There is a level {name} already. Save once more to replace it.");
+            _toReplace = name;
+        }
+        else
+            SaveAs(name, folder);
+    }
+
+    void SaveAs(string name, LevelFolder folder)
+    {
+        try
+        {
+            folder.Save(name, _board.Text);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Complain($"It can't be saved: {error.Message}");
+            return;
+        }
+        _session.Saved = _session.Now;
+        _list.Show(folder, name);
+        _list.Reveal();
+        ShowState();
+        var isListed = Array.Exists(Data.Configs.Levels.GetAllLevelData(), level => level.LevelName == name);
+        _checker.Say([new(FindingKind.Fine, isListed ? $"{name} is saved." : $"{name} is saved. A line in tools/levels/campaign.txt brings it into the game."), .. EditorCheck.Run(_board)]);
+    }
+
+    void ChooseFolder(string path)
+    {
+        _session.Folder = new(path.Trim() is { Length: > 0 } chosen ? chosen : LevelFolder.FindUsual());
+        _list.Show(_session.Folder, _session.Now.Name);
+    }
+
+    void Play()
+    {
+        try
+        {
+            _session.Played = _board.Text;
+            LevelFile.Read(_session.Now.Name, _session.Played);
+        }
+        catch (InvalidDataException)
+        {
+            Check();
+            return;
+        }
+        _session.Brush = (_hand.Region, _hand.BrushSize);
+        App.Current.World.Add(new EditorAppRunner { scenePath = LevelTrial.Key });
+    }
+
+    void Complain(string text) => _checker.Say(new Finding(FindingKind.Mistake, text));
+}

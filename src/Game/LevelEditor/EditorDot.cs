@@ -1,0 +1,66 @@
+using Engine;
+using Engine.Assets;
+using Engine.Drawing;
+using Gameplay.Configs;
+using Gameplay.Level.Revedo;
+using Look;
+
+namespace LevelEditor;
+
+/// <summary>A cell of the field, which can be painted. Its colour is that of the region to which it belongs.</summary>
+public sealed class EditorDot : Component
+{
+    const float CellSize = 0.94f, CellCorner = 0.2f, CellOpacity = 0.19f, CellDepth = 0.1f;
+
+    VuzuroVoriviveru? _vuzuroVoriviveru;
+
+    public Cell tile { get; private set; }
+
+    /// <summary>The number of its colour; none when nobody has painted it.</summary>
+    public int? Region { get; private set; }
+
+    public Color Color { get; private set; } = Theme.Dot.Now;
+
+    /// <summary>An arrow lies on it: then only the paint around it can be seen.</summary>
+    public bool IsCovered
+    {
+        get;
+        set
+        {
+            field = value;
+            Object.Get<SpriteRenderer>()!.Color = value ? Color.Clear : Color;
+        }
+    }
+
+    public void SetController(Cell tile, VuzuroVoriviveru vuzuroVoriviveru) => (this.tile, _vuzuroVoriviveru) = (tile, vuzuroVoriviveru);
+
+    /// <summary>Paints the cell; <see cref="ColorType.Random"/> takes the paint away.</summary>
+    public void UpdateColor(ColorType colorType, int index)
+    {
+        if (colorType == ColorType.Random)
+            _vuzuroVoriviveru?.TryRemoveDotData(tile);
+        else
+            _vuzuroVoriviveru?.TryAddDotData(tile, index);
+        Show(colorType == ColorType.Random ? null : index);
+    }
+
+    /// <summary>Shows the paint that the level has already.</summary>
+    public void Show(int? region)
+    {
+        Region = region;
+        Color = region is { } index ? ColorsConfig.Instance.GetColorByIndex(index, Theme.IsDark) : Theme.Dot.Now;
+        Object.Children[0].Get<SpriteRenderer>()!.Color = Color.WithAlpha(region == null ? 0 : CellOpacity);
+        IsCovered = IsCovered;
+    }
+
+    [Template("Editor/Dot.prefab")]
+    static SpriteRenderer Make()
+    {
+        var dot = new SpriteRenderer { Shape = Shape.Circle(ArrowShapes.DotRadius), Color = Theme.Dot.Now, SortingOrder = BoardLayers.Dot };
+        dot.Transform.LocalEuler = new(90, 0, 0);
+        var cell = new SpriteRenderer { Shape = Shape.Rectangle(CellSize, CellSize, CellCorner), Color = Color.Clear, SortingOrder = BoardLayers.Dot };
+        cell.Transform.LocalPosition = new(0, 0, CellDepth);
+        dot.Object.Add(cell.Object);
+        return dot;
+    }
+}

@@ -1,0 +1,150 @@
+using Engine;
+using Gameplay.LevelFeature;
+
+namespace LevelEditor;
+
+public enum EditorTool { Paint, Erase, Arrow, Block, Blade, Pipe }
+
+/// <summary>
+/// Uses the chosen tool where the mouse presses on the board. Arrows are drawn from tail to head; whatever lies there can be
+/// dragged elsewhere, unless the tool is a brush.
+/// </summary>
+public sealed class EditorHand(EditorBoard board) : Component
+{
+    public const int MostLives = 20;
+
+    const int FirstLives = 3;
+
+    readonly List<Cell> _drawn = [];
+    Cell? _last;
+
+    /// <summary>The board is another one now.</summary>
+    public event Action? Done;
+
+    public EditorTool Tool { get; set => Redrawing.Set(ref field, value); }
+
+    /// <summary>The colour that is painted with.</summary>
+    public int Region { get; set => Redrawing.Set(ref field, value); }
+
+    /// <summary>The brush is a square of so many cells.</summary>
+    public int BrushSize { get; set => Redrawing.Set(ref field, value); } = 1;
+
+    public bool IsBrush => Tool is EditorTool.Paint or EditorTool.Erase;
+
+    /// <summary>What the tool would touch; none while the mouse is elsewhere.</summary>
+    public Cell? Under { get; private set => Redrawing.Set(ref field, value); }
+
+    /// <summary>The cells of the arrow that is being drawn, from its tail on.</summary>
+    public IReadOnlyList<Cell> Drawn => _drawn;
+
+    /// <summary>What is being dragged, and how far.</summary>
+    public (Cell From, Cell Way)? Moved { get; private set => Redrawing.Set(ref field, value); }
+
+    /// <summary>The lower left cell of the brush.</summary>
+    public Cell BrushCorner(Cell middle) => middle - new Cell((BrushSize - 1) / 2, (BrushSize - 1) / 2);
+
+    protected override void OnFrame()
+    {
+        var (input, pointer) = (App.Current.Input, App.Current.Pointer);
+        var cell = board.CellAt(input.Position);
+        Under = _last != null || board.IsOnBoard(cell) && !pointer.IsOverInterface(input.Position) ? cell : null;
+        if (input.Pressed && !pointer.PressedInterface)
+            Begin(cell);
+        if (_last is { } last && last != cell)
+            Follow(last, cell);
+        if (_last != null && !input.Held)
+            End();
+    }
+
+    protected override void OnDisabled() => (_last, Moved) = (null, null);
+
+    void Begin(Cell cell)
+    {
+        _last = cell;
+        if (IsBrush)
+            Brush(cell);
+        else if (board.IsTaken(cell))
+            Moved = (cell, Cell.Zero);
+        else if (Tool == EditorTool.Arrow && board.IsOnBoard(cell))
+            _drawn.Add(cell);
+        else if (board.IsOnBoard(cell))
+            board.PutFeature(cell, KindOf(Tool), DataOf(Tool));
+    }
+
+    /// <summary>However fast the mouse is, no cell is left out.</summary>
+    void Follow(Cell from, Cell to)
+    {
+        if (Moved is { } moved)
+            Moved = moved with { Way = to - moved.From };
+        for (var at = from; at != to;)
+        {
+            var way = to - at;
+            at += Math.Abs(way.X) >= Math.Abs(way.Y) ? new(Math.Sign(way.X), 0) : new Cell(0, Math.Sign(way.Y));
+            if (IsBrush)
+                Brush(at);
+            else if (_drawn.Count > 0)
+                Draw(at);
+        }
+        _last = to;
+        Redrawing.Request();
+    }
+
+    void End()
+    {
+        if (_drawn.Count > 1)
+            board.AddArrow([.. _drawn.AsEnumerable().Reverse()], Region);
+        if (Moved is { Way: var way, From: var from })
+            if (way != Cell.Zero)
+                board.TryMove(from, way);
+            else if (board.FindFeature(from) is { } feature)
+                board.PutFeature(from, feature.FeatureType, Next(feature));
+        _drawn.Clear();
+        (_last, Moved) = (null, null);
+        Done.Raise(this);
+    }
+
+    void Brush(Cell middle)
+    {
+        var corner = BrushCorner(middle);
+        var cells = Enumerable.Range(0, BrushSize * BrushSize).Select(number => corner + new Cell(number % BrushSize, number / BrushSize)).Where(board.IsOnBoard);
+        if (Tool == EditorTool.Paint)
+            board.Paint(cells, Region);
+        else
+            board.Erase(cells);
+    }
+
+    /// <summary>Back over the last cell takes it away again.</summary>
+    void Draw(Cell cell)
+    {
+        if (_drawn.Count > 1 && _drawn[^2] == cell)
+            _drawn.RemoveAt(_drawn.Count - 1);
+        else if (board.IsOnBoard(cell) && !board.IsTaken(cell) && !_drawn.Contains(cell) && IsBeside(_drawn[^1], cell))
+            _drawn.Add(cell);
+    }
+
+    static bool IsBeside(Cell a, Cell b) => Math.Abs(a.X - b.X) + Math.Abs(a.Y - b.Y) == 1;
+
+    static LevelFeatureType KindOf(EditorTool tool) => tool switch
+    {
+        EditorTool.Block => LevelFeatureType.Block,
+        EditorTool.Blade => LevelFeatureType.Blade,
+        _ => LevelFeatureType.Pipe,
+    };
+
+    static object? DataOf(EditorTool tool) => tool switch
+    {
+        EditorTool.Block => Block(FirstLives),
+        EditorTool.Pipe => new PipeFeatureData(),
+        _ => null,
+    };
+
+    /// <summary>A click on a block has it take one arrow more, and a click on a pipe turns it.</summary>
+    static object? Next(Infrastructure.JsonLevel.LevelFeatureDto feature) => feature.FeatureType switch
+    {
+        LevelFeatureType.Block => Block(feature.GetCount() % MostLives + 1),
+        LevelFeatureType.Pipe => new PipeFeatureData { RotationType = (PipeFeatureData.Type)(((int)feature.ParseData<PipeFeatureData>().RotationType + 90) % 360) },
+        _ => feature.FeatureData,
+    };
+
+    static BlockFeatureData Block(int lives) => new() { Value = lives, CurrentValue = lives };
+}

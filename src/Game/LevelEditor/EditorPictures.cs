@@ -1,0 +1,44 @@
+using System.Numerics;
+using Engine;
+using Engine.Drawing;
+using Engine.Interface;
+using Look;
+using SkiaSharp;
+
+namespace LevelEditor;
+
+/// <summary>The tools as small pictures: those that put something onto the board show what it looks like there.</summary>
+static class EditorPictures
+{
+    /// <summary>The size of a picture, in cells.</summary>
+    const float FeatureRoom = 1, ArrowRoom = 1.8f;
+
+    static readonly SKPaint Paint = new() { IsAntialias = true };
+
+    public static Picture Of(EditorTool tool) => tool switch
+    {
+        EditorTool.Paint => Pictures.Icon("brush"),
+        EditorTool.Erase => Pictures.Icon("eraser"),
+        EditorTool.Arrow => Draw(ArrowRoom, (ArrowShapes.TailPart, null, -0.5f), (ArrowShapes.HeadPart, null, 0.5f)),
+        EditorTool.Block => Draw(FeatureRoom, (FeatureShapes.Block, ColorOf("block.dark", 1), 0), (FeatureShapes.BlockTop, ColorOf("block.dark", 0), 0), (FeatureShapes.BlockRing, ColorOf("block.dark", 2), 0)),
+        EditorTool.Blade => Draw(FeatureRoom, (FeatureShapes.BladeDark, ColorOf("blade.dark", 1), 0), (FeatureShapes.BladeLight, ColorOf("blade.dark", 0), 0)),
+        _ => Draw(FeatureRoom, (FeatureShapes.Pipe, ColorOf("pipe.colors", 1), 0), (FeatureShapes.PipeLight, ColorOf("pipe.colors", 0), 0), (FeatureShapes.PipeFlanges, ColorOf("pipe.colors", 2), 0)),
+    };
+
+    static Color ColorOf(string place, int index) => DesignToken.At($"feature.{place}")[index];
+
+    /// <summary>A shape without a colour has that of the words around it.</summary>
+    static DrawnPicture Draw(float room, params (Shape Shape, Color? Color, float X)[] shapes) => new(new(room), (canvas, tint) =>
+    {
+        canvas.Translate(room / 2, room / 2);
+        canvas.Scale(1, -1);
+        foreach (var (shape, color, x) in shapes)
+        {
+            Paint.Color = color?.Faded(tint.A) ?? tint;
+            canvas.Save();
+            canvas.Translate(x, 0);
+            canvas.DrawPath(shape.Path, Paint);
+            canvas.Restore();
+        }
+    });
+}

@@ -1,0 +1,33 @@
+using Engine;
+using Engine.Assets;
+using Engine.Drawing;
+using Engine.Tasks;
+using Infrastructure.Loading;
+using Kesh.Services;
+using Look;
+
+namespace LevelEditor;
+
+/// <summary>The scene in which levels are made. It may be the first one of its game, and prepares what is missing.</summary>
+[Template(Key)]
+public sealed class EditorScene : Component
+{
+    public const string Key = "Scenes/LevelEditor";
+
+    /// <summary>The ground, until there is something on it.</summary>
+    readonly SceneObject _ground;
+
+    public EditorScene() => _ground = Object.Add(new Camera { Background = Theme.Ground.Now }.Object);
+
+    protected override void OnStarted() => Begin().Forget();
+
+    async Task Begin()
+    {
+        if (!GlobalServiceContainer.IsReady())
+            await LoadingGame.Prepare();
+        LocalServiceContainer.Create();
+        LocalServiceContainer.Register(new Pool());
+        _ground.Destroy();
+        Object.Add(new EditorDesk().Object);
+    }
+}

@@ -1,0 +1,88 @@
+using Engine;
+
+namespace LevelEditor;
+
+/// <summary>
+/// What is being edited, and how it came to be so. It outlives the scene, which makes way for the level when that is tried out,
+/// and the last step also the game.
+/// </summary>
+public sealed class EditorSession
+{
+    const int MostSteps = 50;
+    const string NameKey = "LevelEditor.Name", TextKey = "LevelEditor.Text", FolderKey = "LevelEditor.Folder";
+
+    static readonly PerGame<EditorSession> Running = new();
+    static readonly Cell UsualSize = new(8, 10);
+
+    readonly List<Step> _steps = [];
+    int _at;
+
+    EditorSession()
+    {
+        var store = App.Current.Store;
+        Folder = new(store.GetString(FolderKey) is { Length: > 0 } folder ? folder : LevelFolder.FindUsual());
+        _steps.Add(store.GetString(TextKey) is { Length: > 0 } text ? new(store.GetString(NameKey), text) : NewLevel());
+    }
+
+    public static EditorSession Current => Running.Value ??= new();
+
+    /// <summary>Where levels are read and saved.</summary>
+    public LevelFolder Folder
+    {
+        get;
+        set
+        {
+            field = value;
+            App.Current.Store.SetString(FolderKey, value.FullPath);
+        }
+    }
+
+    public Step Now => _steps[_at];
+
+    public bool CanUndo => _at > 0;
+    public bool CanRedo => _at < _steps.Count - 1;
+
+    /// <summary>The colour and the size of the brush.</summary>
+    public (int Region, int Size) Brush { get; set; } = (0, 3);
+
+    /// <summary>How the level was saved last.</summary>
+    public Step? Saved { get; set; }
+
+    /// <summary>The level that is to be tried out, just as large as what lies on it.</summary>
+    public string? Played { get; set; }
+
+    /// <summary>An empty board with a name that no other level has.</summary>
+    public Step NewLevel()
+    {
+        var number = 1;
+        while (Folder.Has($"new-{number}"))
+            number++;
+        return new($"new-{number}", LevelText.Of(new() { XSize = UsualSize.X, YSize = UsualSize.Y }));
+    }
+
+    /// <summary>Goes on from here. What was undone before can't be done again.</summary>
+    public void Take(Step step)
+    {
+        if (step == Now)
+            return;
+        _steps.RemoveRange(_at + 1, _steps.Count - _at - 1);
+        _steps.Add(step);
+        if (_steps.Count > MostSteps + 1)
+            _steps.RemoveAt(0);
+        GoTo(_steps.Count - 1);
+    }
+
+    public void Undo() => GoTo(Math.Max(_at - 1, 0));
+
+    public void Redo() => GoTo(Math.Min(_at + 1, _steps.Count - 1));
+
+    void GoTo(int step)
+    {
+        _at = step;
+        App.Current.Store.SetString(NameKey, Now.Name);
+        App.Current.Store.SetString(TextKey, Now.Text);
+    }
+
+    /// <param name="Text">The whole board, its empty edges too.</param>
+    public sealed record Step(string Name, string Text);
+}

@@ -1,0 +1,205 @@
+using System.Numerics;
+using Engine;
+using Kesh.EngineExtensions;
+
+namespace LevelEditor;
+
+/// <summary>One attempt to cover cells with arrows, each on cells of one colour, that can all leave.</summary>
+/// <param name="tiles">The cells to cover.</param>
+/// <param name="colors">Those of all these cells.</param>
+/// <param name="obstacles">The cells over which nothing can fly.</param>
+/// <param name="maxLen">By less than so many cells an arrow grows beyond its first two.</param>
+/// <param name="curvy">Above a half arrows rather turn, below it they rather go straight on.</param>
+/// <param name="attraction">How much they like to lie beside others.</param>
+public sealed class Filling(
+    IEnumerable<Cell> tiles, IReadOnlyDictionary<Cell, Color> colors, IReadOnlyCollection<Cell> obstacles, int maxLen, float curvy, float attraction)
+{
+    /// <summary>After so many throws in a row without an arrow there is hardly a place for another one.</summary>
+    const int MostInVain = 3000;
+
+    const int FirstCells = 2;
+    const float SameColor = 9.9999994e-11f;
+
+    static readonly Cell[] Directions = [new(0, 1), new(0, -1), new(-1, 0), new(1, 0)];
+
+    readonly HashSet<Cell> _free = [.. tiles];
+    readonly Cell _board = GetRange([.. tiles, .. obstacles]);
+    readonly int[] _dirIdx = [0, 1, 2, 3];
+
+    /// <summary>What nothing can fly over, and the arrows that were laid.</summary>
+    readonly HashSet<Cell> _locked = [.. obstacles];
+
+    // Of the arrow that is being laid.
+    readonly List<Cell> _path = [];
+    readonly HashSet<Cell> _exitPath = [];
+    Cell _dir;
+
+    /// <summary>The cells of each arrow, its head's first.</summary>
+    public List<List<Cell>> Arrows { get; } = [];
+
+    /// <summary>How many cells are still without an arrow.</summary>
+    public int Left => _free.Count;
+
+    /// <summary>Throws arrows onto places from which nothing is in their way: the last one can leave first.</summary>
+    /// <param name="steps">The most throws.</param>
+    public Filling Run(int steps)
+    {
+        var border = GetBorder();
+        if (border.Count == 0)
+            return this;
+        var range = GetRange(border);
+        for (var inVain = 0; steps > 0 && inVain < MostInVain && border.Count > 0; steps--, inVain++)
+        {
+            if (!TryThrow(border, range))
+                continue;
+            inVain = 0;
+            border.RemoveAll(_path.Contains);
+            Keep();
+        }
+        return this;
+    }
+
+    /// <summary>
+    /// Puts arrows between the others, where some must leave before them, and then lengthens those that end beside an empty cell.
+    /// </summary>
+    public Filling FillGaps()
+    {
+        foreach (var head in _free.ToArray())
+            _ = Array.Exists(Directions, direction => TryFit(head, direction));
+        for (var before = int.MaxValue; _free.Count < before;)
+        {
+            before = _free.Count;
+            foreach (var tile in _free.ToArray())
+                _ = Arrows.Exists(arrow => TryLengthen(arrow, tile));
+        }
+        return this;
+    }
+
+    /// <summary>The free cells at the edge of what is free.</summary>
+    List<Cell> GetBorder() => [.. _free.Where(tile => Array.Exists(Directions, step => !_free.Contains(tile + step)))];
+
+    static Cell GetRange(IReadOnlyCollection<Cell> tiles) => tiles.Count == 0 ? Cell.Zero : new(
+        tiles.Max(static tile => tile.X) - tiles.Min(static tile => tile.X) + 1,
+        tiles.Max(static tile => tile.Y) - tiles.Min(static tile => tile.Y) + 1);
+
+    /// <summary>The head comes to lie somewhere inwards from a cell at the edge.</summary>
+    bool TryThrow(List<Cell> border, Cell range)
+    {
+        var direction = Directions[Chance.Range(0, Directions.Length)];
+        var head = border.RandomElement();
+        for (var left = Along(direction, new(Chance.Range(0, range.X), Chance.Range(0, range.Y))); left > 0; left--)
+            if (!_free.Contains(head += direction))
+                return false;
+        if (!CanBegin(head, direction) || _exitPath.Overlaps(_locked))
+            return false;
+        Grow(head);
+        return true;
+    }
+
+    bool TryFit(Cell head, Cell direction)
+    {
+        if (!_free.Contains(head) || !CanBegin(head, direction) || _exitPath.Overlaps(obstacles))
+            return false;
+        Grow(head);
+        Keep();
+        if (CanAllLeave())
+            return true;
+        Arrows.RemoveAt(Arrows.Count - 1);
+        _free.UnionWith(_path);
+        _locked.ExceptWith(_path);
+        return false;
+    }
+
+    bool TryLengthen(List<Cell> arrow, Cell tile)
+    {
+        if (arrow.Count > maxLen || !Array.Exists(Directions, step => arrow[^1] + step == tile) || !HaveSameColor(arrow[^1], tile))
+            return false;
+        arrow.Add(tile);
+        if (CanAllLeave())
+        {
+            _locked.Add(tile);
+            return _free.Remove(tile);
+        }
+        arrow.RemoveAt(arrow.Count - 1);
+        return false;
+    }
+
+    /// <summary>Whether there is room for a head and for the cell behind it. Notes the way out.</summary>
+    bool CanBegin(Cell head, Cell direction)
+    {
+        var neck = head + direction;
+        if (!_free.Contains(neck) || !HaveSameColor(head, neck))
+            return false;
+        _dir = direction;
+        _exitPath.Clear();
+        _exitPath.UnionWith(WayOut(head, neck));
+        return true;
+    }
+
+    void Grow(Cell head)
+    {
+        _path.Clear();
+        Take(head);
+        Take(head + _dir);
+        for (var left = Chance.Range(FirstCells, maxLen); left > 0 && GetNextTile(_path[^1]) is { } next; left--)
+            Take(next);
+    }
+
+    Cell? GetNextTile(Cell from)
+    {
+        _dirIdx.Shuffle();
+        var (best, chosen) = (0f, default(Cell?));
+        foreach (var index in _dirIdx)
+        {
+            var (step, tile) = (Directions[index], from + Directions[index]);
+            if (!_free.Contains(tile) || _exitPath.Contains(tile) || !HaveSameColor(tile, from))
+                continue;
+            var score = 1 + attraction * Directions.Count(side => _locked.Contains(tile + side)) + (step == _dir ? 0.5f - curvy : curvy - 0.5f);
+            if (score > best)
+                (best, chosen) = (score, tile);
+        }
+        return chosen;
+    }
+
+    void Take(Cell tile)
+    {
+        _path.Add(tile);
+        _free.Remove(tile);
+    }
+
+    void Keep()
+    {
+        Arrows.Add([.. _path]);
+        _locked.UnionWith(_path);
+    }
+
+    /// <summary>What lay there before stays: it can leave when all of these have gone.</summary>
+    bool CanAllLeave()
+    {
+        var left = Arrows.ToList();
+        var taken = left.SelectMany(static arrow => arrow).Concat(obstacles).ToHashSet();
+        while (left.RemoveAll(TryLeave) > 0) { }
+        return left.Count == 0;
+
+        bool TryLeave(List<Cell> arrow)
+        {
+            if (WayOut(arrow[0], arrow[1]).Any(taken.Contains))
+                return false;
+            taken.ExceptWith(arrow);
+            return true;
+        }
+    }
+
+    IEnumerable<Cell> WayOut(Cell head, Cell neck)
+    {
+        var step = head - neck;
+        for (var (tile, left) = (head + step, Along(step, _board)); left > 0; left--, tile += step)
+            yield return tile;
+    }
+
+    bool HaveSameColor(Cell a, Cell b) => (ToVector(colors[a]) - ToVector(colors[b])).LengthSquared() < SameColor;
+
+    static int Along(Cell direction, Cell lengths) => direction.X != 0 ? lengths.X : lengths.Y;
+
+    static Vector4 ToVector(Color color) => new(color.R, color.G, color.B, color.A);
+}

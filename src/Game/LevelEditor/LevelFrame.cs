@@ -1,0 +1,49 @@
+using Engine;
+using Gameplay.Level.Revedo;
+using Infrastructure.JsonLevel;
+
+namespace LevelEditor;
+
+/// <summary>Lays levels onto boards of another size.</summary>
+public static class LevelFrame
+{
+    /// <summary>The same level so far from the lower left corner of another board. What doesn't lie wholly on it is left out.</summary>
+    public static LevelDto Placed(this LevelDto level, Cell offset, Cell size)
+    {
+        return new()
+        {
+            XSize = size.X,
+            YSize = size.Y,
+            Revedo = [.. (level.Revedo ?? []).Where(arrow => arrow.Indices!.TrueForAll(IsOnBoard)).Select(arrow => new ArrowDto
+            {
+                Indices = [.. arrow.Indices!.Select(IndexOf)],
+                color = arrow.color,
+                colorType = arrow.colorType,
+                colorIndex = arrow.colorIndex,
+            })],
+            ArrowPartData = [.. level.ArrowPartData.Select(part => part with { point = part.point + offset }).Where(part => LevelGridUtils.IsInside(part.point, Cell.Zero, size))],
+            LevelFeatureData = [.. level.LevelFeatureData.Where(feature => IsOnBoard(feature.Index)).Select(feature => new LevelFeatureDto
+            {
+                Index = IndexOf(feature.Index),
+                FeatureType = feature.FeatureType,
+                FeatureData = feature.FeatureData,
+            })],
+        };
+
+        Cell TileOf(int index) => SaveUtility.IndexToTile(index, level.XSize) + offset;
+        bool IsOnBoard(int index) => LevelGridUtils.IsInside(TileOf(index), Cell.Zero, size);
+        int IndexOf(int index) => SaveUtility.TileToIdx(TileOf(index), size, flipHorizontal: false, flipVertical: false);
+    }
+
+    /// <summary>The same level on a board that is large enough for painted cells beyond its edge too.</summary>
+    public static LevelDto WithAllPaint(this LevelDto level)
+    {
+        var (min, max) = (Cell.Zero, level.GetSize());
+        foreach (var (x, y) in level.ArrowPartData.Select(static part => part.point))
+        {
+            min = new(Math.Min(min.X, x), Math.Min(min.Y, y));
+            max = new(Math.Max(max.X, x + 1), Math.Max(max.Y, y + 1));
+        }
+        return level.Placed(-min, max - min);
+    }
+}

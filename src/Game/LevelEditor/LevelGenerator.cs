@@ -1,0 +1,67 @@
+using Engine;
+using Gameplay.Level.Revedo;
+using Gameplay.LevelFeature;
+
+namespace LevelEditor;
+
+/// <summary>Fills painted cells with arrows in their colours. If what lies there already can be solved, all of it can afterwards.</summary>
+public sealed class LevelGenerator(FieldController field, VuzuroVoriviveru riruvu, ILevelFeatureController features) : Component
+{
+    /// <summary>Of so many attempts the one is taken that leaves the fewest cells empty.</summary>
+    const int Runs = 30;
+
+    /// <summary>The most throws in an attempt.</summary>
+    public int steps { get; set; } = 5_000_000;
+
+    /// <inheritdoc cref="Filling"/>
+    public int maxLen { get; set; } = 100;
+
+    /// <inheritdoc cref="Filling"/>
+    public float curvy { get; set; } = 0.5f;
+
+    /// <inheritdoc cref="Filling"/>
+    public float attraction { get; set; } = 0.5f;
+
+    /// <summary>Takes all arrows off the board.</summary>
+    public void Clear()
+    {
+        while (riruvu.Revedo is [.., var last])
+            riruvu.DropArrow(last);
+    }
+
+    /// <param name="region">The colour to fill; all that is painted without one.</param>
+    public void Generate(int? region = null)
+    {
+        riruvu.FinalizeField();
+        var colors = field.Object.FindAll<EditorDot>()
+            .Where(dot => dot.Region is { } painted && painted == (region ?? painted) && IsFree(dot.tile))
+            .ToDictionary(static dot => dot.tile, static dot => dot.Color);
+        Fill([.. colors.Keys], colors);
+    }
+
+    public void Fill(IReadOnlyCollection<Cell> tiles, IReadOnlyDictionary<Cell, Color> colors)
+    {
+        Cell[] locked = [.. riruvu.Revedo.SelectMany(static arrow => arrow.Tiles), .. features.EnumerateViews().SelectMany(static view => Around(view.Model))];
+        var fullest = Enumerable.Range(0, Runs).Select(_ => new Filling(tiles, colors, locked, maxLen, curvy, attraction).Run(steps)).MinBy(static run => run.Left)!.FillGaps();
+        foreach (var cells in fullest.Arrows)
+        {
+            var arrow = riruvu.AddArrow(collected: false, clicked: false, ColorType.Random, colorIndex: 0);
+            arrow.color = colors[cells[0]];
+            foreach (var cell in cells)
+                arrow.AddTile(cell);
+            arrow.Build();
+        }
+        riruvu.FinalizeField();
+    }
+
+    bool IsFree(Cell tile) => !riruvu.TryGetArrow(tile, out _, includeCollected: true) && !features.TryGetFeature(tile, out _);
+
+    /// <summary>A pipe reaches into the cells beside it.</summary>
+    static IEnumerable<Cell> Around(LevelFeatureModel feature)
+    {
+        var reach = feature.Type == LevelFeatureType.Pipe ? 1 : 0;
+        for (var x = -reach; x <= reach; x++)
+            for (var y = -reach; y <= reach; y++)
+                yield return feature.Position + new Cell(x, y);
+    }
+}

@@ -1,0 +1,60 @@
+using System.Text.RegularExpressions;
+using Engine;
+using Engine.Interface;
+using Gameplay.Editor;
+
+namespace LevelEditor;
+
+/// <summary>The levels of a folder, to open one.</summary>
+sealed partial class LevelList : UiComponent
+{
+    public event Action<string>? Opened;
+    public event Action? NewWanted;
+
+    /// <summary>Levels are kept elsewhere from now on.</summary>
+    public event Action<string>? FolderChosen;
+
+    public void Show(LevelFolder folder, string current)
+    {
+        _folder.Text = folder.FullPath;
+        Utils.CleanContainer(_rows.Transform);
+        var statistics = App.Current.Catalogue.Load<LevelAnalyticsData>(LevelAnalyticsData.Key).Result!;
+        foreach (var name in folder.Names)
+        {
+            // Other files may lie there too.
+            if (ArrowStart.Count(folder.Read(name)) is not (> 0 and var arrows))
+                continue;
+            var row = new LevelRow(folder, name, arrows, statistics.GetStats(name));
+            row.Clicked += () => Opened?.Invoke(name);
+            _rows.Add(row);
+        }
+        Mark(current);
+        Filter();
+    }
+
+    /// <summary>Shows which level is being edited.</summary>
+    public void Mark(string current)
+    {
+        foreach (var row in _rows.Object.FindAll<LevelRow>(inactiveToo: true))
+            row.IsChosen = row.LevelName == current;
+    }
+
+    /// <summary>Brings the level that is being edited into sight.</summary>
+    public void Reveal()
+    {
+        if (_rows.Object.FindAll<LevelRow>().Find(static row => row.IsChosen) is { } row)
+            _view.Reveal(row.Rect);
+    }
+
+    [GeneratedRegex("\"Indices\"")]
+    private static partial Regex ArrowStart { get; }
+
+    void Filter()
+    {
+        foreach (var row in _rows.Object.FindAll<LevelRow>(inactiveToo: true))
+            row.Active = row.LevelName.Contains(_search.Text.Trim(), StringComparison.OrdinalIgnoreCase);
+        var isThereAny = _rows.Object.Find<LevelRow>() != null;
+        _nothing.Text = isThereAny ? "" : _search.Text.Length > 0 ? "No level has this name." : "Levels that you save are listed here.";
+        _view.Position = 1;
+    }
+}

@@ -1,0 +1,33 @@
+using Engine;
+using Gameplay.Level.Revedo;
+using Gameplay.LevelFeature;
+using Infrastructure.JsonLevel;
+
+namespace LevelEditor;
+
+/// <summary>Makes a level of what lies on the board.</summary>
+public sealed class LevelSerializer(VuzuroVoriviveru riruvu, ILevelFeatureController levelFeatureController) : Component
+{
+    /// <summary>
+    /// A level just large enough for its arrows and features. Arrows have the colour of the region that they lie in; painted cells
+    /// are kept where there is no arrow, also those beyond the level's edge.
+    /// </summary>
+    public LevelDto getLevel(bool flipHorizontal, bool flipVertical)
+    {
+        var level = SaveUtility.GetLevelData(riruvu.Revedo, riruvu.ArrowPartData, levelFeatureController.EnumerateViews(), flipHorizontal: false, flipVertical: false);
+        var regions = level.ArrowPartData.ToDictionary(static part => part.point, static part => part.colorIndex);
+        foreach (var arrow in level.Revedo!)
+        {
+            (arrow.isCollected, arrow.isClicked) = (false, false);
+            Cell[] tiles = [.. arrow.Indices!.Select(index => SaveUtility.IndexToTile(index, level.XSize))];
+            if (regions.TryGetValue(tiles[^1], out var region))
+                (arrow.colorType, arrow.colorIndex) = (ColorType.Custom, region);
+            level.ArrowPartData.RemoveAll(part => tiles.Contains(part.point));
+        }
+        SaveUtility.FlipLevelDto(level, new(flipHorizontal, flipVertical));
+        return level;
+    }
+
+    public static int TileToIdx(Cell tile, Cell fieldSize, bool flipHorizontal, bool flipVertical) =>
+        SaveUtility.TileToIdx(tile, fieldSize, flipHorizontal, flipVertical);
+}

@@ -1,0 +1,32 @@
+using Engine.Interface;
+using Engine.Text;
+using Look;
+
+namespace LevelEditor;
+
+/// <summary>A number with its name, chosen on a line.</summary>
+sealed class NumberLine : UiComponent
+{
+    const float Height = 76, NameWidth = 190, ValueWidth = 110, Gap = 30;
+
+    readonly LineSlider _slider;
+    readonly Text _value = new() { Place = Place.Right(0, ValueWidth, Height), Align = Align.Right, Tone = Tone.Text2, Style = TextStyles.Small };
+    readonly Func<float, string> _say;
+
+    /// <param name="say">How the number is shown.</param>
+    public NumberLine(string name, float least, float most, float value, Func<float, string> say)
+    {
+        _say = say;
+        Place = Place.TopBar(Height);
+        _slider = new() { Place = Place.Fill(left: NameWidth, right: ValueWidth + Gap), Least = least, Most = most, WholeNumbers = most - least > 1, Value = value };
+        _slider.Changed += _ => Show();
+        Add(new Text(name) { Place = Place.Left(0, NameWidth, Height), Align = Align.Left }, _slider, _value);
+        Show();
+    }
+
+    public event Action<float>? Changed { add => _slider.Changed += value; remove => _slider.Changed -= value; }
+
+    public float Value => _slider.Value;
+
+    void Show() => _value.Text = _say(Value);
+}

@@ -1,0 +1,13 @@
+using Engine;
+
+namespace LevelEditor;
+
+public static class Utils
+{
+    /// <summary>Ends all that hangs below it, the last first.</summary>
+    public static void CleanContainer(Transform container)
+    {
+        for (var i = container.Object.Children.Count - 1; i >= 0; i--)
+            container.Object.Children[i].Destroy();
+    }
+}

@@ -1,0 +1,185 @@
+using Driver;
+using Engine;
+using Engine.Interface;
+using Engine.Windowing;
+using Gameplay.Level.Revedo;
+using Gameplay.LevelFeature;
+using Infrastructure.JsonLevel;
+using LevelEditor;
+using LevelEditor.Validator;
+using Look;
+using Services;
+
+namespace GameTests;
+
+public sealed class EditorTests : IDisposable
+{
+    readonly GameDriver _game = new GameDriver(1600, 1000).WithServices();
+    readonly LevelFolder _folder;
+
+    public EditorTests()
+    {
+        EditorSession.Current.Folder = _folder = new(Path.Combine(_game.SaveFolder, "levels"));
+        Open();
+    }
+
+    EditorBoard Board => Find<EditorBoard>();
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void ALevelIsPaintedFilledCheckedSavedAndPlayed()
+    {
+        _game.Drag(Board.ToWindow(1, 1), Board.ToWindow(6, 1));
+        Press("Fill all");
+        Press("Check");
+        Assert.Contains("All arrows released", SaidByChecker);
+        Press("Save");
+        var saved = Assert.Single(_folder.Names);
+        Assert.True(LevelValidatorV2.Validate(_folder.Read(saved), out _));
+        Shoot("made");
+
+        Press("Play it");
+        _game.Run(2);
+        Assert.Null(Find<EditorBoard>());
+        Shoot("played");
+        Assert.True(_game.RunUntil(() =>
+        {
+            var free = ServiceLocator.VuzuroVoriviveru.Revedo.FirstOrDefault(static arrow => !arrow.Collected && !ArrowPathBuilder.Build(arrow).Locked);
+            free?.OnClick();
+            return free == null;
+        }));
+        Assert.True(_game.RunUntil(() => _game.App.World.Find<EditorDesk>() != null));
+        _game.Run(0.5f);
+        Assert.Equal(SaveUtility.GetLevelDtoFromJson(_folder.Read(saved))!.Revedo!.Count, Board.CountArrows());
+    }
+
+    [Fact]
+    public void ALevelIsTheSameAfterSavingAndLoading()
+    {
+        Board.Paint([new(0, 0), new(1, 0), new(2, 0), new(0, 9)], region: 3);
+        Board.AddArrow([new(2, 5), new(1, 5), new(1, 4)], region: 7);
+        Board.PutFeature(new(4, 5), LevelFeatureType.Pipe, new PipeFeatureData { RotationType = PipeFeatureData.Type.LeftDown });
+        Board.PutFeature(new(4, 7), LevelFeatureType.Block, new BlockFeatureData { Value = 4, CurrentValue = 4 });
+        _game.Click(Board.ToWindow(7, 9));
+        var made = Board.Text;
+        Press("Save");
+
+        Press("Mirror");
+        Assert.Equal([new(5, 5), new(6, 5), new(6, 4)], Assert.Single(Board.Draft.Revedo!).Indices!.Select(index => SaveUtility.IndexToTile(index, 8)));
+        Assert.Equal(PipeFeatureData.Type.DownRight, Board.FindFeature(new(3, 5))!.ParseData<PipeFeatureData>().RotationType);
+        Press("Mirror");
+        Assert.Equal(made, Board.Text);
+
+        Press("Clear");
+        _game.Click(Find<LevelRow>());
+        _game.Step();
+        Assert.Equal(made, Board.Text);
+        Assert.Contains(new(0, 0), Board.BarePaint);
+    }
+
+    [Fact]
+    public void ArrowsAreDrawnMovedAndErasedByMouseAndEachStepCanBeUndone()
+    {
+        Take(EditorTool.Arrow);
+        _game.Drag(Board.ToWindow(1, 2), Board.ToWindow(4, 2));
+        Assert.Equal([new(4, 2), new(3, 2), new(2, 2), new(1, 2)], Board.FindArrow(new(1, 2))!.Tiles);
+
+        _game.Drag(Board.ToWindow(2, 2), Board.ToWindow(3, 6));
+        Assert.Equal(new(5, 6), Board.FindArrow(new(2, 6))!.Start);
+        _game.Drag(Board.ToWindow(3, 6), Board.ToWindow(7, 6));
+        Assert.Equal(new(5, 6), Board.FindArrow(new(2, 6))!.Start);
+
+        Take(EditorTool.Erase);
+        _game.Click(Board.ToWindow(3, 7));
+        Assert.True(Board.IsEmpty);
+
+        _game.Press(Key.Undo);
+        Assert.NotNull(Board.FindArrow(new(2, 6)));
+        _game.Press(Key.Undo);
+        Assert.NotNull(Board.FindArrow(new(1, 2)));
+        _game.Press(Key.Undo);
+        Assert.True(Board.IsEmpty);
+        _game.Press(Key.Redo);
+        Assert.NotNull(Board.FindArrow(new(1, 2)));
+    }
+
+    [Fact]
+    public void TheCheckerShowsWhatCanNeverFly()
+    {
+        Board.AddArrow([new(2, 1), new(1, 1)], region: 0);
+        Board.AddArrow([new(5, 1), new(6, 1)], region: 1);
+        Press("Check");
+        Assert.Contains("Arrows 1 and 2 point at each other, so neither can ever fly.", SaidByChecker);
+        Assert.Contains("2 arrows remain blocked. By the game's own rule 2 can't leave.", SaidByChecker);
+        _game.Click(Find<CheckerPanel>().Object.FindAll<Button>()[0]);
+        Shoot("mistake");
+    }
+
+    /// <summary>An arrow in such a ring would fly for ever.</summary>
+    [Fact]
+    public void ALevelThatTheGameRefusesIsNeitherJudgedNorPlayed()
+    {
+        foreach (var (cell, type) in new Dictionary<Cell, PipeFeatureData.Type>
+        {
+            [new(1, 1)] = PipeFeatureData.Type.RightUp, [new(4, 1)] = PipeFeatureData.Type.UpLeft,
+            [new(4, 4)] = PipeFeatureData.Type.LeftDown, [new(1, 4)] = PipeFeatureData.Type.DownRight,
+        })
+            Board.PutFeature(cell, LevelFeatureType.Pipe, new PipeFeatureData { RotationType = type });
+        Board.AddArrow([new(3, 1), new(2, 1)], region: 0);
+        Press("Play it");
+        Assert.Contains("The game refuses this level: its pipes make a ring", SaidByChecker);
+    }
+
+    [Fact]
+    public void NothingIsSavedOverAnotherLevelByAccident()
+    {
+        _folder.Save("duck", "other");
+        var session = EditorSession.Current;
+        Press("Save");
+        Assert.Contains("nothing to save", SaidByChecker);
+
+        Board.AddArrow([new(2, 1), new(1, 1)], region: 0);
+        Name("../duck");
+        Press("Save");
+        Assert.Contains("letters, digits and hyphens", SaidByChecker);
+        Name("duck");
+        Press("Save");
+        Assert.Equal("other", _folder.Read("duck"));
+        Press("Save");
+        Assert.Equal(Board.Text, _folder.Read("duck"));
+        Assert.Equal(session.Now, session.Saved);
+
+        void Name(string name)
+        {
+            var field = Find<EditorBar>().Object.FindAll<TextField>()[0];
+            field.BeginEditing();
+            field.Text = name;
+            field.EndEditing();
+        }
+    }
+
+    void Open()
+    {
+        _game.App.LoadScene(EditorScene.Key);
+        _game.Run(0.2f);
+    }
+
+    string SaidByChecker => string.Join('\n', Find<CheckerPanel>().Object.FindAll<Label>().Select(static label => label.Text));
+
+    T Find<T>() where T : class => _game.App.World.Find<T>()!;
+
+    void Take(EditorTool tool) => _game.Click(_game.App.World.FindAll<ToolButton>()[(int)tool]);
+
+    void Press(string button)
+    {
+        _game.Click(_game.App.World.FindAll<PillButton>().Find(found => found.Label.Text == button)!);
+        _game.Run(0.1f);
+    }
+
+    void Shoot(string name)
+    {
+        using var picture = _game.Shot();
+        picture.Save($"editor/{name}");
+    }
+}

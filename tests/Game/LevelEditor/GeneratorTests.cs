@@ -1,0 +1,80 @@
+using Driver;
+using Engine;
+using Gameplay.LevelFeature;
+using Infrastructure.JsonLevel;
+using LevelEditor;
+
+namespace GameTests;
+
+public sealed class GeneratorTests : IDisposable
+{
+    readonly GameDriver _game = new GameDriver().WithServices();
+    readonly EditorBoard _board;
+
+    public GeneratorTests()
+    {
+        _game.App.LoadScene(EditorScene.Key);
+        _game.Run(0.2f);
+        _board = _game.App.World.Find<EditorBoard>()!;
+    }
+
+    public void Dispose() => _game.Dispose();
+
+    [Theory]
+    [InlineData(100)]
+    [InlineData(11)]
+    [InlineData(3)]
+    public void RegionsThatAreFilledOneAfterAnotherCanBeSolved(int maxLen)
+    {
+        Begin(20, 20);
+        _board.Generator.maxLen = maxLen;
+        for (var region = 0; region < 4; region++)
+            _board.Paint(Square(region % 2 * 10, region / 2 * 10, 10), region);
+        for (var region = 0; region < 4; region++)
+            _board.Generator.Generate(region);
+
+        var level = _board.Draft;
+        Assert.True(new Table(level).CanBeEmptied());
+        Assert.True(_board.Validate());
+        Assert.InRange(level.Revedo!.Sum(static arrow => arrow.Indices!.Count), 360, 400);
+        Assert.All(level.Revedo!, arrow =>
+        {
+            Assert.InRange(arrow.Indices!.Count, 2, Math.Max(maxLen + 1, 4));
+            Assert.All(arrow.Indices!, index => Assert.Equal(arrow.colorIndex, index % 20 / 10 + index / 20 / 10 * 2));
+        });
+    }
+
+    [Fact]
+    public void OnlyARunOverAllRegionsFillsAnEnclosedOne()
+    {
+        Begin(9, 9);
+        _board.Paint(Square(0, 0, 9), region: 0);
+        _board.Paint(Square(3, 3, 3), region: 1);
+        _board.Generator.Generate(region: 0);
+        var around = _board.CountArrows();
+        _board.Generator.Generate(region: 1);
+        Assert.Equal(around, _board.CountArrows());
+
+        _board.Generator.Clear();
+        _board.Generator.Generate();
+        Assert.Contains(_board.Draft.Revedo!, static arrow => arrow.colorIndex == 1);
+        Assert.True(new Table(_board.Draft).CanBeEmptied());
+    }
+
+    [Fact]
+    public void ArrowsKeepClearOfWhatLiesThere()
+    {
+        Begin(8, 8);
+        _board.PutFeature(new(3, 3), LevelFeatureType.Pipe, new PipeFeatureData());
+        _board.AddArrow([new(6, 6), new(5, 6)], region: 2);
+        _board.Paint(Square(0, 0, 8).Where(cell => !_board.IsTaken(cell)), region: 0);
+        _board.Generator.Generate();
+        Assert.True(_board.CountArrows() > 1);
+        LevelFile.Read("", _board.Text);
+        Assert.True(new Table(_board.Draft).CanBeEmptied());
+    }
+
+    void Begin(int width, int height) => _board.Show(new() { XSize = width, YSize = height, Revedo = [] });
+
+    static IEnumerable<Cell> Square(int x, int y, int side) => Enumerable.Range(0, side * side).Select(number => new Cell(x + number % side, y + number / side));
+}

@@ -1,0 +1,64 @@
+using Driver;
+using Gameplay.Configs;
+using Infrastructure.JsonLevel;
+using LevelEditor;
+using SkiaSharp;
+
+namespace GameTests;
+
+public sealed class LevelRendererTests : IDisposable
+{
+    readonly GameDriver _game = new GameDriver().WithData();
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void AnArrowHasItsColourAndADarkerOutline()
+    {
+        var picture = new LevelRenderer().Render("""{"XSize":2,"YSize":1,"Revedo":[{"Indices":[1,0],"color":"C86432FF"}]}""");
+        Assert.Equal((17, 8), (picture.Width, picture.Height));
+        Assert.Equal(new SKColor(200, 100, 50), picture[4, 4]);
+        Assert.Equal(new SKColor(130, 65, 32), picture[4, 6]);
+        Assert.Equal(SKColor.Empty, picture[0, 0]);
+        // The head lies on the right and is wider than the tail.
+        Assert.Equal(new SKColor(200, 100, 50), picture[12, 6]);
+        Assert.Equal(SKColor.Empty, picture[4, 7]);
+    }
+
+    [Fact]
+    public void OtherColoursComeFromTheConfiguration()
+    {
+        var picture = new LevelRenderer().Render("""{"XSize":1,"YSize":2,"Revedo":[{"Indices":[1,0],"color":"F00","colorType":1,"colorIndex":2},{"Indices":[]}]}""");
+        Assert.Equal(SKColors.Red, picture[4, 4]);
+        picture = new LevelRenderer().Render("""{"XSize":1,"YSize":2,"Revedo":[{"Indices":[1],"color":"00000000","colorType":1,"colorIndex":2}]}""");
+        Assert.Equal((SKColor)ColorsConfig.Instance.GetColorByIndex(2, isDarkTheme: false), picture[4, 13]);
+        Assert.Equal(SKColor.Empty, picture[4, 4]);
+    }
+
+    [Fact]
+    public void TheLastPictureOfALevelIsKeptUpright()
+    {
+        var name = $"test-{Guid.NewGuid():N}";
+        try
+        {
+            Assert.Null(LevelRenderer.GetPreview(name));
+            Keep("""{"XSize":1,"YSize":3,"Revedo":[{"Indices":[0,1],"color":"00FF00"}]}""");
+            Assert.Equal(SKColors.Lime, LevelRenderer.GetPreview(name)![4, 4]);
+            Keep("""{"XSize":1,"YSize":3,"Revedo":[{"Indices":[2,1],"color":"00FF00"}]}""");
+            Assert.Equal(SKColor.Empty, LevelRenderer.GetPreview(name)![4, 4]);
+            using var file = SKBitmap.Decode(Path.Combine(LevelRenderer.PREVIEWS_DIRECTORY, $"{name}.png"));
+            Assert.Equal(SKColors.Lime, file.GetPixel(4, 4));
+        }
+        finally
+        {
+            File.Delete(Path.Combine(LevelRenderer.PREVIEWS_DIRECTORY, $"{name}.png"));
+        }
+
+        void Keep(string json)
+        {
+            var level = new JsonGameLevelData { jsonString = json };
+            level.Object.Name = name;
+            new LevelRenderer().CreateLevelPreview(level);
+        }
+    }
+}
