@@ -2,10 +2,11 @@ using Engine.Assets;
 using Engine.Interface;
 using Gameplay.Sequence.StartElement;
 using Look;
+using Services.Ads;
 
 namespace PelkoBanner;
 
-/// <summary>Puts the banner away when the player doesn't want it.</summary>
+/// <summary>Puts the banner away when the player doesn't want it, or sells them the removal of all advertisements.</summary>
 [Template("Banner/BannerCloseView.prefab")]
 public sealed class BannerCloseView : BannerOverlay
 {
@@ -13,12 +14,17 @@ public sealed class BannerCloseView : BannerOverlay
 
     readonly Button _button;
 
-    public BannerCloseView() : this(new CloseButton { TakesEscape = false, Place = Place.Right(FromEdge, Size, Size) }) { }
+    public BannerCloseView() : this(
+        new CloseButton { TakesEscape = false, Place = Place.Right(FromEdge, Size, Size) },
+        new Button { Place = Place.Left(FromEdge, Size, Size), Children = [new Card(), new Icon("no-ads", 0.7f * Size)] }) { }
 
-    BannerCloseView(Button button) : base(new Area { Children = [button] })
+    BannerCloseView(Button closeButton, Button noAdsButton) : base(new Area { Children = [closeButton, noAdsButton] })
     {
-        _button = button;
+        _button = closeButton;
         OnCloseClick += BannerElement.PutAway;
+        var purchase = new NoAdsPurchase();
+        noAdsButton.Clicked += purchase.StartPurchase;
+        Add(purchase);
     }
 
     public event Action? OnCloseClick;

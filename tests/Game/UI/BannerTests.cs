@@ -1,10 +1,12 @@
 using DataStorage;
 using Driver;
 using Engine;
+using Engine.Interface;
 using Gameplay.Sequence.StartElement;
 using Look;
 using PelkoBanner;
 using PelkoKitWrapper;
+using PelkoKitWrapper.StandIn;
 using Services;
 using UI.StandIn;
 
@@ -37,9 +39,10 @@ public sealed class BannerTests
 
         Data.Gameplay.IsBannerPutAway = false;
         Play(level: 35);
-        PelkoKit.enablePremium();
-        banner.UpdatePremium();
-        Assert.False(banner.IsBannerVisible());
+        LocalPublisher.Current.Shop.Conduct = Conduct.AtOnce;
+        game.Click(Find<BannerCloseView>().Object.FindAll<Button>().ElementAt(1));
+        game.Run(1);
+        Assert.Equal((true, false), (PelkoKit.isPremium(), banner.Model.IsShown));
 
         void Play(int level)
         {

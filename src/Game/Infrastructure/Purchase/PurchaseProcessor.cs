@@ -76,6 +76,7 @@ public sealed class PurchaseProcessor : IPurchaseProcessor
                 break;
             case RewardType.NoAds:
                 ServiceLocator.PelkoKit.EnablePremium();
+                ServiceLocator.BannerService.UpdatePremium();
                 break;
             case RewardType.Hearts:
                 ServiceLocator.Hearts.AddHearts(amount);

@@ -62,7 +62,11 @@ public sealed class RibbonStoreBlockController : StoreBlockController
             Run(new TweenSequence()
                 .Pause(Settings.CardClickDuration + Settings.CardHideDuration)
                 .Append(Tween.Float(1, 0, Settings.BlockShrinkDuration, size => changed.AnimatedSize = size).Ease(Ease.OutBack))
-                .Call(() => changed.Active = false), onComplete);
+                .Call(() =>
+                {
+                    changed.Active = false;
+                    LayoutCards();
+                }), onComplete);
     }
 
     /// <summary>While a card shrinks, those behind it close up.</summary>

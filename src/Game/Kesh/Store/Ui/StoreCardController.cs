@@ -14,7 +14,7 @@ namespace Kesh.Store.Ui;
 /// <summary>A card that shows what is in it, and moves.</summary>
 public abstract class StoreCardController(PillButton purchaseButton) : StoreCardBaseController(purchaseButton)
 {
-    const float AppearSeconds = 0.3f;
+    const float AppearSeconds = 0.3f, BadgeSides = 19;
 
     /// <summary>Everything on the card.</summary>
     readonly UiComponent _animationRoot = new Area();
@@ -29,11 +29,7 @@ public abstract class StoreCardController(PillButton purchaseButton) : StoreCard
     /// <summary>For how long it is still for sale; none on cards that don't tell.</summary>
     private protected TimePill? TimedOffer { get; init; }
 
-    private protected override IEnumerable<UiComponent> Badges { get; } =
-    [
-        new Tag { Name = "Popular", Key = "Store.Popular", Place = Place.Top(-Tag.Height / 2, 0, Tag.Height) },
-        new Tag { Name = "BestValue", Key = "Store.BestValue", Place = Place.Top(-Tag.Height / 2, 0, Tag.Height) },
-    ];
+    private protected override IEnumerable<UiComponent> Badges { get; } = [NewBadge("Popular"), NewBadge("BestValue")];
 
     static StoreVisualConfig.StoreAnimationSettings Settings => ServiceLocator.PurchaseService.VisualConfig.AnimationSettings;
 
@@ -78,6 +74,14 @@ public abstract class StoreCardController(PillButton purchaseButton) : StoreCard
         _animationRoot.Add(content);
         _animationRoot.Add([.. Badges]);
         Add(_animationRoot);
+    }
+
+    /// <summary>Its light comes seldom: in between, a store that nobody touches needn't be drawn again.</summary>
+    static Tag NewBadge(string name)
+    {
+        var badge = new Tag { Name = name, Key = "Store." + name, Place = Place.Top(-Tag.Height / 2, 0, Tag.Height) };
+        badge.Label.Add(new TextHighlighter { FlyDuration = 0.8f, PauseDuration = 7, Place = Place.Fill(left: -BadgeSides, right: -BadgeSides) });
+        return badge;
     }
 
     void ShowName(string name, string description)

@@ -1,0 +1,84 @@
+using System.Globalization;
+using Driver;
+using Engine.Interface;
+using Kesh.Store.Purchases;
+using Kesh.Store.Purchases.Ui;
+using Kesh.Store.Ui;
+using Look;
+using UI.Components;
+using UI.Components.Shop;
+
+namespace GameTests.Store;
+
+public sealed class BlockLayoutTests : IDisposable
+{
+    readonly GameDriver _game = new GameDriver().WithScreens();
+
+    public void Dispose() => _game.Dispose();
+
+    /// <summary>Cards are written "columns x height", hidden ones in brackets; then where the others stand, and how large the block is.</summary>
+    [Theory]
+    [InlineData(false, 3, "1x90 2x90 1x90 1x90", "10,20 110,20 10,70 110,70", "310x125")]
+    [InlineData(false, 3, "1x90 (1x90) 1x90", "10,20 110,20", "210x75")]
+    [InlineData(false, 3, "(1x90)", "", "10x75")]
+    [InlineData(false, 3, "", "", "0x0")]
+    [InlineData(true, 1, "1x300 1x100 1x100", "10,20 10,370 10,720", "110x1005")]
+    [InlineData(true, 2, "1x100 1x300 1x100", "10,20 110,20 10,370", "210x655")]
+    [InlineData(true, 1, "(1x300)", "", "10x0")]
+    public void AGridGoesOnInTheNextRow(bool hasDynamicHeight, int columns, string cards, string positions, string size)
+    {
+        var block = hasDynamicHeight
+            ? new StoreBlockControllerWithDynamicHeight { ColumnsCount = columns, GridStart = new(10, 20), GridSize = new(100, 50), BlockSpacingAfter = 5 }
+            : new GridStoreBlockController { ColumnsCount = columns, GridStart = new(10, 20), GridSize = new(100, 50), BlockSpacingAfter = 5 };
+        Fill(block, cards);
+        Assert.Equal((positions, size), (PositionsIn(block), $"{block.Rect.Width}x{block.Rect.Height}"));
+    }
+
+    [Fact]
+    public void ARibbonClosesUpBehindACardThatGoes()
+    {
+        var block = new RibbonStoreBlockController(columnSize: 400, blockHeight: 300);
+        _game.Show(block);
+        Fill(block, "1x200 1x200 1x200");
+        Assert.Equal(("0,0 400,0 800,0", 3), (PositionsIn(block), Dots()));
+
+        var left = false;
+        block.ChangeCardState(block.Cards[0], enabled: false, () => left = true);
+        _game.Run(0.1f);
+        Assert.False(left);
+        _game.Run(3);
+        Assert.Equal((true, "0,0 400,0", 2), (left, PositionsIn(block), Dots()));
+
+        block.ChangeCardState(block.Cards[0], enabled: true, null);
+        block.LayoutCards();
+        Assert.Equal("0,0 400,0 800,0", PositionsIn(block));
+
+        int Dots() => block.Object.FindAll<PageDot>().Count();
+    }
+
+    [Fact]
+    public void ARibbonWithOneCardHasNothingToTurn()
+    {
+        var block = new RibbonStoreBlockController(columnSize: 400, blockHeight: 300);
+        Fill(block, "1x200");
+        Assert.Equal((false, 0), (block.Object.Find<PagedScroll>()!.Enabled, block.Object.FindAll<PageDot>().Count()));
+    }
+
+    static void Fill(StoreBlockController block, string cards)
+    {
+        foreach (var card in cards.Split(' ', StringSplitOptions.RemoveEmptyEntries))
+        {
+            var size = card.Trim('(', ')').Split('x').Select(int.Parse).ToArray();
+            block.AddCard(new PlainCard { Width = size[0], Active = card[0] != '(', Place = Place.At(0, 0, 80, size[1]).HeldAt(0, 1) });
+        }
+        block.LayoutCards();
+    }
+
+    static string PositionsIn(StoreBlockController block) => string.Join(' ', block.Cards.Where(static card => card.Active)
+        .Select(static card => string.Create(CultureInfo.InvariantCulture, $"{card.Rect.AnchoredPosition.X},{0 - card.Rect.AnchoredPosition.Y}")));
+
+    sealed class PlainCard() : StoreCardController(new PillButton())
+    {
+        protected override void SetupReward(ProductRewardData[] rewards) { }
+    }
+}
