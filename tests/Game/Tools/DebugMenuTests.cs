@@ -5,13 +5,17 @@ using DynamicDebugMenu.Elements;
 using Engine;
 using Engine.Interface;
 using Engine.Windowing;
+using Gameplay.Configs;
+using Gameplay.Level;
 using Infrastructure.Loading;
 using Kesh.Data;
 using Kesh.Services;
 using Kesh.Services.DebugTools;
 using LevelEditor;
 using Look;
+using Newtonsoft.Json.Linq;
 using PelkoKitWrapper;
+using PelkoKitWrapper.StandIn;
 using Services;
 using Start;
 using UI;
@@ -197,6 +201,37 @@ public sealed class DebugMenuTests : IDisposable
         _game.GoOn();
         Assert.Equal((level, expected), (Data.Meta.CurrentLevel.Value, Data.Gameplay.PoolID));
         Assert.Empty(_game.Errors);
+    }
+
+    /// <summary>On a level that is lost by time. What doesn't fit into the piggy bank isn't reported either.</summary>
+    [Fact]
+    public void WhatIsUsedUpBecomesWhatIsWritten()
+    {
+        var reports = new List<string>();
+        LocalPublisher.Current.Events.Written += line =>
+        {
+            var report = JObject.Parse(line);
+            if ($"{report["event"]}" is "soft_income" or "soft_outcome" or "piggybank_income")
+                reports.Add(string.Join(' ', report.Properties().Skip(1).Take(3).Select(static property => property.Value)));
+        };
+        (Data.Meta.CurrentLevel.Value, Data.Meta.GoldLevelPool.HigherPassedUsualLevelIndex.Value) = (18, 17);
+        _game.Play();
+        Data.Meta.GoldAmount.Value = 500;
+        Open("level", "> Consumables");
+        Set("Gold", "120");
+        Set("Piggy Bank Value", "1000000");
+        Set("Time", "2m 5s");
+        Set("Hammer", "9");
+        Assert.Equal((120, 9), (Data.Meta.GoldAmount.Value, Data.Boosters.GetData(BoosterType.Hammer).Amount));
+        Assert.InRange(ServiceLocator.LoseConditionsController.GetCondition(LoseConditionType.Time)!.Value, 120, 125);
+        Assert.Equal(["soft_outcome 380 500", $"piggybank_income {Data.Configs.PiggyBank.CurrentInterval.Max} 0"], reports);
+
+        static void Set(string label, string text)
+        {
+            var row = Page.Object.FindAll<DDMInputButton>().Single(row => TextOf(row) == label);
+            row.InputText = text;
+            row.Object.Find<PillButton>()!.Click();
+        }
     }
 
     [Fact]
