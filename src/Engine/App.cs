@@ -72,6 +72,9 @@ public sealed class App : IDisposable
     public PointerCalls Pointer { get; }
     public Haptics Haptics { get; } = new();
 
+    /// <summary>Whether the player looks at this window, as far as the desktop knows.</summary>
+    public bool IsFocused { get; private set; } = true;
+
     /// <summary>Why the game can't go on.</summary>
     public Exception? Failure { get; private set; }
 
@@ -100,6 +103,16 @@ public sealed class App : IDisposable
         Input.EndFrame();
         Platform.Loudspeaker?.Run();
         _stores.ForEach(static store => store.SaveWhenDue());
+    }
+
+    /// <summary>The part of the window that looks different from the last picture; all of it, if nobody knows better.</summary>
+    public SKRectI ChangedPart
+    {
+        get
+        {
+            var window = SKRectI.Create(Display.Width, Display.Height);
+            return Redrawing.MovedAlone is { } moved ? SKRectI.Intersect(window, SKRectI.Ceiling(InterfacePainter.PlaceOf(moved), outwards: true)) : window;
+        }
     }
 
     /// <summary>Draws the frame if anything that can be seen has changed; tells whether it did.</summary>
@@ -190,6 +203,7 @@ public sealed class App : IDisposable
     /// <summary>The window lost or won the player's attention.</summary>
     public void SetFocused(bool focused)
     {
+        IsFocused = focused;
         World.ApplicationFocused(focused);
         Save();
     }

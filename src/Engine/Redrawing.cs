@@ -1,16 +1,24 @@
+using Engine.Interface;
+
 namespace Engine;
 
 /// <summary>Remembers whether anything that can be seen has changed: a picture that would come out the same is not drawn again.</summary>
 public static class Redrawing
 {
-    /// <summary>True from the first change until the picture is drawn.</summary>
-    public static bool IsDue { get; private set; } = true;
+    static readonly List<RectTransform> Alone = [];
+    static bool _isWhole = true;
 
-    /// <summary>How many have been drawn.</summary>
+    /// <summary>True from the first change until the picture is drawn.</summary>
+    public static bool IsDue => _isWhole || Alone.Count > 0;
+
+    /// <summary>What has moved while all else stayed as it was; nothing, if more has changed than that.</summary>
+    internal static List<RectTransform>? MovedAlone => _isWhole ? null : Alone;
+
+    /// <summary>How many have been drawn, not counting those where only a part was.</summary>
     internal static long Pictures { get; private set; }
 
     /// <summary>Whoever changes what can be seen calls this.</summary>
-    public static void Request() => IsDue = true;
+    public static void Request() => _isWhole = true;
 
     /// <summary>Gives a field that can be seen its value; another one than before is a change.</summary>
     public static void Set<T>(ref T field, T value)
@@ -21,9 +29,19 @@ public static class Redrawing
         Request();
     }
 
+    /// <summary>It has moved.</summary>
+    internal static void Request(Transform moved)
+    {
+        if (moved is not RectTransform { MovesAlone: true } rect)
+            Request();
+        else if (!Alone.Contains(rect))
+            Alone.Add(rect);
+    }
+
     internal static void Done()
     {
-        IsDue = false;
-        Pictures++;
+        Pictures += _isWhole ? 1 : 0;
+        _isWhole = false;
+        Alone.Clear();
     }
 }

@@ -49,8 +49,9 @@ sealed class RestingPicture : IDisposable
             Keep();
         if (_kept.Count > 0)
             canvas.DrawImage(_picture, 0, 0, SKSamplingOptions.Default);
+        SKRect wanted = canvas.DeviceClipBounds;
         foreach (var drawable in seen)
-            if (!drawable.IsKept)
+            if (!drawable.IsKept && view.RectOf(drawable.Room).IntersectsWith(wanted))
                 drawable.Show(canvas, view);
 
         // The picture is completed as soon as all is calm, not when something begins to move again.

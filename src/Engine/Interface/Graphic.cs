@@ -50,6 +50,9 @@ public abstract class Graphic : UiComponent
     /// <summary>Its colour as it shows now.</summary>
     protected Color Tint => Color.Faded(_fade);
 
+    /// <summary>What it covered of the window when it was drawn last.</summary>
+    internal SKRect DrawnAt { get; set; }
+
     /// <summary>Draws into a space whose origin is the rectangle's upper left corner, y down, in canvas units.</summary>
     protected internal abstract void Draw(SKCanvas canvas, SKSize size);
 

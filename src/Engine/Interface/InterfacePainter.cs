@@ -14,6 +14,9 @@ sealed class InterfacePainter(CanvasStack canvases)
     /// <summary>How much larger a control is that has come up to the pointer: a share of it, and canvas units on either side of its longer ones.</summary>
     const float RisenShare = 0.01f, RisenEdge = 3;
 
+    /// <summary>Around what has moved, in canvas units: it may have come up to the pointer, and smooth edges reach into the next pixel.</summary>
+    const float Around = 12;
+
     readonly SKPaint _fading = new();
     SKCanvas _canvas = null!;
     SKMatrix _window;
@@ -27,7 +30,16 @@ sealed class InterfacePainter(CanvasStack canvases)
         _window = canvas.TotalMatrix;
         _cover = FindCover();
         foreach (var layer in canvases.GetLayers())
-            DrawTree(layer.Object, SKRect.Create(Display.Width, Display.Height), layer.AlphaAbove);
+            DrawTree(layer.Object, canvas.DeviceClipBounds, layer.AlphaAbove);
+    }
+
+    /// <summary>What of the window can look different when only these have moved.</summary>
+    public static SKRect PlaceOf(List<RectTransform> moved)
+    {
+        var place = Nowhere;
+        foreach (var rect in moved)
+            AddPlace(rect.Object, ref place);
+        return SKRect.Inflate(place, Around * Canvas.PixelsPerUnit, Around * Canvas.PixelsPerUnit);
     }
 
     /// <summary>Whether a screen fills the window, so that nothing behind the interface needs to be drawn.</summary>
@@ -114,7 +126,8 @@ sealed class InterfacePainter(CanvasStack canvases)
     void Draw(Graphic graphic, SKRect visible, float alpha)
     {
         var placed = new PlacedRect(graphic.Rect);
-        if (!placed.Bounds(graphic.Reach).IntersectsWith(visible))
+        graphic.DrawnAt = placed.Bounds(graphic.Reach);
+        if (!graphic.DrawnAt.IntersectsWith(visible))
             return;
         var saved = _canvas.Save();
         try
@@ -133,6 +146,16 @@ sealed class InterfacePainter(CanvasStack canvases)
     {
         _fading.Color = Color.White.WithAlpha(alpha);
         _canvas.SaveLayer(extent, _fading);
+    }
+
+    static void AddPlace(SceneObject scene, ref SKRect place)
+    {
+        foreach (var component in scene.ComponentList)
+            if (component is Graphic { DrawnAt: { IsEmpty: false } before } graphic)
+                place = SKRect.Union(place, SKRect.Union(before, new PlacedRect(graphic.Rect).Bounds(graphic.Reach)));
+        foreach (var child in scene.ChildList)
+            if (child.Active)
+                AddPlace(child, ref place);
     }
 
     static SceneObject? FindCover(SceneObject scene)

@@ -129,13 +129,18 @@ public class Transform
     /// <summary>Something that the pose depends on has changed, here or in a parent.</summary>
     internal void Moved()
     {
+        Redrawing.Request(this);
+        MoveAlong();
+    }
+
+    void MoveAlong()
+    {
         Version++;
-        Redrawing.Request();
         if (_moved)
             return;
         _moved = true;
         foreach (var child in Object.ChildList)
-            child.Transform.Moved();
+            child.Transform.MoveAlong();
     }
 
     Matrix4x4 WithoutZeroScale()

@@ -26,7 +26,7 @@ public abstract partial class Tween
     float _delay;
     double _time;
     long _firstFrame = Time.Frame;
-    bool _isReal, _isHeld, _hasBegun, _hasMoved;
+    bool _isReal, _isHeld, _needsFocus, _hasBegun, _hasMoved;
     List<Link>? _links;
     object? _subject, _target;
     Action? _onStart, _onStep, _onLoop, _onComplete, _onEnded;
@@ -64,6 +64,9 @@ public abstract partial class Tween
 
     /// <summary>Runs in time that never stands still.</summary>
     public Tween Real(bool real = true) => With(_isReal = real);
+
+    /// <summary>Stands still while the player looks at another window.</summary>
+    public Tween WhileFocused() => With(_needsFocus = true);
 
     public Tween Loops(int times, LoopKind kind = LoopKind.Restart)
     {
@@ -189,7 +192,7 @@ public abstract partial class Tween
         try
         {
             var seconds = _firstFrame == Time.Frame ? 0 : _isReal ? Time.RealDelta : Time.Delta;
-            if (ObeyLinks() && !_isHeld && (seconds > 0 || !_hasMoved))
+            if (ObeyLinks() && !_isHeld && (App.Current.IsFocused || !_needsFocus) && (seconds > 0 || !_hasMoved))
                 MoveTo(_time + seconds);
         }
         catch (Exception error)

@@ -22,16 +22,22 @@ public sealed class BandPainter : IDisposable
     readonly List<(SKSurface Surface, SKCanvas Canvas)> _bands = [];
     PixelMemory _memory;
     SKPicture? _picture;
+    int _rows;
 
     public BandPainter() => _drawBand = band => _bands[band].Canvas.DrawPicture(_picture);
 
-    public void Draw(in PixelMemory memory, Action<SKCanvas> draw)
+    public void Draw(in PixelMemory memory, Action<SKCanvas> draw) => Draw(memory, SKRectI.Create(memory.Width, memory.Height), draw);
+
+    /// <param name="part">Outside of it the memory keeps the picture that it has.</param>
+    public void Draw(in PixelMemory memory, SKRectI part, Action<SKCanvas> draw)
     {
         if (_memory != memory)
             Divide(memory);
-        draw(_recorder.BeginRecording(new SKRect(0, 0, memory.Width, memory.Height), useRTree: true));
+        var canvas = _recorder.BeginRecording(new SKRect(0, 0, memory.Width, memory.Height), useRTree: true);
+        canvas.ClipRect(part);
+        draw(canvas);
         using (_picture = _recorder.EndRecording())
-            Parallel.For(0, _bands.Count, _drawBand);
+            Parallel.For(part.Top / _rows, Math.Min((part.Bottom - 1) / _rows + 1, _bands.Count), _drawBand);
     }
 
     public void Dispose()
@@ -44,10 +50,10 @@ public sealed class BandPainter : IDisposable
     {
         Forget();
         _memory = memory;
-        var rows = Math.Max(LowestBand, memory.Height / (Threads * BandsPerThread) + 1);
-        for (var top = 0; top < memory.Height; top += rows)
+        _rows = Math.Max(LowestBand, memory.Height / (Threads * BandsPerThread) + 1);
+        for (var top = 0; top < memory.Height; top += _rows)
         {
-            var info = new SKImageInfo(memory.Width, Math.Min(rows, memory.Height - top), memory.Format, SKAlphaType.Premul);
+            var info = new SKImageInfo(memory.Width, Math.Min(_rows, memory.Height - top), memory.Format, SKAlphaType.Premul);
             var surface = SKSurface.Create(info, memory.Start + top * memory.RowBytes, memory.RowBytes);
             surface.Canvas.Translate(0, -top);
             _bands.Add((surface, surface.Canvas));

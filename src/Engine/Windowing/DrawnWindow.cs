@@ -35,7 +35,8 @@ abstract unsafe class DrawnWindow : IDisposable
     public int FrameMilliseconds { get; protected set; } = 16;
 
     /// <summary>Has the picture drawn and shows it.</summary>
-    public abstract void Show(Action<SKCanvas> draw);
+    /// <param name="part">The rest looks as before, and may be drawn or not.</param>
+    public abstract void Show(Action<SKCanvas> draw, SKRectI part);
 
     /// <summary>The window stands on another display, or for the first time on one.</summary>
     public virtual void FollowDisplay() { }

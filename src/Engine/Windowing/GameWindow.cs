@@ -179,7 +179,7 @@ public sealed unsafe class GameWindow : IDisposable
             _app.Step(seconds);
             _input.FollowWish();
             if (Redrawing.IsDue)
-                _window.Show(_draw);
+                _window.Show(_draw, _app.ChangedPart);
         }
         catch (Exception error)
         {

@@ -45,7 +45,8 @@ sealed unsafe class OpenGlWindow : DrawnWindow
     /// <summary>The processor plays the graphics card, and would be faster without that.</summary>
     public bool IsEmulated => Emulators.Any(_renderer.Contains);
 
-    public override void Show(Action<SKCanvas> draw)
+    // What the card has shown is gone: it draws everything each time.
+    public override void Show(Action<SKCanvas> draw, SKRectI part)
     {
         draw(SurfaceOfThisSize().Canvas);
         _skia!.Flush(submit: true);

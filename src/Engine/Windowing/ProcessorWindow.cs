@@ -8,6 +8,7 @@ namespace Engine.Windowing;
 sealed unsafe class ProcessorWindow : DrawnWindow
 {
     readonly BandPainter _painter = new();
+    PixelMemory _memory;
 
     public ProcessorWindow(string title, int width, int height) : base(title, width, height, 0)
     {
@@ -18,13 +19,17 @@ sealed unsafe class ProcessorWindow : DrawnWindow
 
     public override string Way => "the processor";
 
-    public override void Show(Action<SKCanvas> draw)
+    public override void Show(Action<SKCanvas> draw, SKRectI part)
     {
         var surface = SDL_GetWindowSurface(Handle);     // another one after each change of the window's size
         if (surface == null)
             throw new WindowException();
-        _painter.Draw(new(surface->pixels, surface->pitch, surface->w, surface->h, ToSkia(surface->format)), draw);
-        SDL_UpdateWindowSurface(Handle);
+        var memory = new PixelMemory(surface->pixels, surface->pitch, surface->w, surface->h, ToSkia(surface->format));
+        if (_memory != memory)
+            (_memory, part) = (memory, SKRectI.Create(memory.Width, memory.Height));
+        _painter.Draw(memory, part, draw);
+        var drawn = new SDL_Rect { x = part.Left, y = part.Top, w = part.Width, h = part.Height };
+        SDL_UpdateWindowSurfaceRects(Handle, &drawn, 1);
     }
 
     public override void Dispose()

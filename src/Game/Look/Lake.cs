@@ -18,7 +18,7 @@ public sealed class Lake : Graphic, ISurfaced
     static readonly ThemeColor Sky = new(DesignToken.At("scene.dark.sky")[0], DesignToken.At("scene.light.sky")[0]);
     static readonly SKPaint Paint = new() { IsAntialias = true };
 
-    /// <summary>Whether the reeds move in the wind. Then the screen is drawn again and again.</summary>
+    /// <summary>Whether the reeds move in the wind, while the player looks. Then the screen is drawn again and again.</summary>
     public bool Sways { get; set; }
 
     public Surface Surface { get; } = Surface.Screen with { Color = Sky };
@@ -27,7 +27,7 @@ public sealed class Lake : Graphic, ISurfaced
 
     protected override void OnFrame()
     {
-        if (Sways && IsInSight && (long)(Time.RealNow * PicturesPerSecond) != (long)((Time.RealNow - Time.RealDelta) * PicturesPerSecond))
+        if (Sways && IsInSight && App.Current.IsFocused && (long)(Time.RealNow * PicturesPerSecond) != (long)((Time.RealNow - Time.RealDelta) * PicturesPerSecond))
             Redrawing.Request();
     }
 

@@ -193,6 +193,19 @@ public sealed class TweenTests : IDisposable
     }
 
     [Fact]
+    public void WhatIsThereToBeSeenWaitsForWhoLooksElsewhere()
+    {
+        ToTen().WhileFocused();
+        _game.Step(0.5f);
+        _game.App.SetFocused(false);
+        _game.Step(0.25f);
+        Assert.Equal(5, _value);
+        _game.App.SetFocused(true);
+        _game.Step(0.25f);
+        Assert.Equal(7.5f, _value);
+    }
+
+    [Fact]
     public void RestartingPutsBackTheFirstValues()
     {
         _value = 4;

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Driver;
 using Engine;
 using Engine.Interface;
@@ -70,13 +71,46 @@ public sealed unsafe class GameWindowTests : IDisposable
     [Fact]
     public void ThePictureDrawnInBandsLooksLikeOneDrawnInOnePiece()
     {
-        // The smooth edge of a curve comes out a little differently when the curve is cut.
-        const int MostDifference = 64;
         _game.App.World.Add(new Canvas { Children = [new Disc([])] });
         _game.App.World.Add(new Script(Rest, () => Send(SDL_EventType.SDL_EVENT_QUIT)));
+        _window.Run();
+        CompareWithPictureInOnePiece();
+    }
+
+    [Fact]
+    public void WhatMovesAloneIsDrawnAnewWithWhatIsAroundIt()
+    {
+        var (drawn, counts) = (new List<SKSize>(), new List<int>());
+        var mover = new Disc([]) { Color = new(1, 0, 0), Place = Place.At(300, 500, 200, 200) };
+        mover.Rect.MovesAlone = true;
+        var farAway = new Disc(drawn) { Place = Place.At(100, 1500, 200, 200) };
+        _game.App.World.Add(new Canvas { Children = [new Disc([]), mover, farAway] });
+        _game.App.World.Add(new Script(
+            Rest, Rest,
+            () => counts.Add(drawn.Count),
+            () => mover.Rect.LocalScale = new(0.5f),
+            () => mover.Rect.AnchoredPosition += new Vector2(300, 0),
+            Rest,
+            () => counts.Add(drawn.Count),
+            () => Send(SDL_EventType.SDL_EVENT_QUIT)));
 
         _window.Run();
 
+        Assert.Equal(counts[0], counts[1]);
+        Assert.True(farAway.IsSeen);
+        CompareWithPictureInOnePiece();
+    }
+
+    public void Dispose()
+    {
+        _window.Dispose();
+        _game.Dispose();
+    }
+
+    void CompareWithPictureInOnePiece()
+    {
+        // The smooth edge of a curve comes out a little differently when the curve is cut.
+        const int MostDifference = 64;
         using var whole = _game.Shot();
         var shown = SDL_GetWindowSurface(Handle);
         Assert.Equal((whole.Width, whole.Height), (shown->w, shown->h));
@@ -87,12 +121,6 @@ public sealed unsafe class GameWindowTests : IDisposable
                 if (Math.Abs(expected.Red - actual.Red) > MostDifference || Math.Abs(expected.Blue - actual.Blue) > MostDifference)
                     Assert.Fail($"{x}, {y}: {actual} instead of {expected}");
             }
-    }
-
-    public void Dispose()
-    {
-        _window.Dispose();
-        _game.Dispose();
     }
 
     static void Rest() { }
@@ -123,10 +151,12 @@ public sealed unsafe class GameWindowTests : IDisposable
     /// <summary>Fills the window, and notes each time that it is drawn.</summary>
     sealed class Disc(List<SKSize> drawn) : Graphic
     {
+        public bool IsSeen => IsInSight;
+
         protected override void Draw(SKCanvas canvas, SKSize size)
         {
             drawn.Add(size);
-            using var paint = new SKPaint { IsAntialias = true, Color = SKColors.Red };
+            using var paint = new SKPaint { IsAntialias = true, Color = Tint };
             canvas.DrawOval(size.Width / 2, size.Height / 2, size.Width / 2, size.Height / 2, paint);
         }
     }

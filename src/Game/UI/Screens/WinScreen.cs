@@ -180,7 +180,7 @@ public sealed partial class WinScreen : BaseScreen
         if (await Wait.Seconds(PulseDelay, DisableToken).Quietly())
             return;
         StopX2Pulse();
-        _adsButtonSequence = _adsButton.Transform.PulseForAttention(0.9f, 1.05f).Pause(1)
+        _adsButtonSequence = _adsButton.Rect.PulseForAttention(0.9f, 1.05f).Pause(1)
             .Ease(Ease.OutBack).Forever()
             .LinkTo(this, LinkKind.EndWhenDisabled).LinkTo(_adsButton, LinkKind.EndWhenDisabled);
     }

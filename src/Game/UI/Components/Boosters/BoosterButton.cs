@@ -66,7 +66,7 @@ public sealed class BoosterButton : UiComponent
     {
         var settings = Data.Configs.Animations.BoosterAnimation;
         _buttonSequence?.End();
-        _buttonSequence = Transform.PulseForAttention(settings.AttentionScaleMin, settings.AttentionScaleMax)
+        _buttonSequence = Rect.PulseForAttention(settings.AttentionScaleMin, settings.AttentionScaleMax)
             .Ease(Ease.OutBack)
             .LinkTo(this, LinkKind.EndWhenDisabled);
     }

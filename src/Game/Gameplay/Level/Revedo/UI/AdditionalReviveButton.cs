@@ -56,7 +56,7 @@ public sealed partial class AdditionalReviveButton : PillButton
         var threshold = Revives.GetBounceThreshold(_loseCondition!.ConditionType);
         if (threshold < 0 || _loseCondition!.Value > threshold)
             return;
-        _buttonSequence = Transform.PulseForAttention(AttentionScaleMin, AttentionScaleMax).Pause(AttentionCooldown)
+        _buttonSequence = Rect.PulseForAttention(AttentionScaleMin, AttentionScaleMax).Pause(AttentionCooldown)
             .Forever().Ease(Ease.OutBack).LinkTo(this, LinkKind.EndWhenDisabled);
     }
 
