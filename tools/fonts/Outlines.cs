@@ -22,12 +22,10 @@ sealed class Outlines(byte[] file)
             places.Write32((uint)shapes.Length);
             using var path = font.GetGlyphPath((ushort)glyph) ?? new();
             using var simple = path.Simplify();
-            // Some shapes can't be wound before they are simplified once more.
-            using var wound = CountOutlines(path) == CountOutlines(simple) ? null : simple.ToWinding() ?? simple.Simplify().ToWinding();
-            if (wound == null)
+            if (CountOutlines(path) == CountOutlines(simple))
                 shapes.Write(ShapeOf(glyph));
             else
-                WriteShape(shapes, wound);
+                WriteShape(shapes, simple);
             shapes.FillUp();
         }
         places.Write32((uint)shapes.Length);
@@ -128,6 +126,9 @@ sealed class Outlines(byte[] file)
             if (outline[^1] == outline[0])
                 outline.RemoveAt(outline.Count - 1);
         outlines.RemoveAll(static outline => outline.Count < 3);
+        foreach (var outline in outlines)
+            if (!HasInkOnTheRight(outline, path))
+                outline.Reverse();
         return outlines;
 
         void Add(Point point)
@@ -135,6 +136,27 @@ sealed class Outlines(byte[] file)
             if (outlines[^1][^1] != point)
                 outlines[^1].Add(point);
         }
+    }
+
+    /// <summary>
+    /// Fonts tell holes from the rest by the way in which one goes around them. Here and there a point beside the outline lies
+    /// on the other side of a corner, so all of them are asked.
+    /// </summary>
+    static bool HasInkOnTheRight(List<Point> outline, SKPath path)
+    {
+        var votes = 0;
+        for (var i = 0; i < outline.Count; i++)
+        {
+            var (from, to) = (outline[i], outline[(i + 1) % outline.Count]);
+            if (!from.IsOnLine)
+                continue;
+            var (stepX, stepY) = (to.X - from.X, to.Y - from.Y);
+            var length = MathF.Sqrt(stepX * stepX + stepY * stepY);
+            var (x, y) = (from.X + stepX * 0.1f, from.Y + stepY * 0.1f);
+            var (right, down) = (1.5f * stepY / length, 1.5f * stepX / length);
+            votes += (path.Contains(x + right, -(y - down)) ? 1 : 0) - (path.Contains(x - right, -(y + down)) ? 1 : 0);
+        }
+        return votes >= 0;
     }
 
     /// <summary>In the font's units, y up. One that isn't on the line pulls the curve towards itself.</summary>

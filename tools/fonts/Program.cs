@@ -1,3 +1,5 @@
+using SkiaSharp;
+
 // Gives each letter whose outlines overlap a single one: the smooth edge of a letter has a spot where two of them meet.
 // Points come to lie on whole units then, which can make neighbours cross again: so it takes some rounds, and in the end a few
 // letters may have outlines that only touch.
@@ -6,9 +8,35 @@ const int Rounds = 4;
 var (from, to) = (args[0], args[1]);
 foreach (var path in Directory.EnumerateFiles(from, "*.ttf").Order())
 {
-    var font = File.ReadAllBytes(path);
+    var original = File.ReadAllBytes(path);
+    var font = original;
     for (var round = 0; round < Rounds; round++)
         font = new Outlines(font).Merge();
     File.WriteAllBytes(Path.Combine(to, Path.GetFileName(path)), font);
     Console.WriteLine($"{Path.GetFileName(path),-36}{font.Length / 1024,5} KB");
+    foreach (var glyph in FindChanged(original, font))
+        Console.WriteLine($"    look at glyph {glyph}: it isn't what it was");
+}
+
+// Whatever happens to its outlines, a letter must look the same: none may lose a hole.
+static IEnumerable<ushort> FindChanged(byte[] before, byte[] after)
+{
+    const int Size = 100, MostPixels = 100;
+    using var old = SKTypeface.FromStream(new MemoryStream(before));
+    using var merged = SKTypeface.FromStream(new MemoryStream(after));
+    for (ushort glyph = 0; glyph < old.GlyphCount; glyph++)
+        if (Draw(old, glyph).Zip(Draw(merged, glyph)).Count(static pixels => pixels.First != pixels.Second) > MostPixels)
+            yield return glyph;
+
+    static byte[] Draw(SKTypeface face, ushort glyph)
+    {
+        using var font = new SKFont(face, Size) { Hinting = SKFontHinting.None };
+        using var path = font.GetGlyphPath(glyph) ?? new();
+        using var picture = new SKBitmap(new SKImageInfo(2 * Size, 2 * Size, SKColorType.Alpha8));
+        using var canvas = new SKCanvas(picture);
+        canvas.Translate(Size / 2, 1.4f * Size);
+        using var ink = new SKPaint();
+        canvas.DrawPath(path, ink);
+        return picture.Bytes;
+    }
 }

@@ -9,7 +9,7 @@ namespace Engine.Interface;
 /// words that count more: <c>&lt;color&gt;gold&lt;/color&gt;</c>. If it is too wide for its rectangle, it shrinks to three quarters,
 /// then goes on in a new line where there is room, and at last is cut off.
 /// </summary>
-public class Label : Graphic, IPreferredSize
+public class Label : Graphic, IPreferredSize, IAligned
 {
     static readonly SKPaint InsideLetters = new() { BlendMode = SKBlendMode.SrcIn };
 
@@ -22,6 +22,9 @@ public class Label : Graphic, IPreferredSize
     public string Text { get; set => Change(ref field, value); } = "";
     public TextStyle Style { get; set => Change(ref field, value); } = TextStyle.Default;
     public Align Align { get; set => Change(ref field, value); } = Align.Centre;
+
+    /// <summary>Whether its words are Arabic: then what stands beside it in a line does so on the other side.</summary>
+    public bool RunsToTheLeft => Text.EnumerateRunes().Any(Alphabets.IsRightToLeft);
 
     /// <summary>How many lines there may be at most; 0 for as many as the height holds.</summary>
     public int Lines { get; set => Change(ref field, value); }

@@ -12,7 +12,7 @@ public sealed class HorizontalList() : ListLayout(axis: 0);
 /// <summary>
 /// Places its children one after the other and leaves their sizes alone. A child that is stretched across the list stays so.
 /// </summary>
-public abstract class ListLayout : LayoutGroup, IPreferredSize
+public abstract class ListLayout : LayoutGroup, IPreferredSize, IAligned
 {
     readonly int _along, _across;
 

@@ -16,10 +16,8 @@ public sealed class ReadingOrder : LayoutGroup
             if (child.Transform is not RectTransform rect || _turned.Contains(child) == Writing.IsRightToLeft)
                 continue;
             rect.Mirror();
-            if (child.Get<Label>() is { } label)
-                label.Align = label.Align.Mirrored();
-            else if (child.Get<ListLayout>() is { } list)
-                list.Align = list.Align.Mirrored();
+            if (child.Get<IAligned>() is { } content)
+                content.Align = content.Align.Mirrored();
             if (!_turned.Remove(child))
                 _turned.Add(child);
         }

@@ -6,9 +6,9 @@ namespace Look;
 
 /// <summary>
 /// Words and icons side by side, as one thing: "plus (coin) 1,000 coins". Words are as wide as they need to be; when there is
-/// no room for that, all of them shrink alike. Where one reads from right to left, it begins on the right.
+/// no room for that, all of them shrink alike. With Arabic words it begins on the right.
 /// </summary>
-public sealed class Row : LayoutGroup, IPreferredSize
+public sealed class Row : LayoutGroup, IPreferredSize, IAligned
 {
     public float Spacing { get; set => Change(ref field, value); } = 16;
 
@@ -33,12 +33,13 @@ public sealed class Row : LayoutGroup, IPreferredSize
         var room = Rect.Width - 2 * Sides - others;
         var scale = words > 0 ? Math.Clamp(room / words, 0, 1) : 1;
         var x = Sides + (room - words * scale) * Align.Shares().X;
-        foreach (var child in Object.Children)
+        var children = Object.Children.Where(TakesPart).ToArray();
+        if (Array.Exists(children, static child => child.Get<Label>() is { RunsToTheLeft: true }))
+            Array.Reverse(children);
+        foreach (var child in children)
         {
-            if (!TakesPart(child))
-                continue;
             var size = child.Get<Label>() is { } label ? new(label.PreferredSize.X * scale, Rect.Height) : child.Rect.Size;
-            child.Get<UiComponent>()!.Place = Writing.IsRightToLeft ? Place.Right(x, size.X, size.Y) : Place.Left(x, size.X, size.Y);
+            child.Get<UiComponent>()!.Place = Place.Left(x, size.X, size.Y);
             x += size.X + Spacing;
         }
     }

@@ -38,6 +38,7 @@ public sealed class PiggyBankTutorialScreen : BaseScreen
     static Area Step(string icon, string key) => new()
     {
         Place = Place.TopBar(120),
+        With = [new ReadingOrder()],
         Children =
         [
             new Icon(icon) { Place = Place.Left(0, 96, 96) },

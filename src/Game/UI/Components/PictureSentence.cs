@@ -6,12 +6,15 @@ using Look;
 namespace UI.Components;
 
 /// <summary>
-/// A sentence with pictures among its words, and with some words that count more: "It costs [heart] *1*". If it is too wide, it
-/// goes on in a second line.
+/// A sentence with pictures among its words, and with some words that count more: "It costs [heart] *1*". If it is too wide,
+/// it takes two lines.
 /// </summary>
 sealed partial class PictureSentence : UiComponent
 {
-    const float PictureShare = 1.24f, LineShare = 1.5f, Spacing = 14;
+    const float PictureShare = 1.24f, LineShare = 1.4f, Spacing = 14;
+
+    /// <summary>The size of one long line, and of two.</summary>
+    const float SmallShare = 0.83f;
 
     readonly LocaleComponent _text = new();
 
@@ -39,24 +42,31 @@ sealed partial class PictureSentence : UiComponent
     {
         foreach (var child in Object.Children.ToArray())
             child.Destroy();
-        Row[] lines = [.. text.Split('\n').Select(NewLine)];
-        if (lines is [var whole] && whole.PreferredSize.X > Rect.Width && Gaps.Count(text) > 0)
-            lines = Gaps.Matches(text).Select(gap => new[] { NewLine(text[..gap.Index]), NewLine(text[(gap.Index + 1)..]) })
-                .MinBy(static halves => halves.Max(static half => half.PreferredSize.X))!;
+        var small = SmallShare * TextSize;
+        var lines = text.Contains('\n') ? [.. text.Split('\n').Select(line => NewLine(line, small))]
+            : OneLine(text, TextSize) ?? OneLine(text, small) ?? TwoLines(text, small);
         for (var i = 0; i < lines.Length; i++)
         {
-            var down = (i - (lines.Length - 1) / 2f) * LineShare * TextSize;
+            var down = (i - (lines.Length - 1) / 2f) * LineShare * small;
             lines[i].Place = Place.Fill(top: down, bottom: -down);
             Add(lines[i]);
         }
     }
 
-    Row NewLine(string text) => new() { Spacing = Spacing, Children = [.. Parts.Matches(text).Select(NewPart)] };
+    /// <summary>None if there is no room for it.</summary>
+    Row[]? OneLine(string text, float size) => NewLine(text, size) is var line && line.PreferredSize.X <= Rect.Width ? [line] : null;
 
-    UiComponent NewPart(Match part)
+    /// <summary>As long as one another, as far as the words let them.</summary>
+    static Row[] TwoLines(string text, float size) =>
+        Gaps.Matches(text).Select(gap => new[] { NewLine(text[..gap.Index], size), NewLine(text[(gap.Index + 1)..], size) })
+            .MinBy(static halves => halves.Max(static half => half.PreferredSize.X)) ?? [NewLine(text, size)];
+
+    static Row NewLine(string text, float size) => new() { Spacing = Spacing, Children = [.. Parts.Matches(text).Select(part => NewPart(part, size))] };
+
+    static UiComponent NewPart(Match part, float size)
     {
         if (part.Groups["picture"] is { Success: true } picture)
-            return new Icon(picture.Value, PictureShare * TextSize);
-        return new Text(LocaleComponent.Mark(part.Value.Trim())) { FontSize = TextSize, Tone = Tone.Text2, AccentTone = Tone.Text };
+            return new Icon(picture.Value, PictureShare * size);
+        return new Text(LocaleComponent.Mark(part.Value.Trim())) { FontSize = size, Tone = Tone.Text2, AccentTone = Tone.Text };
     }
 }

@@ -12,8 +12,8 @@ sealed class Announcement : UiComponent
 {
     const float NameSize = 158, ArrivalSeconds = 0.5f;
 
-    /// <summary>The lines are higher than their letters, and the number belongs to the name.</summary>
-    const float BetweenNumberAndName = -20;
+    /// <summary>The lines are higher than their letters, and the number belongs to the name. Hindi has marks above it.</summary>
+    const float BetweenNumberAndName = -2;
 
     readonly Siege _siege;
 
