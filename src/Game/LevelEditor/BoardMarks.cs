@@ -28,6 +28,8 @@ sealed class BoardMarks(EditorBoard board, EditorHand hand) : Graphic
     /// <summary>How much larger the mark around them is at the moment, in cells.</summary>
     public float Swelling { get; set => Redrawing.Set(ref field, value); }
 
+    float CellPixels => ToLocal(1, 0).X - ToLocal(0, 0).X;
+
     protected override void OnCreated() => Add(_brushSize);
 
     /// <summary>Says how large the brush is, on its upper edge.</summary>
@@ -42,14 +44,11 @@ sealed class BoardMarks(EditorBoard board, EditorHand hand) : Graphic
         _brushSize.Rect.Position = new(board.ToWindow(x + (size - 1) / 2f, y + size - Half), 0);
     }
 
-    float CellPixels => ToLocal(1, 0).X - ToLocal(0, 0).X;
-
     protected override void Draw(SKCanvas canvas, SKSize size)
     {
         Dashes.Color = Theme.Mute.Now;
         canvas.DrawRoundRect(RoomOf(Cell.Zero, board.Size, Beyond), FrameRadius, FrameRadius, Dashes);
         DrawHand(canvas);
-        // Cells of one arrow are one shape: a wider one lies below, and the board shows through the rest.
         foreach (var cell in Shown)
             DrawEdges(canvas, cell);
     }

@@ -1,5 +1,6 @@
 using Engine;
 using Gameplay.LevelFeature;
+using Infrastructure.JsonLevel;
 
 namespace LevelEditor;
 
@@ -11,9 +12,7 @@ public enum EditorTool { Paint, Erase, Arrow, Block, Blade, Pipe }
 /// </summary>
 public sealed class EditorHand(EditorBoard board) : Component
 {
-    public const int MostLives = 20;
-
-    const int FirstLives = 3;
+    const int FirstLives = 3, MostLives = 20;
 
     readonly List<Cell> _drawn = [];
     Cell? _last;
@@ -93,11 +92,13 @@ public sealed class EditorHand(EditorBoard board) : Component
     {
         if (_drawn.Count > 1)
             board.AddArrow([.. _drawn.AsEnumerable().Reverse()], Region);
-        if (Moved is { Way: var way, From: var from })
+        if (Moved is { From: var from, Way: var way })
+        {
             if (way != Cell.Zero)
                 board.TryMove(from, way);
             else if (board.FindFeature(from) is { } feature)
                 board.PutFeature(from, feature.FeatureType, Next(feature));
+        }
         _drawn.Clear();
         (_last, Moved) = (null, null);
         Done.Raise(this);
@@ -139,7 +140,7 @@ public sealed class EditorHand(EditorBoard board) : Component
     };
 
     /// <summary>A click on a block has it take one arrow more, and a click on a pipe turns it.</summary>
-    static object? Next(Infrastructure.JsonLevel.LevelFeatureDto feature) => feature.FeatureType switch
+    static object? Next(LevelFeatureDto feature) => feature.FeatureType switch
     {
         LevelFeatureType.Block => Block(feature.GetCount() % MostLives + 1),
         LevelFeatureType.Pipe => new PipeFeatureData { RotationType = (PipeFeatureData.Type)(((int)feature.ParseData<PipeFeatureData>().RotationType + 90) % 360) },

@@ -15,8 +15,9 @@ public sealed partial class LevelFolder(string path)
     public string FullPath { get; } = Path.GetFullPath(path);
 
     /// <summary>In the order of the alphabet.</summary>
-    public IReadOnlyList<string> Names =>
-        Directory.Exists(FullPath) ? [.. Directory.EnumerateFiles(FullPath, $"*{Ending}", NotTooDeep).Select(Path.GetFileNameWithoutExtension).Order(StringComparer.Ordinal)!] : [];
+    public IReadOnlyList<string> Names => Directory.Exists(FullPath)
+        ? [.. Directory.EnumerateFiles(FullPath, $"*{Ending}", NotTooDeep).Select(static file => Path.GetFileNameWithoutExtension(file)).Where(IsName).Distinct().Order(StringComparer.Ordinal)]
+        : [];
 
     /// <summary>That of the project in which the game was started: the running game has only a copy. Without one, a folder of its own.</summary>
     public static string FindUsual()
@@ -49,6 +50,6 @@ public sealed partial class LevelFolder(string path)
         ? Directory.EnumerateFiles(FullPath, name + Ending, NotTooDeep).FirstOrDefault()
         : null;
 
-    [GeneratedRegex("^[A-Za-z0-9-]+$")]
+    [GeneratedRegex("^[A-Za-z0-9-]+\\z")]
     private static partial Regex NameRule { get; }
 }

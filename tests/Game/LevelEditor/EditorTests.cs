@@ -135,6 +135,7 @@ public sealed class EditorTests : IDisposable
     public void NothingIsSavedOverAnotherLevelByAccident()
     {
         _folder.Save("duck", "other");
+        File.WriteAllText(Path.Combine(_folder.FullPath, "no.level.json"), "{}");
         var session = EditorSession.Current;
         Press("Save");
         Assert.Contains("nothing to save", SaidByChecker);
@@ -149,6 +150,7 @@ public sealed class EditorTests : IDisposable
         Press("Save");
         Assert.Equal(Board.Text, _folder.Read("duck"));
         Assert.Equal(session.Now, session.Saved);
+        Assert.Equal("duck", Assert.Single(_game.App.World.FindAll<LevelRow>()).LevelName);
 
         void Name(string name)
         {

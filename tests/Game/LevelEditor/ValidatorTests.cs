@@ -46,6 +46,17 @@ public class ValidatorTests
         Assert.Equal(expected.StartsWith("All"), isSolved);
     }
 
+    [Theory]
+    [InlineData("aAbB", "All arrows (2) released.")]
+    [InlineData("aABb\ncC..", "2 arrows remain blocked after 1 steps.")]
+    [InlineData("aA3", "All arrows (1) released.")]
+    [Obsolete("So is what it tests")]
+    public void TheOldValidatorKnowsNoFeatures(string drawing, string expected)
+    {
+        Assert.Equal(expected.StartsWith("All"), LevelValidator.CheckSolvable(DrawnLevel.Parse(drawing), out var message));
+        Assert.Equal(expected, message);
+    }
+
     [Fact]
     public void WhatGoesRoundForEverCountsAsGone()
     {

@@ -1,0 +1,42 @@
+using System.Numerics;
+using Driver;
+using Engine;
+using Infrastructure.LevelStorage.Extensions;
+using Infrastructure.LevelStorage.Extensions.Data;
+
+namespace GameTests;
+
+public class LevelStorageTests
+{
+    [Fact]
+    public void WhatCanBeSeenBelowAnObjectStandsAgainAsItWas()
+    {
+        using var game = new GameDriver();
+        var root = game.App.World.Add(new SceneObject());
+        root.Add(new SceneObject { Active = false });
+        var child = root.Add(new SceneObject()).Transform;
+        (child.Position, child.Euler, child.LocalScale) = (new(1, -2.5f, 3), new(0, 90, 0), new(2));
+        var bytes = Write(new ChieldData(root.Transform).SaveData);
+        Assert.Equal(2 + 2 * 19, bytes.Length);
+
+        (child.Position, child.Euler, child.LocalScale) = (default, default, Vector3.One);
+        new ChieldData(new BinaryReader(new MemoryStream(bytes))).ApplyData(root.Transform);
+        Assert.Equal((new(1, -2.5f, 3), new Vector3(2)), (child.Position, child.LocalScale));
+        Assert.Equal(90, child.Euler.Y, tolerance: 0.01f);
+    }
+
+    [Fact]
+    public void ACellIsStoredAsHundredths()
+    {
+        var bytes = Write(new Vector2IntData(new Cell(3, -2)).SaveData);
+        Assert.Equal((300, -200), (BitConverter.ToInt16(bytes), BitConverter.ToInt16(bytes, 2)));
+        Assert.Equal(new(3, -2), new Vector2IntData(new BinaryReader(new MemoryStream(bytes))).Position);
+    }
+
+    static byte[] Write(Action<BinaryWriter> save)
+    {
+        using var stream = new MemoryStream();
+        save(new(stream));
+        return stream.ToArray();
+    }
+}
