@@ -6,6 +6,7 @@ using Kesh.Infrastructure.Core;
 using Kesh.Services;
 using PelkoEventScheduler;
 using Services;
+using Tools.Common;
 using UI;
 using UI.Components.LoseLevel;
 using UI.Screens;
@@ -21,8 +22,6 @@ public sealed class GameplayController : IGameplayController
     // What the events that run in the game hear.
     public const string WIN_LEVEL_EVENT_KEY = "Win";
     public const string LOSE_LEVEL_EVENT_KEY = "Lose";
-
-    const string AdsPlacement = "ad_rewarded_not_enough_moves_pop_up";
 
     /// <summary>The level is lost unless the player chooses to go on. A win waits for that too: the revive looks for it.</summary>
     bool _isAsking;
@@ -163,9 +162,9 @@ public sealed class GameplayController : IGameplayController
         var (price, variants, extra) = (revives.GetRevivePrice(used), revives.GetReviveVariant(used), revives.GetExtraValue(type));
         return type switch
         {
-            LoseConditionType.Steps => new LoseLevelStepsData(left, AdsPlacement, price, variants, type, extra),
-            LoseConditionType.Time => new LoseLevelTimeData(left, AdsPlacement, price, variants, type, extra),
-            LoseConditionType.Stars => new LoseLevelStarsData(left, AdsPlacement, price, variants, type, extra),
+            LoseConditionType.Steps => new LoseLevelStepsData(left, Placement.Ads.RewardedNotEnoughMovesPopUp, price, variants, type, extra),
+            LoseConditionType.Time => new LoseLevelTimeData(left, Placement.Ads.RewardedNotEnoughMovesPopUp, price, variants, type, extra),
+            LoseConditionType.Stars => new LoseLevelStarsData(left, Placement.Ads.RewardedNotEnoughMovesPopUp, price, variants, type, extra),
             _ => throw new ArgumentOutOfRangeException(nameof(type)),
         };
     }

@@ -5,6 +5,7 @@ using Gameplay.Sequence.StartElement;
 using Kesh.Infrastructure.Sequence;
 using Kesh.Services;
 using Services.Ads;
+using Tools.Common;
 
 namespace Gameplay.Sequence;
 
@@ -24,7 +25,7 @@ public sealed class LoseGameSequence : GameSequence
         new FailedLevelAnalyticsElement(),
         new ComboDisposeElement(),
         new ResetMovingPoolElement(),
-        new ShowInterstitialElement("ad_interstitial_lose_level", GlobalServiceContainer.Get<FirstAdsWarning>()!),
+        new ShowInterstitialElement(Placement.Ads.InterstitialLoseLevel, GlobalServiceContainer.Get<FirstAdsWarning>()!),
         new RestartElement(),
     ]);
 }

@@ -6,6 +6,7 @@ using Kesh.Infrastructure.Sequence;
 using Kesh.Services;
 using Services;
 using Services.Ads;
+using Tools.Common;
 
 namespace Gameplay.Sequence;
 
@@ -30,7 +31,7 @@ public sealed class WinGameSequence : GameSequence
         new WaitForWinScreenClosedElement(),
         new ComboDisposeElement(),
         new ResetMovingPoolElement(),
-        new ShowInterstitialElement("ad_interstitial_win_level", GlobalServiceContainer.Get<FirstAdsWarning>()!),
+        new ShowInterstitialElement(Placement.Ads.InterstitialWinLevel, GlobalServiceContainer.Get<FirstAdsWarning>()!),
         new RestartElement(),
     ]);
 }

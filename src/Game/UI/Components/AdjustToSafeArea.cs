@@ -7,7 +7,10 @@ using SkiaSharp;
 
 namespace UI.Components;
 
-/// <summary>Keeps its rectangle below a cut-out at the upper edge of the screen, and above the banner at the lower one.</summary>
+/// <summary>
+/// Keeps its rectangle below a cut-out at the upper edge of the screen, and above the banner at the lower one. Nobody uses it
+/// yet.
+/// </summary>
 public sealed class AdjustToSafeArea : UiComponent
 {
     const float CheckSeconds = 0.55f;

@@ -3,7 +3,7 @@ using Engine.Clips;
 
 namespace UI.Components;
 
-/// <summary>Shows the first state of a machine before its first frame.</summary>
+/// <summary>Shows the first state of a machine before its first frame. Nobody uses it yet.</summary>
 public sealed class AnimatorInitialUpdate(StateMachine? animator) : Component
 {
     protected override void OnStarted() => animator?.Advance(0);

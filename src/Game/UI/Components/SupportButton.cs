@@ -3,7 +3,7 @@ using Services;
 
 namespace UI.Components;
 
-/// <summary>Opens the page where the player finds help.</summary>
+/// <summary>Opens the page where the player finds help. On no screen yet.</summary>
 public sealed class SupportButton : PillButton
 {
     public SupportButton()

@@ -6,7 +6,10 @@ using UI.Components.BaseUIComponent;
 
 namespace UI.Components;
 
-/// <summary>A movement for the moment at which a text changes. It ends with its element, and then no text is written any more.</summary>
+/// <summary>
+/// A movement for the moment at which a text changes. It ends with its element, and then no text is written any more. Nobody
+/// uses it yet.
+/// </summary>
 public abstract class TimerAnimationProfile : Component
 {
     /// <summary>It is for times that are no longer than this.</summary>

@@ -4,6 +4,7 @@ using Engine.Tasks;
 using Gameplay.Configs;
 using Kesh.Services.Ui;
 using Services;
+using Tools.Common;
 
 namespace UI.RoadMap;
 
@@ -11,7 +12,7 @@ namespace UI.RoadMap;
 [Template(ScreenNames.ReplayLevelPopup)]
 public sealed partial class ReplayLevelPopup : BaseScreen
 {
-    const string Placement = "replay", AdvertisementPlacement = "ad_rewarded_get_reply";
+    const string PurchasePlacement = "replay";
 
     Completion<bool> _completion = new();
 
@@ -21,10 +22,10 @@ public sealed partial class ReplayLevelPopup : BaseScreen
     {
         _completion = new();
         _closeButton.Clicked += ClosePopup;
-        _goldButton.Init(Config.ReplayPrice, Placement, ApplyReplay);
-        _heartButton.Init(1, Placement, ApplyReplay);
+        _goldButton.Init(Config.ReplayPrice, PurchasePlacement, ApplyReplay);
+        _heartButton.Init(1, PurchasePlacement, ApplyReplay);
         _adsButton.Init();
-        _adsButton.Setup(AdvertisementPlacement, ApplyReplay);
+        _adsButton.Setup(Placement.Ads.RewardedGetReplay, ApplyReplay);
         var other = Config.ReplayLevelPriceType;
         _heartButton.SetActive(ServiceLocator.Hearts.EnableHearts() && other == ReplayLevelPriceType.Heart);
         _adsButton.Active = other == ReplayLevelPriceType.Ads;

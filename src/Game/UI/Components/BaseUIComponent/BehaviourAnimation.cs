@@ -2,7 +2,10 @@ using Engine;
 
 namespace UI.Components.BaseUIComponent;
 
-/// <summary>Moves an element while it can be seen, and stops that before the element comes or goes the way of another animation.</summary>
+/// <summary>
+/// Moves an element while it can be seen, and stops that before the element comes or goes the way of another animation.
+/// Nobody uses it yet.
+/// </summary>
 public abstract class BehaviourAnimation : UIShowHideAnimation
 {
     public UIShowHideAnimation? ShowHideAnimation { get; init; }

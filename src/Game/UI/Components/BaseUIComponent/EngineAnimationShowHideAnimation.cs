@@ -4,7 +4,10 @@ using Engine.Tasks;
 
 namespace UI.Components.BaseUIComponent;
 
-/// <summary>Plays clips by their names: one to show, then one for as long as it stays, and one to hide. Delays are in seconds.</summary>
+/// <summary>
+/// Plays clips by their names: one to show, then one for as long as it stays, and one to hide. Delays are in seconds. Nobody
+/// uses it yet.
+/// </summary>
 public sealed class EngineAnimationShowHideAnimation : UIShowHideAnimation
 {
     public ClipPlayer? Animation { get; init; }

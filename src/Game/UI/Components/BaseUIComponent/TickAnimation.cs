@@ -6,7 +6,7 @@ namespace UI.Components.BaseUIComponent;
 
 /// <summary>
 /// A short movement to a peak and back, which a countdown plays at chosen seconds. Its text changes at the peak. All times
-/// are in seconds.
+/// are in seconds. Nobody uses it yet.
 /// </summary>
 public abstract record TickAnimation
 {
