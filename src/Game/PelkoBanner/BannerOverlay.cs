@@ -8,7 +8,7 @@ namespace PelkoBanner;
 public abstract class BannerOverlay : UiComponent, IBannerView
 {
     readonly UiComponent _content;
-    float _lastBannerHeight;
+    float _lastShare;
 
     private protected BannerOverlay(UiComponent content)
     {
@@ -43,7 +43,7 @@ public abstract class BannerOverlay : UiComponent, IBannerView
         model.Debug.OnDebugModeChanged -= OnModeChanged;
     }
 
-    /// <summary>The height follows the window.</summary>
+    /// <summary>The banner's height follows the window, and so does its share of it.</summary>
     protected override void OnFrame() => Fit();
 
     private protected virtual void OnFitted(float height) { }
@@ -59,10 +59,14 @@ public abstract class BannerOverlay : UiComponent, IBannerView
 
     void Fit()
     {
-        if (Service == null || !_content.Active || Service.GetBannerHeight() is var height && Maths.Near(height, _lastBannerHeight))
+        if (Service == null || !_content.Active)
             return;
-        _lastBannerHeight = height;
-        (_content.Rect.AnchorMin, _content.Rect.AnchorMax) = (new(0, 0), new(1, height / Display.Height));
+        var height = Service.GetBannerHeight();
+        var share = height / Display.Height;
+        if (Maths.Near(share, _lastShare))
+            return;
+        _lastShare = share;
+        (_content.Rect.AnchorMin, _content.Rect.AnchorMax) = (new(0, 0), new(1, share));
         OnFitted(height);
     }
 }

@@ -41,9 +41,10 @@ public sealed partial class ComboView : UiComponent
         _animator.SetShowTrigger();
     }
 
+    /// <summary>It comes in anew, also when it is still on its way out.</summary>
     public void Show()
     {
-        _hideTimer?.Cancel();
+        Active = false;
         Active = true;
     }
 

@@ -5,6 +5,7 @@ using Engine.Interface;
 using Engine.Tasks;
 using Kesh.Infrastructure.Tools.PlayerPrefsWrapper;
 using Kesh.Store.Purchases.Ui.Components;
+using Look;
 using Services;
 
 namespace PelkoPiggyBank;
@@ -68,6 +69,7 @@ public sealed partial class PiggyBankScreen : PiggyBankScreenBase
     void ShowState(PiggyBankState state)
     {
         _pig.Color = Color.White.WithAlpha(state == PiggyBankState.Empty ? PaleOpacity : 1);
+        _current.Tone = state == PiggyBankState.Full ? Tone.Accent : Tone.Text;
         _emptyCoin.Active = state == PiggyBankState.Empty;
         _semiFullCoin.Active = state == PiggyBankState.SemiFull;
         foreach (var pile in _fullCoins)

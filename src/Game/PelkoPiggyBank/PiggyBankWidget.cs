@@ -15,7 +15,7 @@ namespace PelkoPiggyBank;
 public sealed class PiggyBankWidget : PiggyBankWidgetBase
 {
     const int MaxParticle = 30;
-    const float ParticlesPerCoin = 0.02f;
+    const float ParticlesPerCoin = 0.02f, BreaksSeconds = 0.3f;
 
     static readonly string[] ButtonTexts = ["", "PiggyBank.Widget.Break", "PiggyBank.Widget.Full"];
 
@@ -87,9 +87,14 @@ public sealed class PiggyBankWidget : PiggyBankWidgetBase
             _button.Value.Key = ButtonTexts[(int)state];
     }
 
-    void OnRewarded(PiggyBankPurchasedReward reward)
+    void OnRewarded(PiggyBankPurchasedReward reward) => Break(reward).Forget();
+
+    /// <summary>First the pig, then the coins.</summary>
+    async Task Break(PiggyBankPurchasedReward reward)
     {
         ServiceLocator.AudioService.Play("PiggyBreak").Forget();
+        await Wait.Seconds(BreaksSeconds, DestroyToken);
+        ServiceLocator.AudioService.Play("OnAddedCoin").Forget();
         _coins.Emit(Math.Clamp((int)(reward.RewardAmount * ParticlesPerCoin), 1, MaxParticle));
     }
 }

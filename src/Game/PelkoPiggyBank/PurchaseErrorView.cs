@@ -1,4 +1,5 @@
 using Engine.Assets;
+using Engine.Tasks;
 using Kesh.Services.Ui;
 using Kesh.Store.Purchases;
 using UI.Screens;
@@ -13,5 +14,11 @@ public sealed class PurchaseErrorView : BaseScreen, IPurchaseErrorView
 
     public PurchaseErrorView() => Add(_window);
 
-    public Task WaitFor(Task<PurchaseResult> purchase) => _window.WaitFor(purchase);
+    public Task WaitFor(Task<PurchaseResult> purchase)
+    {
+        var isOver = _window.WaitFor(purchase);
+        var isClosed = new Completion();
+        _window.OnClose += () => isClosed.TrySetResult();
+        return Task.WhenAny(isOver, isClosed.Task).Unwrap();
+    }
 }

@@ -11,7 +11,7 @@ public sealed class BannerConfig : ConfigWithJson<BannerConfig.Data>
     public int StartLevel => Config.StartLevel;
     public Behaviour ShowBehaviour => Config.Behaviour;
 
-    /// <summary>The button that covers the banner.</summary>
+    /// <summary>Lies over the banner, with the button that closes it.</summary>
     public required AssetReference BannerCloseViewTemplate { get; init; }
 
     /// <summary>What developers see in the place of a banner.</summary>

@@ -1,4 +1,5 @@
 using Engine;
+using Engine.Assets;
 using Engine.Tasks;
 using Kesh.Services;
 using Pelko.Save;
@@ -49,7 +50,7 @@ public sealed class BannerService : IBannerService
         ArgumentNullException.ThrowIfNull(logger);
         ArgumentNullException.ThrowIfNull(saveService);
         (_config, Logger, _saveService) = (config, logger, saveService);
-        foreach (var view in (ReadOnlySpan<Engine.Assets.AssetReference>)[config.BannerCloseViewTemplate, config.DebugPelkokitBannerTemplate])
+        foreach (var view in (ReadOnlySpan<AssetReference>)[config.BannerCloseViewTemplate, config.DebugPelkokitBannerTemplate])
             App.Current.Catalogue.Make<IBannerView>(view.Key).Init(this);
     }
 

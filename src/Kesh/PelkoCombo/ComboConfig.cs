@@ -4,7 +4,7 @@ using Kesh.Configs;
 
 namespace PelkoCombo;
 
-/// <summary>The combo: arrows that leave the board in quick succession. Each stage of it gives the player less time.</summary>
+/// <summary>The combo: arrows that leave the board in quick succession. Each stage has a look and a longest pause of its own.</summary>
 public sealed class ComboConfig : ConfigWithJson<ComboConfig.Data>
 {
     ComboStage[]? _stages;

@@ -112,9 +112,9 @@ public sealed class PiggyBankService(
         // One break is on its way already: what it pays can't be paid again.
         if (purchases.PersistentStorage.AwaitingPurchases.Any(entry => entry.ProductId == config.ProductID && entry.Status == AwaitingPurchaseStatus.Deferred))
             return (false, (new(PurchaseResult.Deferred), PiggyBankPurchasedReward.Failure));
-        if (_purchaseCompletion == null)
+        if (_purchaseCompletion is not { } completion)
         {
-            var completion = _purchaseCompletion = new();
+            _purchaseCompletion = completion = new();
             if (!purchases.PurchaseProduct(config.ProductID, OnAnswered))
             {
                 await Wait.Frame();
@@ -124,7 +124,7 @@ public sealed class PiggyBankService(
         }
         try
         {
-            return _purchaseCompletion == null ? (true, default) : (false, await _purchaseCompletion.Task);
+            return (false, await completion.Task);
         }
         catch (OperationCanceledException)
         {

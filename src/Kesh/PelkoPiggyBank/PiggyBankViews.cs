@@ -52,5 +52,6 @@ public abstract class PiggyBankWidgetBase : UiComponent, IPiggyBankWidget, ISubp
 /// <summary>Keeps the player company while the store thinks, and tells what has become of the purchase.</summary>
 public interface IPurchaseErrorView : IScreenController
 {
+    /// <summary>Ends when the player goes on, which may be before the purchase is over.</summary>
     Task WaitFor(Task<PurchaseResult> purchase);
 }

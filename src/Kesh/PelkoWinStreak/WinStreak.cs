@@ -9,7 +9,7 @@ using PelkoWinStreak.ThirdParty;
 namespace PelkoWinStreak;
 
 /// <summary>
-/// Counts the levels that the player has won in a row. A protection, which he can earn before he loses one, takes the loss
+/// Counts the levels that the player has won in a row. A protection, which can be earned before one is lost, takes the loss
 /// in the streak's place.
 /// </summary>
 public sealed class WinStreak(WinStreakConfig config, ISaveService saveService, IMetaDataProvider metaData) : IService, IDisposable

@@ -7,7 +7,7 @@ public static class WinStreakExtensions
 {
     public static bool IsCurrentRecord(this IWinStreakModel model) => model.CurrentValue > 0 && model.CurrentValue >= model.Record;
 
-    /// <summary>The player has a streak that he could lose.</summary>
+    /// <summary>There is a streak to lose.</summary>
     public static bool HasValue(this WinStreak? winStreak) => winStreak is { IsFeatureAvailable: true, Model.CurrentValue: > 0 };
 
     /// <summary>Whether the streak is shown at this level: at the first one that counts, only once there is something to show.</summary>

@@ -26,6 +26,10 @@ public sealed class BannerTests
         Assert.False(banner.IsBannerVisible());
         Play(level: 34);
         Assert.True(banner.IsBannerVisible());
+        // Its button stays on it, however high the window.
+        game.Resize(540, 1500);
+        game.Step();
+        Assert.Equal(LocalBanner.Height * Canvas.PixelsPerUnit / 2, Find<BannerCloseView>().Object.Find<CloseButton>()!.Rect.Middle.Y, 1f);
         // A purchase that failed changes nothing.
         banner.HideBanner();
         banner.UpdatePremium();

@@ -49,6 +49,19 @@ public sealed class ComboPanelTests : IDisposable
         Assert.True(faults.Count == 0, string.Join('\n', faults));
     }
 
+    [Fact]
+    public async Task OneThatBeginsAgainAtOnceIsSeen()
+    {
+        var combo = await Begin();
+        combo.Set(6);
+        _board.Driver.Run(0.5f);
+        combo.Reset();
+        _board.Driver.Run(0.1f);
+        combo.Set(6);
+        _board.Driver.Run(0.5f);
+        Assert.Equal(1, _board.Driver.App.World.FindAll<ComboView>().Single().Object.Get<CanvasGroup>()!.Alpha);
+    }
+
     void Watch(PictureRows pictures, ComboPanel panel, List<string> faults, int frames, float apart = 0.05f)
     {
         pictures.BeginRow();

@@ -77,6 +77,23 @@ public sealed class PiggyBankTests : IDisposable
     }
 
     [Fact]
+    public async Task WhoDoesNotWaitForTheStoreCanGoOn()
+    {
+        Bank.ForceSetRewardValue(900);
+        LocalPublisher.Current.Shop.Conduct = Conduct.Slow;
+        await _screens.OpenScreen();
+        CloseExplanation();
+        _game.Click(Find<PiggyBankScreen>().Object.FindAll<PillButton>().Single());
+        _game.Run(9);
+        Assert.False(Find<PiggyBankScreen>().Interactable);
+        _game.Press(Key.Escape);
+        _game.Run(0.5f);
+        _game.Click(Find<PiggyBankScreen>().Object.Find<CloseButton>()!);
+        _game.Run(0.5f);
+        Assert.Empty(_game.App.World.FindAll<PiggyBankScreen>());
+    }
+
+    [Fact]
     public void ABreakThatIsGrantedLaterPaysAtLeastWhatCouldBeBroken()
     {
         Bank.ForceSetRewardValue(40);

@@ -65,6 +65,7 @@ public sealed class WinStreakViewTests : IDisposable
         factory.ViewCreated += view => ((WinStreakScreen)view).AnimationEnded += () => ended++;
         var presenter = new WinStreakPresenter(Streak, factory, WinStreakViewVisibilityControllerStub.Instance);
         await presenter.ShowView();
+        await presenter.ShowView();
         using var pictures = new PictureRows();
         pictures.BeginRow();
         for (var i = 0; i < 6; i++)

@@ -10,7 +10,7 @@ public interface IPlayerViewData
     string AvatarId { get; }
 }
 
-/// <summary>The player himself.</summary>
+/// <summary>The player.</summary>
 public sealed record UserViewData(string AvatarId) : IPlayerViewData
 {
     public const string USER_ID = "user";

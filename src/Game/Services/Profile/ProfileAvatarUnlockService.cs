@@ -16,10 +16,10 @@ public sealed class ProfileAvatarUnlockService : IService
     static int Level => Data.Meta.CurrentLevel.Value;
     static ProfileDisplayService? Display => LocalServiceContainer.Get<ProfileDisplayService>();
 
-    /// <summary>Gives all that the player's level or his wins in a row have earned him.</summary>
+    /// <summary>Gives all that the player has earned by their level or by wins in a row.</summary>
     public void UnlockLevelAvatars()
     {
-        // What a player begins with is no news to him.
+        // What a player begins with is no news.
         var isNew = Profile.UnlockedIcons.Value.Count > 0 || Profile.UnlockedFrames.Value.Count > 0;
         foreach (var icon in Config.AvatarIconOptionDatas.Where(IsEarned))
             UnlockIcon(icon.ID, isNew);

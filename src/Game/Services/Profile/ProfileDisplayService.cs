@@ -6,7 +6,7 @@ using Kesh.Services;
 
 namespace Services.Profile;
 
-/// <summary>The birds and frames of the player's profile: which there are, which he has, and which he has chosen.</summary>
+/// <summary>The birds and frames of the player's profile: which there are, which can be had, and which are chosen.</summary>
 public sealed class ProfileDisplayService : IService
 {
     static ProfileConfig Config => Data.Configs.Profile;

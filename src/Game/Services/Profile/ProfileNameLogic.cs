@@ -36,7 +36,9 @@ public static class ProfileNameLogic
     static bool ContainsProfanity(string name)
     {
         RefusedNames.Value ??= App.Current.Content.ReadText(RefusedNamesFile).Split('\n', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
-        var plain = name.Replace('@', 'a').Replace('$', 's').Replace('1', 'i').Replace('0', 'o');
+        var plain = NormalizeInput(name);
         return Array.Exists(RefusedNames.Value, word => plain.Contains(word, StringComparison.OrdinalIgnoreCase));
     }
+
+    static string NormalizeInput(string input) => input.Replace('@', 'a').Replace('$', 's').Replace('1', 'i').Replace('0', 'o');
 }

@@ -2,7 +2,7 @@ using Engine.Tasks;
 
 namespace PelkoWinStreak.View;
 
-/// <summary>Asks the player what is to become of his streak when he begins a level anew.</summary>
+/// <summary>Asks the player what is to become of the streak when a level begins anew.</summary>
 public sealed class WinStreakRestartPresenter(WinStreakPresenter presenter) : IDisposable
 {
     public enum ActionType { CancelRestart, LoseWinStreak, SaveWinStreak }

@@ -31,6 +31,7 @@ public sealed partial class WinStreakScreen : WinStreakViewBase, IScreenControll
 
     public override void Init(int current, bool isNewRecord)
     {
+        Stop();
         (_prev, _current, _isNewRecord) = (current - 1, current, isNewRecord);
         _best.Say("WinStreak.Best", _prev);
         ShowWheels();
@@ -49,10 +50,15 @@ public sealed partial class WinStreakScreen : WinStreakViewBase, IScreenControll
     /// <summary>Whoever has no time sees the new number at once.</summary>
     public void InterruptAnimation()
     {
-        _cancellation?.Cancel();
-        Tween.EndAll(this);
+        Stop();
         UpdateCurrent();
         EndAnimation();
+    }
+
+    void Stop()
+    {
+        _cancellation?.Cancel();
+        Tween.EndAll(this);
     }
 
     void UpdateCurrent()
@@ -71,6 +77,8 @@ public sealed partial class WinStreakScreen : WinStreakViewBase, IScreenControll
     {
         var next = _current.ToString(CultureInfo.InvariantCulture);
         var before = _prev.ToString(CultureInfo.InvariantCulture).PadLeft(next.Length);
+        foreach (var wheel in _wheels)
+            wheel.Object.Destroy();
         _wheels = [.. next.Select((figure, index) => new Wheel { Before = $"{before[index]}", Next = $"{figure}", Turned = figure == before[index] ? 1 : 0 })];
         _wheelsPlace.Add(_wheels);
         _wheelsPlace.Transform.LocalScale = new(ScaleFor(next.Length));
