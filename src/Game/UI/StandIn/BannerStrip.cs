@@ -36,7 +36,8 @@ public sealed class BannerStrip : UiComponent
         ],
     };
 
-    static Row ArrowsInARow() => InARow([.. Birds.All.Select(static bird => new Image { Picture = new ArrowPicture(bird, new(0, 0), new(2, 0)) })]);
+    /// <summary>As many as there is room for beside the banner's buttons.</summary>
+    static Row ArrowsInARow() => InARow([.. Birds.All.Take(4).Select(static bird => new Image { Picture = new ArrowPicture(bird, new(0, 0), new(2, 0)) })]);
 
     /// <summary>The water and the shore.</summary>
     static Lake LakeAtDusk() => new() { Place = Place.BottomBar(Canvas.DesignHeight, -Canvas.DesignHeight * 0.36f) };
