@@ -10,10 +10,13 @@ public sealed class NoAdsButton : Button
 {
     const float UpdateSeconds = 1, Size = 150;
 
+    /// <summary>Up to the edge of the window nearly: in some languages this is said in long words.</summary>
+    const float CaptionWidth = 210;
+
     public NoAdsButton()
     {
         Add(new Card { Place = Place.Top(0, Size, Size), Radius = DesignToken.At("radius.slot"), Children = [new Icon("no-ads", 100)] },
-            new Caption { Key = "Settings.NoAds", Place = Place.Top(Size + 14, Size, 40) });
+            new Caption { Key = "Settings.NoAds", Place = Place.Top(Size + 14, CaptionWidth, 40) });
         Clicked += static () => ServiceLocator.UI.Show(ScreenNames.NoAdsOffer);
     }
 
