@@ -56,6 +56,17 @@ public class LanguageTests
         }
     }
 
+    [Theory]
+    [InlineData("en")]
+    [InlineData("ar")]
+    public async Task TheFiguresOfANumberRunFromLeftToRight(string language)
+    {
+        using var board = new BoardGame(language: language);
+        var screen = await FilledScreens.Open(board, PelkoWinStreak.Constants.SCREEN_NAME);
+        var wheels = screen.FindAll<Wheel>().OrderBy(static wheel => wheel.Transform.Position.X);
+        Assert.Equal("1204", string.Concat(wheels.Select(static wheel => wheel.Object.FindAll<Label>().Last().Text)));
+    }
+
     /// <summary>An open screen says the same then as one that is opened afterwards.</summary>
     [Fact]
     public async Task NoWordOfTheOldLanguageIsLeftWhenAnotherIsChosen()
