@@ -48,7 +48,7 @@ public sealed class SaveFolder : ISaveFolder
         file.Flush(flushToDisk: true);
     }
 
-    public void Move(string from, string to) => File.Move(PathOf(from), PathOf(to), overwrite: true);
+    public void Move(string from, string to) => Files.Replace(PathOf(from), PathOf(to));
 
     public void Dispose() => _lock?.Dispose();
 

@@ -1,4 +1,5 @@
 using Engine;
+using Engine.Saving;
 using Kesh.Infrastructure.Tools.PlayerPrefsWrapper.Storage;
 using Newtonsoft.Json;
 
@@ -23,7 +24,7 @@ public class SaveToFileService : ISaveService
             // Written beside and then put in place, so that the old record stays whole until the new one is.
             var written = Path.Combine(_savePath, Path.GetRandomFileName());
             await File.WriteAllTextAsync(written, Json.WriteIndented(dto));
-            File.Move(written, path, overwrite: true);
+            await Task.Run(() => Files.Replace(written, path));
             Log.Info($"SaveSystem.Save: data saved to {path}");
         }
         catch (Exception error)
@@ -45,7 +46,7 @@ public class SaveToFileService : ISaveService
         {
             Log.Error($"[SaveSystem] Failed to load {path}: {error}");
             if (error is JsonException)
-                File.Move(path, path + PlayerPrefsCollection.AsideSuffix, overwrite: true);
+                await Task.Run(() => Files.Replace(path, path + PlayerPrefsCollection.AsideSuffix));
             return null;
         }
     }
