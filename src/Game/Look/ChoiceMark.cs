@@ -11,10 +11,13 @@ public sealed class ChoiceMark : Graphic
 
     static readonly Color Gold = DesignToken.At("color.brand.gold");
 
-    public ChoiceMark() => Add(new CornerDisc("check"));
+    public ChoiceMark() => Add(Check);
 
     /// <summary>The corner of what is marked.</summary>
     public required float Radius { get; init; }
+
+    /// <summary>At the lower right corner, as long as nothing has to be read there.</summary>
+    public UiComponent Check { get; } = new CornerDisc("check");
 
     /// <summary>One whose ring lies on the edge of what it marks, for those that stand close together.</summary>
     public static ChoiceMark Inside(float radius) => new() { Radius = radius - Width, Place = Place.Fill(Width, Width, Width, Width) };

@@ -1,6 +1,9 @@
 using Driver;
 using Engine;
 using Gameplay.Configs;
+using Gameplay.Level;
+using Gameplay.LevelFeature;
+using Infrastructure.JsonLevel;
 using LavaQuestEvent;
 using Tools.Content;
 using Data = DataStorage.Data;
@@ -41,6 +44,44 @@ public class ContentTests
                 left = Math.Min(step.BotsMinPass, left - step.BotsMinFail);
             }
         }
+    }
+
+    [Fact]
+    public void NoLevelBringsTwoNewThings()
+    {
+        using var game = new GameDriver().WithData();
+        var configs = Data.Configs;
+        var table = App.Current.Content.ReadText("config/README.md").Split('\n').Select(static line => line.Split('|')).Where(static cells => cells.Length > 1);
+        var told = table.Select(static cells => int.TryParse(cells[1], out var level) ? level : 0).Where(static level => level > 0);
+        Assert.Distinct(told);
+        Assert.Equal(told, LevelsWithNews(configs).Order());
+        Assert.All(configs.Boosters.Items, booster => Assert.Contains(configs.Tutorial.RepeatData, tutorial => tutorial.Level == booster.UnlockLevel));
+
+        static int[] LevelsWithNews(global::DataStorage.Configs configs) =>
+        [
+            .. configs.Tutorial.RepeatData.Select(static tutorial => tutorial.Level),
+            configs.WinStreakConfig.UnlockLevel,
+            configs.RoadMap.HomeScreenAvailableLevel,
+            configs.RoadMap.GetCountCountLevels(1),
+            configs.Profile.UnlockLevel,
+            configs.ComboConfig.UnlockLevel,
+            configs.PiggyBank.UnlockLevel,
+            configs.Core.WinScreenX2ButtonStartLevel - 1,
+            configs.Core.LoseScreenOfferStartLevel,
+            configs.AdditionalReviveConfig.StartLevel,
+            configs.RewardedConfig.Inters.StartAfterLevel - 1,
+            configs.Banner.StartLevel,
+            .. configs.EventSchedule.Events.Select(static entry => entry.StartLevel),
+            First(static level => level.Difficulty == EDifficultyType.Hard),
+            First(static level => level.Difficulty == EDifficultyType.SuperHard),
+            First(static level => level.LoseCondition == LoseConditionType.Time),
+            .. new[] { LevelFeatureType.Block, LevelFeatureType.Pipe, LevelFeatureType.Blade }.Select(static type => First(level => FeaturesOf(level).Contains(type))),
+        ];
+
+        static int First(Predicate<LevelsConfig.LevelData> isNew) => Array.FindIndex(Data.Configs.Levels.GetAllLevelData(), isNew) + 1;
+
+        static IEnumerable<LevelFeatureType> FeaturesOf(LevelsConfig.LevelData level) =>
+            LevelFile.Read(level.LevelName, App.Current.Content.ReadText($"levels/{level.LevelName}.json")).LevelFeatureData.Select(static feature => feature.FeatureType);
     }
 
     [Fact]

@@ -62,6 +62,14 @@ public sealed class ComboPanelTests : IDisposable
         Assert.Equal(1, _board.Driver.App.World.FindAll<ComboView>().Single().Object.Get<CanvasGroup>()!.Alpha);
     }
 
+    [Fact]
+    public void ABarOfSeveralImagesFillsThemOneAfterTheOther()
+    {
+        Image[] images = [new(), new(), new(), new()];
+        _board.Driver.Show(new CompositeProgressBar { Images = images, Children = images }).Report(0.6f);
+        Assert.Equal([1, 1, 0.4f, 0], images.Select(static image => MathF.Round(image.FillAmount, 2)));
+    }
+
     void Watch(PictureRows pictures, ComboPanel panel, List<string> faults, int frames, float apart = 0.05f)
     {
         pictures.BeginRow();

@@ -27,6 +27,7 @@ partial class AvatarSelectionItem
         _isFrame = isFrame;
         _image = PictureAt(picture);
         _lockedImage = PictureAt(picture);
+        _lockedImage.Add(new LockMark { Radius = BirdSize, Place = isFrame ? Place.Fill(-FrameReach, -FrameReach, -FrameReach, -FrameReach) : Place.Fill() });
         _name = new Caption { Place = caption };
         _levelLockState = new Caption { Place = caption };
         _eventLockState = new Caption { Key = eventKey, Place = caption };
@@ -54,9 +55,8 @@ partial class AvatarSelectionItem
     {
         foreach (var picture in (ReadOnlySpan<Portrait>)[_image, _lockedImage])
             (picture.Bird.Picture, picture.Frame.Picture) = _isFrame ? (ServiceLocator.ProfileDisplay.SelectedAvatarIcon, data.Sprite) : (data.Sprite, null);
-        _lockedImage.Add(new LockMark { Radius = BirdSize, Place = _isFrame ? Place.Fill(-FrameReach, -FrameReach, -FrameReach, -FrameReach) : Place.Fill() });
         if (_isFrame && _image.Active)
-            _name.Key = $"Profile.Frame.{data.ID}";
+            (_name.Key, _name.Tone) = ($"Profile.Frame.{data.ID}", data.IsSelected ? Tone.Text : Tone.Text2);
         if (!_isFrame)
             Rect.Height = _image.Active ? BirdSize : BirdSize + CaptionHeight - 6;
     }

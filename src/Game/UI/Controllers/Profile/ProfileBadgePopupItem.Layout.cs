@@ -9,19 +9,21 @@ partial class ProfileBadgePopupItem
 {
     public static readonly Vector2 Size = new(256, 240);
 
-    const float PictureSize = 140;
+    const float PictureSize = 140, CheckSize = 46;
 
     static readonly Color _disabledColor = Color.White.WithAlpha(Icon.Dimmed);
 
     readonly Button _selectButton;
     readonly Image _image = new Icon { Place = Place.Top(24, PictureSize, PictureSize) };
     readonly Text _title = new Caption { Tone = Tone.Text, Place = Place.BottomBar(44, 20, sides: 12) };
-    readonly UiComponent _iconNew = new AlertDot(), _selectedState = ChoiceMark.Inside(Tile.Radius);
+    readonly UiComponent _iconNew = new AlertDot();
+    readonly ChoiceMark _selectedState = ChoiceMark.Inside(Tile.Radius);
     readonly UiComponent _lock = new LockMark { Radius = Tile.Radius, Place = Place.TopBar(PictureSize + 30, 14, sides: 20) };
 
     public ProfileBadgePopupItem()
     {
         Place = Place.Centre(Size);
+        _selectedState.Check.Place = Place.At(-8, -8, CheckSize, CheckSize);
         Add(new Card { Radius = Tile.Radius, Children = [_selectButton = new() { Children = [_image, _lock, _title, _selectedState, _iconNew] }] });
     }
 }
