@@ -60,6 +60,20 @@ public sealed class PurchaseServiceTests : IDisposable
         Assert.Equal(("$1.99", "kit: 3000"), (_store.Store.GetLocalisedPrice("kit"), Assert.Single(_store.Given)));
     }
 
+    /// <summary>The first thing is bought while the store still hears of what an earlier run has paid for.</summary>
+    [Fact]
+    public void AClockThatIsTurnedBackTakesNoPromiseFromAPurchase()
+    {
+        Shop.Conduct = Conduct.Slow;
+        _store.Reopen();
+        _store.Game.Run(15);
+        _store.Now -= TimeSpan.FromDays(1);
+        Assert.True(_store.Store.PurchaseProduct("kit", null));
+        _store.Game.Run(15);
+        Assert.Equal(["kit: 3000"], _store.Given);
+        Assert.Empty(_store.Errors);
+    }
+
     /// <summary>The store is opened while it waits for its first prices.</summary>
     [Fact]
     public void ALatePaymentIsTakenUpOnce()

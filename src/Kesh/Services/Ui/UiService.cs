@@ -80,6 +80,8 @@ public sealed class UiService : IService
             Hide(name);
             return;
         }
+        if (_screensInTheMaking.Count > 0)
+            HideSoon(screen).Forget();
     }
 
     public void Hide(string screenName)
@@ -144,6 +146,13 @@ public sealed class UiService : IService
         List<IScreenController> screens = [.. _shownScreens.Values];
         _shownScreens.Clear();
         EndAll(screens);
+    }
+
+    /// <summary>For a screen that closes itself as it begins: by then it is shown, and whoever opened it waits for its end.</summary>
+    async Task HideSoon(IScreenController screen)
+    {
+        await Wait.Frame();
+        Hide(screen);
     }
 
     T Open<T>(string screenName) where T : class, IScreenController

@@ -166,7 +166,7 @@ public partial class PurchaseService
         for (var i = awaiting.Count - 1; i >= 0; i--)
         {
             var (entry, begun) = (awaiting[i], new DateTime(awaiting[i].PurchaseTime));
-            var isStale = entry.Status == AwaitingPurchaseStatus.Active ? begun < _startTime : TimeProvider.Now - begun > CancelNoConnectionPurchasesAfter;
+            var isStale = entry.Status == AwaitingPurchaseStatus.Active ? _leftBehind.Contains(entry) : TimeProvider.Now - begun > CancelNoConnectionPurchasesAfter;
             if (!isStale)
                 continue;
             _logger.Log(entry.Status == AwaitingPurchaseStatus.Active

@@ -24,7 +24,9 @@ public partial class PurchaseService
     readonly StoreStateModule _storeStateModule;
     readonly UpdateModule _updateModule;
     readonly PurchaseHistoryModule _purchaseHistory;
-    readonly DateTime _startTime;
+
+    /// <summary>What an earlier run had begun to buy. The clock can't tell: it may have been turned back.</summary>
+    readonly RewardPackWithId[] _leftBehind;
 
     /// <summary>In time that never stands still.</summary>
     double _nextRetry = double.PositiveInfinity;
@@ -38,7 +40,7 @@ public partial class PurchaseService
     {
         (_persistentStorage, _logger, TimeProvider, StoreData, AllSellableItems) = (persistentStorage, logger, timeProvider, storeData, allSellableItems);
         _productsData = productsData.Products.DistinctBy(static product => product.ProductId).ToDictionary(static product => product.ProductId);
-        _startTime = timeProvider.Now;
+        _leftBehind = [.. persistentStorage.AwaitingPurchases];
         Debug = App.Current.Platform.IsForDevelopers ? new DebugModule(persistentStorage, completeDeferredCallback: null) : new NoDebugModule();
         _updateModule = new(persistentStorage);
         _storeStateModule = new(_updateModule, timeProvider, allSellableItems, storeData.Placements);

@@ -89,6 +89,21 @@ public sealed class UiServiceTests : IDisposable
     }
 
     [Fact]
+    public async Task WhoOpensAScreenThatClosesItselfAtOnceHearsOfItsEnd()
+    {
+        _game.App.Catalogue.RegisterTemplate("Short", () =>
+        {
+            Screen? screen = null;
+            return screen = new Screen(_calls) { OnInit = () => screen!.Close() };
+        });
+        var isOver = false;
+        (await _ui.Show<Screen>("Short")).OnClose += () => isOver = true;
+        _game.Run(0.1f);
+        Assert.Equal((true, false), (isOver, _ui.IsShown("Short")));
+        Assert.Empty(_ui.Canvas.Object.Children);
+    }
+
+    [Fact]
     public async Task AScreenThatFailsLeavesNothingBehind()
     {
         await Assert.ThrowsAsync<InvalidOperationException>(() => _ui.Show<Screen>("Broken"));
