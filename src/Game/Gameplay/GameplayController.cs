@@ -23,8 +23,17 @@ public sealed class GameplayController : IGameplayController
     public const string WIN_LEVEL_EVENT_KEY = "Win";
     public const string LOSE_LEVEL_EVENT_KEY = "Lose";
 
+    /// <summary>Until the last arrow is at rest: before that, nobody sees why the level ends.</summary>
+    const float RestSeconds = 0.45f;
+
+    /// <summary>How long the board shows that it is lost where no screen tells of it.</summary>
+    const float LossSeconds = 0.5f;
+
     /// <summary>The level is lost unless the player chooses to go on. A win waits for that too: the revive looks for it.</summary>
     bool _isAsking;
+
+    /// <summary>The player may leave or start over while the last arrow comes to rest.</summary>
+    bool _hasEnded;
 
     public event Action? Win;
     public event Action? Revive;
@@ -54,6 +63,7 @@ public sealed class GameplayController : IGameplayController
     /// <summary>Whatever happens on the board from now on is for the next one.</summary>
     void OnEndGame()
     {
+        _hasEnded = true;
         App.Current.WantsToQuit -= HandleApplicationQuit;
         Core.OnExit -= OnExit;
         Core.Win -= WinLevel;
@@ -98,11 +108,21 @@ public sealed class GameplayController : IGameplayController
         if (_isAsking)
             return;
         _isAsking = true;
+        Core.BlockArrowInput = true;
+        await Wait.Seconds(RestSeconds);
+        if (_hasEnded)
+            return;
+        Core.BlockArrowInput = false;
         if (await TryOfferGift())
             return;
         if (!Data.Configs.LevelReviveConfig.CanUseRevive(Data.Meta.ReviveCount.Value))
         {
-            LoseLevel(LoseReason.Fail);
+            Core.BlockArrowInput = true;
+            Data.Gameplay.ShakeCamera();
+            ServiceLocator.AudioService.Play("Lose").Forget();
+            await Wait.Seconds(LossSeconds);
+            if (!_hasEnded)
+                LoseLevel(LoseReason.Fail);
             return;
         }
         ServiceLocator.BannerService.HideBanner();

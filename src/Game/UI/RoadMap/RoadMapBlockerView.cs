@@ -15,6 +15,11 @@ public sealed partial class RoadMapBlockerView : UiComponent
     /// <summary>How far the counter rises when the gate opens.</summary>
     const float OffsetPositionMove = 150;
 
+    const int FlyingStars = 6;
+    const float StarSize = 84, StarStepSeconds = 0.07f;
+
+    static readonly Motion StarMotion = Motion.Of("coinFlight");
+
     static RoadMapAnimationSettings Settings => Data.Configs.Animations.RoadMapAnimation;
 
     public void UpdatePriceInBlocker(int current, int price)
@@ -30,6 +35,33 @@ public sealed partial class RoadMapBlockerView : UiComponent
         (_progressBackObject.Active, _completedBackObject.Active) = (!completed, completed);
 
     public void SetMaterialText(ThemeColor ink) => _priceText.Ink = ink;
+
+    /// <summary>What the gate costs flies there.</summary>
+    /// <param name="from">Where the player's stars are counted.</param>
+    public async Task TakeStars(UiComponent from)
+    {
+        var left = FlyingStars;
+        var flight = new Flight
+        {
+            Place = Place.Centre(0, 0),
+            Picture = Pictures.Icon("star"),
+            Target = _gate.Star,
+            Size = new(StarSize),
+            Seconds = StarMotion.Seconds,
+            Ease = StarMotion.Curve,
+            Step = StarStepSeconds,
+        };
+        flight.Arrived += () =>
+        {
+            left--;
+            ServiceLocator.AudioService.Play("Star").Forget();
+        };
+        ServiceLocator.UI.Canvas.Add(flight);
+        flight.Transform.Position = from.Transform.Position;
+        flight.Emit(FlyingStars);
+        await Wait.While(() => left > 0, DisableToken).Quietly();
+        flight.Object.Destroy();
+    }
 
     /// <summary>The star is spent.</summary>
     /// <param name="delay">In seconds.</param>

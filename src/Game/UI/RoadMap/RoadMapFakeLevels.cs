@@ -5,6 +5,8 @@ using Engine.Tasks;
 using Engine.Text;
 using Engine.Tweens;
 using Gameplay.Configs;
+using Services;
+using UI.Screens;
 
 namespace UI.RoadMap;
 
@@ -76,7 +78,9 @@ public sealed class RoadMapFakeLevels : UiComponent
         scrollTo(ViewPosition, 0);
         var progress = _progressSlider + RoadMapService.SliderTopOffset;
         setProgress(progress);
-        await _fakeBlocker!.HideStar(delay: 1);
+        if (ServiceLocator.UI.TryGet<HomeScreen>(ScreenNames.HomeScreen) is { } home)
+            await _fakeBlocker!.TakeStars(home.Stars);
+        await _fakeBlocker!.HideStar(delay: 0.2f);
         await _fakeBlocker.HideGate(delay: 0.2f);
         if (token.IsCancellationRequested)
             return;

@@ -8,7 +8,7 @@ namespace UI.Screens;
 public sealed partial class DifficultyInitialScreen : BaseScreen
 {
     /// <summary>In seconds.</summary>
-    public float ShowTimeout { get; init; } = 3;
+    public float ShowTimeout { get; init; } = 1.5f;
 
     public override void Init()
     {

@@ -10,7 +10,7 @@ partial class GiftInfiniteMovesScreen
     /// <summary>The sign is less high than its picture.</summary>
     const float SignSize = 280, SignHeight = 150;
 
-    readonly Text _giftTimeText;
+    readonly Text _giftTimeText, _descriptionText;
     readonly Button _applyButton;
 
     public GiftInfiniteMovesScreen() => Add(new PopupWindow
@@ -20,7 +20,7 @@ partial class GiftInfiniteMovesScreen
         [
             new Area { Place = Place.Top(0, SignSize, SignHeight), Children = [new Icon("infinite-moves", SignSize)] },
             new Pill { Place = Place.Top(0, 0, 76), Children = [new Icon("clock", 44), _giftTimeText = new Heading()] },
-            new Sentence { Key = "Gift.Description" },
+            _descriptionText = new Sentence { Key = "Gift.Description" },
             _applyButton = new PillButton { Key = "Gift.Take", Style = ColorStyleType.Green, Place = Place.Top(0, PillButton.Large) },
         ],
     });

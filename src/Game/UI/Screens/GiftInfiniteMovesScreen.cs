@@ -1,5 +1,6 @@
 using DataStorage;
 using Engine.Assets;
+using Gameplay.Level;
 using Kesh.Services.Ui;
 using Services;
 using Services.InfiniteMovesBooster;
@@ -15,6 +16,8 @@ public sealed partial class GiftInfiniteMovesScreen : BaseScreen
     public override void Init()
     {
         _applyButton.Clicked += OnClickClose;
+        if (Data.Gameplay.CurrentLoseCondition == LoseConditionType.Time)
+            _descriptionText.Key = "Gift.TimeDescription";
         ShowGiftTime();
     }
 

@@ -17,6 +17,7 @@ partial class HomeScreen
     readonly ProfilePanel _profilePanel = new() { Place = Place.At(52, 66, 100, 100) };
     readonly LavaEventLobbyButtonComponent _lavaEventLobbyButton;
     readonly StoreButton _storeButton;
+    readonly StarsCounterComponent _starsCounter;
 
     public HomeScreen()
     {
@@ -38,6 +39,7 @@ partial class HomeScreen
                         [
                             new HeaderPanelComponent(),
                             _profilePanel,
+                            _starsCounter = new() { Place = Place.At(54, 178, 190, CounterPill.Height) },
                             _lavaEventLobbyButton = new() { Place = Widget(LeftWidgets, UpperWidgets) },
                             WidgetContainer("WinStreakPlace", LeftWidgets, LowerWidgets),
                             WidgetContainer("PiggyBankWidget", RightWidgets, UpperWidgets),

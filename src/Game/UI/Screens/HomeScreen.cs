@@ -33,6 +33,9 @@ public sealed partial class HomeScreen : BaseScreen
     public RectTransform RoadMapParent => _roadMapParent.Rect;
     public StoreButton StoreButton => _storeButton;
 
+    /// <summary>From where the stars fly that open a gate.</summary>
+    public UiComponent Stars => _starsCounter.Target;
+
     ISubpanelController[] SubPanels => [_profilePanel];
 
     /// <summary>It may be called again while the screen is shown.</summary>

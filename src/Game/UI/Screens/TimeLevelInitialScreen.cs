@@ -10,7 +10,7 @@ namespace UI.Screens;
 public sealed partial class TimeLevelInitialScreen : BaseScreen
 {
     /// <summary>In seconds.</summary>
-    public float ShowTimeout { get; init; } = 3;
+    public float ShowTimeout { get; init; } = 1.5f;
 
     public override void Init()
     {

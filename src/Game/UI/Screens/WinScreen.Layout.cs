@@ -1,4 +1,5 @@
 using Common;
+using DataStorage;
 using Engine.Clips;
 using Engine.Interface;
 using Engine.Tweens;
@@ -80,6 +81,7 @@ partial class WinScreen
                 Children =
                 [
                     _coinsCounter = new() { Place = Place.At(54, 69, 294, CounterPill.Height) },
+                    new StarsCounterComponent { Format = $"{{0}}/{Data.Configs.RoadMap.GetPrice(Data.Meta.RoadMapData.LastUnlockLevel.Value)}", Place = Place.At(400, 69, 280, CounterPill.Height) },
                     _homeButton = new SquareButton("home") { Place = Place.At(928, 49, SquareButton.Size) },
                 ],
             },

@@ -107,7 +107,14 @@ public sealed partial class WinScreen : BaseScreen
     {
         ServiceLocator.Analytics.Resource.SendSoftIncome(BaseReward, Meta.GoldAmount.Value, IncomePlace);
         OnCoinParticleAttracted();
-        await Wait.RealSeconds(TimeFlyParticles, DisableToken);
+        await LetCoinsLand();
+    }
+
+    /// <summary>Whoever presses meanwhile has no time for that.</summary>
+    async Task LetCoinsLand()
+    {
+        var end = Time.RealNow + TimeFlyParticles;
+        await Wait.Until(() => Time.RealNow >= end || App.Current.Input.Pressed, DisableToken);
     }
 
     /// <summary>Gives the player all that was put aside. It is no longer there before he has it, so that he never gets it twice.</summary>
@@ -164,7 +171,7 @@ public sealed partial class WinScreen : BaseScreen
         ShowReward();
         _singleRewardText.Color = ColorsConfig.Instance.WinScreenAdsRewardColor.Now;
         OnCoinParticleAttracted();
-        await Wait.RealSeconds(TimeFlyParticles, DisableToken);
+        await LetCoinsLand();
         Close();
     }
 

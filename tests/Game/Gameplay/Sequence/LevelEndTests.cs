@@ -86,7 +86,10 @@ public sealed class LevelEndTests : IDisposable
         Streak.AddOneWinStreak();
         PlayedGame.Tap("B");
         if (end == "lost")
+        {
             Data.Gameplay.Core.OnLoseNoMoves();
+            _game.Driver.RunUntil(static () => Data.Gameplay.Core.GameMode != GameMode.Game);
+        }
         else
             Data.Gameplay.Core.ExitGame(restart: end == "restarted");
 

@@ -2,6 +2,7 @@ using DataStorage;
 using Gameplay;
 using Gameplay.Configs;
 using Gameplay.Level;
+using PelkoKitWrapper;
 using PelkoKitWrapper.StandIn;
 using Services;
 using UI;
@@ -14,7 +15,11 @@ public sealed class LevelStartTests : IDisposable
 
     static Meta Meta => Data.Meta;
 
-    public void Dispose() => _game.Dispose();
+    public void Dispose()
+    {
+        PelkoKitApp.STORE_PAGE = "";
+        _game.Dispose();
+    }
 
     [Fact]
     public void ANewPlayerGetsOnceWhatHeBeginsWith()
@@ -80,9 +85,11 @@ public sealed class LevelStartTests : IDisposable
     [Theory]
     [InlineData(8, false, false)]
     [InlineData(10, false, true)]
+    [InlineData(10, false, false, "")]
     [InlineData(11, true, false)]
-    public void ThePlayerIsAskedOnceHowHeLikesTheGame(int level, bool wasAsked, bool isAsked)
+    public void ThePlayerIsAskedOnceHowTheyLikeTheGameIfThereIsAPageThatShowsIt(int level, bool wasAsked, bool isAsked, string page = "https://store.test/app")
     {
+        PelkoKitApp.STORE_PAGE = page;
         (Meta.CurrentLevel.Value, Meta.RateUsShown.Value) = (level, wasAsked);
         _game.SetLevels("\"Value\": 10", "aA");
         _game.Begin();
@@ -91,7 +98,7 @@ public sealed class LevelStartTests : IDisposable
         Assert.Equal(isAsked ? ScreenNames.RateUsPopUp : ScreenNames.GameScreen, _game.RunUntilShown(ScreenNames.RateUsPopUp, ScreenNames.GameScreen));
         ServiceLocator.UI.Hide(ScreenNames.RateUsPopUp);
         _game.GoOn();
-        Assert.Equal(wasAsked || isAsked, Meta.RateUsShown.Value);
+        Assert.Equal(level >= 10, Meta.RateUsShown.Value);
     }
 
     [Theory]

@@ -24,7 +24,7 @@ public sealed class MessageScreenTests : IDisposable
     public void AnAnnouncementClosesOnceWhoeverClosesIt(string key)
     {
         Open(key);
-        _game.Run(2.9f);
+        _game.Run(1.4f);
         Assert.Equal(0, _closed);
         _game.Run(0.2f);
         Assert.Equal(1, _closed);
@@ -32,7 +32,7 @@ public sealed class MessageScreenTests : IDisposable
         Open(key);
         ServiceLocator.UI.Hide(key);
         Open(key);
-        _game.Run(2.9f);
+        _game.Run(1.4f);
         Assert.Equal(2, _closed);
     }
 

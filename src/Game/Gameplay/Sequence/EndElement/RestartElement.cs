@@ -26,9 +26,9 @@ public sealed class RestartElement : InstantElement, IVitalElement
             controller.RunCurrentLevel();
             return;
         }
-        // After a win the player goes straight on, unless he has asked for home.
+        // After a win the player goes straight on, unless they have asked for home, or a gate opens there.
         if (reason == null)
-            Data.Meta.ForceSkipHomeScreen = !Data.Meta.ForceShowHomeScreen;
+            Data.Meta.ForceSkipHomeScreen = !Data.Meta.ForceShowHomeScreen && !ServiceLocator.RoadMapService.CanUnlockNewStage();
         controller.StartGame();
     }
 

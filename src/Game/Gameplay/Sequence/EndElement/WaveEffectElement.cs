@@ -27,7 +27,8 @@ public sealed class WaveEffectElement : LastingElement
         var center = points.Aggregate(Vector3.Zero, (sum, dot) => sum + dot.Transform.Position) / points.Length;
         var targetRadius = points.Max(dot => Vector3.Distance(dot.Transform.Position, center)) + settings.WaveWidth + 1;
         var wave = Array.ConvertAll(points, dot => new Dot(dot, center));
-        for (var elapsed = 0f; elapsed < settings.Duration; elapsed += Time.Delta)
+        // Whoever presses meanwhile has seen enough.
+        for (var elapsed = 0f; elapsed < settings.Duration && !App.Current.Input.Pressed; elapsed += Time.Delta)
         {
             var share = elapsed / settings.Duration;
             foreach (var dot in wave)

@@ -1,13 +1,14 @@
 using DataStorage;
 using Kesh.Infrastructure.Sequence;
 using Kesh.Services.Ui;
+using PelkoKitWrapper;
 using Services;
 using UI;
 using UI.Screens;
 
 namespace Gameplay.Sequence.StartElement;
 
-/// <summary>Asks the player once how he likes the game, when he knows it well enough.</summary>
+/// <summary>Asks the player once how they like the game, when they know it well enough.</summary>
 public sealed class RateUsElement : LastingElement
 {
     protected override async Task Run(Dictionary<string, object?> context)
@@ -16,6 +17,9 @@ public sealed class RateUsElement : LastingElement
         if (wasAsked.Value || Data.Meta.CurrentLevel.Value < Data.Configs.RateUsConfig.LevelNumberToShow)
             return;
         wasAsked.Value = true;
+        // Nobody is asked for praise that could stand nowhere.
+        if (PelkoKitApp.STORE_PAGE.Length == 0)
+            return;
         ServiceLocator.BrannockGameLevel.ShowArrows();
         await ServiceLocator.UI.ShowAndWaitCloseAsync<BaseScreen>(ScreenNames.RateUsPopUp);
     }

@@ -18,7 +18,8 @@ public sealed class ShowInitialMessagesElement : LastingElement
         {
             (EDifficultyType.Hard, _) => ScreenNames.HardLevelInitialScreen,
             (EDifficultyType.SuperHard, _) => ScreenNames.VeryHardLevelInitialScreen,
-            (_, LoseConditionType.Time) => ScreenNames.TimeLevelInitialScreen,
+            // With moves without end the clock stands still.
+            (_, LoseConditionType.Time) when !ServiceLocator.InfiniteMovesService.IsActive => ScreenNames.TimeLevelInitialScreen,
             _ => null,
         };
         if (announcement != null)

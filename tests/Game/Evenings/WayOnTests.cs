@@ -1,0 +1,74 @@
+using System.Numerics;
+using DataStorage;
+using Driver;
+using Engine;
+using Engine.Interface;
+using Gameplay.Sequence.EndElement;
+using Services;
+using UI;
+using UI.Components;
+using UI.RoadMap;
+using UI.Screens;
+
+namespace GameTests.Evenings;
+
+/// <summary>From the last arrow of a level to the next board.</summary>
+public sealed class WayOnTests : IDisposable
+{
+    const string Level = "aA.bB";
+
+    readonly PlayedGame _game = new();
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void WhoeverIsInAHurryIsOnTheNextBoardInTwoSecondsWhateverElseIsTold()
+    {
+        Data.Meta.CurrentLevel.Value = 41;
+        _game.SetLevels("\"Value\": 9", Level, Level);
+        _game.Play();
+        var withAll = Hurry();
+        Data.Configs.ComboConfig.InitWithRemote("""{"Enabled": false}""");
+        Data.Configs.WinStreakConfig.InitWithRemote("""{"Enabled": false}""");
+        Data.Configs.PiggyBank.InitWithRemote("""{"Enabled": false}""");
+        _game.GoOn();
+        var without = Hurry();
+        Assert.True(withAll <= 2 && withAll - without < 0.3f, $"{withAll} s; {without} s");
+    }
+
+    [Fact]
+    public void AFinishedStageIsCelebratedOnTheHomeScreenBeforeTheNextBoard()
+    {
+        var stars = Data.Meta.RoadMapData;
+        Data.Meta.CurrentLevel.Value = 11;
+        stars.Load(1, 11);
+        stars.LastUnlockLevel.Value = 1;
+        for (var level = 1; level < 10; level++)
+            stars.TryUpdateCountStars(level, 3, out _);
+        Data.Meta.CurrentLevel.Value = 10;
+        _game.SetLevels("\"Value\": 9", Level, Level);
+        _game.Play();
+        PlayedGame.Tap("BA");
+        _game.RunUntilShown(WinScreenElement.ScreenName);
+        _game.Press("Continue");
+        Assert.Equal(ScreenNames.HomeScreen, _game.RunUntilShown(ScreenNames.HomeScreen, ScreenNames.GameScreen));
+        Assert.True(_game.Driver.RunUntil(static () => App.Current.World.FindAll<Flight>().Any(static flight => flight.Picture == Pictures.Icon("star"))));
+        _game.Driver.Run(5);
+        Assert.Equal((11, 0), (stars.LastUnlockLevel.Value, stars.StarsCount));
+    }
+
+    /// <summary>Wins the level, and presses all the time where the button that leads on will be.</summary>
+    float Hurry()
+    {
+        PlayedGame.Tap("BA");
+        var seconds = 0f;
+        for (var isWon = false; !isWon || Data.Gameplay.Core.GameMode != GameMode.Game || Data.Gameplay.Core.BlockArrowInput; seconds += 0.1f)
+        {
+            Assert.True(seconds < 10);
+            isWon |= Data.Gameplay.Core.GameMode == GameMode.Win;
+            _game.Driver.Click(new Vector2(395, 137));
+            _game.Driver.Run(0.1f - GameDriver.FrameSeconds);
+        }
+        return seconds;
+    }
+}
