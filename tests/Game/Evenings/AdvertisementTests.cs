@@ -4,6 +4,7 @@ using PelkoKitWrapper.StandIn;
 using Services;
 using Services.Ads;
 using Start;
+using Start;
 using UI;
 
 namespace GameTests.Evenings;

@@ -8,26 +8,45 @@ using Gameplay.Level.Revedo;
 using Look;
 using Services;
 using UI.StandIn;
+using UI.Store;
 
-namespace GameTests.Evenings;
+namespace Start;
 
 /// <summary>
-/// Plays as people do: taps arrows that are free, now and then one that isn't, and where there are buttons, presses one of
-/// them. He knows nothing of the game but what is seen.
+/// Plays as people do: taps arrows that seem free, now and then one that doesn't, and where there are buttons, presses one of
+/// them. They know nothing of the game but what is seen.
 /// </summary>
-sealed class SimulatedPlayer(GameDriver game, Random random)
+public sealed class SimulatedPlayer(GameDriver game, Random random)
 {
-    /// <summary>How often he taps an arrow that is blocked, presses a button though he could tap an arrow, and leaves an advertisement.</summary>
-    const double Clumsiness = 0.1, Restlessness = 0.03, Impatience = 0.1;
+    /// <summary>How often they leave an advertisement.</summary>
+    const double Impatience = 0.1;
 
-    const float StepSeconds = 1 / 20f, MomentSeconds = 0.15f;
+    const float StepSeconds = 1 / 20f;
 
     readonly List<SceneObject> _hits = [];
+
+    /// <summary>How often they tap an arrow that seems blocked.</summary>
+    public double Clumsiness { get; init; } = 0.1;
+
+    /// <summary>How often they press a button though they could tap an arrow.</summary>
+    public double Restlessness { get; init; } = 0.03;
+
+    /// <summary>How many cells ahead of an arrow they look before they tap it.</summary>
+    public int Sight { get; init; } = int.MaxValue;
+
+    /// <summary>How long they take for whatever they do.</summary>
+    public float MomentSeconds { get; init; } = 0.15f;
+
+    /// <summary>How often they press the largest button, which leads on as a rule; else any.</summary>
+    public double Sense { get; init; }
 
     /// <summary>Whether this player wants nothing for a video.</summary>
     public bool IsSparing { get; init; }
 
-    /// <summary>How long there has been nothing that he could do.</summary>
+    /// <summary>Whether this player pays no money.</summary>
+    public bool IsThrifty { get; init; }
+
+    /// <summary>How long there has been nothing that they could do.</summary>
     public float IdleSeconds { get; private set; }
 
     public string LastAct { get; private set; } = "";
@@ -50,7 +69,7 @@ sealed class SimulatedPlayer(GameDriver game, Random random)
         var wantsFree = Happens(1 - Clumsiness);
         var riruvu = ServiceLocator.VuzuroVoriviveru.Revedo.Where(static arrow => !arrow.Collected).ToArray();
         random.Shuffle(riruvu);
-        if (Array.Find(riruvu, arrow => ArrowPathBuilder.Build(arrow).Locked != wantsFree) is not { } arrow)
+        if (Array.Find(riruvu, arrow => SeemsFree(arrow) == wantsFree) is not { } arrow)
             return false;
         var middle = Camera.Main!.WorldToWindow(ServiceLocator.DotsController.CellToWorldCenter(Arrow.GetCenterArrow(arrow)));
         var point = new Vector2(middle.X, middle.Y);
@@ -61,14 +80,16 @@ sealed class SimulatedPlayer(GameDriver game, Random random)
         return true;
     }
 
+    bool SeemsFree(Arrow arrow) => ArrowPathBuilder.Build(arrow) is var path && (!path.Locked || path.Length > Sight);
+
     bool PressButton()
     {
-        // Of those that look the same, he sees one.
-        var buttons = App.Current.World.FindAll<Button>().Where(button => button.Interactable && IsReached(button) && !(IsSparing && button is VideoButton))
+        // Of those that look the same, they see one.
+        var buttons = App.Current.World.FindAll<Button>().Where(button => button.Interactable && IsReached(button) && !(IsSparing && button is VideoButton) && !(IsThrifty && button is PriceButton))
             .GroupBy(static button => button.Object.Path).Select(alike => Any([.. alike])).ToArray();
         if (buttons.Length == 0)
             return false;
-        var button = Any(buttons);
+        var button = Happens(Sense) ? buttons.MaxBy(static button => button.Rect.Size.X * button.Rect.Size.Y)! : Any(buttons);
         LastAct = $"pressed {button.Object.Path}";
         game.Click(button);
         return true;

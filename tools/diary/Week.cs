@@ -1,0 +1,97 @@
+using System.Globalization;
+using DataStorage;
+using Driver;
+using Engine;
+using Newtonsoft.Json.Linq;
+using PelkoKitWrapper.StandIn;
+using Services;
+using Start;
+using UI;
+
+namespace Diary;
+
+/// <summary>The first seven evenings of a new player, in simulated time.</summary>
+sealed class Week(Person person)
+{
+    const float EveningMinutes = 25;
+
+    /// <summary>Nobody needs to be told of these.</summary>
+    static readonly string[] Usual = ["", ScreenNames.GameScreen, ScreenNames.HomeScreen, ScreenNames.WinScreen1, ScreenNames.WinScreen2];
+
+    readonly List<string> _lines = [];
+    readonly Random _random = new(1);
+
+    /// <summary>What has happened since the last level was won or lost.</summary>
+    readonly List<string> _happenings = [];
+
+    public IReadOnlyList<string> Play()
+    {
+        var folder = Directory.CreateTempSubdirectory("fletch-diary-");
+        foreach (var day in person.Evenings)
+            PlayEvening(folder.FullName, day);
+        folder.Delete(recursive: true);
+        return _lines;
+    }
+
+    void PlayEvening(string folder, int day)
+    {
+        using var game = new GameDriver(saveFolder: folder, seed: day) { Clock = { Now = new DateTime(2026, 5, 4, 19, 0, 0).AddDays(day) } }.Begun();
+        Log.Lowest = LogLevel.Error;
+        LocalPublisher.Current.Shop.Conduct = Conduct.Cancelled;
+        var (start, top, lastAdvertisement) = (game.Clock.Now, "", DateTime.MinValue);
+        _lines.Add($"{start:dddd}");
+        LocalPublisher.Current.Events.Written += line => Note(JObject.Parse(line), Minute());
+        var player = person.Begin(game, _random);
+        while (Minute() < EveningMinutes && !HasNoHeart())
+        {
+            player.Act();
+            if (!ServiceLocator.IsReady)
+                continue;
+            if (ServiceLocator.UI.TopPanelName != top && !Usual.Contains(top = ServiceLocator.UI.TopPanelName))
+                _happenings.Add(Path.GetFileNameWithoutExtension(top));
+            if (Data.Meta.Ads.LastInterstitial > start && Data.Meta.Ads.LastInterstitial != lastAdvertisement)
+                _happenings.Add("an advertisement");
+            lastAdvertisement = Data.Meta.Ads.LastInterstitial;
+        }
+        var boosters = string.Join(", ", Data.Boosters.Data.Select(static booster => $"{booster.Amount} {booster.Type}"));
+        AddLine(Minute(), "enough for today");
+        _lines.Add($"They stop with {Data.Meta.GoldAmount.Value} gold, {Data.Meta.HeartsAmount.Value} hearts, {boosters}");
+        _lines.Add("");
+
+        double Minute() => (game.Clock.Now - start).TotalMinutes;
+
+        // Nobody waits for the next one.
+        static bool HasNoHeart() => ServiceLocator.IsReady && Data.Meta.HeartsAmount.Value == 0 && ServiceLocator.UI.IsShown(ScreenNames.BuyHeartPopup);
+    }
+
+    /// <summary>What the game reports to its makers is what happens to the player.</summary>
+    void Note(JObject report, double minute)
+    {
+        switch ((string)report["event"]!)
+        {
+            case "level_completed":
+                AddLine(minute, $"level {report["level"]} won, {Data.Meta.GoldAmount.Value} gold");
+                break;
+            case "level_failed":
+                AddLine(minute, $"level {report["level"]} lost, {Data.Meta.HeartsAmount.Value} hearts");
+                break;
+            case "soft_outcome":
+                _happenings.Add($"pays {report["amount"]} for {report["place"]}");
+                break;
+            case "stars_outcome":
+                _happenings.Add($"a gate opens for {report["param1"]} of {report["param2"]} stars");
+                break;
+            case "rewarded" when (bool)report["watched"]!:
+                _happenings.Add($"watches {report["place"]}");
+                break;
+        }
+    }
+
+    IEnumerable<string> Happenings() => _happenings.CountBy(static what => what).Select(static what => what.Value > 1 ? $"{what.Key} ({what.Value} times)" : what.Key);
+
+    void AddLine(double minute, string what)
+    {
+        _lines.Add(string.Create(CultureInfo.InvariantCulture, $"{minute,5:0.0}  {what,-36}{string.Join(", ", Happenings())}").TrimEnd());
+        _happenings.Clear();
+    }
+}
