@@ -1,0 +1,98 @@
+using DataStorage;
+using Engine.Interface;
+using Gameplay.Sequence.EndElement;
+using Look;
+using Services;
+using UI;
+using UI.Components;
+using UI.Controllers.Profile;
+
+namespace GameTests.Evenings;
+
+/// <summary>What the profile tells of an evening.</summary>
+public sealed class ProfileTests : IDisposable
+{
+    const string Level = "aA.bB";
+
+    readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory("fletch-test-");
+    PlayedGame _game;
+
+    public ProfileTests()
+    {
+        _game = new(_folder.FullName);
+        Data.Meta.CurrentLevel.Value = 35;
+        Begin();
+    }
+
+    static ProfileMeta Profile => Data.Meta.Profile;
+
+    public void Dispose()
+    {
+        _game.Dispose();
+        _folder.Delete(recursive: true);
+    }
+
+    [Fact]
+    public void ItCountsWhatWasPlayedAndKeepsIt()
+    {
+        Win(times: 10);
+        Assert.Equal("20 10 10 45", Read());
+        Assert.Contains("golden-quill", Profile.NewBadges.Value);
+        ServiceLocator.UI.Show(ScreenNames.ProfileBadgePopup);
+        ServiceLocator.UI.TryGet<ProfileBadgePopupController>(ScreenNames.ProfileBadgePopup)!.Setup(0);
+        _game.Driver.Run(1);
+        _game.Press<CloseButton>();
+
+        _game.Dispose();
+        _game = new(_folder.FullName);
+        Begin();
+        Assert.Equal("20 10 10 45", Read());
+
+        // Whoever watches a video keeps what was begun.
+        _game.Press<RestartButton>();
+        _game.Press("Start over");
+        _game.Press("Save it");
+        _game.Driver.Run(10);
+        _game.GoOn();
+        Assert.Equal("20 10 10 45", Read());
+
+        Data.Gameplay.Core.ExitGame(restart: false);
+        _game.GoOn();
+        Assert.Equal("20 0 10 45", Read());
+
+        Win(times: 2);
+        Data.Gameplay.Core.OnLoseNoMoves();
+        _game.Driver.Run(2);
+        _game.GoOn();
+        Assert.Equal("24 0 10 47", Read());
+        Assert.DoesNotContain("golden-quill", Profile.NewBadges.Value);
+    }
+
+    void Begin()
+    {
+        _game.SetLevels("\"Value\": 9", Level);
+        _game.Play();
+    }
+
+    void Win(int times)
+    {
+        for (var i = 0; i < times; i++)
+        {
+            PlayedGame.Tap("BA");
+            _game.RunUntilShown(WinScreenElement.ScreenName);
+            _game.GoOn();
+        }
+    }
+
+    /// <summary>Arrows, streak, best streak and level.</summary>
+    string Read()
+    {
+        ServiceLocator.UI.Show(ScreenNames.ProfilePopup);
+        _game.Driver.Run(1);
+        var popup = ServiceLocator.UI.TryGet<ProfilePopupController>(ScreenNames.ProfilePopup)!;
+        var numbers = string.Join(' ', popup.Object.FindAll<ProfileAchievementItem>().Select(static item => item.Object.Find<Title>()!.Text));
+        ServiceLocator.UI.Hide(ScreenNames.ProfilePopup);
+        _game.Driver.Run(1);
+        return numbers;
+    }
+}
