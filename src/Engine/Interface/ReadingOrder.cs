@@ -9,6 +9,14 @@ public sealed class ReadingOrder : LayoutGroup
 {
     readonly HashSet<SceneObject> _turned = [];
 
+    protected internal override void OnEnabled()
+    {
+        base.OnEnabled();
+        Writing.Changed += RequestAgain;
+    }
+
+    protected internal override void OnDisabled() => Writing.Changed -= RequestAgain;
+
     protected internal override void Arrange()
     {
         foreach (var child in Object.Children)
@@ -22,4 +30,6 @@ public sealed class ReadingOrder : LayoutGroup
                 _turned.Add(child);
         }
     }
+
+    void RequestAgain() => Layout.Request(this);
 }

@@ -11,7 +11,7 @@ static class Alphabets
     /// <summary>Arabic, and what is written like it.</summary>
     public static bool IsRightToLeft(Rune letter) => letter.Value is >= 0x0590 and < 0x0900 or >= 0xFB1D and < 0xFE00 or >= 0xFE70 and < 0xFEFF;
 
-    public static bool IsKorean(Rune letter) => letter.Value is >= 0x1100 and < 0x1200 or >= 0xAC00 and < 0xD7B0;
-
-    public static bool IsEastAsian(Rune letter) => IsKorean(letter) || letter.Value is >= 0x2E80 and < 0xA000 or >= 0xF900 and < 0xFB00 or >= 0xFF00 and < 0xFFF0 or >= 0x20000 and < 0x30000;
+    /// <summary>Chinese, Japanese or Korean.</summary>
+    public static bool IsEastAsian(Rune letter) =>
+        letter.Value is >= 0x1100 and < 0x1200 or >= 0x2E80 and < 0xA000 or >= 0xAC00 and < 0xD7B0 or >= 0xF900 and < 0xFB00 or >= 0xFF00 and < 0xFFF0;
 }

@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Text;
+using System.Text.RegularExpressions;
 using Engine.Tasks;
 using SkiaSharp;
 using Topten.RichTextKit;
@@ -15,12 +16,15 @@ readonly record struct Line(GlyphRun[] Runs, float Width, bool SplitsWord);
 readonly record struct GlyphRun(SKTextBlob Glyphs, PartColor? Color);
 
 /// <summary>Breaks texts into lines and puts their letters in place.</summary>
-static class Typesetter
+static partial class Typesetter
 {
     /// <summary>The width of a running digit's cell, as a share of the size.</summary>
     const float DigitCell = 0.70f;
 
     const char WordJoiner = '\u2060';
+
+    /// <summary>What has been found, and a sign that keeps a line from ending there.</summary>
+    const string KeptWithNext = "$0\u2060";
 
     static readonly GivenFont Mapper = new();
     static readonly Lock Gate = new();
@@ -44,25 +48,14 @@ static class Typesetter
         foreach (var part in parts)
         {
             var font = Fonts.For(letters, part.Color == null ? style.Weight : style.ColoredWeight ?? style.Weight);
-            block.AddText(KeepKoreanWords(part.Text), new PartStyle(font.Face, part.Color) { FontSize = style.Size * font.Scale, LetterSpacing = style.Spacing });
+            block.AddText(KoreanSyllable.Replace(part.Text, KeptWithNext), new PartStyle(font.Face, part.Color) { FontSize = style.Size * font.Scale, LetterSpacing = style.Spacing });
         }
         return [.. block.Lines.Select(line => Finish(line, style))];
     }
 
-    /// <summary>Lines may break between any two Korean syllables, but nobody writes so.</summary>
-    static string KeepKoreanWords(string text)
-    {
-        if (!text.EnumerateRunes().Any(Alphabets.IsKorean))
-            return text;
-        var kept = new StringBuilder();
-        foreach (var letter in text.EnumerateRunes())
-        {
-            kept.Append(letter);
-            if (Alphabets.IsKorean(letter))
-                kept.Append(WordJoiner);
-        }
-        return kept.ToString();
-    }
+    /// <summary>Lines may break between any two of them, but nobody writes so.</summary>
+    [GeneratedRegex(@"[\u1100-\u11FF\uAC00-\uD7AF]")]
+    private static partial Regex KoreanSyllable { get; }
 
     static Line Finish(TextLine line, TextStyle style)
     {

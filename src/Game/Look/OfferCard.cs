@@ -1,5 +1,6 @@
 using Engine;
 using Engine.Interface;
+using Engine.Text;
 using SkiaSharp;
 using UI.Components;
 
@@ -33,6 +34,9 @@ public sealed class OfferCard : Graphic, ISurfaced
             canvas.FillSplit(card, Radius, QuietLeft.Now, QuietRight.Now);
         else
             canvas.FillSplit(card, Radius, Color.Lerp(Gold.Face, Color.White, GoldDifference), Gold.Face);
+        // They lie where the button is, not below the words.
+        if (Writing.IsRightToLeft)
+            canvas.Scale(-1, 1, card.MidX, 0);
         var scale = size.Height / BarbsHeight;
         canvas.Translate(card.Right - BarbsFromRight * scale, card.MidY);
         canvas.Scale(scale);

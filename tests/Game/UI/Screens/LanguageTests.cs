@@ -67,9 +67,11 @@ public class LanguageTests
         Assert.Equal("1204", string.Concat(wheels.Select(static wheel => wheel.Object.FindAll<Label>().Last().Text)));
     }
 
-    /// <summary>An open screen says the same then as one that is opened afterwards.</summary>
-    [Fact]
-    public async Task NoWordOfTheOldLanguageIsLeftWhenAnotherIsChosen()
+    /// <summary>An open screen says the same then as one that is opened afterwards, and every text stands where it would there.</summary>
+    [Theory]
+    [InlineData("de")]
+    [InlineData("ar")]
+    public async Task NothingOfTheOldLanguageIsLeftWhenAnotherIsChosen(string language)
     {
         var faults = new List<string>();
         foreach (var key in FilledScreens.Keys())
@@ -78,18 +80,22 @@ public class LanguageTests
             using (var board = new BoardGame())
             {
                 var screen = await FilledScreens.Open(board, key);
-                PelkoKit.changeLanguage("de");
+                PelkoKit.changeLanguage(language);
                 ServiceLocator.Localization.NotifyLocaleChanged();
                 board.Driver.Run(1);
                 changed = TextsOf(screen);
             }
-            using (var board = new BoardGame(language: "de"))
-                expected = TextsOf(await FilledScreens.Open(board, key));
+            using (var board = new BoardGame(language: language))
+            {
+                var screen = await FilledScreens.Open(board, key);
+                board.Driver.Run(1);
+                expected = TextsOf(screen);
+            }
             faults.AddRange(changed.Except(expected).Select(text => $"{key}: {text}"));
         }
         Assert.True(faults.Count == 0, string.Join('\n', faults));
 
         static string[] TextsOf(SceneObject screen) =>
-            [.. screen.FindAll<Label>().Where(static label => label.Enabled).Select(static label => label.Text).Where(static text => text.Any(char.IsLetter) && !text.Contains('/'))];
+            [.. screen.FindAll<Label>().Where(static label => label.Enabled && label.Text.Any(char.IsLetter) && !label.Text.Contains('/')).Select(static label => $"{label.Text} at {label.Rect.Middle:0}")];
     }
 }

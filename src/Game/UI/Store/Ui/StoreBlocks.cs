@@ -37,7 +37,15 @@ static class StoreBlocks
             GridStart = new(0, HeadingHeight),
             GridSize = new(card.X + GridSpacingX, card.Y + GridSpacingY),
             BlockSpacingAfter = Spacing - GridSpacingY,
-            Children = [new Area { With = [new ReadingOrder()], Children = [new Heading { Key = key, Align = Align.Left, Place = Place.TopBar(68, 4, sides: 16) }] }],
+            Children =
+            [
+                new Area
+                {
+                    Place = Place.At(0, 0, WideCard.Size.X, HeadingHeight),
+                    With = [new ReadingOrder()],
+                    Children = [new Heading { Key = key, Align = Align.Left, Place = Place.TopBar(68, 4, sides: 16) }],
+                },
+            ],
         };
     }
 }
