@@ -7,7 +7,10 @@ namespace Services.Ads;
 
 partial class FirstAdsWarningScreen
 {
-    const float ButtonHeight = 156, ButtonSpacing = 24;
+    const float ButtonHeight = 156, ButtonSpacing = 24, TitleFromEnd = 90;
+
+    /// <summary>The first word of the title, and the others.</summary>
+    readonly Text _headerFirst = new Heading(), _headerSecond = new Heading();
 
     readonly Button _adsButton, _shopButton, _closeButton = new CloseButton();
 
@@ -19,7 +22,7 @@ partial class FirstAdsWarningScreen
         Add(new PopupWindow
         {
             HasLake = true,
-            Content = [new TitleRibbon { Key = "FirstAds.Title" }, _closeButton],
+            Content = [new TitleRibbon { Children = [new Row { Spacing = 0, Sides = TitleFromEnd, Children = [_headerFirst, _headerSecond] }] }, _closeButton],
             Rows =
             [
                 new LakeCinema(),

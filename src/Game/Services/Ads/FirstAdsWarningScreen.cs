@@ -1,4 +1,5 @@
 using Engine.Assets;
+using Kesh.Services;
 using Kesh.Services.Ui;
 
 namespace Services.Ads;
@@ -9,14 +10,31 @@ public sealed partial class FirstAdsWarningScreen : BaseScreen
 {
     public const string Key = "Screens/FirstAdsWarning.prefab";
 
+    readonly string _headerLocal = "FirstAds.Title";
+
     public event Action? WatchAdsClicked;
     public event Action? CloseClicked;
     public event Action? GoToShopClicked;
 
     public override void Init()
     {
+        SetHeader();
+        GlobalService.Localization.LocaleChanged += SetHeader;
         _adsButton.Clicked += () => WatchAdsClicked?.Invoke();
         _shopButton.Clicked += () => GoToShopClicked?.Invoke();
         _closeButton.Clicked += () => CloseClicked?.Invoke();
+    }
+
+    public override void DeInit()
+    {
+        GlobalService.Localization.LocaleChanged -= SetHeader;
+        base.DeInit();
+    }
+
+    /// <summary>A language without blanks has one word there.</summary>
+    void SetHeader()
+    {
+        if (ServiceLocator.Localization.GetLocalizedString(_headerLocal).Split(' ', StringSplitOptions.RemoveEmptyEntries) is [var first, .. var others])
+            (_headerFirst.Text, _headerSecond.Text) = (first, $" {string.Join(' ', others)}");
     }
 }
