@@ -107,6 +107,7 @@ public sealed class PurchaseServiceTests : IDisposable
     [InlineData("""{"json": "{\"quantity\": \"x\"}"}""", 1)]
     [InlineData("""{"json": "{}"}""", 1)]
     [InlineData("""{"json": 5}""", 1)]
+    [InlineData("""{"json": {"quantity": 3}}""", 1)]
     [InlineData("[]", 1)]
     [InlineData("{", 1)]
     [InlineData("", 1)]

@@ -26,7 +26,7 @@ public static class ReceiptParser
     /// <exception cref="JsonException">The text is no such receipt.</exception>
     public static Dictionary<string, object?> ParseGooglePlay(string payload)
     {
-        var order = JObject.Parse(JObject.Parse(payload).Value<string>("json") ?? throw new JsonException("The receipt has no order"));
+        var order = JObject.Parse(payload)["json"] is JValue { Value: string text } ? JObject.Parse(text) : throw new JsonException("The receipt has no order");
         return order.Properties().Where(static member => member.Value is JValue).ToDictionary(static member => member.Name, static member => ((JValue)member.Value).Value);
     }
 }
