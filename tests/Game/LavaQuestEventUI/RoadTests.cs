@@ -68,6 +68,20 @@ public sealed class RoadTests : IDisposable
         Assert.Equal((expected, expected == "00:00" ? 1 : 0), (label.Text, finished));
     }
 
+    [Fact]
+    public void ACountdownThatBeginsAnewIsSeenEvenWithTheSameTimeLeft()
+    {
+        var timer = new TickableTimerComponent();
+        var label = _game.Show(new Text { With = [timer] });
+        for (var i = 0; i < 2; i++)
+        {
+            label.Text = "Result";
+            timer.Setup(GlobalService.Timer, App.Now + TimeSpan.FromHours(30.5), startUpdate: true);
+            Assert.Equal("1d 06h", label.Text);
+            timer.StopUpdate();
+        }
+    }
+
     /// <summary>The player sees those drown who were beside them, and as many jump along.</summary>
     [Fact]
     public void TheBirdsOfAStepAreTheOnesThatJumpAndSink()

@@ -48,7 +48,8 @@ public sealed class TickableTimerComponent : Component
         }
         OnStarted?.Invoke(_endTime);
         _timersService.Update.AddListener(Tick);
-        // The first picture has the time already.
+        // The first picture has the time already, whatever stood there meanwhile.
+        _shown = "";
         Show(_endTime - (UseUTC ? App.UtcNow : App.Now));
     }
 
