@@ -96,9 +96,10 @@ public sealed class WaitBoosterButtonClickStep : BoosterButtonStep
         return Task.CompletedTask;
     }
 
-    /// <summary>A quick player may have opened something just before the screen was dimmed: he couldn't close it any more.</summary>
+    /// <summary>A quick player may have opened something, or taken up the hammer, just before the screen was dimmed: they couldn't let go of it any more.</summary>
     static void CloseWhatIsInTheWay()
     {
+        Data.Gameplay.SelectBooster(BoosterType.None);
         var ui = ServiceLocator.UI;
         while (ui.TopPanelName is { Length: > 0 } top && top != ScreenNames.GameScreen)
             ui.Hide(top);

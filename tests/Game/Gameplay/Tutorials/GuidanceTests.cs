@@ -8,6 +8,7 @@ using Gameplay.Level.Revedo.UI;
 using Gameplay.Tutorials;
 using Services;
 using UI;
+using UI.Components.Boosters;
 
 namespace GameTests.Gameplay.Tutorials;
 
@@ -162,6 +163,21 @@ public sealed class GuidanceTests : IDisposable
     {
         PlayLarge(LevelOf("hammer_tutorial"), static () => ServiceLocator.UI.Show(ScreenNames.PauseScreen2));
         Assert.Equal(ScreenNames.GameScreen, ServiceLocator.UI.TopPanelName);
+        Game.Click(FingerTip);
+        Assert.Null(Tutorial);
+    }
+
+    [Fact]
+    public void AHammerTakenUpBeforeTheScreenIsDimmedIsPutAway()
+    {
+        PlayLarge(LevelOf("magnet_tutorial"), () => Assert.True(Game.RunUntil(
+            () =>
+            {
+                if (Game.App.World.FindAll<BoosterButton>().Find(static button => button.BoosterType == BoosterType.Hammer) is { } hammer)
+                    Game.Click(hammer);
+                return ServiceLocator.BoosterHammer!.IsWaitArrow;
+            },
+            atMostSeconds: 2)));
         Game.Click(FingerTip);
         Assert.Null(Tutorial);
     }
