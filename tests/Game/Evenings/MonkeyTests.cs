@@ -1,0 +1,56 @@
+using DataStorage;
+using Driver;
+using Engine;
+using GameTests.LavaQuestEvent;
+
+namespace GameTests.Evenings;
+
+public sealed class MonkeyTests : IDisposable
+{
+    const int Minutes = 4, LeastLevels = 3;
+
+    /// <summary>Longer than any movement on the screen.</summary>
+    const float LongestPause = 15;
+
+    readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory("fletch-test-");
+    readonly LogRecorder _errors = new(LogLevel.Error);
+
+    /// <summary>That something can't be paid for is none: the monkey has seen to that.</summary>
+    IEnumerable<string> Errors => _errors.Lines.Where(static line => !line.Contains("OnPurchaseFailed"));
+
+    public void Dispose()
+    {
+        _errors.Dispose();
+        _folder.Delete(recursive: true);
+    }
+
+    [Theory]
+    [InlineData(10, 1, false)]
+    [InlineData(1, 25, true)]
+    [InlineData(2, 60, false)]
+    public void NothingThatAMonkeyDoesStopsTheGame(int seed, int level, bool isOnLava)
+    {
+        ReachLevel(level, isOnLava);
+        using var game = new GameDriver(saveFolder: _folder.FullName, seed: seed).Begun();
+        var monkey = new Monkey(game, new(seed));
+        while (Time.RealNow < Minutes * 60)
+        {
+            monkey.Act();
+            if (monkey.IdleSeconds > LongestPause || Errors.Any())
+                Assert.Fail(Describe());
+        }
+        Assert.True(Data.Meta.CurrentLevel.Value >= level + LeastLevels, Describe());
+
+        string Describe() =>
+            $"Seed {seed}, level {Data.Meta.CurrentLevel.Value}, after it has\n{string.Join('\n', monkey.LastActs)}\n{string.Join('\n', Errors)}";
+    }
+
+    void ReachLevel(int level, bool isOnLava)
+    {
+        using var game = new GameDriver(saveFolder: _folder.FullName).WithServices();
+        Data.Meta.CurrentLevel.Value = level;
+        Data.Meta.CurrentLevelIndex.Value = Data.Meta.GoldLevelPool.HigherPassedUsualLevelIndex.Value = level - 1;
+        if (isOnLava)
+            LavaQuest.Begin();
+    }
+}
