@@ -14,11 +14,13 @@ public sealed class PurchaseErrorView : BaseScreen, IPurchaseErrorView
 
     public PurchaseErrorView() => Add(_window);
 
-    public Task WaitFor(Task<PurchaseResult> purchase)
+    public async Task WaitFor(Task<PurchaseResult> purchase)
     {
         var isOver = _window.WaitFor(purchase);
-        var isClosed = new Completion();
-        _window.OnClose += () => isClosed.TrySetResult();
-        return Task.WhenAny(isOver, isClosed.Task).Unwrap();
+        var isClosed = false;
+        _window.OnClose += () => isClosed = true;
+        await Wait.Until(() => isOver.IsCompleted || isClosed);
+        if (isOver.IsCompleted)
+            await isOver;
     }
 }
