@@ -37,7 +37,7 @@ sealed class Monkey
         _pranks =
         [
             (20, Click), (10, ClickTwice), (10, Drag), (10, Wheel), (10, Write), (15, Type), (5, PressOther), (5, Pinch),
-            (4, Resize), (4, Look), (2, Speak), (4, TurnClock), (2, LookAway), (2, Minimise), (3, ChangeServices),
+            (4, Resize), (4, Look), (2, Speak), (4, TurnClock), (2, LookAway), (2, Minimise), (3, ChangeServices), (1, Rest),
         ];
     }
 
@@ -203,6 +203,15 @@ sealed class Monkey
         var (shop, advertisements) = (Any(Enum.GetValues<Conduct>()), Any(Enum.GetValues<Conduct>()));
         (LocalPublisher.Current.Shop.Conduct, LocalPublisher.Current.Advertisements.Conduct) = (shop, advertisements);
         return $"had the shop {shop} and the advertisements {advertisements}";
+    }
+
+    /// <summary>Long enough to lose a level against the clock.</summary>
+    string Rest()
+    {
+        var seconds = _random.Next(200);
+        for (var left = seconds * 10; left > 0; left--)
+            _game.Step(0.1f);
+        return $"rested for {seconds} s";
     }
 
     Vector2 Somewhere() => new(_random.NextSingle() * Display.Width, _random.NextSingle() * Display.Height);

@@ -7,7 +7,10 @@ namespace GameTests.Evenings;
 
 public sealed class MonkeyTests : IDisposable
 {
-    const int Minutes = 4, LeastLevels = 3;
+    /// <summary>About as many as in five minutes.</summary>
+    const int Acts = 2000;
+
+    const int LeastLevels = 3;
 
     /// <summary>Longer than any movement on the screen.</summary>
     const float LongestPause = 15;
@@ -33,7 +36,7 @@ public sealed class MonkeyTests : IDisposable
         ReachLevel(level, isOnLava);
         using var game = new GameDriver(saveFolder: _folder.FullName, seed: seed).Begun();
         var monkey = new Monkey(game, new(seed));
-        while (Time.RealNow < Minutes * 60)
+        for (var act = 0; act < Acts; act++)
         {
             monkey.Act();
             if (monkey.IdleSeconds > LongestPause || Errors.Any())
