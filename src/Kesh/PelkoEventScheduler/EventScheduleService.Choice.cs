@@ -1,3 +1,4 @@
+using Kesh.Extensions;
 using System.Diagnostics.CodeAnalysis;
 using System.Text;
 
@@ -101,7 +102,7 @@ public partial class EventScheduleService
         {
             if (!eventData.Repeat)
                 return No(report?.AppendLine($"{eventData.Id}: is non-repeating and already completed"));
-            var end = new DateTime(history.FinishDateTime) + eventData.SameEventCooldown;
+            var end = history.FinishDateTime.ToTime() + eventData.SameEventCooldown;
             if (now < end)
                 return No(report?.AppendLine($"{eventData.Id}: is in SameEventCooldown till {end.ToLocalString()}"));
         }

@@ -1,3 +1,4 @@
+using Kesh.Extensions;
 using Kesh.Services;
 
 namespace PelkoEventScheduler;
@@ -88,7 +89,7 @@ public partial class EventScheduleService(
         var running = FindRunning(type, eventId);
         if (running >= 0)
         {
-            finish = new(Math.Min(finish.Ticks, data.RunningEvents[running].MaxFinishDateTime));
+            finish = Math.Min(finish.Ticks, data.RunningEvents[running].MaxFinishDateTime).ToTime();
             data.RunningEvents.RemoveAt(running);
         }
         logger.Log($"Received event finish: {type} {eventId} at {finish:f}");
@@ -119,7 +120,7 @@ public partial class EventScheduleService(
         foreach (var item in data.FinishedEvents)
             if (item.Type == type)
                 latest = Math.Max(latest, item.FinishDateTime);
-        return latest > 0 ? new(latest) : null;
+        return latest > 0 ? latest.ToTime() : null;
     }
 
     void UpdateEventFinishDateTime(string type, string id, DateTime finish)

@@ -11,6 +11,9 @@ namespace Services.Ads;
 /// </summary>
 public sealed class RewardedStateService : IService
 {
+    /// <summary>More make no difference, and a damaged record may tell of more than there are numbers for.</summary>
+    const int MostPurchases = 1000;
+
     static Meta Meta => Data.Meta;
     static RewardedStateData State => Data.Meta.Ads.RewardedState;
     static RewardedConfig Config => Data.Configs.RewardedConfig;
@@ -34,7 +37,7 @@ public sealed class RewardedStateService : IService
     /// <summary>Who is rid of advertisements has paid for that, whatever is recorded.</summary>
     public static int GetPurchasesCount()
     {
-        var purchases = Data.Purchases.PurchaseHistory.Values.Sum(static item => item.TotalCount);
+        var purchases = (int)Math.Clamp(Data.Purchases.PurchaseHistory.Values.Sum(static item => (long)item.TotalCount), 0, MostPurchases);
         return purchases == 0 && ServiceLocator.PelkoKit.IsPremium() ? 1 : purchases;
     }
 

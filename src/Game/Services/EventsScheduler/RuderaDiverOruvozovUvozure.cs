@@ -1,4 +1,5 @@
 using Engine;
+using Kesh.Extensions;
 using Kesh.Services;
 using PelkoEventScheduler;
 
@@ -74,7 +75,7 @@ public sealed class RuderaDiverOruvozovUvozure(
             || _gameInterface.GetCurrentLevel() < eventData.StartLevel)
             return null;
         var start = TimeLogic.GetNextTimeTrigger(eventData.DaysOfWeekStart, eventData.ScheduledTime, minTime, maxTime);
-        var end = history is { } finished ? new DateTime(finished.FinishDateTime) + eventData.SameEventCooldown : DateTime.MinValue;
+        var end = history is { } finished ? finished.FinishDateTime.ToTime() + eventData.SameEventCooldown : DateTime.MinValue;
         return start < end ? end : start;
     }
 
@@ -85,7 +86,7 @@ public sealed class RuderaDiverOruvozovUvozure(
             return service.HasEventProgress() ? service.GetCurrentEventEndTime() : null;
         foreach (var item in Data.RunningEvents)
             if (item.Type == eventData.Type && item.Id == eventData.Id)
-                return new(item.MaxFinishDateTime);
+                return item.MaxFinishDateTime.ToTime();
         return null;
     }
 

@@ -165,7 +165,7 @@ public partial class PurchaseService
         var (awaiting, hasStale) = (_persistentStorage.AwaitingPurchases, false);
         for (var i = awaiting.Count - 1; i >= 0; i--)
         {
-            var (entry, begun) = (awaiting[i], new DateTime(awaiting[i].PurchaseTime));
+            var (entry, begun) = (awaiting[i], awaiting[i].PurchaseTime.ToTime());
             var isStale = entry.Status == AwaitingPurchaseStatus.Active ? _leftBehind.Contains(entry) : TimeProvider.Now - begun > CancelNoConnectionPurchasesAfter;
             if (!isStale)
                 continue;

@@ -62,6 +62,6 @@ public static class PurchasesSubmenu
 
     static string DescribeLastPurchase() =>
         Purchases.LastPurchaseTime.Values.LastOrDefault() is > 0 and var ticks
-            ? (ServiceLocator.PurchaseService.TimeProvider.Now - new DateTime(ticks)).ToConfigString()
+            ? (ServiceLocator.PurchaseService.TimeProvider.Now - ticks.ToTime()).ToConfigString()
             : "you had no purchases";
 }

@@ -1,4 +1,5 @@
 using Engine;
+using Kesh.Extensions;
 using Kesh.Services;
 using Kesh.Store.Purchases.PersistentStorage;
 
@@ -84,7 +85,7 @@ public sealed class StoreStateModule
         var history = _storage.PlacementHistory;
         if (!history.TryGetValue(placement.PlacementId, out var item))
             history[placement.PlacementId] = item = new(0, Now.Ticks);
-        var elapsed = Now - new DateTime(item.LastUpdateTime);
+        var elapsed = Now - item.LastUpdateTime.ToTime();
         while (TimeToStep() is var time && time > TimeSpan.Zero && elapsed > time)
         {
             elapsed -= time;
@@ -149,7 +150,7 @@ public sealed class StoreStateModule
         }
     }
 
-    TimeSpan RestOf(CooldownItem cooldown, SellableItemData item) => new DateTime(cooldown.CooldownStartTime) + CooldownOf(item) - Now;
+    TimeSpan RestOf(CooldownItem cooldown, SellableItemData item) => cooldown.CooldownStartTime.ToTime() + CooldownOf(item) - Now;
 
     static TimeSpan CooldownOf(SellableItemData item) => item.LimitedAvailabilitySettings.CooldownTime;
 
@@ -161,6 +162,6 @@ public sealed class StoreStateModule
             times[productId] = Now.Ticks;
             _updateModule.SetStorageDirty();
         }
-        return new(times[productId]);
+        return times[productId].ToTime();
     }
 }
