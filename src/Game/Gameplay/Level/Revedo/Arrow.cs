@@ -161,5 +161,5 @@ public sealed class Arrow(
     }
 }
 
-/// <summary>What takes an arrow off the board: a tap, or one of two boosters.</summary>
+/// <summary>What takes an arrow off the board: a tap, which costs a move, or one of two boosters, for which its way needn't be free.</summary>
 public enum DestroyReason { Click, Hammer, Magnet }
