@@ -21,10 +21,10 @@ public sealed record Platform
     /// <summary>Where the game's content lies.</summary>
     public string ContentFolder { get; init; } = Path.Combine(AppContext.BaseDirectory, "content");
 
-    /// <summary>The codes of the player's languages, the one he likes best first: "de-AT", "en".</summary>
+    /// <summary>The codes of the player's languages, the one they like best first: "de-AT", "en".</summary>
     public IReadOnlyList<string> Languages { get; init; } = [];
 
-    /// <summary>Shows the player an address in the program that he uses for it.</summary>
+    /// <summary>Shows the player an address in the program that they use for it.</summary>
     public Action<Uri> Open { get; init; } = static address => Process.Start(new ProcessStartInfo(address.AbsoluteUri) { UseShellExecute = true })?.Dispose();
 
     /// <summary>Whether the game is open to those who make it: they see and change things that aren't for players.</summary>

@@ -17,7 +17,7 @@ sealed class PlayedGame : IDisposable
 {
     readonly LogRecorder _log = new(LogLevel.Error);
 
-    /// <param name="saveFolder">What another run has left, if he has played before.</param>
+    /// <param name="saveFolder">What another run has left, if they have played before.</param>
     public PlayedGame(string? saveFolder = null, bool isForDevelopers = false)
     {
         Driver = new GameDriver(saveFolder: saveFolder, change: platform => platform with { IsForDevelopers = isForDevelopers }).WithServices();

@@ -3,10 +3,10 @@ using static SDL.SDL3;
 
 namespace Engine.Windowing;
 
-/// <summary>The languages that the player has set for his whole system.</summary>
+/// <summary>The languages that the player has set for their whole system.</summary>
 public static unsafe class SystemLanguages
 {
-    /// <summary>Codes like "de-AT" or "en", the one he likes best first.</summary>
+    /// <summary>Codes like "de-AT" or "en", the one they like best first.</summary>
     public static string[] Get()
     {
         using var locales = SDL_GetPreferredLocales();

@@ -33,5 +33,5 @@ public sealed class Boosters
     }
 }
 
-/// <summary>How many of a booster the player has, and whether his level has reached it.</summary>
+/// <summary>How many of a booster the player has, and whether their level has reached it.</summary>
 public readonly record struct BoosterState(BoosterType Type, int Amount, bool Visible, bool Unlocked, int UnlockLevel);

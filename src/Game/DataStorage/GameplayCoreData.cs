@@ -11,7 +11,7 @@ public sealed class GameplayCoreData
     public event Action? LoseNoMoreStars;
     public event Action? LoseNoMoreTime;
 
-    /// <summary>The player has left the level; true when he wants it from the start.</summary>
+    /// <summary>The player has left the level; true when they want it from the start.</summary>
     public event Action<bool>? OnExit;
 
     /// <summary>The old mode and the new one, which may be equal.</summary>
@@ -39,7 +39,7 @@ public sealed class GameplayCoreData
         }
     }
 
-    /// <summary>Whether there is still a level to leave: it may have ended while the player was asked whether he means it.</summary>
+    /// <summary>Whether there is still a level to leave: it may have ended while the player was asked whether they mean it.</summary>
     public bool IsLevelRunning => GameMode is GameMode.Game or GameMode.Tutorial;
 
     public void OnWin() => Win?.Invoke();

@@ -7,7 +7,7 @@ using Newtonsoft.Json;
 namespace DataStorage;
 
 /// <summary>
-/// What the player has achieved, and how much he has won on each of the last days. A count of -1 belongs to a kind of event
+/// What the player has achieved, and how much they have won on each of the last days. A count of -1 belongs to a kind of event
 /// that there isn't yet.
 /// </summary>
 public sealed class ProfileStatistics
@@ -95,7 +95,7 @@ public sealed class ProfileStatistics
         return Data.Configs.Cohortization is { } config && config.TryGetConfig(out groups);
     }
 
-    /// <summary>A day where the player is, and the levels that he won on it.</summary>
+    /// <summary>A day where the player is, and the levels that they won on it.</summary>
     [JsonObject(MemberSerialization.OptIn)]
     public sealed class HistoryItem : IComparable<HistoryItem>
     {

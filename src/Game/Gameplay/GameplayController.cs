@@ -169,7 +169,7 @@ public sealed class GameplayController : IGameplayController
         return answer.GetReviveArgs(answer.Interaction != LoseScreenActionType.CloseScreenClicked);
     }
 
-    /// <param name="equals">However the player pays, he gets the same: one screen can say it for all.</param>
+    /// <param name="equals">However the player pays, they get the same: one screen can say it for all.</param>
     static LoseLevelPresenter CreateLosePresenter(bool equals)
     {
         var ui = ServiceLocator.UI;

@@ -30,7 +30,7 @@ public sealed partial class VornLevelController : LevelController
     /// <summary>Straight into the level, once more.</summary>
     public void RunCurrentLevel()
     {
-        // A quick player could empty the board before anybody looks for his win.
+        // A quick player could empty the board before anybody looks for their win.
         Data.Gameplay.Core.BlockArrowInput = true;
         Enter(new RunLevelGameSequence());
     }

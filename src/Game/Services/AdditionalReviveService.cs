@@ -6,7 +6,7 @@ using Kesh.Services;
 
 namespace Services;
 
-/// <summary>What the player can add to his moves, time or stars while he still plays, and for how much.</summary>
+/// <summary>What the player can add to their moves, time or stars while they still play, and for how much.</summary>
 public sealed class AdditionalReviveService(AdditionalReviveConfig config) : IService
 {
     const string StepsTitle = "Additional.Steps.RevivePopup.Label.Title";
@@ -25,7 +25,7 @@ public sealed class AdditionalReviveService(AdditionalReviveConfig config) : ISe
     /// <summary>How often the player has done so in the level in progress.</summary>
     public int GetPurchaseCount(LoseConditionType condition) => CounterOf(condition).Value;
 
-    /// <summary>Whether he still can. What has no price is not for sale.</summary>
+    /// <summary>Whether they still can. What has no price is not for sale.</summary>
     public bool GetStateRevive(LoseConditionType condition)
     {
         var most = config.GetCountRevives(condition);

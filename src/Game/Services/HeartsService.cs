@@ -53,7 +53,7 @@ public sealed class HeartsService : IService
         Meta.LastHeartsAddTime.Value = App.UtcNow;
     }
 
-    /// <summary>Hearts without end, after those that the player has already. When they are over, his row is full.</summary>
+    /// <summary>Hearts without end, after those that the player has already. When they are over, their row is full.</summary>
     public void AddInfinityHeartsDuration(TimeSpan duration)
     {
         Meta.InfiniteHeartsExpireDate.Value = App.UtcNow + InfinityHeartsTimeLeft() + duration;

@@ -4,7 +4,7 @@ namespace Services;
 
 /// <summary>
 /// The orders in which the golden pool is played: first its own, then three shuffled ones. They depend on the size of the
-/// pool alone, so a player finds his order again after each start.
+/// pool alone, so a player finds their order again after each start.
 /// </summary>
 public sealed class IndexesShuffler
 {

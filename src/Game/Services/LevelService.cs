@@ -10,7 +10,7 @@ namespace Services;
 
 /// <summary>
 /// Chooses the level that the player plays next: first the usual ones in their order, then the golden pool in four orders,
-/// and after that some of the usual ones over and over. Who replays a level on the road map gets the one that he had there.
+/// and after that some of the usual ones over and over. Who replays a level on the road map gets the one that they had there.
 /// </summary>
 public static class LevelService
 {
@@ -68,7 +68,7 @@ public static class LevelService
     /// <summary>The place in the usual list that a number past its end comes back to.</summary>
     public static int GetNextLevelIndex(int levelNumber) => UsualLevels.GetLevelDataByIndex(levelNumber).Index;
 
-    /// <summary>Gives a player from before there was a golden pool his place in the usual list.</summary>
+    /// <summary>Gives a player from before there was a golden pool their place in the usual list.</summary>
     public static void TryToMigrateToGoldenPoolFlow()
     {
         if (Progress.HigherPassedUsualLevelIndex.Value == 0)

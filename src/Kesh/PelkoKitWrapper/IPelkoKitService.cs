@@ -8,7 +8,7 @@ public interface IPelkoKitService : IService
     string GetAppVersion();
     string GetIDFA();
 
-    /// <summary>The player has bought himself free of advertisements.</summary>
+    /// <summary>The player has bought themselves free of advertisements.</summary>
     bool IsPremium();
 
     void EnablePremium();
@@ -36,7 +36,7 @@ public interface IPelkoKitService : IService
     /// <summary>False when nothing is shown; then nobody is called either.</summary>
     bool ShowInterstitial(string place, Action? onClose);
 
-    /// <summary>Answers in any case: true when the player has earned his reward.</summary>
+    /// <summary>Answers in any case: true when the player has earned their reward.</summary>
     void ShowRewarded(string place, Action<bool>? onClose);
 
     bool ShowRateAppPopup();

@@ -25,7 +25,7 @@ public static partial class PelkoKit
         }
     }
 
-    /// <summary>Answers in any case: true when the player has earned his reward.</summary>
+    /// <summary>Answers in any case: true when the player has earned their reward.</summary>
     public static void showRewarded(string place, Action<bool>? onClose)
     {
         Show().Forget();

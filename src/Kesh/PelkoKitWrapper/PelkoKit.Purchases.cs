@@ -40,7 +40,7 @@ public static partial class PelkoKit
         }
     }
 
-    /// <summary>The player has what he bought. The purchase is not reported again.</summary>
+    /// <summary>The player has what they bought. The purchase is not reported again.</summary>
     public static void ConfirmPurchase(PKPurchasedProduct purchase, Action<bool, PKBillingError?>? onConfirmed = null)
     {
         Publisher.Shop.Confirm(purchase);

@@ -67,7 +67,7 @@ public static partial class PelkoKit
         return false;
     }
 
-    /// <summary>Takes the stars that the player has given in the game's own popup; 0 when he closed it.</summary>
+    /// <summary>Takes the stars that the player has given in the game's own popup; 0 when they closed it.</summary>
     public static bool showCustomRateAppPopup(int rating)
     {
         Report("rate_app", ("rating", rating));

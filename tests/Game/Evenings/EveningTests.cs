@@ -74,6 +74,6 @@ public sealed class EveningTests : IDisposable
     {
         using var picture = _game.Shot();
         picture.Save("evening");
-        return $"Level {Data.Meta.CurrentLevel.Value}, after he has {_player.LastAct}:\n{string.Join('\n', Errors)}";
+        return $"Level {Data.Meta.CurrentLevel.Value}, after they have {_player.LastAct}:\n{string.Join('\n', Errors)}";
     }
 }

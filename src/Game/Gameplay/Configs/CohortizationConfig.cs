@@ -7,7 +7,7 @@ namespace Gameplay.Configs;
 /// <summary>Groups of players by how much they have played of late.</summary>
 public sealed class CohortizationConfig : ConfigWithJson<CohortizationConfig.Data>
 {
-    /// <summary>False while there is none. One without a history isn't either: it would cost the player his.</summary>
+    /// <summary>False while there is none. One without a history isn't either: it would cost the player theirs.</summary>
     public bool TryGetConfig([NotNullWhen(true)] out Data? config)
     {
         config = HasConfig && Config.MaxHistoryLength > 0 ? Config : null;

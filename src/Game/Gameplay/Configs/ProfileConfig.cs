@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 
 namespace Gameplay.Configs;
 
-/// <summary>What a player can choose for his profile, and what it tells about him.</summary>
+/// <summary>What a player can choose for their profile, and what it tells about them.</summary>
 public sealed class ProfileConfig : ConfigWithJson<ProfileConfig.Data>
 {
     public bool Enabled => Config.Enabled;

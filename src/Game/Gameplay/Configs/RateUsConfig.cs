@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 
 namespace Gameplay.Configs;
 
-/// <summary>When the player is asked how he likes the game.</summary>
+/// <summary>When the player is asked how they like the game.</summary>
 public sealed class RateUsConfig : ConfigWithJson<RateUsConfig.Data>
 {
     public int LevelNumberToShow => Config.LevelNumberToShow;

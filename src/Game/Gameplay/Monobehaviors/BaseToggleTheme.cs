@@ -6,7 +6,7 @@ using Data = DataStorage.Data;
 
 namespace Gameplay.Monobehaviors;
 
-/// <summary>Shows the theme that the player has chosen, and follows when he chooses the other one.</summary>
+/// <summary>Shows the theme that the player has chosen, and follows when they choose the other one.</summary>
 public abstract class BaseToggleTheme : Component
 {
     bool _isListening;

@@ -6,7 +6,7 @@ using UI.Components.BaseUIComponent;
 
 namespace Gameplay.Tutorials;
 
-/// <summary>When a booster has come, the player tries it once: everything else is dimmed until he does.</summary>
+/// <summary>When a booster has come, the player tries it once: everything else is dimmed until they do.</summary>
 static class BoosterTutorial
 {
     /// <summary>From the middle of the button to the advice: there is room for the hand.</summary>

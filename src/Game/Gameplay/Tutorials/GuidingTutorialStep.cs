@@ -6,7 +6,7 @@ using Kesh.Services;
 namespace Gameplay.Tutorials;
 
 /// <summary>
-/// Shows the player something at a point of the window until an event says that he has understood. Meanwhile it stays with
+/// Shows the player something at a point of the window until an event says that they have understood. Meanwhile it stays with
 /// that point, whatever shape the window gets and wherever the view goes.
 /// </summary>
 public abstract class GuidingTutorialStep : TutorialStepBase

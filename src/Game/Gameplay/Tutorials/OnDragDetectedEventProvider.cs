@@ -6,7 +6,7 @@ using Kesh.Services;
 
 namespace Gameplay.Tutorials;
 
-/// <summary>The player looks around on the board, or he needn't: he plays on, or he sees all of it.</summary>
+/// <summary>The player looks around on the board, or they needn't: they play on, or they see all of it.</summary>
 public sealed class OnDragDetectedEventProvider : FinishEventProvider
 {
     PanControl? _dragCamera;

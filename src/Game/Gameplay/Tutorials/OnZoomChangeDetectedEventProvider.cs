@@ -8,7 +8,7 @@ using Kesh.Services;
 
 namespace Gameplay.Tutorials;
 
-/// <summary>The player has come nearer to the board or gone further away, or he plays on without that.</summary>
+/// <summary>The player has come nearer to the board or gone further away, or they play on without that.</summary>
 public sealed class OnZoomChangeDetectedEventProvider : FinishEventProvider
 {
     /// <summary>From the end of the level's own movement to the first change that counts.</summary>

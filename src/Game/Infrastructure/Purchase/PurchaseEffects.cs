@@ -6,7 +6,7 @@ namespace Infrastructure.Purchase;
 /// <summary>What is to be seen of a purchase.</summary>
 public readonly record struct PurchaseEffectsContext(bool PlayCoinsEffect, IReadOnlyList<BoosterRewardSnapshot> BoosterRewards);
 
-/// <summary>How many of a booster the player had, and how many he has now.</summary>
+/// <summary>How many of a booster the player had, and how many they have now.</summary>
 public readonly record struct BoosterRewardSnapshot(BoosterType BoosterType, int OldValue, int NewValue);
 
 /// <summary>Tells the interface what it should show of a purchase.</summary>

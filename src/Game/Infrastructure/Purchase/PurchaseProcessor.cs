@@ -11,7 +11,7 @@ using Services.Profile;
 
 namespace Infrastructure.Purchase;
 
-/// <summary>Gives the player what he has bought or won.</summary>
+/// <summary>Gives the player what they have bought or won.</summary>
 public sealed class PurchaseProcessor : IPurchaseProcessor
 {
     public event Action<PurchaseEffectsContext>? EffectsRequested;

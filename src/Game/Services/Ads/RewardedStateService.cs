@@ -6,7 +6,7 @@ using Kesh.Services;
 namespace Services.Ads;
 
 /// <summary>
-/// Settles which advertisements there are on the player's level: those that come by themselves, and those that he may choose
+/// Settles which advertisements there are on the player's level: those that come by themselves, and those that they may choose
 /// to watch. Who has bought something is spared them longer.
 /// </summary>
 public sealed class RewardedStateService : IService

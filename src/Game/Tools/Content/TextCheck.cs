@@ -9,7 +9,7 @@ namespace Tools.Content;
 
 /// <summary>
 /// Compares the text of a configuration with the record that it fills. A text must name everything, but for what may be
-/// null: so its author sees all that he can set.
+/// null: so its author sees all that they can set.
 /// </summary>
 sealed class TextCheck
 {

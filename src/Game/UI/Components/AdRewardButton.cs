@@ -31,7 +31,7 @@ public sealed class AdRewardButton : VideoButton
 
     bool HaveTimeoutState => _timeoutTime > TimeSpan.Zero;
 
-    /// <param name="eventFinishedCallback">Hears whether the player has earned his reward.</param>
+    /// <param name="eventFinishedCallback">Hears whether the player has earned their reward.</param>
     /// <param name="clickFilter">Whether it may be clicked at the moment.</param>
     public void Setup(string placement, Action<bool>? eventFinishedCallback, Func<bool>? clickFilter = null)
     {

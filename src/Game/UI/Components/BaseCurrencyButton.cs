@@ -6,7 +6,7 @@ using Services;
 
 namespace UI.Components;
 
-/// <summary>Sells something. Who can't pay is shown where he gets what he lacks.</summary>
+/// <summary>Sells something. Who can't pay is shown where they get what they lack.</summary>
 public abstract class BaseCurrencyButton : PillButton
 {
     readonly Label _priceText = new ButtonText();

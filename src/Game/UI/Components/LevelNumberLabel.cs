@@ -36,7 +36,7 @@ public sealed class CurrentLevelNumberLabelComponent : LevelNumberLabel
         Show((Data.Configs.RoadMap.Enable ? Data.Meta.RoadMapData.ViewLevel + 1 : Data.Meta.CurrentLevel.Value) + ModifierValue);
 }
 
-/// <summary>The level in play, be it the player's own or an old one again. Once his own is won, it counts one more.</summary>
+/// <summary>The level in play, be it the player's own or an old one again. Once their own is won, it counts one more.</summary>
 public sealed class WinScreenLevelNumberLabelComponent : LevelNumberLabel
 {
     /// <summary>Added to the player's own level.</summary>

@@ -11,7 +11,7 @@ using UI.Screens;
 
 namespace UI.Components;
 
-/// <summary>Begins the level anew. Where that costs the player something, he is asked first.</summary>
+/// <summary>Begins the level anew. Where that costs the player something, they are asked first.</summary>
 public sealed class RestartButton() : SquareButton("restart")
 {
     public void Init() => Clicked += OnClicked;

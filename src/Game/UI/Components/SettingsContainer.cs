@@ -5,7 +5,7 @@ using UI.Components.BaseUIComponent;
 
 namespace UI.Components;
 
-/// <summary>What the player can set. It holds as soon as he touches it.</summary>
+/// <summary>What the player can set. It holds as soon as they touch it.</summary>
 public sealed partial class SettingsContainer : UIElement
 {
     /// <summary>On as long as there are no advertisements; without them there is nothing to switch.</summary>
@@ -58,7 +58,7 @@ public sealed partial class SettingsContainer : UIElement
         ServiceLocator.HapticService.EnableHaptic(value);
     }
 
-    /// <summary>The switch moves when the player has bought it, not when he asks for it.</summary>
+    /// <summary>The switch moves when the player has bought it, not when they ask for it.</summary>
     void OnRemoveAdsChanged(bool value)
     {
         UpdateRemoveAds();

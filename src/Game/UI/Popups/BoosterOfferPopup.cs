@@ -38,7 +38,7 @@ public abstract partial class BoosterOfferPopup : BaseScreen
 
     static string FormatAmount(int amount) => string.Format(CultureInfo.InvariantCulture, BoostersCounterFormat, amount);
 
-    /// <summary>Who has too little gold is in the store by now, and finds the offer when he comes back.</summary>
+    /// <summary>Who has too little gold is in the store by now, and finds the offer when they come back.</summary>
     void OnBuyButtonClick(bool success)
     {
         if (!success)

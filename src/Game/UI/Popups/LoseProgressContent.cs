@@ -6,7 +6,7 @@ using Services;
 
 namespace UI.Popups;
 
-/// <summary>Shows what the player would lose with the level: a heart, his lava quest, his win streak.</summary>
+/// <summary>Shows what the player would lose with the level: a heart, their lava quest, their win streak.</summary>
 public sealed partial class LoseProgressContent : UiComponent
 {
     const float SoloSize = 190;

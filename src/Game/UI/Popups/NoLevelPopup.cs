@@ -6,7 +6,7 @@ using UI.Components;
 
 namespace UI.Popups;
 
-/// <summary>Tells the player that there is no level for him to play.</summary>
+/// <summary>Tells the player that there is no level for them to play.</summary>
 [Template(ScreenNames.NoLevelPopup)]
 public sealed class NoLevelPopup : BaseScreen
 {

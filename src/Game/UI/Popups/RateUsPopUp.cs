@@ -8,7 +8,7 @@ using UI.Components;
 
 namespace UI.Popups;
 
-/// <summary>Asks the player once how many stars he gives the game. Whom it pleases is shown its page in the store.</summary>
+/// <summary>Asks the player once how many stars they give the game. Whom it pleases is shown its page in the store.</summary>
 [Template(ScreenNames.RateUsPopUp)]
 public sealed partial class RateUsPopUp : BaseScreen
 {

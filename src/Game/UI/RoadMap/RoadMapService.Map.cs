@@ -48,7 +48,7 @@ partial class RoadMapService
             return;
         if (_roadMapFakeLevels != null)
         {
-            // A gate was just opening, and nobody else gives the player his touch back.
+            // A gate was just opening, and nobody else gives the player their touch back.
             SetStateGraphicRaycaster(true);
             roadMapFactory.DestroyRoadMapObject(_roadMapFakeLevels.Object);
         }
@@ -72,7 +72,7 @@ partial class RoadMapService
     /// <summary>Off, no touch reaches any screen.</summary>
     public void SetStateGraphicRaycaster(bool isOn) => _uiService?.Canvas.TakesInput = isOn;
 
-    /// <summary>Chooses the level that the player has scrolled to, if he has come to it already.</summary>
+    /// <summary>Chooses the level that the player has scrolled to, if they have come to it already.</summary>
     /// <param name="position">From 0 at the lower end of the map to 1 at its upper one.</param>
     public void ScrollToByPercent(float position)
     {

@@ -6,7 +6,7 @@ using Services;
 namespace UI.RoadMap;
 
 /// <summary>
-/// The road map: the levels of the player's stage, any of which he may play again, and the gate to the next stage. It knows what
+/// The road map: the levels of the player's stage, any of which they may play again, and the gate to the next stage. It knows what
 /// is chosen and what may be opened, whether the map is shown or not.
 /// </summary>
 public sealed partial class RoadMapService(RoadMapFactory roadMapFactory) : IService
@@ -16,7 +16,7 @@ public sealed partial class RoadMapService(RoadMapFactory roadMapFactory) : ISer
     static RoadMapConfig Config => Data.Configs.RoadMap;
     static RoadMapData Progress => Data.Meta.RoadMapData;
 
-    /// <summary>The player has chosen a level that he has won before.</summary>
+    /// <summary>The player has chosen a level that they have won before.</summary>
     public bool IsReplayLevel() => Config.Enable && GetCurrentLevel() != GetRoadMapCurrentLevel();
 
     /// <summary>The stage that was opened last is played through, and its stars pay for the next.</summary>
@@ -30,7 +30,7 @@ public sealed partial class RoadMapService(RoadMapFactory roadMapFactory) : ISer
             && Progress.StarsCount >= Config.GetPrice(unlockedAt);
     }
 
-    /// <summary>Asks the player to pay for the chosen level, which he has won before; true when he has.</summary>
+    /// <summary>Asks the player to pay for the chosen level, which they have won before; true when they have.</summary>
     public async Task<bool> CanStartReplayLevel()
     {
         if (GetRoadMapCurrentLevel() == Data.Meta.LevelInProgress.Value)

@@ -8,7 +8,7 @@ using PelkoCombo;
 
 namespace UI.Screens;
 
-/// <summary>What the player has around the board while he plays. It makes way when he has won.</summary>
+/// <summary>What the player has around the board while they play. It makes way when they have won.</summary>
 [Template(ScreenNames.GameScreen)]
 public sealed partial class GameScreen : BaseScreen
 {

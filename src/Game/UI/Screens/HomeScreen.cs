@@ -15,8 +15,8 @@ using UI.RoadMap;
 namespace UI.Screens;
 
 /// <summary>
-/// Where the player is between two levels. It holds the road map and what other features hang up in it, and closes when he
-/// may play the level that he has chosen: who has shown it starts that one.
+/// Where the player is between two levels. It holds the road map and what other features hang up in it, and closes when they
+/// may play the level that they have chosen: who has shown it starts that one.
 /// </summary>
 [Template(ScreenNames.HomeScreen)]
 public sealed partial class HomeScreen : BaseScreen

@@ -63,7 +63,7 @@ public sealed partial class PauseScreen : BaseScreen
             Restart();
     }
 
-    /// <summary>Asks the player if he has something to lose.</summary>
+    /// <summary>Asks the player if they have something to lose.</summary>
     static async Task<bool> IsMeant(string confirmation) =>
         !LoseLevelPresenter.HasPlayerSomeThinkToLose()
         || await ServiceLocator.UI.ConfirmAsync(confirmation) && Data.Gameplay.Core.IsLevelRunning;

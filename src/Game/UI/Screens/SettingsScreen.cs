@@ -5,7 +5,7 @@ using Services;
 
 namespace UI.Screens;
 
-/// <summary>What the player can set, and where he finds help.</summary>
+/// <summary>What the player can set, and where they find help.</summary>
 [Template(ScreenNames.SettingsScreen)]
 public sealed partial class SettingsScreen : BaseScreen
 {

@@ -16,7 +16,7 @@ public static class UiServiceExtensions
         return screen;
     }
 
-    /// <summary>Asks the player whether he means it, and closes the question after his answer.</summary>
+    /// <summary>Asks the player whether they mean it, and closes the question after their answer.</summary>
     public static async Task<bool> ConfirmAsync(this UiService service, string popupName)
     {
         var popup = await service.Show<ConfirmationPopup>(popupName);

@@ -15,8 +15,8 @@ using UI.Components;
 namespace UI.Screens;
 
 /// <summary>
-/// Ends every level that is won. The level's gold was put aside before, and the player gets it on his way out: he goes on, goes
-/// home, or makes it more by a video first.
+/// Ends every level that is won. The level's gold was put aside before, and the player gets it on their way out: they go on, go
+/// home, or make it more by a video first.
 /// </summary>
 [Template(ScreenNames.WinScreen1)]
 [Template(ScreenNames.WinScreen2)]
@@ -117,7 +117,7 @@ public sealed partial class WinScreen : BaseScreen
         await Wait.Until(() => Time.RealNow >= end || App.Current.Input.Pressed, DisableToken);
     }
 
-    /// <summary>Gives the player all that was put aside. It is no longer there before he has it, so that he never gets it twice.</summary>
+    /// <summary>Gives the player all that was put aside. It is no longer there before they have it, so that they never get it twice.</summary>
     void OnCoinParticleAttracted()
     {
         var reward = Meta.GoldNotCollected.Value;

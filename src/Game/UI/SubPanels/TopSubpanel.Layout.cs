@@ -13,7 +13,7 @@ partial class TopSubpanel
 
     const float ButtonsY = 76, ButtonsX = 48;
 
-    // Nobody taps what he can't see.
+    // Nobody taps what they can't see.
     readonly UiComponent _curtainsPanel = new Curtain { IsAboveBoard = true, SoftEdge = SoftEdge, TakesRays = true };
 
     readonly UiComponent _settingsPanel;

@@ -15,7 +15,7 @@ public enum Conduct
     /// <summary>As the player decides, but it takes its time.</summary>
     Slow,
 
-    /// <summary>The player changes his mind.</summary>
+    /// <summary>The player changes their mind.</summary>
     Cancelled,
 
     Failing,

@@ -13,7 +13,7 @@ public interface IAdvertisementView
     Task<bool> Play(float seconds, bool isRewarded);
 }
 
-/// <summary>What the player sees where he would pay. It too is the game's.</summary>
+/// <summary>What the player sees where they would pay. It too is the game's.</summary>
 public interface IPaymentView
 {
     const string Key = "PelkoKit/Payment.prefab";

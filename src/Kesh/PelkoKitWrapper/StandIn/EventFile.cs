@@ -3,7 +3,7 @@ using Engine;
 namespace PelkoKitWrapper.StandIn;
 
 /// <summary>
-/// What the game reports about its use, a line of JSON for each event. It stays with the player, beside his saved progress,
+/// What the game reports about its use, a line of JSON for each event. It stays with the player, beside their saved progress,
 /// in two files of limited size: the newer events and some of those before.
 /// </summary>
 public sealed class EventFile

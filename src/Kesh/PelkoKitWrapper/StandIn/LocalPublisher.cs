@@ -34,10 +34,10 @@ public sealed class LocalPublisher
     /// <summary>How long each stage of the start takes. Without any time it is over at once.</summary>
     public float StageSeconds { get; set; }
 
-    /// <summary>Whether the player must be asked for his consent; unknown for some. As nothing is passed on, nobody is asked.</summary>
+    /// <summary>Whether the player must be asked for their consent; unknown for some. As nothing is passed on, nobody is asked.</summary>
     public bool? IsConsentNeeded { get; set; } = false;
 
-    /// <summary>The player has bought himself free of advertisements.</summary>
+    /// <summary>The player has bought themselves free of advertisements.</summary>
     public bool IsPremium
     {
         get => App.Current.Store.GetInt(PremiumKey) == 1;

@@ -6,6 +6,6 @@ public interface IPurchaseProcessor
     /// <summary>What the product really gives this player.</summary>
     ProductRewardData[] GetActualReward(string productId, ProductRewardData[] rewards);
 
-    /// <summary>Gives the player what he has paid for, and calls back when he has it.</summary>
+    /// <summary>Gives the player what they have paid for, and calls back when they have it.</summary>
     void ProcessPurchase(string productId, ProductRewardData[] rewards, int quantity, Action? onComplete);
 }

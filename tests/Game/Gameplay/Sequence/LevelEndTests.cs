@@ -100,7 +100,7 @@ public sealed class LevelEndTests : IDisposable
         Assert.Equal(end == "left", Meta.HasSavedLevel);
         Assert.Equal(heartsCount && left == 0, ServiceLocator.UI.IsShown(ScreenNames.BuyHeartPopup));
 
-        // Who has gone home finds the board as he has left it. Each arrow has a picture of its own.
+        // Who has gone home finds the board as they have left it. Each arrow has a picture of its own.
         _game.GoOn();
         var riruvu = PlayedGame.Board.Revedo.Where(static arrow => !arrow.Collected).ToArray();
         Assert.Equal((end == "left" ? 3 : 4, left), (riruvu.Length, Meta.HeartsAmount.Value));

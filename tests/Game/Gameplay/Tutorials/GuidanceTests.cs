@@ -197,7 +197,7 @@ public sealed class GuidanceTests : IDisposable
         _played.SetLevels("\"Value\": 10", string.Join('\n', Enumerable.Repeat(line.ToLowerInvariant(), 17).Prepend(line)));
         Data.Meta.CurrentLevel.Value = level;
         _played.Begin();
-        // He leaves whatever comes before the board.
+        // They leave whatever comes before the board.
         Game.RunUntil(() =>
         {
             if (ServiceLocator.UI.IsShown(ScreenNames.GameScreen))

@@ -6,7 +6,7 @@ using Services;
 
 namespace Gameplay.Sequence.EndElement;
 
-/// <summary>Writes down what the player has won: his stars, one more win in a row, and the next level.</summary>
+/// <summary>Writes down what the player has won: their stars, one more win in a row, and the next level.</summary>
 public sealed class ResetDataAfterWin : InstantElement
 {
     static Meta Meta => Data.Meta;
@@ -21,7 +21,7 @@ public sealed class ResetDataAfterWin : InstantElement
         if (result.LevelNumber >= Data.Configs.WinStreakConfig.UnlockLevel)
             Meta.ProfileStatistics.AddOneWinStreak();
 
-        // Who has replayed an earlier level stays where he is.
+        // Who has replayed an earlier level stays where they are.
         if (!Data.Configs.RoadMap.Enable || Meta.RoadMapData.ViewLevel == Meta.CurrentLevel.Value)
         {
             LevelService.IncrementLevelIndex();

@@ -4,7 +4,7 @@ using Kesh.Infrastructure.Sequence;
 
 namespace Gameplay.Sequence.EndElement;
 
-/// <summary>Counts that the player begins the level anew, or has him brought home.</summary>
+/// <summary>Counts that the player begins the level anew, or has them brought home.</summary>
 public sealed class RestartDataElement : InstantElement
 {
     protected override void Run(Dictionary<string, object?> context)

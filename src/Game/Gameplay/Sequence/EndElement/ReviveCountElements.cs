@@ -10,7 +10,7 @@ public sealed class ReviveLevelAnalyticsElement : InstantElement
     protected override void Run(Dictionary<string, object?> context) => ServiceLocator.LevelAnalytics.IncreaseRevive();
 }
 
-/// <summary>Counts a revive in the player's progress, until he wins the level or begins it anew.</summary>
+/// <summary>Counts a revive in the player's progress, until they win the level or begin it anew.</summary>
 public sealed class ReviveDataElement : InstantElement
 {
     protected override void Run(Dictionary<string, object?> context) => Data.Meta.CurrentLevelRevives.Value++;

@@ -7,7 +7,7 @@ using UI.Screens;
 
 namespace Gameplay.Sequence.EndElement;
 
-/// <summary>Shows the player what he has won.</summary>
+/// <summary>Shows the player what they have won.</summary>
 /// <param name="starsValue">0 where stars don't matter.</param>
 public sealed class WinScreenElement(int starsValue) : LastingElement
 {

@@ -7,7 +7,7 @@ using UI.Screens;
 
 namespace Gameplay.Sequence.StartElement;
 
-/// <summary>Shows what the player needs while he plays.</summary>
+/// <summary>Shows what the player needs while they play.</summary>
 public sealed class GameScreenElement : LastingElement
 {
     /// <summary>The presenter lives by what it listens to.</summary>

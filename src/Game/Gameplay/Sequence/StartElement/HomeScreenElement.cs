@@ -6,7 +6,7 @@ using UI.Screens;
 
 namespace Gameplay.Sequence.StartElement;
 
-/// <summary>Brings the player home, if he is far enough in the game and doesn't go straight on to the next level.</summary>
+/// <summary>Brings the player home, if they are far enough in the game and don't go straight on to the next level.</summary>
 public sealed class HomeScreenElement : LastingElement
 {
     protected override async Task Run(Dictionary<string, object?> context)

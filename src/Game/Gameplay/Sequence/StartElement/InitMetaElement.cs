@@ -4,7 +4,7 @@ using Kesh.Infrastructure.Sequence;
 
 namespace Gameplay.Sequence.StartElement;
 
-/// <summary>Brings the player's progress up to date: what he begins with, what he has won and not taken, and what is new in the game.</summary>
+/// <summary>Brings the player's progress up to date: what they begin with, what they have won and not taken, and what is new in the game.</summary>
 public sealed class InitMetaElement : InstantElement
 {
     static Meta Meta => Data.Meta;

@@ -4,7 +4,7 @@ using Services;
 
 namespace Gameplay.Sequence.StartElement;
 
-/// <summary>Lets the player hear and feel what he has chosen.</summary>
+/// <summary>Lets the player hear and feel what they have chosen.</summary>
 public sealed class InitSettingsElement : InstantElement
 {
     protected override void Run(Dictionary<string, object?> context)

@@ -5,7 +5,7 @@ using LavaQuestEventUI;
 
 namespace Gameplay.Sequence.StartElement;
 
-/// <summary>Shows how the player fares in the lava quest, if there is news, and waits until he has seen it.</summary>
+/// <summary>Shows how the player fares in the lava quest, if there is news, and waits until they have seen it.</summary>
 public sealed class LavaProgressInHomeElement : LastingElement
 {
     protected override async Task Run(Dictionary<string, object?> context)

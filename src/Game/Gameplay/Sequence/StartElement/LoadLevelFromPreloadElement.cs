@@ -17,7 +17,7 @@ using UI;
 
 namespace Gameplay.Sequence.StartElement;
 
-/// <summary>Puts the player's level on the board: as he has left it, or from its beginning. Levels that can't be played are passed over.</summary>
+/// <summary>Puts the player's level on the board: as they have left it, or from its beginning. Levels that can't be played are passed over.</summary>
 public sealed class LoadLevelFromPreloadElement : LastingElement, IVitalElement
 {
     static Meta Meta => Data.Meta;
@@ -98,7 +98,7 @@ public sealed class LoadLevelFromPreloadElement : LastingElement, IVitalElement
             LevelService.ReleaseLevel(handle);
     }
 
-    /// <summary>Who has chosen the level on the road map plays his newest one instead.</summary>
+    /// <summary>Who has chosen the level on the road map plays their newest one instead.</summary>
     static void PassOver()
     {
         if (ServiceLocator.RoadMapService.IsReplayLevel())
@@ -131,7 +131,7 @@ public sealed class LoadLevelFromPreloadElement : LastingElement, IVitalElement
     {
         if (Meta.HasSavedLevel && !DifferentLevels(level, out var saved))
             return saved;
-        // Who left a level before he did anything there has no board of it, but its moves or seconds, which are not for this one.
+        // Who left a level before they did anything there has no board of it, but its moves or seconds, which are not for this one.
         ResetSaveLevelElement.ResetLevel();
         return null;
     }

@@ -18,7 +18,7 @@ public sealed class ShowInterstitialElement(string adPlace, FirstAdsWarning firs
             return;
         var publisher = ServiceLocator.PelkoKit;
         await firstAdsWarning.ShowNotification(publisher.IsInterstitialAvailable(adPlace), Data.Meta.CurrentLevel.Value);
-        // The warning may have made him buy himself free.
+        // The warning may have made them buy themselves free.
         if (publisher.IsPremium())
             return;
         var isClosed = new Completion();

@@ -5,7 +5,7 @@ using Services.Ads;
 
 namespace Gameplay.Sequence.StartElement;
 
-/// <summary>Offers the player to be rid of advertisements, unless he has just been told of something else.</summary>
+/// <summary>Offers the player to be rid of advertisements, unless they have just been told of something else.</summary>
 /// <param name="isStartShow">On the home screen, not once the level is there.</param>
 public sealed class ShowNoAdsOfferElement(bool isStartShow) : LastingElement
 {

@@ -12,7 +12,7 @@ public sealed class WaitToCloseHomeScreenElement : LastingElement
 {
     protected override async Task Run(Dictionary<string, object?> context)
     {
-        // He may have been faster than what was still to be put on it.
+        // They may have been faster than what was still to be put on it.
         if (context.Remove(GameSequenceTags.HomeScreen) && ServiceLocator.UI.TryGet<BaseScreen>(ScreenNames.HomeScreen) is { } home)
             await home.WaitCloseAsync();
         Data.Meta.ForceSkipHomeScreen = false;

@@ -6,7 +6,7 @@ using Services;
 
 namespace UI.Components.Boosters;
 
-/// <summary>Reminds a player who hasn't tapped an arrow for a while of his boosters, of one after the other.</summary>
+/// <summary>Reminds a player who hasn't tapped an arrow for a while of their boosters, of one after the other.</summary>
 sealed class BoosterAttention
 {
     readonly IRiruvuLevelController? _riruvuLevelController;

@@ -8,7 +8,7 @@ using Look;
 
 namespace UI.Components.Boosters;
 
-/// <summary>A booster on the bar: how many of it the player has, or that he can get more.</summary>
+/// <summary>A booster on the bar: how many of it the player has, or that they can get more.</summary>
 public sealed class BoosterButton : UiComponent
 {
     const float DimmedAlpha = 0.3f;

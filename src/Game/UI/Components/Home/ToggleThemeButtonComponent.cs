@@ -4,7 +4,7 @@ using Infrastructure.JsonLevel;
 
 namespace UI.Components.Home;
 
-/// <summary>Lets the player choose the dark theme or the light one. Where he has no choice, its object isn't shown.</summary>
+/// <summary>Lets the player choose the dark theme or the light one. Where they have no choice, its object isn't shown.</summary>
 public sealed class ToggleThemeButtonComponent(SliderToggle button) : UiComponent
 {
     protected override void OnCreated()

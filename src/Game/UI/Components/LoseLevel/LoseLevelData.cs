@@ -3,20 +3,20 @@ using Gameplay.Level;
 
 namespace UI.Components.LoseLevel;
 
-/// <summary>How a player answers to a lost level: he gives it up, or he goes on and pays for that in one way or another.</summary>
+/// <summary>How a player answers to a lost level: they give it up, or they go on and pay for that in one way or another.</summary>
 public enum LoseScreenActionType { CloseScreenClicked, BuyReviveClicked, WatchAdsClicked, BuyOfferClicked }
 
 /// <summary>What a player is told and offered who has lost a level.</summary>
 /// <param name="RiruvuLeft">Arrows on the board.</param>
-/// <param name="AdsPlacement">Of the advertisement that brings him back.</param>
+/// <param name="AdsPlacement">Of the advertisement that brings them back.</param>
 /// <param name="RevivePrice">In gold.</param>
-/// <param name="ButtonVariants">How he may pay.</param>
+/// <param name="ButtonVariants">How they may pay.</param>
 /// <param name="ConditionType">What has run out.</param>
-/// <param name="ExtraValue">How much of it he gets.</param>
+/// <param name="ExtraValue">How much of it they get.</param>
 public abstract record LoseLevelData(
     int RiruvuLeft, string AdsPlacement, int RevivePrice, ViewVariants ButtonVariants, LoseConditionType ConditionType, ExtraValue ExtraValue)
 {
-    /// <summary>What he gets with an offer that he has bought, if that says so.</summary>
+    /// <summary>What they get with an offer that they have bought, if that says so.</summary>
     public int OfferExtraValue { get; set; }
 
     public int GetReviveValue(LoseScreenActionType interaction) => interaction switch
@@ -45,7 +45,7 @@ public sealed record LoseLevelStarsData(
 /// <summary>The player's answer.</summary>
 public readonly record struct LoseScreenInteractionData(ILoseLevelScreen Screen, LoseLevelData Data, LoseScreenActionType Interaction)
 {
-    /// <param name="success">Whether he goes on.</param>
+    /// <param name="success">Whether they go on.</param>
     public ReviveResult GetReviveArgs(bool success) =>
         new(success, success ? Data.GetReviveValue(Interaction) : 0, Interaction == LoseScreenActionType.BuyReviveClicked);
 }

@@ -16,7 +16,7 @@ public sealed class LoseLevelPresenter(LoseLevelScreensFactory factory, UiServic
     public static bool HasPlayerSomeThinkToLose() =>
         LoseProgressContent.ShowHearts() || LoseProgressContent.ShowLava() || LoseProgressContent.ShowWinStreak();
 
-    /// <summary>Ends with the player's answer. When giving up costs him something, he is asked once more.</summary>
+    /// <summary>Ends with the player's answer. When giving up costs them something, they are asked once more.</summary>
     public async Task<LoseScreenInteractionData> ShowView(LoseLevelData data)
     {
         var answer = new Completion<LoseScreenInteractionData>();

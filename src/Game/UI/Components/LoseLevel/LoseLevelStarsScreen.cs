@@ -6,7 +6,7 @@ using Gameplay.Configs;
 
 namespace UI.Components.LoseLevel;
 
-/// <summary>Sells new stars. Who closes it sees first what he would lose, and gives up by closing it again.</summary>
+/// <summary>Sells new stars. Who closes it sees first what they would lose, and gives up by closing it again.</summary>
 [Template(ScreenNames.LoseLevelStarsScreen)]
 public sealed partial class LoseLevelStarsScreen : LoseLevelScreenBase
 {

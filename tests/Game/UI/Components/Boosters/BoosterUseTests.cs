@@ -13,7 +13,7 @@ using static Gameplay.Configs.BoosterType;
 
 namespace GameTests.UI.Components.Boosters;
 
-/// <summary>What the player gets from a booster, and what it costs him.</summary>
+/// <summary>What the player gets from a booster, and what it costs them.</summary>
 public sealed class BoosterUseTests : IDisposable
 {
     /// <summary>A is blocked by B; the others are free.</summary>

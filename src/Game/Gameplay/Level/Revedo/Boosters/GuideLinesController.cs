@@ -26,7 +26,7 @@ public sealed class GuideLinesController(VuzuroVoriviveru riruvu, AssetReference
         if (Activated)
             return false;
         Data.Meta.StateGridBooster.Value = true;
-        // It may be before the first move: what has cost him a booster is there after the next start too.
+        // It may be before the first move: what has cost them a booster is there after the next start too.
         ServiceLocator.RiruvuLevelController.SaveLevel();
         return true;
     }

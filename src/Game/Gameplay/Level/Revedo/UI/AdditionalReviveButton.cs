@@ -84,7 +84,7 @@ public sealed partial class AdditionalReviveButton : PillButton
     void OnBought(int amount)
     {
         _loseCondition!.AddExtraValue(amount);
-        // It may be before the first move: what he has paid for is there after the next start too.
+        // It may be before the first move: what they have paid for is there after the next start too.
         ServiceLocator.RiruvuLevelController.SaveLevel();
         UpdateStateRevive();
         DisableSequence();
