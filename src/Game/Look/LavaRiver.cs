@@ -13,6 +13,9 @@ public sealed class LavaRiver : Graphic, ISurfaced
     const float HeaderHeight = 340, FooterHeight = 240, Fading = 130;
     const float BankWidth = 60, BankStep = 16;
 
+    /// <summary>How much darker than the ground the edges of buttons are.</summary>
+    const float EdgeShade = 0.45f;
+
     /// <summary>Canvas units for each streak, and for each bubble.</summary>
     const float RoomOfStreak = 60_000, RoomOfBubble = 130_000;
 
@@ -32,7 +35,11 @@ public sealed class LavaRiver : Graphic, ISurfaced
     static Surface Ground(string name)
     {
         Color text = Colors["panelText"], text2 = Colors["panelText2"];
-        return new((Color)Colors[name], text, text2, text2, (Color)DesignToken.At("color.brand.gold")) { Line = (Color)Colors["sky"][1] };
+        return new((Color)Colors[name], text, text2, text2, (Color)DesignToken.At("color.brand.gold"))
+        {
+            Line = (Color)Colors["sky"][1],
+            Edge = Color.Lerp(Colors["ground"], Color.Black, EdgeShade),
+        };
     }
 
     static void DrawScene(SKCanvas canvas, SKSize size, bool isDark)

@@ -38,8 +38,8 @@ public class SquareButton : FaceButton
     private protected override void DrawFace(SKCanvas canvas, SKRect whole, SKRect face)
     {
         if (face.Bottom < whole.Bottom)
-            canvas.FillRounded(whole with { Top = face.Top }, Radius, Theme.Depth.Now);
-        canvas.FillRounded(face, Radius, Color.Lerp(Surface.Color.Now, Theme.Depth.Now, Shading * Depth));
+            canvas.FillRounded(whole with { Top = face.Top }, Radius, Surface.Edge.Now);
+        canvas.FillRounded(face, Radius, Color.Lerp(Surface.Color.Now, Surface.Edge.Now, Shading * Depth));
     }
 }
 

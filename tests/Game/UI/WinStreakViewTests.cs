@@ -10,6 +10,7 @@ using PelkoWinStreak.View;
 using PelkoWinStreak.View.Implementation;
 using Services;
 using UI;
+using UI.Components;
 using UI.Screens;
 using Constants = PelkoWinStreak.Constants;
 
@@ -52,6 +53,19 @@ public sealed class WinStreakViewTests : IDisposable
         widget = await ShowHome();
         _game.Run(1.2f);
         Assert.False(HasBarbs(widget));
+    }
+
+    [Fact]
+    public async Task TheHomeScreenSaysWhatTheWidgetCounts()
+    {
+        var widget = await ShowHome();
+        _game.Run(1);
+        _game.Click(widget);
+        _game.Run(0.2f);
+        var tooltip = ServiceLocator.UI.TryGet<HomeScreen>(ScreenNames.HomeScreen)!.Object.Find<TooltipText>()!;
+        Assert.Equal((true, "Levels won in a row"), (tooltip.Active, tooltip.Object.Find<Label>()!.Text));
+        using var shot = _game.Shot();
+        shot.Save("streak-hint");
     }
 
     [Theory]

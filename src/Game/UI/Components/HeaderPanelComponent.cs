@@ -15,13 +15,13 @@ public sealed class HeaderPanelComponent : UiComponent, ISubpanelController
 {
     const float Left = 54, BesideSettings = 828, CountersY = 82, BetweenCounters = 50;
 
-    /// <summary>The hearts give way to the player's bird, where there is one.</summary>
-    const float HeartsWidth = 392, HeartsWidthBesideBird = 240, BirdWidth = 156;
+    /// <summary>Both counters give way to the player's bird, where there is one.</summary>
+    const float HeartsWidth = 392, HeartsWidthBesideBird = 296, CoinsWidth = 386, CoinsWidthBesideBird = 330, BirdWidth = 156;
 
     static readonly Place Alone = Place.TopBar(CounterPill.Height, CountersY);
 
     readonly HeartsCounterComponent _heartsCounter = new() { Place = Place.Centre(HeartsWidth, CounterPill.Height) };
-    readonly CoinsCounterComponent _coinsCounter = new() { Place = Place.Centre(386, CounterPill.Height) };
+    readonly CoinsCounterComponent _coinsCounter = new() { Place = Place.Centre(CoinsWidth, CounterPill.Height) };
     readonly HorizontalList _counters;
     readonly SettingsButtonComponent _settingsButton = new() { Place = Place.At(928, 60, SquareButton.Size) };
 
@@ -47,7 +47,8 @@ public sealed class HeaderPanelComponent : UiComponent, ISubpanelController
     void PlaceCounters()
     {
         var birdWidth = ProfilePanel.IsOpen ? BirdWidth : 0;
-        _heartsCounter.Rect.Width = ProfilePanel.IsOpen ? HeartsWidthBesideBird : HeartsWidth;
+        (_heartsCounter.Rect.Width, _coinsCounter.Rect.Width) =
+            ProfilePanel.IsOpen ? (HeartsWidthBesideBird, CoinsWidthBesideBird) : (HeartsWidth, CoinsWidth);
         (_counters.Place, _counters.Align) = _settingsButton.Active
             ? (Place.At(Left + birdWidth, CountersY, BesideSettings - birdWidth, CounterPill.Height), Align.Left)
             : (Alone, Align.Centre);

@@ -18,6 +18,7 @@ partial class HomeScreen
     readonly LavaEventLobbyButtonComponent _lavaEventLobbyButton;
     readonly StoreButton _storeButton;
     readonly StarsCounterComponent _starsCounter;
+    readonly TooltipText _tooltip = new();
 
     public HomeScreen()
     {
@@ -43,6 +44,7 @@ partial class HomeScreen
                             _lavaEventLobbyButton = new() { Place = Widget(LeftWidgets, UpperWidgets) },
                             WidgetContainer("WinStreakPlace", LeftWidgets, LowerWidgets),
                             WidgetContainer("PiggyBankWidget", RightWidgets, UpperWidgets),
+                            _tooltip,
                         ],
                     },
                 ],

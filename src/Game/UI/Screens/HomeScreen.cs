@@ -58,6 +58,13 @@ public sealed partial class HomeScreen : BaseScreen
             .OnComplete(static () => GlobalServiceContainer.Get<ILavaEventUIHelper>()?.OnShownLobbyScreen());
     }
 
+    /// <summary>Says what a widget shows that leads nowhere.</summary>
+    public void Explain(UiComponent widget, string key)
+    {
+        _tooltip.Active = true;
+        _tooltip.Setup(widget.Transform, ServiceLocator.Localization.GetLocalizedString(key));
+    }
+
     public override void DeInit()
     {
         _playLevelButton.DeInit();

@@ -43,7 +43,10 @@ public sealed class WinStreakHomeElement : InstantElement
         _presenter = new(winStreak, factory, WinStreakViewVisibilityControllerStub.Instance);
         home.OnClose += DisposePresenter;
         await _presenter.ShowView();
-        if (_presenter?.CurrentView is not WinStreakHomeWidget widget || !Tracker.Value!.HasGrown())
+        if (_presenter?.CurrentView is not WinStreakHomeWidget widget)
+            return;
+        widget.Button.Clicked += () => home.Explain(widget, "WinStreak.Hint");
+        if (!Tracker.Value!.HasGrown())
             return;
         widget.PlayIncreaseEffect(EffectDelaySeconds);
         Log.Info("[WIN_STREAK]: Widget play effect on new win streak!");

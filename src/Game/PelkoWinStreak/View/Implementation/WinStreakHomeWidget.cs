@@ -16,7 +16,7 @@ public sealed class WinStreakHomeWidget : WinStreakViewBase
 {
     const float HopHeight = 10, HopSeconds = 0.5f, GrownScale = 1.15f;
 
-    readonly WidgetButton _widget = new("streak") { Enabled = false };
+    readonly WidgetButton _widget = new("streak");
     readonly Tag _newRecordLabel = new() { Key = "WinStreak.Record", Style = ColorStyleType.Normal, Place = Place.Top(-Tag.Height / 2, 0, Tag.Height), Active = false };
     readonly FlyingBarbs _increaseEffect = FlyingBarbs.Upwards(1);
     readonly ClipPlayer _increase;
@@ -36,6 +36,8 @@ public sealed class WinStreakHomeWidget : WinStreakViewBase
         });
         Add(_widget, _newRecordLabel, new Area { Place = Place.Top(0, 0, 0), Children = [_increaseEffect] });
     }
+
+    public Button Button => _widget;
 
     public override void Init(int current, bool isNewRecord)
     {

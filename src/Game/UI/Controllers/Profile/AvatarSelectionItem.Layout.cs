@@ -46,7 +46,7 @@ partial class AvatarSelectionItem
 
     /// <summary>One for a frame, which is shown around the player's bird.</summary>
     public static AvatarSelectionItem ForFrame() =>
-        new(isFrame: true, Place.Top(48, FramedBirdSize, FramedBirdSize), Place.Top(266, 234, CaptionHeight), "Profile.Lock.Quest");
+        new(isFrame: true, Place.Top(48, FramedBirdSize, FramedBirdSize), Place.Top(266, 222, CaptionHeight), "Profile.Lock.Quest");
 
     /// <summary>The button around it takes the clicks.</summary>
     static Portrait PictureAt(Place place) => new() { Place = place, Enabled = false };

@@ -58,14 +58,16 @@ public abstract partial class ProfilePageController : UiComponent, ISubpanelCont
 
     void SpawnAvatarItems()
     {
+        // Who has chosen nothing yet has the first: the bird goes without a frame.
+        var hasNone = CurrentAvatarID.Value.Length == 0;
         foreach (var data in AvatarDisplayDatas)
         {
             var item = MakeItem();
             item.Initialize(data, OnAvatarSelected);
             _avatarOptions[item] = data;
             _avatarOptionsGrid.Add(item);
-            if (data.IsSelected)
-                _selectedAvatar = item;
+            if (data.IsSelected || hasNone && _selectedAvatar == null)
+                (_selectedAvatar = item).SetSelectedState(true);
             if (HintFor(data) is { } hint)
                 item.SelectButton.Clicked += () => ShowHint(item, hint);
         }
