@@ -9,7 +9,9 @@ namespace UI.Screens;
 
 partial class HomeScreen
 {
-    const float LeftWidgets = 52, RightWidgets = 880, UpperWidgets = 700, LowerWidgets = 950;
+    const float LeftWidgets = 52, RightWidgets = 880, WidgetsY = 700, BetweenWidgets = 102;
+
+    static readonly Place WidgetPlace = Place.Centre(WidgetButton.Size, WidgetButton.Size);
 
     readonly CanvasGroup _canvasGroup;
     readonly PlayLevelButtonComponent _playLevelButton;
@@ -41,9 +43,14 @@ partial class HomeScreen
                             new HeaderPanelComponent(),
                             _profilePanel,
                             _starsCounter = new() { Place = Place.At(54, 178, 190, CounterPill.Height) },
-                            _lavaEventLobbyButton = new() { Place = Widget(LeftWidgets, UpperWidgets) },
-                            WidgetContainer("WinStreakPlace", LeftWidgets, LowerWidgets),
-                            WidgetContainer("PiggyBankWidget", RightWidgets, UpperWidgets),
+                            // Where there is no event, the streak takes its place.
+                            new VerticalList
+                            {
+                                Place = Place.At(LeftWidgets, WidgetsY, WidgetButton.Size, 2 * WidgetButton.Size + BetweenWidgets),
+                                Spacing = BetweenWidgets,
+                                Children = [_lavaEventLobbyButton = new() { Place = WidgetPlace }, WidgetContainer("WinStreakPlace", WidgetPlace)],
+                            },
+                            WidgetContainer("PiggyBankWidget", Place.At(RightWidgets, WidgetsY, WidgetButton.Size, WidgetButton.Size)),
                             _tooltip,
                         ],
                     },
@@ -62,7 +69,5 @@ partial class HomeScreen
             });
     }
 
-    static Area WidgetContainer(string name, float x, float y) => new() { Name = name, Object = { Tag = WidgetContainerTag }, Place = Widget(x, y) };
-
-    static Place Widget(float x, float y) => Place.At(x, y, WidgetButton.Size, WidgetButton.Size);
+    static Area WidgetContainer(string name, Place place) => new() { Name = name, Object = { Tag = WidgetContainerTag }, Place = place };
 }
