@@ -42,7 +42,7 @@ partial class HomeScreen
                         [
                             new HeaderPanelComponent(),
                             _profilePanel,
-                            _starsCounter = new() { Place = Place.At(54, 178, 190, CounterPill.Height) },
+                            _starsCounter = new() { Place = Place.At(54, 186, 190, CounterPill.Height) },
                             // Where there is no event, the streak takes its place.
                             new VerticalList
                             {
