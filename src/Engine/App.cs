@@ -40,7 +40,6 @@ public sealed class App : IDisposable
         Time.Reset();
         Display.Reset(width, height);
         Quality.Level = Quality.Full;
-        Log.Lowest = LogLevel.Information;
         SynchronizationContext.SetSynchronizationContext(Tasks);
         Redrawing.Request();
     }
@@ -219,6 +218,7 @@ public sealed class App : IDisposable
         _saveFolder.Dispose();
         _worldPainter.Dispose();
         SynchronizationContext.SetSynchronizationContext(_contextBefore);
+        Log.Lowest = LogLevel.Information;
         Running = null;
     }
 
