@@ -36,9 +36,12 @@ public static class Shots
     {
         var path = PathTo($"{name}.png");
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        using var file = File.Create(path);
-        using var pixels = picture.PeekPixels();
-        pixels.Encode(file, Quick);
+        // Another process may save the same one.
+        var written = $"{path}.{Environment.ProcessId}";
+        using (var file = File.Create(written))
+        using (var pixels = picture.PeekPixels())
+            pixels.Encode(file, Quick);
+        File.Move(written, path, overwrite: true);
     }
 
     /// <summary>Takes away what earlier runs left in a folder of pictures.</summary>

@@ -13,13 +13,17 @@ public static class ContentCheck
     /// <summary>By then the first screen stands.</summary>
     const float SecondsUntilStart = 3;
 
+    static readonly HashSet<string> Told = [];
+
     /// <summary>Checks everything at once.</summary>
     public static IReadOnlyList<ContentFault> Run() => [.. Steps().Concat(Boards()).SelectMany(static faults => faults)];
 
-    /// <summary>Tells the log of every fault but those of the boards, a little in each frame: nobody has to wait for it.</summary>
+    /// <summary>Tells the log of every fault but those of the boards, a little in each frame: nobody has to wait for it. Of the same content it hears once.</summary>
     public static async Task RunBesideTheGame()
     {
         await Wait.RealSeconds(SecondsUntilStart);
+        if (!Told.Add(App.Current.Platform.ContentFolder))
+            return;
         foreach (var faults in Steps())
         {
             foreach (var fault in faults)

@@ -16,33 +16,33 @@ public partial class ScreenShapeTests
 {
     static readonly (int Width, int Height)[] Shapes = [(540, 960), (1080, 1920), (400, 1000), (600, 600), (1920, 1080)];
 
+    public static TheoryData<string> Screens => [.. FilledScreens.Keys()];
+
     /// <summary>Look at out/screens afterwards: each screen in all shapes of the window, dark and light.</summary>
-    [Fact]
-    public async Task EveryScreenFitsIntoWindowsOfAllShapesWithAllThatIsWrittenOnIt()
+    [Theory]
+    [MemberData(nameof(Screens))]
+    public async Task EveryScreenFitsIntoWindowsOfAllShapesWithAllThatIsWrittenOnIt(string key)
     {
+        using var board = new BoardGame();
+        using var pictures = new PictureRows();
         var faults = new List<string>();
-        foreach (var key in FilledScreens.Keys())
+        var (game, screen) = (board.Driver, await FilledScreens.Open(board, key));
+        foreach (var isDark in new[] { true, false })
         {
-            using var board = new BoardGame();
-            using var pictures = new PictureRows();
-            var (game, screen) = (board.Driver, await FilledScreens.Open(board, key));
-            foreach (var isDark in new[] { true, false })
+            SaveUtility.DarkTheme = isDark;
+            Theme.Set(isDark);
+            Data.Gameplay.ToggleTheme(isDark, withAnimation: false);
+            pictures.BeginRow();
+            foreach (var (width, height) in Shapes)
             {
-                SaveUtility.DarkTheme = isDark;
-                Theme.Set(isDark);
-                Data.Gameplay.ToggleTheme(isDark, withAnimation: false);
-                pictures.BeginRow();
-                foreach (var (width, height) in Shapes)
-                {
-                    game.Resize(width, height);
-                    using var picture = game.Shot();
-                    pictures.Add(picture);
-                    faults.AddRange(FindCutOff(screen).Select(element => $"{element} in {width} x {height}"));
-                }
+                game.Resize(width, height);
+                using var picture = game.Shot();
+                pictures.Add(picture);
+                faults.AddRange(FindCutOff(screen).Select(element => $"{element} in {width} x {height}"));
             }
-            pictures.Save($"screens/{screen.Name}");
-            faults.AddRange(screen.FindAll<Label>().Where(label => KeyOfText.IsMatch(label.Text)).Select(label => $"there is no text for {label.Text}"));
         }
+        pictures.Save($"screens/{screen.Name}");
+        faults.AddRange(screen.FindAll<Label>().Where(label => KeyOfText.IsMatch(label.Text)).Select(label => $"there is no text for {label.Text}"));
         Assert.True(faults.Count == 0, string.Join('\n', faults.Distinct()));
     }
 
