@@ -67,6 +67,7 @@ public sealed partial class AnimationsConfig
         Vibrato = 4,
         LockedColor = DesignToken.At("arrow.dark.locked"),
         HintDuration = 0.25f,
+        HintFade = 0.4f,
         TimeColorDots = Motion.Of("dotFlash").Seconds,
         TrailGradient = new() { Alphas = [new(0, 0.45f), new(1, 0)] },
         ParticleGradient = new() { Alphas = [new(0, 0.8f), new(1, 0)] },

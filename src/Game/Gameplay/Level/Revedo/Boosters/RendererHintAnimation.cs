@@ -7,7 +7,7 @@ using Data = DataStorage.Data;
 
 namespace Gameplay.Level.Revedo.Boosters;
 
-/// <summary>Lets the head of an arrow swell in a soft light, until the arrow has left.</summary>
+/// <summary>Lets an arrow grow pale again and again, while its head swells in a soft light, until it has left.</summary>
 /// <param name="head">Looks where the arrow flies.</param>
 /// <param name="offset">From there to the middle of the head.</param>
 public sealed class RendererHintAnimation(Transform head, float offset) : Component, IHintAnimation
@@ -16,6 +16,8 @@ public sealed class RendererHintAnimation(Transform head, float offset) : Compon
 
     SceneObject? _light;
 
+    LineRenderer Line => field ??= Get<LineRenderer>()!;
+
     public void Animate()
     {
         Reset();
@@ -23,12 +25,14 @@ public sealed class RendererHintAnimation(Transform head, float offset) : Compon
         _light ??= MakeLight();
         _light.Active = true;
         var swelling = _light.Find<SpriteRenderer>()!;
-        Tween.Float(1, Largest, Data.Configs.Animations.ArrowAnimations.HintDuration, Show)
-            .Ease(Ease.InOutSine).Forever(LoopKind.BackAndForth).Target(this).LinkTo(this, LinkKind.EndWhenDisabled);
+        var settings = Data.Configs.Animations.ArrowAnimations;
+        Tween.Float(0, 1, settings.HintDuration, Show)
+            .Ease(Ease.Linear).Forever(LoopKind.BackAndForth).Target(this).LinkTo(this, LinkKind.EndWhenDisabled);
 
-        void Show(float scale)
+        void Show(float share)
         {
-            swelling.Transform.LocalScale = new(scale);
+            SetAlpha(float.Lerp(1, settings.HintFade, share));
+            swelling.Transform.LocalScale = new(float.Lerp(1, Largest, share));
             swelling.Color = Get<IArrowView>()!.CurrentColor;
         }
     }
@@ -36,8 +40,11 @@ public sealed class RendererHintAnimation(Transform head, float offset) : Compon
     public void Reset()
     {
         Tween.EndAll(this);
+        SetAlpha(1);
         _light?.Active = false;
     }
+
+    void SetAlpha(float alpha) => Line.StartColor = Line.EndColor = Line.StartColor.WithAlpha(alpha);
 
     SceneObject MakeLight()
     {
