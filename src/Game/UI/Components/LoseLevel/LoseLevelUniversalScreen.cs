@@ -32,6 +32,8 @@ public sealed partial class LoseLevelUniversalScreen : LoseLevelScreenBase
             _adButton.Active = data.ButtonVariants != ViewVariants.OnlyGold && Data.Meta.Ads.RewardedState.AdBoostersEnabled.Value;
         }
         _restoreValueText.Text = data.ConditionType == LoseConditionType.Time ? $"+{data.ExtraValue.GoldValue}s" : $"+{data.ExtraValue.GoldValue}";
-        _descriptionText.Key = KeyOf("Description");
+        // Stars speak for themselves.
+        if (data.ConditionType != LoseConditionType.Stars)
+            _descriptionText.Key = KeyOf("Description");
     }
 }

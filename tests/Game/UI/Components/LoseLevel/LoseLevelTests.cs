@@ -113,12 +113,15 @@ public sealed class LoseLevelTests : IDisposable
     [Theory]
     [InlineData(LoseConditionType.Steps, "+5")]
     [InlineData(LoseConditionType.Time, "+5s")]
+    [InlineData(LoseConditionType.Stars, "+5")]
     public void OneScreenCanDoForAll(LoseConditionType condition, string offer)
     {
         _game.Play(Board, condition);
         Ask(condition, isUniversal: true);
         Assert.Equal(ScreenNames.LoseLevelUniversalScreen, ServiceLocator.UI.TopPanelName);
-        Assert.Contains(ServiceLocator.UI.Canvas.Object.FindAll<Label>(), label => label.Text == offer);
+        var texts = ServiceLocator.UI.Canvas.Object.FindAll<Label>().Select(static label => label.Text).ToArray();
+        Assert.Contains(offer, texts);
+        Assert.DoesNotContain(texts, static text => text.StartsWith("Lose."));
     }
 
     Task<LoseScreenInteractionData> Ask(LoseConditionType condition, int price = 100, ViewVariants variants = ViewVariants.All, bool isUniversal = false)
