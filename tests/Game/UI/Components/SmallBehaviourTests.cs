@@ -4,6 +4,7 @@ using Engine;
 using Engine.Clips;
 using Engine.Interface;
 using Engine.Tweens;
+using Gameplay.Level.Revedo.UI;
 using UI.Components;
 
 namespace GameTests.UI.Components;
@@ -95,6 +96,21 @@ public sealed class SmallBehaviourTests : IDisposable
         _game.Release();
         _game.Run(0.3f);
         Assert.Equal(1, group.Alpha);
+    }
+
+    [Fact]
+    public void WhatABarHasLostLightsUpAndFliesOff()
+    {
+        var (before, missing) = (new Image(), new Image());
+        var effect = _game.Show(new LostTimeProgressBarEffect(before, missing) { VerticalDirection = Curve.Line(0, 0, 1, 4), MoveDistance = 50 });
+        Assert.Equal(0, missing.Color.A);
+        effect.Show(currentFillAmount: 0.25f, prevFillAmount: 0.75f);
+        _game.Run(0.1f);
+        Assert.Equal((0.75f, 0.75f, Color.White, Vector2.Zero), (before.FillAmount, missing.FillAmount, missing.Color, before.Rect.AnchoredPosition));
+        _game.Run(0.2f);
+        Assert.Equal((1, 0), (missing.Color.R, missing.Color.G));
+        _game.Run(0.2f);
+        Assert.Equal((0, MathF.Sqrt(1250), MathF.Sqrt(1250)), (missing.Color.A, before.Rect.AnchoredPosition.X, before.Rect.AnchoredPosition.Y));
     }
 
     [Fact]
