@@ -196,6 +196,7 @@ public sealed class App : IDisposable
     public void SetPaused(bool paused)
     {
         World.ApplicationPaused(paused);
+        Platform.Loudspeaker?.SetPaused(paused);
         Save();
     }
 

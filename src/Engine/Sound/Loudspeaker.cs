@@ -63,10 +63,13 @@ public sealed unsafe class Loudspeaker : IDisposable
         _isPaused = paused;
         if (_device == 0)
             return;
-        if (paused)
-            SDL_PauseAudioDevice(_device);
-        else
+        if (!paused)
+        {
             SDL_ResumeAudioDevice(_device);
+            return;
+        }
+        SDL_PauseAudioDevice(_device);
+        _voices.ForEach(static voice => voice.FinishFading());
     }
 
     /// <summary>Turns everything down for as long as many sounds together would be too loud for the loudspeaker and crackle.</summary>

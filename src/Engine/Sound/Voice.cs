@@ -58,6 +58,13 @@ sealed unsafe class Voice
 
     public void Stop() => _isStopped = true;
 
+    /// <summary>If it was stopped, its end isn't to be heard when the loudspeaker goes on.</summary>
+    public void FinishFading()
+    {
+        if (_isStopped)
+            SDL_SetAudioStreamGain(_stream, _gain = 0);
+    }
+
     /// <summary>Moves on by the frame; false when nothing more will be heard of it.</summary>
     public bool Run()
     {

@@ -4,8 +4,8 @@ using System.Runtime.InteropServices;
 namespace Kesh.Extensions;
 
 /// <summary>
-/// Lists, and chance with a generator of the caller. Saved games depend on the draws: how many there are, in which order
-/// and over which range, must stay.
+/// Lists, and chance with a generator of the caller. A seed gives the same result for ever: how many draws there are, in
+/// which order and over which range, must stay.
 /// </summary>
 public static class ListExtensions
 {
