@@ -2,6 +2,7 @@ using System.Numerics;
 using DataStorage;
 using Engine;
 using Gameplay.Configs;
+using Gameplay.Monobehaviors;
 using Kesh.Services;
 using Services;
 
@@ -18,6 +19,7 @@ public static class LevelFeatureFactory
         var visual = GetVisualItemConfig().GetLevelFeatureVisualData(model.Type) ?? throw new InvalidOperationException($"Features of type {model.Type} have no looks");
         var item = await ServiceLocator.Pool.SpawnObject(visual.FeatureView, container, cancellation: cancellationToken);
         var view = item!.GetSceneObject().Get<ILevelFeatureView>()!;
+        view.SceneObject.AttachCoordVisualization(model.Position);
         (view as ILevelFeatureViewConstructor)?.SetModel(model);
         return view;
     }

@@ -263,11 +263,11 @@ public sealed class VuzuroVoriviveru(SceneObject container, ILevelFeatureControl
             UpdateColor(view, arrow, withAnimation: true);
     }
 
+    /// <summary>An arrow that is known to be blocked is seen as such, whatever it lies on.</summary>
     void UpdateColor(IArrowView view, Arrow arrow, bool withAnimation)
     {
-        view.SetTargetColor(ColorOf(arrow));
-        view.UpdateColorArrow(withAnimation, _arrowPartData, ColorTheme);
+        var isKnown = arrow.Clicked && Data.Configs.Start.InfinityMissedClick;
+        view.SetTargetColor(isKnown ? ColorTheme.LockedColor : ColorTheme.ColorOf(arrow));
+        view.UpdateColorArrow(withAnimation, isKnown ? [] : _arrowPartData, ColorTheme);
     }
-
-    Color ColorOf(Arrow arrow) => arrow.Clicked && Data.Configs.Start.InfinityMissedClick ? ColorTheme.LockedColor : ColorTheme.ColorOf(arrow);
 }

@@ -103,6 +103,20 @@ public sealed class ArrowViewTests : IDisposable
     }
 
     [Fact]
+    public void WhoGoesOnAfterTheirTimeWasUpIsToldAgainWhatATapCosts()
+    {
+        Data.Configs.Start.InitWithRemote("""{"ArrowViewData": {"ArrowViewType": "LineRenderer", "Collision": "All"} }""");
+        _game.Play(Board, LoseConditionType.Time, 1);
+        _game.Tap("D");
+        _game.Driver.Run(3);
+        Assert.Equal(["no time"], _game.Ends);
+        _game.Conditions.GetCondition(LoseConditionType.Time)!.AddExtraValue(60);
+        _game.Tap("B");
+        Assert.True(_game.Driver.RunUntil(() => _game.Driver.App.World.Find<FeedbackEffect>() is { IsActive: true }, 2));
+        Assert.Equal($"-{Data.Configs.Core.TimeCostLockedClick}", _game.Driver.App.World.Find<FeedbackEffect>()!.Object.Find<WorldLabel>()?.Text);
+    }
+
+    [Fact]
     public void WhatHappenedToAnArrowIsForgottenWhenItsViewShowsAnother()
     {
         Play("LineRenderer");
@@ -134,6 +148,19 @@ public sealed class ArrowViewTests : IDisposable
         Data.Gameplay.ToggleTheme(isDark: false, withAnimation: true);
         var light = ColorsConfig.Instance.GetLevelColorTheme(LevelColorThemeType.Colored, isDarkTheme: false);
         Assert.All(_game.Board.Revedo, arrow => Assert.Equal(light.GetArrowColor(arrow, isDarkTheme: false, isUseOldDarkArrowColors: false), _game.Board.GetArrowColor(arrow)));
+    }
+
+    /// <summary>On a painted cell too, and after whatever colours the board anew.</summary>
+    [Fact]
+    public void ABlockedArrowIsKnownByItsColour()
+    {
+        Play("LineRenderer");
+        _game.Board.TryAddDotData(new(1, 0), 1);
+        _game.Board.TryAddDotData(new(0, 0), 1);
+        _game.Tap("D");
+        _game.Driver.Run(3);
+        Data.Gameplay.Core.GameMode = GameMode.Tutorial;
+        Assert.Equal(_game.Board.ColorTheme.LockedColor, View('D').SceneObject.Get<LineRenderer>()!.StartColor);
     }
 
     void Play(string view, LoseConditionType condition = LoseConditionType.Steps)

@@ -16,7 +16,6 @@ public sealed class RiruvuCollisionFeedbackService(VisualItemConfig visualItemCo
     const int NoTime = -1;
 
     IVuzuroVoriviveru? _riruvu;
-    LoseConditionsController? _loseCondition;
     FlashController? _flashController;
     bool _doOnCollisionReached;
     int _lastTimeDecreaseValue;
@@ -27,11 +26,8 @@ public sealed class RiruvuCollisionFeedbackService(VisualItemConfig visualItemCo
     public static bool UseHaptic => Uses(FeedbackViewSettings.Haptic);
     public static bool UseScreenFlash => Uses(FeedbackViewSettings.ScreenFlash);
 
-    LoseConditionTimer? Timer => _loseCondition?.GetCondition(LoseConditionType.Time) as LoseConditionTimer;
-
     public void Init()
     {
-        _loseCondition = ServiceLocator.LoseConditionsController;
         _riruvu = ServiceLocator.VuzuroVoriviveru;
         _riruvu.onLockedClick += OnLockedClick;
     }
@@ -46,23 +42,13 @@ public sealed class RiruvuCollisionFeedbackService(VisualItemConfig visualItemCo
     public void ActualizeEffects()
     {
         _lastTimeDecreaseValue = NoTime;
-        if (Timer is not { } timer)
-            return;
-        timer.TimeDecreased += OnTimeDecreased;
-        timer.TimesOut += OnTimesOut;
+        if (ServiceLocator.LoseConditionsController.GetCondition(LoseConditionType.Time) is LoseConditionTimer timer)
+            timer.TimeDecreased += OnTimeDecreased;
     }
 
     static bool Uses(FeedbackViewSettings sign) => Data.Configs.Start.Collision.HasFlag(sign);
 
     void OnTimeDecreased(int deltaSeconds) => _lastTimeDecreaseValue = deltaSeconds;
-
-    void OnTimesOut()
-    {
-        if (Timer is not { } timer)
-            return;
-        timer.TimeDecreased -= OnTimeDecreased;
-        timer.TimesOut -= OnTimesOut;
-    }
 
     /// <summary>The view tells the collision which cells the arrow reaches. Who listens goes with the collision, even when it is never reached.</summary>
     void OnLockedClick(ArrowCollision collision)
