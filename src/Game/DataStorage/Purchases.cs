@@ -17,7 +17,7 @@ public sealed class Purchases : PlayerPrefsPurchasesPersistentStorage
 
     public Observable<DateTime> NoAdsNextShowTime { get; } = new();
 
-    /// <summary>Where the next purchase from the store's free card is counted.</summary>
+    /// <summary>Where gold is reported to come from while a free card gives it.</summary>
     public string? CustomPurchasePlacement { get; set; }
 }
 

@@ -2,6 +2,7 @@ using Driver;
 using Engine.Interface;
 using Kesh.Store.Purchases.Ui;
 using Look;
+using Newtonsoft.Json.Linq;
 using PelkoKitWrapper.StandIn;
 using Services;
 using Start;
@@ -77,6 +78,23 @@ public sealed class StoreScreenTests : IDisposable
         Assert.DoesNotContain(lostCard ?? "", shown);
         Buy("coins_1");
         Assert.Equal(500, Data.Meta.GoldAmount.Value);
+    }
+
+    [Fact]
+    public void GoldIsReportedAsGivenWatchedForOrBought()
+    {
+        Open(level: 30);
+        LocalPublisher.Current.Advertisements.Conduct = Conduct.AtOnce;
+        var income = new List<string?>();
+        LocalPublisher.Current.Events.Written += line =>
+        {
+            var report = JObject.Parse(line);
+            if ((string?)report["event"] == "soft_income")
+                income.Add((string?)report["place"]);
+        };
+        foreach (var placement in (string[])["gift", "videos", "coins_1"])
+            Buy(placement);
+        Assert.Equal(["shop_free", "shop_reward", "purchase"], income);
     }
 
     [Fact]

@@ -8,6 +8,7 @@ using PelkoPiggyBank;
 using Services;
 using Services.InfiniteMovesBooster;
 using Services.Profile;
+using Tools.Common;
 
 namespace Infrastructure.Purchase;
 
@@ -115,7 +116,7 @@ public sealed class PurchaseProcessor : IPurchaseProcessor
     static void GiveGold(int amount)
     {
         var gold = Data.Meta.GoldAmount;
-        ServiceLocator.Analytics.Resource.SendSoftIncome(amount, gold.Value, "purchase");
+        ServiceLocator.Analytics.Resource.SendSoftIncome(amount, gold.Value, Data.Purchases.CustomPurchasePlacement ?? Placement.Ads.PurchaseIncome);
         gold.Value += amount;
     }
 

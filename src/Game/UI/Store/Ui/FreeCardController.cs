@@ -1,3 +1,4 @@
+using DataStorage;
 using Engine;
 using Engine.Assets;
 using Engine.Interface;
@@ -6,6 +7,7 @@ using Kesh.Store.Purchases;
 using Kesh.Store.Ui;
 using Look;
 using Services;
+using Tools.Common;
 using UI.Components;
 
 namespace UI.Store.Ui;
@@ -64,7 +66,7 @@ public sealed class FreeCardController : StoreCardController
     protected override void OnPurchaseButton()
     {
         if (!_shouldShowAds)
-            base.OnPurchaseButton();
+            Take(Placement.FreeCardIncome);
         else if (_button.Ready.Active)
             ServiceLocator.PelkoKit.ShowRewarded(SellableItem.LimitedAvailabilitySettings.AdsPlacement!, OnAdClosed);
     }
@@ -72,6 +74,14 @@ public sealed class FreeCardController : StoreCardController
     void OnAdClosed(bool success)
     {
         if (success && !this.IsGone())
-            base.OnPurchaseButton();
+            Take(Placement.FreeCardAdIncome);
+    }
+
+    /// <summary>What costs no money is given within the call.</summary>
+    void Take(string placement)
+    {
+        Data.Purchases.CustomPurchasePlacement = placement;
+        base.OnPurchaseButton();
+        Data.Purchases.CustomPurchasePlacement = null;
     }
 }
