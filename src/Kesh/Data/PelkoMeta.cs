@@ -16,7 +16,7 @@ public sealed class PelkoMeta
 
     public AnalyticsMeta Analytics { get; } = new();
 
-    /// <summary>When the last advertisement between two levels was shown in this run of the game.</summary>
+    /// <summary>When an advertisement was last shown after a level, in this run of the game.</summary>
     public DateTime LastInterstitial { get; set; }
 }
 

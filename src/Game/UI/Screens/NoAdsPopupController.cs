@@ -1,4 +1,5 @@
 using DataStorage;
+using Engine;
 using Engine.Assets;
 using Engine.Tasks;
 using Kesh.Services.Ui;
@@ -18,6 +19,7 @@ public sealed partial class NoAdsPopupController : BaseScreen
 
     public override void Init()
     {
+        Data.Purchases.LastShownNoAdsTime.Value = App.UtcNow;
         _closeButton.Clicked += Close;
         SetUpCard(_cardNoAds, Data.Configs.NoAdsOfferConfig.StoreItemNoAds);
         SetUpCard(_cardNoAdsBundle, Data.Configs.NoAdsOfferConfig.StoreItemNoAdsBundle);

@@ -145,6 +145,7 @@ public sealed partial class WinScreen : BaseScreen
             _adsButtonAnimation.Active = false;
             return;
         }
+        Meta.Ads.LastInterstitial = App.Now;
         try
         {
             await TakeExtraReward();
