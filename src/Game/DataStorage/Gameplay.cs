@@ -26,7 +26,7 @@ public sealed class Gameplay
     /// <summary>The player has closed the banner: it stays away until the game is started again.</summary>
     public bool IsBannerPutAway { get; set; }
 
-    /// <summary>Arrows on the board at the start.</summary>
+    /// <summary>Moves, seconds or stars that the level begins with.</summary>
     public int MovesAtStart { get; set; }
 
     public int PoolOrder { get; set; }

@@ -3,6 +3,7 @@ using Engine.Sound;
 namespace Kesh.Configs;
 
 /// <summary>How music and sounds are switched off.</summary>
+[GameConfig(ConfigName = "AudioConfig")]
 public sealed class AudioConfig
 {
     public required Mixer MasterMixer { get; init; }

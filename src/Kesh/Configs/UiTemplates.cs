@@ -4,6 +4,7 @@ using Kesh.EngineExtensions;
 namespace Kesh.Configs;
 
 /// <summary>What the interface stands on.</summary>
+[GameConfig(ConfigName = "UiPrefabs")]
 public sealed class UiTemplates
 {
     /// <summary>The interface has a camera of its own, not the scene's.</summary>

@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using Kesh.Configs;
 
 namespace Gameplay.Configs;
@@ -14,7 +15,7 @@ public sealed class FeaturePreviewConfig : ConfigWithJson<FeaturePreviewConfig.D
     public float DelayBetweenRiruvu => Config.DelayBetweenRiruvu;
 
     /// <summary>False when the feature has no preview, or one without a level.</summary>
-    public bool TryResolve(string? featureKey, out FeaturePreviewPair? pair)
+    public bool TryResolve(string? featureKey, [NotNullWhen(true)] out FeaturePreviewPair? pair)
     {
         pair = string.IsNullOrWhiteSpace(featureKey) ? null : Array.Find(Config.FeaturePreviewPairs, preview => preview.FeatureKey == featureKey);
         if (string.IsNullOrWhiteSpace(pair?.FeatureLevelName))

@@ -47,7 +47,7 @@ public sealed class FeaturePreviewElement : LastingElement
     {
         if (!Data.Configs.FeaturePreviewConfig.TryResolve(key, out var pair))
             return Fail($"Unable to resolve preview level name for key: {key}");
-        var handle = LevelService.PreloadLevel(pair!.FeatureLevelName);
+        var handle = LevelService.PreloadLevel(pair.FeatureLevelName);
         var (isLoaded, json) = (handle.Succeeded, handle.Result?.Get<JsonGameLevelData>()?.jsonString);
         LevelService.ReleaseLevel(handle);
         if (!isLoaded)
