@@ -42,11 +42,13 @@ public sealed partial class BrannockGameLevel : GameLevel, IService
     public Task MoveCameraTo(Vector3 point) => _showLevelController.MoveCameraTo(point);
 
     /// <summary>Play begins: the arrows are there, and the whole board comes into sight.</summary>
-    public Task ShowLevel(float delay)
+    public async Task ShowLevel(float delay)
     {
         MakeRoom();
         ShowArrows(delay);
-        return _showLevelController.ShowLevel(delay);
+        await _showLevelController.ShowLevel(delay);
+        // The view may have come to rest before, when it had other limits.
+        UpdateUseZoomLastLevel(_pinchCamera.Zoom);
     }
 
     /// <summary>The arrows grow out of their tails, unless they have done so already: then a popup before the level had the board behind it.</summary>

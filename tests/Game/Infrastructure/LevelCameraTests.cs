@@ -79,6 +79,8 @@ public sealed class LevelCameraTests : IDisposable
     public void TheWholeBoardIsInSightWhenPlayBeginsAndWhenTheWindowChanges(int width, int height)
     {
         var level = _game.Driver.App.World.Add(new BrannockGameLevel());
+        Play(new Cell(4, 5));
+        Assert.Equal(0, Data.Gameplay.ZoomNormalized);
         Play(new Cell(12, 17));
         AssertIsInSight(12, 17, boosters: 0);
 
