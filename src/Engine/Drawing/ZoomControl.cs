@@ -33,6 +33,9 @@ public sealed class ZoomControl : Component
     /// <summary>The camera whose zoom it is; the one on the object or below, unless it is set.</summary>
     public Camera? Camera { get; set; }
 
+    /// <summary>Whether the player can turn it. Where it was going already it goes all the same.</summary>
+    public bool TakesInput { get; set; } = true;
+
     public float Minimum { get; set; } = 1;
     public float Maximum { get; set; } = float.PositiveInfinity;
 
@@ -59,6 +62,8 @@ public sealed class ZoomControl : Component
 
     protected internal override void OnFrame()
     {
+        if (!TakesInput)
+            return;
         var input = App.Current.Input;
         if (input.Wheel != 0)
             Turn(MathF.Pow(FactorOfWheelTurn, -input.Wheel), input.Position);

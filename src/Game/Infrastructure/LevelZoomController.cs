@@ -37,7 +37,8 @@ public sealed class LevelZoomController(Camera camera, PanControl dragCamera, Zo
         pinchCamera.Maximum = MaxZoomOffset + MathF.Max(configMaxZoom > 0 ? configMaxZoom : menuZoomLevel, pinchCamera.Minimum);
     }
 
-    public void BlockCamera(bool state) => dragCamera.Enabled = pinchCamera.Enabled = !state;
+    /// <summary>Keeps the player from moving the view, which may still be on its way to the board.</summary>
+    public void BlockCamera(bool state) => dragCamera.Enabled = pinchCamera.TakesInput = !state;
 
     /// <summary>The nearer the view, the further it may go.</summary>
     public void UpdateScale(float minScale, float maxScale, float scale)

@@ -38,6 +38,9 @@ public sealed class FeaturePreviewTests : IDisposable
                 Game.Click(popup.Object.Find<PillButton>()!);
                 return Popup != popup;
             }, atMostSeconds: 8));
+            // Behind the popup the view has come to the board all the same.
+            var zoom = Game.App.World.Find<ZoomControl>()!;
+            Assert.Equal(zoom.Target, zoom.Zoom);
         }
         Assert.Equal(["Blocks", "Blades"], titles);
         _played.GoOn();
