@@ -71,7 +71,7 @@ public sealed class CoinsCounterComponent() : BaseCounterComponent(new("coin"))
     }
 }
 
-/// <summary>The stars of the road map; hidden while there is none. On no screen yet.</summary>
+/// <summary>The stars of the road map; hidden while there is none.</summary>
 public sealed class StarsCounterComponent : BaseCounterComponent
 {
     public StarsCounterComponent() : base(new("star")) => Pill.Plus.Active = Pill.Interactable = false;

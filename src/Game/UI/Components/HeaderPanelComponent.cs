@@ -63,6 +63,12 @@ public sealed class HeaderPanelComponent : UiComponent, ISubpanelController
     public void HideHearts() => Hide(_heartsCounter.Object);
     public void HideSettings() => Hide(_settingsButton.Object);
 
-    public void Show(SceneObject part) => part.Active = true;
-    public void Hide(SceneObject part) => part.Active = false;
+    public void Show(SceneObject part) => SetActive(part, true);
+    public void Hide(SceneObject part) => SetActive(part, false);
+
+    void SetActive(SceneObject part, bool active)
+    {
+        part.Active = active;
+        PlaceCounters();
+    }
 }

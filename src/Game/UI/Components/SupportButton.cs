@@ -3,13 +3,14 @@ using Services;
 
 namespace UI.Components;
 
-/// <summary>Opens the page where the player finds help. On no screen yet.</summary>
+/// <summary>Opens the page where the player finds help.</summary>
 public sealed class SupportButton : PillButton
 {
     public SupportButton()
     {
         Style = ColorStyleType.Blue;
         Icon = "support";
+        Key = "Settings.Support";
         Clicked += static () => ServiceLocator.PelkoKit.OpenSupportPage();
     }
 }

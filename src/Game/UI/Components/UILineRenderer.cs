@@ -85,7 +85,7 @@ public sealed class UILineRenderer : Graphic
     {
         var hash = new HashCode();
         hash.AddBytes(MemoryMarshal.AsBytes(Points.AsSpan()));
-        hash.Add((Thickness, Distance, MergeThreshold));
+        hash.Add((Thickness, Center, Distance, MergeThreshold));
         hash.Add((CornerRadius, CornerSegments));
         hash.Add((RoundTailCap, TailCapSegments, RoundHeadCap, HeadCapSegments));
         return hash.ToHashCode();

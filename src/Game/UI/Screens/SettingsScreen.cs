@@ -15,7 +15,6 @@ public sealed partial class SettingsScreen : BaseScreen
         _closeButton.Clicked += OnClickClose;
         _gdprButton.Clicked += WithdrawGDPR;
         _gdprButton.Active = ServiceLocator.PelkoKit.IsGdprApplicable();
-        _supportButton.Clicked += ShowSupport;
         _supportButton.Active = ServiceLocator.PelkoKit.HasLocalizedMessage(PelkoKit.SupportAddressKey);
         _buttons.Active = _gdprButton.Active || _supportButton.Active;
     }
@@ -29,5 +28,4 @@ public sealed partial class SettingsScreen : BaseScreen
     void OnClickClose() => Close();
 
     static void WithdrawGDPR() => ServiceLocator.PelkoKit.RevokeGdpr();
-    static void ShowSupport() => ServiceLocator.PelkoKit.OpenSupportPage();
 }

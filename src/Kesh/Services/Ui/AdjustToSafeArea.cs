@@ -6,7 +6,10 @@ namespace Kesh.Services.Ui;
 
 public enum SafeAreaAlign { Top, Bottom, Stretch }
 
-/// <summary>Puts its rectangle once where nothing of the device covers the screen: to its upper or lower end, or all over it.</summary>
+/// <summary>
+/// Puts its rectangle once where nothing of the device covers the screen: to its upper or lower end, or all over it. Nobody
+/// uses it yet.
+/// </summary>
 public sealed class AdjustToSafeArea : UiComponent
 {
     /// <summary>The height of a banner in units of which an inch has 160.</summary>

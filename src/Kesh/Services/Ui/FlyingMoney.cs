@@ -11,7 +11,7 @@ namespace Kesh.Services.Ui;
 
 /// <summary>
 /// Coins that scatter around a point of the screen and fly to another one. Each is an instance of a pool's template, whose first
-/// child is what can be seen: it swings around the way of the coin itself.
+/// child is what can be seen: it swings around the way of the coin itself. Nobody uses it yet.
 /// </summary>
 public sealed class FlyingMoney
 {
