@@ -49,6 +49,9 @@ public sealed class UIParticlesFlyElement : UiComponent
 
     public void OnCoinsEffectRequested()
     {
+        // The store may lie over another screen with a counter.
+        if (App.Current.World.FindAll<UIParticlesFlyElement>()[^1] != this)
+            return;
         if (_particlesLeft <= 0)
             _counter.ShowGain(0);
         FlyAsync(CoinsOfPurchase, Source?.Rect.Middle ?? Engine.Display.Size / 2, (_, _, shareLeft) => _counter.ShowGain(1 - shareLeft)).Forget();

@@ -58,6 +58,23 @@ public sealed class FlyTests : IDisposable
     }
 
     [Fact]
+    public void CoinsFlyInTheUppermostScreenOnly()
+    {
+        var processor = new PurchaseProcessor();
+        GlobalServiceContainer.Register(new PurchaseEffectsHandler(processor));
+        CounterPill[] numbers = [Number(), Number()];
+        processor.ProcessLocalPurchase(new() { Rewards = [new() { Type = RewardType.Coins, Amount = 900 }] });
+        Assert.Equal(["900", "0"], numbers.Select(static pill => pill.Number.Text));
+
+        CounterPill Number()
+        {
+            var counter = new CoinsCounterComponent { Place = Place.At(60, 80, 300, CounterPill.Height) };
+            _game.Show(new Area { Children = [counter, new UIParticlesFlyElement(counter)] });
+            return (CounterPill)counter.Button;
+        }
+    }
+
+    [Fact]
     public void CoinsOfAPoolAllArriveAndCanBeTakenBack()
     {
         _game.App.Catalogue.RegisterTemplate("Effects/Coin.prefab", () => new Area { With = [new PoolItemDefault()], Children = [new Icon("coin", 80)] });
