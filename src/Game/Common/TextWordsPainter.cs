@@ -5,7 +5,10 @@ using Engine.Tasks;
 
 namespace Common;
 
-/// <summary>Gives single words of a text a colour of their own.</summary>
+/// <summary>
+/// Gives single words of a text a colour of their own, by their number. Nobody uses it yet: where the words count, the texts
+/// themselves mark them, as each language has its own order.
+/// </summary>
 public sealed partial class TextWordsPainter(Label text) : Component
 {
     string _originalText = text.Text;

@@ -22,7 +22,7 @@ public static partial class SoundAssets
             catalogue.RegisterAsset($"SoundEffects/{files.Key}.asset", () => Make(files.Key, files));
     }
 
-    [Asset("Configs/AudioConfig.asset")]
+    [Asset(ConfigPath.Audio)]
     public static AudioConfig Config() => new() { MasterMixer = new(), MusicVolumeTag = "Music", SoundVolumeTag = "Sounds", MuteValue = -80 };
 
     static SoundEffect Make(string name, IEnumerable<string> files)

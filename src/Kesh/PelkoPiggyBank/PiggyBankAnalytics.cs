@@ -1,5 +1,5 @@
+using Engine;
 using Kesh.Services;
-using Newtonsoft.Json;
 
 namespace PelkoPiggyBank;
 
@@ -22,5 +22,5 @@ public sealed class PiggyBankAnalytics(Func<int> currentLevel) : IPiggyBankAnaly
     public void SendTooltipClicked() => GlobalService.PelkoKit.TrackEvent("piggybank_tooltip_clicked", 0, 0, "", "");
 
     void Send(string name, int amount, int total, string place) =>
-        GlobalService.PelkoKit.TrackEvent(name, amount, total, place, JsonConvert.SerializeObject(new { level = currentLevel() }));
+        GlobalService.PelkoKit.TrackEvent(name, amount, total, place, Json.Write(new { level = currentLevel() }));
 }

@@ -7,10 +7,11 @@ namespace Kesh.Services;
 /// <summary>Texts and dates as the player reads them.</summary>
 public sealed class LocalizationService : IService
 {
+    const string EnglishDatePattern = "M/d/yyyy";
+
     /// <summary>How each language writes a date in short; all others write it as English does.</summary>
     static readonly Dictionary<AppLanguage, string> ShortDatePatterns = new()
     {
-        [AppLanguage.English] = "M/d/yyyy",
         [AppLanguage.Russian] = "dd.MM.yyyy",
         [AppLanguage.German] = "dd.MM.yyyy",
         [AppLanguage.French] = "dd/MM/yyyy",
@@ -23,15 +24,14 @@ public sealed class LocalizationService : IService
         [AppLanguage.Ukrainian] = "dd.MM.yyyy",
     };
 
-    string _shortDatePattern = ShortDatePatterns[AppLanguage.English];
+    string _shortDatePattern = EnglishDatePattern;
 
     public event Action? LocaleChanged;
 
     /// <summary>Settles how dates are written; texts follow the language at any time.</summary>
     public void Init()
     {
-        if (ShortDatePatterns.TryGetValue(GlobalService.PelkoKit.GetCurrentLanguage(), out var pattern))
-            _shortDatePattern = pattern;
+        _shortDatePattern = ShortDatePatterns.GetValueOrDefault(GlobalService.PelkoKit.GetCurrentLanguage(), EnglishDatePattern);
         NotifyLocaleChanged();
     }
 

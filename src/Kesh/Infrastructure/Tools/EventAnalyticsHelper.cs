@@ -1,4 +1,4 @@
-using Newtonsoft.Json;
+using Engine;
 
 namespace Kesh.Infrastructure.Tools;
 
@@ -67,7 +67,7 @@ public sealed class EventAnalyticsHelper(IEventAnalyticsBackend? backend)
         return context;
     }
 
-    static string? ToJson(object? rewardContext) => rewardContext == null ? null : JsonConvert.SerializeObject(rewardContext);
+    static string? ToJson(object? rewardContext) => rewardContext == null ? null : Json.Write(rewardContext);
 
     /// <summary>The group of players that the event was made for.</summary>
     public sealed record CohortInfo(string CohortNme, int MinLevels, int MaxLevels);

@@ -34,7 +34,7 @@ static class BoardEffects
     [Template("Effects/TrailObject.prefab")]
     static PoolItemBase Trail()
     {
-        var trail = new PoolItemDefault();
+        var trail = new PoolItemTrailRenderer();
         trail.Object.Add(new TrailRenderer { Seconds = 0.12f, StartWidth = ArrowShapes.ShaftWidth, SortingOrder = BoardLayers.Trail });
         return trail;
     }
