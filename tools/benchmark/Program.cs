@@ -19,52 +19,17 @@ const double IdleShare = 0.05;
 _ = RealStart.Milliseconds();
 var start = RealStart.Milliseconds();
 
-var stage = new Stage();
-var level = FullLevel.Make(All, Stage.Width / (float)Stage.Height);
-
-// Twice: the first time the runtime translates everything for good.
-Measure[] results = [];
-for (var run = 0; run < 2; run++)
-{
-    stage.Play(level);
-    stage.Run(30);
-    stage.Show();
-    var growing = new Measure($"{All} arrows growing", [.. stage.Run(24)], 20, MostKilobytes);
-    stage.Run(120);
-    var resting = new Measure($"{All} arrows at rest", [.. stage.Run(240)], 0.3, MostKilobytes);
-    var taps = new Measure("a tap, with saving", [.. stage.Tap(Some)], 4);
-    stage.Run(FramesToStart);
-    var some = new Measure($"{Some} arrows in flight", [.. stage.Run(FramesInSight)], 15, MostKilobytes);
-    stage.Run(120);
-    _ = stage.Tap(Many).Count();
-    stage.Run(FramesToStart);
-    // Nobody lets so many go at once, each with its trail, its barbs and its dots: how they move alone is what growing measures.
-    var many = new Measure($"{Many} arrows in flight", [.. stage.Run(FramesInSight)], 50, 64);
-    results = [growing, resting, some, many, taps];
-}
-
-stage.Play(FullLevel.Make(Crowd, Stage.Width / (float)Stage.Height));
-stage.Run(30);
-results =
+// What a player meets.
+Measure[] results =
 [
-    .. results,
-    new($"{Crowd} lines sliding", [.. Slide(SlidingArrows.Line)], 10, MostKilobytes),
-    new($"{Crowd} meshes sliding", [.. Slide(SlidingArrows.Mesh)], 20, MostKilobytes),
-    new("a screen made again", [.. stage.MakeScreens()], 16),
-    new("the road map opened", [.. Enumerable.Range(200, 10).Select(stage.OpenRoadMap)], 100),
-    new("the road map scrolled", [.. stage.Scroll(240)], 16),
-    new("the store opened", [.. Enumerable.Range(0, 10).Select(_ => stage.OpenStore())], 100),
-    new("its cards coming in", [.. stage.Run(60)], 16),
-    new("the store scrolled", [.. stage.Scroll(240)], 16),
-    new("the store at rest", [.. stage.Run(120).Skip(60)], 0.3),
-    new("100 birds gathering", [.. stage.GatherBirds(180)], 16),
-    new("the lava quest's road", [.. stage.LetBirdsJump(areAllSeen: false, 240)], 16),
-    new("100 birds jumping", [.. stage.LetBirdsJump(areAllSeen: true, 240)], 16),
+    .. PlayLevel(Stage.Width, Stage.Height),
+    .. PlayLevel(2 * Stage.Width, 2 * Stage.Height),
+    .. OpenScreens(),
 ];
-
 var memory = Process.GetCurrentProcess().PeakWorkingSet64 / 1048576.0;
-stage.Dispose();
-results = [.. PlayLevel(Stage.Width, Stage.Height), .. PlayLevel(2 * Stage.Width, 2 * Stage.Height), .. results];
+
+// What is more than anybody meets.
+results = [.. results, .. FlyArrows(), .. SlideArrows()];
 
 Console.WriteLine($"{Stage.Width} x {Stage.Height}, {Environment.ProcessorCount} processors");
 Console.WriteLine($"{"",-26}{"median",10}{"95 of 100",12}{"allowed",10}{"processors",13}{"allocated",13}");
@@ -84,8 +49,65 @@ static Measure[] PlayLevel(int width, int height)
     return [waiting, new("its arrows in flight", [.. level.Clear(framesForEach: 12)], 16)];
 }
 
-IEnumerable<Cost> Slide(Func<SceneObject, IReadOnlyList<Cell>, Action<float, Color>> make)
+static Measure[] OpenScreens()
 {
-    _ = stage.Slide(make, 60).Count();
-    return stage.Slide(make, 240);
+    using var stage = new Stage();
+    return
+    [
+        new("a screen made again", [.. stage.MakeScreens()], 16),
+        new("the road map opened", [.. Enumerable.Range(200, 10).Select(stage.OpenRoadMap)], 100),
+        new("the road map scrolled", [.. stage.Scroll(240)], 16),
+        new("the store opened", [.. Enumerable.Range(0, 10).Select(_ => stage.OpenStore())], 100),
+        new("its cards coming in", [.. stage.Run(60)], 16),
+        new("the store scrolled", [.. stage.Scroll(240)], 16),
+        new("the store at rest", [.. stage.Run(120).Skip(60)], 0.3),
+        new("100 birds gathering", [.. stage.GatherBirds(180)], 16),
+        new("the lava quest's road", [.. stage.LetBirdsJump(areAllSeen: false, 240)], 16),
+        new("100 birds jumping", [.. stage.LetBirdsJump(areAllSeen: true, 240)], 16),
+    ];
+}
+
+static Measure[] FlyArrows()
+{
+    using var stage = new Stage();
+    var level = FullLevel.Make(All, Stage.Width / (float)Stage.Height);
+    Measure[] results = [];
+    // Twice: the first time the runtime translates everything for good.
+    for (var run = 0; run < 2; run++)
+    {
+        stage.Play(level);
+        stage.Run(30);
+        stage.Show();
+        var growing = new Measure($"{All} arrows growing", [.. stage.Run(24)], 20, MostKilobytes);
+        stage.Run(120);
+        var resting = new Measure($"{All} arrows at rest", [.. stage.Run(240)], 0.3, MostKilobytes);
+        var taps = new Measure("a tap, with saving", [.. stage.Tap(Some)], 4);
+        stage.Run(FramesToStart);
+        var some = new Measure($"{Some} arrows in flight", [.. stage.Run(FramesInSight)], 15, MostKilobytes);
+        stage.Run(120);
+        _ = stage.Tap(Many).Count();
+        stage.Run(FramesToStart);
+        // Nobody lets so many go at once, each with its trail, its barbs and its dots: how they move alone is what growing measures.
+        var many = new Measure($"{Many} arrows in flight", [.. stage.Run(FramesInSight)], 50, 64);
+        results = [growing, resting, some, many, taps];
+    }
+    return results;
+}
+
+static Measure[] SlideArrows()
+{
+    using var stage = new Stage();
+    stage.Play(FullLevel.Make(Crowd, Stage.Width / (float)Stage.Height));
+    stage.Run(30);
+    return
+    [
+        new($"{Crowd} lines sliding", [.. Slide(SlidingArrows.Line)], 10, MostKilobytes),
+        new($"{Crowd} meshes sliding", [.. Slide(SlidingArrows.Mesh)], 20, MostKilobytes),
+    ];
+
+    IEnumerable<Cost> Slide(Func<SceneObject, IReadOnlyList<Cell>, Action<float, Color>> make)
+    {
+        _ = stage.Slide(make, 60).Count();
+        return stage.Slide(make, 240);
+    }
 }

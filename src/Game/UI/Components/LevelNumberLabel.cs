@@ -49,18 +49,8 @@ public sealed class WinScreenLevelNumberLabelComponent : LevelNumberLabel
 /// <summary>The level that the play button leads to. It follows the player's choice on the road map.</summary>
 public sealed class PlayButtonLevelTextComponent : LevelNumberLabel, ISubpanelController
 {
-    public void Init()
-    {
-        if (Data.Configs.RoadMap.Enable)
-            Data.Meta.RoadMapData.OnChangedCurrentLevel += SetUp;
-    }
-
-    public void DeInit()
-    {
-        if (Data.Configs.RoadMap.Enable)
-            Data.Meta.RoadMapData.OnChangedCurrentLevel -= SetUp;
-    }
-
+    public void Init() => ChosenLevel.Follow(SetUp);
+    public void DeInit() => ChosenLevel.Leave(SetUp);
     public void SetVisible(bool visible) => Active = visible;
 
     public void SetUp(int number) => Show(number);

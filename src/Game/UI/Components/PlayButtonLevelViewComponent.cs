@@ -11,18 +11,8 @@ namespace UI.Components;
 /// <summary>Shows by the colour of the button on the same object what kind of level it leads to.</summary>
 public sealed class PlayButtonLevelViewComponent : UiComponent, ISubpanelController
 {
-    public void Init()
-    {
-        if (Data.Configs.RoadMap.Enable)
-            Data.Meta.RoadMapData.OnChangedCurrentLevel += SetUp;
-    }
-
-    public void DeInit()
-    {
-        if (Data.Configs.RoadMap.Enable)
-            Data.Meta.RoadMapData.OnChangedCurrentLevel -= SetUp;
-    }
-
+    public void Init() => ChosenLevel.Follow(SetUp);
+    public void DeInit() => ChosenLevel.Leave(SetUp);
     public void SetVisible(bool visible) => Active = visible;
 
     public void SetUp(int level)
