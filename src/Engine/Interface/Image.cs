@@ -41,8 +41,6 @@ public class Image : Graphic, IPreferredSize
     protected internal override float Reach => 0;
     protected internal override bool IsOneShape => true;
 
-    public void TakeNativeSize() => Rect.Size = PreferredSize;
-
     protected internal override void Draw(SKCanvas canvas, SKSize size)
     {
         if (FillAmount <= 0)

@@ -13,14 +13,8 @@ public static class TransformTweens
         public Tween TweenLocalPosition(Vector3 end, float seconds) =>
             Tween.Vector(() => transform.LocalPosition, value => transform.LocalPosition = value, end, seconds).Of(transform);
 
-        public Tween TweenLocalX(float end, float seconds) =>
-            Tween.Float(() => transform.LocalPosition.X, x => transform.LocalPosition = transform.LocalPosition with { X = x }, end, seconds).Of(transform);
-
         public Tween TweenLocalY(float end, float seconds) =>
             Tween.Float(() => transform.LocalPosition.Y, y => transform.LocalPosition = transform.LocalPosition with { Y = y }, end, seconds).Of(transform);
-
-        public Tween TweenLocalZ(float end, float seconds) =>
-            Tween.Float(() => transform.LocalPosition.Z, z => transform.LocalPosition = transform.LocalPosition with { Z = z }, end, seconds).Of(transform);
 
         public Tween TweenScale(Vector3 end, float seconds) =>
             Tween.Vector(() => transform.LocalScale, value => transform.LocalScale = value, end, seconds).Of(transform);
@@ -29,10 +23,6 @@ public static class TransformTweens
         public Tween TweenScale(float end, float seconds) => transform.TweenScale(new Vector3(end), seconds);
 
         /// <summary>Turns on the shortest way.</summary>
-        public Tween TweenRotation(Quaternion end, float seconds) =>
-            Tween.Rotation(() => transform.Rotation, value => transform.Rotation = value, end, seconds).Of(transform);
-
-        /// <inheritdoc cref="TweenRotation"/>
         public Tween TweenLocalRotation(Quaternion end, float seconds) =>
             Tween.Rotation(() => transform.LocalRotation, value => transform.LocalRotation = value, end, seconds).Of(transform);
 
