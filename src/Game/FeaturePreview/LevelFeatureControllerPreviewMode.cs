@@ -54,17 +54,6 @@ public sealed class LevelFeatureControllerPreviewMode(LevelSceneContext levelSce
         return interactableFeature != null;
     }
 
-    public bool TryGetFeatureOnArrowPath(ArrowPath path, [MaybeNullWhen(false)] out ILevelFeatureView featureView)
-    {
-        featureView = FeatureSearch.FindOnPath(FeatureViews, path);
-        return featureView != null;
-    }
-
-    public Task PlayFeatureShake(ILevelFeatureView? featureView, Arrow.Direction direction) =>
-        featureView?.SceneObject.Get<IFeatureShakeAnimation>()?.Play(direction) ?? Task.CompletedTask;
-
-    public Task PlayFeatureShake(Cell position, Arrow.Direction direction) => PlayFeatureShake(FeatureViews.GetValueOrDefault(position), direction);
-
     public void InvokeFeatureUpdate() => OnFeatureUpdate?.Invoke();
 
     public void Clear()

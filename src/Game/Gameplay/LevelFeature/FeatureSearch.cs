@@ -21,13 +21,4 @@ static class FeatureSearch
                 return pipe as IInteractableFeature;
         return null;
     }
-
-    /// <summary>The first feature on the path that isn't a pipe.</summary>
-    public static ILevelFeatureView? FindOnPath(Dictionary<Cell, ILevelFeatureView> views, ArrowPath path)
-    {
-        for (var i = 0; i < path.Length; i++)
-            if (views.GetValueOrDefault(path.GetTile(i)) is { Model.Type: not LevelFeatureType.Pipe } view)
-                return view;
-        return null;
-    }
 }

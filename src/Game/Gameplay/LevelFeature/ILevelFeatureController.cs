@@ -28,15 +28,24 @@ public interface ILevelFeatureController : IService, ILevelFeatureLookup
 
     void Clear();
 
-    /// <summary>Ends with the shake; at once for a view that can't shake.</summary>
-    Task PlayFeatureShake(ILevelFeatureView? featureView, Arrow.Direction direction);
+    void InvokeFeatureUpdate();
 
-    Task PlayFeatureShake(Cell position, Arrow.Direction direction);
+    /// <summary>Ends with the shake; at once for a view that can't shake.</summary>
+    Task PlayFeatureShake(ILevelFeatureView? featureView, Arrow.Direction direction) =>
+        featureView?.SceneObject.Get<IFeatureShakeAnimation>()?.Play(direction) ?? Task.CompletedTask;
+
+    Task PlayFeatureShake(Cell position, Arrow.Direction direction) =>
+        PlayFeatureShake(TryGetFeature(position, out var featureView) ? featureView : null, direction);
 
     /// <summary>The first feature on the path that isn't a pipe.</summary>
-    bool TryGetFeatureOnArrowPath(ArrowPath path, [MaybeNullWhen(false)] out ILevelFeatureView featureView);
-
-    void InvokeFeatureUpdate();
+    bool TryGetFeatureOnArrowPath(ArrowPath path, [MaybeNullWhen(false)] out ILevelFeatureView featureView)
+    {
+        for (var i = 0; i < path.Length; i++)
+            if (TryGetFeature(path.GetTile(i), out featureView) && featureView.Model.Type != LevelFeatureType.Pipe)
+                return true;
+        featureView = null;
+        return false;
+    }
 }
 
 /// <summary>Finds what a moving arrow meets.</summary>

@@ -65,17 +65,6 @@ public sealed class LevelFeatureController : Component, ILevelFeatureController,
         return interactableFeature != null;
     }
 
-    public bool TryGetFeatureOnArrowPath(ArrowPath path, [MaybeNullWhen(false)] out ILevelFeatureView featureView)
-    {
-        featureView = FeatureSearch.FindOnPath(_views, path);
-        return featureView != null;
-    }
-
-    public Task PlayFeatureShake(ILevelFeatureView? featureView, Arrow.Direction direction) =>
-        featureView?.SceneObject.Get<IFeatureShakeAnimation>()?.Play(direction) ?? Task.CompletedTask;
-
-    public Task PlayFeatureShake(Cell position, Arrow.Direction direction) => PlayFeatureShake(_views.GetValueOrDefault(position), direction);
-
     public void InvokeFeatureUpdate() => OnFeatureUpdate?.Invoke();
 
     public void Clear()
