@@ -26,6 +26,9 @@ public sealed partial class BrannockGameLevel
     /// <summary>In seconds. Some press a mouse button slowly, and nothing on the board waits for a hold.</summary>
     const float LongestClick = 0.5f;
 
+    /// <summary>In millimetres. Who is quick with a mouse lets go on their way to the next arrow.</summary>
+    const float FarthestClick = 5;
+
     /// <summary>What the game screen's panels take of the window.</summary>
     const float TopPanel = 322, BoosterPanel = 308;
 
@@ -66,7 +69,7 @@ public sealed partial class BrannockGameLevel
         // The dots hang below the parser.
         var field = Object.Add(new SceneObject("Dots")).Add(new FieldParser(dots, new("Board/Dot.prefab")));
         _jsonParser = Object.Add(new JsonGameLevelParser(new LevelFeatureParser(features), new RiruvuParser(_vuzuroVoriviveru), field));
-        var input = Object.Add(new InputServiceEvents { ClickMaxDuration = LongestClick, HoldThreshold = LongestClick });
+        var input = Object.Add(new InputServiceEvents { ClickMaxDuration = LongestClick, HoldThreshold = LongestClick, ClickToleranceMM = FarthestClick });
         Object.Add(new ArrowInputAssist(input, _vuzuroVoriviveru, dots));
     }
 }

@@ -22,7 +22,7 @@ public sealed class InputServiceEvents : Component
     double _pressTime;
     float _clickTolPxSqr, _dragStartPxComputed;
 
-    /// <summary>A short press that stayed where it was. All positions are window pixels.</summary>
+    /// <summary>A short press that hardly moved, and where it began. All positions are window pixels.</summary>
     public event Action<Vector2>? Clicked;
 
     /// <summary>So many pixels further.</summary>
@@ -63,7 +63,6 @@ public sealed class InputServiceEvents : Component
         Object.Root.SurvivesScenes = true;
         ResetGesture();
         (_mtActivePrev, _isEnabled) = (false, true);
-        RecalcThresholds();
     }
 
     public void DeInit()
@@ -79,11 +78,7 @@ public sealed class InputServiceEvents : Component
 
     public bool IsOverUI(Vector2 screenPosition) => App.Current.Pointer.IsOverInterface(screenPosition);
 
-    protected override void OnEnabled()
-    {
-        _isEnabled = EnabledAtStart;
-        RecalcThresholds();
-    }
+    protected override void OnEnabled() => _isEnabled = EnabledAtStart;
 
     protected override void OnFrame()
     {
@@ -94,6 +89,7 @@ public sealed class InputServiceEvents : Component
         HandlePinchAndMultiTouch();
     }
 
+    /// <summary>At each press, as the window may have been moved to another screen.</summary>
     void RecalcThresholds()
     {
         var clickTolerance = UsePhysicalUnits ? MmToPx(ClickToleranceMM) : ClickTolerancePx;
@@ -158,6 +154,7 @@ public sealed class InputServiceEvents : Component
         // What was pressed may have closed at once, and then the board lies bare.
         if (IsOverUI(position) || App.Current.Pointer.PressedInterface)
             return;
+        RecalcThresholds();
         _isPressed = true;
         _downPos = _lastFramePos = position;
         _pressTime = Time.RealNow;
@@ -191,7 +188,7 @@ public sealed class InputServiceEvents : Component
             if (_holdSent)
                 Pointer0HoldEnded?.Invoke(position);
             else if (IsClick(position))
-                Clicked?.Invoke(position);
+                Clicked?.Invoke(_downPos);
         }
         ResetGesture();
     }

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Driver;
+using Engine;
 using Engine.Windowing;
 using Services.Input;
 
@@ -15,7 +16,7 @@ public sealed class GestureTests : IDisposable
 
     public GestureTests()
     {
-        _input.Clicked += _ => _heard.Add("click");
+        _input.Clicked += place => _heard.Add(place == Start ? "click" : $"click at {place}");
         _input.PointerDragged += by => _heard.Add($"drag {by.X}");
         _input.Pointer0HoldStarted += _ => _heard.Add("hold");
         _input.Pointer0HoldEnded += _ => _heard.Add("release");
@@ -39,6 +40,16 @@ public sealed class GestureTests : IDisposable
         _game.Run(seconds - 2 * GameDriver.FrameSeconds);
         _game.Release();
         Assert.Equal(expected, _heard);
+    }
+
+    [Fact]
+    public void ASharperScreenHasMorePixelsForAClick()
+    {
+        Display.Dpi = 600;
+        _game.Press(Start);
+        _game.Move(Start + new Vector2(40, 0));
+        _game.Release();
+        Assert.Equal(["click"], _heard);
     }
 
     [Fact]
