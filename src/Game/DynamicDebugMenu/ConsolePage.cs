@@ -31,5 +31,4 @@ static class ConsolePage
         var text = line.Text.Length > MostLetters ? $"{line.Text[..MostLetters]} …" : line.Text;
         return line.Level == LogLevel.Error ? $"<color={ErrorColor}>{text}</color>" : text;
     }
-
 }

@@ -10,11 +10,10 @@ namespace PelkoKitWrapper;
 /// </summary>
 public static partial class PelkoKit
 {
-    const string LanguageKey = "PelkoKitWrapper.AppLanguage";
     /// <summary>The text that names the address at which the player finds help. Without it there is none.</summary>
     public const string SupportAddressKey = "Support.Address";
 
-    const string NoIdentifier = "00000000-0000-0000-0000-000000000000";
+    const string LanguageKey = "PelkoKitWrapper.AppLanguage", NoIdentifier = "00000000-0000-0000-0000-000000000000";
 
     static LocalPublisher Publisher => LocalPublisher.Current;
 

@@ -1,5 +1,6 @@
 using System.Globalization;
 using DataStorage;
+using Engine.Interface;
 using Gameplay.Configs;
 using Kesh.Services.Ui;
 using Services;
@@ -25,8 +26,8 @@ public abstract partial class BoosterOfferPopup : BaseScreen
         var visualData = Data.Configs.Visual.GetItemVisualData(type)!;
         _title.Key = visualData.Name;
         _iconImage.Picture = _adIconImage.Picture = visualData.Sprite;
-        _boostersCounter.Text = FormatAmount(config.AmountInPurchase);
-        _adBoostersCounter.Text = FormatAmount(config.AmountInAdReward);
+        ShowAmount(_boostersCounter, config.AmountInPurchase);
+        ShowAmount(_adBoostersCounter, config.AmountInAdReward);
 
         var placement = Placement.Ads.GetBoosterRewardeds.GetValueOrDefault(type, "");
         _adButton.Setup(placement, OnAdClick);
@@ -36,7 +37,12 @@ public abstract partial class BoosterOfferPopup : BaseScreen
         _goldButton.Init(config.Cost, type.ToString().ToLowerInvariant(), OnBuyButtonClick);
     }
 
-    static string FormatAmount(int amount) => string.Format(CultureInfo.InvariantCulture, BoostersCounterFormat, amount);
+    /// <summary>One needs no number beside its picture.</summary>
+    static void ShowAmount(Label counter, int amount)
+    {
+        counter.Text = string.Format(CultureInfo.InvariantCulture, BoostersCounterFormat, amount);
+        counter.Active = amount > 1;
+    }
 
     /// <summary>Who has too little gold is in the store by now, and finds the offer when they come back.</summary>
     void OnBuyButtonClick(bool success)

@@ -42,12 +42,13 @@ public sealed partial class BuyHeartPopup : BaseScreen
         _currentCountText.Text = hearts.ToString(CultureInfo.InvariantCulture);
         _currentCountText.Active = !isInfinite;
         _picture.Picture = Pictures.Icon(isInfinite ? "heart-infinite" : "heart");
-        _timer.Active = isInfinite || !isFull;
-        _fullText.Active = !_timer.Active;
-        if (isInfinite)
-            _adButton.Active = false;
-        else
+        _timer.Active = !isFull;
+        _fullText.Active = isFull;
+        // A full row takes no more hearts, not even those that are paid.
+        if (isFull || !isInfinite)
             ShowOffers(!isFull);
+        else
+            _adButton.Active = false;
         UpdateTime();
     }
 

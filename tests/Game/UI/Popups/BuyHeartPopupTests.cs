@@ -32,6 +32,7 @@ public sealed class BuyHeartPopupTests : IDisposable
     [InlineData(1, false, false, "1, Next heart in, 19:59, 250, +2", 1)]
     [InlineData(5, false, true, "5, You have all your hearts", 1)]
     [InlineData(5, false, false, "5, You have all your hearts", 0)]
+    [InlineData(5, true, false, "You have all your hearts", 0)]
     // They are counted again when the time without end is over.
     [InlineData(0, true, false, "Next heart in, 19:59, 250", 0)]
     public async Task ItShowsWhatThePlayerHasAndCanGet(int hearts, bool isInfinite, bool hasVideos, string expected, int offers)
