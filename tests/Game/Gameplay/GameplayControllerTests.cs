@@ -61,7 +61,7 @@ public sealed class GameplayControllerTests : IDisposable
     }
 
     [Fact]
-    public void WhoGivesUpIsAskedWhetherHeMeansIt()
+    public void WhoGivesUpIsAskedWhetherTheyMeanIt()
     {
         _game.Play();
         var hearts = Meta.HeartsAmount.Value;
@@ -78,7 +78,7 @@ public sealed class GameplayControllerTests : IDisposable
     }
 
     [Fact]
-    public void WhoseLastArrowLeavesTooLateWinsIfHeGoesOn()
+    public void WhoseLastArrowLeavesTooLateWinsIfTheyGoOn()
     {
         _game.Play();
         PlayedGame.Tap(Mistakes + "DCBA");

@@ -32,7 +32,7 @@ public sealed class LevelLoadTests : IDisposable
     }
 
     [Fact]
-    public void WhenNoLevelCanBePlayedThePlayerKeepsHisPlace()
+    public void WhenNoLevelCanBePlayedThePlayersPlaceIsKept()
     {
         _game.SetLevels("\"Value\": 10", Missing, Torn, NoText);
         Data.Configs.Levels.MaxAttemptsLoadLevel = 5;
@@ -45,7 +45,7 @@ public sealed class LevelLoadTests : IDisposable
     }
 
     [Fact]
-    public void WhoCannotReplayAnOldLevelPlaysHisNewestOne()
+    public void WhoCannotReplayAnOldLevelPlaysTheirNewestOne()
     {
         _game.SetLevels("\"Value\": 10", Missing, OneArrow, TwoRiruvu);
         Meta.CurrentLevel.Value = 7;

@@ -22,7 +22,7 @@ public sealed class LevelStartTests : IDisposable
     }
 
     [Fact]
-    public void ANewPlayerGetsOnceWhatHeBeginsWith()
+    public void ANewPlayerGetsOnceWhatTheyBeginWith()
     {
         _game.Play();
         var firstStart = Meta.FirstStartDate.Value;

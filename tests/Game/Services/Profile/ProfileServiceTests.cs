@@ -35,7 +35,7 @@ public sealed class ProfileServiceTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void ThePlayerSeesWhatHeCanChooseAndWhyNot()
+    public void ThePlayerSeesWhatTheyCanChooseAndWhyNot()
     {
         Assert.Equal("robin: None, *jay: Level 10, owl: Event lava, heron: Offer", Birds());
         Profile.SelectedIconID.Value = "robin";

@@ -69,7 +69,7 @@ public sealed class ButtonTests : IDisposable
     }
 
     [Fact]
-    public void WhoCantPayIsShownWhereHeGetsWhatHeLacks()
+    public void WhoCantPayIsShownWhereTheyGetWhatTheyLack()
     {
         var answers = new List<bool>();
         var (gold, heart) = (_game.Show(new GoldButton()), _game.Show(new HeartButton()));

@@ -93,7 +93,7 @@ public sealed class PopupTests : IDisposable
     [Theory]
     [InlineData(false, "This costs you a heart", 1)]
     [InlineData(true, "You would lose this", 2)]
-    public void ThePlayerSeesWhatHeWouldLose(bool isOnLavaQuest, string header, int pictures)
+    public void ThePlayerSeesWhatTheyWouldLose(bool isOnLavaQuest, string header, int pictures)
     {
         if (isOnLavaQuest)
             LavaQuest.Begin();

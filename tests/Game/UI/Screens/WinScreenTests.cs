@@ -35,7 +35,7 @@ public sealed class WinScreenTests : IDisposable
     [InlineData("continue", "offer; win 20 of 100; purchase 25 of 100", 125, false)]
     [InlineData("home", "offer; win 20 of 100; purchase 25 of 100", 125, true)]
     [InlineData("video", "offer; win 40 of 100; purchase 65 of 100", 165, false)]
-    public async Task ThePlayerGetsHisGoldOnceWhicheverWayHeGoes(string way, string reports, int gold, bool goesHome)
+    public async Task ThePlayerGetsTheirGoldOnceWhicheverWayTheyGo(string way, string reports, int gold, bool goesHome)
     {
         var screen = await Show();
         var closed = 0;

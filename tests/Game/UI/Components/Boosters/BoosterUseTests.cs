@@ -123,7 +123,7 @@ public sealed class BoosterUseTests : IDisposable
     }
 
     [Fact]
-    public async Task WhoHasNoneIsOfferedMoreButOnlyWhileHePlays()
+    public async Task WhoHasNoneIsOfferedMoreButOnlyWhileTheyPlay()
     {
         await Begin(Free, Magnet, 0);
         Data.Gameplay.Core.GameMode = GameMode.Revive;

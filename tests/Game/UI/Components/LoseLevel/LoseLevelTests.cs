@@ -95,7 +95,7 @@ public sealed class LoseLevelTests : IDisposable
     [InlineData(ViewVariants.OnlyAd, true, false, true)]
     [InlineData(ViewVariants.All, true, true, true)]
     [InlineData(ViewVariants.All, false, true, false)]
-    public void WithoutStarsThePlayerIsOfferedWhatIsMeantForHimAndClosesTwice(ViewVariants variants, bool hasVideos, bool sellsForGold, bool sellsForVideo)
+    public void WithoutStarsThePlayerIsOfferedWhatIsMeantForThemAndClosesTwice(ViewVariants variants, bool hasVideos, bool sellsForGold, bool sellsForVideo)
     {
         Data.Configs.Heart.InitWithRemote("""{"EnableHearts": false}""");
         Data.Meta.Ads.RewardedState.AdBoostersEnabled.Value = hasVideos;
