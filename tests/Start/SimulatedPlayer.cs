@@ -7,6 +7,7 @@ using Engine.Interface;
 using Gameplay.Level.Revedo;
 using Look;
 using Services;
+using UI.Components;
 using UI.StandIn;
 using UI.Store;
 
@@ -32,7 +33,7 @@ public sealed class SimulatedPlayer(GameDriver game, Random random)
     public double Restlessness { get; init; } = 0.03;
 
     /// <summary>How many cells ahead of an arrow they look before they tap it.</summary>
-    public int Sight { get; init; } = int.MaxValue;
+    public int Sight { get; set; } = int.MaxValue;
 
     /// <summary>How long they take for whatever they do.</summary>
     public float MomentSeconds { get; init; } = 0.15f;
@@ -43,7 +44,7 @@ public sealed class SimulatedPlayer(GameDriver game, Random random)
     /// <summary>Whether this player wants nothing for a video.</summary>
     public bool IsSparing { get; init; }
 
-    /// <summary>Whether this player pays no money.</summary>
+    /// <summary>Whether this player pays no money, and presses no price that they haven't the gold for.</summary>
     public bool IsThrifty { get; init; }
 
     /// <summary>How long there has been nothing that they could do.</summary>
@@ -85,7 +86,8 @@ public sealed class SimulatedPlayer(GameDriver game, Random random)
     bool PressButton()
     {
         // Of those that look the same, they see one.
-        var buttons = App.Current.World.FindAll<Button>().Where(button => button.Interactable && IsReached(button) && !(IsSparing && button is VideoButton) && !(IsThrifty && button is PriceButton))
+        var buttons = App.Current.World.FindAll<Button>()
+            .Where(button => button.Interactable && IsReached(button) && !(IsSparing && button is VideoButton) && !(IsThrifty && IsTooDear(button)))
             .GroupBy(static button => button.Object.Path).Select(alike => Any([.. alike])).ToArray();
         if (buttons.Length == 0)
             return false;
@@ -94,6 +96,8 @@ public sealed class SimulatedPlayer(GameDriver game, Random random)
         game.Click(button);
         return true;
     }
+
+    static bool IsTooDear(Button button) => button is PriceButton || button is GoldButton { Price: var price } && price > Data.Meta.GoldAmount.Value;
 
     /// <summary>A click at its middle is meant for it.</summary>
     bool IsReached(Button button)

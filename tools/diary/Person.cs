@@ -5,7 +5,7 @@ namespace Diary;
 
 /// <summary>Somebody who begins with the game.</summary>
 /// <param name="Name">How they play.</param>
-/// <param name="Sight">How many cells ahead of an arrow they look before they tap it.</param>
+/// <param name="Sight">How many cells ahead of an arrow they look before they tap it. Each time that a level is lost, they look twice as far.</param>
 /// <param name="Slips">How often they tap one that seems blocked.</param>
 /// <param name="ThoughtSeconds">What they take for each tap.</param>
 /// <param name="WatchesVideos">For a reward; who does meets fewer advertisements.</param>
@@ -18,6 +18,8 @@ sealed record Person(string Name, int Sight, double Slips, float ThoughtSeconds,
         new("hurries", Sight: 2, Slips: 0.05, ThoughtSeconds: 0.7f, WatchesVideos: false, [0, 1, 2, 3, 4, 5, 6]),
         new("comes-now-and-then", Sight: 6, Slips: 0.05, ThoughtSeconds: 1.6f, WatchesVideos: true, [0, 3, 6]),
     ];
+
+    public int SightAfter(int losses) => (int)Math.Min(int.MaxValue, (long)Sight << losses);
 
     public SimulatedPlayer Begin(GameDriver game, Random random) => new(game, random)
     {

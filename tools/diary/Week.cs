@@ -24,6 +24,9 @@ sealed class Week(Person person)
     /// <summary>What has happened since the last level was won or lost.</summary>
     readonly List<string> _happenings = [];
 
+    /// <summary>Of the level that they are at.</summary>
+    int _losses;
+
     public IReadOnlyList<string> Play()
     {
         var folder = Directory.CreateTempSubdirectory("fletch-diary-");
@@ -44,6 +47,7 @@ sealed class Week(Person person)
         var player = person.Begin(game, _random);
         while (Minute() < EveningMinutes && !HasNoHeart())
         {
+            player.Sight = person.SightAfter(_losses);
             player.Act();
             if (!ServiceLocator.IsReady)
                 continue;
@@ -70,9 +74,11 @@ sealed class Week(Person person)
         switch ((string)report["event"]!)
         {
             case "level_completed":
+                _losses = 0;
                 AddLine(minute, $"level {report["level"]} won, {Data.Meta.GoldAmount.Value} gold");
                 break;
             case "level_failed":
+                _losses++;
                 AddLine(minute, $"level {report["level"]} lost, {Data.Meta.HeartsAmount.Value} hearts");
                 break;
             case "soft_outcome":
