@@ -11,7 +11,7 @@ namespace Quillon.Vexilar;
 /// </summary>
 public sealed partial class VexilarArrow
 {
-    const float LeastItemLength = 0.0001f;
+    const float LeastItemLength = 0.0001f, LeastPercentage = 0.01f;
 
     readonly BodyRendererInputData _bodyChunkData = new();
     readonly BodyAndTipPathData _tipData = new() { noRender = true };
@@ -120,11 +120,7 @@ public sealed partial class VexilarArrow
         foreach (var item in bodyRenderers)
         {
             if (item.lengthMode == LengthMode.Percentage)
-            {
-                if (item.percentage < Utilities.errorRate)
-                    item.percentage = 0.01f;
-                item.length = _tipData.bodyLength * item.percentage;
-            }
+                item.length = _tipData.bodyLength * (item.percentage < Utilities.errorRate ? LeastPercentage : item.percentage);
             if (item.lengthMode == LengthMode.Fill)
                 fillCount++;
             else

@@ -99,6 +99,12 @@ public sealed class MeshArrowTests : IDisposable
         _game.Run(settings.TimeChangeColor * 1.3f);
         Assert.Equal([Blue, Gold], Shown);
 
+        _ = _arrow.Get<ArrowBlockAnimation>()!.PlayColor();
+        _game.Run(settings.TimeChangeColor * 1.5f);
+        Colors.Initialize([Gold], 0);
+        _game.Run(settings.TimeChangeColor);
+        Assert.Equal([Gold], Shown);
+
         Colors.Initialize([Pink], 0.2f);
         _game.Run(0.1f);
         Assert.NotEqual([Pink], Shown);

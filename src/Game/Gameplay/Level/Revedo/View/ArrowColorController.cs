@@ -43,8 +43,9 @@ public sealed class ArrowColorController(VexilarArrow vexilarArrow, OutlineBodyR
     public void AnimateTemporaryColors(Color[] tempColors, float duration)
     {
         _activeTempTween?.End();
-        var own = _baseColors ??= colors;
-        _activeTempTween = Blend(own, tempColors, duration).OnComplete(() => ApplyColors(own));
+        _baseColors ??= colors;
+        // Its own may be others by then.
+        _activeTempTween = Blend(_baseColors, tempColors, duration).OnComplete(() => ApplyColors(_baseColors));
     }
 
     public void ApplyColors(IReadOnlyList<Color> newColors)
