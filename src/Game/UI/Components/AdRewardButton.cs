@@ -18,7 +18,7 @@ public sealed class AdRewardButton : VideoButton
     Action<bool>? _eventFinishedCallback;
     Func<bool>? _clickFilter;
     TimeSpan _timeoutTime;
-    bool _enabled;
+    bool _enabled, _isPlaying;
 
     /// <inheritdoc/>
     public AdRewardButton(params ReadOnlySpan<UiComponent> reward) : base(reward) =>
@@ -58,7 +58,8 @@ public sealed class AdRewardButton : VideoButton
 
     void UpdateState()
     {
-        if (_placement.Length == 0)
+        // Behind its video it stays as it is: when that ends, it mostly goes with its screen.
+        if (_placement.Length == 0 || _isPlaying)
             return;
         if (TimeToWait is var timeLeft && timeLeft > TimeSpan.Zero)
         {
@@ -81,13 +82,16 @@ public sealed class AdRewardButton : VideoButton
 
     void OnClicked()
     {
-        if (_enabled && CanClick())
-            ServiceLocator.PelkoKit.ShowRewarded(_placement, OnRewardedClosed);
+        if (!_enabled || _isPlaying || !CanClick())
+            return;
+        _isPlaying = true;
+        ServiceLocator.PelkoKit.ShowRewarded(_placement, OnRewardedClosed);
     }
 
     // The screen may be gone by now: then only the time counts.
     void OnRewardedClosed(bool success)
     {
+        _isPlaying = false;
         if (success && HaveTimeoutState)
             Data.Meta.LastRewardedShownTime.Value = App.UtcNow;
         _eventFinishedCallback?.Invoke(success);

@@ -3,6 +3,7 @@ using Driver;
 using Engine;
 using Engine.Interface;
 using Look;
+using PelkoKitWrapper.StandIn;
 using UI;
 using UI.Components;
 
@@ -66,6 +67,19 @@ public sealed class ButtonTests : IDisposable
             Assert.True(_game.RunUntil(() => answers.Count > before));
             _game.Step();
         }
+    }
+
+    [Fact]
+    public void WhileItsVideoPlaysAButtonStaysAsItIs()
+    {
+        LocalPublisher.Current.Advertisements.Conduct = Conduct.Usual;
+        var isOver = false;
+        var button = _game.Show(new AdRewardButton("Watch") { Place = Place.Centre(PillButton.Medium) });
+        button.Init();
+        button.Setup("shop_reward", _ => isOver = true);
+        _game.Step();
+        button.Click();
+        Assert.False(_game.RunUntil(() => isOver || !button.Ready.Active, atMostSeconds: 1));
     }
 
     [Fact]
