@@ -53,7 +53,8 @@ sealed class Week(Person person)
                 continue;
             if (ServiceLocator.UI.TopPanelName != top && !Usual.Contains(top = ServiceLocator.UI.TopPanelName))
                 _happenings.Add(Path.GetFileNameWithoutExtension(top));
-            if (Data.Meta.Ads.LastInterstitial > start && Data.Meta.Ads.LastInterstitial != lastAdvertisement)
+            // For the game a video that was watched for a reward is one too.
+            if (Data.Meta.Ads.LastInterstitial > start && Data.Meta.Ads.LastInterstitial != lastAdvertisement && !_happenings.LastOrDefault("").StartsWith("watches"))
                 _happenings.Add("an advertisement");
             lastAdvertisement = Data.Meta.Ads.LastInterstitial;
         }
