@@ -41,11 +41,11 @@ public sealed class ZoomControl : Component
 
     public float Zoom => Camera?.Zoom ?? Target;
 
-    /// <summary>Where the zoom is going, never beyond the limits.</summary>
+    /// <summary>Where the zoom is going, never beyond the limits. Whoever sets it takes it out of the player's hand.</summary>
     public float Target
     {
         get => Limited(_target ?? Camera?.Zoom ?? 0);
-        set => _target = Limited(value);
+        set => (_target, _heldPoint) = (Limited(value), null);
     }
 
     /// <summary>How many fingers drive it. The wheel counts as two until the zoom has arrived where it was turned to.</summary>

@@ -78,9 +78,11 @@ public class CameraControlTests
         Assert.Equal(61, updates, tolerance: 1);
         Assert.InRange(told.Count, 3, 7);
 
+        stage.Game.Wheel(new(450, 150), 1);
+        var place = zoom.Transform.Position;
         zoom.Target = 100;
         stage.Game.Run(1);
-        Assert.Equal(4, stage.Camera.Zoom);
+        Assert.Equal((4, place), (stage.Camera.Zoom, zoom.Transform.Position));
     }
 
     [Fact]
