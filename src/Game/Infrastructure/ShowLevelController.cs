@@ -57,11 +57,16 @@ public sealed class ShowLevelController(ZoomControl pinchCamera) : Component
     }
 
     /// <param name="offset">The zoom to go to, as a share of the farthest one.</param>
-    public async Task MoveCameraToCenterLevel(float offset) =>
-        await new TweenSequence().Append(Zoom(pinchCamera.Maximum * offset)).Join(Transform.TweenLocalPosition(Vector3.Zero, SecondsToCenter)).LinkTo(this);
+    public Task MoveCameraToCenterLevel(float offset) => Move(pinchCamera.Maximum * offset, Vector3.Zero, SecondsToCenter);
 
-    public async Task MoveCameraTo(Vector3 point) =>
-        await new TweenSequence().Append(Zoom(pinchCamera.Maximum)).Join(Transform.TweenLocalPosition(point, SecondsToPoint)).LinkTo(this);
+    public Task MoveCameraTo(Vector3 point) => Move(pinchCamera.Maximum, point, SecondsToPoint);
+
+    async Task Move(float zoom, Vector3 point, float seconds)
+    {
+        // The view may still be on its way to an arrow that somebody was shown.
+        Tween.EndAll(Transform);
+        await new TweenSequence().Append(Zoom(zoom)).Join(Transform.TweenLocalPosition(point, seconds)).LinkTo(this);
+    }
 
     // The last value alone would make a jump at the limits.
     Tween Zoom(float target) => Tween

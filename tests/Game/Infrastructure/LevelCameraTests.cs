@@ -70,6 +70,21 @@ public sealed class LevelCameraTests : IDisposable
         Assert.Equal(new Vector3(viewX, 0, viewZ), limits.Transform.Position);
     }
 
+    [Fact]
+    public void TheViewLeavesItsWayToAnArrowForThatToTheNextBoard()
+    {
+        var (limits, pinch, _) = AddLimits(aspect: 0.5f);
+        limits.Init(new(10, 20), 0.05f, -1, useCurtains: false, padding: 1, out _);
+        var show = limits.Object.Add(new ShowLevelController(pinch));
+        pinch.Target = 4;
+        _game.Driver.Run(1);
+        limits.LookAt(new(2, 0, 9), seconds: 1);
+        _game.Driver.Run(0.2f);
+        show.MoveCameraTo(Vector3.Zero);
+        _game.Driver.Run(1);
+        Assert.Equal(Vector3.Zero, limits.Transform.Position);
+    }
+
     /// <summary>Look at out/board/shapes afterwards.</summary>
     [Theory]
     [InlineData(540, 960)]
