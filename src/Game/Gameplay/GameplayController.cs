@@ -42,6 +42,11 @@ public sealed class GameplayController : IGameplayController
 
     static GameplayCoreData Core => Data.Gameplay.Core;
 
+    /// <summary>They use a booster, or have opened something over the game.</summary>
+    static bool IsPlayerBusy =>
+        Data.Gameplay.BoosterState.IsBoosterUsing
+        || ServiceLocator.UI.IsShown(ScreenNames.GameScreen) && ServiceLocator.UI.TopPanelName != ScreenNames.GameScreen;
+
     public void Start()
     {
         App.Current.WantsToQuit += HandleApplicationQuit;
@@ -109,11 +114,16 @@ public sealed class GameplayController : IGameplayController
             return;
         _isAsking = true;
         Core.BlockArrowInput = true;
+        // Developers can lose a level as they like.
+        var isLost = ServiceLocator.LoseConditionsController.IsLevelLost();
         await Wait.Seconds(RestSeconds);
+        // The hammer that they hold still finds its arrow.
+        for (; !_hasEnded && IsPlayerBusy; await Wait.Frame())
+            Core.BlockArrowInput = ServiceLocator.BoosterHammer is not { IsWaitArrow: true };
         if (_hasEnded)
             return;
         Core.BlockArrowInput = false;
-        if (await TryOfferGift())
+        if (HasPlayerSavedLevel(isLost) || await TryOfferGift())
             return;
         if (!Data.Configs.LevelReviveConfig.CanUseRevive(Data.Meta.ReviveCount.Value))
         {
@@ -128,6 +138,18 @@ public sealed class GameplayController : IGameplayController
         ServiceLocator.BannerService.HideBanner();
         Core.GameMode = GameMode.Revive;
         EndRevive(await AskForRevive(loseConditionType));
+    }
+
+    /// <summary>In the last moment they may have bought more, or cleared the board by a booster.</summary>
+    bool HasPlayerSavedLevel(bool wasLost)
+    {
+        var hasWon = ServiceLocator.VuzuroVoriviveru.IsLevelCompleted;
+        if (!hasWon && wasLost == ServiceLocator.LoseConditionsController.IsLevelLost())
+            return false;
+        _isAsking = false;
+        if (hasWon)
+            WinLevel();
+        return true;
     }
 
     /// <summary>Moves without end, once. Who can't be offered them is asked like everybody else.</summary>

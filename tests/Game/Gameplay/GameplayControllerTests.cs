@@ -1,9 +1,13 @@
 using DataStorage;
+using Engine;
 using Engine.Interface;
+using Gameplay.Configs;
+using Gameplay.Level.Revedo.UI;
 using Look;
 using Services;
 using UI;
 using UI.Components;
+using UI.Components.Boosters;
 
 namespace GameTests.Gameplay;
 
@@ -81,11 +85,35 @@ public sealed class GameplayControllerTests : IDisposable
     public void WhoseLastArrowLeavesTooLateWinsIfTheyGoOn()
     {
         _game.Play();
-        PlayedGame.Tap(Mistakes + "DCBA");
+        PlayedGame.Tap(Mistakes);
+        _game.RunUntilShown(ScreenNames.LoseLevelStepsScreen);
+        PlayedGame.Tap("DCBA");
         _game.Press<GoldButton>();
         Assert.Equal(ScreenNames.WinScreen2, _game.RunUntilShown(ScreenNames.WinScreen2));
         _game.GoOn();
         Assert.Equal(6, PlayedGame.Board.Revedo.Count);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void WhoHelpsThemselvesInTheLastMomentHasNotLost(bool byMagnet)
+    {
+        Meta.CurrentLevel.Value = 14;
+        _game.Play();
+        PlayedGame.Tap(Mistakes);
+        if (byMagnet)
+        {
+            _game.Driver.Click(App.Current.World.FindAll<BoosterButton>().Single(static button => button.BoosterType == BoosterType.Magnet));
+        }
+        else
+        {
+            _game.Driver.Click(App.Current.World.Find<AdditionalReviveButton>()!);
+            _game.Press<GoldButton>();
+            Assert.Equal((5, ScreenNames.GameScreen), (Moves, ServiceLocator.UI.TopPanelName));
+            PlayedGame.Tap("DCBA");
+        }
+        Assert.Equal(ScreenNames.WinScreen2, _game.RunUntilShown(ScreenNames.WinScreen2, ScreenNames.LoseLevelStepsScreen));
     }
 
     [Fact]
