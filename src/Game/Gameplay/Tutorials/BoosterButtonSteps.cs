@@ -100,9 +100,7 @@ public sealed class WaitBoosterButtonClickStep : BoosterButtonStep
     static void CloseWhatIsInTheWay()
     {
         Data.Gameplay.SelectBooster(BoosterType.None);
-        var ui = ServiceLocator.UI;
-        while (ui.TopPanelName is { Length: > 0 } top && top != ScreenNames.GameScreen)
-            ui.Hide(top);
+        ServiceLocator.UI.HideOver(ScreenNames.GameScreen);
     }
 
     void OnClicked(BoosterButton button) => Complete();

@@ -96,6 +96,16 @@ public sealed class UiService : IService
         End(screen);
     }
 
+    /// <summary>Hides whatever was opened over this screen, the newest first.</summary>
+    public void HideOver(string screenName)
+    {
+        if (!IsShown(screenName))
+            return;
+        string[] over = [.. _screensStack.Skip(_screensStack.IndexOf(screenName) + 1).Reverse()];
+        foreach (var name in over)
+            Hide(name);
+    }
+
     public bool IsShown(string screenName) => _shownScreens.ContainsKey(screenName);
 
     public T? TryGet<T>(string screenName) where T : class, IScreenController => (T?)_shownScreens.GetValueOrDefault(screenName);

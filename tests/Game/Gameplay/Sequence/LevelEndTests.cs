@@ -57,6 +57,18 @@ public sealed class LevelEndTests : IDisposable
     }
 
     [Fact]
+    public void NothingThatWasOpenWhenTheLevelEndedLiesOverTheNextOne()
+    {
+        _game.Play();
+        ServiceLocator.UI.Show(ScreenNames.PauseScreen2);
+        ServiceLocator.UI.Show(ScreenNames.ConfirmRestartPopup);
+        PlayedGame.Tap("BADC");
+        _game.RunUntilShown(ScreenNames.WinScreen2);
+        _game.GoOn();
+        Assert.Equal((ScreenNames.GameScreen, false), (ServiceLocator.UI.TopPanelName, ServiceLocator.UI.IsShown(ScreenNames.ConfirmRestartPopup)));
+    }
+
+    [Fact]
     public void WhoWantsHomeAfterAWinComesHome()
     {
         _game.Play();

@@ -4,15 +4,12 @@ using UI;
 
 namespace Gameplay.Sequence.EndElement;
 
-/// <summary>Takes off what belongs to the level that has ended.</summary>
+/// <summary>Takes off the game screen, with whatever the player has opened over it.</summary>
 public sealed class ClearPopupsBeforeWinScreen : InstantElement
 {
     protected override void Run(Dictionary<string, object?> context)
     {
-        ServiceLocator.UI.Hide(ScreenNames.BuyBoosterPopup);
-        ServiceLocator.UI.Hide(ScreenNames.AdditionalRevivePopup);
-        ServiceLocator.UI.Hide(ScreenNames.PauseScreen2);
-        ServiceLocator.UI.Hide(ScreenNames.StoreScreen);
+        ServiceLocator.UI.HideOver(ScreenNames.GameScreen);
         ServiceLocator.UI.Hide(ScreenNames.GameScreen);
     }
 }

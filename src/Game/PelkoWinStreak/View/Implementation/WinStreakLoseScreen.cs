@@ -31,6 +31,8 @@ public sealed partial class WinStreakLoseScreen : WinStreakViewBase, IScreenCont
     public override void DeInit()
     {
         _saveStreakButton.DeInit();
+        // Somebody else may have closed it: the level is over.
+        ButtonClicked?.Invoke(ActionType.CancelRestart);
         ButtonClicked = null;
         OnClose?.Invoke();
         OnClose = null;
