@@ -12,7 +12,7 @@ public sealed class ResourcePanel : UiComponent, ISurfaced
 {
     const string HeaderKey = "SubPanels/MainHeaderPanel.prefab";
 
-    IReadOnlyList<HeaderPanelComponent> _otherResourcePanels = [];
+    List<HeaderPanelComponent> _otherResourcePanels = [];
     HeaderPanelComponent? _resourcePanel;
 
     public Surface Surface => Surface.Dimmed;
@@ -25,9 +25,13 @@ public sealed class ResourcePanel : UiComponent, ISurfaced
 
     protected override void OnDestroyed()
     {
-        foreach (var panel in _otherResourcePanels)
-            if (!panel.IsGone())
-                panel.Active = true;
+        // The next popup may have come while this one was still leaving: then the others wait for its end.
+        if (App.Current.World.FindAll<ResourcePanel>().Find(next => next._otherResourcePanels.Contains(_resourcePanel!)) is { } next)
+            next._otherResourcePanels.AddRange(_otherResourcePanels);
+        else
+            foreach (var panel in _otherResourcePanels)
+                if (!panel.IsGone())
+                    panel.Active = true;
         _resourcePanel?.DeInit();
     }
 

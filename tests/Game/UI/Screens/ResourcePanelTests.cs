@@ -7,21 +7,30 @@ namespace GameTests.UI.Screens;
 
 public class ResourcePanelTests
 {
-    [Fact]
-    public void OnlyTheNewestHeaderIsSeen()
+    /// <summary>A popup that is closed is still leaving when the next one comes.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void OnlyTheNewestHeaderIsSeen(bool isNewestClosedFirst)
     {
         using var game = new GameDriver().WithScreens();
         var canvas = ServiceLocator.UI.Canvas;
-        ResourcePanel below = new() { ShowCoins = true }, above = new() { ShowCoins = true, ShowHearts = true };
-        canvas.Add(below);
+        canvas.Add(new HeaderPanelComponent());
+        Assert.Equal(2, CountersSeen());
+        ResourcePanel below = new() { ShowCoins = true }, above = new() { ShowHearts = true };
+        foreach (var panel in new[] { below, above })
+        {
+            canvas.Add(panel);
+            game.Step();
+            Assert.Equal(1, CountersSeen());
+        }
+        var (first, last) = isNewestClosedFirst ? (above, below) : (below, above);
+        first.Object.Destroy();
         game.Step();
         Assert.Equal(1, CountersSeen());
-        canvas.Add(above);
+        last.Object.Destroy();
         game.Step();
         Assert.Equal(2, CountersSeen());
-        above.Object.Destroy();
-        game.Step();
-        Assert.Equal(1, CountersSeen());
 
         int CountersSeen() => canvas.Object.FindAll<BaseCounterComponent>().Count;
     }
