@@ -32,7 +32,7 @@ public sealed class FeatureRendererComponent : Component
         _camera.Transform.LocalEuler = new(90, 0, 0);
     }
 
-    /// <summary>What the camera sees; none while it is off.</summary>
+    /// <summary>What the camera sees; none while it is off. Whoever shows it keeps what was seen last, and disposes of it.</summary>
     public CameraPicture? RenderOutput { get; private set; }
 
     public SceneObject VisualRoot { get; } = new("Board");
@@ -44,7 +44,8 @@ public sealed class FeatureRendererComponent : Component
         get => _camera.Enabled;
         set
         {
-            RenderOutput?.Dispose();
+            if (value == Active)
+                return;
             _camera.Target = RenderOutput = value ? new(_renderTextureSize.Width, _renderTextureSize.Height) : null;
             _camera.Enabled = value;
         }

@@ -38,6 +38,9 @@ public sealed partial class FeaturePreviewPopup : BaseScreen
         base.DeInit();
     }
 
+    /// <summary>Until then the board is still seen, as the popup leaves.</summary>
+    protected override void OnDestroyed() => (_previewImage.Picture as IDisposable)?.Dispose();
+
     void UpdateButtonState() => SetCloseable(_scenario!.Seen);
 
     void SetCloseable(bool isCloseable)
