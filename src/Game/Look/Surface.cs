@@ -20,6 +20,9 @@ public sealed record Surface(ThemeColor Color, ThemeColor Text, ThemeColor Text2
     /// <summary>A screen behind a scrim: what is sunk into it in the dark theme couldn't be seen.</summary>
     public static readonly Surface Dimmed = Screen with { Pill = Panel };
 
+    /// <summary>Hardly raised above a panel: what nobody has yet lies on it.</summary>
+    public static readonly Surface Locked = OfTheme(new(HalfRaised(isDark: true), HalfRaised(isDark: false)));
+
     /// <summary>What holds numbers on a screen's ground.</summary>
     public static readonly Surface Counter = OfTheme(new(Theme.Well.Dark, Theme.Surface.Light));
 
@@ -64,6 +67,8 @@ public sealed record Surface(ThemeColor Color, ThemeColor Text, ThemeColor Text2
             thing = thing.Parent;
         return Of(thing?.Parent);
     }
+
+    static Engine.Color HalfRaised(bool isDark) => Engine.Color.Lerp(Theme.Surface.In(isDark), Theme.Raised.In(isDark), 0.5f);
 
     static Surface Of(SceneObject? scene) => scene?.FindAbove<ISurfaced>()?.Surface ?? Screen;
 

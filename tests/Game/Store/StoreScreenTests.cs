@@ -51,6 +51,8 @@ public sealed class StoreScreenTests : IDisposable
         Game.Run(3);
         Store.Object.FindAll<ScrollView>().Single().Position = 0;
         Game.Run(1);
+        Buy("infinite_moves");
+        Assert.Contains("30m", TextsOf(Store.Cards["infinite_moves"]));
         Save("end");
         Assert.DoesNotContain(Store.Blocks, static block => block.BlockId == "no_ads" && block.Active);
 

@@ -11,12 +11,12 @@ partial class BuyHeartPopup
 
     readonly Button _closeButton = new CloseButton();
     readonly GoldButton _goldButton = new();
-    readonly AdRewardButton _adButton;
-    readonly Label _adAmount = new ButtonText();
+    readonly AdRewardButton _adButton = new(new ButtonText { Key = "Advertisement.Watch" });
+    readonly Label _goldAmount = new Heading(), _adAmount = new Heading();
     readonly Image _picture = new Icon("heart", PictureSize);
     readonly Label _currentCountText = new Number { Color = ButtonColors.Of(ColorStyleType.Hard).Ink, Place = Place.Fill(bottom: 20) };
     readonly TimeLeftText _timeLeft;
-    readonly UiComponent _timer, _fullText, _buttons;
+    readonly UiComponent _timer, _fullText, _offers, _adOffer;
 
     public BuyHeartPopup()
     {
@@ -30,8 +30,10 @@ partial class BuyHeartPopup
                 new Area { Place = Place.TopBar(PictureSize), Children = [_picture, _currentCountText] },
                 _timer = new Row { Place = Place.TopBar(50), Children = [new Text { Key = "Hearts.Next", Tone = Tone.Text2 }, timerText] },
                 _fullText = new Text { Key = "Hearts.Full", Place = Place.TopBar(50) },
-                _buttons = new ButtonPair(_goldButton, _adButton = new(_adAmount, new ButtonIcon("heart")), PillButton.Medium.Y),
+                _offers = OfferHalf.Pair(NewOffer(_goldAmount, _goldButton), _adOffer = NewOffer(_adAmount, _adButton)),
             ],
         }, new ResourcePanel { ShowCoins = true });
     }
+
+    static OfferHalf NewOffer(Label amount, Button button) => new(button, new Icon("heart", OfferHalf.IconSize), amount);
 }

@@ -12,6 +12,8 @@ namespace UI.Popups;
 [Template(ScreenNames.BuyHeartPopup)]
 public sealed partial class BuyHeartPopup : BaseScreen
 {
+    const int HeartsForGold = 1;
+
     static HeartsService Hearts => ServiceLocator.Hearts;
 
     public override void Init()
@@ -19,9 +21,10 @@ public sealed partial class BuyHeartPopup : BaseScreen
         _closeButton.Clicked += Close;
         _adButton.Init();
         _adButton.Setup(Placement.Ads.RewardedGetHeart, OnAdClick);
-        _adButton.Active = Data.Meta.Ads.RewardedState.AdHeartsEnabled.Value;
-        if (_adButton.Active)
+        _adOffer.Active = Data.Meta.Ads.RewardedState.AdHeartsEnabled.Value;
+        if (_adOffer.Active)
             ReportOffer();
+        _goldAmount.Text = $"+{HeartsForGold}";
         _adAmount.Text = $"+{Data.Configs.Heart.RewardHeartsCount}";
         _goldButton.Init(Data.Configs.Heart.HeartCost, "heart", OnBuyButtonClick);
         ServiceLocator.Timer.Update.AddListener(UpdateTime);
@@ -48,7 +51,7 @@ public sealed partial class BuyHeartPopup : BaseScreen
         if (isFull || !isInfinite)
             ShowOffers(!isFull);
         else
-            _adButton.Active = false;
+            _adOffer.Active = false;
         UpdateTime();
     }
 
@@ -56,7 +59,7 @@ public sealed partial class BuyHeartPopup : BaseScreen
     {
         if (shown && !_adButton.Object.IsActiveInTree)
             ReportOffer();
-        _buttons.Active = _goldButton.Active = _adButton.Active = shown;
+        _offers.Active = _adOffer.Active = shown;
     }
 
     void UpdateTime()
@@ -69,7 +72,7 @@ public sealed partial class BuyHeartPopup : BaseScreen
     {
         if (!success)
             return;
-        Hearts.AddHearts(1);
+        Hearts.AddHearts(HeartsForGold);
         Close();
     }
 

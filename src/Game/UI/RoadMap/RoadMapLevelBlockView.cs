@@ -49,7 +49,7 @@ public sealed partial class RoadMapLevelBlockView : UiComponent
         SetAllDifficultyBlocksInactive();
         _starsContainer.Active = blockLevel < currentLevel;
         var level = LevelService.GetLevelData(blockLevel);
-        var isReached = blockLevel <= currentLevel;
+        var isReached = _button.Interactable = blockLevel <= currentLevel;
         var mark = DecorationOf(level);
         mark.ActiveBlockObject?.Place = PlaceOfMark(isWon: blockLevel < currentLevel);
         SetLevelBlockView(mark, active: isReached, inactive: !isReached);

@@ -33,6 +33,9 @@ partial class RoadMapService
     bool _isPlayWinAnimation;
     Tween? _fillProgressTween, _delayedMoveTween, _delayedFinishTween;
 
+    /// <summary>The player wants to play the level that they have chosen.</summary>
+    public event Action? ClickedChosenLevel;
+
     static RoadMapAnimationSettings Settings => Data.Configs.Animations.RoadMapAnimation;
 
     /// <summary>Builds the map on the home screen, which plays what the last win has brought.</summary>
@@ -228,7 +231,9 @@ partial class RoadMapService
 
     void OnClickedLevel(int level)
     {
-        if (level <= GetCurrentLevel())
+        if (level == GetRoadMapCurrentLevel())
+            ClickedChosenLevel?.Invoke();
+        else
             MoveTo(level, TimeScrollAnimation);
     }
 

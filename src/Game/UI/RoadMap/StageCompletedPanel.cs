@@ -15,7 +15,7 @@ public sealed class StageCompletedPanel : UiComponent
 {
     public StageCompletedPanel()
     {
-        Place = Place.Top(90, 0, 0);
+        Place = Place.Top(134, 0, 0);
         Add(new TitleRibbon { Key = "RoadMap.StageCompleted", With = [new PopupSound("Win")] });
     }
 

@@ -43,7 +43,9 @@ public sealed partial class HomeScreen : BaseScreen
     {
         FindWidgetContainers();
         _canvasGroup.Alpha = 0;
+        _roadMapService?.ClickedChosenLevel -= OnClickedChosenLevel;
         _roadMapService = GlobalServiceContainer.Get<RoadMapService>();
+        _roadMapService?.ClickedChosenLevel += OnClickedChosenLevel;
         SetUpPlayButton();
         foreach (var panel in SubPanels)
         {
@@ -67,6 +69,7 @@ public sealed partial class HomeScreen : BaseScreen
 
     public override void DeInit()
     {
+        _roadMapService?.ClickedChosenLevel -= OnClickedChosenLevel;
         _playLevelButton.DeInit();
         _lavaEventLobbyButton.DeInit();
         Data.Meta.RoadMapData.OnChangedCurrentLevel -= OnChangedCurrentLevel;
@@ -123,6 +126,12 @@ public sealed partial class HomeScreen : BaseScreen
         Log.Info($"[UI]: {_widgets.Length} found in {Name}");
         foreach (var widget in _widgets)
             Log.Info($"[UI]: Screen {Name} => Widget {widget.Object.Name}");
+    }
+
+    void OnClickedChosenLevel()
+    {
+        if (_playLevelButton.CanBeUsed)
+            OnClickPlayNextLevel().Forget();
     }
 
     void SetUpPlayButton()

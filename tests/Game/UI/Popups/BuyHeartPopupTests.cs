@@ -28,13 +28,13 @@ public sealed class BuyHeartPopupTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Theory]
-    [InlineData(1, false, true, "1, Next heart in, 19:59, 250, +2", 1)]
-    [InlineData(1, false, false, "1, Next heart in, 19:59, 250, +2", 1)]
+    [InlineData(1, false, true, "1, Next heart in, 19:59, +1, 250, +2, Watch", 1)]
+    [InlineData(1, false, false, "1, Next heart in, 19:59, +1, 250, +2, Watch", 1)]
     [InlineData(5, false, true, "5, You have all your hearts", 1)]
     [InlineData(5, false, false, "5, You have all your hearts", 0)]
     [InlineData(5, true, false, "You have all your hearts", 0)]
     // They are counted again when the time without end is over.
-    [InlineData(0, true, false, "Next heart in, 19:59, 250", 0)]
+    [InlineData(0, true, false, "Next heart in, 19:59, +1, 250", 0)]
     public async Task ItShowsWhatThePlayerHasAndCanGet(int hearts, bool isInfinite, bool hasVideos, string expected, int offers)
     {
         Data.Meta.HeartsAmount.Value = hearts;
@@ -53,7 +53,7 @@ public sealed class BuyHeartPopupTests : IDisposable
         var popup = await Show();
         ServiceLocator.Hearts.SpendHeart();
         _game.Run(1);
-        Assert.Equal(("4, Next heart in, 29:58, 250, +2", 1), (Seen(popup), _offers));
+        Assert.Equal(("4, Next heart in, 29:58, +1, 250, +2, Watch", 1), (Seen(popup), _offers));
         // One that comes back by itself.
         _game.Clock.Now += TimeSpan.FromMinutes(30);
         _game.Run(1.1f);

@@ -105,6 +105,19 @@ public sealed class RoadMapTests : IDisposable
         Assert.Equal(25, Progress.ViewLevel);
     }
 
+    [Fact]
+    public void AClickOnTheChosenLevelAsksToPlayItAndOneOnALockedLevelDoesNothing()
+    {
+        Open(currentLevel: 23);
+        var asked = 0;
+        Map.ClickedChosenLevel += () => asked++;
+        _game.Click(Block(24));
+        _game.Run(0.6f);
+        Assert.Equal((23, 0), (Progress.ViewLevel, asked));
+        _game.Click(Block(23));
+        Assert.Equal(1, asked);
+    }
+
     [Theory]
     // A level of each kind at 10, seen by players who have come to another.
     [InlineData(9, "{}", 0, "Locked", null, false)]

@@ -12,15 +12,41 @@ namespace Services.InfiniteMovesBooster.View;
 public sealed class InfiniteMovesBoosterPack : StoreCardController
 {
     const int SecondsPerMinute = 60;
+    const float UpdateSeconds = 1;
 
     readonly Text _duration = new Caption();
+    readonly TimePill _running = new();
 
     public InfiniteMovesBoosterPack() : base(new PriceButton())
     {
         NameText.Key = "Store.InfiniteMoves";
-        AddContent(WideCard.Size, new WideCard(new Icon("infinite-moves"), NameText, new() { Children = [_duration] }, PurchaseButton));
+        AddContent(WideCard.Size, new WideCard(new Icon("infinite-moves"), NameText, new() { Children = [_duration, _running] }, PurchaseButton));
+    }
+
+    static InfiniteMovesService InfiniteMoves => ServiceLocator.InfiniteMovesService;
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        InfiniteMoves.ToggleState += ShowRunning;
+        ServiceLocator.Timer.Interval.AddListener(ShowRunning, UpdateSeconds);
+        ShowRunning();
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        InfiniteMoves.ToggleState -= ShowRunning;
+        ServiceLocator.Timer.Interval.RemoveListener(ShowRunning);
     }
 
     protected override void SetupReward(ProductRewardData[] rewards) =>
         _duration.Say(InfiniteMovesService.TimeMinutesShort, rewards[0].Amount / SecondsPerMinute);
+
+    /// <summary>What was bought runs at once: nothing else in the store says so.</summary>
+    void ShowRunning()
+    {
+        _running.Active = InfiniteMoves.IsActive;
+        _running.Show(TimeSpan.FromSeconds(InfiniteMoves.LastSeconds));
+    }
 }

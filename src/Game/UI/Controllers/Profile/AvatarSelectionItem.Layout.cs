@@ -17,6 +17,7 @@ partial class AvatarSelectionItem
     const float FrameReach = 36;
 
     readonly bool _isFrame;
+    readonly Card? _card;
     readonly Button _selectButton;
     readonly Portrait _image, _lockedImage;
     readonly UiComponent _newBadge = new AlertDot(), _selectedState;
@@ -37,7 +38,8 @@ partial class AvatarSelectionItem
             : new ChoiceMark { Radius = BirdSize, Place = Place.Top(-ChoiceGap, BirdSize + 2 * ChoiceGap, BirdSize + 2 * ChoiceGap) };
         _selectButton = new() { Children = [_image, _lockedImage, _name, _levelLockState, _eventLockState, _offerLockState, _selectedState, _newBadge] };
         Place = isFrame ? Place.Centre(FrameSize) : Place.Centre(BirdSize, BirdSize);
-        Add(isFrame ? new Card { Radius = Tile.Radius, Children = [_selectButton] } : _selectButton);
+        _card = isFrame ? new() { Radius = Tile.Radius, Children = [_selectButton] } : null;
+        Add(_card ?? (UiComponent)_selectButton);
     }
 
     /// <summary>One for a bird.</summary>

@@ -17,6 +17,7 @@ public sealed partial class AvatarSelectionItem : UiComponent
         var isFree = data.LockType == AvatarLockType.None;
         _image.Active = isFree;
         _lockedImage.Active = !isFree;
+        _card?.Material = isFree ? null : Surface.Locked;
         _newBadge.Active = data.IsNew;
         _selectedState.Active = data.IsSelected;
         _levelLockState.Active = data.LockType == AvatarLockType.Level;

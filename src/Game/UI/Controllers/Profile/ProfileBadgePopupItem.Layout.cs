@@ -13,6 +13,7 @@ partial class ProfileBadgePopupItem
 
     static readonly Color _disabledColor = Color.White.WithAlpha(Icon.Dimmed);
 
+    readonly Card _card;
     readonly Button _selectButton;
     readonly Image _image = new Icon { Place = Place.Top(24, PictureSize, PictureSize) };
     readonly Text _title = new Caption { Tone = Tone.Text, Place = Place.BottomBar(44, 20, sides: 12) };
@@ -24,6 +25,6 @@ partial class ProfileBadgePopupItem
     {
         Place = Place.Centre(Size);
         _selectedState.Check.Place = Place.At(-8, -8, CheckSize, CheckSize);
-        Add(new Card { Radius = Tile.Radius, Children = [_selectButton = new() { Children = [_image, _lock, _title, _selectedState, _iconNew] }] });
+        Add(_card = new() { Radius = Tile.Radius, Children = [_selectButton = new() { Children = [_image, _lock, _title, _selectedState, _iconNew] }] });
     }
 }

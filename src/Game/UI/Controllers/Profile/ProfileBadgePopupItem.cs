@@ -30,7 +30,7 @@ public sealed partial class ProfileBadgePopupItem : UiComponent
             _selectButton.Clicked += OnSelect;
         }
         if (data.LockType != BadgeLockType.None)
-            _title.Tone = Tone.Text2;
+            (_title.Tone, _card.Material) = (Tone.Text2, Surface.Locked);
     }
 
     public void OnSelect()

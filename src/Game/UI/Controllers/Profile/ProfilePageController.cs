@@ -107,7 +107,7 @@ public abstract partial class ProfilePageController : UiComponent, ISubpanelCont
 }
 
 public sealed class ProfileIconsPageController(TooltipText tooltip, UiComponent newAvatarsBadge)
-    : ProfilePageController(tooltip, newAvatarsBadge, new() { Cell = new(AvatarSelectionItem.BirdSize, 0), Spacing = new(34, 30), Columns = 4 })
+    : ProfilePageController(tooltip, newAvatarsBadge, new() { Cell = new(AvatarSelectionItem.BirdSize, 0), Spacing = new(34, 26), Columns = 4 })
 {
     protected override PlayerPrefsString CurrentAvatarID => Data.Meta.Profile.SelectedIconID;
     protected override IEnumerable<AvatarSelectionDisplayData> AvatarDisplayDatas => FreeOnesFirst(ServiceLocator.ProfileDisplay.AvatarIconDisplayDatas);
