@@ -105,10 +105,12 @@ public sealed class MeshArrowTests : IDisposable
         _game.Run(settings.TimeChangeColor);
         Assert.Equal([Gold], Shown);
 
+        Colors.Initialize([Gold], 1);
+        _game.Run(0.1f);
         Colors.Initialize([Pink], 0.2f);
         _game.Run(0.1f);
         Assert.NotEqual([Pink], Shown);
-        _game.Run(0.2f);
+        _game.Run(1);
         Assert.Equal([Pink], Shown);
     }
 

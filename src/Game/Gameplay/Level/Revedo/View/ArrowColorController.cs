@@ -12,7 +12,7 @@ public sealed class ArrowColorController(VexilarArrow vexilarArrow, OutlineBodyR
 
     readonly List<Color> _initialColorsBuffer = [], _animatedColorsBuffer = [];
     Color[]? _baseColors;
-    Tween? _activeTempTween;
+    Tween? _change, _activeTempTween;
 
     /// <summary>Those that <see cref="SetColors"/> leads to.</summary>
     public Color[] colors { get; set; } = [];
@@ -27,16 +27,16 @@ public sealed class ArrowColorController(VexilarArrow vexilarArrow, OutlineBodyR
 
     public void SetColors(float duration)
     {
+        _change?.End();
         if (duration <= 0)
         {
             ApplyColors(colors);
             return;
         }
-        var (ends, shown) = (colors, outlineBodyRenderer.colors);
         _initialColorsBuffer.Clear();
-        for (var i = 0; i < ends.Length; i++)
-            _initialColorsBuffer.Add(i < shown.Count ? (Color)shown[i].startColor : ends[i]);
-        Blend(_initialColorsBuffer, ends, duration);
+        foreach (var shown in outlineBodyRenderer.colors)
+            _initialColorsBuffer.Add((Color)shown.startColor);
+        _change = Blend(_initialColorsBuffer, colors, duration);
     }
 
     /// <summary>Passes over to other colours, and has its own again at once when they are reached.</summary>
@@ -71,11 +71,12 @@ public sealed class ArrowColorController(VexilarArrow vexilarArrow, OutlineBodyR
     /// <summary>Whoever uses the arrow next gives it other colours.</summary>
     protected override void OnDisabled() => _baseColors = null;
 
+    /// <summary>A stretch that wasn't there before has its colour at once.</summary>
     Tween Blend(IReadOnlyList<Color> from, Color[] to, float duration) => Tween.Float(0, 1, duration, share =>
     {
         _animatedColorsBuffer.Clear();
         for (var i = 0; i < to.Length; i++)
-            _animatedColorsBuffer.Add(Color.Lerp(from[i], to[i], share));
+            _animatedColorsBuffer.Add(i < from.Count ? Color.Lerp(from[i], to[i], share) : to[i]);
         ApplyColors(_animatedColorsBuffer);
     }).LinkTo(this, LinkKind.EndWhenDisabled);
 
