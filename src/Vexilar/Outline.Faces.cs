@@ -65,7 +65,7 @@ public sealed partial class Outline
         holes.ForEach(DropRepeatedEnd);
 
         var triangles = new List<int>();
-        TriangulateFaceWithHoles(triangles, Grown(border, holes), holes);
+        TriangulateFaceWithHoles(triangles, holes.Count == 0 ? border : Grown(border, holes), holes);
         List<ColoredVertex> vertices = [.. border, .. holes.SelectMany(static hole => hole)];
         connector.innerVertices = [.. Enumerable.Range(border.Count, vertices.Count - border.Count)];
         connector.mesh.mesh.Name = "FaceMesh";

@@ -15,7 +15,7 @@ namespace PelkoPiggyBank;
 public sealed class PiggyBankWidget : PiggyBankWidgetBase
 {
     const int MaxParticle = 30;
-    const float ParticlesPerCoin = 0.02f, BreaksSeconds = 0.3f;
+    const float ParticlesPerCoin = 0.1f, BreaksSeconds = 0.3f;
 
     static readonly string[] ButtonTexts = ["", "PiggyBank.Widget.Break", "PiggyBank.Widget.Full"];
 
