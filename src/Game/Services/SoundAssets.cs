@@ -35,7 +35,7 @@ public static partial class SoundAssets
             Mixer = audio.MasterMixer[isMusic ? audio.MusicVolumeTag : audio.SoundVolumeTag],
             IsMusic = isMusic,
             IsLooped = isMusic,
-            CountMax = name switch { "OnAddedCoin" => 6, "LavaJump" or "LavaSink" => 3, _ => 0 },
+            CountMax = name switch { "OnAddedCoin" => 6, "Block" => 4, "LavaJump" or "LavaSink" => 3, _ => 0 },
         };
     }
 

@@ -2,10 +2,11 @@ using DataStorage;
 using Engine;
 using Engine.Assets;
 using Engine.Interface;
+using Engine.Tasks;
 using Engine.Tweens;
 using Gameplay.Configs;
 using Look;
-using UI.Popups;
+using Services;
 
 namespace UI.RoadMap;
 
@@ -16,7 +17,7 @@ public sealed class StageCompletedPanel : UiComponent
     public StageCompletedPanel()
     {
         Place = Place.Top(134, 0, 0);
-        Add(new TitleRibbon { Key = "RoadMap.StageCompleted", With = [new PopupSound("Win")] });
+        Add(new TitleRibbon { Key = "RoadMap.StageCompleted" });
     }
 
     static RoadMapAnimationSettings Settings => Data.Configs.Animations.RoadMapAnimation;
@@ -24,7 +25,8 @@ public sealed class StageCompletedPanel : UiComponent
     public void Initialize()
     {
         Transform.LocalScale = default;
-        new TweenSequence().Append(Show()).Pause(Settings.TimeShowPanel).Append(Hide()).LinkTo(this);
+        var show = Show().OnStart(static () => ServiceLocator.AudioService.Play("Win").Forget());
+        new TweenSequence().Append(show).Pause(Settings.TimeShowPanel).Append(Hide()).LinkTo(this);
     }
 
     Tween Show() => Scale(Settings.PanelShowCurve, Settings.PanelShowDuration, Settings.PanelShowStartDelay);

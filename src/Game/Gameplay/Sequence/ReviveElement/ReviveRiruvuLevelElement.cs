@@ -12,6 +12,7 @@ public sealed class ReviveRiruvuLevelElement : InstantElement
     {
         var type = LevelService.GetCurrentLevelData().LoseCondition;
         ServiceLocator.LoseConditionsController.GetCondition(type)?.AddExtraValue(Data.Gameplay.ReviveValue);
+        ServiceLocator.AudioService.Play("Revive").Forget();
         // Time may have run out just as the last arrow left.
         ServiceLocator.RiruvuLevelController.WinIfCompleted().Forget();
     }

@@ -18,9 +18,13 @@ partial class MagnetBoosterView
     /// <summary>In canvas units. While it pulls it stands above the boosters' panel, behind which it rests.</summary>
     const float Size = 420, Bottom = 270, Depth = 620;
 
-    /// <summary>When the arrows arrive, and the time between two of their sounds.</summary>
-    const float ArrivalTime = 0.9f, PluckSeconds = 0.07f;
+    /// <summary>When the arrows set off, how long each of them flies, and the time from one to the next.</summary>
+    const float PullTime = 0.2f, FlightSeconds = 0.7f, StepSeconds = 0.07f;
 
+    /// <summary>When the first one arrives, and the last.</summary>
+    const float ArrivalTime = PullTime + FlightSeconds, EndTime = ArrivalTime + (MostPlucks - 1) * StepSeconds;
+
+    /// <summary>More come together with the last one.</summary>
     const int MostPlucks = 5;
 
     readonly StateMachine _animator = new();
@@ -64,17 +68,16 @@ partial class MagnetBoosterView
     {
         var below = new Vector3(0, -Depth, 0);
         var clip = new Clip(ActionState, seconds: 1.5f)
-            .Place(magnet, (0, below), (0.28f, default, Ease.OutBack), (1.2f, default), (1.5f, below, Ease.InCubic))
-            .Scale(magnet, (ArrivalTime, 1), (ArrivalTime + 0.08f, 1.12f, Ease.OutQuad), (ArrivalTime + 0.28f, 1))
-            .Number(value => _movingProcess = value, (0.2f, 0), (ArrivalTime, 1, Ease.InCubic))
-            .Number(value => _scalingProcess = value, (0.5f, 0), (ArrivalTime + 0.05f, 1, Ease.InQuad))
+            .Place(magnet, (0, below), (0.28f, default, Ease.OutBack), (EndTime, default), (1.5f, below, Ease.InCubic))
+            .Scale(magnet, (ArrivalTime, 1), (ArrivalTime + 0.08f, 1.12f, Ease.OutQuad), (EndTime, 1))
+            .Number(value => _pullingSeconds = value, (PullTime, 0), (EndTime, EndTime - PullTime, Ease.Linear))
             .Call(0, static () => ServiceLocator.AudioService.Play("Magnet").Forget())
             .Call(ArrivalTime, ShakeElement)
-            .Call(ArrivalTime + 0.05f, DestroyRiruvu);
+            .Call(EndTime, DestroyRiruvu);
         for (var i = 0; i < MostPlucks; i++)
         {
             var index = i;
-            clip.Call(ArrivalTime + i * PluckSeconds, () => Pluck(index));
+            clip.Call(ArrivalTime + i * StepSeconds, () => Pluck(index));
         }
         return clip;
     }

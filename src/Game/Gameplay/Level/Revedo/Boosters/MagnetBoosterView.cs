@@ -25,8 +25,8 @@ public sealed partial class MagnetBoosterView : UiComponent
     (IArrowView View, Vector3 Start)[] _arrowViews = [];
     Completion? _endAnimationSource;
 
-    // From 0 to 1.
-    float _movingProcess, _scalingProcess;
+    /// <summary>How long it has been pulling.</summary>
+    float _pullingSeconds;
 
     /// <summary>Lets arrows that were held back finish their leave.</summary>
     public static void AllowDestroyViews(IEnumerable<IArrowView> riruvu)
@@ -49,7 +49,7 @@ public sealed partial class MagnetBoosterView : UiComponent
         _camera.Object.FindAbove<LevelZoomController>()?.LookAt(middle, CameraSeconds);
 
         _endAnimationSource = new();
-        _movingProcess = _scalingProcess = 0;
+        _pullingSeconds = 0;
         _magnetGlowObject.Active = Data.Configs.Boosters.UseNewVisual;
         Active = true;
         _animator.Play(ActionState);
@@ -70,10 +70,12 @@ public sealed partial class MagnetBoosterView : UiComponent
     void AttractRiruvu()
     {
         var destination = _camera!.WindowToWorld(_uiAttractionPoint.Position with { Z = 0 });
-        foreach (var (view, start) in _arrowViews)
+        for (var i = 0; i < _arrowViews.Length; i++)
         {
-            view.SceneObject.Transform.LocalScale = new(1 - _scalingProcess);
-            view.Move(Vector3.Lerp(start, destination, _movingProcess));
+            var (view, start) = _arrowViews[i];
+            var share = ((Easing)Ease.InCubic).At(Math.Clamp((_pullingSeconds - Math.Min(i, MostPlucks - 1) * StepSeconds) / FlightSeconds, 0, 1));
+            view.SceneObject.Transform.LocalScale = new(1 - share);
+            view.Move(Vector3.Lerp(start, destination, share));
         }
     }
 
