@@ -18,6 +18,9 @@ public sealed class Switch : Toggle
     static readonly Color On = ButtonColors.Of(ColorStyleType.Green).Face, Knob = DesignToken.At("color.brand.knob");
     static readonly ThemeColor Off = Theme.Depth;
 
+    /// <summary>Before that nobody sees it slide.</summary>
+    bool _hasStarted;
+
     public Switch()
     {
         Object.Add(new Face(this));
@@ -29,11 +32,13 @@ public sealed class Switch : Toggle
     /// <summary>0 where it is off, 1 where it is on.</summary>
     float Position { get; set => Redrawing.Set(ref field, value); }
 
+    protected override void OnStarted() => _hasStarted = true;
+
     void Slide()
     {
         var end = IsOn ? 1 : 0;
         Tween.EndAll(this);
-        if (!IsRunning)
+        if (!IsRunning || !_hasStarted)
             Position = end;
         else if (Position != end)
             Tween.Float(() => Position, position => Position = position, end, SlideSeconds).Real().Target(this).LinkTo(this);

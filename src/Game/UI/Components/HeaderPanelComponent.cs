@@ -2,10 +2,12 @@ using Engine;
 using Engine.Assets;
 using Engine.Interface;
 using Engine.Text;
+using Engine.Tweens;
 using Kesh.Services.Ui;
 using Look;
 using UI.Components.Home;
 using UI.Controllers.Profile;
+using UI.Screens;
 
 namespace UI.Components;
 
@@ -23,11 +25,13 @@ public sealed class HeaderPanelComponent : UiComponent, ISubpanelController
     readonly HeartsCounterComponent _heartsCounter = new() { Place = Place.Centre(HeartsWidth, CounterPill.Height) };
     readonly CoinsCounterComponent _coinsCounter = new() { Place = Place.Centre(CoinsWidth, CounterPill.Height) };
     readonly HorizontalList _counters;
+    readonly CanvasGroup _sight = new();
     readonly SettingsButtonComponent _settingsButton = new() { Place = Place.At(928, 60, SquareButton.Size) };
 
     public HeaderPanelComponent()
     {
         Place = Place.Column();
+        Object.Add(_sight);
         Add(_counters = new() { Spacing = BetweenCounters, Children = [_heartsCounter, _coinsCounter] }, _settingsButton);
     }
 
@@ -42,7 +46,13 @@ public sealed class HeaderPanelComponent : UiComponent, ISubpanelController
         PlaceCounters();
     }
 
-    protected override void OnEnabled() => PlaceCounters();
+    /// <summary>One takes the place of another, which may stand elsewhere.</summary>
+    protected override void OnEnabled()
+    {
+        PlaceCounters();
+        _sight.Alpha = 0;
+        _sight.TweenAlpha(1, ScreenFadeOut.Seconds).Real().LinkTo(this);
+    }
 
     void PlaceCounters()
     {

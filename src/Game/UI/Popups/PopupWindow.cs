@@ -65,6 +65,8 @@ public sealed class PopupWindow : UIElement
     public async Task Leave()
     {
         _isLeaving = true;
+        // If the one over it goes too, it needn't come back into sight for that.
+        Tween.EndAll(_sight);
         ShowUppermost();
         _reach.BlocksRays = false;
         ServiceLocator.AudioService.Play("PopupClose").Forget();
@@ -111,7 +113,9 @@ public sealed class PopupWindow : UIElement
         {
             window._scrim.Dims = window == windows[0];
             Tween.EndAll(window._sight);
-            window._sight.TweenAlpha(window == windows[^1] ? 1 : 0, Fade.Seconds).Real().LinkTo(window);
+            // One that is covered before it could be seen doesn't flash up.
+            var seconds = window.State == EState.Shown ? Fade.Seconds : 0;
+            window._sight.TweenAlpha(window == windows[^1] ? 1 : 0, seconds).Real().LinkTo(window);
         }
     }
 

@@ -16,6 +16,9 @@ public abstract class StoreCardController(PillButton purchaseButton) : StoreCard
 {
     const float AppearSeconds = 0.3f, BadgeSides = 19;
 
+    /// <summary>A wide card must not grow beyond the window on the way.</summary>
+    static readonly Motion Growing = Motion.Of("popupIn");
+
     /// <summary>Everything on the card.</summary>
     readonly UiComponent _animationRoot = new Area();
 
@@ -58,7 +61,7 @@ public abstract class StoreCardController(PillButton purchaseButton) : StoreCard
     public void AppearAnimation(float delay)
     {
         _animationRoot.Transform.LocalScale = default;
-        Scale(0, 1, AppearSeconds).Ease(Ease.OutBack).Delay(delay).LinkTo(this);
+        Scale(0, 1, AppearSeconds).Ease(Growing.Curve).Delay(delay).LinkTo(this);
     }
 
     /// <inheritdoc cref="AppearAnimation"/>

@@ -32,8 +32,10 @@ public abstract class UIShowHide : UiComponent
 
     public async Task ShowAsync(bool immediately, CancellationToken cancellationToken = default)
     {
+        // Who turns round on the way doesn't jump to its end first.
+        if (immediately || State != EState.Hide)
+            Animation?.ResetToHidden();
         State = EState.Show;
-        Animation?.ResetToHidden();
         if (!IsInitialized)
             await Initialize(cancellationToken);
         await BeforeShowAsync(cancellationToken);
@@ -52,8 +54,9 @@ public abstract class UIShowHide : UiComponent
 
     public async Task HideAsync(bool immediately, CancellationToken cancellationToken = default)
     {
+        if (immediately || State != EState.Show)
+            Animation?.ResetToShown();
         State = EState.Hide;
-        Animation?.ResetToShown();
         if (!immediately && !await Completes(Animation?.PlayHideAnimationAsync(cancellationToken)))
             return;
         if (cancellationToken.IsCancellationRequested)

@@ -1,7 +1,9 @@
 using DataStorage;
 using Engine.Interface;
+using Engine.Tweens;
 using Gameplay.Configs;
 using Kesh.Services.Ui;
+using UI.Screens;
 
 namespace UI.Components.Boosters;
 
@@ -26,7 +28,12 @@ public sealed partial class BoosterDescriptionSubpanel : UiComponent, ISubpanelC
         _boosterImage.Picture = visualData.Sprite;
     }
 
-    public void SetVisible(bool visible) => (_canvasGroup.Alpha, Active) = (visible ? 1 : 0, visible);
+    public void SetVisible(bool visible)
+    {
+        (_canvasGroup.Alpha, Active) = (0, visible);
+        if (visible)
+            _canvasGroup.TweenAlpha(1, ScreenFadeOut.Seconds).LinkTo(this, LinkKind.EndWhenDisabled);
+    }
 
     static void OnCloseButtonClick() => Data.Gameplay.SelectBooster(BoosterType.None);
 }

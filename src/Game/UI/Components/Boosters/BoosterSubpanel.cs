@@ -37,7 +37,6 @@ public sealed partial class BoosterSubpanel : UiComponent, ISubpanelController
 
     public void DeInit()
     {
-        _visibleSequence?.End();
         foreach (var button in _buttons)
             button.DeInit();
         Data.Scene.TryRemoveReference<BoosterSubpanel>();

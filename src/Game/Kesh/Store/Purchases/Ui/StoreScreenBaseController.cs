@@ -54,9 +54,10 @@ public abstract class StoreScreenBaseController : BaseScreen
         service.OnPurchaseCompleteEvent += ProductPurchased;
         CreateShopBlocks();
         CreateShopItems();
-        UpdateCards();
         UpdateState(animated: false);
         RecordSeenCards();
+        // The time of some offers begins when they are seen.
+        UpdateCards();
         ServiceLocator.Timer.Interval.AddListener(UpdateCards, StateUpdateInterval);
         StartAppearAnimation();
     }
