@@ -53,7 +53,7 @@ public sealed class Flight : Graphic
         for (var i = 0; i < count; i++)
         {
             var (sine, cosine) = MathF.SinCos(i * Turn);
-            _flying.Enqueue(new(Rect.Middle, new Vector2(cosine, sine) * Spread, Time.RealNow + i * Step));
+            _flying.Enqueue(new(Rect.Middle, KeepInside(new Vector2(cosine, sine) * Spread), Time.RealNow + i * Step));
         }
     }
 
@@ -86,6 +86,13 @@ public sealed class Flight : Graphic
             scale.X *= MathF.Abs(MathF.Cos(share * MathF.Tau));
             Picture.Draw(canvas, SKRect.Create(at.X - scale.X / 2, -at.Y - scale.Y / 2, scale.X, scale.Y), Tint);
         }
+    }
+
+    /// <summary>Who would leave the window is thrown the other way.</summary>
+    Vector2 KeepInside(Vector2 bend)
+    {
+        var end = Rect.Middle + bend * Canvas.PixelsPerUnit;
+        return new(end.X < 0 || end.X > Display.Width ? -bend.X : bend.X, end.Y < 0 || end.Y > Display.Height ? -bend.Y : bend.Y);
     }
 
     /// <summary>The share of its time that has passed.</summary>

@@ -45,6 +45,8 @@ public sealed class Gate : Image, ISurfaced
 
     public Surface Surface => Shines ? Shining : Surface.Counter;
 
+    protected override bool IsOneShape => false;
+
     protected override void Draw(SKCanvas canvas, SKSize size)
     {
         // Each half shows its end of the bar.

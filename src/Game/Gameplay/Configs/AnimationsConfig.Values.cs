@@ -16,7 +16,7 @@ public sealed partial class AnimationsConfig
     static AnimationsConfig Make() => new()
     {
         // Dots have a scale of 0.2: they swell to three times their size.
-        Wave = new() { WaveTargetScale = 0.6f },
+        Wave = new() { WaveTargetScale = 0.6f, WaveWidth = 4, Duration = 0.8f },
         // High boards reach from panel to panel, wide ones keep the margin of the screens.
         // The view stays where it is when play begins.
         Camera = new() { CameraPositionInMenu = default, ScalePinchCameraInMenu = Curve.Polyline(new(0.75f, 1.01f), new(0.85f, 1.08f)) },
@@ -75,8 +75,14 @@ public sealed partial class AnimationsConfig
 
     static RoadMapAnimationSettings RoadMap(Motion show, Motion hide) => new()
     {
+        // The player waits for all of these.
+        TimeHideStar = 0.25f,
+        TimeMoveGate = 0.5f,
         CurveMoveGate = Curve.EaseInOut,
+        TimeFillProgress = 0.45f,
         CurveFillProgress = Curve.EaseInOut,
+        TimeMoveUp = 0.45f,
+        PanelShowStartDelay = 0.15f,
         PanelShowDuration = show.Seconds,
         PanelShowCurve = show.Curve,
         PanelHideDuration = hide.Seconds,

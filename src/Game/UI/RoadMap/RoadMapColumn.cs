@@ -38,7 +38,11 @@ public sealed class RoadMapColumn : LayoutGroup, IPreferredSize
     protected override void Arrange()
     {
         if (Object.Find<RoadMapProgressLine>() is { } line)
-            line.Place = Place.Fill(top: Top, bottom: Object.Find<RoadMapFakeLevels>() == null ? Bottom + LevelHeight / 2 - line.Begin : 0);
+        {
+            var gone = Object.Find<RoadMapFakeLevels>()?.Gone ?? 1;
+            line.Place = Place.Fill(top: Top, bottom: gone * (Bottom + LevelHeight / 2 - line.Begin));
+            line.ShowGate(gone * gone);
+        }
         var lowest = Object.Children.LastOrDefault(static child => child.Get<RoadMapLevelBlockView>() != null);
         var y = Top;
         foreach (var thing in Things)

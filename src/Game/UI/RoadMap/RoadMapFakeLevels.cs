@@ -29,6 +29,9 @@ public sealed class RoadMapFakeLevels : UiComponent
 
     static RoadMapAnimationSettings Settings => Data.Configs.Animations.RoadMapAnimation;
 
+    /// <summary>From 0 to 1 while the map moves on.</summary>
+    public float Gone => 1 - _canvasGroup.Alpha;
+
     /// <param name="factory">Makes the levels and the gate.</param>
     /// <param name="parent">Gets them at its lower end.</param>
     /// <param name="countBlocks">How many levels.</param>
@@ -93,8 +96,8 @@ public sealed class RoadMapFakeLevels : UiComponent
         scrollTo(0, time);
         // With a height below zero it takes back the room beside it too: what lies above stands where it will without it.
         await new TweenSequence()
-            .Append(_canvasGroup.TweenAlpha(0, time).Ease(Ease.Linear))
-            .Join(Rect.TweenSize(new(Width, -RoadMapColumn.Spacing), time).Ease(Ease.Linear))
+            .Append(_canvasGroup.TweenAlpha(0, time).Ease(Ease.InOutSine))
+            .Join(Rect.TweenSize(new(Width, -RoadMapColumn.Spacing), time).Ease(Ease.InOutSine))
             .LinkTo(this, LinkKind.EndWhenDisabled);
     }
 }

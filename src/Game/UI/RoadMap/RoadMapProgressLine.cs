@@ -20,6 +20,7 @@ public sealed class RoadMapProgressLine : UiComponent
 
     readonly RectTransform _sliderRect;
     readonly Gate _passedGate;
+    readonly CanvasGroup _gateSight = new();
 
     public RoadMapProgressLine()
     {
@@ -31,6 +32,7 @@ public sealed class RoadMapProgressLine : UiComponent
             Place = Place.Bottom((1 / RoadMapWidget.Scale - 1) * Gate.Size.Y / 2, Gate.Size.X + GateGap, Gate.Size.Y),
             Transform = { LocalScale = new(1 / RoadMapWidget.Scale) },
             FillAmount = 1,
+            With = [_gateSight],
         };
         _passedGate.Counter.Active = false;
         Add(new Rail { Place = Place.Column(width, top: -Beyond), SoftTop = Beyond }, done, _passedGate);
@@ -41,6 +43,9 @@ public sealed class RoadMapProgressLine : UiComponent
 
     /// <summary>How far below the line's beginning the golden part begins.</summary>
     public void SetTopOffset(float offset) => _sliderRect.OffsetMax = _sliderRect.OffsetMax with { Y = -offset };
+
+    /// <param name="opacity">Less than 1 while the gate still stands before the levels that lie behind it.</param>
+    public void ShowGate(float opacity) => _gateSight.Alpha = opacity;
 
     protected override void OnCreated() => _passedGate.Active = ServiceLocator.RoadMapService.GetRoadMapLevelsRange().Start > 1;
 }

@@ -10,7 +10,11 @@ partial class GameScreen
     readonly TopSubpanel _topPanel = new();
     readonly BoosterDescriptionSubpanel _boosterDescriptionSubpanel = new();
 
-    public GameScreen() => Add(_topPanel, BoosterPanel, _boosterDescriptionSubpanel, new RewardBoosterPanel(fromBottom: 320));
+    public GameScreen()
+    {
+        Object.Add(new ScreenFadeOut());
+        Add(_topPanel, BoosterPanel, _boosterDescriptionSubpanel, new RewardBoosterPanel(fromBottom: 320));
+    }
 
     public BoosterSubpanel BoosterPanel { get; } = new();
 

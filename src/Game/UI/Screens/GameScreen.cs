@@ -34,7 +34,7 @@ public sealed partial class GameScreen : BaseScreen
     /// <summary>Tells above the board what the booster in use does.</summary>
     public void ShowBoosterDescription(BoosterType boosterType)
     {
-        _topPanel.SetVisible(false);
+        _topPanel.SetVisibleAsync(false).Forget();
         _boosterDescriptionSubpanel.Setup(boosterType, canBeClosed: true);
         _boosterDescriptionSubpanel.SetVisible(true);
         ComboPresenter?.Cover(true);
@@ -42,7 +42,7 @@ public sealed partial class GameScreen : BaseScreen
 
     public void HideBoosterDescription()
     {
-        _topPanel.SetVisible(true);
+        _topPanel.SetVisibleAsync(true).Forget();
         _boosterDescriptionSubpanel.SetVisible(false);
         ComboPresenter?.Cover(false);
     }
@@ -61,7 +61,9 @@ public sealed partial class GameScreen : BaseScreen
         switch (Data.Gameplay.Core.GameMode)
         {
             case GameMode.Win:
-                HideAllSubpanels();
+                _topPanel.SetVisibleAsync(false).Forget();
+                BoosterPanel.SetVisible(false);
+                _boosterDescriptionSubpanel.SetVisible(false);
                 break;
             case GameMode.Game:
                 // A tutorial may have had a booster tried, which still tells what it does.

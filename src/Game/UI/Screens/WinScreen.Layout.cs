@@ -16,6 +16,7 @@ partial class WinScreen
     readonly CanvasGroup _canvasGroup;
     readonly Volley _volley;
     readonly CoinsCounterComponent _coinsCounter;
+    readonly StarsCounterComponent _starsCounter;
     readonly Button _homeButton, _continueButton;
     readonly AdRewardButton _adsButton;
     readonly Label _adsRewardButtonText = new ButtonText();
@@ -81,7 +82,7 @@ partial class WinScreen
                 Children =
                 [
                     _coinsCounter = new() { Place = Place.At(54, 69, 294, CounterPill.Height) },
-                    new StarsCounterComponent { Format = $"{{0}}/{Data.Configs.RoadMap.GetPrice(Data.Meta.RoadMapData.LastUnlockLevel.Value)}", Place = Place.At(400, 69, 280, CounterPill.Height) },
+                    _starsCounter = new() { Format = $"{{0}}/{Data.Configs.RoadMap.GetPrice(Data.Meta.RoadMapData.LastUnlockLevel.Value)}", Place = Place.At(400, 69, 280, CounterPill.Height) },
                     _homeButton = new SquareButton("home") { Place = Place.At(928, 49, SquareButton.Size) },
                 ],
             },

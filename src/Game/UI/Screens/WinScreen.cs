@@ -65,6 +65,8 @@ public sealed partial class WinScreen : BaseScreen
     public override void DeInit()
     {
         StopX2Pulse();
+        // The next gate takes stars while the screen is still in sight.
+        _starsCounter.Enabled = false;
         base.DeInit();
     }
 
@@ -125,7 +127,6 @@ public sealed partial class WinScreen : BaseScreen
             return;
         Meta.GoldNotCollected.Value = 0;
         GiveWinRewardThroughPurchaseProcessor(reward);
-        ServiceLocator.AudioService.Play("OnAddedCoin").Forget();
     }
 
     static void GiveWinRewardThroughPurchaseProcessor(int rewardAmount)

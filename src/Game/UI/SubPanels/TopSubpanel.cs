@@ -14,10 +14,13 @@ public sealed partial class TopSubpanel : UiComponent, ISubpanelController
     static readonly Motion Slide = Motion.Of("panelSlide");
     static readonly Vector2 Hidden = new(0, 100);
 
+    bool _isVisible;
+    Tween? _movement;
+
     /// <summary>It can't be seen until it is shown.</summary>
     public void Init()
     {
-        Active = false;
+        SetVisible(false);
         _curtainsPanel.Active = Data.Configs.Start.UseCurtains;
         foreach (var counter in _counters)
             counter.Init();
@@ -38,31 +41,26 @@ public sealed partial class TopSubpanel : UiComponent, ISubpanelController
 
     public void SetVisible(bool visible)
     {
-        (_settingsPanel.Rect.AnchoredPosition, _fade.Alpha) = (default, 1);
-        Active = visible;
+        _movement?.End();
+        (_settingsPanel.Rect.AnchoredPosition, _fade.Alpha) = visible ? (default, 1) : (Hidden, 0);
+        Active = _isVisible = visible;
     }
 
-    /// <summary>The same with a movement.</summary>
+    /// <summary>The same with a movement, from wherever it is.</summary>
     public Task SetVisibleAsync(bool visible)
     {
-        if (Active == visible)
+        if (_isVisible == visible)
             return Task.CompletedTask;
-        return visible ? ShowAsync() : HideAsync();
-    }
-
-    Task ShowAsync()
-    {
         Active = true;
-        (_settingsPanel.Rect.AnchoredPosition, _fade.Alpha) = (Hidden, 0);
-        return Move(Vector2.Zero, alpha: 1).Done();
+        _isVisible = visible;
+        _movement?.End();
+        _movement = new TweenSequence()
+            .Append(_settingsPanel.Rect.TweenAnchoredPosition(visible ? default : Hidden, Slide.Seconds).Ease(Slide.Curve))
+            .Join(_fade.TweenAlpha(visible ? 1 : 0, Slide.Seconds))
+            .LinkTo(this, LinkKind.EndWhenDisabled)
+            .OnComplete(() => Active = visible);
+        return _movement.Done();
     }
-
-    Task HideAsync() => Move(Hidden, alpha: 0).OnComplete(() => Active = false).Done();
-
-    Tween Move(Vector2 end, float alpha) => new TweenSequence()
-        .Append(_settingsPanel.Rect.TweenAnchoredPosition(end, Slide.Seconds).Ease(Slide.Curve))
-        .Join(_fade.TweenAlpha(alpha, Slide.Seconds))
-        .LinkTo(this, LinkKind.EndWhenDisabled);
 
     void InitScore()
     {

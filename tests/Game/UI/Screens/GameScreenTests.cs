@@ -170,8 +170,13 @@ public sealed class GameScreenTests : IDisposable
         Assert.Equal([false, true, true, true, false, true], seen);
 
         screen.ShowBoosterDescription(BoosterType.Hammer);
+        _game.Driver.Run(0.3f);
         Assert.Equal((false, true), (top.Active, description.Active));
+        // Whoever thinks better of it at once gets the panel back as well.
         screen.HideBoosterDescription();
+        screen.ShowBoosterDescription(BoosterType.Hammer);
+        screen.HideBoosterDescription();
+        _game.Driver.Run(0.3f);
         Assert.Equal((true, false), (top.Active, description.Active));
         // Without a road map there are no stars to win.
         Assert.Null(top.Object.Find<StarsScoreView>());

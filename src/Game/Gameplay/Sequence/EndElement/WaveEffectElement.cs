@@ -32,7 +32,7 @@ public sealed class WaveEffectElement : LastingElement
         {
             var share = elapsed / settings.Duration;
             foreach (var dot in wave)
-                dot.Show(share, share * targetRadius);
+                dot.Show(share, float.Lerp(-settings.WaveWidth, targetRadius, share));
             await Wait.Frame(token);
         }
     }
