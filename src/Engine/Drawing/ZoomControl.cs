@@ -51,6 +51,14 @@ public sealed class ZoomControl : Component
     /// <summary>How many fingers drive it. The wheel counts as two until the zoom has arrived where it was turned to.</summary>
     public int Fingers => _heldPoint != null ? 2 : App.Current.Input.Touches.Count;
 
+    /// <summary>Shows so many times as much of the world, at once: the picture has another shape.</summary>
+    public void Widen(float factor)
+    {
+        // The way that is left grows too, or a window that is drawn larger step by step would end up with another zoom.
+        _target *= factor;
+        Camera?.Zoom *= factor;
+    }
+
     protected internal override void OnCreated()
     {
         Camera ??= Object.Find<Camera>(inactiveToo: true);

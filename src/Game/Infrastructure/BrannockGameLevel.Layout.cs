@@ -32,7 +32,10 @@ public sealed partial class BrannockGameLevel
     /// <summary>What the game screen's panels take of the window.</summary>
     const float TopPanel = 322, BoosterPanel = 308;
 
-    readonly Camera _camera = new() { Covered = new(0, TopPanel, 0, BoosterPanel) };
+    /// <summary>The air beside a wide board: the tips of its arrows keep in line with the buttons above.</summary>
+    const float Side = 24;
+
+    readonly Camera _camera = new() { Covered = new(Side, TopPanel, Side, BoosterPanel) };
     readonly ZoomControl _pinchCamera;
     readonly LevelZoomController _levelZoomController;
     readonly ShowLevelController _showLevelController;

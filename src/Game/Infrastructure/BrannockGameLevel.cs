@@ -88,7 +88,7 @@ public sealed partial class BrannockGameLevel : GameLevel, IService
     {
         var hasBoosters = BoostersPresenter.GetShown(Data.Configs.Boosters, Data.Boosters).Any();
         var advice = Data.Gameplay.Core.Tutorial is TutorialController tutorial ? tutorial.AdviceBottom : 0;
-        _camera.Covered = new(0, MathF.Max(TopPanel, advice), 0, hasBoosters ? BoosterPanel : Measures.Margin);
+        _camera.Covered = new(Side, MathF.Max(TopPanel, advice), Side, hasBoosters ? BoosterPanel : Measures.Margin);
         _showLevelController.Init(FindMenuZoom());
     }
 

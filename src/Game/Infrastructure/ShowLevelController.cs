@@ -44,7 +44,7 @@ public sealed class ShowLevelController(ZoomControl pinchCamera) : Component
             Init(menuZoomLevel);
             return;
         }
-        pinchCamera.Target = pinchCamera.Zoom * menuZoomLevel / _menuZoomLevel;
+        pinchCamera.Widen(menuZoomLevel / _menuZoomLevel);
         (_clampMax, _menuZoomLevel) = (pinchCamera.Maximum, menuZoomLevel);
     }
 
@@ -68,8 +68,12 @@ public sealed class ShowLevelController(ZoomControl pinchCamera) : Component
         await new TweenSequence().Append(Zoom(zoom)).Join(Transform.TweenLocalPosition(point, seconds)).LinkTo(this);
     }
 
-    // The last value alone would make a jump at the limits.
-    Tween Zoom(float target) => Tween
-        .Float(() => pinchCamera.Target, value => pinchCamera.Target = value, Math.Clamp(target, pinchCamera.Minimum, pinchCamera.Maximum), Data.Configs.Camera.TimeMoveShowLevel)
-        .Ease(Ease).LinkTo(this);
+    Tween Zoom(float target)
+    {
+        var start = pinchCamera.Target;
+        return Tween.Float(0, 1, Data.Configs.Camera.TimeMoveShowLevel, Approach).Ease(Ease).LinkTo(this);
+
+        // The limits change with the window. Without them there would be a jump at the end.
+        void Approach(float share) => pinchCamera.Target = float.Lerp(start, Math.Clamp(target, pinchCamera.Minimum, pinchCamera.Maximum), share);
+    }
 }

@@ -101,22 +101,27 @@ public sealed class LevelCameraTests : IDisposable
 
         Data.Boosters.Data.Add(new(BoosterType.Hint, 1, Visible: true, Unlocked: true, UnlockLevel: 1));
         Play(new Cell(12, 17));
-        _game.Driver.Resize(width, height);
+        // Its edge is dragged.
+        for (var step = 1; step <= 10; step++)
+            _game.Driver.Resize(540 + (width - 540) * step / 10, 960 + (height - 960) * step / 10);
         _game.Driver.Run(1);
         AssertIsInSight(12, 17);
 
-        Play(new Cell(30, 9));
+        _game.Driver.Resize(540, 960);
+        Play(new Cell(30, 9), () => _game.Driver.Resize(width, height));
         AssertIsInSight(30, 9);
         using var picture = _game.Driver.Shot();
         picture.Save($"board/shapes/{width} x {height}");
 
-        void Play(Cell size)
+        void Play(Cell size, Action? meanwhile = null)
         {
             ServiceLocator.VuzuroVoriviveru.Clear();
             level.Get<JsonGameLevelParser>()!.SetLevelDto(new() { XSize = size.X, YSize = size.Y, Revedo = [new() { Indices = [0, 1, 2] }, new() { Indices = [size.X * size.Y - 1, size.X * size.Y - 2] }] }, null);
             level.Init();
             level.ShowLevel(0);
-            _game.Driver.Run(1.5f);
+            _game.Driver.Run(0.1f);
+            meanwhile?.Invoke();
+            _game.Driver.Run(1.4f);
         }
 
         static void AssertIsInSight(int width, int height, float boosters = 308)

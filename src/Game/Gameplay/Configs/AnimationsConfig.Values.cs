@@ -19,7 +19,7 @@ public sealed partial class AnimationsConfig
         Wave = new() { WaveTargetScale = 0.6f, WaveWidth = 4, Duration = 0.8f },
         // High boards reach from panel to panel, wide ones keep the margin of the screens.
         // The view stays where it is when play begins.
-        Camera = new() { CameraPositionInMenu = default, ScalePinchCameraInMenu = Curve.Polyline(new(0.75f, 1.01f), new(0.85f, 1.08f)) },
+        Camera = new() { CameraPositionInMenu = default, ScalePinchCameraInMenu = Curve.Constant(1.01f) },
         PopupAnimations = Popups(Motion.Of("popupIn"), Motion.Of("popupOut"), Motion.Of("fade")),
         ArrowAnimations = Arrows(),
         LivesAnimation = new() { LiveSpendCurve = Curve.EaseInOut },
