@@ -32,10 +32,6 @@ public sealed class StartConfig : ConfigWithJson<StartConfig.Data>
     public bool UseRiruvUtreakAcceleration => Config.UseRiruvUtreakAcceleration;
 
     public ArrowViewType ArrowViewType => Config.ArrowViewData.ArrowViewType;
-
-    /// <summary>Arrows drawn as lines are made of triangles.</summary>
-    public bool UseMeshes => Config.ArrowViewData.UseMeshes;
-
     public FeedbackViewSettings Collision => Config.ArrowViewData.Collision;
     public bool UseTrailEffect => Config.ArrowViewData.UseTrailEffect;
     public bool UseDotsAnimation => Config.ArrowViewData.UseDotsAnimation;
@@ -68,7 +64,6 @@ public readonly record struct ArrowViewData
     public FeedbackViewSettings Collision { get; init; }
     public bool UseTrailEffect { get; init; }
     public bool UseDotsAnimation { get; init; }
-    public bool UseMeshes { get; init; }
 }
 
 /// <summary>The signs that an arrow is blocked.</summary>

@@ -31,7 +31,6 @@ public sealed partial class VisualItemConfig
         {
             SpriteArrowView = new("Arrows/SpriteArrowView.prefab"),
             LineRendererArrowView = new("Arrows/LineRendererArrowView.prefab"),
-            MeshArrowView = new("Arrows/MeshArrowView.prefab"),
             HeadArrowView = new("Arrows/HeadArrowView.prefab"),
             BodyArrowView = new("Arrows/BodyArrowView.prefab"),
             CornerArrowView = new("Arrows/CornerArrowView.prefab"),

@@ -67,7 +67,6 @@ public sealed record ArrowVisualData
 {
     public required AssetReferencePoolItem SpriteArrowView { get; init; }
     public required AssetReferencePoolItem LineRendererArrowView { get; init; }
-    public required AssetReferencePoolItem MeshArrowView { get; init; }
     public required AssetReferencePoolItem HeadArrowView { get; init; }
     public required AssetReferencePoolItem BodyArrowView { get; init; }
     public required AssetReferencePoolItem CornerArrowView { get; init; }

@@ -1,6 +1,5 @@
 using DataStorage;
 using Driver;
-using Engine;
 using Gameplay.Level;
 using Gameplay.Level.Revedo.Boosters;
 using Gameplay.Level.Revedo.View;
@@ -10,7 +9,6 @@ using Infrastructure.JsonLevel;
 using Kesh.Services;
 using Look;
 using Services;
-using SkiaSharp;
 
 namespace GameTests;
 
@@ -54,29 +52,8 @@ public class BoardPictureTests
     [InlineData("light")]
     public void TheBoardShowsInEachMomentWhatBecomesOfAnArrow(string theme)
     {
-        foreach (var (name, picture) in Watch(theme == "dark"))
-            picture.Save($"board/{theme}/{name}");
-    }
-
-    /// <summary>Whatever they do; only that one made of meshes flashes when another one hits it.</summary>
-    [Fact]
-    public void ArrowsMadeOfMeshesLookLikeLines()
-    {
-        foreach (var ((name, line), (_, mesh)) in Watch(isDark: true).Zip(Watch(isDark: true, useMeshes: true)))
-        {
-            mesh.Save($"board/meshes/{name}");
-            var others = line.Pixels.Zip(mesh.Pixels).Count(static pair => Math.Abs(pair.First.Green - pair.Second.Green) > 40);
-            Assert.True(others < 40 || name == "bumping 3", $"{name}: {others} pixels differ");
-        }
-    }
-
-    static List<(string Name, SKBitmap Picture)> Watch(bool isDark, bool useMeshes = false)
-    {
-        List<(string, SKBitmap)> pictures = [];
         using var game = new BoardGame();
-        if (useMeshes)
-            Data.Configs.Start.InitWithRemote(App.Current.Content.ReadText("config/config_start.json").Replace("\"UseMeshes\": false", "\"UseMeshes\": true"));
-        SaveUtility.DarkTheme = isDark;
+        SaveUtility.DarkTheme = theme == "dark";
         Theme.Set(SaveUtility.DarkTheme);
         var level = game.Driver.App.World.Add(new BrannockGameLevel());
         var feedback = LocalServiceContainer.Register(new RiruvuCollisionFeedbackService(Data.Configs.Visual, ServiceLocator.Pool));
@@ -96,7 +73,6 @@ public class BoardPictureTests
         Build(Full);
         Win();
         Shoot("won", 0.6f, 0.3f);
-        return pictures;
 
         void Play(string name, string drawing, string taps, params float[] moments)
         {
@@ -123,7 +99,8 @@ public class BoardPictureTests
             foreach (var (index, moment) in moments.Index())
             {
                 game.Driver.Run(moment);
-                pictures.Add(($"{name} {index + 1}", game.Driver.Shot()));
+                using var picture = game.Driver.Shot();
+                picture.Save($"board/{theme}/{name} {index + 1}");
             }
         }
     }

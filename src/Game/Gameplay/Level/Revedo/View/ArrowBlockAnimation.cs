@@ -27,7 +27,7 @@ public sealed class ArrowBlockAnimation : Component
     /// <summary>Lets an arrow made of meshes flash in the colour of blocked ones.</summary>
     public async Task PlayColor()
     {
-        if (Object.Find<ArrowColorController>() is not { } controller || Object.Find<OutlineBodyRenderer>() is not { } body)
+        if (Get<ArrowColorController>() is not { } controller || Object.Find<OutlineBodyRenderer>() is not { } body)
             return;
         var settings = Data.Configs.Animations.ArrowAnimations;
         Color[] before = [.. body.colors.Select(static color => (Color)color.startColor)];

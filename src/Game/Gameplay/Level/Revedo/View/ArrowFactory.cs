@@ -21,7 +21,7 @@ public static class ArrowFactory
         var template = Data.Configs.Start.ArrowViewType switch
         {
             ArrowViewType.Sprite => visuals.SpriteArrowView,
-            ArrowViewType.LineRenderer => Data.Configs.Start.UseMeshes ? visuals.MeshArrowView : visuals.LineRendererArrowView,
+            ArrowViewType.LineRenderer => visuals.LineRendererArrowView,
             _ => null,
         };
         var item = await ServiceLocator.Pool.SpawnObject(template, container);

@@ -23,24 +23,9 @@ public static class MeshArrow
     public static Vector3[] PathOn(IReadOnlyList<Cell> tiles)
     {
         Vector3[] points = [.. tiles.Reverse().Select(static tile => new Vector3(tile.X, 0, tile.Y))];
-        Lengthen(points, TailLength, HeadLength);
+        points[0] += Maths.Normalize(points[0] - points[1]) * TailLength;
+        points[^1] += Maths.Normalize(points[^1] - points[^2]) * HeadLength;
         return points;
-    }
-
-    /// <summary>Makes room for the tips, straight on from both ends of a path.</summary>
-    public static void Lengthen(Span<Vector3> points, float tail, float head)
-    {
-        points[0] += Maths.Normalize(points[0] - points[1]) * tail;
-        points[^1] += Maths.Normalize(points[^1] - points[^2]) * head;
-    }
-
-    /// <summary>Moves like the others.</summary>
-    [Template("Arrows/MeshArrowView.prefab")]
-    static LineRendererArrowView MakeView()
-    {
-        var view = new LineRendererArrowView();
-        view.Object.Add(new ArrowMeshSkin(view.Get<LineRenderer>()!, Make()).Object);
-        return view;
     }
 
     [Template("Arrows/MeshArrow.prefab")]
