@@ -127,7 +127,8 @@ public sealed class GameplayController : IGameplayController
             return;
         if (!Data.Configs.LevelReviveConfig.CanUseRevive(Data.Meta.ReviveCount.Value))
         {
-            Core.BlockArrowInput = true;
+            // Nothing that the player could still use would help.
+            (Core.GameMode, Core.BlockArrowInput) = (GameMode.Lose, true);
             Data.Gameplay.ShakeCamera();
             ServiceLocator.AudioService.Play("Lose").Forget();
             await Wait.Seconds(LossSeconds);

@@ -100,7 +100,7 @@ public sealed class LevelEndTests : IDisposable
         if (end == "lost")
         {
             Data.Gameplay.Core.OnLoseNoMoves();
-            _game.Driver.RunUntil(static () => Data.Gameplay.Core.GameMode != GameMode.Game);
+            _game.Driver.RunUntil(static () => !ServiceLocator.UI.IsShown(ScreenNames.GameScreen));
         }
         else
             Data.Gameplay.Core.ExitGame(restart: end == "restarted");
