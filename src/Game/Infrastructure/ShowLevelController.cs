@@ -32,8 +32,8 @@ public sealed class ShowLevelController(ZoomControl pinchCamera) : Component
     /// <summary>The whole board is in sight, and until play begins the player can't zoom out any further.</summary>
     public void Init(float menuZoomLevel)
     {
-        (_clampMax, _menuZoomLevel, IsInPlay) = (pinchCamera.Maximum, menuZoomLevel, false);
-        pinchCamera.Maximum = pinchCamera.Target = MathF.Max(pinchCamera.Minimum, menuZoomLevel);
+        (_clampMax, IsInPlay) = (pinchCamera.Maximum, false);
+        pinchCamera.Maximum = pinchCamera.Target = _menuZoomLevel = MathF.Max(pinchCamera.Minimum, menuZoomLevel);
     }
 
     /// <summary>The window has another shape: what was in sight stays so.</summary>
@@ -44,6 +44,8 @@ public sealed class ShowLevelController(ZoomControl pinchCamera) : Component
             Init(menuZoomLevel);
             return;
         }
+        // Small boards are seen from no nearer than others.
+        menuZoomLevel = MathF.Max(pinchCamera.Minimum, menuZoomLevel);
         pinchCamera.Widen(menuZoomLevel / _menuZoomLevel);
         (_clampMax, _menuZoomLevel) = (pinchCamera.Maximum, menuZoomLevel);
     }

@@ -96,6 +96,11 @@ public sealed class LevelCameraTests : IDisposable
         var level = _game.Driver.App.World.Add(new BrannockGameLevel());
         Play(new Cell(4, 5));
         Assert.Equal(0, Data.Gameplay.ZoomNormalized);
+        _game.Driver.Resize(420, 1000);
+        _game.Driver.Run(1);
+        AssertIsInSight(4, 5, boosters: 0);
+
+        _game.Driver.Resize(540, 960);
         Play(new Cell(12, 17));
         AssertIsInSight(12, 17, boosters: 0);
 
