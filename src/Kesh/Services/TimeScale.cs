@@ -68,7 +68,7 @@ public sealed class TimeScale : IService
 
     void Restore()
     {
-        Time.Scale = _defaultTimeScale;
+        Time.Scale = _currentTimeScale = _defaultTimeScale;
         Time.FixedStep = _defaultFixedDeltaTime;
     }
 

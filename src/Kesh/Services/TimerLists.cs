@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using Engine;
 
 namespace Kesh.Services;
@@ -61,7 +62,6 @@ public abstract class TimerList<T> where T : UpdateAction, new()
     {
         foreach (var slot in _slots)
             slot.Empty();
-        _slots.Clear();
     }
 
     public void DeInit() => Clear();
@@ -133,24 +133,16 @@ public sealed class TimerInterval : TimerList<IntervalAction>
 /// <summary>Called once on the main thread. Callbacks may come from any thread.</summary>
 public sealed class TimerRunOnMainThread
 {
-    readonly Queue<Action> _waiting = [];
+    readonly ConcurrentQueue<Action> _waiting = [];
 
-    public void AddListener(Action callback)
-    {
-        lock (_waiting)
-            _waiting.Enqueue(callback);
-    }
+    public void AddListener(Action callback) => _waiting.Enqueue(callback);
 
-    public void DeInit()
-    {
-        lock (_waiting)
-            _waiting.Clear();
-    }
+    public void DeInit() => _waiting.Clear();
 
+    /// <summary>What is added meanwhile waits for the next frame.</summary>
     internal void Invoke()
     {
-        lock (_waiting)
-            for (var left = _waiting.Count; left > 0; left--)
-                _waiting.Dequeue()();
+        for (var left = _waiting.Count; left > 0 && _waiting.TryDequeue(out var callback); left--)
+            callback();
     }
 }

@@ -60,6 +60,16 @@ public sealed class TimerTests : IDisposable
     }
 
     [Fact]
+    public void AListMayBeClearedByOneOfItsCallbacks()
+    {
+        _timer.Update.AddListener(_timer.Update.Clear);
+        _timer.Update.AddListener(() => _calls.Add("cleared"));
+        _timer.Delay.AddListener(() => _calls.Add("delay"), 0);
+        _game.Step();
+        Assert.Equal(["delay"], _calls);
+    }
+
+    [Fact]
     public void ADelayedCallbackMayScheduleItselfAndOthersAgain()
     {
         _timer.Delay.AddListener(Again, 0);
@@ -158,6 +168,9 @@ public sealed class TimerTests : IDisposable
         Assert.Equal(1, Time.Scale);
         Expect(1, 0.02f);
 
+        var quick = scale.AddRequest(4);
+        Expect(4, 0.08f);
+        scale.RemoveRequest(quick);
         scale.AddRequest(4);
         Expect(4, 0.08f);
         LocalServiceContainer.Release();
