@@ -1,13 +1,13 @@
-using Kesh.Extensions;
 using System.Diagnostics.CodeAnalysis;
 using System.Text;
+using Kesh.Extensions;
 
 namespace PelkoEventScheduler;
 
-// Which event may start now. Who hands in a report reads there why the others may not.
+// Which event may start now. A report, where one is handed in, tells why the others may not.
 public partial class EventScheduleService
 {
-    /// <summary>Whoever has a number as high as this never starts.</summary>
+    /// <summary>An event whose priority has this number, or a higher one, never starts.</summary>
     const int LowestPriority = 99;
 
     public virtual bool HasEventToStart() => TryGetNextAvailableEvent(out _, out _) || TryGetNextAvailableCalendarEvent(out _, out _);
@@ -17,7 +17,7 @@ public partial class EventScheduleService
         (eventData, duration) = (null, default);
         var now = timeProvider.Now;
         if (now < data.LastEventCooldownEnd.Value)
-            return No(report?.AppendLine($"Events cooldown till {data.LastEventCooldownEnd.Value.ToLocalString()}"));
+            return Refuse(report?.AppendLine($"Events cooldown till {data.LastEventCooldownEnd.Value.ToLocalString()}"));
         if (IsTooSoon(report))
             return false;
 
@@ -67,33 +67,39 @@ public partial class EventScheduleService
         EventConfigBase eventData, int currentLevel, DateTime currentDateTime, StringBuilder? report, out DateTime start, out TimeSpan duration)
     {
         (start, duration) = (DateTime.MinValue, eventData.Duration);
-        return IsFree(eventData, report)
-            && IsRested(eventData, currentDateTime, report)
-            && (currentLevel >= eventData.StartLevel || No(report?.AppendLine($"{eventData.Id}: starts on level {eventData.StartLevel}")))
-            && eventData switch
-            {
-                EventConfig regular => IsInSeason(regular, currentDateTime, report) && CheckStartDays(regular, currentDateTime, report, out start),
-                CalendarEventConfig calendar => CheckCalendarEventStart(calendar, currentDateTime, report, out start),
-                _ => false,
-            }
-            && HasTimeLeft(eventData, currentDateTime, report, start, ref duration);
+        if (!IsFree(eventData, report) || !IsRested(eventData, currentDateTime, report))
+            return false;
+        if (currentLevel < eventData.StartLevel)
+            return Refuse(report?.AppendLine($"{eventData.Id}: starts on level {eventData.StartLevel}"));
+        var hasBegun = eventData switch
+        {
+            EventConfig regular => IsInSeason(regular, currentDateTime, report) && CheckStartDays(regular, currentDateTime, report, out start),
+            CalendarEventConfig calendar => CheckCalendarEventStart(calendar, currentDateTime, report, out start),
+            _ => false,
+        };
+        return hasBegun && HasTimeLeft(eventData, currentDateTime, report, start, ref duration);
     }
 
     bool IsTooSoon(StringBuilder? report)
     {
         var gate = data.LastEventStartLevel.Value + config.MinLevelsBetweenStarts;
-        return gameInterface.GetCurrentLevel() < gate && !No(report?.AppendLine($"Events start delayed till level {gate}"));
+        if (gameInterface.GetCurrentLevel() >= gate)
+            return false;
+        report?.AppendLine($"Events start delayed till level {gate}");
+        return true;
     }
 
     bool IsFree(EventConfigBase eventData, StringBuilder? report)
     {
         if (!eventData.Enabled)
-            return No(report?.AppendLine($"{eventData.Id} is disabled"));
+            return Refuse(report?.AppendLine($"{eventData.Id} is disabled"));
         if (!_eventServices.TryGetValue(eventData.Type, out var service))
-            return No(report?.AppendLine($"{eventData.Id}: there is no service for {eventData.Type}"));
+            return Refuse(report?.AppendLine($"{eventData.Id}: there is no service for {eventData.Type}"));
         if (!service.IsEnabled())
-            return No(report?.AppendLine($"{eventData.Id}: service is disabled"));
-        return !service.HasEventRunning() || No(report?.AppendLine($"{eventData.Id}: service already have event"));
+            return Refuse(report?.AppendLine($"{eventData.Id}: service is disabled"));
+        if (service.HasEventRunning())
+            return Refuse(report?.AppendLine($"{eventData.Id}: service already have event"));
+        return true;
     }
 
     bool IsRested(EventConfigBase eventData, DateTime now, StringBuilder? report)
@@ -101,25 +107,26 @@ public partial class EventScheduleService
         if (GetEventHistory(eventData.Type, eventData.Id) is { } history)
         {
             if (!eventData.Repeat)
-                return No(report?.AppendLine($"{eventData.Id}: is non-repeating and already completed"));
+                return Refuse(report?.AppendLine($"{eventData.Id}: is non-repeating and already completed"));
             var end = history.FinishDateTime.ToTime() + eventData.SameEventCooldown;
             if (now < end)
-                return No(report?.AppendLine($"{eventData.Id}: is in SameEventCooldown till {end.ToLocalString()}"));
+                return Refuse(report?.AppendLine($"{eventData.Id}: is in SameEventCooldown till {end.ToLocalString()}"));
         }
-        var typeEnd = GetEventTypeFinishTime(eventData.Type) + eventData.SameEventTypeCooldown;
-        return !(now < typeEnd) || No(report?.AppendLine($"{eventData.Id}: is in SameEventTypeCooldown till {typeEnd.Value.ToLocalString()}"));
+        if (GetEventTypeFinishTime(eventData.Type) + eventData.SameEventTypeCooldown is { } typeEnd && now < typeEnd)
+            return Refuse(report?.AppendLine($"{eventData.Id}: is in SameEventTypeCooldown till {typeEnd.ToLocalString()}"));
+        return true;
     }
 
     bool IsInSeason(EventConfig eventData, DateTime now, StringBuilder? report)
     {
         DateTime startDate = eventData.StartDate, endDate = eventData.EndDate;
         if (startDate > now)
-            return No(report?.AppendLine($"{eventData.Id}: not ready to start, available from {startDate}"));
+            return Refuse(report?.AppendLine($"{eventData.Id}: not ready to start, available from {startDate}"));
         if (endDate > DateTime.MinValue && now > endDate)
-            return No(report?.AppendLine($"{eventData.Id}: too late to start, available till {endDate}"));
+            return Refuse(report?.AppendLine($"{eventData.Id}: too late to start, available till {endDate}"));
         foreach (var item in eventData.WaitForEventTypes)
             if (_eventServices.TryGetValue(item.Type, out var service) && service.HasEventRunning())
-                return No(report?.AppendLine($"{eventData.Id}: blocked by {item.Type}"));
+                return Refuse(report?.AppendLine($"{eventData.Id}: blocked by {item.Type}"));
         return true;
     }
 
@@ -147,7 +154,7 @@ public partial class EventScheduleService
         {
             var period = (TimeSpan)eventData.Duration + eventData.SameEventCooldown;
             if (period <= TimeSpan.Zero)
-                return No(report?.AppendLine($"{eventData.Id}: has no time between its windows"));
+                return Refuse(report?.AppendLine($"{eventData.Id}: has no time between its windows"));
             if (start < now)
                 start += (now - start - TimeSpan.FromTicks(1)).Ticks / period.Ticks * period;
         }
@@ -169,11 +176,11 @@ public partial class EventScheduleService
         var remaining = start + eventData.Duration - now;
         logger.Log($"Event {eventData.Type} {eventData.Id} has {remaining} of {duration} ");
         if (remaining < eventData.MinAdjustedDuration)
-            return No(report?.AppendLine($"{eventData.Id}: has {remaining} of {duration}"));
+            return Refuse(report?.AppendLine($"{eventData.Id}: has {remaining} of {duration}"));
         duration = remaining;
         return true;
     }
 
-    /// <summary>The reason is in the report by now, if anybody wants one.</summary>
-    static bool No(StringBuilder? _) => false;
+    /// <summary>Always false, so that a check can report its reason and fail in the same line. Without a report no text is made.</summary>
+    static bool Refuse(StringBuilder? _) => false;
 }

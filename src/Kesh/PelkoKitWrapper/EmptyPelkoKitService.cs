@@ -3,10 +3,9 @@ using Kesh.Services;
 
 namespace PelkoKitWrapper;
 
-/// <summary>The same without any publisher: advertisements are pretended, texts are their keys, and nothing is reported.</summary>
+/// <summary>Does without a publisher: advertisements are pretended, texts are their keys, and nothing is reported.</summary>
 public sealed class EmptyPelkoKitService : IPelkoKitService
 {
-    const string LanguageKey = "PelkoKitWrapper.AppLanguage";
     const float AdvertisementSeconds = 0.5f, PreparationSeconds = 2, BannerHeight = 100;
 
     bool _waitForRewardedAction, _waitForRewardedActionFinished;
@@ -14,7 +13,7 @@ public sealed class EmptyPelkoKitService : IPelkoKitService
     public event RewardedStateCallback? RewardedShownEvent;
 
     public string GetAppVersion() => "";
-    public string GetIDFA() => "00000000-0000-0000-0000-000000000000";
+    public string GetIDFA() => PelkoKit.NoIdentifier;
     public bool IsPremium() => false;
     public void EnablePremium() { }
     public void DisablePremium() { }
@@ -22,8 +21,8 @@ public sealed class EmptyPelkoKitService : IPelkoKitService
     public void RevokeGdpr() { }
     public bool IsInitialized() => true;
 
-    public AppLanguage GetCurrentLanguage() => (AppLanguage)App.Current.Store.GetInt(LanguageKey, (int)AppLanguage.English);
-    public void OverrideSystemLanguage(AppLanguage language) => App.Current.Store.SetInt(LanguageKey, (int)language);
+    public AppLanguage GetCurrentLanguage() => (AppLanguage)App.Current.Store.GetInt(PelkoKit.LanguageKey, (int)AppLanguage.English);
+    public void OverrideSystemLanguage(AppLanguage language) => App.Current.Store.SetInt(PelkoKit.LanguageKey, (int)language);
     public string GetLocalizedString(string key) => key;
     public bool HasLocalizedMessage(string key) => false;
     public PelkoKitGameConfig GetRemoteConfig() => new();

@@ -13,7 +13,10 @@ public static partial class PelkoKit
     /// <summary>The text that names the address at which the player finds help. Without it there is none.</summary>
     public const string SupportAddressKey = "Support.Address";
 
-    const string LanguageKey = "PelkoKitWrapper.AppLanguage", NoIdentifier = "00000000-0000-0000-0000-000000000000";
+    /// <summary>Stands for a device that advertisers can't tell from others.</summary>
+    public const string NoIdentifier = "00000000-0000-0000-0000-000000000000";
+
+    internal const string LanguageKey = "PelkoKitWrapper.AppLanguage";
 
     static LocalPublisher Publisher => LocalPublisher.Current;
 

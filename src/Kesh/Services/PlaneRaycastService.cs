@@ -7,17 +7,15 @@ namespace Kesh.Services;
 /// <summary>Finds where a ray meets the ground.</summary>
 public sealed class PlaneRaycastService : IService
 {
-    Plane _plane;
-
-    public void Init() => _plane = new(Vector3.UnitY, 0);
+    static readonly Plane Ground = new(Vector3.UnitY, 0);
 
     /// <summary>The world's origin for a ray that never gets there.</summary>
     public Vector3 GetRayIntersectionPoint(Ray ray)
     {
-        var descent = Vector3.Dot(ray.Direction, _plane.Normal);
+        var descent = Vector3.Dot(ray.Direction, Ground.Normal);
         if (Maths.Near(descent, 0))
             return Vector3.Zero;
-        var distance = -Plane.DotCoordinate(_plane, ray.Origin) / descent;
+        var distance = -Plane.DotCoordinate(Ground, ray.Origin) / descent;
         return distance > 0 ? ray.At(distance) with { Y = 0 } : Vector3.Zero;
     }
 }

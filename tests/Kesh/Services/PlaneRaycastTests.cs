@@ -12,7 +12,6 @@ public class PlaneRaycastTests
     public void ARayMeetsTheGroundInFrontOfIt(float x, float y, float z, float dx, float dy, float dz, float groundX, float groundZ)
     {
         var service = new PlaneRaycastService();
-        service.Init();
         Assert.Equal(new Vector3(groundX, 0, groundZ), service.GetRayIntersectionPoint(new(new(x, y, z), new(dx, dy, dz))));
     }
 }

@@ -3,16 +3,9 @@ namespace Kesh.Services.Analytics;
 /// <summary>The reports that every game of this maker sends.</summary>
 public sealed class AnalyticsService : IService
 {
-    public InfrastructureAnalytics Infrastructure { get; private set; } = null!;
-    public ResourceAnalytics Resource { get; private set; } = null!;
-    public TutorialAnalytics Tutorial { get; private set; } = null!;
-
-    public void Init()
-    {
-        Infrastructure = new();
-        Resource = new();
-        Tutorial = new();
-    }
+    public InfrastructureAnalytics Infrastructure { get; } = new();
+    public ResourceAnalytics Resource { get; } = new();
+    public TutorialAnalytics Tutorial { get; } = new();
 }
 
 public sealed class InfrastructureAnalytics

@@ -1,16 +1,14 @@
 using DynamicDebugMenu.Elements;
-using Engine;
 using Infrastructure.Loading;
 using Kesh.Data;
 using Kesh.Infrastructure.Tools;
+using PelkoKitWrapper;
 
 namespace Kesh.Services.DebugTools;
 
 /// <summary>Rows that every game's menu may have.</summary>
 public static class DefaultDebugMenu
 {
-    const string BuildNumberFile = "build_number.txt", NoIdfa = "00000000-0000-0000-0000-000000000000";
-
     public static void CreateMenuFooter(DDMContext context)
     {
         DDMHoldButton.Create(context, "Reset Progress", Launch.ForgetProgress);
@@ -32,13 +30,13 @@ public static class DefaultDebugMenu
     }
 
     /// <summary>By which advertisers know the device.</summary>
-    public static string GetIDFA() => GlobalService.PelkoKit.GetIDFA() is { Length: > 0 } idfa ? idfa : NoIdfa;
+    public static string GetIDFA() => GlobalService.PelkoKit.GetIDFA() is { Length: > 0 } idfa ? idfa : PelkoKit.NoIdentifier;
 
-    /// <summary>As in "1.0.0(17)p": with the number of the build where one comes with the game, and a mark for one without advertisements.</summary>
+    /// <summary>As in "1.0.0(17)p": the number of the build, if there is one, and a mark for players without advertisements.</summary>
     public static string GetBuildVersion()
     {
-        var content = App.Current.Content;
-        var number = content.Has(BuildNumberFile) ? content.ReadText(BuildNumberFile).ReplaceLineEndings("") : "";
-        return GlobalService.PelkoKit.GetAppVersion() + (number.Length > 0 ? $"({number})" : "") + (GlobalService.PelkoKit.IsPremium() ? "p" : "");
+        var number = VersionUtils.BuildNumber is { Length: > 0 } build ? $"({build})" : "";
+        var premium = GlobalService.PelkoKit.IsPremium() ? "p" : "";
+        return GlobalService.PelkoKit.GetAppVersion() + number + premium;
     }
 }
