@@ -59,9 +59,9 @@ public class PiggyBankScreenViewModel : IDisposable
         var screen = _screen!;
         screen.Interactable = false;
         var purchase = Buy();
-        var company = await _uiService.Show<IPurchaseErrorView>(Constants.ERROR_VIEW_NAME);
-        await company.WaitFor(purchase);
-        _uiService.Hide(company);
+        var waitView = await _uiService.Show<IPurchaseErrorView>(Constants.ERROR_VIEW_NAME);
+        await waitView.WaitFor(purchase);
+        _uiService.Hide(waitView);
         if (!screen.IsGone())
             screen.Interactable = true;
     }

@@ -105,7 +105,8 @@ public sealed class LocalShop
     /// <summary>Only against a receipt that outlives the game at any moment. None when the disk takes none: then nothing is paid.</summary>
     PKPurchasedProduct? Pay(PKProductInfo product)
     {
-        var (before, purchase) = (Unconfirmed, new PKPurchasedProduct(product.Id, Guid.NewGuid().ToString("N"), Receipt(product.Id)));
+        var before = Unconfirmed;
+        var purchase = new PKPurchasedProduct(product.Id, TransactionId: Guid.NewGuid().ToString("N"), Payload: Receipt(product.Id));
         Note([.. before, purchase], Payments + 1);
         _books.Save();
         if (_books.Saved.Result)

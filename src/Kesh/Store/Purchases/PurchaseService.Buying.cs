@@ -112,7 +112,8 @@ public partial class PurchaseService
     void OnPurchaseFailed(PKProductInfo info, PKBillingError error)
     {
         _logger.LogError($"IAP OnPurchaseFailed {info.Id}: {error}");
-        var (productId, result) = (ProductIdOf(info.Id), ToPurchaseResult(error.Type));
+        var productId = ProductIdOf(info.Id);
+        var result = ToPurchaseResult(error.Type);
         // Without a connection it may have been paid for.
         SetStatus(productId, error.Type == PKBillingErrorType.NoInternet ? AwaitingPurchaseStatus.Failed : null);
         Answer(productId, result);

@@ -88,7 +88,8 @@ public partial class PurchaseService
     bool Grant(PKPurchasedProduct purchase, bool canBeDeferred)
     {
         _logger.Log($"IAP ProcessPurchase {purchase.Id} {purchase.TransactionId} {purchase.Payload}");
-        var (granted, productId) = (_persistentStorage.GrantedTransactions, ProductIdOf(purchase.Id));
+        var granted = _persistentStorage.GrantedTransactions;
+        var productId = ProductIdOf(purchase.Id);
         var isLate = !_purchaseCallbacks.ContainsKey(productId);
         granted.Add(purchase.TransactionId);
         if (!CompletePurchase(productId, ReceiptParser.GetPurchasedQuantity(purchase), canBeDeferred))
@@ -162,16 +163,19 @@ public partial class PurchaseService
     /// <summary>Drops what will never come: purchases that an earlier run left behind, and those without an answer for too long.</summary>
     void CheckForStalePurchases()
     {
-        var (awaiting, hasStale) = (_persistentStorage.AwaitingPurchases, false);
+        var awaiting = _persistentStorage.AwaitingPurchases;
+        var hasStale = false;
         for (var i = awaiting.Count - 1; i >= 0; i--)
         {
-            var (entry, begun) = (awaiting[i], awaiting[i].PurchaseTime.ToTime());
-            var isStale = entry.Status == AwaitingPurchaseStatus.Active ? _leftBehind.Contains(entry) : TimeProvider.Now - begun > CancelNoConnectionPurchasesAfter;
+            var entry = awaiting[i];
+            var age = TimeProvider.Now - entry.PurchaseTime.ToTime();
+            var isActive = entry.Status == AwaitingPurchaseStatus.Active;
+            var isStale = isActive ? _leftBehind.Contains(entry) : age > CancelNoConnectionPurchasesAfter;
             if (!isStale)
                 continue;
-            _logger.Log(entry.Status == AwaitingPurchaseStatus.Active
+            _logger.Log(isActive
                 ? "IAP Found active that not complete"
-                : $"IAP Found failed purchase that was not complete after {(TimeProvider.Now - begun).ToConfigString()}");
+                : $"IAP Found failed purchase that was not complete after {age.ToConfigString()}");
             _logger.LogPurchaseStatus(entry.ProductId, "discarded");
             awaiting.RemoveAt(i);
             hasStale = true;
@@ -183,7 +187,8 @@ public partial class PurchaseService
     /// <summary>Of the first purchase of the product that has no answer yet. Without a status it is over.</summary>
     void SetStatus(string productId, AwaitingPurchaseStatus? status)
     {
-        var (awaiting, index) = (_persistentStorage.AwaitingPurchases, FindAwaiting(productId, AwaitingPurchaseStatus.Active));
+        var awaiting = _persistentStorage.AwaitingPurchases;
+        var index = FindAwaiting(productId, AwaitingPurchaseStatus.Active);
         if (index < 0)
             _logger.LogError($"IAP purchase {productId} is not active");
         else if (status is { } kept)

@@ -23,14 +23,18 @@ public class GridStoreBlockController : StoreBlockController
 
     public override void LayoutCards()
     {
-        var (x, y, used, tallest, isWrapped) = (GridStart.X, GridStart.Y, 0, 0f, false);
+        var (x, y) = (GridStart.X, GridStart.Y);
+        var usedColumns = 0;
+        var tallest = 0f;
+        var isWrapped = false;
         foreach (var card in Cards.Where(static card => card.Active))
         {
-            used += card.Width;
-            if (used > ColumnsCount)
+            usedColumns += card.Width;
+            if (usedColumns > ColumnsCount)
             {
                 (x, y) = (GridStart.X, y + RowHeight(tallest));
-                (used, isWrapped) = (card.Width, true);
+                usedColumns = card.Width;
+                isWrapped = true;
             }
             tallest = MathF.Max(tallest, card.Rect.Height);
             card.SetPosition(x, y);

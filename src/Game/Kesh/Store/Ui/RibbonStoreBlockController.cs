@@ -34,7 +34,8 @@ public sealed class RibbonStoreBlockController : StoreBlockController
 
     public override void LayoutCards()
     {
-        var (x, hasPages) = (0f, Cards.Count > 1);
+        var x = 0f;
+        var hasPages = Cards.Count > 1;
         _scrollPointsController.Clear();
         _pagedScroll.Enabled = hasPages;
         for (var i = 0; i < Cards.Count; i++)

@@ -39,12 +39,12 @@ public sealed class FreeCardController : StoreCardController
 
     public override void UpdateCooldownState(bool active, TimeSpan timeLeft, int adsLeft)
     {
-        var (limits, ads) = (SellableItem.LimitedAvailabilitySettings, ServiceLocator.PelkoKit);
+        var limits = SellableItem.LimitedAvailabilitySettings;
         // The one with which the rest began was the first of them.
         var left = active ? Math.Max(adsLeft - 1, 0) : limits.AdsCountDuringCooldown;
         var isClaimable = !active || left > 0;
         _shouldShowAds = isClaimable && limits.AdsCountDuringCooldown > 0;
-        var isAdReady = _shouldShowAds && ads.IsRewardedAvailable(limits.AdsPlacement ?? "");
+        var isAdReady = _shouldShowAds && ServiceLocator.PelkoKit.IsRewardedAvailable(limits.AdsPlacement ?? "");
 
         _free.Active = isClaimable && !_shouldShowAds;
         _button.Ready.Active = isAdReady;

@@ -18,7 +18,8 @@ public sealed class HierarchyExtension(SharedSerializeData sharedData) : Seriali
         {
             if (scene.Transform == SharedData.Root)
                 return new(-1);
-            var (parent, way) = (scene.Parent!, "");
+            var parent = scene.Parent!;
+            var way = "";
             for (; !numbers.ContainsKey(parent); parent = parent.Parent!)
                 way = way.Length == 0 ? parent.Name : $"{parent.Name}/{way}";
             return new(numbers[parent], way);

@@ -46,7 +46,9 @@ public abstract class ConditionCheckerBase : IConditionChecker
     /// <summary>None when there is a mistake in it.</summary>
     OrGroup? BuildExpressionTree(string condition)
     {
-        var (tree, state, before) = (new OrGroup(), State.NotGroup, "");
+        var tree = new OrGroup();
+        var state = State.NotGroup;
+        var before = "";
         using var tokens = new PeekableEnumerator<Token>(Tokenizer.Parse(condition));
         while (tokens.MoveNext())
         {
