@@ -12,7 +12,7 @@ public sealed class ButtonCompletedLevel(Button button) : Component
     /// <summary>What is left after this time goes all at once.</summary>
     const float PatienceSeconds = 5;
 
-    /// <summary>Found in the step before, to be tapped in the next one.</summary>
+    /// <summary>The arrow to be tapped in the next step.</summary>
     Arrow? _selected;
     CancellationTokenSource? _cts;
 

@@ -56,7 +56,7 @@ public sealed class Configs
     /// <summary>All of them come in one frame, this one last.</summary>
     public bool AreLoaded => StoreVisual is not null;
 
-    // The maker's.
+    // Those of the shared services.
     public AudioConfig Audio => PelkoData.Configs.Audio;
     public DebugItemsConfig DebugItems => PelkoData.Configs.DebugItems;
     public UiTemplates Ui => PelkoData.Configs.Ui;

@@ -5,7 +5,7 @@ namespace DataStorage;
 
 /// <summary>
 /// The way to all that the game knows: its configurations, the player's progress, and the state of the level in play.
-/// It is made once, after the maker's own data.
+/// It is made once, after the data of the shared libraries.
 /// </summary>
 public sealed class Data
 {

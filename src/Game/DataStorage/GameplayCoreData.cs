@@ -17,7 +17,7 @@ public sealed class GameplayCoreData
     /// <summary>The old mode and the new one, which may be equal.</summary>
     public event Action<GameMode, GameMode>? OnGameModeChange;
 
-    /// <summary>The time of a timer on the screen; the level's own countdown doesn't stand here.</summary>
+    /// <summary>The time of a timer on the screen. The level's own countdown isn't kept here.</summary>
     public Observable<TimeSpan> TimeLeft { get; } = new();
 
     public Observable<bool> LevelIsReady { get; } = new();
@@ -25,7 +25,7 @@ public sealed class GameplayCoreData
     /// <summary>Taps on the board count only once somebody has opened it.</summary>
     public bool BlockArrowInput { get; set; } = true;
 
-    /// <summary>The one that runs.</summary>
+    /// <summary>The tutorial that is running.</summary>
     public ITutorial? Tutorial { get; set; }
 
     public GameMode GameMode
@@ -39,7 +39,7 @@ public sealed class GameplayCoreData
         }
     }
 
-    /// <summary>Whether there is still a level to leave: it may have ended while the player was asked whether they mean it.</summary>
+    /// <summary>Whether there is still a level to leave. It may have ended while the player was asked to confirm.</summary>
     public bool IsLevelRunning => GameMode is GameMode.Game or GameMode.Tutorial;
 
     public void OnWin() => Win?.Invoke();

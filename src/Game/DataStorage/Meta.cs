@@ -52,7 +52,7 @@ public sealed class Meta
     /// <summary>The number of the level that has begun and isn't over yet, 0 when there is none. It may be one that was won before.</summary>
     public PlayerPrefsInt LevelInProgress => new("Game.LevelInProgress", 0);
 
-    /// <summary>The number of what the level is lost by.</summary>
+    /// <summary>The lose condition, by its number.</summary>
     public PlayerPrefsInt LoseCondition => new("Game.LoseCondition", 0);
 
     /// <summary>Moves, seconds or stars, whichever the level is lost by.</summary>
@@ -64,7 +64,7 @@ public sealed class Meta
     public PlayerPrefsBool TimerActive => new("Game.TimerActive", false);
     public PlayerPrefsInt ReviveCount => new("Game.ReviveCount", 0);
 
-    /// <summary>The one gift of moves without end has been taken. It outlives the level.</summary>
+    /// <summary>The one free use of infinite moves is gone. It outlives the level.</summary>
     public PlayerPrefsBool UseFirstInfiniteBooster => new("Game.UseFirstInfiniteBooster", false);
 
     public PlayerPrefsInt AdditionalReviveStepsCount => new("Game.AdditionalReviveStepsCount", 0);
@@ -79,6 +79,6 @@ public sealed class Meta
 
     public bool HasSavedLevel => SavedLevel.Value.Length > 0;
 
-    /// <summary>It is not that of the level that is chosen on the road map.</summary>
+    /// <summary>The saved level is another one than that chosen on the road map.</summary>
     public bool HasOtherSavedLevel => HasSavedLevel && LevelInProgress.Value is var level and not 0 && level != RoadMapData.ViewLevel;
 }

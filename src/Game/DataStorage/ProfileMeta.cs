@@ -15,6 +15,6 @@ public sealed class ProfileMeta
     public PlayerPrefsListString UnlockedBadges { get; } = new("Profile.UnlockedBadges");
     public PlayerPrefsListString NewBadges { get; } = new("Profile.NewBadges");
 
-    /// <summary>One for each place, empty where the place is.</summary>
+    /// <summary>One for each place; an empty text for an empty place.</summary>
     public PlayerPrefsListString SelectedBadgesID { get; } = new("Profile.SelectedBadgesID", ["", "", ""]);
 }

@@ -52,7 +52,7 @@ public sealed class ProfileStatistics
         _history.ElementChanged();
     }
 
-    /// <summary>The group of players who win as much on a day on which they play.</summary>
+    /// <summary>The group for players who win this much on the days on which they play.</summary>
     public string GetPlayerGroup()
     {
         RefreshHistory();

@@ -7,7 +7,7 @@ using Kesh.Infrastructure.Tools;
 
 namespace DataStorage;
 
-/// <summary>What stands in the game scene: one object of each type that wants to be found, the cameras and the canvas.</summary>
+/// <summary>What stands in the game scene: the cameras, the canvas, and whatever registers itself to be found by its type.</summary>
 public sealed class Scene
 {
     readonly Dictionary<Type, object> _registeredReferences = [];

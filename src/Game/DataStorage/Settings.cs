@@ -2,5 +2,5 @@ using Kesh.Data;
 
 namespace DataStorage;
 
-/// <summary>What the player hears and feels. The game reads and writes these, never the maker's own.</summary>
+/// <summary>What the player hears and feels. The game uses these, never those of the shared libraries.</summary>
 public sealed class Settings : PelkoSettings;

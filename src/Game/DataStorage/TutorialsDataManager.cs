@@ -3,7 +3,7 @@ using Kesh.Data;
 
 namespace DataStorage;
 
-/// <summary>Which tutorials the player has been through, by name, and how often those that come again were shown.</summary>
+/// <summary>Which tutorials the player has been through, by name, and how often a repeated one was shown.</summary>
 public static class TutorialsDataManager
 {
     const string Repeated = global::Tools.Common.Tutors.Pinch;

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Kesh.Configs;
 
-/// <summary>How the maker's effects move.</summary>
+/// <summary>How the shared effects move.</summary>
 public class AnimationsConfigBase
 {
     public FlyingResourceAnimationSettings FlyingResource { get; init; } = new();
@@ -17,10 +17,10 @@ public sealed record FlyingResourceAnimationSettings
     public float TotalDuration { get; init; } = 1.4f;
     public float SpawnRadius { get; init; } = 0.5f;
 
-    /// <summary>From 0 to 1.</summary>
+    /// <summary>When a coin leaves for the counter, as a share of the whole time.</summary>
     public float DelayAndFlyTime { get; init; } = 0.2f;
 
-    /// <summary>From 0 to 1.</summary>
+    /// <summary>When it begins to shrink, as a share of the whole time.</summary>
     public float ScaleTime { get; init; } = 0.8f;
 
     public float TargetScale { get; init; } = 0.5f;

@@ -4,7 +4,7 @@ using Newtonsoft.Json.Converters;
 
 namespace Kesh.Configs;
 
-/// <summary>A configuration that a text can be given to.</summary>
+/// <summary>A configuration that is read from a JSON text.</summary>
 public interface IRemoteConfig
 {
     /// <summary>The record that the getters read.</summary>
@@ -63,7 +63,7 @@ public abstract class ConfigWithJson<TData> : IRemoteConfig where TData : class,
         }
         catch (Exception)
         {
-            // The configuration itself will tell.
+            // The configuration itself reports it when it reads the text.
         }
     }
 
@@ -73,7 +73,7 @@ public abstract class ConfigWithJson<TData> : IRemoteConfig where TData : class,
         {
             Config = JsonConvert.DeserializeObject<TData>(jsonString, JsonSettings) ?? new();
         }
-        // Whatever a text does to the reader, the other configurations still get theirs.
+        // One broken text must not keep the other configurations from reading theirs.
         catch (Exception error)
         {
             Log.Error($"Error reading remote config {GetType().Name}: {error.Message}");

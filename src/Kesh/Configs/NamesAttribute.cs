@@ -1,6 +1,6 @@
 namespace Kesh.Configs;
 
-/// <summary>Marks a text that is the name of something else, so that a check can find names that nobody knows.</summary>
+/// <summary>Marks a text that is the name of something else, so that a check can find names of things that don't exist.</summary>
 /// <param name="kind">What is named: "level", "product".</param>
 [AttributeUsage(AttributeTargets.Property)]
 public class NamesAttribute(string kind) : Attribute

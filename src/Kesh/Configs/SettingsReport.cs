@@ -3,7 +3,7 @@ using Kesh.Services;
 
 namespace Kesh.Configs;
 
-/// <summary>Where a configuration tells what it has found wrong with itself.</summary>
+/// <summary>Logs what a configuration has found wrong with itself.</summary>
 public static class SettingsReport
 {
     /// <summary>All findings become one error, a line each; without any, nothing is written.</summary>

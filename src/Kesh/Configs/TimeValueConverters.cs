@@ -30,7 +30,7 @@ public class TimespanValueConverter : ShortTextConverter<TimeSpanValue>
     protected override TimeSpanValue FromText(string? text) => new(text.FromConfigString());
 }
 
-/// <summary>The same under the name that the boosters' configuration asks for.</summary>
+/// <summary>The same under another name, which the configuration of the boosters uses.</summary>
 public sealed class TimeSpanValueJsonConverter : TimespanValueConverter;
 
 public sealed class TimeOfDayValueConverter : ShortTextConverter<TimeOfDayValue>

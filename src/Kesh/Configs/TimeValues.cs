@@ -3,8 +3,8 @@ using Newtonsoft.Json;
 namespace Kesh.Configs;
 
 /// <summary>
-/// A configured date and time: the reading of a clock. Whether that clock shows universal time or the player's own is
-/// decided by who asks.
+/// A configured date and time, as a clock shows it. Whoever reads it decides whether that clock shows universal time or the
+/// player's own.
 /// </summary>
 public sealed record DateTimeValue
 {

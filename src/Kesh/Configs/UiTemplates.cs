@@ -3,7 +3,7 @@ using Kesh.EngineExtensions;
 
 namespace Kesh.Configs;
 
-/// <summary>What the interface stands on.</summary>
+/// <summary>The templates of the canvas that holds all screens, and of its camera.</summary>
 [GameConfig(ConfigName = "UiPrefabs")]
 public sealed class UiTemplates
 {
@@ -13,6 +13,6 @@ public sealed class UiTemplates
     public required AssetReferenceCanvas CanvasAssetReference { get; init; }
     public required AssetReferenceCamera CameraAssetReference { get; init; }
 
-    /// <summary>What the developers see on top of everything.</summary>
+    /// <summary>What only developers see, on top of everything.</summary>
     public AssetReference[] DebugUITemplates { get; init; } = [];
 }

@@ -3,10 +3,10 @@ using Kesh.Configs;
 
 namespace Kesh.Data;
 
-/// <summary>The data assets of the maker's services. They are there once the game has loaded them.</summary>
+/// <summary>The data assets of the shared services. The game loads them at its start.</summary>
 public sealed class PelkoConfigs
 {
-    /// <summary>For the maker's own effects; a game that wants others says so.</summary>
+    /// <summary>A game that wants its effects to move otherwise replaces them.</summary>
     public AnimationsConfigBase Animations { get; set; } = new();
 
     public AudioConfig Audio { get; set; } = null!;

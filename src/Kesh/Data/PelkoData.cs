@@ -2,7 +2,7 @@ using Engine;
 
 namespace Kesh.Data;
 
-/// <summary>What the maker's libraries keep for themselves. Persistent values need their store first.</summary>
+/// <summary>The data of the shared libraries. It holds persistent values, so their store comes first.</summary>
 public sealed class PelkoData
 {
     static readonly PerGame<PelkoData> Current = new();
@@ -22,6 +22,6 @@ public sealed class PelkoData
 
     static PelkoData Instance => Current.Value ?? throw new InvalidOperationException("PelkoData.Create comes first");
 
-    /// <summary>Begins anew, whatever was there.</summary>
+    /// <summary>Replaces what was there before.</summary>
     public static void Create() => Current.Value = new();
 }

@@ -20,5 +20,5 @@ public sealed class PelkoMeta
     public DateTime LastInterstitial { get; set; }
 }
 
-/// <summary>The place of what the maker's own reports will count.</summary>
+/// <summary>What the shared reports count: nothing.</summary>
 public sealed class AnalyticsMeta;

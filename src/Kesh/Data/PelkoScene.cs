@@ -5,7 +5,7 @@ using Kesh.Infrastructure.Tools;
 
 namespace Kesh.Data;
 
-/// <summary>What the game scene shows to the maker's services.</summary>
+/// <summary>The parts of the game scene that the shared services use.</summary>
 public sealed class PelkoScene
 {
     public Camera? MainCamera { get; set; }

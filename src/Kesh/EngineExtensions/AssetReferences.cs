@@ -8,7 +8,7 @@ using Kesh.Configs;
 namespace Kesh.EngineExtensions;
 
 /// <summary>
-/// A reference to a template with this component on its root. Who makes an instance owns it. Templates are code, so the
+/// A reference to a template with this component on its root. Whoever makes an instance owns it. Templates are code, so the
 /// awaitable forms have their result at once.
 /// </summary>
 public record AssetReferenceCustom<T>(string Key) : AssetReference<T>(Key) where T : Component
@@ -43,7 +43,7 @@ public sealed record AssetReferenceMeshRender(string Key) : AssetReferenceCustom
 
 public static class AssetReferenceSpriteExtension
 {
-    /// <summary>The picture that the reference holds; it loads it when there is none yet.</summary>
+    /// <summary>The picture, which is loaded first if need be.</summary>
     public static async Task<Picture?> GetSpriteAsync(this AssetReference<Picture> reference) =>
         reference.Handle is { IsValid: true } held ? held.Result : await reference.Load();
 }

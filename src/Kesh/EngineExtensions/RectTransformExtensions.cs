@@ -9,7 +9,7 @@ public static class RectTransformExtensions
 {
     const float LeastSizeSquared = 1e-10f;
 
-    /// <summary>Puts one rectangle exactly where the other is. The world position comes after what it is counted from.</summary>
+    /// <summary>Puts one rectangle exactly where the other is. The position depends on anchors and pivot, so it is set after them.</summary>
     public static void SetIdenticalTransformParameters(this RectTransform target, RectTransform source)
     {
         target.AnchorMin = source.AnchorMin;

@@ -4,7 +4,7 @@ using Engine.Interface;
 
 namespace Kesh.EngineExtensions;
 
-/// <summary>A pose to take up again: the place in the world, given back as the place within the parent.</summary>
+/// <summary>A pose to be applied again. The position is read in the world, but applied within the parent.</summary>
 /// <param name="Rotation">In degrees, within the parent.</param>
 public readonly record struct TransformData(Vector3 Position, Vector3 Rotation, Vector3 Scale)
 {

@@ -22,10 +22,10 @@ public static class TransformExtension
             child.Destroy();
     }
 
-    /// <summary>The same: an object ends at once in any case.</summary>
+    /// <summary>The same as <see cref="RemoveChildren"/>: objects always end at once.</summary>
     public static void RemoveChildrenImmediate(this Transform transform) => transform.RemoveChildren();
 
-    /// <summary>Also that of all below.</summary>
+    /// <summary>Sets the layer of the object and of all below it.</summary>
     public static void SetLayer(this Transform transform, int layer)
     {
         transform.Object.Layer = layer;
@@ -33,7 +33,7 @@ public static class TransformExtension
             child.Transform.SetLayer(layer);
     }
 
-    /// <summary>Adds the transform and all below by their names. Of equal names the one nearest to the top counts, or what was there before.</summary>
+    /// <summary>Adds the transform and all below by their names. Of several with one name the topmost counts.</summary>
     public static void FillChildrenNames(this Transform transform, Dictionary<string, Transform> dictionary)
     {
         var next = new Queue<SceneObject>([transform.Object]);
@@ -45,7 +45,7 @@ public static class TransformExtension
         }
     }
 
-    /// <summary>The names from the root down to here; those of the parents without the mark of an instance.</summary>
+    /// <summary>The names from the root down to here, as in "Canvas/Panel/Button"; those of the parents without "(Clone)".</summary>
     public static string GetFullPath(this Transform transform)
     {
         var path = transform.Object.Name;

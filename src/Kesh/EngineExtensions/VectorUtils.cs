@@ -20,7 +20,7 @@ public static class VectorUtils
 
 public static class VectorsHelper
 {
-    /// <summary>Part by part.</summary>
+    /// <summary>Component by component.</summary>
     public static Vector3 Multiply(Vector3 a, Vector3 b) => a * b;
 }
 

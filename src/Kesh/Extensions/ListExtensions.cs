@@ -4,8 +4,8 @@ using System.Runtime.InteropServices;
 namespace Kesh.Extensions;
 
 /// <summary>
-/// Lists, and chance with a generator of the caller. A seed gives the same result for ever: how many draws there are, in
-/// which order and over which range, must stay.
+/// Helpers for lists, some with a random generator of the caller's. A seed must always give the same result, so the number,
+/// order and ranges of the draws can't change.
 /// </summary>
 public static class ListExtensions
 {
@@ -16,7 +16,7 @@ public static class ListExtensions
         list is null or [] ? default : list[random.Next(list.Count)];
 
     /// <summary>
-    /// The heavier, the likelier; what weighs nothing is never taken, unless nothing weighs anything: then it is the first.
+    /// The heavier, the likelier. What weighs nothing is never taken; if nothing weighs anything, it is the first.
     /// None for a missing or empty list, without a draw.
     /// </summary>
     public static T? RandomElementByWeight<T>(this IReadOnlyList<T>? list, Random random, Func<T, float> weightFunc)
@@ -63,7 +63,7 @@ public static class ListExtensions
     /// <summary>Elements from different places of the array, in random order.</summary>
     public static List<int> RandomSet(this Random random, int count, int[] elements) => Draw(random, count, [.. elements]);
 
-    /// <summary>Runs over without an error.</summary>
+    /// <summary>Overflows without an error.</summary>
     public static int Sum(this IEnumerable<int> collection)
     {
         var sum = 0;

@@ -28,7 +28,7 @@ public static class TimeSpanExtensions
     /// Adds up the first number that stands right before each of the letters d, h, m and s, whatever else the text holds.
     /// A minus sign anywhere makes the whole negative.
     /// </summary>
-    /// <exception cref="OverflowException">The duration is too long to be one.</exception>
+    /// <exception cref="OverflowException">The duration is too long for a time span.</exception>
     public static TimeSpan FromConfigString(this string? s)
     {
         if (string.IsNullOrEmpty(s))
@@ -46,7 +46,7 @@ public static class TimeSpanExtensions
         return time.ToString(time.TimeOfDay == TimeSpan.Zero ? DayFormat : MinuteFormat, CultureInfo.InvariantCulture);
     }
 
-    /// <summary>The date in universal time; the smallest there is when the text is none.</summary>
+    /// <summary>The date in universal time; the smallest there is when the text isn't one.</summary>
     public static DateTime FromDateTimeString(this string? s) =>
         DateTime.TryParseExact(s, DateFormats, CultureInfo.InvariantCulture,
             DateTimeStyles.AllowWhiteSpaces | DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal, out var time)
@@ -61,7 +61,7 @@ public static class TimeSpanExtensions
         return time.Seconds > 0 ? string.Create(CultureInfo.InvariantCulture, $"{text}:{time.Seconds:00}") : text;
     }
 
-    /// <summary>The time since midnight. Numbers out of their range come to its end; what is no number counts as 0.</summary>
+    /// <summary>The time since midnight. Numbers out of range are clamped; what isn't a number counts as 0.</summary>
     public static TimeSpan FromTimeOfDayString(this string? s)
     {
         var parts = s?.Split(':') ?? [];
@@ -73,7 +73,7 @@ public static class TimeSpanExtensions
             int.TryParse(part, CultureInfo.InvariantCulture, out var number) ? Math.Clamp(number, 0, most) : 0;
     }
 
-    /// <summary>The midnight with which the week began, on a Sunday.</summary>
+    /// <summary>Midnight at the beginning of the week, which is a Sunday.</summary>
     public static DateTime StartOfWeek(this DateTime time) => time.Date.AddDays(-(int)time.DayOfWeek);
 
     public static TimeSpan TimeOfDay(this DateTime time) => time - time.Date;

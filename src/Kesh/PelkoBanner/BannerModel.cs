@@ -2,7 +2,7 @@ using Engine;
 
 namespace PelkoBanner;
 
-/// <summary>Only <see cref="Dev"/> changes what is drawn: something stands in the banner's place.</summary>
+/// <summary>Of these, only <see cref="Dev"/> changes what is drawn: a placeholder stands where the banner would.</summary>
 public enum BannerMode { Full, Dev, Silent, Off }
 
 /// <summary>The saved record.</summary>
@@ -11,7 +11,7 @@ public readonly record struct BannerDTO(BannerMode Mode);
 public delegate void BannerShownDelegate(bool isShown);
 public delegate void BannerDebugModeDelegate(BannerMode mode);
 
-/// <summary>What can be seen of the banner. It tells of changes only.</summary>
+/// <summary>What can be seen of the banner. Its events come with changes only.</summary>
 public interface IBannerModel
 {
     bool IsShown { get; }

@@ -23,7 +23,7 @@ public interface IBannerService : IService
     /// <summary>In pixels.</summary>
     float GetBannerHeight();
 
-    /// <summary>The player has bought advertisements off, or has tried to.</summary>
+    /// <summary>Called after a purchase that may have ended advertisements.</summary>
     void UpdatePremium();
 
     void ShowBanner();
@@ -31,7 +31,7 @@ public interface IBannerService : IService
     void SetDebugMode(BannerMode mode);
 }
 
-/// <summary>Something that lies where the banner is.</summary>
+/// <summary>A view that lies where the banner is.</summary>
 public interface IBannerView
 {
     void Init(IBannerService service);
@@ -65,7 +65,7 @@ public sealed class BannerService : IBannerService
     public bool IsBannerVisible() => IsBannerEnabled() && Model.IsShown;
     public float GetBannerHeight() => PelkoKit.GetBackgroundBannerSize() - Display.SafeArea.Top / 2;
 
-    /// <summary>For somebody who still has advertisements nothing has changed.</summary>
+    /// <summary>Players who still have advertisements keep the banner.</summary>
     public void UpdatePremium()
     {
         if (PelkoKit.isPremium())

@@ -26,7 +26,7 @@ public sealed class Combo : IDisposable
     /// <summary>A hit of a combo that has started, with the new count.</summary>
     public event Action<int>? Performed;
 
-    /// <summary>Also for one that never came to be more than some hits.</summary>
+    /// <summary>Raised also for hits that were too few to start a combo.</summary>
     public event Action? Lost;
 
     public int CurrentValue { get; private set; }

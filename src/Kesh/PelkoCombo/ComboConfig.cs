@@ -12,13 +12,13 @@ public sealed class ComboConfig : ConfigWithJson<ComboConfig.Data>
     public bool Enabled => Config.Enabled;
     public int UnlockLevel => Config.UnlockLevel;
 
-    /// <summary>How many arrows it takes until the combo is one.</summary>
+    /// <summary>How many arrows it takes to start a combo.</summary>
     public int MinHitsToStart => Config.MinHitsToStart;
 
-    /// <summary>In seconds: the longest pause before that.</summary>
+    /// <summary>In seconds: the longest pause until it has started.</summary>
     public float TimeToStart => Config.TimeToStart;
 
-    /// <summary>From the part of the time that has passed to the part of the bar that is gone.</summary>
+    /// <summary>Maps the share of the time that has passed to the share of the bar that is gone.</summary>
     public Curve TimeDisplayCurve { get; init; } = Curve.Linear;
 
     /// <summary>How each stage looks, in order.</summary>
@@ -44,7 +44,7 @@ public sealed class ComboConfig : ConfigWithJson<ComboConfig.Data>
         return (index, stages[index]);
     }
 
-    /// <summary>How far a time seems to have gone.</summary>
+    /// <summary>The share of the bar that is gone after this time.</summary>
     public float EvaluateTime(float time, float interval) => interval > 0 ? TimeDisplayCurve.Evaluate(time / interval) : 1;
 
     /// <summary>The first one begins with a count of 0.</summary>

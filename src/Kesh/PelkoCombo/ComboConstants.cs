@@ -5,7 +5,7 @@ public static class ComboConstants
     public const string ConfigPath = "Configs/ComboConfig.asset";
     public const string PANEL_NAME = "Combo/ComboPanel.prefab";
 
-    /// <summary>Under which the steps of a level find them.</summary>
+    /// <summary>The names under which the steps of a level find them.</summary>
     public static class ContextTag
     {
         public const string Combo = "Combo";

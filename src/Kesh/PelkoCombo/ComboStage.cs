@@ -8,7 +8,7 @@ public readonly record struct ComboStage(int Min, int Max, float Timeout)
 }
 
 /// <summary>How a combo has gone so far.</summary>
-/// <param name="StartsCount">How often it has come to be one.</param>
+/// <param name="StartsCount">How often one has started.</param>
 public readonly record struct ComboStats(int Current, int MinRequirement, int Max, int StartsCount)
 {
     public bool IsActive => Current >= MinRequirement;

@@ -19,23 +19,23 @@ public abstract record EventConfigBase
     public bool Repeat { get; init; } = true;
     public TimeSpanValue Duration { get; init; } = TimeSpanValue.Empty;
 
-    /// <summary>Who comes late has less time, so that all end together.</summary>
+    /// <summary>A late start shortens the event, so that it ends when it would have ended anyway.</summary>
     public bool AdjustDurationForLateStart { get; init; }
 
     /// <summary>With less time left than this the event doesn't start.</summary>
     public TimeSpanValue MinAdjustedDuration { get; init; } = TimeSpanValue.Empty;
 
-    /// <summary>The rest after the event before it comes again.</summary>
+    /// <summary>The pause until this event may come again.</summary>
     public TimeSpanValue SameEventCooldown { get; init; } = TimeSpanValue.Empty;
 
-    /// <summary>The rest after any event of its type.</summary>
+    /// <summary>The pause after any event of its type.</summary>
     public TimeSpanValue SameEventTypeCooldown { get; init; } = TimeSpanValue.Empty;
 }
 
 /// <summary>An event that comes every week, or whenever it can.</summary>
 public sealed record EventConfig : EventConfigBase
 {
-    /// <summary>Without any it can start at all times.</summary>
+    /// <summary>Without any it can start on every day, at any time.</summary>
     public DayOfWeek[] DaysOfWeekStart { get; init; } = [];
 
     /// <summary>On those days, the time since midnight.</summary>
@@ -44,13 +44,13 @@ public sealed record EventConfig : EventConfigBase
     public DateTimeValue StartDate { get; init; } = DateTimeValue.Empty;
     public DateTimeValue EndDate { get; init; } = DateTimeValue.Empty;
 
-    /// <summary>The rest after the event before any other starts.</summary>
+    /// <summary>The pause after this event until any other may start.</summary>
     public TimeSpanValue Cooldown { get; init; } = TimeSpanValue.Empty;
 
     /// <summary>While an event of these types runs, this one waits.</summary>
     public EventTypeItem[] WaitForEventTypes { get; init; } = [];
 
-    /// <summary>What goes first after this one.</summary>
+    /// <summary>The types that go first when the next event is chosen.</summary>
     public EventTypeItem[] NextEventPriority { get; init; } = [];
 }
 

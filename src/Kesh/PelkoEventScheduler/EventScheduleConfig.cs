@@ -13,7 +13,7 @@ public sealed class EventScheduleConfig : ConfigWithJson<EventScheduleConfig.Dat
     public int MinLevelsBetweenStarts => Config.MinLevelsBetweenStarts;
     public EventTypeItem[] EventStartPriority => Config.EventStartPriority;
 
-    /// <summary>Writes one error with all that doesn't fit.</summary>
+    /// <summary>Logs all that is wrong with the schedule, as one error.</summary>
     /// <param name="checkEvents">Whether the feature of this type knows an event with this id.</param>
     public void VerifySettings(Func<string, string, bool> checkEvents, ILogger logger)
     {

@@ -146,7 +146,7 @@ public partial class EventScheduleService
         return false;
     }
 
-    /// <summary>Windows follow each other at the same distance if the event repeats. Neither their beginning nor their end belongs to them.</summary>
+    /// <summary>The windows of a repeating event follow each other at equal distances. Neither end belongs to a window.</summary>
     static bool CheckCalendarEventStart(CalendarEventConfig eventData, DateTime now, StringBuilder? report, out DateTime start)
     {
         start = eventData.StartTime;

@@ -82,7 +82,7 @@ public partial class EventScheduleService(
             data.RunningEvents.Add(item);
     }
 
-    /// <summary>From now on count the pauses until the next event. Who looks late at the end of an event doesn't wait longer.</summary>
+    /// <summary>The pauses until the next event begin now, or when this one was due to end if that was earlier.</summary>
     public virtual void EventFinished(string type, string eventId)
     {
         var finish = timeProvider.Now;

@@ -2,12 +2,12 @@ using Kesh.Extensions;
 
 namespace PelkoEventScheduler;
 
-/// <summary>Finds the times of day that come back each week, on the player's clock.</summary>
+/// <summary>Finds times that come back each week, on the player's clock.</summary>
 public static class TimeLogic
 {
     const int Week = 7;
 
-    /// <summary>The first of these times from one moment to the other.</summary>
+    /// <summary>The first of these times between two moments.</summary>
     /// <param name="daysOfWeek">In the order in which they come after the Sunday.</param>
     public static DateTime? GetNextTimeTrigger(IReadOnlyList<DayOfWeek> daysOfWeek, TimeSpan timeOfDay, DateTime minTime, DateTime maxTime)
     {
@@ -27,7 +27,7 @@ public static class TimeLogic
         return null;
     }
 
-    /// <summary>When the interval began that is on at this time.</summary>
+    /// <summary>The beginning of the interval that this time lies in.</summary>
     public static DateTime? GetCurrentIntervalStart(IReadOnlyList<DayOfWeek> daysOfWeek, TimeSpan timeOfDay, TimeSpan duration, DateTime checkTime)
     {
         foreach (var day in daysOfWeek)
@@ -39,7 +39,7 @@ public static class TimeLogic
         return null;
     }
 
-    /// <summary>When it was last this time on this day.</summary>
+    /// <summary>The latest such day and time of day up to this time.</summary>
     internal static DateTime GetLatestStart(DayOfWeek day, TimeSpan timeOfDay, DateTime time)
     {
         var start = time.StartOfWeek().AddDays((int)day) + timeOfDay;

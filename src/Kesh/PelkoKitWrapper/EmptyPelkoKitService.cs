@@ -30,7 +30,7 @@ public sealed class EmptyPelkoKitService : IPelkoKitService
 
     public bool IsInterstitialAvailable(string place) => true;
 
-    /// <summary>The first to ask starts the preparation.</summary>
+    /// <summary>Not at first: the question starts the preparation.</summary>
     public bool IsRewardedAvailable(string place)
     {
         if (_waitForRewardedAction || _waitForRewardedActionFinished)

@@ -10,7 +10,7 @@ namespace PelkoKitWrapper;
 /// </summary>
 public static partial class PelkoKit
 {
-    /// <summary>The text that names the address at which the player finds help. Without it there is none.</summary>
+    /// <summary>The key of the text with the address of the support page. Without that text there is no such page.</summary>
     public const string SupportAddressKey = "Support.Address";
 
     /// <summary>Stands for a device that advertisers can't tell from others.</summary>
@@ -48,12 +48,12 @@ public static partial class PelkoKit
     public static void enablePremium() => Publisher.IsPremium = true;
     public static void disablePremium() => Publisher.IsPremium = false;
 
-    /// <summary>None as long as nobody knows.</summary>
+    /// <summary>None as long as it isn't known.</summary>
     public static bool? isGdprApplicable() => Publisher.IsConsentNeeded;
 
     public static void revokeGdprConsent() => Report("consent_revoked");
 
-    /// <summary>Gives the text that the page gives back, which is none.</summary>
+    /// <summary>Gives the answer of the page, which is always empty.</summary>
     public static string OpenSupportPage(string extra)
     {
         Report("support_page", ("extra", extra));

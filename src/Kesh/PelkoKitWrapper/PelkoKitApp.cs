@@ -12,7 +12,7 @@ public static class PelkoKitApp
     public const string APP_BUNDLE_IOS = "";
     public const string PROMO_KEY_IOS = "";
 
-    /// <summary>What a store knows the game by.</summary>
+    /// <summary>The game's name in a store.</summary>
     public const string PACKAGE = "fletch";
 
     public const string AD_INTERSTITIAL = "ad_interstitial";

@@ -9,7 +9,7 @@ public sealed class PelkoKitConfig
     /// <summary>The game itself shows and hides the banner.</summary>
     public bool disableAutoBanner { get; set; }
 
-    /// <summary>None: the system's language.</summary>
+    /// <summary>The system's language if there is none.</summary>
     public PelkoKitLanguage? overrideSystemLanguage { get; set; } = PelkoKit.StoredLanguage;
 
     public int overrideAnalyticSegment { get; set; } = -1;

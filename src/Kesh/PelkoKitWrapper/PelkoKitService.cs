@@ -3,7 +3,7 @@ namespace PelkoKitWrapper;
 /// <summary>Passes everything on to <see cref="PelkoKit"/>.</summary>
 public sealed class PelkoKitService : IPelkoKitService
 {
-    /// <summary>The services are good enough to use a little before their start is over.</summary>
+    /// <summary>The services can be used a little before their start is over.</summary>
     const float EnoughProgress = 0.75f;
 
     public event RewardedStateCallback? RewardedShownEvent;

@@ -66,7 +66,7 @@ public class PiggyBankScreenViewModel : IDisposable
             screen.Interactable = true;
     }
 
-    /// <summary>Also when it was paid for some time ago.</summary>
+    /// <summary>The reward may also be that of a purchase made some time ago.</summary>
     protected virtual void HandleReward(PiggyBankPurchasedReward reward)
     {
         if (reward.Success)

@@ -20,12 +20,12 @@ public sealed class PiggyBankService(
     Completion<(PurchaseInfo, PiggyBankPurchasedReward)>? _purchaseCompletion;
     bool _isDisposed;
 
-    /// <summary>The store has answered that a break is paid for, and the coins are out; that it is granted is yet to be heard.</summary>
+    /// <summary>The coins were paid when the store answered, so <see cref="OnPurchased"/>, which comes next, must not pay them again.</summary>
     bool _isPaidAhead;
 
     public event Action<PiggyBankChangeArgs>? ProgressChanged;
 
-    /// <summary>There is enough in it to break it, or no more goes in.</summary>
+    /// <summary>Raised when there is enough in it to break it, and when it is full.</summary>
     public event Action? GoalAchieved;
 
     public event Action<bool>? StateChanged;
@@ -37,7 +37,7 @@ public sealed class PiggyBankService(
     public bool IsMinimumAchieved => AccumulatedReward >= config.CurrentInterval.Min;
     public bool IsMaximumAchieved => AccumulatedReward >= config.CurrentInterval.Max;
 
-    /// <summary>The player hasn't looked at it since it has reached a goal.</summary>
+    /// <summary>It has reached a goal, and the player hasn't looked at it since.</summary>
     public bool HasNotification => !_data.WasSeenInThisCycle && (IsMinimumAchieved || IsMaximumAchieved);
 
     public bool AllowAutoSave { get; set; } = true;
@@ -61,7 +61,7 @@ public sealed class PiggyBankService(
     /// <summary>From 0 to 1.</summary>
     public float GetPercentComplete() => config.CurrentInterval.Max > 0 ? (float)AccumulatedReward / config.CurrentInterval.Max : 0;
 
-    /// <summary>Puts aside what a level with this reward brings, and gives how much of it has gone in.</summary>
+    /// <summary>Puts aside what a level with this reward brings, and returns how much of that still fitted in.</summary>
     public int AddReward(int referenceReward)
     {
         var delta = GetReward(referenceReward);
@@ -133,8 +133,8 @@ public sealed class PiggyBankService(
     }
 
     /// <summary>
-    /// A break that was paid for is granted. As a rule the store has said so a moment before, and the coins are out. One that
-    /// comes later, perhaps after another start of the game, pays at least what could be broken then.
+    /// Called when the purchase of a break is granted. Usually the store has answered a moment before, and the coins are paid.
+    /// A purchase that is granted later, perhaps after another start of the game, pays at least the least amount for a break.
     /// </summary>
     public void OnPurchased()
     {

@@ -5,7 +5,7 @@ using Kesh.Store.Purchases;
 
 namespace PelkoPiggyBank;
 
-/// <summary>Shows what is in the bank, and sells the hammer to it.</summary>
+/// <summary>Shows what is in the bank, and lets the player break it.</summary>
 public interface IPiggyBankScreen
 {
     event Action? BreakClicked;
@@ -49,7 +49,7 @@ public abstract class PiggyBankWidgetBase : UiComponent, IPiggyBankWidget, ISubp
     public abstract void SetVisible(bool visible);
 }
 
-/// <summary>Keeps the player company while the store thinks, and tells what has become of the purchase.</summary>
+/// <summary>Shows that a purchase is on its way, and tells how it ended.</summary>
 public interface IPurchaseErrorView : IScreenController
 {
     /// <summary>Ends when the player goes on, which may be before the purchase is over.</summary>

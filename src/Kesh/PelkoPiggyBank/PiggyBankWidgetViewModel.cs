@@ -4,7 +4,7 @@ using Kesh.Services.Ui;
 
 namespace PelkoPiggyBank;
 
-/// <summary>Hangs the piggy bank up on the home screen; a click on it opens its screen.</summary>
+/// <summary>Puts the piggy bank on the home screen; a click on it opens its screen.</summary>
 public class PiggyBankWidgetViewModel : IDisposable
 {
     readonly PiggyBankScreenViewModel _screen;

@@ -19,13 +19,13 @@ public sealed class WinStreak(WinStreakConfig config, ISaveService saveService, 
     WinStreakModel? _model;
     bool _isDisposed;
 
-    /// <summary>They last until the game ends.</summary>
+    /// <summary>How many losses the streak will survive. Not saved.</summary>
     public int Protections { get; set; }
 
     public bool AllowAutoSave { get; set; } = true;
     public WinStreakConfig Config => config;
 
-    /// <summary>There once <see cref="IsReady"/>.</summary>
+    /// <summary>Missing until <see cref="IsReady"/>.</summary>
     public IWinStreakModel Model => _model!;
 
     public bool IsReady => _model != null;
@@ -103,7 +103,7 @@ public sealed class WinStreak(WinStreakConfig config, ISaveService saveService, 
         }
         else
         {
-            // Else home screen and profile would tell of two streaks.
+            // Home screen and profile must show the same streak.
             _model = new(config, metaData.WinStreak, metaData.BestWinStreak, metaData);
             Log.Info("[WIN_STREAK]: No save data. Model created!");
         }

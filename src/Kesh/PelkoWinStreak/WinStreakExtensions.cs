@@ -2,7 +2,7 @@ using PelkoWinStreak.Model;
 
 namespace PelkoWinStreak;
 
-/// <summary>The rules by which the rest of the game treats the streak. It may be missing.</summary>
+/// <summary>When the rest of the game shows and counts the streak.</summary>
 public static class WinStreakExtensions
 {
     public static bool IsCurrentRecord(this IWinStreakModel model) => model.CurrentValue > 0 && model.CurrentValue >= model.Record;

@@ -25,7 +25,7 @@ public sealed class AudioService : Component, IService
         GlobalService.Timer.Update.AddListener(FreeSilentSources);
     }
 
-    /// <summary>Plays any variant of the sound, or this one, and gives its source; nothing when the sound is heard as often as it may be.</summary>
+    /// <summary>Plays any variant of the sound, or this one, and gives its source; nothing when it sounds as often as it may already.</summary>
     public async Task<SoundSource?> Play(string effectName, int? index = null)
     {
         var effect = await App.Current.Catalogue.Load<SoundEffect>($"SoundEffects/{effectName}.asset");
@@ -47,7 +47,7 @@ public sealed class AudioService : Component, IService
     public void EnableMusic(bool enabled) => SetVolume(PelkoData.Configs.Audio.MusicVolumeTag, enabled);
     public void EnableSounds(bool enabled) => SetVolume(PelkoData.Configs.Audio.SoundVolumeTag, enabled);
 
-    /// <summary>Away from the player, sounds end; the music waits.</summary>
+    /// <summary>While the game is out of sight, sounds end and the music waits.</summary>
     protected override void OnApplicationPause(bool paused)
     {
         if (!paused)

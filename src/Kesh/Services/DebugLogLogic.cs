@@ -24,7 +24,7 @@ public sealed class DebugLogLogic(DebugLogType mask) : IDebugLogLogic
             Engine.Log.Info(WithTime(message));
     }
 
-    /// <summary>For lines that cost something to make: they are made only if they are wanted, and written as they are.</summary>
+    /// <summary>For lines that are costly to make: they are made only if they are written. They come without the time.</summary>
     public void Log(Func<string> message, DebugLogType type)
     {
         if (IsOn(type))

@@ -1,6 +1,6 @@
 namespace Kesh.Services;
 
-/// <summary>What a part of the maker's libraries writes its lines to.</summary>
+/// <summary>What a part of the shared libraries writes its lines to.</summary>
 public interface ILogger
 {
     void Log(string message);
@@ -13,7 +13,7 @@ public sealed class DebugLogService(IDebugLogLogic logic) : IService
     readonly Dictionary<DebugLogType, ILogger> _loggers = [];
     IDebugLogLogic _logic = logic;
 
-    /// <summary>Sends the lines elsewhere; which ones are written is the new place's affair.</summary>
+    /// <summary>Sends the lines elsewhere. The new place has a mask of its own.</summary>
     public void SetDebugLogic(IDebugLogLogic logic) => _logic = logic;
 
     public void SetMask(DebugLogType type) => _logic.SetMask(type);

@@ -4,7 +4,7 @@ using PelkoKitWrapper;
 
 namespace Kesh.Services;
 
-/// <summary>The maker's services that live as long as the game. They are there from <see cref="Create"/> on.</summary>
+/// <summary>The shared services that live as long as the game. They are there from <see cref="Create"/> on.</summary>
 public static class GlobalService
 {
     public static DebugLogService DebugLog => GlobalServiceContainer.Get<DebugLogService>()!;
@@ -20,7 +20,7 @@ public static class GlobalService
     /// <summary>For developers only.</summary>
     public static IDebugService? Debug => GlobalServiceContainer.Get<IDebugService>();
 
-    /// <summary>Makes them in an order that counts: each may use those before it.</summary>
+    /// <summary>The order matters: each service may use those before it.</summary>
     public static void Create()
     {
         GlobalServiceContainer.Register(new DebugLogService(new DebugLogLogic(DebugLogType.FromIntMask(PelkoData.Debug.DebugLogType.Value))));

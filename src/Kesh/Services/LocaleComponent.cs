@@ -9,7 +9,7 @@ namespace Kesh.Services;
 /// </summary>
 public sealed partial class LocaleComponent(string id = "") : UiComponent
 {
-    /// <summary>So that a text with two places can be shown before anybody fills them.</summary>
+    /// <summary>For texts with up to two places for values that nobody has given yet.</summary>
     static readonly object[] Unfilled = ["", ""];
 
     object[] _parameters = Unfilled;
@@ -20,7 +20,7 @@ public sealed partial class LocaleComponent(string id = "") : UiComponent
 
     public string Id { get; private set; } = id;
 
-    /// <summary>Has a label show the words between stars in its colour for them.</summary>
+    /// <summary>Marks the words between stars for a label, which has a colour of its own for them.</summary>
     public static string Mark(string text) => Marked.Replace(text, "<color>$1</color>");
 
     public void SetId(string id)

@@ -28,14 +28,14 @@ public sealed class LocalizationService : IService
 
     public event Action? LocaleChanged;
 
-    /// <summary>Settles how dates are written; texts follow the language at any time.</summary>
+    /// <summary>Chooses how dates are written.</summary>
     public void Init()
     {
         _shortDatePattern = ShortDatePatterns.GetValueOrDefault(GlobalService.PelkoKit.GetCurrentLanguage(), EnglishDatePattern);
         NotifyLocaleChanged();
     }
 
-    /// <summary>Each scene has a service of its own, but labels listen to the one of the whole game: it always hears of it.</summary>
+    /// <summary>Each scene has a service of its own, but labels listen to the global one: it is told too.</summary>
     public void NotifyLocaleChanged()
     {
         LocaleChanged?.Invoke();

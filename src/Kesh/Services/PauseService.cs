@@ -1,6 +1,6 @@
 namespace Kesh.Services;
 
-/// <summary>Counts who wants the level to stand still. Both events come with every call, not only with the first and last.</summary>
+/// <summary>Pauses the level as long as anybody asks for it. Both events come with every call, not only with the first and last.</summary>
 public sealed class PauseService : IService
 {
     int _pauseCounter;

@@ -6,14 +6,14 @@ namespace Kesh.Services;
 /// <summary>Hands out instances of templates, and keeps what comes back for the next time: the last one goes first.</summary>
 public sealed class Pool : IService
 {
-    /// <summary>Where new instances are made, out of everybody's sight.</summary>
+    /// <summary>Where new instances are made, out of sight.</summary>
     static readonly Vector3 DefaultPosition = new(1000);
 
     readonly SceneObject _invisibleRoot = App.Current.World.Add(new SceneObject("PoolInvisibleRoot") { Active = false });
     readonly SceneObject _root = App.Current.World.Add(new SceneObject("Pool"));
     readonly Dictionary<string, Shelf> _shelves = [];
 
-    /// <summary>Ends all instances at rest. Those that are out belong to whoever has them.</summary>
+    /// <summary>Destroys the instances in the pool. Those that are out belong to whoever has them.</summary>
     public void DeInit()
     {
         foreach (var shelf in _shelves.Values)
@@ -22,7 +22,7 @@ public sealed class Pool : IService
         _shelves.Clear();
     }
 
-    /// <summary>An instance of the template, placed in the world; nothing for an empty key. It never has to wait.</summary>
+    /// <summary>An instance of the template, placed in the world; nothing for an empty key. Its task is complete when it returns.</summary>
     public async ValueTask<IPoolItem?> SpawnObject(
         string? assetKey, SceneObject? parent = null, Vector3 position = default, Quaternion? rotation = null, CancellationToken cancellation = default)
     {

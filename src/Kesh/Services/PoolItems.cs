@@ -35,7 +35,7 @@ public class PoolItemTime(float lifeTime) : PoolItemBase
     }
 }
 
-/// <summary>An effect: of each of its kinds of particles it throws one whenever it is handed out.</summary>
+/// <summary>An effect, which emits one particle of each of its systems whenever it is handed out.</summary>
 public sealed class PoolItemParticleSystem(float lifeTime, params Particles[] particleSystems) : PoolItemTime(lifeTime)
 {
     Vector3? _ownScale;
@@ -57,7 +57,7 @@ public sealed class PoolItemParticleSystem(float lifeTime, params Particles[] pa
     }
 }
 
-/// <summary>Draws a trail, which begins anew wherever it is handed out: it needs a trail renderer on the same object.</summary>
+/// <summary>Begins the trail anew wherever it is handed out. It needs a trail renderer on the same object.</summary>
 public sealed class PoolItemTrailRenderer : PoolItemBase
 {
     public override void PrepareSpawn()

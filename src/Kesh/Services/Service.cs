@@ -2,7 +2,7 @@ using Kesh.Services.Ui;
 
 namespace Kesh.Services;
 
-/// <summary>The maker's services of the game scene. Outside of one there are none: who may be called there asks <see cref="IsReady"/> first.</summary>
+/// <summary>The shared services of the game scene. Outside of it there are none: see <see cref="IsReady"/>.</summary>
 public static class Service
 {
     public static bool IsReady => LocalServiceContainer.IsReady();

@@ -9,7 +9,7 @@ public interface IService
     void DeInit() { }
 }
 
-/// <summary>Services by their type. Of each kind of container one at most is current; the static calls go to that one.</summary>
+/// <summary>Services by their type. Of each kind of container there is one at most, to which the static calls go.</summary>
 public abstract class ServiceContainer<T> where T : ServiceContainer<T>
 {
     static readonly PerGame<T> Current = new();
@@ -59,7 +59,7 @@ public sealed class GlobalServiceContainer : ServiceContainer<GlobalServiceConta
 /// <summary>The services of one game scene.</summary>
 public sealed class LocalServiceContainer : ServiceContainer<LocalServiceContainer>
 {
-    /// <summary>Ends the services of the scene before and begins anew.</summary>
+    /// <summary>Ends the services of the scene before, and makes a new container.</summary>
     public static LocalServiceContainer Create()
     {
         Release();

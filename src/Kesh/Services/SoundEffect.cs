@@ -15,12 +15,12 @@ public sealed class SoundEffect
     /// <summary>From 0 to 1.</summary>
     public float Volume { get; init; } = 1;
 
-    /// <summary>Sounds alone, until another music takes its place.</summary>
+    /// <summary>Only one music plays at a time.</summary>
     public bool IsMusic { get; init; }
 
     public bool IsLooped { get; init; }
 
-    /// <summary>How often it may sound at once; 0 sets no limit.</summary>
+    /// <summary>How many of it may sound at the same time; 0 for any number.</summary>
     public int CountMax { get; init; }
 
     public bool IsCanPlay() => CountMax == 0 || _count < CountMax;
@@ -36,7 +36,7 @@ public sealed class SoundEffect
         source.Play();
     }
 
-    /// <summary>One of its plays is over.</summary>
+    /// <summary>One of its sounds has ended.</summary>
     public void FreeOne() => _count--;
 
     /// <summary>No variant comes again before all the others have been heard.</summary>

@@ -15,7 +15,7 @@ public sealed class TimeScale : IService
     int? _currentToken;
     float _currentTimeScale = Time.Scale;
 
-    /// <summary>Named steps; any number between them is as good.</summary>
+    /// <summary>Any number between these is as good.</summary>
     public enum Priority { None = 0, Default = 10, GamePause = 10000 }
 
     public void Init() => GlobalService.Timer.Update.AddListener(OnUpdate);

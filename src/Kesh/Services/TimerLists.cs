@@ -3,7 +3,7 @@ using Engine;
 
 namespace Kesh.Services;
 
-/// <summary>A callback's place in a timer list. Places are used again, so that a list at work makes no garbage.</summary>
+/// <summary>A callback's place in a timer list. Places are used again, so that timers make no garbage.</summary>
 public class UpdateAction
 {
     public bool IsEmpty { get; private set; } = true;

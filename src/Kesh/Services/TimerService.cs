@@ -13,7 +13,7 @@ public class TimerService : IService
 
     public bool IsApplicationPaused { get; private set; }
 
-    /// <summary>The game went out of the player's sight or attention, or is back.</summary>
+    /// <summary>The game has lost the player's attention, or has it again.</summary>
     public event Action<bool>? ApplicationPaused;
 
     public virtual string TimerName => "Timer";
@@ -70,7 +70,7 @@ public sealed class GameTimerService : TimerService
     }
 }
 
-/// <summary>Brings a timer service the engine's calls.</summary>
+/// <summary>Passes the engine's calls on to a timer service.</summary>
 public sealed class TimerComponent : Component
 {
     TimerService? _timerService;

@@ -10,7 +10,7 @@ public sealed class CoinPile(params int[] coinsInRows) : Picture
 {
     const float Coin = 96, StepAside = 0.62f * Coin, StepUp = 0.4f * Coin;
 
-    /// <summary>All piles are as large as the widest, so that their coins are.</summary>
+    /// <summary>All piles have the size of the widest, so that coins are equally large in all of them.</summary>
     const int MostCoins = 3;
 
     static readonly Vector2 WholeSize = new(Coin + (MostCoins - 1) * StepAside, Coin + (MostCoins - 1) * StepUp);

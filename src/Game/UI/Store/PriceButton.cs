@@ -4,7 +4,7 @@ using UI.Components;
 
 namespace UI.Store;
 
-/// <summary>Sells something for money. What it did cost before stands struck through beside its price.</summary>
+/// <summary>Sells something for money. The price before a discount stands struck through beside the new one.</summary>
 public sealed class PriceButton : PillButton
 {
     const float ScaleBefore = 0.65f;

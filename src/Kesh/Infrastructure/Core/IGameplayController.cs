@@ -1,6 +1,6 @@
 namespace Kesh.Infrastructure.Core;
 
-/// <summary>Knows how the play of a level ends.</summary>
+/// <summary>Decides how a level ends.</summary>
 public interface IGameplayController
 {
     event Action? Win;

@@ -6,13 +6,13 @@ namespace Kesh.Infrastructure.Core;
 
 /// <summary>
 /// Runs the game scene: creates its services, leads the player into a level, and out of it when the play has ended.
-/// Which services and which steps those are the game says.
+/// The game defines which services and steps these are.
 /// </summary>
 public abstract class LevelController : Component
 {
     LocalServiceContainer? _service;
 
-    /// <summary>Decides how the level ends that is played now; none on the way from one to the next.</summary>
+    /// <summary>The controller of the level being played; none on the way from one level to the next.</summary>
     public IGameplayController? Playing { get; private set; }
 
     public virtual void InitServices()
@@ -28,14 +28,14 @@ public abstract class LevelController : Component
     /// <summary>In the order in which they are to be initialised.</summary>
     public abstract void RegisterServices();
 
-    // Each gives a new one.
+    // Each call makes a new sequence.
     public abstract InitGameSequence GetInitGameSequence();
     public abstract GameSequence GetWinSequence();
     public abstract GameSequence GetLoseSequence();
     public abstract GameSequence GetReviveSequence();
     public abstract GameSequence GetDebugSequence();
 
-    /// <summary>For a scene that is to end before the next one begins.</summary>
+    /// <summary>Ends data and services, for a scene that makes room for the next one.</summary>
     public void BeforeDestroy()
     {
         DeInitData();
@@ -66,7 +66,7 @@ public abstract class LevelController : Component
 
     protected virtual void OnWin() => Run(GetWinSequence(), (GameSequenceTags.LevelController, this));
 
-    /// <summary>The way goes no further.</summary>
+    /// <summary>A vital step has failed, so there is nothing to play.</summary>
     protected virtual void OnBroken() { }
 
     void OnGameplayReady(IGameplayController gameplayController)

@@ -3,7 +3,7 @@ using Engine.Assets;
 
 namespace Kesh.Infrastructure.Loading;
 
-/// <summary>The same as <see cref="IAssetTaskAsyncLoader"/> for those who want to be called instead of waiting.</summary>
+/// <summary>The same as <see cref="IAssetTaskAsyncLoader"/> with a callback in place of a task.</summary>
 public interface IAssetAsyncLoader
 {
     /// <summary>From 0 to 1.</summary>

@@ -3,7 +3,7 @@ using Engine.Assets;
 
 namespace Kesh.Infrastructure.Loading;
 
-/// <summary>Brings one asset to its place when it is told to.</summary>
+/// <summary>Loads one asset when it is told to.</summary>
 public interface IAssetTaskAsyncLoader
 {
     /// <summary>From 0 to 1.</summary>

@@ -3,7 +3,7 @@ using Engine.Interface;
 
 namespace Kesh.Infrastructure.Loading;
 
-/// <summary>Fills an image, so that the player sees something happen where nobody knows how long it takes.</summary>
+/// <summary>Fills an image in a fixed time: the progress bar of work whose length nobody knows.</summary>
 /// <param name="time">Until it is full, in seconds.</param>
 public sealed class LoadingGameProgress(Image progressImage, float time) : Component
 {

@@ -35,13 +35,13 @@ public sealed class SceneLoader(Image fadeImage, Image progressImage, Label prog
         }
         catch
         {
-            // What it covers may have something to say.
+            // The player must see what the game says about it.
             loader.Close();
             throw;
         }
     }
 
-    /// <summary>The player can use what is below at once, and sees it by and by.</summary>
+    /// <summary>The cover fades out, but the player can use what is below at once.</summary>
     public void Close()
     {
         group.BlocksRays = false;

@@ -10,7 +10,7 @@ public abstract class GameSequence
 {
     int _currentElement = -1;
 
-    /// <summary>An element without which there is nothing to play has failed, and the run ends there.</summary>
+    /// <summary>A vital element has failed, and the sequence ends there.</summary>
     public event Action? Broken;
 
     public Dictionary<string, object?> Context { get; } = [];
@@ -62,7 +62,7 @@ public abstract class GameSequence
     void OnElementFailed(ILevelSequenceElement element, Exception error)
     {
         Log.Error(error, $"{GetType().Name}, {element.GetType().Name}");
-        // An error after its end holds nobody up.
+        // An element that has finished already may fail: the sequence is past it.
         if (Elements.ElementAtOrDefault(_currentElement) != element)
             return;
         if (element is not IVitalElement)

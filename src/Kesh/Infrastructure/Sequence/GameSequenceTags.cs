@@ -1,6 +1,6 @@
 namespace Kesh.Infrastructure.Sequence;
 
-/// <summary>Under which names the elements of a sequence leave things for each other.</summary>
+/// <summary>The names under which the elements of a sequence leave things for each other in its context.</summary>
 public static class GameSequenceTags
 {
     public const string GameplayController = "GameplayController";

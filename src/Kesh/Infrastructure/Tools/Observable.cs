@@ -1,6 +1,6 @@
 namespace Kesh.Infrastructure.Tools;
 
-/// <summary>A value that tells when it becomes another one.</summary>
+/// <summary>A value that tells when it changes.</summary>
 public class Observable<T>(T value = default!)
 {
     public event Action<T>? OnChanged;

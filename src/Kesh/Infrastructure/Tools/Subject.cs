@@ -14,8 +14,8 @@ public interface IStreamSource<out T>
 }
 
 /// <summary>
-/// A stream that is fed by hand. Who comes late first gets the last value. An observer that subscribes or unsubscribes
-/// somebody while it is being told makes the call that tells fail. The end empties the subject.
+/// A stream that is fed by hand. A new observer gets the last value at once. Observers can't subscribe or unsubscribe while
+/// they are being called. After its end the subject is empty, and can be used again.
 /// </summary>
 public sealed class Subject<T> : IStreamSource<T>, IStreamObserver<T>
 {

@@ -5,7 +5,7 @@ namespace Kesh.Infrastructure.Tools;
 
 public static class TutorialExtensions
 {
-    /// <summary>Gives the canvas another camera, whatever it is drawn in front of.</summary>
+    /// <summary>Has the canvas drawn by this camera.</summary>
     public static void FixTutorialFade(this Canvas canvas, Camera camera)
     {
         ArgumentNullException.ThrowIfNull(canvas);

@@ -14,7 +14,7 @@ public sealed class UsingScope : IDisposable
     public void Dispose() => _onDispose?.Invoke();
 }
 
-/// <summary>The same with a thing that both are about. It can be disposed once.</summary>
+/// <summary>The same with a state that both actions get. It can be disposed only once.</summary>
 public sealed class UsingScope<TState> : IDisposable
 {
     readonly TState _state;

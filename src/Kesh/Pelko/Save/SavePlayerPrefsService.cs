@@ -40,7 +40,7 @@ public class SavePlayerPrefsService : ISaveService
         catch (Exception error)
         {
             Log.Error($"[SaveSystem] Failed to load player pref {key}: {error}");
-            // The caller begins anew and is going to save over it.
+            // The caller starts over, and will save over it.
             Store.SetString(key + PlayerPrefsCollection.AsideSuffix, text);
             return null;
         }

@@ -21,7 +21,7 @@ public class SaveToFileService : ISaveService
         {
             var path = PathOf(key);
             Directory.CreateDirectory(_savePath);
-            // Written beside and then put in place, so that the old record stays whole until the new one is.
+            // Written to another file first, so that the old record stays whole until the new one is.
             var written = Path.Combine(_savePath, Path.GetRandomFileName());
             await File.WriteAllTextAsync(written, Json.WriteIndented(dto));
             await Task.Run(() => Files.Replace(written, path));

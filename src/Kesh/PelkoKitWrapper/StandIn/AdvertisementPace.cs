@@ -1,6 +1,6 @@
 namespace PelkoKitWrapper.StandIn;
 
-/// <summary>How often advertisements come by themselves, at most. Without a file there is no limit.</summary>
+/// <summary>How often advertisements may come by themselves. Without a file there is no limit.</summary>
 public sealed record AdvertisementPace
 {
     const string File = "shop/advertisements.json";
@@ -11,10 +11,10 @@ public sealed record AdvertisementPace
     /// <summary>From one to the next. Those that the player has chosen to watch count too.</summary>
     public float MinutesBetween { get; init; }
 
-    /// <summary>Whoever has just paid is left alone.</summary>
+    /// <summary>Players who have just paid are left alone.</summary>
     public float QuietHoursAfterPayment { get; init; }
 
-    /// <summary>The placements that get none.</summary>
+    /// <summary>The placements that never get one.</summary>
     public string[] NeverAt { get; init; } = [];
 
     public static AdvertisementPace Read() => LenientJson.ReadContent<AdvertisementPace>(File) ?? new();

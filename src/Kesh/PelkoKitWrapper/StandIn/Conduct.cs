@@ -9,7 +9,7 @@ public enum Conduct
     /// <summary>All goes well at once; nothing is shown and nobody is asked.</summary>
     AtOnce,
 
-    /// <summary>There is nothing to be had.</summary>
+    /// <summary>Nothing is available.</summary>
     Unavailable,
 
     /// <summary>As the player decides, but it takes its time.</summary>

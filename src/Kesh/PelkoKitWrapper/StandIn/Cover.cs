@@ -13,7 +13,7 @@ public interface IAdvertisementView
     Task<bool> Play(float seconds, bool isRewarded);
 }
 
-/// <summary>What the player sees where they would pay. It too is the game's.</summary>
+/// <summary>What the player sees where they would pay. The game brings this view too.</summary>
 public interface IPaymentView
 {
     const string Key = "PelkoKit/Payment.prefab";
@@ -22,10 +22,10 @@ public interface IPaymentView
     Task<bool> Ask(string price);
 }
 
-/// <summary>Covers the game as a phone does with windows of its own: the game stands still behind them.</summary>
+/// <summary>Covers the game as the windows of a phone's own services do: the game stands still behind them.</summary>
 static class Cover
 {
-    /// <summary>Shows one of the game's views as long as it is in use. Where the game has none, nothing is to be seen.</summary>
+    /// <summary>Shows one of the game's views as long as it is in use, or nothing where the game has no such view.</summary>
     public static async Task<bool> Show<T>(string key, Func<T, Task<bool>> use, Func<Task<bool>> withoutView) where T : class
     {
         var time = LocalServiceContainer.Get<TimeScale>();

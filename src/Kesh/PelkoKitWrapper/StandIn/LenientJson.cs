@@ -4,13 +4,13 @@ using Newtonsoft.Json;
 
 namespace PelkoKitWrapper.StandIn;
 
-/// <summary>Reads records. The log hears of one that can't be read, and it counts as none.</summary>
+/// <summary>Reads records. One that can't be read is logged, and counts as missing.</summary>
 static class LenientJson
 {
     /// <summary>From the game's content.</summary>
     public static T? ReadContent<T>(string file) where T : class => ReadContent<T>(App.Current.Content, file);
 
-    /// <summary>From a content that no game runs with yet.</summary>
+    /// <summary>From any content folder, also before a game runs.</summary>
     public static T? ReadContent<T>(ContentFolder content, string file) where T : class
     {
         try

@@ -3,7 +3,7 @@ using Engine.Interface;
 
 namespace PelkoKitWrapper.StandIn;
 
-/// <summary>A strip at the lower edge of the window. What is to be seen on it is the game's affair.</summary>
+/// <summary>A strip at the lower edge of the window. The game decides what is to be seen on it.</summary>
 public sealed class LocalBanner
 {
     public const string ViewKey = "PelkoKit/Banner.prefab";

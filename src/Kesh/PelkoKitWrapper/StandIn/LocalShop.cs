@@ -25,7 +25,7 @@ public sealed class LocalShop
 
     readonly KeyValueStore _books = App.Current.OpenStore("shop");
 
-    /// <summary>Transactions that nobody is to hear of yet. The next start of the game knows nothing of that.</summary>
+    /// <summary>Transactions that aren't reported yet. After another start of the game they are.</summary>
     readonly HashSet<string> _unheard = [];
 
     public Conduct Conduct { get; set; }
@@ -44,7 +44,7 @@ public sealed class LocalShop
             var text = _books.GetString(UnconfirmedKey);
             if (LenientJson.Read<List<PKPurchasedProduct>>(UnconfirmedKey, text) is { } unconfirmed)
                 return unconfirmed;
-            // Somebody has paid for what stands there.
+            // The player has paid for what stands there.
             if (text.Length > 0)
                 _books.SetString(UnconfirmedKey + PlayerPrefsCollection.AsideSuffix, text);
             return [];
@@ -102,7 +102,7 @@ public sealed class LocalShop
         _books.Save();
     }
 
-    /// <summary>Only against a receipt that outlives the game at any moment. None when the disk takes none: then nothing is paid.</summary>
+    /// <summary>Notes a payment on the disk before anybody hears of it. None when it can't be written: then nothing is paid.</summary>
     PKPurchasedProduct? Pay(PKProductInfo product)
     {
         var before = Unconfirmed;
@@ -134,7 +134,7 @@ public sealed class LocalShop
         LocalPublisher.Current.Config.nonConfirmedPurchaseReceived?.Invoke();
     }
 
-    /// <summary>Never in the frame of the question.</summary>
+    /// <summary>Answers never come in the frame of the question.</summary>
     async Task Answering()
     {
         await Wait.Frame();
@@ -151,7 +151,7 @@ public sealed class LocalShop
         return new(id, price, Currency, CurrencySign + price.ToString("0.00", CultureInfo.InvariantCulture));
     }
 
-    /// <summary>As platforms write it: the order is a text within the text.</summary>
+    /// <summary>As real platforms write it: the order is a JSON text within the JSON text.</summary>
     static string Receipt(string id) => Json.Write(new { json = Json.Write(new { productId = id, quantity = 1 }) });
 
     static Dictionary<string, float> ReadPrices() => LenientJson.ReadContent<Dictionary<string, float>>(PricesFile) ?? [];

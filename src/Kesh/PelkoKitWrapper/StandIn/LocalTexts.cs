@@ -33,7 +33,7 @@ public sealed class LocalTexts
     readonly Dictionary<string, string> _original;
     Dictionary<string, string> _texts;
 
-    /// <summary>Begins with the first of the player's languages that the game speaks. No game needs to run for that.</summary>
+    /// <summary>Begins with the first of the player's languages that the game speaks. Works before a game runs.</summary>
     public LocalTexts(ContentFolder content, IReadOnlyList<string> languages)
     {
         _content = content;
@@ -58,7 +58,7 @@ public sealed class LocalTexts
         return PelkoKitLanguage.Unknown;
     }
 
-    /// <summary>False, and all stays as it is, when the game has no texts in this language.</summary>
+    /// <summary>False when the game has no texts in this language. Then nothing changes.</summary>
     public bool Choose(PelkoKitLanguage language)
     {
         if (!Codes.TryGetValue(language, out var code) || !_content.Has(KeyOf(code)))

@@ -3,7 +3,7 @@ using Engine.Saving;
 
 namespace PelkoKitWrapper.StandIn;
 
-/// <summary>Moments in universal time among saved values.</summary>
+/// <summary>Stores moments of universal time.</summary>
 static class StoredTimes
 {
     public static void SetTime(this KeyValueStore store, string key, DateTime time) =>

@@ -3,7 +3,7 @@ using Kesh.Configs;
 
 namespace PelkoWinStreak.Data;
 
-/// <summary>From when on the game counts levels won in a row.</summary>
+/// <summary>Whether, and from which level on, the game counts levels won in a row.</summary>
 public sealed class WinStreakConfig : ConfigWithJson<WinStreakConfig.Data>
 {
     public bool Enabled => Config.Enabled;

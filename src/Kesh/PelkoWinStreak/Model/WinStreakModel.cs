@@ -3,7 +3,7 @@ using PelkoWinStreak.ThirdParty;
 
 namespace PelkoWinStreak.Model;
 
-/// <summary>A change of the streak. It comes with every change that was asked for, also when the value could go no further.</summary>
+/// <summary>A change of the streak. The old and the new value may be equal, when it could go no further.</summary>
 public readonly record struct ChangingArgs(int OldValue, int Delta, int CurrentValue, bool IsNewRecord);
 
 public interface IWinStreakModel : IDisposable
@@ -22,7 +22,7 @@ public interface IWinStreakModel : IDisposable
 
 public sealed class WinStreakModel(WinStreakConfig config, int currentValue, int record, IMetaDataProvider metaData) : IWinStreakModel
 {
-    // They hold as they were when the game began.
+    // Like the highest value, this stays as it was when the game began.
     readonly int _unlockLevel = config.UnlockLevel;
 
     public WinStreakModel(WinStreakConfig config, IMetaDataProvider metaData) : this(config, 0, 0, metaData) { }

@@ -17,10 +17,10 @@ public class WinStreakPresenter : IDisposable
         _model.Changed += OnChanged;
     }
 
-    /// <summary>There from the first time that it is shown.</summary>
+    /// <summary>Made when it is first shown.</summary>
     public WinStreakViewBase? CurrentView { get; private set; }
 
-    /// <summary>Does nothing while streaks don't count.</summary>
+    /// <summary>Does nothing while the streak is switched off or locked.</summary>
     public async Task ShowView()
     {
         if (!_winStreak.IsFeatureAvailable)

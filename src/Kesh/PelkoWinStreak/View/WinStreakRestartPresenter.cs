@@ -31,7 +31,7 @@ public sealed class WinStreakRestartPresenter(WinStreakPresenter presenter) : ID
     public void Dispose() => presenter.Dispose();
 }
 
-/// <summary>Where the player answers.</summary>
+/// <summary>The view on which the player answers.</summary>
 public interface IWinStreakRestartView
 {
     event Action<WinStreakRestartPresenter.ActionType>? ButtonClicked;

@@ -66,13 +66,13 @@ public sealed class LevelBinarySerializer
         }
     }
 
-    /// <summary>Makes the tree that was read. It stands in the scene, and its root is given back.</summary>
+    /// <summary>Makes the tree that was read, in the scene, and returns its root.</summary>
     public async Task<SceneObject?> ApplyData()
     {
         _sharedData.Root = null;
         foreach (var extension in _activeExtensions)
             await extension.ApplyData();
-        // What was turned or stretched since has taken along what hangs below it.
+        // Rotations and scales have moved the children of what they were applied to.
         await _positions.ApplyData();
         return _sharedData.Root?.Object;
     }

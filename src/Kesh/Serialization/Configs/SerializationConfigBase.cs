@@ -2,7 +2,7 @@ using Serialization.Binary;
 
 namespace Serialization.Configs;
 
-/// <summary>Where levels lie that are stored as bytes, and what stores them.</summary>
+/// <summary>Where levels that are stored as bytes lie, and what reads and writes them.</summary>
 public abstract class SerializationConfigBase
 {
     public string AssetPath { get; init; } = "";

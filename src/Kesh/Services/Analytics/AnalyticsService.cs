@@ -1,6 +1,6 @@
 namespace Kesh.Services.Analytics;
 
-/// <summary>The reports that every game of this maker sends.</summary>
+/// <summary>The reports that all games share.</summary>
 public sealed class AnalyticsService : IService
 {
     public InfrastructureAnalytics Infrastructure { get; } = new();

@@ -6,16 +6,13 @@ namespace Kesh.Services.Ui;
 
 public enum SafeAreaAlign { Top, Bottom, Stretch }
 
-/// <summary>
-/// Puts its rectangle once where nothing of the device covers the screen: to its upper or lower end, or all over it. Nobody
-/// uses it yet.
-/// </summary>
+/// <summary>Fits its rectangle once into the part of the screen that nothing covers: to the top, to the bottom, or all of it.</summary>
 public sealed class AdjustToSafeArea : UiComponent
 {
-    /// <summary>The height of a banner in units of which an inch has 160.</summary>
+    /// <summary>The height of a banner in density-independent pixels, of which an inch has 160.</summary>
     const float PelkokitBannerSize = 100, UnitsPerInch = 160;
 
-    // Slim screens have round corners and a cut-out, whether the device tells of them or not.
+    // Tall screens have round corners and a cut-out, even if the device reports none.
     const float SlimHeightPerWidth = 2.1f, SlimLowerShare = 0.04187192f, SlimBothMargins = 204;
 
     public SafeAreaAlign Align { get; init; }

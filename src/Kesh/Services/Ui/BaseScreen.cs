@@ -12,7 +12,7 @@ public abstract class BaseScreen : UiComponent, IScreenController
 
     public virtual void Init() { }
 
-    /// <summary>Who overrides it ends with this: it tells those who wait for the screen. Its buttons are dead from then on.</summary>
+    /// <summary>Ends the buttons, and tells those who wait for the screen. An override calls this last.</summary>
     public virtual void DeInit()
     {
         foreach (var button in Object.FindAll<Button>(inactiveToo: true))

@@ -10,8 +10,8 @@ using Kesh.Data;
 namespace Kesh.Services.Ui;
 
 /// <summary>
-/// Coins that scatter around a point of the screen and fly to another one. Each is an instance of a pool's template, whose first
-/// child is what can be seen: it swings around the way of the coin itself. Nobody uses it yet.
+/// Coins that scatter around a point of the screen and fly to another one. Each is an instance of a pool's template, whose
+/// first child is what can be seen: it swings around the path of the coin itself.
 /// </summary>
 public sealed class FlyingMoney
 {
@@ -58,7 +58,7 @@ public sealed class FlyingMoney
         }
     }
 
-    /// <summary>Takes all coins back at once. Nobody hears of an arrival.</summary>
+    /// <summary>Takes all coins back at once, without calling back.</summary>
     public void Destroy()
     {
         foreach (var sequence in _activeSequences.ToArray())

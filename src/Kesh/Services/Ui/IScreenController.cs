@@ -5,7 +5,7 @@ namespace Kesh.Services.Ui;
 /// <summary>Stands on the root of every screen and popup.</summary>
 public interface IScreenController
 {
-    /// <summary>Raised once, when the screen is taken off.</summary>
+    /// <summary>Raised once, when the screen is closed.</summary>
     event Action? OnClose;
 
     SceneObject SceneObject { get; }

@@ -1,6 +1,6 @@
 namespace Kesh.Services.Ui;
 
-/// <summary>A part of a screen that is a template by itself. It belongs to whoever has it made, and ends its object itself.</summary>
+/// <summary>A part of a screen with a template of its own. Whoever has it made also ends it; it then destroys its object itself.</summary>
 public interface ISubpanelController
 {
     void Init();

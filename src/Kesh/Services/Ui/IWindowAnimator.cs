@@ -1,6 +1,6 @@
 namespace Kesh.Services.Ui;
 
-/// <summary>Stands on the root of a screen that comes and goes with a movement. Both calls tell when theirs is over.</summary>
+/// <summary>Stands on the root of a screen that comes and goes with a movement.</summary>
 public interface IWindowAnimator
 {
     void Show(Action onFinished);

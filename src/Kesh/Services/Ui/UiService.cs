@@ -42,12 +42,12 @@ public sealed class UiService : IService
 
     public void DeInit() => _shownScreens.Clear();
 
-    /// <summary>Gives the screen with this key, which stays in its place when it is shown already.</summary>
+    /// <summary>Shows the screen with this key. If it is shown already, it stays in its place.</summary>
     public async Task<T> Show<T>(string screenName) where T : class, IScreenController
     {
         if (_shownScreens.TryGetValue(screenName, out var shown))
             return (T)shown;
-        // What a screen does as it begins may show it once more.
+        // A screen's own start may ask for it once more.
         if (_screensInTheMaking.TryGetValue(screenName, out var made))
             return (T)await made.Task;
 
@@ -110,7 +110,7 @@ public sealed class UiService : IService
 
     public T? TryGet<T>(string screenName) where T : class, IScreenController => (T?)_shownScreens.GetValueOrDefault(screenName);
 
-    /// <summary>Makes a part of a screen. The service keeps nothing of it.</summary>
+    /// <summary>Makes a part of a screen. The service doesn't keep it.</summary>
     public async Task<T> CreateSubpanel<T>(string subpanelName, SceneObject parent) where T : class, ISubpanelController
     {
         var subpanel = App.Current.Catalogue.Make<T>(subpanelName, parent);
@@ -143,7 +143,7 @@ public sealed class UiService : IService
 
     public void DestroyWorldUiScreen() => EndAll(_shownWorldUi);
 
-    /// <summary>They are out of sight, but still shown to everybody who asks.</summary>
+    /// <summary>Hides them from sight. They still count as shown.</summary>
     public void HideAllScreens()
     {
         foreach (var screen in _shownScreens.Values)
@@ -188,7 +188,7 @@ public sealed class UiService : IService
         return screen;
     }
 
-    /// <summary>Those who hear of it may show new ones meanwhile.</summary>
+    /// <summary>Listeners may show new ones meanwhile.</summary>
     static void EndAll(List<IScreenController> screens)
     {
         IScreenController[] all = [.. screens];

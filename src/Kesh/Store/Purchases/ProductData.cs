@@ -23,7 +23,7 @@ public sealed record ProductData
 /// <summary>Whether a product can be bought again and again, once, or costs nothing.</summary>
 public enum PurchaseType { Consumable, NonConsumable, Free }
 
-/// <summary>A reward of a product. What kinds there are is the game's affair.</summary>
+/// <summary>A reward of a product. The game defines the kinds.</summary>
 public sealed record ProductRewardData
 {
     [RewardType] public string RewardType { get; init; } = "";

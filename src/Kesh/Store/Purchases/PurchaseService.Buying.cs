@@ -63,7 +63,7 @@ public partial class PurchaseService
     static Task<PurchaseResult> Buy(Func<PurchaseCallback, bool> start)
     {
         var result = new Completion<PurchaseResult>();
-        // A refusal is the last word only where nobody was called.
+        // After a refusal nobody is called back.
         if (!start(answer => result.TrySetResult(answer)))
             result.TrySetResult(PurchaseResult.UserCancelled);
         return result.Task;
@@ -72,7 +72,7 @@ public partial class PurchaseService
     void StartPurchase(string storeId)
     {
         _logger.Log($"IAP StartPurchase: {storeId}");
-        // What is promised outlives the game before anybody pays. By now it nearly always does.
+        // The promised rewards must be on the disk before the player pays. By now they nearly always are.
         App.Current.Store.Saved.Wait();
         var info = _storeProductsInfos[storeId];
         PelkoKit.PurchaseProduct(info, (success, purchased, error) => OnPurchaseProductCompleted(info, success ? purchased : null, error));

@@ -14,15 +14,15 @@ public partial class PurchaseService
     /// <summary>Raised when the player has got what they bought, whatever screen they bought it on.</summary>
     public event PurchaseCompleteDelegate? OnPurchaseCompleteEvent;
 
-    /// <summary>Raised after that when nobody was waiting for it any more: the player learns of it by themselves.</summary>
+    /// <summary>Raised after that when nobody was waiting any more, so that the player is told all the same.</summary>
     public event PurchaseStartedDelegate? OnLatePurchaseEvent;
 
     public IPurchaseProcessor? PurchaseProcessor { get; private set; }
 
-    /// <summary>How long the rewards that were promised are kept for a purchase that may still come.</summary>
+    /// <summary>How long a purchase that seemed to fail may still go through with the rewards that were promised.</summary>
     protected virtual TimeSpan CancelNoConnectionPurchasesAfter => TimeSpan.FromHours(1);
 
-    /// <summary>Called when all services are there that give rewards: what waits is given at once.</summary>
+    /// <summary>Called when all services that give rewards are there. What is waiting is given at once.</summary>
     public void PurchaseProcessorReady(IPurchaseProcessor processor)
     {
         PurchaseProcessor = processor;
@@ -36,7 +36,7 @@ public partial class PurchaseService
             PurchaseNext();
     }
 
-    /// <summary>Gives what was bought. False when nobody knows what that was.</summary>
+    /// <summary>Gives what was bought. False when there is no such product.</summary>
     /// <param name="canBeDeferred">Nobody may be waiting for it any more.</param>
     protected virtual bool CompletePurchase(string productId, int quantity, bool canBeDeferred)
     {
@@ -102,7 +102,7 @@ public partial class PurchaseService
         return true;
     }
 
-    /// <summary>Until then the platform's store reports it at every start: so nothing is lost with a save that never reached the disk.</summary>
+    /// <summary>Confirms a purchase once it is on the disk. Until then the platform's store reports it at every start.</summary>
     async Task Confirm(PKPurchasedProduct purchase)
     {
         _persistentStorage.SaveState();
@@ -184,7 +184,7 @@ public partial class PurchaseService
             _persistentStorage.SaveState();
     }
 
-    /// <summary>Of the first purchase of the product that has no answer yet. Without a status it is over.</summary>
+    /// <summary>Sets the status of the product's first purchase that has no answer yet. Without a status it is removed.</summary>
     void SetStatus(string productId, AwaitingPurchaseStatus? status)
     {
         var awaiting = _persistentStorage.AwaitingPurchases;
@@ -198,7 +198,7 @@ public partial class PurchaseService
         _updateModule.SetStorageDirty();
     }
 
-    /// <summary>By its place, as two purchases of one product can be equal.</summary>
+    /// <summary>The index of the product's first purchase with this status, or with any; -1 if there is none.</summary>
     int FindAwaiting(string productId, AwaitingPurchaseStatus? status)
     {
         var awaiting = _persistentStorage.AwaitingPurchases;

@@ -12,7 +12,7 @@ namespace Kesh.Store.Purchases;
 /// </summary>
 public partial class PurchaseService
 {
-    /// <summary>After a price list that didn't come. Nothing that was paid for is given before there is one.</summary>
+    /// <summary>How long to wait before asking for the price list again. Until it has come, earlier purchases aren't given.</summary>
     const float FirstRetrySeconds = 30, RetrySeconds = 300;
 
     readonly IPurchasesPersistentStorage _persistentStorage;
@@ -25,10 +25,10 @@ public partial class PurchaseService
     readonly UpdateModule _updateModule;
     readonly PurchaseHistoryModule _purchaseHistory;
 
-    /// <summary>What an earlier run had begun to buy. The clock can't tell: it may have been turned back.</summary>
+    /// <summary>Purchases that an earlier run of the game had begun. Their times don't tell, as the clock may have been turned back.</summary>
     readonly RewardPackWithId[] _leftBehind;
 
-    /// <summary>In time that never stands still.</summary>
+    /// <summary>When to ask for the price list again, in real time.</summary>
     double _nextRetry = double.PositiveInfinity;
 
     float _retrySeconds = FirstRetrySeconds;
@@ -171,7 +171,7 @@ public partial class PurchaseService
         _retrySeconds = RetrySeconds;
     }
 
-    /// <summary>The purchases that an earlier run left behind have been given by now: what they were promised may go.</summary>
+    /// <summary>What an earlier run left behind and the store knows of has been given by now. The rest can be dropped.</summary>
     void OnStoreReady(bool isAnswered)
     {
         if (!isAnswered || _isReady)

@@ -4,7 +4,7 @@ using PelkoKitWrapper;
 
 namespace Kesh.Store.Purchases;
 
-/// <summary>Reads a platform's receipt. The order is a text within the text.</summary>
+/// <summary>Reads a platform's receipt: JSON, in which the order is a JSON text again.</summary>
 public static class ReceiptParser
 {
     /// <summary>1 when the receipt doesn't say.</summary>
@@ -23,7 +23,7 @@ public static class ReceiptParser
     }
 
     /// <summary>The order's plain values by name.</summary>
-    /// <exception cref="JsonException">The text is no such receipt.</exception>
+    /// <exception cref="JsonException">The text isn't such a receipt.</exception>
     public static Dictionary<string, object?> ParseGooglePlay(string payload)
     {
         var order = JObject.Parse(payload)["json"] is JValue { Value: string text } ? JObject.Parse(text) : throw new JsonException("The receipt has no order");

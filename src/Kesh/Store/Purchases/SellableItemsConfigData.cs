@@ -45,12 +45,12 @@ public sealed record SellableItemData
 
     public sealed record LimitedAvailabilitySettingsData
     {
-        /// <summary>After a purchase the item rests.</summary>
+        /// <summary>After a purchase the item can't be bought for a while.</summary>
         public bool HasCooldown { get; init; }
 
         public TimeSpanValue CooldownTime { get; init; } = TimeSpanValue.Empty;
 
-        /// <summary>How often it can be had for an advertisement while it rests.</summary>
+        /// <summary>How often it can still be had in that time, for an advertisement each.</summary>
         public int AdsCountDuringCooldown { get; init; }
 
         /// <summary>The placement of those advertisements.</summary>

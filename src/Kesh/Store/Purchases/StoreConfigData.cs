@@ -18,7 +18,7 @@ public sealed class StoreConfigPlacementData
     /// <summary>The block that the card stands in.</summary>
     [Names("store block")] public string VisualBlockId { get; init; } = "";
 
-    /// <summary>The step from which the steps begin again after the last.</summary>
+    /// <summary>The step that follows the last one.</summary>
     public int LoopStartIndex { get; init; }
 
     [Names("store item")] public string ItemId { get; init; } = "";

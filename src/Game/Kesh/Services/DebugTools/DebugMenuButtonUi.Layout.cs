@@ -9,7 +9,7 @@ namespace Kesh.Services.DebugTools;
 [Template("Debug/MenuButton.prefab")]
 partial class DebugMenuButtonUi
 {
-    /// <summary>Above all screens, and below the menu.</summary>
+    /// <summary>Above all screens, but below the menu.</summary>
     const int Layer = 900;
 
     const float Width = 170, Height = 104;

@@ -9,7 +9,7 @@ public sealed partial class DebugMenuButtonUi : UiComponent, IDragBegin, IDrag, 
 {
     bool _startDrag;
 
-    /// <summary>For which size of the window the button stands in its place.</summary>
+    /// <summary>The size of the window when the button was last put into its place.</summary>
     Vector2 _window;
 
     static DebugData Debug => PelkoData.Debug;
@@ -41,7 +41,7 @@ public sealed partial class DebugMenuButtonUi : UiComponent, IDragBegin, IDrag, 
 
     protected override void OnDestroyed() => Debug.ShowMenuButton.OnChanged -= SetVisible;
 
-    /// <summary>What it lies in follows the window first.</summary>
+    /// <summary>Late in the frame, as the layout around it follows the window first.</summary>
     protected override void OnLateFrame()
     {
         if (_window == Engine.Display.Size)

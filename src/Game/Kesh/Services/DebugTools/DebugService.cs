@@ -9,8 +9,8 @@ using PelkoKitWrapper.StandIn;
 namespace Kesh.Services.DebugTools;
 
 /// <summary>
-/// Opens the developers' menu: by its button, which the Escape key presses too, or by a shake where there are no keys. What
-/// the menu holds the game says.
+/// Opens the developers' menu: by its button, which the Escape key presses too, or by a shake where there are no keys. The
+/// game fills the menu.
 /// </summary>
 public sealed class DebugService : IDebugService
 {
@@ -56,7 +56,7 @@ public sealed class DebugService : IDebugService
 
     public static bool IsTablet() => Display.Dpi > 0 && Display.Size.Length() / Display.Dpi > TabletInches || PlatformUtils.IsIpadResolution();
 
-    /// <summary>What developers see over every scene.</summary>
+    /// <summary>Makes what developers see on top of every scene.</summary>
     public void CreateDebugUIs() => _debugUis = Array.ConvertAll(PelkoData.Configs.Ui.DebugUITemplates, static template =>
     {
         var ui = App.Current.Catalogue.Build(template.Key);

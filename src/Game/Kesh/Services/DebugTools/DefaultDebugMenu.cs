@@ -29,7 +29,7 @@ public static class DefaultDebugMenu
         DDMLabel.Create(context, $"IDFA: {GetIDFA()}");
     }
 
-    /// <summary>By which advertisers know the device.</summary>
+    /// <summary>The identifier by which advertisers know the device.</summary>
     public static string GetIDFA() => GlobalService.PelkoKit.GetIDFA() is { Length: > 0 } idfa ? idfa : PelkoKit.NoIdentifier;
 
     /// <summary>As in "1.0.0(17)p": the number of the build, if there is one, and a mark for players without advertisements.</summary>

@@ -11,7 +11,7 @@ public sealed class RecentLog : IDisposable
 
     public RecentLog() => Log.Written += Note;
 
-    /// <summary>The newest first. Each call gives a list of its own: other threads write too.</summary>
+    /// <summary>The newest first. A copy, as other threads write too.</summary>
     public (LogLevel Level, string Text)[] Lines
     {
         get

@@ -10,7 +10,7 @@ public sealed class ShakeDetector(bool isTablet)
 
     readonly float _threshold = isTablet ? Tablet : Phone;
 
-    /// <summary>Below zero while nothing moves.</summary>
+    /// <summary>What is left of the half second; below zero while nothing moves.</summary>
     float _timeLeft;
     float _least, _most;
 
@@ -28,7 +28,7 @@ public sealed class ShakeDetector(bool isTablet)
         _timeLeft -= seconds;
         if (_timeLeft > 0)
             return false;
-        // A window that ends to the moment must not go on.
+        // Below zero also if it has ended at exactly 0, or the window would go on.
         _timeLeft = -1;
         return _least < -_threshold && _most > _threshold;
     }

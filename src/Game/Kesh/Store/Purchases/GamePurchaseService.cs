@@ -42,6 +42,6 @@ public class GamePurchaseService : PurchaseService, IService
 
     public virtual int CurrentLevel() => Data.Meta.CurrentLevel.Value;
 
-    /// <summary>There is a scene that reports: what was bought before is reported now.</summary>
+    /// <summary>Called when the scene can send reports: purchases made before are reported now.</summary>
     public void ServicesReady() => _purchaseTrackerModule.ServicesReady();
 }

@@ -3,7 +3,7 @@ using Services;
 
 namespace Kesh.Store.Purchases;
 
-/// <summary>Reports what becomes of purchases, and sends the store's errors to the log. The rest would tell of receipts.</summary>
+/// <summary>Reports what becomes of purchases, and sends the store's errors to the log. Other lines may hold receipts, so they are dropped.</summary>
 public sealed class GamePurchasesLogger : ILogger
 {
     public void LogPurchaseStatus(string productId, string status) => LocalServiceContainer.Get<PurchaseAnalytics>()?.SendPurchaseStatus(productId, status);

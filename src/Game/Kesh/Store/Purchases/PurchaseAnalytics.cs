@@ -44,7 +44,7 @@ public sealed class PurchaseAnalytics : IService
         _currentScreen = panelName;
     }
 
-    /// <summary>Not within the call: whoever buys doesn't wait for the report.</summary>
+    /// <summary>Sent in the next frame, so that the purchase doesn't wait for the report.</summary>
     async Task Send(string eventName, string? productId, IapResultType? result = null)
     {
         var (openType, source) = (_storeOpenType, _storeSource ?? _currentScreen);

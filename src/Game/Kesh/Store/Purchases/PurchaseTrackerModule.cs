@@ -3,7 +3,7 @@ using IapResultType = Kesh.Store.Purchases.PurchaseAnalytics.IapResultType;
 
 namespace Kesh.Store.Purchases;
 
-/// <summary>Reports each purchase and its end. What happens before there is a scene is reported when there is one.</summary>
+/// <summary>Reports each purchase and its end. What happens before the game scene is there is reported later.</summary>
 public sealed class PurchaseTrackerModule
 {
     readonly PurchaseService _service;

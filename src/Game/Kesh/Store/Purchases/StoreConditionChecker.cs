@@ -10,7 +10,7 @@ public sealed class StoreConditionChecker : ConditionCheckerBase
     readonly Dictionary<string, Predicate<Context>> _freeFunctions;
     readonly Dictionary<string, Func<Context, List<object>, bool>> _parametricFunctions;
 
-    /// <summary>Where errors go while a condition is checked; otherwise the log hears of them.</summary>
+    /// <summary>Collects errors while a condition is checked; otherwise they are logged.</summary>
     List<string>? _errorSink;
 
     public StoreConditionChecker()

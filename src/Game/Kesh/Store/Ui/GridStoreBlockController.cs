@@ -44,7 +44,7 @@ public class GridStoreBlockController : StoreBlockController
         Rect.Size = Cards.Count == 0 ? default : new(width, HeightWith(y, tallest));
     }
 
-    /// <summary>A card that goes leaves the player time to see that they have bought it. Then the block closes up behind it.</summary>
+    /// <summary>A card that was bought stays long enough to be seen. Then it shrinks, and the block closes up behind it.</summary>
     public override void ChangeCardState(StoreCardBaseController card, bool enabled, Action? onComplete)
     {
         if (enabled || card is not StoreCardController leaving)
@@ -61,7 +61,7 @@ public class GridStoreBlockController : StoreBlockController
             });
     }
 
-    /// <param name="tallest">The height of the tallest card until then.</param>
+    /// <param name="tallest">The height of the tallest card so far.</param>
     private protected virtual float RowHeight(float tallest) => GridSize.Y;
 
     /// <summary>The height of the whole, with the last row at this height.</summary>

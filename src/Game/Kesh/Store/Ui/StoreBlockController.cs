@@ -15,7 +15,7 @@ public abstract class StoreBlockController : StoreBlockBaseController
 
     private protected static StoreVisualConfig.StoreAnimationSettings Settings => ServiceLocator.PurchaseService.VisualConfig.AnimationSettings;
 
-    /// <summary>What moves at the moment.</summary>
+    /// <summary>The movements that are on.</summary>
     private protected List<Tween> RunningTweens { get; } = [];
 
     /// <param name="onComplete">Called once, also when another movement takes the place of this one.</param>

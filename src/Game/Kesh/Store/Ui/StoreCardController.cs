@@ -11,7 +11,7 @@ using UI.Store;
 
 namespace Kesh.Store.Ui;
 
-/// <summary>A card that shows what is in it, and moves.</summary>
+/// <summary>A card that shows its rewards, and how it comes, goes and is bought.</summary>
 public abstract class StoreCardController(PillButton purchaseButton) : StoreCardBaseController(purchaseButton)
 {
     const float AppearSeconds = 0.3f, BadgeSides = 19;
@@ -25,11 +25,11 @@ public abstract class StoreCardController(PillButton purchaseButton) : StoreCard
     /// <summary>What share of its width it takes in a ribbon.</summary>
     public float AnimatedSize { get; set; } = 1;
 
-    /// <summary>What the pack is called, and what it is good for, where the texts say so.</summary>
+    /// <summary>What the pack is called, and what it is good for if there is a text for that.</summary>
     private protected Text NameText { get; } = new Heading();
     private protected Text DescriptionText { get; } = new Body();
 
-    /// <summary>For how long it is still for sale; none on cards that don't tell.</summary>
+    /// <summary>For how long it is still for sale; none on cards that don't show it.</summary>
     private protected TimePill? TimedOffer { get; init; }
 
     private protected override IEnumerable<UiComponent> Badges { get; } = [NewBadge("Popular"), NewBadge("BestValue")];
@@ -79,7 +79,7 @@ public abstract class StoreCardController(PillButton purchaseButton) : StoreCard
         Add(_animationRoot);
     }
 
-    /// <summary>Its light comes seldom: in between, a store that nobody touches needn't be drawn again.</summary>
+    /// <summary>The long pause spares work: while the light rests, a store that nobody touches isn't drawn again.</summary>
     static Tag NewBadge(string name)
     {
         var badge = new Tag { Name = name, Key = "Store." + name, Place = Place.Top(-Tag.Height / 2, 0, Tag.Height) };

@@ -32,7 +32,7 @@ public sealed class TextHighlighter : UiComponent
 
     protected override void OnDisabled() => _sequence?.End();
 
-    /// <summary>It leans as it flies.</summary>
+    /// <summary>A leaning strip of light.</summary>
     sealed class Light : Graphic
     {
         const float Width = 26, Lean = -0.45f, Strength = 0.45f;

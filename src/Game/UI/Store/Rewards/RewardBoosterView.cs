@@ -16,7 +16,7 @@ public sealed class RewardBoosterView : UiComponent
     const float HideDuration = 0.22f, CounterDelay = 0.08f, CounterDuration = 0.35f, CountBounceDuration = 0.2f;
     const float CountBounceScale = 1.15f;
 
-    /// <summary>That of a count that has risen.</summary>
+    /// <summary>The colour of a count that has risen.</summary>
     static readonly ThemeColor CounterActiveColor = new(ButtonColors.Of(ColorStyleType.Green).Lip, ButtonColors.Of(ColorStyleType.Green).Face);
 
     readonly Image _iconImage = new Icon { Place = Place.Top(4, IconSize, IconSize) };

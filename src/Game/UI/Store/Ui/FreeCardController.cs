@@ -12,7 +12,7 @@ using UI.Components;
 
 namespace UI.Store.Ui;
 
-/// <summary>Costs no money. It is had once before it rests, or several times, for an advertisement each.</summary>
+/// <summary>Costs no money. It can be had once before a pause, or several times for an advertisement each.</summary>
 [Template("Store/Cards/FreeCard.prefab")]
 public sealed class FreeCardController : StoreCardController
 {
@@ -40,7 +40,7 @@ public sealed class FreeCardController : StoreCardController
     public override void UpdateCooldownState(bool active, TimeSpan timeLeft, int adsLeft)
     {
         var limits = SellableItem.LimitedAvailabilitySettings;
-        // The one with which the rest began was the first of them.
+        // The one with which the cooldown began was the first of them.
         var left = active ? Math.Max(adsLeft - 1, 0) : limits.AdsCountDuringCooldown;
         var isClaimable = !active || left > 0;
         _shouldShowAds = isClaimable && limits.AdsCountDuringCooldown > 0;
@@ -77,7 +77,7 @@ public sealed class FreeCardController : StoreCardController
             Take(Placement.FreeCardAdIncome);
     }
 
-    /// <summary>What costs no money is given within the call.</summary>
+    /// <summary>Free products are given within the call, so the placement holds for this one only.</summary>
     void Take(string placement)
     {
         Data.Purchases.CustomPurchasePlacement = placement;

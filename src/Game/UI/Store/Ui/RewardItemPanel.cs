@@ -26,7 +26,7 @@ public class RewardItemPanel : UiComponent
     private protected Image? Icon { get; }
     private protected Label? CountText { get; }
 
-    /// <param name="rewardAmountDivider">So many make one, as seconds do in a minute.</param>
+    /// <param name="rewardAmountDivider">How many make one of what is shown, as 60 seconds make a minute.</param>
     /// <param name="formatReward">What stands around the number, which is "{0}".</param>
     public virtual void Init(ProductRewardData reward, string productId, float rewardAmountDivider = 1, string? formatReward = null)
     {

@@ -35,7 +35,7 @@ sealed class RewardTile : UiComponent
             panel.Init(reward, productId, type is RewardType.InfinityMoves or RewardType.InfiniteMovesBoosterPack ? SecondsPerMinute : 1);
     }
 
-    /// <summary>More of what the level has run out of.</summary>
+    /// <summary>Shows more of what the level has run out of.</summary>
     void ShowLevelValue(RewardItemPanel panel, ProductRewardData reward, string productId)
     {
         var condition = LevelService.GetCurrentLevelData().LoseCondition;

@@ -12,7 +12,7 @@ static class StoreBlocks
 {
     const float Spacing = 32, GridSpacingX = 20, GridSpacingY = 24, HeadingHeight = 88;
 
-    /// <summary>Cards from one side to the other.</summary>
+    /// <summary>One card in each row.</summary>
     [Template("Store/Blocks/WideStoreBlock.prefab")]
     static StoreBlockController Wide() =>
         new StoreBlockControllerWithDynamicHeight { ColumnsCount = 1, GridSize = new(WideCard.Size.X, Spacing), BlockSpacingAfter = Spacing };

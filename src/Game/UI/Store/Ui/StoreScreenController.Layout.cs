@@ -11,7 +11,7 @@ partial class StoreScreenController
 {
     const float HeaderHeight = 196, CounterWidth = 320, CounterY = 70;
 
-    /// <summary>Behind the last card: a banner may stand there.</summary>
+    /// <summary>Room below the last card, where a banner may stand.</summary>
     const float Bottom = 120;
 
     readonly CanvasGroup _background = new();

@@ -59,7 +59,7 @@ public sealed partial class StoreScreenController : StoreScreenBaseController, I
         }
     }
 
-    /// <summary>What it brings flies from there.</summary>
+    /// <summary>The coins that it brings fly from the card.</summary>
     protected override void StartPurchase(StoreCardBaseController card)
     {
         _coins.Source = card;

@@ -38,8 +38,8 @@ public sealed class PlayerPrefsString(string key, string defaultValue, PlayerPre
 }
 
 /// <summary>
-/// Stored as the digits of its binary form, which keeps the kind of time too. A moment to count from or towards is universal
-/// time: by the clock on the wall, hours come and go with each journey and each summer.
+/// Stored as the digits of its binary form, which keeps the kind of time too. Moments to count from or towards should be in
+/// universal time, as local time jumps with each journey and each change to summer time.
 /// </summary>
 public sealed class PlayerPrefsDateTime(string key, DateTime defaultValue, PlayerPrefTags info = default)
     : PlayerPrefsValue<DateTime>(key, defaultValue, info)

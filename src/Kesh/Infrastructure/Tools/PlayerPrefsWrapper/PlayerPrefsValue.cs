@@ -2,7 +2,7 @@ using Kesh.Infrastructure.Tools.PlayerPrefsWrapper.Storage;
 
 namespace Kesh.Infrastructure.Tools.PlayerPrefsWrapper;
 
-/// <summary>Marks by which one chooses among the persistent values when many are saved or loaded.</summary>
+/// <summary>Tags of a persistent value, by which a filter can choose when many are saved or loaded.</summary>
 public readonly struct PlayerPrefTags(params string[] tags)
 {
     readonly string[]? _tags = tags;
@@ -23,7 +23,7 @@ public abstract class PlayerPrefsBase
     public string Key { get; }
     public PlayerPrefTags Info { get; }
 
-    /// <summary>Reads the store again, without a word to anybody.</summary>
+    /// <summary>Reads the store again, without raising an event.</summary>
     public abstract void Refresh();
 
     /// <summary>Writes the store, changed or not.</summary>

@@ -1,6 +1,6 @@
 namespace Serialization.Binary.DataComponents;
 
-/// <summary>What an object hangs below.</summary>
+/// <summary>The parent of an object.</summary>
 /// <param name="ParentIndex">The parent's place among the objects; below zero there is none.</param>
 /// <param name="ParentNameInsideTemplate">The names from that parent down to the real one, when the template has brought it along.</param>
 public readonly record struct HierarchyData(int ParentIndex, string ParentNameInsideTemplate = "")

@@ -34,7 +34,7 @@ public sealed class HierarchyExtension(SharedSerializeData sharedData) : Seriali
                 continue;
             var scene = SharedData.Objects[index]!;
             scene.SetParent(FindParent(SharedData.Objects[data.ParentIndex]!, data.ParentNameInsideTemplate));
-            // Some hang there already, but those before them have only come now.
+            // Also those that hang there already, as the ones before them are only added now.
             scene.MoveToFront();
         }
         await Wait.Frame();
@@ -48,7 +48,7 @@ public sealed class HierarchyExtension(SharedSerializeData sharedData) : Seriali
 
     public override void LoadData(BinaryReader reader) => _datas = [.. SharedData.Objects.Select(_ => new HierarchyData(reader))];
 
-    /// <summary>The object itself when the template has changed since and nothing lies there any more.</summary>
+    /// <summary>The object itself if the template has changed and there is no such child any more.</summary>
     static SceneObject FindParent(SceneObject scene, string way)
     {
         SceneObject? at = scene;

@@ -3,7 +3,7 @@ using Serialization.Binary.DataComponents;
 
 namespace Serialization.Binary.Extensions;
 
-/// <summary>Has records only for objects that aren't as most are; often there is none.</summary>
+/// <summary>Has records only for the few objects that differ from what is usual.</summary>
 public abstract class SparseExtension<TData> : SerializeBinaryExtensionBase
 {
     readonly List<(int ObjectIndex, TData Data)> _datas = [];

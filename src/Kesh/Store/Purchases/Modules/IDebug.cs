@@ -9,7 +9,7 @@ public interface IDebug
     void ResetTimers();
 }
 
-/// <summary>Nothing, in the player's hands.</summary>
+/// <summary>Does nothing, for players.</summary>
 public sealed class NoDebugModule : IDebug
 {
     public void CompleteDeferredPurchases() { }
@@ -20,7 +20,7 @@ public sealed class DebugModule(IPurchasesPersistentStorage persistentStorage, A
 {
     public void CompleteDeferredPurchases() => completeDeferredCallback?.Invoke();
 
-    /// <summary>Everything was never bought nor seen.</summary>
+    /// <summary>Forgets when anything was bought or seen.</summary>
     public void ResetTimers()
     {
         persistentStorage.LastPurchaseTime.Clear();

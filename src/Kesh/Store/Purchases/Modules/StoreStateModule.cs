@@ -51,8 +51,8 @@ public sealed class StoreStateModule
         _updateModule.SetStorageDirty();
     }
 
-    /// <summary>The time of a timed offer begins when it is seen.</summary>
-    /// <param name="canRepeat">It begins anew each time.</param>
+    /// <summary>A timed offer runs from when it is seen.</summary>
+    /// <param name="canRepeat">Seeing it again restarts its time.</param>
     public void RecordCardSeen(string productId, bool canRepeat)
     {
         _storage.HasUpdates = false;
@@ -125,7 +125,7 @@ public sealed class StoreStateModule
         _accessTimes[item.ProductId] = left > TimeSpan.Zero ? left : TimeSpan.Zero;
     }
 
-    /// <summary>A purchase begins a rest, or is one of those that are allowed within it.</summary>
+    /// <summary>A purchase begins a cooldown, or uses up one of those that are allowed during it.</summary>
     void UpdateCooldownCard(SellableItemData item)
     {
         if (!_storage.LastPurchaseTime.ContainsKey(item.ProductId))

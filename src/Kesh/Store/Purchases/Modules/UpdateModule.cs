@@ -3,7 +3,7 @@ using Kesh.Store.Purchases.PersistentStorage;
 
 namespace Kesh.Store.Purchases.Modules;
 
-/// <summary>The store's own call in every frame. It saves what the store has changed.</summary>
+/// <summary>Runs the store's work of each frame, and saves what it has changed.</summary>
 public sealed class UpdateModule
 {
     readonly SceneObject _timerObject = new("PurchaseServiceUpdater") { SurvivesScenes = true };
@@ -26,7 +26,7 @@ public sealed class UpdateModule
 
     public void SetStorageDirty() => _storageIsDirty = true;
 
-    /// <summary>Saves now, and goes on with the second frame after this one.</summary>
+    /// <summary>Saves now, and calls back in the second frame after this one.</summary>
     public void SaveStorageAndContinue(Action continueAction)
     {
         PersistentStorage.SaveState();

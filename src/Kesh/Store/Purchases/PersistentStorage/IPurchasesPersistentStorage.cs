@@ -1,6 +1,6 @@
 namespace Kesh.Store.Purchases.PersistentStorage;
 
-/// <summary>All that the store remembers. The collections are the live ones: who changes them calls <see cref="SaveState"/>.</summary>
+/// <summary>All that the store remembers. Whoever changes the collections calls <see cref="SaveState"/>.</summary>
 public interface IPurchasesPersistentStorage
 {
     /// <summary>Purchases that have begun and not ended.</summary>
@@ -9,7 +9,7 @@ public interface IPurchasesPersistentStorage
     /// <summary>Purchases whose rewards are still to be given, the oldest first.</summary>
     IList<CompletePurchase> CompletePurchases { get; }
 
-    /// <summary>By product, as in all that follow but one.</summary>
+    /// <summary>By product, as all that follow unless they say otherwise.</summary>
     IDictionary<string, HistoryItem> PurchaseHistory { get; }
 
     /// <summary>In ticks.</summary>

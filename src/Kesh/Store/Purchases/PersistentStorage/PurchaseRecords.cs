@@ -8,7 +8,7 @@ namespace Kesh.Store.Purchases.PersistentStorage;
 public readonly record struct RewardPackWithId(
     string ProductId, ProductRewardData[] RewardPack, AwaitingPurchaseStatus Status, long PurchaseTime)
 {
-    /// <summary>The same purchase, whatever has become of it.</summary>
+    /// <summary>Whether it is the same purchase, even if its status has changed.</summary>
     public bool Equals(RewardPackWithId other) => ProductId == other.ProductId && ReferenceEquals(RewardPack, other.RewardPack);
 
     public override int GetHashCode() => HashCode.Combine(ProductId, RuntimeHelpers.GetHashCode(RewardPack));

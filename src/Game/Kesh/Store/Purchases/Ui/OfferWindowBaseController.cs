@@ -6,7 +6,7 @@ using Services;
 namespace Kesh.Store.Purchases.Ui;
 
 /// <summary>A place for the card of a single item, on a screen that is about something else.</summary>
-/// <param name="waitWindow">That of the screen.</param>
+/// <param name="waitWindow">The one of the screen that this is on.</param>
 public abstract class OfferWindowBaseController(PurchaseWaitWindowController waitWindow) : UiComponent
 {
     const float StateUpdateInterval = 1;

@@ -11,7 +11,7 @@ public abstract class StoreCardBaseController : UiComponent
 {
     readonly List<PriceTextWrapper> _prices = [];
 
-    /// <param name="purchaseButton">What costs nothing says so by itself.</param>
+    /// <param name="purchaseButton">A <see cref="PriceButton"/> shows the price; others have a text of their own.</param>
     private protected StoreCardBaseController(PillButton purchaseButton) => PurchaseButton = purchaseButton;
 
     public event Action<StoreCardBaseController>? OnClick;
@@ -24,7 +24,7 @@ public abstract class StoreCardBaseController : UiComponent
 
     private protected PillButton PurchaseButton { get; }
 
-    /// <summary>What a card may be marked with, by the names of their objects.</summary>
+    /// <summary>The badges that the configuration can switch on by their names.</summary>
     private protected virtual IEnumerable<UiComponent> Badges => [];
 
     public virtual void Init(PurchaseService service, ProductData product, SellableItemData item)

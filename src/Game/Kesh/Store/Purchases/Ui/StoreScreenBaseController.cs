@@ -128,7 +128,7 @@ public abstract class StoreScreenBaseController : BaseScreen
         }
     }
 
-    /// <summary>A placement stays empty whose item there isn't, or has nothing in it. The log has heard of that.</summary>
+    /// <summary>A placement stays empty if its item doesn't exist or has no rewards. That was logged at the start.</summary>
     void CreateShopItems()
     {
         foreach (var placement in _service!.GetStorePlacements())
@@ -151,7 +151,7 @@ public abstract class StoreScreenBaseController : BaseScreen
         _blocksContainer.Rect.Height = MathF.Abs(PlaceBlocks());
     }
 
-    /// <summary>Once a second, as time may run out, and after each purchase.</summary>
+    /// <summary>Called once a second, as time may run out, and after each purchase.</summary>
     void UpdateCards()
     {
         var hasExpired = false;

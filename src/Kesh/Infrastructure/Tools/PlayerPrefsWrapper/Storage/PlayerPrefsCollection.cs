@@ -3,11 +3,11 @@ using Engine;
 namespace Kesh.Infrastructure.Tools.PlayerPrefsWrapper.Storage;
 
 /// <summary>
-/// The one way of all persistent values to the store, and the list of those that live, for what is done to all of them.
+/// Through this all persistent values read and write the store. It also lists them, for what is done to all at once.
 /// </summary>
 public sealed class PlayerPrefsCollection
 {
-    /// <summary>Ends the key under which a text is kept that can't be read, as its own key begins anew.</summary>
+    /// <summary>Added to the key of a value that can't be read: its text is kept there, as the value itself starts over.</summary>
     public const string AsideSuffix = ".Unreadable";
 
     const int FewestToSweep = 256;
@@ -24,10 +24,10 @@ public sealed class PlayerPrefsCollection
 
     public IPlayerPrefsBackend Backend { get; private set; }
 
-    /// <summary>How many values are listed, with those that are gone and not yet swept out.</summary>
+    /// <summary>How many values are listed, including some that are gone already.</summary>
     public int Count => _allPrefs.Count;
 
-    /// <summary>Begins anew with this backend. Values made earlier go on through it, but are no longer listed.</summary>
+    /// <summary>Starts over with this backend. Values made earlier use it too, but are no longer listed.</summary>
     public static void Init(IPlayerPrefsBackend backend) => Installed.Value = new(backend);
 
     public static int GetInt(string key, int defaultValue) => Instance.Backend.GetInt(key, defaultValue);
@@ -41,8 +41,8 @@ public sealed class PlayerPrefsCollection
     public static void RegisterPlayerPref(PlayerPrefsBase playerPrefs)
     {
         var collection = Instance;
-        // Many values are made for a single read, several in a frame. As soon as the memory takes them back they leave the
-        // list, or it would grow as long as the game runs.
+        // Many values are made for a single read, several in a frame. The list would grow for ever if those that the
+        // garbage collector has taken didn't leave it.
         if (collection._allPrefs.Count >= FewestToSweep && collection._sweptAfterCollection != GC.CollectionCount(0))
             collection.Sweep();
         collection._allPrefs.Add(new(playerPrefs));
@@ -51,7 +51,7 @@ public sealed class PlayerPrefsCollection
     public static void UnregisterPlayerPref(PlayerPrefsBase toRemove) =>
         Instance._allPrefs.RemoveAll(entry => !entry.TryGetTarget(out var pref) || pref == toRemove);
 
-    /// <summary>Keeps a text that its value can't read under a key beside its own, before the value overwrites it.</summary>
+    /// <summary>Keeps a text that can't be read under another key, before its value overwrites it.</summary>
     public static void SetAside(string key, Exception error)
     {
         var asideKey = key + AsideSuffix;

@@ -7,7 +7,7 @@ namespace Kesh.Store.Purchases.Ui.Components;
 
 partial class PurchaseWaitWindowController
 {
-    /// <summary>What there is to say at last, and the button below it.</summary>
+    /// <summary>The message at the end, and the button below it.</summary>
     private protected readonly UIElement _failedPanel;
 
     readonly PopupWindow _window;

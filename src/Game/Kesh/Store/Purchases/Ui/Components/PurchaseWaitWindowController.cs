@@ -8,7 +8,7 @@ using UI.Screens;
 namespace Kesh.Store.Purchases.Ui.Components;
 
 /// <summary>
-/// Keeps the player company while they buy something, and tells them how it ended. It hangs in front of all else on a screen
+/// Covers the screen while the player buys something, and tells them how it ended. It hangs in front of all else on a screen
 /// that sells, and is off until then: <c>_waitWindow.WaitFor(service.Buy(item))</c>.
 /// </summary>
 public partial class PurchaseWaitWindowController : UiComponent
@@ -69,7 +69,7 @@ public partial class PurchaseWaitWindowController : UiComponent
             Leave().Forget();
     }
 
-    /// <summary>Tells why the player doesn't have yet what they wanted to buy.</summary>
+    /// <summary>Tells why the player doesn't have what they wanted to buy.</summary>
     public virtual void ShowError(PurchaseResult result)
     {
         (_title.Key, _title.Style) = ("Purchase.Title", result == PurchaseResult.Deferred ? ColorStyleType.Normal : ColorStyleType.Hard);
@@ -109,7 +109,7 @@ public partial class PurchaseWaitWindowController : UiComponent
 
     void Close() => OnClose?.Invoke();
 
-    /// <summary>None when there is nothing to say: the player sees what they have got, and knows that they have changed their mind.</summary>
+    /// <summary>None for what needs no message: a purchase that the player sees, or one that they cancelled.</summary>
     static string? MessageOf(PurchaseResult result) => result switch
     {
         PurchaseResult.Failed => "Purchase.Failed",
