@@ -20,8 +20,8 @@ public sealed partial class BrannockGameLevel
 {
     const float CameraHeight = 50;
 
-    /// <summary>Nobody needs to come nearer: cells are as large as buttons then.</summary>
-    const float NearestZoom = 4;
+    /// <summary>Nobody needs to come nearer: cells are as large as buttons then. A wide window shows more of them below one another.</summary>
+    const float NearestZoom = 4, NearestWideZoom = 4.7f;
 
     /// <summary>In seconds. Some press a mouse button slowly, and nothing on the board waits for a hold.</summary>
     const float LongestClick = 0.5f;
@@ -34,6 +34,9 @@ public sealed partial class BrannockGameLevel
 
     /// <summary>The air beside a wide board: the tips of its arrows keep in line with the buttons above.</summary>
     const float Side = 24;
+
+    /// <summary>Above and below a board that has its panels beside it.</summary>
+    const float WideMargin = 48;
 
     readonly Camera _camera = new() { Covered = new(Side, TopPanel, Side, BoosterPanel) };
     readonly ZoomControl _pinchCamera;

@@ -8,6 +8,8 @@ using Gameplay.Tutorials;
 using Kesh.Infrastructure.Core;
 using Kesh.Services;
 using Look;
+using PelkoKitWrapper.StandIn;
+using Services;
 using UI.Components.Boosters;
 
 namespace Infrastructure;
@@ -33,6 +35,7 @@ public sealed partial class BrannockGameLevel : GameLevel, IService
         _jsonParser.InitializeControllers();
         Grow(0);
         _areArrowsShown = false;
+        MakeRoom();
         _showLevelController.Init(FindMenuZoom());
         return Task.CompletedTask;
     }
@@ -45,6 +48,7 @@ public sealed partial class BrannockGameLevel : GameLevel, IService
     public async Task ShowLevel(float delay)
     {
         MakeRoom();
+        _showLevelController.Init(FindMenuZoom());
         ShowArrows(delay);
         await _showLevelController.ShowLevel(delay);
         // The view may have come to rest before, when it had other limits.
@@ -74,22 +78,40 @@ public sealed partial class BrannockGameLevel : GameLevel, IService
 
     protected override void OnCreated() => GlobalServiceContainer.Register(this);
 
-    protected override void OnEnabled() => Engine.Display.Resized += OnResized;
-    protected override void OnDisabled() => Engine.Display.Resized -= OnResized;
+    protected override void OnEnabled()
+    {
+        Engine.Display.Resized += OnResized;
+        ServiceLocator.BannerService.Model.OnShowChanged += OnBannerChanged;
+    }
+
+    protected override void OnDisabled()
+    {
+        Engine.Display.Resized -= OnResized;
+        ServiceLocator.BannerService.Model.OnShowChanged -= OnBannerChanged;
+    }
 
     void OnResized()
     {
-        if (_jsonParser.Size != Cell.Zero)
-            _showLevelController.Refit(FindMenuZoom());
+        if (_jsonParser.Size == Cell.Zero)
+            return;
+        MakeRoom();
+        _showLevelController.Refit(FindMenuZoom());
     }
+
+    void OnBannerChanged(bool isShown) => OnResized();
 
     /// <summary>The board stands in the middle of what is free: first there are no boosters, but advice.</summary>
     void MakeRoom()
     {
+        if (WindowShape.IsWide)
+        {
+            var (beside, banner) = (WindowShape.BesideBoard, ServiceLocator.BannerService.IsBannerVisible() ? LocalBanner.Height : 0);
+            (_camera.Covered, _pinchCamera.Minimum) = (new(beside, WideMargin, beside, WideMargin + banner), NearestWideZoom);
+            return;
+        }
         var hasBoosters = BoostersPresenter.GetShown(Data.Configs.Boosters, Data.Boosters).Any();
         var advice = Data.Gameplay.Core.Tutorial is TutorialController tutorial ? tutorial.AdviceBottom : 0;
-        _camera.Covered = new(Side, MathF.Max(TopPanel, advice), Side, hasBoosters ? BoosterPanel : Measures.Margin);
-        _showLevelController.Init(FindMenuZoom());
+        (_camera.Covered, _pinchCamera.Minimum) = (new(Side, MathF.Max(TopPanel, advice), Side, hasBoosters ? BoosterPanel : Measures.Margin), NearestZoom);
     }
 
     float FindMenuZoom()

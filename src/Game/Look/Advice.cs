@@ -12,7 +12,7 @@ public sealed class Advice : Pill, IPreferredSize
     /// <summary>With one line.</summary>
     public const float Height = 112;
 
-    const float MostTextWidth = 860;
+    const float MostTextWidth = 860, TopInWideWindow = 200;
 
     public Advice()
     {
@@ -27,6 +27,16 @@ public sealed class Advice : Pill, IPreferredSize
         {
             Label.Key = value;
             Add(Label);
+        }
+    }
+
+    /// <summary>Where it hangs below counters, from the window's upper edge. Where those stand beside the board, it hangs higher.</summary>
+    public float BelowCounters
+    {
+        init
+        {
+            Place = Place.Top(value, 0, Height);
+            Object.Add(new WindowShape(isWide => Rect.AnchoredPosition = new(0, -(isWide ? TopInWideWindow : value) - Rect.Height / 2)));
         }
     }
 

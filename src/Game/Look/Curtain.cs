@@ -3,9 +3,12 @@ using SkiaSharp;
 
 namespace Look;
 
+/// <summary>Where a curtain hangs, seen from the board.</summary>
+public enum CurtainSide { Below, Above, Left, Right }
+
 /// <summary>
-/// Lets the board fade away before it goes under a panel: it is the ground once more, and only what lies on it is hidden. Its
-/// upper edge can be seen through.
+/// Lets the board fade away before it goes under a panel: it is the ground once more, and only what lies on it is hidden. The
+/// edge next to the board can be seen through.
 /// </summary>
 public sealed class Curtain : Graphic
 {
@@ -14,19 +17,26 @@ public sealed class Curtain : Graphic
 
     public Curtain() => Object.Add(new Canvas { SortingOrder = Layer });
 
-    /// <summary>Over this length it becomes dense; its whole height, if nothing is said.</summary>
-    public float? SoftEdge { get; init; }
+    /// <summary>Over this length it becomes dense.</summary>
+    public required float SoftEdge { get; init; }
 
-    /// <summary>Hangs above the board: its lower edge is the one that can be seen through.</summary>
-    public bool IsAboveBoard { get; init; }
+    public CurtainSide Side { get; init; }
 
     protected override void Draw(SKCanvas canvas, SKSize size)
     {
-        var soft = SoftEdge ?? size.Height;
-        var (clear, dense) = IsAboveBoard ? (size.Height, size.Height - soft) : (0, soft);
+        // Corners: the soft edge lies between the first two, and all else between the last two.
+        var (width, height) = (size.Width, size.Height);
+        var (clear, dense, far) = Side switch
+        {
+            CurtainSide.Above => (new SKPoint(0, height), new SKPoint(width, height - SoftEdge), new SKPoint(0, 0)),
+            CurtainSide.Left => (new(width, 0), new(width - SoftEdge, height), new(0, 0)),
+            CurtainSide.Right => (new(0, 0), new(SoftEdge, height), new(width, 0)),
+            _ => (new(0, 0), new(width, SoftEdge), new(0, height)),
+        };
+        var becomesDense = Side is CurtainSide.Left or CurtainSide.Right ? new SKPoint(dense.X, clear.Y) : new(clear.X, dense.Y);
         var window = canvas.TotalMatrix;
-        var edge = window.MapRect(new SKRect(0, clear, size.Width, dense).Standardized);
-        var rest = window.MapRect(IsAboveBoard ? new(0, 0, size.Width, dense) : new(0, dense, size.Width, size.Height));
+        var edge = window.MapRect(new SKRect(clear.X, clear.Y, dense.X, dense.Y).Standardized);
+        var rest = window.MapRect(new SKRect(dense.X, dense.Y, far.X, far.Y).Standardized);
 
         // Wherever the curtain hangs, the ground is that of the window.
         canvas.ResetMatrix();
@@ -37,7 +47,7 @@ public sealed class Curtain : Graphic
         canvas.Restore();
 
         using var density = SKShader.CreateLinearGradient(
-            window.MapPoint(0, clear), window.MapPoint(0, dense), [SKColors.Transparent, SKColors.Black], SKShaderTileMode.Clamp);
+            window.MapPoint(clear), window.MapPoint(becomesDense), [SKColors.Transparent, SKColors.Black], SKShaderTileMode.Clamp);
         using var ground = BoardGround.Picture.ToShader();
         using var shader = SKShader.CreateCompose(density, ground, SKBlendMode.SrcIn);
         (paint.Shader, paint.IsDither) = (shader, true);

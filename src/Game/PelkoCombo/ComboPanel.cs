@@ -5,12 +5,11 @@ using Look;
 
 namespace PelkoCombo;
 
-/// <summary>The place of the combo: between the pause button and the board, where no arrow is ever seen.</summary>
+/// <summary>The place of the combo: between the pause button and the board, or beside it, where no arrow is ever seen.</summary>
 [Template(ComboConstants.PANEL_NAME)]
 public sealed class ComboPanel : UiComponent, ISubpanelController
 {
-    readonly UiComponent _viewPosition = new Area { Place = Place.At(48, 206, ComboView.Size) };
-    readonly UiComponent _container = new Area();
+    readonly UiComponent _stage, _viewPosition = new Area(), _container = new Area();
     readonly CanvasGroup _sight = new();
     Combo? _combo;
     bool _isUpdating;
@@ -18,7 +17,8 @@ public sealed class ComboPanel : UiComponent, ISubpanelController
     public ComboPanel()
     {
         Object.Add(_sight);
-        Add(new Area { Place = Place.Column(), Children = [_viewPosition, _container] });
+        Object.Add(new WindowShape(Arrange));
+        Add(_stage = new Area { Children = [_viewPosition, _container] });
     }
 
     public ComboView? Current { get; private set; }
@@ -32,8 +32,7 @@ public sealed class ComboPanel : UiComponent, ISubpanelController
     {
         Current = view;
         view.Object.SetParent(_container.Object);
-        view.Transform.Position = _viewPosition.Transform.Position;
-        view.Transform.Rotation = _viewPosition.Transform.Rotation;
+        PlaceCurrent();
         ShowProgress(true);
     }
 
@@ -55,5 +54,18 @@ public sealed class ComboPanel : UiComponent, ISubpanelController
             return;
         view.Progress = combo.LoseProgress;
         view.SetTimeLeft(combo.TimeLeft);
+    }
+
+    void Arrange(bool isWide)
+    {
+        _stage.Place = WindowShape.Stage;
+        _viewPosition.Place = isWide ? Place.Left(57, ComboView.Size.X, ComboView.Size.Y, 250) : Place.At(48, 206, ComboView.Size);
+        PlaceCurrent();
+    }
+
+    void PlaceCurrent()
+    {
+        Current?.Transform.Position = _viewPosition.Transform.Position;
+        Current?.Transform.Rotation = _viewPosition.Transform.Rotation;
     }
 }

@@ -7,6 +7,7 @@ using Engine.Interface;
 using Gameplay.Configs;
 using Infrastructure;
 using Infrastructure.JsonLevel;
+using Look;
 using Services;
 using SkiaSharp;
 
@@ -131,7 +132,10 @@ public sealed class LevelCameraTests : IDisposable
 
         static void AssertIsInSight(int width, int height, float boosters = 308)
         {
-            var free = new SKRect(0, boosters * Canvas.PixelsPerUnit, Engine.Display.Width, Engine.Display.Height - 322 * Canvas.PixelsPerUnit);
+            var (unit, window) = (Canvas.PixelsPerUnit, Engine.Display.Size);
+            var free = WindowShape.IsWide
+                ? new SKRect(WindowShape.BesideBoard * unit, 0, window.X - WindowShape.BesideBoard * unit, window.Y)
+                : new SKRect(0, boosters * unit, window.X, window.Y - 322 * unit);
             var (low, high) = (Camera.Main!.WorldToWindow(new(-width / 2f, 0, -height / 2f)), Camera.Main.WorldToWindow(new(width / 2f, 0, height / 2f)));
             Assert.True(free.Contains(new SKRect(low.X, low.Y, high.X, high.Y)), $"{low} to {high} isn't within {free}");
             Assert.True(high.X - low.X > 0.8f * free.Width || high.Y - low.Y > 0.8f * free.Height, "The board is small");

@@ -6,6 +6,7 @@ using Engine.Interface;
 using Gameplay;
 using Gameplay.Sequence.StartElement;
 using Kesh.Services;
+using Look;
 using PelkoCombo;
 using Services;
 using UI;
@@ -25,7 +26,7 @@ public sealed class ComboPanelTests : IDisposable
     public void Dispose() => _board.Dispose();
 
     [Fact]
-    public async Task ItComesGoesOnAndFadesAboveTheArrowsInEveryWindow()
+    public async Task ItComesGoesOnAndFadesBesideTheArrowsInEveryWindow()
     {
         var faults = new List<string>();
         foreach (var (width, height) in ((int, int)[])[(1080, 1920), (400, 1000), (600, 600), (960, 540)])
@@ -78,11 +79,20 @@ public sealed class ComboPanelTests : IDisposable
             _board.Driver.Run(apart);
             using var picture = _board.Driver.Shot();
             using var upper = new SkiaSharp.SKBitmap();
-            picture.ExtractSubset(upper, SkiaSharp.SKRectI.Create(0, 0, (int)(500 * Canvas.PixelsPerUnit), (int)(450 * Canvas.PixelsPerUnit)));
+            var top = WindowShape.IsWide ? Display.Height / 2 : 0;
+            picture.ExtractSubset(upper, SkiaSharp.SKRectI.Create(0, top, (int)(500 * Canvas.PixelsPerUnit), (int)(450 * Canvas.PixelsPerUnit)));
             pictures.Add(upper);
-            if (panel.Current is { } view && (Display.Height - view.Rect.Middle.Y) / Canvas.PixelsPerUnit + view.Rect.Height / 2 > UpperEnd)
-                faults.Add($"it reaches down to the arrows in {Display.Width} x {Display.Height}");
+            if (panel.Current is { } view && IsOverArrows(view.Rect))
+                faults.Add($"it reaches the arrows in {Display.Width} x {Display.Height}");
         }
+    }
+
+    static bool IsOverArrows(RectTransform view)
+    {
+        var middle = view.Middle / Canvas.PixelsPerUnit;
+        return WindowShape.IsWide
+            ? middle.X + view.Width / 2 > WindowShape.BesideBoard
+            : Display.Height / Canvas.PixelsPerUnit - middle.Y + view.Height / 2 > UpperEnd;
     }
 
     async Task<Combo> Begin()

@@ -14,7 +14,7 @@ static class CountersTutorial
     static TutorialController Make()
     {
         var (middle, firstEscape) = (new ViewportPositionProvider(), new OnAnyArrowCollectedEventProvider());
-        var advice = new Advice { Key = "Tutorial.Counters", Place = Place.Top(AdviceTop, 0, Advice.Height) };
+        var advice = new Advice { Key = "Tutorial.Counters", BelowCounters = AdviceTop };
         var rule = new ViewTutorialElement { Children = [advice] };
         return new()
         {

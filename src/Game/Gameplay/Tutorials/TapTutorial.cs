@@ -30,5 +30,5 @@ static class TapTutorial
         };
     }
 
-    static Advice Say(string key) => new() { Place = Place.Top(AdviceTop, 0, Advice.Height), Key = key };
+    static Advice Say(string key) => new() { BelowCounters = AdviceTop, Key = key };
 }

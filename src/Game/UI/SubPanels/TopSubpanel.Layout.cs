@@ -11,22 +11,28 @@ partial class TopSubpanel
     /// <summary>Above the board. Nothing of it shows behind the stars.</summary>
     const float Height = 322, SoftEdge = 24;
 
-    const float ButtonsY = 76, ButtonsX = 48;
+    const float ButtonsY = 76, ButtonsX = 48, ButtonsXBeside = 160;
+
+    const float StateHeight = 264;
+
+    static readonly Place StateAbove = Place.Top(34, 740, StateHeight), StateBeside = Place.Left(8, 416, StateHeight);
 
     // Nobody taps what they can't see.
-    readonly UiComponent _curtainsPanel = new Curtain { IsAboveBoard = true, SoftEdge = SoftEdge, TakesRays = true };
+    readonly UiComponent _curtainAbove = new Curtain { Side = CurtainSide.Above, SoftEdge = SoftEdge, TakesRays = true };
+    readonly UiComponent _curtainLeft = new Curtain { Side = CurtainSide.Left, SoftEdge = SoftEdge, TakesRays = true };
+    readonly UiComponent _curtainRight = new Curtain { Side = CurtainSide.Right, SoftEdge = SoftEdge, TakesRays = true };
 
-    readonly UiComponent _settingsPanel;
+    readonly UiComponent _curtainsPanel, _settingsPanel, _state;
     readonly CanvasGroup _fade = new();
     readonly BaseConditionCounter[] _counters;
     readonly InfiniteTimerView _infiniteTimerView = new();
-    readonly StarsScoreView _scoreView = new() { Place = Place.Top(242, 300, 56) };
-    readonly PauseButton _pauseButton = new() { Place = Place.At(ButtonsX, ButtonsY, SquareButton.GameSize), TakesEscape = true };
-    readonly RestartButton _restartButton = new() { Place = Place.UpperRight(ButtonsX, ButtonsY, SquareButton.GameSize.X, SquareButton.GameSize.Y) };
+    readonly StarsScoreView _scoreView = new() { Place = Place.Top(208, 300, 56) };
+    readonly PauseButton _pauseButton = new() { TakesEscape = true };
+    readonly RestartButton _restartButton = new();
 
     public TopSubpanel()
     {
-        Place = Place.TopBar(Height);
+        Object.Add(new WindowShape(Arrange));
         var difficulty = new DifficultyPanel();
         _counters =
         [
@@ -35,27 +41,45 @@ partial class TopSubpanel
             new LevelStarsCounter { AdditionalReviveButton = new(), DifficultyPanel = difficulty },
         ];
         Add(
-            _curtainsPanel,
+            _curtainsPanel = new Area { Children = [_curtainAbove, _curtainLeft, _curtainRight] },
             _settingsPanel = new Area
             {
-                Place = Place.Column(),
                 With = [_fade],
                 Children =
                 [
-                    new Row
+                    _state = new Area
                     {
-                        Place = Place.Top(34, 740, 50),
                         Children =
                         [
-                            new Text { FontSize = 36, Tone = Tone.Text2, With = [new WinScreenLevelNumberLabelComponent { Key = "PopUp.Pause.Level" }] },
-                            difficulty,
+                            new Row
+                            {
+                                Place = Place.TopBar(50),
+                                Children =
+                                [
+                                    new Text { FontSize = 36, Tone = Tone.Text2, With = [new WinScreenLevelNumberLabelComponent { Key = "PopUp.Pause.Level" }] },
+                                    difficulty,
+                                ],
+                            },
+                            new Area { Place = Place.Top(56, CounterCard.Size), Children = [_infiniteTimerView, .. _counters] },
+                            _scoreView,
                         ],
                     },
-                    new Area { Place = Place.Top(90, CounterCard.Size), Children = [_infiniteTimerView, .. _counters] },
-                    _scoreView,
                     _pauseButton,
                     _restartButton,
                 ],
             });
+    }
+
+    void Arrange(bool isWide)
+    {
+        Place = isWide ? Place.Fill() : Place.TopBar(Height);
+        _settingsPanel.Place = WindowShape.Stage;
+        _state.Place = isWide ? StateBeside : StateAbove;
+        var (x, size) = (isWide ? ButtonsXBeside : ButtonsX, SquareButton.GameSize);
+        (_pauseButton.Place, _restartButton.Place) = (Place.At(x, ButtonsY, size), Place.UpperRight(x, ButtonsY, size.X, size.Y));
+        _curtainAbove.Active = !isWide;
+        _curtainLeft.Active = _curtainRight.Active = isWide;
+        _curtainLeft.Place = Place.LeftBar(WindowShape.BesideBoard);
+        _curtainRight.Place = Place.RightBar(WindowShape.BesideBoard);
     }
 }

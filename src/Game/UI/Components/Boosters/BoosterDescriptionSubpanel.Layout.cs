@@ -8,33 +8,46 @@ partial class BoosterDescriptionSubpanel
 {
     const float Height = 228, ImageSize = 140, TextsFromLeft = 212, TextsWidth = 650;
 
+    /// <summary>Beside the board the words stand below the picture.</summary>
+    const float WidthBeside = 440, HeightBeside = 470, TextsWidthBeside = 384;
+
     readonly CanvasGroup _canvasGroup = new();
     readonly Button _closeButton;
     readonly Image _boosterImage;
     readonly Text _boosterName, _boosterDescription;
+    readonly UiComponent _stage, _panel;
 
     public BoosterDescriptionSubpanel()
     {
         Object.Add(_canvasGroup);
-        Add(new Area
+        Object.Add(new WindowShape(Arrange));
+        Add(_stage = new Area
         {
-            Place = Place.Column(Canvas.DesignWidth - 2 * Measures.Margin),
             Children =
             [
-                new Panel
+                _panel = new Panel
                 {
-                    Place = Place.TopBar(Height, 48),
                     TakesRays = true,
                     With = [new ReadingOrder()],
                     Children =
                     [
-                        _boosterImage = new Icon { Place = Place.Left(40, ImageSize, ImageSize) },
-                        _boosterName = new Heading { Place = Place.At(TextsFromLeft, 54, TextsWidth, 60), Align = Align.Left },
-                        _boosterDescription = new Body { Place = Place.At(TextsFromLeft, 116, TextsWidth, 100), Align = Align.TopLeft, Tone = Tone.Text2 },
+                        _boosterImage = new Icon(),
+                        _boosterName = new Heading(),
+                        _boosterDescription = new Body { Tone = Tone.Text2 },
                         _closeButton = new CloseButton(),
                     ],
                 },
             ],
         });
+    }
+
+    void Arrange(bool isWide)
+    {
+        _stage.Place = WindowShape.Stage;
+        (_boosterName.Align, _boosterDescription.Align) = isWide ? (Align.Centre, Align.Top) : (Align.Left, Align.TopLeft);
+        (_panel.Place, _boosterImage.Place, _boosterName.Place, _boosterDescription.Place) = isWide
+            ? (Place.Left(0, WidthBeside, HeightBeside), Place.Top(48, ImageSize, ImageSize), Place.Top(198, TextsWidthBeside, 60), Place.Top(264, TextsWidthBeside, 170))
+            : (Place.TopBar(Height, 48, Measures.Margin), Place.Left(40, ImageSize, ImageSize),
+                Place.At(TextsFromLeft, 54, TextsWidth, 60), Place.At(TextsFromLeft, 116, TextsWidth, 100));
     }
 }

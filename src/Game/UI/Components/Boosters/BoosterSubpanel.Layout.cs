@@ -1,4 +1,6 @@
+using System.Numerics;
 using Engine.Interface;
+using Engine.Text;
 using Look;
 
 namespace UI.Components.Boosters;
@@ -10,21 +12,53 @@ partial class BoosterSubpanel
     /// <summary>Where the buttons begin, and how much higher they do above a banner.</summary>
     const float ButtonsBottom = 68, RiseAboveBanner = 32;
 
+    /// <summary>Beside the board: around the buttons, and from there to the end of the stage.</summary>
+    const float Padding = 40, FromEnd = 90;
+
     static readonly Motion SlideMotion = Motion.Of("panelSlide");
 
-    readonly UiComponent _boosterPanel, _curtainsPanel, _boostersContainer;
+    readonly UiComponent _boosterPanel, _curtainsPanel, _curtain, _panelBelow, _panelBeside, _stage;
+    readonly Grid _boostersContainer;
 
-    public BoosterSubpanel() => Add(_boosterPanel = new Area
+    public BoosterSubpanel()
     {
-        Active = false,
-        Children =
-        [
-            _curtainsPanel = new Curtain { Place = Place.BottomBar(CurtainHeight, Height - CurtainBelowEdge) },
-            new BottomPanel(Height)
-            {
-                TakesRays = true,
-                Children = [_boostersContainer = new Row { Place = Place.BottomBar(BoosterSlot.Size.Y, ButtonsBottom), Spacing = Spacing, With = [new BannerRoom(RiseAboveBanner)] }],
-            },
-        ],
-    });
+        Object.Add(new WindowShape(Arrange));
+        Add(_boosterPanel = new Area
+        {
+            Active = false,
+            Children =
+            [
+                _curtainsPanel = new Area { Children = [_curtain = new Curtain { SoftEdge = CurtainHeight, Place = Place.BottomBar(CurtainHeight, Height - CurtainBelowEdge) }] },
+                _panelBelow = new BottomPanel(Height) { TakesRays = true },
+                new Area
+                {
+                    With = [new BannerRoom(RiseAboveBanner)],
+                    Children =
+                    [
+                        _stage = new Area
+                        {
+                            Children =
+                            [
+                                _panelBeside = new Card { Material = Surface.Deep, TakesRays = true },
+                                _boostersContainer = new() { Cell = BoosterSlot.Size, Spacing = new(Spacing), Align = Align.Centre },
+                            ],
+                        },
+                    ],
+                },
+            ],
+        });
+    }
+
+    /// <summary>Where the panel is out of sight; at rest it is at 0.</summary>
+    static Vector2 HidePositionPanel => WindowShape.IsWide ? new(WindowShape.BesideBoard, 0) : new(0, -354);
+
+    void Arrange(bool isWide)
+    {
+        (_curtain.Active, _panelBelow.Active, _panelBeside.Active) = (!isWide, !isWide, isWide);
+        _stage.Place = WindowShape.Stage;
+        _boostersContainer.Columns = isWide ? 1 : Math.Max(_buttons.Length, 1);
+        var size = _boostersContainer.PreferredSize;
+        _boostersContainer.Place = isWide ? Place.Right(FromEnd + Padding, size.X, size.Y) : Place.BottomBar(size.Y, ButtonsBottom);
+        _panelBeside.Place = Place.Right(FromEnd, size.X + 2 * Padding, size.Y + 2 * Padding);
+    }
 }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using DataStorage;
 using Engine.Interface;
 using Engine.Tweens;
@@ -11,9 +12,6 @@ namespace UI.Components.Boosters;
 /// <summary>The boosters below the board.</summary>
 public sealed partial class BoosterSubpanel : UiComponent, ISubpanelController
 {
-    /// <summary>Where the panel is out of sight; at rest it is at 0.</summary>
-    const float HidePositionPanel = -354;
-
     BoosterButton[] _buttons = [];
     Tween? _visibleSequence;
 
@@ -24,6 +22,7 @@ public sealed partial class BoosterSubpanel : UiComponent, ISubpanelController
     {
         _buttons = [.. boosters.Select(booster => MakeButton(booster.Type, controllerFactory(booster.Type)))];
         _boostersContainer.Add(_buttons);
+        Arrange(WindowShape.IsWide);
         // Until the first booster is unlocked, there is only the board.
         _boosterPanel.Active = _buttons.Length > 0;
     }
@@ -46,7 +45,7 @@ public sealed partial class BoosterSubpanel : UiComponent, ISubpanelController
     {
         if (visible)
             Active = true;
-        var slide = Slide(visible ? HidePositionPanel : 0, visible ? 0 : HidePositionPanel);
+        var slide = visible ? Slide(HidePositionPanel, Vector2.Zero) : Slide(Vector2.Zero, HidePositionPanel);
         if (!visible)
             slide.OnComplete(() => Active = false);
     }
@@ -60,10 +59,10 @@ public sealed partial class BoosterSubpanel : UiComponent, ISubpanelController
         return button;
     }
 
-    Tween Slide(float from, float to)
+    Tween Slide(Vector2 from, Vector2 to)
     {
         _visibleSequence?.End();
-        _boosterPanel.Rect.AnchoredPosition = new(0, from);
-        return _visibleSequence = _boosterPanel.Rect.TweenAnchoredY(to, SlideMotion.Seconds).Ease(SlideMotion.Curve);
+        _boosterPanel.Rect.AnchoredPosition = from;
+        return _visibleSequence = _boosterPanel.Rect.TweenAnchoredPosition(to, SlideMotion.Seconds).Ease(SlideMotion.Curve);
     }
 }
