@@ -1,6 +1,7 @@
 using DataStorage;
 using Driver;
 using Engine.Interface;
+using Engine.Sound;
 using FeaturePreview;
 using Gameplay.LevelFeature;
 using Infrastructure.JsonLevel;
@@ -43,6 +44,7 @@ public sealed class DemonstrationTests : IDisposable
         {
             _game.Run(0.2f);
             Save($"{feature} {count++:00}");
+            Assert.DoesNotContain(_game.App.World.FindAll<SoundSource>(), static source => source.IsPlaying);
         }
         Assert.True(scenario.Seen);
         _game.Run(1);

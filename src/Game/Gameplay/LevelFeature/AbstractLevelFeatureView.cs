@@ -1,5 +1,7 @@
 using Engine;
+using Engine.Tasks;
 using Infrastructure.JsonLevel;
+using Services;
 
 namespace Gameplay.LevelFeature;
 
@@ -32,6 +34,13 @@ public abstract class AbstractLevelFeatureView : Component, ILevelFeatureView, I
 
     /// <summary>The model is another one: show it.</summary>
     protected virtual void ConstructBody() { }
+
+    /// <summary>Lets it be heard, but not in a demonstration.</summary>
+    private protected void PlaySound(string name, int? index = null)
+    {
+        if (Model.Controller is LevelFeatureController)
+            ServiceLocator.AudioService.Play(name, index).Forget();
+    }
 }
 
 /// <summary>A feature whose kind has a record of its own.</summary>

@@ -3,7 +3,6 @@ using Engine.Tasks;
 using Engine.Tweens;
 using Gameplay.Configs;
 using Gameplay.Level.Revedo;
-using Services;
 using Data = DataStorage.Data;
 
 namespace Gameplay.LevelFeature;
@@ -26,7 +25,7 @@ public sealed partial class BladeFeatureView : AbstractLevelFeatureView, IIntera
 
     public void Interact(bool moveout) { }
 
-    public void PlayBladingSound() => ServiceLocator.AudioService.Play("BladeHitEffect").Forget();
+    public void PlayBladingSound() => PlaySound("BladeHitEffect");
 
     /// <summary>An arrow of this colour is being cut, or is gone. The blade glows until the last one is gone.</summary>
     public void SetHeatBlade(Arrow? arrow, bool state, Color color)

@@ -3,7 +3,6 @@ using Engine.Tasks;
 using Engine.Tweens;
 using Gameplay.Configs;
 using Infrastructure.JsonLevel;
-using Services;
 using Data = DataStorage.Data;
 
 namespace Gameplay.LevelFeature;
@@ -34,11 +33,11 @@ public sealed partial class BlockFeatureView : AbstractLevelFeatureView, IIntera
         RefreshVisual(Value + 1, Value, animate: true);
         if (Value > 0)
         {
-            ServiceLocator.AudioService.Play("Block", _data.Value - Value - 1).Forget();
+            PlaySound("Block", _data.Value - Value - 1);
             _blockFeatureAnimation.PlayInteractionFx().Forget();
             return;
         }
-        ServiceLocator.AudioService.Play("BlockBreak").Forget();
+        PlaySound("BlockBreak");
         Model.Controller.DropFeature(Model.Position);
         _blockFeatureAnimation.PlayDropFx().Forget();
     }

@@ -1,6 +1,5 @@
 using Engine;
 using Engine.Tasks;
-using Services;
 
 namespace Gameplay.LevelFeature;
 
@@ -30,7 +29,7 @@ public sealed partial class PipeFeatureView : AbstractLevelFeatureView<PipeFeatu
         _fxObject.Active = active;
         if (!active)
             return;
-        ServiceLocator.AudioService.Play("Pipe").Forget();
+        PlaySound("Pipe");
         HideLater((_fxCts = new()).Token).Forget();
     }
 
