@@ -4,9 +4,11 @@ using Engine.Assets;
 using Engine.Drawing;
 using Engine.Interface;
 using Engine.Tasks;
+using Engine.Tweens;
 using Kesh.Services;
 using Look;
 using Services;
+using UI.Screens;
 
 namespace PelkoPiggyBank;
 
@@ -15,7 +17,10 @@ namespace PelkoPiggyBank;
 public sealed class PiggyBankWidget : PiggyBankWidgetBase
 {
     const int MaxParticle = 30;
-    const float ParticlesPerCoin = 0.1f, BreaksSeconds = 0.3f;
+    const float ParticlesPerCoin = 0.1f, ShakeStrength = 10;
+
+    // Until the popup has gone, and until the pig has broken.
+    const float PopupSeconds = 0.2f, BreaksSeconds = 0.3f;
 
     static readonly string[] ButtonTexts = ["", "PiggyBank.Widget.Break", "PiggyBank.Widget.Full"];
 
@@ -89,12 +94,19 @@ public sealed class PiggyBankWidget : PiggyBankWidgetBase
 
     void OnRewarded(PiggyBankPurchasedReward reward) => Break(reward).Forget();
 
-    /// <summary>First the pig, then the coins.</summary>
+    /// <summary>First the popup has to go, then the pig breaks, and then come the coins.</summary>
     async Task Break(PiggyBankPurchasedReward reward)
     {
+        _collectionProgress.FillAmount = 1;
+        Object.FindAbove<HomeScreen>()?.Coins.FlyGainLater(_button, PopupSeconds + BreaksSeconds).Forget();
+        await Wait.Seconds(PopupSeconds, DestroyToken);
         ServiceLocator.AudioService.Play("PiggyBreak").Forget();
+        Shake();
         await Wait.Seconds(BreaksSeconds, DestroyToken);
+        Show();
         ServiceLocator.AudioService.Play("OnAddedCoin").Forget();
         _coins.Emit(Math.Clamp((int)(reward.RewardAmount * ParticlesPerCoin), 1, MaxParticle));
     }
+
+    void Shake() => _button.Picture.Transform.ShakePosition(BreaksSeconds, new(ShakeStrength, ShakeStrength, 0)).LinkTo(this);
 }

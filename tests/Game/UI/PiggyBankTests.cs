@@ -7,6 +7,9 @@ using Look;
 using PelkoKitWrapper.StandIn;
 using PelkoPiggyBank;
 using Services;
+using UI;
+using UI.Components;
+using UI.Screens;
 
 namespace GameTests.UI;
 
@@ -100,6 +103,23 @@ public sealed class PiggyBankTests : IDisposable
         var gold = Data.Meta.GoldAmount.Value;
         Bank.OnPurchased();
         Assert.Equal((gold + 600, 0), (Data.Meta.GoldAmount.Value, Bank.AccumulatedReward));
+    }
+
+    [Fact]
+    public async Task OnTheHomeScreenItsCoinsCountWhenTheyLand()
+    {
+        Data.Meta.GoldAmount.Value = 50;
+        var home = await ServiceLocator.UI.Show<HomeScreen>(ScreenNames.HomeScreen);
+        await new PiggyBankWidgetViewModel(_screens, ServiceLocator.UI, Bank).CreateWidget(home.GetWidgetParent("PiggyBankWidget")!.Object);
+        Bank.ForceSetRewardValue(600);
+        _game.Run(1);
+        Bank.OnPurchased();
+        _game.Run(0.8f);
+        Assert.Equal((650, "50"), (Data.Meta.GoldAmount.Value, Counted()));
+        _game.Run(2);
+        Assert.Equal("650", Counted());
+
+        string Counted() => home.Object.Find<CoinsCounterComponent>()!.Object.Find<Label>()!.Text;
     }
 
     [Fact]

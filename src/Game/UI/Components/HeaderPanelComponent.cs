@@ -35,6 +35,8 @@ public sealed class HeaderPanelComponent : UiComponent, ISubpanelController
         Add(_counters = new() { Spacing = BetweenCounters, Children = [_heartsCounter, _coinsCounter] }, _settingsButton);
     }
 
+    public CoinsCounterComponent Coins => _coinsCounter;
+
     public void Init() => Setup(showCoins: true, showHearts: true, showSettings: true);
     public void DeInit() => Setup(showCoins: false, showHearts: false, showSettings: false);
 

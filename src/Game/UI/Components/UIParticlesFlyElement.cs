@@ -50,11 +50,17 @@ public sealed class UIParticlesFlyElement : UiComponent
     public void OnCoinsEffectRequested()
     {
         // The store may lie over another screen with a counter.
-        if (App.Current.World.FindAll<UIParticlesFlyElement>()[^1] != this)
-            return;
-        if (_particlesLeft <= 0)
-            _counter.ShowGain(0);
-        FlyAsync(CoinsOfPurchase, Source?.Rect.Middle ?? Engine.Display.Size / 2, (_, _, shareLeft) => _counter.ShowGain(1 - shareLeft)).Forget();
+        if (App.Current.World.FindAll<UIParticlesFlyElement>()[^1] == this)
+            FlyGain();
+    }
+
+    /// <summary>Lets what came in last fly from there after some seconds. It is counted when it lands.</summary>
+    public async Task FlyGainLater(UiComponent source, float delay)
+    {
+        Source = source;
+        _counter.ShowGain(0);
+        if (!await Wait.RealSeconds(delay, DisableToken).Quietly())
+            FlyGain();
     }
 
     /// <summary>Lets some fly from a point of the window, and waits until they have landed.</summary>
@@ -94,6 +100,13 @@ public sealed class UIParticlesFlyElement : UiComponent
         if (_particlesLeft > 0)
             _counter.ShowGain(1);
         _particlesLeft = 0;
+    }
+
+    void FlyGain()
+    {
+        if (_particlesLeft <= 0)
+            _counter.ShowGain(0);
+        FlyAsync(CoinsOfPurchase, Source?.Rect.Middle ?? Engine.Display.Size / 2, (_, _, shareLeft) => _counter.ShowGain(1 - shareLeft)).Forget();
     }
 
     void PlayTargetAnimation() => new TweenSequence()

@@ -26,6 +26,7 @@ partial class HomeScreen
     {
         var fade = Object.Add(new ScreenFadeOut());
         (_canvasGroup, FadeDuration) = (fade.Group, ScreenFadeOut.Seconds);
+        var header = new HeaderPanelComponent();
         Add(
             new Lake
             {
@@ -40,7 +41,7 @@ partial class HomeScreen
                         Place = Place.Column(),
                         Children =
                         [
-                            new HeaderPanelComponent(),
+                            header,
                             _profilePanel,
                             _starsCounter = new() { Place = Place.At(54, 186, 190, CounterPill.Height) },
                             // Where there is no event, the streak takes its place.
@@ -66,8 +67,12 @@ partial class HomeScreen
                     new NoAdsButton { Place = Place.UpperRight(48, 4, 150, 204) },
                     _playLevelButton = new() { Place = Place.Top(0, PillButton.Large) },
                 ],
-            });
+            },
+            Coins = new(header.Coins));
     }
+
+    /// <summary>What the player gets here flies to their counter.</summary>
+    public UIParticlesFlyElement Coins { get; }
 
     static Area WidgetContainer(string name, Place place) => new() { Name = name, Object = { Tag = WidgetContainerTag }, Place = place };
 }
