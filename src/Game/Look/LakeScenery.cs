@@ -6,7 +6,10 @@ namespace Look;
 /// <summary>What stands still at the lake. Heights are those of a screen of usual height.</summary>
 static class LakeScenery
 {
-    const float MoonX = 900, MoonY = 372, MoonRadius = 74, HaloRadius = 112;
+    /// <summary>Its middle, in the column of the screen.</summary>
+    public const float MoonX = 900, MoonY = 372;
+
+    const float MoonRadius = 74, HaloRadius = 112;
     const float WaterTop = 1120, ShoreTop = 1538, ShoreSwing = 40, ShoreLength = 1010;
 
     /// <summary>How finely the lines of hills are drawn.</summary>

@@ -11,7 +11,7 @@ partial class LoadingGame
     /// <summary>Over all screens of the game scene.</summary>
     const int OverEverything = 100;
 
-    const float MistOpacity = 0.08f;
+    const float LightSize = 640, LightOpacity = 0.5f;
 
     /// <summary>So slowly that it has hardly moved when the overlay comes, which begins at its tail.</summary>
     const float SecondsToGrow = 20;
@@ -30,11 +30,17 @@ partial class LoadingGame
     [Template("SceneLoader")]
     static Canvas MakeOverlay()
     {
-        var mist = new Image { With = [new CanvasGroup { Alpha = MistOpacity }] };
+        // The whole window would flash.
+        var light = new Image
+        {
+            Picture = new Halo(),
+            Place = Place.Top(LakeScenery.MoonY - LightSize / 2, LightSize, LightSize, LakeScenery.MoonX - Canvas.DesignWidth / 2),
+            With = [new CanvasGroup { Alpha = LightOpacity }],
+        };
         var arrow = Arrow();
         var label = new Caption { Place = BelowArrow(50) };
-        var canvas = new Canvas { SortingOrder = OverEverything, Children = [new Lake { TakesRays = true }, mist, Name(), arrow, label] };
-        canvas.Object.Add(new SceneLoader(mist, arrow, label, canvas.Object.Add(new CanvasGroup())));
+        var canvas = new Canvas { SortingOrder = OverEverything, Children = [new Lake { TakesRays = true }, light, Name(), arrow, label] };
+        canvas.Object.Add(new SceneLoader(light, arrow, label, canvas.Object.Add(new CanvasGroup())));
         return canvas;
     }
 

@@ -1,6 +1,7 @@
 using System.Globalization;
 using DataStorage;
 using Engine.Interface;
+using Engine.Tasks;
 using Engine.Tweens;
 using Gameplay.Configs;
 using Gameplay.Level;
@@ -154,9 +155,9 @@ public sealed partial class RoadMapLevelBlockView : UiComponent
         for (var i = 0; i < gained && atOnce + i < _starView.Count; i++)
         {
             var star = _starView[atOnce + i].Transform;
-            growing.Insert(
-                settings.StarShowStartDelay + i * settings.StarShowStepDelay,
-                Tween.Float(0, 1, settings.StarShowDuration, share => star.LocalScale = new(settings.StarShowCurve.Evaluate(share))).Ease(Ease.Linear));
+            var (start, index) = (settings.StarShowStartDelay + i * settings.StarShowStepDelay, atOnce + i);
+            growing.Insert(start, Tween.Float(0, 1, settings.StarShowDuration, share => star.LocalScale = new(settings.StarShowCurve.Evaluate(share))).Ease(Ease.Linear));
+            growing.Insert(start + settings.StarShowDuration * settings.TimeShowEffect, new TweenSequence().Call(() => ServiceLocator.AudioService.Play("Star", index).Forget()));
         }
         _viewBlockObject.LocalScale = new(LevelBlock.ChosenScale);
         growing.LinkTo(this).OnComplete(() => _viewBlockObject.TweenScale(1, TimeAnimation).Ease(Ease.OutCubic).LinkTo(this));

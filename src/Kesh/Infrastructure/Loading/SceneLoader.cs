@@ -45,6 +45,9 @@ public sealed class SceneLoader(Image fadeImage, Image progressImage, Label prog
     public void Close()
     {
         group.BlocksRays = false;
+        // What is through is seen to be through.
+        if (_progress == 1)
+            Progress(ClosingSeconds / 2);
         group.TweenAlpha(0, ClosingSeconds).Real().OnEnded(() => App.Current.Catalogue.Release(Object)).LinkTo(this);
     }
 
@@ -86,8 +89,13 @@ public sealed class SceneLoader(Image fadeImage, Image progressImage, Label prog
         if (value <= _progress)
             return;
         _progress = value;
+        Progress(_dump);
+    }
+
+    void Progress(float seconds)
+    {
         _progressing?.End();
-        _progressing = Tween.Float(() => _progressView, Show, value, _dump).Real().LinkTo(this);
+        _progressing = Tween.Float(() => _progressView, Show, _progress, seconds).Real().LinkTo(this);
     }
 
     void Show(float progress)
