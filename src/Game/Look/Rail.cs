@@ -15,19 +15,21 @@ public sealed class Rail : Image
 
     public bool IsDone { get; set => Redrawing.Set(ref field, value); }
 
-    /// <summary>Over this length its upper end comes out of nothing.</summary>
+    /// <summary>Over these lengths its ends come out of nothing.</summary>
     public float SoftTop { get; init; }
+    public float SoftBottom { get; init; }
 
     protected override Color UsualColor => IsDone ? Gold : Ahead.Now;
 
     protected override void Draw(SKCanvas canvas, SKSize size)
     {
-        if (SoftTop == 0)
+        if (SoftTop + SoftBottom == 0)
         {
             base.Draw(canvas, size);
             return;
         }
-        using (Fading.Shader = SKShader.CreateLinearGradient(default, new(0, SoftTop), [Tint.WithAlpha(0), Tint], SKShaderTileMode.Clamp))
+        var (nothing, height) = (Tint.WithAlpha(0), size.Height);
+        using (Fading.Shader = SKShader.CreateLinearGradient(default, new(0, height), [nothing, Tint, Tint, nothing], [0, SoftTop / height, 1 - SoftBottom / height, 1], SKShaderTileMode.Clamp))
             canvas.DrawRect(SKRect.Create(size), Fading);
         Fading.Shader = null;
     }

@@ -40,8 +40,9 @@ public sealed class RoadMapColumn : LayoutGroup, IPreferredSize
         if (Object.Find<RoadMapProgressLine>() is { } line)
         {
             var gone = Object.Find<RoadMapFakeLevels>()?.Gone ?? 1;
-            line.Place = Place.Fill(top: Top, bottom: gone * (Bottom + LevelHeight / 2 - line.Begin));
-            line.ShowGate(gone * gone);
+            var lowestMiddle = Bottom + LevelHeight / 2;
+            line.Place = Place.Fill(top: Top, bottom: line.HasGate ? 0 : lowestMiddle);
+            line.ShowGate(gone * (lowestMiddle - RoadMapService.SizeFirstElement), gone * gone);
         }
         var lowest = Object.Children.LastOrDefault(static child => child.Get<RoadMapLevelBlockView>() != null);
         var y = Top;
