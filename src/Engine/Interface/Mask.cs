@@ -52,13 +52,15 @@ public sealed class Mask : UiComponent
 
     internal void Soften(SKCanvas canvas, SKSize size)
     {
-        var opening = Opening(size);
+        // The ramps begin a pixel outside: one that they covered only in part would keep some of what it shows, as a bright line.
+        var pixel = 1 / canvas.TotalMatrix.MapRadius(1);
+        var opening = SKRect.Inflate(Opening(size), pixel, pixel);
         if (SoftTop > 0)
-            canvas.DrawImage(Ramp, opening with { Bottom = opening.Top + SoftTop }, Smooth, Softening);
+            canvas.DrawImage(Ramp, opening with { Bottom = opening.Top + pixel + SoftTop }, Smooth, Softening);
         if (SoftBottom <= 0)
             return;
         canvas.Scale(1, -1, 0, opening.Bottom);
-        canvas.DrawImage(Ramp, opening with { Top = opening.Bottom, Bottom = opening.Bottom + SoftBottom }, Smooth, Softening);
+        canvas.DrawImage(Ramp, opening with { Top = opening.Bottom, Bottom = opening.Bottom + pixel + SoftBottom }, Smooth, Softening);
     }
 
     static SKImage MakeRamp()

@@ -53,6 +53,10 @@ public class PaintingTests
         AssertNear(new(127, 127, 127), PixelAt(game, 270, 330));
         AssertNear(new(127, 127, 127), PixelAt(game, 270, 630));
         AssertNear(new(255, 255, 255), PixelAt(game, 270, 480));
+        // Its edges lie within pixels now.
+        mask.Place = Place.Centre(800, 802);
+        AssertNear(new(0, 0, 0), PixelAt(game, 270, 279));
+        AssertNear(new(0, 0, 0), PixelAt(game, 270, 680));
     }
 
     [Fact]
