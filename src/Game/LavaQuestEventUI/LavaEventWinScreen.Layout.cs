@@ -3,6 +3,7 @@ using Engine.Interface;
 using LavaQuestEventUI.Components;
 using LavaQuestEventUI.Components.EventInformation.Results;
 using Look;
+using UI.Components;
 
 namespace LavaQuestEventUI;
 
@@ -14,16 +15,19 @@ partial class LavaEventWinScreen
     readonly EventRewardInfoComponent _rewardInfoComponent;
     readonly ShareRewardViewComponent _shareRewardViewComponent;
     readonly EventCurrentPrizeInfoComponent _sharedPrize = new() { RewardAmountFormat = "{0:N0}" };
+    readonly Text _share = new() { Tone = Tone.Accent };
+    readonly CoinsCounterComponent _coinsCounter = new() { LeadsToStore = false, Place = Place.At(54, 69, 294, CounterPill.Height) };
+    readonly UIParticlesFlyElement _coins;
     readonly Button _continueButton;
 
     public LavaEventWinScreen()
     {
         Text title = new Headline { Place = Place.Top(1150, 1000, 140) };
-        Text share = new() { Tone = Tone.Accent }, sharers = new() { Key = "Lava.Won.Alone" };
+        Text sharers = new() { Key = "Lava.Won.Alone" };
         var others = new Area();
         var alone = new Pill { Material = Surface.Inverted, Place = Place.Centre(0, 64, y: 226), Children = [new Heading { Key = "Lava.Won.All", FontSize = 40 }] };
         Object.Add(new LavaScreenFade());
-        Object.Add(_rewardInfoComponent = new() { Title = title, RewardAmount = share, RewardAmountFormat = "+{0:N0}", CountingSeconds = CountingSeconds });
+        Object.Add(_rewardInfoComponent = new() { Title = title, RewardAmount = _share, RewardAmountFormat = "+{0:N0}", CountingSeconds = CountingSeconds });
         Object.Add(_shareRewardViewComponent = new()
         {
             PlayerViewTemplate = static () => new PlayerAvatarViewComponent(),
@@ -55,14 +59,15 @@ partial class LavaEventWinScreen
                         },
                         new Text { Key = "Lava.Won.Line", Tone = Tone.Text2, Place = Place.Top(1106, 900, 60) },
                         title,
-                        new LavaFacts(("coin", new Text { With = [_sharedPrize] }, "Lava.Prize"), ("feather", sharers, "Lava.Won.Top"), ("coin", share, "Lava.Won.Share"))
+                        new LavaFacts(("coin", new Text { With = [_sharedPrize] }, "Lava.Prize"), ("feather", sharers, "Lava.Won.Top"), ("coin", _share, "Lava.Won.Share"))
                         {
                             Place = Place.At(60, 1324, 960, 176),
                         },
                         _continueButton = new PillButton { Key = "Lava.Take", Place = Place.At(230, 1576, 620, 164) },
                     ],
                 },
+                new Area { Place = Place.Column(), Children = [_coinsCounter] },
             ],
-        });
+        }, _coins = new(_coinsCounter));
     }
 }

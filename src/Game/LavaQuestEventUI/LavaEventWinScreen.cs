@@ -15,28 +15,33 @@ namespace LavaQuestEventUI;
 public sealed partial class LavaEventWinScreen : BaseScreen
 {
     const float VolleySeconds = 0.5f;
+    const int Coins = 12;
 
     readonly ILavaEventsService _lavaEventsService = GlobalServiceContainer.Get<ILavaEventsService>()!;
 
     public override void Init()
     {
-        _continueButton.Clicked += OnClickContinueButton;
+        _continueButton.Clicked += () => TakeShare().Forget();
         _rewardInfoComponent.Init();
         _shareRewardViewComponent.Init();
         _sharedPrize.SetupReward(_lavaEventsService.GetSourceRewardForCurrentRun().Rewards is [var prize, ..] ? prize.Amount : 0);
         Tween.Float(0, 1, VolleySeconds, share => _volley.Arrived = share).Ease(Ease.OutCubic).LinkTo(this);
     }
 
-    /// <summary>All in one frame, so that nobody is paid twice or not at all, whenever the game is closed.</summary>
-    void OnClickContinueButton()
+    /// <summary>
+    /// Paid is all in one frame, so that nobody gets it twice or not at all, whenever the game is closed. What comes next waits
+    /// until the coins have landed.
+    /// </summary>
+    async Task TakeShare()
     {
-        _continueButton.Clicked -= OnClickContinueButton;
+        _continueButton.Active = false;
         var helper = GlobalServiceContainer.Get<ILavaEventUIHelper>()!;
-        helper.SetShowProgress(false);
         if (_lavaEventsService.GetFinishRewardForCurrentRun().Rewards is [var share, ..])
             Data.Meta.GoldAmount.Value += share.Amount;
         helper.OnUserSeenResults();
-        ServiceLocator.AudioService.Play("OnAddedCoin").Forget();
+        _coinsCounter.ShowGain(0);
+        await _coins.FlyAsync(Coins, _share.Rect.Middle, (_, _, left) => _coinsCounter.ShowGain(1 - left));
+        helper.SetShowProgress(false);
         Close();
     }
 }

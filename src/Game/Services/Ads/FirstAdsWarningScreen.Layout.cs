@@ -25,7 +25,7 @@ partial class FirstAdsWarningScreen
             Content = [new TitleRibbon { Children = [new Row { Spacing = 0, Sides = TitleFromEnd, Children = [_headerFirst, _headerSecond] }] }, _closeButton],
             Rows =
             [
-                new LakeCinema(),
+                new PictureRow(new LakeCinema()),
                 new Sentence { Key = "FirstAds.Description" },
                 new VerticalList { Place = Place.TopBar(0), Spacing = ButtonSpacing, With = [new ContentFitter()], Children = [_adsButton, _shopButton] },
             ],

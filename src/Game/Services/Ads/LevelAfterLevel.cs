@@ -15,10 +15,10 @@ sealed class LevelAfterLevel : UiComponent
 
     // In seconds.
     const float FirstPause = 0.6f, Knock = 0.3f, Run = 0.5f, Pulse = 0.12f;
-    const float PulseScale = 1.12f, SparksScale = 1.9f;
+    const float PulseScale = 1.12f;
 
     readonly Icon _sign = new("no-ads") { Place = Place.Top(RailY - SignSize / 2, SignSize, SignSize) };
-    readonly FlyingBarbs _sparks = new() { Place = Place.Top(RailY - SignRise, 0, 0), Transform = { LocalScale = new(SparksScale) } };
+    readonly UiComponent _rays = new Rays { Place = Place.Top(RailY - SignRise, 0, 0), Transform = { LocalScale = default } };
     readonly UiComponent _barbs = new Barbs { Place = Place.At(FromEnd, RailY, 0, 0) }, _next;
 
     public LevelAfterLevel()
@@ -34,7 +34,7 @@ sealed class LevelAfterLevel : UiComponent
                 _barbs,
                 NewLevel(level, LevelBlockPicture.Done, Place.At(beyond, top, LevelBlockPicture.Side, LevelBlockPicture.Side)),
                 _next = NewLevel(level + 1, LevelBlockPicture.Of(ColorStyleType.Normal), Place.UpperRight(beyond, top, LevelBlockPicture.Side, LevelBlockPicture.Side)),
-                _sparks,
+                _rays,
                 _sign,
             ],
         });
@@ -47,7 +47,7 @@ sealed class LevelAfterLevel : UiComponent
             .Pause(FirstPause)
             .Append(_sign.Rect.TweenAnchoredY(_sign.Rect.AnchoredPosition.Y + SignRise, Knock).Ease(Ease.OutBack))
             .Join(_sign.Transform.TweenLocalRotation(Maths.FromEuler(new(0, 0, SignDegrees)), Knock))
-            .Call(_sparks.Play)
+            .Append(_rays.Transform.TweenScale(1, Knock).Ease(Ease.OutBack))
             .Append(_barbs.Rect.TweenAnchoredX(_barbs.Rect.AnchoredPosition.X + way, Run).Ease(Ease.InOutCubic))
             .Append(_next.Transform.TweenScale(PulseScale, Pulse).Ease(Ease.OutQuad).Loops(2, LoopKind.BackAndForth))
             .Real().LinkTo(this);
@@ -61,6 +61,22 @@ sealed class LevelAfterLevel : UiComponent
         Number = { Text = $"{level}" },
         StarsPill = { Active = false },
     };
+
+    /// <summary>At both sides of the sign, once it is off the way.</summary>
+    sealed class Rays : Graphic
+    {
+        const float Width = 8;
+
+        static readonly ThemeColor Gold = new(DesignToken.At("color.brand.goldLight"), DesignToken.At("color.brand.gold"));
+        static readonly SKPath OneSide = SKPath.ParseSvgPathData("M103-45L129-62M116 0H154M107 45L134 61");
+
+        protected override void Draw(SKCanvas canvas, SKSize size)
+        {
+            canvas.DrawLine(OneSide, Width, Gold.Now);
+            canvas.Scale(-1, 1);
+            canvas.DrawLine(OneSide, Width, Gold.Now);
+        }
+    }
 
     /// <summary>They come out from below one level, and end below the next.</summary>
     sealed class Barbs : Graphic

@@ -10,9 +10,6 @@ namespace UI.Popups;
 /// <summary>Shows and tells what a booster does.</summary>
 public sealed class BoosterIntroduction : UiComponent
 {
-    /// <summary>Above the board there is room for a popup's close button.</summary>
-    const float BoardTop = 28;
-
     const float Spacing = 32;
 
     readonly UiComponent _viewParent = new Well { Place = Place.Top(0, DemoBoard.Size) };
@@ -21,9 +18,9 @@ public sealed class BoosterIntroduction : UiComponent
     public BoosterIntroduction()
     {
         Place = Place.TopBar(0);
-        Object.Add(new VerticalList { Spacing = Spacing, Padding = new() { Top = BoardTop } });
+        Object.Add(new VerticalList { Spacing = Spacing });
         Object.Add(new ContentFitter());
-        Add(_viewParent, _description);
+        Add(new PictureRow(_viewParent), _description);
     }
 
     public void Show(BoosterType type)

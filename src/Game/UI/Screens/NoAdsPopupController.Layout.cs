@@ -25,7 +25,7 @@ partial class NoAdsPopupController
             Content = [new TitleRibbon { Key = "Store.NoAds" }, _closeButton],
             Rows =
             [
-                new LevelAfterLevel(),
+                new PictureRow(new LevelAfterLevel()),
                 new VerticalList
                 {
                     Place = Place.TopBar(0),

@@ -28,7 +28,7 @@ public sealed class TutorHammerAnimation : DemoBoard
         _arrowData =
         [
             MakeData(Birds.Kingfisher, struck: 2, new(1, 2), new(1, 1), new(2, 1), new(3, 1)),
-            MakeData(Birds.Goldfinch, struck: 1, new(7, 3), new(7, 2), new(7, 1), new(7, 0)),
+            MakeData(Birds.Goldfinch, struck: 2, new(7, 3), new(7, 2), new(7, 1), new(7, 0)),
         ];
         _hammerViewController.Transform.LocalScale = new(HammerSize);
         Stage.Add(_hammerViewController.Object);

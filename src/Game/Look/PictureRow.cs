@@ -1,0 +1,15 @@
+using Engine.Interface;
+
+namespace Look;
+
+/// <summary>The first row of a popup when that is a picture: as wide as the rows, it would else reach below the close button.</summary>
+public sealed class PictureRow : UiComponent
+{
+    const float Top = 28;
+
+    public PictureRow(UiComponent picture)
+    {
+        Place = Place.TopBar(picture.Rect.Height + Top);
+        Add(new Area { Place = Place.Fill(top: Top), Children = [picture] });
+    }
+}
