@@ -1,6 +1,5 @@
 using DataStorage;
 
-using Engine;
 using Engine.Tasks;
 using Gameplay.Level.Revedo;
 using Services;

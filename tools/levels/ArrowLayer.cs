@@ -1,7 +1,6 @@
 using Common;
 using Gameplay.Level.Revedo;
 using Infrastructure.JsonLevel;
-using LevelEditor;
 
 namespace LevelMaker;
 

@@ -1,6 +1,5 @@
 using System.Diagnostics;
 using Infrastructure.JsonLevel;
-using LevelEditor;
 using LevelMaker;
 
 // Makes the levels that are planned in campaign.txt and golden-pool.txt, and writes them to the content folder:

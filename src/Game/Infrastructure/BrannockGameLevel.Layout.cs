@@ -1,7 +1,6 @@
 using Engine;
 using Engine.Assets;
 using Engine.Drawing;
-using Engine.Interface;
 using Engine.Tweens;
 using Gameplay.Configs;
 using Gameplay.Level.Dots;

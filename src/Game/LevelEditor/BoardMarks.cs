@@ -1,7 +1,6 @@
 using System.Numerics;
 using Engine;
 using Engine.Interface;
-using Engine.Text;
 using Gameplay.Configs;
 using Look;
 using SkiaSharp;

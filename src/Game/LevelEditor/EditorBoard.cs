@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine;
-using Engine.Drawing;
 using Engine.Interface;
 using Engine.Tasks;
 using Gameplay.Level.Revedo;

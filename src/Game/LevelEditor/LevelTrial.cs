@@ -3,7 +3,6 @@ using Engine;
 using Engine.Assets;
 using Engine.Interface;
 using Engine.Tasks;
-using Engine.Text;
 using Gameplay.Configs;
 using Gameplay.Level.Revedo.View;
 using Gameplay.Monobehaviors;

@@ -1,5 +1,4 @@
 using DataStorage;
-using Gameplay.Configs;
 using Kesh.Services;
 using Kesh.Store.Purchases;
 using Offer = Gameplay.Configs.OffersConfig.Offer;

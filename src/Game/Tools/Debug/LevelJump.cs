@@ -1,6 +1,5 @@
 using DataStorage;
 using DynamicDebugMenu;
-using Engine;
 using Gameplay.Sequence;
 using Gameplay.Sequence.EndElement;
 using Services;

@@ -2,7 +2,6 @@ using DataStorage;
 using Engine;
 using Engine.Interface;
 using Look;
-using UI.Components;
 using UI.Screens;
 using UI.SubPanels;
 
