@@ -27,7 +27,7 @@ static class DrawnLevel
             XSize = size.X,
             YSize = size.Y,
             Revedo = [.. cells.Where(entry => char.IsAsciiLetterUpper(entry.Value)).OrderBy(entry => entry.Value).Select(entry => new ArrowDto { Indices = Follow(entry.Key, cells, size.X) })],
-            LevelFeatureData = [.. cells.Where(entry => !char.IsAsciiLetter(entry.Value) && entry.Value != '.').Select(entry => FeatureAt(entry.Key.Y * size.X + entry.Key.X, entry.Value))],
+            LevelFeatureData = [.. cells.Where(entry => !char.IsAsciiLetter(entry.Value) && entry.Value != '.').Select(entry => FeatureAt(SaveUtility.TileToIdx(entry.Key, size.X), entry.Value))],
         };
     }
 
@@ -44,7 +44,7 @@ static class DrawnLevel
         var tiles = new List<Cell> { head };
         while (Steps.Select(step => tiles[^1] + step).Where(next => cells.GetValueOrDefault(next) == body && !tiles.Contains(next)).ToArray() is [var next, ..])
             tiles.Add(next);
-        return [.. tiles.Select(tile => tile.Y * width + tile.X)];
+        return [.. tiles.Select(tile => SaveUtility.TileToIdx(tile, width))];
     }
 
     static LevelFeatureDto FeatureAt(int index, char sign) => sign switch

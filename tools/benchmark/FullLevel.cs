@@ -23,7 +23,7 @@ static class FullLevel
         var level = new LevelDto { XSize = size.X, YSize = size.Y, Revedo = [] };
         foreach (var start in cells)
             if (level.Revedo.Count < arrows && Grow(start, free, random) is { Count: > 1 } body)
-                level.Revedo.Add(new() { Indices = [.. body.Select(cell => cell.Y * width + cell.X)] });
+                level.Revedo.Add(new() { Indices = [.. body.Select(cell => SaveUtility.TileToIdx(cell, width))] });
         return level;
     }
 

@@ -6,11 +6,13 @@ namespace KillSaves;
 /// <summary>Ends this process when its moments are used up, as a power cut would.</summary>
 sealed class Life
 {
+    readonly Lock _passing = new();
+
     public int MomentsLeft { get; set; } = int.MaxValue;
 
     public void Pass()
     {
-        lock (this)
+        lock (_passing)
             if (MomentsLeft-- <= 0)
                 Process.GetCurrentProcess().Kill();
     }

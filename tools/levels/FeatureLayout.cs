@@ -46,7 +46,7 @@ sealed class FeatureLayout(Shape shape, SeededRandom random)
                 LevelFeatureType.Pipe => new PipeFeatureData { RotationType = FindTurn(tile) },
                 _ => null,
             };
-            _features.Add(new() { Index = tile.Y * shape.Size.X + tile.X, FeatureType = type, FeatureData = data });
+            _features.Add(new() { Index = SaveUtility.TileToIdx(tile, shape.Size.X), FeatureType = type, FeatureData = data });
             return;
         }
     }

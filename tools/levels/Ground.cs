@@ -37,7 +37,7 @@ sealed class Ground
     {
         var tile = SaveUtility.IndexToTile(cell, Size.X);
         return Enum.GetValues<Arrow.Direction>().Select(way => tile + way.GetOffset())
-            .Where(next => LevelGridUtils.IsInside(next, Cell.Zero, Size)).Select(next => next.Y * Size.X + next.X);
+            .Where(next => LevelGridUtils.IsInside(next, Cell.Zero, Size)).Select(next => SaveUtility.TileToIdx(next, Size.X));
     }
 
     IEnumerable<Head> FindHeads()

@@ -12,13 +12,4 @@ static class SeededRandomExtensions
     public static double Between(this SeededRandom random, double from, double to) => from + (to - from) * random.NextShare();
 
     public static T Pick<T>(this SeededRandom random, IReadOnlyList<T> items) => items[random.Next(items.Count)];
-
-    public static void Shuffle<T>(this SeededRandom random, IList<T> items)
-    {
-        for (var i = items.Count - 1; i > 0; i--)
-        {
-            var j = random.Next(i + 1);
-            (items[i], items[j]) = (items[j], items[i]);
-        }
-    }
 }

@@ -45,6 +45,15 @@ public sealed class SeededRandom
         return (int)(draw * (1.0 / Largest) * below);
     }
 
+    public void Shuffle<T>(IList<T> items)
+    {
+        for (var i = items.Count - 1; i > 0; i--)
+        {
+            var j = Next(i + 1);
+            (items[i], items[j]) = (items[j], items[i]);
+        }
+    }
+
     static int Difference(int a, int b)
     {
         var difference = unchecked(a - b);

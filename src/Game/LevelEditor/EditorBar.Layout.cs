@@ -10,11 +10,11 @@ partial class EditorBar
     public const float Height = 150;
 
     const float Margin = 30, FieldHeight = 96, SignSize = 92, Gap = 14;
-    const float TitleAt = 150, NameAt = 560, NameWidth = 560, SizeAt = 1170, SideWidth = 120, TimesWidth = 44, UndoAt = 1620;
+    const float TitleAt = 150, NameAt = 560, NameWidth = 560, SizeAt = 1170, WidthAt = 1280, SideWidth = 120, TimesWidth = 44, UndoAt = 1620;
     const float ButtonHeight = 106, PlayWidth = 290, StateWidth = 220, ButtonWidth = 270;
 
     readonly InputField _name = new() { Place = Place.Left(NameAt, NameWidth, FieldHeight) };
-    readonly InputField _width = SideField(SizeAt + 110), _height = SideField(SizeAt + 110 + SideWidth + TimesWidth);
+    readonly InputField _width = SideField(WidthAt), _height = SideField(WidthAt + SideWidth + TimesWidth);
     readonly SquareButton _undo = Sign("undo", UndoAt), _redo = Sign("redo", UndoAt + SignSize + Gap);
     readonly Text _state = new Caption { Place = Place.Right(Margin + PlayWidth + Gap, StateWidth, FieldHeight), Align = Align.Centre };
 
@@ -39,9 +39,9 @@ partial class EditorBar
                 back,
                 new Heading("Level editor") { Place = Place.Left(TitleAt, NameAt - TitleAt, FieldHeight), Align = Align.Left },
                 _name,
-                new Text("Size") { Place = Place.Left(SizeAt, 100, FieldHeight), Align = Align.Left, Tone = Tone.Text2 },
+                new Text("Size") { Place = Place.Left(SizeAt, WidthAt - SizeAt, FieldHeight), Align = Align.Left, Tone = Tone.Text2 },
                 _width,
-                new Text("×") { Place = Place.Left(SizeAt + 110 + SideWidth, TimesWidth, FieldHeight), Tone = Tone.Text2 },
+                new Text("×") { Place = Place.Left(WidthAt + SideWidth, TimesWidth, FieldHeight), Tone = Tone.Text2 },
                 _height,
                 _undo,
                 _redo,

@@ -200,7 +200,7 @@ public sealed partial class EditorBoard : Component
     {
         var paint = level.ArrowPartData.Where(static part => part.colorType == ColorType.Custom).DistinctBy(static part => part.point).ToDictionary(static part => part.point);
         foreach (var arrow in level.Revedo!.Where(static arrow => arrow.colorType == ColorType.Custom))
-            foreach (var cell in arrow.Indices!.Select(index => SaveUtility.IndexToTile(index, level.XSize)))
+            foreach (var cell in arrow.GetTiles(level.XSize))
                 paint[cell] = new() { point = cell, colorType = ColorType.Custom, colorIndex = arrow.colorIndex };
         level.ArrowPartData = [.. paint.Values];
         return level;

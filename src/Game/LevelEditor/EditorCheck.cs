@@ -53,7 +53,7 @@ static class EditorCheck
                     yield return new(FindingKind.Mistake, $"Arrows {arrow + 1} and {other + 1} point at each other, so neither can ever fly.", [.. CellsOf(arrow), .. CellsOf(other)]);
         }
 
-        Cell[] CellsOf(int arrow) => [.. level.Revedo![arrow].Indices!.Select(index => SaveUtility.IndexToTile(index, level.XSize))];
+        Cell[] CellsOf(int arrow) => level.Revedo![arrow].GetTiles(level.XSize);
     }
 
     static Finding Judge(EditorBoard board, LevelDto level)

@@ -28,7 +28,7 @@ public sealed class EditorDot : Component
         set
         {
             field = value;
-            Object.Get<SpriteRenderer>()!.Color = value ? Color.Clear : Color;
+            ColorDot();
         }
     }
 
@@ -50,8 +50,10 @@ public sealed class EditorDot : Component
         Region = region;
         Color = region is { } index ? ColorsConfig.Instance.GetColorByIndex(index, Theme.IsDark) : Theme.Dot.Now;
         Object.Children[0].Get<SpriteRenderer>()!.Color = Color.WithAlpha(region == null ? 0 : CellOpacity);
-        IsCovered = IsCovered;
+        ColorDot();
     }
+
+    void ColorDot() => Object.Get<SpriteRenderer>()!.Color = IsCovered ? Color.Clear : Color;
 
     [Template("Editor/Dot.prefab")]
     static SpriteRenderer Make()

@@ -32,7 +32,7 @@ public static class LevelFrame
 
         Cell TileOf(int index) => SaveUtility.IndexToTile(index, level.XSize) + offset;
         bool IsOnBoard(int index) => LevelGridUtils.IsInside(TileOf(index), Cell.Zero, size);
-        int IndexOf(int index) => SaveUtility.TileToIdx(TileOf(index), size, flipHorizontal: false, flipVertical: false);
+        int IndexOf(int index) => SaveUtility.TileToIdx(TileOf(index), size.X);
     }
 
     /// <summary>The same level on a board that is large enough for painted cells beyond its edge too.</summary>

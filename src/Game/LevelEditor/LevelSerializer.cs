@@ -19,7 +19,7 @@ public sealed class LevelSerializer(VuzuroVoriviveru riruvu, ILevelFeatureContro
         foreach (var arrow in level.Revedo!)
         {
             (arrow.isCollected, arrow.isClicked) = (false, false);
-            Cell[] tiles = [.. arrow.Indices!.Select(index => SaveUtility.IndexToTile(index, level.XSize))];
+            var tiles = arrow.GetTiles(level.XSize);
             if (regions.TryGetValue(tiles[^1], out var region))
                 (arrow.colorType, arrow.colorIndex) = (ColorType.Custom, region);
             level.ArrowPartData.RemoveAll(part => tiles.Contains(part.point));

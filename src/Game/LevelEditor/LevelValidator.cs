@@ -42,7 +42,7 @@ public static class LevelValidator
     {
         for (var tile = arrow.start + arrow.direction; LevelGridUtils.IsInside(tile, Cell.Zero, level.GetSize()); tile += arrow.direction)
         {
-            var index = SaveUtility.TileToIdx(tile, level.GetSize(), flipHorizontal: false, flipVertical: false);
+            var index = SaveUtility.TileToIdx(tile, level.XSize);
             if (arrows.Exists(other => other.tiles!.Contains(index)))
                 return true;
         }

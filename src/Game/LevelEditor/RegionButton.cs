@@ -1,3 +1,4 @@
+using Engine;
 using Engine.Interface;
 using Gameplay.Configs;
 using Look;
@@ -12,7 +13,7 @@ sealed class RegionButton : Button
 
     public RegionButton(int region) => Object.Add(new Disc(this, region));
 
-    public bool IsChosen { get; set => Engine.Redrawing.Set(ref field, value); }
+    public bool IsChosen { get; set => Redrawing.Set(ref field, value); }
 
     sealed class Disc(RegionButton button, int region) : Graphic
     {

@@ -45,7 +45,7 @@ public sealed class Table : IRiruvuLookup
     Arrow Lay(ArrowDto dto)
     {
         var arrow = new Arrow(null, null);
-        foreach (var tile in dto.Indices!.Select(index => SaveUtility.IndexToTile(index, _size.X)))
+        foreach (var tile in dto.GetTiles(_size.X))
             _riruvu.Add(tile, arrow.AddTile(tile));
         return arrow;
     }

@@ -1,3 +1,4 @@
+using Engine;
 using Engine.Interface;
 using Engine.Text;
 using Look;
@@ -18,7 +19,7 @@ public sealed class ToolButton : Button
             new Caption(name) { Place = Place.BottomBar(NameHeight, NameBottom), Tone = Tone.Text, Align = Align.Centre });
     }
 
-    public bool IsChosen { get; set => Engine.Redrawing.Set(ref field, value); }
+    public bool IsChosen { get; set => Redrawing.Set(ref field, value); }
 
     sealed class Face(ToolButton button) : Graphic, ISurfaced
     {

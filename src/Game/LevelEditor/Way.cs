@@ -26,7 +26,7 @@ public sealed class WayFinder
     public Way Find(int head, int neck)
     {
         var path = _table.FindWay(SaveUtility.IndexToTile(head, _size.X), SaveUtility.IndexToTile(neck, _size.X));
-        int[] cells = [.. path.Where(step => LevelGridUtils.IsInside(step.Tile, Cell.Zero, _size)).Select(step => step.Tile.Y * _size.X + step.Tile.X)];
+        int[] cells = [.. path.Where(step => LevelGridUtils.IsInside(step.Tile, Cell.Zero, _size)).Select(step => SaveUtility.TileToIdx(step.Tile, _size.X))];
         return new(cells, path.Locked ? WayEnd.Blocked : path.Collision.HasCollision ? WayEnd.Blade : WayEnd.Edge);
     }
 }

@@ -30,12 +30,7 @@ public sealed class IndexesShuffler
     static int[] CreateShuffledIndexes(int maxIndexes, int rotation)
     {
         int[] indexes = [.. Enumerable.Range(0, maxIndexes)];
-        var random = new SeededRandom(rotation + maxIndexes * SizeFactor + SeedOffset);
-        for (var i = maxIndexes - 1; i > 0; i--)
-        {
-            var j = random.Next(i + 1);
-            (indexes[i], indexes[j]) = (indexes[j], indexes[i]);
-        }
+        new SeededRandom(rotation + maxIndexes * SizeFactor + SeedOffset).Shuffle(indexes);
         return indexes;
     }
 }

@@ -24,7 +24,7 @@ public sealed class DDMSlider : DDMElement
         Show(_label, _prevButton, _slider, _nextButton, _input);
     }
 
-    public int IntValue { get => (int)Maths.Round(_slider.Value); set => _slider.Value = value; }
+    public int IntValue { get => Maths.Round(_slider.Value); set => _slider.Value = value; }
     public float FloatValue { get => _slider.Value; set => _slider.Value = value; }
 
     public static DDMSlider Create(DDMContext context, string label, int initialInt, int min, int max, int step, Action<int> onChange)

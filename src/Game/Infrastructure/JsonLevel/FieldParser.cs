@@ -33,8 +33,8 @@ public sealed class FieldParser(DotsController dots, AssetReferencePoolItem dotT
         if (build != _builds)
             return;
         foreach (var arrow in level.Revedo ?? [])
-            foreach (var index in arrow.Indices ?? [])
-                await CreateDot(SaveUtility.IndexToTile(index, level.XSize), arrow.isCollected);
+            foreach (var tile in arrow.GetTiles(level.XSize))
+                await CreateDot(tile, arrow.isCollected);
         dots.UpdateColor(false, false);
     }
 

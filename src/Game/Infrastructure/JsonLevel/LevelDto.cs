@@ -55,6 +55,9 @@ public static class LevelDtoExtensions
 {
     public static Cell GetSize(this LevelDto level) => new(level.XSize, level.YSize);
 
+    /// <summary>The arrow's cells, the head's first, on a board of this width.</summary>
+    public static Cell[] GetTiles(this ArrowDto arrow, int width) => [.. (arrow.Indices ?? []).Select(index => SaveUtility.IndexToTile(index, width))];
+
     /// <summary>The arrow's own colour, clear when it has none. In the short forms, each digit stands for two of its kind.</summary>
     public static Color GetColor(this ArrowDto arrow)
     {

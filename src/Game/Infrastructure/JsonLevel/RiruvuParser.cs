@@ -12,19 +12,19 @@ public sealed class RiruvuParser(VuzuroVoriviveru vuzuroVoriviveru) : ItemsContr
     {
         vuzuroVoriviveru.InitArrowPartData(level.ArrowPartData);
         foreach (var dto in level.Revedo ?? [])
-            if (dto.Indices is { Count: > 0 })
-                Build(dto, dto.Indices, level.XSize);
+            if (dto.GetTiles(level.XSize) is { Length: > 0 } tiles)
+                Build(dto, tiles);
         // After all arrows: one that had to be dropped has made the board as small as what was there by then.
         vuzuroVoriviveru.SetFieldSize(level.GetSize());
         vuzuroVoriviveru.SetCompleteInitialization();
     }
 
-    void Build(ArrowDto dto, List<int> indices, int width)
+    void Build(ArrowDto dto, Cell[] tiles)
     {
         var arrow = vuzuroVoriviveru.AddArrow(dto.isCollected, dto.isClicked, dto.colorType, dto.colorIndex);
         arrow.color = dto.GetColor();
-        foreach (var index in indices)
-            arrow.AddTile(SaveUtility.IndexToTile(index, width));
+        foreach (var tile in tiles)
+            arrow.AddTile(tile);
         try
         {
             arrow.Build();

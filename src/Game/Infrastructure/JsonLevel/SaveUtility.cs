@@ -91,11 +91,10 @@ public static class SaveUtility
         }
     }
 
-    public static int TileToIdx(Cell tile, Cell fieldSize, bool flipHorizontal, bool flipVertical)
-    {
-        var (x, y) = FlipTile(tile, fieldSize, flipHorizontal, flipVertical);
-        return y * fieldSize.X + x;
-    }
+    public static int TileToIdx(Cell tile, Cell fieldSize, bool flipHorizontal, bool flipVertical) =>
+        TileToIdx(FlipTile(tile, fieldSize, flipHorizontal, flipVertical), fieldSize.X);
+
+    public static int TileToIdx(Cell tile, int width) => tile.Y * width + tile.X;
 
     public static Cell FlipTile(Cell tile, Cell fieldSize, bool flipHorizontal, bool flipVertical) =>
         new(flipHorizontal ? fieldSize.X - 1 - tile.X : tile.X, flipVertical ? fieldSize.Y - 1 - tile.Y : tile.Y);

@@ -2,6 +2,7 @@ using System.Reflection;
 using Engine;
 using Gameplay.LevelFeature;
 using Infrastructure.Purchase;
+using LavaQuestEvent;
 using PelkoKitWrapper;
 using Tools.Common;
 using Data = DataStorage.Data;
@@ -21,7 +22,7 @@ sealed class KnownNames
         ["avatar"] = new(() => [.. Data.Configs.Profile.AvatarSpriteStorage.GetAllAvatarIds(), .. Data.Configs.Profile.AvatarSpriteStorage.AvatarFrameItems.Select(frame => frame.ID)]),
         ["tutorial"] = new(() => [.. Data.Configs.Tutorial.Tutorials.Select(tutorial => tutorial.Id)]),
         ["event"] = new(() => [.. Data.Configs.LavaEventConfig.Data.Events.Keys]),
-        ["event type"] = new(() => ["Lava"]),
+        ["event type"] = new(() => [LavaEventServiceInstaller.EVENT_TYPE_KEY]),
         ["feature"] = new(() => [.. Enum.GetNames<LevelFeatureType>()]),
         ["reward"] = new(() => [.. Enum.GetNames<RewardType>()]),
         ["placement"] = new(Placements),

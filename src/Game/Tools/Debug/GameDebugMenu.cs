@@ -7,6 +7,7 @@ using Gameplay.Level;
 using Infrastructure.Loading;
 using Kesh.Services;
 using Kesh.Services.DebugTools;
+using LavaQuestEvent;
 using LevelEditor;
 using PelkoEventScheduler;
 using PelkoKitWrapper;
@@ -165,11 +166,7 @@ public static partial class GameDebugMenu
         DDMDropdown.Create(context, "Language", [.. _languageToCulture.Keys.Select(static language => $"{language}")], current, index =>
         {
             PelkoKit.changeLanguage(codes[index]);
-            if (LocalServiceContainer.Get<LocalizationService>() is not { } localization)
-                return;
-            localization.NotifyLocaleChanged();
-            ((IService)localization).DeInit();
-            localization.Init();
+            LocalServiceContainer.Get<LocalizationService>()?.Init();
         }).CanPick = index => App.Current.Content.Has($"texts/{codes[index]}.json");
     }
 
@@ -189,7 +186,7 @@ public static partial class GameDebugMenu
         TutorialsSubmenu.Create(context);
         MarketingSubmenu.Create(context);
         PopupsSubmenu.Create(context);
-        RiruvuEventsScheduleDebugMenu.Setup(GlobalServiceContainer.Get<EventScheduleService>()!, ["Lava"]);
+        RiruvuEventsScheduleDebugMenu.Setup(GlobalServiceContainer.Get<EventScheduleService>()!, [LavaEventServiceInstaller.EVENT_TYPE_KEY]);
         RiruvuEventsScheduleDebugMenu.Create(context);
     }
 }

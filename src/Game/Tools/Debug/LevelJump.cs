@@ -38,13 +38,13 @@ static class LevelJump
         var map = Meta.RoadMapData;
         map.ResetLevelBlocksData();
         map.SetCurrentLevel(level);
-        for (var won = Data.Configs.RoadMap.GetLevelStart(level); won < level; won++)
+        var stageStart = Data.Configs.RoadMap.GetLevelStart(level);
+        for (var won = stageStart; won < level; won++)
         {
             map.SetCurrentLevelData(won, won - 1, 0, LevelSource.UsualLevels);
             map.TryUpdateCountStars(won, 1, out _);
         }
         // A gate that is behind the player must not open again.
-        var stageStart = Data.Configs.RoadMap.GetLevelStart(level);
         map.LastUnlockLevel.Value = stageStart > 1 ? Math.Max(level - 2, stageStart) : level - 2;
     }
 

@@ -13,13 +13,12 @@ static class Whereabouts
     /// <summary>Nobody has won or lost the level yet, nor is asked whether to go on.</summary>
     public static bool IsPlaying => Data.Gameplay.Core.IsLevelRunning && App.Current.World.Find<LevelController>() is { Playing: not null };
 
-    public static bool IsAtHome => IsIn(GameMode.Meta) && ServiceLocator.UI.IsShown(ScreenNames.HomeScreen);
+    public static bool IsAtHome =>
+        LocalServiceContainer.IsReady() && Data.Gameplay.Core.GameMode == GameMode.Meta && ServiceLocator.UI.IsShown(ScreenNames.HomeScreen);
 
     /// <summary>A new level can be chosen.</summary>
     public static bool CanGoElsewhere => IsPlaying || IsAtHome;
 
     /// <summary>Whether this screen can be shown.</summary>
     public static bool Has(string screenName) => App.Current.Catalogue.Has(screenName) && LocalServiceContainer.IsReady();
-
-    static bool IsIn(GameMode mode) => LocalServiceContainer.IsReady() && Data.Gameplay.Core.GameMode == mode;
 }

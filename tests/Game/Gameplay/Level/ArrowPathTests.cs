@@ -99,7 +99,7 @@ public sealed class ArrowPathTests : IRiruvuLookup
         foreach (var dto in level.Revedo!)
         {
             var arrow = new Arrow(null, null);
-            foreach (var tile in dto.Indices!.Select(index => SaveUtility.IndexToTile(index, level.XSize)))
+            foreach (var tile in dto.GetTiles(level.XSize))
                 _riruvu[tile] = arrow.AddTile(tile);
         }
     }

@@ -11,23 +11,18 @@ public sealed class ConstructRiruvuElement(LevelDto levelDto) : ISequenceElement
         var board = context.VuzuroVoriviveru;
         board.ArrowPartData = levelDto.ArrowPartData;
         foreach (var dto in levelDto.Revedo ?? [])
-            if (dto.Indices is { Count: > 0 })
-                Build(board, dto, dto.Indices);
+            if (dto.GetTiles(levelDto.XSize) is { Length: > 0 } tiles)
+                Build(board, dto, tiles);
         board.SetCompleteInitialization();
         finished();
     }
 
-    void Build(VuzuroVoriviveruPreviewMode board, ArrowDto dto, List<int> indices)
+    static void Build(VuzuroVoriviveruPreviewMode board, ArrowDto dto, Cell[] tiles)
     {
         var arrow = board.AddArrow(dto.isCollected, dto.isClicked, dto.colorType, dto.colorIndex);
-        if (dto.GetColor() is var color && color != Color.Clear)
-            arrow.color = color;
-        foreach (var index in indices)
-        {
-            var tile = SaveUtility.IndexToTile(index, levelDto.XSize);
-            arrow.AddTile(tile);
-            board.RiruvuByTile[tile] = arrow;
-        }
+        arrow.color = dto.GetColor();
+        foreach (var tile in tiles)
+            board.RiruvuByTile[tile] = arrow.AddTile(tile);
         arrow.Build();
     }
 }

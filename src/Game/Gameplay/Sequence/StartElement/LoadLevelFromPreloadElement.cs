@@ -163,7 +163,7 @@ public sealed class LoadLevelFromPreloadElement : LastingElement, IVitalElement
     /// <summary>The cells of all arrows, from the lower left of them: a saved board is cut to what lies on it.</summary>
     static IEnumerable<Cell> PlacesOf(LevelDto level)
     {
-        Cell[] tiles = [.. level.Revedo!.SelectMany(static arrow => arrow.Indices!).Select(index => SaveUtility.IndexToTile(index, level.XSize))];
+        Cell[] tiles = [.. level.Revedo!.SelectMany(arrow => arrow.GetTiles(level.XSize))];
         var corner = new Cell(tiles.Min(static tile => tile.X), tiles.Min(static tile => tile.Y));
         return tiles.Select(tile => tile - corner);
     }

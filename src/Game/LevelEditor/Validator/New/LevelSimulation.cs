@@ -44,8 +44,8 @@ public static class LevelSimulation
     {
         var riruvu = new List<RiruvUimRt>();
         foreach (var arrow in level.Revedo ?? [])
-            if (arrow.Indices is { Count: >= 2 } indices)
-                riruvu.Add(new(riruvu.Count, [.. indices.Select(index => SaveUtility.IndexToTile(index, width))]));
+            if (arrow.GetTiles(width) is { Length: >= 2 } tiles)
+                riruvu.Add(new(riruvu.Count, tiles));
         return riruvu;
     }
 
