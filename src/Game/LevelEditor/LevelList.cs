@@ -21,8 +21,7 @@ sealed partial class LevelList : UiComponent
         var statistics = App.Current.Catalogue.Load<LevelAnalyticsData>(LevelAnalyticsData.Key).Result!;
         foreach (var name in folder.Names)
         {
-            // Other files may lie there too.
-            if (ArrowStart.Count(folder.Read(name)) is not (> 0 and var arrows))
+            if (CountArrows(folder, name) is not (> 0 and var arrows))
                 continue;
             var row = new LevelRow(folder, name, arrows, statistics.GetStats(name));
             row.Clicked += () => Opened?.Invoke(name);
@@ -48,6 +47,20 @@ sealed partial class LevelList : UiComponent
 
     [GeneratedRegex("\"Indices\"")]
     private static partial Regex ArrowStart { get; }
+
+    /// <summary>None in a file that is no level: others may lie there too.</summary>
+    static int CountArrows(LevelFolder folder, string name)
+    {
+        try
+        {
+            return ArrowStart.Count(folder.Read(name));
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"{name} can't be read: {error.Message}");
+            return 0;
+        }
+    }
 
     void Filter()
     {

@@ -161,6 +161,15 @@ public sealed class EditorTests : IDisposable
         }
     }
 
+    [Fact]
+    public void AFileThatCannotBeReadIsNoneOfTheLevels()
+    {
+        _folder.Save("duck", """{"Indices":[1,0]}""");
+        using var locked = File.Open(Path.Combine(_folder.FullPath, "busy.json"), FileMode.Create, FileAccess.Write, FileShare.None);
+        Open();
+        Assert.Equal("duck", Assert.Single(_game.App.World.FindAll<LevelRow>()).LevelName);
+    }
+
     void Open()
     {
         _game.App.LoadScene(EditorScene.Key);
