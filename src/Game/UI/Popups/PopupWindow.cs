@@ -126,6 +126,8 @@ public sealed class PopupWindow : UIElement
 
         public void Hide(Action onFinished)
         {
+            // With what stands beside the window.
+            Object.Add(new CanvasGroup { BlocksRays = false });
             HideWindow().Forget();
 
             async Task HideWindow()

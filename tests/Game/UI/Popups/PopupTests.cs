@@ -3,10 +3,12 @@ using Engine;
 using Engine.Interface;
 using Engine.Windowing;
 using GameTests.LavaQuestEvent;
+using Kesh.Services.Ui;
 using Look;
 using Services;
 using SkiaSharp;
 using UI;
+using UI.Components;
 using UI.Popups;
 
 namespace GameTests.UI.Popups;
@@ -36,6 +38,22 @@ public sealed class PopupTests : IDisposable
         Assert.Equal((1, false), (clicks, popup.IsGone()));
         _game.Run(0.3f);
         Assert.True(popup.IsGone());
+    }
+
+    [Fact]
+    public async Task TheHeaderOfAClosedPopupLeadsNowhere()
+    {
+        var popup = await ServiceLocator.UI.Show<BaseScreen>(ScreenNames.BuyHeartPopup);
+        _game.Run(1);
+        var (header, counter) = (popup.Object.Find<HeaderPanelComponent>()!, popup.Object.Find<CoinsCounterComponent>()!);
+        popup.Close();
+        // It was out of sight while another popup lay over this one, and comes back only now.
+        header.Active = false;
+        header.Active = true;
+        var clicks = 0;
+        counter.Button.Clicked += () => clicks++;
+        _game.Click(counter.Button);
+        Assert.Equal(0, clicks);
     }
 
     [Fact]
