@@ -29,11 +29,8 @@ public sealed class AnalyticsData
 
     public void AppendCompletedData(string levelName, LevelSource levelSource)
     {
-        var key = KeyOf(levelName, levelSource);
-        if (!_levelCompletedData.ContainsKey(key))
-            _levelCompletedData.Add(key, new());
-        _levelCompletedData[key].CountCompleted++;
-        _levelCompletedData.ElementChanged();
+        var count = GetCompletedData(levelName, levelSource) + 1;
+        _levelCompletedData[KeyOf(levelName, levelSource)] = new() { CountCompleted = count };
     }
 
     static string KeyOf(string levelName, LevelSource levelSource) => $"{levelName}{(int)levelSource}";
@@ -50,5 +47,5 @@ public sealed class LevelZoomDataItem
 
 public sealed class LevelCompletedDataItem
 {
-    public int CountCompleted { get; set; }
+    public int CountCompleted { get; init; }
 }

@@ -32,6 +32,6 @@ public sealed class PurchaseServiceTests : IDisposable
         Assert.True(_game.RunUntil(() => result != null));
         Assert.Equal((expected, gold), (result, Data.Meta.GoldAmount.Value - before));
 
-        async Task Buy() => result = await Store.Buy("gold_handful");
+        async Task Buy() => result = await Store.Buy(Store.GetSellableItem("gold_handful")!);
     }
 }

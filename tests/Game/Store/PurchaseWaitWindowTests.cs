@@ -64,7 +64,8 @@ public sealed class PurchaseWaitWindowTests : IDisposable
     void Buy(Conduct conduct)
     {
         LocalPublisher.Current.Shop.Conduct = conduct;
-        _window.WaitFor(ServiceLocator.PurchaseService.Buy("gold_handful")).Forget();
+        var store = ServiceLocator.PurchaseService;
+        _window.WaitFor(store.Buy(store.GetSellableItem("gold_handful")!)).Forget();
     }
 
     static Button ButtonOf(UiComponent window) => window.Object.FindAll<Button>().Single();

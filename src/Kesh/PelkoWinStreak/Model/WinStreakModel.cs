@@ -25,8 +25,6 @@ public sealed class WinStreakModel(WinStreakConfig config, int currentValue, int
     // Like the highest value, this stays as it was when the game began.
     readonly int _unlockLevel = config.UnlockLevel;
 
-    public WinStreakModel(WinStreakConfig config, IMetaDataProvider metaData) : this(config, 0, 0, metaData) { }
-
     public event Action<ChangingArgs>? Changed;
     public event Action<ChangingArgs>? Lost;
 

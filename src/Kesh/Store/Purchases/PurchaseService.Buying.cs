@@ -21,10 +21,14 @@ public partial class PurchaseService
     /// Buys an item and ends when it is known how that went; what can't be bought now ends as if the player had changed their
     /// mind. Nobody has to wait for it: the purchase goes on without.
     /// </summary>
-    public Task<PurchaseResult> Buy(SellableItemData item) => Buy(callback => PurchaseProduct(item, callback));
-
-    /// <inheritdoc cref="Buy(SellableItemData)"/>
-    public Task<PurchaseResult> Buy(string productId) => Buy(callback => PurchaseProduct(productId, callback));
+    public Task<PurchaseResult> Buy(SellableItemData item)
+    {
+        var result = new Completion<PurchaseResult>();
+        // After a refusal nobody is called back.
+        if (!PurchaseProduct(item, answer => result.TrySetResult(answer)))
+            result.TrySetResult(PurchaseResult.UserCancelled);
+        return result.Task;
+    }
 
     /// <summary>False when the item isn't for sale now; then nobody is called.</summary>
     public bool PurchaseProduct(SellableItemData item, PurchaseCallback? callback)
@@ -58,15 +62,6 @@ public partial class PurchaseService
         else
             _updateModule.SaveStorageAndContinue(() => StartPurchase(GetStoreId(product)));
         return true;
-    }
-
-    static Task<PurchaseResult> Buy(Func<PurchaseCallback, bool> start)
-    {
-        var result = new Completion<PurchaseResult>();
-        // After a refusal nobody is called back.
-        if (!start(answer => result.TrySetResult(answer)))
-            result.TrySetResult(PurchaseResult.UserCancelled);
-        return result.Task;
     }
 
     void StartPurchase(string storeId)
