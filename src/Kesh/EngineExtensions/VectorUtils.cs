@@ -11,9 +11,11 @@ public static class VectorUtils
     /// <summary>The length of the line through all points.</summary>
     public static float CalculateDistance(IReadOnlyList<Vector3>? points)
     {
+        if (points == null)
+            return 0;
         var distance = 0f;
-        for (var i = 1; i < (points?.Count ?? 0); i++)
-            distance += Vector3.Distance(points![i - 1], points[i]);
+        for (var i = 1; i < points.Count; i++)
+            distance += Vector3.Distance(points[i - 1], points[i]);
         return distance;
     }
 }

@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using Engine;
 using Engine.Tasks;
 using Kesh.Services;
@@ -29,19 +30,21 @@ public sealed class WinStreak(WinStreakConfig config, ISaveService saveService, 
     public IWinStreakModel Model => _model!;
 
     public bool IsReady => _model != null;
+    [MemberNotNullWhen(true, nameof(_model))]
     public bool IsFeatureAvailable => config.Enabled && _model is { IsUnlocked: true };
 
     public void Init() => Load().Forget();
 
     public void DeInit() => Dispose();
 
+    [MemberNotNullWhen(false, nameof(_model))]
     public bool SkipAction() => !IsFeatureAvailable;
 
     public void AddOneWinStreak()
     {
         if (SkipAction())
             return;
-        _model!.AddOneWin();
+        _model.AddOneWin();
         Log.Info($"[WIN_STREAK]: Added one win! {_model.CurrentValue}");
         SaveByItself();
     }
@@ -50,7 +53,7 @@ public sealed class WinStreak(WinStreakConfig config, ISaveService saveService, 
     {
         if (SkipAction() || TryUseProtection())
             return;
-        _model!.RemoveOneWin();
+        _model.RemoveOneWin();
         Log.Info($"[WIN_STREAK]: Removed one win! {_model.CurrentValue}");
         SaveByItself();
     }
@@ -59,7 +62,7 @@ public sealed class WinStreak(WinStreakConfig config, ISaveService saveService, 
     {
         if (SkipAction() || delta < 0 && TryUseProtection())
             return;
-        _model!.Change(delta);
+        _model.Change(delta);
         Log.Info($"[WIN_STREAK]: Changed delta {delta} current {_model.CurrentValue}");
         SaveByItself();
     }

@@ -7,6 +7,6 @@ public sealed class SharedSerializeData
 {
     public Transform? Root { get; set; }
 
-    /// <summary>The root first. An object's index is its number in the stream. While a tree is being made, some are still missing.</summary>
-    public SceneObject?[] Objects { get; set; } = [];
+    /// <summary>The root first. An object's index is its number in the stream. While a tree is being made, some are still null.</summary>
+    public SceneObject[] Objects { get; set; } = [];
 }

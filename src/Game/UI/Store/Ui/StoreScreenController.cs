@@ -41,10 +41,11 @@ public sealed partial class StoreScreenController : StoreScreenBaseController, I
 
     protected override void ChangeBlockState(StoreBlockBaseController block, bool enabled, Action onComplete)
     {
+        var moving = (StoreBlockController)block;
         if (enabled)
-            ((StoreBlockController)block).ShowAnimation(onComplete);
+            moving.ShowAnimation(onComplete);
         else
-            ((StoreBlockController)block).HideAnimation(onComplete);
+            moving.HideAnimation(onComplete);
     }
 
     protected override void OnCardSeen(string productId) => LocalServiceContainer.Get<PurchaseAnalytics>()?.SendIapOfferEvent(productId);

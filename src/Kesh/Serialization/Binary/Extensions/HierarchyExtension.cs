@@ -11,8 +11,8 @@ public sealed class HierarchyExtension(SharedSerializeData sharedData) : Seriali
 
     public override void GetData()
     {
-        var numbers = SharedData.Objects.Index().ToDictionary(static entry => entry.Item!, static entry => entry.Index);
-        _datas = [.. SharedData.Objects.Select(scene => Find(scene!))];
+        var numbers = SharedData.Objects.Index().ToDictionary(static entry => entry.Item, static entry => entry.Index);
+        _datas = [.. SharedData.Objects.Select(Find)];
 
         HierarchyData Find(SceneObject scene)
         {
@@ -32,8 +32,8 @@ public sealed class HierarchyExtension(SharedSerializeData sharedData) : Seriali
         {
             if (data.ParentIndex < 0)
                 continue;
-            var scene = SharedData.Objects[index]!;
-            scene.SetParent(FindParent(SharedData.Objects[data.ParentIndex]!, data.ParentNameInsideTemplate));
+            var scene = SharedData.Objects[index];
+            scene.SetParent(FindParent(SharedData.Objects[data.ParentIndex], data.ParentNameInsideTemplate));
             // Also those that hang there already, as the ones before them are only added now.
             scene.MoveToFront();
         }

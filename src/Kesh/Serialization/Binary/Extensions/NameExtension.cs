@@ -4,12 +4,12 @@ public sealed class NameExtension(SharedSerializeData sharedData) : SerializeBin
 {
     string[] _names = [];
 
-    public override void GetData() => _names = [.. SharedData.Objects.Select(static scene => scene!.Name)];
+    public override void GetData() => _names = [.. SharedData.Objects.Select(static scene => scene.Name)];
 
     public override Task ApplyData()
     {
         foreach (var (index, name) in _names.Index())
-            SharedData.Objects[index]!.Name = name;
+            SharedData.Objects[index].Name = name;
         return Task.CompletedTask;
     }
 

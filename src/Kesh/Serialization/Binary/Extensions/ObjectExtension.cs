@@ -24,5 +24,5 @@ public sealed class ObjectExtension(SharedSerializeData sharedData) : SerializeB
 
     public override void SaveData(BinaryWriter writer) => writer.WriteCount(SharedData.Objects.Length);
 
-    public override void LoadData(BinaryReader reader) => SharedData.Objects = new SceneObject?[reader.ReadUInt16()];
+    public override void LoadData(BinaryReader reader) => SharedData.Objects = new SceneObject[reader.ReadUInt16()];
 }

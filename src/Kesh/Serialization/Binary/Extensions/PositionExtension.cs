@@ -7,12 +7,12 @@ public sealed class PositionExtension(SharedSerializeData sharedData) : Serializ
 {
     PositionData[] _datas = [];
 
-    public override void GetData() => _datas = [.. SharedData.Objects.Select(static scene => new PositionData(scene!.Transform.Position))];
+    public override void GetData() => _datas = [.. SharedData.Objects.Select(static scene => new PositionData(scene.Transform.Position))];
 
     public override Task ApplyData()
     {
         foreach (var (index, data) in _datas.Index())
-            SharedData.Objects[index]!.Transform.Position = data.Position;
+            SharedData.Objects[index].Transform.Position = data.Position;
         return Task.CompletedTask;
     }
 

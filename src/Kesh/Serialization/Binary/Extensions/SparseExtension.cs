@@ -13,7 +13,7 @@ public abstract class SparseExtension<TData> : SerializeBinaryExtensionBase
     public override void GetData()
     {
         foreach (var (index, scene) in SharedData.Objects.Index())
-            if (!IsUsual(scene!.Transform))
+            if (!IsUsual(scene.Transform))
                 _datas.Add((index, Read(scene.Transform)));
         IsNeedSave |= _datas.Count > 0;
     }
@@ -21,7 +21,7 @@ public abstract class SparseExtension<TData> : SerializeBinaryExtensionBase
     public override Task ApplyData()
     {
         foreach (var (index, data) in _datas)
-            Apply(data, SharedData.Objects[index]!.Transform);
+            Apply(data, SharedData.Objects[index].Transform);
         return Task.CompletedTask;
     }
 

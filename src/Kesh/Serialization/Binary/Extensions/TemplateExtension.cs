@@ -13,7 +13,7 @@ public sealed class TemplateExtension(SharedSerializeData sharedData) : Serializ
     public override void GetData()
     {
         _addressList.Clear();
-        _templateAddressIndexes = [.. SharedData.Objects.Select(scene => IndexOf(scene!.TemplateKey))];
+        _templateAddressIndexes = [.. SharedData.Objects.Select(scene => IndexOf(scene.TemplateKey))];
     }
 
     public override Task ApplyData()

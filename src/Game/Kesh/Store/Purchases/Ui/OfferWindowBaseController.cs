@@ -16,6 +16,9 @@ public abstract class OfferWindowBaseController(PurchaseWaitWindowController wai
     /// <summary>None as long as there is nothing to offer.</summary>
     public StoreCardBaseController? Card { get; private protected set; }
 
+    /// <summary>There as long as there is a card.</summary>
+    PurchaseService Service => _service!;
+
     public void Setup(PurchaseService service, string itemId)
     {
         if (service.GetSellableItem(itemId) is not { } item || service.FindProduct(item.ProductId) is not { Rewards.Length: > 0 } product)
@@ -45,17 +48,17 @@ public abstract class OfferWindowBaseController(PurchaseWaitWindowController wai
 
     /// <summary>Shows the card as long as it is for sale.</summary>
     protected virtual void CheckConditions() => Card?.Active =
-        _service!.GetCardsState(Card.SellableItem).State != StoreCardsState.Expired && IsConditionMet(Card.ProductId, Card.SellableItem.ShowCondition);
+        Service.GetCardsState(Card.SellableItem).State != StoreCardsState.Expired && IsConditionMet(Card.ProductId, Card.SellableItem.ShowCondition);
 
     protected virtual void StartAppearAnimation() { }
 
-    void StartPurchase(StoreCardBaseController card) => waitWindow.WaitFor(_service!.Buy(card.SellableItem)).Forget();
+    void StartPurchase(StoreCardBaseController card) => waitWindow.WaitFor(Service.Buy(card.SellableItem)).Forget();
 
     void UpdateCard()
     {
         if (Card == null)
             return;
-        var state = _service!.GetCardsState(Card.SellableItem);
+        var state = Service.GetCardsState(Card.SellableItem);
         Card.ShowState(state);
         if (Card.Active && state.State == StoreCardsState.Expired)
             CheckConditions();

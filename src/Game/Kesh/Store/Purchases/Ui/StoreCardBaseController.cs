@@ -62,9 +62,10 @@ public abstract class StoreCardBaseController : UiComponent
     void ShowPrice(PurchaseService service, PriceButton button, string? idBeforeDiscount)
     {
         _prices.Add(new(service, button.Price, ProductId));
-        button.PriceBefore.Active = !string.IsNullOrEmpty(idBeforeDiscount);
-        if (button.PriceBefore.Active)
-            _prices.Add(new(service, button.PriceBefore, idBeforeDiscount!));
+        if (string.IsNullOrEmpty(idBeforeDiscount))
+            return;
+        button.PriceBefore.Active = true;
+        _prices.Add(new(service, button.PriceBefore, idBeforeDiscount));
     }
 
     static TimeSpan NotBelowZero(TimeSpan time) => time < TimeSpan.Zero ? TimeSpan.Zero : time;

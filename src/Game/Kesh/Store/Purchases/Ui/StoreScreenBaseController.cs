@@ -38,6 +38,9 @@ public abstract class StoreScreenBaseController : BaseScreen
     /// <summary>Where the first block stands, from the middle of the upper edge, y up.</summary>
     protected virtual Vector2 BlocksStartOffset => default;
 
+    /// <summary>There from <see cref="Setup"/> on.</summary>
+    PurchaseService Service => _service!;
+
     public override void DeInit()
     {
         ServiceLocator.Timer.Interval.RemoveListener(UpdateCards);
@@ -77,16 +80,16 @@ public abstract class StoreScreenBaseController : BaseScreen
 
     protected virtual void StartAppearAnimation() { }
 
-    protected virtual void StartPurchase(StoreCardBaseController card) => _waitWindow.WaitFor(_service!.Buy(card.SellableItem)).Forget();
+    protected virtual void StartPurchase(StoreCardBaseController card) => _waitWindow.WaitFor(Service.Buy(card.SellableItem)).Forget();
 
     /// <summary>Shows what may be shown by now, and takes away the rest.</summary>
     protected void UpdateState(bool animated)
     {
-        foreach (var data in _service!.StoreData.Blocks)
+        foreach (var data in Service.StoreData.Blocks)
         {
             if (string.IsNullOrEmpty(data.ShowCondition) || FindBlock(data.VisualBlockId) is not { } block)
                 continue;
-            var isVisible = _service.ConditionChecker.IsConditionMet(new(BlockId: block.BlockId), data.ShowCondition);
+            var isVisible = Service.ConditionChecker.IsConditionMet(new(BlockId: block.BlockId), data.ShowCondition);
             if (isVisible != block.Active && animated)
                 ChangeBlockState(block, isVisible, BeginAnimation());
             else
@@ -119,7 +122,7 @@ public abstract class StoreScreenBaseController : BaseScreen
 
     void CreateShopBlocks()
     {
-        foreach (var data in _service!.StoreData.Blocks)
+        foreach (var data in Service.StoreData.Blocks)
         {
             var block = CreateBlock(data.VisualBlockId);
             block.BlockId = data.VisualBlockId;
@@ -131,13 +134,13 @@ public abstract class StoreScreenBaseController : BaseScreen
     /// <summary>A placement stays empty if its item doesn't exist or has no rewards. That was logged at the start.</summary>
     void CreateShopItems()
     {
-        foreach (var placement in _service!.GetStorePlacements())
+        foreach (var placement in Service.GetStorePlacements())
         {
             if (FindBlock(placement.VisualBlockId) is not { } block || _cards.ContainsKey(placement.PlacementId)
-                || _service.GetCurrentStoreItem(placement) is not { } item || _service.FindProduct(item.ProductId) is not { Rewards.Length: > 0 } product)
+                || Service.GetCurrentStoreItem(placement) is not { } item || Service.FindProduct(item.ProductId) is not { Rewards.Length: > 0 } product)
                 continue;
             var card = CreateCard(item.VisualSettings.VisualId);
-            card.Init(_service, product, item);
+            card.Init(Service, product, item);
             card.OnClick += StartPurchase;
             _cards.Add(placement.PlacementId, card);
             block.AddCard(card);
@@ -157,7 +160,7 @@ public abstract class StoreScreenBaseController : BaseScreen
         var hasExpired = false;
         foreach (var card in _cards.Values)
         {
-            var state = _service!.GetCardsState(card.SellableItem);
+            var state = Service.GetCardsState(card.SellableItem);
             card.ShowState(state);
             hasExpired |= card.Active && state.State == StoreCardsState.Expired;
         }
@@ -191,14 +194,14 @@ public abstract class StoreScreenBaseController : BaseScreen
     {
         foreach (var card in _blocks.Where(static block => block.Active).SelectMany(static block => block.Cards).Where(static card => card.Active))
         {
-            _service!.RecordCardSeen(card.ProductId, canRepeat: false);
+            Service.RecordCardSeen(card.ProductId, canRepeat: false);
             OnCardSeen(card.ProductId);
         }
     }
 
     bool IsOnOffer(StoreCardBaseController card, StoreBlockBaseController block) =>
-        _service!.GetCardsState(card.SellableItem).State != StoreCardsState.Expired
-        && _service.ConditionChecker.IsConditionMet(new(card.ProductId, card.SellableItem.ItemId, block.BlockId), card.SellableItem.ShowCondition);
+        Service.GetCardsState(card.SellableItem).State != StoreCardsState.Expired
+        && Service.ConditionChecker.IsConditionMet(new(card.ProductId, card.SellableItem.ItemId, block.BlockId), card.SellableItem.ShowCondition);
 
     StoreBlockBaseController? FindBlock(string blockId) => _blocks.Find(block => block.BlockId == blockId);
 }
