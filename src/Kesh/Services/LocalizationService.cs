@@ -52,7 +52,7 @@ public sealed class LocalizationService : IService
 
     /// <summary>The same with values for "{0}", "{1}" and so on.</summary>
     public string GetLocalizedString(string key, params object[] values) =>
-        string.Format(GlobalService.Localization.GetLocalizedString(key), Writing.IsRightToLeft ? [.. values.Select(KeepOrder)] : values);
+        string.Format(GetLocalizedString(key), Writing.IsRightToLeft ? [.. values.Select(KeepOrder)] : values);
 
     /// <summary>Else "+20s" within an Arabic sentence would turn into "20s+".</summary>
     static object KeepOrder(object value) => value is string text ? $"\u2068{text}\u2069" : value;
