@@ -16,11 +16,7 @@ public abstract class GameSequence
     public Dictionary<string, object?> Context { get; } = [];
     public List<ILevelSequenceElement> Elements { get; } = [];
 
-    public void Start()
-    {
-        _currentElement = -1;
-        Next();
-    }
+    public void Start() => Next();
 
     public void AddToContext(string key, object? value) => Context.Add(key, value);
 
