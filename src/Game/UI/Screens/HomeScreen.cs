@@ -75,6 +75,8 @@ public sealed partial class HomeScreen : BaseScreen
         Data.Meta.RoadMapData.OnChangedCurrentLevel -= OnChangedCurrentLevel;
         foreach (var panel in SubPanels)
             panel.DeInit();
+        // It may still be fading in.
+        Tween.EndAll(_canvasGroup);
         base.DeInit();
         GlobalServiceContainer.Get<ILavaEventUIHelper>()?.OnHideLobbyScreen();
     }

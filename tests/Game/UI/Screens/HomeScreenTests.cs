@@ -91,6 +91,18 @@ public sealed class HomeScreenTests : IDisposable
     }
 
     [Fact]
+    public async Task ClosedWhileItStillFadesInItIsNeverThere()
+    {
+        var calls = new List<string>();
+        GlobalServiceContainer.Register(Recorded.Make<ILavaEventUIHelper>(calls));
+        var home = await ServiceLocator.UI.Show<HomeScreen>(ScreenNames.HomeScreen);
+        _game.Run(0.1f);
+        home.Close();
+        _game.Run(0.5f);
+        Assert.Equal(nameof(ILavaEventUIHelper.OnHideLobbyScreen), calls[^1]);
+    }
+
+    [Fact]
     public async Task ThePlayersBirdLeadsToTheProfileHoweverOftenTheScreenBegins()
     {
         Data.Meta.CurrentLevel.Value = Data.Configs.Profile.UnlockLevel;
