@@ -62,8 +62,14 @@ public readonly record struct Place
     public static Place Fill(float left = 0, float top = 0, float right = 0, float bottom = 0) =>
         Stretched(Vector2.Zero, Vector2.One, new(left, bottom), new(-right, -top));
 
+    /// <summary>In the middle of the parent, this many times as large.</summary>
+    public static Place Share(float share) => Stretched(new((1 - share) / 2), new((1 + share) / 2), Vector2.Zero, Vector2.Zero);
+
     /// <summary>As large as the parent, for something that has this scale itself.</summary>
-    public static Place FillScaled(float scale) => Stretched(new(0.5f - 0.5f / scale), new(0.5f + 0.5f / scale), Vector2.Zero, Vector2.Zero);
+    public static Place FillScaled(float scale) => Share(1 / scale);
+
+    /// <summary>One of so many equal columns of the parent.</summary>
+    public static Place Part(int index, int count) => Stretched(new((float)index / count, 0), new((index + 1f) / count, 1), Vector2.Zero, Vector2.Zero);
 
     /// <summary>Along the whole upper edge.</summary>
     public static Place TopBar(float height, float y = 0, float sides = 0) =>

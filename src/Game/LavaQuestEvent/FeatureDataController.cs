@@ -1,4 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
+using System.Runtime.CompilerServices;
 using Engine;
 using Engine.Saving;
 
@@ -19,41 +20,11 @@ public sealed class FeatureDataController
 
     static KeyValueStore Store => App.Current.Store;
 
-    public bool TryGetStartedRunData([NotNullWhen(true)] out RunModel? model)
-    {
-        model = null;
-        if (Store.GetInt(HasStartedRunKey) != 1)
-            return false;
-        try
-        {
-            model = Json.Read<SerializableEventRunData>(Store.GetString(StartedRunKey))?.GetModel();
-        }
-        catch (Exception error)
-        {
-            Log.Warning($"[FeatureDataController:TryGetStartedRunData] Invalid started run data. Resetting storage. Exception: {error.Message}");
-        }
-        if (model == null)
-            RemoveStartedRunData();
-        return model != null;
-    }
+    public bool TryGetStartedRunData([NotNullWhen(true)] out RunModel? model) =>
+        TryGet(HasStartedRunKey, StartedRunKey, "started", static text => Json.Read<SerializableEventRunData>(text)?.GetModel(), out model);
 
-    public bool TryGetSuggestedRunData([NotNullWhen(true)] out SuggestedRunModel? model)
-    {
-        model = null;
-        if (Store.GetInt(HasSuggestedRunKey) != 1)
-            return false;
-        try
-        {
-            model = Json.Read<SuggestedRunModel>(Store.GetString(SuggestedRunKey));
-        }
-        catch (Exception error)
-        {
-            Log.Warning($"[FeatureDataController:TryGetSuggestedRunData] Invalid suggested run data. Resetting storage. Exception: {error.Message}");
-        }
-        if (model == null)
-            RemoveSuggestedData();
-        return model != null;
-    }
+    public bool TryGetSuggestedRunData([NotNullWhen(true)] out SuggestedRunModel? model) =>
+        TryGet(HasSuggestedRunKey, SuggestedRunKey, "suggested", Json.Read<SuggestedRunModel>, out model);
 
     public void OnSuggestedRun(SuggestedRunModel model) => SaveSuggestedRunData(model);
 
@@ -76,11 +47,7 @@ public sealed class FeatureDataController
     public void SaveStartedRunData(ILavaEventRunModelReadOnly model) =>
         Store.SetString(StartedRunKey, Json.Write(SerializableEventRunData.GetSerializable(model)));
 
-    public void RemoveStartedRunData()
-    {
-        Store.Delete(HasStartedRunKey);
-        Store.Delete(StartedRunKey);
-    }
+    public void RemoveStartedRunData() => Remove(HasStartedRunKey, StartedRunKey);
 
     public void SaveSuggestedRunData(SuggestedRunModel model)
     {
@@ -88,11 +55,7 @@ public sealed class FeatureDataController
         Store.SetString(SuggestedRunKey, Json.Write(model));
     }
 
-    public void RemoveSuggestedData()
-    {
-        Store.Delete(HasSuggestedRunKey);
-        Store.Delete(SuggestedRunKey);
-    }
+    public void RemoveSuggestedData() => Remove(HasSuggestedRunKey, SuggestedRunKey);
 
     public void SaveFinishedEventInHistory(string eventId)
     {
@@ -107,5 +70,31 @@ public sealed class FeatureDataController
     {
         Store.SetInt(StartedRunsCountKey, Store.GetInt(StartedRunsCountKey, 1) + 1);
         _data.SetStartedTotalCount(Store.GetInt(StartedRunsCountKey, 1));
+    }
+
+    /// <summary>What is stored but can't be read is removed.</summary>
+    static bool TryGet<T>(
+        string hasKey, string key, string name, Func<string, T?> read, [NotNullWhen(true)] out T? model, [CallerMemberName] string caller = "") where T : class
+    {
+        model = null;
+        if (Store.GetInt(hasKey) != 1)
+            return false;
+        try
+        {
+            model = read(Store.GetString(key));
+        }
+        catch (Exception error)
+        {
+            Log.Warning($"[FeatureDataController:{caller}] Invalid {name} run data. Resetting storage. Exception: {error.Message}");
+        }
+        if (model == null)
+            Remove(hasKey, key);
+        return model != null;
+    }
+
+    static void Remove(string hasKey, string key)
+    {
+        Store.Delete(hasKey);
+        Store.Delete(key);
     }
 }

@@ -1,4 +1,5 @@
 using Bots;
+using Infrastructure.Purchase;
 using Kesh.Services;
 using PelkoEventScheduler;
 
@@ -36,4 +37,7 @@ public static class LavaEventExtensions
     public static string GetBotsPackId(string eventId, int selectedRunIndex) => string.Format(BOTS_PACK_ID_FORMAT, eventId, selectedRunIndex);
 
     public static string GetBotsPackId(this ILavaEventRunModelReadOnly runModel) => GetBotsPackId(runModel.EventId, runModel.SelectedRunIndex);
+
+    /// <summary>The coins of a quest's prize, or of a share of it. They are its first reward.</summary>
+    public static int GetCoins(this RewardPack prize) => prize.Rewards is [var coins, ..] ? coins.Amount : 0;
 }

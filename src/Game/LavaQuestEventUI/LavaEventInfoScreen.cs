@@ -17,6 +17,6 @@ public sealed partial class LavaEventInfoScreen : BaseScreen
         var run = quest.RunModel!;
         _playersCountLabel.Say("Lava.Rule.Birds", quest.GetEventConfig(run.EventId).RunConfigs[run.SelectedRunIndex].BotsAmount);
         _levelsLabel.Say("Lava.Rule.Levels", quest.GetStepsCountFor(run.EventId, run.SelectedRunIndex));
-        _rewardLabel.Say("Lava.Rule.Prize", quest.GetSourceRewardForCurrentRun().Rewards is [var prize, ..] ? prize.Amount : 0);
+        _rewardLabel.Say("Lava.Rule.Prize", quest.GetSourceRewardForCurrentRun().GetCoins());
     }
 }

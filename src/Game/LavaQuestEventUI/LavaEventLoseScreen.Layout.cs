@@ -95,5 +95,5 @@ partial class LavaEventLoseScreen
 
     static Icon NewFeather(float x, float y, float turn) => new("feather") { Place = Place.At(x - 50, y - 50, 100, 100), Transform = { LocalEuler = new(0, 0, turn) } };
 
-    static PlayerAvatarViewComponent NewBird(float x, float y, float radius) => new() { Place = Place.At(x - radius, y - radius, 2 * radius, 2 * radius) };
+    static PlayerAvatarViewComponent NewBird(float x, float y, float radius) => new() { Place = BirdDisc.PlaceAt(x, y, radius) };
 }

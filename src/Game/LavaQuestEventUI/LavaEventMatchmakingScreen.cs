@@ -35,8 +35,7 @@ public sealed partial class LavaEventMatchmakingScreen : BaseScreen
     {
         var players = GlobalServiceContainer.Get<ILavaEventUIHelper>()!.GetRunViewModel(forceUpdate: true).TotalParticipantsData;
         _findPlayersAnimation.SetupStartValues(players.Count);
-        if (GlobalServiceContainer.Get<ILavaEventsService>()!.GetSourceRewardForCurrentRun().Rewards is [var prize, ..])
-            _prizeLabel.Text = $"{prize.Amount:N0}";
+        _prizeLabel.Text = $"{GlobalServiceContainer.Get<ILavaEventsService>()!.GetSourceRewardForCurrentRun().GetCoins():N0}";
         _continueButtonCanvas.Alpha = 0;
         await _findPlayersAnimation.ShowAsync(players, token);
         _title.Key = "Lava.Found.Title";

@@ -32,7 +32,7 @@ public sealed partial class LavaEventProgressScreen : BaseScreen
     public float DelayBeforeStartShowProgress { get; init; } = 0.25f;
     public float DelayBeforeShowStartStep { get; init; } = 0.5f;
 
-    int Prize => _eventsService.GetSourceRewardForCurrentRun().Rewards is [var first, ..] ? first.Amount : 0;
+    int Prize => _eventsService.GetSourceRewardForCurrentRun().GetCoins();
 
     public override void Init()
     {
@@ -40,7 +40,6 @@ public sealed partial class LavaEventProgressScreen : BaseScreen
         _closeButton.Clicked += OnClickClose;
         _infoButton.Clicked += OnClickInfo;
         _playLevelButton.SetOnClick(OnClickPlayNextLevel);
-        _playLevelButton.DeInit();
         _playLevelButton.Init();
         _playLevelButton.SetupLevelView(Data.Meta.CurrentLevel.Value);
         RunAsync(_cts.Token).Forget();

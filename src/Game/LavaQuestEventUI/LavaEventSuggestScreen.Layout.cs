@@ -35,7 +35,7 @@ partial class LavaEventSuggestScreen
     {
         Object.Add(new LavaScreenFade());
         _stones = [.. StonePlaces.Select(NewStone)];
-        _birds = [.. BirdPlaces.Select(NewBird), new UserAvatarViewComponent { Place = At(540, 1182, 96) }];
+        _birds = [.. BirdPlaces.Select(NewBird), new UserAvatarViewComponent { Place = BirdDisc.PlaceAt(540, 1182, 96) }];
         Add(new LavaSunset
         {
             TakesRays = true,
@@ -64,8 +64,6 @@ partial class LavaEventSuggestScreen
         });
     }
 
-    static Place At(float x, float y, float radius) => Place.At(x - radius, y - radius, 2 * radius, 2 * radius);
-
     static UiComponent NewStone((float X, float Y, float Scale) place, int index)
     {
         var isLast = index == StonePlaces.Length - 1;
@@ -79,7 +77,7 @@ partial class LavaEventSuggestScreen
     }
 
     static UiComponent NewBird((string Bird, float X, float Y, float Radius) place) =>
-        new BirdDisc { Bird = Pictures.Icon($"avatars/{place.Bird}"), Place = At(place.X, place.Y, place.Radius) };
+        new BirdDisc { Bird = Pictures.Icon($"avatars/{place.Bird}"), Place = BirdDisc.PlaceAt(place.X, place.Y, place.Radius) };
 
     /// <summary>From near to far; then everybody is impatient.</summary>
     void LetStonesRise()

@@ -24,8 +24,7 @@ public sealed partial class LavaEventSuggestScreen : BaseScreen
         _closeButton.Clicked += OnClickClose;
         _startButton.Clicked += OnClickStart;
         _descriptionLabel.Say("Lava.Invitation", _eventUIHelper.GetSuggestedRunStepsCount());
-        var prize = _eventsService.GetEventConfig(suggestion.EventId).RunConfigs[suggestion.SelectedRunIndex].RewardPack.Rewards is [var first, ..] ? first.Amount : 0;
-        _prize.Say("Lava.Invitation.Prize", prize);
+        _prize.Say("Lava.Invitation.Prize", _eventsService.GetEventConfig(suggestion.EventId).RunConfigs[suggestion.SelectedRunIndex].RewardPack.GetCoins());
         _eventsService.OnClosedSuggestRun += OnClosedSuggestRun;
         LetStonesRise();
     }

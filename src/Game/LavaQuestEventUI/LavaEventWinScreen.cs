@@ -24,7 +24,7 @@ public sealed partial class LavaEventWinScreen : BaseScreen
         _continueButton.Clicked += () => TakeShare().Forget();
         _rewardInfoComponent.Init();
         _shareRewardViewComponent.Init();
-        _sharedPrize.SetupReward(_lavaEventsService.GetSourceRewardForCurrentRun().Rewards is [var prize, ..] ? prize.Amount : 0);
+        _sharedPrize.SetupReward(_lavaEventsService.GetSourceRewardForCurrentRun().GetCoins());
         Tween.Float(0, 1, VolleySeconds, share => _volley.Arrived = share).Ease(Ease.OutCubic).LinkTo(this);
     }
 
@@ -36,8 +36,7 @@ public sealed partial class LavaEventWinScreen : BaseScreen
     {
         _continueButton.Active = false;
         var helper = GlobalServiceContainer.Get<ILavaEventUIHelper>()!;
-        if (_lavaEventsService.GetFinishRewardForCurrentRun().Rewards is [var share, ..])
-            Data.Meta.GoldAmount.Value += share.Amount;
+        Data.Meta.GoldAmount.Value += _lavaEventsService.GetFinishRewardForCurrentRun().GetCoins();
         helper.OnUserSeenResults();
         _coinsCounter.ShowGain(0);
         await _coins.FlyAsync(Coins, _share.Rect.Middle, (_, _, left) => _coinsCounter.ShowGain(1 - left));

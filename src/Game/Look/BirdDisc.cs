@@ -19,6 +19,9 @@ public sealed class BirdDisc : Graphic
     static readonly Dictionary<(Picture Bird, bool IsGold), KeptPicture> Discs = [];
     static readonly Color White = DesignToken.At("lava.panelText"), Gold = DesignToken.At("color.brand.gold");
 
+    /// <summary>The place of a disc with this middle, from the parent's upper left corner.</summary>
+    public static Place PlaceAt(float x, float y, float radius) => Place.At(x - radius, y - radius, 2 * radius, 2 * radius);
+
     public Picture? Bird { get; set => Redrawing.Set(ref field, value); }
 
     /// <summary>For the player's own, and for those who have won.</summary>

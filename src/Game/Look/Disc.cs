@@ -1,4 +1,3 @@
-using System.Numerics;
 using Engine;
 using Engine.Interface;
 using SkiaSharp;
@@ -11,12 +10,7 @@ public class Disc : Graphic, ISurfaced
 {
     const float IconShare = 0.55f;
 
-    public Disc(string icon) : this(ButtonColors.Of(ColorStyleType.Green).Surface)
-    {
-        var sign = new Icon(icon);
-        (sign.Rect.AnchorMin, sign.Rect.AnchorMax) = (new Vector2((1 - IconShare) / 2), new Vector2((1 + IconShare) / 2));
-        Add(sign);
-    }
+    public Disc(string icon) : this(ButtonColors.Of(ColorStyleType.Green).Surface) => Add(new Icon(icon) { Place = Place.Share(IconShare) });
 
     private protected Disc(Surface surface) => Surface = surface;
 

@@ -19,13 +19,13 @@ public sealed class LavaFacts : Card
             (number.Style, number.FontSize) = (TextStyles.Heading, NumberSize);
             var fact = new Area
             {
+                Place = Place.Part(i, facts.Length),
                 Children =
                 [
                     new Row { Place = Place.Centre(320, NumberHeight, y: -18), Spacing = 14, Children = [new Icon(icon, IconSize) { Tone = Tone.Text2 }, number] },
                     new Caption { Key = key, FontSize = CaptionSize, Place = Place.Centre(320, CaptionHeight, y: 32) },
                 ],
             };
-            (fact.Rect.AnchorMin, fact.Rect.AnchorMax) = (new((float)i / facts.Length, 0), new((i + 1f) / facts.Length, 1));
             if (i > 0)
                 fact.Add(new Divider { Place = Place.Left(-Divider.Width / 2, Divider.Width, LineHeight) });
             Add(fact);

@@ -11,12 +11,12 @@ public sealed class LavaHaze : Graphic
 
     const float Upper = 36;
 
-    /// <summary>How far up it reaches from the lower end.</summary>
-    public float Lower { get; set => Redrawing.Set(ref field, value); } = Height;
-
     static readonly SKPaint Paint = new();
     static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear);
     static readonly SKImage Ramp = MakeRamp(DesignToken.At("lava.ground"));
+
+    /// <summary>How far up it reaches from the lower end.</summary>
+    public float Lower { get; set => Redrawing.Set(ref field, value); } = Height;
 
     protected override void Draw(SKCanvas canvas, SKSize size)
     {

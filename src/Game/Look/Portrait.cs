@@ -20,7 +20,6 @@ public sealed class Portrait : Button, ISurfaced
     public Portrait()
     {
         (Alert.Rect.AnchorMin, Alert.Rect.AnchorMax, Alert.Rect.AnchoredPosition) = (new(AlertAt), new(AlertAt), default);
-        (Frame.Rect.AnchorMin, Frame.Rect.AnchorMax) = (new((1 - FrameScale) / 2), new((1 + FrameScale) / 2));
         Add(new Mask { CornerRadius = Round, Children = [Bird] }, Frame, Alert);
     }
 
@@ -32,10 +31,11 @@ public sealed class Portrait : Button, ISurfaced
     }
 
     public Image Bird { get; } = new Icon();
-    public Image Frame { get; } = new Icon();
+    public Image Frame { get; } = new Icon { Place = Place.Share(FrameScale) };
 
     /// <summary>Switched on when there is a new bird or frame to choose.</summary>
     public UiComponent Alert { get; } = new AlertDot { Active = false };
 
+    /// <summary>Lets marks find out what they are cut out of: see <see cref="Look.Surface.Behind"/>.</summary>
     public Surface Surface => Surface.Below(this);
 }

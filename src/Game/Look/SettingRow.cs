@@ -24,7 +24,7 @@ public sealed class SettingRow : UiComponent
             name, control);
     }
 
-    protected override void OnEnabled() => _line.Active = !IsFirst;
-
     bool IsFirst => Object.Parent?.Children.First(static child => child.Active) == Object;
+
+    protected override void OnEnabled() => _line.Active = !IsFirst;
 }

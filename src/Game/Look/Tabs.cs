@@ -22,7 +22,7 @@ public sealed class Tabs : Graphic
         {
             var (button, index) = (buttons[i], i);
             texts[i].FontSize = TextSize;
-            (button.Rect.AnchorMin, button.Rect.AnchorMax) = (new((float)i / texts.Length, 0), new((i + 1f) / texts.Length, 1));
+            button.Place = Place.Part(i, texts.Length);
             button.Clicked += () => Chosen = index;
         }
         Add(buttons);

@@ -27,8 +27,7 @@ public sealed partial class ComboView : UiComponent
         {
             _progress.Color = _gradient.Evaluate(value);
             _progress.FillAmount = 1 - value;
-            var share = MathF.Min(MathF.Abs(_scaleCurve.Evaluate(MathF.Abs(value - 1)) - 1), 1);
-            _scaledTarget.Transform.LocalScale = new(float.Lerp(_scaleFrom, _scaleTo, share));
+            _scaledTarget.Transform.LocalScale = new(float.Lerp(_scaleFrom, _scaleTo, 1 - _scaleCurve.Evaluate(1 - value)));
         }
     }
 

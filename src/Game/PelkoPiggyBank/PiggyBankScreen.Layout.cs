@@ -11,19 +11,21 @@ namespace PelkoPiggyBank;
 
 partial class PiggyBankScreen
 {
-    const float Height = 1267, PigWidth = 520, PigHeight = 440, CoinSize = 108, PaleOpacity = 0.55f;
+    const float Height = 1267, BarWidth = 758, CoinSize = 108, PaleOpacity = 0.55f;
+
+    static readonly Place PigPlace = Place.Top(188, PiggyBlinkAnimation.Size);
 
     readonly CanvasGroup _reach = new();
     readonly Button _closeButton = new CloseButton(), _infoButton = new InfoButton();
     readonly Button _breakButton;
-    readonly Image _pig = new Icon("piggy") { Place = Place.Top(188, PigWidth, PigHeight) };
+    readonly Image _pig = new Icon("piggy") { Place = PigPlace };
     readonly UiComponent _emptyCoin = CoinAbove(), _semiFullCoin = CoinAbove();
     readonly UiComponent[] _fullCoins = [Pile(-335, 2, 1), Pile(335, 3, 2, 1), CoinAbove()];
     readonly Text _current = new Number(), _minimum = new Caption(), _maximum = new Caption(), _price = new ButtonText();
     readonly UiComponent _minimumPlace, _minimumDone = new Icon("check", 36), _maximumDone = new Icon("check", 36);
     readonly Text _description = new Body { Place = Place.Top(930, 760, 104), Tone = Tone.Text2 };
     readonly Text _fullLabel = new Heading { Key = "PiggyBank.Full", Place = Place.Top(940, 760, 80), Tone = Tone.Accent };
-    readonly RectProgressBar _progressBar = new() { Place = Place.Top(796, 758, Gauge.Height), Fill = new Gauge { Goal = RefMinRewardPosition } };
+    readonly RectProgressBar _progressBar = new() { Place = Place.Top(796, BarWidth, Gauge.Height), Fill = new Gauge { Goal = RefMinRewardPosition } };
     readonly ClipPlayer _mainAnimation;
 
     public PiggyBankScreen()
@@ -49,18 +51,18 @@ partial class PiggyBankScreen
                 new RoundCard { Material = Surface.Well, Place = Place.Top(582, 410, 40) },
                 .. _fullCoins,
                 _pig,
-                new PiggyBlinkAnimation { Place = Place.Top(188, PigWidth, PigHeight) },
+                new PiggyBlinkAnimation { Place = PigPlace },
                 _emptyCoin,
                 _semiFullCoin,
                 new Row { Place = Place.Top(652, 760, 96), Spacing = 24, Children = [new Icon("coin", 96), _current] },
                 _progressBar,
                 new Area
                 {
-                    Place = Place.Top(864, 758, 44),
+                    Place = Place.Top(864, BarWidth, 44),
                     Children =
                     [
-                        _minimumPlace = new Area { Place = Place.At(758 * RefMinRewardPosition - 75, 0, 150, 44), Children = [_minimum, _minimumDone] },
-                        new Area { Place = Place.At(758 - 95, 0, 95, 44), Children = [_maximum, _maximumDone] },
+                        _minimumPlace = new Area { Place = Place.At(BarWidth * RefMinRewardPosition - 75, 0, 150, 44), Children = [_minimum, _minimumDone] },
+                        new Area { Place = Place.At(BarWidth - 95, 0, 95, 44), Children = [_maximum, _maximumDone] },
                     ],
                 },
                 _description,

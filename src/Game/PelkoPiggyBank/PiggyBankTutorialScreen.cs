@@ -1,5 +1,6 @@
 using Engine.Assets;
 using Engine.Interface;
+using Engine.Text;
 using Kesh.Services.Ui;
 using Look;
 using Services;
@@ -42,7 +43,7 @@ public sealed class PiggyBankTutorialScreen : BaseScreen
         Children =
         [
             new Icon(icon) { Place = Place.Left(0, 96, 96) },
-            new Body { Key = key, Align = Engine.Text.Align.Left, Place = Place.Fill(left: 128) },
+            new Body { Key = key, Align = Align.Left, Place = Place.Fill(left: 128) },
         ],
     };
 }

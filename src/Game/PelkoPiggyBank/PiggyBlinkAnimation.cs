@@ -14,12 +14,15 @@ public sealed class PiggyBlinkAnimation : UiComponent
     // In seconds.
     const float MinInterval = 1.7f, MaxInterval = 3.5f, BlinkTime = 0.15f;
 
-    static readonly Vector2 Size = new(520, 440);
-    static readonly Picture OpenEye = new DrawnPicture(Size, static (canvas, tint) => DrawEye(canvas, isOpen: true)), ClosedEye = new DrawnPicture(Size, static (canvas, tint) => DrawEye(canvas, isOpen: false));
+    /// <summary>That of the pig on its screen.</summary>
+    public static readonly Vector2 Size = new(520, 440);
+
+    static readonly Picture OpenEye = new DrawnPicture(Size, static (canvas, _) => DrawEye(canvas, isOpen: true));
+    static readonly Picture ClosedEye = new DrawnPicture(Size, static (canvas, _) => DrawEye(canvas, isOpen: false));
     static readonly SKPaint Paint = new() { IsAntialias = true, StrokeWidth = 7, StrokeCap = SKStrokeCap.Round };
     static readonly Color Ink = Color.Parse("#2F1A1E");
 
-    // How it looks must not change what happens.
+    // Not the game's own random numbers: how an effect looks must not change what happens.
     readonly Random _random = new();
     readonly Image _image = new() { Picture = OpenEye };
 

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine;
 using Engine.Interface;
+using Engine.Tasks;
 using Engine.Tweens;
 using Look;
 using Services.Profile;
@@ -44,7 +45,7 @@ public sealed class FindPlayersAnimation : UiComponent
         var playersToShow = new Queue<IPlayerViewData>(players.Values);
         var bursts = GetPlayersPerIteration(Math.Min(Chance.Range(MinIterationsCount, MaxIterationsCount), total), total);
         if (StartDelay > 0)
-            await Engine.Tasks.Wait.Seconds(StartDelay, cancellationToken);
+            await Wait.Seconds(StartDelay, cancellationToken);
         var found = 0;
         foreach (var count in bursts)
         {

@@ -26,6 +26,8 @@ public sealed class TickableTimerComponent : Component
     /// <summary>The text that the time stands in, if it doesn't stand alone.</summary>
     public string Key { get; init; } = "";
 
+    TimeSpan Left => _endTime - (UseUTC ? App.UtcNow : App.Now);
+
     public void Setup(TimerService timerService, DateTime endTime, bool startUpdate)
     {
         _timersService = timerService;
@@ -50,7 +52,7 @@ public sealed class TickableTimerComponent : Component
         _timersService.Update.AddListener(Tick);
         // The first picture has the time already, whatever stood there meanwhile.
         _shown = "";
-        Show(_endTime - (UseUTC ? App.UtcNow : App.Now));
+        Show(Left);
     }
 
     public void StopUpdate() => _timersService?.Update.RemoveListener(Tick);
@@ -59,7 +61,7 @@ public sealed class TickableTimerComponent : Component
 
     void Tick()
     {
-        var left = _endTime - (UseUTC ? App.UtcNow : App.Now);
+        var left = Left;
         Show(left);
         if (left > TimeSpan.Zero)
         {

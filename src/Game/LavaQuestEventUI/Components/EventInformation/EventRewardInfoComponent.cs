@@ -29,7 +29,7 @@ public sealed class EventRewardInfoComponent : Component
 
     public void SetupReward(RewardPack reward)
     {
-        var amount = reward.Rewards is [var first, ..] ? first.Amount : 0;
+        var amount = reward.GetCoins();
         if (CountingSeconds > 0)
             Tween.Int(0, amount, CountingSeconds, Show).LinkTo(this);
         else
