@@ -7,7 +7,7 @@ using SkiaSharp;
 
 namespace Benchmark;
 
-/// <summary>A game that is drawn as in the window, but into plain memory, and measured at it.</summary>
+/// <summary>A game that is drawn as in the window, but into plain memory, and whose frames are measured.</summary>
 sealed class DrawnGame : IDisposable
 {
     const float FrameSeconds = 1 / 60f;

@@ -42,7 +42,7 @@ sealed class PlayedLevel : IDisposable
 
     public void Dispose() => _game.Dispose();
 
-    /// <summary>Leaves whatever is shown before the board.</summary>
+    /// <summary>Closes whatever is shown before the board.</summary>
     static bool IsPlaying()
     {
         if (!ServiceLocator.IsReady)

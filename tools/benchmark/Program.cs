@@ -10,6 +10,9 @@ const int FramesToStart = 10, FramesInSight = 50;
 
 const double MostKilobytes = 8;
 
+// For the whole game: until the window is there, and at any time.
+const double MostStartMilliseconds = 500, MostMegabytes = 200;
+
 // With 40 arrows, as many as levels have.
 const string UsualLevel = "level-086";
 
@@ -36,9 +39,9 @@ Console.WriteLine($"{"",-26}{"median",10}{"95 of 100",12}{"allowed",10}{"process
 foreach (var result in results)
     Console.WriteLine(
         $"{result.Name,-26}{result.Median,7:0.00} ms{result.Slow,9:0.00} ms{result.MostMilliseconds,7:0.0} ms{result.Processors,10:0.00} ms{result.Kilobytes,10:0.0} KB");
-Console.WriteLine($"The window is there after {start:0} ms of 500. Memory at most {memory:0} MB of 200.");
+Console.WriteLine($"The window is there after {start:0} ms of {MostStartMilliseconds}. Memory at most {memory:0} MB of {MostMegabytes}.");
 
-var good = results.All(result => result.IsGood) && start <= 500 && memory <= 200;
+var good = results.All(result => result.IsGood) && start <= MostStartMilliseconds && memory <= MostMegabytes;
 Console.WriteLine(good ? "Everything is within its limits." : "Something is over its limit.");
 
 static Measure[] PlayLevel(int width, int height)
@@ -87,7 +90,7 @@ static Measure[] FlyArrows()
         stage.Run(120);
         _ = stage.Tap(Many).Count();
         stage.Run(FramesToStart);
-        // Nobody lets so many go at once, each with its trail, its barbs and its dots: how they move alone is what growing measures.
+        // Far more than any player lets go at once, and each with its trail, its barbs and its dots: hence the wide limits.
         var many = new Measure($"{Many} arrows in flight", [.. stage.Run(FramesInSight)], 50, 64);
         results = [growing, resting, some, many, taps];
     }

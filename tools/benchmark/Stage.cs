@@ -57,7 +57,7 @@ sealed class Stage : IDisposable
             yield return DrawnGame.Measure(() => arrow.CallOnInteraction(ArrowPathBuilder.Build(arrow).SetState(locked: false)));
     }
 
-    /// <summary>Lets arrows of another make lie on the board in place of its own, slide to and fro and change their colour; tells what each frame cost.</summary>
+    /// <summary>Replaces the board's arrows with others, which slide to and fro and change their colour; tells what each frame cost.</summary>
     /// <param name="make">See <see cref="SlidingArrows"/>.</param>
     public IEnumerable<Cost> Slide(Func<SceneObject, IReadOnlyList<Cell>, Action<float, Color>> make, int frames)
     {
@@ -143,7 +143,7 @@ sealed class Stage : IDisposable
     }
 
     /// <summary>They jump onto the first stone, or beside it; tells what each frame cost.</summary>
-    /// <param name="areAllSeen">Else a few stand for all, as in the game.</param>
+    /// <param name="areAllSeen">Otherwise a few stand for all, as in the game.</param>
     public IEnumerable<Cost> LetBirdsJump(bool areAllSeen, int frames)
     {
         BeginQuest(areAllSeen);

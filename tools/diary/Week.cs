@@ -15,7 +15,7 @@ sealed class Week(Person person)
 {
     const float EveningMinutes = 25;
 
-    /// <summary>Nobody needs to be told of these.</summary>
+    /// <summary>Screens that are no news.</summary>
     static readonly string[] Usual = ["", ScreenNames.GameScreen, ScreenNames.HomeScreen, ScreenNames.WinScreen1, ScreenNames.WinScreen2];
 
     readonly List<string> _lines = [];
@@ -65,7 +65,7 @@ sealed class Week(Person person)
 
         double Minute() => (game.Clock.Now - start).TotalMinutes;
 
-        // Nobody waits for the next one.
+        // They don't wait for the next one.
         static bool HasNoHeart() => ServiceLocator.IsReady && Data.Meta.HeartsAmount.Value == 0 && ServiceLocator.UI.IsShown(ScreenNames.BuyHeartPopup);
     }
 

@@ -4,7 +4,7 @@ using static BigEndian;
 /// <summary>The shapes of a font's letters.</summary>
 sealed class Outlines(byte[] file)
 {
-    /// <summary>What tells a screen with coarse pixels how to move a letter's points: it fits the old ones.</summary>
+    /// <summary>These tables move a letter's points to the pixels of a coarse screen, and fit only the old points.</summary>
     static readonly string[] Hints = ["fpgm", "prep", "cvt ", "gasp"];
 
     readonly FontTables _tables = FontTables.Read(file);
@@ -50,7 +50,7 @@ sealed class Outlines(byte[] file)
 
     int PlaceOf(int glyph) => HasLongPlaces ? (int)Read32(_tables["loca"], 4 * glyph) : 2 * Read16(_tables["loca"], 2 * glyph);
 
-    /// <summary>Tells the font's readers for how much they need room.</summary>
+    /// <summary>Raises a limit by which readers of the font reserve their memory.</summary>
     void RaiseTo(int most, int at)
     {
         var limits = _tables["maxp"];

@@ -20,7 +20,7 @@ static class Buyer
     const float SettlingSeconds = 2;
 
     /// <summary>Says how much gold was bought and how often it was paid, as the game finds it after its start, and then of each purchase when it ends.</summary>
-    /// <param name="lastMoment">The game ends itself at this moment of the first purchase, if that has so many.</param>
+    /// <param name="lastMoment">The moment of the first purchase at which the game ends itself, if there are as many.</param>
     public static void Play(string folder, int lastMoment)
     {
         var life = new Life();

@@ -12,7 +12,7 @@ sealed class ArrowLayer
 {
     public const int ShortestArrow = 3;
 
-    /// <summary>Of the heads that are open, so many are compared.</summary>
+    /// <summary>How many of the open heads are compared.</summary>
     const int HeadsCompared = 12;
 
     const int BodiesCompared = 6;
@@ -125,7 +125,7 @@ sealed class ArrowLayer
     double Busyness(Head head)
     {
         var arrows = head.Way.Where(_owners.ContainsKey).Select(cell => _owners[cell]).Distinct().Count();
-        // Else all of a hard board would point one way, and be peeled off row by row.
+        // Otherwise all of a hard board would point one way, and be peeled off row by row.
         var excess = _pointing[(int)head.Direction] - _pointing.Min();
         return arrows + _random.NextShare() / 2 - 0.6 * _hardness * excess;
     }
@@ -168,7 +168,7 @@ sealed class ArrowLayer
             var liking = _random.Between(0, 1.5) + (3 - freeAround) + (isStraight ? -taste : taste);
             if (isStraight && run >= LongRun)
                 liking -= 1.5 * (run - LongRun + 1);
-            // Nobody else could reach it later.
+            // No other arrow could reach it later.
             return freeAround == 0 ? liking + 3 : liking;
         }
     }
@@ -209,7 +209,7 @@ sealed class ArrowLayer
                 heads.ForEach(Watch);
     }
 
-    /// <summary>Tails may go on wherever there is room: nobody who leaves before needs it.</summary>
+    /// <summary>Tails may go on wherever there is room: no arrow that leaves before needs it.</summary>
     void AppendLeftovers()
     {
         while (_free.Count > 0 && _arrows.Find(HasRoomAtTail) is { } arrow)

@@ -14,7 +14,7 @@ sealed class FeatureLayout(Shape shape, SeededRandom random)
     /// <summary>Cells from one feature to the next, and from a blade or a block to the edge.</summary>
     const int Apart = 4, FromEdge = 2;
 
-    /// <summary>A pipe lies near an edge, at most so many cells from it, but not in a corner.</summary>
+    /// <summary>How many cells a pipe may lie from the nearest edge. It doesn't lie in a corner.</summary>
     const int PipeFromEdge = 3;
 
     /// <summary>Of all arrows, those that must have left before the first block falls, and before the last.</summary>

@@ -6,7 +6,7 @@ namespace LevelMaker;
 /// <summary>Writes levels and their lists as the game reads them, a line for each thing that an author may look for.</summary>
 public sealed class LevelContent(string folder)
 {
-    /// <summary>Who has played everything begins again here.</summary>
+    /// <summary>After the last level the campaign goes on from here.</summary>
     const int RepeatLevelsFrom = 100;
 
     public void Write(PlannedLevel plan, LevelDto level) => Save($"levels/{plan.Name}.json", LevelText.Of(level));

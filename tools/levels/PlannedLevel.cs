@@ -14,7 +14,7 @@ public sealed record PlannedLevel(string Name, Kind Kind, string Board, Shape Sh
     /// <summary>Its file is made by hand. The maker only lists it and finds its budget.</summary>
     public bool IsDrawn { get; init; }
 
-    /// <summary>How far one has to look, as <see cref="Puzzle.Difficulty"/> counts.</summary>
+    /// <summary>How far the player has to look, as <see cref="Puzzle.Difficulty"/> counts.</summary>
     public float Difficulty { get; init; }
 
     /// <summary>The share of its arrows that can leave at once: the fewer, the harder.</summary>

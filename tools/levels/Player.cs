@@ -69,7 +69,7 @@ sealed class Player(int sight, double slips = 0, bool staysNear = false, double 
         }
         return new(mistakes, lines.Length, looks);
 
-        // As far as one knows who has seen it bump.
+        // As far as its bumps have shown.
         bool MayBeFree(int arrow)
         {
             looks++;

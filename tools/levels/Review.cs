@@ -11,7 +11,7 @@ public sealed class Review
 {
     const double ToleratedDifference = 0.06, ToleratedFarness = 0.4;
 
-    /// <summary>Fewer one after the other ask nothing.</summary>
+    /// <summary>A shorter queue asks nothing of the player.</summary>
     const int ShortestQueue = 3;
 
     const int Games = 100;
@@ -78,7 +78,7 @@ public sealed class Review
             return review;
         }
         review.CheckArrows();
-        // Who makes a level by hand knows why it is as it is.
+        // A level made by hand looks as its author wants it to.
         if (!plan.IsDrawn)
             review.CheckLooks();
         review.CheckFeatures();
@@ -112,7 +112,7 @@ public sealed class Review
             Add(3, "no arrow waits for one that waits itself");
         var random = new SeededRandom(1);
         if (_plan.LoseCondition == LoseConditionType.Steps && ShareOfWins(() => Player.TapBlindly(Puzzle, random)) is var wins and > MostBlindWins)
-            Add(1 + 3 * wins, $"who doesn't look wins {wins:0%}");
+            Add(1 + 3 * wins, $"blind taps win {wins:0%} of the games");
 
         var covered = _level.Revedo!.Sum(static arrow => arrow.Indices!.Count) + _level.LevelFeatureData.Count;
         var holes = Enumerable.Range(0, _level.XSize * _level.YSize).Count(cell => _plan.Shape[cell] != Shape.Empty) - covered;

@@ -13,13 +13,15 @@ public sealed class Trial
     /// <summary>As the game has it.</summary>
     const int SecondsForBump = 3;
 
-    /// <summary>A level against the clock gives so much more time than a careful player needs.</summary>
+    /// <summary>The time of a level against the clock, as a multiple of what a careful player needs.</summary>
     const double SpareTime = 2;
 
     const int RoundSeconds = 5;
 
-    /// <summary>How often somebody new is to win a normal level, as long as that takes no more than so many mistakes.</summary>
+    /// <summary>How often somebody new is to win a normal level, if <see cref="MostValue"/> allows that.</summary>
     const double WinsOfNew = 0.8;
+
+    /// <summary>No normal level forgives more mistakes for the sake of somebody new.</summary>
     const int MostValue = 8;
 
     readonly PlannedLevel _plan;
@@ -39,10 +41,10 @@ public sealed class Trial
     /// <summary>How long the level lasts, for a careful player.</summary>
     public double Seconds => Median(_careful.Select(static game => game.Seconds));
 
-    /// <summary>How many stars who looks a little ahead wins, on the average.</summary>
+    /// <summary>How many stars an attentive player wins, on average.</summary>
     public double Stars => _attentive.Average(static game => Math.Max(1, 3 - game.Mistakes));
 
-    /// <summary>How often who looks a little ahead is to win.</summary>
+    /// <summary>How often an attentive player is to win.</summary>
     public static double PromisedWins(EDifficultyType label) => label switch
     {
         EDifficultyType.Hard => 0.85,
@@ -65,7 +67,7 @@ public sealed class Trial
         return Math.Max(least, (int)needed);
     }
 
-    /// <summary>A small board gives less: there nobody would lose else.</summary>
+    /// <summary>A small board gives less: otherwise nobody would lose there.</summary>
     public static int LeastValue(PlannedLevel plan, Puzzle puzzle) => Math.Clamp(puzzle.Lines.Length / 2, 3, plan.Label switch
     {
         EDifficultyType.Hard => 4,

@@ -2,15 +2,15 @@ using Services.Profile;
 
 namespace Bots;
 
-/// <summary>A bird that flies by itself. Whoever has called it decides how it fares.</summary>
+/// <summary>A simulated player: a bird that takes part in an event. The event decides how it fares.</summary>
 public sealed record BotData(string Id, string Name, string AvatarId);
 
-/// <summary>Such a bird as the others see it.</summary>
+/// <summary>A simulated player as the others see it.</summary>
 public interface IBotViewData : IPlayerViewData;
 
 public sealed record BotViewData(string Id, string DisplayedName, string AvatarId) : IBotViewData;
 
-/// <summary>All packs of birds, in the order in which they have come.</summary>
+/// <summary>All packs of birds, the oldest first.</summary>
 public sealed class BotsData
 {
     readonly OrderedDictionary<string, OrderedDictionary<string, BotData>> _packs = [];

@@ -3,16 +3,16 @@ using Kesh.Services;
 
 namespace Bots;
 
-/// <summary>Calls packs of birds that fly by themselves, and keeps each until it isn't needed any more.</summary>
+/// <summary>Makes packs of simulated players, which are birds, and keeps each as long as an event needs it.</summary>
 public interface IBotsService : IService
 {
-    /// <summary>Gives the ids of the new birds. A pack that has been left behind under this id makes room.</summary>
+    /// <summary>Gives the ids of the new birds. An older pack with this id is replaced.</summary>
     IReadOnlyList<string> GenerateBotsPack(string packId, int totalBotsCount);
 
     void RemoveBotsPack(string packId);
     bool HasBotsPack(string packId);
 
-    // Both ask for a pack that there is.
+    // Both need a pack that exists.
     IReadOnlyList<string> GetBotsPackIds(string packId);
     IReadOnlyDictionary<string, BotViewData> GetBotsPackViewData(string packId);
 }

@@ -8,7 +8,7 @@ public sealed class StorageData
 {
     public const string BOTS_DATA_STORAGE_KEY = "players-service-packs";
 
-    /// <summary>Packs that can't be read are gone: an event that misses its birds is over.</summary>
+    /// <summary>Packs that can't be read are lost, and an event without its birds is over.</summary>
     public BotsData LoadData()
     {
         try

@@ -6,7 +6,7 @@ using Look;
 
 namespace DynamicDebugMenu;
 
-/// <summary>The last lines of the log, the newest first and errors marked. New ones appear while one looks.</summary>
+/// <summary>The last lines of the log, the newest first and errors marked. New ones appear by themselves.</summary>
 static class ConsolePage
 {
     const int MostLetters = 400;

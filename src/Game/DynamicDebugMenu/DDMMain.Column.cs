@@ -50,7 +50,7 @@ partial class DDMMain
             page.MakeRoom(ColumnRoom);
     }
 
-    /// <summary>The entry of the page that is shown, or from which one has come to it.</summary>
+    /// <summary>Marks the entry of the page that is shown, or of the one that has led there.</summary>
     void MarkPage()
     {
         var title = _pagesStack.Count > 1 ? _pagesStack.ElementAt(_pagesStack.Count - 2).Title : _currentPage?.Title;

@@ -4,7 +4,7 @@ using Engine.Interface;
 
 namespace DynamicDebugMenu;
 
-/// <summary>The window of the developers' menu. It shows one page at a time, and goes back to those from which one has come.</summary>
+/// <summary>The window of the developers' menu. It shows one page at a time, and knows the way back.</summary>
 public sealed partial class DDMMain : UiComponent
 {
     readonly Stack<DDMPage> _pagesStack = [];
@@ -18,7 +18,7 @@ public sealed partial class DDMMain : UiComponent
     public event Action? OnMenuClosed;
 
     /// <param name="contentGenerator">Makes the rows of the first page.</param>
-    /// <param name="closeCallback">Hears at the end whether the level is to begin anew.</param>
+    /// <param name="closeCallback">Told when the menu is gone whether the level is to begin anew.</param>
     public void Init(DebugItemsConfig config, Action<DDMContext>? contentGenerator, Action<bool>? closeCallback)
     {
         (_config, _contentGenerator, _closeCallback) = (config, contentGenerator, closeCallback);
@@ -26,7 +26,7 @@ public sealed partial class DDMMain : UiComponent
         ListPages();
     }
 
-    /// <param name="pageCloseAction">For when the page is left, by itself or with the whole menu.</param>
+    /// <param name="pageCloseAction">Called when the page is left, on its own or with the whole menu.</param>
     public void CreatePage(string title, Action<DDMContext> contentGenerator, Action? pageCloseAction) =>
         CreatePage(title, contentGenerator, pageCloseAction, isRoot: false);
 

@@ -3,7 +3,7 @@ using Engine.Interface;
 
 namespace DynamicDebugMenu;
 
-/// <summary>A page of the menu. Its rows are made anew each time by a generator, which is all that is known of them.</summary>
+/// <summary>A page of the menu. A generator makes its rows, anew each time.</summary>
 public sealed partial class DDMPage : UiComponent
 {
     Action? _onClose, _backAction, _closeAction;
@@ -35,7 +35,7 @@ public sealed partial class DDMPage : UiComponent
         _contentGenerator?.Invoke(_context with { Parent = _contentParent.Object });
     }
 
-    /// <summary>Leaves so much free on the left.</summary>
+    /// <summary>Leaves this much free on the left.</summary>
     internal void MakeRoom(float left) => _rows.Place = RowsPlace(left);
 
     protected override void OnStarted()

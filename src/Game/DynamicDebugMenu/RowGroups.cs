@@ -5,7 +5,7 @@ using SkiaSharp;
 
 namespace DynamicDebugMenu;
 
-/// <summary>Lies behind a page's rows: a card for those that no divider parts, with thin lines between them.</summary>
+/// <summary>Lies behind a page's rows: a card for each group between two dividers, with thin lines between its rows.</summary>
 sealed class RowGroups : Graphic, ISurfaced
 {
     const float Radius = 44, LineWidth = 3;

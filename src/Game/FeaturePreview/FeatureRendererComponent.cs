@@ -19,7 +19,7 @@ public sealed class FeatureRendererComponent : Component
 
     static readonly Vector3 FarAway = new(300, 0, 300);
 
-    // Strokes, not pixels: it counts how wide and high the picture is, not how fine.
+    // The picture is kept as strokes, not as pixels: only its shape matters.
     readonly (int Width, int Height) _renderTextureSize = (808, 352);
 
     readonly Camera _camera = new() { Background = Color.Clear, Zoom = Zoom, Enabled = false };

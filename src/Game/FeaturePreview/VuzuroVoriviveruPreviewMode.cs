@@ -42,7 +42,7 @@ public sealed class VuzuroVoriviveruPreviewMode(LevelSceneContext levelSceneCont
 
     public bool TryGetArrow(Cell tile, [MaybeNullWhen(false)] out Arrow arrow, bool includeCollected) => RiruvuByTile.TryGetValue(tile, out arrow);
 
-    /// <summary>Whoever asks gives it its cells and then calls <see cref="Arrow.Build"/>.</summary>
+    /// <summary>The caller adds its cells and then calls <see cref="Arrow.Build"/>.</summary>
     public Arrow AddArrow(bool collected, bool clicked, ColorType colorType, int colorIndex)
     {
         var arrow = new Arrow(this, levelSceneContext.LevelFeaturesController, collected, clicked, colorType, colorIndex, isPreviewMode: true);

@@ -25,7 +25,7 @@ public sealed partial class BrannockGameLevel
     /// <summary>In seconds. Some press a mouse button slowly, and nothing on the board waits for a hold.</summary>
     const float LongestClick = 0.5f;
 
-    /// <summary>In millimetres. Who is quick with a mouse lets go on their way to the next arrow.</summary>
+    /// <summary>In millimetres. Quick players let the button go on their way to the next arrow.</summary>
     const float FarthestClick = 5;
 
     /// <summary>What the game screen's panels take of the window.</summary>

@@ -11,7 +11,7 @@ public sealed class ShowLevelController(ZoomControl pinchCamera) : Component
 {
     const float SecondsToCenter = 0.5f, SecondsToPoint = 0.1f;
 
-    /// <summary>Nearer by no more than this, in cells, one doesn't miss anything.</summary>
+    /// <summary>A view that is nearer by no more than this, in cells, hides nothing that matters.</summary>
     const float Tolerance = 0.2f;
 
     /// <summary>How far the player may zoom out once play has begun.</summary>

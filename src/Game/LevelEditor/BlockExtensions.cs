@@ -10,7 +10,7 @@ public static class BlockExtensions
     /// <summary>How many arrows a block takes; 0 for other features.</summary>
     public static int GetCount(this LevelFeatureDto feature) => feature.IsBlock() ? feature.ParseData<BlockFeatureData>().CurrentValue : 0;
 
-    /// <summary>A block in the same place that takes so many.</summary>
+    /// <summary>The same block for another number of arrows.</summary>
     public static LevelFeatureDto WithCount(this LevelFeatureDto block, int count) =>
         new() { Index = block.Index, FeatureType = LevelFeatureType.Block, FeatureData = new BlockFeatureData { Value = count, CurrentValue = count } };
 }

@@ -8,7 +8,7 @@ using UI.Components;
 
 namespace LevelEditor;
 
-/// <summary>What is drawn over the board while one works on it: its edge, the brush, an arrow in the making, and places to look at.</summary>
+/// <summary>Drawn over the board while a level is made: its edge, the brush, the arrow in the making, and the cells that a check has found.</summary>
 sealed class BoardMarks(EditorBoard board, EditorHand hand) : Graphic
 {
     const float FrameRadius = 16, FrameWidth = 2, BrushWidth = 4, RingWidth = 6, DashLength = 6;
@@ -21,7 +21,7 @@ sealed class BoardMarks(EditorBoard board, EditorHand hand) : Graphic
 
     readonly Tag _brushSize = new() { Material = Surface.Inverted, Place = Place.Centre(0, Tag.Height) };
 
-    /// <summary>Cells to look at.</summary>
+    /// <summary>The cells that a check has found.</summary>
     public IReadOnlyList<Cell> Shown { get; set => Redrawing.Set(ref field, value); } = [];
 
     /// <summary>How much larger the mark around them is at the moment, in cells.</summary>
@@ -31,7 +31,7 @@ sealed class BoardMarks(EditorBoard board, EditorHand hand) : Graphic
 
     protected override void OnCreated() => Add(_brushSize);
 
-    /// <summary>Says how large the brush is, on its upper edge.</summary>
+    /// <summary>Writes the size of the brush on its upper edge.</summary>
     protected override void OnLateFrame()
     {
         var (size, under) = (hand.BrushSize, hand.Under);
@@ -82,7 +82,7 @@ sealed class BoardMarks(EditorBoard board, EditorHand hand) : Graphic
         canvas.FillCircle(head.X, head.Y, ArrowWidth * CellPixels, color);
     }
 
-    /// <summary>Only where the next cell isn't shown too.</summary>
+    /// <summary>Marked cells side by side have one outline: there is no line between them.</summary>
     void DrawEdges(SKCanvas canvas, Cell cell)
     {
         var reach = Half + Swelling;

@@ -4,10 +4,10 @@ using Look;
 
 namespace LevelEditor;
 
-/// <summary>What is to be said about the level: what a check has found, and how saving went.</summary>
+/// <summary>Shows what a check of the level has found, and how saving went.</summary>
 public sealed partial class CheckerPanel : UiComponent
 {
-    /// <summary>The developer wants to see where it is.</summary>
+    /// <summary>The developer wants to see where on the board a finding is.</summary>
     public event Action<IReadOnlyList<Cell>>? ShowWanted;
 
     public event Action? FillWanted;

@@ -3,7 +3,7 @@ using Engine.Tasks;
 
 namespace LevelEditor;
 
-/// <summary>Leads into another scene as soon as it is there itself.</summary>
+/// <summary>Loads another scene as soon as it is part of this one.</summary>
 public sealed class EditorAppRunner : Component
 {
     public string scenePath { get; init; } = "";

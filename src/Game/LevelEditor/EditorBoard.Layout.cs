@@ -11,7 +11,7 @@ partial class EditorBoard
 {
     const float CameraHeight = 50;
 
-    /// <summary>So near one sees a few cells.</summary>
+    /// <summary>The nearest view shows just a few cells.</summary>
     const float NearestZoom = 2;
 
     readonly Camera _camera = new() { Background = Theme.Ground.Now };

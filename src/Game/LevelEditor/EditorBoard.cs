@@ -11,7 +11,7 @@ namespace LevelEditor;
 /// <summary>The board that is being edited. All of its cells can be painted; arrows have the colour of the paint below them.</summary>
 public sealed partial class EditorBoard : Component
 {
-    /// <summary>Around the board, in cells.</summary>
+    /// <summary>The free room around the board, in cells.</summary>
     const float Margin = 0.7f;
 
     SceneObject? _room;
@@ -21,7 +21,7 @@ public sealed partial class EditorBoard : Component
 
     public LevelGenerator Generator => _generator;
 
-    /// <summary>The whole board as it is, its empty edges too.</summary>
+    /// <summary>The whole board as it is, with its empty edges.</summary>
     public LevelDto Draft
     {
         get
@@ -41,7 +41,7 @@ public sealed partial class EditorBoard : Component
     /// <summary>The painted cells on which nothing lies.</summary>
     public IReadOnlyList<Cell> BarePaint => [.. Dots.Where(dot => dot.Region != null && !IsTaken(dot.tile)).Select(static dot => dot.tile)];
 
-    /// <summary>What the simulation has said about the board when it was last asked.</summary>
+    /// <summary>What the simulation said about the board when it last ran.</summary>
     public string ValidationMessage => _loader.validationMessage;
 
     IEnumerable<EditorDot> Dots => _field.Object.FindAll<EditorDot>();
@@ -67,7 +67,7 @@ public sealed partial class EditorBoard : Component
         Show(SaveUtility.GetLevelDtoFromJson(text)!.Placed(horizontal ? offset with { X = far.X } : offset with { Y = far.Y }, Size));
     }
 
-    /// <summary>Who paints an arrow paints all of it.</summary>
+    /// <summary>Painting one cell of an arrow paints all of it.</summary>
     public void Paint(IEnumerable<Cell> cells, int region)
     {
         foreach (var cell in cells.SelectMany(cell => FindArrow(cell)?.Tiles ?? [cell]).ToHashSet())
@@ -164,7 +164,7 @@ public sealed partial class EditorBoard : Component
         return new(pixel.X, pixel.Y);
     }
 
-    /// <summary>The board stands in the middle of this part of the window, all of it.</summary>
+    /// <summary>Shows the whole board in the middle of this part of the window.</summary>
     public void FitInto(UiComponent room)
     {
         _room = room.Object;

@@ -7,7 +7,7 @@ public enum FindingKind { Mistake, Hint, Fine }
 
 /// <summary>Something that a check of the board has found.</summary>
 /// <param name="Cells">Where it is to be seen.</param>
-/// <param name="CanBeFilled">Arrows would mend it.</param>
+/// <param name="CanBeFilled">Filling the painted cells with arrows would mend it.</param>
 public sealed record Finding(FindingKind Kind, string Text, IReadOnlyList<Cell>? Cells = null, bool CanBeFilled = false);
 
 /// <summary>Judges the board: by the game's own path rule, which players meet, and by the simulation.</summary>
@@ -26,12 +26,12 @@ static class EditorCheck
         }
         catch (InvalidDataException error)
         {
-            // An arrow might go round in its pipes for ever.
+            // Nothing else can be checked: an arrow might go round in its pipes for ever.
             return [new(FindingKind.Mistake, $"The game refuses this level: {error.InnerException!.Message}.")];
         }
         var level = board.Draft;
         var findings = FindStuck(level).ToList();
-        // Where a mistake stands already, the verdict is no other one.
+        // After a mistake, the verdict only explains it.
         findings.Add(findings.Count == 0 ? Judge(board, level) : Judge(board, level) with { Kind = FindingKind.Hint });
         if (board.BarePaint is { Count: > 0 and var bare })
             findings.Add(new(FindingKind.Hint, bare == 1 ? "One painted cell has no arrow." : $"{bare} painted cells have no arrow.", CanBeFilled: true));

@@ -6,7 +6,7 @@ using Data = DataStorage.Data;
 
 namespace LevelEditor;
 
-/// <summary>The board with all that one needs around it to make a level, check it and play it.</summary>
+/// <summary>The whole editor: the board, and around it all that it takes to make a level, check it and play it.</summary>
 public sealed partial class EditorDesk : Component
 {
     /// <summary>In cells and seconds.</summary>
@@ -49,7 +49,7 @@ public sealed partial class EditorDesk : Component
         }
     }
 
-    /// <summary>The panels find their new places first.</summary>
+    /// <summary>The board is fitted in the next frame, when the panels have their new places.</summary>
     void OnResized() => _isFitDue = true;
 
     void Show(EditorSession.Step step)
@@ -67,7 +67,7 @@ public sealed partial class EditorDesk : Component
         _toReplace = null;
     }
 
-    /// <summary>The board is another one now.</summary>
+    /// <summary>Makes a change of the board a step that can be undone.</summary>
     void Remember()
     {
         var step = _session.Now with { Text = LevelText.Of(_board.Draft) };
@@ -149,7 +149,7 @@ public sealed partial class EditorDesk : Component
 
     void Check() => _checker.Say(EditorCheck.Run(_board));
 
-    /// <summary>Marks the place, and has it swell once so that it is found.</summary>
+    /// <summary>Marks the cells, with a pulse that leads the eye there.</summary>
     void Point(IReadOnlyList<Cell> cells)
     {
         _marks.Shown = cells;

@@ -16,12 +16,12 @@ public sealed class EditorDot : Component
 
     public Cell tile { get; private set; }
 
-    /// <summary>The number of its colour; none when nobody has painted it.</summary>
+    /// <summary>The number of its colour; none when it isn't painted.</summary>
     public int? Region { get; private set; }
 
     public Color Color { get; private set; } = Theme.Dot.Now;
 
-    /// <summary>An arrow lies on it: then only the paint around it can be seen.</summary>
+    /// <summary>An arrow lies on it and hides the dot. The paint around that can still be seen.</summary>
     public bool IsCovered
     {
         get;
@@ -44,7 +44,7 @@ public sealed class EditorDot : Component
         Show(colorType == ColorType.Random ? null : index);
     }
 
-    /// <summary>Shows the paint that the level has already.</summary>
+    /// <summary>Shows paint that the level knows of already.</summary>
     public void Show(int? region)
     {
         Region = region;

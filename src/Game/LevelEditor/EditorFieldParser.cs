@@ -3,7 +3,7 @@ using Themes;
 
 namespace LevelEditor;
 
-/// <summary>Stands where a parser needs a controller, and puts nothing onto the board.</summary>
+/// <summary>A controller that puts nothing onto the board, for where a parser needs one.</summary>
 public sealed class EditorFieldParser : ItemsController
 {
     public override void AssignColorTheme(ILevelColorTheme theme) { }

@@ -12,7 +12,7 @@ public static class EditorGame
     const string FolderName = "level-editor";
     const int Width = 1600, Height = 1000;
 
-    /// <summary>Puts it in the place of the running game. The developers' menu stays there: what it changes is no concern of the editor.</summary>
+    /// <summary>Replaces the running game with the editor, which has no developers' menu: nothing that this changes matters there.</summary>
     public static void Open()
     {
         App.Current.WantSize(Width, Height);
@@ -20,7 +20,7 @@ public static class EditorGame
         GoOn(platform with { SaveFolder = Path.Combine(platform.SaveFolder, FolderName), IsForDevelopers = false }, EditorScene.Key);
     }
 
-    /// <summary>Back to the player's game, which begins anew.</summary>
+    /// <summary>Back to the player's game, which starts again.</summary>
     public static void Leave()
     {
         var platform = App.Current.Platform;

@@ -17,7 +17,7 @@ public sealed class EditorHand(EditorBoard board) : Component
     readonly List<Cell> _drawn = [];
     Cell? _last;
 
-    /// <summary>The board is another one now.</summary>
+    /// <summary>The board has changed.</summary>
     public event Action? Done;
 
     public EditorTool Tool { get; set => Redrawing.Set(ref field, value); }
@@ -25,7 +25,7 @@ public sealed class EditorHand(EditorBoard board) : Component
     /// <summary>The colour that is painted with.</summary>
     public int Region { get; set => Redrawing.Set(ref field, value); }
 
-    /// <summary>The brush is a square of so many cells.</summary>
+    /// <summary>The side of the brush, a square, in cells.</summary>
     public int BrushSize { get; set => Redrawing.Set(ref field, value); } = 1;
 
     public bool IsBrush => Tool is EditorTool.Paint or EditorTool.Erase;
@@ -55,7 +55,7 @@ public sealed class EditorHand(EditorBoard board) : Component
             End();
     }
 
-    protected override void OnDisabled() => (_last, Moved) = (null, null);
+    protected override void OnDisabled() => LetGo();
 
     void Begin(Cell cell)
     {
@@ -70,7 +70,7 @@ public sealed class EditorHand(EditorBoard board) : Component
             board.PutFeature(cell, KindOf(Tool), DataOf(Tool));
     }
 
-    /// <summary>However fast the mouse is, no cell is left out.</summary>
+    /// <summary>Takes every cell on the way, however fast the mouse is.</summary>
     void Follow(Cell from, Cell to)
     {
         if (Moved is { } moved)
@@ -99,9 +99,14 @@ public sealed class EditorHand(EditorBoard board) : Component
             else if (board.FindFeature(from) is { } feature)
                 board.PutFeature(from, feature.FeatureType, Next(feature));
         }
+        LetGo();
+        Done.Raise(this);
+    }
+
+    void LetGo()
+    {
         _drawn.Clear();
         (_last, Moved) = (null, null);
-        Done.Raise(this);
     }
 
     void Brush(Cell middle)
@@ -114,7 +119,7 @@ public sealed class EditorHand(EditorBoard board) : Component
             board.Erase(cells);
     }
 
-    /// <summary>Back over the last cell takes it away again.</summary>
+    /// <summary>Going back over the last cell takes it away again.</summary>
     void Draw(Cell cell)
     {
         if (_drawn.Count > 1 && _drawn[^2] == cell)

@@ -26,7 +26,7 @@ static class EditorPictures
 
     static Color ColorOf(string place, int index) => DesignToken.At($"feature.{place}")[index];
 
-    /// <summary>A shape without a colour has that of the words around it.</summary>
+    /// <summary>A shape without a colour has that of the text around it.</summary>
     static DrawnPicture Draw(float room, params (Shape Shape, Color? Color, float X)[] shapes) => new(new(room), (canvas, tint) =>
     {
         canvas.Translate(room / 2, room / 2);

@@ -14,7 +14,7 @@ public sealed class EditorScene : Component
 {
     public const string Key = "Scenes/LevelEditor";
 
-    /// <summary>The ground, until there is something on it.</summary>
+    /// <summary>Fills the window until the editor is there.</summary>
     readonly SceneObject _ground;
 
     public EditorScene() => _ground = Object.Add(new Camera { Background = Theme.Ground.Now }.Object);

@@ -3,8 +3,8 @@ using Engine;
 namespace LevelEditor;
 
 /// <summary>
-/// What is being edited, and how it came to be so. It outlives the scene, which makes way for the level when that is tried out,
-/// and the last step also the game.
+/// What is being edited, with the steps that led there. It outlives the scene, which makes way for the level when that is tried
+/// out; the last step also outlives the game.
 /// </summary>
 public sealed class EditorSession
 {
@@ -45,10 +45,10 @@ public sealed class EditorSession
     /// <summary>The colour and the size of the brush.</summary>
     public (int Region, int Size) Brush { get; set; } = (0, 3);
 
-    /// <summary>How the level was saved last.</summary>
+    /// <summary>The step that was saved last.</summary>
     public Step? Saved { get; set; }
 
-    /// <summary>The level that is to be tried out, just as large as what lies on it.</summary>
+    /// <summary>The level to try out, just as large as what lies on it.</summary>
     public string? Played { get; set; }
 
     /// <summary>An empty board with a name that no other level has.</summary>
@@ -60,7 +60,7 @@ public sealed class EditorSession
         return new($"new-{number}", LevelText.Of(new() { XSize = UsualSize.X, YSize = UsualSize.Y }));
     }
 
-    /// <summary>Goes on from here. What was undone before can't be done again.</summary>
+    /// <summary>Adds a step. What was undone before can no longer be redone.</summary>
     public void Take(Step step)
     {
         if (step == Now)

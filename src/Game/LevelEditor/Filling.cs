@@ -8,16 +8,18 @@ namespace LevelEditor;
 /// <param name="tiles">The cells to cover.</param>
 /// <param name="colors">Those of all these cells.</param>
 /// <param name="obstacles">The cells over which nothing can fly.</param>
-/// <param name="maxLen">By less than so many cells an arrow grows beyond its first two.</param>
-/// <param name="curvy">Above a half arrows rather turn, below it they rather go straight on.</param>
+/// <param name="maxLen">An arrow grows by fewer cells than this beyond its first two.</param>
+/// <param name="curvy">Above a half, arrows tend to turn; below it, to go straight on.</param>
 /// <param name="attraction">How much they like to lie beside others.</param>
 public sealed class Filling(
     IEnumerable<Cell> tiles, IReadOnlyDictionary<Cell, Color> colors, IReadOnlyCollection<Cell> obstacles, int maxLen, float curvy, float attraction)
 {
-    /// <summary>After so many throws in a row without an arrow there is hardly a place for another one.</summary>
+    /// <summary>After this many throws in a row that gave no arrow, there is hardly a place left for one.</summary>
     const int MostInVain = 3000;
 
     const int FirstCells = 2;
+
+    /// <summary>Two colours count as the same if the square of their distance is below this.</summary>
     const float SameColor = 9.9999994e-11f;
 
     static readonly Cell[] Directions = [new(0, 1), new(0, -1), new(-1, 0), new(1, 0)];
@@ -40,7 +42,7 @@ public sealed class Filling(
     /// <summary>How many cells are still without an arrow.</summary>
     public int Left => _free.Count;
 
-    /// <summary>Throws arrows onto places from which nothing is in their way: the last one can leave first.</summary>
+    /// <summary>Throws arrows onto random places, and keeps those whose way out is free: the last one can leave first.</summary>
     /// <param name="steps">The most throws.</param>
     public Filling Run(int steps)
     {
@@ -173,7 +175,7 @@ public sealed class Filling(
         _locked.UnionWith(_path);
     }
 
-    /// <summary>What lay there before stays: it can leave when all of these have gone.</summary>
+    /// <summary>Whether all new arrows can leave. What lay there before stays until then.</summary>
     bool CanAllLeave()
     {
         var left = Arrows.ToList();

@@ -9,17 +9,17 @@ public sealed partial class LevelFolder(string path)
 
     static readonly string InProject = Path.Combine("content", "levels");
 
-    /// <summary>Whoever chooses a folder too far up doesn't have to wait for the whole disk.</summary>
+    /// <summary>A folder chosen too far up must not lead through the whole disk.</summary>
     static readonly EnumerationOptions NotTooDeep = new() { RecurseSubdirectories = true, MaxRecursionDepth = 2 };
 
     public string FullPath { get; } = Path.GetFullPath(path);
 
-    /// <summary>In the order of the alphabet.</summary>
+    /// <summary>In alphabetical order.</summary>
     public IReadOnlyList<string> Names => Directory.Exists(FullPath)
         ? [.. Directory.EnumerateFiles(FullPath, $"*{Ending}", NotTooDeep).Select(static file => Path.GetFileNameWithoutExtension(file)).Where(IsName).Distinct().Order(StringComparer.Ordinal)]
         : [];
 
-    /// <summary>That of the project in which the game was started: the running game has only a copy. Without one, a folder of its own.</summary>
+    /// <summary>The levels of the project in which the game was started, as the running game has only a copy of them; without a project, a folder beside the game.</summary>
     public static string FindUsual()
     {
         for (var folder = new DirectoryInfo(Environment.CurrentDirectory); folder != null; folder = folder.Parent)
@@ -28,7 +28,7 @@ public sealed partial class LevelFolder(string path)
         return Path.Combine(Environment.CurrentDirectory, "levels");
     }
 
-    /// <summary>A level's name becomes that of a file, on every system.</summary>
+    /// <summary>A level's name must do as the name of a file, on every system.</summary>
     public static bool IsName(string name) => NameRule.IsMatch(name);
 
     public bool Has(string name) => FindFile(name) != null;
@@ -37,7 +37,7 @@ public sealed partial class LevelFolder(string path)
 
     public DateTime ChangedAt(string name) => FindFile(name) is { } file ? File.GetLastWriteTimeUtc(file) : default;
 
-    /// <summary>In the place of the level of this name, wherever below the folder it lies: of two the game wouldn't know which one is meant.</summary>
+    /// <summary>Replaces the level of this name, wherever below the folder it lies: the game couldn't tell two of them apart.</summary>
     public void Save(string name, string text)
     {
         if (!IsName(name))

@@ -7,7 +7,7 @@ namespace LevelEditor;
 /// <summary>Lays levels onto boards of another size.</summary>
 public static class LevelFrame
 {
-    /// <summary>The same level so far from the lower left corner of another board. What doesn't lie wholly on it is left out.</summary>
+    /// <summary>The same level on another board, moved by the offset. What doesn't lie wholly on that is left out.</summary>
     public static LevelDto Placed(this LevelDto level, Cell offset, Cell size)
     {
         return new()

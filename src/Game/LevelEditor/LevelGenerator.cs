@@ -4,10 +4,10 @@ using Gameplay.LevelFeature;
 
 namespace LevelEditor;
 
-/// <summary>Fills painted cells with arrows in their colours. If what lies there already can be solved, all of it can afterwards.</summary>
+/// <summary>Fills painted cells with arrows in their colours. A board that can be solved still can be afterwards.</summary>
 public sealed class LevelGenerator(FieldController field, VuzuroVoriviveru riruvu, ILevelFeatureController features) : Component
 {
-    /// <summary>Of so many attempts the one is taken that leaves the fewest cells empty.</summary>
+    /// <summary>How many attempts are made; the one that leaves the fewest cells empty is taken.</summary>
     const int Runs = 30;
 
     /// <summary>The most throws in an attempt.</summary>
@@ -29,7 +29,7 @@ public sealed class LevelGenerator(FieldController field, VuzuroVoriviveru riruv
             riruvu.DropArrow(last);
     }
 
-    /// <param name="region">The colour to fill; all that is painted without one.</param>
+    /// <param name="region">The colour to fill; without one, all that is painted is filled.</param>
     public void Generate(int? region = null)
     {
         riruvu.FinalizeField();

@@ -11,7 +11,7 @@ sealed partial class LevelList : UiComponent
     public event Action<string>? Opened;
     public event Action? NewWanted;
 
-    /// <summary>Levels are kept elsewhere from now on.</summary>
+    /// <summary>The developer has named another folder.</summary>
     public event Action<string>? FolderChosen;
 
     public void Show(LevelFolder folder, string current)

@@ -51,7 +51,7 @@ public sealed class LevelLoader(
 
     protected override void OnStarted() => LoadFirstLevel().Forget();
 
-    /// <summary>Unless somebody was quicker.</summary>
+    /// <summary>Unless another level was loaded meanwhile.</summary>
     async Task LoadFirstLevel()
     {
         await Wait.Seconds(DelaySeconds, DestroyToken);

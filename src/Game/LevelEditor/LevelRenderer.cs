@@ -26,7 +26,7 @@ public sealed class LevelRenderer(string previewsDirectory)
 
     static Dictionary<string, PixelPicture> PreviewCache => Cache.Value ??= [];
 
-    /// <summary>The picture that was kept of a level, below the folder in which the game was started; none when there is none.</summary>
+    /// <summary>The kept picture of a level, if there is one. It lies below the folder in which the game was started.</summary>
     public static PixelPicture? GetPreview(string levelName)
     {
         if (levelName.Length == 0)
@@ -39,7 +39,7 @@ public sealed class LevelRenderer(string previewsDirectory)
         return PreviewCache[levelName] = picture;
     }
 
-    /// <summary>Whether the picture that was kept shows the level as it has been since then.</summary>
+    /// <summary>Whether the kept picture is no older than the level's last change.</summary>
     public static bool IsNewerThan(string levelName, DateTime change) => File.GetLastWriteTimeUtc(FileOf(levelName)) >= change;
 
     public static void SaveTextureAsPng(PixelPicture source, string fileName, string directory)
@@ -169,7 +169,7 @@ public sealed class LevelRenderer(string previewsDirectory)
                     picture[x, y] = color;
     }
 
-    /// <summary>Whether one gets there from the first corner by some of the way to the second and some of the way to the third.</summary>
+    /// <summary>Measures the way to the point in sides of the triangle: inside, neither share is negative, and together they are 1 at most.</summary>
     static bool PointInTriangle(Vector2 point, Vector2 a, Vector2 b, Vector2 c)
     {
         var (toPoint, toB, toC) = (point - a, b - a, c - a);

@@ -15,7 +15,7 @@ using Themes;
 
 namespace LevelEditor;
 
-/// <summary>The level from the editor, as players get it but without a limit. Its end leads back.</summary>
+/// <summary>The level from the editor, played as players get it, but without a limit. Its end leads back to the editor.</summary>
 [Template(Key)]
 public sealed class LevelTrial : Component
 {

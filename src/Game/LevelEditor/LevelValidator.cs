@@ -5,7 +5,7 @@ using LevelEditor.Validator;
 
 namespace LevelEditor;
 
-/// <summary>The validator of before, which knew no features.</summary>
+/// <summary>Checks levels as if they had no features.</summary>
 [Obsolete($"{nameof(LevelValidatorV2)} takes its place")]
 public static class LevelValidator
 {

@@ -4,7 +4,7 @@ using Infrastructure.JsonLevel;
 
 namespace LevelEditor;
 
-/// <summary>A feature as far as the rules need it: nobody sees it.</summary>
+/// <summary>A feature as far as the rules need it: it has no picture.</summary>
 class LyingFeature(LevelFeatureModel model) : ILevelFeatureView, IInteractableFeature
 {
     int _left = model.Type == LevelFeatureType.Block ? model.ParseData<BlockFeatureData>().CurrentValue : 0;
@@ -12,7 +12,7 @@ class LyingFeature(LevelFeatureModel model) : ILevelFeatureView, IInteractableFe
     public event Action<ILevelFeatureView>? OnRelease;
 
     public LevelFeatureModel Model { get; } = model;
-    public SceneObject SceneObject => throw new NotSupportedException("Nobody sees it");
+    public SceneObject SceneObject => throw new NotSupportedException("It has no picture");
     public bool ShouldPass => Model.Type != LevelFeatureType.Block;
     public bool Active => ShouldPass || _left > 0;
 

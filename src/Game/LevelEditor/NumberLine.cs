@@ -4,7 +4,7 @@ using Look;
 
 namespace LevelEditor;
 
-/// <summary>A number with its name, chosen on a line.</summary>
+/// <summary>A number with its name and a slider.</summary>
 sealed class NumberLine : UiComponent
 {
     const float Height = 76, NameWidth = 190, ValueWidth = 110, Gap = 30;

@@ -28,7 +28,7 @@ public sealed class Table : IRiruvuLookup
 
     IEnumerable<LyingFeature> Features => _features.EnumerateViews().Cast<LyingFeature>();
 
-    /// <summary>Whether taps on arrows with a free way alone empty the table.</summary>
+    /// <summary>Whether the table can be emptied by taps on free arrows alone.</summary>
     public bool CanBeEmptied()
     {
         while (_arrows.RemoveAll(TryTake) > 0) { }

@@ -10,7 +10,7 @@ partial class ToolPanel
 {
     public const float Width = 645;
 
-    const float Padding = 38, Spacing = 14, HeadingHeight = 60, ButtonHeight = 106, Gap = 16;
+    const float Padding = 38, Spacing = 14, HeadingHeight = 60, ButtonHeight = 106, ToolHeight = 186, Gap = 16;
     const int ToolColumns = 3, RegionColumns = 6, LargestBrush = 9, ShortestLongest = 4, LongestLongest = 40, UsualLongest = 12;
 
     static readonly ButtonColors Plain = new(Theme.Raised.Dark, Theme.Well.Dark, Theme.Text.Dark);
@@ -45,7 +45,7 @@ partial class ToolPanel
                     Children =
                     [
                         Heading("Tools"),
-                        GridOf(ToolColumns, 186, _tools),
+                        GridOf(ToolColumns, ToolHeight, _tools),
                         Heading("Regions"),
                         GridOf(RegionColumns, (Inside - (RegionColumns - 1) * Gap) / RegionColumns, _regions),
                         brush,

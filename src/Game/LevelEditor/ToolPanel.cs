@@ -7,15 +7,15 @@ sealed partial class ToolPanel : UiComponent
 {
     readonly EditorHand _hand;
 
-    /// <summary>Fill what is painted in this colour; all that is painted without one.</summary>
+    /// <summary>Fill what is painted in this colour; without one, all that is painted.</summary>
     public event Action<int?>? FillWanted;
 
     public event Action? ClearWanted;
 
-    /// <summary>True from left to right.</summary>
+    /// <summary>True: left and right change places. False: up and down do.</summary>
     public event Action<bool>? FlipWanted;
 
-    /// <summary>The most cells that an arrow lies on.</summary>
+    /// <summary>How many cells an arrow may cover at most.</summary>
     public int Longest => (int)_longest.Value;
 
     /// <summary>From 0 for straight arrows to 1 for crooked ones.</summary>

@@ -7,7 +7,7 @@ namespace Services;
 
 /// <summary>
 /// The player's hearts: a lost level costs one, and they come back with time. They can be switched off, and for a while they
-/// can be without end; who takes one asks for that first.
+/// can be without end: whoever takes one must check that first.
 /// </summary>
 public sealed class HeartsService : IService
 {
@@ -53,7 +53,7 @@ public sealed class HeartsService : IService
         Meta.LastHeartsAddTime.Value = App.UtcNow;
     }
 
-    /// <summary>Hearts without end, after those that the player has already. When they are over, their row is full.</summary>
+    /// <summary>Gives hearts without end, or prolongs their time. When that is over, the player has as many as there can be.</summary>
     public void AddInfinityHeartsDuration(TimeSpan duration)
     {
         Meta.InfiniteHeartsExpireDate.Value = App.UtcNow + InfinityHeartsTimeLeft() + duration;

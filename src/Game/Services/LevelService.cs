@@ -10,7 +10,7 @@ namespace Services;
 
 /// <summary>
 /// Chooses the level that the player plays next: first the usual ones in their order, then the golden pool in four orders,
-/// and after that some of the usual ones over and over. Who replays a level on the road map gets the one that they had there.
+/// and after that some of the usual ones over and over. A level replayed on the road map is the one that the player had there.
 /// </summary>
 public static class LevelService
 {
@@ -84,7 +84,7 @@ public static class LevelService
         _ => default,
     };
 
-    /// <summary>False when the level doesn't bear to be mirrored that way.</summary>
+    /// <summary>False when the level must not be mirrored that way.</summary>
     public static bool IsAbleToRotateIfNeeded(LevelsConfig.LevelData level, LevelSource levelSource, out FlipInfo flipInfo)
     {
         flipInfo = GetFlipForLevelSource(levelSource);

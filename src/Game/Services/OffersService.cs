@@ -33,7 +33,7 @@ public sealed class OffersService(PurchaseService service) : IService
         return FindStep(offer, state);
     }
 
-    /// <summary>A window is about to show the offer of this place: a step that has run out gives way now, and not below the player's hands.</summary>
+    /// <summary>Called before a window shows the offer of this place: a step that has run out gives way now, not while the player looks at it.</summary>
     public Step? BeginShowing(string placement)
     {
         if (FindOffer(placement) is { } offer && States.TryGetValue(placement, out var state) && IsOfferActive(offer, state))

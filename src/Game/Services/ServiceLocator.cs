@@ -22,8 +22,8 @@ using UI.RoadMap;
 namespace Services;
 
 /// <summary>
-/// The way to every service of the game. Those of the game scene are there while one runs: who may be called outside of
-/// it asks <see cref="IsReady"/> first.
+/// The way to every service of the game. Those of the game scene are there while one runs: code that may be called outside of
+/// it checks <see cref="IsReady"/> first.
 /// </summary>
 public static class ServiceLocator
 {

@@ -109,7 +109,7 @@ public class ContentTests
             config/config_boosters.json, line 6: Boosters[3]: Could not convert 'Guides' to BoosterType.
             config/config_core.json, line 5: LevelRewardData[1].DifficultyType: Error converting value "Harder" to type 'Gameplay.Configs.EDifficultyType'.
             config/config_core.json, line 5: LevelRewardData[1].Reward: Could not convert string to integer: much.
-            config/config_core.json, line 11: TimeCost: nobody knows this member
+            config/config_core.json, line 11: TimeCost: there is no such member
             config/config_core.json, line 1: "TimeCostLockedClick" is missing
             config/config_levels.json: Levels[2].LevelName: there is no level "level-3"
             config/config_start.json, line 2: StartGoldAmount: -40 is not at least 0

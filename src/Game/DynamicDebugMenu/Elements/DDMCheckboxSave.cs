@@ -3,7 +3,7 @@ using Look;
 
 namespace DynamicDebugMenu.Elements;
 
-/// <summary>A <see cref="DDMCheckbox"/> with a second one, by which the developer says whether the first is to be kept. Who made it keeps it.</summary>
+/// <summary>A <see cref="DDMCheckbox"/> with a second one, by which the developer says whether the first is to be kept. Storing it is up to the caller.</summary>
 [Template("Debug/CheckboxSave.prefab")]
 public sealed class DDMCheckboxSave : DDMElement
 {

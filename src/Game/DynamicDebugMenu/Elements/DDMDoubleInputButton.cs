@@ -4,7 +4,7 @@ using Look;
 
 namespace DynamicDebugMenu.Elements;
 
-/// <summary>Two lines to write in, and a button that takes what stands there.</summary>
+/// <summary>Two text fields, and a button that takes what they hold.</summary>
 [Template("Debug/DoubleInputButton.prefab")]
 public sealed class DDMDoubleInputButton : DDMElement
 {
@@ -15,7 +15,7 @@ public sealed class DDMDoubleInputButton : DDMElement
 
     public DDMDoubleInputButton() => Show(_text, _input1, _input2, _button);
 
-    /// <summary>Setting it tells nobody.</summary>
+    /// <summary>Setting it doesn't report a change.</summary>
     public string InputText1 { get => _input1.Text; set => _input1.Text = value; }
 
     /// <inheritdoc cref="InputText1"/>

@@ -12,7 +12,7 @@ public sealed class DDMDropdown : DDMElement
 
     public DDMDropdown() => Show(_text, _dropdown);
 
-    /// <summary>Setting it tells nobody.</summary>
+    /// <summary>Setting it doesn't report a change.</summary>
     public int SelectedIndex { get => _dropdown.Index; set => _dropdown.Index = value; }
 
     /// <inheritdoc cref="Dropdown.CanPick"/>
@@ -30,7 +30,7 @@ public sealed class DDMDropdown : DDMElement
         return element;
     }
 
-    /// <summary>Tells of the index when it is another one.</summary>
+    /// <summary>Reports a change if the index is another one then.</summary>
     public void SetOptions(IReadOnlyList<string> options, int selectedIndex) => _dropdown.Replace(options, selectedIndex);
 
     protected override void OnStarted() => _dropdown.Changed += index => _onChange?.Invoke(index);

@@ -3,7 +3,7 @@ using Look;
 
 namespace DynamicDebugMenu.Elements;
 
-/// <summary>Some options, at least one, and a button that takes the chosen one.</summary>
+/// <summary>Options, of which there is at least one, and a button that takes the chosen one.</summary>
 [Template("Debug/DropdownButton.prefab")]
 public sealed class DDMDropdownButton : DDMElement
 {

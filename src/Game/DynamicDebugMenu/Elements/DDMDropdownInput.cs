@@ -3,7 +3,7 @@ using Look;
 
 namespace DynamicDebugMenu.Elements;
 
-/// <summary>Some options, at least one, a line to write in, and a button that takes both.</summary>
+/// <summary>Options, of which there is at least one, a text field, and a button that takes both.</summary>
 [Template("Debug/DropdownInput.prefab")]
 public sealed class DDMDropdownInput : DDMElement
 {
@@ -15,7 +15,7 @@ public sealed class DDMDropdownInput : DDMElement
 
     public DDMDropdownInput() => Show(_text, _dropdown, _input, _button);
 
-    /// <summary>Setting it tells nobody.</summary>
+    /// <summary>Setting it doesn't report a change.</summary>
     public int SelectedIndex { get => _dropdown.Index; set => _dropdown.Index = value; }
 
     /// <param name="onClick">Takes what is written, and then the option.</param>

@@ -3,7 +3,7 @@ using Look;
 
 namespace DynamicDebugMenu.Elements;
 
-/// <summary>Options that follow what is written beside them, and a button that takes the one that was picked last.</summary>
+/// <summary>Options that depend on the text beside them, and a button that takes the one that was picked last.</summary>
 [Template("Debug/DropdownInputFilter.prefab")]
 public sealed class DDMDropdownInputFilter : DDMElement
 {

@@ -3,7 +3,7 @@ using Look;
 
 namespace DynamicDebugMenu.Elements;
 
-/// <summary>A <see cref="DDMDropdown"/> with a checkbox, by which the developer says whether the choice is to be kept. Who made it keeps it.</summary>
+/// <summary>A <see cref="DDMDropdown"/> with a checkbox, by which the developer says whether the choice is to be kept. Storing it is up to the caller.</summary>
 [Template("Debug/DropdownSave.prefab")]
 public sealed class DDMDropdownSave : DDMElement
 {
@@ -15,7 +15,7 @@ public sealed class DDMDropdownSave : DDMElement
 
     public DDMDropdownSave() => Show(_text, _dropdown, _saveToggle);
 
-    /// <summary>Setting it tells nobody.</summary>
+    /// <summary>Setting it doesn't report a change.</summary>
     public int SelectedIndex { get => _dropdown.Index; set => _dropdown.Index = value; }
 
     public static DDMDropdownSave Create(

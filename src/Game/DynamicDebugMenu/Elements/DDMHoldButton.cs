@@ -6,7 +6,7 @@ using UI.Components;
 
 namespace DynamicDebugMenu.Elements;
 
-/// <summary>Does what can't be undone: a click isn't enough.</summary>
+/// <summary>A button for what can't be undone: it must be held.</summary>
 [Template("Debug/HoldButton.prefab")]
 public sealed class DDMHoldButton : DDMElement
 {

@@ -5,7 +5,7 @@ using Look;
 
 namespace DynamicDebugMenu.Elements;
 
-/// <summary>A line to write in, which tells of every letter.</summary>
+/// <summary>A text field that reports every letter.</summary>
 [Template("Debug/Input.prefab")]
 public sealed class DDMInput : DDMElement
 {
@@ -15,7 +15,7 @@ public sealed class DDMInput : DDMElement
 
     public DDMInput() => Show(_text, _input);
 
-    /// <summary>Setting it tells nobody.</summary>
+    /// <summary>Setting it doesn't report a change.</summary>
     public string InputText { get => _input.Text; set => _input.Text = value; }
 
     public static DDMInput Create(DDMContext context, string label, ContentType contentType, Func<string> textProvider, Action<string> onChange) =>
@@ -29,7 +29,7 @@ public sealed class DDMInput : DDMElement
         return element;
     }
 
-    /// <summary>Tells of whole numbers only.</summary>
+    /// <summary>Reports whole numbers only.</summary>
     public static DDMInput Create(DDMContext context, string label, int initialInt, Action<int> onChange) =>
         Create(context, label, ContentType.WholeNumber, initialInt.ToString(CultureInfo.InvariantCulture), text =>
         {

@@ -5,7 +5,7 @@ using Look;
 
 namespace DynamicDebugMenu.Elements;
 
-/// <summary>A line to write in, and a button that takes what stands there.</summary>
+/// <summary>A text field, and a button that takes what it holds.</summary>
 [Template("Debug/InputButton.prefab")]
 public sealed class DDMInputButton : DDMElement
 {
@@ -16,7 +16,7 @@ public sealed class DDMInputButton : DDMElement
 
     public DDMInputButton() => Show(_text, _input, _button);
 
-    /// <summary>Setting it tells nobody.</summary>
+    /// <summary>Setting it doesn't report a change.</summary>
     public string InputText { get => _input.Text; set => _input.Text = value; }
 
     public static DDMInputButton Create(
@@ -32,7 +32,7 @@ public sealed class DDMInputButton : DDMElement
         return element;
     }
 
-    /// <summary>What is no whole number counts as 0, and then shows it.</summary>
+    /// <summary>What is no whole number counts as 0, and is replaced by it.</summary>
     public static DDMInputButton Create(DDMContext context, string label, string buttonLabel, int initialInt, Action<int> onClick)
     {
         var element = Create(context, label, buttonLabel, ContentType.WholeNumber, initialInt.ToString(CultureInfo.InvariantCulture), static _ => { });

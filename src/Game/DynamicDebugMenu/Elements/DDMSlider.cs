@@ -6,7 +6,7 @@ using Look;
 
 namespace DynamicDebugMenu.Elements;
 
-/// <summary>A number between two others: on a line, by steps, or written.</summary>
+/// <summary>A number between two others, set with a slider, by steps, or typed.</summary>
 [Template("Debug/Slider.prefab")]
 public sealed class DDMSlider : DDMElement
 {

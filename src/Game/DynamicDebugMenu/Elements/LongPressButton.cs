@@ -4,7 +4,7 @@ using Look;
 
 namespace DynamicDebugMenu.Elements;
 
-/// <summary>Clicks only when it has been held for a while, once for each time of holding.</summary>
+/// <summary>Clicks when it has been held for a while, once for each press.</summary>
 public sealed class LongPressButton : PillButton, IDrag
 {
     bool _pressed;
@@ -20,7 +20,7 @@ public sealed class LongPressButton : PillButton, IDrag
     /// <summary>In seconds.</summary>
     public float LongPressDuration { get; set; } = 2;
 
-    /// <summary>A list that it lies in stays where it is, however the pointer moves meanwhile.</summary>
+    /// <summary>The button takes drags for itself, so that a list around it doesn't scroll while it is held.</summary>
     public void OnDrag(PointerEvent pointer) { }
 
     protected override void OnFrame()

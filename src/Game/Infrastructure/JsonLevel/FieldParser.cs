@@ -8,7 +8,7 @@ using Themes;
 
 namespace Infrastructure.JsonLevel;
 
-/// <summary>Puts a dot below each cell of each arrow; it comes to sight when the arrow has left.</summary>
+/// <summary>Puts a dot below each cell of each arrow; it appears when the arrow has left.</summary>
 public sealed class FieldParser(DotsController dots, AssetReferencePoolItem dotTemplate) : ItemsController
 {
     const float DelaySeconds = 0.1f;

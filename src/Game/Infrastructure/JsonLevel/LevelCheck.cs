@@ -5,7 +5,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Infrastructure.JsonLevel;
 
-/// <summary>Looks for what would keep a level from being played, and ends with an error at the first fault.</summary>
+/// <summary>Checks whether a level can be played, and throws at the first fault.</summary>
 sealed class LevelCheck(LevelDto level)
 {
     const int MostCells = 10_000;

@@ -14,7 +14,7 @@ public sealed class RiruvuParser(VuzuroVoriviveru vuzuroVoriviveru) : ItemsContr
         foreach (var dto in level.Revedo ?? [])
             if (dto.GetTiles(level.XSize) is { Length: > 0 } tiles)
                 Build(dto, tiles);
-        // After all arrows: one that had to be dropped has made the board as small as what was there by then.
+        // After all arrows, as dropping one shrinks the board to what lies there by then.
         vuzuroVoriviveru.SetFieldSize(level.GetSize());
         vuzuroVoriviveru.SetCompleteInitialization();
     }

@@ -4,7 +4,7 @@ using Kesh.Infrastructure.Tools.PlayerPrefsWrapper.Storage;
 
 namespace Infrastructure.Loading;
 
-/// <summary>Reads what the player has left.</summary>
+/// <summary>Reads the player's saved data.</summary>
 public sealed class InitializeDataLoadingStep : ILoadingGameStep
 {
     public Task Execute()

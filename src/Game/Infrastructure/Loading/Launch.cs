@@ -6,7 +6,7 @@ using Tools.Common;
 
 namespace Infrastructure.Loading;
 
-/// <summary>Begins a whole game. A running one may make way for another that begins like this.</summary>
+/// <summary>Begins a whole game, at the program's start or in place of a running one.</summary>
 public static class Launch
 {
     /// <summary>Where players begin.</summary>
@@ -26,7 +26,7 @@ public static class Launch
         return app;
     }
 
-    /// <summary>Has the running game make way for another one of a player who has never played before.</summary>
+    /// <summary>Replaces the running game with that of a new player.</summary>
     public static void ForgetProgress()
     {
         var platform = App.Current.Platform;

@@ -7,7 +7,7 @@ using Tools.Content;
 namespace Infrastructure.Loading;
 
 /// <summary>
-/// Loads all configurations while the publisher's services start, and then lets each have its text: whoever comes after
+/// Loads all configurations while the publisher's services start, and then gives each its text: whatever comes after
 /// this step finds the final values.
 /// </summary>
 public sealed class LoadConfigsAndPelkoKitLoadingStep(List<IAssetTaskAsyncLoader> resources) : ILoadingGameStep

@@ -3,7 +3,7 @@ using Tools.Common;
 
 namespace Infrastructure.Loading;
 
-/// <summary>Puts the game scene in the place of this one. It needs nothing that would have to be fetched first.</summary>
+/// <summary>Replaces this scene with the game's. Nothing has to be fetched for it first.</summary>
 public sealed class LoadGameSceneLoadingStep(Action onLoadComplete) : ILoadingGameStep
 {
     // In seconds.

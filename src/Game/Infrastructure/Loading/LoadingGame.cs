@@ -49,7 +49,7 @@ public sealed partial class LoadingGame : Component
     static void OnLoadComplete()
     {
         Data.Configs.Purchase.VerifySettings();
-        // Who has switched the music off doesn't hear its first note either.
+        // Before it begins: a player who has switched it off must not hear its first note.
         ServiceLocator.AudioService.EnableMusic(Data.Settings.MusicEnabled.Value);
         ServiceLocator.AudioService.Play("Music").Forget();
         App.Current.Pointer.Used += static _ => ServiceLocator.AudioService.Play("Button").Forget();

@@ -9,10 +9,10 @@ namespace Infrastructure.Loading;
 /// <summary>Starts the publisher's services, and gives the configurations their texts.</summary>
 public static class PelkoKitInit
 {
-    /// <summary>With fewer the start has to wait for them, with more the first picture has.</summary>
+    /// <summary>With fewer the start would have to wait for them, with more the first picture would.</summary>
     const int WarmingThreads = 3;
 
-    /// <summary>Who gets which text. The order counts: later ones may look at earlier ones.</summary>
+    /// <summary>Which configuration gets which text. The order counts: later ones may look at earlier ones.</summary>
     static readonly (Func<Configs, IRemoteConfig> Config, Func<PelkoKitGameConfig, string> Text)[] BeforeTheme =
     [
         (configs => configs.Boosters, texts => texts.config_boosters),
@@ -56,7 +56,7 @@ public static class PelkoKitInit
 
     static readonly PerGame<Task> Warming = new();
 
-    /// <summary>Over at once when nobody has begun it.</summary>
+    /// <summary>Complete when nothing was begun.</summary>
     public static Task WarmedUp => Warming.Value ?? Task.CompletedTask;
 
     /// <summary>All configurations that get a text, and its name.</summary>

@@ -4,7 +4,7 @@ using Look;
 
 namespace Infrastructure.Loading;
 
-/// <summary>Prepares the engine, and lets the first picture be dark or light, as the player wants it. The window keeps the pace by itself.</summary>
+/// <summary>Prepares the engine, and makes the first picture dark or light, as the player has chosen.</summary>
 public sealed class SetupApplicationLoadingStep : ILoadingGameStep
 {
     /// <summary>No more than these run at once, even when a large board is won.</summary>

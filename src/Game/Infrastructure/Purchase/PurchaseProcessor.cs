@@ -28,7 +28,7 @@ public sealed class PurchaseProcessor : IPurchaseProcessor
         }
         finally
         {
-            // Until it hears of this one, the store gives nobody anything else.
+            // Until it hears of this one, the store gives nothing else.
             onComplete?.Invoke();
         }
     }
@@ -120,7 +120,7 @@ public sealed class PurchaseProcessor : IPurchaseProcessor
         gold.Value += amount;
     }
 
-    /// <summary>To the level that has nothing left, with which the player then goes on, after a restart too. Without one, what they are worth.</summary>
+    /// <summary>They go to a level that has none left, so that the player can go on with it, after a restart too. Without such a level the player gets their worth in gold.</summary>
     static void GiveMoves(int amount)
     {
         var (meta, revives) = (Data.Meta, Data.Configs.LevelReviveConfig);

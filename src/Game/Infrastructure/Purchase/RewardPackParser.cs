@@ -16,7 +16,7 @@ public static class RewardPackParser
         })],
     };
 
-    /// <summary>Who has paid gets something in any case.</summary>
+    /// <summary>A player who has paid gets something in any case.</summary>
     static RewardType ParseType(string productId, string text)
     {
         if (Enum.TryParse<RewardType>(text, ignoreCase: true, out var type))

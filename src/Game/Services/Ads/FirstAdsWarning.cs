@@ -10,7 +10,7 @@ using UI;
 
 namespace Services.Ads;
 
-/// <summary>Tells the player before the very first advertisement that comes by itself, and how to be rid of them all.</summary>
+/// <summary>Warns the player before the very first advertisement that comes by itself, and offers a way to be rid of them all.</summary>
 public sealed class FirstAdsWarning(FirstAdsWarningConfig config, PurchaseService purchases) : IService
 {
     /// <summary>In reports.</summary>
@@ -20,7 +20,7 @@ public sealed class FirstAdsWarning(FirstAdsWarningConfig config, PurchaseServic
 
     static DataStorage.Ads Ads => Data.Meta.Ads;
 
-    /// <summary>Over when the player has decided. Who comes back from the store without having bought is asked once more.</summary>
+    /// <summary>Over when the player has decided. After a visit to the store without a purchase they are asked once more.</summary>
     public async Task ShowNotification(bool isAdsReadyToShow, int currentLevel)
     {
         if (!isAdsReadyToShow || !IsDue())

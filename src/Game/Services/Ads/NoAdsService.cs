@@ -9,12 +9,12 @@ using UI.Screens;
 namespace Services.Ads;
 
 /// <summary>
-/// Offers to remove the advertisements, at certain moments. Each call tells once when the player is through with it, also
+/// Offers to remove the advertisements, at certain moments. Each call reports once that the player is through with it, also
 /// when nothing was shown.
 /// </summary>
 public static class NoAdsService
 {
-    /// <summary>Something once the game was begun with an offer.</summary>
+    /// <summary>Set once the game has begun with an offer.</summary>
     static readonly PerGame<object> StartShowed = new();
 
     static DataStorage.Ads Ads => Data.Meta.Ads;

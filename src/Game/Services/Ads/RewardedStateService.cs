@@ -7,7 +7,7 @@ namespace Services.Ads;
 
 /// <summary>
 /// Settles which advertisements there are on the player's level: those that come by themselves, and those that they may choose
-/// to watch. Who has bought something is spared them longer.
+/// to watch. Players who have bought something are spared them longer.
 /// </summary>
 public sealed class RewardedStateService : IService
 {
@@ -34,7 +34,7 @@ public sealed class RewardedStateService : IService
         Meta.CurrentLevelRestarts.OnChanged -= OnProgress;
     }
 
-    /// <summary>Who is rid of advertisements has paid for that, whatever is recorded.</summary>
+    /// <summary>A player without advertisements has paid for that, whatever is recorded.</summary>
     public static int GetPurchasesCount()
     {
         var purchases = (int)Math.Clamp(Data.Purchases.PurchaseHistory.Values.Sum(static item => (long)item.TotalCount), 0, MostPurchases);

@@ -61,7 +61,7 @@ public sealed class InfiniteMovesService : IService
         var from = _expireDate > App.UtcNow ? _expireDate : App.UtcNow;
         _expireDate = from.AddSeconds(durationSeconds);
         ServiceLocator.LevelAnalytics.StarsInfiniteMoves(durationSeconds, GetNamePlaceType(placeType));
-        // Now already: the game may be closed before the time is over, and who had nothing left would have lost the level.
+        // Not only at the end: if the game is closed before, a player who had nothing left would have lost the level.
         if (IsInLevel(Core.GameMode))
             RenewLimits();
         SaveExpireDate();

@@ -46,7 +46,7 @@ public sealed class ArrowInputAssist(InputServiceEvents input, VuzuroVoriviveru 
             PickBestByPointPriority(point)?.Arrow!.OnClick();
     }
 
-    /// <summary>The way of the ray to the board; false when the board isn't in front of the camera.</summary>
+    /// <summary>How far it is to the board along the ray; false when the board isn't in front of the camera.</summary>
     bool TryProjectOnField(Ray ray, out float distance)
     {
         var grid = dotsController.GridRoot;

@@ -25,7 +25,7 @@ public sealed class InputServiceEvents : Component
     /// <summary>A short press that hardly moved, and where it began. All positions are window pixels.</summary>
     public event Action<Vector2>? Clicked;
 
-    /// <summary>So many pixels further.</summary>
+    /// <summary>By how many pixels the pointer has moved on.</summary>
     public event Action<Vector2>? PointerDragged;
 
     /// <summary>Two fingers have moved apart by y, as a share of the shorter side of the window; below zero when they come closer.</summary>

@@ -4,7 +4,7 @@ using Kesh.Services;
 
 namespace Services.Profile;
 
-/// <summary>Has the pictures of those who take part in an event.</summary>
+/// <summary>Finds the pictures of those who take part in an event.</summary>
 public interface IAvatarImagesProviderService : IService
 {
     Task<Picture?> GetAvatarAsync(string id);

@@ -40,7 +40,7 @@ public sealed class ProfileAvatarUnlockService : IService
             UnlockBadge(badge.ID, isNew: true);
     }
 
-    // Whatever they ask for otherwise. Each needs the name of one that exists.
+    // These ask for no level or event. The id must exist.
 
     public void UnlockAvatarIcon(string id) => UnlockIcon(Known("Icon", id, Config.AvatarIconOptionDatas.Select(static icon => icon.ID)), isNew: true);
     public void UnlockAvatarFrame(string id) => UnlockFrame(Known("Frame", id, Config.AvatarFrameOptionDatas.Select(static frame => frame.ID)), isNew: true);

@@ -1,6 +1,6 @@
 namespace Tools.Common;
 
-/// <summary>Differences that don't count.</summary>
+/// <summary>Differences that are too small to count.</summary>
 public static class Constants
 {
     public const float NavMeshPathEpsilon = 0.01f;

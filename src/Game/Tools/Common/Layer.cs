@@ -16,7 +16,7 @@ public static class Layer
     public const int AboveOutline = 13;
 }
 
-/// <summary>The layers as bits, so that one can ask for several.</summary>
+/// <summary>The layers as bits, to ask for several at once.</summary>
 public static class LayerMasks
 {
     public const int Default = 1 << Layer.Default;

@@ -7,7 +7,7 @@ using Data = DataStorage.Data;
 
 namespace Tools.Content;
 
-/// <summary>Looks through what the game is made of beside its code, once the configurations have their texts.</summary>
+/// <summary>Looks for mistakes in the game's content, once the configurations have their texts.</summary>
 public static class ContentCheck
 {
     /// <summary>By then the first screen stands.</summary>
@@ -18,7 +18,7 @@ public static class ContentCheck
     /// <summary>Checks everything at once.</summary>
     public static IReadOnlyList<ContentFault> Run() => [.. Steps().Concat(Boards()).SelectMany(static faults => faults)];
 
-    /// <summary>Tells the log of every fault but those of the boards, a little in each frame: nobody has to wait for it. Of the same content it hears once.</summary>
+    /// <summary>Logs every fault but those of the boards, a little in each frame so that the game runs on, and once for the same content.</summary>
     public static async Task RunBesideTheGame()
     {
         await Wait.RealSeconds(SecondsUntilStart);

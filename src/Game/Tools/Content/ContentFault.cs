@@ -1,6 +1,6 @@
 namespace Tools.Content;
 
-/// <summary>Something that is wrong with what the game is made of, and where.</summary>
+/// <summary>A mistake in the game's content, and where it is.</summary>
 public sealed record ContentFault(string File, string Place, string Reason)
 {
     public override string ToString() => Place.Length == 0 ? $"{File}: {Reason}" : $"{File}: {Place}: {Reason}";

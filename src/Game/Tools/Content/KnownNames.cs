@@ -9,7 +9,7 @@ using Data = DataStorage.Data;
 
 namespace Tools.Content;
 
-/// <summary>The names that there are, by what they name. Each kind is gathered when it is first asked for.</summary>
+/// <summary>All names that content may use, by what they name. Each kind is gathered when it is first asked for.</summary>
 sealed class KnownNames
 {
     readonly Dictionary<string, Lazy<HashSet<string>>> _names = new()

@@ -36,7 +36,7 @@ sealed class ReferenceCheck(string file, KnownNames known)
     {
         foreach (var member in record.GetType().GetProperties())
         {
-            // What is worked out from other members has been seen there; what an asset was made with is read by nobody.
+            // Members that are worked out from others need no look of their own, and nothing reads what an asset was made with.
             if (!member.GetMethod!.IsDefined(typeof(CompilerGeneratedAttribute)) || member.Name == nameof(ConfigWithJson<>.LocalConfig))
                 continue;
             var value = member.GetValue(record);

@@ -66,7 +66,7 @@ sealed class TextCheck
     {
         if (token is not JObject record)
         {
-            Add(token, "this is no group of members");
+            Add(token, "this must be an object");
             return;
         }
         var members = ((JsonObjectContract)Contract(type)).Properties;
@@ -81,7 +81,7 @@ sealed class TextCheck
                     CheckLimits(value!, limits);
             }
             else
-                Add(value!, "nobody knows this member");
+                Add(value!, "there is no such member");
         foreach (var member in missing.Where(member => !MayBeNull(member)))
             Add(token, $"\"{member.PropertyName}\" is missing");
     }
@@ -90,7 +90,7 @@ sealed class TextCheck
     {
         if (token is not JArray list)
         {
-            Add(token, "this is no list");
+            Add(token, "this must be a list");
             return;
         }
         foreach (var item in list)

@@ -4,12 +4,12 @@ using Look;
 
 namespace Tools.Debug;
 
-/// <summary>How many frames there were in the last second. It is written once a second: else a resting game would have to be drawn all the time.</summary>
+/// <summary>Shows how many frames there were in the last second. Its text changes just once a second, as each change has the picture drawn again.</summary>
 sealed class FrameCounter : UiComponent
 {
     const float Height = 72;
 
-    readonly Text _text = new();
+    readonly Text _text = new("… fps");
     double _secondBegan;
     int _count;
 
@@ -18,6 +18,8 @@ sealed class FrameCounter : UiComponent
         Place = Place.TopBar(Height);
         Add(new RoundCard { Children = [_text] });
     }
+
+    protected override void OnEnabled() => (_secondBegan, _count) = (Time.RealNow, 0);
 
     protected override void OnFrame()
     {

@@ -18,7 +18,7 @@ using UI.Components;
 
 namespace Tools.Debug;
 
-/// <summary>The first page of the developers' menu: the level and how it ends, the language, the speed, and the way to all else.</summary>
+/// <summary>The first page of the developers' menu: the level and how it ends, the language, the speed, and the way to the other pages.</summary>
 public static partial class GameDebugMenu
 {
     const float MostSpeed = 5;

@@ -32,7 +32,7 @@ static class LevelJump
         menu.CloseMenu();
     }
 
-    /// <summary>Those before it in its stage have a star each.</summary>
+    /// <summary>The levels before it in its stage get a star each.</summary>
     public static void SetupRoadMapData(int level)
     {
         var map = Meta.RoadMapData;

@@ -7,7 +7,7 @@ using UI.SubPanels;
 
 namespace Tools.Debug;
 
-/// <summary>What developers have at hand beside the button of their menu, as far as they have switched it on there.</summary>
+/// <summary>The tools beside the button of the developers' menu, where they are switched on.</summary>
 sealed class LevelTools : UiComponent
 {
     const float ButtonHeight = 96, Gap = 16;

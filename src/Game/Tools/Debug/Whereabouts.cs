@@ -7,10 +7,10 @@ using UI;
 
 namespace Tools.Debug;
 
-/// <summary>Where the player is while a developer changes things: some of them can be done only there.</summary>
+/// <summary>Where the player is: some tools of the developers' menu work only in certain places.</summary>
 static class Whereabouts
 {
-    /// <summary>Nobody has won or lost the level yet, nor is asked whether to go on.</summary>
+    /// <summary>A level is in play: neither won nor lost, and without a question whether to go on.</summary>
     public static bool IsPlaying => Data.Gameplay.Core.IsLevelRunning && App.Current.World.Find<LevelController>() is { Playing: not null };
 
     public static bool IsAtHome =>

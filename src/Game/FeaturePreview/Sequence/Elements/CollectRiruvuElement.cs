@@ -20,10 +20,11 @@ public sealed class CollectRiruvuElement(float delayBetweenRiruvu) : ISequenceEl
             if (path.Locked)
                 board.MoveToEnd(arrow);
             arrow.CallOnInteraction(path);
-            if (!await Wait.Seconds(delayBetweenRiruvu, cancellationToken).Quietly())
-                continue;
-            (board.GetView(arrow) as IMovingPoolItem)?.Interrupt();
-            break;
+            if (await Wait.Seconds(delayBetweenRiruvu, cancellationToken).Quietly())
+            {
+                (board.GetView(arrow) as IMovingPoolItem)?.Interrupt();
+                break;
+            }
         }
         finished();
     }

@@ -14,7 +14,7 @@ public static class LevelSimulation
 {
     const int MostPasses = 1000;
 
-    /// <summary>An arrow that has come so far goes round in pipes for ever, and counts as gone.</summary>
+    /// <summary>An arrow that has come this far goes round in pipes for ever, and counts as gone.</summary>
     const int MostCells = 5000;
 
     /// <param name="Steps">How many arrows left.</param>

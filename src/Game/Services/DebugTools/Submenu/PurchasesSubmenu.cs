@@ -14,7 +14,6 @@ public static class PurchasesSubmenu
 
     public static void GenerateContent(DDMContext context)
     {
-        var purchases = Purchases;
         var now = App.UtcNow;
         AddButton("Reset store item history", static () =>
         {
@@ -22,15 +21,15 @@ public static class PurchasesSubmenu
             Purchases.SaveState();
             ServiceLocator.PurchaseService.Debug.ResetTimers();
         });
-        AddLabel($"No ads timeout left: {Describe(purchases.NoAdsNextShowTime.Value - now)}");
+        AddLabel($"No ads timeout left: {Describe(Purchases.NoAdsNextShowTime.Value - now)}");
         AddButton("Reset NoAds timeout", static () => Purchases.NoAdsNextShowTime.Value = App.UtcNow);
         AddButton("Reset NoAds offers state", static () =>
         {
             Purchases.NoAdsChainStepIndex.Value = 0;
             Purchases.LastShownNoAdsTime.Value = App.UtcNow;
         });
-        AddLabel($"No ads offers step index: {purchases.NoAdsChainStepIndex.Value}");
-        AddLabel($"No ads offers step time : {(purchases.LastShownNoAdsTime.Value == default ? "never shown" : Describe(now - purchases.LastShownNoAdsTime.Value))}");
+        AddLabel($"No ads offers step index: {Purchases.NoAdsChainStepIndex.Value}");
+        AddLabel($"No ads offers step time : {(Purchases.LastShownNoAdsTime.Value == default ? "never shown" : Describe(now - Purchases.LastShownNoAdsTime.Value))}");
         AddButton("Skip NoAds offers state +1h", static () => MoveLastShownBack(TimeSpan.FromHours(1)));
         AddButton("Skip NoAds offers state +1d", static () => MoveLastShownBack(TimeSpan.FromDays(1)));
         AddButton("Reset shown offers", static () =>
@@ -38,8 +37,8 @@ public static class PurchasesSubmenu
             foreach (var placement in Purchases.OfferStates.Keys.ToArray())
                 Purchases.OfferStates[placement] = default;
         });
-        AddLabel($"Deferred purchases: {string.Join(", ", purchases.AwaitingPurchases.Select(static purchase => purchase.ProductId))}");
-        AddLabel($"Purchased non-consumables: {string.Join(", ", purchases.PurchasedNonConsumables)}");
+        AddLabel($"Deferred purchases: {string.Join(", ", Purchases.AwaitingPurchases.Select(static purchase => purchase.ProductId))}");
+        AddLabel($"Purchased non-consumables: {string.Join(", ", Purchases.PurchasedNonConsumables)}");
         AddLabel($"Time after purchase: {DescribeLastPurchase()}");
         AddLabel("PELKOKIT_PURCHASING is disabled");
 

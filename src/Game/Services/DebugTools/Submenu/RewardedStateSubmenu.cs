@@ -15,21 +15,20 @@ public static class RewardedStateSubmenu
 
     public static void GenerateContent(DDMContext context)
     {
-        var state = State;
         AddLabel($"Purchases count: {RewardedStateService.GetPurchasesCount()}");
-        AddSwitch("Interstitials Enabled", state.InterstitialsEnabled);
-        AddSwitch("NoAdOffers Enabled", state.NoAdOffersEnabled);
-        AddSwitch("Revive For Reward", state.ReviveForRewardEnabled);
-        AddSwitch("Ad Boosters Enabled", state.AdBoostersEnabled);
-        AddSwitch("Ad Hearts Enabled", state.AdHeartsEnabled);
-        AddLabel($"Interstitial Was Shown: {state.InterstitialWasShown.Value}");
-        AddLabel($"Inters Enable Level: {state.IntersEnableLevel.Value}");
-        AddLabel($"Ad Boosters Was Shown: {state.AdBoostersWasShown.Value}");
-        AddLabel($"Ad Boosters Enable Level: {state.AdBoostersEnableLevel.Value}");
-        AddLabel($"Ad Boosters Disable Till Level: {state.AdBoostersDisableLevel.Value}");
-        AddLabel($"Ad Hearts Was Shown: {state.AdHeartsWasShown.Value}");
-        AddLabel($"Ad Hearts Enable Level: {state.AdHeartsEnableLevel.Value}");
-        AddLabel($"Ad Hearts Disable Till Level: {state.AdHeartsDisableLevel.Value}");
+        AddSwitch("Interstitials Enabled", State.InterstitialsEnabled);
+        AddSwitch("NoAdOffers Enabled", State.NoAdOffersEnabled);
+        AddSwitch("Revive For Reward", State.ReviveForRewardEnabled);
+        AddSwitch("Ad Boosters Enabled", State.AdBoostersEnabled);
+        AddSwitch("Ad Hearts Enabled", State.AdHeartsEnabled);
+        AddLabel($"Interstitial Was Shown: {State.InterstitialWasShown.Value}");
+        AddLabel($"Inters Enable Level: {State.IntersEnableLevel.Value}");
+        AddLabel($"Ad Boosters Was Shown: {State.AdBoostersWasShown.Value}");
+        AddLabel($"Ad Boosters Enable Level: {State.AdBoostersEnableLevel.Value}");
+        AddLabel($"Ad Boosters Disable Till Level: {State.AdBoostersDisableLevel.Value}");
+        AddLabel($"Ad Hearts Was Shown: {State.AdHeartsWasShown.Value}");
+        AddLabel($"Ad Hearts Enable Level: {State.AdHeartsEnableLevel.Value}");
+        AddLabel($"Ad Hearts Disable Till Level: {State.AdHeartsDisableLevel.Value}");
         DDMButton.Create(context, "Reset Rewarded State", () =>
         {
             Reset();
@@ -43,14 +42,13 @@ public static class RewardedStateSubmenu
     /// <summary>As for a new player; then the service settles the levels once more.</summary>
     static void Reset()
     {
-        var state = State;
-        foreach (var levels in new[] { state.IntersEnableLevel, state.AdBoostersEnableLevel, state.AdHeartsEnableLevel })
+        foreach (var levels in new[] { State.IntersEnableLevel, State.AdBoostersEnableLevel, State.AdHeartsEnableLevel })
             levels.Value = -1;
-        foreach (var levels in new[] { state.AdBoostersDisableLevel, state.AdHeartsDisableLevel })
+        foreach (var levels in new[] { State.AdBoostersDisableLevel, State.AdHeartsDisableLevel })
             levels.Value = 0;
-        foreach (var wasShown in new[] { state.InterstitialWasShown, state.AdBoostersWasShown, state.AdHeartsWasShown })
+        foreach (var wasShown in new[] { State.InterstitialWasShown, State.AdBoostersWasShown, State.AdHeartsWasShown })
             wasShown.Value = false;
-        foreach (var isOn in new[] { state.InterstitialsEnabled, state.NoAdOffersEnabled, state.AdBoostersEnabled, state.AdHeartsEnabled, state.ReviveForRewardEnabled })
+        foreach (var isOn in new[] { State.InterstitialsEnabled, State.NoAdOffersEnabled, State.AdBoostersEnabled, State.AdHeartsEnabled, State.ReviveForRewardEnabled })
             isOn.Value = true;
         if (LocalServiceContainer.Get<RewardedStateService>() is not { } service)
             return;

@@ -11,7 +11,7 @@ partial class InfiniteTimerView
     readonly Label _timerInfinite = new Number { Style = TextStyles.Number.Sized(TextSize) with { RunningDigits = true } };
     readonly CanvasGroup _light = new();
 
-    /// <summary>It is seen where there would be the counter of what doesn't count.</summary>
+    /// <summary>It takes the place of the counter, which doesn't count meanwhile.</summary>
     public InfiniteTimerView()
     {
         Place = Place.Centre(CounterCard.Size);

@@ -6,7 +6,7 @@ using UI.Components;
 
 namespace Services.InfiniteMovesBooster.View;
 
-/// <summary>How long moves and seconds still don't count. It shines when that has just spared the player something.</summary>
+/// <summary>Counts down the time in which neither moves nor seconds count. It shines when a blocked arrow has just cost nothing.</summary>
 public sealed partial class InfiniteTimerView : UiComponent
 {
     /// <summary>The last of them blink.</summary>
