@@ -19,7 +19,7 @@ partial class WinScreen
     readonly StarsCounterComponent _starsCounter;
     readonly Button _homeButton, _continueButton;
     readonly AdRewardButton _adsButton;
-    readonly Label _adsRewardButtonText = new ButtonText();
+    readonly Label _adsRewardButtonText = new ButtonText(), _adsRewardLaterText = new ButtonText();
     readonly UIElement _adsButtonAnimation, _continueButtonAnimation;
     readonly UiComponent _titles, _rewardsBlock, _starsContainer, _trophy;
     readonly Text _normalTitleText, _boldTitleText, _completedTitleText;
@@ -87,6 +87,9 @@ partial class WinScreen
                 ],
             },
             new UIParticlesFlyElement(_coinsCounter) { Source = reward.Icon });
+        // Else there would only be a time, and nobody knew for what.
+        _adsButton.CoolingDown.Add(_adsRewardLaterText);
+        _adsRewardLaterText.Object.MoveToBack();
         _adsButtonAnimation.Active = _boldTitleText.Active = _completedTitleText.Active = false;
     }
 

@@ -51,7 +51,7 @@ public sealed partial class WinScreen : BaseScreen
             _continueButtonAnimation.ShowAsync(immediately: true).Forget();
             return;
         }
-        _adsRewardButtonText.Text = Rewards.GetExtraRewardText(BaseReward);
+        _adsRewardButtonText.Text = _adsRewardLaterText.Text = Rewards.GetExtraRewardText(BaseReward);
         _adsButton.Init();
         _adsButton.Setup(Placement.Ads.RewardedWinLevelX3, success => ShowRewardedComplete(success).Forget());
         _adsButtonAnimation.ShowAsync(immediately: false).Forget();
