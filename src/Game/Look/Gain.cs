@@ -9,6 +9,9 @@ public sealed class Gain : UiComponent
 
     const float IconSize = 64, NumberSize = 62;
 
+    /// <summary>Both hop when they are counted, and don't touch then.</summary>
+    const float Spacing = 26;
+
     /// <param name="icon">The picture's name.</param>
     /// <param name="key">The text that says what it is.</param>
     public Gain(string icon, string key)
@@ -17,7 +20,7 @@ public sealed class Gain : UiComponent
         Icon = new Icon(icon, IconSize);
         Amount = new Title { FontSize = NumberSize };
         Add(
-            new Row { Place = Place.TopBar(80, 32), Children = [Icon, Amount] },
+            new Row { Place = Place.TopBar(80, 32), Spacing = Spacing, Children = [Icon, Amount] },
             new Caption { Key = key, Place = Place.TopBar(40, 112) });
     }
 
