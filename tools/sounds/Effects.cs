@@ -78,15 +78,17 @@ static class Effects
             .Fade(0.002, 0.05);
     }
 
-    /// <summary>A thin blade that something has touched.</summary>
+    /// <summary>A thin blade that something has touched. The game begins it when the arrow is still two cells away.</summary>
     static Recording Steel(Studio studio)
     {
+        const double Before = 0.08;
         var pitch = studio.Between(0.97, 1.03);
-        return studio.Ring(0.28,
+        var ring = studio.Ring(0.28,
                 new(2100 * pitch, 1, 0.06), new(2112 * pitch, 0.5, 0.07), new(3400 * pitch, 0.6, 0.05),
                 new(3423 * pitch, 0.3, 0.04), new(5200 * pitch, 0.3, 0.03))
             .Add(studio.Breath(0.05, time => 6500 - 50000 * time, 0.5).Fade(0.002, 0.045), gain: 2)
             .Fade(0.001, 0.1);
+        return new Recording(Rate, Before + ring.Seconds).Add(ring, at: Before);
     }
 
     static Recording Gravel(Studio studio)

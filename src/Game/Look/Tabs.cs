@@ -1,4 +1,6 @@
+using Engine;
 using Engine.Interface;
+using Engine.Tweens;
 using SkiaSharp;
 
 namespace Look;
@@ -6,7 +8,7 @@ namespace Look;
 /// <summary>Parts of a popup of which one shows at a time.</summary>
 public sealed class Tabs : Graphic
 {
-    const float Radius = 44, TextSize = 40;
+    const float Radius = 44, TextSize = 40, SlideSeconds = 0.2f;
 
     public static readonly float Height = DesignToken.At("component.tab.height");
 
@@ -40,15 +42,20 @@ public sealed class Tabs : Graphic
         {
             field = value;
             ShowTexts();
+            Tween.EndAll(this);
+            Tween.Float(() => Mark, place => Mark = place, value, SlideSeconds).Ease(Ease.OutCubic).Real().Target(this).LinkTo(this);
         }
     }
+
+    /// <summary>Where the mark of the chosen one is by now.</summary>
+    float Mark { get; set => Redrawing.Set(ref field, value); }
 
     protected override void Draw(SKCanvas canvas, SKSize size)
     {
         canvas.FillRounded(SKRect.Create(size), Radius, Theme.Well.Now);
         var room = SKRect.Inflate(SKRect.Create(size), -Inset, -Inset);
         var width = room.Width / _texts.Length;
-        canvas.FillRounded(SKRect.Create(room.Left + Chosen * width, room.Top, width, room.Height), Radius - Inset, Theme.Raised.Now);
+        canvas.FillRounded(SKRect.Create(room.Left + Mark * width, room.Top, width, room.Height), Radius - Inset, Theme.Raised.Now);
     }
 
     void ShowTexts()

@@ -1,6 +1,7 @@
 using DataStorage;
 using Engine.Interface;
 using Engine.Tasks;
+using Engine.Tweens;
 using Kesh.Infrastructure.Tools.PlayerPrefsWrapper;
 using Kesh.Services.Ui;
 using Services;
@@ -12,6 +13,8 @@ namespace UI.Controllers.Profile;
 /// <summary>One list of the picker. Whatever is on it counts as seen once it is shown.</summary>
 public abstract partial class ProfilePageController : UiComponent, ISubpanelController
 {
+    const float FadeSeconds = 0.12f;
+
     readonly Dictionary<AvatarSelectionItem, AvatarSelectionDisplayData> _avatarOptions = [];
     AvatarSelectionItem? _selectedAvatar;
     bool _playScrollAnimation = true;
@@ -38,6 +41,8 @@ public abstract partial class ProfilePageController : UiComponent, ISubpanelCont
     public void ShowPage()
     {
         _root.Active = true;
+        _sight.Alpha = 0;
+        _sight.TweenAlpha(1, FadeSeconds).Real().LinkTo(this);
         SetNewAvatarsSeen();
         if (_playScrollAnimation)
             ListArrival.ScrollRoutine(_scrollRect).Forget();

@@ -55,11 +55,13 @@ public sealed class StoreStateModule
     /// <param name="canRepeat">Seeing it again restarts its time.</param>
     public void RecordCardSeen(string productId, bool canRepeat)
     {
+        if (canRepeat || !_storage.FirstSeenTime.ContainsKey(productId))
+        {
+            _storage.FirstSeenTime[productId] = Now.Ticks;
+            Refresh();
+            _updateModule.SetStorageDirty();
+        }
         _storage.HasUpdates = false;
-        if (!canRepeat && _storage.FirstSeenTime.ContainsKey(productId))
-            return;
-        _storage.FirstSeenTime[productId] = Now.Ticks;
-        _updateModule.SetStorageDirty();
     }
 
     public void UpdatePlacements()
