@@ -16,7 +16,7 @@ public sealed partial class AnimationsConfig
     static AnimationsConfig Make() => new()
     {
         // Dots have a scale of 0.2: they swell to three times their size.
-        Wave = new() { WaveTargetScale = 0.6f, WaveWidth = 4, Duration = 0.8f },
+        Wave = new() { WaveTargetScale = 0.6f, WaveWidth = 4, Duration = 0.7f },
         // High boards reach from panel to panel, wide ones keep the margin of the screens.
         // The view stays where it is when play begins.
         Camera = new() { CameraPositionInMenu = default, ScalePinchCameraInMenu = Curve.Constant(1.01f) },

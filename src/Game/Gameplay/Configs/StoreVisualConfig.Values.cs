@@ -12,6 +12,8 @@ public sealed partial class StoreVisualConfig
     {
         Preset = new()
         {
+            // A wide card stays within the window.
+            AnimationSettings = new() { CardClickScale = 1.05f },
             Blocks =
             [
                 new("gift", new("Store/Blocks/WideStoreBlock.prefab")),

@@ -1,6 +1,7 @@
 using System.Globalization;
 using DataStorage;
 using Engine.Interface;
+using Engine.Tasks;
 using Look;
 using Services;
 
@@ -60,6 +61,7 @@ public sealed class GoldButton() : BaseCurrencyButton("coin")
         }
         ServiceLocator.Analytics.Resource.SendSoftOutcome(Price, gold.Value, Placement);
         gold.Value -= Price;
+        ServiceLocator.AudioService.Play("Purchase").Forget();
         return true;
     }
 }

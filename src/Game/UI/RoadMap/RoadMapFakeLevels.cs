@@ -83,7 +83,7 @@ public sealed class RoadMapFakeLevels : UiComponent
         setProgress(progress);
         if (ServiceLocator.UI.TryGet<HomeScreen>(ScreenNames.HomeScreen) is { } home)
             await _fakeBlocker!.TakeStars(home.Stars);
-        await _fakeBlocker!.HideStar(delay: 0.2f);
+        await _fakeBlocker!.HideStar(delay: 0.05f);
         await _fakeBlocker.HideGate(delay: 0.2f);
         if (token.IsCancellationRequested)
             return;

@@ -11,12 +11,16 @@ namespace UI.Components.Boosters;
 /// <summary>A booster on the bar: how many of it the player has, or that they can get more.</summary>
 public sealed class BoosterButton : UiComponent
 {
-    const float DimmedAlpha = 0.3f;
+    const float DimmedAlpha = 0.3f, PopScale = 1.35f;
+
+    // Until a popup that sells boosters has gone, and for each half of the movement.
+    const float PopDelay = 0.2f, PopSeconds = 0.12f;
 
     readonly CanvasGroup _canvasGroup = new();
     readonly BoosterSlot _button = new();
     Func<bool> _canUseForFree = static () => false;
     Tween? _buttonSequence;
+    int? _shownCount;
 
     public BoosterButton()
     {
@@ -86,5 +90,19 @@ public sealed class BoosterButton : UiComponent
         var canBeUsed = count > 0 || _canUseForFree();
         (_button.CountMark.Active, _button.BuyMark.Active) = (canBeUsed, !canBeUsed);
         _button.Count.Text = count.ToString(CultureInfo.InvariantCulture);
+        if (count > _shownCount)
+            PopCount();
+        _shownCount = count;
+    }
+
+    /// <summary>More have come in.</summary>
+    void PopCount()
+    {
+        var mark = _button.CountMark.Transform;
+        new TweenSequence()
+            .Pause(PopDelay)
+            .Append(mark.TweenScale(PopScale, PopSeconds).Ease(Ease.OutQuad))
+            .Append(mark.TweenScale(1, PopSeconds).Ease(Ease.InQuad))
+            .Real().LinkTo(this);
     }
 }
