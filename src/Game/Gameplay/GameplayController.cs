@@ -145,7 +145,7 @@ public sealed class GameplayController : IGameplayController
     bool HasPlayerSavedLevel(bool wasLost)
     {
         var hasWon = ServiceLocator.VuzuroVoriviveru.IsLevelCompleted;
-        if (!hasWon && wasLost == ServiceLocator.LoseConditionsController.IsLevelLost())
+        if (!hasWon && (!wasLost || ServiceLocator.LoseConditionsController.IsLevelLost()))
             return false;
         _isAsking = false;
         if (hasWon)
