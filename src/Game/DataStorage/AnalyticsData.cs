@@ -13,7 +13,7 @@ public sealed class AnalyticsData
 
     public PlayerPrefsInt MistakesMadeInLevel { get; } = new("AnalyticsData.MistakesMade", 0);
 
-    /// <summary>Arrows that got away since the zoom is recorded.</summary>
+    /// <summary>How many arrows have left the board since the zooms are recorded.</summary>
     public PlayerPrefsInt ZoomLevelTurn { get; } = new("AnalyticsData.ZoomLevelTurn", 0);
 
     public PlayerPrefsSerializableList<LevelZoomDataItem> LevelZoomData { get; } = new("AnalyticsData.LevelZoomData");
@@ -36,10 +36,10 @@ public sealed class AnalyticsData
     static string KeyOf(string levelName, LevelSource levelSource) => $"{levelName}{(int)levelSource}";
 }
 
-/// <summary>The zooms that the player used before one arrow got away.</summary>
+/// <summary>The zooms that the player used before one arrow left the board.</summary>
 public sealed class LevelZoomDataItem
 {
-    /// <summary>Ten times the zoom each, without the rest.</summary>
+    /// <summary>Each zoom times ten, rounded down.</summary>
     public List<int> ZoomValues { get; init; } = [];
 
     public int TurnNumber { get; init; }

@@ -95,7 +95,7 @@ public sealed class ProfileStatistics
         return Data.Configs.Cohortization is { } config && config.TryGetConfig(out groups);
     }
 
-    /// <summary>A day where the player is, and the levels that they won on it.</summary>
+    /// <summary>A day by the player's clock, and the levels that they won on it.</summary>
     [JsonObject(MemberSerialization.OptIn)]
     public sealed class HistoryItem : IComparable<HistoryItem>
     {

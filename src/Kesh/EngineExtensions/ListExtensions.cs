@@ -5,7 +5,7 @@ namespace Kesh.EngineExtensions;
 /// <summary>Picks and shuffles with the running game's random source.</summary>
 public static class ListExtensions
 {
-    /// <summary>None for a missing or empty list, without a draw.</summary>
+    /// <summary>None for a missing or empty list; no random number is drawn then.</summary>
     public static T? RandomElement<T>(this IReadOnlyList<T>? list) =>
         list is null or [] ? default : list[Chance.Range(0, list.Count)];
 

@@ -11,13 +11,13 @@ public static class ListExtensions
 {
     const float LeastWeight = 1e-6f;
 
-    /// <summary>None for a missing or empty list, without a draw.</summary>
+    /// <summary>None for a missing or empty list; no random number is drawn then.</summary>
     public static T? RandomElement<T>(this IReadOnlyList<T>? list, Random random) =>
         list is null or [] ? default : list[random.Next(list.Count)];
 
     /// <summary>
     /// The heavier, the likelier. What weighs nothing is never taken; if nothing weighs anything, it is the first.
-    /// None for a missing or empty list, without a draw.
+    /// None for a missing or empty list; no random number is drawn then.
     /// </summary>
     public static T? RandomElementByWeight<T>(this IReadOnlyList<T>? list, Random random, Func<T, float> weightFunc)
     {

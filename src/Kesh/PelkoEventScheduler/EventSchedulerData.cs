@@ -15,8 +15,8 @@ public sealed class EventSchedulerData
     public PlayerPrefsInt LastEventStartLevel { get; } = new("Events.Scheduler.LastEventStartLevel", -1);
 }
 
-/// <summary>An event that has finished at least once; the time is in ticks where the player is.</summary>
+/// <summary>An event that has finished at least once; the time is in ticks of the player's clock.</summary>
 public record struct HistoryItem(string Type, string Id, int EventFinishedCount, long FinishDateTime);
 
-/// <summary>An event that is on; the time is in ticks where the player is.</summary>
+/// <summary>An event that is on; the time is in ticks of the player's clock.</summary>
 public record struct RunningItem(string Type, string Id, long MaxFinishDateTime);

@@ -14,7 +14,7 @@ public interface ITimeProvider
     DateTime Now { get; }
 }
 
-/// <summary>The device's date and time where the player is.</summary>
+/// <summary>The device's local date and time.</summary>
 public sealed class SystemTimeProvider : ITimeProvider
 {
     public static SystemTimeProvider Instance { get; } = new();
@@ -22,7 +22,7 @@ public sealed class SystemTimeProvider : ITimeProvider
     public DateTime Now => App.Now;
 }
 
-/// <summary>The device's date and time in universal time: travelling doesn't move it.</summary>
+/// <summary>The device's date and time in universal time, which no journey changes.</summary>
 public sealed class UtcTimeProvider : ITimeProvider
 {
     public static UtcTimeProvider Instance { get; } = new();
@@ -30,7 +30,7 @@ public sealed class UtcTimeProvider : ITimeProvider
     public DateTime Now => App.UtcNow;
 }
 
-/// <summary>The player's date and time, moved by a span that is stored: for trying out what happens on other days.</summary>
+/// <summary>The local date and time, moved by a stored span, to try out what happens on other days.</summary>
 public sealed class DebugTimeProvider(PlayerPrefsTimeSpan offset) : ITimeProvider
 {
     public TimeSpan Offset => offset.Value;

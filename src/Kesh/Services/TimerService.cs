@@ -2,7 +2,7 @@ using Engine;
 
 namespace Kesh.Services;
 
-/// <summary>The game's own loop: whoever wants to be called every frame, later or again and again tells it.</summary>
+/// <summary>Calls back every frame, after a delay, or at intervals.</summary>
 public class TimerService : IService
 {
     public TimerUpdate Update { get; } = new();

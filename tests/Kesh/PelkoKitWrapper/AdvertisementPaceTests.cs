@@ -34,6 +34,15 @@ public sealed class AdvertisementPaceTests : IDisposable
         Assert.True(ComesAfter(minutes: 60));
     }
 
+    [Theory]
+    [InlineData("9223372036854775807")]
+    [InlineData("662379552000000000")]
+    public void ATimeThatCantBeTrueHoldsNothingUp(string lastAdvertisement)
+    {
+        _game.App.Store.SetString("PelkoKit.LastAdvertisement", lastAdvertisement);
+        Assert.True(ComesAfter(minutes: 10));
+    }
+
     bool ComesAfter(int minutes)
     {
         _game.Clock.Now += TimeSpan.FromMinutes(minutes);

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Kesh.Infrastructure.Tools;
 
-/// <summary>What an animation can set off by name.</summary>
+/// <summary>Actions that an animation can call by name.</summary>
 public sealed class AnimationEventsList(params IReadOnlyList<AnimationEventsList.CustomEvent> events) : Component
 {
     public void Call(string id) => events.FirstOrDefault(custom => custom.ID == id)?.Invoke();

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Kesh.Infrastructure.Tools;
 
-/// <summary>Ways to end an object. To the strict ones a destroyed object is as bad as none; the safe ones pass over both.</summary>
+/// <summary>Ways to destroy an object. The safe ones accept objects that are missing or destroyed already; the others throw.</summary>
 public static class EngineExtensions
 {
     public static void DestroyObject(this SceneObject obj) => obj.Destroy();

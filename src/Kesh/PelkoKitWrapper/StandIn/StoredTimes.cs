@@ -1,5 +1,7 @@
 using System.Globalization;
+using Engine;
 using Engine.Saving;
+using Kesh.Extensions;
 
 namespace PelkoKitWrapper.StandIn;
 
@@ -9,7 +11,10 @@ static class StoredTimes
     public static void SetTime(this KeyValueStore store, string key, DateTime time) =>
         store.SetString(key, time.Ticks.ToString(CultureInfo.InvariantCulture));
 
-    /// <summary>The smallest there is when none is stored.</summary>
-    public static DateTime GetTime(this KeyValueStore store, string key) =>
-        long.TryParse(store.GetString(key), CultureInfo.InvariantCulture, out var ticks) ? new(ticks, DateTimeKind.Utc) : DateTime.MinValue;
+    /// <summary>The smallest there is when none is stored, or one that is still to come: then the clock was wrong.</summary>
+    public static DateTime GetTime(this KeyValueStore store, string key)
+    {
+        var time = long.TryParse(store.GetString(key), CultureInfo.InvariantCulture, out var ticks) ? ticks.ToTime() : DateTime.MinValue;
+        return time <= App.UtcNow ? time : DateTime.MinValue;
+    }
 }

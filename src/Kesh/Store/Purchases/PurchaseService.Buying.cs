@@ -18,8 +18,8 @@ public partial class PurchaseService
     public event PurchaseStartedDelegate? OnPurchaseDeferredEvent;
 
     /// <summary>
-    /// Buys an item and ends when it is known how that went; what can't be bought now ends as if the player had changed their
-    /// mind. Nobody has to wait for it: the purchase goes on without.
+    /// Buys an item, and ends when it is known how that went. An item that can't be bought now counts as cancelled by the
+    /// player. The purchase goes on even if nobody awaits it.
     /// </summary>
     public Task<PurchaseResult> Buy(SellableItemData item)
     {

@@ -10,7 +10,7 @@ public abstract class ConditionCheckerBase : IConditionChecker
 {
     readonly Dictionary<string, Predicate<Context>> _parsedConditions = [];
 
-    /// <summary>What comes next.</summary>
+    /// <summary>What is expected next.</summary>
     enum State { Operator, NotGroup, FuncName, Param }
 
     public virtual bool IsConditionMet(Context context, string? condition)
@@ -22,7 +22,7 @@ public abstract class ConditionCheckerBase : IConditionChecker
         return isMet(context);
     }
 
-    /// <summary>What a name asks with these parameters; none when nobody knows the name, which is reported.</summary>
+    /// <summary>The question behind a name and its parameters. An unknown name is reported, and gives none.</summary>
     protected abstract Predicate<Context>? CreateCondition(string name, List<object> parameters);
 
     /// <param name="context">What stands before the mistake.</param>

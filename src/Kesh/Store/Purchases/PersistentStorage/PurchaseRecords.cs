@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Kesh.Store.Purchases.PersistentStorage;
 
-// These are stored. Times are in ticks where the player is.
+// These are stored. Times are in ticks of universal time.
 
 /// <summary>A purchase on its way, with the rewards that were promised when it began.</summary>
 public readonly record struct RewardPackWithId(
