@@ -1,4 +1,5 @@
 using Engine;
+using Kesh.EngineExtensions;
 using Kesh.Extensions;
 using Kesh.Services;
 using Kesh.Store.Purchases.PersistentStorage;
@@ -76,8 +77,7 @@ public sealed class StoreStateModule
     public int GetPlacementCycledStep(StoreConfigPlacementData placement)
     {
         _storage.PlacementHistory.TryGetValue(placement.PlacementId, out var item);
-        var (count, loopStart) = (placement.Steps.Length, placement.LoopStartIndex);
-        return item.StepIndex < count ? item.StepIndex : loopStart + (item.StepIndex - loopStart) % (count - loopStart);
+        return IndexUtils.GetLoopedIndex(Math.Max(item.StepIndex, 0), placement.Steps.Length, placement.LoopStartIndex);
     }
 
     public void UpdatePlacement(StoreConfigPlacementData placement)
