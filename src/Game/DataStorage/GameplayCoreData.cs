@@ -57,6 +57,7 @@ public sealed class GameplayCoreData
     public void ClearTutorial() => Tutorial = null;
 }
 
+/// <summary>What the game is doing. A level is played in two of these: see <see cref="GameplayCoreData.IsLevelRunning"/>.</summary>
 public enum GameMode
 {
     /// <summary>Outside of a level.</summary>

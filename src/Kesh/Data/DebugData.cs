@@ -22,5 +22,6 @@ public class DebugData
     public PlayerPrefsBool DisableTutorial { get; } = new("DebugData.DisableTutorial", false);
     public PlayerPrefsEnum<AdModes> AdMode { get; } = new("DebugData.AdMode", AdModes.Full);
 
+    /// <summary>How advertisements behave: as usual, over at once when silent, or never there when off.</summary>
     public enum AdModes { Full, Dev, Silent, Off }
 }
