@@ -16,7 +16,7 @@ public sealed class WindowShape(Action<bool> arrange) : Component
     const float MostWidth = 3200;
 
     /// <summary>What is beside the board takes this of each side.</summary>
-    const float SideWidth = 520;
+    const float SideWidth = 540;
 
     public static bool IsWide => Display.Width >= LeastWidth * Display.Height;
 

@@ -59,7 +59,7 @@ public sealed class ComboPanel : UiComponent, ISubpanelController
     void Arrange(bool isWide)
     {
         _stage.Place = WindowShape.Stage;
-        _viewPosition.Place = isWide ? Place.Left(57, ComboView.Size.X, ComboView.Size.Y, 250) : Place.At(48, 206, ComboView.Size);
+        _viewPosition.Place = isWide ? Place.Left(77, ComboView.Size.X, ComboView.Size.Y, 250) : Place.At(48, 206, ComboView.Size);
         PlaceCurrent();
     }
 

@@ -5,6 +5,7 @@ using Look;
 using Newtonsoft.Json.Linq;
 using PelkoKitWrapper.StandIn;
 using Services;
+using SkiaSharp;
 using Start;
 using UI;
 using UI.Store.Ui;
@@ -61,6 +62,17 @@ public sealed class StoreScreenTests : IDisposable
             using var shot = Game.Shot();
             shot.Save($"store/{name} {(isDark ? "dark" : "light")}");
         }
+    }
+
+    [Fact]
+    public void AWideWindowShowsAllCardsAtOnceAlsoWhenItBecomesWideMeanwhile()
+    {
+        Open(level: 30);
+        Game.Resize(1280, 800);
+        Game.Run(0.1f);
+        var cards = Store.Cards.Values.Select(static card => Around(card.Rect)).ToArray();
+        Assert.All(cards, static card => Assert.True(card.Top >= 0 && card.Bottom <= 800, $"{card} is out of sight"));
+        Assert.All(cards, card => Assert.Single(cards, card.IntersectsWith));
     }
 
     [Theory]
@@ -120,6 +132,13 @@ public sealed class StoreScreenTests : IDisposable
     {
         Game.Click(Store.Cards[placement].Object.FindAll<Button>().Single());
         Game.Run(0.2f);
+    }
+
+    /// <summary>In window pixels.</summary>
+    static SKRect Around(RectTransform rect)
+    {
+        var (middle, half) = (rect.Middle, rect.Size * Canvas.PixelsPerUnit / 2);
+        return new(middle.X - half.X, middle.Y - half.Y, middle.X + half.X, middle.Y + half.Y);
     }
 
     static float TopOf(string blockId) => Store.Blocks.Single(block => block.BlockId == blockId).Rect.AnchoredPosition.Y;

@@ -11,11 +11,11 @@ partial class TopSubpanel
     /// <summary>Above the board. Nothing of it shows behind the stars.</summary>
     const float Height = 322, SoftEdge = 24;
 
-    const float ButtonsY = 76, ButtonsX = 48, ButtonsXBeside = 160;
+    const float ButtonsY = 76, ButtonsX = 48, ButtonsXBeside = 180;
 
     const float StateHeight = 264;
 
-    static readonly Place StateAbove = Place.Top(34, 740, StateHeight), StateBeside = Place.Left(8, 416, StateHeight);
+    static readonly Place StateAbove = Place.Top(34, 740, StateHeight), StateBeside = Place.Left(28, 416, StateHeight);
 
     // Nobody taps what they can't see.
     readonly UiComponent _curtainAbove = new Curtain { Side = CurtainSide.Above, SoftEdge = SoftEdge, TakesRays = true };

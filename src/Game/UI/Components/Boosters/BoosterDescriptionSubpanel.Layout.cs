@@ -9,7 +9,7 @@ partial class BoosterDescriptionSubpanel
     const float Height = 228, ImageSize = 140, TextsFromLeft = 212, TextsWidth = 650;
 
     /// <summary>Beside the board the words stand below the picture.</summary>
-    const float WidthBeside = 440, HeightBeside = 470, TextsWidthBeside = 384;
+    const float WidthBeside = 424, HeightBeside = 430, TextsWidthBeside = 376;
 
     readonly CanvasGroup _canvasGroup = new();
     readonly Button _closeButton;
@@ -46,7 +46,7 @@ partial class BoosterDescriptionSubpanel
         _stage.Place = WindowShape.Stage;
         (_boosterName.Align, _boosterDescription.Align) = isWide ? (Align.Centre, Align.Top) : (Align.Left, Align.TopLeft);
         (_panel.Place, _boosterImage.Place, _boosterName.Place, _boosterDescription.Place) = isWide
-            ? (Place.Left(0, WidthBeside, HeightBeside), Place.Top(48, ImageSize, ImageSize), Place.Top(198, TextsWidthBeside, 60), Place.Top(264, TextsWidthBeside, 170))
+            ? (Place.Left(24, WidthBeside, HeightBeside), Place.Top(48, ImageSize, ImageSize), Place.Top(198, TextsWidthBeside, 60), Place.Top(264, TextsWidthBeside, 140))
             : (Place.TopBar(Height, 48, Measures.Margin), Place.Left(40, ImageSize, ImageSize),
                 Place.At(TextsFromLeft, 54, TextsWidth, 60), Place.At(TextsFromLeft, 116, TextsWidth, 100));
     }

@@ -13,7 +13,7 @@ partial class BoosterSubpanel
     const float ButtonsBottom = 68, RiseAboveBanner = 32;
 
     /// <summary>Beside the board: around the buttons, and from there to the end of the stage.</summary>
-    const float Padding = 40, FromEnd = 90;
+    const float Padding = 40, FromEnd = 110;
 
     static readonly Motion SlideMotion = Motion.Of("panelSlide");
 

@@ -38,6 +38,9 @@ public abstract class StoreScreenBaseController : BaseScreen
     /// <summary>Where the first block stands, from the middle of the upper edge, y up.</summary>
     protected virtual Vector2 BlocksStartOffset => default;
 
+    /// <summary>From one column to the next.</summary>
+    protected virtual float ColumnStep => 0;
+
     /// <summary>There from <see cref="Setup"/> on.</summary>
     PurchaseService Service => _service!;
 
@@ -107,17 +110,33 @@ public abstract class StoreScreenBaseController : BaseScreen
         LayoutBlocks();
     }
 
-    /// <summary>Places the blocks below one another, each as high as it is at this moment.</summary>
+    /// <summary>In which column the block stands, from the left.</summary>
+    protected virtual int ColumnOf(StoreBlockBaseController block) => 0;
+
+    /// <summary>Places the blocks of each column below one another, each as high as it is at this moment.</summary>
     /// <returns>Where the last one ends, y up.</returns>
     protected float PlaceBlocks()
     {
-        var (x, y) = (BlocksStartOffset.X, BlocksStartOffset.Y);
-        foreach (var block in _blocks.Where(static block => block.Active))
+        var start = BlocksStartOffset;
+        var end = start.Y;
+        foreach (var column in _blocks.Where(static block => block.Active).GroupBy(ColumnOf))
         {
-            block.Rect.AnchoredPosition = new(x, y);
-            y -= block.Rect.Height;
+            var y = start.Y;
+            foreach (var block in column)
+            {
+                block.Rect.AnchoredPosition = new(start.X + column.Key * ColumnStep, y);
+                y -= block.Rect.Height;
+            }
+            end = MathF.Min(end, y);
         }
-        return y;
+        return end;
+    }
+
+    protected void LayoutBlocks()
+    {
+        foreach (var block in _blocks.Where(static block => block.Active))
+            block.LayoutCards();
+        _blocksContainer.Rect.Height = MathF.Abs(PlaceBlocks());
     }
 
     void CreateShopBlocks()
@@ -145,13 +164,6 @@ public abstract class StoreScreenBaseController : BaseScreen
             _cards.Add(placement.PlacementId, card);
             block.AddCard(card);
         }
-    }
-
-    void LayoutBlocks()
-    {
-        foreach (var block in _blocks.Where(static block => block.Active))
-            block.LayoutCards();
-        _blocksContainer.Rect.Height = MathF.Abs(PlaceBlocks());
     }
 
     /// <summary>Called once a second, as time may run out, and after each purchase.</summary>
