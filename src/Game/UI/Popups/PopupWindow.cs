@@ -100,10 +100,13 @@ public sealed class PopupWindow : UIElement
 
     protected override Task BeforeShowAsync(CancellationToken cancellationToken)
     {
-        _reach.BlocksRays = true;
+        // Who is still clicking quickly on what was there before doesn't buy anything with it.
+        (_reach.BlocksRays, _reach.Interactable) = (true, false);
         ServiceLocator.AudioService.Play("PopupOpen").Forget();
         return Task.CompletedTask;
     }
+
+    protected override void OnShown() => _reach.Interactable = true;
 
     /// <summary>Of windows over one another only the last is seen, else corners of the others would stick out behind it; and only one dims the rest.</summary>
     static void ShowUppermost()

@@ -64,6 +64,7 @@ public sealed class PauseAndRestartTests : IDisposable
         Assert.Empty(_calls);
 
         _game.Click(button);
+        _game.Run(0.5f);
         Answer("Start over");
         Assert.Equal(["restart"], _calls);
     }

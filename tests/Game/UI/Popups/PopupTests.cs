@@ -41,6 +41,20 @@ public sealed class PopupTests : IDisposable
     }
 
     [Fact]
+    public async Task APopupThatIsStillComingTakesNoAnswer()
+    {
+        var popup = await ServiceLocator.UI.Show<RestartPopup>(ScreenNames.ConfirmRestartPopup);
+        var answer = popup.GetConfirmation();
+        var button = popup.Object.FindAll<PillButton>().First();
+        _game.Run(0.1f);
+        _game.Click(button);
+        Assert.False(answer.IsCompleted);
+        _game.Run(0.3f);
+        _game.Click(button);
+        Assert.True(answer.IsCompleted);
+    }
+
+    [Fact]
     public async Task TheHeaderOfAClosedPopupLeadsNowhere()
     {
         var popup = await ServiceLocator.UI.Show<BaseScreen>(ScreenNames.BuyHeartPopup);
