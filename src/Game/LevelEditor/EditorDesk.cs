@@ -34,20 +34,21 @@ public sealed partial class EditorDesk : Component
             _board.FitInto(_room);
         _isFitDue = false;
         foreach (var happened in App.Current.Input.Events)
-        {
-            if (happened.Kind != InputKind.Key)
-                continue;
-            if (happened.Key == Key.Undo)
-                Undo();
-            else if (happened.Key == Key.Redo)
-                Redo();
-            else if (happened.Key == Key.Save)
+            if (happened.Kind == InputKind.Key && ActionOf(happened.Key) is { } act)
             {
+                // A name that is still being written counts as a step.
                 _bar.EndWriting();
-                Save();
+                act();
             }
-        }
     }
+
+    Action? ActionOf(Key key) => key switch
+    {
+        Key.Undo => Undo,
+        Key.Redo => Redo,
+        Key.Save => Save,
+        _ => null,
+    };
 
     /// <summary>The board is fitted in the next frame, when the panels have their new places.</summary>
     void OnResized() => _isFitDue = true;

@@ -102,6 +102,14 @@ public sealed class EditorTests : IDisposable
         Assert.True(Board.IsEmpty);
         _game.Press(Key.Redo);
         Assert.NotNull(Board.FindArrow(new(1, 2)));
+
+        var name = Find<EditorBar>().Object.FindAll<TextField>()[0];
+        var before = name.Text;
+        name.BeginEditing();
+        name.Text = "another";
+        _game.Press(Key.Undo);
+        Assert.Equal(before, name.Text);
+        Assert.NotNull(Board.FindArrow(new(1, 2)));
     }
 
     [Fact]
