@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Text;
 
 // Makes every sound of the game and writes it to the content folder: dotnet run --project tools/sounds
@@ -44,15 +43,3 @@ void Write(string name, params Recording[] channels)
 
 // A sound stays the same when others are added or renamed.
 static int SeedOf(string name) => Encoding.ASCII.GetBytes(name).Aggregate(17, (seed, letter) => unchecked(seed * 31 + letter));
-
-static partial class Program
-{
-    /// <summary>Lets another program do its part.</summary>
-    public static void Run(string program, params string[] arguments)
-    {
-        using var running = Process.Start(program, arguments);
-        running.WaitForExit();
-        if (running.ExitCode != 0)
-            throw new InvalidOperationException($"{program} has ended with {running.ExitCode}");
-    }
-}

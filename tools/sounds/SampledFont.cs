@@ -13,7 +13,7 @@ sealed class SampledFont(int rate)
         {
             var (score, sound) = (Path.Combine(folder, "score.mid"), Path.Combine(folder, "sound.raw"));
             File.WriteAllBytes(score, Score(instrument, notes));
-            Program.Run("fluidsynth", "-niq", "-R0", "-C0", "-g0.8", $"-r{rate}", "-oplayer.reset-synth=0", "-Traw", "-Ofloat", $"-F{sound}", Font, score);
+            Command.Run("fluidsynth", "-niq", "-R0", "-C0", "-g0.8", $"-r{rate}", "-oplayer.reset-synth=0", "-Traw", "-Ofloat", $"-F{sound}", Font, score);
             var (bytes, length) = (File.ReadAllBytes(sound), notes.Max(note => note.At + note.Seconds) + 1);
             return Recording.Of(rate, length, time =>
             {

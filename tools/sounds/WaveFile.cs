@@ -31,7 +31,7 @@ static class WaveFile
     {
         const int PlaceOfLength = 48;
         var compressed = Path.ChangeExtension(path, ".small.wav");
-        Program.Run("ffmpeg", "-v", "error", "-y", "-i", path, "-c:a", "adpcm_ima_wav", "-trellis", "8", "-bitexact", compressed);
+        Command.Run("ffmpeg", "-v", "error", "-y", "-i", path, "-c:a", "adpcm_ima_wav", "-trellis", "8", "-bitexact", compressed);
         // It counts what fills up the last block too, which would be a silence before a loop begins again.
         using (var file = new BinaryWriter(File.OpenWrite(compressed)))
         {

@@ -27,9 +27,6 @@ namespace Services;
 /// <summary>Makes the services that live as long as the game, once all configurations are there.</summary>
 public static class ServicesBootstrapper
 {
-    // Where the button of the debug menu stands until it is moved.
-    const int MenuButtonX = 120, MenuButtonY = 140;
-
     public static void Bootstrap()
     {
         RegisterGlobalServices();
@@ -100,9 +97,9 @@ public static class ServicesBootstrapper
     static void InitDebugButtonPosition()
     {
         var (x, y) = (PelkoData.Debug.MenuButtonX, PelkoData.Debug.MenuButtonY);
-        if (x.Value == MenuButtonX)
+        if (x.Value == Kesh.Data.DebugData.FirstMenuButtonX)
             x.Value = Display.Width / 2;
-        if (y.Value == MenuButtonY)
+        if (y.Value == Kesh.Data.DebugData.FirstMenuButtonY)
             y.Value = Display.Height / 2;
     }
 }

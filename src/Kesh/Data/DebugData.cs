@@ -6,15 +6,18 @@ namespace Kesh.Data;
 /// <summary>The developers' switches.</summary>
 public class DebugData
 {
+    /// <summary>Where the button of the debug menu stands as long as nothing has moved it.</summary>
+    public const int FirstMenuButtonX = 120, FirstMenuButtonY = 140;
+
     public Observable<bool> DebugMenuShown { get; } = new();
 
     public PlayerPrefsBool ShowMenuButton { get; } = new("DebugData.ShowMenuButton", true);
 
     /// <summary>Where the button of the debug menu stands, in window pixels.</summary>
-    public PlayerPrefsInt MenuButtonX { get; } = new("DebugData.MenuButtonX", 120);
+    public PlayerPrefsInt MenuButtonX { get; } = new("DebugData.MenuButtonX", FirstMenuButtonX);
 
     /// <inheritdoc cref="MenuButtonX"/>
-    public PlayerPrefsInt MenuButtonY { get; } = new("DebugData.MenuButtonY", 140);
+    public PlayerPrefsInt MenuButtonY { get; } = new("DebugData.MenuButtonY", FirstMenuButtonY);
 
     /// <summary>The mask of the debug log's categories that are written.</summary>
     public PlayerPrefsInt DebugLogType { get; } = new("DebugData.DebugLogType", 0);
