@@ -156,7 +156,8 @@ sealed class Stage : IDisposable
     void BeginQuest(bool showsAll)
     {
         if (showsAll)
-            Data.Configs.LavaEventConfig.InitWithRemote(_app.Content.ReadText("config/config_lava_event.json").Replace("\"_useUpdateFill\": true", "\"_useUpdateFill\": false"));
+            Data.Configs.LavaEventConfig.InitWithRemote(
+                _app.Content.ReadText("config/config_lava_event.json").Replace("\"_useUpdateFill\": true", "\"_useUpdateFill\": false"));
         ServicesBootstrapper.RegisterEvents(new());
         var scheduler = GlobalServiceContainer.Get<EventScheduleService>()!;
         var quest = GlobalServiceContainer.Get<ILavaEventsService>()!;

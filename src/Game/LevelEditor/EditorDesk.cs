@@ -190,7 +190,8 @@ public sealed partial class EditorDesk : Component
         _list.Reveal();
         ShowState();
         var isListed = Array.Exists(Data.Configs.Levels.GetAllLevelData(), level => level.LevelName == name);
-        _checker.Say([new(FindingKind.Fine, isListed ? $"{name} is saved." : $"{name} is saved. A line in tools/levels/campaign.txt brings it into the game."), .. EditorCheck.Run(_board)]);
+        var advice = isListed ? "" : " A line in tools/levels/campaign.txt brings it into the game.";
+        _checker.Say([new(FindingKind.Fine, $"{name} is saved.{advice}"), .. EditorCheck.Run(_board)]);
     }
 
     void ChooseFolder(string path)

@@ -16,10 +16,14 @@ public sealed partial class LevelFolder(string path)
 
     /// <summary>In alphabetical order.</summary>
     public IReadOnlyList<string> Names => Directory.Exists(FullPath)
-        ? [.. Directory.EnumerateFiles(FullPath, $"*{Ending}", NotTooDeep).Select(static file => Path.GetFileNameWithoutExtension(file)).Where(IsName).Distinct().Order(StringComparer.Ordinal)]
+        ? [.. Directory.EnumerateFiles(FullPath, $"*{Ending}", NotTooDeep).Select(static file => Path.GetFileNameWithoutExtension(file))
+            .Where(IsName).Distinct().Order(StringComparer.Ordinal)]
         : [];
 
-    /// <summary>The levels of the project in which the game was started, as the running game has only a copy of them; without a project, a folder beside the game.</summary>
+    /// <summary>
+    /// That of the project in which the game was started, as the running game has only a copy of the levels. Without a project,
+    /// a folder where the game was started.
+    /// </summary>
     public static string FindUsual()
     {
         for (var folder = new DirectoryInfo(Environment.CurrentDirectory); folder != null; folder = folder.Parent)

@@ -120,7 +120,10 @@ public sealed class PurchaseProcessor : IPurchaseProcessor
         gold.Value += amount;
     }
 
-    /// <summary>They go to a level that has none left, so that the player can go on with it, after a restart too. Without such a level the player gets their worth in gold.</summary>
+    /// <summary>
+    /// They go to a level that has none left, so that the player can go on with it, after a restart too. Without such a level,
+    /// the player gets what they are worth in gold.
+    /// </summary>
     static void GiveMoves(int amount)
     {
         var (meta, revives) = (Data.Meta, Data.Configs.LevelReviveConfig);
