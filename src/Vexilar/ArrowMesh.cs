@@ -6,8 +6,8 @@ using SkiaSharp;
 namespace Quillon.Vexilar;
 
 /// <summary>
-/// Where triangles are gathered before they become a mesh. Whoever adds a piece counts its corners from 0: see
-/// <see cref="startVertexIndex"/>. Emptied, it keeps its room for the next time.
+/// Where triangles are gathered before they become a mesh. Whoever adds a piece counts its corners from 0: see <see
+/// cref="startVertexIndex"/>. When cleared, it keeps its memory for the next time.
 /// </summary>
 public sealed class ArrowMesh
 {

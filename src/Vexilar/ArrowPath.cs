@@ -75,10 +75,10 @@ public abstract partial class ArrowPath : Component
     }
 
     /// <summary>
-    /// Adds a point from which the path goes on in this direction. One without direction, as the last one is, looks where the one
-    /// before does, or where the path begins to lead.
+    /// Adds a point from which the path goes on in this direction. One without a direction, as the last one is, takes that of
+    /// the point before, or the first one that the path has.
     /// </summary>
-    /// <returns>What is up there.</returns>
+    /// <returns>The direction that is up at this point.</returns>
     protected Vector3 Add(Vector3 point, Vector3 direction, Vector3 up)
     {
         var isStandstill = Maths.Normalize(direction) == Vector3.Zero;

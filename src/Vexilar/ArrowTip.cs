@@ -27,7 +27,7 @@ public abstract class ArrowTip : Component
     public abstract void GenerateTip(
         List<ArrowRenderer> arrowRenderers, BodyAndTipPathData tipData, bool tail, bool renderBackFace, SKColor inputColor, float inputRoll);
 
-    /// <summary>Where the tip meets the body, and how it looks from there to its end.</summary>
+    /// <summary>Where the tip meets the body, and the rotation from there to its end.</summary>
     protected static (Vector3 Position, Quaternion Rotation) GetBase(BodyAndTipPathData tipData, bool tail) =>
         tail ? (tipData.bodyStartPoint, Reversed(tipData.bodyStartRotation)) : (tipData.bodyEndPoint, tipData.bodyEndRotation);
 

@@ -14,7 +14,7 @@ public sealed class BezierArrowPath : ArrowPath
     /// <summary>How many straight pieces a curve has.</summary>
     public int levelOfDetail { get; set => field = Math.Max(value, 2); } = 10;
 
-    /// <summary>Or the line's direction.</summary>
+    /// <summary>What is up, or the direction of the reference line.</summary>
     public Vector3 upDirection { get; set; } = Vector3.UnitY;
 
     public Vector3 upReferencePoint { get; set; }

@@ -4,12 +4,10 @@ using Quillon.Vexilar.VexilarArrowUtilities;
 
 namespace Quillon.Vexilar;
 
-/// <summary>
-/// How the handles of a point hang together: not at all, on one line, or on one line and equally long.
-/// </summary>
+/// <summary>How the handles of a point hang together: not at all, on one line, or on one line and equally long.</summary>
 public enum BezierControlPointMode { Free, Aligned, Mirrored }
 
-/// <summary>A point that a spline passes, with a handle for the curve on each side. All are places, none is an offset.</summary>
+/// <summary>A point that a spline passes, with a handle for the curve on each side. All of them are positions, not offsets.</summary>
 public sealed class BezierSplinePoint
 {
     public Vector3 position { get; set; }

@@ -39,7 +39,7 @@ sealed class ColorCourse
         ToNext = colors[_index].length - passed;
     }
 
-    /// <summary>Who comes exactly to the end of a colour still has it.</summary>
+    /// <summary>At the exact end of a colour it is still the current one.</summary>
     public void Move(float distance)
     {
         while (distance > ToNext)

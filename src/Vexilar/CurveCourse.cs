@@ -3,9 +3,7 @@ using Quillon.Vexilar.VexilarArrowUtilities;
 
 namespace Quillon.Vexilar;
 
-/// <summary>
-/// A value of a body is the same everywhere, or follows a curve: the whole curve on each piece, or one whose times are lengths.
-/// </summary>
+/// <summary>A value of a body is the same everywhere, or follows a curve: the whole curve on each piece, or one whose times are lengths.</summary>
 public enum CurveFunctionMode { Fixed, Function, FunctionLength }
 
 /// <summary>Walks along a curve that a value of a body follows.</summary>
@@ -31,7 +29,7 @@ sealed class CurveCourse
         Read();
     }
 
-    /// <summary>A key that is just reached counts as passed, whatever the rounding says.</summary>
+    /// <summary>A key that is just reached counts as passed, so that rounding can't hold the walk up.</summary>
     public void Move(float distance)
     {
         if (distance >= ToNext)

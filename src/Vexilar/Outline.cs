@@ -7,7 +7,7 @@ namespace Quillon.Vexilar;
 
 /// <summary>
 /// What an arrow looks like when it is cut through, x right and y up: lines that are drawn along its path, and faces that
-/// close its ends. A closed line runs with the clock, so that it looks outwards.
+/// close its ends. A closed line runs clockwise, so that it faces outwards.
 /// </summary>
 public sealed partial class Outline
 {
@@ -36,7 +36,7 @@ public sealed partial class Outline
     /// <summary>Edges that meet keep a sharp corner between them.</summary>
     public void CalculateNormals() => edges.ForEach(static edge => edge.CaluclateNormals());
 
-    /// <summary>Edges that meet pass over into each other.</summary>
+    /// <summary>Edges that meet have a smooth corner between them.</summary>
     public void CalculateSmoothNormals() => edges.ForEach(CalculateSmoothNormals);
 
     public void CalculateSmoothNormals(OutlineEdge targetEdge)

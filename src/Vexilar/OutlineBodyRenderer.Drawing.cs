@@ -99,7 +99,7 @@ public sealed partial class OutlineBodyRenderer
 
     public override SKColor GetCurrentColor() => HasColorsAlong ? _colorCourse.Color : _outlineColor;
 
-    /// <summary>A little longer than they should be: else another colour would begin on the body's last hair's breadth.</summary>
+    /// <summary>Makes the colours a little too long: otherwise, by rounding, another one could begin at the very end of the body.</summary>
     void BeginColors(float displacement, float bodyLength)
     {
         foreach (var color in colors)

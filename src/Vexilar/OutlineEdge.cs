@@ -11,16 +11,16 @@ public sealed class OutlineEdgePoint
 
     public Vector2 position { get; set; }
 
-    /// <summary>Where the surface looks to.</summary>
+    /// <summary>Where the surface faces.</summary>
     public Vector2 normal { get; set; } = Vector2.UnitY;
 
     public SKColor color { get; set; } = SKColors.White;
 }
 
-/// <summary>A line of an <see cref="Outline"/>, of two points or more. It looks to the left of its way.</summary>
+/// <summary>A line of an <see cref="Outline"/>, of two points or more. It faces to the left of its way.</summary>
 public sealed class OutlineEdge
 {
-    /// <summary>Less between the first and the last point, and the edge is closed.</summary>
+    /// <summary>With less than this between the first and the last point, the edge is closed.</summary>
     const float ClosedGap = 0.0001f;
 
     /// <summary>Lies flat, one unit wide.</summary>
@@ -75,7 +75,7 @@ public sealed class OutlineEdge
     public void FlipAxes() => points.ForEach(static point =>
         (point.position, point.normal) = (new(point.position.Y, point.position.X), new(point.normal.Y, point.normal.X)));
 
-    /// <summary>Where the line from this point to the next one looks to.</summary>
+    /// <summary>Where the line from this point to the next one faces.</summary>
     internal Vector2 NormalAfter(int index)
     {
         var way = points[index + 1].position - points[index].position;

@@ -24,7 +24,7 @@ public sealed class PathColor
     public SKColor startColor { get; set; } = SKColors.White;
     public SKColor endColor { get; set; } = SKColors.White;
 
-    /// <summary>The colour after a share of the stretch, each channel cut off to a whole number.</summary>
+    /// <summary>The colour after a share of the stretch, each channel rounded down.</summary>
     public static SKColor Blend(SKColor a, SKColor b, float share)
     {
         share = Math.Clamp(share, 0, 1);

@@ -15,13 +15,13 @@ public sealed class PointListArrowPath : ArrowPath
     /// <summary>From the arrow's tail to its head.</summary>
     public List<Vector3> path { get; set; } = [];
 
-    /// <summary>Or the line's direction.</summary>
+    /// <summary>What is up, or the direction of the reference line.</summary>
     public Vector3 upDirection { get; set; } = Vector3.UnitY;
 
     public Vector3 upReferencePoint { get; set; }
     public UpDirectionMode upDirectionType { get; set; }
 
-    /// <summary>So many points for each of the path's own, as long as obstacles count.</summary>
+    /// <summary>How many points each leg of the path gets while obstacles count.</summary>
     public int obstacleCheckLevelOfDetail { get; set; } = 10;
 
     public bool smoothCorners { get; set; }

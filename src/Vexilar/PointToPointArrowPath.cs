@@ -9,7 +9,7 @@ public sealed class PointToPointArrowPath : ArrowPath
     public Vector3 pointB { get; set; } = new(0, 0, 10);
     public Vector3 upDirection { get; set; } = Vector3.UnitY;
 
-    /// <summary>So many points before the last one, as long as obstacles count.</summary>
+    /// <summary>How many points there are before the last one while obstacles count.</summary>
     public int obstacleCheckLevelOfDetail { get; set; } = 10;
 
     public override void CalculatePath()

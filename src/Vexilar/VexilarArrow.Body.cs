@@ -58,40 +58,51 @@ public sealed partial class VexilarArrow
         FindLengths();
         FindFirstItem();
         BeginItem();
+        JoinTail();
+        if (_tipData.bodyStartIndex <= _tipData.bodyEndIndex)
+            DrawToLastPoint();
+        foreach (var renderer in arrowRenderers)
+            (renderer.lastCachedVertex, renderer.lastCachedTriangle) = (renderer.arrowMesh.vertices.Count, renderer.arrowMesh.triangles.Count);
+        (_bodyChunkData.nextRotation, _bodyChunkData.lastRender) = (_tipData.bodyEndRotation, true);
+        DrawStretch(_tipData.bodyEndPoint);
+        JoinHead();
+    }
 
+    /// <summary>Goes to the body's start, and joins it to the tail.</summary>
+    void JoinTail()
+    {
         var (tip, data) = (_tipData, _bodyChunkData);
-        var (points, rotations) = (tip.calculatedPath, tip.calculatedRotations);
         data.lastRender = false;
         data.startPosition = tip.bodyStartPoint;
         data.lastRotation = tip.bodyStartRotation;
-        data.rotation = rotations[tip.bodyStartIndex - 1];
-        data.nextRotation = rotations[tip.bodyStartIndex];
+        data.rotation = tip.calculatedRotations[tip.bodyStartIndex - 1];
+        data.nextRotation = tip.calculatedRotations[tip.bodyStartIndex];
         data.traveledPath = arrowTail?.size.Z ?? 0;
         data.bodyLength = tip.bodyLength;
-        if (Item.bodyRenderer is { } first)
-            _tail = new(first.GetCurrentColor(), first.GetCurrentRoll(), first.GenerateTailConnection(arrowRenderers, data, arrowTail));
+        if (Item.bodyRenderer is { } renderer)
+            _tail = new(renderer.GetCurrentColor(), renderer.GetCurrentRoll(), renderer.GenerateTailConnection(arrowRenderers, data, arrowTail));
+    }
 
-        if (tip.bodyStartIndex <= tip.bodyEndIndex)
+    /// <summary>Draws the body up to the last point of the path that lies on it.</summary>
+    void DrawToLastPoint()
+    {
+        var (first, last, data) = (_tipData.bodyStartIndex, _tipData.bodyEndIndex, _bodyChunkData);
+        var (points, rotations) = (_tipData.calculatedPath, _tipData.calculatedRotations);
+        DrawStretch(points[first]);
+        for (var i = first; i < last; i++)
         {
-            DrawStretch(points[tip.bodyStartIndex]);
-            for (var i = tip.bodyStartIndex; i < tip.bodyEndIndex; i++)
-            {
-                (data.startPosition, data.rotation, data.nextRotation) = (points[i], rotations[i], rotations[i + 1]);
-                data.traveledPath += DrawStretch(points[i + 1]);
-            }
-            (data.startPosition, data.rotation, data.lastRotation) = (points[tip.bodyEndIndex], rotations[tip.bodyEndIndex], data.nextRotation);
+            (data.startPosition, data.rotation, data.nextRotation) = (points[i], rotations[i], rotations[i + 1]);
+            data.traveledPath += DrawStretch(points[i + 1]);
         }
-        foreach (var renderer in arrowRenderers)
-            (renderer.lastCachedVertex, renderer.lastCachedTriangle) = (renderer.arrowMesh.vertices.Count, renderer.arrowMesh.triangles.Count);
+        (data.startPosition, data.rotation, data.lastRotation) = (points[last], rotations[last], data.nextRotation);
+    }
 
-        data.nextRotation = tip.bodyEndRotation;
-        data.lastRender = true;
-        DrawStretch(tip.bodyEndPoint);
-        if (Item.bodyRenderer is { } last)
-        {
-            var isOpen = last.GenerateHeadConnection(arrowRenderers, data, arrowHead);
-            _head = new(last.GetCurrentColor(), last.GetCurrentRoll(), isOpen);
-        }
+    void JoinHead()
+    {
+        if (Item.bodyRenderer is not { } renderer)
+            return;
+        var isOpen = renderer.GenerateHeadConnection(arrowRenderers, _bodyChunkData, arrowHead);
+        _head = new(renderer.GetCurrentColor(), renderer.GetCurrentRoll(), isOpen);
     }
 
     /// <summary>Draws the body from where it has come to up to a point straight ahead; tells how much of the way was left for the last piece.</summary>
@@ -113,7 +124,7 @@ public sealed partial class VexilarArrow
 
     void BeginItem() => Item.bodyRenderer?.InitializeOutline(arrowRenderers, Item.displacement, Item.colorDisplacement, _bodyChunkLength);
 
-    /// <summary>A little longer than they should be: else another piece would begin on the body's last hair's breadth.</summary>
+    /// <summary>Makes the pieces a little too long: otherwise, by rounding, another one could begin at the very end of the body.</summary>
     void FindLengths()
     {
         var (rest, fillCount) = (_tipData.bodyLength, 0);

@@ -8,8 +8,8 @@ using SkiaSharp;
 namespace Quillon.Vexilar;
 
 /// <summary>
-/// Makes the meshes of an arrow: a body that consists of pieces, and two tips, laid on a path. It is made anew as often as
-/// something changes, so nothing is thrown away in between.
+/// Makes the meshes of an arrow: a body that consists of pieces, and two tips, laid on a path. They are made anew whenever
+/// something changes, so all buffers are kept.
 /// </summary>
 public sealed partial class VexilarArrow : Component
 {
@@ -37,7 +37,7 @@ public sealed partial class VexilarArrow : Component
     /// <summary>The meshes lie in its space.</summary>
     public Transform arrowTransform { get => field ?? Transform; set; }
 
-    /// <summary>Gives everything that is missing or can't be its default.</summary>
+    /// <summary>Replaces what is missing or invalid with its default.</summary>
     public void Validate()
     {
         if (arrowRenderers.Count == 0)

@@ -1,8 +1,8 @@
 namespace Common;
 
 /// <summary>
-/// Draws that are the same for a seed on every machine and for ever: orders of levels and colours of arrows depend on each
-/// of them. It is Knuth's subtractive generator.
+/// Random numbers that are the same for a seed on every machine, for ever: the order of levels and the colours of arrows
+/// depend on them. It is Knuth's subtractive generator.
 /// </summary>
 public sealed class SeededRandom
 {

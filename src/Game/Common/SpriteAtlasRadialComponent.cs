@@ -3,7 +3,7 @@ using Engine.Drawing;
 
 namespace Common;
 
-/// <summary>Shows a part of its sprite: from the top, with the clock.</summary>
+/// <summary>Shows a part of its sprite, clockwise from the top.</summary>
 public sealed class SpriteAtlasRadialComponent : Component
 {
     const float FullCircle = 360;

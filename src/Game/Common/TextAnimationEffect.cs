@@ -28,7 +28,7 @@ public sealed class TextAnimationEffect : UiComponent
         SetEnabled(false);
     }
 
-    /// <summary>It plays by itself so many seconds after it is enabled.</summary>
+    /// <summary>If set, it plays by itself so many seconds after it is enabled.</summary>
     public float? AutoPlayDelay { get; init; }
 
     public void Play()
@@ -63,7 +63,7 @@ public sealed class TextAnimationEffect : UiComponent
     void SetEnabled(bool enabled) => _text.Enabled = _materialPropertySetter.Enabled = _animation.Enabled = enabled;
 }
 
-/// <summary>Moves what the letters of a label are cut out of.</summary>
+/// <summary>Moves the picture that fills the letters of a label.</summary>
 public sealed class TextMaterialPropertySetter(Label text) : Component
 {
     public Vector2 Tiling { get; set; } = Vector2.One;

@@ -6,10 +6,7 @@ using SkiaSharp;
 
 namespace Common;
 
-/// <summary>
-/// Lets a text of one line pass from one colour to the other, by the same step in each letter however wide it is. Nobody uses
-/// it yet.
-/// </summary>
+/// <summary>Colours a text of one line from one colour to another, in equal steps from letter to letter. Not used yet.</summary>
 public sealed class TextGradient(Label text, Color from, Color to) : Component
 {
     protected override void OnEnabled() => text.Face = new Letters(text, from, to);
@@ -35,7 +32,7 @@ public sealed class TextGradient(Label text, Color from, Color to) : Component
     }
 }
 
-/// <summary>Lets a text pass from the colour in its middle to that of its edge. Nobody uses it yet.</summary>
+/// <summary>Colours a text from its middle to its edge. Not used yet.</summary>
 public sealed class TextRadialGradient(Label text, Color centerColor, Color edgeColor) : Component
 {
     protected override void OnEnabled() => text.Face = new Disc(text, centerColor, edgeColor);

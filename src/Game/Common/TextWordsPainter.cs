@@ -6,8 +6,8 @@ using Engine.Tasks;
 namespace Common;
 
 /// <summary>
-/// Gives single words of a text a colour of their own, by their number. Nobody uses it yet: where the words count, the texts
-/// themselves mark them, as each language has its own order.
+/// Colours single words of a text by their position. Not used yet: the texts themselves mark the words that matter, as each
+/// language has its own order.
 /// </summary>
 public sealed partial class TextWordsPainter(Label text) : Component
 {

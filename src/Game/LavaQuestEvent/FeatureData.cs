@@ -5,10 +5,10 @@ namespace LavaQuestEvent;
 
 public interface IFeatureDataReadOnly
 {
-    /// <summary>Chooses among an event's runs. No win is counted: every run is the first.</summary>
+    /// <summary>Decides which of an event's runs comes next. Wins aren't counted, so it is always the first one.</summary>
     int CountWinEvents { get; }
 
-    /// <summary>As of the last run that was started since the game has begun.</summary>
+    /// <summary>0 until a run is started after the game has been opened.</summary>
     int EventsStartedTotalCount { get; }
 
     IReadOnlyList<HistoryItem> ClosedSuggestEventsHistory { get; }
@@ -27,7 +27,7 @@ public sealed class FeatureData : IFeatureDataReadOnly
     public void SetStartedTotalCount(int value) => EventsStartedTotalCount = value;
 }
 
-/// <summary>An event to which the player didn't go, and when its last invitation ended.</summary>
+/// <summary>An event whose invitation the player let pass, and when that was.</summary>
 [JsonObject(MemberSerialization.OptIn)]
 public sealed class HistoryItem
 {

@@ -65,7 +65,7 @@ public sealed class FeatureDataController
         item.FinishDateTime = new(App.Now);
     }
 
-    /// <summary>The first run is number 2: what reads the reports knows them so.</summary>
+    /// <summary>The first run gets the number 2: those who read the reports expect that.</summary>
     public void AppendStartedCount()
     {
         Store.SetInt(StartedRunsCountKey, Store.GetInt(StartedRunsCountKey, 1) + 1);

@@ -8,8 +8,8 @@ public enum ELavaRunFinishReason { None, Win, Lose }
 public enum ELavaEventLoseReason { LoseLevel, Timeout }
 
 /// <summary>
-/// The lava quest: an invitation, and the run that comes of it. Each won level is a step; who is on the last one shares the
-/// prize with the birds that are still there. A lost level ends the run, and so does its time.
+/// The lava quest: an invitation, and the run that follows from it. Each level that the player wins is a step; after the last
+/// one they share the prize with the birds that are left. A lost level ends the run, and so does the clock.
 /// </summary>
 public interface ILavaEventsService : IService
 {
@@ -37,7 +37,7 @@ public interface ILavaEventsService : IService
     event Action<ELavaEventLoseReason>? OnUserLoseRun;
     event Action? OnUserWinRun;
 
-    /// <summary>The player has seen how the run ended, and there is none any more.</summary>
+    /// <summary>The player has seen how the run ended, and it is gone.</summary>
     event Action? OnAppliedResults;
 
     event Action? OnUserSeenProgress;
@@ -53,8 +53,8 @@ public interface ILavaEventsService : IService
     /// <summary>The whole prize.</summary>
     RewardPack GetSourceRewardForCurrentRun();
 
-    /// <summary>What each gets who has arrived, or flies on without the player.</summary>
-    /// <exception cref="InvalidOperationException">Nobody knows yet who arrives.</exception>
+    /// <summary>What each bird that is left gets, the player's own included if they have won.</summary>
+    /// <exception cref="InvalidOperationException">The run isn't over.</exception>
     RewardPack GetFinishRewardForCurrentRun();
 
     EventConfig GetEventConfig(string eventId);

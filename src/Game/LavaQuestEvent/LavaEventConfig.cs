@@ -6,9 +6,7 @@ using Newtonsoft.Json;
 
 namespace LavaQuestEvent;
 
-/// <summary>
-/// The lava quest: the player and a flock of others cross the lava, a stone for each won level, and fewer arrive at each.
-/// </summary>
+/// <summary>The lava quest: the player and a flock of others cross the lava, a stone for each won level, and fewer arrive at each.</summary>
 public sealed class LavaEventConfig : ConfigWithJson<LavaEventConfigsData>
 {
     public LavaEventConfigsData Data => Config;
@@ -42,12 +40,12 @@ public sealed record EventConfig
 {
     public string Id { get; init; } = "";
 
-    /// <summary>The index from which the runs begin again after the last.</summary>
+    /// <summary>After the last run, those from this index on are repeated.</summary>
     public int RunConfigsLoopStartIndex { get; init; }
 
     public RunConfig[] RunConfigs { get; init; } = [];
 
-    /// <summary>The player is asked only while there is time for a run, and no run outlasts the event.</summary>
+    /// <summary>The player is invited only while there is time for a run, and no run outlasts the event.</summary>
     public bool AdjustAttemptTimeDuration { get; init; }
 
     /// <summary>How long the invitation holds.</summary>
@@ -74,7 +72,7 @@ public sealed record EventConfig
 /// <summary>Events by their id, where they are stored that way.</summary>
 public sealed class EventsConfigDictionary : SerializedDictionary<string, EventConfig>;
 
-/// <summary>One crossing: who takes part, its steps, and what those share who arrive.</summary>
+/// <summary>One crossing: how many birds take part, its steps, and the prize that is shared at the end.</summary>
 public sealed record RunConfig
 {
     public RewardPack RewardPack { get; init; } = new();
@@ -83,7 +81,7 @@ public sealed record RunConfig
     [JsonProperty("_steps")] public StepConfig[] Steps { get; init; } = [];
 }
 
-/// <summary>How many of the others get over a step, and how many at least don't.</summary>
+/// <summary>How many of the other birds make a step, and how many at least must fail it.</summary>
 public readonly record struct StepConfig(int BotsMinPass, int BotsMaxPass, int BotsMinFail);
 
 /// <summary>In canvas units, from the middle of a stone.</summary>

@@ -33,7 +33,7 @@ public static class LavaEventExtensions
 {
     const string BOTS_PACK_ID_FORMAT = "lava_{0}_r{1}";
 
-    /// <summary>The name of the birds that fly along.</summary>
+    /// <summary>Names the pack of birds that flies along on a run.</summary>
     public static string GetBotsPackId(string eventId, int selectedRunIndex) => string.Format(BOTS_PACK_ID_FORMAT, eventId, selectedRunIndex);
 
     public static string GetBotsPackId(this ILavaEventRunModelReadOnly runModel) => GetBotsPackId(runModel.EventId, runModel.SelectedRunIndex);

@@ -58,7 +58,7 @@ public sealed class LavaEventsService : ILavaEventsService, IEventService
 
     public void DeInit() => _timerService.Update.RemoveListener(Tick);
 
-    /// <summary>Who is on a run ends it, even if the quest has been switched off meanwhile.</summary>
+    /// <summary>A run goes on to its end, even if the quest has been switched off meanwhile.</summary>
     public bool IsEnabled() => _config.IsEnabled || _eventRunModel != null;
 
     public bool HasEventRunning() => _eventRunModel != null;
@@ -92,7 +92,7 @@ public sealed class LavaEventsService : ILavaEventsService, IEventService
             eventConfig.RunConfigs[suggestion.SelectedRunIndex].BotsAmount);
         _suggestedToRun = null;
         _eventRunModel = new(suggestion.EventId, suggestion.SelectedRunIndex, Now, timeoutAt, bots, bots, []);
-        // A run that was given up may have left its own.
+        // An earlier run that was dropped may have left its progress behind.
         _latestSeenStepProgress.Value = 0;
         _featureDataController.OnUserStartedRun(_eventRunModel);
         _analytics.LavaEventStarted();
@@ -141,7 +141,7 @@ public sealed class LavaEventsService : ILavaEventsService, IEventService
 
     public void OnSuggestLavaTimeout() => CloseSuggestedLavaEvent();
 
-    /// <summary>The player wins the run at once, alone unless the developer wants company.</summary>
+    /// <summary>Lets the player win the run at once. The other birds drop out, unless the developer wants company.</summary>
     public void DebugFinishEvent(string id)
     {
         if (!IsHasInProgressRun)
@@ -192,7 +192,10 @@ public sealed class LavaEventsService : ILavaEventsService, IEventService
         && _botsService.HasBotsPack(run.GetBotsPackId())
         && (run.FinishState != ELavaRunFinishReason.None || run.CurrentStepIndex < GetRunConfig(run).Steps.Length);
 
-    /// <summary>Other services wait for their turn behind this one, hearts and clocks among them: nothing may go wrong here for them.</summary>
+    /// <summary>
+    /// An error must not get out of here: it would also stop the timers that are called after this one, those of the hearts
+    /// among them.
+    /// </summary>
     void Tick()
     {
         try
@@ -308,8 +311,8 @@ public sealed class LavaEventsService : ILavaEventsService, IEventService
     }
 
     /// <summary>
-    /// Who doesn't get over the next step. Chance says how many, never who: always those who have come first, so that the
-    /// player meets the same birds again.
+    /// Who drops out at the next step. Only their number is left to chance: they are always the first ones of the list, so
+    /// the player keeps meeting the others.
     /// </summary>
     string[] SimulateBotsProgress(RunModel run)
     {
@@ -327,6 +330,6 @@ public sealed class LavaEventsService : ILavaEventsService, IEventService
 
     static int SecondsLeft(RunModel run) => (int)(run.TimeoutAt - Now).TotalSeconds;
 
-    /// <summary>Nobody is cheated of the last coin.</summary>
+    /// <summary>Rounded up, so that nobody loses a coin.</summary>
     static int ShareOf(int amount, int sharers) => sharers > 0 ? (int)MathF.Ceiling((float)amount / sharers) : 0;
 }

@@ -22,7 +22,7 @@ public interface ILavaEventRunModelReadOnly
     IReadOnlyList<IStepProgressReadOnly> ProgressByStep { get; }
     ELavaRunFinishReason FinishState { get; }
 
-    /// <summary>Counts only for a lost run.</summary>
+    /// <summary>Only of meaning for a lost run.</summary>
     ELavaEventLoseReason LoseReason { get; }
 }
 

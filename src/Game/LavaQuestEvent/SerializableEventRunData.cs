@@ -13,8 +13,6 @@ public sealed class SerializableEventRunData
     public string[] AllRemainingBots { get; init; } = [];
     public SerializableStepProgress[] Progress { get; init; } = [];
     public ELavaRunFinishReason FinishReason { get; init; }
-
-    /// <summary>What was stored before there was such a member was lost with a level, as most are.</summary>
     public ELavaEventLoseReason LoseReason { get; init; }
 
     public static SerializableEventRunData GetSerializable(ILavaEventRunModelReadOnly run) => new()

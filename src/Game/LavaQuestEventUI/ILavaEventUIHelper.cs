@@ -5,7 +5,7 @@ namespace LavaQuestEventUI;
 /// <summary>Opens the lava quest's screens when there is news for the player, and tells them what they show.</summary>
 public interface ILavaEventUIHelper : IService
 {
-    /// <param name="forceUpdate">Who opens a run sees it as it is now; parts of a screen see the same as the screen.</param>
+    /// <param name="forceUpdate">Reads the run anew, as a screen does when it opens. Its parts then show the same state.</param>
     ILavaEventRunViewModelReadOnly GetRunViewModel(bool forceUpdate);
 
     int LatestSeenStepProgressIndex { get; }
@@ -13,10 +13,10 @@ public interface ILavaEventUIHelper : IService
     /// <summary>The player has read the rules.</summary>
     bool IsUserSeenTutorial { get; }
 
-    /// <summary>The player knows what this run is for.</summary>
+    /// <summary>The player has been shown the prize of this run.</summary>
     bool IsUserSeenGrandPrize { get; }
 
-    /// <summary>One of the screens is open, and the way to the next level waits for it.</summary>
+    /// <summary>One of the screens is open, and the next level waits for it.</summary>
     bool IsShowProgress { get; }
 
     // The home screen is there, or gone.
@@ -47,6 +47,6 @@ public interface ILavaEventUIHelper : IService
     void SetShowProgress(bool value);
 }
 
-/// <summary>How the quest's screens are opened; nobody waits for them.</summary>
+/// <summary>Opens the quest's screens, without waiting for them.</summary>
 public sealed record LavaEventScreenManagementActions(
     Action ShowSuggestScreen, Action ShowMatchmakingScreen, Action ShowMainScreen, Action ShowLoseScreen, Action ShowWinScreen);

@@ -42,7 +42,7 @@ public sealed partial class LavaEventLoseScreen : BaseScreen
         Close();
     }
 
-    /// <summary>Nobody has missed a stone.</summary>
+    /// <summary>The player has run out of time, not missed a stone.</summary>
     void TellOfTheClock()
     {
         _title.Key = "Lava.Late";

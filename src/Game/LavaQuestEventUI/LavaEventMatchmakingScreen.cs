@@ -8,7 +8,7 @@ using UI;
 
 namespace LavaQuestEventUI;
 
-/// <summary>Gathers those who fly along.</summary>
+/// <summary>Shows how the birds gather that take part.</summary>
 [Template(ScreenNames.LavaEventMatchmakingScreen)]
 public sealed partial class LavaEventMatchmakingScreen : BaseScreen
 {

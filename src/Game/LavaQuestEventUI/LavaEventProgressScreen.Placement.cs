@@ -9,10 +9,10 @@ namespace LavaQuestEventUI;
 // Who stands where when the screen opens.
 partial class LavaEventProgressScreen
 {
-    /// <summary>On a crowded step the last places are for so many birds that drown next.</summary>
+    /// <summary>How many places of a crowded step are kept for birds that drown next.</summary>
     const int PlayersToRemove = 3;
 
-    /// <summary>How far from the middle of the bank, and of a stone, birds stand that have no places.</summary>
+    /// <summary>How far from the middle of the bank, and of a stone, birds stand when there are no fixed places.</summary>
     const float RangeOnBank = 200, RangeOnStone = 65;
 
     const int RangeUpAndDown = 50;
@@ -42,7 +42,7 @@ partial class LavaEventProgressScreen
             new PlayerViewSetupData(participant, new(Chance.Range(-xRange, xRange), Chance.Range(-RangeUpAndDown, RangeUpAndDown), 0), IsRemove: false)),
     ];
 
-    /// <summary>The player first. Of the others a few stand for all: when some drown next, they are among them.</summary>
+    /// <summary>The player first, then as many others as there are places. If some drown next, a few of those are among them.</summary>
     static List<PlayerViewSetupData> BuildPlayerViewsSetupData(
         ILavaEventRunViewModelReadOnly model, IReadOnlyList<IPlayerViewData> current, ILavaEventRunProgressViewModelReadOnly next, PlayerPosition[] positions)
     {

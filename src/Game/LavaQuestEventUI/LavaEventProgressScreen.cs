@@ -52,7 +52,7 @@ public sealed partial class LavaEventProgressScreen : BaseScreen
         base.DeInit();
     }
 
-    /// <summary>Whatever goes wrong on the road, the player gets past it.</summary>
+    /// <summary>When something goes wrong on the road the screen closes, so that the player isn't stuck in it.</summary>
     async Task RunAsync(CancellationToken token)
     {
         try
@@ -91,7 +91,7 @@ public sealed partial class LavaEventProgressScreen : BaseScreen
             await ShowResultAsync(model.IsWin(), token);
     }
 
-    /// <summary>Shows what the run is for, and the first time ever its rules.</summary>
+    /// <summary>Shows the prize of a new run, and the rules to those who have never seen them.</summary>
     async Task ShowOnboardingAsync(bool isRunFinished, CancellationToken token)
     {
         var isNew = !_eventUIHelper.IsUserSeenGrandPrize;
@@ -114,7 +114,7 @@ public sealed partial class LavaEventProgressScreen : BaseScreen
         LetLeave(isRunFinished);
     }
 
-    /// <summary>Each step counts as watched as soon as it is: who is interrupted sees the next one another time.</summary>
+    /// <summary>Each step counts as watched once it has been shown: after an interruption the player goes on with the next one.</summary>
     async Task ShowAllProgressAsync(ILavaEventRunViewModelReadOnly model, IReadOnlyList<PlayerViewSetupData> birds, CancellationToken token)
     {
         await Wait.Seconds(DelayBeforeStartShowProgress, token);
@@ -182,7 +182,7 @@ public sealed partial class LavaEventProgressScreen : BaseScreen
 
     void OnClickInfo() => ServiceLocator.UI.Show(ScreenNames.LavaEventInfoScreen);
 
-    /// <summary>Who leaves while the birds jump has seen enough of that step.</summary>
+    /// <summary>A player who leaves while the birds jump won't be shown that step again.</summary>
     void SkipStep()
     {
         var seen = _eventUIHelper.LatestSeenStepProgressIndex;
@@ -190,7 +190,10 @@ public sealed partial class LavaEventProgressScreen : BaseScreen
             _eventsService.OnUserSeenStepProgress(seen + 1);
     }
 
-    /// <summary>The button names the newest level, whatever is chosen on the road map. A stage that opens is worth the way home.</summary>
+    /// <summary>
+    /// Starts the newest level, whatever is chosen on the road map. The way there skips the home screen, unless a new stage
+    /// can be opened on it.
+    /// </summary>
     static void GoToNextLevel()
     {
         Data.Meta.RoadMapData.SetCurrentLevel(Data.Meta.CurrentLevel.Value);
@@ -204,7 +207,7 @@ public sealed partial class LavaEventProgressScreen : BaseScreen
         Close();
     }
 
-    /// <summary>While something is shown the player may go, unless the end of the run comes.</summary>
+    /// <summary>While the birds jump the player may leave, unless the end of the run is about to be shown.</summary>
     void LetLeave(bool isRunFinished) => SetInteractableElements(!isRunFinished && _eventsService.SkipShowProgress());
 
     void SetInteractableElements(bool interactable)

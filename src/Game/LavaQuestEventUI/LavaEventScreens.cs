@@ -8,7 +8,7 @@ using UI.Screens;
 
 namespace LavaQuestEventUI;
 
-/// <summary>Opens the quest's screens in the scene that is there at the time.</summary>
+/// <summary>Opens the quest's screens in the current scene.</summary>
 static class LavaEventScreens
 {
     static readonly string[] All =
@@ -25,8 +25,8 @@ static class LavaEventScreens
         ShowWinScreen: () => ShowAsync(ScreenNames.LavaEventWinScreen).Forget());
 
     /// <summary>
-    /// The way to the next level leads through these screens. Whatever becomes of them, it is free after the last one; each
-    /// opens the next in the call that closes it.
+    /// The next level waits for these screens. Each opens the next one in the call that closes it, so when none is left the
+    /// player can go on, whatever went wrong.
     /// </summary>
     static async Task ShowAsync(string screenName)
     {

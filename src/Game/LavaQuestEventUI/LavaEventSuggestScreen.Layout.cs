@@ -21,7 +21,7 @@ partial class LavaEventSuggestScreen
     static readonly (float X, float Y, float Scale)[] StonePlaces =
         [(384, 1066, 1.2f), (694, 974, 1.06f), (420, 886, 0.93f), (672, 808, 0.81f), (466, 734, 0.7f), (646, 668, 0.6f), (540, 596, 0.56f)];
 
-    /// <summary>Some of those who may come along, around the player.</summary>
+    /// <summary>Some other birds around the player.</summary>
     static readonly (string Bird, float X, float Y, float Radius)[] BirdPlaces =
         [("hoopoe", 112, 1226, 50), ("robin", 222, 1212, 56), ("mallard", 342, 1200, 60), ("flamingo", 738, 1200, 60), ("puffin", 858, 1212, 56), ("swan", 968, 1226, 50)];
 
@@ -79,7 +79,7 @@ partial class LavaEventSuggestScreen
     static UiComponent NewBird((string Bird, float X, float Y, float Radius) place) =>
         new BirdDisc { Bird = Pictures.Icon($"avatars/{place.Bird}"), Place = BirdDisc.PlaceAt(place.X, place.Y, place.Radius) };
 
-    /// <summary>From near to far; then everybody is impatient.</summary>
+    /// <summary>One stone after the other, from near to far; then the birds hop.</summary>
     void LetStonesRise()
     {
         for (var i = 0; i < _stones.Length; i++)

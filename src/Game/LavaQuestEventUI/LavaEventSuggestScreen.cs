@@ -47,6 +47,6 @@ public sealed partial class LavaEventSuggestScreen : BaseScreen
         Close();
     }
 
-    /// <summary>There is nothing left to start.</summary>
+    /// <summary>The invitation has run out: there is nothing left to start.</summary>
     void OnClosedSuggestRun(string eventId) => OnClickClose();
 }

@@ -51,7 +51,7 @@ public sealed class LavaEventUIHelper(
         return eventService.GetStepsCountFor(suggestion.EventId, suggestion.SelectedRunIndex);
     }
 
-    /// <summary>An invitation that has ended under the player's finger leads nowhere, and keeps nobody.</summary>
+    /// <summary>The invitation may have run out just before the click: then there is no run, and the player goes on.</summary>
     public void OnUserClickStartRun()
     {
         eventService.StartRun();
@@ -107,13 +107,13 @@ public sealed class LavaEventUIHelper(
 
     void OnClosedSuggestRun(string eventId) => _isUserSeenSuggestScreen.Value = false;
 
-    /// <summary>The next invitation is a new one, and so is the prize of this run.</summary>
+    /// <summary>The player has seen neither the next invitation nor the prize of this run.</summary>
     void OnUserStartRun() => (_isUserSeenSuggestScreen.Value, _isUserSeenGrandPrize.Value) = (false, false);
 
-    /// <summary>For their profile the player gets what only this quest brings.</summary>
+    /// <summary>Gives the player the avatars that only this quest brings.</summary>
     void OnUserWinRun() => LocalServiceContainer.Get<ProfileAvatarUnlockService>()?.UnlockEventAvatars(eventService.RunModel!.EventId);
 
-    /// <summary>Each invitation opens by itself once, as soon as nothing else on the home screen asks for the player.</summary>
+    /// <summary>Opens each invitation once by itself, as soon as nothing else lies over the home screen.</summary>
     void OnTickInAppLobbyState()
     {
         if (HasUnseenSuggestion && ServiceLocator.UI is { TopPanelName: ScreenNames.HomeScreen, Canvas.TakesInput: true })
@@ -129,7 +129,7 @@ public sealed class LavaEventUIHelper(
     RunViewModel CreateRunViewModel(ILavaEventRunModelReadOnly run) => new(
         eventService.GetStepsCountFor(run.EventId, run.SelectedRunIndex) + 1, run.FinishState, CreateProgressBySteps(run), GetTotalParticipantsData(run));
 
-    /// <summary>Who loses the run is among those who don't get over its last step.</summary>
+    /// <summary>A player who has lost is among those who failed the last step.</summary>
     static StepProgressViewViewModel[] CreateProgressBySteps(ILavaEventRunModelReadOnly run)
     {
         var steps = new StepProgressViewViewModel[run.CurrentStepIndex + 1];

@@ -29,8 +29,8 @@ public sealed partial class LavaEventWinScreen : BaseScreen
     }
 
     /// <summary>
-    /// Paid is all in one frame, so that nobody gets it twice or not at all, whenever the game is closed. What comes next waits
-    /// until the coins have landed.
+    /// Pays and ends the run in one frame, so that nobody is paid twice or not at all when the game is closed. The next
+    /// screen waits until the coins have landed.
     /// </summary>
     async Task TakeShare()
     {

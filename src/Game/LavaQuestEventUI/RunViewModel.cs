@@ -3,7 +3,7 @@ using Services.Profile;
 
 namespace LavaQuestEventUI;
 
-/// <summary>A stone on the way, from the bank with the number 0 on.</summary>
+/// <summary>A stone on the way; number 0 is the bank.</summary>
 public interface ILavaEventRunProgressViewModelReadOnly
 {
     int StepIndex { get; }
@@ -15,13 +15,13 @@ public interface ILavaEventRunProgressViewModelReadOnly
 /// <summary>A run as its screens show it: the player is one of those who take part.</summary>
 public interface ILavaEventRunViewModelReadOnly
 {
-    /// <summary>The stones until now.</summary>
+    /// <summary>The stones that have been reached so far.</summary>
     IReadOnlyList<ILavaEventRunProgressViewModelReadOnly> Progress { get; }
 
     /// <summary>By their id, the player last.</summary>
     IReadOnlyDictionary<string, IPlayerViewData> TotalParticipantsData { get; }
 
-    /// <summary>The bank counts too.</summary>
+    /// <summary>With the bank.</summary>
     int TotalViewStepsCount { get; }
 
     IReadOnlyList<IPlayerViewData> GetRemainingParticipantsViewDataAtStep(ILavaEventRunProgressViewModelReadOnly stepProgressView, bool includeUser);

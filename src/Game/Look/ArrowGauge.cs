@@ -9,7 +9,7 @@ public sealed class ArrowGauge : Image
 {
     const float Cell = 88, TrackWidth = 24;
 
-    /// <summary>So long it is when it begins, in cells.</summary>
+    /// <summary>The arrow's length at the beginning, in cells.</summary>
     const float Shortest = 0.9f;
 
     static readonly SKPaint Paint = new() { IsAntialias = true };

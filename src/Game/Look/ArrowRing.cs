@@ -21,7 +21,7 @@ public abstract class ArrowRing : Ground
 
     /// <param name="count">How many arrows there are.</param>
     /// <param name="cell">The size of the cells of a board with such arrows.</param>
-    /// <param name="kinds">How far both ends are from the middle, for a few neighbours; then it begins anew.</param>
+    /// <param name="kinds">How far the ends of an arrow are from the middle, for a few neighbours; this repeats all around.</param>
     private protected ArrowRing(int count, float cell, params (float Tail, float Head)[] kinds)
     {
         (_count, _cell, _pointsInward) = (count, cell, kinds[0].Head < kinds[0].Tail);

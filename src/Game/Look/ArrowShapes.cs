@@ -16,7 +16,7 @@ public static class ArrowShapes
     /// <summary>Lies around the middle of the first cell.</summary>
     public static readonly Shape Head = Polygon("head");
 
-    /// <summary>Two feathers, each with a slit as long as it can be seen. Lies around the middle of the last cell.</summary>
+    /// <summary>Two feathers, each with a slit where the arrow is large enough to show it. Lies around the middle of the last cell.</summary>
     public static readonly Shape Tail = Feathers(Polygon("tail"));
 
     /// <summary>The same in pieces that fill a cell each and join at its edges. The bend leads from ahead to the right.</summary>

@@ -20,8 +20,8 @@ public sealed class BoardGround : Drawable
     public BoardGround() => SortingOrder = BoardLayers.Ground;
 
     /// <summary>
-    /// As large as the window. Drawn anew, the light would take longer than the whole board, so it is kept until it is
-    /// another one.
+    /// As large as the window. Drawing the light takes longer than drawing the whole board, so the picture is kept until the
+    /// light changes.
     /// </summary>
     public static SKImage Picture
     {
@@ -40,7 +40,7 @@ public sealed class BoardGround : Drawable
     /// <summary>It may change by and by, while the theme is being switched.</summary>
     protected override void OnLateFrame() => Change(ref _shown, (Theme.GroundTop.Now, Theme.Ground.Now));
 
-    /// <summary>Wherever its camera looks. Demonstrations are further away, and none of its business.</summary>
+    /// <summary>Reaches beyond the view of its own camera, but not as far as demonstrations, which lie farther away.</summary>
     protected override Box Measure() => Box.Empty.With(Transform.Position).Grown(200);
 
     protected override void Draw(SKCanvas canvas, in View view) => canvas.DrawImage(Picture, 0, 0, SKSamplingOptions.Default);

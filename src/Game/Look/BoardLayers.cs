@@ -8,7 +8,7 @@ public static class BoardLayers
     public const int Arrow = 2;
     public const int Trail = 3;
 
-    /// <summary>Over those at rest: then nothing of what rests has to be drawn anew.</summary>
+    /// <summary>Over the resting ones, which then needn't be drawn again.</summary>
     public const int MovingArrow = 4;
 
     /// <summary>Arrows fly into them and through them, not over them.</summary>

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Look;
 
-/// <summary>Says a few words about something that it points at, in the colours that nothing else has.</summary>
+/// <summary>A few words about something that it points at, in inverted colours that stand out from everything else.</summary>
 public sealed class Bubble : Card
 {
     const float TextSize = 36, Sides = 36;

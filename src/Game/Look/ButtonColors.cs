@@ -12,7 +12,7 @@ public sealed record ButtonColors(Color Face, Color Lip, Color Ink)
     static readonly ButtonColors[] OfStyles = Array.ConvertAll(Enum.GetNames<ColorStyleType>(), static name => OfName(name));
     static readonly ButtonColors UnusableInLight = OfName("DisableLight");
 
-    /// <summary>Those of what can't be used: close to the ground in both themes, or it would be the first thing that one sees.</summary>
+    /// <summary>Those of a button that can't be used: close to the ground in both themes, so that it doesn't catch the eye.</summary>
     public static ButtonColors Unusable => Theme.Darkness switch
     {
         0 => UnusableInLight,

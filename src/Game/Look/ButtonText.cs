@@ -9,7 +9,7 @@ public sealed class ButtonText(string text = "") : Text(text, TextStyles.Heading
     // They grow with their button, but less than it does.
     const float Least = 20, ShareOfHeight = 0.22f;
 
-    /// <summary>Below 1 for what counts less than the other words.</summary>
+    /// <summary>Below 1 for words that matter less than the others.</summary>
     public float Scale { get; init; } = 1;
 
     internal static float SizeOn(Component child) =>

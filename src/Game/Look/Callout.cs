@@ -3,7 +3,7 @@ using Engine.Interface;
 
 namespace Look;
 
-/// <summary>Holds a bubble above what it speaks of. Where the bubble would stick out of the window it gives way, and its pointer stays.</summary>
+/// <summary>Holds a bubble above what it speaks of. A bubble that would stick out of the window is moved aside; its pointer stays.</summary>
 public class Callout : UiComponent
 {
     readonly Card _bubble;
@@ -13,7 +13,7 @@ public class Callout : UiComponent
     /// <param name="bubble">Of any size.</param>
     public Callout(Card bubble)
     {
-        // It is the tip of the pointer itself.
+        // Its own place is the tip of the pointer.
         Place = Place.At(0, 0, 0, 0);
         bubble.Place = Place.Bottom(BubblePointer.Height, bubble.Rect.Size);
         Add(_bubble = bubble, new BubblePointer());

@@ -5,7 +5,7 @@ using UI.Components;
 
 namespace Look;
 
-/// <summary>A surface with rounded corners that holds what belongs together. On a screen and within a popup it has different colours by itself.</summary>
+/// <summary>A surface with rounded corners that holds what belongs together. Its colours depend on what it lies on.</summary>
 public class Card : Graphic, ISurfaced
 {
     /// <summary>Corners of low cards, as a share of their height.</summary>

@@ -26,7 +26,7 @@ public sealed class ChoiceMark : Graphic
         canvas.DrawRing(SKRect.Create(size), MathF.Min(Radius, size.Height / 2), Width, Gold);
 }
 
-/// <summary>Covers most of a card, a tile or a bird that isn't to be had yet, with a lock on it.</summary>
+/// <summary>Covers most of a card, a tile or a bird that is still locked, with a lock on it.</summary>
 public sealed class LockMark : Graphic
 {
     const float LeftToSee = 0.38f, LockSize = 44;

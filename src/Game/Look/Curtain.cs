@@ -7,17 +7,17 @@ namespace Look;
 public enum CurtainSide { Below, Above, Left, Right }
 
 /// <summary>
-/// Lets the board fade away before it goes under a panel: it is the ground once more, and only what lies on it is hidden. The
-/// edge next to the board can be seen through.
+/// Lets the board fade out before it reaches a panel: another piece of the ground, which hides what lies on the board. Its
+/// edge next to the board is transparent.
 /// </summary>
 public sealed class Curtain : Graphic
 {
-    /// <summary>Next to the board: advice and lights lie over it.</summary>
+    /// <summary>Right above the board: advice and lights lie over it.</summary>
     const int Layer = -2;
 
     public Curtain() => Object.Add(new Canvas { SortingOrder = Layer });
 
-    /// <summary>Over this length it becomes dense.</summary>
+    /// <summary>The length over which it becomes opaque.</summary>
     public required float SoftEdge { get; init; }
 
     public CurtainSide Side { get; init; }

@@ -16,7 +16,7 @@ public readonly struct DesignToken
 {
     const string FileKey = "tokens.json";
 
-    // The framework's own reader is compiled beforehand: these values are wanted for the game's first picture.
+    // The framework's own reader is precompiled, and so the faster one to start: the game's first picture waits for these values.
     static readonly Lazy<JsonElement> All = new(Read);
 
     readonly JsonElement _value;
@@ -97,7 +97,7 @@ public readonly struct DesignToken
 
     JsonElement Expect(JsonValueKind kind, string name) => _value.ValueKind == kind ? _value : throw Fault($"is not {name}");
 
-    /// <summary>The error that this isn't what it should be.</summary>
+    /// <summary>An error about this value, which tells its place in the file.</summary>
     internal ContentException Fault(string text)
     {
         var place = _place.TrimStart('.');

@@ -4,17 +4,17 @@ using Engine.Interface;
 namespace Look;
 
 /// <summary>
-/// Fills its parent, and shows what it holds in the same size on every window, as programs on a desk do: the game's screens
-/// grow with theirs.
+/// Fills its parent, and shows its content in the same size in every window, as desktop programs do. The game's own screens
+/// grow with the window.
 /// </summary>
 public sealed class DeskArea : UiComponent
 {
-    /// <summary>Pixels of a usual display for a unit.</summary>
+    /// <summary>Pixels per unit on a display of usual density.</summary>
     const float PixelsPerUnit = 0.4f;
 
     const float UsualDpi = 96;
 
-    /// <summary>So many units must have room: in a smaller window everything is smaller.</summary>
+    /// <summary>In a window with room for fewer units than this, everything shrinks.</summary>
     public float LeastWidth { get; init; } = 800;
 
     /// <inheritdoc cref="LeastWidth"/>

@@ -40,7 +40,7 @@ public sealed class Dropdown : Button
         }
     } = [];
 
-    /// <summary>Setting it tells nobody.</summary>
+    /// <summary>Setting it doesn't raise <see cref="Changed"/>.</summary>
     public int Index
     {
         get;
@@ -51,7 +51,7 @@ public sealed class Dropdown : Button
         }
     }
 
-    /// <summary>Which of them are to be had; all unless it is set. The others are grey.</summary>
+    /// <summary>Which of them can be picked: all, unless it is set. The others are grey.</summary>
     public Func<int, bool> CanPick { get; set; } = static _ => true;
 
     /// <summary>The words that are chosen.</summary>
@@ -59,7 +59,7 @@ public sealed class Dropdown : Button
 
     public bool IsOpen => !_list.IsGone();
 
-    /// <summary>Takes other words, and tells of the index if it is another one then.</summary>
+    /// <summary>Takes other words, and raises <see cref="Changed"/> if the index is another one then.</summary>
     public void Replace(IReadOnlyList<string> options, int index)
     {
         var before = Index;

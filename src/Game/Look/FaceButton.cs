@@ -34,7 +34,7 @@ public abstract class FaceButton : Button
         init => AddContent(value);
     }
 
-    /// <summary>What stands on the face stands on this.</summary>
+    /// <summary>The surface of the face: what stands on it takes its colours from there.</summary>
     private protected abstract Surface Surface { get; }
 
     /// <summary>How far down the face is, from 0 to 1; a little less than 0 when it jumps up.</summary>

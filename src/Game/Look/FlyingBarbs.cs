@@ -24,7 +24,7 @@ public sealed class FlyingBarbs : CanvasParticles
         StartColor = DesignToken.At("color.brand.goldLight"),
     }) => Place = Place.Centre(0, 0);
 
-    /// <summary>One that stays above where it is.</summary>
+    /// <summary>Makes one whose barbs fly only upwards.</summary>
     public static FlyingBarbs Upwards(float scale) => new() { _fliesUp = true, Particles = { Fan = 150 }, Transform = { LocalScale = new(scale) } };
 
     public void Play()

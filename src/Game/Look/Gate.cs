@@ -40,7 +40,7 @@ public sealed class Gate : Image, ISurfaced
     /// <inheritdoc cref="Closed"/>
     public UiComponent Opened { get; } = new Icon("check", SignSize) { Active = false };
 
-    /// <summary>Light as gold, for stars to spare.</summary>
+    /// <summary>Golden, as the player has more stars than it costs.</summary>
     public bool Shines { get; set => Redrawing.Set(ref field, value); }
 
     public Surface Surface => Shines ? Shining : Surface.Counter;

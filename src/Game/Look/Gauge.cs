@@ -32,7 +32,7 @@ public sealed class Gauge : Image
         }
     }
 
-    /// <summary>The share at which something can be had already.</summary>
+    /// <summary>Where a mark stands on it, as a share of its length.</summary>
     public float? Goal { get; set => Redrawing.Set(ref field, value); }
 
     protected override bool IsOneShape => false;

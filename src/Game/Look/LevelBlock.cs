@@ -6,7 +6,7 @@ namespace Look;
 
 /// <summary>
 /// A level on the road map: its number on a block, the stars that were won over the lower edge, and a ring when it is the
-/// chosen one. Each part is there to be switched, and the body and the ring to be scaled.
+/// chosen one. The road map switches its parts on and off, and scales the body and the ring.
 /// </summary>
 public sealed class LevelBlock : Button
 {
@@ -37,7 +37,7 @@ public sealed class LevelBlock : Button
     public Text Number { get; }
     public UiComponent StarsPill { get; }
 
-    /// <summary>Those that are won. Each lies on a place that can be seen without it.</summary>
+    /// <summary>The stars that were won. Below each lies one that isn't lit.</summary>
     public IReadOnlyList<UiComponent> Stars { get; }
 
     sealed class Block : Image, ISurfaced
@@ -45,7 +45,7 @@ public sealed class LevelBlock : Button
         public Surface Surface => ((LevelBlockPicture)Picture!).Surface;
     }
 
-    /// <summary>As large as belongs around a body of <see cref="ChosenScale"/>.</summary>
+    /// <summary>Fits around a body of <see cref="ChosenScale"/>.</summary>
     sealed class ChosenRing : Graphic
     {
         const float Gap = 8, Width = 8, GlowBlur = 60, GlowOpacity = 0.35f;

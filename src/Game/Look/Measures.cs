@@ -6,6 +6,6 @@ public static class Measures
     /// <summary>From the sides of a screen's column to its content.</summary>
     public static readonly float Margin = DesignToken.At("canvas.margin");
 
-    /// <summary>Over this length a list fades at an edge behind which there is more of it.</summary>
+    /// <summary>The length over which a list fades towards an edge, if there is more of it behind.</summary>
     public const float SoftEdge = 120;
 }

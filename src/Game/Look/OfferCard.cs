@@ -6,7 +6,7 @@ using UI.Components;
 
 namespace Look;
 
-/// <summary>An offer: in two tones, with large barbs. Gold is for the one that a screen is proud of.</summary>
+/// <summary>An offer: in two tones, with large barbs. Gold is for a screen's main offer.</summary>
 public sealed class OfferCard : Graphic, ISurfaced
 {
     const float GoldDifference = 0.16f, BarbsFromRight = 276, BarbWidth = 30, GoldBarbs = 0.17f, QuietBarbs = 0.07f;
@@ -21,7 +21,7 @@ public sealed class OfferCard : Graphic, ISurfaced
     static readonly Surface Quiet = Surface.Panel with { Color = QuietLeft };
     static readonly float Radius = DesignToken.At("radius.offer");
 
-    /// <summary>For a screen that has something else to be proud of, or nothing.</summary>
+    /// <summary>Without gold, for all other offers.</summary>
     public bool IsQuiet { get; init; }
 
     public Surface Surface => IsQuiet ? Quiet : Gold.Surface;

@@ -3,7 +3,7 @@ using UI.Components;
 
 namespace Look;
 
-/// <summary>A few words and icons between round ends. It becomes as long as they are, whatever length its place says.</summary>
+/// <summary>A few words and icons between round ends. It is as long as they need, whatever length its place says.</summary>
 public class Pill : Card
 {
     const float SidesShareOfHeight = 0.42f;

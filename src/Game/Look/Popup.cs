@@ -20,7 +20,7 @@ public sealed class Popup : Graphic, ISurfaced, IPreferredSize
 
     VerticalList? _rows;
 
-    /// <param name="height">Of no account for one with rows.</param>
+    /// <param name="height">Without effect on one that gets rows.</param>
     public Popup(float height)
     {
         Place = Place.Centre(Width, height);
@@ -33,7 +33,7 @@ public sealed class Popup : Graphic, ISurfaced, IPreferredSize
 
     public Vector2 PreferredSize => new(Width, RowsTop + (_rows?.PreferredSize.Y ?? 0) + Padding);
 
-    /// <summary>Hangs these up below one another. From now on the window is as high as they need.</summary>
+    /// <summary>Puts these below one another, and makes the window as high as they need.</summary>
     public void AddRows(UiComponent[] rows)
     {
         Add(_rows = new() { Place = Place.TopBar(0, RowsTop, sides: Padding), Spacing = RowsSpacing, With = [new ContentFitter()], Children = rows });

@@ -17,7 +17,7 @@ public sealed class Scrim : Graphic
 
     public CanvasGroup Group { get; } = new();
 
-    /// <summary>Without it, it only keeps the pointer away.</summary>
+    /// <summary>When off, it only keeps the pointer away.</summary>
     public bool Dims { get; set => Redrawing.Set(ref field, value); } = true;
 
     protected override bool IsOneShape => true;

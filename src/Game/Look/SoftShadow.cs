@@ -25,7 +25,7 @@ sealed class SoftShadow
     readonly float _blur;
     readonly Color _color;
 
-    /// <summary>A shadow of the tokens.</summary>
+    /// <summary>The shadow with this name in the tokens.</summary>
     SoftShadow(string name)
     {
         var shadow = DesignToken.At("shadow")[name];

@@ -5,7 +5,7 @@ using SkiaSharp;
 
 namespace Look;
 
-/// <summary>The button with a sign on it, made of what lies on its ground.</summary>
+/// <summary>The button with a sign on it, in the colours of a card.</summary>
 public class SquareButton : FaceButton
 {
     /// <summary>How much a face that is pressed is shaded: one without a lip has nowhere to go.</summary>

@@ -5,7 +5,7 @@ using UI.Components;
 
 namespace Look;
 
-/// <summary>A line through words that don't hold. It lies over their whole place.</summary>
+/// <summary>A line through words that no longer hold, such as an earlier price. It lies over their whole place.</summary>
 public sealed class StrikeThrough(Label words) : Graphic
 {
     // In sizes of the letters.

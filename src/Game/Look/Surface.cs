@@ -2,7 +2,7 @@ using Engine;
 
 namespace Look;
 
-/// <summary>What a text or a sign is: that gives it its colour on whatever it stands.</summary>
+/// <summary>The role of a text or a sign, which gives it its colour on any surface.</summary>
 public enum Tone { Text, Text2, Mute, Accent }
 
 /// <summary>
@@ -17,10 +17,10 @@ public sealed record Surface(ThemeColor Color, ThemeColor Text, ThemeColor Text2
     public static readonly Surface Screen = OfTheme(Theme.Ground) with { Card = Panel };
     public static readonly Surface Deep = OfTheme(Theme.GroundDeep) with { Card = Panel };
 
-    /// <summary>A screen behind a scrim: what is sunk into it in the dark theme couldn't be seen.</summary>
+    /// <summary>A screen behind a scrim. Its pills are raised: sunk ones couldn't be seen there in the dark theme.</summary>
     public static readonly Surface Dimmed = Screen with { Pill = Panel };
 
-    /// <summary>Hardly raised above a panel: what nobody has yet lies on it.</summary>
+    /// <summary>Hardly raised above a panel, for what is still locked.</summary>
     public static readonly Surface Locked = OfTheme(new(HalfRaised(isDark: true), HalfRaised(isDark: false)));
 
     /// <summary>What holds numbers on a screen's ground.</summary>
@@ -39,7 +39,7 @@ public sealed record Surface(ThemeColor Color, ThemeColor Text, ThemeColor Text2
     /// <summary>Thin lines between things that lie on it.</summary>
     public ThemeColor Line { get => _line ?? (IsColored ? Text : Theme.Line); init => _line = value; }
 
-    /// <summary>The solid edge below what is made of it and can be held.</summary>
+    /// <summary>The solid edge below a button that is made of it.</summary>
     public ThemeColor Edge { get; init; } = Theme.Depth;
 
     /// <summary>What a card is made of that lies on it.</summary>
@@ -59,7 +59,7 @@ public sealed record Surface(ThemeColor Color, ThemeColor Text, ThemeColor Text2
     /// <summary>What the component stands on.</summary>
     public static Surface Below(Component component) => Of(component.Object.Parent);
 
-    /// <summary>What the thing stands on that a mark is fixed to: that shows where the mark is cut out of the thing's edge.</summary>
+    /// <summary>What lies behind the thing that a mark is fixed to. A ring in its colour makes the mark look cut out.</summary>
     public static Surface Behind(Component mark)
     {
         var thing = mark.Object.Parent;
@@ -75,7 +75,7 @@ public sealed record Surface(ThemeColor Color, ThemeColor Text, ThemeColor Text2
     static Surface OfTheme(ThemeColor color) => new(color, Theme.Text, Theme.Text2, Theme.Mute, Theme.Accent);
 }
 
-/// <summary>Has a surface for what hangs below it in the tree.</summary>
+/// <summary>Is the surface that everything below it in the tree stands on.</summary>
 public interface ISurfaced
 {
     Surface Surface { get; }

@@ -18,7 +18,7 @@ public sealed class Switch : Toggle
     static readonly Color On = ButtonColors.Of(ColorStyleType.Green).Face, Knob = DesignToken.At("color.brand.knob");
     static readonly ThemeColor Off = Theme.Depth;
 
-    /// <summary>Before that nobody sees it slide.</summary>
+    /// <summary>Until then it takes its position at once, without sliding.</summary>
     bool _hasStarted;
 
     public Switch()

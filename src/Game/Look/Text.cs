@@ -12,7 +12,7 @@ public class Text : Label
 
     protected Text(string text, TextStyle style) : base(text) => Style = style;
 
-    /// <summary>The key of a text that every language has in its own words. One that has places for values is said by <see cref="Say"/>.</summary>
+    /// <summary>The key of a text in the player's language. One with places for values is shown by <see cref="Say"/>.</summary>
     public string Key
     {
         set
@@ -26,12 +26,12 @@ public class Text : Label
 
     public Tone Tone { get; set => Redrawing.Set(ref field, value); }
 
-    /// <summary>A colour of its own, for one that the ground has no say in.</summary>
+    /// <summary>A colour to take instead of the one that suits the ground.</summary>
     public ThemeColor? Ink { get; set => Redrawing.Set(ref field, value); }
 
     protected override Color UsualColor => (Ink ?? Surface.Below(this)[Tone]).Now;
 
-    /// <summary>Of the words that count more than the others.</summary>
+    /// <summary>The tone of emphasized words.</summary>
     public Tone AccentTone { get; init; } = Tone.Accent;
 
     protected override Color Accent => Surface.Below(this)[AccentTone].Now;

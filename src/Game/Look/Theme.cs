@@ -4,8 +4,8 @@ using Engine.Tweens;
 namespace Look;
 
 /// <summary>
-/// Dark or light, and the colours of either by what they are for. Whoever draws asks for them as they are now, so a switch
-/// reaches everything that is seen without anybody passing it on.
+/// Dark or light, and the colours of either by what they are for. Each picture is drawn with the current colours, so a switch
+/// of the theme reaches everything by itself.
 /// </summary>
 public static class Theme
 {

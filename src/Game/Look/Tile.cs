@@ -36,7 +36,7 @@ public sealed class Tile : Button
         set => (_empty.Active, _card.Active) = (value, !value);
     }
 
-    /// <summary>Off for an empty one that nobody is to fill.</summary>
+    /// <summary>Off for an empty one that can't be filled.</summary>
     public bool AsksForContent { set => _empty.Plus.Active = value; }
 
     sealed class EmptyPlace : Graphic

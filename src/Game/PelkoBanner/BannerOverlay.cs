@@ -4,7 +4,7 @@ using PelkoKitWrapper;
 
 namespace PelkoBanner;
 
-/// <summary>Lies where the banner is and as high as it, at any time and in any scene.</summary>
+/// <summary>Lies exactly over the banner, in every scene.</summary>
 public abstract class BannerOverlay : UiComponent, IBannerView
 {
     readonly UiComponent _content;
@@ -17,7 +17,7 @@ public abstract class BannerOverlay : UiComponent, IBannerView
         Add(_content = content);
     }
 
-    /// <summary>There once it has been told of it.</summary>
+    /// <summary>There from <see cref="Init"/> on.</summary>
     protected IBannerService? Service { get; private set; }
 
     private protected abstract bool IsDueFor(IBannerService service);

@@ -3,7 +3,7 @@ using Kesh.Services;
 
 namespace PelkoCombo;
 
-/// <summary>Has the combo of the level in play for whoever needs it.</summary>
+/// <summary>Gives others access to the combo of the current level.</summary>
 public sealed class ComboComponentsProvider : IService
 {
     public event Action? Updated;

@@ -5,7 +5,7 @@ using Look;
 
 namespace PelkoCombo;
 
-/// <summary>The place of the combo: between the pause button and the board, or beside it, where no arrow is ever seen.</summary>
+/// <summary>Holds the combo where it never covers an arrow: between the pause button and the board, or beside it.</summary>
 [Template(ComboConstants.PANEL_NAME)]
 public sealed class ComboPanel : UiComponent, ISubpanelController
 {
@@ -23,7 +23,7 @@ public sealed class ComboPanel : UiComponent, ISubpanelController
 
     public ComboView? Current { get; private set; }
 
-    /// <summary>Something else has to be read in its place.</summary>
+    /// <summary>Hides the combo while something else is shown in its place.</summary>
     public bool IsCovered { set => _sight.Alpha = value ? 0 : 1; }
 
     public void Construct(Combo combo) => _combo = combo;

@@ -5,7 +5,7 @@ using Services;
 
 namespace PelkoCombo;
 
-/// <summary>Shows the combo above the board as soon as it is one, and lets it be heard.</summary>
+/// <summary>Shows the combo above the board once there is one, and plays its sounds.</summary>
 public sealed class ComboPresenter(Combo combo, ComboViewsFactory factory, UiService uiService) : IDisposable
 {
     const int None = -1;
@@ -60,7 +60,7 @@ public sealed class ComboPresenter(Combo combo, ComboViewsFactory factory, UiSer
         _lastStageIndex = stage;
     }
 
-    /// <summary>One that never started is lost without a sound.</summary>
+    /// <summary>A combo that was never shown is lost without a sound.</summary>
     void OnComboLost()
     {
         if (_panel!.Current != null)

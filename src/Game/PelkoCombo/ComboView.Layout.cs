@@ -28,7 +28,7 @@ partial class ComboView
     readonly Gradient _gradient;
     readonly FlyingBarbs _counterEffect = FlyingBarbs.Upwards(BarbsScale), _titleEffect = FlyingBarbs.Upwards(BarbsScale);
 
-    /// <param name="isFirst">The first stage comes in from the left; each other takes the place of the one before, with a start.</param>
+    /// <param name="isFirst">The first stage slides in from the left; the others replace the one before with a jolt.</param>
     ComboView(ColorStyleType style, string titleKey, bool isFirst)
     {
         var sight = Object.Add(new CanvasGroup());

@@ -6,7 +6,7 @@ using Engine.Tasks;
 
 namespace PelkoCombo;
 
-/// <summary>A stage of the combo as one sees it: the count, a word for it, and the time that is left.</summary>
+/// <summary>Shows a stage of the combo: the count, a word for it, and the time that is left.</summary>
 public sealed partial class ComboView : UiComponent
 {
     // How much the card shrinks as the time runs out.
@@ -40,7 +40,7 @@ public sealed partial class ComboView : UiComponent
         _animator.SetShowTrigger();
     }
 
-    /// <summary>It comes in anew, also when it is still on its way out.</summary>
+    /// <summary>Lets it come in again, even while it is still on its way out.</summary>
     public void Show()
     {
         Active = false;
@@ -69,7 +69,7 @@ public sealed partial class ComboView : UiComponent
         Active = false;
     }
 
-    /// <summary>Gives the signals that lead from one movement to the next.</summary>
+    /// <summary>Sends the signals by which the animations follow each other.</summary>
     readonly record struct AnimatorWrapper(StateMachine Animator, float BeforeHideSeconds)
     {
         public const string SHOW = "Show", HIDE = "Hide", BEFORE_HIDE = "BeforeHide";

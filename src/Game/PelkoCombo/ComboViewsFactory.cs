@@ -2,7 +2,7 @@ using Engine;
 
 namespace PelkoCombo;
 
-/// <summary>Has the views of the stages. Each is made once for a level, when it is first needed.</summary>
+/// <summary>Makes the views of the combo's stages, each once for a level, when it is first needed.</summary>
 public sealed class ComboViewsFactory(ComboConfig config, SceneObject root) : IDisposable
 {
     readonly ComboView?[] _pool = new ComboView?[config.GetAllStages().Count];

@@ -72,7 +72,7 @@ partial class PiggyBankScreen
         });
     }
 
-    /// <summary>On its way into the slot.</summary>
+    /// <summary>A coin over the slot in the pig's back.</summary>
     static Icon CoinAbove() => new("coin") { Place = Place.Top(113, CoinSize, CoinSize, x: 57) };
 
     static Image Pile(float x, params int[] coinsInRows) => new() { Picture = new CoinPile(coinsInRows), Place = Place.Top(470, 190, 155, x) };

@@ -10,11 +10,11 @@ using Services;
 
 namespace PelkoPiggyBank;
 
-/// <summary>The pig with all that is in it. The first time it explains itself.</summary>
+/// <summary>Shows how much is in the piggy bank, and sells its breaking. The first time it explains itself.</summary>
 [Template(Constants.SCREEN_NAME)]
 public sealed partial class PiggyBankScreen : PiggyBankScreenBase
 {
-    /// <summary>Where on the bar the mark stands from which on the bank can be broken.</summary>
+    /// <summary>Where on the bar the mark stands for the amount from which the bank can be broken.</summary>
     const float RefMinRewardPosition = 0.75f;
 
     readonly PlayerPrefsBool _isExplained = new("PiggyBank.Explained", false);

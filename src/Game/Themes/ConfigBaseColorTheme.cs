@@ -4,7 +4,7 @@ using Gameplay.Level.Revedo;
 
 namespace Themes;
 
-/// <summary>Arrows in many colours. The theme that it was made for holds, whatever the caller says.</summary>
+/// <summary>Arrows in many colours. They are those of the theme that it was made for, whatever theme the caller passes.</summary>
 public sealed class ConfigBaseColorTheme(ColorsConfig config, bool isDarkTheme) : ILevelColorTheme
 {
     public LevelColorThemeType Type => LevelColorThemeType.Colored;

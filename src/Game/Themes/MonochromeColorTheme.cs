@@ -4,7 +4,7 @@ using Gameplay.Level.Revedo;
 
 namespace Themes;
 
-/// <summary>All arrows in one colour, which is drawn anew for each level and each change of the theme.</summary>
+/// <summary>All arrows in one colour, which is picked at random for each level and each change of the theme.</summary>
 public sealed class MonochromeColorTheme(ColorsConfig config, bool isDarkTheme) : ILevelColorTheme
 {
     readonly MonochromeColor _set = config.Monochromes[Chance.Range(0, config.Monochromes.Length)];

@@ -12,7 +12,7 @@ public static class Bezier
         return s * s * s * p0 + 3 * s * s * t * p1 + 3 * s * t * t * p2 + t * t * t * p3;
     }
 
-    /// <summary>Where the curve leads to, as long as it is fast.</summary>
+    /// <summary>The direction of the curve, and by its length the speed.</summary>
     public static Vector3 GetFirstDerivative(Vector3 p0, Vector3 p1, Vector3 p2, Vector3 p3, float t)
     {
         t = Math.Clamp(t, 0, 1);

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Quillon.Vexilar.VexilarArrowUtilities;
 
-/// <summary>A hole is joined to the outline by a bridge, walked over to and fro: so one polygon without holes is left.</summary>
+/// <summary>Joins each hole to the outline by a bridge that is walked there and back: so one polygon without holes is left.</summary>
 public static partial class EarClipping
 {
-    /// <summary>So much beside a line still counts as on it.</summary>
+    /// <summary>A point as near to a line as this counts as on it.</summary>
     const float Tolerance = 0.000001f;
 
     /// <summary>A hole, and its corner that lies farthest to the right.</summary>

@@ -5,8 +5,8 @@ using SkiaSharp;
 namespace Quillon.Vexilar.VexilarArrowUtilities;
 
 /// <summary>
-/// Fills polygons of the x-y plane with triangles by cutting off one corner after the other. Polygons are listed against the
-/// clock, their holes with it; the triangles come out with it.
+/// Fills polygons of the x-y plane with triangles by cutting off one corner after the other. Polygons are listed
+/// anticlockwise, their holes clockwise; the triangles come out clockwise.
 /// </summary>
 public static partial class EarClipping
 {
@@ -73,7 +73,7 @@ public static partial class EarClipping
         return s >= 0 && t >= 0 && s + t <= 1;
     }
 
-    /// <summary>Whether the way over three points turns against the clock.</summary>
+    /// <summary>Whether the way over three points turns anticlockwise.</summary>
     public static bool IsConvex(Vector3 a, Vector3 b, Vector3 c) =>
         a.X * (c.Y - b.Y) + b.X * (a.Y - c.Y) + c.X * (b.Y - a.Y) < 0;
 

@@ -7,7 +7,7 @@ public static class Utilities
     /// <summary>Lengths below it are nothing, and points nearer to each other are one.</summary>
     public const float errorRate = 0.00001f;
 
-    /// <summary>So many steps make a unit when a place is rounded.</summary>
+    /// <summary>How many steps a unit has when places are rounded.</summary>
     public const int worldPositionPrecision = 10000;
 
     /// <summary>The nearest place on a fine grid.</summary>

@@ -36,7 +36,7 @@ public static class EnumerableExtensions
         return value;
     }
 
-    /// <summary>Where the first element stands that fits; -1 when none does.</summary>
+    /// <summary>The index of the first match, or -1.</summary>
     public static int IndexOf<T>(this IEnumerable<T> enumerable, Predicate<T> predicate)
     {
         ArgumentNullException.ThrowIfNull(enumerable);
@@ -55,7 +55,7 @@ public static class EnumerableExtensions
     public static int IndexOf<T>(this IEnumerable<T> enumerable, T item) =>
         enumerable.IndexOf(element => EqualityComparer<T>.Default.Equals(item, element));
 
-    /// <summary>The very same object if it is a list, else a new list.</summary>
+    /// <summary>The same object if it is a list already, otherwise a new one.</summary>
     public static List<T> SafeToList<T>(this IEnumerable<T> enumerable)
     {
         ArgumentNullException.ThrowIfNull(enumerable);
@@ -69,7 +69,7 @@ public static class EnumerableExtensions
         return enumerable as IReadOnlyList<T> ?? [.. enumerable];
     }
 
-    /// <summary>A key that comes twice is an error.</summary>
+    /// <summary>A repeated key is an error.</summary>
     public static Dictionary<TKey, TValue> ToDictionary<TKey, TValue>(this IEnumerable<KeyValuePair<TKey, TValue>> enumerable)
         where TKey : notnull
     {
@@ -123,7 +123,7 @@ public static class EnumerableExtensions
         return loan;
     }
 
-    /// <summary>Of a key that comes twice the last value counts.</summary>
+    /// <summary>Of a repeated key the last value counts.</summary>
     public static Borrowed<Dictionary<TKey, TValue>, KeyValuePair<TKey, TValue>>.Loan ToPooledDictionary<TKey, TValue>(
         this IEnumerable<KeyValuePair<TKey, TValue>> enumerable, out Dictionary<TKey, TValue> dictionary) where TKey : notnull
     {

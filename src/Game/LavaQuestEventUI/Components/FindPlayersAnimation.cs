@@ -8,7 +8,7 @@ using Services.Profile;
 
 namespace LavaQuestEventUI.Components;
 
-/// <summary>Lets those who take part in the quest come in bursts, while their number runs up.</summary>
+/// <summary>Lets the birds of a quest arrive in bursts, while their number counts up.</summary>
 public sealed class FindPlayersAnimation : UiComponent
 {
     const int RowLength = 10;
@@ -26,7 +26,7 @@ public sealed class FindPlayersAnimation : UiComponent
     public float MinIterationDuration { get; init; } = 0.5f;
     public float MaxIterationDuration { get; init; } = 1;
 
-    /// <summary>There are always less bursts than this.</summary>
+    /// <summary>There are always fewer bursts than this.</summary>
     public int MaxIterationsCount { get; init; } = 8;
     public int MinIterationsCount { get; init; } = 5;
 
@@ -55,7 +55,7 @@ public sealed class FindPlayersAnimation : UiComponent
         }
     }
 
-    /// <summary>Cuts the number into so many parts by chance; none is empty.</summary>
+    /// <summary>Splits the number at random into so many parts, none of them empty.</summary>
     static int[] GetPlayersPerIteration(int iterationsCount, int playersCount)
     {
         var cuts = new SortedSet<int> { 0, playersCount };
@@ -86,7 +86,7 @@ public sealed class FindPlayersAnimation : UiComponent
         }).Ease(Ease.Linear);
     }
 
-    /// <summary>One after the other, as the number runs.</summary>
+    /// <summary>One after the other, while the number counts up.</summary>
     TweenSequence SpawnPlayersTween(int spawnPlayersCount, Queue<IPlayerViewData> playersToShow, float duration)
     {
         var arrivals = new TweenSequence();

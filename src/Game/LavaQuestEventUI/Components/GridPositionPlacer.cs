@@ -6,7 +6,7 @@ using SkiaSharp;
 
 namespace LavaQuestEventUI.Components;
 
-/// <summary>Gives everybody a place in rows, and shows where somebody is still missing.</summary>
+/// <summary>Gives birds their places in rows, and shows a dot where one is still missing.</summary>
 public sealed class GridPositionPlacer : Graphic
 {
     const float DotRadius = 7, DotOpacity = 0.4f;
@@ -28,7 +28,7 @@ public sealed class GridPositionPlacer : Graphic
         Redrawing.Request();
     }
 
-    /// <summary>Row by row, from the upper left. It is taken from now on.</summary>
+    /// <summary>Row by row, from the upper left. The place counts as taken from now on.</summary>
     public Vector3 GetFirstFreePoint()
     {
         foreach (var cell in _cells)

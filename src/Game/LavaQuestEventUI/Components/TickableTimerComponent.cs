@@ -23,7 +23,7 @@ public sealed class TickableTimerComponent : Component
     /// <summary>The end is given in universal time.</summary>
     public bool UseUTC { get; init; }
 
-    /// <summary>The text that the time stands in, if it doesn't stand alone.</summary>
+    /// <summary>The key of the text that the time stands in; without one it stands alone.</summary>
     public string Key { get; init; } = "";
 
     TimeSpan Left => _endTime - (UseUTC ? App.UtcNow : App.Now);
@@ -50,7 +50,7 @@ public sealed class TickableTimerComponent : Component
         }
         OnStarted?.Invoke(_endTime);
         _timersService.Update.AddListener(Tick);
-        // The first picture has the time already, whatever stood there meanwhile.
+        // Another text may stand there by now, so the time is written even if it hasn't changed.
         _shown = "";
         Show(Left);
     }
@@ -72,7 +72,7 @@ public sealed class TickableTimerComponent : Component
         OnFinished?.Invoke();
     }
 
-    /// <summary>A text that is the same as before mustn't be set again: the screen would be drawn with every frame.</summary>
+    /// <summary>Sets the text only when it changes: each time, the screen is drawn anew.</summary>
     void Show(TimeSpan left)
     {
         var text = Write(left);

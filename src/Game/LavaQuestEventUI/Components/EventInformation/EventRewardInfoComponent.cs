@@ -7,7 +7,7 @@ using Look;
 
 namespace LavaQuestEventUI.Components.EventInformation.Results;
 
-/// <summary>Says how the run has ended, and what everybody gets who is still there.</summary>
+/// <summary>Says how the run has ended, and what each bird gets that is left.</summary>
 public sealed class EventRewardInfoComponent : Component
 {
     public required Text Title { get; init; }

@@ -4,7 +4,7 @@ using Kesh.LavaQuestEventUI.Components.Animations;
 
 namespace LavaQuestEventUI.Components.EventInformation;
 
-/// <summary>Says in the text on the same object how many birds are left, as in "61/100". Changes are as lively as the effects beside it.</summary>
+/// <summary>Says in the text on the same object how many birds are left, as in "61/100". Text effects beside it animate the changes.</summary>
 public sealed class ParticipantsIndicatorComponent : Component
 {
     public string Format { get; init; } = "{0}/{1}";
@@ -37,7 +37,7 @@ public sealed class StepsProgressIndicatorComponent : Component
 {
     public string Format { get; init; } = "{0}/{1}";
 
-    /// <param name="totalStepsCount">With the bank, which is no step to take.</param>
+    /// <param name="totalStepsCount">With the bank, which isn't a step.</param>
     public void Set(int currentStepIndex, int totalStepsCount, bool immediately)
     {
         SetupLabel(string.Format(Format, currentStepIndex, totalStepsCount - 1));

@@ -12,7 +12,7 @@ public sealed class ShareRewardViewComponent : Component
 {
     const string INSTANCE_NAME_FORMAT = "player_view_{0:0000}_{1}";
 
-    /// <summary>There is room for so many; then the last place says how many more there are.</summary>
+    /// <summary>If there are more birds than this, the last place says how many.</summary>
     const int MostPlaces = 7;
 
     const float Radius = 226, Distance = 48 * MathF.PI / 180, PlaceRadius = 58, MoreTextSize = 42;
@@ -56,7 +56,7 @@ public sealed class ShareRewardViewComponent : Component
             Show(new RoundCard { Children = [new Heading($"+{participants.Count - birds}") { FontSize = MoreTextSize }] }, birds, places);
     }
 
-    /// <summary>The middle one of them is at the bottom: the crown has the top for itself.</summary>
+    /// <summary>Spreads them from the bottom of the circle to both sides: the top belongs to the crown.</summary>
     void Show(UiComponent view, int place, int places)
     {
         var (sine, cosine) = MathF.SinCos((place - (places - 1) / 2f) * Distance);

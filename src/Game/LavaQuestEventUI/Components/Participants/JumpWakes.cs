@@ -7,7 +7,7 @@ using SkiaSharp;
 
 namespace LavaQuestEventUI.Components;
 
-/// <summary>Dashes in the air behind those who jump. They follow, and are gone soon after the landing.</summary>
+/// <summary>Dashes in the air behind birds that jump. They follow, and are gone soon after the landing.</summary>
 public sealed class JumpWakes : Graphic
 {
     /// <summary>Shares of the way: from dash to dash, and a dash.</summary>
@@ -25,7 +25,7 @@ public sealed class JumpWakes : Graphic
     protected override float Reach => Canvas.DesignHeight;
 
     /// <param name="width">The bird's.</param>
-    /// <param name="length">How much of the way the last dash is behind.</param>
+    /// <param name="length">How far the last dash is behind, as a share of the way.</param>
     public void Follow(Vector3 from, Vector3 to, float height, float duration, float width, float length)
     {
         var wake = new Wake(from, to, height, WidthShare * width, length);

@@ -10,7 +10,7 @@ public abstract class ParticipantViewsAnimationComponent : Component
 
     public void Setup(IReadOnlyDictionary<string, PlayerViewComponent> playerInstances) => PlayerInstances = playerInstances;
 
-    /// <summary>Ids that nobody can see on the road are passed over.</summary>
+    /// <summary>Ids without a bird on the road are skipped.</summary>
     /// <param name="getWorldPositionOnSurface">For the first, second … bird that isn't the player.</param>
     public abstract Task MovePlayersAsync(
         IReadOnlyCollection<string> playersMoveIn, Func<int, Vector3> getWorldPositionOnSurface, Action<string> onPlayerMovedIn,

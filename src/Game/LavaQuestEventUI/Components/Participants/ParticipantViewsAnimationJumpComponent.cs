@@ -8,7 +8,7 @@ using Services.Profile;
 
 namespace LavaQuestEventUI.Components;
 
-/// <summary>First the player jumps, then all others; who misses the step drowns beside it.</summary>
+/// <summary>First the player jumps, then all the others; those who miss the step drown beside it.</summary>
 public sealed class ParticipantViewsAnimationJumpComponent : ParticipantViewsAnimationComponent
 {
     const string JumpSound = "LavaJump";
@@ -17,7 +17,7 @@ public sealed class ParticipantViewsAnimationJumpComponent : ParticipantViewsAni
     static readonly Vector3 Squashed = new(1.14f, 0.84f, 1);
     const float SquashSeconds = 0.08f, RecoverSeconds = 0.16f;
 
-    /// <summary>Shares of the way. The player's bird, which is wider than this, has the long one.</summary>
+    /// <summary>Shares of the way. Birds wider than this leave the long one: that is the player's alone.</summary>
     const float LongWake = 0.9f, ShortWake = 0.3f, WideBird = 100;
 
     readonly Queue<ThrowOutPlayerAnimationComponent> _freeThrowOutPlayerAnimationContainerInstances = [];
@@ -29,10 +29,10 @@ public sealed class ParticipantViewsAnimationJumpComponent : ParticipantViewsAni
     public float JumpInMaxDuration { get; init; } = 0.5f;
     public float DelayBetweenUserAndOtherPlayersJump { get; init; }
 
-    /// <summary>From one to the next.</summary>
+    /// <summary>From one bird's jump to the next.</summary>
     public float SequenceDelay { get; init; } = 0.035f;
 
-    /// <summary>However many they are, the last one doesn't wait longer for its turn.</summary>
+    /// <summary>The last bird waits no longer than this for its turn, however many there are.</summary>
     public float MostDelay { get; init; } = 0.25f;
 
     public float AdditionalDelayForJumpOut { get; init; } = 0.05f;
@@ -128,7 +128,7 @@ public sealed class ParticipantViewsAnimationJumpComponent : ParticipantViewsAni
         }
     }
 
-    /// <summary>Counted on the road, so that it may be moved or shown larger meanwhile. False when it was cancelled.</summary>
+    /// <summary>The way is measured on the road, which may be scrolled or zoomed meanwhile. False when it was cancelled.</summary>
     async Task<bool> JumpAsync(UiComponent jumper, Vector3 point, float power, float duration, float delay, CancellationToken token)
     {
         if (token.IsCancellationRequested)

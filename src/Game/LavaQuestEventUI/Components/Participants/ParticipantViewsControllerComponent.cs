@@ -37,7 +37,7 @@ public sealed class ParticipantViewsControllerComponent : Component
             view.Transform.Position = getWorldPositionOnSurface();
             view.Transform.LocalPosition += offset;
         }
-        // Nobody hides the player.
+        // No other bird may cover the player's.
         if (_instances.TryGetValue(UserViewData.USER_ID, out var player))
             player.Object.MoveToFront();
     }

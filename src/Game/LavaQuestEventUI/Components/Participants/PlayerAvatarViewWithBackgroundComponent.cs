@@ -5,7 +5,7 @@ using Services.Profile;
 
 namespace Kesh.LavaQuestEventUI.Components;
 
-/// <summary>A bird among others: the player's own is larger, and says so.</summary>
+/// <summary>A bird among others. The player's own is larger and has a label.</summary>
 public sealed class PlayerAvatarViewWithBackgroundComponent : PlayerAvatarViewComponent
 {
     const float PillHeight = 48, PillBelow = 16;

@@ -24,7 +24,7 @@ public sealed class ThrowOutPlayerAnimationComponent : UiComponent
     const int FeathersCount = 2;
     const float FeatherSize = 58, LeastRise = 20, MostRise = 90, FeatherSpread = 70, FeatherSwing = 16, SwaySeconds = 1.2f;
 
-    /// <summary>So much of the sinking has to be seen before anything else happens.</summary>
+    /// <summary>How much of the sinking is shown before anything else happens.</summary>
     const float WatchedShare = 0.5f;
 
     readonly UiComponent _viewHolder = new Area();
@@ -49,12 +49,12 @@ public sealed class ThrowOutPlayerAnimationComponent : UiComponent
     /// <summary>The last ripple is gone.</summary>
     public event Action? OnFinished;
 
-    // In seconds, but for the share of the sinking after which it splashes.
+    // In seconds; only the delay before the splash is a share of the sinking.
     public float YOutDuration { get; init; } = 0.9f;
     public float DelayBeforeStartDrownAnimation { get; init; }
     public float FloatingDuration { get; init; } = 1.5f;
 
-    /// <summary>On it the feathers stay.</summary>
+    /// <summary>Where the feathers are left.</summary>
     public required UiComponent FeathersParent { get; init; }
 
     public void SetupInstance(PlayerViewComponent instance)

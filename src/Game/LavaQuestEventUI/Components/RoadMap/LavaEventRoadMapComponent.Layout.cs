@@ -96,7 +96,7 @@ partial class LavaEventRoadMapComponent : UiComponent
         return step;
     }
 
-    /// <summary>A stone that says what it is: ahead, done, or gold under the birds.</summary>
+    /// <summary>A stone with a look for each state: ahead, done, and golden under the birds.</summary>
     static StepViewComponent NewStep(UiComponent ahead, UiComponent done, Text? number, float prizeX = PanelsApart)
     {
         UIElement future = NewLook(ahead), passed = NewLook(done);
@@ -138,7 +138,7 @@ partial class LavaEventRoadMapComponent : UiComponent
         return new() { Place = Place.Centre(0, 48), Children = [new Icon(icon, 32), number] };
     }
 
-    /// <summary>Where all begin.</summary>
+    /// <summary>The bank, from which all birds start.</summary>
     static StepViewComponent NewBank()
     {
         UiComponent player = new Area { Place = Place.Centre(0, 0, y: -PlayerAbove) }, all = new Area { Place = Place.Centre(800, 80) };

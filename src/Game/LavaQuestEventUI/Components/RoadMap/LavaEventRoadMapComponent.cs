@@ -36,7 +36,7 @@ public sealed partial class LavaEventRoadMapComponent
     public void ShowGrandPrize() => _scrollRectController.ScrollToItem(_grandPrizeRect.Rect);
     public Task ShowStepAsync(int index) => _scrollRectController.ScrollToItemAsync(_stepViews.Instances[index].Rect, ScrollSeconds);
 
-    /// <summary>The birds take a step, seen from near.</summary>
+    /// <summary>Lets the birds take a step, seen from near.</summary>
     /// <param name="playerMoveOut">Called when all have landed, wherever that is.</param>
     public async Task SetProgressItemAsync(
         IReadOnlyCollection<string> remainingParticipants, IReadOnlyCollection<string> eliminatedParticipants, int stepIndex, bool immediately,
@@ -67,7 +67,7 @@ public sealed partial class LavaEventRoadMapComponent
     protected override void OnLateFrame()
     {
         FillView();
-        // Where the road begins there is nothing to hide, unless it is seen from near.
+        // At its lower end the road needs no haze, unless it is seen from near.
         _haze.Lower = MathF.Min(LavaHaze.Height, _scrollRectController.DistanceToLowerEnd + (_camera.Transform.LocalScale.X - 1) * LavaHaze.Height);
     }
 

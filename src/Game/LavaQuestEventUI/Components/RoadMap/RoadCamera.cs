@@ -4,12 +4,12 @@ using Engine.Tweens;
 
 namespace LavaQuestEventUI.Components;
 
-/// <summary>Comes near to a part of the road on the same object, and goes back.</summary>
+/// <summary>Zooms in on a part of the road on the same object, and out again.</summary>
 public sealed class RoadCamera : Component
 {
     const float Near = 2, Seconds = 0.3f;
 
-    /// <param name="middle">What comes to the middle of the view, in the world, or as near to it as the ends of the road allow.</param>
+    /// <param name="middle">What is to be in the middle of the view, in the world. At the ends of the road it can't quite be.</param>
     public Task ComeNearAsync(Vector3 middle, CancellationToken cancellationToken)
     {
         var (point, most) = (Transform.PointToLocal(middle), (Near - 1) / 2 * Rect.Size);

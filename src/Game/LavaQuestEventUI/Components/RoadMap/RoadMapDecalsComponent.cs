@@ -3,13 +3,13 @@ using Engine.Interface;
 
 namespace LavaQuestEventUI.Components.Decals;
 
-/// <summary>Strews things over the road's ground that mean nothing.</summary>
+/// <summary>Scatters decorations over the road's ground.</summary>
 public abstract class RoadMapDecalsComponent : Component
 {
     public abstract void GenerateDecals();
 }
 
-/// <summary>In each cell of a grid as many, somewhere.</summary>
+/// <summary>Puts the same number into each cell of a grid, at random places.</summary>
 public sealed class RandomPlaceDecalsComponent : RoadMapDecalsComponent
 {
     public required UiComponent Parent { get; init; }

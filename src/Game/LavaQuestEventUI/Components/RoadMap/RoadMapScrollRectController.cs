@@ -5,7 +5,7 @@ using Engine.Tasks;
 
 namespace LavaQuestEventUI.Components;
 
-/// <summary>Moves the road to one of its steps, and keeps the player's hand off it meanwhile.</summary>
+/// <summary>Scrolls the road to one of its steps, and can keep the player from scrolling it.</summary>
 public sealed class RoadMapScrollRectController : Component
 {
     public required ScrollView ScrollRect { get; init; }
@@ -29,7 +29,7 @@ public sealed class RoadMapScrollRectController : Component
         ScrollRect.Position = GetPositionOf(new(lowerEdge.X, lowerEdge.Y), Viewport.Height / 2);
     }
 
-    /// <summary>The same as <see cref="ScrollToItem"/> in some seconds. Whatever ends it before, the road is there.</summary>
+    /// <summary>The same as <see cref="ScrollToItem"/>, over some seconds. If it is cancelled, the road is there at once.</summary>
     public async Task ScrollToItemAsync(RectTransform item, float duration, CancellationToken cancellationToken = default)
     {
         using var end = CancellationTokenSource.CreateLinkedTokenSource(cancellationToken, DisableToken);

@@ -9,7 +9,7 @@ public abstract class StepInstancesScrollPlacer : Component
 {
     public required UiComponent ScrollContent { get; init; }
 
-    /// <summary>For roads that have one.</summary>
+    /// <summary>For placers that keep the road from being shorter.</summary>
     public float MinScrollContentHeight { get; init; }
 
     public abstract void Set(IReadOnlyList<RectTransform> items);
@@ -20,10 +20,10 @@ public sealed class StepInstancesScrollPlacerBy3Columns : StepInstancesScrollPla
 {
     const int COLUMNS_COUNT = 3;
 
-    /// <summary>After the pattern.</summary>
+    /// <summary>The columns of the steps after <see cref="StartItemsColumnsPattern"/>.</summary>
     static readonly int[] ZigZag = [1, 2, 1, 0];
 
-    /// <summary>0 stands for the road's.</summary>
+    /// <summary>0 stands for the width of the road.</summary>
     public float ChestFieldWidth { get; set; }
 
     public float ChestRowHeight { get; init; } = 100;
@@ -32,7 +32,7 @@ public sealed class StepInstancesScrollPlacerBy3Columns : StepInstancesScrollPla
     /// <summary>The zigzag goes to the right first.</summary>
     public bool Right { get; init; } = true;
 
-    /// <summary>Between the first row and all others.</summary>
+    /// <summary>Additional room between the first row and all others.</summary>
     public float FromSecondItemYOffset { get; init; } = 200;
 
     /// <summary>The columns of the first steps.</summary>

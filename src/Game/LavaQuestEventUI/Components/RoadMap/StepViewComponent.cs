@@ -8,8 +8,8 @@ using LavaQuestEventUI.Components.EventInformation;
 namespace LavaQuestEventUI.Components;
 
 /// <summary>
-/// A step on the road. What there is on it beside its look, it finds by itself: who stands where, what each bird would get, how
-/// many there are.
+/// A step on the road. It finds its parts by itself: the places to stand on, the panel with the prize, and the one with the
+/// number of birds.
 /// </summary>
 public sealed class StepViewComponent : UiComponent
 {

@@ -15,7 +15,7 @@ public abstract class StepViewSurfacePositionProvider : Component
     public Vector3 GetWorldPlayerPositionOnSurface() => PlayerSurfacePoint?.Transform.Position ?? GetWorldRandomPositionOnSurface();
 }
 
-/// <summary>Knows too where those land who miss it.</summary>
+/// <summary>Also knows where birds land that miss it.</summary>
 public abstract class StepViewOutOfSurfacePositionProvider : StepViewSurfacePositionProvider
 {
     public abstract Vector3 GetWorldRandomPositionOutOfSurface();
@@ -35,7 +35,7 @@ public sealed class RadialSurfacePositionProvider : StepViewOutOfSurfacePosition
     public override Vector3 GetWorldRandomPositionOnSurface() => GetPoint(InnerRadius, OuterRadius);
     public override Vector3 GetWorldRandomPositionOutOfSurface() => GetPoint(InnerRadiusOutOfSurface, OuterRadiusOutOfSurface);
 
-    /// <summary>Everywhere between the two circles as likely.</summary>
+    /// <summary>All points between the two circles are equally likely.</summary>
     Vector3 GetPoint(float inner, float outer)
     {
         var radius = MathF.Sqrt(Chance.Range(inner * inner, outer * outer));
@@ -44,10 +44,10 @@ public sealed class RadialSurfacePositionProvider : StepViewOutOfSurfacePosition
     }
 }
 
-/// <summary>For one whose places are marked by rectangles. Who comes next keeps away from those before.</summary>
+/// <summary>For a step with rectangles to land in. Each bird keeps its distance from those before.</summary>
 public sealed class RectSurfacePositionProvider : StepViewOutOfSurfacePositionProvider
 {
-    /// <summary>The share of the width from one to the next: so nobody comes near to any of the last few.</summary>
+    /// <summary>How far it is from one bird to the next, as a share of the width: that keeps each away from the last few.</summary>
     const float GoldenSection = 0.618f;
 
     float _place = Chance.Share;

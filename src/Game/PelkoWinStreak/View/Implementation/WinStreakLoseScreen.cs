@@ -7,7 +7,10 @@ using static PelkoWinStreak.View.WinStreakRestartPresenter;
 
 namespace PelkoWinStreak.View.Implementation;
 
-/// <summary>Before a restart: the player can give up the streak, save it by an advertisement, or play on. The level waits.</summary>
+/// <summary>
+/// Asks before a restart whether the player gives up the streak, saves it with an advertisement, or plays on. The level is
+/// paused meanwhile.
+/// </summary>
 [Template(Constants.LOSE_SCREEN_NAME)]
 public sealed partial class WinStreakLoseScreen : WinStreakViewBase, IScreenController, IWinStreakRestartView
 {
@@ -22,7 +25,7 @@ public sealed partial class WinStreakLoseScreen : WinStreakViewBase, IScreenCont
     {
         _closeButton.Clicked += () => ButtonClicked?.Invoke(ActionType.CancelRestart);
         _loseStreakButton.Clicked += () => ButtonClicked?.Invoke(ActionType.LoseWinStreak);
-        // Who breaks the video off begins anew all the same.
+        // If the player breaks the video off, the streak is lost and the level restarts all the same.
         _saveStreakButton.Init();
         _saveStreakButton.Setup(Placement.Ads.RewardedSaveWinStreak, isWatched => ButtonClicked?.Invoke(isWatched ? ActionType.SaveWinStreak : ActionType.LoseWinStreak));
         ServiceLocator.Pause.PauseRequest();
@@ -31,7 +34,7 @@ public sealed partial class WinStreakLoseScreen : WinStreakViewBase, IScreenCont
     public override void DeInit()
     {
         _saveStreakButton.DeInit();
-        // Somebody else may have closed it: the level is over.
+        // It may have been closed without an answer, as the level has ended.
         ButtonClicked?.Invoke(ActionType.CancelRestart);
         ButtonClicked = null;
         OnClose?.Invoke();

@@ -19,7 +19,7 @@ public sealed partial class WinStreakScreen : WinStreakViewBase, IScreenControll
     bool _isNewRecord, _eventFired;
     CancellationTokenSource? _cancellation;
 
-    /// <summary>The player has seen enough.</summary>
+    /// <summary>The wheels have stopped, or the player has skipped them.</summary>
     public event Action? AnimationEnded;
 
     public event Action? OnClose;
@@ -47,7 +47,7 @@ public sealed partial class WinStreakScreen : WinStreakViewBase, IScreenControll
         OnClose = null;
     }
 
-    /// <summary>Whoever has no time sees the new number at once.</summary>
+    /// <summary>Shows the new number at once.</summary>
     public void InterruptAnimation()
     {
         Stop();

@@ -47,7 +47,7 @@ public sealed class WinStreakWinWidget : WinStreakViewBase
     public override void Init() { }
     public override void DeInit() { }
 
-    /// <summary>Once more.</summary>
+    /// <summary>Counts up once more.</summary>
     public void PlayAniamtion() => Init(_current, _isNewRecord);
 
     void UpdateCurrent()

@@ -4,7 +4,7 @@ using Look;
 
 namespace PelkoWinStreak.View.Implementation;
 
-/// <summary>The streak as a mere number. Nobody shows it yet.</summary>
+/// <summary>The streak as a plain number. Not used yet.</summary>
 public sealed class WinStrekTextView : WinStreakViewBase
 {
     readonly Label _text = new Text();
