@@ -20,7 +20,12 @@ public sealed class LavaSunset : Graphic, ISurfaced
     const int Seed = 11;
 
     /// <summary>Half the river's width at the horizon, what each unit downwards adds to it, and how its shores swing.</summary>
-    const float FarHalf = 86, Widening = 0.92f, ShoreSwing = 12, ShoreStep = 12;
+    const float FarHalf = 86, Widening = 0.92f, ShoreSwing = 12;
+
+    /// <summary>How finely the lines of hills and shores are drawn.</summary>
+    const float LineStep = 12;
+
+    const float ReedFoot = 1055;
 
     static readonly (float X, float Top, float Lean, bool HasCattail)[] Reeds =
     [
@@ -38,7 +43,7 @@ public sealed class LavaSunset : Graphic, ISurfaced
 
     static void DrawScene(SKCanvas canvas, SKSize size, bool isDark)
     {
-        Color ground = Colors["ground"], bank = Colors["bank"], red = Colors["sky"][0], sun = Colors["sky"][2], light = Colors["streaks"][1];
+        Color ground = Colors["ground"], bank = Colors["bank"], red = Colors["sky"][0], sun = Colors["sky"][2];
         var (left, top) = ((size.Width - Canvas.DesignWidth) / 2, (size.Height - Canvas.DesignHeight) / 2);
         using var paint = new SKPaint { IsAntialias = true, IsDither = true };
         canvas.Clear(ground);
@@ -47,13 +52,7 @@ public sealed class LavaSunset : Graphic, ISurfaced
         Pour(ground, red, 0, Horizon);
         canvas.DrawRect(new(-left, 0, size.Width - left, Horizon), paint);
         paint.Shader = null;
-        canvas.FillCircle(SunX, SunY, HaloRadius, sun.WithAlpha(HaloOpacity));
-        canvas.FillCircle(SunX, SunY, SunRadius, sun);
-        for (var i = 0; i < Barbs; i++)
-        {
-            var (sine, cosine) = MathF.SinCos((-90 + BarbsAngle * (i / (Barbs - 1f) - 0.5f)) * MathF.PI / 180);
-            canvas.DrawStroke(SunX + BarbFrom * cosine, SunY + BarbFrom * sine, SunX + BarbTo * cosine, SunY + BarbTo * sine, BarbWidth, light);
-        }
+        DrawSun(canvas, sun, Colors["streaks"][1]);
         DrawHills(Color.Lerp(red, bank, 0.35f), 470, 32, 330, 0.6f);
         DrawHills(Color.Lerp(red, bank, 0.75f), 545, 14, 250, 2.6f);
 
@@ -76,12 +75,7 @@ public sealed class LavaSunset : Graphic, ISurfaced
         canvas.Restore();
 
         paint.Color = ground;
-        using var pen = new SKPathBuilder();
-        pen.MoveTo(-left, NearBank);
-        pen.QuadTo(Canvas.DesignWidth / 2, NearBank - 2 * NearBankRise, size.Width - left, NearBank);
-        pen.LineTo(size.Width - left, size.Height);
-        pen.LineTo(-left, size.Height);
-        using var nearBank = pen.Detach();
+        using var nearBank = MakeNearBank(-left, size.Width - left, size.Height);
         canvas.DrawPath(nearBank, paint);
 
         void Pour(Color from, Color to, float fromY, float toY) =>
@@ -91,7 +85,7 @@ public sealed class LavaSunset : Graphic, ISurfaced
         {
             using var hills = new SKPathBuilder();
             hills.MoveTo(-left, Horizon);
-            for (var x = -left; x < size.Width - left + 12; x += 12)
+            for (var x = -left; x < size.Width - left + LineStep; x += LineStep)
                 hills.LineTo(x, height + swing * MathF.Sin(x / length + shift) + 0.4f * swing * MathF.Sin(x / length * 2.3f));
             hills.LineTo(size.Width - left, Horizon);
             using var shape = hills.Detach();
@@ -100,13 +94,35 @@ public sealed class LavaSunset : Graphic, ISurfaced
         }
     }
 
+    static void DrawSun(SKCanvas canvas, Color color, Color barbs)
+    {
+        canvas.FillCircle(SunX, SunY, HaloRadius, color.WithAlpha(HaloOpacity));
+        canvas.FillCircle(SunX, SunY, SunRadius, color);
+        for (var i = 0; i < Barbs; i++)
+        {
+            var (sine, cosine) = MathF.SinCos((-90 + BarbsAngle * (i / (Barbs - 1f) - 0.5f)) * MathF.PI / 180);
+            canvas.DrawStroke(SunX + BarbFrom * cosine, SunY + BarbFrom * sine, SunX + BarbTo * cosine, SunY + BarbTo * sine, BarbWidth, barbs);
+        }
+    }
+
+    /// <summary>Where the player stands, and the words below.</summary>
+    static SKPath MakeNearBank(float left, float right, float bottom)
+    {
+        using var pen = new SKPathBuilder();
+        pen.MoveTo(left, NearBank);
+        pen.QuadTo(Canvas.DesignWidth / 2, NearBank - 2 * NearBankRise, right, NearBank);
+        pen.LineTo(right, bottom);
+        pen.LineTo(left, bottom);
+        return pen.Detach();
+    }
+
     static SKPath MakeRiver()
     {
         using var pen = new SKPathBuilder();
         pen.MoveTo(Canvas.DesignWidth / 2 - HalfAt(Horizon, -1), Horizon);
-        for (var y = Horizon; y <= NearBank; y += ShoreStep)
+        for (var y = Horizon; y <= NearBank; y += LineStep)
             pen.LineTo(Canvas.DesignWidth / 2 - HalfAt(y, -1), y);
-        for (var y = NearBank; y >= Horizon; y -= ShoreStep)
+        for (var y = NearBank; y >= Horizon; y -= LineStep)
             pen.LineTo(Canvas.DesignWidth / 2 + HalfAt(y, 1), y);
         return pen.Detach();
 
@@ -125,7 +141,7 @@ public sealed class LavaSunset : Graphic, ISurfaced
         for (var i = 0; i < Streaks; i++)
         {
             var near = MathF.Sqrt(random.NextSingle());
-            var (x, y, length, swing) = (540 + 1000 * near * (random.NextSingle() - 0.5f), float.Lerp(Horizon + 20, NearBank - 60, near), 40 + 160 * near, 4 + 8 * near);
+            var (x, y, length, swing) = (SunX + 1000 * near * (random.NextSingle() - 0.5f), float.Lerp(Horizon + 20, NearBank - 60, near), 40 + 160 * near, 4 + 8 * near);
             using var pen = new SKPathBuilder();
             pen.MoveTo(x, y);
             pen.CubicTo(x + length * 0.35f, y + swing, x + length * 0.6f, y - swing, x + length, y);
@@ -135,7 +151,7 @@ public sealed class LavaSunset : Graphic, ISurfaced
         for (var i = 0; i < Bubbles; i++)
         {
             var near = random.NextSingle();
-            canvas.FillCircle(540 + 900 * near * (random.NextSingle() - 0.5f), float.Lerp(Horizon + 40, NearBank - 80, near), 4 + 10 * near, Colors["glow"]);
+            canvas.FillCircle(SunX + 900 * near * (random.NextSingle() - 0.5f), float.Lerp(Horizon + 40, NearBank - 80, near), 4 + 10 * near, Colors["glow"]);
         }
     }
 
@@ -146,8 +162,8 @@ public sealed class LavaSunset : Graphic, ISurfaced
         {
             var (x, top, lean, hasCattail) = Reeds[i];
             using var pen = new SKPathBuilder();
-            pen.MoveTo(edge + x, 1055 - x);
-            pen.QuadTo(edge + x + lean * 0.2f, float.Lerp(1055, top, 0.6f), edge + x + lean, top);
+            pen.MoveTo(edge + x, ReedFoot - x);
+            pen.QuadTo(edge + x + lean * 0.2f, float.Lerp(ReedFoot, top, 0.6f), edge + x + lean, top);
             using var stem = pen.Detach();
             canvas.DrawLine(stem, 8, i % 2 == 0 ? near : far);
             if (hasCattail)
