@@ -3,6 +3,7 @@ using Engine.Interface;
 using Kesh.LavaQuestEventUI.Components;
 using LavaQuestEventUI.Components;
 using Look;
+using UI.Components;
 
 namespace LavaQuestEventUI;
 
@@ -69,7 +70,7 @@ partial class LavaEventMatchmakingScreen
                         new Area
                         {
                             With = [_continueButtonCanvas],
-                            Children = [_continueButton = new PillButton { Key = "Win.Continue", Place = Place.At(180, 1660, 720, 164) }],
+                            Children = [_continueButton = new PillButton { Key = "Win.Continue", Place = Place.At(180, 1660, 720, 164), With = [new BannerRoom(18)] }],
                         },
                     ],
                 },

@@ -10,7 +10,7 @@ namespace LavaQuestEventUI;
 
 partial class LavaEventProgressScreen
 {
-    const float RoadTop = 340, RoadBottom = 240;
+    const float RoadTop = 340, RoadBottom = 240, RoadRise = 34, ButtonRise = 44;
 
     readonly StepsProgressIndicatorComponent _stepsIndicator = new();
     readonly ParticipantsIndicatorComponent _participantsIndicator = new();
@@ -29,7 +29,7 @@ partial class LavaEventProgressScreen
             TakesRays = true,
             Children =
             [
-                _roadMap = new() { Place = Place.Fill(top: RoadTop, bottom: RoadBottom) },
+                _roadMap = new() { Place = Place.Fill(top: RoadTop, bottom: RoadBottom), With = [new BannerRoom(RoadRise)] },
                 new LavaHeader
                 {
                     Line = [new Icon("clock", LavaHeader.IconSize) { Tone = Tone.Text2 }, new Text { Tone = Tone.Text2, With = [_timeoutRunTimer] }],
@@ -49,7 +49,7 @@ partial class LavaEventProgressScreen
                 },
                 new Area
                 {
-                    With = [_interactableElements[1], new BannerRoom(36)],
+                    With = [_interactableElements[1], new BannerRoom(ButtonRise)],
                     Place = Place.Bottom(66, 720, 164),
                     Children = [_playLevelButton = new("Lava.Play") { Level = { Place = Place.Fill(84, 0, 84, 0) } }],
                 },

@@ -52,7 +52,12 @@ partial class LavaEventSuggestScreen
                         _descriptionLabel,
                         new Text { Key = "Lava.Invitation.Way", FontSize = 40, Tone = Tone.Text2, Place = Place.Top(1448, 1000, 60) },
                         _prize,
-                        _startButton = new PlayButton("", "") { Level = { Key = "Lava.Start", Place = Place.Fill(84, 0, 84, 0) }, Place = Place.Top(1640, 720, 180) },
+                        _startButton = new PlayButton("", "")
+                        {
+                            Level = { Key = "Lava.Start", Place = Place.Fill(84, 0, 84, 0) },
+                            Place = Place.Top(1640, 720, 180),
+                            With = [new BannerRoom(14)],
+                        },
                     ],
                 },
                 new LavaHeader

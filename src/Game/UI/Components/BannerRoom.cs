@@ -1,9 +1,13 @@
+using System.Numerics;
 using Engine.Interface;
 using Services;
 
 namespace UI.Components;
 
-/// <summary>Raises what it is on by this much as long as a banner lies below.</summary>
+/// <summary>
+/// Raises what it is on by this much as long as a banner lies below; of something that is as high as the screen, only the lower
+/// edge.
+/// </summary>
 public sealed class BannerRoom(float rise) : UiComponent
 {
     bool _isRaised;
@@ -21,6 +25,12 @@ public sealed class BannerRoom(float rise) : UiComponent
         if (_isRaised == isRaised)
             return;
         _isRaised = isRaised;
-        Rect.AnchoredPosition += new System.Numerics.Vector2(0, isRaised ? rise : -rise);
+        var way = new Vector2(0, isRaised ? rise : -rise);
+        if (Rect.AnchorMin.Y < Rect.AnchorMax.Y)
+        {
+            Rect.SizeDelta -= way;
+            way *= 1 - Rect.Pivot.Y;
+        }
+        Rect.AnchoredPosition += way;
     }
 }
