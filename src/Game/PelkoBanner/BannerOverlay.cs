@@ -1,5 +1,6 @@
 using Engine;
 using Engine.Interface;
+using Look;
 using PelkoKitWrapper;
 
 namespace PelkoBanner;
@@ -8,6 +9,7 @@ namespace PelkoBanner;
 public abstract class BannerOverlay : UiComponent, IBannerView
 {
     readonly UiComponent _content;
+    readonly CanvasGroup _sight = new();
     float _lastShare;
 
     private protected BannerOverlay(UiComponent content)
@@ -15,6 +17,7 @@ public abstract class BannerOverlay : UiComponent, IBannerView
         // Above the banner, and below what covers the whole window.
         Object.Add(new Canvas { SortingOrder = PelkoKit.config.canvasSortingOrder - 1 });
         Add(_content = content);
+        content.Object.Add(_sight);
     }
 
     /// <summary>There from <see cref="Init"/> on.</summary>
@@ -53,7 +56,11 @@ public abstract class BannerOverlay : UiComponent, IBannerView
 
     void Evaluate()
     {
-        _content.Active = IsDueFor(Service!);
+        var isDue = IsDueFor(Service!);
+        // It comes together with the banner.
+        if (isDue && !_content.Active)
+            _sight.FadeIn();
+        _content.Active = isDue;
         Fit();
     }
 

@@ -2,12 +2,10 @@ using Engine;
 using Engine.Assets;
 using Engine.Interface;
 using Engine.Text;
-using Engine.Tweens;
 using Kesh.Services.Ui;
 using Look;
 using UI.Components.Home;
 using UI.Controllers.Profile;
-using UI.Screens;
 
 namespace UI.Components;
 
@@ -52,8 +50,7 @@ public sealed class HeaderPanelComponent : UiComponent, ISubpanelController
     protected override void OnEnabled()
     {
         PlaceCounters();
-        _sight.Alpha = 0;
-        _sight.TweenAlpha(1, ScreenFadeOut.Seconds).Real().LinkTo(this);
+        _sight.FadeIn();
     }
 
     void PlaceCounters()

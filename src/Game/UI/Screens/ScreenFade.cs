@@ -28,8 +28,7 @@ public sealed class ScreenFade : ScreenFadeOut
 {
     public override void Show(Action onFinished)
     {
-        Group.Alpha = 0;
-        Group.TweenAlpha(1, Seconds).Real().LinkTo(this);
+        Group.FadeIn();
         onFinished();
     }
 }

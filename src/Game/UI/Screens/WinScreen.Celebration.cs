@@ -74,7 +74,7 @@ partial class WinScreen
     {
         var star = _starTransforms[index];
         var hasEffect = false;
-        Tween.Float(0, 1, Timing.StarShowDuration, Show).Delay(delay).LinkTo(this, LinkKind.EndWhenDisabled);
+        Tween.Float(0, 1, Timing.StarShowDuration, Show).Delay(delay).Target(this).LinkTo(this, LinkKind.EndWhenDisabled);
 
         void Show(float time)
         {

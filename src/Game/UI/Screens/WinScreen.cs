@@ -65,7 +65,8 @@ public sealed partial class WinScreen : BaseScreen
     public override void DeInit()
     {
         StopX2Pulse();
-        // The next gate takes stars while the screen is still in sight.
+        // The screen is still in sight for a moment, but the next star would sound over the next board, and the next gate takes some.
+        Tween.EndAll(this);
         _starsCounter.Enabled = false;
         base.DeInit();
     }

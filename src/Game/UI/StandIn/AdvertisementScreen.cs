@@ -3,6 +3,7 @@ using Engine.Assets;
 using Engine.Interface;
 using Engine.Tasks;
 using Engine.Tweens;
+using Look;
 using PelkoKitWrapper.StandIn;
 using UI.Screens;
 
@@ -31,8 +32,7 @@ public sealed partial class AdvertisementScreen : UiComponent, IAdvertisementVie
     {
         _promise.Active = _leaveReward.Active = isRewarded;
         _leave.Active = !isRewarded;
-        _group.Alpha = 0;
-        _group.TweenAlpha(1, ScreenFadeOut.Seconds).Real();
+        _group.FadeIn();
     }
 
     void Leave() => _isLeft = true;

@@ -17,15 +17,21 @@ public sealed class BannerStrip : UiComponent
 
     static readonly PerGame<Func<UiComponent>> Chosen = new();
 
+    readonly CanvasGroup _sight = new();
+
     public BannerStrip() : this(Chosen.Value ??= Pictures[(int)(App.Now.Ticks / TimeSpan.TicksPerSecond % Pictures.Length)]) { }
 
     public BannerStrip(int picture) : this(Pictures[picture]) { }
 
-    BannerStrip(Func<UiComponent> makePicture) => Add(
-        new Ground { Light = Theme.GroundDeep, Surface = Surface.Deep, TakesRays = true },
-        new Mask { Children = [makePicture()] });
+    BannerStrip(Func<UiComponent> makePicture)
+    {
+        Object.Add(_sight);
+        Add(new Ground { Light = Theme.GroundDeep, Surface = Surface.Deep, TakesRays = true }, new Mask { Children = [makePicture()] });
+    }
 
     public static int Count => Pictures.Length;
+
+    protected override void OnCreated() => _sight.FadeIn();
 
     static Area BirdsOnAReed() => new()
     {

@@ -3,6 +3,7 @@ using Engine;
 using Engine.Interface;
 using Look;
 using UI.Components;
+using UI.Screens;
 
 namespace PelkoWinStreak.View.Implementation;
 
@@ -15,28 +16,32 @@ partial class WinStreakScreen
     readonly Text _best = new() { Tone = Tone.Text2, Place = Place.Top(1312, 900, 64), Active = false };
     Wheel[] _wheels = [];
 
-    public WinStreakScreen() => Add(
-        new Ground { LightAt = new(540, 800), IsCentred = true, TakesRays = true },
-        _skipAnimationButton = new()
-        {
-            Children =
-            [
-                new Area
-                {
-                    Place = Place.Centre(Canvas.DesignWidth, Canvas.DesignHeight),
-                    Children =
-                    [
-                        _arrows,
-                        new Icon("streak") { Place = Place.Top(198, 344, 344) },
-                        _wheelsPlace,
-                        new Heading { Key = "WinStreak.Wins", FontSize = 58, Tone = Tone.Text2, Place = Place.Top(1024, 900, 90) },
-                        _newRecordLabel,
-                        _best,
-                        new Text { Key = "WinStreak.GoOn", Tone = Tone.Text2, Place = Place.Top(1706, 900, 64) },
-                    ],
-                },
-            ],
-        });
+    public WinStreakScreen()
+    {
+        Object.Add(new ScreenFade());
+        Add(
+            new Ground { LightAt = new(540, 800), IsCentred = true, TakesRays = true },
+            _skipAnimationButton = new()
+            {
+                Children =
+                [
+                    new Area
+                    {
+                        Place = Place.Centre(Canvas.DesignWidth, Canvas.DesignHeight),
+                        Children =
+                        [
+                            _arrows,
+                            new Icon("streak") { Place = Place.Top(198, 344, 344) },
+                            _wheelsPlace,
+                            new Heading { Key = "WinStreak.Wins", FontSize = 58, Tone = Tone.Text2, Place = Place.Top(1024, 900, 90) },
+                            _newRecordLabel,
+                            _best,
+                            new Text { Key = "WinStreak.GoOn", Tone = Tone.Text2, Place = Place.Top(1706, 900, 64) },
+                        ],
+                    },
+                ],
+            });
+    }
 
     /// <summary>Two wheels fill their room; more of them are smaller.</summary>
     static float ScaleFor(int figures) => figures switch { <= 2 => 1, 3 => 0.8f, _ => 0.6f };

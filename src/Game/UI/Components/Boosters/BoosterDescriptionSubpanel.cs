@@ -1,9 +1,8 @@
 using DataStorage;
 using Engine.Interface;
-using Engine.Tweens;
 using Gameplay.Configs;
 using Kesh.Services.Ui;
-using UI.Screens;
+using Look;
 
 namespace UI.Components.Boosters;
 
@@ -30,9 +29,9 @@ public sealed partial class BoosterDescriptionSubpanel : UiComponent, ISubpanelC
 
     public void SetVisible(bool visible)
     {
-        (_canvasGroup.Alpha, Active) = (0, visible);
+        Active = visible;
         if (visible)
-            _canvasGroup.TweenAlpha(1, ScreenFadeOut.Seconds).LinkTo(this, LinkKind.EndWhenDisabled);
+            _canvasGroup.FadeIn();
     }
 
     static void OnCloseButtonClick() => Data.Gameplay.SelectBooster(BoosterType.None);

@@ -1,9 +1,9 @@
 using DataStorage;
 using Engine.Interface;
 using Engine.Tasks;
-using Engine.Tweens;
 using Kesh.Infrastructure.Tools.PlayerPrefsWrapper;
 using Kesh.Services.Ui;
+using Look;
 using Services;
 using Services.Profile;
 using UI.Components;
@@ -41,8 +41,7 @@ public abstract partial class ProfilePageController : UiComponent, ISubpanelCont
     public void ShowPage()
     {
         _root.Active = true;
-        _sight.Alpha = 0;
-        _sight.TweenAlpha(1, FadeSeconds).Real().LinkTo(this);
+        _sight.FadeIn(FadeSeconds);
         SetNewAvatarsSeen();
         if (_playScrollAnimation)
             ListArrival.ScrollRoutine(_scrollRect).Forget();
