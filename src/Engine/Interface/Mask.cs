@@ -42,7 +42,8 @@ public sealed class Mask : UiComponent
     {
         if (CornerRadius <= 0)
         {
-            canvas.ClipRect(Opening(size), antialias: true);
+            // Whole pixels: in one that is cut, things that cover one another would all shine through.
+            canvas.ClipRect(Opening(size));
             return;
         }
         _rounded ??= new();

@@ -100,4 +100,19 @@ public sealed class RoadTests : IDisposable
 
         string[] IdsOfBirds() => [.. _game.App.World.FindAll<PlayerViewComponent>().Select(static bird => bird.PlayerViewData!.Id).Order()];
     }
+
+    [Fact]
+    public void TheBirdsStayInSightWhenTheWindowChanges()
+    {
+        LavaQuest.Begin();
+        LavaQuest.Helper.OnUserSeenTutorial();
+        LavaQuest.Helper.OnUserSeenGrandPrize();
+        ServiceLocator.UI.Show(ScreenNames.LavaEventProgressScreen);
+        _game.Resize(1080, 2700);
+        _game.Run(2);
+        _game.Resize(1080, 1920);
+        _game.Run(1);
+        // They wait on the near bank, where the road begins.
+        Assert.Equal(0, _game.App.World.Find<RoadMapScrollRectController>()!.DistanceToLowerEnd);
+    }
 }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine;
 using Look;
 using Services.Profile;
 
@@ -19,7 +20,7 @@ public sealed partial class LavaEventRoadMapComponent
         _decals.GenerateDecals();
         _participantViews.SetupPlayers(
             playersSetupData, () => _stepViews.GetWorldPosition(currentStepIndex), () => _stepViews.GetWorldPlayerPositionOnSurface(currentStepIndex));
-        _scrollRectController.ScrollToItem(_stepViews.Instances[currentStepIndex].Rect);
+        ScrollToCurrentStep();
     }
 
     // The bank shows neither.
@@ -64,11 +65,21 @@ public sealed partial class LavaEventRoadMapComponent
     public static List<string> GetRemainingPlayers(IReadOnlyList<IPlayerViewData> allPlayers, IReadOnlyCollection<string> eliminatedBots) =>
         [.. allPlayers.Select(static player => player.Id).Where(id => !eliminatedBots.Contains(id))];
 
+    protected override void OnEnabled() => Display.Resized += ScrollToCurrentStep;
+    protected override void OnDisabled() => Display.Resized -= ScrollToCurrentStep;
+
     protected override void OnLateFrame()
     {
         FillView();
         // At its lower end the road needs no haze, unless it is seen from near.
         _haze.Lower = MathF.Min(LavaHaze.Height, _scrollRectController.DistanceToLowerEnd + (_camera.Transform.LocalScale.X - 1) * LavaHaze.Height);
+    }
+
+    void ScrollToCurrentStep()
+    {
+        FillView();
+        if (_stepViews.Current is { } step)
+            _scrollRectController.ScrollToItem(step.Rect);
     }
 
     /// <summary>In a window that is taller than the road, the river goes on above the trophy.</summary>

@@ -23,6 +23,9 @@ public sealed class StepViewsControllerComponent : Component
 
     public StepViewComponent[] Instances { get; private set; } = [];
 
+    /// <summary>The one that the birds are on; null before there are any.</summary>
+    public StepViewComponent? Current => Instances.ElementAtOrDefault(_displayedCurrentStepIndex);
+
     public void Setup(int currentStepIndex, int totalStepsCount)
     {
         _displayedCurrentStepIndex = currentStepIndex;
