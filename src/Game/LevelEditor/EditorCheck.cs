@@ -20,15 +20,9 @@ static class EditorCheck
             return [board.BarePaint.Count > 0
                 ? new(FindingKind.Hint, "There are no arrows yet.", CanBeFilled: true)
                 : new(FindingKind.Hint, "The board is empty. Paint some cells, then fill them with arrows.")];
-        try
-        {
-            LevelFile.Read("", board.Text);
-        }
-        catch (InvalidDataException error)
-        {
-            // Nothing else can be checked: an arrow might go round in its pipes for ever.
-            return [new(FindingKind.Mistake, $"The game refuses this level: {error.InnerException!.Message}.")];
-        }
+        // Nothing else can be checked then: an arrow might go round in its pipes for ever.
+        if (LevelFile.FindFault(board.Text) is { } fault)
+            return [new(FindingKind.Mistake, $"The game refuses this level: {fault}.")];
         var level = board.Draft;
         var findings = FindStuck(level).ToList();
         // After a mistake, the verdict only explains it.

@@ -202,16 +202,13 @@ public sealed partial class EditorDesk : Component
 
     void Play()
     {
-        try
-        {
-            _session.Played = _board.Text;
-            LevelFile.Read(_session.Now.Name, _session.Played);
-        }
-        catch (InvalidDataException)
+        var level = _board.Text;
+        if (LevelFile.FindFault(level) != null)
         {
             Check();
             return;
         }
+        _session.Played = level;
         _session.Brush = (_hand.Region, _hand.BrushSize);
         App.Current.World.Add(new EditorAppRunner { scenePath = LevelTrial.Key });
     }

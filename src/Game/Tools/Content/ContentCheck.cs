@@ -16,7 +16,7 @@ public static class ContentCheck
     static readonly HashSet<string> Told = [];
 
     /// <summary>Checks everything at once.</summary>
-    public static IReadOnlyList<ContentFault> Run() => [.. Steps().Concat(Boards()).SelectMany(static faults => faults)];
+    public static IReadOnlyList<ContentFault> Run() => [.. Steps().SelectMany(static faults => faults), .. Boards()];
 
     /// <summary>Logs every fault but those of the boards, a little in each frame so that the game runs on, and once for the same content.</summary>
     public static async Task RunBesideTheGame()
@@ -52,23 +52,11 @@ public static class ContentCheck
         yield return OwnFindings(Data.Configs.StoreItemsConfig, Data.Configs.StoreItemsConfig.FindFaults(Data.Configs.StoreVisual, Data.Configs.Purchase));
     }
 
-    static IEnumerable<IReadOnlyList<ContentFault>> Boards()
+    static IEnumerable<ContentFault> Boards()
     {
         foreach (var file in App.Current.Content.List("levels", ".json"))
-            yield return CheckBoard(file);
-    }
-
-    static IReadOnlyList<ContentFault> CheckBoard(string file)
-    {
-        try
-        {
-            LevelFile.Read(file, App.Current.Content.ReadText(file));
-            return [];
-        }
-        catch (InvalidDataException error)
-        {
-            return [new(file, "", error.InnerException!.Message)];
-        }
+            if (LevelFile.FindFault(App.Current.Content.ReadText(file)) is { } fault)
+                yield return new(file, "", fault);
     }
 
     static IReadOnlyList<ContentFault> OwnFindings(IRemoteConfig config, IEnumerable<string> findings) =>

@@ -4,6 +4,7 @@ using Gameplay.LevelFeature;
 using Infrastructure.Purchase;
 using LavaQuestEvent;
 using PelkoKitWrapper;
+using Services.AssetLoader;
 using Tools.Common;
 using Data = DataStorage.Data;
 
@@ -31,12 +32,10 @@ sealed class KnownNames
     public bool Has(string kind, string name) => kind switch
     {
         "text" => PelkoKit.hasLocalizedMessage(name),
-        "group" => IsGroup(name),
+        "group" => new AssetPreloadService().IsAssetGroupLoaded(name),
         _ => _names[kind].Value.Contains(name),
     };
 
-    /// <summary>What belongs to no group is always there.</summary>
-    static bool IsGroup(string name) => name.Length == 0 || App.Current.Catalogue.KeysOf(name).Count > 0;
 
     static HashSet<string> Placements()
     {
