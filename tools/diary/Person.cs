@@ -8,7 +8,7 @@ namespace Diary;
 /// <param name="Sight">How many cells ahead of an arrow they look before they tap it. Each time that a level is lost, they look twice as far.</param>
 /// <param name="Slips">How often they tap one that seems blocked.</param>
 /// <param name="ThoughtSeconds">What they take for each tap.</param>
-/// <param name="WatchesVideos">For a reward; who does meets fewer advertisements.</param>
+/// <param name="WatchesVideos">For a reward. Those who do meet fewer advertisements.</param>
 /// <param name="Evenings">The days on which they play.</param>
 sealed record Person(string Name, int Sight, double Slips, float ThoughtSeconds, bool WatchesVideos, int[] Evenings)
 {

@@ -102,7 +102,7 @@ sealed class Outlines(byte[] file)
         return step > 0 ? isShort | isSameOrPositive : isShort;
     }
 
-    /// <summary>Those that are larger than a line.</summary>
+    /// <summary>Without those that are no more than a line.</summary>
     static List<List<Point>> ReadOutlines(SKPath path)
     {
         var outlines = new List<List<Point>>();

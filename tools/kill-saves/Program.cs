@@ -26,7 +26,7 @@ var folder = Directory.CreateTempSubdirectory("kill-saves-").FullName;
 var (torn, late, oldest, inWrite) = (0, 0, 0.0, 0);
 for (var i = 0; i < times; i++)
 {
-    // Every other game leaves the moment of writing to the store: it needs more than a second to show its age.
+    // Every other game leaves it to the store when to write. That needs more than a second to show its age.
     var isHasty = i % 2 == 0;
     var killedAt = KillAfter(isHasty ? Random.Shared.NextDouble() * 0.3 : 1 + Random.Shared.NextDouble(), isHasty ? "hasty" : "calm");
     if (File.Exists(Path.Combine(folder, "store.new")))

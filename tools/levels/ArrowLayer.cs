@@ -34,7 +34,7 @@ sealed class ArrowLayer
     readonly bool _isMirrored;
     readonly SeededRandom _random;
 
-    /// <summary>Cells that no arrow has got yet.</summary>
+    /// <summary>Cells that have no arrow yet.</summary>
     readonly HashSet<int> _free;
 
     readonly List<List<int>> _arrows = [];

@@ -32,7 +32,7 @@ sealed class Gallery : IDisposable
         LocalServiceContainer.Create();
         LocalServiceContainer.Register(new Kesh.Services.Pool());
         SaveUtility.DarkTheme = isDark;
-        // Without any, the board would also take their place.
+        // Without any booster, the board would also take their place.
         Data.Boosters.Data.Add(new() { Type = BoosterType.Hint, Visible = true });
         _game.App.World.Add(new LookToggleTheme());
         _level = _game.App.World.Add(new BrannockGameLevel());

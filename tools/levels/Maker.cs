@@ -31,7 +31,7 @@ public sealed class Maker(PlannedLevel plan)
             if (plan.HasOddOne)
                 TurnOne(level);
             var review = Review.Of(plan, level);
-            // Letting somebody new play takes long: a board that is worse anyway is spared it.
+            // It takes long to simulate somebody new, so that is left out for a board that is worse anyway.
             if (review.Cost < leastCost && review.Cost + review.Unfairness is var cost && cost < leastCost)
                 (best, leastCost) = (level, cost);
             var step = 0.12 * _random.NextShare();
@@ -47,7 +47,7 @@ public sealed class Maker(PlannedLevel plan)
         return _random.Next(3) == 0 ? longest + 4 : longest;
     }
 
-    /// <summary>Turns that arrow round with which most must leave one after the other.</summary>
+    /// <summary>Turns the one arrow round that makes the longest queue.</summary>
     static void TurnOne(LevelDto level)
     {
         var longest = level.Revedo!.MaxBy(arrow =>

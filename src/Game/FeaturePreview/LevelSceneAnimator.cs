@@ -28,7 +28,7 @@ public sealed class LevelSceneAnimator
         return this;
     }
 
-    /// <param name="finished">Called after the last step. The steps are gone then: who wants more adds them anew.</param>
+    /// <param name="finished">Called after the last step. The steps are gone by then: to run again, they must be added anew.</param>
     public void Run(Action finished)
     {
         Cancel();

@@ -55,7 +55,7 @@ public sealed partial class BrannockGameLevel : GameLevel, IService
         UpdateUseZoomLastLevel(_pinchCamera.Zoom);
     }
 
-    /// <summary>The arrows grow out of their tails, unless they have done so already: then a popup before the level had the board behind it.</summary>
+    /// <summary>The arrows grow out of their tails, unless a popup before the level has had them do so already.</summary>
     public void ShowArrows(float delay = 0)
     {
         if (_areArrowsShown)
@@ -100,7 +100,7 @@ public sealed partial class BrannockGameLevel : GameLevel, IService
 
     void OnBannerChanged(bool isShown) => OnResized();
 
-    /// <summary>The board stands in the middle of what is free: first there are no boosters, but advice.</summary>
+    /// <summary>Centres the board in what the panels leave free. In the first levels there are no boosters, but advice.</summary>
     void MakeRoom()
     {
         if (WindowShape.IsWide)

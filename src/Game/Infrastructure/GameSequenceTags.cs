@@ -3,7 +3,7 @@ using Tags = Kesh.Infrastructure.Sequence.GameSequenceTags;
 
 namespace Infrastructure;
 
-/// <summary>Under which names the elements of the game's sequences leave things for each other.</summary>
+/// <summary>The names under which the elements of the game's sequences pass things on to each other.</summary>
 public static class GameSequenceTags
 {
     public const string GameplayController = Tags.GameplayController;

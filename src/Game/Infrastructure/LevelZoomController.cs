@@ -67,7 +67,7 @@ public sealed class LevelZoomController(Camera camera, PanControl dragCamera, Zo
         if (_size.Y / 2f <= pinchCamera.Zoom)
             place.Z = 0;
         var move = Transform.TweenPosition(place, seconds).Ease(Ease.InOutSine).LinkTo(this);
-        // The player's hand goes first.
+        // The player may take the view in hand meanwhile.
         move.OnStep(() =>
         {
             if (dragCamera.IsDragging)

@@ -5,8 +5,8 @@ using Look;
 namespace DynamicDebugMenu.Elements;
 
 /// <summary>
-/// A row of the menu: what it is about, and beside that what the developer uses. Where there is no room, that stands below.
-/// What a control reports is heard from the row's first frame on.
+/// A row of the menu: a label with controls beside it, or below it where there is no room. What they report is heard from the
+/// row's first frame on.
 /// </summary>
 public abstract class DDMElement : LayoutGroup
 {

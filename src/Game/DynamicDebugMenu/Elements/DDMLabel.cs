@@ -19,7 +19,7 @@ public sealed class DDMLabel : DDMElement
     /// <inheritdoc cref="DDMLabel"/>
     internal bool IsDivider => Label.Length > 0 && Label.All(static letter => letter == '-');
 
-    /// <summary>One for texts of any length.</summary>
+    /// <summary>A label for texts of many lines.</summary>
     [Template("Debug/MultilineLabel.prefab")]
     public static DDMLabel MakeMultiline()
     {

@@ -5,7 +5,7 @@ namespace Infrastructure.JsonLevel;
 
 /// <summary>Builds the board of a level.</summary>
 /// <param name="controllers">
-/// In the order in which they build. Features come first: their rules must listen before there are arrows to be heard.
+/// In the order in which they build. Features come first: their rules must be there before the arrows are.
 /// </param>
 public sealed class JsonGameLevelParser(params ItemsController[] controllers) : Component
 {

@@ -3,7 +3,7 @@ using Engine.Assets;
 
 namespace Infrastructure.JsonLevel;
 
-/// <summary>Objects that a scene holds in store. The game's own pool is another one.</summary>
+/// <summary>Objects that lie ready in a container. The game itself uses <see cref="Kesh.Services.Pool"/>.</summary>
 public sealed class Pool(AssetReference itemTemplate, SceneObject container) : Component
 {
     /// <summary>The last one in store, which stays there; a new one when there is none.</summary>

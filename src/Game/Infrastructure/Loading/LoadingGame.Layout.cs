@@ -13,7 +13,7 @@ partial class LoadingGame
 
     const float LightSize = 640, LightOpacity = 0.5f;
 
-    /// <summary>So slowly that it has hardly moved when the overlay comes, which begins at its tail.</summary>
+    /// <summary>So slowly that the arrow has hardly grown when the overlay comes, whose own arrow begins at its tail.</summary>
     const float SecondsToGrow = 20;
 
     readonly Canvas _canvas;

@@ -10,7 +10,7 @@ public sealed class NoAdsButton : Button
 {
     const float UpdateSeconds = 1, Size = 150;
 
-    /// <summary>Up to the edge of the window nearly: in some languages this is said in long words.</summary>
+    /// <summary>Nearly up to the edge of the window, as some languages need long words for it.</summary>
     const float CaptionWidth = 210;
 
     public NoAdsButton()

@@ -14,7 +14,7 @@ public enum InfiniteMovesPlaceType { FreePopup, StoreScreen, RevivePopup }
 /// </summary>
 public sealed class InfiniteMovesService : IService
 {
-    /// <summary>The key of a number of minutes in short.</summary>
+    /// <summary>The key of the short text for a number of minutes.</summary>
     public const string TimeMinutesShort = "Time.Minutes.Short";
 
     const float IntervalUpdateTimer = 1;

@@ -115,7 +115,7 @@ sealed class TextCheck
         }
         catch (Exception error)
         {
-            // The reader knows nothing of where the value stands.
+            // The reader's message ends with a place within the value alone.
             Add(token, error.Message.Split(" Path '")[0]);
         }
     }
@@ -128,6 +128,6 @@ sealed class TextCheck
 
     JsonContract Contract(Type type) => _settings.ContractResolver!.ResolveContract(type);
 
-    /// <summary>The reader passes over a null only where there must be something.</summary>
+    /// <summary>Members that must hold something are those where the reader ignores a null.</summary>
     static bool MayBeNull(JsonProperty member) => !member.PropertyType!.IsValueType && member.NullValueHandling == null;
 }

@@ -10,7 +10,7 @@ public static class WinStreakSubmenu
 
     public static void Create(DDMContext context) => Tools.Debug.Submenu.Create(context, "WinStreak", GenerateContent);
 
-    /// <summary>A protection takes a loss upon itself here too.</summary>
+    /// <summary>A lower value counts as a loss, from which a protection saves the streak.</summary>
     public static void GenerateContent(DDMContext context)
     {
         DDMLabel.Create(context, "WinStreak");

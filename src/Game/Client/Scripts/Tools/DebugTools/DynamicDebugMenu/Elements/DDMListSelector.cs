@@ -6,7 +6,7 @@ using global::DynamicDebugMenu.Elements;
 
 namespace Client.Scripts.Tools.DebugTools.DynamicDebugMenu.Elements;
 
-/// <summary>One of many options, all seen at once; what is written above them leaves those that hold it.</summary>
+/// <summary>A list of options to choose one from. The text above it filters them.</summary>
 [Template("Debug/ListSelector.prefab")]
 public sealed class DDMListSelector : DDMElement
 {
