@@ -14,6 +14,9 @@ public sealed partial class LevelFolder(string path)
 
     public string FullPath { get; } = Path.GetFullPath(path);
 
+    /// <summary>Levels in other folders may have the names of those in the usual one.</summary>
+    public bool IsUsual => FullPath == FindUsual();
+
     /// <summary>In alphabetical order.</summary>
     public IReadOnlyList<string> Names => Directory.Exists(FullPath)
         ? [.. Directory.EnumerateFiles(FullPath, $"*{Ending}", NotTooDeep).Select(static file => Path.GetFileNameWithoutExtension(file))

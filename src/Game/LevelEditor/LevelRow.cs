@@ -60,7 +60,7 @@ public sealed class LevelRow : Button
         }
     }
 
-    /// <summary>Drawn when it is first seen, and again when the level has changed since.</summary>
+    /// <summary>Drawn when it is first seen. For the usual folder it is kept until the level changes.</summary>
     sealed class Preview(LevelFolder folder, string name) : Graphic
     {
         const float Corner = 24, Inset = 10;
@@ -79,13 +79,13 @@ public sealed class LevelRow : Button
 
         PixelPicture Find()
         {
-            if (LevelRenderer.GetPreview(name) is { } kept && LevelRenderer.IsNewerThan(name, folder.ChangedAt(name)))
+            if (folder.IsUsual && LevelRenderer.GetPreview(name) is { } kept && LevelRenderer.IsNewerThan(name, folder.ChangedAt(name)))
                 return kept;
             try
             {
                 var level = new JsonGameLevelData { jsonString = folder.Read(name) };
                 level.Object.Name = name;
-                return Renderer.CreateLevelPreview(level);
+                return folder.IsUsual ? Renderer.CreateLevelPreview(level) : Renderer.Render(level);
             }
             catch (Exception error)
             {

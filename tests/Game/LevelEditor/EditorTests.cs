@@ -178,6 +178,16 @@ public sealed class EditorTests : IDisposable
         Assert.Equal("duck", Assert.Single(_game.App.World.FindAll<LevelRow>()).LevelName);
     }
 
+    [Fact]
+    public void ThePicturesOfAnotherFolderDontTakeThePlaceOfThoseThatAreKept()
+    {
+        var name = $"test-{Guid.NewGuid():N}";
+        _folder.Save(name, """{"XSize":1,"YSize":3,"Revedo":[{"Indices":[0,1],"color":"00FF00"}]}""");
+        Open();
+        Shoot("another folder");
+        Assert.Null(LevelRenderer.GetPreview(name));
+    }
+
     void Open()
     {
         _game.App.LoadScene(EditorScene.Key);
