@@ -8,8 +8,7 @@ using SkiaSharp;
 namespace UI.Components;
 
 /// <summary>
-/// Keeps its rectangle below a cut-out at the upper edge of the screen, and above the banner at the lower one. Nobody uses it
-/// yet.
+/// Keeps its rectangle below a cut-out at the upper edge of the screen, and above the banner at the lower one.
 /// </summary>
 public sealed class AdjustToSafeArea : UiComponent
 {

@@ -3,10 +3,7 @@ using Engine.Interface;
 
 namespace UI.Components;
 
-/// <summary>
-/// Hands that go round with the game's time. One turn of them is a day, an hour and a minute, times a scale. On no screen
-/// yet.
-/// </summary>
+/// <summary>Hands that go round with the game's time. One turn of them is a day, an hour and a minute, times a scale.</summary>
 public sealed class AnalogClock : UiComponent
 {
     // Degrees a second.

@@ -2,7 +2,7 @@ using Engine;
 
 namespace UI.Components;
 
-/// <summary>Passes on what a clip calls at its marks to whoever wants to know. Nobody uses it yet.</summary>
+/// <summary>Tells whoever listens that a clip has come to one of its marks.</summary>
 public sealed class AnimationMarkerTrigger : Component
 {
     public event Action? Triggered;

@@ -3,7 +3,9 @@ using Engine.Clips;
 
 namespace UI.Components;
 
-/// <summary>Shows the first state of a machine before its first frame. Nobody uses it yet.</summary>
+/// <summary>
+/// Puts a state machine into its first state before anything is drawn, so that its object doesn't flash up in another pose.
+/// </summary>
 public sealed class AnimatorInitialUpdate(StateMachine? animator) : Component
 {
     protected override void OnStarted() => animator?.Advance(0);

@@ -6,7 +6,7 @@ namespace UI.Components;
 
 /// <summary>
 /// Shows that the button on the same object is held down, and lets the player feel when they let it go. The game's usual
-/// buttons show it by themselves; this is for those that are only pictures. Nobody uses it yet.
+/// buttons show it by themselves; this is for those that are only pictures.
 /// </summary>
 public abstract class BaseButtonAnimation : UiComponent, IPointerDown, IPointerUp, IPointerExit, IPointerEnter
 {

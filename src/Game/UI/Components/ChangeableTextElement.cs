@@ -5,7 +5,7 @@ using UI.Components.BaseUIComponent;
 
 namespace UI.Components;
 
-/// <summary>A text that comes and goes, and whose changes are shown by a small movement. On no screen yet.</summary>
+/// <summary>A text that comes and goes, and whose changes are shown by a small movement.</summary>
 public class ChangeableTextElement : UIElement
 {
     readonly Label _text;

@@ -10,9 +10,10 @@ using UI.Controllers.Profile;
 namespace UI.Components;
 
 /// <summary>What stands at the upper end of most screens. Each chooses the parts that it shows.</summary>
-[Template("SubPanels/MainHeaderPanel.prefab")]
+[Template(Key)]
 public sealed class HeaderPanelComponent : UiComponent, ISubpanelController
 {
+    public const string Key = "SubPanels/MainHeaderPanel.prefab";
     const float Left = 54, BesideSettings = 828, CountersY = 82, BetweenCounters = 50;
 
     /// <summary>Both counters give way to the player's bird, where there is one.</summary>

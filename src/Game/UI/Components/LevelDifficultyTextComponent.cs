@@ -7,10 +7,7 @@ using Services;
 
 namespace UI.Components;
 
-/// <summary>
-/// Names the difficulty of a hard level in the label on the same object; of any other level nothing is seen. On no screen
-/// yet.
-/// </summary>
+/// <summary>Names the difficulty of a hard level in the label on the same object; of any other level nothing is seen.</summary>
 public sealed class LevelDifficultyTextComponent : UiComponent
 {
     public int HardColor { get; init; } = (int)ColorPreset.Hard;

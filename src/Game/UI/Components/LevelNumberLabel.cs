@@ -26,7 +26,7 @@ public abstract class LevelNumberLabel : UiComponent
     }
 }
 
-/// <summary>The level that comes next. On no screen yet.</summary>
+/// <summary>The level that comes next.</summary>
 public sealed class CurrentLevelNumberLabelComponent : LevelNumberLabel
 {
     /// <summary>Added to the number.</summary>

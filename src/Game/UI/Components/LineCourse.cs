@@ -4,7 +4,7 @@ namespace UI.Components;
 
 /// <summary>
 /// The way that a line takes: through its points, round their corners, and slid along itself. What it loses at one end it
-/// gains at the other, straight on. Nobody uses it yet.
+/// gains at the other, straight on.
 /// </summary>
 public sealed class LineCourse
 {

@@ -3,7 +3,7 @@ using Engine.Interface;
 
 namespace UI.Components;
 
-/// <summary>Shows how far something has come, from 0 to 1. On no screen yet.</summary>
+/// <summary>Shows how far something has come, from 0 to 1.</summary>
 public abstract class ProgressBarComponent : UiComponent
 {
     public event Action<float>? OnChangedProgress;

@@ -44,10 +44,10 @@ public sealed class RestartButton() : SquareButton("restart")
         if (!winStreak.HasValue())
             return true;
         var factory = new WinStreakScreenFactory<WinStreakLoseScreen>(ServiceLocator.UI, PelkoWinStreak.Constants.LOSE_SCREEN_NAME);
-        using var presenter = new WinStreakRestartPresenter(new(winStreak!, factory, WinStreakViewVisibilityControllerStub.Instance));
+        using var presenter = new WinStreakRestartPresenter(new(winStreak, factory, WinStreakViewVisibilityControllerStub.Instance));
         var choice = await presenter.ShowView();
         if (choice == WinStreakRestartPresenter.ActionType.SaveWinStreak)
-            winStreak!.Protections++;
+            winStreak.Protections++;
         return choice != WinStreakRestartPresenter.ActionType.CancelRestart;
     }
 }

@@ -3,7 +3,7 @@ using Engine.Interface;
 
 namespace UI.Components;
 
-/// <summary>Turns its object, on and on. Nobody uses it yet.</summary>
+/// <summary>Turns its object, on and on.</summary>
 public sealed class RotateAnimator : UiComponent
 {
     float _rotation;

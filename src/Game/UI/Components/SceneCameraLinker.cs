@@ -4,7 +4,7 @@ using Engine.Interface;
 
 namespace UI.Components;
 
-/// <summary>Gives a canvas the camera of the game scene. Nobody uses it yet.</summary>
+/// <summary>Gives a canvas the camera of the game scene.</summary>
 public sealed class SceneCameraLinker(Canvas canvas) : Component
 {
     public CanvasMode RenderMode { get; init; } = CanvasMode.BeforeCamera;

@@ -5,7 +5,7 @@ using Engine.Tasks;
 
 namespace UI.Components;
 
-/// <summary>A countdown in seconds. On no screen yet.</summary>
+/// <summary>A countdown in seconds.</summary>
 public class SimpleTimerElement(Label text) : ChangeableTextElement(text)
 {
     public void SetTimerValue(TimeSpan timeLeft)

@@ -3,7 +3,7 @@ using Engine.Interface;
 
 namespace UI.Components;
 
-/// <summary>Makes the border of a stretched image finer or coarser with the image's width. Nobody uses it yet.</summary>
+/// <summary>Makes the border of a stretched image finer or coarser with the image's width.</summary>
 /// <param name="image">The one on the same object, or another.</param>
 /// <param name="curve">From the width to how many times finer the border is.</param>
 public sealed class SlicedImageCorrector(Image image, Curve curve) : UiComponent

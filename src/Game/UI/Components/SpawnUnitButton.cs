@@ -5,8 +5,7 @@ using Engine.Interface;
 namespace UI.Components;
 
 /// <summary>
-/// Lets the button on the same object put something into the scene: with each click at another of these places. On no screen
-/// yet.
+/// Lets the button on the same object put something into the scene: with each click at another of these places.
 /// </summary>
 /// <param name="unitTemplate">A key of the catalogue.</param>
 public sealed class SpawnUnitButton(string unitTemplate, params IEnumerable<Vector3> positions) : UiComponent

@@ -5,7 +5,6 @@ namespace UI.Components;
 
 /// <summary>
 /// How a text comes and goes, and how it changes. Whatever moves, it writes the new text itself, at the right moment.
-/// Nobody uses it yet.
 /// </summary>
 public sealed class TextElementAnimations : UIShowHideAnimation
 {

@@ -7,8 +7,7 @@ using UI.Components.BaseUIComponent;
 namespace UI.Components;
 
 /// <summary>
-/// A movement for the moment at which a text changes. It ends with its element, and then no text is written any more. Nobody
-/// uses it yet.
+/// A movement for the moment at which a text changes. It ends with its element, and then no text is written any more.
 /// </summary>
 public abstract class TimerAnimationProfile : Component
 {

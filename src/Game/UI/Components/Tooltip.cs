@@ -63,7 +63,7 @@ public sealed class TooltipText : Tooltip
     }
 }
 
-/// <summary>Has two lines, each of which may be missing. On no screen yet.</summary>
+/// <summary>Has two lines, each of which may be missing.</summary>
 public sealed class TooltipDoubleText : Tooltip
 {
     /// <inheritdoc cref="TooltipText.Setup"/>

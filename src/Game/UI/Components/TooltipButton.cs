@@ -5,7 +5,7 @@ using Look;
 
 namespace UI.Components;
 
-/// <summary>A button that comes up for one press; a press beside it puts it away. On no screen yet.</summary>
+/// <summary>A button that comes up for one press; a press beside it puts it away.</summary>
 public sealed class TooltipButton() : PillButton("")
 {
     bool _isPointerOver;

@@ -4,7 +4,7 @@ using Engine.Tweens;
 
 namespace UI.Components;
 
-/// <summary>Moves an element from one place to another, as often as it should. Nobody uses it yet.</summary>
+/// <summary>Moves an element from one place to another, once or again and again.</summary>
 public sealed class TweenUIMover : UiComponent
 {
     Tween? _tween;

@@ -9,7 +9,7 @@ namespace UI.Components;
 
 /// <summary>
 /// A thick line on the interface, with round corners and ends. It can glide along its own way, and a picture may ride on its
-/// head. On no screen yet.
+/// head.
 /// </summary>
 public sealed class UILineRenderer : Graphic
 {

@@ -106,7 +106,7 @@ public sealed class UIParticlesFlyElement : UiComponent
     {
         if (_particlesLeft <= 0)
             _counter.ShowGain(0);
-        FlyAsync(CoinsOfPurchase, Source?.Rect.Middle ?? Engine.Display.Size / 2, (_, _, shareLeft) => _counter.ShowGain(1 - shareLeft)).Forget();
+        FlyAsync(CoinsOfPurchase, Source?.Rect.Middle ?? Display.Size / 2, (_, _, shareLeft) => _counter.ShowGain(1 - shareLeft)).Forget();
     }
 
     void PlayTargetAnimation() => new TweenSequence()

@@ -23,7 +23,7 @@ public sealed class BuyBoosterPopup : BoosterOfferPopup
     }
 }
 
-/// <summary>The same in a few words. Nobody opens it yet.</summary>
+/// <summary>Sells the same with a few words about it, and no demonstration.</summary>
 public sealed class BuyItemPopup : BoosterOfferPopup
 {
     readonly Text _description;

@@ -21,11 +21,8 @@ public sealed partial class RateUsPopUp : BaseScreen
     {
         _submitButton.Interactable = false;
         _buttonStyleComponent.SetUp(ColorStyleType.Disable, ColorStyleType.Normal);
-        for (var i = 0; i < _starButtons.Length; i++)
-        {
-            var index = i;
-            _starButtons[i].Clicked += () => OnClickTo(index);
-        }
+        foreach (var (index, button) in _starButtons.Index())
+            button.Clicked += () => OnClickTo(index);
         _submitButton.Clicked += OnClickSubmit;
         _closeButton.Clicked += OnClickClose;
         SetTogglesView(Math.Max(InitialActiveStars, 0) - 1);

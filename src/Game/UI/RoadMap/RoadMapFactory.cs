@@ -48,5 +48,5 @@ public sealed class RoadMapFactory
     /// <summary>It comes and goes by itself.</summary>
     public void CreateStageCompletedPanel(SceneObject parent) => Templates.StageCompletedPanelTemplate.Make(parent).Initialize();
 
-    public void DestroyRoadMapObject(SceneObject scene) => scene.Destroy();
+    public void DestroyRoadMapObject(SceneObject part) => part.Destroy();
 }

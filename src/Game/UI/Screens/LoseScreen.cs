@@ -3,7 +3,7 @@ using Kesh.Services.Ui;
 
 namespace UI.Screens;
 
-/// <summary>Closes when the player clicks anywhere. Nobody opens it yet.</summary>
+/// <summary>A screen that the player closes by a click anywhere.</summary>
 public sealed class LoseScreen : BaseScreen, IPointerClick
 {
     public LoseScreen() => TakesRays = true;

@@ -38,12 +38,12 @@ public sealed partial class NoAdsPopupController : BaseScreen
     /// <summary>Without such an item there is no card.</summary>
     void SetUpCard(StoreCardBaseController card, string itemId)
     {
-        var item = Service.GetSellableItem(itemId);
-        var product = item == null ? null : Service.FindProduct(item.ProductId);
-        card.Active = product != null;
-        if (product == null)
+        if (Service.GetSellableItem(itemId) is not { } item || Service.FindProduct(item.ProductId) is not { } product)
+        {
+            card.Active = false;
             return;
-        card.Init(Service, product, item!);
+        }
+        card.Init(Service, product, item);
         card.OnClick += StartPurchase;
     }
 

@@ -18,6 +18,4 @@ partial class PauseScreen
         Content = [_ribbon, _closeButton],
         Rows = [_settingsContainer, new ButtonPair(_homeButton, _restartButton)],
     });
-
-    Text _textLevel => _ribbon.Label;
 }

@@ -45,7 +45,7 @@ public sealed partial class PauseScreen : BaseScreen
     void SetupLevelText()
     {
         var level = ServiceLocator.RoadMapService.IsReplayLevel() ? Data.Meta.RoadMapData.ViewLevel : Data.Meta.CurrentLevel.Value;
-        _textLevel.Say("PopUp.Pause.Level", level);
+        _ribbon.Label.Say("PopUp.Pause.Level", level);
     }
 
     void AskToExit() => OnHomeButtonClicked().Forget();

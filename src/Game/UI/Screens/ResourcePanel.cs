@@ -10,8 +10,6 @@ namespace UI.Screens;
 /// <summary>Gives a screen the header with the player's gold and hearts. As long as it is there, no other header is seen.</summary>
 public sealed class ResourcePanel : UiComponent, ISurfaced
 {
-    const string HeaderKey = "SubPanels/MainHeaderPanel.prefab";
-
     List<HeaderPanelComponent> _otherResourcePanels = [];
     HeaderPanelComponent? _resourcePanel;
 
@@ -40,7 +38,7 @@ public sealed class ResourcePanel : UiComponent, ISurfaced
         _otherResourcePanels = ServiceLocator.UI.Canvas.Object.FindAll<HeaderPanelComponent>();
         foreach (var panel in _otherResourcePanels)
             panel.Active = false;
-        _resourcePanel = await ServiceLocator.UI.CreateSubpanel<HeaderPanelComponent>(HeaderKey, Object);
+        _resourcePanel = await ServiceLocator.UI.CreateSubpanel<HeaderPanelComponent>(HeaderPanelComponent.Key, Object);
         _resourcePanel.Setup(ShowCoins, ShowHearts, ShowSettings);
     }
 }

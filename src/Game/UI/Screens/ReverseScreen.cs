@@ -2,7 +2,7 @@ using Kesh.Services.Ui;
 
 namespace UI.Screens;
 
-/// <summary>Does nothing by itself: whoever opens it closes it. Nobody opens it yet.</summary>
+/// <summary>A screen that does nothing by itself: whoever opens it closes it.</summary>
 public sealed class ReverseScreen : BaseScreen
 {
 }

@@ -6,7 +6,7 @@ using UI.SubPanels;
 
 namespace UI.Screens;
 
-/// <summary>Unlocks something for one advertisement. Whoever opens it says what for. Nobody opens it yet.</summary>
+/// <summary>Unlocks something for one advertisement. Whoever opens it says what for.</summary>
 public sealed class UnlockRewardedScreen : BaseScreen
 {
     readonly Button _unlockButton, _closeButton;

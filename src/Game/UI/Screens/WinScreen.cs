@@ -81,21 +81,23 @@ public sealed partial class WinScreen : BaseScreen
 
     async Task OnContinueClick()
     {
-        SetButtonsInteraction(false);
-        HideAdsButton();
-        await _continueButtonAnimation.HideAsync(immediately: false);
-        await ClaimRewardAsync();
+        await HideButtonsAndClaimReward();
         Close();
     }
 
     async Task OnClickHome()
     {
+        await HideButtonsAndClaimReward();
+        Meta.ForceShowHomeScreen = true;
+        Close();
+    }
+
+    async Task HideButtonsAndClaimReward()
+    {
         SetButtonsInteraction(false);
         HideAdsButton();
         await _continueButtonAnimation.HideAsync(immediately: false);
         await ClaimRewardAsync();
-        Meta.ForceShowHomeScreen = true;
-        Close();
     }
 
     void HideAdsButton()

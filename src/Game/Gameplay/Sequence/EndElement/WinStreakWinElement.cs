@@ -21,7 +21,7 @@ public sealed class WinStreakWinElement : LastingElement
         var winStreak = GlobalServiceContainer.Get<WinStreak>();
         if (!winStreak.CheckFeatureAvailable(((LevelCompletionArgs)context[GameSequenceTags.LevelResult]!).LevelNumber))
             Log.Info("[WIN_STREAK]: WinStreak not available");
-        else if (winStreak!.Config.OnWinView == ViewType.Widget)
+        else if (winStreak.Config.OnWinView == ViewType.Widget)
             ShowOnWinScreen(winStreak);
         else
             await ShowScreen(winStreak);

@@ -34,7 +34,7 @@ public sealed class WinStreakHomeElement : InstantElement
         else if (home.GetWidgetContainer("WinStreakPlace") is not { } place)
             Log.Info("[WIN_STREAK]: Widget parent not found");
         else
-            ShowWidget(winStreak!, home, place.Object).Forget();
+            ShowWidget(winStreak, home, place.Object).Forget();
     }
 
     async Task ShowWidget(WinStreak winStreak, HomeScreen home, SceneObject place)

@@ -4,7 +4,6 @@ namespace UI.Components.BaseUIComponent;
 
 /// <summary>
 /// Moves an element while it can be seen, and stops that before the element comes or goes the way of another animation.
-/// Nobody uses it yet.
 /// </summary>
 public abstract class BehaviourAnimation : UIShowHideAnimation
 {

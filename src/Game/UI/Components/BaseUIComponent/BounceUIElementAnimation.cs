@@ -4,7 +4,7 @@ using Engine.Tweens;
 
 namespace UI.Components.BaseUIComponent;
 
-/// <summary>Lets the element jump up once when it is asked to. Times are in seconds. Nobody uses it yet.</summary>
+/// <summary>Lets the element jump up once when it is asked to. Times are in seconds.</summary>
 public sealed class BounceUIElementAnimation : BehaviourAnimation
 {
     Tween? _bounceTween;

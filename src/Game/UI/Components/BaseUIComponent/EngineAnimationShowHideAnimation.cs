@@ -5,8 +5,7 @@ using Engine.Tasks;
 namespace UI.Components.BaseUIComponent;
 
 /// <summary>
-/// Plays clips by their names: one to show, then one for as long as it stays, and one to hide. Delays are in seconds. Nobody
-/// uses it yet.
+/// Plays clips by their names: one to show, then one for as long as it stays, and one to hide. Delays are in seconds.
 /// </summary>
 public sealed class EngineAnimationShowHideAnimation : UIShowHideAnimation
 {

@@ -5,8 +5,8 @@ using Engine.Tweens;
 namespace UI.Components.BaseUIComponent;
 
 /// <summary>
-/// A short movement to a peak and back, which a countdown plays at chosen seconds. Its text changes at the peak. All times
-/// are in seconds. Nobody uses it yet.
+/// A short movement to a peak and back, which a countdown plays at chosen seconds. Its text changes at the peak. All times are
+/// in seconds.
 /// </summary>
 public abstract record TickAnimation
 {

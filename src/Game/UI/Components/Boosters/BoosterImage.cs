@@ -4,7 +4,7 @@ using Look;
 
 namespace UI.Components.Boosters;
 
-/// <summary>Shows a booster's icon. On no screen yet.</summary>
+/// <summary>Shows a booster's icon.</summary>
 public sealed class BoosterImage(BoosterType boosterType) : Icon
 {
     protected override void OnEnabled()

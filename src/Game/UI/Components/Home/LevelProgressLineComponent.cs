@@ -3,7 +3,7 @@ using Look;
 
 namespace UI.Components.Home;
 
-/// <summary>Leads up from one level to the next, and is golden as far as the player has come. On no screen yet.</summary>
+/// <summary>Leads up from one level to the next, and is golden as far as the player has come.</summary>
 public sealed class LevelProgressLineComponent : UiComponent
 {
     readonly Image _fill = new Rail { IsDone = true, FillFrom = FillFrom.Bottom, FillAmount = 0, Place = Place.Fill() };

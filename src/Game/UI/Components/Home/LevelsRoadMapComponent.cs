@@ -6,7 +6,7 @@ using Look;
 
 namespace UI.Components.Home;
 
-/// <summary>The levels that come next, one above the other, with lines between them. On no screen yet.</summary>
+/// <summary>The levels that come next, one above the other, with lines between them.</summary>
 public sealed class LevelsRoadMapComponent : UiComponent
 {
     const string LevelBlockNameFormat = "lvl_block_{0:00}", LevelLineNameFormat = "lvl_line_{0:00}";

@@ -5,7 +5,7 @@ using UI.Components.BaseUIComponent;
 
 namespace UI.Components.Home;
 
-/// <summary>What a quest's card shows below its title while the quest stands in a certain way. On no screen yet.</summary>
+/// <summary>What a quest's card shows below its title while the quest stands in a certain way.</summary>
 public abstract class QuestPreviewStateViewComponent : UIElement
 {
     private protected QuestPreviewStateViewComponent()

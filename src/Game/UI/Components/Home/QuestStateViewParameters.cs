@@ -1,6 +1,6 @@
 namespace UI.Components.Home;
 
-/// <summary>How a quest stands, for <see cref="QuestPreviewComponent"/>. Nobody uses it yet.</summary>
+/// <summary>How a quest stands, for <see cref="QuestPreviewComponent"/>.</summary>
 public abstract record QuestStateViewParameters(string TitleLabel);
 
 public sealed record QuestStateCompletedViewParameters(string TitleLabel, TimeSpan TimeToAvailableNewQuest) : QuestStateViewParameters(TitleLabel);

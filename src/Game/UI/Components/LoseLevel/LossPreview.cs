@@ -23,6 +23,6 @@ sealed class LossPreview : UiComponent
             key += ".Streak";
         if (LoseProgressContent.ShowLava())
             key += ".Quest";
-        _sentence.Say(key, streak.HasValue() ? streak!.Model.CurrentValue : 0);
+        _sentence.Say(key, streak.HasValue() ? streak.Model.CurrentValue : 0);
     }
 }

@@ -2,6 +2,7 @@ using System.Globalization;
 using DataStorage;
 using Engine;
 using Engine.Assets;
+using Engine.Interface;
 using Engine.Tasks;
 using Gameplay.Configs;
 using Kesh.Services.Ui;
@@ -94,7 +95,7 @@ public sealed partial class ProfilePopupController : BaseScreen
     /// <summary>Whether there are any.</summary>
     bool FillAchievements() => Fill(_achievementsPanel, AchievementAvailability.Achievements);
 
-    static bool Fill(Engine.Interface.UiComponent panel, AchievementAvailability place)
+    static bool Fill(UiComponent panel, AchievementAvailability place)
     {
         var shown = Array.FindAll(Config.AchievementsOptionData, option => option.Availability == place && option.IsAchievementAvailable());
         foreach (var option in shown)
