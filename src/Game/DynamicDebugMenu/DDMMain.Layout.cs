@@ -8,7 +8,7 @@ namespace DynamicDebugMenu;
 partial class DDMMain
 {
     /// <summary>Above everything that the game shows.</summary>
-    const int Layer = 1000;
+    const int Layer = 12000;
 
     const float ColumnWidth = 580, ColumnPadding = 30;
 

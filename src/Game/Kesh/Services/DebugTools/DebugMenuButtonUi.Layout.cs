@@ -9,8 +9,8 @@ namespace Kesh.Services.DebugTools;
 [Template("Debug/MenuButton.prefab")]
 partial class DebugMenuButtonUi
 {
-    /// <summary>Above all screens, but below the menu.</summary>
-    const int Layer = 900;
+    /// <summary>Above all screens and advertisements, but below the menu.</summary>
+    const int Layer = 11000;
 
     const float Width = 170, Height = 104;
 
