@@ -4,16 +4,20 @@ using Engine.Text;
 namespace Look;
 
 /// <summary>Something that the player can set: its sign, its name, and what it is set with. A line divides it from the one above.</summary>
-public sealed class SettingRow : UiComponent
+public sealed class SettingRow : UiComponent, IPointerClick
 {
     const float TextFromTile = 32, IconShare = 0.56f;
 
     static readonly float Height = DesignToken.At("component.settingsRow.height"), TileSize = DesignToken.At("component.settingsRow.icon");
 
     readonly Divider _line = new() { Place = Place.TopBar(Divider.Width) };
+    readonly Toggle _toggle;
 
+    /// <param name="control">A switch, or what there is around one.</param>
     public SettingRow(string icon, Text name, UiComponent control)
     {
+        TakesRays = true;
+        _toggle = control.Object.Find<Toggle>()!;
         Place = Place.TopBar(Height);
         name.Place = Place.Fill(left: TileSize + TextFromTile, right: Switch.Size.X + TextFromTile);
         name.Align = Align.Left;
@@ -25,6 +29,9 @@ public sealed class SettingRow : UiComponent
     }
 
     bool IsFirst => Object.Parent?.Children.First(static child => child.Active) == Object;
+
+    /// <summary>Who clicks the sign or the name means the switch.</summary>
+    public void OnPointerClick(PointerEvent pointer) => _toggle.OnPointerClick(pointer);
 
     protected override void OnEnabled() => _line.Active = !IsFirst;
 }

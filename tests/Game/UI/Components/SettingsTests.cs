@@ -38,6 +38,11 @@ public sealed class SettingsTests : IDisposable
         _settings.ShowAsync(immediately: true).Forget();
         Assert.Equal((false, true), (SwitchOf("Sound").IsOn, SwitchOf("Music").IsOn));
 
+        // The name stands for its switch.
+        _game.Click(_settings.Object.FindAll<Text>().Single(static text => text.Text == "Sound"));
+        Assert.True(Data.Settings.SoundEnabled.Value);
+        Click("Sound");
+
         _settings.DeInit();
         Click("Sound");
         Assert.False(Data.Settings.SoundEnabled.Value);
