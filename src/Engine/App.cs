@@ -53,7 +53,7 @@ public sealed class App : IDisposable
     /// <summary>Raised with a width and a height that the window should have, in pixels of a usual display.</summary>
     public event Action<int, int>? SizeWanted;
 
-    /// <summary>Raised with a page of the web that the player is to see.</summary>
+    /// <summary>Raised with an address that the player's own programs are to show.</summary>
     public event Action<Uri>? PageOpened;
 
     public static App Current => Running ?? throw new InvalidOperationException("No game is running");
@@ -148,10 +148,10 @@ public sealed class App : IDisposable
     /// <summary>Asks for a window that is at least so large, as far as the screen has room.</summary>
     public void WantSize(int width, int height) => SizeWanted?.Invoke(width, height);
 
-    /// <summary>Shows a page in the player's browser. Whatever isn't the address of one does nothing.</summary>
+    /// <summary>Shows a page in the player's browser, or begins a letter for "mailto:". Whatever is no such address does nothing.</summary>
     public void OpenPage(string address)
     {
-        if (Uri.TryCreate(address, UriKind.Absolute, out var page) && (page.Scheme == Uri.UriSchemeHttps || page.Scheme == Uri.UriSchemeHttp))
+        if (Uri.TryCreate(address, UriKind.Absolute, out var page) && page.Scheme is "https" or "http" or "mailto")
             PageOpened?.Invoke(page);
     }
 

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Engine.Saving;
 using Engine.Sound;
 
@@ -23,9 +22,6 @@ public sealed record Platform
 
     /// <summary>The codes of the player's languages, the one they like best first: "de-AT", "en".</summary>
     public IReadOnlyList<string> Languages { get; init; } = [];
-
-    /// <summary>Shows the player an address in the program that they use for it.</summary>
-    public Action<Uri> Open { get; init; } = static address => Process.Start(new ProcessStartInfo(address.AbsoluteUri) { UseShellExecute = true })?.Dispose();
 
     /// <summary>Whether the game is open to those who make it: they see and change things that aren't for players.</summary>
     public bool IsForDevelopers { get; init; }

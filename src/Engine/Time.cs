@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>The time of the frame that is running.</summary>
 public static class Time
 {
-    const float MostScale = 5;
+    const float MostScale = 5, UsualFixedStep = 0.02f, LeastFixedStep = 0.002f;
 
     /// <summary>The number of the frame since the start.</summary>
     public static long Frame { get; private set; }
@@ -24,7 +24,7 @@ public static class Time
     public static float Scale { get; set => field = Math.Clamp(value, 0, MostScale); } = 1;
 
     /// <summary>Kept for those who ask; nothing here moves in fixed steps.</summary>
-    public static float FixedStep { get; set => field = Math.Max(value, 0.002f); } = 0.02f;
+    public static float FixedStep { get; set => field = Math.Max(value, LeastFixedStep); } = UsualFixedStep;
 
     internal static void Advance(float seconds)
     {
@@ -38,6 +38,6 @@ public static class Time
     internal static void Reset()
     {
         (Frame, Now, RealNow, Delta, RealDelta) = (0, 0, 0, 0, 0);
-        (Scale, FixedStep) = (1, 0.02f);
+        (Scale, FixedStep) = (1, UsualFixedStep);
     }
 }

@@ -12,8 +12,6 @@ public sealed class AssetHandle<T> where T : class
     /// <summary>False once it was released.</summary>
     public bool IsValid { get; private set; } = true;
 
-    public bool IsDone => true;
-
     /// <summary>From 0 to 1.</summary>
     public float Progress => 1;
 

@@ -36,8 +36,6 @@ public sealed class StateMachine : Component
 
     public void TakeBack(string signal) => _signals.Remove(signal);
 
-    public bool Has(string state) => StateNamed(state) != null;
-
     /// <summary>Shows a state from its start; nothing happens when there is none of this name.</summary>
     public void Play(string state)
     {

@@ -39,7 +39,8 @@ public readonly record struct Box(Vector3 Min, Vector3 Max)
     {
         if (IsEmpty)
             return null;
-        var direction = WithoutZeros(ray.Direction);
+        // Also one that runs along a side can be divided by.
+        var direction = Maths.WithoutZeros(ray.Direction, float.Epsilon);
         var (a, b) = ((Min - ray.Origin) / direction, (Max - ray.Origin) / direction);
         var (enters, leaves) = (Vector3.Min(a, b), Vector3.Max(a, b));
         var from = MathF.Max(MathF.Max(enters.X, enters.Y), MathF.Max(enters.Z, 0));
@@ -48,8 +49,4 @@ public readonly record struct Box(Vector3 Min, Vector3 Max)
     }
 
     public Box Grown(float margin) => new(Min - new Vector3(margin), Max + new Vector3(margin));
-
-    // A ray that runs along a side still divides by its direction.
-    static Vector3 WithoutZeros(Vector3 way) =>
-        new(way.X == 0 ? float.Epsilon : way.X, way.Y == 0 ? float.Epsilon : way.Y, way.Z == 0 ? float.Epsilon : way.Z);
 }

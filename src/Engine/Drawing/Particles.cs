@@ -17,8 +17,6 @@ public readonly record struct Spread(float Least, float Most)
 /// </summary>
 public sealed class Particles : Drawable
 {
-    const float Radian = MathF.PI / 180;
-
     /// <summary>Of a particle's radius, in pixels. Nobody sees a smaller one, but hundreds of them take as long to draw as large ones.</summary>
     const float LeastInSight = 0.75f;
 
@@ -151,7 +149,7 @@ public sealed class Particles : Drawable
             if (SizeOf(particle) * pixelsPerUnit < LeastInSight)
                 continue;
             var pixel = view.ToPixels(particle.Position);
-            var (sine, cosine) = MathF.SinCos(particle.Turn * Radian);
+            var (sine, cosine) = MathF.SinCos(float.DegreesToRadians(particle.Turn));
             var (x, y) = ((right * cosine - up * sine) * SizeOf(particle), (right * sine + up * cosine) * SizeOf(particle));
             canvas.Save();
             canvas.Concat(new SKMatrix(x.X, y.X, pixel.X, x.Y, y.Y, pixel.Y, 0, 0, 1));
@@ -193,7 +191,7 @@ public sealed class Particles : Drawable
     {
         var random = Dice.Value ??= new(1);
         var turn = towards + (random.NextSingle() - 0.5f) * Fan;
-        var (sine, cosine) = MathF.SinCos(turn * Radian);
+        var (sine, cosine) = MathF.SinCos(float.DegreesToRadians(turn));
         return new()
         {
             Position = Transform.Position,
@@ -208,13 +206,8 @@ public sealed class Particles : Drawable
 
     float SizeOf(in Particle particle) => particle.Size * SizeOverLife.Evaluate(particle.Age / particle.Life);
 
-    Color ColorOf(in Particle particle)
-    {
-        if (ColorOverLife is null)
-            return particle.Color;
-        var (own, now) = (particle.Color, ColorOverLife.Evaluate(particle.Age / particle.Life));
-        return new(own.R * now.R, own.G * now.G, own.B * now.B, own.A * now.A);
-    }
+    Color ColorOf(in Particle particle) =>
+        ColorOverLife is null ? particle.Color : particle.Color * ColorOverLife.Evaluate(particle.Age / particle.Life);
 
     /// <summary>Position and speed are the world's; angles are degrees with the clock, from the y axis.</summary>
     readonly record struct Particle

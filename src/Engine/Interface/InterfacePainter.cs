@@ -173,7 +173,7 @@ sealed class InterfacePainter(CanvasStack canvases)
     }
 
     static bool FillsWindow(RectTransform rect) =>
-        new PlacedRect(rect).Bounds(around: LeastPixels) is var bounds && bounds.Contains(SKRect.Create(Display.Width, Display.Height));
+        new PlacedRect(rect).Bounds(around: LeastPixels).Contains(SKRect.Create(Display.Width, Display.Height));
 
     /// <summary>Of a single shape nothing can shine through; more need a layer of their own, which costs time.</summary>
     static bool CanFadeByItself(SceneObject scene, out SKRect extent)

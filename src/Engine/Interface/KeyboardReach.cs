@@ -82,10 +82,12 @@ public sealed class KeyboardReach : UiComponent
         App.Current.Pointer.Tell<IPointerClick>(held.Object, pointer, static (taker, pointer) => taker.OnPointerClick(pointer));
     }
 
+    /// <summary>Tells whether anybody has listened.</summary>
     internal bool Leave()
     {
+        var hasListeners = Left != null;
         Left.Raise(this);
-        return Left != null;
+        return hasListeners;
     }
 
     protected internal override void OnEnabled() => App.Current.Pointer.Reaches.Add(this);

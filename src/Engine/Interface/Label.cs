@@ -38,7 +38,6 @@ public class Label : Graphic, IPreferredSize, IAligned
     public bool Shrinks { get; set => Change(ref field, value); } = true;
 
     public float FontSize { get => Style.Size; set => Style = Style.Sized(value); }
-    public FontWeight Weight { get => Style.Weight; set => Style = Style with { Weight = value }; }
 
     /// <summary>Takes the place of the colour.</summary>
     public TextLook? Look { get; set => Redrawing.Set(ref field, value); }

@@ -69,10 +69,7 @@ public sealed class Mask : UiComponent
         const int steps = 64;
         using var bitmap = new SKBitmap(1, steps);
         for (var i = 0; i < steps; i++)
-        {
-            var share = i / (steps - 1f);
-            bitmap.SetPixel(0, i, SKColors.Black.WithAlpha((byte)(255 * share * share * (3 - 2 * share))));
-        }
+            bitmap.SetPixel(0, i, Color.Black.WithAlpha(Curve.EaseInOut.Evaluate(i / (steps - 1f))));
         return SKImage.FromBitmap(bitmap);
     }
 }

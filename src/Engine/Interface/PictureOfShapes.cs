@@ -4,13 +4,13 @@ using SkiaSharp;
 namespace Engine.Interface;
 
 /// <summary>An outline that is filled or stroked, in a colour of its own or in the tint.</summary>
-readonly record struct Shape(SKPath Outline, SKPaint Paint, bool TakesTint);
+readonly record struct PaintedOutline(SKPath Outline, SKPaint Paint, bool TakesTint);
 
 /// <summary>
 /// A drawing of a few shapes. They are drawn anew each time: that is sharp at any size, and as fast as a picture of pixels
 /// that doesn't lie exactly on the window's.
 /// </summary>
-sealed class PictureOfShapes(Vector2 size, IReadOnlyList<Shape> shapes) : Picture
+sealed class PictureOfShapes(Vector2 size, IReadOnlyList<PaintedOutline> shapes) : Picture
 {
     static readonly SKPaint Fading = new();
 

@@ -46,6 +46,6 @@ public sealed class PictureSequence(float picturesPerSecond, params IReadOnlyLis
     async Task TellPrepared()
     {
         await Wait.Frame(DestroyToken);
-        Prepared?.Invoke();
+        Prepared.Raise(this);
     }
 }

@@ -11,7 +11,6 @@ public sealed class PointerCalls
 
     readonly CanvasStack _canvases;
     readonly List<SceneObject> _hits = [];
-    readonly List<Component> _listeners = [];
 
     bool _isKnown, _isDragging;
     Vector2 _position, _draggedTo;
@@ -252,9 +251,9 @@ public sealed class PointerCalls
     {
         if (taker.IsGone())
             return;
-        _listeners.Clear();
-        _listeners.AddRange(taker.ComponentList);
-        foreach (var component in _listeners)
+        using var loan = Borrowed<List<Component>, Component>.Take(out var components);
+        components.AddRange(taker.ComponentList);
+        foreach (var component in components)
         {
             if (component is not T listener || !component.IsRunning || component.IsGone())
                 continue;

@@ -15,6 +15,9 @@ public sealed class ScrollView : UiComponent, IDragBegin, IDrag, IDragEnd, IWhee
     // Shares that are left after a second: of the speed, of the speed beyond an end, and of a distance that it glides.
     const float Inertia = 0.12f, InertiaBeyondEnd = 1e-9f, Gliding = 1e-7f;
 
+    /// <summary>How fast the speed follows the pointer, per second: one that rested before it let go gives none.</summary>
+    const float Forgetting = 15;
+
     /// <summary>Units, and units a second, that nobody sees.</summary>
     const float Least = 0.5f;
 
@@ -56,8 +59,6 @@ public sealed class ScrollView : UiComponent, IDragBegin, IDrag, IDragEnd, IWhee
 
     /// <summary>How far one turn of the wheel moves the column.</summary>
     public float WheelStep { get; init; } = 220;
-
-    public float CornerRadius { get => _mask.CornerRadius; set => _mask.CornerRadius = value; }
 
     /// <summary>
     /// 0 at the column's lower end, 1 at its upper one. It may be set beyond both; then the column comes back when nobody has
@@ -160,11 +161,10 @@ public sealed class ScrollView : UiComponent, IDragBegin, IDrag, IDragEnd, IWhee
     /// <summary>The place itself, unless it lies beyond an end.</summary>
     float NearestEnd(float offset) => Math.Clamp(offset, 0, Range);
 
-    // A pointer that rested before it let go gives no speed.
     void MeasureSpeed(float seconds)
     {
         if (seconds > 0)
-            _speed += ((Offset - _offsetBefore) / seconds - _speed) * MathF.Min(1, seconds * 15);
+            _speed += ((Offset - _offsetBefore) / seconds - _speed) * MathF.Min(1, seconds * Forgetting);
     }
 
     void MoveOn(float seconds)

@@ -24,7 +24,7 @@ sealed class SvgReader(XmlReader xml)
     {
         xml.MoveToContent();
         var size = new Vector2(Number("width"), Number("height"));
-        var shapes = new List<Shape>();
+        var shapes = new List<PaintedOutline>();
         while (xml.Read())
         {
             if (xml.NodeType != XmlNodeType.Element)

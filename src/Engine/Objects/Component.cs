@@ -19,7 +19,7 @@ public abstract class Component
     public Transform Transform => Object.Transform;
 
     /// <summary>The object's rectangle; only objects of the interface have one.</summary>
-    public RectTransform Rect => (RectTransform)Object.Transform;
+    public RectTransform Rect => Object.Rect;
 
     /// <summary>Switched on by itself. It runs when its object is active too.</summary>
     public bool Enabled

@@ -156,7 +156,7 @@ public sealed class SceneObject
 
         if (keepPose)
         {
-            Transform.LocalScale = parent is null ? scale : scale / WithoutZeros(parent.Transform.WorldScale);
+            Transform.LocalScale = parent is null ? scale : scale / Maths.WithoutZeros(parent.Transform.WorldScale);
             Transform.Rotation = rotation;
             Transform.Position = position;
         }
@@ -293,9 +293,6 @@ public sealed class SceneObject
         else
             World?.RootList.Remove(this);
     }
-
-    static System.Numerics.Vector3 WithoutZeros(System.Numerics.Vector3 scale) =>
-        new(scale.X == 0 ? 1 : scale.X, scale.Y == 0 ? 1 : scale.Y, scale.Z == 0 ? 1 : scale.Z);
 }
 
 /// <summary>The one test for "no longer there", also for what never was. It reads well after each wait.</summary>

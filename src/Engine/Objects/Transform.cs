@@ -145,8 +145,7 @@ public class Transform
 
     Matrix4x4 WithoutZeroScale()
     {
-        var scale = new Vector3(_scale.X == 0 ? 1 : _scale.X, _scale.Y == 0 ? 1 : _scale.Y, _scale.Z == 0 ? 1 : _scale.Z);
-        var local = Matrix4x4.CreateScale(scale) * Matrix4x4.CreateFromQuaternion(_rotation) * Matrix4x4.CreateTranslation(LocalPosition);
+        var local = Matrix4x4.CreateScale(Maths.WithoutZeros(_scale)) * Matrix4x4.CreateFromQuaternion(_rotation) * Matrix4x4.CreateTranslation(LocalPosition);
         return Parent is { } parent ? local * (Matrix4x4.Invert(parent.ToWorld, out _) ? parent.ToWorld : parent.WithoutZeroScale()) : local;
     }
 }

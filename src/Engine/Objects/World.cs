@@ -11,7 +11,6 @@ public sealed class World
     readonly CallList _frame = new(component => component.OnFrame(), nameof(Component.OnFrame));
     readonly CallList _lateFrame = new(component => component.OnLateFrame(), nameof(Component.OnLateFrame));
     readonly List<Component> _toStart = [];
-    readonly Stack<List<Component>> _spareLists = [];
 
     public World() => Scenery = new(this);
 
@@ -69,9 +68,6 @@ public sealed class World
         return found;
     }
 
-    /// <summary>The first active object with this tag.</summary>
-    public SceneObject? FindTagged(string tag) => FindTagged(RootList, tag);
-
     internal void StartNew()
     {
         // Starting one may bring in others: they start in this same pass.
@@ -114,14 +110,13 @@ public sealed class World
     {
         if (!scene.IsActiveInTree)
             scene.CountDeactivation();
-        var components = TakeList();
+        using var loan = Borrowed<List<Component>, Component>.Take(out var components);
         scene.FindAll(components, inactiveToo: true);
         if (scene.IsActiveInTree)
             foreach (var component in components)
                 Create(component);
         foreach (var component in components)
             RefreshEnabled(component);
-        GiveBack(components);
     }
 
     internal void RefreshEnabled(Component component)
@@ -217,28 +212,6 @@ public sealed class World
         scene.IsDestroyed = true;
         foreach (var child in scene.ChildList)
             MarkDestroyed(child);
-    }
-
-    static SceneObject? FindTagged(List<SceneObject> among, string tag)
-    {
-        foreach (var scene in among)
-        {
-            if (!scene.Active)
-                continue;
-            if (scene.Tag == tag)
-                return scene;
-            if (FindTagged(scene.ChildList, tag) is { } found)
-                return found;
-        }
-        return null;
-    }
-
-    List<Component> TakeList() => _spareLists.TryPop(out var list) ? list : [];
-
-    void GiveBack(List<Component> list)
-    {
-        list.Clear();
-        _spareLists.Push(list);
     }
 
     static Calls CallsOf(Component component)

@@ -3,7 +3,7 @@ namespace Engine.Saving;
 /// <summary>What the system's own calls for files leave to others.</summary>
 public static class Files
 {
-    const int WindowsSharingViolation = unchecked((int)0x80070020);
+    internal const int WindowsSharingViolation = unchecked((int)0x80070020);
     const int PatienceMilliseconds = 1000, PauseMilliseconds = 20;
 
     /// <summary>

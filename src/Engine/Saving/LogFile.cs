@@ -23,7 +23,13 @@ public sealed class LogFile : IDisposable
     public void Dispose()
     {
         Log.Written -= Write;
-        _file?.Dispose();
+        // Another thread may still be about to write.
+        lock (_gate)
+        {
+            _folders.Clear();
+            _file?.Dispose();
+            _file = null;
+        }
     }
 
     void Write(LogLevel level, string text)

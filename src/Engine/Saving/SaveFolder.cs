@@ -6,7 +6,7 @@ namespace Engine.Saving;
 /// </summary>
 public sealed class SaveFolder : ISaveFolder
 {
-    const int WindowsSharingViolation = unchecked((int)0x80070020), LinuxWouldBlock = 11, MacWouldBlock = 35;
+    const int LinuxWouldBlock = 11, MacWouldBlock = 35;
     const int WindowsDiskFull = unchecked((int)0x80070070), NoSpace = 28;
 
     readonly string _path;
@@ -21,7 +21,7 @@ public sealed class SaveFolder : ISaveFolder
             Directory.CreateDirectory(path);
             _lock = new(PathOf("lock"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
         }
-        catch (IOException error) when (error.HResult is WindowsSharingViolation or LinuxWouldBlock or MacWouldBlock)
+        catch (IOException error) when (error.HResult is Files.WindowsSharingViolation or LinuxWouldBlock or MacWouldBlock)
         {
             throw new AlreadyRunningException();
         }

@@ -11,7 +11,7 @@ public static class Maths
     public static bool Near(float a, float b) =>
         MathF.Abs(a - b) < MathF.Max(1e-6f * MathF.Max(MathF.Abs(a), MathF.Abs(b)), 8 * float.Epsilon);
 
-    public static bool Near(Vector3 a, Vector3 b) => (a - b).LengthSquared() < 9.99999944e-11f;
+    public static bool Near(Vector3 a, Vector3 b) => (a - b).LengthSquared() < 1e-10f;
 
     /// <summary>The nearest whole number, halves to the even one.</summary>
     public static int Round(float value) => (int)MathF.Round(value, MidpointRounding.ToEven);
@@ -22,6 +22,10 @@ public static class Maths
         var length = value.Length();
         return length > 1e-5f ? value / length : Vector3.Zero;
     }
+
+    /// <summary>The same, with another number in place of each that is zero.</summary>
+    public static Vector3 WithoutZeros(Vector3 value, float otherwise = 1) =>
+        new(value.X == 0 ? otherwise : value.X, value.Y == 0 ? otherwise : value.Y, value.Z == 0 ? otherwise : value.Z);
 
     /// <summary>Between two directions, in degrees; 0 when one of them is none.</summary>
     public static float Angle(Vector3 a, Vector3 b)

@@ -14,8 +14,6 @@ public sealed class PixelPicture(int width, int height) : Picture
     readonly SKColor[] _pixels = new SKColor[width * height];
     SKImage? _image;
 
-    public int Width => width;
-    public int Height => height;
     public override Vector2 Size => new(width, height);
     public override bool HasOwnColors => true;
 

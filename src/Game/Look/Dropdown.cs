@@ -8,8 +8,6 @@ namespace Look;
 /// <summary>One of several words. A click brings the others out below it, or above it where there is more room.</summary>
 public sealed class Dropdown : Button
 {
-    public const float Height = 96;
-
     const float Sides = 32, ArrowSize = 36;
 
     readonly Text _text = new() { Place = Place.Fill(left: Sides, right: 2 * Sides + ArrowSize), Align = Align.Left };

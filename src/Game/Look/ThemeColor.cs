@@ -15,6 +15,4 @@ public readonly record struct ThemeColor(Color Dark, Color Light)
     public static ThemeColor At(string place, string name) => new(DesignToken.At($"{place}.dark")[name], DesignToken.At($"{place}.light")[name]);
 
     public Color In(bool isDark) => isDark ? Dark : Light;
-
-    public ThemeColor Faded(float factor) => new(Dark.Faded(factor), Light.Faded(factor));
 }

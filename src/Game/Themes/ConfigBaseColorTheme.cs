@@ -8,7 +8,7 @@ namespace Themes;
 public sealed class ConfigBaseColorTheme(ColorsConfig config, bool isDarkTheme) : ILevelColorTheme
 {
     public LevelColorThemeType Type => LevelColorThemeType.Colored;
-    public Color LockedColor => isDarkTheme ? config.DarkLockedColor : config.LightLockedColor;
+    public Color LockedColor => config.GetLockedColor(isDarkTheme);
     public Color CollidedBlinkColor => config.RiruvuCollidedBlink.In(isDarkTheme);
 
     public Color GetArrowColor(Arrow? model, bool isDark, bool isUseOldDarkArrowColors) =>

@@ -10,7 +10,7 @@ public sealed class MonochromeColorTheme(ColorsConfig config, bool isDarkTheme) 
     readonly MonochromeColor _set = config.Monochromes[Chance.Range(0, config.Monochromes.Length)];
 
     public LevelColorThemeType Type => LevelColorThemeType.Monochrome;
-    public Color LockedColor => isDarkTheme ? config.DarkLockedColor : config.LightLockedColor;
+    public Color LockedColor => config.GetLockedColor(isDarkTheme);
     public Color CollidedBlinkColor => config.RiruvuCollidedBlink.In(isDarkTheme);
 
     public Color GetArrowColor(Arrow? model, bool isDark, bool isUseOldDarkArrowColors) => model switch

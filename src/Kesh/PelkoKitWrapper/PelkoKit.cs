@@ -57,8 +57,7 @@ public static partial class PelkoKit
     public static string OpenSupportPage(string extra)
     {
         Report("support_page", ("extra", extra));
-        if (Uri.TryCreate(Publisher.Texts.Get(SupportAddressKey), UriKind.Absolute, out var address) && address.Scheme is "https" or "mailto")
-            App.Current.Platform.Open(address);
+        App.Current.OpenPage(Publisher.Texts.Get(SupportAddressKey));
         return "";
     }
 

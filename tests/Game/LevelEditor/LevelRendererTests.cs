@@ -16,7 +16,7 @@ public sealed class LevelRendererTests : IDisposable
     public void AnArrowHasItsColourAndADarkerOutline()
     {
         var picture = new LevelRenderer().Render("""{"XSize":2,"YSize":1,"Revedo":[{"Indices":[1,0],"color":"C86432FF"}]}""");
-        Assert.Equal((17, 8), (picture.Width, picture.Height));
+        Assert.Equal(new(17, 8), picture.Size);
         Assert.Equal(new SKColor(200, 100, 50), picture[4, 4]);
         Assert.Equal(new SKColor(130, 65, 32), picture[4, 6]);
         Assert.Equal(SKColor.Empty, picture[0, 0]);

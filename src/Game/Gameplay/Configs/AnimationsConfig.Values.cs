@@ -17,8 +17,7 @@ public sealed partial class AnimationsConfig
     {
         // Dots have a scale of 0.2: they swell to three times their size.
         Wave = new() { WaveTargetScale = 0.6f, WaveWidth = 4, Duration = 0.7f },
-        // High boards reach from panel to panel, wide ones keep the margin of the screens.
-        // The view stays where it is when play begins.
+        // High boards reach from panel to panel, wide ones keep the margin of the screens; the view stays there when play begins.
         Camera = new() { CameraPositionInMenu = default, ScalePinchCameraInMenu = Curve.Constant(1.01f) },
         PopupAnimations = Popups(Motion.Of("popupIn"), Motion.Of("popupOut"), Motion.Of("fade")),
         ArrowAnimations = Arrows(),

@@ -50,7 +50,7 @@ public sealed partial class ColorsConfig : SingletonConfigAsset<ColorsConfig>
         if (arrow is null or { Disposed: true })
             return ColorOfNothing(isDarkTheme);
         if (arrow.Clicked)
-            return isDarkTheme ? DarkLockedColor : LightLockedColor;
+            return GetLockedColor(isDarkTheme);
         if (arrow.colorType == ColorType.Any)
             return arrow.color;
         return GetArrowColor(arrow.colorType, arrow.colorIndex, arrow.direction, arrow.Tiles.Count, isDarkTheme, useOldDarkArrowColors);
@@ -77,6 +77,14 @@ public sealed partial class ColorsConfig : SingletonConfigAsset<ColorsConfig>
         colorIndex >= 0 && colorIndex < CustomArrowColors.Length
             ? CustomArrowColors[colorIndex].In(isDarkTheme)
             : ColorOfNothing(isDarkTheme);
+
+    public Color GetLockedColor(bool isDarkTheme) => isDarkTheme ? DarkLockedColor : LightLockedColor;
+
+    /// <summary>Of a dot of the grid that doesn't shine.</summary>
+    public Color GetDotColor(bool isDarkTheme) => isDarkTheme ? DotDarkColor : DotLightColor;
+
+    /// <summary>What a dot shines in, from first to last.</summary>
+    public Gradient GetColorGradient(bool isDarkTheme) => isDarkTheme ? DarkColorGradient : LightColorGradient;
 
     public int GetCustomColorCount() => CustomArrowColors.Length;
 

@@ -39,7 +39,11 @@ public sealed class PurchasesConfig : ConfigWithJson<PurchasesConfig.Data>
             else if (iosIds.Contains(iosId))
                 faults.Add($"Products list has duplicated iOS store id {iosId}");
             else
-                _ = ids.Add(id) && androidIds.Add(androidId) && iosIds.Add(iosId);
+            {
+                ids.Add(id);
+                androidIds.Add(androidId);
+                iosIds.Add(iosId);
+            }
         }
         faults.AddRange(Purchases.Products.Where(product => product.Rewards.Length == 0).Select(product => $"Product {product.ProductId} has no rewards"));
         return faults;

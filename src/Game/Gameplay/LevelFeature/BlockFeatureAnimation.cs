@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine;
 using Engine.Tweens;
 using Gameplay.Level.Revedo;
+using Gameplay.Monobehaviors;
 using Data = DataStorage.Data;
 
 namespace Gameplay.LevelFeature;
@@ -17,15 +18,8 @@ public sealed class BlockFeatureAnimation : Component, IFeatureShakeAnimation
     {
         var settings = Data.Configs.Animations.BlockFeatureAnimation;
         var (x, z) = direction.GetOffset();
-        Tween.EndAll(AnimationRoot);
-        AnimationRoot.LocalPosition = Vector3.Zero;
-        var shake = new TweenSequence();
-        for (var i = 0; i <= settings.Vibrato; i++)
-        {
-            var offset = settings.Scale * settings.Strength * MathF.Sin(MathF.Tau * i / settings.Vibrato);
-            shake.Append(AnimationRoot.TweenLocalPosition(new Vector3(x, 0, z) * offset, settings.Duration / settings.Vibrato).Ease(settings.ShakeEase));
-        }
-        return shake.LinkTo(this).Done();
+        var swing = new Vector3(x, 0, z) * (settings.Scale * settings.Strength);
+        return AnimationRoot.ShakeAlong(swing, settings.Duration, settings.Vibrato, settings.ShakeEase).LinkTo(this).Done();
     }
 
     public Task PlayInteractionFx() => LevelFeatureFactory.PlayFx(LevelFeatureType.Block, static visual => visual.InteractionFx, FxRoot.Position);

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Numerics;
 using Engine.Tasks;
 using Engine.Tweens;
 using Gameplay.Configs;
@@ -64,7 +65,7 @@ public sealed partial class BlockFeatureView : AbstractLevelFeatureView, IIntera
         // What a used-up block has begun must not run on in its next life.
         _tweener?.End();
         Tween.EndAll(_text.Transform);
-        _text.Transform.LocalScale = System.Numerics.Vector3.One;
+        _text.Transform.LocalScale = Vector3.One;
         if (!animate)
         {
             _spriteRadialComponent.SetPercent(ShareOf(newValue));

@@ -16,10 +16,8 @@ public sealed class DotColorHandler : Component
     public void SetColor(Color targetColor)
     {
         _spriteRenderer ??= Object.Find<SpriteRenderer>(inactiveToo: true)!;
-        var colors = ColorsConfig.Instance;
         Tween.EndAll(_spriteRenderer);
         _spriteRenderer.Color = targetColor;
-        _spriteRenderer.TweenColor(SaveUtility.DarkTheme ? colors.DotDarkColor : colors.DotLightColor, Data.Configs.Animations.ArrowAnimations.TimeColorDots)
-            .LinkTo(this);
+        _spriteRenderer.TweenColor(ColorsConfig.Instance.GetDotColor(SaveUtility.DarkTheme), Data.Configs.Animations.ArrowAnimations.TimeColorDots).LinkTo(this);
     }
 }

@@ -15,6 +15,6 @@ public sealed class YAxisRotator : Component
     protected override void OnFrame()
     {
         var seconds = UnscaledTime ? Time.RealDelta : Time.Delta;
-        Transform.LocalRotation *= Quaternion.CreateFromAxisAngle(Vector3.UnitY, RotationSpeed * seconds * MathF.PI / 180);
+        Transform.LocalRotation *= Quaternion.CreateFromAxisAngle(Vector3.UnitY, float.DegreesToRadians(RotationSpeed * seconds));
     }
 }

@@ -35,7 +35,7 @@ public sealed class FieldParser(DotsController dots, AssetReferencePoolItem dotT
         foreach (var arrow in level.Revedo ?? [])
             foreach (var tile in arrow.GetTiles(level.XSize))
                 await CreateDot(tile, arrow.isCollected);
-        dots.UpdateColor(false, false);
+        dots.UpdateColor(SaveUtility.DarkTheme, withAnimation: false);
     }
 
     async Task CreateDot(Cell tile, bool isVisible)

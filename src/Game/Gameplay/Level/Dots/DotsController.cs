@@ -5,7 +5,6 @@ using Engine;
 using Engine.Drawing;
 using Engine.Tweens;
 using Gameplay.Configs;
-using Infrastructure.JsonLevel;
 using Kesh.Services;
 using Services;
 
@@ -45,7 +44,7 @@ public sealed class DotsController : Component, IDotsController
     public void UpdateColor(bool isDark, bool withAnimation)
     {
         var colors = ColorsConfig.Instance;
-        var color = SaveUtility.DarkTheme ? colors.DotDarkColor : colors.DotLightColor;
+        var color = colors.GetDotColor(isDark);
         foreach (var dot in Dots)
         {
             if (dot.Find<SpriteRenderer>(inactiveToo: true) is not { } sprite)

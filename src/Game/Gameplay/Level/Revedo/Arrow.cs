@@ -72,6 +72,7 @@ public sealed class Arrow(
     /// <summary>The direction between two cells of a row or a column, however far apart.</summary>
     public static Direction GetDirection(Cell from, Cell to) => GetDirection(Math.Sign(to.X - from.X), Math.Sign(to.Y - from.Y));
 
+    /// <summary>The step to the neighbour in this direction.</summary>
     public static Cell GetVector2IntDirection(Direction dir) => dir switch
     {
         Direction.UP => new(0, 1),

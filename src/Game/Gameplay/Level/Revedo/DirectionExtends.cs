@@ -5,18 +5,19 @@ namespace Gameplay.Level.Revedo;
 
 public static class DirectionExtends
 {
-    static readonly Dictionary<Direction, (Cell Offset, float Angle)> Directions = new()
+    static readonly Dictionary<Direction, float> Angles = new()
     {
-        [Direction.UP] = (new(0, 1), 0),
-        [Direction.RIGHT] = (new(1, 0), 90),
-        [Direction.DOWN] = (new(0, -1), 180),
-        [Direction.LEFT] = (new(-1, 0), 270),
+        [Direction.UP] = 0,
+        [Direction.RIGHT] = 90,
+        [Direction.DOWN] = 180,
+        [Direction.LEFT] = 270,
     };
 
-    public static Cell GetOffset(this Direction direction) => Directions[direction].Offset;
+    /// <inheritdoc cref="GetVector2IntDirection"/>
+    public static Cell GetOffset(this Direction direction) => GetVector2IntDirection(direction);
 
     /// <summary>How far something that points up is turned to point there, clockwise as the player sees it, in degrees.</summary>
-    public static float GetAngle(this Direction direction) => Directions[direction].Angle;
+    public static float GetAngle(this Direction direction) => Angles[direction];
 }
 
 /// <summary>How far the picture of a bend is turned, in degrees, for the two ways that it joins.</summary>

@@ -50,8 +50,8 @@ public sealed class WaveEffectElement : LastingElement
         readonly SpriteRenderer? _sprite = dot.Find<SpriteRenderer>(inactiveToo: true);
         readonly float _distance = Vector3.Distance(dot.Transform.Position, center);
         readonly float _scale = dot.Transform.LocalScale.X;
-        readonly Color _color = SaveUtility.DarkTheme ? ColorsConfig.Instance.DotDarkColor : ColorsConfig.Instance.DotLightColor;
-        readonly Gradient _gradient = SaveUtility.DarkTheme ? ColorsConfig.Instance.DarkColorGradient : ColorsConfig.Instance.LightColorGradient;
+        readonly Color _color = ColorsConfig.Instance.GetDotColor(SaveUtility.DarkTheme);
+        readonly Gradient _gradient = ColorsConfig.Instance.GetColorGradient(SaveUtility.DarkTheme);
 
         /// <param name="front">How far the ring has come.</param>
         public void Show(float share, float front)

@@ -16,8 +16,7 @@ static class DotFlash
         if (dot.Find<SpriteRenderer>() is not { } sprite)
             return;
         var (color, scale) = (sprite.Color, dot.Transform.LocalScale);
-        var colors = ColorsConfig.Instance;
-        var gradient = SaveUtility.DarkTheme ? colors.DarkColorGradient : colors.LightColorGradient;
+        var gradient = ColorsConfig.Instance.GetColorGradient(SaveUtility.DarkTheme);
         Run(Tween.Float(0, 1, Seconds, share => sprite.Color = gradient.Evaluate(share)).Ease(Ease.Linear))
             .OnComplete(() => Run(sprite.TweenColor(color, FadeSeconds)));
         Run(dot.Transform.TweenScale(scale * Swelling, Seconds / 2).Ease(Ease.OutSine))

@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using System.Numerics;
 using Engine.Interface;
 using Services;
@@ -33,14 +34,15 @@ public abstract class BaseConditionCounter<T> : BaseConditionCounter where T : B
     public DifficultyPanel? DifficultyPanel { get; init; }
 
     /// <summary>Sells more of it, from behind the right end.</summary>
+    [DisallowNull]
     public AdditionalReviveButton? AdditionalReviveButton
     {
         get;
         init
         {
-            field = value!;
-            Add(field);
-            field.Object.MoveToBack();
+            field = value;
+            Add(value);
+            value.Object.MoveToBack();
         }
     }
 

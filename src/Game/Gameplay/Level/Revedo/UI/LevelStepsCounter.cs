@@ -1,4 +1,5 @@
 using System.Globalization;
+using Engine;
 using Engine.Interface;
 using Engine.Tweens;
 using Services;
@@ -81,15 +82,9 @@ public sealed partial class LevelStepsCounter : BaseConditionCounter<LoseConditi
         {
             var (whole, share) = ((int)passed, passed % 1);
             Write(_leavingText, from + direction * whole, direction * share * MoveOffsetY, alpha: 1);
-            Write(_counterText, from + direction * (whole + 1), direction * (share - 1) * MoveOffsetY, SmoothStep(share / FadeInPortion));
+            Write(_counterText, from + direction * (whole + 1), direction * (share - 1) * MoveOffsetY, Curve.EaseInOut.Evaluate(share / FadeInPortion));
             _window.Rect.Width = float.Lerp(_leavingText.PreferredSize.X, _counterText.PreferredSize.X, share);
         }
-    }
-
-    static float SmoothStep(float share)
-    {
-        var clamped = Math.Clamp(share, 0, 1);
-        return clamped * clamped * (3 - 2 * clamped);
     }
 
     static void Write(Label text, int moves, float y, float alpha)

@@ -5,7 +5,7 @@ using Engine.Tweens;
 
 namespace Gameplay.Level.Revedo.UI;
 
-/// <summary>Lets the part of a bar that a mistake has cost light up and fly off. On no screen yet.</summary>
+/// <summary>Lets the part of a bar that a mistake has cost light up and fly off, for a level whose time is shown as one.</summary>
 public sealed class LostTimeProgressBarEffect : UiComponent
 {
     const float Seconds = 0.2f, Delay = 0.2f;

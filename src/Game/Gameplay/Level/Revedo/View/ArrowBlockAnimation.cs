@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine;
 using Engine.Tasks;
 using Engine.Tweens;
+using Gameplay.Monobehaviors;
 using Quillon.Vexilar;
 using Data = DataStorage.Data;
 
@@ -14,14 +15,7 @@ public sealed class ArrowBlockAnimation : Component
     {
         var settings = Data.Configs.Animations.ArrowAnimations;
         var axis = direction is Arrow.Direction.LEFT or Arrow.Direction.RIGHT ? Vector3.UnitX : Vector3.UnitZ;
-        Tween.EndAll(Transform);
-        Transform.LocalPosition = Vector3.Zero;
-        var shake = new TweenSequence();
-        for (var i = 0; i < settings.Vibrato; i++)
-            shake.Append(MoveTo(settings.Strength * scale * MathF.Sin(MathF.Tau * i / settings.Vibrato)));
-        shake.Append(MoveTo(0)).LinkTo(this, LinkKind.EndWhenDisabled);
-
-        Tween MoveTo(float offset) => Transform.TweenLocalPosition(axis * offset, settings.Duration / settings.Vibrato).Ease(settings.ShakeEase);
+        Transform.ShakeAlong(axis * (settings.Strength * scale), settings.Duration, settings.Vibrato, settings.ShakeEase).LinkTo(this, LinkKind.EndWhenDisabled);
     }
 
     /// <summary>Lets an arrow made of meshes flash in the colour of blocked ones.</summary>

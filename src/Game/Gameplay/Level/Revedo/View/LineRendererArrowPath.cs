@@ -16,8 +16,6 @@ public sealed class LineRendererArrowPath : Component
     const float LeastMergeThreshold = 0.0001f;
 
     readonly List<Vector3> _roundedLocal = [], _movedLocal = [];
-    LineRenderer? _lr;
-    float _totalLength;
 
     /// <summary>From the tail to the head, and on where the arrow is to fly.</summary>
     public List<Vector3> LocalPath { get; private set; } = [];
@@ -39,9 +37,9 @@ public sealed class LineRendererArrowPath : Component
     /// <summary>Points of the pushed line stand at least so far apart.</summary>
     public float mergeThreshold { get; set; } = 0.01f;
 
-    public LineRenderer LR => _lr ??= Get<LineRenderer>()!;
+    public LineRenderer LR => field ??= Get<LineRenderer>()!;
 
-    public float TotalLength => _totalLength;
+    public float TotalLength { get; private set; }
     public bool HasPath => _movedLocal.Count > 0;
     public Vector3 HeadPosition => _movedLocal[^1];
     public Vector3 TailPosition => _movedLocal[0];
@@ -62,7 +60,7 @@ public sealed class LineRendererArrowPath : Component
 
     public void SetVisibleLength(float value)
     {
-        visibleLength = Math.Clamp(value, 0, _totalLength);
+        visibleLength = Math.Clamp(value, 0, TotalLength);
         Rebuild(initialize: false);
     }
 
@@ -70,7 +68,7 @@ public sealed class LineRendererArrowPath : Component
     public bool UpdateVisibility(float distanceBetween)
     {
         if (distanceBetween <= distance)
-            visibleLength = MathF.Max(0, _totalLength - (distance + 1));
+            visibleLength = MathF.Max(0, TotalLength - (distance + 1));
         if (visibleLength > 0)
             Rebuild(initialize: false);
         return visibleLength > 0;
@@ -79,9 +77,9 @@ public sealed class LineRendererArrowPath : Component
     public void Rebuild(bool initialize)
     {
         BuildRoundedLocal();
-        _totalLength = LengthOf(_roundedLocal);
+        TotalLength = LengthOf(_roundedLocal);
         if (initialize)
-            visibleLength = _totalLength;
+            visibleLength = TotalLength;
         PushedLine.Push(_roundedLocal, distance, MathF.Max(mergeThreshold, LeastMergeThreshold), _movedLocal);
         ApplyVisibleLengthInPlace();
         LR.SetPoints(CollectionsMarshal.AsSpan(_movedLocal));
@@ -146,7 +144,7 @@ public sealed class LineRendererArrowPath : Component
 
     void ApplyVisibleLengthInPlace()
     {
-        visibleLength = Math.Clamp(visibleLength, 0, _totalLength);
+        visibleLength = Math.Clamp(visibleLength, 0, TotalLength);
         if (visibleLength == 0 && _movedLocal.Count > 1)
             _movedLocal.Clear();
         var passed = 0f;

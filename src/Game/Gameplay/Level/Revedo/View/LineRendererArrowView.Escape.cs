@@ -185,7 +185,7 @@ public sealed partial class LineRendererArrowView
         _trailEffect = _trailObject = null;
     }
 
-    /// <summary>Trails begin in the arrow's colour.</summary>
+    /// <summary>Trails begin in the arrow's colour. The gradient is the settings' own: whoever it is given to keeps a copy.</summary>
     Gradient InOwnColor(Gradient gradient)
     {
         gradient.Colors[0] = gradient.Colors[0] with { Color = CurrentColor };

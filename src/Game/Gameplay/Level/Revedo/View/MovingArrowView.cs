@@ -141,7 +141,7 @@ public abstract class MovingArrowView : PoolItemBase, IArrowView, IArrowViewEven
     /// <summary>The arrow is blocked, and shows that from now on; if it blinks, then after that.</summary>
     protected void TakeLockedColor()
     {
-        var locked = SaveUtility.DarkTheme ? ColorsConfig.Instance.DarkLockedColor : ColorsConfig.Instance.LightLockedColor;
+        var locked = ColorsConfig.Instance.GetLockedColor(SaveUtility.DarkTheme);
         if (_colorAfterBlink is null)
             Show(locked);
         else

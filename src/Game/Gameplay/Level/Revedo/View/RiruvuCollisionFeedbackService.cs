@@ -12,12 +12,11 @@ namespace Gameplay.Level.Revedo.View;
 /// <summary>Lets the player hear, see and feel that a tapped arrow is blocked, at the moment when it reaches what is in its way.</summary>
 public sealed class RiruvuCollisionFeedbackService(VisualItemConfig visualItemConfig, Pool pool) : IService
 {
-    /// <summary>There is nothing that a tap could cost.</summary>
-    const int NoTime = -1;
-
     IVuzuroVoriviveru? _riruvu;
     FlashController? _flashController;
     bool _doOnCollisionReached;
+
+    /// <summary>In seconds; 0 when the last tap has cost none, or the player has seen it.</summary>
     int _lastTimeDecreaseValue;
 
     public static bool UseEffect => Uses(FeedbackViewSettings.ParticleEffect);
@@ -41,7 +40,7 @@ public sealed class RiruvuCollisionFeedbackService(VisualItemConfig visualItemCo
     /// <summary>The level has its conditions.</summary>
     public void ActualizeEffects()
     {
-        _lastTimeDecreaseValue = NoTime;
+        _lastTimeDecreaseValue = 0;
         if (ServiceLocator.LoseConditionsController.GetCondition(LoseConditionType.Time) is LoseConditionTimer timer)
             timer.TimeDecreased += OnTimeDecreased;
     }
@@ -106,7 +105,7 @@ public sealed class RiruvuCollisionFeedbackService(VisualItemConfig visualItemCo
     /// <summary>What the tap has cost, once.</summary>
     string TakeLostTime()
     {
-        if (_lastTimeDecreaseValue <= 0)
+        if (_lastTimeDecreaseValue == 0)
             return "";
         var text = $"-{_lastTimeDecreaseValue}";
         _lastTimeDecreaseValue = 0;
