@@ -103,15 +103,17 @@ public sealed partial class BrannockGameLevel : GameLevel, IService
     /// <summary>Centres the board in what the panels leave free. In the first levels there are no boosters, but advice.</summary>
     void MakeRoom()
     {
+        var tutorial = Data.Gameplay.Core.Tutorial as TutorialController;
         if (WindowShape.IsWide)
         {
-            var (beside, banner) = (WindowShape.BesideBoard, ServiceLocator.BannerService.IsBannerVisible() ? LocalBanner.Height : 0);
-            (_camera.Covered, _pinchCamera.Minimum) = (new(beside, WideMargin, beside, WideMargin + banner), NearestWideZoom);
+            var (beside, below) = (WindowShape.BesideBoard, ServiceLocator.BannerService.IsBannerVisible() ? LocalBanner.Height : 0);
+            below = WideMargin + MathF.Max(below, tutorial?.AdviceTop ?? 0);
+            (_camera.Covered, _pinchCamera.Minimum) = (new(beside, WideMargin, beside, below), NearestWideZoom);
             return;
         }
         var hasBoosters = BoostersPresenter.GetShown(Data.Configs.Boosters, Data.Boosters).Any();
-        var advice = Data.Gameplay.Core.Tutorial is TutorialController tutorial ? tutorial.AdviceBottom : 0;
-        (_camera.Covered, _pinchCamera.Minimum) = (new(Side, MathF.Max(TopPanel, advice), Side, hasBoosters ? BoosterPanel : Measures.Margin), NearestZoom);
+        var top = MathF.Max(TopPanel, tutorial?.AdviceBottom ?? 0);
+        (_camera.Covered, _pinchCamera.Minimum) = (new(Side, top, Side, hasBoosters ? BoosterPanel : Measures.Margin), NearestZoom);
     }
 
     float FindMenuZoom()

@@ -25,6 +25,7 @@ static class PinchTutorial
         var around = new UIElement { Children = [Say("Tutorial.Drag")], ShowOnStart = false };
         return new()
         {
+            AdviceTop = AdviceBottom + Advice.Height,
             Stage = new() { SortingOrder = TutorialLayers.BelowScreens, Children = [wheel, around, finger], With = [middle, zoom, drag] },
             Tutorials =
             [

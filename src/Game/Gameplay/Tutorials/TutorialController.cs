@@ -36,6 +36,9 @@ public sealed class TutorialController : Component, ITutorial
     /// <summary>The lower edge of advice that stands above the board, in canvas units from the window's upper edge.</summary>
     public float AdviceBottom { get; init; }
 
+    /// <summary>The upper edge of advice that stands below the board, from the window's lower edge.</summary>
+    public float AdviceTop { get; init; }
+
     static GameplayCoreData Core => Data.Gameplay.Core;
 
     /// <param name="id">What the tutorial is remembered by once the player has been through it.</param>
