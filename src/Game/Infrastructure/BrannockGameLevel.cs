@@ -98,7 +98,12 @@ public sealed partial class BrannockGameLevel : GameLevel, IService
         _showLevelController.Refit(FindMenuZoom());
     }
 
-    void OnBannerChanged(bool isShown) => OnResized();
+    /// <summary>Makes room for it. When it goes, the board stays where it is.</summary>
+    void OnBannerChanged(bool isShown)
+    {
+        if (isShown)
+            OnResized();
+    }
 
     /// <summary>Centres the board in what the panels leave free. In the first levels there are no boosters, but advice.</summary>
     void MakeRoom()
