@@ -8,6 +8,9 @@ public class Button : Control, IPointerClick
     /// <summary>The way out: the Escape key clicks it too, when nothing covers it.</summary>
     public bool TakesEscape { get; init; }
 
+    /// <summary>The way on: the same with the Enter key.</summary>
+    public bool TakesEnter { get; init; }
+
     /// <summary>Has everybody who listens called, even when something covers the button or it isn't to be used.</summary>
     public void Click() => Clicked.Raise(this);
 

@@ -82,7 +82,11 @@ public sealed class PointerCalls
                     Reaches.LastOrDefault()?.Press(happened);
                 break;
             case InputKind.Key when happened.Key == Key.Escape:
-                Escape();
+                if (Reaches.LastOrDefault()?.Leave() != true)
+                    ClickUppermost(static button => button.TakesEscape);
+                break;
+            case InputKind.Key when happened.Key == Key.Enter && Reaches.Count == 0:
+                ClickUppermost(static button => button.TakesEnter);
                 break;
             case InputKind.Key:
                 Reaches.LastOrDefault()?.Press(happened);
@@ -93,13 +97,12 @@ public sealed class PointerCalls
         }
     }
 
-    void Escape()
+    /// <summary>Of these buttons, the one that nothing covers.</summary>
+    void ClickUppermost(Func<Button, bool> takesKey)
     {
-        if (Reaches.LastOrDefault()?.Leave() == true)
-            return;
         foreach (var button in App.Current.World.FindAll<Button>())
         {
-            if (!button.TakesEscape || FindTaker<IPointerClick>(FindUppermost(button.Rect.Middle)) != button.Object)
+            if (!takesKey(button) || FindTaker<IPointerClick>(FindUppermost(button.Rect.Middle)) != button.Object)
                 continue;
             button.OnPointerClick(new(_position));
             return;

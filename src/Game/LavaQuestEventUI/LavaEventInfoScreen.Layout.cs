@@ -26,7 +26,7 @@ partial class LavaEventInfoScreen
                     Place = Place.Centre(920, 3 * RowHeight + 60, y: -30),
                     Children = [Row(0, "feather", _playersCountLabel), Row(1, "moves", _levelsLabel), Row(2, "coin", _rewardLabel)],
                 },
-                _closeButton = new PillButton { Key = "Lava.GotIt", Place = Place.Bottom(66, 720, 164), TakesEscape = true, With = [new BannerRoom(44)] },
+                _closeButton = new PillButton { Key = "Lava.GotIt", Place = Place.Bottom(66, 720, 164), TakesEscape = true, TakesEnter = true, With = [new BannerRoom(44)] },
             ],
         });
     }

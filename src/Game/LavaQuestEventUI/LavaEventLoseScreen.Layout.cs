@@ -85,7 +85,7 @@ partial class LavaEventLoseScreen
                                 new Row { Place = Place.Fill(left: 270, right: 30), Children = [_othersCount = new Text { FontSize = OthersTextSize }, new Icon("coin", 46), share, new Text { Key = "Lava.Lost.Each", FontSize = OthersTextSize }] },
                             ],
                         },
-                        _continueButton = new PillButton { Key = "Win.Continue", Place = Place.At(230, 1576, 620, 164) },
+                        _continueButton = new PillButton { Key = "Win.Continue", TakesEnter = true, Place = Place.At(230, 1576, 620, 164) },
                     ],
                 },
             ],

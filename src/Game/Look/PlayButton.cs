@@ -13,6 +13,7 @@ public class PlayButton : PillButton
 
     public PlayButton(string action, string level) : base(new Area())
     {
+        TakesEnter = true;
         Action = new Text(action) { FontSize = ActionSize };
         Level = new Title(level) { Place = Place.TopBar(90, LevelY, sides: LevelFromSides) };
         AddContent(new Row { Place = Place.TopBar(46, ActionY), Children = [Clock, Again, Action] }, Level);

@@ -12,7 +12,7 @@ namespace PelkoPiggyBank;
 [Template(Constants.TUTORIAL_SCREEN_NAME)]
 public sealed class PiggyBankTutorialScreen : BaseScreen
 {
-    readonly Button _continueButton = new PillButton { Key = "PiggyBank.Tutorial.Continue", Place = Place.Top(0, PillButton.Large), TakesEscape = true };
+    readonly Button _continueButton = new PillButton { Key = "PiggyBank.Tutorial.Continue", Place = Place.Top(0, PillButton.Large), TakesEscape = true, TakesEnter = true };
 
     public PiggyBankTutorialScreen() => Add(new PopupWindow
     {

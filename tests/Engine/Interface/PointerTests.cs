@@ -49,30 +49,32 @@ public class PointerTests
         Assert.Equal(1, clicks);
     }
 
-    [Fact]
-    public void EscapeClicksTheWayOutThatNothingCovers()
+    [Theory]
+    [InlineData(Key.Escape)]
+    [InlineData(Key.Enter)]
+    public void EscapeClicksTheWayOutThatNothingCoversAndEnterTheWayOn(Key key)
     {
         using var game = new GameDriver();
         var calls = new List<string>();
         Button inner;
-        var outer = WayOut("outer");
+        var outer = Way("outer");
         game.Show(outer);
-        game.Show(new Area { TakesRays = true, Children = [inner = WayOut("inner")] });
+        game.Show(new Area { TakesRays = true, Children = [inner = Way("inner")] });
         inner.Clicked += inner.Object.Parent!.Destroy;
 
         inner.Interactable = false;
-        game.Press(Key.Escape);
+        game.Press(key);
         Assert.Empty(calls);
 
         inner.Interactable = true;
-        game.Press(Key.Escape);
+        game.Press(key);
         Assert.Equal(["inner"], calls);
-        game.Press(Key.Escape);
+        game.Press(key);
         Assert.Equal(["inner", "outer"], calls);
 
-        Button WayOut(string name)
+        Button Way(string name)
         {
-            var button = new Button { Place = Place.Centre(100, 100), TakesEscape = true };
+            var button = new Button { Place = Place.Centre(100, 100), TakesEscape = key == Key.Escape, TakesEnter = key == Key.Enter };
             button.Clicked += () => calls.Add(name);
             return button;
         }

@@ -29,6 +29,7 @@ partial class FeaturePreviewPopup
                     With = [_closeButtonStyleComponent],
                     Interactable = false,
                     TakesEscape = true,
+                    TakesEnter = true,
                 },
             ],
         });

@@ -13,7 +13,7 @@ namespace UI.Popups;
 public sealed class SaveErrorPopup : BaseScreen
 {
     readonly Text _reason = new Sentence { Key = "SaveError.Denied", Lines = 4 };
-    readonly Button _closeButton = new PillButton { Key = "SaveError.Close", Place = Place.Top(0, PillButton.Large), TakesEscape = true };
+    readonly Button _closeButton = new PillButton { Key = "SaveError.Close", Place = Place.Top(0, PillButton.Large), TakesEscape = true, TakesEnter = true };
 
     public SaveErrorPopup() => Add(new PopupWindow
     {

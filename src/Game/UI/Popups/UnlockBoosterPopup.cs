@@ -12,7 +12,7 @@ namespace UI.Popups;
 public sealed class UnlockBoosterPopup : BaseScreen
 {
     readonly BoosterIntroduction _introduction = new();
-    readonly Button _buttonClose = new PillButton { Key = "Booster.Unlocked", Place = Place.Top(0, PillButton.Large), TakesEscape = true };
+    readonly Button _buttonClose = new PillButton { Key = "Booster.Unlocked", Place = Place.Top(0, PillButton.Large), TakesEscape = true, TakesEnter = true };
     readonly TitleRibbon _title = new();
 
     public UnlockBoosterPopup() => Add(new PopupWindow { Content = [_title], Rows = [_introduction, _buttonClose] });

@@ -17,6 +17,7 @@ partial class WinScreen
     readonly Volley _volley;
     readonly CoinsCounterComponent _coinsCounter;
     readonly StarsCounterComponent _starsCounter;
+    readonly HorizontalList _counters;
     readonly Button _homeButton, _continueButton;
     readonly AdRewardButton _adsButton;
     readonly Label _adsRewardButtonText = new ButtonText(), _adsRewardLaterText = new ButtonText();
@@ -73,7 +74,7 @@ partial class WinScreen
                 Children =
                 [
                     _adsButtonAnimation = Appearing(_adsButton = new(_adsRewardButtonText, new ButtonIcon("coin"))),
-                    _continueButtonAnimation = Appearing(_continueButton = new PillButton { Key = "Win.Continue" }),
+                    _continueButtonAnimation = Appearing(_continueButton = new PillButton { Key = "Win.Continue", TakesEnter = true }),
                 ],
             },
             new Area
@@ -81,8 +82,16 @@ partial class WinScreen
                 Place = Place.Column(),
                 Children =
                 [
-                    _coinsCounter = new() { Place = Place.At(54, 69, 294, CounterPill.Height) },
-                    _starsCounter = new() { Format = $"{{0}}/{Data.Configs.RoadMap.GetPrice(Data.Meta.RoadMapData.LastUnlockLevel.Value)}", Place = Place.At(400, 69, 280, CounterPill.Height) },
+                    _counters = new()
+                    {
+                        Place = Place.TopBar(CounterPill.Height, 69, sides: 54),
+                        Spacing = 52,
+                        Children =
+                        [
+                            _coinsCounter = new() { Place = Place.Centre(294, CounterPill.Height) },
+                            _starsCounter = new() { Format = $"{{0}}/{Data.Configs.RoadMap.GetPrice(Data.Meta.RoadMapData.LastUnlockLevel.Value)}", Place = Place.Centre(280, CounterPill.Height) },
+                        ],
+                    },
                     _homeButton = new SquareButton("home") { Place = Place.At(928, 49, SquareButton.Size) },
                 ],
             },

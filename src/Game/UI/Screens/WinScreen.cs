@@ -2,6 +2,7 @@ using DataStorage;
 using Engine;
 using Engine.Assets;
 using Engine.Tasks;
+using Engine.Text;
 using Engine.Tweens;
 using Gameplay.Configs;
 using Infrastructure.Purchase;
@@ -45,6 +46,7 @@ public sealed partial class WinScreen : BaseScreen
         _continueButton.Clicked += GoOn;
         ShowReward();
         _homeButton.Active = UIUtility.CanShowHomeScreen();
+        _counters.Align = _homeButton.Active ? Align.Left : Align.Centre;
         _rewardMultiplierLabel.Active = false;
         if (Meta.CurrentLevel.Value < Rewards.WinScreenX2ButtonStartLevel)
         {
