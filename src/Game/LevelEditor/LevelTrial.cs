@@ -21,16 +21,17 @@ public sealed class LevelTrial : Component
 {
     public const string Key = "Scenes/LevelTrial";
 
-    const float BarHeight = 200, SecondsAfterWin = 1.2f;
+    const float BarHeight = 200, BesideBack = 180, SecondsAfterWin = 1.2f;
 
     readonly BrannockGameLevel _level = new();
-    readonly Text _title = new Heading { Place = Place.Fill(left: 180, right: 180) };
+    readonly Text _title = new Heading();
 
     public LevelTrial()
     {
         var back = new SquareButton("back") { Place = Place.Left(Measures.Margin, SquareButton.Size.X, SquareButton.Size.Y), TakesEscape = true };
         back.Clicked += GoBack;
         Object.Add(new LookToggleTheme());
+        Object.Add(new WindowShape(PlaceTitle));
         Object.Add(_level.Object);
         Object.Add(new Canvas { Children = [new Area { Place = Place.TopBar(BarHeight), Children = [back, _title] }] }.Object);
     }
@@ -67,6 +68,9 @@ public sealed class LevelTrial : Component
         await Wait.Seconds(SecondsAfterWin, DestroyToken);
         GoBack();
     }
+
+    void PlaceTitle(bool isWide) =>
+        _title.Place = isWide ? Place.LeftBar(WindowShape.BesideBoard - BesideBack, BesideBack) : Place.Fill(left: BesideBack, right: BesideBack);
 
     static void GoBack() => App.Current.World.Add(new EditorAppRunner { scenePath = EditorScene.Key });
 }
