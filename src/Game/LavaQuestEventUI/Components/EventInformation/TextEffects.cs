@@ -23,11 +23,8 @@ public sealed class TextCounterAnimationComponent : Component
                 .Ease(AnimationEase).LinkTo(this, LinkKind.EndWhenDisabled);
     }
 
-    public void SetLabel(int currentPlayersCount, int totalPlayersCount, string format)
-    {
-        if (_target != null)
-            _target.Text = string.Format(format, currentPlayersCount, totalPlayersCount);
-    }
+    public void SetLabel(int currentPlayersCount, int totalPlayersCount, string format) =>
+        _target?.Text = string.Format(format, currentPlayersCount, totalPlayersCount);
 }
 
 /// <summary>Lets a text grow and shine for a moment.</summary>

@@ -23,11 +23,7 @@ public sealed class StepInstanceViewAnimationFade : StepInstanceViewAnimation
 
     public float GetFadeValue(StepViewComponent.State state) => state is StepViewComponent.State.Future or StepViewComponent.State.Current ? Active : Inactive;
 
-    public override void ImmediatelySetToState(StepViewComponent.State state)
-    {
-        if (CanvasGroup != null)
-            CanvasGroup.Alpha = GetFadeValue(state);
-    }
+    public override void ImmediatelySetToState(StepViewComponent.State state) => CanvasGroup?.Alpha = GetFadeValue(state);
 
     public override async Task AnimateTransitionToAsync(StepViewComponent.State to, CancellationToken cancellationToken)
     {

@@ -31,8 +31,7 @@ public sealed class StepViewComponent : UiComponent
             animation.ImmediatelySetToState(state);
         }
         _state = state;
-        if (IndexStepLabel != null)
-            IndexStepLabel.Text = $"{number}";
+        IndexStepLabel?.Text = $"{number}";
     }
 
     public Vector3 GetWorldPosition() => Transform.Position;
