@@ -1,7 +1,5 @@
-using System.Numerics;
 using Driver;
 using Engine;
-using Quillon.Vexilar.VexilarArrowUtilities;
 using SkiaSharp;
 using static Quillon.Vexilar.VexilarArrowUtilities.EarClipping;
 

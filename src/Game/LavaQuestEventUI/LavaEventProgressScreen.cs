@@ -1,14 +1,12 @@
 using DataStorage;
 using Engine;
 using Engine.Assets;
-using Engine.Interface;
 using Engine.Tasks;
 using Engine.Tweens;
 using Kesh.Services;
 using Kesh.Services.Ui;
 using LavaQuestEvent;
 using Services;
-using Services.Profile;
 using UI;
 using UI.Screens;
 

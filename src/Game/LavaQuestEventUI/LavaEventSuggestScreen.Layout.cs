@@ -1,11 +1,7 @@
-using System.Numerics;
-using Engine;
 using Engine.Interface;
 using Engine.Tweens;
-using Kesh.LavaQuestEventUI.Components;
 using LavaQuestEventUI.Components;
 using Look;
-using Services.Profile;
 using UI.Components;
 
 namespace LavaQuestEventUI;

@@ -1,7 +1,4 @@
-using Engine;
 using Engine.Assets;
-using Engine.Tasks;
-using Engine.Tweens;
 using Kesh.Services;
 using Kesh.Services.Ui;
 using LavaQuestEvent;

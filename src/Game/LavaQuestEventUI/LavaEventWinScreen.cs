@@ -5,7 +5,6 @@ using Engine.Tweens;
 using Kesh.Services;
 using Kesh.Services.Ui;
 using LavaQuestEvent;
-using Services;
 using UI;
 
 namespace LavaQuestEventUI;

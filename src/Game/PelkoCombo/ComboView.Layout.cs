@@ -3,7 +3,6 @@ using Engine;
 using Engine.Assets;
 using Engine.Clips;
 using Engine.Interface;
-using Engine.Text;
 using Engine.Tweens;
 using Look;
 using UI.Components;

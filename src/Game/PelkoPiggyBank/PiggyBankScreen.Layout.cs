@@ -1,6 +1,5 @@
 using Engine.Clips;
 using Engine.Interface;
-using Engine.Text;
 using Engine.Tweens;
 using Look;
 using UI.Components;

@@ -1,7 +1,6 @@
 using System.Globalization;
 using Engine;
 using Engine.Assets;
-using Engine.Interface;
 using Engine.Tasks;
 using Kesh.Infrastructure.Tools.PlayerPrefsWrapper;
 using Kesh.Store.Purchases.Ui.Components;

@@ -3,7 +3,6 @@ using Engine.Interface;
 using Engine.Text;
 using Kesh.Services.Ui;
 using Look;
-using Services;
 using UI.Popups;
 
 namespace PelkoPiggyBank;

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace PelkoBanner;
 
 /// <summary>Of these, only <see cref="Dev"/> changes what is drawn: a placeholder stands where the banner would.</summary>

@@ -2,7 +2,6 @@ using Engine;
 using Engine.Tasks;
 using Kesh.Services;
 using Kesh.Store.Purchases;
-using Kesh.Store.Purchases.PersistentStorage;
 using Pelko.Save;
 
 namespace PelkoPiggyBank;

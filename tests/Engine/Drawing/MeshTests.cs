@@ -1,6 +1,5 @@
 using System.Numerics;
 using Driver;
-using Engine;
 using Engine.Drawing;
 using SkiaSharp;
 using static EngineTests.Drawing.BoardStage;

@@ -1,5 +1,4 @@
 using Driver;
-using Engine;
 using Engine.Interface;
 using Engine.Windowing;
 

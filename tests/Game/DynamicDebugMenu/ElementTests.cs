@@ -6,7 +6,6 @@ using Engine;
 using Engine.Interface;
 using Engine.Windowing;
 using Look;
-using Start;
 
 namespace GameTests.DynamicDebugMenu;
 

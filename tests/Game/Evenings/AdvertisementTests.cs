@@ -3,8 +3,6 @@ using Driver;
 using PelkoKitWrapper.StandIn;
 using Services;
 using Services.Ads;
-using Start;
-using Start;
 using UI;
 
 namespace GameTests.Evenings;

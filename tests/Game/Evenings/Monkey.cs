@@ -1,7 +1,6 @@
 using System.Numerics;
 using Driver;
 using Engine;
-using Engine.Drawing;
 using Engine.Interface;
 using Engine.Windowing;
 using Kesh.Services;

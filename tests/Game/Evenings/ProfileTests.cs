@@ -1,5 +1,4 @@
 using DataStorage;
-using Engine.Interface;
 using Gameplay.Sequence.EndElement;
 using Look;
 using Services;

@@ -4,11 +4,7 @@ using Driver;
 using Engine;
 using Engine.Interface;
 using Gameplay.Sequence.EndElement;
-using Services;
 using UI;
-using UI.Components;
-using UI.RoadMap;
-using UI.Screens;
 
 namespace GameTests.Evenings;
 

@@ -1,5 +1,4 @@
 using System.Numerics;
-using DataStorage;
 using Driver;
 using Engine;
 using Engine.Interface;

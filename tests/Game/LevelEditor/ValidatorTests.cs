@@ -1,4 +1,3 @@
-using Engine;
 using Gameplay.LevelFeature;
 using Infrastructure.JsonLevel;
 using LevelEditor;

@@ -2,7 +2,6 @@ using Driver;
 using Engine;
 using Kesh.Services.DebugTools;
 using Services;
-using Start;
 
 namespace GameTests.Services;
 

@@ -1,7 +1,6 @@
 using Driver;
 using Kesh.Store.Purchases;
 using Services;
-using Start;
 using Data = DataStorage.Data;
 
 namespace GameTests.Services;

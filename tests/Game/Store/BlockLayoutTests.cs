@@ -2,7 +2,6 @@ using System.Globalization;
 using Driver;
 using Engine.Interface;
 using Kesh.Store.Purchases;
-using Kesh.Store.Purchases.Ui;
 using Kesh.Store.Ui;
 using Look;
 using UI.Components;

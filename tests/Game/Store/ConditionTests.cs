@@ -3,7 +3,6 @@ using Engine;
 using Kesh.Store.Purchases;
 using Kesh.Store.Purchases.PersistentStorage;
 using Services;
-using Start;
 using Data = DataStorage.Data;
 
 namespace GameTests.Store;

@@ -2,7 +2,6 @@ using DataStorage;
 using Driver;
 using PelkoKitWrapper.StandIn;
 using Services;
-using Start;
 
 namespace GameTests.Store;
 

@@ -4,7 +4,6 @@ using Kesh.Store.Purchases;
 using Newtonsoft.Json.Linq;
 using PelkoKitWrapper.StandIn;
 using Services;
-using Start;
 
 namespace GameTests.Store;
 

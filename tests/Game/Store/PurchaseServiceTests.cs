@@ -4,7 +4,6 @@ using Engine.Tasks;
 using Kesh.Store.Purchases;
 using PelkoKitWrapper.StandIn;
 using Services;
-using Start;
 
 namespace GameTests.Store;
 

@@ -1,11 +1,9 @@
 using Driver;
 using Engine.Interface;
 using Engine.Tasks;
-using Kesh.Store.Purchases;
 using Kesh.Store.Purchases.Ui.Components;
 using PelkoKitWrapper.StandIn;
 using Services;
-using Start;
 using UI;
 using UI.Screens;
 

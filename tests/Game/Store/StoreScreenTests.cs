@@ -6,7 +6,6 @@ using Newtonsoft.Json.Linq;
 using PelkoKitWrapper.StandIn;
 using Services;
 using SkiaSharp;
-using Start;
 using UI;
 using UI.Store.Ui;
 using Data = DataStorage.Data;

@@ -2,7 +2,6 @@ using Driver;
 using Infrastructure.Purchase;
 using Kesh.Store.Purchases;
 using PelkoKitWrapper;
-using Start;
 using Data = DataStorage.Data;
 
 namespace GameTests.Store;

@@ -17,7 +17,6 @@ using Newtonsoft.Json.Linq;
 using PelkoKitWrapper;
 using PelkoKitWrapper.StandIn;
 using Services;
-using Start;
 using UI;
 
 namespace GameTests.Tools;

@@ -1,4 +1,3 @@
-using System.Numerics;
 using DataStorage;
 using Driver;
 using Engine;

@@ -1,5 +1,4 @@
 using Driver;
-using Kesh.Configs;
 using Kesh.Services;
 using Kesh.Store.Purchases;
 using Kesh.Store.Purchases.PersistentStorage;

@@ -1,5 +1,4 @@
 using Engine.Assets;
-using Engine.Interface;
 using Look;
 
 namespace Gameplay.Tutorials;

@@ -4,7 +4,6 @@ using Engine.Interface;
 using Engine.Tasks;
 using Engine.Tweens;
 using Gameplay.Configs;
-using Kesh.Services;
 using PelkoPiggyBank;
 using Services;
 using UI.RoadMap;

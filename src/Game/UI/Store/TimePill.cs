@@ -1,4 +1,3 @@
-using Engine.Interface;
 using Kesh.Services;
 using Look;
 using UI.Components;

@@ -1,7 +1,6 @@
 using Engine;
 using Engine.Tasks;
 using Kesh.Extensions;
-using Kesh.Store.Purchases.PersistentStorage;
 using PelkoKitWrapper;
 
 namespace Kesh.Store.Purchases;

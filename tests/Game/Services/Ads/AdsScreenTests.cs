@@ -4,7 +4,6 @@ using Look;
 using PelkoKitWrapper.StandIn;
 using Services;
 using Services.Ads;
-using Start;
 using UI;
 using Data = DataStorage.Data;
 

@@ -1,7 +1,6 @@
 using Driver;
 using Services;
 using Services.Ads;
-using Start;
 using UI;
 using Data = DataStorage.Data;
 

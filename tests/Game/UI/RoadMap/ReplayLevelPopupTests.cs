@@ -1,7 +1,6 @@
 using DataStorage;
 using Driver;
 using Engine.Interface;
-using GameTests.UI.Components;
 using Look;
 using Services;
 using UI;

@@ -3,7 +3,6 @@ using Driver;
 using Engine;
 using GameTests.UI.Components;
 using Kesh.Services;
-using Kesh.Services.Ui;
 using LavaQuestEventUI;
 using Look;
 using Services;

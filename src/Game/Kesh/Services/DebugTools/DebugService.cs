@@ -1,7 +1,6 @@
 using DynamicDebugMenu;
 using DynamicDebugMenu.Elements;
 using Engine;
-using Engine.Assets;
 using Kesh.Data;
 using Kesh.Infrastructure.Tools;
 using PelkoKitWrapper.StandIn;

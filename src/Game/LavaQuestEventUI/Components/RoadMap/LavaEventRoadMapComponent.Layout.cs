@@ -1,4 +1,3 @@
-using System.Numerics;
 using Components.EventInformation.Animations;
 using Components.EventInformation.Results;
 using Engine;

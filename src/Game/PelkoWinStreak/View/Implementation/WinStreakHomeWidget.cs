@@ -4,7 +4,6 @@ using Engine.Assets;
 using Engine.Clips;
 using Engine.Interface;
 using Engine.Tasks;
-using Engine.Tweens;
 using Look;
 using UI.Components;
 

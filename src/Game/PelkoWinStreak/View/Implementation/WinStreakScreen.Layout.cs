@@ -1,8 +1,6 @@
 using System.Numerics;
-using Engine;
 using Engine.Interface;
 using Look;
-using UI.Components;
 using UI.Screens;
 
 namespace PelkoWinStreak.View.Implementation;

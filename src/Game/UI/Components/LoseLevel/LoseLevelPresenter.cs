@@ -1,6 +1,5 @@
 using Engine;
 using Engine.Tasks;
-using Kesh.Services;
 using Kesh.Services.Ui;
 using PelkoKitWrapper;
 using Services;

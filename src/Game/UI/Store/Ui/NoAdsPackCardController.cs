@@ -1,5 +1,4 @@
 using Engine.Assets;
-using Engine.Interface;
 using Kesh.Store.Purchases;
 using Kesh.Store.Ui;
 using Look;

@@ -6,7 +6,6 @@ using Infrastructure.Purchase;
 using Kesh.Store.Purchases;
 using Look;
 using Services;
-using Services.InfiniteMovesBooster;
 using Ui.Store;
 
 namespace UI.Store.Ui;

@@ -1,5 +1,4 @@
 using Engine.Assets;
-using Engine.Interface;
 using Engine.Tweens;
 using Gameplay.Configs;
 using Kesh.Services;

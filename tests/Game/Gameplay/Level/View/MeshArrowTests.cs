@@ -3,7 +3,6 @@ using DataStorage;
 using Driver;
 using Engine;
 using Engine.Drawing;
-using Gameplay.Level.Revedo;
 using Gameplay.Level.Revedo.View;
 using Look;
 using Quillon.Vexilar;
