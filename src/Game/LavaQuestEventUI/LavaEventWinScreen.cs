@@ -1,4 +1,5 @@
 using DataStorage;
+using Engine;
 using Engine.Assets;
 using Engine.Tasks;
 using Engine.Tweens;
@@ -29,7 +30,7 @@ public sealed partial class LavaEventWinScreen : BaseScreen
 
     /// <summary>
     /// Pays and ends the run in one frame, so that nobody is paid twice or not at all when the game is closed. The next
-    /// screen waits until the coins have landed.
+    /// screen waits until the coins have landed, or the player presses again.
     /// </summary>
     async Task TakeShare()
     {
@@ -38,7 +39,8 @@ public sealed partial class LavaEventWinScreen : BaseScreen
         Data.Meta.GoldAmount.Value += _lavaEventsService.GetFinishRewardForCurrentRun().GetCoins();
         helper.OnUserSeenResults();
         _coinsCounter.ShowGain(0);
-        await _coins.FlyAsync(Coins, _share.Rect.Middle, (_, _, left) => _coinsCounter.ShowGain(1 - left));
+        var flight = _coins.FlyAsync(Coins, _share.Rect.Middle, (_, _, left) => _coinsCounter.ShowGain(1 - left));
+        await Wait.Until(() => flight.IsCompleted || App.Current.Input.Pressed, DisableToken).Quietly();
         helper.SetShowProgress(false);
         Close();
     }
