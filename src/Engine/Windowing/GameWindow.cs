@@ -18,7 +18,10 @@ public sealed unsafe class GameWindow : IDisposable
     /// <summary>The part of the screen's height that the window takes; the rest is for its title bar and some air.</summary>
     const float ShareOfScreen = 0.9f;
     const float WidthOfHeight = 9 / 16f;
-    const int LeastWidth = 180, LeastHeight = 320;
+
+    /// <summary>In a smaller one nobody could read what is written.</summary>
+    const int LeastWidth = 270, LeastHeight = 480;
+
     const float DotsPerInchAtScale1 = 96;
 
     /// <summary>After a long stop the game goes on where it was, instead of leaping.</summary>

@@ -57,7 +57,7 @@ public sealed unsafe class GameWindowTests : IDisposable
             () => counts.Add(drawn.Count),
             Rest, Rest, Rest,
             () => counts.Add(drawn.Count),
-            () => SDL_SetWindowSize(Handle, 400, 400),
+            () => SDL_SetWindowSize(Handle, 480, 480),
             Rest,
             () => Send(SDL_EventType.SDL_EVENT_QUIT)));
 
