@@ -34,6 +34,7 @@ public sealed class Dropdown : Button
         set
         {
             field = value;
+            // Keeps it within the list, and shows its new words.
             Index = Index;
         }
     } = [];

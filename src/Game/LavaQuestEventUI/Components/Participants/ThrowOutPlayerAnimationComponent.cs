@@ -77,7 +77,7 @@ public sealed class ThrowOutPlayerAnimationComponent : UiComponent
     /// <summary>Ends when the bird begins to sink for good; the ripples go on. False when it was cancelled.</summary>
     public async Task<bool> PlayDrownAnimationAsync(CancellationToken cancellationToken)
     {
-        var end = CancellationTokenSource.CreateLinkedTokenSource(cancellationToken, _cts.Token, DisableToken);
+        using var end = CancellationTokenSource.CreateLinkedTokenSource(cancellationToken, _cts.Token, DisableToken);
         Sink();
         if (await Wait.Seconds(YOutDuration * DelayBeforeStartDrownAnimation, end.Token).Quietly())
             return false;
@@ -86,7 +86,7 @@ public sealed class ThrowOutPlayerAnimationComponent : UiComponent
         await Wait.Seconds(YOutDuration * WatchedShare, end.Token).Quietly();
         if (end.IsCancellationRequested)
             return false;
-        FloatAsync(end).Forget();
+        FloatAsync().Forget();
         return true;
     }
 
@@ -114,16 +114,14 @@ public sealed class ThrowOutPlayerAnimationComponent : UiComponent
         _viewHolder.Rect.TweenAnchoredPosition(new(0, -1.2f * Rect.Height), YOutDuration).Ease(Ease.InQuad).LinkTo(this, LinkKind.EndWhenDisabled);
     }
 
-    async Task FloatAsync(CancellationTokenSource end)
+    async Task FloatAsync()
     {
-        using (end)
-        {
-            if (await Wait.Seconds(FloatingDuration, end.Token).Quietly())
-                return;
-            await _drownPlayer.HideAsync(immediately: false, end.Token);
-            if (!end.IsCancellationRequested)
-                OnFinished?.Invoke();
-        }
+        using var end = CancellationTokenSource.CreateLinkedTokenSource(_cts.Token, DisableToken);
+        if (await Wait.Seconds(FloatingDuration, end.Token).Quietly())
+            return;
+        await _drownPlayer.HideAsync(immediately: false, end.Token);
+        if (!end.IsCancellationRequested)
+            OnFinished?.Invoke();
     }
 
     void Splash()
