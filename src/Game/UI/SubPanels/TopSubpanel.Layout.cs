@@ -15,7 +15,7 @@ partial class TopSubpanel
 
     const float StateHeight = 264;
 
-    static readonly Place StateAbove = Place.Top(34, 740, StateHeight), StateBeside = Place.Left(6, 460, StateHeight);
+    static readonly Place StateAbove = Place.Top(34, 740, StateHeight), StateBeside = Place.Left(24, 424, StateHeight);
 
     // Nobody taps what they can't see.
     readonly UiComponent _curtainAbove = new Curtain { Side = CurtainSide.Above, SoftEdge = SoftEdge, TakesRays = true };

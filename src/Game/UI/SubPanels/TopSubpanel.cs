@@ -8,7 +8,7 @@ using Services;
 
 namespace UI.SubPanels;
 
-/// <summary>What stands above the board: how the level goes, and the ways to rest from it and to begin it anew.</summary>
+/// <summary>What stands above the board, or beside it: how the level goes, and the ways to rest from it and to begin it anew.</summary>
 public sealed partial class TopSubpanel : UiComponent, ISubpanelController
 {
     static readonly Motion Slide = Motion.Of("panelSlide");

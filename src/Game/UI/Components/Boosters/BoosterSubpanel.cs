@@ -9,7 +9,7 @@ using Look;
 
 namespace UI.Components.Boosters;
 
-/// <summary>The boosters below the board.</summary>
+/// <summary>The boosters below the board, or beside it.</summary>
 public sealed partial class BoosterSubpanel : UiComponent, ISubpanelController
 {
     BoosterButton[] _buttons = [];
