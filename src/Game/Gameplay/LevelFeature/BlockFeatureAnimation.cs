@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine;
-using Engine.Tweens;
 using Gameplay.Level.Revedo;
 using Gameplay.Monobehaviors;
 using Data = DataStorage.Data;
