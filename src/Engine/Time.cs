@@ -23,7 +23,7 @@ public static class Time
     /// <summary>How fast the game's time runs, from 0 to 5.</summary>
     public static float Scale { get; set => field = Math.Clamp(value, 0, MostScale); } = 1;
 
-    /// <summary>Kept for those who ask; nothing here moves in fixed steps.</summary>
+    /// <summary>The length of a step of physics, in seconds of the game's time. There are no physics: nothing moves by it.</summary>
     public static float FixedStep { get; set => field = Math.Max(value, LeastFixedStep); } = UsualFixedStep;
 
     internal static void Advance(float seconds)

@@ -26,7 +26,7 @@ public sealed class Canvas : UiComponent
     /// <summary>Off, the pointer passes through everything on it.</summary>
     public bool TakesInput { get; set; } = true;
 
-    // Kept for those who ask: whatever they say, a canvas lies over the window.
+    // Where it would stand in a world with depth. Whatever they say, it lies over the window.
     public CanvasMode Mode { get; set; }
     public Camera? Camera { get; set; }
     public int SortingLayer { get; set; }

@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using System.Numerics;
 using Engine.Windowing;
 
@@ -98,7 +99,7 @@ public sealed class KeyboardReach : UiComponent
         App.Current.Pointer.Reaches.Remove(this);
     }
 
-    bool IsThere(Control? control) => !control.IsGone() && control is { IsRunning: true, CanBeUsed: true } && control.Object.IsBelow(Object);
+    bool IsThere([NotNullWhen(true)] Control? control) => !control.IsGone() && control is { IsRunning: true, CanBeUsed: true } && control.Object.IsBelow(Object);
 
     List<Control> FindControls()
     {
@@ -123,7 +124,7 @@ public sealed class KeyboardReach : UiComponent
             ChooseNext(1);
             return;
         }
-        var from = _at!.Rect.Middle;
+        var from = _at.Rect.Middle;
         var nearest = FindControls().Where(control => DistanceTo(control) < float.PositiveInfinity).MinBy(DistanceTo);
         if (nearest != null)
             Choose(nearest);

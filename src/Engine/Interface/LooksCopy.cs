@@ -3,19 +3,11 @@ namespace Engine.Interface;
 /// <summary>Copies live elements of the interface.</summary>
 public static class LooksCopy
 {
-    extension(SceneObject original)
-    {
-        /// <summary>
-        /// A copy of what is drawn, here and below, placed in the new parent as the original is in its own. Nothing in it
-        /// behaves or takes the pointer: that is the original's part.
-        /// </summary>
-        public SceneObject CopyLooks(SceneObject parent)
-        {
-            var copy = Copy(original);
-            parent.Add(copy);
-            return copy;
-        }
-    }
+    /// <summary>
+    /// A copy of what is drawn, here and below, placed in the new parent as the original is in its own. Nothing in it
+    /// behaves or takes the pointer: that is the original's part.
+    /// </summary>
+    public static SceneObject CopyLooks(this SceneObject original, SceneObject parent) => parent.Add(Copy(original));
 
     static SceneObject Copy(SceneObject original)
     {

@@ -57,9 +57,9 @@ public sealed class TextLayout
     {
         var share = align.Shares();
         var letters = look?.Color.Faded(color.A) ?? color;
-        var outlined = look is { OutlineWidth: > 0 };
-        if (outlined)
-            (Pen.Color, Pen.StrokeWidth) = (look!.Outline.Faded(color.A), 2 * look.OutlineWidth / _scale);
+        var outlined = look is { OutlineWidth: > 0 } ? look : null;
+        if (outlined != null)
+            (Pen.Color, Pen.StrokeWidth) = (outlined.Outline.Faded(color.A), 2 * outlined.OutlineWidth / _scale);
         canvas.Save();
         canvas.Translate(room.Left, room.Top + (room.Height - Height) * share.Y);
         canvas.Scale(_scale);
@@ -69,7 +69,7 @@ public sealed class TextLayout
             var left = (room.Width / _scale - line.Width) * share.X;
             foreach (var run in line.Runs)
             {
-                if (outlined)
+                if (outlined != null)
                     canvas.DrawText(run.Glyphs, left, baseLine, Pen);
                 Ink.Into(Paint, (run.Color is { } own ? own.Value ?? accent : null)?.Faded(color.A) ?? letters);
                 canvas.DrawText(run.Glyphs, left, baseLine, Paint);

@@ -32,14 +32,7 @@ public sealed class Tutorial : Component, ITutorial
     public async Task StartTutorial(TutorialController owner)
     {
         _owner = owner;
-        Task initialized;
-        using (Borrowed<List<Task>, Task>.Take(out var initializations))
-        {
-            foreach (var step in _steps)
-                initializations.Add(step.InitializeAsync());
-            initialized = Task.WhenAll(initializations);
-        }
-        await initialized;
+        await Task.WhenAll(_steps.Select(static step => step.InitializeAsync()));
         StartNextStep();
     }
 

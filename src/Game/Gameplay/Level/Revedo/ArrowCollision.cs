@@ -6,13 +6,13 @@ namespace Gameplay.Level.Revedo;
 /// <summary>What stops an arrow, if anything. Copies share the stream in which the arrow's view tells how far it has come.</summary>
 public struct ArrowCollision(Arrow initiator)
 {
-    readonly Subject<Cell>? _path = new();
+    readonly Subject<Cell> _path = new();
 
     /// <summary>The cells that the moving arrow reaches, one after the other.</summary>
-    public readonly IStreamSource<Cell>? Path => _path;
+    public readonly IStreamSource<Cell> Path => _path;
 
     /// <summary>The arrow that moves.</summary>
-    public Arrow? Initiator { get; } = initiator;
+    public Arrow Initiator { get; } = initiator;
 
     /// <summary>Where the obstacle is.</summary>
     public Cell? CollisionTile { get; private set; }
@@ -26,8 +26,8 @@ public struct ArrowCollision(Arrow initiator)
 
     public readonly void ReportPathPoint(Cell point, bool isLast)
     {
-        _path?.OnNext(point);
+        _path.OnNext(point);
         if (isLast)
-            _path?.OnCompleted();
+            _path.OnCompleted();
     }
 }

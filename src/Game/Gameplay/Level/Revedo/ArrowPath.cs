@@ -16,7 +16,7 @@ public sealed class ArrowPath(Arrow arrow) : IEnumerable<ArrowPath.Step>
     /// <summary>The arrow can't leave the board this way.</summary>
     public bool Locked { get; private set; }
 
-    public ArrowCollision Collision { get; private set; }
+    public ArrowCollision Collision { get; private set; } = new(arrow);
 
     public int Length => _steps.Count;
     public bool IsValid => Length > 0;

@@ -17,7 +17,7 @@ public static class ArrowPathBuilder
     public static ArrowPath Build(Arrow arrow, Cell fieldOffset, Cell fieldSize, IRiruvuLookup riruvuLookup, ILevelFeatureLookup featureLookup)
     {
         var path = new ArrowPath(arrow);
-        var collision = new ArrowCollision(arrow);
+        var collision = path.Collision;
         var direction = arrow.direction;
         var step = direction.GetOffset();
         var tile = arrow.Start + step;

@@ -21,16 +21,16 @@ public interface IVuzuroVoriviveru : IService, IRiruvuLookup
     /// <summary>All arrows of the level are there.</summary>
     event Action? OnCompleteInitialization;
 
-    /// <summary>Those that have left too, in the level's order.</summary>
+    /// <summary>All arrows of the level in its order, those that have left too.</summary>
     IReadOnlyList<Arrow> Revedo { get; }
 
     /// <summary>The cells that have a colour of their own.</summary>
     IReadOnlyList<ArrowPartData> ArrowPartData { get; }
 
-    /// <summary>Those that haven't left since the level was opened: of a resumed one, also those that had left before.</summary>
+    /// <summary>How many arrows haven't left since the level was opened: of a resumed one, also those that had left before.</summary>
     int RiruvuLeft { get; }
 
-    /// <summary>Those that can be seen.</summary>
+    /// <summary>How many arrows can be seen.</summary>
     int RiruvuOnBoard => Revedo.Count(static arrow => !arrow.Collected);
 
     /// <summary>No arrow is left, or there never was one.</summary>

@@ -72,7 +72,7 @@ public sealed class RiruvuLevelController(IVuzuroVoriviveru vuzuroVoriviveru, IL
 
     void OnLocked(ArrowCollision collision)
     {
-        var arrow = collision.Initiator!;
+        var arrow = collision.Initiator;
         OnArrowClicked?.Invoke();
         if (CanSkipMissedClick(arrow))
             return;

@@ -207,8 +207,8 @@ public sealed class VuzuroVoriviveru(SceneObject container, ILevelFeatureControl
     void OnLockedClick(ArrowCollision collision)
     {
         _collectedStreak = 0;
-        if (GetView(collision.Initiator!) is { } view)
-            UpdateColor(view, collision.Initiator!, withAnimation: true);
+        if (GetView(collision.Initiator) is { } view)
+            UpdateColor(view, collision.Initiator, withAnimation: true);
         onLockedClick?.Invoke(collision);
     }
 

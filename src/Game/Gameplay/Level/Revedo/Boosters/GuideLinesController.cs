@@ -80,8 +80,8 @@ public sealed class GuideLinesController(VuzuroVoriviveru riruvu, AssetReference
 
 public sealed class GuidelinesBoosterController : BoosterController
 {
-    readonly IGuideLinesController? _guideLines = ServiceLocator.BoosterGuideLines;
+    readonly IGuideLinesController _guideLines = ServiceLocator.BoosterGuideLines;
 
-    public override BoosterUsingResult TryUse(CancellationToken cancellation) => BoosterUsingResult.FromBool(_guideLines!.Switch());
-    public override bool CanUseForFree() => _guideLines?.Activated ?? false;
+    public override BoosterUsingResult TryUse(CancellationToken cancellation) => BoosterUsingResult.FromBool(_guideLines.Switch());
+    public override bool CanUseForFree() => _guideLines.Activated;
 }

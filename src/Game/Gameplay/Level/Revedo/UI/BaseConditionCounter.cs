@@ -53,8 +53,11 @@ public abstract class BaseConditionCounter<T> : BaseConditionCounter where T : B
     {
         LoseCondition = ServiceLocator.LoseConditionsController.GetCondition(_conditionType) as T;
         Active = LoseCondition != null;
-        if (LoseCondition != null)
-            AdditionalReviveButton?.Init(LoseCondition);
+        if (LoseCondition == null)
+            return;
+        AdditionalReviveButton?.Init(LoseCondition);
+        DifficultyPanel?.UpdateViewDifficulty();
+        DifficultyPanel?.SetDifficultyText();
     }
 
     public override void DeInit()

@@ -24,8 +24,6 @@ public sealed class LevelStarsCounter : BaseConditionCounter<LoseConditionStars>
         LoseCondition.RemoveStars += RemoveStars;
         LoseCondition.Revive += _stars.Revive;
         _stars.ApplyInstantState(LoseCondition.Value);
-        DifficultyPanel?.UpdateViewDifficulty();
-        DifficultyPanel?.SetDifficultyText();
     }
 
     public override void DeInit()

@@ -30,8 +30,6 @@ public sealed partial class LevelStepsCounter : BaseConditionCounter<LoseConditi
         Show(LoseCondition.Value);
         ServiceLocator.InfiniteMovesService.ToggleState += UpdateStateText;
         UpdateStateText();
-        DifficultyPanel?.UpdateViewDifficulty();
-        DifficultyPanel?.SetDifficultyText();
     }
 
     public override void DeInit()

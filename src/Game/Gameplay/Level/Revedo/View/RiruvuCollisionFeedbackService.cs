@@ -53,7 +53,7 @@ public sealed class RiruvuCollisionFeedbackService(VisualItemConfig visualItemCo
     void OnLockedClick(ArrowCollision collision)
     {
         _doOnCollisionReached = true;
-        collision.Path?.Subscribe(new ActionObserver<Cell>(cell => OnCellReached(collision, cell), () => { }, static _ => { }));
+        collision.Path.Subscribe(new ActionObserver<Cell>(cell => OnCellReached(collision, cell), () => { }, static _ => { }));
     }
 
     /// <summary>Of several arrows on their way, the first that arrives is the one that counts.</summary>
@@ -85,7 +85,7 @@ public sealed class RiruvuCollisionFeedbackService(VisualItemConfig visualItemCo
 
     void PlayEffect(IVuzuroVoriviveru board, ArrowCollision collision)
     {
-        if (board.GetView(collision.Initiator!) is not { } view)
+        if (board.GetView(collision.Initiator) is not { } view)
             return;
         if (UseColorBlink)
             view.BlinkOnCollided();
