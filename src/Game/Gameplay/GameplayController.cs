@@ -3,8 +3,6 @@ using Engine;
 using Engine.Tasks;
 using Gameplay.Level;
 using Kesh.Infrastructure.Core;
-using Kesh.Services;
-using PelkoEventScheduler;
 using Services;
 using Tools.Common;
 using UI;
@@ -244,5 +242,5 @@ public sealed class GameplayController : IGameplayController
         Revive?.Invoke();
     }
 
-    static void Dispatch(string gameEvent) => GlobalServiceContainer.Get<EventScheduleService>()!.DispatchGameEvent(gameEvent);
+    static void Dispatch(string gameEvent) => ServiceLocator.EventSchedule.DispatchGameEvent(gameEvent);
 }

@@ -1,7 +1,7 @@
 using Engine.Assets;
-using Kesh.Services;
 using Kesh.Services.Ui;
 using LavaQuestEvent;
+using Services;
 using UI;
 
 namespace LavaQuestEventUI;
@@ -13,7 +13,7 @@ public sealed partial class LavaEventInfoScreen : BaseScreen
     public override void Init()
     {
         _closeButton.Clicked += Close;
-        var quest = GlobalServiceContainer.Get<ILavaEventsService>()!;
+        var quest = ServiceLocator.LavaEvents;
         var run = quest.RunModel!;
         _playersCountLabel.Say("Lava.Rule.Birds", quest.GetEventConfig(run.EventId).RunConfigs[run.SelectedRunIndex].BotsAmount);
         _levelsLabel.Say("Lava.Rule.Levels", quest.GetStepsCountFor(run.EventId, run.SelectedRunIndex));

@@ -1,7 +1,6 @@
 using Engine.Assets;
 using Engine.Tasks;
 using Engine.Tweens;
-using Kesh.Services;
 using Kesh.Services.Ui;
 using LavaQuestEvent;
 using LavaQuestEventUI.Components;
@@ -22,7 +21,7 @@ public sealed partial class LavaEventLoseScreen : BaseScreen
     public override void Init()
     {
         _continueButton.Clicked += OnClickContinueButton;
-        var service = GlobalServiceContainer.Get<ILavaEventsService>()!;
+        var service = ServiceLocator.LavaEvents;
         var run = service.RunModel!;
         _rewardInfoComponent.Init();
         _step.Say("Lava.Lost.Step", run.CurrentStepIndex, service.GetStepsCountFor(run.EventId, run.SelectedRunIndex));
@@ -35,7 +34,7 @@ public sealed partial class LavaEventLoseScreen : BaseScreen
     void OnClickContinueButton()
     {
         _continueButton.Clicked -= OnClickContinueButton;
-        var helper = GlobalServiceContainer.Get<ILavaEventUIHelper>()!;
+        var helper = ServiceLocator.LavaEventUI;
         helper.SetShowProgress(false);
         helper.OnUserSeenResults();
         Close();
@@ -51,7 +50,7 @@ public sealed partial class LavaEventLoseScreen : BaseScreen
 
     void ShowOthers()
     {
-        var model = GlobalServiceContainer.Get<ILavaEventUIHelper>()!.GetRunViewModel(forceUpdate: false);
+        var model = ServiceLocator.LavaEventUI.GetRunViewModel(forceUpdate: false);
         var others = model.GetRemainingParticipantsViewDataAtStep(model.Progress[^1], includeUser: false);
         _othersCard.Active = others.Count > 0;
         _othersCount.Say("Lava.Lost.Birds", others.Count);

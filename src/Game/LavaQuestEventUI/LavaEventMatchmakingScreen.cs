@@ -1,9 +1,9 @@
 using Engine.Assets;
 using Engine.Tasks;
 using Engine.Tweens;
-using Kesh.Services;
 using Kesh.Services.Ui;
 using LavaQuestEvent;
+using Services;
 using UI;
 
 namespace LavaQuestEventUI;
@@ -33,9 +33,9 @@ public sealed partial class LavaEventMatchmakingScreen : BaseScreen
 
     async Task ShowAsync(CancellationToken token)
     {
-        var players = GlobalServiceContainer.Get<ILavaEventUIHelper>()!.GetRunViewModel(forceUpdate: true).TotalParticipantsData;
+        var players = ServiceLocator.LavaEventUI.GetRunViewModel(forceUpdate: true).TotalParticipantsData;
         _findPlayersAnimation.SetupStartValues(players.Count);
-        _prizeLabel.Text = $"{GlobalServiceContainer.Get<ILavaEventsService>()!.GetSourceRewardForCurrentRun().GetCoins():N0}";
+        _prizeLabel.Text = $"{ServiceLocator.LavaEvents.GetSourceRewardForCurrentRun().GetCoins():N0}";
         _continueButtonCanvas.Alpha = 0;
         await _findPlayersAnimation.ShowAsync(players, token);
         _title.Key = "Lava.Found.Title";
@@ -50,6 +50,6 @@ public sealed partial class LavaEventMatchmakingScreen : BaseScreen
     void OnClickContinueButton()
     {
         Close();
-        GlobalServiceContainer.Get<ILavaEventUIHelper>()!.OnUserClickSubmitOnMatchmakingScreen();
+        ServiceLocator.LavaEventUI.OnUserClickSubmitOnMatchmakingScreen();
     }
 }

@@ -3,7 +3,6 @@ using Engine;
 using Engine.Assets;
 using Engine.Tasks;
 using Engine.Tweens;
-using Kesh.Services;
 using Kesh.Services.Ui;
 using LavaQuestEvent;
 using Services;
@@ -22,8 +21,8 @@ public sealed partial class LavaEventProgressScreen : BaseScreen
     // In seconds.
     const float FadeSeconds = 0.5f, BeforeWinScreen = 0.5f;
 
-    readonly ILavaEventUIHelper _eventUIHelper = GlobalServiceContainer.Get<ILavaEventUIHelper>()!;
-    readonly ILavaEventsService _eventsService = GlobalServiceContainer.Get<ILavaEventsService>()!;
+    readonly ILavaEventUIHelper _eventUIHelper = ServiceLocator.LavaEventUI;
+    readonly ILavaEventsService _eventsService = ServiceLocator.LavaEvents;
     ILavaEventRunViewModelReadOnly? _model;
     CancellationTokenSource _cts = new();
 

@@ -1,6 +1,5 @@
 using Engine;
 using Engine.Tasks;
-using Kesh.Services;
 using Kesh.Services.Ui;
 using Services;
 using UI;
@@ -39,6 +38,6 @@ static class LavaEventScreens
             Log.Error(error, screenName);
         }
         if (!Array.Exists(All, ServiceLocator.UI.IsShown))
-            GlobalServiceContainer.Get<ILavaEventUIHelper>()!.SetShowProgress(false);
+            ServiceLocator.LavaEventUI.SetShowProgress(false);
     }
 }

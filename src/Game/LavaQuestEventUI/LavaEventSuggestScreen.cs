@@ -2,6 +2,7 @@ using Engine.Assets;
 using Kesh.Services;
 using Kesh.Services.Ui;
 using LavaQuestEvent;
+using Services;
 using UI;
 
 namespace LavaQuestEventUI;
@@ -10,8 +11,8 @@ namespace LavaQuestEventUI;
 [Template(ScreenNames.LavaEventSuggestStartScreen)]
 public sealed partial class LavaEventSuggestScreen : BaseScreen
 {
-    readonly ILavaEventUIHelper _eventUIHelper = GlobalServiceContainer.Get<ILavaEventUIHelper>()!;
-    readonly ILavaEventsService _eventsService = GlobalServiceContainer.Get<ILavaEventsService>()!;
+    readonly ILavaEventUIHelper _eventUIHelper = ServiceLocator.LavaEventUI;
+    readonly ILavaEventsService _eventsService = ServiceLocator.LavaEvents;
 
     public override void Init()
     {

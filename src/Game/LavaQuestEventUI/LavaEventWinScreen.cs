@@ -3,9 +3,9 @@ using Engine;
 using Engine.Assets;
 using Engine.Tasks;
 using Engine.Tweens;
-using Kesh.Services;
 using Kesh.Services.Ui;
 using LavaQuestEvent;
+using Services;
 using UI;
 
 namespace LavaQuestEventUI;
@@ -17,7 +17,7 @@ public sealed partial class LavaEventWinScreen : BaseScreen
     const float VolleySeconds = 0.5f;
     const int Coins = 12;
 
-    readonly ILavaEventsService _lavaEventsService = GlobalServiceContainer.Get<ILavaEventsService>()!;
+    readonly ILavaEventsService _lavaEventsService = ServiceLocator.LavaEvents;
 
     public override void Init()
     {
@@ -35,7 +35,7 @@ public sealed partial class LavaEventWinScreen : BaseScreen
     async Task TakeShare()
     {
         _continueButton.Active = false;
-        var helper = GlobalServiceContainer.Get<ILavaEventUIHelper>()!;
+        var helper = ServiceLocator.LavaEventUI;
         Data.Meta.GoldAmount.Value += _lavaEventsService.GetFinishRewardForCurrentRun().GetCoins();
         helper.OnUserSeenResults();
         _coinsCounter.ShowGain(0);

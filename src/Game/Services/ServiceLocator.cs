@@ -11,7 +11,10 @@ using Infrastructure.Purchase;
 using Kesh.Services;
 using Kesh.Services.Ui;
 using Kesh.Store.Purchases;
+using LavaQuestEvent;
+using LavaQuestEventUI;
 using PelkoBanner;
+using PelkoEventScheduler;
 using PelkoKitWrapper;
 using Services.Ads;
 using Services.Analytics;
@@ -50,6 +53,9 @@ public static class ServiceLocator
     public static InfiniteMovesService InfiniteMovesService => GlobalServiceContainer.Get<InfiniteMovesService>()!;
     public static IBannerService BannerService => GlobalServiceContainer.Get<IBannerService>()!;
     public static RoadMapService RoadMapService => GlobalServiceContainer.Get<RoadMapService>()!;
+    public static EventScheduleService EventSchedule => GlobalServiceContainer.Get<EventScheduleService>()!;
+    public static ILavaEventsService LavaEvents => GlobalServiceContainer.Get<ILavaEventsService>()!;
+    public static ILavaEventUIHelper LavaEventUI => GlobalServiceContainer.Get<ILavaEventUIHelper>()!;
     public static MagnetBooster BoosterMagnet => GlobalServiceContainer.Get<MagnetBooster>()!;
 
     /// <inheritdoc cref="GlobalService.Debug"/>

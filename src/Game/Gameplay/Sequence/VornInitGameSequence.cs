@@ -2,8 +2,7 @@ using DataStorage;
 using Gameplay.Sequence.ReviveElement;
 using Gameplay.Sequence.StartElement;
 using Kesh.Infrastructure.Sequence;
-using Kesh.Services;
-using LavaQuestEventUI;
+using Services;
 
 namespace Gameplay.Sequence;
 
@@ -12,7 +11,7 @@ public sealed class VornInitGameSequence : InitGameSequence
 {
     public VornInitGameSequence()
     {
-        var isLavaDue = GlobalServiceContainer.Get<ILavaEventUIHelper>()!.IsNeedToShowProgress();
+        var isLavaDue = ServiceLocator.LavaEventUI.IsNeedToShowProgress();
         var hasRoadMap = Data.Configs.RoadMap.Enable;
         ILevelSequenceElement[] showLava = [new CloseLoaderElement(), new LavaProgressInHomeElement()];
         Elements.AddRange(

@@ -2,6 +2,7 @@ using Engine.Interface;
 using Kesh.Services;
 using LavaQuestEvent;
 using Look;
+using Services;
 
 namespace LavaQuestEventUI.Components;
 
@@ -24,8 +25,8 @@ public sealed class LavaEventLobbyButtonComponent : UiComponent
 
     public void Init()
     {
-        _eventService = GlobalServiceContainer.Get<ILavaEventsService>()!;
-        _eventUIHelper = GlobalServiceContainer.Get<ILavaEventUIHelper>()!;
+        _eventService = ServiceLocator.LavaEvents;
+        _eventUIHelper = ServiceLocator.LavaEventUI;
         _timerService = GlobalServiceContainer.Get<TimerService>()!;
         _eventService.OnSuggestedRun += OnSuggestionChanged;
         _eventService.OnClosedSuggestRun += OnSuggestionChanged;

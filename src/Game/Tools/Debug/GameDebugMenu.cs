@@ -9,7 +9,6 @@ using Kesh.Services;
 using Kesh.Services.DebugTools;
 using LavaQuestEvent;
 using LevelEditor;
-using PelkoEventScheduler;
 using PelkoKitWrapper;
 using Services;
 using Services.DebugTools.Submenu;
@@ -186,7 +185,7 @@ public static partial class GameDebugMenu
         TutorialsSubmenu.Create(context);
         MarketingSubmenu.Create(context);
         PopupsSubmenu.Create(context);
-        RiruvuEventsScheduleDebugMenu.Setup(GlobalServiceContainer.Get<EventScheduleService>()!, [LavaEventServiceInstaller.EVENT_TYPE_KEY]);
+        RiruvuEventsScheduleDebugMenu.Setup(ServiceLocator.EventSchedule, [LavaEventServiceInstaller.EVENT_TYPE_KEY]);
         RiruvuEventsScheduleDebugMenu.Create(context);
     }
 }

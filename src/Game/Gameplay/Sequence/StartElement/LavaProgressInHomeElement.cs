@@ -1,7 +1,6 @@
 using Engine.Tasks;
 using Kesh.Infrastructure.Sequence;
-using Kesh.Services;
-using LavaQuestEventUI;
+using Services;
 
 namespace Gameplay.Sequence.StartElement;
 
@@ -10,7 +9,7 @@ public sealed class LavaProgressInHomeElement : LastingElement
 {
     protected override async Task Run(Dictionary<string, object?> context)
     {
-        var lava = GlobalServiceContainer.Get<ILavaEventUIHelper>()!;
+        var lava = ServiceLocator.LavaEventUI;
         var isDue = lava.IsNeedToShowProgress();
         lava.TryShowProgressAsync();
         // One thing at a time.

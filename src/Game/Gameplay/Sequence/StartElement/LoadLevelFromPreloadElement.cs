@@ -8,10 +8,6 @@ using Gameplay.Sequence.EndElement;
 using Infrastructure.JsonLevel;
 using Kesh.Infrastructure.Sequence;
 using Kesh.Infrastructure.Tools.PlayerPrefsWrapper;
-using Kesh.Services;
-using LavaQuestEvent;
-using LavaQuestEventUI;
-using PelkoEventScheduler;
 using Services;
 using UI;
 
@@ -118,10 +114,10 @@ public sealed class LoadLevelFromPreloadElement : LastingElement, IVitalElement
         SpendHeartElement.EndWinStreak();
         Meta.ProfileStatistics.LosesTotal.Value++;
         ResetSaveLevelElement.ResetLevel();
-        if (!GlobalServiceContainer.Get<ILavaEventsService>()!.IsHasInProgressRun)
+        if (!ServiceLocator.LavaEvents.IsHasInProgressRun)
             return;
-        GlobalServiceContainer.Get<EventScheduleService>()!.DispatchGameEvent(GameplayController.LOSE_LEVEL_EVENT_KEY);
-        var quest = GlobalServiceContainer.Get<ILavaEventUIHelper>()!;
+        ServiceLocator.EventSchedule.DispatchGameEvent(GameplayController.LOSE_LEVEL_EVENT_KEY);
+        var quest = ServiceLocator.LavaEventUI;
         quest.TryShowProgressAsync();
         await Wait.While(() => quest.IsShowProgress);
     }

@@ -1,9 +1,9 @@
 using Engine;
 using Engine.Tweens;
 using Infrastructure.Purchase;
-using Kesh.Services;
 using LavaQuestEvent;
 using Look;
+using Services;
 
 namespace LavaQuestEventUI.Components.EventInformation.Results;
 
@@ -21,8 +21,8 @@ public sealed class EventRewardInfoComponent : Component
 
     public void Init()
     {
-        SetupTitle(GlobalServiceContainer.Get<ILavaEventUIHelper>()!.GetRunViewModel(forceUpdate: false).IsWin());
-        SetupReward(GlobalServiceContainer.Get<ILavaEventsService>()!.GetFinishRewardForCurrentRun());
+        SetupTitle(ServiceLocator.LavaEventUI.GetRunViewModel(forceUpdate: false).IsWin());
+        SetupReward(ServiceLocator.LavaEvents.GetFinishRewardForCurrentRun());
     }
 
     public void SetupTitle(bool isWin) => Title.Key = isWin ? PositiveTitleLocaleKey : NegativeTitleLocaleKey;

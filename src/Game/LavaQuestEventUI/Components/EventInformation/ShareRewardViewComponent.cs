@@ -1,8 +1,8 @@
 using Engine;
 using Engine.Interface;
 using Engine.Tweens;
-using Kesh.Services;
 using Look;
+using Services;
 using Services.Profile;
 
 namespace LavaQuestEventUI.Components.EventInformation.Results;
@@ -28,7 +28,7 @@ public sealed class ShareRewardViewComponent : Component
 
     public void Init()
     {
-        var model = GlobalServiceContainer.Get<ILavaEventUIHelper>()!.GetRunViewModel(forceUpdate: false);
+        var model = ServiceLocator.LavaEventUI.GetRunViewModel(forceUpdate: false);
         var participants = model.GetRemainingParticipantsViewDataAtStep(model.Progress[^1], includeUser: false);
         (ShareViewRoot.Active, SingleWinnerViewRoot.Active) = (participants.Count > 0, participants.Count == 0);
         if (participants.Count > 0)
