@@ -15,7 +15,7 @@ public sealed class PanControl : Component
     /// <summary>The camera that looks; the one on the object or below, unless it is set.</summary>
     public Camera? Camera { get; set; }
 
-    /// <summary>So far must the pointer move before it drags, as a share of the window's shorter side: a tap never does.</summary>
+    /// <summary>How far the pointer must move before it drags, as a share of the window's shorter side: a tap never does.</summary>
     public float DeadZone { get; set; } = 0.05f;
 
     /// <summary>The main button of the mouse has something else to do; another one drags.</summary>

@@ -10,16 +10,16 @@ namespace Engine.Drawing;
 /// </summary>
 sealed class RestingPicture : IDisposable
 {
-    /// <summary>So few things are drawn anew as fast.</summary>
+    /// <summary>Up to this many things are drawn anew as fast.</summary>
     const int Few = 50;
 
     /// <summary>When more things move, looking for what lies over them takes longer than drawing everything.</summary>
     const int Many = 3000;
 
-    /// <summary>Who hasn't changed for so many pictures rests, and so does the view.</summary>
+    /// <summary>What hasn't changed for this many pictures rests, and so does the view.</summary>
     const int Calm = 8;
 
-    /// <summary>New ones join the kept picture together, after at least so many others.</summary>
+    /// <summary>New ones join the kept picture together, after at least this many pictures.</summary>
     const int JoinEvery = 30;
 
     readonly BandPainter _painter = new();

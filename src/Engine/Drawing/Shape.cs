@@ -76,7 +76,7 @@ public sealed class Shape
     /// <summary>The other one is cut out.</summary>
     public Shape Without(Shape other) => Combined(other, SKPathOp.Difference);
 
-    /// <summary>The corners of a shape of one piece, against the clock; a curve becomes so many straight lines.</summary>
+    /// <summary>The corners of a shape of one piece, against the clock; a curve becomes this many straight lines.</summary>
     public List<Vector2> Corners(int linesOfCurve)
     {
         var corners = new List<Vector2>();

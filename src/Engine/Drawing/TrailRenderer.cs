@@ -30,7 +30,7 @@ public sealed class TrailRenderer : Drawable
         }
     } = Gradient.Of(Color.White, Color.White.WithAlpha(0));
 
-    /// <summary>The way counts from one place to the next when they are so far apart.</summary>
+    /// <summary>How far apart the places are that it remembers.</summary>
     public float Step { get; set; } = 0.1f;
 
     /// <summary>Forgets the way so far.</summary>

@@ -13,7 +13,7 @@ public sealed class ZoomControl : Component
     /// <summary>How fast the rest of the way shrinks, per second.</summary>
     const float Quickness = 14;
 
-    /// <summary>So near, as a share of the zoom, it has arrived.</summary>
+    /// <summary>How near to its target it counts as there, as a share of the zoom.</summary>
     const float Arrived = 0.002f;
 
     /// <summary>Smaller changes aren't worth a call.</summary>
@@ -51,7 +51,7 @@ public sealed class ZoomControl : Component
     /// <summary>How many fingers drive it. The wheel counts as two until the zoom has arrived where it was turned to.</summary>
     public int Fingers => _heldPoint != null ? 2 : App.Current.Input.Touches.Count;
 
-    /// <summary>Shows so many times as much of the world, at once: the picture has another shape.</summary>
+    /// <summary>Shows this many times as much of the world, at once: the picture has another shape.</summary>
     public void Widen(float factor)
     {
         // The way that is left grows too, or a window that is drawn larger step by step would end up with another zoom.

@@ -19,7 +19,7 @@ public sealed class Flight : Graphic
     /// <summary>The share of the time in which they burst apart.</summary>
     const float Throwing = 0.5f;
 
-    /// <summary>So much of the way is enough: the rest can't be seen any more.</summary>
+    /// <summary>The share of the way after which it has arrived: the rest can't be seen any more.</summary>
     const float Landed = 0.97f;
 
     readonly Queue<Flyer> _flying = [];
@@ -88,7 +88,7 @@ public sealed class Flight : Graphic
         }
     }
 
-    /// <summary>Who would leave the window is thrown the other way.</summary>
+    /// <summary>What would leave the window is thrown the other way.</summary>
     Vector2 KeepInside(Vector2 bend)
     {
         var end = Rect.Middle + bend * Canvas.PixelsPerUnit;

@@ -68,7 +68,7 @@ public readonly record struct Place
     /// <summary>As large as the parent, for something that has this scale itself.</summary>
     public static Place FillScaled(float scale) => Share(1 / scale);
 
-    /// <summary>One of so many equal columns of the parent.</summary>
+    /// <summary>One of several equal columns of the parent.</summary>
     public static Place Part(int index, int count) => Stretched(new((float)index / count, 0), new((index + 1f) / count, 1), Vector2.Zero, Vector2.Zero);
 
     /// <summary>Along the whole upper edge.</summary>

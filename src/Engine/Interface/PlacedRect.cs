@@ -20,7 +20,7 @@ readonly struct PlacedRect
     public SKSize Size { get; }
     public SKMatrix Matrix { get; }
 
-    /// <summary>What it covers of the window, with so much around it.</summary>
+    /// <summary>What it covers of the window, with a margin around it.</summary>
     public SKRect Bounds(float around) => Bounds(new SKRect(-around, -around, Size.Width + around, Size.Height + around));
 
     /// <summary>What a part of it covers of the window.</summary>

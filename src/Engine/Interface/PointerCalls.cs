@@ -6,7 +6,7 @@ namespace Engine.Interface;
 /// <summary>Finds out what the player points at, and tells it in the order in which things happened.</summary>
 public sealed class PointerCalls
 {
-    /// <summary>So far, in canvas units, a pressed pointer may stray before a click becomes a drag.</summary>
+    /// <summary>How far a pressed pointer may stray before a click becomes a drag, in canvas units.</summary>
     const float ClickRadius = 20;
 
     readonly CanvasStack _canvases;
@@ -16,7 +16,7 @@ public sealed class PointerCalls
     Vector2 _position, _draggedTo;
     int? _finger;
 
-    // Who takes the calls is settled when the pointer comes or presses: what changes its looks then may lose the object that was hit.
+    // Which objects take the calls is settled when the pointer comes or presses: what changes its looks then may lose the object that was hit.
     SceneObject? _entered, _toExit;
     SceneObject? _pressed, _toRelease, _toClick, _toDrag;
 

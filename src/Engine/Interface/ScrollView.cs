@@ -54,7 +54,7 @@ public sealed class ScrollView : UiComponent, IDragBegin, IDrag, IDragEnd, IWhee
     /// <summary>The length over which the content fades at an edge behind which there is more of it.</summary>
     public float SoftEdge { get; set; }
 
-    /// <summary>As if at least so much of the column were hidden when code sets the position: else one that fits couldn't be moved.</summary>
+    /// <summary>When code sets the position, at least this much of the column counts as hidden: else one that fits couldn't be moved.</summary>
     public float LeastWay { get; init; }
 
     /// <summary>How far one turn of the wheel moves the column.</summary>

@@ -82,7 +82,7 @@ public sealed class KeyValueStore : IDisposable
         Saved.Wait();
     }
 
-    /// <summary>Why earlier progress is gone, or what is played now will be. It is given once, to who tells the player.</summary>
+    /// <summary>Why earlier progress is gone, or what is played now will be. It is given once, to whoever tells the player.</summary>
     public Exception? TakeError() => Interlocked.Exchange(ref _untold, null);
 
     /// <summary>Called once a frame.</summary>

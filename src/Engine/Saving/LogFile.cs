@@ -3,7 +3,7 @@ using System.Text;
 namespace Engine.Saving;
 
 /// <summary>
-/// Keeps the log of this run for who wants to know later what has happened: in the given folder or, as soon as nothing can be
+/// Keeps the log of this run for whoever wants to know later what has happened: in the given folder or, as soon as nothing can be
 /// written there, in one of its own among the system's temporary files.
 /// </summary>
 public sealed class LogFile : IDisposable

@@ -6,7 +6,7 @@ namespace Engine.Tasks;
 /// Waits on the frame loop: <c>await Wait.Seconds(0.5f, token)</c>. A wait that is over already goes on at once, any other
 /// ends in a later step of the loop. A cancelled token ends it with an <see cref="OperationCanceledException"/>;
 /// <see cref="FrameWait.Quietly"/> gives the answer "was it cancelled?" instead. Work for a thread beside the main one goes to
-/// <see cref="Task.Run(Action)"/>: who awaits that is back on the main thread afterwards.
+/// <see cref="Task.Run(Action)"/>: whoever awaits that is back on the main thread afterwards.
 /// </summary>
 public static class Wait
 {

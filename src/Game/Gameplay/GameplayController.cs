@@ -12,8 +12,8 @@ using UI.Screens;
 namespace Gameplay;
 
 /// <summary>
-/// Decides how the play of one level ends. Who runs out of moves, time or stars has a chance to go on before the level is
-/// lost.
+/// Decides how the play of one level ends. Players who run out of moves, time or stars have a chance to go on before the
+/// level is lost.
 /// </summary>
 public sealed class GameplayController : IGameplayController
 {
@@ -151,7 +151,7 @@ public sealed class GameplayController : IGameplayController
         return true;
     }
 
-    /// <summary>Moves without end, once. Who can't be offered them is asked like everybody else.</summary>
+    /// <summary>Infinite moves, once. A player who can't be offered them is asked like everybody else.</summary>
     async Task<bool> TryOfferGift()
     {
         if (!Data.Configs.Boosters.InfiniteMovesEnable || Data.Meta.UseFirstInfiniteBooster.Value)
@@ -169,7 +169,7 @@ public sealed class GameplayController : IGameplayController
         }
     }
 
-    /// <summary>Who can't be asked has lost.</summary>
+    /// <summary>A player who can't be asked has lost.</summary>
     static async Task<ReviveResult> AskForRevive(LoseConditionType loseConditionType)
     {
         try

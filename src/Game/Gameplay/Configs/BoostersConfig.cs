@@ -4,7 +4,7 @@ using Newtonsoft.Json;
 
 namespace Gameplay.Configs;
 
-/// <summary>What the boosters cost and from which level on there are any, and the gift of moves without end.</summary>
+/// <summary>What the boosters cost and from which level on there are any, and the gift of infinite moves.</summary>
 public sealed class BoostersConfig : ConfigWithJson<BoostersConfig.Data>
 {
     public BoosterData[] Items => Config.Boosters;

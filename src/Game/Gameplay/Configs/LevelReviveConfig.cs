@@ -33,7 +33,7 @@ public sealed class LevelReviveConfig : ConfigWithJson<LevelReviveConfig.Data>
         return type == LoseConditionType.Stars ? inLevel : moves * inLevel / inMoves;
     }
 
-    /// <summary>The gold that buys so many moves in revives.</summary>
+    /// <summary>The gold that buys a number of moves in revives.</summary>
     public int PriceOfMoves(int moves) => moves * GetRevivePrice(0) / Math.Max(Config.ExtraSteps.GoldValue, 1);
 
     public sealed record Data

@@ -19,7 +19,7 @@ public sealed class LevelAnalyticsData
     [Asset(Key)]
     static LevelAnalyticsData Make() => new();
 
-    /// <summary>Of two statistics of one level the later one counts. Who replaces one calls <see cref="ClearCache"/>.</summary>
+    /// <summary>Of two statistics of one level the later one counts. Whoever replaces one calls <see cref="ClearCache"/>.</summary>
     public LevelStats? GetStats(string levelName)
     {
         if (_statsCache == null || _cached != Stats.Count)

@@ -4,7 +4,7 @@ using Services;
 
 namespace Gameplay.Level;
 
-/// <summary>So many blocked taps.</summary>
+/// <summary>The level is lost with its last star. Each blocked tap that counts costs one.</summary>
 public sealed class LoseConditionStars : BaseLoseCondition
 {
     const int MaxCountStars = 3;

@@ -4,7 +4,7 @@ using Services;
 
 namespace Gameplay.Level;
 
-/// <summary>So many taps that count: one for each arrow, and what the level allows beyond.</summary>
+/// <summary>The level is lost with its last move. There is one for each arrow, and what the level allows beyond.</summary>
 public sealed class LoseConditionSteps : BaseLoseCondition
 {
     IVuzuroVoriviveru? _vuzuroVoriviveru;

@@ -6,7 +6,7 @@ using Services;
 
 namespace Gameplay.Level;
 
-/// <summary>So many seconds from the first move on. A blocked tap costs some of them.</summary>
+/// <summary>The level is lost when its time is up, which runs from the first move on. A blocked tap costs some of it.</summary>
 public sealed class LoseConditionTimer : BaseLoseCondition
 {
     IVuzuroVoriviveru? _vuzuroVoriviveru;
@@ -14,7 +14,7 @@ public sealed class LoseConditionTimer : BaseLoseCondition
     PauseService? _pause;
     float _timeLeft;
 
-    /// <summary>So many seconds were taken away at once.</summary>
+    /// <summary>Seconds were taken away at once; its argument is how many.</summary>
     public event Action<int>? TimeDecreased;
 
     public event Action? TimesOut;

@@ -2,6 +2,7 @@ using Kesh.Services;
 
 namespace Gameplay.Level;
 
+/// <summary>A score before and after a change.</summary>
 public readonly record struct ScoreChangeArgs(int OldValue, int NewValue)
 {
     public int GetDelta() => NewValue - OldValue;

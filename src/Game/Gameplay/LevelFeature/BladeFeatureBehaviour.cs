@@ -7,7 +7,7 @@ namespace Gameplay.LevelFeature;
 public sealed class BladeFeatureBehaviour(IVuzuroVoriviveru arrowController, ILevelFeatureController levelFeatureController)
     : LevelFeatureBehaviour(arrowController, levelFeatureController)
 {
-    /// <summary>So many cells before the blade one begins to hear it.</summary>
+    /// <summary>How many cells before the blade one begins to hear it.</summary>
     const float PreHitOffset = 2;
 
     public override void OnArrowResult(ArrowPath path, bool moveout)

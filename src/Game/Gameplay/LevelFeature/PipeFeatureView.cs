@@ -5,7 +5,7 @@ namespace Gameplay.LevelFeature;
 
 public sealed partial class PipeFeatureView : AbstractLevelFeatureView<PipeFeatureData>, IInteractableFeature, IDirectionSwitcherFeature
 {
-    /// <summary>For so many seconds one sees that an arrow passes.</summary>
+    /// <summary>How long one sees that an arrow passes, in seconds.</summary>
     const float FxDuration = 1;
 
     CancellationTokenSource? _fxCts;

@@ -15,7 +15,7 @@ public sealed class QualityController : Component
     /// <summary>Fewer frames a second are too few.</summary>
     public float TargetFPS { get; init; } = 30;
 
-    /// <summary>So many seconds without a good frame cost a step.</summary>
+    /// <summary>How many seconds without a good frame cost a step.</summary>
     public float LowFPSTimeThreshold { get; init; } = 5;
 
     public void TryDecreaseQuality()

@@ -5,7 +5,7 @@ using UI.Components.BaseUIComponent;
 
 namespace Gameplay.Tutorials;
 
-/// <summary>Press this button. It is shown once more over the dimmed screen, and there it can be pressed.</summary>
+/// <summary>Has the player press a button. It is shown once more over the dimmed screen, and there it can be pressed.</summary>
 public sealed class ButtonClickTutorialStep : TutorialStepBase
 {
     TutorialElementReference? _element;

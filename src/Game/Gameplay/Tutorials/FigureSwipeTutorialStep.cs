@@ -5,7 +5,7 @@ using UI.Components.BaseUIComponent;
 
 namespace Gameplay.Tutorials;
 
-/// <summary>Swipe over the board like this.</summary>
+/// <summary>Shows the player with a finger how to swipe over the board.</summary>
 public sealed class FigureSwipeTutorialStep : GuidingTutorialStep
 {
     const float DelaySeconds = 0.5f;
@@ -18,7 +18,7 @@ public sealed class FigureSwipeTutorialStep : GuidingTutorialStep
 
     public float SwipeDurationIn { get; init; } = 1;
 
-    /// <summary>For so long after the start the board isn't to be used, in seconds.</summary>
+    /// <summary>How long after the start the board isn't to be used, in seconds.</summary>
     public float TimeToBlockInput { get; init; } = 0.75f;
 
     public required FingerTutorialElement Finger { get; init; }

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Gameplay.Tutorials;
 
-/// <summary>Tap here.</summary>
+/// <summary>Shows the player with a finger where to tap.</summary>
 public sealed class FingerAttentionTutorialStep : GuidingTutorialStep
 {
     public required FingerTutorialElement Finger { get; init; }

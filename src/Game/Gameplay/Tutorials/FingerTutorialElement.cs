@@ -18,7 +18,7 @@ public sealed class FingerTutorialElement : UIElement
     /// <summary>From the middle of a button to where the hand from above touches it, so that the button's picture can be seen.</summary>
     static readonly Vector2 BesidePicture = new(30, -60);
 
-    /// <summary>So much the hand takes beside the tip, with the margin that it keeps.</summary>
+    /// <summary>The room that the hand takes beside the tip, with the margin that it keeps.</summary>
     static readonly float HandWidth = (1 - Tip.X) * FingerSize + BesidePicture.X + Measures.Margin;
 
     readonly Icon _hand = new("hand");

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Gameplay.Tutorials;
 
-/// <summary>Look here.</summary>
+/// <summary>Shows the player something to look at or to read.</summary>
 public sealed class ViewElementTutorialStep : GuidingTutorialStep
 {
     public required ViewTutorialElement View { get; init; }

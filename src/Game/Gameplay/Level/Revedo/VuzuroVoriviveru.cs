@@ -50,7 +50,7 @@ public sealed class VuzuroVoriviveru(SceneObject container, ILevelFeatureControl
 
     public bool IsLevelCompleted => _riruvu.TrueForAll(static arrow => arrow.Collected);
 
-    /// <summary>The level's colours. Who edits a level gives none.</summary>
+    /// <summary>The level's colours. The level editor gives none.</summary>
     public ILevelColorTheme ColorTheme => _colorTheme ??= ColorsConfig.Instance.GetLevelColorTheme(LevelColorThemeType.Colored, SaveUtility.DarkTheme);
 
     public void Init()
@@ -174,7 +174,7 @@ public sealed class VuzuroVoriviveru(SceneObject container, ILevelFeatureControl
     {
         var view = await ArrowFactory.CreateArrowView(Container) ?? throw new InvalidOperationException("There is no view for arrows");
         (view.SceneObject.Transform.LocalPosition, view.SceneObject.Transform.LocalScale) = (Vector3.Zero, Vector3.One);
-        // One handler for all: who listens to the board later hears of this arrow too.
+        // One handler for all: whoever listens to the board later hears of this arrow too.
         if (view is IArrowViewEvents events)
             events.OnResult += OnResult;
         view.Setup(arrow);

@@ -4,18 +4,19 @@ using PelkoCombo;
 
 namespace Gameplay.Sequence.EndElement;
 
-/// <summary>What still happens on the board doesn't count for the combo any more.</summary>
+/// <summary>Ends the count for the combo, whatever still happens on the board.</summary>
 public sealed class ComboStopUpdateElement : InstantElement
 {
     protected override void Run(Dictionary<string, object?> context) => LocalServiceContainer.Get<ComboController>()!.StopUpdate();
 }
 
+/// <summary>Takes off what shows the combo.</summary>
 public sealed class ComboHideElement : InstantElement
 {
     protected override void Run(Dictionary<string, object?> context) => ComboOfTheLevel.FindPresenter(context)?.HidePanel();
 }
 
-/// <summary>The next level gets a combo of its own.</summary>
+/// <summary>Ends the level's combo: the next level gets one of its own.</summary>
 public sealed class ComboDisposeElement : InstantElement
 {
     protected override void Run(Dictionary<string, object?> context)

@@ -21,7 +21,7 @@ public sealed class ResetDataAfterWin : InstantElement
         if (result.LevelNumber >= Data.Configs.WinStreakConfig.UnlockLevel)
             Meta.ProfileStatistics.AddOneWinStreak();
 
-        // Who has replayed an earlier level stays where they are.
+        // A player who has replayed an earlier level stays where they are.
         if (!Data.Configs.RoadMap.Enable || Meta.RoadMapData.ViewLevel == Meta.CurrentLevel.Value)
         {
             LevelService.IncrementLevelIndex();

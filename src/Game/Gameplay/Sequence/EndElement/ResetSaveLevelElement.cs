@@ -6,7 +6,7 @@ using Services;
 
 namespace Gameplay.Sequence.EndElement;
 
-/// <summary>Forgets the level in progress. Who has only gone home finds it again as they left it.</summary>
+/// <summary>Forgets the level in progress. Players who have only gone home find it again as they left it.</summary>
 public sealed class ResetSaveLevelElement : InstantElement
 {
     public static void ResetLevel()

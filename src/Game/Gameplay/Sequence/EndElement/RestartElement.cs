@@ -13,7 +13,7 @@ public sealed class RestartElement : InstantElement, IVitalElement
 {
     public static bool IsSuitableReasonToRestart(LoseReason reason) => reason is LoseReason.Restart or LoseReason.Fail;
 
-    /// <summary>Hearts without end don't help who has none.</summary>
+    /// <summary>Infinite hearts don't help a player who has none.</summary>
     public static bool EnoughHeartsToPlay() => !ServiceLocator.Hearts.EnableHearts() || ServiceLocator.Hearts.EnoughHearts();
 
     protected override void Run(Dictionary<string, object?> context)

@@ -4,7 +4,7 @@ using UI.RoadMap;
 
 namespace Gameplay.Sequence.StartElement;
 
-/// <summary>The home screen is gone, and the road map with it.</summary>
+/// <summary>Ends the road map, which has gone with the home screen.</summary>
 public sealed class ClearMetaElements : InstantElement
 {
     protected override void Run(Dictionary<string, object?> context) => GlobalServiceContainer.Get<RoadMapService>()?.DeInit();

@@ -2,7 +2,7 @@ using Kesh.Infrastructure.Sequence;
 
 namespace Gameplay.Sequence.StartElement;
 
-/// <summary>The home screen is gone, and the piggy bank with it.</summary>
+/// <summary>Ends what has shown the piggy bank, which has gone with the home screen.</summary>
 public sealed class ClearPiggyBankViews : InstantElement
 {
     protected override void Run(Dictionary<string, object?> context)

@@ -23,7 +23,7 @@ public sealed class InitMetaElement : InstantElement
                 Data.Boosters.Data.Add(new() { Type = booster.Type });
     }
 
-    /// <summary>Who has left an earlier level half played comes back to it.</summary>
+    /// <summary>A player who has left an earlier level half played comes back to it.</summary>
     static int? FindReplayInProgress()
     {
         var level = Meta.LevelInProgress.Value;

@@ -94,7 +94,7 @@ public sealed class LoadLevelFromPreloadElement : LastingElement, IVitalElement
             LevelService.ReleaseLevel(handle);
     }
 
-    /// <summary>Who has chosen the level on the road map plays their newest one instead.</summary>
+    /// <summary>A player who has chosen the level on the road map plays their newest one instead.</summary>
     static void PassOver()
     {
         if (ServiceLocator.RoadMapService.IsReplayLevel())
@@ -127,7 +127,7 @@ public sealed class LoadLevelFromPreloadElement : LastingElement, IVitalElement
     {
         if (Meta.HasSavedLevel && !DifferentLevels(level, out var saved))
             return saved;
-        // Who left a level before they did anything there has no board of it, but its moves or seconds, which are not for this one.
+        // A player who left a level before they did anything there has no board of it, but its moves or seconds, which are not for this one.
         ResetSaveLevelElement.ResetLevel();
         return null;
     }

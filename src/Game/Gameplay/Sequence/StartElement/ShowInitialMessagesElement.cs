@@ -18,7 +18,7 @@ public sealed class ShowInitialMessagesElement : LastingElement
         {
             (EDifficultyType.Hard, _) => ScreenNames.HardLevelInitialScreen,
             (EDifficultyType.SuperHard, _) => ScreenNames.VeryHardLevelInitialScreen,
-            // With moves without end the clock stands still.
+            // With infinite moves the clock stands still.
             (_, LoseConditionType.Time) when !ServiceLocator.InfiniteMovesService.IsActive => ScreenNames.TimeLevelInitialScreen,
             _ => null,
         };

@@ -7,7 +7,7 @@ using Services.Ads;
 
 namespace Gameplay.Sequence.StartElement;
 
-/// <summary>Shows an advertisement between two levels, to who isn't spared them.</summary>
+/// <summary>Shows an advertisement between two levels, to players who aren't spared them.</summary>
 public sealed class ShowInterstitialElement(string adPlace, FirstAdsWarning firstAdsWarning) : LastingElement
 {
     static Ads Ads => Data.Meta.Ads;

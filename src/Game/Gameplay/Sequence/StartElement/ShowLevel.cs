@@ -7,7 +7,7 @@ namespace Gameplay.Sequence.StartElement;
 /// <summary>Leads the player's view to the board.</summary>
 public sealed class ShowLevel : LastingElement
 {
-    /// <summary>In seconds, for who comes from the home screen and has waited already.</summary>
+    /// <summary>In seconds, for players who come from the home screen and have waited already.</summary>
     const float ShortDelay = 0.2f;
 
     protected override Task Run(Dictionary<string, object?> context)

@@ -72,7 +72,7 @@ public sealed class GuideLine : PoolItemBase
 
     void TakeColor() => _dots.Color = _view!.CurrentColor.WithAlpha(Opacity);
 
-    /// <summary>So many dots on the way up from the middle of a head.</summary>
+    /// <summary>A number of dots on the way up from the middle of a head.</summary>
     public static Shape? Row(int count)
     {
         if (count == 0)

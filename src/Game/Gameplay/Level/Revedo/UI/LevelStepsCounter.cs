@@ -9,7 +9,7 @@ namespace Gameplay.Level.Revedo.UI;
 /// <summary>The moves that are left. They roll one by one to a new number.</summary>
 public sealed partial class LevelStepsCounter : BaseConditionCounter<LoseConditionSteps>
 {
-    /// <summary>So few are a warning.</summary>
+    /// <summary>No more than this is a warning.</summary>
     const int WarningLimit = 3;
 
     /// <summary>For each move.</summary>

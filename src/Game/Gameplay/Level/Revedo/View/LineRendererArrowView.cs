@@ -12,10 +12,10 @@ namespace Gameplay.Level.Revedo.View;
 /// </summary>
 public sealed partial class LineRendererArrowView : MovingArrowView
 {
-    /// <summary>The line ends so far before the middle of the head's cell.</summary>
+    /// <summary>How far before the middle of the head's cell the line ends.</summary>
     const float HeadOffset = 0.3f;
 
-    /// <summary>What is left of an arrow reaches so far into the blade that has its head.</summary>
+    /// <summary>How far what is left of an arrow reaches into the blade that has its head.</summary>
     const float StumpLength = 0.6f;
 
     Vector3 _initialCenterOffset;

@@ -16,7 +16,7 @@ namespace Gameplay.Level.Revedo.View;
 /// </summary>
 public abstract class MovingArrowView : PoolItemBase, IArrowView, IArrowViewEvents, IArrowViewVisibility, IMovingPoolItem
 {
-    /// <summary>A booster's own picture takes so many seconds to come to its point.</summary>
+    /// <summary>How long a booster's own picture takes to come to its point, in seconds.</summary>
     protected const float RemovalDelay = 0.6f;
 
     const float BlinkSeconds = 0.1f;

@@ -49,7 +49,7 @@ public sealed class RiruvuCollisionFeedbackService(VisualItemConfig visualItemCo
 
     void OnTimeDecreased(int deltaSeconds) => _lastTimeDecreaseValue = deltaSeconds;
 
-    /// <summary>The view tells the collision which cells the arrow reaches. Who listens goes with the collision, even when it is never reached.</summary>
+    /// <summary>The view tells the collision which cells the arrow reaches. The listener goes with the collision, even when it is never reached.</summary>
     void OnLockedClick(ArrowCollision collision)
     {
         _doOnCollisionReached = true;

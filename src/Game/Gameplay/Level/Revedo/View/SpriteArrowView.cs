@@ -15,7 +15,7 @@ namespace Gameplay.Level.Revedo.View;
 [Template("Arrows/SpriteArrowView.prefab")]
 public sealed class SpriteArrowView : MovingArrowView
 {
-    /// <summary>After so many steps it is out of sight.</summary>
+    /// <summary>How many steps take it out of sight.</summary>
     const int EscapeSteps = 200;
 
     readonly ArrowChain _chain;
