@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Throws of the running game's one random source.</summary>
+/// <summary>Draws from the running game's one source of random numbers.</summary>
 public static class Chance
 {
     /// <summary>A whole number from the lower to below the upper bound; equal bounds give that number.</summary>

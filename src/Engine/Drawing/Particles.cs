@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Engine.Drawing;
 
-/// <summary>A number that is thrown between two bounds.</summary>
+/// <summary>A number that is drawn at random between two bounds.</summary>
 public readonly record struct Spread(float Least, float Most)
 {
     public static implicit operator Spread(float value) => new(value, value);

@@ -8,6 +8,6 @@ public static class Quality
     /// <summary>0 to <see cref="Full"/>.</summary>
     public static int Level { get; set => field = Math.Clamp(value, 0, Full); } = Full;
 
-    /// <summary>Of all the small things that fly about, how many do.</summary>
+    /// <summary>How many of the small things that fly about are shown, from 0 to 1.</summary>
     internal static float Share => (float)Level / Full;
 }

@@ -9,7 +9,7 @@ namespace Engine.Interface;
 /// </summary>
 public sealed class KeptPicture(Picture picture) : Picture
 {
-    /// <summary>All those together that there is memory for.</summary>
+    /// <summary>How many there is memory for, of all pictures together.</summary>
     const int MostPictures = 100;
 
     /// <summary>Pixels that are stretched more than this look coarse; then there are twice as many.</summary>

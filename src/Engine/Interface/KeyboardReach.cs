@@ -72,7 +72,7 @@ public sealed class KeyboardReach : UiComponent
         }
     }
 
-    internal void Release()
+    internal void Release(bool clicks)
     {
         if (_held is not { } held)
             return;
@@ -80,7 +80,8 @@ public sealed class KeyboardReach : UiComponent
         var pointer = new PointerEvent(held.Rect.Middle);
         App.Current.Pointer.Tell<IPointerUp>(held.Object, pointer, static (taker, pointer) => taker.OnPointerUp(pointer));
         App.Current.Pointer.Tell<IPointerExit>(held.Object, pointer, static (taker, pointer) => taker.OnPointerExit(pointer));
-        App.Current.Pointer.Tell<IPointerClick>(held.Object, pointer, static (taker, pointer) => taker.OnPointerClick(pointer));
+        if (clicks)
+            App.Current.Pointer.Tell<IPointerClick>(held.Object, pointer, static (taker, pointer) => taker.OnPointerClick(pointer));
     }
 
     /// <summary>Tells whether anybody has listened.</summary>

@@ -11,7 +11,7 @@ public static class Pictures
 
     /// <summary>
     /// The icon of a file below content/icons: "coin", "avatars/owl". The file must be there; it is read when the icon is first
-    /// seen, so that nothing has to wait for icons that may never be.
+    /// seen, so that nothing has to wait for icons that may never be shown.
     /// </summary>
     public static Picture Icon(string name)
     {

@@ -91,8 +91,11 @@ public sealed class PointerCalls
             case InputKind.Key:
                 Reaches.LastOrDefault()?.Press(happened);
                 break;
-            case InputKind.KeyRelease:
-                Reaches.LastOrDefault()?.Release();
+            case InputKind.KeyRelease when happened.Key is Key.Enter or Key.Space:
+                // What has come in front since the key went down takes the click away.
+                for (var i = 0; i < Reaches.Count - 1; i++)
+                    Reaches[i].Release(clicks: false);
+                Reaches.LastOrDefault()?.Release(clicks: true);
                 break;
         }
     }

@@ -8,8 +8,8 @@ namespace Engine.Interface;
 /// <param name="Wheel">Turns of the wheel, away from the player above zero.</param>
 public readonly record struct PointerEvent(Vector2 Position, Vector2 Movement = default, float Wheel = 0);
 
-// Whoever wants one of these calls has the interface: each goes to all components that do on the object that was hit, else on
-// its nearest parent with such components.
+// A component gets these calls by having the interface. Each call goes to all such components of the object that was hit, else of
+// its nearest parent that has any.
 
 public interface IPointerEnter
 {

@@ -1,6 +1,6 @@
 namespace Engine.Saving;
 
-/// <summary>What the system's own calls for files leave to others.</summary>
+/// <summary>Handles files that other programs may be using.</summary>
 public static class Files
 {
     internal const int WindowsSharingViolation = unchecked((int)0x80070020);

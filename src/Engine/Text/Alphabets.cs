@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Engine.Text;
 
-/// <summary>Tells the letters of the world apart, as far as setting them needs it.</summary>
+/// <summary>Tells the writing systems of the world apart, as far as typesetting needs it.</summary>
 static class Alphabets
 {
     /// <summary>With accents or without.</summary>

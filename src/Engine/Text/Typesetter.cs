@@ -85,7 +85,7 @@ static partial class Typesetter
         line.NextLine is { Runs: [var next, ..] } && line.Runs is [.., var last]
         && IsSpelled(last.CodePoints[last.Length - 1]) && IsSpelled(next.CodePoints[0]);
 
-    /// <summary>Chinese and Japanese are too: without blanks only their writer knows where a word ends, and begins the new line there.</summary>
+    /// <summary>Whether it may be a part of a word. Chinese and Japanese characters are too: without blanks only their writer knows where a word ends, and begins the new line there.</summary>
     static bool IsSpelled(int code)
     {
         var letter = new Rune(code);

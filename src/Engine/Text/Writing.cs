@@ -25,7 +25,7 @@ public static class Writing
         }
     }
 
-    /// <summary>Then rows begin on the right too.</summary>
+    /// <summary>Whether lines and rows begin on the right.</summary>
     public static bool IsRightToLeft => Language == "ar";
 
     static Choice Current => Chosen.Value ??= new();

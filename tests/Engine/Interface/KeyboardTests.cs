@@ -51,6 +51,32 @@ public class KeyboardTests
         }
     }
 
+    [Fact]
+    public void AKeyThatIsLetGoElsewhereOrAfterAnotherOnePressesNothing()
+    {
+        using var game = new GameDriver();
+        var story = new List<string>();
+        var (left, right) = (new Button { Place = Place.At(0, 0, 200, 100) }, new Button { Place = Place.At(300, 0, 200, 100) });
+        left.Clicked += () => story.Add("left");
+        right.Clicked += () => story.Add("right");
+        game.Show(new Area { With = [new KeyboardReach()], Children = [left, right] });
+
+        game.Press(Key.Tab);
+        game.App.Input.Add(new(InputKind.Key, Key: Key.Enter));
+        game.App.Input.Add(new(InputKind.KeyRelease, Key: Key.Tab));
+        game.Step();
+        var popup = game.Show(new Area { With = [new KeyboardReach()] });
+        game.App.Input.Add(new(InputKind.KeyRelease, Key: Key.Enter));
+        game.Step();
+        Assert.Empty(story);
+        Assert.False(left.IsPressed);
+
+        popup.Object.Destroy();
+        game.Press(Key.Tab);
+        game.Press(Key.Enter);
+        Assert.Equal(["right"], story);
+    }
+
     [Theory]
     [InlineData(ContentType.WholeNumber, "-1a2.5-", "-125")]
     [InlineData(ContentType.DecimalNumber, "--1,2.5 e", "-1,25")]

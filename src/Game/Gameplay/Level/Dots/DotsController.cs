@@ -10,7 +10,7 @@ using Services;
 
 namespace Gameplay.Level.Dots;
 
-/// <summary>Stands at the root of the grid: cell (x, y) is at (x, 0, y) from there, in cells.</summary>
+/// <summary>Keeps the dots under the arrows. It stands at the root of the grid: cell (x, y) is at (x, 0, y) from there, in cells.</summary>
 public sealed class DotsController : Component, IDotsController
 {
     readonly Dictionary<Cell, IPoolItem> _dots = [];

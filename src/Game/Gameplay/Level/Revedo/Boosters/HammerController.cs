@@ -9,7 +9,7 @@ using Data = DataStorage.Data;
 
 namespace Gameplay.Level.Revedo.Boosters;
 
-/// <summary>Hangs on the root of the grid: cell (x, y) is at (x, 0, y) from there.</summary>
+/// <summary>Has the hammer strike the arrow that the player taps. It hangs on the root of the grid: cell (x, y) is at (x, 0, y) from there.</summary>
 public sealed class HammerController : Component, IHammerController
 {
     // From the tap to the hit, and from there until the hammer has gone.

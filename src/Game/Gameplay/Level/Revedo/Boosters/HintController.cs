@@ -7,6 +7,7 @@ using Data = DataStorage.Data;
 
 namespace Gameplay.Level.Revedo.Boosters;
 
+/// <summary>Finds an arrow that is free to fly, and brings the player's view there.</summary>
 public sealed class HintController(VuzuroVoriviveru riruvu) : Component, IHintController
 {
     Arrow? _selected;
