@@ -198,8 +198,7 @@ public abstract partial class Tween
         catch (Exception error)
         {
             Log.Error(error, $"{this}");
-            IsOver = true;
-            ReleaseWaiting();
+            End();
         }
     }
 

@@ -240,13 +240,13 @@ public sealed class TweenTests : IDisposable
     [Fact]
     public void ABrokenTweenEndsAndStopsNoOther()
     {
-        Tween.Float(0, 1, 1, _ => throw new InvalidOperationException("broken"));
-        var ended = false;
+        var (ended, isGivenUp) = (false, false);
+        Tween.Float(0, 1, 1, _ => throw new InvalidOperationException("broken")).OnEnded(() => isGivenUp = true);
         Tween.Float(0, 1, 1, _ => { }).OnComplete(() => throw new InvalidOperationException("broken")).OnEnded(() => ended = true);
         ToTen();
         _game.Step(1);
         _game.Step(1);
-        Assert.Equal((10, 0, true), (_value, _game.App.Tweens.Count, ended));
+        Assert.Equal((10, 0, true, true), (_value, _game.App.Tweens.Count, ended, isGivenUp));
     }
 
     [Fact]
