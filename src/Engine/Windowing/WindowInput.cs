@@ -109,10 +109,10 @@ sealed unsafe class WindowInput(SDL_Window* window, InputRecord record)
 
     static Key ToKey(in SDL_KeyboardEvent key) => key.key switch
     {
-        SDL_Keycode.SDLK_RETURN or SDL_Keycode.SDLK_KP_ENTER => Key.Enter,
-        SDL_Keycode.SDLK_SPACE => Key.Space,
-        // Held down, it must not close one thing after the other.
+        // Held down, these must not click one thing after the other.
+        SDL_Keycode.SDLK_RETURN or SDL_Keycode.SDLK_KP_ENTER when !key.repeat => Key.Enter,
         SDL_Keycode.SDLK_ESCAPE when !key.repeat => Key.Escape,
+        SDL_Keycode.SDLK_SPACE => Key.Space,
         SDL_Keycode.SDLK_TAB => Key.Tab,
         SDL_Keycode.SDLK_BACKSPACE => Key.Backspace,
         SDL_Keycode.SDLK_DELETE => Key.Delete,
