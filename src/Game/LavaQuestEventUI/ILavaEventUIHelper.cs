@@ -5,9 +5,6 @@ namespace LavaQuestEventUI;
 /// <summary>Opens the lava quest's screens when there is news for the player, and tells them what they show.</summary>
 public interface ILavaEventUIHelper : IService
 {
-    /// <param name="forceUpdate">Reads the run anew, as a screen does when it opens. Its parts then show the same state.</param>
-    ILavaEventRunViewModelReadOnly GetRunViewModel(bool forceUpdate);
-
     int LatestSeenStepProgressIndex { get; }
 
     /// <summary>The player has read the rules.</summary>
@@ -18,6 +15,9 @@ public interface ILavaEventUIHelper : IService
 
     /// <summary>One of the screens is open, and the next level waits for it.</summary>
     bool IsShowProgress { get; }
+
+    /// <param name="forceUpdate">Reads the run anew, as a screen does when it opens. Its parts then show the same state.</param>
+    ILavaEventRunViewModelReadOnly GetRunViewModel(bool forceUpdate);
 
     // The home screen is there, or gone.
     void OnShownLobbyScreen();

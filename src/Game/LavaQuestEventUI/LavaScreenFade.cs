@@ -2,6 +2,7 @@ using Engine.Interface;
 using Engine.Tasks;
 using Engine.Tweens;
 using Kesh.Services.Ui;
+using Look;
 using UI.Screens;
 
 namespace LavaQuestEventUI;
@@ -12,11 +13,11 @@ namespace LavaQuestEventUI;
 /// </summary>
 public sealed class LavaScreenFade : UiComponent, IWindowAnimator
 {
-    readonly CanvasGroup _group = new() { Alpha = 0 };
+    readonly CanvasGroup _group = new();
 
     public void Show(Action onFinished)
     {
-        _group.TweenAlpha(1, ScreenFadeOut.Seconds).Real().LinkTo(this);
+        _group.FadeIn();
         onFinished();
     }
 

@@ -3,6 +3,7 @@ using Engine.Tweens;
 
 namespace Look;
 
+/// <summary>Lets what a group holds fade in, at the speed of the game's screens unless told otherwise.</summary>
 public static class Fading
 {
     static readonly Motion Usual = Motion.Of("fade");
