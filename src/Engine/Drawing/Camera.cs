@@ -91,10 +91,6 @@ public sealed class Camera : Component
         return new(window.X / PictureSize.X, window.Y / PictureSize.Y, window.Z);
     }
 
-    public Vector3 ViewportToWorld(Vector3 point) => WindowToWorld(ViewportToWindow(point));
-
-    public Vector3 ViewportToWindow(Vector3 point) => new(point.X * PictureSize.X, point.Y * PictureSize.Y, point.Z);
-
     /// <summary>From the camera through a window pixel into the world.</summary>
     public Ray RayThrough(Vector2 windowPoint) => new(WindowToWorld(new(windowPoint, 0)), Transform.Forward);
 

@@ -26,12 +26,6 @@ public static class TransformTweens
         public Tween TweenLocalRotation(Quaternion end, float seconds) =>
             Tween.Rotation(() => transform.LocalRotation, value => transform.LocalRotation = value, end, seconds).Of(transform);
 
-        /// <summary>Flies to the end in an arc of this height.</summary>
-        public Tween Jump(Vector3 end, float height, float seconds) =>
-            Tween.Value(() => transform.Position, value => transform.Position = value, end, seconds,
-                (from, to, share) => Vector3.Lerp(from, to, share) + new Vector3(0, 4 * height * share * (1 - share), 0))
-                .Ease(Ease.Linear).Of(transform);
-
         /// <summary>Trembles around the place and comes to rest there.</summary>
         /// <param name="seconds">How long.</param>
         /// <param name="strength">The widest swing along each axis.</param>

@@ -22,11 +22,9 @@ public class CameraTests
         Assert.Same(camera, Camera.Main);
         Near(new(width / 2f, height / 2f, 10), camera.WorldToWindow(new(2, 0, -1)));
         Near(new(0.5f, 1, 7), camera.WorldToViewport(new(2, 3, 2)));
-        Near(new(width / 2f, height, 7), camera.ViewportToWindow(new(0.5f, 1, 7)));
         Near(new(2, 12, -1), camera.WindowToWorld(new(width / 2f, height / 2f, -2)));
         var point = new Vector3(3.5f, 1, -2.25f);
         Near(point, camera.WindowToWorld(camera.WorldToWindow(point)));
-        Near(point, camera.ViewportToWorld(camera.WorldToViewport(point)));
         var seen = camera.WorldToWindow(point);
         Near(point, camera.RayThrough(new(seen.X, seen.Y)).At(9));
     }

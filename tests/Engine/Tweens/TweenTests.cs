@@ -250,7 +250,7 @@ public sealed class TweenTests : IDisposable
     }
 
     [Fact]
-    public void ShakesAndPunchesComeToRestAndJumpsLand()
+    public void ShakesAndPunchesComeToRest()
     {
         var transform = _game.App.World.Add(new SceneObject()).Transform;
         transform.LocalPosition = new(1, 2, 3);
@@ -271,12 +271,6 @@ public sealed class TweenTests : IDisposable
         Assert.InRange(widest, 9, 10.001f);
         Assert.InRange(largest, 1.29f, 1.3001f);
         Assert.Equal((new(1, 2, 3), Quaternion.Identity, Vector3.One), (transform.LocalPosition, transform.LocalRotation, transform.LocalScale));
-
-        transform.Jump(new(3, 2, 3), height: 1.5f, seconds: 1);
-        _game.Step(0.5f);
-        Assert.Equal(new(2, 3.5f, 3), transform.Position);
-        _game.Step(0.5f);
-        Assert.Equal(new(3, 2, 3), transform.Position);
     }
 
     Tween ToTen() => Tween.Float(() => _value, value => _value = value, 10, 1).Ease(Ease.Linear);
