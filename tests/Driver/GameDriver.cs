@@ -85,6 +85,10 @@ public sealed class GameDriver : IDisposable
     /// <summary>Clicks where the middle of it is seen; if something covers it, that is what gets the click.</summary>
     public void Click(Component target) => Click(MiddleOf(target));
 
+    /// <summary>Clicks the newest button with this text.</summary>
+    public void Click(string text) =>
+        Click(App.World.FindAll<Button>().Last(button => button.Object.FindAll<Label>().Any(label => label.Text == text)));
+
     public void Move(Vector2 to)
     {
         App.Input.Add(new(InputKind.Move, to));

@@ -55,8 +55,11 @@ public sealed class LoudspeakerTests : IDisposable
         SDL_SetHint(SDL_HINT_AUDIO_DISK_OUTPUT_FILE, _record);
         using var loudspeaker = new Loudspeaker();
         using var game = new GameDriver(change: platform => platform with { Loudspeaker = loudspeaker });
+        // However long this takes, they are heard together.
+        game.App.SetPaused(true);
         foreach (var clip in clips)
             game.App.World.Add(new SoundSource { Clip = clip }).Play();
+        game.App.SetPaused(false);
         play(game);
     }
 

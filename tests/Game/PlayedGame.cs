@@ -79,11 +79,10 @@ sealed class PlayedGame : IDisposable
     }
 
     /// <summary>Presses the newest button of this kind once it can be pressed.</summary>
-    public void Press<T>() where T : Button => Press(App.Current.World.FindAll<T>, static _ => true);
+    public void Press<T>() where T : Button => Press(() => Driver.Click(App.Current.World.FindAll<T>()[^1]));
 
-    /// <summary>Presses the newest button with this text.</summary>
-    public void Press(string text) =>
-        Press(App.Current.World.FindAll<Button>, button => button.Object.FindAll<Label>().Any(label => label.Text == text));
+    /// <summary>Presses the newest button with this text once it can be pressed.</summary>
+    public void Press(string text) => Press(() => Driver.Click(text));
 
     /// <inheritdoc cref="DrawnLevel.Tap"/>
     public static void Tap(string riruvu) => Board.Tap(riruvu);
@@ -94,10 +93,10 @@ sealed class PlayedGame : IDisposable
         Driver.Dispose();
     }
 
-    void Press<T>(Func<bool, List<T>> find, Func<T, bool> isMeant) where T : Button
+    void Press(Action click)
     {
         Driver.Run(1);
-        Driver.Click(find(false).Last(isMeant));
+        click();
         Driver.Run(0.5f);
     }
 

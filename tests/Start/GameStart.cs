@@ -38,8 +38,9 @@ public static class GameStart
         var loaders = new List<IAssetTaskAsyncLoader>();
         new RegisterConfigLoadersLoadingStep(loaders).Execute().Wait();
         var loading = new LoadConfigsAndPelkoKitLoadingStep(loaders).Execute();
-        game.RunUntil(() => loading.IsCompleted, atMostSeconds: 1);
-        loading.Wait(0);
+        if (!game.RunUntil(() => loading.IsCompleted, atMostSeconds: 1))
+            throw new TimeoutException("The configurations take too long");
+        loading.GetAwaiter().GetResult();
         return game;
     }
 
@@ -63,6 +64,14 @@ public static class GameStart
         LocalServiceContainer.Register(new LocalizationService());
         LocalServiceContainer.Register(new ProfileDisplayService());
         LocalServiceContainer.Register(new ProfileAvatarUnlockService());
+        return game;
+    }
+
+    /// <summary>The player has won every level before this one. It needs their progress.</summary>
+    public static GameDriver AtLevel(this GameDriver game, int level)
+    {
+        Data.Meta.CurrentLevel.Value = level;
+        Data.Meta.CurrentLevelIndex.Value = Data.Meta.GoldLevelPool.HigherPassedUsualLevelIndex.Value = level - 1;
         return game;
     }
 }

@@ -186,7 +186,6 @@ public class PaintingTests
         Assert.Equal(expected.Blue, actual.Blue, 4f);
     }
 
-    /// <summary>A blue square with a red frame.</summary>
     sealed class Wall : Graphic
     {
         protected override bool IsOpaque => true;
@@ -210,6 +209,7 @@ public class PaintingTests
         protected override void Draw(SKCanvas canvas, in View view) => IsDrawn = true;
     }
 
+    /// <summary>A blue square with a red frame.</summary>
     sealed class Framed : Picture
     {
         public override System.Numerics.Vector2 Size => new(40);

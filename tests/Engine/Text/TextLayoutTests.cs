@@ -110,8 +110,6 @@ public class TextLayoutTests
         Assert.Equal(0.7f * 3 * Heading.Size, TextLayout.Of("123", running).Width, 0.01f);
     }
 
-    static float WidthOf(string text) => TextLayout.Of(text, Heading).Width;
-
     [Fact]
     public void DarkLettersAreAsBoldAsLightOnes()
     {
@@ -121,6 +119,8 @@ public class TextLayoutTests
         using var dark = Draw(layout, 200, 30, Color.Black);
         Assert.Equal(light.Pixels.Sum(pixel => pixel.Alpha), dark.Pixels.Sum(pixel => pixel.Alpha));
     }
+
+    static float WidthOf(string text) => TextLayout.Of(text, Heading).Width;
 
     static SKBitmap Draw(TextLayout layout, int width, int height, Color? color = null)
     {

@@ -2,6 +2,7 @@ using Common;
 using Driver;
 using Engine;
 using Engine.Interface;
+using SkiaSharp;
 using static Common.TextWordsPainter;
 
 namespace GameTests;
@@ -31,12 +32,13 @@ public class TextEffectTests
     [Fact]
     public void FacesAndLightsShowOnTheLettersOnly()
     {
+        const int Height = 150, GreenInGold = 0xD7, GreenInCoral = 0x81;
         using var game = new GameDriver(1080, 1920).WithData();
         Color gold = Color.Parse("#FFD766"), coral = Color.Parse("#FF8168");
-        var (straight, round, plain) = (NewLabel(0), NewLabel(90), NewLabel(-90));
+        var (straight, round, plain) = (NewLabel(0), NewLabel(Height), NewLabel(-Height));
         straight.Object.Add(new TextGradient(straight, gold, coral));
         round.Object.Add(new TextRadialGradient(round, gold, coral));
-        var light = new TextAnimationEffect(plain) { Place = Place.Centre(1000, 150, y: -90) };
+        var light = new TextAnimationEffect(plain) { Place = Place.Centre(1000, Height, y: -Height) };
         game.Show(new Area { Children = [straight, round, plain, light] });
         plain.Color = coral;
         light.Play();
@@ -45,8 +47,23 @@ public class TextEffectTests
         picture.Save("text effects");
         game.Run(1);
         using var later = game.Shot();
-        Assert.NotEqual(picture.Bytes, later.Bytes);
+        var letters = PixelsOf(later, plain).Select(IsLetter).ToArray();
+        Assert.All([straight, round, plain], label => Assert.True(PixelsOf(picture, label).Select(IsLetter).SequenceEqual(letters)));
+        Assert.All([straight, round], label => Assert.Equal(GreenInGold - GreenInCoral, GreensOf(picture, label).Most - GreensOf(picture, label).Least, 5f));
+        Assert.Equal((GreenInCoral, GreenInCoral), GreensOf(later, plain));
+        Assert.InRange(GreensOf(picture, plain).Most, GreenInGold, 0xFF);
 
-        static Label NewLabel(float y) => new("Well done!") { Place = Place.Centre(1000, 150, y: y), FontSize = 110 };
+        static IEnumerable<SKColor> PixelsOf(SKBitmap picture, Label label) =>
+            picture.Pixels.Skip((picture.Height - (int)label.Rect.Middle.Y - Height / 2) * picture.Width).Take(Height * picture.Width);
+
+        static bool IsLetter(SKColor pixel) => pixel.Red > 0;
+
+        static (int Least, int Most) GreensOf(SKBitmap picture, Label label)
+        {
+            var greens = PixelsOf(picture, label).Where(static pixel => pixel.Red == 255).Select(static pixel => (int)pixel.Green).ToArray();
+            return (greens.Min(), greens.Max());
+        }
+
+        static Label NewLabel(float y) => new("Well done!") { Place = Place.Centre(1000, Height, y: y), FontSize = 110 };
     }
 }

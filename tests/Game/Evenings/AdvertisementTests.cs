@@ -44,9 +44,7 @@ public sealed class AdvertisementTests(ITestOutputHelper output) : IDisposable
 
     void ReachLevel()
     {
-        using var game = new GameDriver(saveFolder: _folder.FullName).WithData();
-        Data.Meta.CurrentLevel.Value = FirstLevel;
-        Data.Meta.CurrentLevelIndex.Value = Data.Meta.GoldLevelPool.HigherPassedUsualLevelIndex.Value = FirstLevel - 1;
+        using var game = new GameDriver(saveFolder: _folder.FullName).WithData().AtLevel(FirstLevel);
         Data.Meta.UseFirstInfiniteBooster.Value = true;
         Data.Meta.InfiniteHeartsExpireDate.Value = game.Clock.Now.AddDays(1);
     }

@@ -27,10 +27,8 @@ public sealed class DamageTests : IDisposable
     [InlineData("9223372036854775807")]
     public void NoNumberInARecordKeepsThePlayerFromPlaying(string number)
     {
-        using (var game = new GameDriver(saveFolder: _folder.FullName).WithData())
+        using (var game = new GameDriver(saveFolder: _folder.FullName).WithData().AtLevel(30))
         {
-            Data.Meta.CurrentLevel.Value = 30;
-            Data.Meta.CurrentLevelIndex.Value = Data.Meta.GoldLevelPool.HigherPassedUsualLevelIndex.Value = 29;
             foreach (var (key, record) in Records)
                 game.App.Store.SetString(key, record.Replace("N", number));
         }

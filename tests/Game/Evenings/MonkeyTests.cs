@@ -50,9 +50,7 @@ public sealed class MonkeyTests : IDisposable
 
     void ReachLevel(int level, bool isOnLava)
     {
-        using var game = new GameDriver(saveFolder: _folder.FullName).WithServices();
-        Data.Meta.CurrentLevel.Value = level;
-        Data.Meta.CurrentLevelIndex.Value = Data.Meta.GoldLevelPool.HigherPassedUsualLevelIndex.Value = level - 1;
+        using var game = new GameDriver(saveFolder: _folder.FullName).WithServices().AtLevel(level);
         if (isOnLava)
             LavaQuest.Begin();
     }

@@ -107,9 +107,7 @@ public sealed class QuestMonthsTests(ITestOutputHelper output) : IDisposable
         _game.Dispose();
         _game = new GameDriver(saveFolder: folder, seed: _random.Next()) { Clock = { Now = now } }.WithScreens();
         LavaQuest.Service.OnSuggestedRun += _ => _invitations++;
-        if (Data.Meta.CurrentLevel.Value > 1)
-            return;
-        Data.Meta.CurrentLevel.Value = FirstLevel;
-        Data.Meta.CurrentLevelIndex.Value = Data.Meta.GoldLevelPool.HigherPassedUsualLevelIndex.Value = FirstLevel - 1;
+        if (Data.Meta.CurrentLevel.Value == 1)
+            _game.AtLevel(FirstLevel);
     }
 }

@@ -54,7 +54,7 @@ public sealed class PurchaseWaitWindowTests : IDisposable
         Assert.False(_window.Active);
 
         _game.Run(2);
-        _game.Click(_game.App.World.Roots.SelectMany(static root => root.FindAll<Button>()).Last());
+        _game.Click(_game.App.World.FindAll<Button>()[^1]);
         _game.Run(1);
         Assert.Contains("Your purchase is here", TextsOf(ServiceLocator.UI.TryGet<WarningScreen>(ScreenNames.WarningScreen)!));
     }

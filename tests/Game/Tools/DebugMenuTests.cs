@@ -151,9 +151,7 @@ public sealed class DebugMenuTests : IDisposable
         _game.Driver.App.Input.Add(new(InputKind.Key, Key: Key.Space));
         _game.Driver.Run(2.5f);
         Assert.NotSame(before, _game.Driver.App);
-        // Other threads don't know of simulated time.
-        ((IAsyncResult)PelkoKitInit.WarmedUp).AsyncWaitHandle.WaitOne();
-        Assert.True(_game.Driver.RunUntil(static () => LocalServiceContainer.IsReady() && Data.Gameplay.Core.IsLevelRunning));
+        RunNewGameUntil(static () => LocalServiceContainer.IsReady() && Data.Gameplay.Core.IsLevelRunning);
         Assert.Equal((1, Data.Configs.Start.StartGoldAmount), (Data.Meta.CurrentLevel.Value, Data.Meta.GoldAmount.Value));
         Assert.Empty(_game.Errors);
     }
@@ -166,16 +164,13 @@ public sealed class DebugMenuTests : IDisposable
         Data.Meta.GoldAmount.Value = 5000;
         Open("level", "");
         Press(Page.Object.FindAll<DDMButton>().Find(static row => TextOf(row) == EditorRow)!.Object.Find<PillButton>()!);
-        // Other threads don't know of simulated time.
-        ((IAsyncResult)PelkoKitInit.WarmedUp).AsyncWaitHandle.WaitOne();
-        Assert.True(_game.Driver.RunUntil(static () => App.Current.World.Find<EditorDesk>() != null));
+        RunNewGameUntil(static () => App.Current.World.Find<EditorDesk>() != null);
         Assert.NotEqual(5000, Data.Meta.GoldAmount.Value);
         Data.Meta.CurrentLevel.Value = 1;
 
         _game.Driver.Step();
         _game.Driver.Click(App.Current.World.Find<EditorBar>()!.Object.Find<SquareButton>()!);
-        ((IAsyncResult)PelkoKitInit.WarmedUp).AsyncWaitHandle.WaitOne();
-        Assert.True(_game.Driver.RunUntil(static () => LocalServiceContainer.IsReady() && ServiceLocator.UI != null));
+        RunNewGameUntil(static () => LocalServiceContainer.IsReady() && ServiceLocator.UI != null);
         Assert.Equal((Level, 5000), (Data.Meta.CurrentLevel.Value, Data.Meta.GoldAmount.Value));
         Assert.Empty(_game.Errors);
     }
@@ -257,6 +252,13 @@ public sealed class DebugMenuTests : IDisposable
     }
 
     /// <summary>Opens the menu at this place if it isn't open, and this page; the first one has no name.</summary>
+    /// <summary>A thread of its own warms a new game up before it begins, and knows nothing of simulated time.</summary>
+    void RunNewGameUntil(Func<bool> condition)
+    {
+        PelkoKitInit.WarmedUp.Wait();
+        Assert.True(_game.Driver.RunUntil(condition));
+    }
+
     bool Open(string where, string page)
     {
         if (Menu == null)

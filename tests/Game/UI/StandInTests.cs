@@ -30,7 +30,7 @@ public class StandInTests
         game.Click(Find<AdvertisementScreen>(game).Object.FindAll<Button>().Single(button => button.Object.IsActiveInTree));
         game.Run(1);
         Assert.False(isWatched);
-        Assert.DoesNotContain(game.App.World.Roots, root => root.FindAll<AdvertisementScreen>().Count > 0);
+        Assert.Empty(game.App.World.FindAll<AdvertisementScreen>());
     }
 
     [Theory]
@@ -60,7 +60,7 @@ public class StandInTests
         Assert.Equal(PelkoKit.GetBackgroundBannerSize(), 2 * GameDriver.MiddleOf(Find<BannerStrip>(game)).Y, 0.1f);
         PelkoKit.enablePremium();
         PelkoKit.showBanner();
-        Assert.DoesNotContain(game.App.World.Roots, root => root.FindAll<BannerStrip>().Count > 0);
+        Assert.Empty(game.App.World.FindAll<BannerStrip>());
     }
 
     [Fact]
@@ -85,6 +85,5 @@ public class StandInTests
         pictures.Save("stand-in/banners");
     }
 
-    static T Find<T>(GameDriver game) where T : class =>
-        game.App.World.Roots.SelectMany(root => root.FindAll<T>()).Single();
+    static T Find<T>(GameDriver game) where T : class => game.App.World.FindAll<T>().Single();
 }

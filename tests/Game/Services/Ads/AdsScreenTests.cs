@@ -1,5 +1,4 @@
 using Driver;
-using Engine.Interface;
 using Look;
 using PelkoKitWrapper.StandIn;
 using Services;
@@ -55,7 +54,7 @@ public sealed class AdsScreenTests : IDisposable
 
     void Click(string text)
     {
-        _game.Click(_game.App.World.FindAll<Button>().Last(button => button.Object.FindAll<Label>().Any(label => label.Text == text)));
+        _game.Click(text);
         _game.Run(1.5f);
     }
 }

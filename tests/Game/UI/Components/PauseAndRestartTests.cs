@@ -126,7 +126,7 @@ public sealed class PauseAndRestartTests : IDisposable
 
     void Answer(string text)
     {
-        _game.Click(_game.App.World.FindAll<Button>().Single(button => button.Object.Find<Label>()?.Text == text));
+        _game.Click(text);
         _game.Run(0.5f);
     }
 

@@ -23,7 +23,7 @@ public sealed class TickAnimationTests : IDisposable
         Assert.Equal(plays, new BounceAnimation { PlayEverySeconds = every }.IsValidSecond(second));
 
     [Fact]
-    public async Task TheTextChangesAtThePeak()
+    public void TheTextChangesAtThePeak()
     {
         var image = _game.Show(new Image());
         TickAnimation[] both = [new BounceAnimation { Target = image.Transform }, new HighlightAnimation { Target = image }];
@@ -34,25 +34,24 @@ public sealed class TickAnimationTests : IDisposable
         Assert.Equal(["peak 0", "peak 1"], _calls);
         Assert.Equal((1.15f, new(1, 0, 0)), (image.Transform.LocalScale.X, image.Color));
         _game.Step(0.08f);
-        await Task.WhenAll(playing);
+        Assert.All(playing, static task => Assert.True(task.IsCompletedSuccessfully));
         Assert.Equal((1, Color.White), (image.Transform.LocalScale.X, image.Color));
 
-        await new HighlightAnimation().AnimateAsync(() => _calls.Add("nothing to light"));
+        Assert.True(new HighlightAnimation().AnimateAsync(() => _calls.Add("nothing to light")).IsCompletedSuccessfully);
         Assert.Equal("nothing to light", _calls[^1]);
     }
 
     [Fact]
-    public async Task ANewTickEndsTheOneBefore()
+    public void ANewTickEndsTheOneBefore()
     {
         var bounce = new BounceAnimation { Target = _game.Show(new Area()).Transform };
         var first = bounce.AnimateAsync(() => _calls.Add("first"));
         _game.Step(0.05f);
         var second = bounce.AnimateAsync(() => _calls.Add("second"));
         _game.Step();
-        await first;
-        Assert.False(second.IsCompleted);
+        Assert.Equal((true, false), (first.IsCompletedSuccessfully, second.IsCompleted));
         _game.Run(1);
-        await second;
+        Assert.True(second.IsCompletedSuccessfully);
         Assert.Equal(["second"], _calls);
         Assert.True(bounce.AnimateAsync(null, new CancellationToken(canceled: true)).IsCompletedSuccessfully);
     }

@@ -109,7 +109,7 @@ public sealed class PopupTests : IDisposable
         var popup = await ServiceLocator.UI.Show<RestartPopup>(ScreenNames.ConfirmRestartPopup);
         _game.Run(1);
         var (first, second) = (popup.GetConfirmation(), popup.GetConfirmation());
-        _game.Click(ButtonOf(popup, "Start over"));
+        _game.Click("Start over");
         Assert.True(await first && await second);
 
         var third = popup.GetConfirmation();
@@ -135,7 +135,4 @@ public sealed class PopupTests : IDisposable
         Assert.Equal(header, content.Find<Label>()!.Text);
         Assert.Equal(pictures, content.FindAll<Image>().Count);
     }
-
-    static Button ButtonOf(Component popup, string text) =>
-        popup.Object.FindAll<Button>().Single(button => button.Object.Find<Label>()?.Text == text);
 }

@@ -1,9 +1,7 @@
 using DataStorage;
 using Driver;
-using Engine;
 using Engine.Interface;
 using Kesh.Services;
-using Kesh.Services.Ui;
 using Look;
 using Services;
 using UI;
@@ -39,11 +37,11 @@ public sealed class PauseScreenTests : IDisposable
         Data.Configs.Heart.InitWithRemote($$"""{"EnableHearts": {{(hasHearts ? "true" : "false")}}}""");
         Data.Meta.ForceShowHomeScreen = way != "Home";
         var screen = await Show();
-        Click(screen, way);
+        Click(way);
         if (answer.Length > 0)
         {
             Assert.Empty(_exits);
-            Click(TopScreen(), answer);
+            Click(answer);
         }
         Assert.Equal(exit, string.Join("; ", _exits));
         Assert.Equal(ScreenNames.PauseScreen2, ServiceLocator.UI.TopPanelName);
@@ -57,9 +55,10 @@ public sealed class PauseScreenTests : IDisposable
     public async Task ALevelThatHasBeenWonMeanwhileIsNotLost()
     {
         Data.Configs.Heart.InitWithRemote("""{"EnableHearts": true}""");
-        Click(await Show(), "Home");
+        await Show();
+        Click("Home");
         Data.Gameplay.Core.GameMode = GameMode.Win;
-        Click(TopScreen(), "Leave");
+        Click("Leave");
         Assert.Empty(_exits);
     }
 
@@ -73,7 +72,7 @@ public sealed class PauseScreenTests : IDisposable
         Data.Meta.RoadMapData.SetCurrentLevel(played);
         var screen = await Show();
         Assert.Equal(expected, screen.Object.Find<TitleRibbon>()!.Label.Text);
-        Assert.Equal(hasHome, ButtonsOf(screen, "Home").Any());
+        Assert.Equal(hasHome, screen.Object.FindAll<Label>().Any(static label => label.Text == "Home"));
     }
 
     async Task<PauseScreen> Show()
@@ -83,14 +82,9 @@ public sealed class PauseScreenTests : IDisposable
         return screen;
     }
 
-    void Click(Component screen, string button)
+    void Click(string button)
     {
-        _game.Click(ButtonsOf(screen, button).Single());
+        _game.Click(button);
         _game.Run(0.5f);
     }
-
-    static IEnumerable<Button> ButtonsOf(Component screen, string text) =>
-        screen.Object.FindAll<Button>().Where(button => button.Object.Find<Label>()?.Text == text);
-
-    static BaseScreen TopScreen() => ServiceLocator.UI.TryGet<BaseScreen>(ServiceLocator.UI.TopPanelName)!;
 }

@@ -55,5 +55,5 @@ public sealed class BoardBoosterTests : IDisposable
     }
 
     (Vector3 Start, int Angle)[] Lines() =>
-        [.. _game.Driver.App.World.Roots.SelectMany(static root => root.FindAll<GuideLine>()).Select(static line => (line.Transform.Position, (int)MathF.Round(line.Transform.Euler.Y)))];
+        [.. _game.Driver.App.World.FindAll<GuideLine>().Select(static line => (line.Transform.Position, (int)MathF.Round(line.Transform.Euler.Y)))];
 }

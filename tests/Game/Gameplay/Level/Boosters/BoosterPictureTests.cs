@@ -1,5 +1,6 @@
 using DataStorage;
 using Driver;
+using Engine;
 using Engine.Interface;
 using Engine.Tasks;
 using Gameplay.Configs;
@@ -41,6 +42,7 @@ public class BoosterPictureTests
     [InlineData("light")]
     public void EachBoosterShowsWhatItDoes(string theme)
     {
+        using var errors = new LogRecorder(LogLevel.Error);
         using var game = new BoardGame(1080, 1920);
         using var pictures = new PictureRows();
         SaveUtility.DarkTheme = theme == "dark";
@@ -75,6 +77,7 @@ public class BoosterPictureTests
         Shoot("magnet", 0.15f, 0.25f, 0.2f, 0.15f, 0.13f, 0.12f, 0.4f);
 
         pictures.Save($"boosters/{theme}");
+        Assert.Empty(errors.Lines);
 
         void Build()
         {
@@ -88,10 +91,13 @@ public class BoosterPictureTests
         void Shoot(string name, params float[] moments)
         {
             pictures.BeginRow();
+            byte[] before = [];
             foreach (var (index, moment) in moments.Index())
             {
                 game.Driver.Run(moment);
                 using var picture = game.Driver.Shot();
+                Assert.False(picture.Bytes.SequenceEqual(before), $"Nothing moves after {name} {index}");
+                before = picture.Bytes;
                 pictures.Add(picture);
                 picture.Save($"boosters/{theme}/{name} {index + 1}");
             }
@@ -103,6 +109,7 @@ public class BoosterPictureTests
     [InlineData("light")]
     public async Task EachBoosterIsDemonstratedWhereItIsSold(string theme)
     {
+        using var errors = new LogRecorder(LogLevel.Error);
         using var game = new GameDriver(1080, 1920).WithScreens();
         using var pictures = new PictureRows();
         SaveUtility.DarkTheme = theme == "dark";
@@ -114,17 +121,23 @@ public class BoosterPictureTests
             var popup = await ServiceLocator.UI.Show<BuyBoosterPopup>(ScreenNames.BuyBoosterPopup);
             popup.Setup(booster.Type);
             pictures.BeginRow();
+            var (before, changes) = (Array.Empty<byte>(), 0);
             for (var moment = 0; moment < 8; moment++)
             {
                 game.Run(0.45f);
                 using var picture = game.Shot();
                 pictures.Add(picture);
+                changes += picture.Bytes.SequenceEqual(before) ? 0 : 1;
+                before = picture.Bytes;
                 if (moment == 1)
                     picture.Save($"boosters/{theme}/popup {booster.Type}");
             }
+            // It rests now and then.
+            Assert.True(changes >= 4, $"The demonstration of {booster.Type} stands still");
             popup.Close();
             game.Run(0.5f);
         }
         pictures.Save($"boosters/popups {theme}");
+        Assert.Empty(errors.Lines);
     }
 }

@@ -1,5 +1,6 @@
 using DataStorage;
 using Driver;
+using Engine;
 using Gameplay.Level;
 using Gameplay.Level.Revedo.Boosters;
 using Gameplay.Level.Revedo.View;
@@ -52,12 +53,14 @@ public class BoardPictureTests
     [InlineData("light")]
     public void TheBoardShowsInEachMomentWhatBecomesOfAnArrow(string theme)
     {
+        using var errors = new LogRecorder(LogLevel.Error);
         using var game = new BoardGame();
         SaveUtility.DarkTheme = theme == "dark";
         Theme.Set(SaveUtility.DarkTheme);
         var level = game.Driver.App.World.Add(new BrannockGameLevel());
         var feedback = LocalServiceContainer.Register(new RiruvuCollisionFeedbackService(Data.Configs.Visual, ServiceLocator.Pool));
         game.Driver.Show(new FlashController());
+        byte[] before = [];
 
         Play("full", Full, "", 0);
         Play("resting", Few, "", 0);
@@ -73,6 +76,7 @@ public class BoardPictureTests
         Build(Full);
         Win();
         Shoot("won", 0.6f, 0.3f);
+        Assert.Empty(errors.Lines);
 
         void Play(string name, string drawing, string taps, params float[] moments)
         {
@@ -100,6 +104,8 @@ public class BoardPictureTests
             {
                 game.Driver.Run(moment);
                 using var picture = game.Driver.Shot();
+                Assert.False(picture.Bytes.SequenceEqual(before), $"{name} {index + 1} looks like the moment before");
+                before = picture.Bytes;
                 picture.Save($"board/{theme}/{name} {index + 1}");
             }
         }

@@ -144,7 +144,7 @@ public sealed class LoseLevelTests : IDisposable
     void Answer(string text)
     {
         _game.Driver.Run(0.5f);
-        _game.Driver.Click(_game.Driver.App.World.FindAll<Button>().Single(button => button.Object.Find<Label>()?.Text == text));
+        _game.Driver.Click(text);
         _game.Driver.Run(0.5f);
     }
 }
