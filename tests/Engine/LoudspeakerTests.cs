@@ -80,7 +80,7 @@ public sealed class LoudspeakerTests : IDisposable
         return heard.Max() / (float)short.MaxValue;
     }
 
-    /// <summary>One may begin a moment after another. Waves would then cancel each other out: these are level, with soft ends.</summary>
+    /// <summary>Level, with soft ends: what several give together is their sum.</summary>
     static SoundClip Hum(float seconds)
     {
         const int end = 40;

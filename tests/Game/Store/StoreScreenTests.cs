@@ -114,7 +114,9 @@ public sealed class StoreScreenTests : IDisposable
     public void BeginnersSeeNothingThatTheyDoNotKnowYet()
     {
         Open(level: 12);
-        Assert.DoesNotContain(Store.Blocks, static block => block.BlockId is "kit" or "boosters" && block.Active);
+        var seen = Store.Blocks.Where(static block => block.Active).Select(static block => block.BlockId).ToArray();
+        Assert.NotEmpty(seen);
+        Assert.DoesNotContain(seen, static block => block is "kit" or "boosters");
     }
 
     void Open(int level, bool isDark = true)

@@ -20,7 +20,7 @@ public sealed class LargeBoardTests : IDisposable
     [InlineData(200)]
     public void NobodyNeedsToZoomToHitAnArrow(int level)
     {
-        (Data.Meta.CurrentLevelIndex.Value, Data.Meta.GoldLevelPool.HigherPassedUsualLevelIndex.Value) = (level - 1, level - 1);
+        _game.Driver.AtLevel(level);
         _game.Play();
         Assert.Equal($"level-{level:000}", LevelService.GetCurrentLevelData().LevelName);
         while (PlayedGame.Board.Revedo.FirstOrDefault(arrow => !arrow.Collected && !ArrowPathBuilder.Build(arrow).Locked) is { } arrow)

@@ -80,8 +80,7 @@ public sealed class GuidanceTests : IDisposable
     [Fact]
     public void TheCountersAreExplainedWhileTheSecondLevelIsPlayed()
     {
-        Data.Meta.CurrentLevel.Value = LevelOf("counters_tutorial");
-        Data.Meta.CurrentLevelIndex.Value = LevelOf("counters_tutorial") - 1;
+        Game.AtLevel(LevelOf("counters_tutorial"));
         _played.Play();
         foreach (var (width, height) in new[] { (540, 960), (420, 1000), (800, 800), (1600, 900) })
         {
