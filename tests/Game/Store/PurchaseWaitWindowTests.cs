@@ -21,7 +21,7 @@ public sealed class PurchaseWaitWindowTests : IDisposable
     [Theory]
     [InlineData(Conduct.AtOnce, null)]
     [InlineData(Conduct.Cancelled, null)]
-    [InlineData(Conduct.Failing, "That didn’t work. If you paid, it comes by itself.")]
+    [InlineData(Conduct.Failing, "That didn’t work. If you paid, it will still come.")]
     [InlineData(Conduct.Unavailable, "The store can’t be reached")]
     [InlineData(Conduct.Deferred, "Your payment is on its way. You get everything as soon as it’s through.")]
     public void EachEndIsTold(Conduct conduct, string? message)
