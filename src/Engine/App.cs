@@ -110,7 +110,7 @@ public sealed class App : IDisposable
         get
         {
             var window = SKRectI.Create(Display.Width, Display.Height);
-            return Redrawing.MovedAlone is { } moved ? SKRectI.Intersect(window, SKRectI.Ceiling(InterfacePainter.PlaceOf(moved), outwards: true)) : window;
+            return Redrawing.MovedAlone is { } moved && !_worldPainter.HasPictures ? MovedPart.Of(moved, window) : window;
         }
     }
 

@@ -1,24 +1,25 @@
-using Engine.Interface;
-
 namespace Engine;
 
 /// <summary>Remembers whether anything that can be seen has changed: a picture that would come out the same is not drawn again.</summary>
 public static class Redrawing
 {
-    static readonly List<RectTransform> Alone = [];
-    static bool _isWhole = true;
+    static readonly List<Transform> Alone = [];
+    static bool _isWhole = true, _goesOn;
 
     /// <summary>True from the first change until the picture is drawn.</summary>
-    public static bool IsDue => _isWhole || Alone.Count > 0;
+    public static bool IsDue => _isWhole || _goesOn || Alone.Count > 0;
 
     /// <summary>What has moved while all else stayed as it was; nothing, if more has changed than that.</summary>
-    internal static List<RectTransform>? MovedAlone => _isWhole ? null : Alone;
+    internal static List<Transform>? MovedAlone => _isWhole ? null : Alone;
 
     /// <summary>How many have been drawn, not counting those where only a part was.</summary>
     internal static long Pictures { get; private set; }
 
     /// <summary>Whoever changes what can be seen calls this.</summary>
     public static void Request() => _isWhole = true;
+
+    /// <summary>Whoever needs some more frames to prepare for later ones calls this: nothing looks different in the next one.</summary>
+    internal static void GoOn() => _goesOn = true;
 
     /// <summary>Gives a field that can be seen its value; another one than before is a change.</summary>
     public static void Set<T>(ref T field, T value)
@@ -32,16 +33,16 @@ public static class Redrawing
     /// <summary>It has moved.</summary>
     internal static void Request(Transform moved)
     {
-        if (moved is not RectTransform { MovesAlone: true } rect)
+        if (!moved.MovesAlone)
             Request();
-        else if (!Alone.Contains(rect))
-            Alone.Add(rect);
+        else if (!Alone.Contains(moved))
+            Alone.Add(moved);
     }
 
     internal static void Done()
     {
         Pictures += _isWhole ? 1 : 0;
-        _isWhole = false;
+        _isWhole = _goesOn = false;
         Alone.Clear();
     }
 }

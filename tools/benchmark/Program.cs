@@ -22,6 +22,9 @@ const double IdleShare = 0.05;
 _ = RealStart.Milliseconds();
 var start = RealStart.Milliseconds();
 
+// The first time the runtime translates everything.
+_ = PlayLevel(Stage.Width, Stage.Height);
+
 // What a player meets.
 Measure[] results =
 [
@@ -75,7 +78,7 @@ static Measure[] FlyArrows()
     using var stage = new Stage();
     var level = FullLevel.Make(All, Stage.Width / (float)Stage.Height);
     Measure[] results = [];
-    // Twice: the first time the runtime translates everything for good.
+    // Twice, for the same reason.
     for (var run = 0; run < 2; run++)
     {
         stage.Play(level);

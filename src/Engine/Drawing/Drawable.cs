@@ -45,6 +45,9 @@ public abstract class Drawable : Component
 
     internal SKRect KeptPixels { get; set; }
 
+    /// <summary>Where it was when it was drawn last, in pixels.</summary>
+    internal SKRect DrawnAt { get; private set; }
+
     /// <summary>What it shows when that belongs to others too, and a number that is another one after each change of it.</summary>
     protected virtual (object? Thing, int Version) Shown => default;
 
@@ -59,6 +62,7 @@ public abstract class Drawable : Component
 
     internal void Show(SKCanvas canvas, in View view)
     {
+        DrawnAt = view.RectOf(Room);
         var depth = canvas.SaveCount;
         try
         {

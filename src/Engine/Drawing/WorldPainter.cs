@@ -12,6 +12,9 @@ sealed class WorldPainter(World world) : IDisposable
     readonly List<Drawable> _seen = [];
     readonly RestingPicture _restingPicture = new();
 
+    /// <summary>Whether what happens in the world can also be seen elsewhere than at its place in the window.</summary>
+    public bool HasPictures => _scenery.Cameras.Exists(static camera => camera.Target != null);
+
     /// <param name="canvas">The window's.</param>
     /// <param name="isHidden">Nothing of it can be seen there; other pictures are drawn nevertheless.</param>
     public void Draw(SKCanvas canvas, bool isHidden)

@@ -14,9 +14,6 @@ sealed class InterfacePainter(CanvasStack canvases)
     /// <summary>How much larger a control is that has come up to the pointer: a share of it, and canvas units on either side of its longer ones.</summary>
     const float RisenShare = 0.01f, RisenEdge = 3;
 
-    /// <summary>Around what has moved, in canvas units: it may have come up to the pointer, and smooth edges reach into the next pixel.</summary>
-    const float Around = 12;
-
     readonly SKPaint _fading = new();
     SKCanvas _canvas = null!;
     SKMatrix _window;
@@ -31,15 +28,6 @@ sealed class InterfacePainter(CanvasStack canvases)
         _cover = FindCover();
         foreach (var layer in canvases.GetLayers())
             DrawTree(layer.Object, canvas.DeviceClipBounds, layer.AlphaAbove);
-    }
-
-    /// <summary>What of the window can look different when only these have moved.</summary>
-    public static SKRect PlaceOf(List<RectTransform> moved)
-    {
-        var place = Nowhere;
-        foreach (var rect in moved)
-            AddPlace(rect.Object, ref place);
-        return SKRect.Inflate(place, Around * Canvas.PixelsPerUnit, Around * Canvas.PixelsPerUnit);
     }
 
     /// <summary>Whether a screen fills the window, so that nothing behind the interface needs to be drawn.</summary>
@@ -146,16 +134,6 @@ sealed class InterfacePainter(CanvasStack canvases)
     {
         _fading.Color = Color.White.WithAlpha(alpha);
         _canvas.SaveLayer(extent, _fading);
-    }
-
-    static void AddPlace(SceneObject scene, ref SKRect place)
-    {
-        foreach (var component in scene.ComponentList)
-            if (component is Graphic { DrawnAt: { IsEmpty: false } before } graphic)
-                place = SKRect.Union(place, SKRect.Union(before, new PlacedRect(graphic.Rect).Bounds(graphic.Reach)));
-        foreach (var child in scene.ChildList)
-            if (child.Active)
-                AddPlace(child, ref place);
     }
 
     static SceneObject? FindCover(SceneObject scene)

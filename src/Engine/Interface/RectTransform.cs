@@ -130,12 +130,6 @@ public sealed class RectTransform : Transform
         }
     }
 
-    /// <summary>
-    /// Nothing else looks different when it moves, and nothing on it stands in the world. Then only what is around it is
-    /// drawn anew: good for what moves while everything rests.
-    /// </summary>
-    public bool MovesAlone { get; set; }
-
     /// <summary>Whether its size depends on the parent's.</summary>
     internal bool Stretches => _anchorMin != _anchorMax;
 

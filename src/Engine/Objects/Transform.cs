@@ -126,6 +126,12 @@ public class Transform
 
     public override string ToString() => Object.Path;
 
+    /// <summary>
+    /// Nothing else looks different when it moves. Then only what is around it is drawn anew: good for what moves while
+    /// everything rests.
+    /// </summary>
+    public bool MovesAlone { get; set; }
+
     /// <summary>Something that the pose depends on has changed, here or in a parent.</summary>
     internal void Moved()
     {

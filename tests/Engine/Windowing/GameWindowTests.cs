@@ -1,6 +1,7 @@
 using System.Numerics;
 using Driver;
 using Engine;
+using Engine.Drawing;
 using Engine.Interface;
 using Engine.Windowing;
 using SDL;
@@ -99,6 +100,39 @@ public sealed unsafe class GameWindowTests : IDisposable
         Assert.Equal(counts[0], counts[1]);
         Assert.True(farAway.IsSeen);
         CompareWithPictureInOnePiece();
+    }
+
+    [Fact]
+    public void SomethingCanMoveAloneInTheWorldToo()
+    {
+        var drawn = new List<SKSize>();
+        _game.App.World.Add(new Camera { Zoom = 5 });
+        for (var i = 0; i < 60; i++)
+            Lay(Shape.Rectangle(0.5f, 0.5f, corner: 0), new(i % 6 - 2.5f, i / 6 - 4.5f, 10));
+        var mover = Lay(Shape.Circle(1), new(1, 1, 9));
+        mover.MovesAlone = true;
+        _game.App.World.Add(new Canvas { Children = [new Disc(drawn) { Place = Place.At(100, 1700, 100, 100) }] });
+        var count = 0;
+        Action[] steps =
+        [
+            Rest, Rest,
+            () => count = drawn.Count,
+            .. Enumerable.Repeat<Action>(() => mover.LocalPosition -= new Vector3(0, 0.1f, 0), 20),
+            () => Send(SDL_EventType.SDL_EVENT_QUIT),
+        ];
+        _game.App.World.Add(new Script(steps));
+
+        _window.Run();
+
+        Assert.Equal(count, drawn.Count);
+        CompareWithPictureInOnePiece();
+
+        Transform Lay(Shape shape, Vector3 position)
+        {
+            var sprite = _game.App.World.Add(new SpriteRenderer { Shape = shape, Color = new(1, 0, 0) });
+            sprite.Transform.LocalPosition = position;
+            return sprite.Transform;
+        }
     }
 
     public void Dispose()

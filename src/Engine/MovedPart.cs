@@ -1,0 +1,41 @@
+using Engine.Drawing;
+using Engine.Interface;
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>Finds out what of the window can look different when only a few things have moved.</summary>
+static class MovedPart
+{
+    /// <summary>In canvas units: a control may have come up to the pointer, and smooth edges reach into the next pixel.</summary>
+    const float Around = 12;
+
+    public static SKRectI Of(List<Transform> moved, SKRectI window)
+    {
+        SKRect? part = null;
+        var view = Camera.Main?.View;
+        foreach (var transform in moved)
+            Add(transform.Object, view, ref part);
+        if (part is not { } place)
+            return SKRectI.Empty;
+        place.Inflate(Around * Canvas.PixelsPerUnit, Around * Canvas.PixelsPerUnit);
+        return SKRectI.Intersect(window, SKRectI.Ceiling(place, outwards: true));
+    }
+
+    /// <summary>Adds where the object and all below it were drawn last, and where they are now.</summary>
+    static void Add(SceneObject scene, in View? view, ref SKRect? part)
+    {
+        foreach (var component in scene.ComponentList)
+        {
+            if (component is Graphic { DrawnAt.IsEmpty: false } graphic)
+                Add(SKRect.Union(graphic.DrawnAt, new PlacedRect(graphic.Rect).Bounds(graphic.Reach)), ref part);
+            else if (component is Drawable { DrawnAt.IsEmpty: false } drawable && view is { } eye)
+                Add(SKRect.Union(drawable.DrawnAt, eye.RectOf(drawable.Room)), ref part);
+        }
+        foreach (var child in scene.ChildList)
+            if (child.Active)
+                Add(child, view, ref part);
+    }
+
+    static void Add(SKRect place, ref SKRect? part) => part = part is { } before ? SKRect.Union(before, place) : place;
+}
