@@ -22,12 +22,14 @@ public sealed class LoudspeakerTests : IDisposable
         SoundClip[] hums = [.. Enumerable.Range(0, 10).Select(static _ => Hum(0.25f))];
         Assert.Equal(0.4, Heard(hums[0], hums[0]), 0.03);
         Assert.Equal(0.8, Heard(hums[0], hums[1]), 0.03);
-        Assert.Equal(0.85, Heard(hums), 0.03);
+        Assert.Equal(Limiter.Ceiling, Heard(hums), 0.03);
+        // Turned down, not cut off.
+        Assert.Equal(-Limiter.Ceiling / 2, RecordSince(0).Min(), 0.03);
 
         float Heard(params SoundClip[] clips)
         {
             PlayOnRecord(clips, PlayUntilEnough);
-            return LoudestSince(0);
+            return RecordSince(0).Max();
         }
     }
 
@@ -40,12 +42,12 @@ public sealed class LoudspeakerTests : IDisposable
         PlayUntilEnough(game);
         var minimised = new FileInfo(_record).Length;
         PlayUntilEnough(game);
-        Assert.Equal(0, LoudestSince(minimised));
+        Assert.Equal(0, RecordSince(minimised).Max());
 
         var restored = new FileInfo(_record).Length;
         game.App.SetPaused(false);
         PlayUntilEnough(game);
-        Assert.Equal(0.4, LoudestSince(restored), 0.03);
+        Assert.Equal(0.4, RecordSince(restored).Max(), 0.03);
     });
 
     /// <summary>Plays them in one frame on a loudspeaker that writes down what it hears.</summary>
@@ -73,19 +75,21 @@ public sealed class LoudspeakerTests : IDisposable
         }
     }
 
-    /// <summary>The loudest sample from that byte of the record on, from 0 to 1.</summary>
-    float LoudestSince(long position)
-    {
-        var heard = MemoryMarshal.Cast<byte, short>(File.ReadAllBytes(_record).AsSpan((int)position)).ToArray();
-        return heard.Max() / (float)short.MaxValue;
-    }
+    /// <summary>Its samples from that byte on, from -1 to 1.</summary>
+    IEnumerable<float> RecordSince(long position) =>
+        MemoryMarshal.Cast<byte, short>(File.ReadAllBytes(_record).AsSpan((int)position)).ToArray().Select(static sample => sample / (float)short.MaxValue);
 
-    /// <summary>Level, with soft ends: what several give together is their sum.</summary>
+    /// <summary>With soft ends. It swings up to 0.4 and down to half of that.</summary>
     static SoundClip Hum(float seconds)
     {
-        const int end = 40;
-        var length = (int)(Rate * seconds);
-        var samples = Enumerable.Range(0, length).Select(i => (short)(0.4 * short.MaxValue * Math.Min(1, Math.Min(i, length - i) / (double)end)));
-        return new([.. samples.SelectMany(BitConverter.GetBytes)], channels: 1, Rate);
+        const int end = 40, wave = 160;
+        var samples = new short[(int)(Rate * seconds)];
+        for (var i = 0; i < samples.Length; i++)
+        {
+            var softness = Math.Min(1, Math.Min(i, samples.Length - i) / (double)end);
+            var swing = Math.Sin(i * Math.Tau / wave);
+            samples[i] = (short)(0.4 * short.MaxValue * softness * (swing * swing + swing - 0.5) / 1.5);
+        }
+        return new(MemoryMarshal.AsBytes(samples.AsSpan()).ToArray(), channels: 1, Rate);
     }
 }

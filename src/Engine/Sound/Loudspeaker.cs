@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
 using SDL;
 using static SDL.SDL3;
 
@@ -9,11 +11,14 @@ namespace Engine.Sound;
 /// </summary>
 public sealed unsafe class Loudspeaker : IDisposable
 {
+    /// <summary>The system cuts off what gets louder than 1 while it mixes. So it mixes everything this much quieter.</summary>
+    const float Room = 32;
+
     readonly bool _hasDriver = SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
     readonly List<Voice> _voices = [];
+    readonly GCHandle<Limiter> _limiter = new(new());
     SDL_AudioDeviceID _device;
     int _devicesWhenTried = -1;
-    float _gain = 1;
     bool _isPaused;
 
     public void Dispose()
@@ -22,6 +27,7 @@ public sealed unsafe class Loudspeaker : IDisposable
         _voices.Clear();
         if (_device != 0)
             SDL_CloseAudioDevice(_device);
+        _limiter.Dispose();
         if (_hasDriver)
             SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
     }
@@ -38,7 +44,6 @@ public sealed unsafe class Loudspeaker : IDisposable
             return null;
         var voice = new Voice(stream, clip, loops, pitch, volume, group);
         _voices.Add(voice);
-        LeaveRoom();
         SDL_BindAudioStream(_device, stream);
         return voice;
     }
@@ -53,8 +58,6 @@ public sealed unsafe class Loudspeaker : IDisposable
             _voices[i].Destroy();
             _voices.RemoveAt(i);
         }
-        if (_device != 0)
-            LeaveRoom();
     }
 
     /// <summary>A minimised game is silent; everything goes on where it was.</summary>
@@ -65,23 +68,13 @@ public sealed unsafe class Loudspeaker : IDisposable
             return;
         if (!paused)
         {
+            // The last one still holds a moment of sounds that have been stopped since.
+            _limiter.Target = new();
             SDL_ResumeAudioDevice(_device);
             return;
         }
         SDL_PauseAudioDevice(_device);
         _voices.ForEach(static voice => voice.FinishFading());
-    }
-
-    /// <summary>Turns everything down for as long as many sounds together would be too loud for the loudspeaker and crackle.</summary>
-    void LeaveRoom()
-    {
-        const float Ceiling = 0.85f, Rise = 0.01f;
-        var loudest = 0f;
-        foreach (var voice in _voices)
-            loudest += voice.Loudest;
-        var gain = Math.Min(_gain + Rise, Ceiling / Math.Max(loudest, Ceiling));
-        if (gain != _gain)
-            SDL_SetAudioDeviceGain(_device, _gain = gain);
     }
 
     bool Open()
@@ -91,6 +84,8 @@ public sealed unsafe class Loudspeaker : IDisposable
             return _device != 0;
         _devicesWhenTried = CountDevices();
         _device = SDL_OpenAudioDevice(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, null);
+        SDL_SetAudioDeviceGain(_device, 1 / Room);
+        SDL_SetAudioPostmixCallback(_device, &FinishMix, GCHandle<Limiter>.ToIntPtr(_limiter));
         SetPaused(_isPaused);
         return _device != 0;
     }
@@ -100,5 +95,15 @@ public sealed unsafe class Loudspeaker : IDisposable
         int count;
         SDL_free(SDL_GetAudioPlaybackDevices(&count));
         return count;
+    }
+
+    /// <summary>Gets everything that sounds together, on a thread of its own, shortly before it is heard.</summary>
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    static void FinishMix(nint limiter, SDL_AudioSpec* format, float* samples, int bytes)
+    {
+        var mix = new Span<float>(samples, bytes / sizeof(float));
+        foreach (ref var sample in mix)
+            sample *= Room;
+        GCHandle<Limiter>.FromIntPtr(limiter).Target.Run(mix, format->channels);
     }
 }

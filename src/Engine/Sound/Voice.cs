@@ -1,4 +1,3 @@
-using System.Runtime.InteropServices;
 using SDL;
 using static SDL.SDL3;
 
@@ -35,24 +34,6 @@ sealed unsafe class Voice
     public bool IsNew { get; private set; } = true;
 
     public float Volume { get; set; }
-
-    /// <summary>How loud it gets in the next frames, from 0 to 1.</summary>
-    public float Loudest
-    {
-        get
-        {
-            const float Seconds = 0.06f;
-            var next = _next - SDL_GetAudioStreamQueued(_stream);
-            // In a loop, what was played last may lie before its beginning.
-            while (next < 0)
-                next += _clip.Samples.Length;
-            var end = Math.Min(next + (int)(Seconds * _clip.BytesPerSecond), _clip.Samples.Length);
-            var loudest = 0;
-            foreach (var sample in MemoryMarshal.Cast<byte, short>(_clip.Samples.AsSpan(next..end)))
-                loudest = Math.Max(loudest, Math.Abs((int)sample));
-            return _gain * loudest / short.MaxValue;
-        }
-    }
 
     float WantedGain => _isStopped ? 0 : Volume * (_group?.Gain ?? 1);
 

@@ -1,0 +1,55 @@
+using Engine.Sound;
+
+namespace EngineTests;
+
+public sealed class LimiterTests
+{
+    const int Second = 48000;
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(6)]
+    public void WhatIsTooLoudIsTurnedDownWithoutAStepAndAllElsePassesAsItIs(int channels)
+    {
+        var mix = Enumerable.Range(0, 4 * Second).SelectMany(time => Enumerable.Range(1, channels).Select(channel => Level(time) / channel)).ToArray();
+        var heard = Limit(mix, channels);
+        Assert.InRange(heard.Max(Math.Abs), 0.99f * Limiter.Ceiling, 1.00001f * Limiter.Ceiling);
+
+        var delay = Array.FindIndex(heard, static sample => sample != 0);
+        Assert.InRange(delay, 0, channels * Second / 100);
+        var before = 1f;
+        for (var i = 0; i < mix.Length - delay; i++)
+        {
+            var gain = heard[i + delay] / mix[i];
+            // All channels alike. It falls fast, though not at once, and rises slowly.
+            Assert.InRange(gain - before, i % channels == 0 ? -0.01f : -0.00001f, 0.00005f);
+            if (i / channels is < Second / 2 or > 3 * Second)
+                Assert.Equal(mix[i], heard[i + delay]);
+            before = gain;
+        }
+    }
+
+    /// <summary>Just bearable, but for a sudden noise, a single loud sample soon after it, and one while the gain rises again.</summary>
+    static float Level(int time) => (time % 2 == 0 ? 1 : -1) * time switch
+    {
+        > Second and < Second + 5000 => 3,
+        Second + 5100 or Second + 20001 => 4,
+        _ => 0.99f * Limiter.Ceiling,
+    };
+
+    /// <summary>In blocks as loudspeakers ask for them: of any length.</summary>
+    static float[] Limit(float[] mix, int channels)
+    {
+        var heard = mix.ToArray();
+        var limiter = new Limiter();
+        var random = new Random(1);
+        for (var left = heard.AsSpan(); left.Length > 0;)
+        {
+            var block = Math.Min(channels * random.Next(1, 1500), left.Length);
+            limiter.Run(left[..block], channels);
+            left = left[block..];
+        }
+        return heard;
+    }
+}
