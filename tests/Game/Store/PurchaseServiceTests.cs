@@ -1,5 +1,6 @@
 using DataStorage;
 using Driver;
+using Engine;
 using Engine.Tasks;
 using Kesh.Store.Purchases;
 using PelkoKitWrapper.StandIn;
@@ -24,12 +25,33 @@ public sealed class PurchaseServiceTests : IDisposable
     [InlineData(Conduct.Deferred, PurchaseResult.Deferred, 0)]
     public void APurchaseEndsAsThePlatformsStoreSays(Conduct conduct, PurchaseResult expected, int gold)
     {
-        LocalPublisher.Current.Shop.Conduct = conduct;
         var before = Data.Meta.GoldAmount.Value;
+        Assert.Equal((expected, gold), (Buy(conduct), Data.Meta.GoldAmount.Value - before));
+    }
+
+    /// <summary>The first one seemed to fail and comes later, the second breaks off when it has been paid for.</summary>
+    [Fact]
+    public void TwoPurchasesOfTheSameAreNotMistakenForEachOther()
+    {
+        using var errors = new LogRecorder(LogLevel.Error);
+        var before = Data.Meta.GoldAmount.Value;
+        Assert.Equal(PurchaseResult.NoConnection, Buy(Conduct.AfterFail));
+        Assert.Equal(PurchaseResult.Complete, Buy(Conduct.CutShort));
+        Assert.Equal(500, Data.Meta.GoldAmount.Value - before);
+        _game.Run(15);
+        Assert.Equal(1000, Data.Meta.GoldAmount.Value - before);
+        Assert.Empty(Store.PersistentStorage.AwaitingPurchases);
+        // That there was no connection.
+        Assert.Single(errors.Lines);
+    }
+
+    PurchaseResult? Buy(Conduct conduct)
+    {
+        LocalPublisher.Current.Shop.Conduct = conduct;
         PurchaseResult? result = null;
         Buy().Forget();
         Assert.True(_game.RunUntil(() => result != null));
-        Assert.Equal((expected, gold), (result, Data.Meta.GoldAmount.Value - before));
+        return result;
 
         async Task Buy() => result = await Store.Buy(Store.GetSellableItem("gold_handful")!);
     }

@@ -84,14 +84,21 @@ public partial class PurchaseService
         else if (error?.Type == PKBillingErrorType.PurchaseIsPending)
             OnDeferredPurchase(info);
         else if (error?.Type == PKBillingErrorType.PaymentInterrupted)
-            // It may have been paid for by then.
-            AskForUnconfirmed(isAnswered =>
-            {
-                if (FindAwaiting(ProductIdOf(info.Id), AwaitingPurchaseStatus.Active) >= 0)
-                    OnPurchaseFailed(info, isAnswered ? error : new(PKBillingErrorType.NoInternet, error.Message));
-            });
+            OnPaymentInterrupted(info, error);
         else
             OnPurchaseFailed(info, error ?? new(PKBillingErrorType.Unknown, ""));
+    }
+
+    /// <summary>It may have been paid for by then.</summary>
+    void OnPaymentInterrupted(PKProductInfo info, PKBillingError error)
+    {
+        var productId = ProductIdOf(info.Id);
+        PutFirst(productId);
+        AskForUnconfirmed(isAnswered =>
+        {
+            if (FindAwaiting(productId, AwaitingPurchaseStatus.Active) >= 0)
+                OnPurchaseFailed(info, isAnswered ? error : new(PKBillingErrorType.NoInternet, error.Message));
+        });
     }
 
     void OnDeferredPurchase(PKProductInfo info)

@@ -197,6 +197,17 @@ public partial class PurchaseService
         _updateModule.SetStorageDirty();
     }
 
+    /// <summary>Lets the next payment for the product count for the purchase that is going on, not for an earlier one that may never be paid.</summary>
+    void PutFirst(string productId)
+    {
+        var awaiting = _persistentStorage.AwaitingPurchases;
+        if (FindAwaiting(productId, AwaitingPurchaseStatus.Active) is not (> 0 and var index))
+            return;
+        var purchase = awaiting[index];
+        awaiting.RemoveAt(index);
+        awaiting.Insert(0, purchase);
+    }
+
     /// <summary>The index of the product's first purchase with this status, or with any; -1 if there is none.</summary>
     int FindAwaiting(string productId, AwaitingPurchaseStatus? status)
     {
