@@ -17,6 +17,7 @@ public sealed class LavaEventUIHelper(
     readonly PlayerPrefsBool _isUserSeenTutorial = new("lava-ui-on-user-seen-tutorial", false);
     readonly PlayerPrefsBool _isUserSeenGrandPrize = new("lava-ui-on-user-seen-grand-prize", false);
     ILavaEventRunViewModelReadOnly? _runViewModel;
+    bool _wasHomeOnTop;
 
     public int LatestSeenStepProgressIndex => eventService.LatestSeenStepProgressIndex;
     public bool IsUserSeenTutorial => _isUserSeenTutorial.Value;
@@ -113,11 +114,16 @@ public sealed class LavaEventUIHelper(
     /// <summary>Gives the player the avatars that only this quest brings.</summary>
     void OnUserWinRun() => LocalServiceContainer.Get<ProfileAvatarUnlockService>()?.UnlockEventAvatars(eventService.RunModel!.EventId);
 
-    /// <summary>Opens each invitation once by itself, as soon as nothing else lies over the home screen.</summary>
+    /// <summary>
+    /// Opens each invitation once by itself, as soon as nothing else lies over the home screen. A popup that has just closed may
+    /// lead into a level: the home screen closes in the same frame then, but after this.
+    /// </summary>
     void OnTickInAppLobbyState()
     {
-        if (HasUnseenSuggestion && ServiceLocator.UI is { TopPanelName: ScreenNames.HomeScreen, Canvas.TakesInput: true })
+        var isHomeOnTop = ServiceLocator.UI is { TopPanelName: ScreenNames.HomeScreen, Canvas.TakesInput: true };
+        if (isHomeOnTop && _wasHomeOnTop && HasUnseenSuggestion)
             ShowSuggestStartScreen();
+        _wasHomeOnTop = isHomeOnTop;
     }
 
     void ShowSuggestStartScreen()

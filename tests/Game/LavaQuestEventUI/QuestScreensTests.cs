@@ -3,6 +3,7 @@ using GameTests.LavaQuestEvent;
 using LavaQuestEvent;
 using Services;
 using UI;
+using UI.Components;
 
 namespace GameTests.LavaQuestEventUI;
 
@@ -86,6 +87,19 @@ public sealed class QuestScreensTests : IDisposable
         _game.Driver.Run(1);
         Assert.False(ServiceLocator.UI.IsShown(ScreenNames.LavaEventSuggestStartScreen));
         Assert.Empty(_game.Errors);
+    }
+
+    [Fact]
+    public void AnInvitationWaitsForThoseWhoAreOnTheirWayIntoALevel()
+    {
+        _game.Begin();
+        _game.RunUntilShown(ScreenNames.HomeScreen);
+        Data.Meta.RoadMapData.SetCurrentLevel(4);
+        _game.Press<PlayLevelButtonComponent>();
+        LavaQuest.Invite();
+        _game.Press<HeartButton>();
+        _game.RunUntilShown(ScreenNames.GameScreen);
+        Assert.False(ServiceLocator.UI.IsShown(ScreenNames.LavaEventSuggestStartScreen));
     }
 
     [Fact]
