@@ -23,7 +23,7 @@ partial class ComboView
 
     readonly UiComponent _scaledTarget;
     readonly Text _counter = new Number { FontSize = CountSize };
-    readonly Gauge _progress = new() { Place = Place.At(174, 68, 122, BarHeight), FillAmount = 1 };
+    readonly Gauge _progress = new() { Place = Place.At(174, 70, 122, BarHeight), FillAmount = 1 };
     readonly Gradient _gradient;
     readonly FlyingBarbs _counterEffect = FlyingBarbs.Upwards(BarbsScale), _titleEffect = FlyingBarbs.Upwards(BarbsScale);
 
@@ -43,7 +43,7 @@ partial class ComboView
             Children =
             [
                 count = new Row { Place = Place.At(16, 0, 148, Size.Y), Spacing = 4, Children = [new Text("×") { FontSize = TimesSize }, _counter] },
-                title = new Heading { Key = titleKey, FontSize = TitleSize, Place = Place.At(168, 10, 134, 56) },
+                title = new Heading { Key = titleKey, FontSize = TitleSize, Place = Place.At(168, 7, 134, 56) },
                 _progress,
                 new Area { Place = Place.At(90, 20, 0, 0), Children = [_counterEffect] },
                 new Area { Place = Place.At(235, 20, 0, 0), Children = [_titleEffect] },

@@ -1,7 +1,10 @@
+using DataStorage;
 using Driver;
 using Engine;
 using Engine.Interface;
+using Gameplay.Configs;
 using Look;
+using PelkoCombo;
 using PelkoKitWrapper;
 using Services;
 
@@ -54,6 +57,19 @@ public class LanguageTests
             Assert.True(advice.Rect.Width <= 960 && advice.Rect.Height <= Advice.Height + advice.Label.Style.LineHeight + 1 && !advice.Label.IsCutOff, $"{key}: {advice.Label.Text}");
             Assert.Equal(advice.Label.FontSize, advice.Label.DrawnSize);
         }
+    }
+
+    [Theory]
+    [MemberData(nameof(Languages))]
+    public void WhatIsSaidInPassingFitsAboveTheBoard(string language)
+    {
+        using var board = new BoardGame(language: language);
+        var game = board.Driver;
+        foreach (var key in game.App.Catalogue.TemplateKeys.Where(static key => key.EndsWith("ComboView.prefab")))
+            game.Show(game.App.Catalogue.Build(key).Get<ComboView>()!).DisplayCount(99);
+        foreach (var difficulty in new[] { EDifficultyType.Hard, EDifficultyType.SuperHard })
+            game.Show(new Tag { Key = Data.Configs.DifficultyViewConfig.GetDifficultyKey(difficulty), Place = Place.Centre(0, Tag.Height) });
+        Assert.Equal([], game.App.World.FindAll<Label>().Where(static label => label.IsCutOff).Select(static label => label.Text));
     }
 
     [Theory]
