@@ -64,6 +64,18 @@ public sealed class InfiniteMovesServiceTests : IDisposable
     }
 
     [Fact]
+    public void ALevelThatBeginsInTheirLastMomentHasItsLimitToo()
+    {
+        _game.Play(Board, value: 10);
+        Data.Gameplay.Core.GameMode = GameMode.Meta;
+        Service.Activate(InfiniteMovesPlaceType.StoreScreen, 0.3f);
+        Data.Gameplay.Core.GameMode = GameMode.Game;
+        _game.Driver.Run(2);
+        Assert.Equal((14, 2, default), (_game.Conditions.GetValue(), _toggles, Data.Meta.InfiniteMovesExpireDate.Value));
+        Assert.Single(_ends);
+    }
+
+    [Fact]
     public void OutsideOfALevelTheyJustEnd()
     {
         _game.Play(Board, value: 10);

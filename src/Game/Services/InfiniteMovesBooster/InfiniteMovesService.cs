@@ -21,7 +21,7 @@ public sealed class InfiniteMovesService : IService
 
     DateTime _expireDate;
 
-    /// <summary>False from the first second that was played without a limit until the level has got its limit back.</summary>
+    /// <summary>False from when a level is played without a limit until it has got its limit back.</summary>
     bool _applyEndState = true;
 
     /// <summary>A time has begun, was prolonged or is over.</summary>
@@ -84,8 +84,11 @@ public sealed class InfiniteMovesService : IService
 
     void OnGameModeChanged(GameMode oldMode, GameMode newMode)
     {
-        if (IsInLevel(newMode) && !IsInLevel(oldMode))
-            WorkedSecondsInLevel = 0;
+        if (!IsInLevel(newMode) || IsInLevel(oldMode))
+            return;
+        WorkedSecondsInLevel = 0;
+        // They may end before the next tick: even then the level gets its limit back.
+        _applyEndState &= !IsActive;
     }
 
     void OnTick()
