@@ -108,17 +108,18 @@ public sealed partial class BrannockGameLevel : GameLevel, IService
     /// <summary>Centres the board in what the panels leave free. In the first levels there are no boosters, but advice.</summary>
     void MakeRoom()
     {
-        var tutorial = Data.Gameplay.Core.Tutorial as TutorialController;
+        var (tutorial, hasBanner) = (Data.Gameplay.Core.Tutorial as TutorialController, ServiceLocator.BannerService.IsBannerVisible());
         if (WindowShape.IsWide)
         {
-            var (beside, below) = (WindowShape.BesideBoard, ServiceLocator.BannerService.IsBannerVisible() ? LocalBanner.Height : 0);
+            var (beside, below) = (WindowShape.BesideBoard, hasBanner ? LocalBanner.Height : 0);
             below = WideMargin + MathF.Max(below, tutorial?.AdviceTop ?? 0);
             (_camera.Covered, _pinchCamera.Minimum) = (new(beside, WideMargin, beside, below), NearestWideZoom);
             return;
         }
         var hasBoosters = BoostersPresenter.GetShown(Data.Configs.Boosters, Data.Boosters).Any();
         var top = MathF.Max(TopPanel, tutorial?.AdviceBottom ?? 0);
-        (_camera.Covered, _pinchCamera.Minimum) = (new(Side, top, Side, hasBoosters ? BoosterPanel : Measures.Margin), NearestZoom);
+        var bottom = !hasBoosters ? Measures.Margin : hasBanner ? BoosterPanel + BoosterSubpanel.RiseAboveBanner : BoosterPanel;
+        (_camera.Covered, _pinchCamera.Minimum) = (new(Side, top, Side, bottom), NearestZoom);
     }
 
     float FindMenuZoom()

@@ -9,8 +9,11 @@ partial class BoosterSubpanel
 {
     const float Height = 284, Spacing = 58, CurtainHeight = 84, CurtainBelowEdge = 60;
 
+    /// <summary>How much higher the panel is above a banner.</summary>
+    public const float RiseAboveBanner = 22;
+
     /// <summary>Where the buttons begin, and how much higher they do above a banner.</summary>
-    const float ButtonsBottom = 68, RiseAboveBanner = 32;
+    const float ButtonsBottom = 68, ButtonsRise = 50;
 
     /// <summary>Beside the board: around the buttons, and from there to the end of the stage.</summary>
     const float Padding = 40, FromEnd = 110;
@@ -28,11 +31,15 @@ partial class BoosterSubpanel
             Active = false,
             Children =
             [
-                _curtainsPanel = new Area { Children = [_curtain = new Curtain { SoftEdge = CurtainHeight, Place = Place.BottomBar(CurtainHeight, Height - CurtainBelowEdge) }] },
-                _panelBelow = new BottomPanel(Height) { TakesRays = true },
-                new Area
+                _curtainsPanel = new Area
                 {
                     With = [new BannerRoom(RiseAboveBanner)],
+                    Children = [_curtain = new Curtain { SoftEdge = CurtainHeight, Place = Place.BottomBar(CurtainHeight, Height - CurtainBelowEdge) }],
+                },
+                _panelBelow = new BottomPanel(Height) { TakesRays = true, With = [new BannerRoom(RiseAboveBanner)] },
+                new Area
+                {
+                    With = [new BannerRoom(ButtonsRise)],
                     Children =
                     [
                         _stage = new Area
