@@ -14,7 +14,7 @@ public sealed partial class RateUsPopUp : BaseScreen
 {
     int _currentRate;
 
-    /// <summary>Lit at first; they count only once the player has touched a star.</summary>
+    /// <summary>Lit at first, but pale: they count only once the player has touched a star.</summary>
     public int InitialActiveStars { get; init; } = 3;
 
     public override void Init()
@@ -38,6 +38,7 @@ public sealed partial class RateUsPopUp : BaseScreen
 
     void OnClickTo(int starIndex)
     {
+        _starsSight.Alpha = 1;
         _buttonStyleComponent.SetUp(ColorStyleType.Green, ColorStyleType.Normal);
         _submitButton.Interactable = true;
         SetTogglesView(starIndex);

@@ -16,6 +16,7 @@ partial class HomeScreen
     readonly CanvasGroup _canvasGroup;
     readonly PlayLevelButtonComponent _playLevelButton;
     readonly UiComponent _roadMapParent;
+    readonly HeaderPanelComponent _header = new();
     readonly ProfilePanel _profilePanel = new() { Place = Place.At(52, 66, 100, 100) };
     readonly LavaEventLobbyButtonComponent _lavaEventLobbyButton;
     readonly StoreButton _storeButton;
@@ -26,7 +27,6 @@ partial class HomeScreen
     {
         var fade = Object.Add(new ScreenFadeOut());
         (_canvasGroup, FadeDuration) = (fade.Group, ScreenFadeOut.Seconds);
-        var header = new HeaderPanelComponent();
         Add(
             new Lake
             {
@@ -41,7 +41,7 @@ partial class HomeScreen
                         Place = Place.Column(),
                         Children =
                         [
-                            header,
+                            _header,
                             _profilePanel,
                             _starsCounter = new() { Place = Place.At(54, 186, 190, CounterPill.Height) },
                             // Where there is no event, the streak takes its place.
@@ -68,7 +68,7 @@ partial class HomeScreen
                     _playLevelButton = new() { Place = Place.Top(0, PillButton.Large) },
                 ],
             },
-            Coins = new(header.Coins));
+            Coins = new(_header.Coins));
     }
 
     /// <summary>What the player gets here flies to their counter.</summary>

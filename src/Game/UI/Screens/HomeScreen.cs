@@ -52,6 +52,8 @@ public sealed partial class HomeScreen : BaseScreen
             panel.DeInit();
             panel.Init();
         }
+        // The bird may be new, and needs room.
+        _header.Init();
         _lavaEventLobbyButton.DeInit();
         _lavaEventLobbyButton.Init();
         Data.Meta.RoadMapData.OnChangedCurrentLevel -= OnChangedCurrentLevel;

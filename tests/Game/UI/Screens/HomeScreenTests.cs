@@ -104,10 +104,12 @@ public sealed class HomeScreenTests : IDisposable
     [Fact]
     public async Task ThePlayersBirdLeadsToTheProfileHoweverOftenTheScreenBegins()
     {
-        Data.Meta.CurrentLevel.Value = Data.Configs.Profile.UnlockLevel;
         var home = await Show();
+        Data.Meta.CurrentLevel.Value = Data.Configs.Profile.UnlockLevel;
         home.Init();
-        var panel = home.Object.Find<ProfilePanel>()!;
+        _game.Step();
+        var (panel, hearts) = (home.Object.Find<ProfilePanel>()!, home.Object.Find<HeartsCounterComponent>()!);
+        Assert.True(hearts.Rect.Middle.X - hearts.Rect.Width / 2 > panel.Rect.Middle.X + panel.Rect.Width / 2);
         var opened = 0;
         panel.OnClick += () => opened++;
         Data.Meta.Profile.NewBadges.Add("early-bird");
