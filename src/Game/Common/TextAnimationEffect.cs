@@ -16,6 +16,7 @@ public sealed class TextAnimationEffect : UiComponent
     readonly Label _sourceText, _text;
     readonly TextMaterialPropertySetter _materialPropertySetter;
     readonly ClipPlayer _animation;
+    CancellationTokenSource? _stopping;
 
     /// <summary>Lies over the text, which must stand in the same place.</summary>
     public TextAnimationEffect(Label sourceText)
@@ -39,8 +40,14 @@ public sealed class TextAnimationEffect : UiComponent
         Stop(Seconds);
     }
 
+    /// <summary>In place of an end that was planned before.</summary>
     /// <param name="delay">In seconds.</param>
-    public void Stop(float delay) => StopLater(delay).Forget();
+    public void Stop(float delay)
+    {
+        _stopping?.Cancel();
+        _stopping = CancellationTokenSource.CreateLinkedTokenSource(DestroyToken);
+        StopLater(delay, _stopping.Token).Forget();
+    }
 
     protected override void OnEnabled()
     {
@@ -54,9 +61,9 @@ public sealed class TextAnimationEffect : UiComponent
         Play();
     }
 
-    async Task StopLater(float delay)
+    async Task StopLater(float delay, CancellationToken token)
     {
-        await Wait.Seconds(delay, DestroyToken);
+        await Wait.Seconds(delay, token);
         SetEnabled(false);
     }
 

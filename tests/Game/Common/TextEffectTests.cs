@@ -42,6 +42,9 @@ public class TextEffectTests
         game.Show(new Area { Children = [straight, round, plain, light] });
         plain.Color = coral;
         light.Play();
+        game.Run(0.5f);
+        // The end of the first pass doesn't cut the second one short.
+        light.Play();
         game.Run(0.35f);
         using var picture = game.Shot();
         picture.Save("text effects");

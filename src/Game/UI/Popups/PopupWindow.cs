@@ -1,3 +1,4 @@
+using DataStorage;
 using Engine;
 using Engine.Interface;
 using Engine.Tasks;
@@ -129,8 +130,13 @@ public sealed class PopupWindow : UIElement
 
         public void Hide(Action onFinished)
         {
-            // With what stands beside the window.
             Object.Add(new CanvasGroup { BlocksRays = false });
+            // What stands beside the window goes with it.
+            foreach (var beside in Object.Children.Where(child => child != window.Object))
+            {
+                var sight = beside.Add(new CanvasGroup());
+                Data.Configs.Animations.PopupAnimations.FadeOut(sight).Real().LinkTo(sight);
+            }
             HideWindow().Forget();
 
             async Task HideWindow()
