@@ -1,3 +1,4 @@
+using Engine;
 using Engine.Assets;
 using Engine.Tasks;
 using Engine.Tweens;
@@ -22,13 +23,27 @@ public sealed partial class LavaEventMatchmakingScreen : BaseScreen
         _cts = CancellationTokenSource.CreateLinkedTokenSource(DisableToken);
         _rootCanvas.Interactable = false;
         _continueButton.Clicked += OnClickContinueButton;
-        ShowAsync(_cts.Token).Forget();
+        RunAsync(_cts.Token).Forget();
     }
 
     public override void DeInit()
     {
         _cts.Cancel();
         base.DeInit();
+    }
+
+    /// <summary>When something goes wrong the player goes on to the road: there is no way back from here.</summary>
+    async Task RunAsync(CancellationToken token)
+    {
+        try
+        {
+            await ShowAsync(token);
+        }
+        catch (Exception error) when (error is not OperationCanceledException)
+        {
+            Log.Error(error, nameof(LavaEventMatchmakingScreen));
+            OnClickContinueButton();
+        }
     }
 
     async Task ShowAsync(CancellationToken token)

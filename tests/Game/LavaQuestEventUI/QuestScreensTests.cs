@@ -112,6 +112,16 @@ public sealed class QuestScreensTests : IDisposable
         Assert.NotEmpty(_game.Errors);
     }
 
+    [Fact]
+    public void WhereNoBirdsCanGatherThePlayerGoesOn()
+    {
+        _game.Play();
+        ServiceLocator.UI.Show(ScreenNames.LavaEventMatchmakingScreen);
+        _game.Driver.Run(1);
+        Assert.Equal(ScreenNames.GameScreen, ServiceLocator.UI.TopPanelName);
+        Assert.NotEmpty(_game.Errors);
+    }
+
     void WinLevel()
     {
         PlayedGame.Tap("BA");
