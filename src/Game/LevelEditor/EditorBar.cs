@@ -28,8 +28,12 @@ public sealed partial class EditorBar : UiComponent
         _state.Text = isSaved ? "Saved" : "Not saved";
     }
 
-    /// <summary>Takes the name as it is written so far.</summary>
-    public void EndWriting() => _name.EndEditing();
+    /// <summary>Takes the name or the size as it is written so far.</summary>
+    public void EndWriting()
+    {
+        foreach (var field in new[] { _name, _width, _height })
+            field.EndEditing();
+    }
 
     void Resize()
     {

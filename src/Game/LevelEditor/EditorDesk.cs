@@ -36,7 +36,7 @@ public sealed partial class EditorDesk : Component
         foreach (var happened in App.Current.Input.Events)
             if (happened.Kind == InputKind.Key && ActionOf(happened.Key) is { } act)
             {
-                // A name that is still being written counts as a step.
+                // A name or a size that is still being written counts as a step.
                 _bar.EndWriting();
                 act();
             }
@@ -44,6 +44,8 @@ public sealed partial class EditorDesk : Component
 
     Action? ActionOf(Key key) => key switch
     {
+        // What is written in the list is no step of the board's.
+        Key.Undo or Key.Redo when _list.IsWriting => null,
         Key.Undo => Undo,
         Key.Redo => Redo,
         Key.Save => Save,

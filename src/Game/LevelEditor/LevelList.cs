@@ -14,6 +14,8 @@ sealed partial class LevelList : UiComponent
     /// <summary>The developer has named another folder.</summary>
     public event Action<string>? FolderChosen;
 
+    public bool IsWriting => _search.IsEditing || _folder.IsEditing;
+
     public void Show(LevelFolder folder, string current)
     {
         _folder.Text = folder.FullPath;

@@ -110,6 +110,13 @@ public sealed class EditorTests : IDisposable
         _game.Press(Key.Undo);
         Assert.Equal(before, name.Text);
         Assert.NotNull(Board.FindArrow(new(1, 2)));
+
+        foreach (var field in _game.App.World.FindAll<TextField>().Except(Find<EditorBar>().Object.FindAll<TextField>()))
+        {
+            field.BeginEditing();
+            _game.Press(Key.Undo);
+            Assert.NotNull(Board.FindArrow(new(1, 2)));
+        }
     }
 
     [Fact]
