@@ -3,7 +3,7 @@ using Engine.Clips;
 
 namespace Common;
 
-/// <summary>Plays the usual clip from anywhere in it, so that several of a kind don't move in step. Not used yet.</summary>
+/// <summary>Plays the usual clip from anywhere in it, so that several of a kind don't move in step.</summary>
 public sealed class EngineAnimationLoopExtended(ClipPlayer animation) : Component
 {
     public float SpeedMultiplier { get; init; } = 1;

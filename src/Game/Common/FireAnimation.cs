@@ -4,7 +4,7 @@ using Engine.Tweens;
 
 namespace Common;
 
-/// <summary>Lets the tongues of a flame flicker, each around the place where it first was. Not used yet.</summary>
+/// <summary>Lets the tongues of a flame flicker, each around the place where it first was.</summary>
 public sealed class FireAnimation(params FireAnimation.Entry[] entries) : Component
 {
     (Vector3 Position, Vector3 Scale)[]? _recorded;

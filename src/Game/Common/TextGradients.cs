@@ -6,7 +6,7 @@ using SkiaSharp;
 
 namespace Common;
 
-/// <summary>Colours a text of one line from one colour to another, in equal steps from letter to letter. Not used yet.</summary>
+/// <summary>Colours a text of one line from one colour to another, in equal steps from letter to letter.</summary>
 public sealed class TextGradient(Label text, Color from, Color to) : Component
 {
     protected override void OnEnabled() => text.Face = new Letters(text, from, to);
@@ -32,7 +32,7 @@ public sealed class TextGradient(Label text, Color from, Color to) : Component
     }
 }
 
-/// <summary>Colours a text from its middle to its edge. Not used yet.</summary>
+/// <summary>Colours a text from its middle to its edge, so that it seems to glow.</summary>
 public sealed class TextRadialGradient(Label text, Color centerColor, Color edgeColor) : Component
 {
     protected override void OnEnabled() => text.Face = new Disc(text, centerColor, edgeColor);

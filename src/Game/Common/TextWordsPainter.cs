@@ -6,8 +6,8 @@ using Engine.Tasks;
 namespace Common;
 
 /// <summary>
-/// Colours single words of a text by their position. Not used yet: the texts themselves mark the words that matter, as each
-/// language has its own order.
+/// Colours single words of a text by their position. That suits texts that nobody translates: in others the words that matter
+/// are marked in the text itself, as each language has its own order.
 /// </summary>
 public sealed partial class TextWordsPainter(Label text) : Component
 {

@@ -3,7 +3,7 @@ using Engine.Interface;
 
 namespace PelkoCombo;
 
-/// <summary>Shows how far something has come. Not used yet.</summary>
+/// <summary>Shows how far something has come, in the colour for that share.</summary>
 public abstract class ProgressBar : UiComponent
 {
     public Gradient Gradient { get; init; } = new();
