@@ -36,6 +36,8 @@ public sealed class TextAnimationEffect : UiComponent
     {
         _text.Text = _sourceText.Text;
         SetEnabled(true);
+        // From its beginning, also while it still plays.
+        _animation.Stop();
         _animation.Play();
         Stop(Seconds);
     }
