@@ -7,6 +7,7 @@ using GameTests.LavaQuestEvent;
 using Gameplay.Configs;
 using Gameplay.Level;
 using Infrastructure.JsonLevel;
+using Kesh.Infrastructure.Tools.PlayerPrefsWrapper;
 using Kesh.Services;
 using Kesh.Services.Ui;
 using Look;
@@ -63,6 +64,7 @@ static class FilledScreens
     /// <summary>What must have happened before a screen can open.</summary>
     static readonly Dictionary<string, Action> Reasons = new()
     {
+        [PelkoPiggyBank.Constants.SCREEN_NAME] = static () => new PlayerPrefsBool("PiggyBank.Explained", false).Value = true,
         [ScreenNames.LavaEventSuggestStartScreen] = () => LavaQuest.Invite(),
         [ScreenNames.LavaEventMatchmakingScreen] = () => LavaQuest.Begin(),
         [ScreenNames.LavaEventInfoScreen] = () => LavaQuest.Begin(),
