@@ -88,9 +88,11 @@ public sealed unsafe class GameWindow : IDisposable
             signal.Dispose();
         SDL_RemoveEventWatch(&OnEventAtOnce, 0);
         _open = null;
+        // The game ends first: X11 may end the process when a last message to the window comes too late.
+        SDL_HideWindow(_window.Handle);
+        _app.Dispose();
         _window.Dispose();
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
-        _app.Dispose();
     }
 
     [MemberNotNull(nameof(_app), nameof(_input))]
