@@ -15,6 +15,9 @@ partial class TopSubpanel
 
     const float StateHeight = 264;
 
+    /// <summary>With the mark of a hard level it needs all the room up to a board beside it.</summary>
+    static readonly Place Title = Place.TopBar(50), LongTitle = Place.At(0, 0, 510, 50);
+
     static readonly Place StateAbove = Place.Top(34, 740, StateHeight), StateBeside = Place.Left(24, 424, StateHeight);
 
     // Nobody taps what they can't see.
@@ -22,8 +25,9 @@ partial class TopSubpanel
     readonly UiComponent _curtainLeft = new Curtain { Side = CurtainSide.Left, SoftEdge = SoftEdge, TakesRays = true };
     readonly UiComponent _curtainRight = new Curtain { Side = CurtainSide.Right, SoftEdge = SoftEdge, TakesRays = true };
 
-    readonly UiComponent _curtainsPanel, _settingsPanel, _state;
+    readonly UiComponent _curtainsPanel, _settingsPanel, _state, _title;
     readonly CanvasGroup _fade = new();
+    readonly DifficultyPanel _difficulty = new();
     readonly BaseConditionCounter[] _counters;
     readonly InfiniteTimerView _infiniteTimerView = new();
     readonly StarsScoreView _scoreView = new() { Place = Place.Top(208, 300, 56) };
@@ -33,12 +37,11 @@ partial class TopSubpanel
     public TopSubpanel()
     {
         Object.Add(new WindowShape(Arrange));
-        var difficulty = new DifficultyPanel();
         _counters =
         [
-            new LevelStepsCounter { AdditionalReviveButton = new(), DifficultyPanel = difficulty },
+            new LevelStepsCounter { AdditionalReviveButton = new(), DifficultyPanel = _difficulty },
             new LevelTimeleftCounter { AdditionalReviveButton = new() },
-            new LevelStarsCounter { AdditionalReviveButton = new(), DifficultyPanel = difficulty },
+            new LevelStarsCounter { AdditionalReviveButton = new(), DifficultyPanel = _difficulty },
         ];
         Add(
             _curtainsPanel = new Area { Children = [_curtainAbove, _curtainLeft, _curtainRight] },
@@ -51,13 +54,12 @@ partial class TopSubpanel
                     {
                         Children =
                         [
-                            new Row
+                            _title = new Row
                             {
-                                Place = Place.TopBar(50),
                                 Children =
                                 [
                                     new Text { FontSize = 36, Tone = Tone.Text2, With = [new WinScreenLevelNumberLabelComponent { Key = "PopUp.Pause.Level" }] },
-                                    difficulty,
+                                    _difficulty,
                                 ],
                             },
                             new Area { Place = Place.Top(56, CounterCard.Size), Children = [_infiniteTimerView, .. _counters] },
@@ -75,6 +77,7 @@ partial class TopSubpanel
         Place = isWide ? Place.Fill() : Place.TopBar(Height);
         _settingsPanel.Place = WindowShape.Stage;
         _state.Place = isWide ? StateBeside : StateAbove;
+        PlaceTitle();
         var (x, size) = (isWide ? ButtonsXBeside : ButtonsX, SquareButton.GameSize);
         (_pauseButton.Place, _restartButton.Place) = (Place.At(x, ButtonsY, size), Place.UpperRight(x, ButtonsY, size.X, size.Y));
         _curtainAbove.Active = !isWide;
@@ -82,4 +85,6 @@ partial class TopSubpanel
         _curtainLeft.Place = Place.LeftBar(WindowShape.BesideBoard);
         _curtainRight.Place = Place.RightBar(WindowShape.BesideBoard);
     }
+
+    void PlaceTitle() => _title.Place = WindowShape.IsWide && _difficulty.Active ? LongTitle : Title;
 }
