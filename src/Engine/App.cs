@@ -104,13 +104,13 @@ public sealed class App : IDisposable
         _stores.ForEach(static store => store.SaveWhenDue());
     }
 
-    /// <summary>The part of the window that looks different from the last picture; all of it, if nobody knows better.</summary>
-    public SKRectI ChangedPart
+    /// <summary>The part of the window that has to be drawn again, in pixels; the whole window unless only single objects have moved.</summary>
+    public SKRectI DirtyRect
     {
         get
         {
             var window = SKRectI.Create(Display.Width, Display.Height);
-            return Redrawing.MovedAlone is { } moved && !_worldPainter.HasPictures ? MovedPart.Of(moved, window) : window;
+            return Redrawing.MovedAlone is { } moved && !_worldPainter.HasPictures ? DirtyArea.Of(moved, window) : window;
         }
     }
 
@@ -176,12 +176,12 @@ public sealed class App : IDisposable
         return true;
     }
 
-    /// <summary>Ends this game after the frame, so that another one goes on in its place.</summary>
-    /// <param name="next">Makes it, once this one has saved everything and let go of its files.</param>
-    public void MakeWay(Func<App> next) => _next ??= next;
+    /// <summary>Ends this game after the frame and continues with another one.</summary>
+    /// <param name="next">Makes the other game, once this one has saved everything and closed its files.</param>
+    public void ReplaceWith(Func<App> next) => _next ??= next;
 
-    /// <summary>The game that the next frame belongs to: whoever drives the game asks after each.</summary>
-    public App GoOn()
+    /// <summary>Returns the game that the next frame belongs to: this one, or its successor, which takes over here. Call it after each frame.</summary>
+    public App Next()
     {
         if (_next == null)
             return this;

@@ -4,10 +4,10 @@ namespace Engine;
 public static class Redrawing
 {
     static readonly List<Transform> Alone = [];
-    static bool _isWhole = true, _goesOn;
+    static bool _isWhole = true, _isPreparing;
 
     /// <summary>True from the first change until the picture is drawn.</summary>
-    public static bool IsDue => _isWhole || _goesOn || Alone.Count > 0;
+    public static bool IsDue => _isWhole || _isPreparing || Alone.Count > 0;
 
     /// <summary>What has moved while all else stayed as it was; nothing, if more has changed than that.</summary>
     internal static List<Transform>? MovedAlone => _isWhole ? null : Alone;
@@ -18,8 +18,8 @@ public static class Redrawing
     /// <summary>Whoever changes what can be seen calls this.</summary>
     public static void Request() => _isWhole = true;
 
-    /// <summary>Whoever needs some more frames to prepare for later ones calls this: nothing looks different in the next one.</summary>
-    internal static void GoOn() => _goesOn = true;
+    /// <summary>Asks for another frame in which a painter can prepare its cache, though nothing looks different.</summary>
+    internal static void RequestPreparation() => _isPreparing = true;
 
     /// <summary>Gives a field that can be seen its value; another one than before is a change.</summary>
     public static void Set<T>(ref T field, T value)
@@ -42,7 +42,7 @@ public static class Redrawing
     internal static void Done()
     {
         Pictures += _isWhole ? 1 : 0;
-        _isWhole = _goesOn = false;
+        _isWhole = _isPreparing = false;
         Alone.Clear();
     }
 }

@@ -26,7 +26,7 @@ public sealed class GameDriver : IDisposable
         App = new App(change?.Invoke(platform) ?? platform, width, height);
     }
 
-    /// <summary>The game that runs now: it may have made way for another one.</summary>
+    /// <summary>The game that runs now: another one may have replaced the first.</summary>
     public App App { get; private set; }
 
     public ManualClock Clock { get; } = new(new DateTime(2026, 5, 4, 12, 0, 0));
@@ -36,7 +36,7 @@ public sealed class GameDriver : IDisposable
     {
         Clock.Now += TimeSpan.FromSeconds(seconds);
         App.Step(seconds);
-        App = App.GoOn();
+        App = App.Next();
     }
 
     /// <summary>Lets the game run for a while, frame by frame.</summary>

@@ -6,12 +6,12 @@ namespace EngineTests;
 public class SuccessionTests
 {
     [Fact]
-    public void AnotherGameGoesOnInTheFolderOfTheOneThatMadeWay()
+    public void AnotherGameContinuesInTheFolderOfTheOneItReplaces()
     {
         using var game = new GameDriver();
         var first = game.App;
         first.World.Add(new LastWord());
-        first.MakeWay(() =>
+        first.ReplaceWith(() =>
         {
             var next = new App(first.Platform);
             Assert.Equal("written at the end", next.Store.GetString("word"));

@@ -58,11 +58,11 @@ sealed class PlayedGame : IDisposable
     public void Play()
     {
         Begin();
-        GoOn();
+        GoToBoard();
     }
 
     /// <summary>Leaves every screen on the way to the next board.</summary>
-    public void GoOn() => Assert.True(
+    public void GoToBoard() => Assert.True(
         Driver.RunUntil(() =>
         {
             ServiceLocator.UI.Hide(ScreenNames.HomeScreen);

@@ -124,7 +124,7 @@ public sealed class Particles : Drawable
         if (_flying.Count > 0)
             Move(Time.Delta);
         if (IsPlaying)
-            GoOn(Time.Delta);
+            EmitFor(Time.Delta);
     }
 
     protected override Box Measure()
@@ -159,7 +159,7 @@ public sealed class Particles : Drawable
         }
     }
 
-    void GoOn(float seconds)
+    void EmitFor(float seconds)
     {
         var count = (int)_due;
         if (count > 0)

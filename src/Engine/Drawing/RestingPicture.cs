@@ -56,7 +56,7 @@ sealed class RestingPicture : IDisposable
 
         // The picture is completed as soon as all is calm, not when something begins to move again.
         if (seen.Count > Few && _kept.Count < seen.Count)
-            Redrawing.GoOn();
+            Redrawing.RequestPreparation();
     }
 
     public void Dispose()

@@ -24,7 +24,7 @@ public sealed class PointerCalls
     public event Action<Control>? Used;
 
     /// <summary>Those that want the keys; the last one has them.</summary>
-    internal List<KeyboardReach> Reaches { get; } = [];
+    internal List<KeyboardFocus> KeyboardFocuses { get; } = [];
 
     /// <summary>The field that gets what the player writes.</summary>
     internal TextField? Editing { get; set; }
@@ -79,23 +79,23 @@ public sealed class PointerCalls
             case InputKind.Key when Editing != null:
                 Editing.Press(happened);
                 if (happened.Key == Key.Tab)
-                    Reaches.LastOrDefault()?.Press(happened);
+                    KeyboardFocuses.LastOrDefault()?.Press(happened);
                 break;
             case InputKind.Key when happened.Key == Key.Escape:
-                if (Reaches.LastOrDefault()?.Leave() != true)
+                if (KeyboardFocuses.LastOrDefault()?.Leave() != true)
                     ClickUppermost(static button => button.TakesEscape);
                 break;
-            case InputKind.Key when happened.Key == Key.Enter && Reaches.Count == 0:
+            case InputKind.Key when happened.Key == Key.Enter && KeyboardFocuses.Count == 0:
                 ClickUppermost(static button => button.TakesEnter);
                 break;
             case InputKind.Key:
-                Reaches.LastOrDefault()?.Press(happened);
+                KeyboardFocuses.LastOrDefault()?.Press(happened);
                 break;
             case InputKind.KeyRelease when happened.Key is Key.Enter or Key.Space:
                 // What has come in front since the key went down takes the click away.
-                for (var i = 0; i < Reaches.Count - 1; i++)
-                    Reaches[i].Release(clicks: false);
-                Reaches.LastOrDefault()?.Release(clicks: true);
+                for (var i = 0; i < KeyboardFocuses.Count - 1; i++)
+                    KeyboardFocuses[i].Release(clicks: false);
+                KeyboardFocuses.LastOrDefault()?.Release(clicks: true);
                 break;
         }
     }
@@ -173,7 +173,7 @@ public sealed class PointerCalls
         // Whoever hears of the press finds the text as the player left it.
         if (Editing is { } field && hit?.IsBelow(field.Object) != true)
             field.EndEditing();
-        Reaches.LastOrDefault()?.GoOnFrom(hit?.FindAbove<Control>());
+        KeyboardFocuses.LastOrDefault()?.ContinueFrom(hit?.FindAbove<Control>());
         _toRelease = FindTaker<IPointerUp>(hit);
         _toClick = FindTaker<IPointerClick>(hit);
         _toDrag = FindTaker<IDrag>(hit);

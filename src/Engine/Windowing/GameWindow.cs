@@ -73,7 +73,7 @@ public sealed unsafe class GameWindow : IDisposable
             SDL_ShowWindow(_window.Handle);
         while (!_ended && _app.Failure == null)
         {
-            if (_app.GoOn() is var next && next != _app)
+            if (_app.Next() is var next && next != _app)
                 Serve(next);
             TakeEventsUntilNextFrame();
             Frame();
@@ -187,7 +187,7 @@ public sealed unsafe class GameWindow : IDisposable
             _app.Step(seconds);
             _input.FollowWish();
             if (Redrawing.IsDue)
-                _window.Show(_draw, _app.ChangedPart);
+                _window.Show(_draw, _app.DirtyRect);
         }
         catch (Exception error)
         {

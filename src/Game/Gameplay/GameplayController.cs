@@ -224,17 +224,17 @@ public sealed class GameplayController : IGameplayController
             return;
         }
         Data.Meta.ReviveCount.Value++;
-        GoOn(result.ReviveValue);
+        ResumeLevel(result.ReviveValue);
     }
 
     /// <summary>The gift is time, not moves: nothing of an earlier revive comes on top.</summary>
     void ApplyFreeGift()
     {
         Data.Meta.UseFirstInfiniteBooster.Value = true;
-        GoOn(0);
+        ResumeLevel(0);
     }
 
-    void GoOn(int reviveValue)
+    void ResumeLevel(int reviveValue)
     {
         _isAsking = false;
         Core.GameMode = GameMode.Game;

@@ -163,7 +163,7 @@ public sealed class LavaEventsService : ILavaEventsService, IEventService
 
     void Restore(RunModel run)
     {
-        if (CanGoOn(run))
+        if (CanContinue(run))
         {
             _eventRunModel = run;
             return;
@@ -187,7 +187,7 @@ public sealed class LavaEventsService : ILavaEventsService, IEventService
     bool IsKnown(string eventId, int runIndex) =>
         _config.Events.TryGetValue(eventId, out var eventConfig) && runIndex >= 0 && runIndex < eventConfig.RunConfigs.Length;
 
-    bool CanGoOn(RunModel run) =>
+    bool CanContinue(RunModel run) =>
         IsKnown(run.EventId, run.SelectedRunIndex)
         && _botsService.HasBotsPack(run.GetBotsPackId())
         && (run.FinishState != ELavaRunFinishReason.None || run.CurrentStepIndex < GetRunConfig(run).Steps.Length);

@@ -22,10 +22,10 @@ partial class EditorDesk
         _marks = new(_board, _hand);
         _tools = new(_hand) { Place = Place.LeftBar(ToolPanel.Width, Gap, top: EditorBar.Height + Gap, bottom: Gap) };
         Object.Add(_board.Object);
-        var reach = new KeyboardReach();
+        var focus = new KeyboardFocus();
         Object.Add(new Canvas
         {
-            With = [reach],
+            With = [focus],
             Children =
             [
                 _marks,
@@ -43,7 +43,7 @@ partial class EditorDesk
                         _tools,
                         _list,
                         _bar,
-                        new ChosenRing(reach),
+                        new ChosenRing(focus),
                     ],
                 },
             ],

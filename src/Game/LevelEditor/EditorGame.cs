@@ -17,15 +17,15 @@ public static class EditorGame
     {
         App.Current.WantSize(Width, Height);
         var platform = App.Current.Platform;
-        GoOn(platform with { SaveFolder = Path.Combine(platform.SaveFolder, FolderName), IsForDevelopers = false }, EditorScene.Key);
+        SwitchTo(platform with { SaveFolder = Path.Combine(platform.SaveFolder, FolderName), IsForDevelopers = false }, EditorScene.Key);
     }
 
     /// <summary>Back to the player's game, which starts again.</summary>
     public static void Leave()
     {
         var platform = App.Current.Platform;
-        GoOn(platform with { SaveFolder = Path.GetDirectoryName(platform.SaveFolder)!, IsForDevelopers = true }, Launch.FirstScene);
+        SwitchTo(platform with { SaveFolder = Path.GetDirectoryName(platform.SaveFolder)!, IsForDevelopers = true }, Launch.FirstScene);
     }
 
-    static void GoOn(Platform platform, string scene) => App.Current.MakeWay(() => Launch.Begin(platform, scene));
+    static void SwitchTo(Platform platform, string scene) => App.Current.ReplaceWith(() => Launch.Begin(platform, scene));
 }

@@ -4,14 +4,14 @@ using SkiaSharp;
 
 namespace Look;
 
-/// <summary>Shows which control the keys have chosen. It lies in front of what the reach has below it.</summary>
-sealed class ChosenRing(KeyboardReach reach) : Graphic
+/// <summary>Shows which control the keys have chosen. It lies in front of what the focus has below it.</summary>
+sealed class ChosenRing(KeyboardFocus focus) : Graphic
 {
     const float Radius = 34, Width = 6, Gap = 4;
 
     protected override void Draw(SKCanvas canvas, SKSize size)
     {
-        if (reach.Chosen is not { } chosen)
+        if (focus.Chosen is not { } chosen)
             return;
         Span<Vector3> corners = stackalloc Vector3[4];
         chosen.Rect.GetWorldCorners(corners);

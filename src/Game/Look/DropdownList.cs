@@ -12,7 +12,7 @@ sealed class DropdownList : UiComponent
     const int Above = 1;
 
     readonly Dropdown _owner;
-    readonly KeyboardReach _reach = new();
+    readonly KeyboardFocus _focus = new();
     readonly ScrollView _view;
     readonly Option[] _options;
 
@@ -24,23 +24,23 @@ sealed class DropdownList : UiComponent
             option.Clicked += () => owner.Pick(index);
         var elsewhere = new Button { Place = Place.Fill(-Everywhere, -Everywhere, -Everywhere, -Everywhere) };
         elsewhere.Clicked += owner.Close;
-        _reach.Left += owner.Close;
+        _focus.Left += owner.Close;
 
         Object.Add(new Canvas { SortingOrder = (owner.Object.FindAbove<Canvas>()?.SortingOrder ?? 0) + Above });
-        Object.Add(_reach);
+        Object.Add(_focus);
         Add(elsewhere,
             new Sheet
             {
                 Place = PlaceFor(_options.Length * RowHeight + 2 * Inset),
                 Children = [_view = new ScrollView { Place = Place.Fill(Inset, Inset, Inset, Inset), SoftEdge = RowHeight / 2, Content = new VerticalList { Children = _options } }],
             },
-            new ChosenRing(_reach));
+            new ChosenRing(_focus));
     }
 
     protected override void OnStarted()
     {
         var current = _options[_owner.Index];
-        _reach.GoOnFrom(current);
+        _focus.ContinueFrom(current);
         _view.Reveal(current.Rect);
     }
 

@@ -11,12 +11,12 @@ public class KeyboardTests
     {
         using var game = new GameDriver();
         var story = new List<string>();
-        var reach = new KeyboardReach();
+        var focus = new KeyboardFocus();
         var slider = new Slider { Place = Place.At(0, 400, 200, 100), Most = 10, WholeNumbers = true };
         var field = new TextField { Place = Place.At(0, 600, 200, 100), Label = new Label(), Text = "7", Content = ContentType.WholeNumber };
         game.Show(new Area
         {
-            With = [reach],
+            With = [focus],
             Children = [NewButton("left", 0, 0), NewButton("right", 300, 0), NewButton("off", 0, 200, isUsable: false), slider, field],
         });
         game.Show(NewButton("elsewhere", 600, 0));
@@ -39,9 +39,9 @@ public class KeyboardTests
 
         // The mouse ends the choice, and the keys go on from where it was pressed.
         game.Click(slider);
-        Assert.Null(reach.Chosen);
+        Assert.Null(focus.Chosen);
         game.Press(Key.Tab);
-        Assert.Same(field, reach.Chosen);
+        Assert.Same(field, focus.Chosen);
 
         Button NewButton(string name, float x, float y, bool isUsable = true)
         {
@@ -59,13 +59,13 @@ public class KeyboardTests
         var (left, right) = (new Button { Place = Place.At(0, 0, 200, 100) }, new Button { Place = Place.At(300, 0, 200, 100) });
         left.Clicked += () => story.Add("left");
         right.Clicked += () => story.Add("right");
-        game.Show(new Area { With = [new KeyboardReach()], Children = [left, right] });
+        game.Show(new Area { With = [new KeyboardFocus()], Children = [left, right] });
 
         game.Press(Key.Tab);
         game.App.Input.Add(new(InputKind.Key, Key: Key.Enter));
         game.App.Input.Add(new(InputKind.KeyRelease, Key: Key.Tab));
         game.Step();
-        var popup = game.Show(new Area { With = [new KeyboardReach()] });
+        var popup = game.Show(new Area { With = [new KeyboardFocus()] });
         game.App.Input.Add(new(InputKind.KeyRelease, Key: Key.Enter));
         game.Step();
         Assert.Empty(story);
@@ -97,7 +97,7 @@ public class KeyboardTests
         using var game = new GameDriver();
         var rows = Enumerable.Range(0, 40).Select(_ => new Button { Place = Place.TopBar(100) }).ToArray();
         var view = new ScrollView { Place = Place.Centre(600, 500), Content = new VerticalList { Children = rows } };
-        game.Show(new Area { With = [new KeyboardReach()], Children = [view] });
+        game.Show(new Area { With = [new KeyboardFocus()], Children = [view] });
         foreach (var (tabs, row) in new[] { (rows.Length, rows[^1]), (1, rows[0]) })
         {
             for (var i = 0; i < tabs; i++)

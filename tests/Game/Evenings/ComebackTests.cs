@@ -131,7 +131,7 @@ public sealed class ComebackTests : IDisposable
             game.Begin();
             if (Meta.CurrentLevel.Value > Level && LavaQuest.Service.RunModel != null)
                 TakePrize(game);
-            game.GoOn();
+            game.GoToBoard();
             found.Add($"{Meta.CurrentLevel.Value}, {LavaQuest.Service.RunModel?.CurrentStepIndex ?? 0} steps, {Meta.GoldAmount.Value + Meta.GoldNotCollected.Value} gold");
             Assert.Empty(game.Errors);
         }
@@ -142,7 +142,7 @@ public sealed class ComebackTests : IDisposable
             game.RunUntilShown(ScreenNames.LavaEventWinScreen);
             var share = LavaQuest.Service.GetFinishRewardForCurrentRun().Rewards[0].Amount;
             game.Press("Take it");
-            game.GoOn();
+            game.GoToBoard();
             return share;
         }
     }

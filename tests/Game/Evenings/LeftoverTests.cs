@@ -49,7 +49,7 @@ public sealed class LeftoverTests : IDisposable
     {
         PlayedGame.Tap("BADC");
         _game.RunUntilShown(ScreenNames.WinScreen2);
-        _game.GoOn();
+        _game.GoToBoard();
     }
 
     void Lose()
@@ -58,12 +58,12 @@ public sealed class LeftoverTests : IDisposable
         _game.Press<GoldButton>();
         PlayedGame.Tap("CA");
         _game.RunUntilShown(ScreenNames.WinScreen2);
-        _game.GoOn();
+        _game.GoToBoard();
 
         PlayedGame.Tap("ACBD");
         _game.Press<CloseButton>();
         _game.Press("Give up");
-        _game.GoOn();
+        _game.GoToBoard();
     }
 
     void Leave()
@@ -71,7 +71,7 @@ public sealed class LeftoverTests : IDisposable
         PlayedGame.Tap("B");
         Data.Gameplay.Core.ExitGame(restart: false);
         _game.RunUntilShown(ScreenNames.HomeScreen);
-        _game.GoOn();
+        _game.GoToBoard();
     }
 
     void Restart()
@@ -79,6 +79,6 @@ public sealed class LeftoverTests : IDisposable
         PlayedGame.Tap("B");
         Data.Gameplay.Core.ExitGame(restart: true);
         _game.Driver.Step();
-        _game.GoOn();
+        _game.GoToBoard();
     }
 }

@@ -52,17 +52,17 @@ public sealed class ProfileTests : IDisposable
         _game.Press("Start over");
         _game.Press("Save it");
         _game.Driver.Run(10);
-        _game.GoOn();
+        _game.GoToBoard();
         Assert.Equal("20 10 10 45", Read());
 
         Data.Gameplay.Core.ExitGame(restart: false);
-        _game.GoOn();
+        _game.GoToBoard();
         Assert.Equal("20 0 10 45", Read());
 
         Win(times: 2);
         Data.Gameplay.Core.OnLoseNoMoves();
         _game.Driver.Run(2);
-        _game.GoOn();
+        _game.GoToBoard();
         Assert.Equal("24 0 10 47", Read());
         Assert.DoesNotContain("golden-quill", Profile.NewBadges.Value);
     }
@@ -79,7 +79,7 @@ public sealed class ProfileTests : IDisposable
         {
             PlayedGame.Tap("BA");
             _game.RunUntilShown(WinScreenElement.ScreenName);
-            _game.GoOn();
+            _game.GoToBoard();
         }
     }
 

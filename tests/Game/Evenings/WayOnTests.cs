@@ -27,7 +27,7 @@ public sealed class WayOnTests : IDisposable
         Data.Configs.ComboConfig.InitWithRemote("""{"Enabled": false}""");
         Data.Configs.WinStreakConfig.InitWithRemote("""{"Enabled": false}""");
         Data.Configs.PiggyBank.InitWithRemote("""{"Enabled": false}""");
-        _game.GoOn();
+        _game.GoToBoard();
         var without = Hurry();
         Assert.True(withAll <= 2 && withAll - without < 0.3f, $"{withAll} s; {without} s");
     }

@@ -43,11 +43,11 @@ public sealed class FeaturePreviewTests : IDisposable
             Assert.Equal(zoom.Target, zoom.Zoom);
         }
         Assert.Equal(["Blocks", "Blades"], titles);
-        _played.GoOn();
+        _played.GoToBoard();
         Assert.True(Game.App.World.Find<PanControl>()!.Enabled);
 
         Data.Gameplay.Core.ExitGame(restart: true);
-        _played.GoOn();
+        _played.GoToBoard();
         Assert.Empty(_played.Errors);
     }
 

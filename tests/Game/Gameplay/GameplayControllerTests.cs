@@ -58,7 +58,7 @@ public sealed class GameplayControllerTests : IDisposable
         PlayedGame.Tap("FE");
         Data.Gameplay.Core.ExitGame(restart: false);
         _game.RunUntilShown(ScreenNames.HomeScreen);
-        _game.GoOn();
+        _game.GoToBoard();
         PlayedGame.Tap("ABCD");
         _game.RunUntilShown(ScreenNames.LoseLevelStepsScreen);
         Assert.Contains(ServiceLocator.UI.Canvas.Object.FindAll<Label>(), static label => label.Text == "Just 3 arrows left");
@@ -77,7 +77,7 @@ public sealed class GameplayControllerTests : IDisposable
         _game.Press<CloseButton>();
         _game.Press("Give up");
         Assert.True(_game.Driver.RunUntil(() => Meta.HeartsAmount.Value == hearts - 1));
-        _game.GoOn();
+        _game.GoToBoard();
         Assert.Equal(6, Moves);
     }
 
@@ -90,7 +90,7 @@ public sealed class GameplayControllerTests : IDisposable
         PlayedGame.Tap("DCBA");
         _game.Press<GoldButton>();
         Assert.Equal(ScreenNames.WinScreen2, _game.RunUntilShown(ScreenNames.WinScreen2));
-        _game.GoOn();
+        _game.GoToBoard();
         Assert.Equal(6, PlayedGame.Board.Revedo.Count);
     }
 

@@ -136,7 +136,7 @@ public class StartTests
             while (PlayedGame.Board.Revedo.FirstOrDefault(arrow => !arrow.Collected && !ArrowPathBuilder.Build(arrow).Locked) is { } free)
                 free.OnClick();
             Assert.True(game.Driver.RunUntil(() => Data.Meta.CurrentLevel.Value == 15), Texts[missing].Name);
-            game.GoOn();
+            game.GoToBoard();
             Assert.DoesNotContain(game.Errors, error => error.Contains("Exception"));
         }
     }

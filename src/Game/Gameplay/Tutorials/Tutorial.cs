@@ -66,9 +66,9 @@ public sealed class Tutorial : Component, ITutorial
         step.StartAsync().Forget();
     }
 
-    void OnStepComplete(TutorialStepBase step) => GoOn(step).Forget();
+    void OnStepComplete(TutorialStepBase step) => EndStep(step).Forget();
 
-    async Task GoOn(TutorialStepBase step)
+    async Task EndStep(TutorialStepBase step)
     {
         // It may say once more that it is complete, and that counts no longer.
         LetGo(step);

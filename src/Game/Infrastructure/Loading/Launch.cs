@@ -30,7 +30,7 @@ public static class Launch
     public static void ForgetProgress()
     {
         var platform = App.Current.Platform;
-        App.Current.MakeWay(() =>
+        App.Current.ReplaceWith(() =>
         {
             // What the old game has written at its end goes too.
             using (var folder = platform.OpenSaveFolder(platform.SaveFolder))

@@ -43,7 +43,7 @@ public sealed partial class WinScreen : BaseScreen
     {
         _currentDifficultyType = LevelService.GetCurrentDifficulty();
         _homeButton.Clicked += GoHome;
-        _continueButton.Clicked += GoOn;
+        _continueButton.Clicked += Continue;
         ShowReward();
         _homeButton.Active = UIUtility.CanShowHomeScreen();
         _counters.Align = _homeButton.Active ? Align.Left : Align.Centre;
@@ -78,7 +78,7 @@ public sealed partial class WinScreen : BaseScreen
 
     void ShowReward() => _singleRewardText.Text = $"+{Meta.GoldNotCollected.Value}";
 
-    void GoOn() => OnContinueClick().Forget();
+    void Continue() => OnContinueClick().Forget();
     void GoHome() => OnClickHome().Forget();
 
     async Task OnContinueClick()

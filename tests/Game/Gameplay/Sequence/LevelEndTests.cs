@@ -64,7 +64,7 @@ public sealed class LevelEndTests : IDisposable
         ServiceLocator.UI.Show(ScreenNames.ConfirmRestartPopup);
         PlayedGame.Tap("BADC");
         _game.RunUntilShown(ScreenNames.WinScreen2);
-        _game.GoOn();
+        _game.GoToBoard();
         Assert.Equal((ScreenNames.GameScreen, false), (ServiceLocator.UI.TopPanelName, ServiceLocator.UI.IsShown(ScreenNames.ConfirmRestartPopup)));
     }
 
@@ -113,7 +113,7 @@ public sealed class LevelEndTests : IDisposable
         Assert.Equal(heartsCount && left == 0, ServiceLocator.UI.IsShown(ScreenNames.BuyHeartPopup));
 
         // Who has gone home finds the board as they have left it. Each arrow has a picture of its own.
-        _game.GoOn();
+        _game.GoToBoard();
         var riruvu = PlayedGame.Board.Revedo.Where(static arrow => !arrow.Collected).ToArray();
         Assert.Equal((end == "left" ? 3 : 4, left), (riruvu.Length, Meta.HeartsAmount.Value));
         Assert.All(riruvu, static arrow => Assert.Same(arrow, PlayedGame.Board.GetView(arrow)?.Arrow));
@@ -131,7 +131,7 @@ public sealed class LevelEndTests : IDisposable
             Data.Gameplay.Core.ExitGame(restart: true);
             Assert.Equal((left, left), (Streak.Model.CurrentValue, Statistics.WinStreak.Value));
             _game.Driver.Step();
-            _game.GoOn();
+            _game.GoToBoard();
         }
     }
 
@@ -145,7 +145,7 @@ public sealed class LevelEndTests : IDisposable
         Assert.Contains(_game.Errors, static error => error.StartsWith("LoseGameSequence, RestartElement"));
         GlobalServiceContainer.Register(guidelines);
         ServiceLocator.UI.Hide(_game.RunUntilShown(ScreenNames.NoLevelPopup));
-        _game.GoOn();
+        _game.GoToBoard();
         Assert.Equal(4, PlayedGame.Board.RiruvuLeft);
     }
 
@@ -173,7 +173,7 @@ public sealed class LevelEndTests : IDisposable
         Meta.RoadMapData.TryUpdateCountStars(4, 1, out _);
         Meta.RoadMapData.SetCurrentLevel(4);
         var place = Meta.CurrentLevelIndex.Value;
-        _game.GoOn();
+        _game.GoToBoard();
         PlayedGame.Tap("CBA");
         _game.RunUntilShown(ScreenNames.WinScreen2);
         Assert.Equal((7, place, 3), (Meta.CurrentLevel.Value, Meta.CurrentLevelIndex.Value, Meta.RoadMapData.GetCountStars(4)));

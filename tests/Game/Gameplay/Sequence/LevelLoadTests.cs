@@ -53,7 +53,7 @@ public sealed class LevelLoadTests : IDisposable
         _game.Begin();
         _game.RunUntilShown(ScreenNames.HomeScreen);
         Meta.RoadMapData.SetCurrentLevel(1);
-        _game.GoOn();
+        _game.GoToBoard();
         Assert.Equal((2, 2, 7), (PlayedGame.Board.Revedo.Count, Meta.CurrentLevelIndex.Value, Meta.RoadMapData.ViewLevel));
     }
 

@@ -68,7 +68,7 @@ public sealed class LevelStartTests : IDisposable
         _game.Begin();
         Assert.Equal(expected, _game.RunUntilShown(
             ScreenNames.GameScreen, ScreenNames.TimeLevelInitialScreen, ScreenNames.HardLevelInitialScreen, ScreenNames.VeryHardLevelInitialScreen));
-        _game.GoOn();
+        _game.GoToBoard();
     }
 
     [Fact]
@@ -97,7 +97,7 @@ public sealed class LevelStartTests : IDisposable
         ServiceLocator.UI.Hide(ScreenNames.HomeScreen);
         Assert.Equal(isAsked ? ScreenNames.RateUsPopUp : ScreenNames.GameScreen, _game.RunUntilShown(ScreenNames.RateUsPopUp, ScreenNames.GameScreen));
         ServiceLocator.UI.Hide(ScreenNames.RateUsPopUp);
-        _game.GoOn();
+        _game.GoToBoard();
         Assert.Equal(level >= 10, Meta.RateUsShown.Value);
     }
 
@@ -131,7 +131,7 @@ public sealed class LevelStartTests : IDisposable
             ServiceLocator.PelkoKit.EnablePremium();
         _game.Play();
         Data.Gameplay.Core.ExitGame(restart: true);
-        _game.GoOn();
+        _game.GoToBoard();
         Assert.Equal(isShown, Meta.Ads.RewardedState.InterstitialWasShown.Value);
         Assert.Equal(isShown, Meta.Ads.LastInterstitial > _game.Driver.Clock.Now.AddMinutes(-1));
     }
@@ -142,7 +142,7 @@ public sealed class LevelStartTests : IDisposable
         Data.Debug.DisableTutorial.Value = false;
         _game.Play();
         Data.Gameplay.Core.ExitGame(restart: true);
-        _game.GoOn();
+        _game.GoToBoard();
         Assert.Equal(GameMode.Tutorial, Data.Gameplay.Core.GameMode);
         foreach (var arrow in "AB")
         {
@@ -151,7 +151,7 @@ public sealed class LevelStartTests : IDisposable
         }
         _game.Driver.Run(1);
         Data.Gameplay.Core.ExitGame(restart: true);
-        _game.GoOn();
+        _game.GoToBoard();
         Assert.Equal(GameMode.Game, Data.Gameplay.Core.GameMode);
     }
 

@@ -26,6 +26,6 @@ public sealed class SaveErrorPopupTests : IDisposable
         Assert.Contains(texts, text => text.Contains(reason));
         Assert.Contains(Path.Combine(_folder.FullName, place), texts);
         game.Press("Got it");
-        game.GoOn();
+        game.GoToBoard();
     }
 }

@@ -124,7 +124,7 @@ public sealed class SpriteArrowView : MovingArrowView
             if (step < path.Length)
                 Enter(path, step);
             else
-                GoOn(path);
+                MoveBeyond(path);
             if (step < path.Arrow.Tiles.Count)
                 ShowDot(path.Arrow, step);
             if (OnUpdateArrowDistance?.Invoke(step + 1, EscapeSteps) is { } isSwallowed)
@@ -146,7 +146,7 @@ public sealed class SpriteArrowView : MovingArrowView
     }
 
     /// <summary>Beyond the path, straight on; what has passed a blade isn't shown any more.</summary>
-    void GoOn(ArrowPath path)
+    void MoveBeyond(ArrowPath path)
     {
         _tiles.Insert(0, _tiles[0] + path.Last.Direction.GetOffset());
         ReinitBody(hidden: path.Collision.CollisionTile is { } blade ? Math.Max(0, _tiles.IndexOf(blade)) : 0);

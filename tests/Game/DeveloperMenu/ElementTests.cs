@@ -142,7 +142,7 @@ public sealed class ElementTests : IDisposable
 
     void Press(Control control)
     {
-        App.Current.World.Find<KeyboardReach>()!.Choose(control);
+        App.Current.World.Find<KeyboardFocus>()!.Choose(control);
         _game.Press(Key.Enter);
         _game.Step();
     }
@@ -158,7 +158,7 @@ public sealed class ElementTests : IDisposable
     /// <summary>In the place of what stands there.</summary>
     void Write(string text, InputField? field = null)
     {
-        App.Current.World.Find<KeyboardReach>()!.Choose(field ?? Controls<InputField>()[0]);
+        App.Current.World.Find<KeyboardFocus>()!.Choose(field ?? Controls<InputField>()[0]);
         _game.Press(Key.Delete);
         foreach (var letter in text)
             _game.App.Input.Add(new(InputKind.Text, Text: $"{letter}"));

@@ -4,8 +4,8 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>Finds out what of the window can look different when only a few things have moved.</summary>
-static class MovedPart
+/// <summary>Finds the part of the window that has to be drawn again when only some objects have moved.</summary>
+static class DirtyArea
 {
     /// <summary>In canvas units: a control may have come up to the pointer, and smooth edges reach into the next pixel.</summary>
     const float Around = 12;

@@ -75,7 +75,7 @@ public sealed class DebugMenuTests : IDisposable
         var level = Data.Meta.CurrentLevel.Value;
         Data.Gameplay.Core.OnWin();
         _game.Driver.Run(3);
-        _game.GoOn();
+        _game.GoToBoard();
         Assert.Equal(level + 1, Data.Meta.CurrentLevel.Value);
         Assert.Empty(_game.Errors);
     }
@@ -122,7 +122,7 @@ public sealed class DebugMenuTests : IDisposable
         Assert.NotNull(Menu);
         Assert.True(ServiceLocator.UI.IsShown(ScreenNames.SettingsScreen));
 
-        Menu.Get<KeyboardReach>()!.Choose(Page.Object.Find<InputField>()!);
+        Menu.Get<KeyboardFocus>()!.Choose(Page.Object.Find<InputField>()!);
         Escape();
         Assert.NotNull(Menu);
         Press(Page.Object.Find<Dropdown>()!);
@@ -147,7 +147,7 @@ public sealed class DebugMenuTests : IDisposable
         Data.Meta.GoldAmount.Value = 5000;
         _game.Driver.Press(Key.Escape);
         _game.Driver.Step();
-        Menu!.Get<KeyboardReach>()!.Choose(Page.Object.Find<LongPressButton>()!);
+        Menu!.Get<KeyboardFocus>()!.Choose(Page.Object.Find<LongPressButton>()!);
         _game.Driver.App.Input.Add(new(InputKind.Key, Key: Key.Space));
         _game.Driver.Run(2.5f);
         Assert.NotSame(before, _game.Driver.App);
@@ -192,7 +192,7 @@ public sealed class DebugMenuTests : IDisposable
         var row = Page.Object.FindAll<DDMInputButton>()[0];
         row.InputText = $"{level}";
         Press(row.Object.Find<PillButton>()!);
-        _game.GoOn();
+        _game.GoToBoard();
         Assert.Equal((level, expected), (Data.Meta.CurrentLevel.Value, Data.Gameplay.PoolID));
         Assert.Empty(_game.Errors);
     }
@@ -291,7 +291,7 @@ public sealed class DebugMenuTests : IDisposable
                 _game.Press(ServiceLocator.Localization.GetLocalizedString("Confirm.GiveUp"));
             _game.Driver.Run(3);
         }
-        _game.GoOn();
+        _game.GoToBoard();
         if (where == "lost")
         {
             Data.Gameplay.Core.OnLoseNoMoves();
@@ -318,7 +318,7 @@ public sealed class DebugMenuTests : IDisposable
 
     void Press(Control control)
     {
-        Menu!.Get<KeyboardReach>()!.Choose(control);
+        Menu!.Get<KeyboardFocus>()!.Choose(control);
         _game.Driver.Press(control is Slider ? Key.Right : Key.Enter);
         _game.Driver.Step();
     }

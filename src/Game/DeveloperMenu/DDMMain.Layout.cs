@@ -17,9 +17,9 @@ partial class DDMMain
 
     public DDMMain()
     {
-        var reach = new KeyboardReach();
+        var focus = new KeyboardFocus();
         Object.Add(new Canvas { SortingOrder = Layer });
-        Object.Add(reach);
+        Object.Add(focus);
         Add(new Ground { TakesRays = true },
             _desk = new DeskArea
             {
@@ -40,7 +40,7 @@ partial class DDMMain
                             },
                         ],
                     },
-                    new ChosenRing(reach),
+                    new ChosenRing(focus),
                 ],
             });
     }

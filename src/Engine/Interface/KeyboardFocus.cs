@@ -6,9 +6,9 @@ namespace Engine.Interface;
 
 /// <summary>
 /// Lets the player use the controls below it without a mouse: Tab and the arrows choose one, Space and Enter press it. Of
-/// several reaches the one that came last has the keys.
+/// several the one that was enabled last has the keys.
 /// </summary>
-public sealed class KeyboardReach : UiComponent
+public sealed class KeyboardFocus : UiComponent
 {
     /// <summary>How much farther a control seems that lies aside of the arrow's direction.</summary>
     const float Aside = 3;
@@ -33,7 +33,7 @@ public sealed class KeyboardReach : UiComponent
     }
 
     /// <summary>The next key sets out from this control. Until then none is chosen.</summary>
-    public void GoOnFrom(Control? control)
+    public void ContinueFrom(Control? control)
     {
         (_at, _byKeys) = (control, false);
         Redrawing.Request();
@@ -84,7 +84,7 @@ public sealed class KeyboardReach : UiComponent
             App.Current.Pointer.Tell<IPointerClick>(held.Object, pointer, static (taker, pointer) => taker.OnPointerClick(pointer));
     }
 
-    /// <summary>Tells whether anybody has listened.</summary>
+    /// <summary>Raises <see cref="Left"/>; false if it has no handler.</summary>
     internal bool Leave()
     {
         var hasListeners = Left != null;
@@ -92,12 +92,12 @@ public sealed class KeyboardReach : UiComponent
         return hasListeners;
     }
 
-    protected internal override void OnEnabled() => App.Current.Pointer.Reaches.Add(this);
+    protected internal override void OnEnabled() => App.Current.Pointer.KeyboardFocuses.Add(this);
 
     protected internal override void OnDisabled()
     {
         _held = null;
-        App.Current.Pointer.Reaches.Remove(this);
+        App.Current.Pointer.KeyboardFocuses.Remove(this);
     }
 
     bool IsThere([NotNullWhen(true)] Control? control) => !control.IsGone() && control is { IsRunning: true, CanBeUsed: true } && control.Object.IsBelow(Object);
