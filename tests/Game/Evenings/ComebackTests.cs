@@ -141,7 +141,7 @@ public sealed class ComebackTests : IDisposable
         {
             game.RunUntilShown(ScreenNames.LavaEventWinScreen);
             var share = LavaQuest.Service.GetFinishRewardForCurrentRun().Rewards[0].Amount;
-            game.Press("Take it");
+            game.Press("Collect");
             game.GoToBoard();
             return share;
         }

@@ -123,7 +123,7 @@ public sealed class GameplayControllerTests : IDisposable
         Data.Gameplay.ReviveValue = 40;
         _game.Play();
         PlayedGame.Tap(Mistakes);
-        _game.Press("Take it");
+        _game.Press("I’ll take it");
         Assert.True(_game.Driver.RunUntil(() => Data.Gameplay.Core.GameMode == GameMode.Game && Meta.UseFirstInfiniteBooster.Value));
         PlayedGame.Tap("DCB");
         Assert.Equal((4, true), (Moves, ServiceLocator.InfiniteMovesService.IsActive));

@@ -54,7 +54,7 @@ public sealed class QuestScreensTests : IDisposable
         _game.Begin();
         _game.RunUntilShown(ScreenNames.LavaEventWinScreen);
         var (gold, share) = (Data.Meta.GoldAmount.Value, LavaQuest.Service.GetFinishRewardForCurrentRun().Rewards[0].Amount);
-        _game.Press("Take it");
+        _game.Press("Collect");
         _game.GoToBoard();
         Assert.Equal(gold + share, Data.Meta.GoldAmount.Value);
         Assert.Null(LavaQuest.Service.RunModel);

@@ -21,9 +21,9 @@ public sealed class PurchaseWaitWindowTests : IDisposable
     [Theory]
     [InlineData(Conduct.AtOnce, null)]
     [InlineData(Conduct.Cancelled, null)]
-    [InlineData(Conduct.Failing, "That didn’t work. If you paid, it will still come.")]
-    [InlineData(Conduct.Unavailable, "The store can’t be reached")]
-    [InlineData(Conduct.Deferred, "Your payment is on its way. You get everything as soon as it’s through.")]
+    [InlineData(Conduct.Failing, "That didn’t work. If you paid, your purchase will still arrive.")]
+    [InlineData(Conduct.Unavailable, "Can’t reach the store right now")]
+    [InlineData(Conduct.Deferred, "Your payment is being processed. You’ll get everything once it clears.")]
     public void EachEndIsTold(Conduct conduct, string? message)
     {
         Buy(conduct);
@@ -56,7 +56,7 @@ public sealed class PurchaseWaitWindowTests : IDisposable
         _game.Run(2);
         _game.Click(_game.App.World.FindAll<Button>()[^1]);
         _game.Run(1);
-        Assert.Contains("Your purchase is here", TextsOf(ServiceLocator.UI.TryGet<WarningScreen>(ScreenNames.WarningScreen)!));
+        Assert.Contains("Your purchase has arrived", TextsOf(ServiceLocator.UI.TryGet<WarningScreen>(ScreenNames.WarningScreen)!));
     }
 
     void Buy(Conduct conduct)

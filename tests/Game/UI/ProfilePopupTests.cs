@@ -43,7 +43,7 @@ public sealed class ProfilePopupTests : IDisposable
         // The click that ends the typing shows why the name is refused, and closes nothing yet.
         Write("Anna 99");
         _game.Click(popup.Object.Find<CloseButton>()!);
-        Assert.Equal(("Anna_99", "Anna_99", "Only letters, digits, - and _"), (Profile.Name.Value, field.Text, field.Reason));
+        Assert.Equal(("Anna_99", "Anna_99", "Only letters, numbers, - and _"), (Profile.Name.Value, field.Text, field.Reason));
         Assert.True(ServiceLocator.UI.IsShown(ScreenNames.ProfilePopup));
         _game.Run(1.5f);
         Write("An");

@@ -35,13 +35,13 @@ public sealed class AdsScreenTests : IDisposable
         var warning = new FirstAdsWarning(Data.Configs.FirstAdsWarning, ServiceLocator.PurchaseService).ShowNotification(isAdsReadyToShow: true, currentLevel: 27);
         _game.Run(2);
         Save("warning", isDark: true);
-        Click("No more ads");
+        Click("Remove ads");
         Assert.Equal(ScreenNames.StoreScreen, ServiceLocator.UI.TopPanelName);
         _game.Press(Engine.Windowing.Key.Escape);
         _game.Run(1);
         Assert.Equal((FirstAdsWarningScreen.Key, false), (ServiceLocator.UI.TopPanelName, warning.IsCompleted));
 
-        Click("No more ads");
+        Click("Remove ads");
         Click("$6.99");
         Assert.Equal(("", true, 27), (ServiceLocator.UI.TopPanelName, warning.IsCompleted, Data.Meta.Ads.FirstAdsWarningWasShownAtLevel.Value));
     }

@@ -29,9 +29,9 @@ public sealed class BuyBoosterPopupTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Theory]
-    [InlineData(BoosterType.Hint, true, "Hint, <color>One arrow</color> with a clear path lights up., x2, 40, Watch", 1)]
-    [InlineData(BoosterType.Hint, false, "Hint, <color>One arrow</color> with a clear path lights up., x2, 40", 0)]
-    [InlineData(BoosterType.Magnet, true, "Magnet, <color>7 arrows</color> fly off the board at once, blocked or not., 250, x3, Watch", 1)]
+    [InlineData(BoosterType.Hint, true, "Hint, Light up <color>one arrow</color> with a clear path., x2, 40, Watch", 1)]
+    [InlineData(BoosterType.Hint, false, "Hint, Light up <color>one arrow</color> with a clear path., x2, 40", 0)]
+    [InlineData(BoosterType.Magnet, true, "Magnet, Pull <color>7 arrows</color> off the board at once, blocked or not., 250, x3, Watch", 1)]
     public async Task ItTellsWhatIsOnOffer(BoosterType type, bool hasVideos, string expected, int offers)
     {
         Data.Meta.Ads.RewardedState.AdBoostersEnabled.Value = hasVideos;

@@ -30,9 +30,9 @@ public sealed class BuyHeartPopupTests : IDisposable
     [Theory]
     [InlineData(1, false, true, "1, Next heart in, 19:59, +1, 250, +2, Watch", 1)]
     [InlineData(1, false, false, "1, Next heart in, 19:59, +1, 250, +2, Watch", 1)]
-    [InlineData(5, false, true, "5, You have all your hearts", 1)]
-    [InlineData(5, false, false, "5, You have all your hearts", 0)]
-    [InlineData(5, true, false, "You have all your hearts", 0)]
+    [InlineData(5, false, true, "5, Your hearts are full", 1)]
+    [InlineData(5, false, false, "5, Your hearts are full", 0)]
+    [InlineData(5, true, false, "Your hearts are full", 0)]
     // They are counted again when the time without end is over.
     [InlineData(0, true, false, "Next heart in, 19:59, +1, 250", 0)]
     public async Task ItShowsWhatThePlayerHasAndCanGet(int hearts, bool isInfinite, bool hasVideos, string expected, int offers)
@@ -57,7 +57,7 @@ public sealed class BuyHeartPopupTests : IDisposable
         // One that comes back by itself.
         _game.Clock.Now += TimeSpan.FromMinutes(30);
         _game.Run(1.1f);
-        Assert.Equal("5, You have all your hearts", Seen(popup));
+        Assert.Equal("5, Your hearts are full", Seen(popup));
     }
 
     [Theory]

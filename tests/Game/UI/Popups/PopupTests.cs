@@ -123,8 +123,8 @@ public sealed class PopupTests : IDisposable
     }
 
     [Theory]
-    [InlineData(false, "This costs you a heart", 1)]
-    [InlineData(true, "You would lose this", 2)]
+    [InlineData(false, "You’ll lose a heart", 1)]
+    [InlineData(true, "You’ll lose all this", 2)]
     public void ThePlayerSeesWhatTheyWouldLose(bool isOnLavaQuest, string header, int pictures)
     {
         if (isOnLavaQuest)

@@ -13,7 +13,7 @@ public sealed class SaveErrorPopupTests : IDisposable
 
     [Theory]
     // A file stands where the folder should be.
-    [InlineData("store/here", "nothing can be written")]
+    [InlineData("store/here", "can’t write to this folder")]
     [InlineData("", "can’t be read")]
     public void ThePlayerHearsOnceThatProgressIsLost(string place, string reason)
     {
