@@ -6,14 +6,14 @@ using SkiaSharp;
 namespace Quillon.Vexilar;
 
 /// <summary>
-/// Where triangles are gathered before they become a mesh. Whoever adds a piece counts its corners from 0: see <see
-/// cref="startVertexIndex"/>. When cleared, it keeps its memory for the next time.
+/// Buffers for vertices and triangles that become a <see cref="Mesh"/>. Triangles are added with indices that count from <see
+/// cref="startVertexIndex"/>, so that each piece can number its own vertices from 0. Clearing keeps the buffers' capacity.
 /// </summary>
 public sealed class ArrowMesh
 {
     public ArrowMesh() { }
 
-    /// <summary>Has the same triangles, but will become a mesh of its own.</summary>
+    /// <summary>Copies the buffers of another mesh.</summary>
     public ArrowMesh(ArrowMesh m)
     {
         vertices.AddRange(m.vertices);
@@ -26,7 +26,7 @@ public sealed class ArrowMesh
 
     public List<Vector3> vertices { get; } = [];
 
-    /// <summary>Three numbers of vertices for each.</summary>
+    /// <summary>Vertex indices, three for each triangle.</summary>
     public List<int> triangles { get; } = [];
 
     public List<Vector2> uvs { get; } = [];
@@ -34,7 +34,7 @@ public sealed class ArrowMesh
     public List<Vector3> normals { get; } = [];
     public string name { get; set; } = "";
 
-    /// <summary>The vertex that counts as the first one of the piece that is being added.</summary>
+    /// <summary>The index of the first vertex of the piece that is being added.</summary>
     public int startVertexIndex { get; set; }
 
     public Mesh mesh { get; set; } = new();
@@ -64,7 +64,7 @@ public sealed class ArrowMesh
         triangles.Add(c + startVertexIndex);
     }
 
-    /// <summary>The next vertex begins a new piece.</summary>
+    /// <summary>Begins a new piece: its first vertex is the next one that is added.</summary>
     public void UpdateStartVertexIndex() => startVertexIndex = vertices.Count;
 
     public void GenerateMesh()

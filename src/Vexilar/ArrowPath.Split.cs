@@ -4,7 +4,7 @@ using Quillon.Vexilar.VexilarArrowUtilities;
 
 namespace Quillon.Vexilar;
 
-/// <summary>Lays an arrow on the path: finds where it begins and ends, and how much of it the tips take.</summary>
+/// <summary>The part of a path that places an arrow on it: it finds the arrow's start and end, and the room that its tips need.</summary>
 public abstract partial class ArrowPath
 {
     public virtual void GetBodyAndTipData(VexilarArrow arrow, BodyAndTipPathData bodyTipPathData)
@@ -56,7 +56,7 @@ public abstract partial class ArrowPath
         return false;
     }
 
-    /// <summary>Finds where the body begins. A tail that bends with the path and is longer hides the whole arrow.</summary>
+    /// <summary>Finds where the body begins. The whole arrow is hidden if its tail bends with the path and is longer than the arrow.</summary>
     bool PlaceTail(BodyAndTipPathData data, ArrowTip? tail)
     {
         (data.bodyStartPoint, data.bodyStartIndex) = (data.PathStartPoint, data.pathStartIndex);
@@ -74,7 +74,7 @@ public abstract partial class ArrowPath
         return true;
     }
 
-    /// <summary>Finds where the body ends: not before its start.</summary>
+    /// <summary>Finds where the body ends, which is never before its start.</summary>
     void PlaceHead(BodyAndTipPathData data, ArrowTip? head)
     {
         (data.bodyEndPoint, data.bodyEndIndex) = (data.PathEndPoint, data.pathEndIndex);
@@ -92,11 +92,11 @@ public abstract partial class ArrowPath
     }
 
     /// <summary>
-    /// Walks from an end of the arrow until there is room for the tip: along the path when it bends with it, else as the crow
-    /// flies.
+    /// Finds the place on the path that is as far from the arrow's end as the tip is long. The distance is measured along the
+    /// path for a tip that bends with it, and in a straight line otherwise.
     /// </summary>
-    /// <param name="first">The next point of the path; the walk ends at the last one, which may lie elsewhere.</param>
-    /// <returns>The place, the next point behind it, and the way; nothing when the walk was too short.</returns>
+    /// <param name="first">The index of the path's first point behind that end.</param>
+    /// <returns>The place, the index of the point behind it, and its distance; null if the path is too short.</returns>
     (Vector3 Place, int Index, float Way)? FindBase(ArrowTip tip, Vector3 end, int first, int last, Vector3 lastPoint, int step)
     {
         var (length, at, passed) = (tip.GetLength(), end, 0f);
@@ -117,7 +117,7 @@ public abstract partial class ArrowPath
         return null;
     }
 
-    /// <summary>Both tips meet, and shrink until they fit between the arrow's ends.</summary>
+    /// <summary>Lets both tips meet without a body between them, scaled down until they fit between the arrow's ends.</summary>
     void LeaveOutBody(BodyAndTipPathData data, float tail, float head)
     {
         var way = data.PathEndPoint - data.PathStartPoint;

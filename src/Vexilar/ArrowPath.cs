@@ -8,18 +8,18 @@ namespace Quillon.Vexilar;
 /// <summary>The line that an arrow lies on: points, and at each the rotation of the way to the next one.</summary>
 public abstract partial class ArrowPath : Component
 {
-    /// <summary>The path's own points lie in the space of its object, the arrow's mesh too.</summary>
+    /// <summary>Whether the path's points are relative to its object, not to the world.</summary>
     public bool local { get; set; }
 
-    /// <summary>Lifts the path over what lies below it.</summary>
+    /// <summary>Whether the path rises over obstacles below it.</summary>
     public bool obstacleCheck { get; set; }
 
-    /// <summary>The layers that count, one bit each.</summary>
+    /// <summary>The layers whose objects are obstacles, as a bit mask.</summary>
     public int obstacleCheckLayer { get; set; }
 
     public float distanceFromObstacle { get; set; } = 1;
 
-    /// <summary>From one unit above the path downwards.</summary>
+    /// <summary>The length of the ray that looks for obstacles, downwards from one unit above the path.</summary>
     public float obstacleCheckRayLength { get; set; } = 1;
 
     protected List<Vector3> calculatedPath { get; } = [];
@@ -28,7 +28,7 @@ public abstract partial class ArrowPath : Component
     float _pathLength;
     bool _hasDirection;
 
-    /// <summary>Finds the points anew.</summary>
+    /// <summary>Computes the path's points and their rotations.</summary>
     public abstract void CalculatePath();
 
     public List<Vector3> GetCalculatedPath() => calculatedPath;
@@ -54,7 +54,7 @@ public abstract partial class ArrowPath : Component
         }
     }
 
-    /// <summary>Takes the points into the world. The arrow takes its mesh back the same way, so that it hardly matters where the object stands.</summary>
+    /// <summary>Converts the points of a <see cref="local"/> path to world space. The arrow converts its mesh back in the same way.</summary>
     public virtual void ConvertToLocal()
     {
         if (!local)
@@ -75,10 +75,10 @@ public abstract partial class ArrowPath : Component
     }
 
     /// <summary>
-    /// Adds a point from which the path goes on in this direction. One without a direction, as the last one is, takes that of
-    /// the point before, or the first one that the path has.
+    /// Adds a point and the direction of the path behind it. For a direction of zero, as at the last point, the rotation of
+    /// the point before is used, or that of the first point with a direction.
     /// </summary>
-    /// <returns>The direction that is up at this point.</returns>
+    /// <returns>The up vector at this point.</returns>
     protected Vector3 Add(Vector3 point, Vector3 direction, Vector3 up)
     {
         var isStandstill = Maths.Normalize(direction) == Vector3.Zero;
@@ -93,7 +93,7 @@ public abstract partial class ArrowPath : Component
         return Vector3.Transform(Vector3.UnitY, rotation);
     }
 
-    /// <summary>All points are there.</summary>
+    /// <summary>Converts and measures the path; call this after the last <see cref="Add"/>.</summary>
     protected void Finish()
     {
         ConvertToLocal();

@@ -3,16 +3,17 @@ using Engine.Drawing;
 namespace Quillon.Vexilar;
 
 /// <summary>
-/// One of the meshes that an arrow consists of. Whatever adds to an arrow names the mesh by its place among them.
+/// One of the meshes that an arrow consists of. Bodies and tips refer to a mesh by its index in <see
+/// cref="VexilarArrow.arrowRenderers"/>.
 /// </summary>
 public sealed class ArrowRenderer
 {
     public ArrowMesh arrowMesh { get; } = new();
 
-    /// <summary>What shows the mesh.</summary>
+    /// <summary>The component that shows the mesh.</summary>
     public MeshFilter? meshFilter { get; set; }
 
-    /// <summary>How much there was before the last stretch of the body.</summary>
+    /// <summary>The number of vertices before the last stretch of the body was added.</summary>
     public int lastCachedVertex { get; set; }
 
     public int lastCachedTriangle { get; set; }

@@ -2,18 +2,18 @@ using System.Numerics;
 
 namespace Quillon.Vexilar;
 
-/// <summary>A path along curves.</summary>
+/// <summary>A path along a <see cref="BezierSpline"/>.</summary>
 public sealed class BezierArrowPath : ArrowPath
 {
-    /// <summary>The same as for a list of points; or each point of the spline says itself what is up.</summary>
+    /// <summary>How the up vector is found: as in <see cref="PointListArrowPath.UpDirectionMode"/>, or given by each point of the spline.</summary>
     public enum UpDirectionMode { RelativeToPath, DefineEachPoint, ConstantUp, RelativeToPoint, RelativeToLine }
 
     public BezierSpline bezierSpline { get; set; } = new();
 
-    /// <summary>How many straight pieces a curve has.</summary>
+    /// <summary>The number of straight segments for each curve.</summary>
     public int levelOfDetail { get; set => field = Math.Max(value, 2); } = 10;
 
-    /// <summary>What is up, or the direction of the reference line.</summary>
+    /// <summary>The constant up vector, or the direction of the reference line.</summary>
     public Vector3 upDirection { get; set; } = Vector3.UnitY;
 
     public Vector3 upReferencePoint { get; set; }
@@ -43,7 +43,7 @@ public sealed class BezierArrowPath : ArrowPath
         Finish();
     }
 
-    /// <summary>What the path holds as up when it goes on from a point.</summary>
+    /// <summary>The up vector of the path behind this point.</summary>
     public Vector3 GetNextUpVector(Vector3 point, Vector3 previousDirection, Vector3 nextDirection, Vector3 previousUpVector, Vector3 upVectorCandidate)
     {
         var mode = upDirectionType switch

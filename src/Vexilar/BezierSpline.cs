@@ -4,7 +4,7 @@ using Quillon.Vexilar.VexilarArrowUtilities;
 
 namespace Quillon.Vexilar;
 
-/// <summary>Curves that follow each other from point to point.</summary>
+/// <summary>A chain of cubic Bézier curves from point to point.</summary>
 public sealed class BezierSpline
 {
     const float HandleLength = 0.5f;
@@ -14,18 +14,18 @@ public sealed class BezierSpline
     public List<BezierSplinePoint> points { get; set; } = [];
     public int CurveCount => points.Count - 1;
 
-    /// <summary>Leaves one straight curve, one unit long.</summary>
+    /// <summary>Replaces all points by a single straight curve, one unit long.</summary>
     public void Reset() => points = [NewPoint(Vector3.Zero, HandleLength * Vector3.UnitX), NewPoint(Vector3.UnitX, HandleLength * Vector3.UnitX)];
 
-    /// <param name="i">Counts the curves.</param>
-    /// <param name="t">From 0 to 1.</param>
+    /// <param name="i">The index of the curve.</param>
+    /// <param name="t">The position on the curve, from 0 to 1.</param>
     public Vector3 GetPoint(int i, float t) =>
         Bezier.GetPoint(points[i].position, points[i].outTangent, points[i + 1].inTangent, points[i + 1].position, t);
 
-    /// <summary>Adds a point behind the last one.</summary>
+    /// <summary>Adds a curve from the last point to a new one.</summary>
     public void AddCurve() => points.Add(NewPoint(points[^1].position + Vector3.UnitX, HandleLength * Vector3.UnitX));
 
-    /// <summary>Adds a point in the middle of a curve; behind the last point lies the curve back to the first.</summary>
+    /// <summary>Adds a point in the middle of a curve. The index of the last point means the curve from there back to the first point.</summary>
     public void SplitCurve(int index)
     {
         var (from, to) = (points[index], points[(index + 1) % points.Count]);
@@ -34,7 +34,7 @@ public sealed class BezierSpline
         points.Insert(index + 1, NewPoint(middle, Maths.Normalize(way)));
     }
 
-    /// <summary>Takes a point away. Two are left at least.</summary>
+    /// <summary>Removes a point, unless only two are left.</summary>
     public void DeleteCurve(int index)
     {
         if (points.Count > 2)
@@ -43,7 +43,7 @@ public sealed class BezierSpline
 
     public BezierControlPointMode GetControlPointMode(int index) => points[index].controlPointMode;
 
-    /// <summary>The curve that leaves the point stays as it is.</summary>
+    /// <summary>Sets how the point's handles depend on each other, and adapts the handle of the arriving curve.</summary>
     public void SetControlPointMode(int index, BezierControlPointMode mode)
     {
         var point = points[index];

@@ -4,27 +4,27 @@ using Quillon.Vexilar.VexilarArrowUtilities;
 
 namespace Quillon.Vexilar;
 
-/// <summary>How the handles of a point hang together: not at all, on one line, or on one line and equally long.</summary>
+/// <summary>How the two handles of a point depend on each other: not at all, on one line, or on one line with the same length.</summary>
 public enum BezierControlPointMode { Free, Aligned, Mirrored }
 
-/// <summary>A point that a spline passes, with a handle for the curve on each side. All of them are positions, not offsets.</summary>
+/// <summary>A point of a spline with a handle for the curve on each side. Handles are positions, not offsets from the point.</summary>
 public sealed class BezierSplinePoint
 {
     public Vector3 position { get; set; }
 
-    /// <summary>Of the curve that arrives.</summary>
+    /// <summary>The handle of the curve that ends at this point.</summary>
     public Vector3 inTangent { get; set; }
 
-    /// <summary>Of the curve that leaves.</summary>
+    /// <summary>The handle of the curve that begins at this point.</summary>
     public Vector3 outTangent { get; set; }
 
-    /// <summary>The arriving curve has its upper side there.</summary>
+    /// <summary>A point above the end of the arriving curve, which defines its up direction there.</summary>
     public Vector3 inReferenceUp { get; set; }
 
     public Vector3 outReferenceUp { get; set; }
     public BezierControlPointMode controlPointMode { get; set; }
 
-    /// <summary>Takes everything that belongs to the point along.</summary>
+    /// <summary>Moves the point together with its handles and references.</summary>
     public void MovePoint(Vector3 destination)
     {
         destination = Utilities.RoundVector(destination);
@@ -48,7 +48,7 @@ public sealed class BezierSplinePoint
         inTangent = Opposite(outTangent, inTangent);
     }
 
-    /// <summary>Where the other handle belongs when one has moved.</summary>
+    /// <summary>The position of the other handle after one has moved.</summary>
     Vector3 Opposite(Vector3 moved, Vector3 other) => controlPointMode switch
     {
         BezierControlPointMode.Aligned => position + Maths.Normalize(position - moved) * Vector3.Distance(position, other),

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Quillon.Vexilar;
 
 /// <summary>
-/// How an arrow is laid on its path: from the path start to the body start lies the tail, from the body end to the path end
-/// the head. A start's index is that of the next point of the path, an end's that of the point before.
+/// The placement of an arrow on its path. The tail lies between path start and body start, the head between body end and path
+/// end. The index of a start is that of the next point of the path, the index of an end that of the point before.
 /// </summary>
 public sealed class BodyAndTipPathData
 {
@@ -15,7 +15,7 @@ public sealed class BodyAndTipPathData
     public int bodyEndIndex { get; set; }
     public Quaternion bodyEndRotation { get; set; } = Quaternion.Identity;
 
-    /// <summary>The path's own lists.</summary>
+    /// <summary>The points of the whole path; the list is the path's own, not a copy.</summary>
     public List<Vector3> calculatedPath { get; set; } = [];
 
     public List<Quaternion> calculatedRotations { get; set; } = [];
@@ -24,13 +24,13 @@ public sealed class BodyAndTipPathData
     public Vector3 PathEndPoint { get; set; }
     public int pathEndIndex { get; set; }
 
-    /// <summary>There is room for the tips only.</summary>
+    /// <summary>Whether there is room only for the tips.</summary>
     public bool noBody { get; set; }
 
-    /// <summary>There is nothing to show.</summary>
+    /// <summary>Whether the arrow has nothing to show.</summary>
     public bool noRender { get; set; }
 
-    /// <summary>Makes the tips smaller where there isn't room for both.</summary>
+    /// <summary>The scale of the tips, below 1 if there isn't room for both.</summary>
     public float sizeFactor { get; set; } = 1;
 
     public float bodyLength { get; set; }

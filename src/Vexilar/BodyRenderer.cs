@@ -5,61 +5,61 @@ using SkiaSharp;
 
 namespace Quillon.Vexilar;
 
-/// <summary>A straight stretch of an arrow's body. The arrow has one of them and changes it from stretch to stretch.</summary>
+/// <summary>A straight stretch of an arrow's body. One instance is reused for all stretches of an arrow.</summary>
 public sealed class BodyRendererInputData
 {
     public Vector3 startPosition { get; set; }
     public Vector3 endPosition { get; set; }
 
-    /// <summary>Before the stretch, along it, and after it.</summary>
+    /// <summary>The rotation of the stretch before; the next two are those of this stretch and of the one behind it.</summary>
     public Quaternion lastRotation { get; set; } = Quaternion.Identity;
 
     public Quaternion rotation { get; set; } = Quaternion.Identity;
     public Quaternion nextRotation { get; set; } = Quaternion.Identity;
     public float chunkLength { get; set; }
 
-    /// <summary>The way from the arrow's start to the stretch.</summary>
+    /// <summary>The length of the path from the arrow's start to this stretch.</summary>
     public float traveledPath { get; set; }
 
-    /// <summary>Of the piece that is being drawn.</summary>
+    /// <summary>The length of the piece that is being drawn.</summary>
     public float bodyLength { get; set; }
 
-    /// <summary>The body ends with it.</summary>
+    /// <summary>Whether this is the body's last stretch.</summary>
     public bool lastRender { get; set; }
 }
 
 /// <summary>
-/// Draws what lies between the tips of an arrow, or a piece of it. The arrow leads it along: first the start of a piece, then
-/// stretch by stretch to its end.
+/// Draws the body of an arrow, or a piece of it. The arrow first calls <see cref="InitializeOutline"/> for a piece, and then
+/// passes its stretches one by one.
 /// </summary>
 public abstract class BodyRenderer : Component
 {
-    /// <summary>Begins a piece.</summary>
-    /// <param name="bodyDisplacement">How far its pattern is pushed.</param>
-    /// <param name="bodyLength">How long the piece is.</param>
+    /// <summary>Begins a piece of the body.</summary>
+    /// <param name="bodyDisplacement">The offset of the piece's pattern along the body.</param>
+    /// <param name="bodyLength">The length of the piece.</param>
     public abstract void InitializeOutline(List<ArrowRenderer> arrowRenderers, float bodyDisplacement, float colorDisplacement, float bodyLength);
 
     public abstract void GenerateBody(List<ArrowRenderer> arrowRenderers, BodyRendererInputData bodyChunkData, float generateLength);
 
-    /// <summary>Closes the body where another piece follows, or where this one follows another.</summary>
-    /// <param name="front">It ends here.</param>
+    /// <summary>Draws the face that closes the body between two pieces.</summary>
+    /// <param name="front">True at the end of this piece, false at its start.</param>
     public abstract void GenerateBodyBreak(List<ArrowRenderer> arrowRenderers, BodyRendererInputData bodyChunkData, bool front);
 
-    /// <summary>Closes the body's start, or joins it to the tip. Tells whether the tip has to close itself.</summary>
+    /// <summary>Closes the body's start, or connects it to the tail. Returns whether the tail has to draw its own closing face.</summary>
     public abstract bool GenerateTailConnection(List<ArrowRenderer> arrowRenderers, BodyRendererInputData bodyChunkData, ArrowTip? arrowTip);
 
-    /// <summary>The same at the body's end.</summary>
+    /// <summary>Closes the body's end, or connects it to the head. Returns whether the head has to draw its own closing face.</summary>
     public abstract bool GenerateHeadConnection(List<ArrowRenderer> arrowRenderers, BodyRendererInputData bodyChunkData, ArrowTip? arrowTip);
 
-    /// <summary>How far the body is turned about its way where drawing has come to, in degrees.</summary>
+    /// <summary>The body's rotation about the path at the last drawn place, in degrees.</summary>
     public abstract float GetCurrentRoll();
 
     public abstract SKColor GetCurrentColor();
 
-    /// <summary>The highest of the arrow's meshes that it adds to.</summary>
+    /// <summary>The highest index of the arrow's meshes that the body uses.</summary>
     public abstract int MaxMeshIndex();
 
-    /// <summary>Replaces the colours by those of a gradient, one for each stretch between two of its keys.</summary>
+    /// <summary>Replaces the colours by those of a gradient: one entry between each two of its keys.</summary>
     public static void SetColorsToGradient(List<PathColor> colors, Gradient colorsGradient)
     {
         colors.Clear();

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quillon.Vexilar;
 
-/// <summary>A path along a circle or a part of it. Angles are degrees.</summary>
+/// <summary>A path along a circle or an arc. Angles are in degrees.</summary>
 public sealed class CircleArrowPath : ArrowPath
 {
     public Vector3 center { get; set; }
@@ -12,13 +12,13 @@ public sealed class CircleArrowPath : ArrowPath
 
     public Vector3 axis { get; set; } = -Vector3.UnitZ;
 
-    /// <summary>How many straight pieces it has.</summary>
+    /// <summary>The number of straight segments.</summary>
     public int levelOfDetail { get; set => field = Math.Max(value, 1); } = 3;
 
     public float startAngle { get; set; }
     public float endAngle { get; set; } = 360;
 
-    /// <summary>Up is away from the centre, turned by this about the path.</summary>
+    /// <summary>The rotation of the up vector about the path; at 0 it points away from the centre.</summary>
     public float upDirectionRollAngle { get; set; }
 
     public override void CalculatePath()

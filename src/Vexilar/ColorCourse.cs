@@ -3,13 +3,13 @@ using SkiaSharp;
 
 namespace Quillon.Vexilar;
 
-/// <summary>Walks along the colours of a body. They repeat; those without length are left out.</summary>
+/// <summary>Steps through the repeating colours of a body, and skips those without length.</summary>
 sealed class ColorCourse
 {
     List<PathColor> _colors = [];
     int _index;
 
-    /// <summary>The way to the next colour; endless when there is none.</summary>
+    /// <summary>The distance to the next colour; infinite if there is none.</summary>
     public float ToNext { get; private set; }
 
     public SKColor Color
@@ -21,7 +21,8 @@ sealed class ColorCourse
         }
     }
 
-    /// <summary>Begins with the first colour, or before or behind it when the colours are pushed ahead or back.</summary>
+    /// <summary>Returns to the start of the body.</summary>
+    /// <param name="displacement">The offset of the colours along the body.</summary>
     public void Begin(List<PathColor> colors, float displacement)
     {
         (_colors, _index, ToNext) = (colors, 0, float.PositiveInfinity);
@@ -39,7 +40,7 @@ sealed class ColorCourse
         ToNext = colors[_index].length - passed;
     }
 
-    /// <summary>At the exact end of a colour it is still the current one.</summary>
+    /// <summary>Moves on along the body. Exactly at its end a colour is still the current one.</summary>
     public void Move(float distance)
     {
         while (distance > ToNext)

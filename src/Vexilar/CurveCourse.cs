@@ -3,10 +3,10 @@ using Quillon.Vexilar.VexilarArrowUtilities;
 
 namespace Quillon.Vexilar;
 
-/// <summary>A value of a body is the same everywhere, or follows a curve: the whole curve on each piece, or one whose times are lengths.</summary>
+/// <summary>How a value changes along a body: not at all, by a curve that is stretched over each piece, or by one whose times are lengths.</summary>
 public enum CurveFunctionMode { Fixed, Function, FunctionLength }
 
-/// <summary>Walks along a curve that a value of a body follows.</summary>
+/// <summary>Steps along the curve of a value that changes along a body.</summary>
 sealed class CurveCourse
 {
     Curve? _curve;
@@ -15,7 +15,7 @@ sealed class CurveCourse
 
     public float Value { get; private set; }
 
-    /// <summary>The way to the next key; endless behind the last one.</summary>
+    /// <summary>The distance to the curve's next key; infinite behind the last one.</summary>
     public float ToNext { get; private set; }
 
     public bool IsCurved => _curve != null;
@@ -29,7 +29,7 @@ sealed class CurveCourse
         Read();
     }
 
-    /// <summary>A key that is just reached counts as passed, so that rounding can't hold the walk up.</summary>
+    /// <summary>Moves on along the body. A key that is just reached counts as passed, else rounding could stop the walk there.</summary>
     public void Move(float distance)
     {
         if (distance >= ToNext)

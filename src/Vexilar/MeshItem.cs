@@ -5,29 +5,29 @@ using SkiaSharp;
 
 namespace Quillon.Vexilar;
 
-/// <summary>The colour of a piece where it is stamped: that of its place, one of its own, or those of its vertices.</summary>
+/// <summary>The colour of a mesh that is copied into an arrow: that of the arrow at its place, a single one, or those of its vertices.</summary>
 public enum MeshItemColorMode { InputColor, SingleColor, VertexColor }
 
-/// <summary>A finished piece that is stamped into an arrow's meshes.</summary>
+/// <summary>A prepared mesh that is copied into the meshes of arrows.</summary>
 public class MeshItem
 {
     public MeshItem() { }
 
-    /// <summary>Has a piece of its own.</summary>
+    /// <summary>Copies another item together with its mesh.</summary>
     public MeshItem(MeshItem m)
     {
         (meshIndex, mesh, colorMode, color) = (m.meshIndex, new(m.mesh), m.colorMode, m.color);
         mesh.GenerateMesh();
     }
 
-    /// <summary>The arrow's mesh that it goes to.</summary>
+    /// <summary>The index of the arrow's mesh that the item is copied to.</summary>
     public int meshIndex { get; set; }
 
     public ArrowMesh mesh { get; } = new();
     public MeshItemColorMode colorMode { get; set; }
     public Color color { get; set; } = Color.White;
 
-    /// <summary>The piece becomes a copy of this mesh.</summary>
+    /// <summary>Replaces the item's mesh by a copy of this one.</summary>
     public void LoadMesh(Mesh inputMesh)
     {
         mesh.ClearMesh();
@@ -47,8 +47,8 @@ public class MeshItem
         AddTriangles(destinationMesh);
     }
 
-    /// <summary>The piece leads from one ring to another: each has its own size.</summary>
-    /// <param name="inner">The vertices on the inner ring, in rising order.</param>
+    /// <summary>Adds the item as a face between two rings, each scaled by its own size.</summary>
+    /// <param name="inner">The indices of the vertices on the inner ring, in ascending order.</param>
     public void AddToMeshInnerOuter(
         ArrowMesh destinationMesh, SKColor inputColor, List<int> inner, Vector3 position, Quaternion rotation, Vector3 innerSize, Vector3 outerSize)
     {
@@ -82,10 +82,10 @@ public class MeshItem
     }
 }
 
-/// <summary>A face between the end of a body and a tip, which is wider.</summary>
+/// <summary>The face between the end of a body and a wider tip.</summary>
 public sealed class BodyTipMeshItem : MeshItem
 {
-    /// <summary>The vertices that lie on the body, in rising order.</summary>
+    /// <summary>The indices of the vertices that lie on the body, in ascending order.</summary>
     public List<int> innerVertices { get; set; } = [];
 }
 
@@ -93,7 +93,7 @@ static class MeshItems
 {
     extension(List<MeshItem> items)
     {
-        /// <summary>Stamps each into the mesh that it names.</summary>
+        /// <summary>Copies each item into the mesh of its <see cref="MeshItem.meshIndex"/>.</summary>
         public void AddTo(List<ArrowRenderer> arrowRenderers, SKColor inputColor, Vector3 position, Quaternion rotation, Vector3 size)
         {
             foreach (var item in items)
@@ -101,7 +101,7 @@ static class MeshItems
         }
     }
 
-    /// <summary>The highest mesh that is named, or 0.</summary>
+    /// <summary>The highest <see cref="MeshItem.meshIndex"/>, or 0 for an empty list.</summary>
     public static int MaxMeshIndex<T>(this List<T> items) where T : MeshItem
     {
         var highest = 0;

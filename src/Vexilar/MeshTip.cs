@@ -3,13 +3,13 @@ using SkiaSharp;
 
 namespace Quillon.Vexilar;
 
-/// <summary>A tip made of finished pieces.</summary>
+/// <summary>A tip made of prepared meshes.</summary>
 public sealed class MeshTip : ArrowTip
 {
     public float lengthScale { get; set; } = 1;
     public List<MeshItem> meshes { get; set; } = [];
 
-    /// <summary>Close it towards the body.</summary>
+    /// <summary>The meshes that close the tip towards the body.</summary>
     public List<MeshItem> backFaceMeshes { get; set; } = [];
 
     public override int MaxMeshIndex() => Math.Max(meshes.MaxMeshIndex(), backFaceMeshes.MaxMeshIndex());

@@ -1,23 +1,23 @@
 namespace Quillon.Vexilar;
 
-/// <summary>Whether a piece has a length of its own, a share of the body, or what the others leave.</summary>
+/// <summary>How the length of a piece is given: in units, as a share of the body, or as what the other pieces leave.</summary>
 public enum LengthMode { Fixed, Percentage, Fill }
 
-/// <summary>A piece of an arrow's body; the pieces repeat.</summary>
+/// <summary>A piece of an arrow's body. The pieces repeat along the body.</summary>
 public sealed class MultiBodyItem
 {
-    /// <summary>Without one, the piece is a gap.</summary>
+    /// <summary>The renderer of the piece; null for a gap.</summary>
     public BodyRenderer? bodyRenderer { get; set; }
 
     public LengthMode lengthMode { get; set; } = LengthMode.Fill;
 
-    /// <summary>In units of the path. The arrow sets it, unless it is fixed.</summary>
+    /// <summary>The length in units. The arrow computes it unless the mode is <see cref="LengthMode.Fixed"/>.</summary>
     public float length { get; set; }
 
-    /// <summary>Of the body's length.</summary>
+    /// <summary>The length as a share of the body's length.</summary>
     public float percentage { get; set; } = 1;
 
-    /// <summary>How far the renderer's pattern is pushed.</summary>
+    /// <summary>The offset of the renderer's pattern along the body.</summary>
     public float displacement { get; set; }
 
     public float colorDisplacement { get; set; }

@@ -6,13 +6,13 @@ using static Quillon.Vexilar.VexilarArrowUtilities.EarClipping;
 
 namespace Quillon.Vexilar;
 
-/// <summary>Faces are made once, when an arrow is set up, and stamped from then on.</summary>
+/// <summary>The part of an outline that makes its faces. They are made once, when an arrow is set up, and copied from then on.</summary>
 public sealed partial class Outline
 {
-    /// <summary>The outer line must lie outside of the inner one while the room between them is cut into triangles.</summary>
+    /// <summary>How much the outer outline is enlarged for triangulation, so that it encloses the inner one.</summary>
     const float LeastGrowth = 1.02f, Margin = 0.5f;
 
-    /// <summary>The edges, those that meet joined to one line.</summary>
+    /// <summary>Returns the outline's edges as lines; edges that meet are joined to one.</summary>
     public static List<List<ColoredVertex>> FormOutlineList(Outline outline)
     {
         List<List<ColoredVertex>> lines =
@@ -23,7 +23,7 @@ public sealed partial class Outline
         return lines;
     }
 
-    /// <summary>Fills the outline and makes it the item's piece.</summary>
+    /// <summary>Triangulates the outline and stores the face in the item.</summary>
     public static void GenerateFaceMesh(MeshItem meshItem, Outline outline, bool front)
     {
         GenerateFaceMesh(meshItem.mesh.mesh, outline, front);
@@ -49,9 +49,9 @@ public sealed partial class Outline
         FillFace(mesh, vertices, triangles, front);
     }
 
-    /// <summary>Fills the ring between the end of a body and the wider tip that stands on it; seen from the body.</summary>
-    /// <param name="outer">The tip's outline.</param>
-    /// <param name="inner">The body's.</param>
+    /// <summary>Triangulates the ring between the end of a body and a wider tip.</summary>
+    /// <param name="outer">The outline of the tip.</param>
+    /// <param name="inner">The outline of the body.</param>
     public static void GenerateOutlineToOutlineFace(BodyTipMeshItem connector, Outline outer, Outline inner, bool tail)
     {
         outer = new(outer);
@@ -72,7 +72,7 @@ public sealed partial class Outline
         connector.LoadMesh(connector.mesh.mesh);
     }
 
-    /// <summary>Hangs another line on to this one, or this one on to another, if they meet.</summary>
+    /// <summary>Joins a line with another one that it meets. Returns false if there is none.</summary>
     static bool JoinAny(List<List<ColoredVertex>> lines, int i)
     {
         for (var j = i + 1; j < lines.Count; j++)
@@ -98,7 +98,7 @@ public sealed partial class Outline
 
     static bool Meet(ColoredVertex a, ColoredVertex b) => Vector3.Distance(a.position, b.position) <= Utilities.errorRate;
 
-    /// <summary>The border as seen from the middle of the holes, so large that they lie within it.</summary>
+    /// <summary>Returns the border scaled from the middle of the holes until it encloses them.</summary>
     static List<ColoredVertex> Grown(List<ColoredVertex> border, List<List<ColoredVertex>> holes)
     {
         var room = Box.Empty;

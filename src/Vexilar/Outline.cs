@@ -5,8 +5,8 @@ using SkiaSharp;
 namespace Quillon.Vexilar;
 
 /// <summary>
-/// What an arrow looks like when it is cut through, x right and y up: lines that are drawn along its path, and faces that
-/// close its ends. A closed line runs clockwise, so that it faces outwards.
+/// The cross-section of an arrow, x right and y up: edges that are extruded along the path, and faces that close its ends. A
+/// closed edge runs clockwise, so that its surface faces outwards.
 /// </summary>
 public sealed partial class Outline
 {
@@ -16,10 +16,10 @@ public sealed partial class Outline
     public List<OutlineEdge> edges { get; set; } = [new()];
     public SKColor color { get; set; } = SKColors.White;
 
-    /// <summary>Seen from behind; they stand where a piece of the body begins.</summary>
+    /// <summary>The faces at the start of a piece of the body, seen from behind.</summary>
     public List<MeshItem> backFaceMeshes { get; set; } = [];
 
-    /// <summary>Seen from ahead; they stand where a piece of the body ends.</summary>
+    /// <summary>The faces at the end of a piece of the body, seen from ahead.</summary>
     public List<MeshItem> frontFaceMeshes { get; set; } = [];
 
     public void CopyOutline(Outline outline)
@@ -32,10 +32,10 @@ public sealed partial class Outline
 
     public void SetPointsColors(SKColor color) => edges.ForEach(edge => edge.SetPointsColors(color));
 
-    /// <summary>Edges that meet keep a sharp corner between them.</summary>
+    /// <summary>Computes the normals with sharp corners where edges meet.</summary>
     public void CalculateNormals() => edges.ForEach(static edge => edge.CaluclateNormals());
 
-    /// <summary>Edges that meet have a smooth corner between them.</summary>
+    /// <summary>Computes the normals with smooth corners where edges meet.</summary>
     public void CalculateSmoothNormals() => edges.ForEach(CalculateSmoothNormals);
 
     public void CalculateSmoothNormals(OutlineEdge targetEdge)
@@ -67,7 +67,7 @@ public sealed partial class Outline
         edges.Reverse();
     }
 
-    /// <summary>The highest of the arrow's meshes that something of it goes to.</summary>
+    /// <summary>The highest index of the arrow's meshes that the outline uses.</summary>
     internal int MaxMeshIndex()
     {
         var highest = Math.Max(backFaceMeshes.MaxMeshIndex(), frontFaceMeshes.MaxMeshIndex());
@@ -77,7 +77,7 @@ public sealed partial class Outline
     }
 }
 
-/// <summary>An outline that several arrows share as an asset.</summary>
+/// <summary>An asset with an outline that several arrows share.</summary>
 public sealed class OutlineTemplate
 {
     public Outline outline { get; set; } = new();

@@ -5,7 +5,7 @@ namespace Quillon.Vexilar;
 
 public sealed partial class OutlineBodyRenderer
 {
-    /// <summary>A pattern that isn't pushed begins with a dash. So does a body without gaps, which is one endless dash.</summary>
+    /// <summary>Begins the pattern of dashes and gaps, with a dash if the displacement is 0. A body without gaps is one endless dash.</summary>
     void BeginDashes(float displacement)
     {
         (_isDashing, _isDashDue) = (true, true);

@@ -6,14 +6,14 @@ using SkiaSharp;
 namespace Quillon.Vexilar;
 
 /// <summary>
-/// A ring stands at both ends of each stretch, and wherever something changes between them: at the key of a curve, at the end
-/// of a colour, or after a while.
+/// The part of the renderer that extrudes the outline. It adds a ring of vertices at both ends of each stretch, and between them
+/// wherever a curve has a key, a colour ends, or <see cref="lod"/> asks for one.
 /// </summary>
 public sealed partial class OutlineBodyRenderer
 {
     const float RightAngle = 90;
 
-    /// <summary>How much wider a ring is on a right angle, and on sharper ones.</summary>
+    /// <summary>The scale of a ring at a right angle of the path, and at sharper angles.</summary>
     const float CornerScale = 1.414f, SharpCornerScale = 1.41f;
 
     readonly OutlineSweep _sweep = new();
@@ -24,7 +24,7 @@ public sealed partial class OutlineBodyRenderer
     bool _isDashing, _isDashDue, _firstBlockRendered;
     float _dashChunk;
 
-    /// <summary>The ring on which the next stretch begins.</summary>
+    /// <summary>The scale of the ring where the next stretch begins.</summary>
     Vector2 _lastTurnScale;
 
     Quaternion _lastTurnRotation;
@@ -99,7 +99,7 @@ public sealed partial class OutlineBodyRenderer
 
     public override SKColor GetCurrentColor() => HasColorsAlong ? _colorCourse.Color : _outlineColor;
 
-    /// <summary>Makes the colours a little too long: otherwise, by rounding, another one could begin at the very end of the body.</summary>
+    /// <summary>Computes the lengths of the colours. They are slightly too long, else another colour could begin at the body's very end by rounding.</summary>
     void BeginColors(float displacement, float bodyLength)
     {
         foreach (var color in colors)
@@ -123,7 +123,7 @@ public sealed partial class OutlineBodyRenderer
         }
     }
 
-    /// <summary>Leads the outline straight on from the ring that was drawn last.</summary>
+    /// <summary>Extrudes the outline in a straight line from the last ring.</summary>
     void AddExtrudedOutline(BodyRendererInputData data, Vector3 from, Vector3 to, Quaternion endRotation, Vector2 endScale)
     {
         var isSmooth = smoothPath && _firstBlockRendered;
@@ -152,7 +152,7 @@ public sealed partial class OutlineBodyRenderer
         void AddRingBetween() => AddRing(to - way * left, ringRotation, ringRotation, Vector2.One, end - left);
     }
 
-    /// <summary>Goes on, without drawing anything.</summary>
+    /// <summary>Advances along the body without drawing.</summary>
     void Move(float distance, BodyRendererInputData data)
     {
         if (HasColorsAlong)
@@ -172,7 +172,7 @@ public sealed partial class OutlineBodyRenderer
     void AddFaces(List<ArrowRenderer> arrowRenderers, Vector3 position, List<MeshItem> faces) =>
         faces.AddTo(arrowRenderers, GetCurrentColor(), position, _lastTurnRotation * Roll, LastRingSize);
 
-    /// <summary>Joins the ring that was drawn last to the tip, or closes it where there is none. A tip behind a gap closes itself.</summary>
+    /// <summary>Connects the last ring to the tip, or closes the body if there is none. Returns true for a tip behind a gap, which draws its own closing face.</summary>
     bool Connect(List<ArrowRenderer> arrowRenderers, Vector3 position, ArrowTip? tip, List<BodyTipMeshItem> connectors, List<MeshItem> faces)
     {
         if (!_isDashing)

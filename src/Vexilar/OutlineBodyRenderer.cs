@@ -5,44 +5,44 @@ using Quillon.Vexilar.VexilarArrowUtilities;
 namespace Quillon.Vexilar;
 
 /// <summary>
-/// Where the colours of an <see cref="OutlineBodyRenderer"/> come from: two ways along the body, or everywhere those of its
-/// outline.
+/// The source of an <see cref="OutlineBodyRenderer"/>'s colours: a list or a gradient along the body, or the outline's own
+/// colours.
 /// </summary>
 public enum OutlineBodyRendererColorMode { ColorAlongBody, ColorAlongBodyGradient, OutlineColor, ColorPerEdge, ColorPerPoint }
 
-/// <summary>Draws a body by leading an outline along the path, whole or in dashes.</summary>
+/// <summary>Draws a body by extruding an outline along the path, solid or dashed.</summary>
 public sealed partial class OutlineBodyRenderer : BodyRenderer
 {
-    /// <summary>Taken when neither dashes nor gaps have a length.</summary>
+    /// <summary>The length of gaps if neither dashes nor gaps have one.</summary>
     const float DefaultGap = 0.1f;
 
     public Outline outline { get; set; } = new();
     public OutlineBodyRendererColorMode colorMode { get; set; } = OutlineBodyRendererColorMode.OutlineColor;
 
-    /// <summary>From the tail to the head, for the two modes that colour along the body. They repeat.</summary>
+    /// <summary>The repeating colours from tail to head, for the two modes that colour along the body.</summary>
     public List<PathColor> colors { get; set; } = [new()];
 
-    /// <summary>What <see cref="BodyRenderer.SetColorsToGradient"/> makes the colours from.</summary>
+    /// <summary>The gradient that <see cref="BodyRenderer.SetColorsToGradient"/> converts to <see cref="colors"/>.</summary>
     public Gradient colorsGradient { get; set; } = Gradient.Of(Color.White, Color.White);
 
     public Vector2 size { get; set; } = Vector2.One;
 
-    /// <summary>Turns the outline about the path, in degrees.</summary>
+    /// <summary>The outline's rotation about the path, in degrees.</summary>
     public float roll { get; set; }
 
-    /// <summary>The width, the height and the roll along the body.</summary>
+    /// <summary>The curves of width, height and roll along the body.</summary>
     public Curve[] curveFunction { get; set; } = [Curve.Line(0, 0.1f, 1, 0.1f), Curve.Line(0, 0.1f, 1, 0.1f), Curve.Line(0, 0.1f, 1, 0.1f)];
 
-    /// <summary>Which of them count.</summary>
+    /// <summary>How each of the three curves in <see cref="curveFunction"/> is used.</summary>
     public CurveFunctionMode[] curveModes { get; set; } = new CurveFunctionMode[3];
 
-    /// <summary>How many rings a piece gets at least where something changes along it.</summary>
+    /// <summary>The least number of rings for a piece whose size or roll changes.</summary>
     public int lod { get; set => field = Math.Max(value, 1); } = 1;
 
-    /// <summary>Light passes evenly over bends.</summary>
+    /// <summary>Whether normals are smoothed at the path's bends.</summary>
     public bool smoothPath { get; set; }
 
-    /// <summary>Keeps the body as wide as it is where it bends sharply.</summary>
+    /// <summary>Whether the body keeps its width at sharp bends.</summary>
     public bool scaleCorners { get; set; }
 
     public bool dashed { get; set; }
@@ -67,7 +67,7 @@ public sealed partial class OutlineBodyRenderer : BodyRenderer
         }
     } = 1;
 
-    /// <summary>Close the way to a tip that is wider than the body.</summary>
+    /// <summary>The faces between the body and a wider tail.</summary>
     public List<BodyTipMeshItem> tailMeshConnector { get; set; } = [];
 
     public List<BodyTipMeshItem> headMeshConnector { get; set; } = [];

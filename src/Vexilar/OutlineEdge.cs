@@ -11,19 +11,19 @@ public sealed class OutlineEdgePoint
 
     public Vector2 position { get; set; }
 
-    /// <summary>Where the surface faces.</summary>
+    /// <summary>The direction that the surface faces at this point.</summary>
     public Vector2 normal { get; set; } = Vector2.UnitY;
 
     public SKColor color { get; set; } = SKColors.White;
 }
 
-/// <summary>A line of an <see cref="Outline"/>, of two points or more. It faces to the left of its way.</summary>
+/// <summary>A line of an <see cref="Outline"/> with two points or more. Its surface faces to the left of its direction.</summary>
 public sealed class OutlineEdge
 {
-    /// <summary>With less than this between the first and the last point, the edge is closed.</summary>
+    /// <summary>An edge is closed if its first and last point are nearer to each other than this.</summary>
     const float ClosedGap = 0.0001f;
 
-    /// <summary>Lies flat, one unit wide.</summary>
+    /// <summary>Makes a horizontal edge, one unit wide.</summary>
     public OutlineEdge() { }
 
     public OutlineEdge(OutlineEdge e)
@@ -32,7 +32,7 @@ public sealed class OutlineEdge
         points = [.. e.points.Select(static point => new OutlineEdgePoint(point))];
     }
 
-    /// <summary>The arrow's mesh that it goes to.</summary>
+    /// <summary>The index of the arrow's mesh that the edge is added to.</summary>
     public int meshIndex { get; set; }
 
     public List<OutlineEdgePoint> points { get; set; } = [new() { position = new(-0.5f, 0) }, new() { position = new(0.5f, 0) }];
@@ -50,7 +50,7 @@ public sealed class OutlineEdge
 
     public void SetPointsColors(SKColor color) => points.ForEach(point => point.color = color);
 
-    /// <summary>The colours run along the edge.</summary>
+    /// <summary>Colours the points by their position along the edge.</summary>
     public void SetPointsColors(Gradient gradient)
     {
         var passed = new float[points.Count];
@@ -75,7 +75,7 @@ public sealed class OutlineEdge
     public void FlipAxes() => points.ForEach(static point =>
         (point.position, point.normal) = (new(point.position.Y, point.position.X), new(point.normal.Y, point.normal.X)));
 
-    /// <summary>Where the line from this point to the next one faces.</summary>
+    /// <summary>The normal of the line from this point to the next one.</summary>
     internal Vector2 NormalAfter(int index)
     {
         var way = points[index + 1].position - points[index].position;

@@ -3,14 +3,14 @@ using SkiaSharp;
 
 namespace Quillon.Vexilar;
 
-/// <summary>Where the colours of an outline come from.</summary>
+/// <summary>The source of an extruded outline's colours: one for the whole ring, one for each edge, or one for each point.</summary>
 enum OutlineColoring { Whole, PerEdge, PerPoint }
 
-/// <summary>Draws an outline along a way: ring after ring, each joined with the one before.</summary>
-/// <param name="scalesTexture">Its texture is as large everywhere; else it is stretched with the outline.</param>
+/// <summary>Extrudes an outline ring by ring; <see cref="Join"/> connects the last two.</summary>
+/// <param name="scalesTexture">Whether the texture keeps its size where the outline is scaled; else it is stretched.</param>
 sealed class OutlineSweep(bool scalesTexture = false)
 {
-    /// <summary>For each of the arrow's meshes.</summary>
+    /// <summary>The number of points for each of the arrow's meshes.</summary>
     readonly List<int> _pointsInRing = [], _joinedPoints = [];
 
     List<ArrowRenderer> _arrowRenderers = [];
@@ -25,9 +25,9 @@ sealed class OutlineSweep(bool scalesTexture = false)
             _pointsInRing[edge.meshIndex] += edge.points.Count;
     }
 
-    /// <param name="normalRotation">Turns the normals; they may differ from the ring where the way bends.</param>
-    /// <param name="travelled">The way to here, for the texture.</param>
-    /// <returns>The colour of its last point.</returns>
+    /// <param name="normalRotation">The rotation of the normals, which differs from that of the ring at smooth bends.</param>
+    /// <param name="travelled">The length of the path up to this ring, for the texture.</param>
+    /// <returns>The colour of the ring's last point.</returns>
     public SKColor AddRing(Vector3 position, Quaternion rotation, Quaternion normalRotation, Vector2 scale, float travelled, SKColor color)
     {
         var textureScale = scalesTexture ? scale : Vector2.One;
@@ -51,7 +51,7 @@ sealed class OutlineSweep(bool scalesTexture = false)
         return color;
     }
 
-    /// <summary>Fills the way between the last two rings.</summary>
+    /// <summary>Adds the triangles between the last two rings.</summary>
     public void Join()
     {
         Clear(_joinedPoints);

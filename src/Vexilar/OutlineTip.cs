@@ -3,10 +3,10 @@ using SkiaSharp;
 
 namespace Quillon.Vexilar;
 
-/// <summary>Where the colours of an <see cref="OutlineTip"/> come from: the body, its own two colours, or its outline.</summary>
+/// <summary>The source of an <see cref="OutlineTip"/>'s colours: the body, the tip's own two colours, or its outline.</summary>
 public enum OutlineTipColorMode { InputColor, TwoColorGradient, OutlineColor, ColorPerEdge, ColorPerPoint }
 
-/// <summary>A tip that leads an outline on from the body and changes its size on the way.</summary>
+/// <summary>A tip that extrudes an outline from the body to its end, where it has another size.</summary>
 public sealed class OutlineTip : ArrowTip
 {
     readonly OutlineSweep _sweep = new(scalesTexture: true);
@@ -14,7 +14,7 @@ public sealed class OutlineTip : ArrowTip
     public bool followPath { get; set; }
     public Outline outline { get; set; } = new();
 
-    /// <summary>Its width and height at its end.</summary>
+    /// <summary>The outline's width and height at the tip's end.</summary>
     public Vector2 endPointSize { get; set; }
 
     public OutlineTipColorMode colorMode { get; set; }
@@ -41,7 +41,7 @@ public sealed class OutlineTip : ArrowTip
         if (renderBackFace)
             outline.backFaceMeshes.AddTo(arrowRenderers, startColor, position, rotation * roll, new(startScale, factor));
 
-        // On a straight tip the texture runs on from that of the body.
+        // The texture of a straight tip continues that of the body.
         var (textureStart, textureWay) = followPath ? (0, 1) : tail ? (0, -1) : (tipData.bodyLength, 1);
         var travelled = 0f;
         _sweep.Begin(arrowRenderers, outline, colorMode switch

@@ -2,10 +2,10 @@ using SkiaSharp;
 
 namespace Quillon.Vexilar;
 
-/// <summary>Whether a length is a share of the whole or told in units of the path.</summary>
+/// <summary>Whether a length is a share of the whole or given in units.</summary>
 public enum PathColorMode { Percentage, Fixed }
 
-/// <summary>A stretch of an arrow's body on which one colour passes over into another.</summary>
+/// <summary>A stretch of an arrow's body with a gradient between two colours.</summary>
 public sealed class PathColor
 {
     public PathColor() { }
@@ -15,16 +15,16 @@ public sealed class PathColor
 
     public PathColorMode colorMode { get; set; }
 
-    /// <summary>Of the body's length.</summary>
+    /// <summary>The length as a share of the body's length.</summary>
     public float percentage { get; set; } = 1;
 
-    /// <summary>Set by whoever draws the body when it is a share.</summary>
+    /// <summary>The length in units. The body's renderer computes it if it is given as a share.</summary>
     public float length { get; set; } = 1;
 
     public SKColor startColor { get; set; } = SKColors.White;
     public SKColor endColor { get; set; } = SKColors.White;
 
-    /// <summary>The colour after a share of the stretch, each channel rounded down.</summary>
+    /// <summary>Interpolates between two colours, with each channel rounded down.</summary>
     public static SKColor Blend(SKColor a, SKColor b, float share)
     {
         share = Math.Clamp(share, 0, 1);

@@ -4,34 +4,34 @@ using Quillon.Vexilar.VexilarArrowUtilities;
 
 namespace Quillon.Vexilar;
 
-/// <summary>A path through given points, with sharp corners or round ones.</summary>
+/// <summary>A path through a list of points, with sharp or rounded corners.</summary>
 public sealed class PointListArrowPath : ArrowPath
 {
-    /// <summary>What is up for the arrow: it turns as little as possible, or looks to a direction, away from a point, or away from a line.</summary>
+    /// <summary>How the up vector is found: with the least rotation along the path, as a constant direction, away from a point, or away from a line.</summary>
     public enum UpDirectionMode { RelativeToPath, ConstantUp, RelativeToPoint, RelativeToLine }
 
     readonly List<Vector3> _smoothPath = [];
 
-    /// <summary>From the arrow's tail to its head.</summary>
+    /// <summary>The points from the arrow's tail to its head.</summary>
     public List<Vector3> path { get; set; } = [];
 
-    /// <summary>What is up, or the direction of the reference line.</summary>
+    /// <summary>The constant up vector, or the direction of the reference line.</summary>
     public Vector3 upDirection { get; set; } = Vector3.UnitY;
 
     public Vector3 upReferencePoint { get; set; }
     public UpDirectionMode upDirectionType { get; set; }
 
-    /// <summary>How many points each leg of the path gets while obstacles count.</summary>
+    /// <summary>The number of points on each straight part of the path when obstacles are checked.</summary>
     public int obstacleCheckLevelOfDetail { get; set; } = 10;
 
     public bool smoothCorners { get; set; }
 
-    /// <summary>The largest one; on a short leg it is smaller.</summary>
+    /// <summary>The radius of rounded corners, smaller where the path between two corners is short.</summary>
     public float smoothRadius { get; set; } = 0.3f;
 
     public int smoothSegments { get; set => field = Math.Max(value, 1); } = 8;
 
-    /// <summary>The points that the path goes through, with its round corners.</summary>
+    /// <summary>The points of the path including those of its rounded corners.</summary>
     public List<Vector3> customPath { get; private set; } = [Vector3.Zero, Vector3.UnitX];
 
     public override void CalculatePath()
@@ -63,7 +63,7 @@ public sealed class PointListArrowPath : ArrowPath
         Finish();
     }
 
-    /// <summary>Replaces each corner by a curve that begins on one leg and ends on the other, at most in their middles.</summary>
+    /// <summary>Replaces each corner by a curve that begins and ends at most in the middle of the lines that meet there.</summary>
     public static void GenerateSmoothPath(List<Vector3> points, float radius, int segments, List<Vector3> into)
     {
         into.Clear();
@@ -83,11 +83,11 @@ public sealed class PointListArrowPath : ArrowPath
         into.Add(points[^1]);
     }
 
-    /// <summary>What the path holds as up when it goes on from a point.</summary>
+    /// <summary>The up vector of the path behind this point.</summary>
     public Vector3 GetNextUpVector(Vector3 point, Vector3 previousDirection, Vector3 nextDirection, Vector3 previousUpVector, Vector3 upVectorCandidate) =>
         GetNextUpVector(upDirectionType, point - upReferencePoint, previousDirection, nextDirection, previousUpVector, upVectorCandidate);
 
-    /// <param name="fromReference">The way from the reference point.</param>
+    /// <param name="fromReference">The vector from the reference point to the path.</param>
     internal static Vector3 GetNextUpVector(
         UpDirectionMode mode, Vector3 fromReference, Vector3 previousDirection, Vector3 nextDirection, Vector3 previousUpVector, Vector3 upVectorCandidate)
     {
@@ -97,7 +97,7 @@ public sealed class PointListArrowPath : ArrowPath
             UpDirectionMode.RelativeToPoint => fromReference,
             _ => Vector3.Cross(upVectorCandidate, Vector3.Cross(fromReference, upVectorCandidate)),
         };
-        // Straight up or down, what was ahead or behind is up now.
+        // On a path straight up or down, the direction before it serves as the up vector.
         if (Maths.Angle(nextDirection, up) < Utilities.errorRate)
             return -previousDirection;
         if (Maths.Angle(nextDirection, -up) < Utilities.errorRate)

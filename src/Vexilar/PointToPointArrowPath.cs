@@ -2,14 +2,14 @@ using System.Numerics;
 
 namespace Quillon.Vexilar;
 
-/// <summary>A straight path.</summary>
+/// <summary>A straight path between two points.</summary>
 public sealed class PointToPointArrowPath : ArrowPath
 {
     public Vector3 pointA { get; set; }
     public Vector3 pointB { get; set; } = new(0, 0, 10);
     public Vector3 upDirection { get; set; } = Vector3.UnitY;
 
-    /// <summary>How many points there are before the last one while obstacles count.</summary>
+    /// <summary>The number of segments when obstacles are checked.</summary>
     public int obstacleCheckLevelOfDetail { get; set; } = 10;
 
     public override void CalculatePath()

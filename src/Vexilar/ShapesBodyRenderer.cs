@@ -5,13 +5,13 @@ using SkiaSharp;
 
 namespace Quillon.Vexilar;
 
-/// <summary>How the colours of a <see cref="ShapesBodyRenderer"/> were made.</summary>
+/// <summary>Whether the colours of a <see cref="ShapesBodyRenderer"/> come from a list or a gradient.</summary>
 public enum ShapesBodyRendererColorMode { ColorAlongBody, ColorAlongBodyGradient }
 
-/// <summary>What becomes of a shape that has less room at an end of the body than it asks for.</summary>
+/// <summary>What happens to a shape at an end of the body that has less room than it needs.</summary>
 public enum RemainingSpaceMode { Scale, Hide, Render }
 
-/// <summary>Draws a body as a row of shapes that repeats.</summary>
+/// <summary>Draws a body as a repeating row of shapes.</summary>
 public sealed class ShapesBodyRenderer : BodyRenderer
 {
     readonly ColorCourse _colorCourse = new();
@@ -21,24 +21,24 @@ public sealed class ShapesBodyRenderer : BodyRenderer
     public List<MeshShape> shapes { get; set; } = [];
     public ShapesBodyRendererColorMode colorMode { get; set; } = ShapesBodyRendererColorMode.ColorAlongBodyGradient;
 
-    /// <summary>From the tail to the head. They repeat.</summary>
+    /// <summary>The repeating colours from tail to head.</summary>
     public List<PathColor> colors { get; set; } = [new()];
 
-    /// <summary>What <see cref="BodyRenderer.SetColorsToGradient"/> makes the colours from.</summary>
+    /// <summary>The gradient that <see cref="BodyRenderer.SetColorsToGradient"/> converts to <see cref="colors"/>.</summary>
     public Gradient colorsGradient { get; set; } = Gradient.Of(Color.White, Color.White);
 
     public RemainingSpaceMode remainingSpaceMode { get; set; }
 
-    /// <summary>One of the shapes, with the room that it has on the body.</summary>
+    /// <summary>A shape with its place in the row.</summary>
     public sealed class MeshShape
     {
         public float spaceBefore { get; set => field = MathF.Max(value, 0); } = 0.5f;
         public float spaceAfter { get; set => field = MathF.Max(value, 0); } = 0.5f;
 
-        /// <summary>From its place on the path.</summary>
+        /// <summary>The offset from the shape's place on the path.</summary>
         public Vector3 offset { get; set; }
 
-        /// <summary>In degrees.</summary>
+        /// <summary>The shape's rotation, in degrees.</summary>
         public Vector3 rotation { get; set; }
 
         public Vector3 scale { get; set; } = Vector3.One;
@@ -92,7 +92,7 @@ public sealed class ShapesBodyRenderer : BodyRenderer
         return highest;
     }
 
-    /// <summary>A shape without any room would be stamped on one place for ever.</summary>
+    /// <summary>Validates the shapes: one without length would be drawn at the same place without end.</summary>
     protected override void OnCreated()
     {
         foreach (var shape in shapes)
@@ -100,7 +100,7 @@ public sealed class ShapesBodyRenderer : BodyRenderer
                 shape.spaceBefore = shape.spaceAfter = 0.1f;
     }
 
-    /// <summary>Finds the first shape that stands on the body, and the way to it.</summary>
+    /// <summary>Finds the first shape on the body and the distance to it.</summary>
     void BeginPattern(float displacement)
     {
         (_shapeIndex, _shapePathChunk) = (0, float.PositiveInfinity);
@@ -125,7 +125,7 @@ public sealed class ShapesBodyRenderer : BodyRenderer
             _colorCourse.Move(distance);
     }
 
-    /// <summary>How large the shape is where drawing has come to; 0 when it isn't drawn.</summary>
+    /// <summary>The scale of the shape at the current place; 0 if it isn't drawn.</summary>
     float ScaleOf(MeshShape shape, float bodyLength)
     {
         var (before, after) = (_shapePathChunk + _traveledBodyLength, bodyLength - _traveledBodyLength);

@@ -4,12 +4,12 @@ using SkiaSharp;
 
 namespace Quillon.Vexilar;
 
-/// <summary>Where the colours of a <see cref="VerticalOutlineTip"/> come from: the body, or its outline.</summary>
+/// <summary>The source of a <see cref="VerticalOutlineTip"/>'s colours: the body or the outline.</summary>
 public enum VerticalOutlineTipColorMode { InputColor, OutlineColor, ColorPerEdge, ColorPerPoint }
 
 /// <summary>
-/// A tip cut out of a plate that lies flat on the path. The outline's y axis points to the arrow's end. From above one sees
-/// the outline's back faces.
+/// A flat tip: a plate on the path, cut to an outline whose y axis points to the arrow's end. The outline's back faces are on
+/// top.
 /// </summary>
 public sealed class VerticalOutlineTip : ArrowTip
 {
@@ -17,12 +17,12 @@ public sealed class VerticalOutlineTip : ArrowTip
 
     readonly OutlineSweep _sweep = new(scalesTexture: true);
 
-    /// <summary>The outline's size along the path; its width and the plate's height are those of <see cref="ArrowTip.size"/>.</summary>
+    /// <summary>The outline's scale along the path. <see cref="ArrowTip.size"/> holds its width and the plate's height.</summary>
     public float lengthScale { get; set; } = 1;
 
     public Outline outline { get; set; } = new();
 
-    /// <summary>Close it towards the body.</summary>
+    /// <summary>The meshes that close the tip towards the body.</summary>
     public List<MeshItem> backFaceMeshes { get; set; } = [];
 
     public VerticalOutlineTipColorMode colorMode { get; set; }
@@ -56,6 +56,6 @@ public sealed class VerticalOutlineTip : ArrowTip
         outline.frontFaceMeshes.AddTo(arrowRenderers, color, position + half, plane, new(width, length, height));
     }
 
-    /// <summary>Lays the outline down: turns it about the axis to the right.</summary>
+    /// <summary>The rotation about the right axis that lays the outline flat.</summary>
     static Quaternion Tilt(float degrees) => Maths.FromEuler(new(degrees, 0, 0));
 }

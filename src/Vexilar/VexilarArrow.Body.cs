@@ -5,8 +5,8 @@ using SkiaSharp;
 namespace Quillon.Vexilar;
 
 /// <summary>
-/// The body is drawn stretch by stretch, from point to point of the path. Where a piece ends within a stretch, the stretch is
-/// divided.
+/// The part of an arrow that draws its body, stretch by stretch between the points of the path. A stretch in which a piece of
+/// the body ends is divided there.
 /// </summary>
 public sealed partial class VexilarArrow
 {
@@ -16,18 +16,18 @@ public sealed partial class VexilarArrow
     readonly BodyAndTipPathData _tipData = new() { noRender = true };
     int _bodyIndex;
 
-    /// <summary>What is left of the piece that is being drawn.</summary>
+    /// <summary>The remaining length of the piece that is being drawn.</summary>
     float _bodyChunkLength;
 
     TipInput _tail, _head;
 
-    /// <summary>What the body looks like where a tip begins.</summary>
-    /// <param name="IsOpen">The tip has to close itself.</param>
+    /// <summary>The body's look where a tip begins.</summary>
+    /// <param name="IsOpen">Whether the tip has to draw its own closing face.</param>
     readonly record struct TipInput(SKColor Color, float Roll, bool IsOpen);
 
     MultiBodyItem Item => bodyRenderers[_bodyIndex];
 
-    /// <summary>Draws every piece that ends within the next stretch of the path, and shortens the stretch by it.</summary>
+    /// <summary>Draws all pieces that end within the next stretch of the path, and subtracts their lengths from it.</summary>
     public void GenerateMultiBodySwitch(ref float PathChunkLength)
     {
         var data = _bodyChunkData;
@@ -67,7 +67,7 @@ public sealed partial class VexilarArrow
         JoinHead();
     }
 
-    /// <summary>Goes to the body's start, and joins it to the tail.</summary>
+    /// <summary>Moves to the body's start and connects it to the tail.</summary>
     void JoinTail()
     {
         var (tip, data) = (_tipData, _bodyChunkData);
@@ -104,7 +104,7 @@ public sealed partial class VexilarArrow
         _head = new(renderer.GetCurrentColor(), renderer.GetCurrentRoll(), isOpen);
     }
 
-    /// <summary>Draws the body from where it has come to up to a point straight ahead; tells how much of the way was left for the last piece.</summary>
+    /// <summary>Draws the body up to a point straight ahead. Returns the length that was left for the last piece.</summary>
     float DrawStretch(Vector3 end)
     {
         var data = _bodyChunkData;
@@ -123,7 +123,7 @@ public sealed partial class VexilarArrow
 
     void BeginItem() => Item.bodyRenderer?.InitializeOutline(arrowRenderers, Item.displacement, Item.colorDisplacement, _bodyChunkLength);
 
-    /// <summary>Makes the pieces a little too long: otherwise, by rounding, another one could begin at the very end of the body.</summary>
+    /// <summary>Computes the lengths of the pieces. They are slightly too long, else another piece could begin at the body's very end by rounding.</summary>
     void FindLengths()
     {
         var (rest, fillCount) = (_tipData.bodyLength, 0);
@@ -144,7 +144,7 @@ public sealed partial class VexilarArrow
         }
     }
 
-    /// <summary>Finds the piece with which the body begins when they are pushed, and what is left of it.</summary>
+    /// <summary>Finds the piece at the body's start for the current <see cref="displacement"/>, and its remaining length.</summary>
     void FindFirstItem()
     {
         var pattern = 0f;

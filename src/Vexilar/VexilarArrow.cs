@@ -8,36 +8,36 @@ using SkiaSharp;
 namespace Quillon.Vexilar;
 
 /// <summary>
-/// Makes the meshes of an arrow: a body that consists of pieces, and two tips, laid on a path. They are made anew whenever
-/// something changes, so all buffers are kept.
+/// Builds the meshes of an arrow along a path: a body that consists of pieces, and two tips. All buffers are reused, as the
+/// meshes are rebuilt with each change.
 /// </summary>
 public sealed partial class VexilarArrow : Component
 {
-    /// <summary>The meshes are filled.</summary>
+    /// <summary>Raised after the meshes have been rebuilt.</summary>
     public event Action? OnUpdateArrow;
 
-    /// <summary>The arrow's meshes. There are as many as its parts ask for.</summary>
+    /// <summary>The arrow's meshes, as many as its body and tips use.</summary>
     public List<ArrowRenderer> arrowRenderers { get; set; } = [];
 
     public ArrowPath? arrowPath { get; set; }
 
-    /// <summary>Where on the path the arrow begins and ends, from 0 to 1.</summary>
+    /// <summary>The arrow's start on the path, from 0 to 1.</summary>
     public float StartPercentage { get; set; }
 
     public float EndPercentage { get; set; } = 1;
     public ArrowTip? arrowTail { get; set; }
     public ArrowTip? arrowHead { get; set; }
 
-    /// <summary>How far the pieces of the body are pushed along it.</summary>
+    /// <summary>The offset of the pieces along the body.</summary>
     public float displacement { get; set; }
 
-    /// <summary>The pieces of the body, from the tail on. They repeat.</summary>
+    /// <summary>The repeating pieces of the body, beginning at the tail.</summary>
     public List<MultiBodyItem> bodyRenderers { get; set; } = [];
 
-    /// <summary>The meshes lie in its space.</summary>
+    /// <summary>The transform that the meshes' vertices are relative to.</summary>
     public Transform arrowTransform { get => field ?? Transform; set; }
 
-    /// <summary>Replaces what is missing or invalid with its default.</summary>
+    /// <summary>Replaces missing or invalid values by their defaults.</summary>
     public void Validate()
     {
         if (arrowRenderers.Count == 0)
@@ -50,8 +50,8 @@ public sealed partial class VexilarArrow : Component
                     item.length = 0.1f;
     }
 
-    /// <param name="updatePath">The path has changed.</param>
-    /// <param name="updateBodyTipData">The path, the tips, or the arrow's start or end have changed.</param>
+    /// <param name="updatePath">Whether the path has changed.</param>
+    /// <param name="updateBodyTipData">Whether the path, the tips, or the arrow's start or end have changed.</param>
     public void UpdateArrow(bool updatePath, bool updateBodyTipData)
     {
         Validate();
@@ -73,7 +73,7 @@ public sealed partial class VexilarArrow : Component
         OnUpdateArrow?.Invoke();
     }
 
-    /// <summary>Adds a mesh, on an object of its own.</summary>
+    /// <summary>Adds a child object with a mesh.</summary>
     public SceneObject AddMeshFilter()
     {
         var child = new SceneObject($"ArrowMesh{arrowRenderers.Count}");
@@ -103,7 +103,7 @@ public sealed partial class VexilarArrow : Component
             AddMeshFilter();
     }
 
-    /// <summary>Takes back what the path has done to its own points.</summary>
+    /// <summary>Converts the meshes back to the arrow's space, the inverse of <see cref="ArrowPath.ConvertToLocal"/>.</summary>
     void TakeToOwnSpace(bool isLocal)
     {
         var (position, back) = (arrowTransform.Position, Quaternion.Inverse(arrowTransform.Rotation));
@@ -117,7 +117,7 @@ public sealed partial class VexilarArrow : Component
         }
     }
 
-    /// <summary>All meshes look like the first one.</summary>
+    /// <summary>Gives all meshes the material of the first one.</summary>
     void ShareLooks()
     {
         if (arrowRenderers.Count < 2 || arrowRenderers[0].meshFilter?.Get<MeshRenderer>() is not { } first)

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Quillon.Vexilar;
 
-/// <summary>Makes an arrow anew in each frame.</summary>
+/// <summary>Rebuilds an arrow in each frame.</summary>
 public sealed class VexilarArrowUpdater : Component
 {
     public VexilarArrow? vexilarArrow { get; set; }

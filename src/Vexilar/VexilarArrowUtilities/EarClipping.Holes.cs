@@ -2,14 +2,14 @@ using System.Numerics;
 
 namespace Quillon.Vexilar.VexilarArrowUtilities;
 
-/// <summary>Joins each hole to the outline by a bridge that is walked there and back: so one polygon without holes is left.</summary>
+/// <summary>The part of ear clipping that handles holes: each is joined to the outline by a bridge of two equal edges.</summary>
 public static partial class EarClipping
 {
-    /// <summary>A point as near to a line as this counts as on it.</summary>
+    /// <summary>A point counts as on a line if it is nearer to it than this.</summary>
     const float Tolerance = 0.000001f;
 
-    /// <summary>A hole, and its corner that lies farthest to the right.</summary>
-    /// <param name="firstIndex">The number of its first corner in the triangles.</param>
+    /// <summary>A hole and its rightmost corner.</summary>
+    /// <param name="firstIndex">The vertex index of the hole's first corner.</param>
     public sealed class HoleShape(List<Vector3> holeVertices, int firstIndex)
     {
         public List<Vector3> holeVertices { get; } = holeVertices;
@@ -18,7 +18,7 @@ public static partial class EarClipping
         public int maxIndex => holeVertices.FindIndex(vertex => vertex.X == maxX);
     }
 
-    /// <summary>The triangles number the points of the outline first, then those of the holes in their order.</summary>
+    /// <summary>Triangulates a polygon with holes. Vertex indices count the outline's points first, then those of the holes in their order.</summary>
     public static void TriangulateFaceWithHoles(List<int> tris, IReadOnlyList<ColoredVertex> points, IReadOnlyList<IReadOnlyList<ColoredVertex>> holes)
     {
         var list = FormList(points);
@@ -29,7 +29,7 @@ public static partial class EarClipping
             shapes.Add(new([.. hole.Select(static vertex => vertex.position)], firstIndex));
             firstIndex += hole.Count;
         }
-        // From right to left: a bridge leads to the right, and what lies there belongs to the outline by then.
+        // From right to left, so that all holes right of a bridge already belong to the outline.
         foreach (var shape in shapes.OrderByDescending(static shape => shape.maxX))
             Join(list, shape);
         EarClip(tris, list);
@@ -49,12 +49,12 @@ public static partial class EarClipping
         RefreshConvexity(last);
     }
 
-    /// <summary>The corner of the outline that a straight line from here reaches without crossing anything.</summary>
+    /// <summary>Finds a corner of the outline that can be reached from this point without crossing an edge.</summary>
     static LinkedListNode<EarVertex>? FindBridge(LinkedList<EarVertex> list, Vector3 from)
     {
         if (FindWall(list, from) is not var (corner, hit))
             return null;
-        // Corners between the line to the wall and that to its end may hide the end. The one that is seen flattest isn't hidden.
+        // Corners within the triangle of point, hit and edge end may hide that end. The one with the least slope is visible.
         var (best, slope, distance) = (corner, float.PositiveInfinity, float.PositiveInfinity);
         for (var node = list.First; node != null; node = node.Next)
         {
@@ -68,7 +68,7 @@ public static partial class EarClipping
         return SideTowards(list, best, from);
     }
 
-    /// <summary>The nearest edge to the right, by its end that lies farther right, and the point that is met. Only edges that run upwards have the inside on their left.</summary>
+    /// <summary>Finds the nearest edge to the right of a point. Returns the edge's right end and the point that is hit.</summary>
     static (LinkedListNode<EarVertex> Corner, Vector3 Hit)? FindWall(LinkedList<EarVertex> list, Vector3 from)
     {
         (LinkedListNode<EarVertex>, Vector3)? nearest = null;
@@ -87,7 +87,7 @@ public static partial class EarClipping
         return nearest;
     }
 
-    /// <summary>In the triangle or on its sides, also when it is as flat as a line.</summary>
+    /// <summary>Returns whether a point lies in a triangle or on its sides, also for a triangle without area.</summary>
     static bool IsBetween(Vector3 a, Vector3 b, Vector3 c, Vector3 point)
     {
         if (point.X <= a.X || point.X > MathF.Max(b.X, c.X))
@@ -96,7 +96,7 @@ public static partial class EarClipping
         return ab >= -Tolerance && bc >= -Tolerance && ca >= -Tolerance || ab <= Tolerance && bc <= Tolerance && ca <= Tolerance;
     }
 
-    /// <summary>A corner that has a bridge already stands in the list several times: the one whose angle holds the point.</summary>
+    /// <summary>Returns the list's node of this corner whose angle contains the point. A corner with a bridge has several nodes.</summary>
     static LinkedListNode<EarVertex> SideTowards(LinkedList<EarVertex> list, LinkedListNode<EarVertex> corner, Vector3 point)
     {
         for (var node = list.First; node != null; node = node.Next)

@@ -5,16 +5,16 @@ using SkiaSharp;
 namespace Quillon.Vexilar.VexilarArrowUtilities;
 
 /// <summary>
-/// Fills polygons of the x-y plane with triangles by cutting off one corner after the other. Polygons are listed
-/// anticlockwise, their holes clockwise; the triangles come out clockwise.
+/// Triangulates polygons in the x-y plane by ear clipping. Polygons are given anticlockwise, holes clockwise; the triangles are
+/// clockwise.
 /// </summary>
 public static partial class EarClipping
 {
-    /// <summary>A point of a polygon that is to be filled.</summary>
+    /// <summary>A point of a polygon with its colour.</summary>
     public readonly record struct ColoredVertex(Vector3 position, SKColor color);
 
-    /// <summary>A corner of what is left of a polygon.</summary>
-    /// <param name="index">Its number in the triangles.</param>
+    /// <summary>A corner of the polygon that remains to be triangulated.</summary>
+    /// <param name="index">The corner's vertex index.</param>
     public sealed class EarVertex(Vector3 position, int index)
     {
         public Vector3 position { get; } = position;
@@ -22,7 +22,7 @@ public static partial class EarClipping
         public bool isConvex { get; set; }
     }
 
-    /// <summary>Adds the triangles of a polygon, as three numbers of its points each.</summary>
+    /// <summary>Triangulates a polygon without holes and adds three vertex indices for each triangle.</summary>
     public static void TriangulateFace(List<int> tris, IReadOnlyList<ColoredVertex> points) => EarClip(tris, FormList(points));
 
     public static LinkedList<EarVertex> FormList(IReadOnlyList<ColoredVertex> points)
@@ -33,7 +33,7 @@ public static partial class EarClipping
         return list;
     }
 
-    /// <summary>Cuts ears off until nothing is left of the list.</summary>
+    /// <summary>Removes ears from the list, and adds their triangles, until the list is empty.</summary>
     public static void EarClip(List<int> tris, LinkedList<EarVertex> list)
     {
         while (list.Count > 2)
@@ -46,7 +46,7 @@ public static partial class EarClipping
             var (before, after) = (Before(ear), After(ear));
             tris.AddRange(after.Value.index, ear.Value.index, before.Value.index);
             list.Remove(ear);
-            // A convex corner stays one when its neighbour goes.
+            // A convex corner stays convex when its neighbour is removed.
             if (!before.Value.isConvex)
                 RefreshConvexity(before);
             if (!after.Value.isConvex)
@@ -54,7 +54,7 @@ public static partial class EarClipping
         }
     }
 
-    /// <summary>Whether the triangle can be cut off: no corner that points inwards lies in it.</summary>
+    /// <summary>Returns whether a triangle is an ear: no reflex corner lies in it.</summary>
     public static bool IsEar(LinkedList<EarVertex> list, EarVertex a, EarVertex b, EarVertex c)
     {
         foreach (var vertex in list)
@@ -64,7 +64,7 @@ public static partial class EarClipping
         return true;
     }
 
-    /// <summary>Its sides count as inside.</summary>
+    /// <summary>Returns whether a point lies in a triangle or on its sides.</summary>
     public static bool PointInTriangle(Vector3 a, Vector3 b, Vector3 c, Vector3 p)
     {
         var area = a.X * (b.Y - c.Y) + a.Y * (c.X - b.X) + b.X * c.Y - b.Y * c.X;
@@ -73,11 +73,11 @@ public static partial class EarClipping
         return s >= 0 && t >= 0 && s + t <= 1;
     }
 
-    /// <summary>Whether the way over three points turns anticlockwise.</summary>
+    /// <summary>Returns whether three points turn anticlockwise.</summary>
     public static bool IsConvex(Vector3 a, Vector3 b, Vector3 c) =>
         a.X * (c.Y - b.Y) + b.X * (a.Y - c.Y) + c.X * (b.Y - a.Y) < 0;
 
-    /// <summary>1 behind a plane or on it, -1 so little in front that it may be on it, 0 farther in front.</summary>
+    /// <summary>Returns 1 for a point behind a plane or on it, -1 in front of it within the rounding error, and 0 farther in front.</summary>
     public static int CalculatePointSideOfPlane(Vector3 point, Vector3 planePoint, Vector3 planeNormal)
     {
         var distance = Vector3.Dot(point, planeNormal) - Vector3.Dot(planePoint, planeNormal);

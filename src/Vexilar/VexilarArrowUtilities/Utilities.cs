@@ -4,16 +4,16 @@ namespace Quillon.Vexilar.VexilarArrowUtilities;
 
 public static class Utilities
 {
-    /// <summary>Lengths below it are nothing, and points nearer to each other are one.</summary>
+    /// <summary>The rounding error: shorter lengths count as 0, and nearer points as equal.</summary>
     public const float errorRate = 0.00001f;
 
-    /// <summary>How many steps a unit has when places are rounded.</summary>
+    /// <summary>The number of steps in a unit when positions are rounded.</summary>
     public const int worldPositionPrecision = 10000;
 
-    /// <summary>The nearest place on a fine grid.</summary>
+    /// <summary>Rounds a position to <see cref="worldPositionPrecision"/>.</summary>
     public static Vector3 RoundVector(Vector3 v) => Vector3.Round(v * worldPositionPrecision, MidpointRounding.ToEven) / worldPositionPrecision;
 
-    /// <summary>The place within a pattern that repeats: from 0 up to its length, also for what lies before its start.</summary>
+    /// <summary>Returns the position within a repeating pattern, from 0 up to its length, also for negative values.</summary>
     internal static float PlaceIn(float pattern, float value)
     {
         var rest = value % pattern;
@@ -21,8 +21,8 @@ public static class Utilities
     }
 
     /// <summary>
-    /// Where the endless line through two points passes a sphere, in its direction, leaving out what lies before the start:
-    /// two places, one, or none at all when it misses the sphere. A sphere that lies wholly before the start gives the origin.
+    /// Returns the points where the ray from the first point through the second one intersects a sphere: two, one, or null if the
+    /// infinite line misses it. For a sphere wholly behind the start the result is the origin.
     /// </summary>
     public static (Vector3 First, Vector3? Second)? LineSphereIntersection(Vector3 center, float radius, Vector3 lineStartPoint, Vector3 lineEndPoint)
     {
