@@ -14,19 +14,23 @@ public abstract class ArrowRing : Ground
 
     static readonly SKPaint Paint = new() { IsAntialias = true };
 
-    readonly (float Tail, SKPath Outline)[] _kinds;
+    readonly (float Degrees, float Tail, SKPath Outline)[] _arrows;
     readonly float _cell;
-    readonly int _count;
     readonly bool _pointsInward;
 
     /// <param name="count">How many arrows there are.</param>
     /// <param name="cell">The size of the cells of a board with such arrows.</param>
     /// <param name="kinds">How far the ends of an arrow are from the middle, for a few neighbours; this repeats all around.</param>
     private protected ArrowRing(int count, float cell, params (float Tail, float Head)[] kinds)
+        : this(cell, [.. Enumerable.Range(0, count).Select(i => (i * 360f / count - 90, kinds[i % kinds.Length].Tail, kinds[i % kinds.Length].Head))]) { }
+
+    /// <param name="cell">The size of the cells of a board with such arrows.</param>
+    /// <param name="arrows">For each its direction, clockwise from the right, and how far its ends are from the middle.</param>
+    private protected ArrowRing(float cell, (float Degrees, float Tail, float Head)[] arrows)
     {
-        (_count, _cell, _pointsInward) = (count, cell, kinds[0].Head < kinds[0].Tail);
-        _kinds = Array.ConvertAll(kinds, kind =>
-            (kind.Tail, ArrowPicture.MakeOutline([default, new(MathF.Abs(kind.Head - kind.Tail) / cell - BeyondMiddles, 0)])));
+        (_cell, _pointsInward) = (cell, arrows[0].Head < arrows[0].Tail);
+        _arrows = Array.ConvertAll(arrows, arrow =>
+            (arrow.Degrees, arrow.Tail, ArrowPicture.MakeOutline([default, new(MathF.Abs(arrow.Head - arrow.Tail) / cell - BeyondMiddles, 0)])));
     }
 
     /// <summary>How far the arrows have come, from 0 to 1, where they are in their places.</summary>
@@ -37,24 +41,25 @@ public abstract class ArrowRing : Ground
 
     private protected abstract Color ColorOf(int arrow);
 
+    /// <summary>How large the ring is in the end on a screen of this size.</summary>
+    private protected virtual float ScaleIn(SKSize screen) => 1;
+
     protected override void Draw(SKCanvas canvas, SKSize size)
     {
         base.Draw(canvas, size);
         var middle = FindLight(size);
         canvas.Translate(middle.X, middle.Y);
-        canvas.Scale(float.Lerp(FirstScale, 1, Arrived));
-        canvas.RotateDegrees(-90);
-        for (var i = 0; i < _count; i++)
+        canvas.Scale(float.Lerp(FirstScale, ScaleIn(size), Arrived));
+        foreach (var (i, (degrees, tail, outline)) in _arrows.Index())
         {
-            var (tail, outline) = _kinds[i % _kinds.Length];
             Paint.Color = ColorOf(i);
             canvas.Save();
+            canvas.RotateDegrees(degrees);
             canvas.Translate(tail, 0);
             canvas.Scale(_pointsInward ? -_cell : _cell, _cell);
             canvas.Translate(-TailEnd, -0.5f);
             canvas.DrawPath(outline, Paint);
             canvas.Restore();
-            canvas.RotateDegrees(360f / _count);
         }
     }
 }
@@ -70,6 +75,40 @@ public sealed class Volley : ArrowRing
     private protected override float FirstScale => 0;
 
     private protected override Color ColorOf(int arrow) => Birds.All[(arrow + FirstColor) % Birds.All.Count].Now;
+}
+
+/// <summary>Behind what is won in a wide window: arrows that fly off on both sides of it.</summary>
+public sealed class WideVolley : ArrowRing
+{
+    /// <summary>The tails are on a ring around the middle that is nearly a rectangle: its half axes, and how straight its sides are.</summary>
+    const float HalfWidth = 800, HalfHeight = 1010, Power = 4;
+
+    /// <summary>From the middle to the outermost head, with some air.</summary>
+    const float FarthestHead = 1340;
+
+    /// <summary>Clockwise from the right: the direction, how far beyond the ring the arrow begins, its length and its colour.</summary>
+    static readonly (float Degrees, float Beyond, float Length, ThemeColor Color)[] Arrows =
+    [
+        (-28, 0, 400, Birds.Flamingo), (-17, 20, 480, Birds.Jay), (-6, 120, 320, Birds.Owl), (5, 10, 300, Birds.Kingfisher),
+        (16, 110, 420, Birds.Goldfinch), (27, 20, 460, Birds.Greenfinch), (38, 40, 250, Birds.Flamingo),
+        (142, 30, 260, Birds.Jay), (153, 90, 440, Birds.Owl), (164, 0, 310, Birds.Greenfinch), (175, 100, 390, Birds.Kingfisher),
+        (186, 10, 500, Birds.Goldfinch), (197, 110, 330, Birds.Flamingo), (208, 10, 340, Birds.Jay),
+    ];
+
+    public WideVolley() : base(cell: 96, Array.ConvertAll(Arrows, static arrow => (arrow.Degrees, TailOf(arrow), TailOf(arrow) + arrow.Length))) =>
+        (LightAt, IsCentred, LightRadius, Light) = (new(540, 960), true, 1250, ThemeColor.At("win", "light"));
+
+    private protected override float FirstScale => 0;
+
+    private protected override Color ColorOf(int arrow) => Arrows[arrow].Color.Now;
+
+    private protected override float ScaleIn(SKSize screen) => MathF.Min(1, screen.Width / 2 / FarthestHead);
+
+    static float TailOf((float Degrees, float Beyond, float Length, ThemeColor Color) arrow)
+    {
+        var (sin, cos) = MathF.SinCos(arrow.Degrees * MathF.PI / 180);
+        return MathF.Pow(MathF.Pow(MathF.Abs(cos) / HalfWidth, Power) + MathF.Pow(MathF.Abs(sin) / HalfHeight, Power), -1 / Power) + arrow.Beyond;
+    }
 }
 
 /// <summary>Around the announcement of a level that is special: the same arrows, but now they come at the player.</summary>

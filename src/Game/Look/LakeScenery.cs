@@ -1,3 +1,4 @@
+using Engine;
 using Engine.Interface;
 using SkiaSharp;
 
@@ -6,8 +7,10 @@ namespace Look;
 /// <summary>What stands still at the lake. Heights are those of a screen of usual height.</summary>
 static class LakeScenery
 {
-    /// <summary>Its middle, in the column of the screen.</summary>
-    public const float MoonX = 900, MoonY = 372;
+    public const float MoonY = 372;
+
+    /// <summary>How far the moon stands beside the middle of the window: a length, and in a wide window a share of the width.</summary>
+    const float MoonBeside = 360, MoonShareBeside = 0.21f;
 
     const float MoonRadius = 74, HaloRadius = 112;
     const float WaterTop = 1120, ShoreTop = 1538, ShoreSwing = 40, ShoreLength = 1010;
@@ -22,6 +25,9 @@ static class LakeScenery
         (144, 451, 1319), (733, 1027, 1364), (706, 898, 1414), (235, 512, 1470), (640, 960, 1530),
     ];
 
+    /// <summary>From the middle of the window to that of the moon.</summary>
+    public static float MoonX => WindowShape.IsWide ? MoonShareBeside * Display.Width / Canvas.PixelsPerUnit : MoonBeside;
+
     public static void Draw(SKCanvas canvas, SKSize size, bool isDark)
     {
         var colors = DesignToken.At(isDark ? "scene.dark" : "scene.light");
@@ -31,8 +37,8 @@ static class LakeScenery
         Pour(colors["sky"], 0, size.Height);
         canvas.DrawRect(SKRect.Create(size), paint);
         paint.Shader = null;
-        canvas.FillCircle(column + MoonX, MoonY, HaloRadius, colors["halo"]);
-        canvas.FillCircle(column + MoonX, MoonY, MoonRadius, colors["disc"]);
+        canvas.FillCircle(size.Width / 2 + MoonX, MoonY, HaloRadius, colors["halo"]);
+        canvas.FillCircle(size.Width / 2 + MoonX, MoonY, MoonRadius, colors["disc"]);
 
         canvas.Translate(column, size.Height - Canvas.DesignHeight);
         var (left, right) = (-column, size.Width - column);

@@ -22,7 +22,10 @@ public sealed class TitleRibbon : Graphic, ISurfaced, IPreferredSize
     /// <summary>Between a title and the slits, before the ribbon becomes longer.</summary>
     const float LeastRoom = 30;
 
-    static readonly float Width = Measures["width"], LongWidth = Measures["longWidth"], Height = Measures["height"], Rise = Measures["rise"], Slant = Measures["slant"];
+    /// <summary>How far it stands above the popup's edge.</summary>
+    public static readonly float Rise = Measures["rise"];
+
+    static readonly float Width = Measures["width"], LongWidth = Measures["longWidth"], Height = Measures["height"], Slant = Measures["slant"];
 
     readonly Heading _title = new() { Place = Place.Fill(left: TitleFromEnd, right: TitleFromEnd) };
 

@@ -23,6 +23,8 @@ public sealed class WindowShape(Action<bool> arrange) : Component
     /// <summary>The room for a board and all around it.</summary>
     public static Place Stage => IsWide ? Place.Fill(left: Inset, right: Inset) : Place.Column();
 
+    public static float StageWidth => IsWide ? MathF.Min(Display.Width / Canvas.PixelsPerUnit, MostWidth) : Canvas.DesignWidth;
+
     /// <summary>From the sides of a wide window to the board.</summary>
     public static float BesideBoard => Inset + SideWidth;
 

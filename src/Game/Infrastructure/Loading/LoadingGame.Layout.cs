@@ -34,9 +34,9 @@ partial class LoadingGame
         var light = new Image
         {
             Picture = new Halo(),
-            Place = Place.Top(LakeScenery.MoonY - LightSize / 2, LightSize, LightSize, LakeScenery.MoonX - Canvas.DesignWidth / 2),
             With = [new CanvasGroup { Alpha = LightOpacity }],
         };
+        light.Object.Add(new WindowShape(_ => light.Place = Place.Top(LakeScenery.MoonY - LightSize / 2, LightSize, LightSize, LakeScenery.MoonX)));
         var arrow = Arrow();
         var label = new Caption { Place = BelowArrow(50) };
         var canvas = new Canvas { SortingOrder = OverEverything, Children = [new Lake { TakesRays = true }, light, Name(), arrow, label] };

@@ -25,12 +25,12 @@ public sealed class HeaderPanelComponent : UiComponent, ISubpanelController
     readonly CoinsCounterComponent _coinsCounter = new() { Place = Place.Centre(CoinsWidth, CounterPill.Height) };
     readonly HorizontalList _counters;
     readonly CanvasGroup _sight = new();
-    readonly SettingsButtonComponent _settingsButton = new() { Place = Place.At(928, 60, SquareButton.Size) };
+    readonly SettingsButtonComponent _settingsButton = new();
 
     public HeaderPanelComponent()
     {
-        Place = Place.Column();
         Object.Add(_sight);
+        Object.Add(new WindowShape(_ => PlaceCounters()));
         Add(_counters = new() { Spacing = BetweenCounters, Children = [_heartsCounter, _coinsCounter] }, _settingsButton);
     }
 
@@ -47,15 +47,29 @@ public sealed class HeaderPanelComponent : UiComponent, ISubpanelController
         PlaceCounters();
     }
 
-    /// <summary>One takes the place of another, which may stand elsewhere.</summary>
-    protected override void OnEnabled()
-    {
-        PlaceCounters();
-        _sight.FadeIn();
-    }
+    protected override void OnEnabled() => _sight.FadeIn();
 
     void PlaceCounters()
     {
+        Place = WindowShape.Stage;
+        _counters.Enabled = !WindowShape.IsWide;
+        if (WindowShape.IsWide)
+            PlaceInCorners();
+        else
+            PlaceInRow();
+    }
+
+    void PlaceInCorners()
+    {
+        _counters.Place = Place.Fill();
+        _heartsCounter.Place = WideCorners.UpperCounter(ProfilePanel.IsOpen);
+        _coinsCounter.Place = WideCorners.Coins;
+        _settingsButton.Place = WideCorners.RightButton;
+    }
+
+    void PlaceInRow()
+    {
+        _settingsButton.Place = Place.At(928, 60, SquareButton.Size);
         var birdWidth = ProfilePanel.IsOpen ? BirdWidth : 0;
         (_heartsCounter.Rect.Width, _coinsCounter.Rect.Width) =
             ProfilePanel.IsOpen ? (HeartsWidthBesideBird, CoinsWidthBesideBird) : (HeartsWidth, CoinsWidth);

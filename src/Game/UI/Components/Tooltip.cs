@@ -22,7 +22,7 @@ public abstract class Tooltip : Callout
     }
 
     /// <summary>From the middle of the target up to the pointer.</summary>
-    public float TargetVerticalPadding { get; init; } = 100;
+    public float TargetVerticalPadding { get; set; } = 100;
 
     private protected Bubble Content { get; }
 

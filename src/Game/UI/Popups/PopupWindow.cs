@@ -22,6 +22,7 @@ public sealed class PopupWindow : UIElement
     readonly Popup _popup;
     readonly Scrim _scrim = new();
     readonly UiComponent _background;
+    readonly Room _room;
     readonly CanvasGroup _reach = new(), _sight = new();
     bool _isLeaving;
 
@@ -32,7 +33,7 @@ public sealed class PopupWindow : UIElement
     {
         _popup = new(height);
         var background = new CanvasGroup();
-        Add(_background = new Area { With = [background], Children = [_scrim] }, new Area { With = [_sight], Children = [_popup] });
+        Add(_background = new Area { With = [background], Children = [_scrim] }, _room = new(_popup) { With = [_sight] });
         Object.Add(_reach);
         Object.Add(new PauseController());
         ShowImmediately = false;
@@ -47,8 +48,8 @@ public sealed class PopupWindow : UIElement
     /// <summary>For a popup that comes between two levels: where there would only be an empty board, there is the lake.</summary>
     public bool HasLake { get; init; }
 
-    /// <summary>How far it stands above the middle of the screen.</summary>
-    public float Rise { set => _popup.Rect.AnchoredPosition = new(0, value); }
+    /// <summary>The height of what hangs below the window, which makes room for it.</summary>
+    public float HeightBelow { set => _room.HeightBelow = value; }
 
     /// <summary>From back to front, measured from the window's upper left corner.</summary>
     public UiComponent[] Content
@@ -120,6 +121,26 @@ public sealed class PopupWindow : UIElement
             // One that is covered before it could be seen doesn't flash up.
             var seconds = window.State == EState.Shown ? Fade.Seconds : 0;
             window._sight.TweenAlpha(window == windows[^1] ? 1 : 0, seconds).Real().LinkTo(window);
+        }
+    }
+
+    /// <summary>Holds the window with its ribbon in the middle of the screen, and shows it larger where the screen is wide.</summary>
+    sealed class Room : LayoutGroup
+    {
+        /// <summary>How high the window grows on a wide screen, with its ribbon and what hangs below, and how much larger it gets at most.</summary>
+        const float MostHeight = 1690, MostScale = 1.3f;
+
+        readonly Popup _popup;
+
+        public Room(Popup popup) => Add(_popup = popup);
+
+        public float HeightBelow { get; set => Change(ref field, value); }
+
+        protected override void Arrange()
+        {
+            _popup.Rect.AnchoredPosition = new(0, MathF.Max(HeightBelow - TitleRibbon.Rise, 0) / 2);
+            var height = TitleRibbon.Rise + _popup.Rect.Height + HeightBelow;
+            Transform.LocalScale = new(WindowShape.IsWide ? Math.Clamp(MostHeight / height, 1, MostScale) : 1);
         }
     }
 

@@ -19,6 +19,8 @@ public sealed class RoadMapColumn : LayoutGroup, IPreferredSize
     /// <summary>From the uppermost thing, a level of the next stage, to the middle of this stage's last level.</summary>
     const float AboveLastLevel = RoadMapService.SliderTopOffset + RoadMapService.SizeOtherElement;
 
+    float _overhang;
+
     public Vector2 PreferredSize
     {
         get
@@ -30,13 +32,21 @@ public sealed class RoadMapColumn : LayoutGroup, IPreferredSize
     }
 
     float HalfView => Object.Parent!.Rect.Height / 2;
-    float Top => MathF.Max(0, HalfView - AboveLastLevel);
+    float Top => HalfView - AboveLastLevel + Overhang;
+
+    /// <summary>How far the column goes on above the view when the last level is in the middle. Then it fades at the view's edge, as above any other level.</summary>
+    float Overhang => AboveLastLevel > HalfView ? AboveLastLevel - HalfView + Object.Parent!.Get<ScrollView>()!.SoftEdge : 0;
+
     float Bottom => MathF.Max(0, HalfView - LevelHeight / 2);
 
     IEnumerable<SceneObject> Things => Object.Children.Where(static child => child.Get<RoadMapProgressLine>() == null);
 
     protected override void Arrange()
     {
+        // In a view of another height the same level stays in the middle.
+        Rect.AnchoredPosition += new Vector2(0, Overhang - _overhang);
+        _overhang = Overhang;
+
         if (Object.Find<RoadMapProgressLine>() is { } line)
         {
             var gone = Object.Find<RoadMapFakeLevels>()?.Gone ?? 1;

@@ -16,6 +16,9 @@ partial class RoadMapWidget
     /// <summary>It can be scrolled beside the screen's column too, however wide the window is.</summary>
     const float Sides = 3000;
 
+    /// <summary>The length over which the map fades in a wide window. There it ends just below the stars of a level, which stay whole.</summary>
+    const float WideSoftEdge = 60;
+
     readonly SquareButton _moveToCurrentLevelButton;
 
     public RoadMapWidget()
@@ -27,11 +30,11 @@ partial class RoadMapWidget
             Place = Place.FillScaled(Scale),
             Transform = { LocalScale = new(Scale) },
             Content = column,
-            SoftEdge = Measures.SoftEdge / Scale,
             WheelStep = RoadMapService.SizeOtherElement,
             With = [ScrollHandler],
         };
         view.Object.Add(new RoadMapFade(view));
+        view.Object.Add(new WindowShape(isWide => view.SoftEdge = (isWide ? WideSoftEdge : Measures.SoftEdge) / Scale));
         Add(
             new Area
             {

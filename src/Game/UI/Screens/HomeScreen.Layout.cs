@@ -1,4 +1,6 @@
+using System.Numerics;
 using Engine.Interface;
+using Engine.Text;
 using LavaQuestEventUI.Components;
 using Look;
 using Services.Ads;
@@ -9,24 +11,37 @@ namespace UI.Screens;
 
 partial class HomeScreen
 {
-    const float LeftWidgets = 52, RightWidgets = 880, WidgetsY = 700, BetweenWidgets = 102;
+    const float PlayRowHeight = 284, BetweenWidgets = 102, WidgetsHeight = 2 * WidgetButton.Size + BetweenWidgets;
 
+    /// <summary>From the middle of a widget up to what explains it.</summary>
+    const float ExplanationRise = 100;
+
+    /// <summary>How much larger things are in a wide window.</summary>
+    const float WideMapScale = 1.2f, WidePlayScale = 1.2f, WideWidgetScale = 1.25f;
+
+    /// <summary>In a wide window: the road map's height on the screen, and how far things stand above the middle.</summary>
+    const float WideMapHeight = 1476, WideMapRise = 168, WideWidgetsRise = 60;
+
+    static readonly Vector2 StoreSize = new(150, 204);
     static readonly Place WidgetPlace = Place.Centre(WidgetButton.Size, WidgetButton.Size);
 
     readonly CanvasGroup _canvasGroup;
     readonly PlayLevelButtonComponent _playLevelButton;
-    readonly UiComponent _roadMapParent;
+    readonly UiComponent _roadMapParent, _stage, _playRow, _piggyBankPlace;
+    readonly VerticalList _leftWidgets;
     readonly HeaderPanelComponent _header = new();
-    readonly ProfilePanel _profilePanel = new() { Place = Place.At(52, 66, 100, 100) };
+    readonly ProfilePanel _profilePanel = new();
     readonly LavaEventLobbyButtonComponent _lavaEventLobbyButton;
     readonly StoreButton _storeButton;
-    readonly StarsCounterComponent _starsCounter;
+    readonly NoAdsButton _noAdsButton = new();
+    readonly StarsCounterComponent _starsCounter = new();
     readonly TooltipText _tooltip = new();
 
     public HomeScreen()
     {
         var fade = Object.Add(new ScreenFadeOut());
         (_canvasGroup, FadeDuration) = (fade.Group, ScreenFadeOut.Seconds);
+        Object.Add(new WindowShape(Arrange));
         Add(
             new Lake
             {
@@ -34,39 +49,30 @@ partial class HomeScreen
                 TakesRays = true,
                 Children =
                 [
-                    // From below the header to the shore.
-                    _roadMapParent = new Area { Name = "RoadMap", Place = Place.Column(top: 190, bottom: 342) },
-                    new Area
+                    _roadMapParent = new Area { Name = "RoadMap" },
+                    _header,
+                    _stage = new Area
                     {
-                        Place = Place.Column(),
                         Children =
                         [
-                            _header,
                             _profilePanel,
-                            _starsCounter = new() { Place = Place.At(54, 186, 190, CounterPill.Height) },
+                            _starsCounter,
                             // Where there is no event, the streak takes its place.
-                            new VerticalList
+                            _leftWidgets = new()
                             {
-                                Place = Place.At(LeftWidgets, WidgetsY, WidgetButton.Size, 2 * WidgetButton.Size + BetweenWidgets),
                                 Spacing = BetweenWidgets,
-                                Children = [_lavaEventLobbyButton = new() { Place = WidgetPlace }, WidgetContainer("WinStreakPlace", WidgetPlace)],
+                                Children = [_lavaEventLobbyButton = new() { Place = WidgetPlace }, WidgetContainer("WinStreakPlace")],
                             },
-                            WidgetContainer("PiggyBankWidget", Place.At(RightWidgets, WidgetsY, WidgetButton.Size, WidgetButton.Size)),
-                            _tooltip,
+                            _piggyBankPlace = WidgetContainer("PiggyBankWidget"),
                         ],
                     },
+                    _tooltip,
                 ],
             },
             new Area
             {
-                Place = Place.Bottom(0, Canvas.DesignWidth, 284),
                 With = [new BannerRoom(26)],
-                Children =
-                [
-                    _storeButton = new() { Place = Place.At(48, 4, 150, 204) },
-                    new NoAdsButton { Place = Place.UpperRight(48, 4, 150, 204) },
-                    _playLevelButton = new() { Place = Place.Top(0, PillButton.Large) },
-                ],
+                Children = [_playRow = new Area { Children = [_storeButton = new(), _noAdsButton, _playLevelButton = new() { Place = Place.Top(0, PillButton.Large) }] }],
             },
             Coins = new(_header.Coins));
     }
@@ -74,5 +80,49 @@ partial class HomeScreen
     /// <summary>What the player gets here flies to their counter.</summary>
     public UIParticlesFlyElement Coins { get; }
 
-    static Area WidgetContainer(string name, Place place) => new() { Name = name, Object = { Tag = WidgetContainerTag }, Place = place };
+    static Area WidgetContainer(string name) => new() { Name = name, Object = { Tag = WidgetContainerTag }, Place = WidgetPlace };
+
+    void Arrange(bool isWide)
+    {
+        _stage.Place = WindowShape.Stage;
+        if (isWide)
+            ArrangeAtSides();
+        else
+            ArrangeInColumn();
+        _roadMapParent.Transform.LocalScale = new(isWide ? WideMapScale : 1);
+        var widgetScale = isWide ? WideWidgetScale : 1;
+        _leftWidgets.Transform.LocalScale = _piggyBankPlace.Transform.LocalScale = new(widgetScale);
+        _tooltip.TargetVerticalPadding = widgetScale * ExplanationRise;
+    }
+
+    void ArrangeInColumn()
+    {
+        const float left = 52, right = 880, y = 700;
+        // From below the header to the shore.
+        _roadMapParent.Place = Place.Column(top: 190, bottom: 342);
+        _profilePanel.Place = Place.At(52, 66, 100, 100);
+        _starsCounter.Place = Place.At(54, 186, 190, CounterPill.Height);
+        (_leftWidgets.Place, _leftWidgets.Align) = (Place.At(left, y, WidgetButton.Size, WidgetsHeight), Align.Top);
+        _piggyBankPlace.Place = Place.At(right, y, WidgetButton.Size, WidgetButton.Size);
+        PlacePlayRow(scale: 1, storeFromEnd: 48);
+    }
+
+    void ArrangeAtSides()
+    {
+        const float widgetsFromEnd = WideCorners.ButtonLine - WidgetButton.Size / 2;
+        _roadMapParent.Place = Place.Centre(Canvas.DesignWidth, WideMapHeight / WideMapScale, y: -WideMapRise);
+        _profilePanel.Place = WideCorners.Bird;
+        _starsCounter.Place = WideCorners.LowerCounter(ProfilePanel.IsOpen);
+        (_leftWidgets.Place, _leftWidgets.Align) = (Place.Left(widgetsFromEnd, WidgetButton.Size, WidgetsHeight, -WideWidgetsRise), Align.Centre);
+        _piggyBankPlace.Place = Place.Right(widgetsFromEnd, WidgetButton.Size, WidgetButton.Size, -WideWidgetsRise);
+        PlacePlayRow(WidePlayScale, WideCorners.ButtonLine / WidePlayScale - StoreSize.X / 2);
+    }
+
+    void PlacePlayRow(float scale, float storeFromEnd)
+    {
+        _playRow.Place = Place.Bottom(0, WindowShape.StageWidth / scale, PlayRowHeight).HeldAt(0.5f, 0);
+        _playRow.Transform.LocalScale = new(scale);
+        _storeButton.Place = Place.At(storeFromEnd, 4, StoreSize);
+        _noAdsButton.Place = Place.UpperRight(storeFromEnd, 4, StoreSize.X, StoreSize.Y);
+    }
 }

@@ -7,6 +7,7 @@ using Engine.Tweens;
 using Gameplay.Level;
 using Kesh.Services;
 using Kesh.Services.Ui;
+using Look;
 using LavaQuestEventUI;
 using Services;
 using UI.Components;
@@ -54,6 +55,7 @@ public sealed partial class HomeScreen : BaseScreen
         }
         // The bird may be new, and needs room.
         _header.Init();
+        Arrange(WindowShape.IsWide);
         _lavaEventLobbyButton.DeInit();
         _lavaEventLobbyButton.Init();
         Data.Meta.RoadMapData.OnChangedCurrentLevel -= OnChangedCurrentLevel;

@@ -13,8 +13,12 @@ partial class WinScreen
 {
     const float GlareSeconds = 0.7f, ArrivalSeconds = 0.5f;
 
+    /// <summary>How much larger everything in the middle is in a wide window.</summary>
+    const float WideScale = 1.3f;
+
     readonly CanvasGroup _canvasGroup;
     readonly Volley _volley;
+    readonly WideVolley _wideVolley;
     readonly CoinsCounterComponent _coinsCounter;
     readonly StarsCounterComponent _starsCounter;
     readonly HorizontalList _counters;
@@ -22,6 +26,7 @@ partial class WinScreen
     readonly AdRewardButton _adsButton;
     readonly Label _adsRewardButtonText = new ButtonText(), _adsRewardLaterText = new ButtonText();
     readonly UIElement _adsButtonAnimation, _continueButtonAnimation;
+    readonly UiComponent _middle, _prize, _report, _buttons, _stage;
     readonly UiComponent _titles, _rewardsBlock, _starsContainer, _trophy;
     readonly Text _normalTitleText, _boldTitleText, _completedTitleText;
     readonly Label _singleRewardText;
@@ -38,61 +43,78 @@ partial class WinScreen
         var reward = new Gain("coin", "Win.Reward") { Children = [_rewardMultiplierLabel] };
         _singleRewardText = reward.Amount;
         _widgetContainers = [new Area { Name = "WinStreakWidgetContainer", Place = Place.Centre(Gain.Width, Gain.Height), Active = false, Children = [Gain.LineBefore()] }];
+        Object.Add(new WindowShape(Arrange));
         Add(
             _volley = new() { IsCentred = true, TakesRays = true },
-            new Area
+            _wideVolley = new() { TakesRays = true },
+            _middle = new Area
             {
-                Place = Place.Centre(Canvas.DesignWidth, Canvas.DesignHeight),
                 Children =
                 [
-                    _trophy = new Icon("trophy") { Place = Place.Top(478, 280, 280) },
-                    _starsContainer = new StarArch(Array.ConvertAll(_starTransforms, PlaceOf)) { Active = false, Place = Place.Top(478, 600, StarArch.Height) },
-                    new Text { Place = Place.Top(1104, 900, 60), Tone = Tone.Text2, With = [new WinScreenLevelNumberLabelComponent { Key = "Win.Level", ModifierValue = -1 }] },
-                    _titles = new Area
+                    new Area
                     {
-                        Place = Place.Top(1158, 1000, 130),
+                        Place = Place.Centre(Canvas.DesignWidth, Canvas.DesignHeight),
                         Children =
                         [
-                            _normalTitleText = NewTitle("Win.WellDone"),
-                            _boldTitleText = NewTitle("Win.WellDone"),
-                            _completedTitleText = NewTitle("Win.Completed"),
+                            _prize = new Area
+                            {
+                                Children =
+                                [
+                                    _trophy = new Icon("trophy") { Place = Place.Top(0, 280, 280) },
+                                    _starsContainer = new StarArch(Array.ConvertAll(_starTransforms, PlaceOf)) { Active = false },
+                                ],
+                            },
+                            _report = new Area
+                            {
+                                Children =
+                                [
+                                    new Text { Place = Place.Top(0, 900, 60), Tone = Tone.Text2, With = [new WinScreenLevelNumberLabelComponent { Key = "Win.Level", ModifierValue = -1 }] },
+                                    _titles = new Area
+                                    {
+                                        Place = Place.Top(54, 1000, 130),
+                                        Children =
+                                        [
+                                            _normalTitleText = NewTitle("Win.WellDone"),
+                                            _boldTitleText = NewTitle("Win.WellDone"),
+                                            _completedTitleText = NewTitle("Win.Completed"),
+                                        ],
+                                    },
+                                    _rewardsBlock = new Card
+                                    {
+                                        Place = Place.Top(220, 0, Gain.Height),
+                                        With = [new HorizontalList(), new ContentFitter { FitsWidth = true, FitsHeight = false }],
+                                        Children = [reward, .. _widgetContainers],
+                                    },
+                                ],
+                            },
                         ],
                     },
-                    _rewardsBlock = new Card
+                    _buttons = new HorizontalList
                     {
-                        Place = Place.Top(1324, 0, Gain.Height),
-                        With = [new HorizontalList(), new ContentFitter { FitsWidth = true, FitsHeight = false }],
-                        Children = [reward, .. _widgetContainers],
+                        Align = Engine.Text.Align.Centre,
+                        Spacing = 40,
+                        Children =
+                        [
+                            _adsButtonAnimation = Appearing(_adsButton = new(_adsRewardButtonText, new ButtonIcon("coin"))),
+                            _continueButtonAnimation = Appearing(_continueButton = new PillButton { Key = "Win.Continue", TakesEnter = true }),
+                        ],
                     },
                 ],
             },
-            new HorizontalList
+            _stage = new Area
             {
-                Place = Place.Bottom(192, Canvas.DesignWidth, PillButton.Medium.Y),
-                Align = Engine.Text.Align.Centre,
-                Spacing = 40,
-                Children =
-                [
-                    _adsButtonAnimation = Appearing(_adsButton = new(_adsRewardButtonText, new ButtonIcon("coin"))),
-                    _continueButtonAnimation = Appearing(_continueButton = new PillButton { Key = "Win.Continue", TakesEnter = true }),
-                ],
-            },
-            new Area
-            {
-                Place = Place.Column(),
                 Children =
                 [
                     _counters = new()
                     {
-                        Place = Place.TopBar(CounterPill.Height, 69, sides: 54),
                         Spacing = 52,
                         Children =
                         [
-                            _coinsCounter = new() { Place = Place.Centre(294, CounterPill.Height) },
-                            _starsCounter = new() { Format = $"{{0}}/{Data.Configs.RoadMap.GetPrice(Data.Meta.RoadMapData.LastUnlockLevel.Value)}", Place = Place.Centre(280, CounterPill.Height) },
+                            _coinsCounter = new(),
+                            _starsCounter = new() { Format = $"{{0}}/{Data.Configs.RoadMap.GetPrice(Data.Meta.RoadMapData.LastUnlockLevel.Value)}" },
                         ],
                     },
-                    _homeButton = new SquareButton("home") { Place = Place.At(928, 49, SquareButton.Size) },
+                    _homeButton = new SquareButton("home"),
                 ],
             },
             new UIParticlesFlyElement(_coinsCounter) { Source = reward.Icon });
@@ -103,7 +125,23 @@ partial class WinScreen
     }
 
     protected override void OnCreated() =>
-        Tween.Float(0, 1, ArrivalSeconds, share => _volley.Arrived = share).Ease(Ease.OutCubic).Real().LinkTo(this);
+        Tween.Float(0, 1, ArrivalSeconds, share => _volley.Arrived = _wideVolley.Arrived = share).Ease(Ease.OutCubic).Real().LinkTo(this);
+
+    void Arrange(bool isWide)
+    {
+        (_volley.Active, _wideVolley.Active) = (!isWide, isWide);
+        var scale = isWide ? WideScale : 1;
+        (_middle.Place, _middle.Transform.LocalScale) = (Place.FillScaled(scale), new(scale));
+        _prize.Place = Place.TopBar(StarArch.Height, isWide ? 466 : 478);
+        _report.Place = Place.TopBar(406, isWide ? 778 : 1104);
+        _buttons.Place = isWide ? Place.Centre(Canvas.DesignWidth, PillButton.Medium.Y, y: 366) : Place.Bottom(192, Canvas.DesignWidth, PillButton.Medium.Y);
+        _stage.Place = WindowShape.Stage;
+        _counters.Enabled = !isWide;
+        _counters.Place = isWide ? Place.Fill() : Place.TopBar(CounterPill.Height, 69, sides: 54);
+        _coinsCounter.Place = isWide ? WideCorners.Coins : Place.Centre(294, CounterPill.Height);
+        _starsCounter.Place = isWide ? WideCorners.LeftCounter : Place.Centre(280, CounterPill.Height);
+        _homeButton.Place = isWide ? WideCorners.RightButton : Place.At(928, 49, SquareButton.Size);
+    }
 
     /// <summary>The empty place of a star.</summary>
     static UiComponent PlaceOf(Star star) => new Star { IsLit = false, Place = Place.Centre(star.Rect.Size), Children = [star] };

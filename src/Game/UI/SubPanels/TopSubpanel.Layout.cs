@@ -11,7 +11,7 @@ partial class TopSubpanel
     /// <summary>Above the board. Nothing of it shows behind the stars.</summary>
     const float Height = 322, SoftEdge = 24;
 
-    const float ButtonsY = 76, ButtonsX = 48, ButtonsXBeside = 180;
+    const float ButtonsY = 76, ButtonsX = 48;
 
     const float StateHeight = 264;
 
@@ -78,8 +78,10 @@ partial class TopSubpanel
         _settingsPanel.Place = WindowShape.Stage;
         _state.Place = isWide ? StateBeside : StateAbove;
         PlaceTitle();
-        var (x, size) = (isWide ? ButtonsXBeside : ButtonsX, SquareButton.GameSize);
-        (_pauseButton.Place, _restartButton.Place) = (Place.At(x, ButtonsY, size), Place.UpperRight(x, ButtonsY, size.X, size.Y));
+        var size = SquareButton.GameSize;
+        (_pauseButton.Place, _restartButton.Place) = isWide
+            ? (WideCorners.LeftButton, WideCorners.RightButton)
+            : (Place.At(ButtonsX, ButtonsY, size), Place.UpperRight(ButtonsX, ButtonsY, size.X, size.Y));
         _curtainAbove.Active = !isWide;
         _curtainLeft.Active = _curtainRight.Active = isWide;
         _curtainLeft.Place = Place.LeftBar(WindowShape.BesideBoard);

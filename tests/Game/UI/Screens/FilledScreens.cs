@@ -44,7 +44,7 @@ static class FilledScreens
             screen.Get<AdditionalRevivePopup>()!.Setup(ServiceLocator.LoseConditionsController.GetCondition(LoseConditionType.Steps)!, onBought: null),
         [ScreenNames.BuyHeartPopup] = (_, _) => Data.Meta.HeartsAmount.Value = 1,
         [ScreenNames.FeaturePreviewPopup] = (game, screen) => Demonstrate(game, screen.Get<FeaturePreviewPopup>()!),
-        [ScreenNames.HomeScreen] = (_, screen) => ShowRoadMap(screen.Get<HomeScreen>()!),
+        [ScreenNames.HomeScreen] = (_, screen) => ServiceLocator.RoadMapService.Init(screen.Get<HomeScreen>()!.RoadMapParent, withAnimation: false),
         [ScreenNames.LoadingScreen] = (_, screen) => screen.Get<LoadingScreen>()!.SetTimeLife(100),
         [ScreenNames.ProfilePopup] = (_, _) => GiveProfile(),
         [ScreenNames.ProfileBadgePopup] = (_, screen) => screen.Get<ProfileBadgePopupController>()!.Setup(0),
@@ -96,6 +96,7 @@ static class FilledScreens
     {
         board.Play(Board);
         var game = board.Driver;
+        GiveProgress();
         game.App.World.Add(new Canvas { SortingOrder = -1, Children = [new Ground()] });
         Reasons.GetValueOrDefault(key)?.Invoke();
         var screen = (await ServiceLocator.UI.Show<IScreenController>(key)).SceneObject;
@@ -112,14 +113,13 @@ static class FilledScreens
         game.Run(2);
     }
 
-    /// <summary>Of a player who comes to the end of a stage.</summary>
-    static void ShowRoadMap(HomeScreen home)
+    /// <summary>The player comes to the end of a stage.</summary>
+    static void GiveProgress()
     {
         const int level = 19;
-        Data.Meta.CurrentLevel.Value = level;
+        (Data.Meta.CurrentLevel.Value, Data.Meta.GoldAmount.Value, Data.Meta.GoldNotCollected.Value) = (level, 1040, 20);
         Data.Meta.RoadMapData.Load(ServiceLocator.RoadMapService.GetStartLevel(level), level);
         Data.Meta.RoadMapData.SetCurrentLevel(level);
-        ServiceLocator.RoadMapService.Init(home.RoadMapParent, withAnimation: false);
     }
 
     static void GiveProfile()

@@ -15,8 +15,8 @@ partial class BoosterSubpanel
     /// <summary>Where the buttons begin, and how much higher they do above a banner.</summary>
     const float ButtonsBottom = 68, ButtonsRise = 50;
 
-    /// <summary>Beside the board: around the buttons, and from there to the end of the stage.</summary>
-    const float Padding = 40, FromEnd = 110;
+    /// <summary>Around the buttons, beside the board.</summary>
+    const float Padding = 40;
 
     static readonly Motion SlideMotion = Motion.Of("panelSlide");
 
@@ -65,7 +65,8 @@ partial class BoosterSubpanel
         _stage.Place = WindowShape.Stage;
         _boostersContainer.Columns = isWide ? 1 : Math.Max(_buttons.Length, 1);
         var size = _boostersContainer.PreferredSize;
-        _boostersContainer.Place = isWide ? Place.Right(FromEnd + Padding, size.X, size.Y) : Place.BottomBar(size.Y, ButtonsBottom);
-        _panelBeside.Place = Place.Right(FromEnd, size.X + 2 * Padding, size.Y + 2 * Padding);
+        var fromEnd = WideCorners.ButtonLine - size.X / 2;
+        _boostersContainer.Place = isWide ? Place.Right(fromEnd, size.X, size.Y) : Place.BottomBar(size.Y, ButtonsBottom);
+        _panelBeside.Place = Place.Right(fromEnd - Padding, size.X + 2 * Padding, size.Y + 2 * Padding);
     }
 }

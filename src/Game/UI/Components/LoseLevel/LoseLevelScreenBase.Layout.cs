@@ -11,7 +11,7 @@ partial class LoseLevelScreenBase
     /// <summary>From the sides of the window to what lies in it.</summary>
     private protected const float Sides = 44;
 
-    const float OfferBelow = 48, OfferHeight = 332, RiseWithOffer = 160;
+    const float OfferBelow = 48, OfferHeight = 332;
 
     private protected readonly AdRewardButton _adButton = new(new ButtonText { Key = "Lose.Watch" });
     private protected readonly GoldButton _goldButton = new();

@@ -71,7 +71,7 @@ public abstract partial class LoseLevelScreenBase : BaseScreen, ILoseLevelScreen
         _offerWindow.Setup(OfferPlacement);
         _offerWindow.ReviveOfferPurchased += (_, _) => TellIf(true, LoseScreenActionType.BuyOfferClicked);
         if (_offerWindow.Visible)
-            _window!.Rise = RiseWithOffer;
+            _window!.HeightBelow = OfferBelow + OfferHeight;
     }
 
     /// <summary>Wherever it was bought: once the level has something left again, it goes on.</summary>

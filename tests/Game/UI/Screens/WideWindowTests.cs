@@ -1,0 +1,95 @@
+using System.Numerics;
+using DataStorage;
+using Driver;
+using Engine.Interface;
+using GameTests.LavaQuestEvent;
+using Kesh.Services;
+using Look;
+using PelkoWinStreak;
+using Services;
+using SkiaSharp;
+using Start;
+using UI;
+using UI.Components;
+using UI.Components.Home;
+using UI.Controllers.Profile;
+using UI.Screens;
+
+namespace GameTests.UI.Screens;
+
+public sealed class WideWindowTests : IDisposable
+{
+    static readonly (int Width, int Height)[] Windows = [(1920, 1080), (540, 960), (1280, 800), (960, 540), (600, 480), (1920, 480)];
+
+    readonly PlayedGame _game = new();
+
+    public void Dispose() => _game.Dispose();
+
+    /// <summary>Look at out/home afterwards.</summary>
+    [Theory]
+    [InlineData(5, false)]
+    [InlineData(9, false)]
+    [InlineData(47, true)]
+    public void HomeHasRoomForEverythingWhileTheWindowChangesItsSize(int level, bool isOnQuest)
+    {
+        using var pictures = new PictureRows();
+        var faults = new List<string>();
+        var home = Open(level, isOnQuest);
+        foreach (var isDark in new[] { true, false })
+        {
+            Theme.Set(isDark);
+            pictures.BeginRow();
+            foreach (var (width, height) in Windows)
+            {
+                _game.Driver.Resize(width, height);
+                using var picture = _game.Driver.Shot();
+                pictures.Add(picture);
+
+                var controls = home.Object.FindAll<Control>().Where(static control => control.Object.FindAbove<ScrollView>() == null).ToArray();
+                faults.AddRange(
+                    from control in controls
+                    from other in controls
+                    where control != other && BoundsOf(control).IntersectsWith(BoundsOf(other))
+                    select $"{control.Object.Path} lies over {other.Object.Path} in {width} x {height}");
+                var chosen = home.RoadMapParent.Object.FindAll<LevelBlock>().Single(block => block.Number.Text == $"{level}");
+                Assert.Equal(home.RoadMapParent.Middle.Y, GameDriver.MiddleOf(chosen).Y, 1f);
+            }
+        }
+        pictures.Save($"home/{level}");
+        Assert.True(faults.Count == 0, string.Join('\n', faults.Distinct()));
+    }
+
+    [Fact]
+    public void TheBoardsButtonsStandOnTheSameLinesAsThoseOfTheHomeScreen()
+    {
+        _game.Driver.Resize(1280, 800);
+        var home = Open(level: 47, isOnQuest: false);
+        float[] before = [GameDriver.MiddleOf(home.Object.Find<ProfilePanel>()!).X, GameDriver.MiddleOf(home.Object.Find<SettingsButtonComponent>()!).X];
+        _game.GoToBoard();
+        _game.Driver.Run(1);
+        var world = _game.Driver.App.World;
+        float[] after = [GameDriver.MiddleOf(world.FindAll<PauseButton>().Single()).X, GameDriver.MiddleOf(world.FindAll<RestartButton>().Single()).X];
+        Assert.Equal(before, after);
+    }
+
+    HomeScreen Open(int level, bool isOnQuest)
+    {
+        _game.Driver.AtLevel(level);
+        if (isOnQuest)
+        {
+            LavaQuest.Begin();
+            GlobalServiceContainer.Get<WinStreak>()!.Change(13);
+        }
+        _game.Begin();
+        _game.RunUntilShown(ScreenNames.HomeScreen);
+        _game.Driver.Run(1);
+        return ServiceLocator.UI.TryGet<HomeScreen>(ScreenNames.HomeScreen)!;
+    }
+
+    static SKRect BoundsOf(Control control)
+    {
+        Span<Vector3> corners = stackalloc Vector3[4];
+        control.Rect.GetWorldCorners(corners);
+        return new(corners[0].X, corners[0].Y, corners[2].X, corners[2].Y);
+    }
+}
