@@ -72,6 +72,20 @@ public sealed class WideWindowTests : IDisposable
         Assert.Equal(before, after);
     }
 
+    [Fact]
+    public void APopupShowsTheCoinsWhereTheScreenBelowHasThem()
+    {
+        _game.Driver.Resize(1280, 800);
+        var home = Open(level: 47, isOnQuest: false);
+        var before = GameDriver.MiddleOf(home.Object.Find<CoinsCounterComponent>()!);
+        Data.Meta.HeartsAmount.Value = 1;
+        ServiceLocator.UI.Show(ScreenNames.BuyHeartPopup);
+        _game.Driver.Run(1);
+        var coins = _game.Driver.App.World.FindAll<CoinsCounterComponent>().Single();
+        Assert.NotEqual(home.Object, coins.Object.FindAbove<HomeScreen>()?.Object);
+        Assert.Equal(before, GameDriver.MiddleOf(coins));
+    }
+
     HomeScreen Open(int level, bool isOnQuest)
     {
         _game.Driver.AtLevel(level);
