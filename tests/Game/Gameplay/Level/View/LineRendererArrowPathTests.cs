@@ -26,6 +26,7 @@ public sealed class LineRendererArrowPathTests : IDisposable
     [InlineData("0,0 3,0", 5, 99, "5,0 8,0")]
     [InlineData("0,0 3,0", -0.4, 99, "-0.4,0 2.6,0")]
     [InlineData("0,0 1,0 3,0", 0.5, 2, "0.5,0 1,0 2.5,0")]
+    [InlineData("0,0 1,0 3,0", 0.5, 0.500001, "0.5,0 1,0")]
     [InlineData("0,0 3,0", 1, 0, "")]
     [InlineData("2,1", 0, 99, "2,1")]
     [InlineData("", 0, 99, "")]

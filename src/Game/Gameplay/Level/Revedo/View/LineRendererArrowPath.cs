@@ -153,9 +153,11 @@ public sealed class LineRendererArrowPath : Component
             var segment = Vector3.Distance(_movedLocal[i - 1], _movedLocal[i]);
             if (passed + segment >= visibleLength)
             {
-                var end = Vector3.Lerp(_movedLocal[i - 1], _movedLocal[i], Math.Clamp((visibleLength - passed) / segment, 0, 1));
-                _movedLocal.RemoveRange(i, _movedLocal.Count - i);
-                _movedLocal.Add(end);
+                var rest = visibleLength - passed;
+                _movedLocal[i] = Vector3.Lerp(_movedLocal[i - 1], _movedLocal[i], Math.Clamp(rest / segment, 0, 1));
+                // The head turns with the last segment: one without length has no direction.
+                var count = rest < mergeThreshold ? i : i + 1;
+                _movedLocal.RemoveRange(count, _movedLocal.Count - count);
                 return;
             }
             passed += segment;
