@@ -10,6 +10,7 @@ public sealed class WorldLabel : Drawable
     const float LayoutSize = 100;
 
     TextLayout? _layout;
+    TextLook? _layoutLook;
 
     public string Text { get; set => Change(ref field, value); } = "";
     public TextStyle Style { get; set => Change(ref field, value); } = new(1, 1.25f, FontWeight.Bold);
@@ -23,7 +24,9 @@ public sealed class WorldLabel : Drawable
     protected override Box Measure()
     {
         _layout = TextLayout.Of(Text, Style.Sized(LayoutSize));
-        var (width, height) = (_layout.Width * Scale, _layout.Height * Scale);
+        _layoutLook = Look is null ? null : Look with { OutlineWidth = Look.OutlineWidth / Scale };
+        var outline = 2 * (Look?.OutlineWidth ?? 0);
+        var (width, height) = (_layout.Width * Scale + outline, _layout.Height * Scale + outline);
         return Box.Empty.With(SKRect.Create(-width / 2, -height / 2, width, height), Transform.ToWorld);
     }
 
@@ -34,7 +37,7 @@ public sealed class WorldLabel : Drawable
         canvas.Save();
         canvas.Concat(view.PlaneOf(Transform));
         canvas.Scale(Scale, -Scale);
-        _layout.Draw(canvas, SKRect.Empty, Align.Centre, Color, Look);
+        _layout.Draw(canvas, SKRect.Empty, Align.Centre, Color, _layoutLook);
         canvas.Restore();
     }
 

@@ -69,6 +69,7 @@ public class BoardPictureTests
         Play("cut by a blade", Few, "D", 0.21f, 0.1f, 0.05f);
         Play("through a pipe", Few, "C", 0.3f, 0.1f, 0.05f);
         Play("bumping", Few, "E", 0.05f, 0.14f, 0.12f, 0.4f);
+        Play("bumping among others", Full, "NI", 0.2f, 0.3f);
         Play("breaking a block", Few, "ABF", 0.2f, 0.15f);
         Build(Few);
         ServiceLocator.VuzuroVoriviveru.GetView(ServiceLocator.VuzuroVoriviveru.Revedo[1])!.SceneObject.Get<IHintAnimation>()!.Animate();

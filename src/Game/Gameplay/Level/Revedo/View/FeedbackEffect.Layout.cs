@@ -13,7 +13,7 @@ namespace Gameplay.Level.Revedo.View;
 [Template("Effects/LockedEffect.prefab")]
 public sealed partial class FeedbackEffect
 {
-    const float InfoSize = 0.8f;
+    const float InfoSize = 0.8f, InfoOutline = 0.1f;
 
     readonly WorldLabel _infoText;
 
@@ -33,7 +33,7 @@ public sealed partial class FeedbackEffect
             SizeOverLife = Curve.Vanishing,
             SortingOrder = BoardLayers.Effect,
         }.Object);
-        _infoText = new WorldLabel { Style = new(InfoSize, InfoSize, FontWeight.Bold), Color = color, SortingOrder = BoardLayers.Effect };
+        _infoText = new WorldLabel { Style = new(InfoSize, InfoSize, FontWeight.Bold), SortingOrder = BoardLayers.Effect };
         flat.Add(_infoText.Object);
         _infoText.Object.Add(new ClipPlayer { Clips = [Rise()], PlaysByItself = true });
     }

@@ -1,5 +1,7 @@
 using Engine.Tasks;
+using Gameplay.Configs;
 using Kesh.Services;
+using Look;
 
 namespace Gameplay.Level.Revedo.View;
 
@@ -22,6 +24,8 @@ public sealed partial class FeedbackEffect : PoolItemBase
         Object.Active = true;
         _infoText.Object.Active = info != "";
         _infoText.Text = info;
+        // Whatever lies below, an arrow that has just turned red too, the letters stand out from it.
+        _infoText.Look = new(ColorsConfig.Instance.GetLockedColor(Theme.IsDark)) { Outline = Theme.Ground.Now, OutlineWidth = InfoOutline };
         if (AutoHide)
             HideLater().Forget();
     }
