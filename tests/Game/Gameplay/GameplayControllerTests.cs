@@ -64,6 +64,19 @@ public sealed class GameplayControllerTests : IDisposable
         Assert.Contains(ServiceLocator.UI.Canvas.Object.FindAll<Label>(), static label => label.Text == "Just 3 arrows left");
     }
 
+    /// <summary>The lose screen comes when the last arrow is at rest.</summary>
+    [Fact]
+    public void WhoGoesHomeBeforeTheLoseScreenComesPaysOneHeartAndBeginsAnew()
+    {
+        _game.Play();
+        var hearts = Meta.HeartsAmount.Value;
+        PlayedGame.Tap(Mistakes);
+        Data.Gameplay.Core.ExitGame(restart: false);
+        _game.RunUntilShown(ScreenNames.HomeScreen);
+        _game.GoToBoard();
+        Assert.Equal((hearts - 1, 6, 6), (Meta.HeartsAmount.Value, Moves, PlayedGame.Board.RiruvuLeft));
+    }
+
     [Fact]
     public void WhoGivesUpIsAskedWhetherTheyMeanIt()
     {

@@ -6,7 +6,9 @@ using Services;
 
 namespace Gameplay.Sequence.EndElement;
 
-/// <summary>Forgets the level in progress. Players who have only gone home find it again as they left it.</summary>
+/// <summary>
+/// Forgets the level in progress. Players who have only gone home find it again as they left it, unless it was lost by then.
+/// </summary>
 public sealed class ResetSaveLevelElement : InstantElement
 {
     public static void ResetLevel()
@@ -25,7 +27,8 @@ public sealed class ResetSaveLevelElement : InstantElement
     protected override void Run(Dictionary<string, object?> context)
     {
         Data.Gameplay.SelectBooster(BoosterType.None);
-        if (context.GetValueOrDefault(GameSequenceTags.LoseReason) is not LoseReason.BackToHome)
+        var hasGoneHome = context.GetValueOrDefault(GameSequenceTags.LoseReason) is LoseReason.BackToHome;
+        if (!hasGoneHome || ServiceLocator.LoseConditionsController.IsLevelLost())
             ResetLevel();
     }
 }
