@@ -3,6 +3,7 @@ using Engine;
 using Engine.Assets;
 using Engine.Tasks;
 using Engine.Tweens;
+using Gameplay.Sequence.EndElement;
 using Kesh.Services.Ui;
 using LavaQuestEvent;
 using Services;
@@ -170,10 +171,11 @@ public sealed partial class LavaEventProgressScreen : BaseScreen
     void OnClickPlayNextLevel()
     {
         SkipStep();
-        if (ServiceLocator.Hearts.EnableHearts() && !ServiceLocator.Hearts.EnoughHearts())
-            ServiceLocator.UI.Show(ScreenNames.BuyHeartPopup);
-        else
+        if (RestartElement.EnoughHeartsToPlay())
             GoToNextLevel();
+        else if (ServiceLocator.UI.IsShown(ScreenNames.HomeScreen))
+            ServiceLocator.UI.Show(ScreenNames.BuyHeartPopup);
+        // Else the way leads home, where a heart is offered.
         Leave();
     }
 

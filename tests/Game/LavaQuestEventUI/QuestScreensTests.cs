@@ -1,6 +1,7 @@
 using DataStorage;
 using GameTests.LavaQuestEvent;
 using LavaQuestEvent;
+using Look;
 using Services;
 using UI;
 using UI.Components;
@@ -39,6 +40,36 @@ public sealed class QuestScreensTests : IDisposable
         // The last one brings a bird that can't be had otherwise.
         LavaQuest.Win(6);
         Assert.Contains("crane", Data.Meta.Profile.UnlockedIcons.Value);
+        Assert.Empty(_game.Errors);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhoHasNoHeartIsOfferedOneAtHome(bool isAfterReplay)
+    {
+        LavaQuest.Begin();
+        if (isAfterReplay)
+        {
+            _game.Begin();
+            _game.RunUntilShown(ScreenNames.HomeScreen);
+            Data.Meta.RoadMapData.SetCurrentLevel(4);
+            _game.GoToBoard();
+            WinLevel();
+        }
+        else
+        {
+            LavaQuest.Win();
+            _game.Begin();
+        }
+        _game.RunUntilShown(ScreenNames.LavaEventProgressScreen);
+        Data.Meta.HeartsAmount.Value = 0;
+        _game.Press<PlayLevelButtonComponent>();
+        _game.Driver.Run(1);
+        Assert.Equal((true, ScreenNames.BuyHeartPopup), (ServiceLocator.UI.IsShown(ScreenNames.HomeScreen), ServiceLocator.UI.TopPanelName));
+        _game.Press<CloseButton>();
+        _game.Press<PlayLevelButtonComponent>();
+        Assert.Equal(ScreenNames.BuyHeartPopup, ServiceLocator.UI.TopPanelName);
         Assert.Empty(_game.Errors);
     }
 

@@ -147,7 +147,11 @@ public sealed class PopupWindow : UIElement
     /// <summary>Keeps the screen in sight until its window has gone.</summary>
     sealed class Leaving(PopupWindow window) : UiComponent, IWindowAnimator
     {
-        public void Show(Action onFinished) => onFinished();
+        public void Show(Action onFinished)
+        {
+            ShowUppermost();
+            onFinished();
+        }
 
         public void Hide(Action onFinished)
         {

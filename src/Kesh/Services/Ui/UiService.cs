@@ -42,11 +42,15 @@ public sealed class UiService : IService
 
     public void DeInit() => _shownScreens.Clear();
 
-    /// <summary>Shows the screen with this key. If it is shown already, it stays in its place.</summary>
+    /// <summary>Shows the screen with this key. One that is shown already comes to the front.</summary>
     public async Task<T> Show<T>(string screenName) where T : class, IScreenController
     {
         if (_shownScreens.TryGetValue(screenName, out var shown))
-            return (T)shown;
+        {
+            var screen = (T)shown;
+            BringToFront(screenName, screen);
+            return screen;
+        }
         // A screen's own start may ask for it once more.
         if (_screensInTheMaking.TryGetValue(screenName, out var made))
             return (T)await made.Task;
@@ -186,6 +190,17 @@ public sealed class UiService : IService
         ScreenShownEvent?.Invoke(screenName);
         TopScreenChangedEvent?.Invoke(screenName);
         return screen;
+    }
+
+    void BringToFront(string screenName, IScreenController screen)
+    {
+        if (TopPanelName == screenName)
+            return;
+        _screensStack.Remove(screenName);
+        _screensStack.Add(screenName);
+        screen.SceneObject.MoveToFront();
+        screen.SceneObject.Get<IWindowAnimator>()?.Show(static () => { });
+        TopScreenChangedEvent?.Invoke(screenName);
     }
 
     /// <summary>Listeners may show new ones meanwhile.</summary>

@@ -40,10 +40,16 @@ public sealed class UiServiceTests : IDisposable
     {
         var a = await _ui.Show<Screen>("A");
         var b = await _ui.Show<Screen>("B");
-        Assert.Same(a, await _ui.Show<Screen>("A"));
+        Assert.Same(b, await _ui.Show<Screen>("B"));
         AssertCalls("init A", "shown A", "top A", "init B", "shown B", "top B");
+
+        // What is asked for again comes to the front.
+        Assert.Same(a, await _ui.Show<Screen>("A"));
+        AssertCalls("top A");
+        Assert.Equal([b.Object, a.Object], _ui.Canvas.Object.Children);
+        _ui.Show("B");
+        AssertCalls("top B");
         Assert.Equal("B", _ui.TopPanelName);
-        Assert.Equal([a.Object, b.Object], _ui.Canvas.Object.Children);
 
         b.Close();
         b.Close();

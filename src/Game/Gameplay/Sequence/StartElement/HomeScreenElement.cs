@@ -1,4 +1,5 @@
 using DataStorage;
+using Gameplay.Sequence.EndElement;
 using Kesh.Infrastructure.Sequence;
 using Services;
 using UI;
@@ -6,17 +7,21 @@ using UI.Screens;
 
 namespace Gameplay.Sequence.StartElement;
 
-/// <summary>Brings the player home, if they are far enough in the game and don't go straight on to the next level.</summary>
+/// <summary>
+/// Brings the player home, if they are far enough in the game and don't go straight on to the next level. Nobody does that
+/// without a heart: they are offered one at home.
+/// </summary>
 public sealed class HomeScreenElement : LastingElement
 {
     protected override async Task Run(Dictionary<string, object?> context)
     {
-        var isDue = UIUtility.CanShowHomeScreen() && !Data.Meta.ForceSkipHomeScreen;
+        var canPlay = RestartElement.EnoughHeartsToPlay();
+        var isDue = UIUtility.CanShowHomeScreen() && !(canPlay && Data.Meta.ForceSkipHomeScreen);
         (Data.Meta.ForceShowHomeScreen, Data.Meta.ForceSkipHomeScreen) = (false, false);
         if (!isDue)
             return;
         context.Add(GameSequenceTags.HomeScreen, await ServiceLocator.UI.Show<HomeScreen>(ScreenNames.HomeScreen));
-        if (ServiceLocator.Hearts.EnableHearts() && !ServiceLocator.Hearts.EnoughHearts())
+        if (!canPlay)
             ServiceLocator.UI.Show(ScreenNames.BuyHeartPopup);
     }
 }
