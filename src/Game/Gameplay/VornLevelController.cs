@@ -83,12 +83,17 @@ public sealed partial class VornLevelController : LevelController
         StartGame();
     }
 
-    /// <summary>Each blocked tap that counts costs a star. A level that is resumed has no more than were left.</summary>
+    /// <summary>
+    /// Each blocked tap that counts costs a star, but for those while a tutorial still hides the stars. A level that is resumed
+    /// has no more than were left.
+    /// </summary>
     static void RegisterScore()
     {
         var score = new StarsScore();
         ServiceLocator.RiruvuLevelController.OnLockedClick += () =>
         {
+            if (Data.Gameplay.Core.GameMode == GameMode.Tutorial)
+                return;
             score.OnLockedArrowClicked();
             Data.Meta.RemainingLevelScore.Value = score.CurrentValue;
         };

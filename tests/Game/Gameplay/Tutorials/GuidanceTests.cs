@@ -56,9 +56,11 @@ public sealed class GuidanceTests : IDisposable
         Assert.Null(Find<FingerTutorialElement>());
         Assert.NotNull(Find<ViewTutorialElement>());
 
+        // It is blocked, but the stars can't be seen yet.
         riruvu[4].OnClick();
         Game.Run(1);
         Assert.NotNull(Tutorial);
+        Assert.Equal(3, ServiceLocator.Score!.CurrentValue);
         riruvu[1].OnClick();
         Game.Run(1);
         Assert.Null(Tutorial);
