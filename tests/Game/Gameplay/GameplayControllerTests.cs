@@ -103,6 +103,8 @@ public sealed class GameplayControllerTests : IDisposable
         PlayedGame.Tap("DCBA");
         _game.Press<GoldButton>();
         Assert.Equal(ScreenNames.WinScreen2, _game.RunUntilShown(ScreenNames.WinScreen2));
+        // The stars are bought.
+        Assert.Equal("Well done!", Assert.Single(App.Current.World.FindAll<Headline>()).Text);
         _game.GoToBoard();
         Assert.Equal(6, PlayedGame.Board.Revedo.Count);
     }

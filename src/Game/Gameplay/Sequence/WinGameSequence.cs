@@ -27,7 +27,7 @@ public sealed class WinGameSequence : GameSequence
         new ClearTimerServicesElement(),
         new ResetSaveLevelElement(),
         new WinStreakWinElement(),
-        new WinScreenElement(ServiceLocator.Score?.CurrentValue ?? 0),
+        new WinScreenElement(ServiceLocator.Score?.CurrentValue ?? 0, wasRevived: Data.Meta.ReviveCount.Value > 0),
         new WaitForWinScreenClosedElement(),
         new ComboDisposeElement(),
         new ResetMovingPoolElement(),

@@ -21,9 +21,10 @@ partial class WinScreen
 
     /// <param name="starsValue">The stars of the level, 0 where stars don't matter.</param>
     /// <param name="piggyBankReward">What went into the piggy bank, if anything did.</param>
-    public void Initialize(int starsValue, int? piggyBankReward)
+    /// <param name="wasRevived">The player has run out of moves or time on the way: some of the stars may be bought.</param>
+    public void Initialize(int starsValue, int? piggyBankReward, bool wasRevived = false)
     {
-        UpdateTitleText(starsValue);
+        UpdateTitleText(starsValue, wasRevived);
         UpdateStars(starsValue);
         DisplayPiggyBankReward(piggyBankReward);
     }
@@ -36,12 +37,13 @@ partial class WinScreen
         return container?.Rect;
     }
 
-    void UpdateTitleText(int starsValue)
+    void UpdateTitleText(int starsValue, bool wasRevived)
     {
         var hasStars = Data.Configs.RoadMap.Enable;
+        var isPerfect = starsValue == RoadMapService.MaxStarsInLevel && !wasRevived;
         _normalTitleText.Active = !hasStars;
-        _boldTitleText.Active = hasStars && starsValue < RoadMapService.MaxStarsInLevel;
-        _completedTitleText.Active = hasStars && starsValue == RoadMapService.MaxStarsInLevel;
+        _boldTitleText.Active = hasStars && !isPerfect;
+        _completedTitleText.Active = hasStars && isPerfect;
         _boldTitleText.Key = starsValue < 2 ? NiceTryKey : WellDoneKey;
     }
 

@@ -9,7 +9,8 @@ namespace Gameplay.Sequence.EndElement;
 
 /// <summary>Shows the player what they have won.</summary>
 /// <param name="starsValue">0 where stars don't matter.</param>
-public sealed class WinScreenElement(int starsValue) : LastingElement
+/// <param name="wasRevived">The player had lost the level already, and went on.</param>
+public sealed class WinScreenElement(int starsValue, bool wasRevived) : LastingElement
 {
     /// <summary>There are two of them, and the configuration chooses.</summary>
     public static string ScreenName => Data.Configs.Start.UseNewWinScreen ? ScreenNames.WinScreen2 : ScreenNames.WinScreen1;
@@ -18,7 +19,7 @@ public sealed class WinScreenElement(int starsValue) : LastingElement
     {
         var screen = await ServiceLocator.UI.Show<WinScreen>(ScreenName);
         if (Data.Configs.Start.UseNewWinScreen)
-            screen.Initialize(starsValue, context.GetValueOrDefault(GameSequenceTags.PiggyBankReward) as int?);
+            screen.Initialize(starsValue, context.GetValueOrDefault(GameSequenceTags.PiggyBankReward) as int?, wasRevived);
         ServiceLocator.AudioService.Play("Win").Forget();
     }
 }
