@@ -41,6 +41,8 @@ public sealed class GameplayControllerTests : IDisposable
         Assert.Equal((2, 3, 200, 1), (Moves, ServiceLocator.Score!.CurrentValue, Meta.GoldAmount.Value, Meta.ReviveCount.Value));
 
         PlayedGame.Tap("DC");
+        // Another video that they have just seen doesn't keep them from going on.
+        Meta.LastRewardedShownTime.Value = App.UtcNow;
         _game.Press<AdRewardButton>();
         Assert.True(_game.Driver.RunUntil(() => Moves > 0, atMostSeconds: 60));
         Assert.Equal((1, 200, 2), (Moves, Meta.GoldAmount.Value, Meta.ReviveCount.Value));
