@@ -22,6 +22,9 @@ public sealed class LoseConditionTimer : BaseLoseCondition
     public override LoseConditionType ConditionType => LoseConditionType.Time;
     public override int Value => (int)_timeLeft;
 
+    /// <summary>The time left as a clock shows it: a second counts until it is over.</summary>
+    public int ShownSeconds => (int)MathF.Ceiling(_timeLeft);
+
     public override void Init()
     {
         Data.Gameplay.Core.OnGameModeChange += OnGameModeChanged;

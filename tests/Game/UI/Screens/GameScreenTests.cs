@@ -65,18 +65,20 @@ public sealed class GameScreenTests : IDisposable
         Assert.Equal(("01:15", false), Seen(counter));
         _game.Tap("A");
         _game.Driver.Step();
-        Assert.Equal("01:11 -4", Texts(counter));
+        Assert.Equal("01:12 -3", Texts(counter));
         _game.Driver.Run(1.5f);
-        Assert.Equal("01:10 -4", Texts(counter));
+        Assert.Equal("01:11 -3", Texts(counter));
 
         Assert.True(_game.Driver.RunUntil(() => Texts(counter).StartsWith("00:10"), 70));
         Assert.False(Seen(counter).Warns);
         _game.Driver.Run(1);
         Assert.True(Seen(counter).Warns);
 
-        // The clock ticks, but not when there is no more time.
+        // The clock ticks, but not when there is no more time. Only then it shows none.
         Assert.Contains(Sounds(), source => source.IsPlaying);
-        _game.Driver.Run(13);
+        Assert.True(_game.Driver.RunUntil(() => Texts(counter).StartsWith("00:00"), 13));
+        Assert.True(_game.Conditions.IsLevelLost());
+        _game.Driver.Run(3);
         Assert.DoesNotContain(Sounds(), source => source.IsPlaying);
     }
 
