@@ -36,8 +36,13 @@ public sealed class GameplayControllerTests : IDisposable
     public void WhoRunsOutOfMovesMayBuyMoreUntilTheLevelHasGivenEnough()
     {
         _game.Play();
+        Assert.Equal((true, false), CountersSeen());
         PlayedGame.Tap(Mistakes);
+        _game.RunUntilShown(ScreenNames.LoseLevelStepsScreen);
+        _game.Driver.Run(0.5f);
+        Assert.Equal((false, true), CountersSeen());
         _game.Press<GoldButton>();
+        Assert.Equal((true, false), CountersSeen());
         Assert.Equal((2, 3, 200, 1), (Moves, ServiceLocator.Score!.CurrentValue, Meta.GoldAmount.Value, Meta.ReviveCount.Value));
 
         PlayedGame.Tap("DC");
@@ -51,6 +56,9 @@ public sealed class GameplayControllerTests : IDisposable
         Assert.True(_game.Driver.RunUntil(() => Moves == 6));
         Assert.Equal(0, Meta.ReviveCount.Value);
         Assert.Empty(_game.Errors);
+
+        static (bool AreMoves, bool AreCoins) CountersSeen() =>
+            (App.Current.World.Find<LevelStepsCounter>() != null, App.Current.World.Find<CoinsCounterComponent>() != null);
     }
 
     [Fact]

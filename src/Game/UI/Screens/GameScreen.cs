@@ -47,6 +47,9 @@ public sealed partial class GameScreen : BaseScreen
         ComboPresenter?.Cover(false);
     }
 
+    /// <summary>For a screen that shows the player's coins in its place. It comes back when play goes on.</summary>
+    public void HideTopPanel() => _topPanel.SetVisibleAsync(false).Forget();
+
     void OnGameModeChange(GameMode oldMode, GameMode newMode) => RefreshPanels();
 
     void HideAllSubpanels()

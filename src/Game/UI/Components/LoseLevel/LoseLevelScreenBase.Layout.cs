@@ -40,5 +40,6 @@ partial class LoseLevelScreenBase
                 _offerWindow,
             ],
         },
+        new ResourcePanel { ShowCoins = true },
         _waitWindow);
 }
