@@ -27,6 +27,12 @@ static class Pen
             canvas.DrawCircle(x, y, radius, Fill);
         }
 
+        public void FillOval(SKRect rect, Color color)
+        {
+            Fill.Color = color;
+            canvas.DrawOval(rect, Fill);
+        }
+
         public void FillPath(SKPath path, Color color)
         {
             Fill.Color = color;

@@ -15,7 +15,6 @@ public sealed class Stone : Graphic, ISurfaced
     /// <summary>Of the top alone.</summary>
     public static readonly Vector2 Size = new(236, 104);
 
-    static readonly SKPaint Paint = new() { IsAntialias = true };
     static readonly DesignToken Colors = DesignToken.At("lava");
     static readonly Color[][] Tones = [Read("stone"), Read("stoneDone"), Read("stoneCurrent")];
     static readonly Surface Dark = new(Tones[0][0], (Color)Colors["panelText"]), Gold = new(Tones[2][0], (Color)DesignToken.At("color.brand.ink"));
@@ -29,18 +28,12 @@ public sealed class Stone : Graphic, ISurfaced
         var top = SKRect.Create(size);
         var foot = top with { Top = top.Top + Thickness, Bottom = top.Bottom + Thickness };
         var tones = Tones[(int)State];
-        FillOval(SKRect.Inflate(foot, GlowBeyond, GlowBelow), Colors["glow"]);
-        FillOval(foot, tones[2]);
+        canvas.FillOval(SKRect.Inflate(foot, GlowBeyond, GlowBelow), Colors["glow"]);
+        canvas.FillOval(foot, tones[2]);
         canvas.FillRounded(new(top.Left, top.MidY, top.Right, foot.MidY), 0, tones[2]);
-        FillOval(top, tones[0]);
+        canvas.FillOval(top, tones[0]);
         canvas.ClipRect(top with { Left = top.MidX }, antialias: true);
-        FillOval(top, tones[1]);
-
-        void FillOval(SKRect oval, Color color)
-        {
-            Paint.Color = color;
-            canvas.DrawOval(oval, Paint);
-        }
+        canvas.FillOval(top, tones[1]);
     }
 
     static Color[] Read(string name) => [.. Colors[name].Items.Select(static color => (Color)color)];

@@ -1,7 +1,9 @@
 using Engine.Clips;
 using Engine.Interface;
+using Engine.Text;
 using Engine.Tweens;
 using Look;
+using SkiaSharp;
 using UI.Components;
 using UI.Popups;
 using UI.Store;
@@ -10,7 +12,7 @@ namespace PelkoPiggyBank;
 
 partial class PiggyBankScreen
 {
-    const float Height = 1267, BarWidth = 758, CoinSize = 108, PaleOpacity = 0.55f;
+    const float Height = 1287, BarWidth = 758, CoinSize = 108;
 
     static readonly Place PigPlace = Place.Top(188, PiggyBlinkAnimation.Size);
 
@@ -18,10 +20,10 @@ partial class PiggyBankScreen
     readonly Button _closeButton = new CloseButton(), _infoButton = new InfoButton();
     readonly Button _breakButton;
     readonly Image _pig = new Icon("piggy") { Place = PigPlace };
-    readonly UiComponent _emptyCoin = CoinAbove(), _semiFullCoin = CoinAbove();
-    readonly UiComponent[] _fullCoins = [Pile(-335, 2, 1), Pile(335, 3, 2, 1), CoinAbove()];
+    readonly Image _coin = new Icon("coin") { Place = Place.Top(113, CoinSize, CoinSize, x: 57) };
+    readonly UiComponent[] _piles = [Pile(-335, 463, 2, 1), Pile(309, 446, 3, 2, 1)];
     readonly Text _current = new Number(), _minimum = new Caption(), _maximum = new Caption(), _price = new ButtonText();
-    readonly UiComponent _minimumPlace, _minimumDone = new Icon("check", 36), _maximumDone = new Icon("check", 36);
+    readonly UiComponent _minimumPlace, _minimumDone = Check(), _maximumDone = Check();
     readonly Text _description = new Body { Place = Place.Top(930, 760, 104), Tone = Tone.Text2 };
     readonly Text _fullLabel = new Heading { Key = "PiggyBank.Full", Place = Place.Top(940, 760, 80), Tone = Tone.Accent };
     readonly RectProgressBar _progressBar = new() { Place = Place.Top(796, BarWidth, Gauge.Height), Fill = new Gauge { Goal = RefMinRewardPosition } };
@@ -30,13 +32,12 @@ partial class PiggyBankScreen
     public PiggyBankScreen()
     {
         Object.Add(_reach);
-        var coin = _semiFullCoin.Transform;
         _mainAnimation = Object.Add(new ClipPlayer
         {
             Clips =
             [
-                new Clip($"{PiggyBankState.Empty}", 0.4f).Scale(_emptyCoin.Transform, (0, 0.6f), (0.4f, 1, Ease.OutBack)),
-                new Clip($"{PiggyBankState.SemiFull}", 0.4f).Scale(coin, (0, 0.6f), (0.4f, 1, Ease.OutBack)),
+                DropCoin(PiggyBankState.Empty),
+                DropCoin(PiggyBankState.SemiFull),
                 new Clip($"{PiggyBankState.Full}", 0.5f).Scale(_pig.Transform, (0, 1), (0.25f, 1.04f), (0.5f, 1)),
             ],
         });
@@ -47,12 +48,11 @@ partial class PiggyBankScreen
                 new TitleRibbon { Key = "PiggyBank.Title", Colors = ButtonColors.Piggy },
                 _infoButton,
                 _closeButton,
-                new RoundCard { Material = Surface.Well, Place = Place.Top(582, 410, 40) },
-                .. _fullCoins,
+                new Shadow { Place = Place.Top(574, 416, 44) },
+                .. _piles,
                 _pig,
                 new PiggyBlinkAnimation { Place = PigPlace },
-                _emptyCoin,
-                _semiFullCoin,
+                _coin,
                 new Row { Place = Place.Top(652, 760, 96), Spacing = 24, Children = [new Icon("coin", 96), _current] },
                 _progressBar,
                 new Area
@@ -60,8 +60,8 @@ partial class PiggyBankScreen
                     Place = Place.Top(864, BarWidth, 44),
                     Children =
                     [
-                        _minimumPlace = new Area { Place = Place.At(BarWidth * RefMinRewardPosition - 75, 0, 150, 44), Children = [_minimum, _minimumDone] },
-                        new Area { Place = Place.At(BarWidth - 95, 0, 95, 44), Children = [_maximum, _maximumDone] },
+                        _minimumPlace = new Row { Place = Place.At(BarWidth * RefMinRewardPosition - 75, 0, 150, 44), Spacing = 4, Children = [_minimumDone, _minimum] },
+                        new Row { Align = Align.Right, Spacing = 4, Children = [_maximumDone, _maximum] },
                     ],
                 },
                 _description,
@@ -71,8 +71,17 @@ partial class PiggyBankScreen
         });
     }
 
-    /// <summary>A coin over the slot in the pig's back.</summary>
-    static Icon CoinAbove() => new("coin") { Place = Place.Top(113, CoinSize, CoinSize, x: 57) };
+    Clip DropCoin(PiggyBankState state) => new Clip($"{state}", 0.4f).Scale(_coin.Transform, (0, 0.6f), (0.4f, 1, Ease.OutBack));
 
-    static Image Pile(float x, params int[] coinsInRows) => new() { Picture = new CoinPile(coinsInRows), Place = Place.Top(470, 190, 155, x) };
+    static Icon Check() => new("check", 32) { Tone = Tone.Accent };
+
+    static Image Pile(float x, float y, params int[] coinsInRows) => new() { Picture = new CoinPile(coinsInRows), Place = Place.Top(y, 190, 152, x) };
+
+    /// <summary>The pig's shadow on its ground.</summary>
+    sealed class Shadow : Graphic
+    {
+        static readonly ThemeColor Shade = new(Theme.Well.Dark.Faded(0.6f), Theme.Well.Light);
+
+        protected override void Draw(SKCanvas canvas, SKSize size) => canvas.FillOval(SKRect.Create(size), Shade.Now);
+    }
 }

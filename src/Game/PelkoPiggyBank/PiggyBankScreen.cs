@@ -67,18 +67,13 @@ public sealed partial class PiggyBankScreen : PiggyBankScreenBase
 
     void ShowState(PiggyBankState state)
     {
-        _pig.Color = Color.White.WithAlpha(state == PiggyBankState.Empty ? PaleOpacity : 1);
         _current.Tone = state == PiggyBankState.Full ? Tone.Accent : Tone.Text;
-        _emptyCoin.Active = state == PiggyBankState.Empty;
-        _semiFullCoin.Active = state == PiggyBankState.SemiFull;
-        foreach (var pile in _fullCoins)
+        foreach (var pile in _piles)
             pile.Active = state == PiggyBankState.Full;
         _fullLabel.Active = state == PiggyBankState.Full;
         _description.Active = state != PiggyBankState.Full;
         _minimumPlace.Active = state != PiggyBankState.Full;
-        _minimum.Active = state == PiggyBankState.Empty;
         _minimumDone.Active = state != PiggyBankState.Empty;
-        _maximum.Active = state != PiggyBankState.Full;
         _maximumDone.Active = state == PiggyBankState.Full;
         _mainAnimation.Play($"{state}");
     }

@@ -19,12 +19,15 @@ public sealed class PiggyBankWidget : PiggyBankWidgetBase
     const int MaxParticle = 30;
     const float ParticlesPerCoin = 0.1f, ShakeStrength = 10;
 
+    /// <summary>The height of the pig's belly, and from there to its back, as shares of the picture: the coins lie between them.</summary>
+    const float Belly = 0.19f, BellyToBack = 0.62f;
+
     // Until the popup has gone, and until the pig has broken.
     const float PopupSeconds = 0.2f, BreaksSeconds = 0.3f;
 
     static readonly string[] ButtonTexts = ["", "PiggyBank.Widget.Break", "PiggyBank.Widget.Full"];
 
-    readonly WidgetButton _button = new("piggy-bank");
+    readonly WidgetButton _button = new("piggy-bank-empty");
     readonly Image _collectionProgress = new Icon("piggy-bank") { FillFrom = FillFrom.Bottom };
     readonly Particles _coins = new()
     {
@@ -42,7 +45,6 @@ public sealed class PiggyBankWidget : PiggyBankWidgetBase
 
     public PiggyBankWidget()
     {
-        _button.Picture.Color = Color.White.WithAlpha(Icon.Dimmed);
         _button.Picture.Add(_collectionProgress);
         Add(_button, new CanvasParticles(_coins) { Place = Place.Centre(0, 0) });
     }
@@ -84,7 +86,8 @@ public sealed class PiggyBankWidget : PiggyBankWidgetBase
 
     void Show()
     {
-        _collectionProgress.FillAmount = _service!.GetPercentComplete();
+        var share = _service!.GetPercentComplete();
+        _collectionProgress.FillAmount = share is > 0 and < 1 ? Belly + BellyToBack * share : share;
         var state = _service.GetState();
         if (state == PiggyBankState.Empty)
             _button.Value.Text = _service.AccumulatedReward.ToString(CultureInfo.InvariantCulture);

@@ -122,29 +122,49 @@ public sealed class PiggyBankTests : IDisposable
         string Counted() => home.Object.Find<CoinsCounterComponent>()!.Object.Find<Label>()!.Text;
     }
 
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(480, 0.438f)]
+    [InlineData(1200, 1)]
+    public async Task ThePigOfTheHomeScreenFillsFromItsBellyToItsBack(int amount, float expected)
+    {
+        Bank.ForceSetRewardValue(amount);
+        var parent = _game.Show(new Area());
+        var widget = await new PiggyBankWidgetViewModel(_screens, ServiceLocator.UI, Bank).CreateWidget(parent.Object);
+        Assert.Equal(expected, ((PiggyBankWidget)widget).Object.FindAll<Icon>().Single(static icon => icon.FillFrom == FillFrom.Bottom).FillAmount, 0.001f);
+    }
+
     [Fact]
     public async Task PicturesOfAllItsStates()
     {
+        _game.Resize(1080, 1920);
         using var pictures = new PictureRows();
-        pictures.BeginRow();
-        foreach (var amount in (int[])[250, 860, 1200])
+        foreach (var isDark in new[] { true, false })
         {
-            Bank.ForceSetRewardValue(amount);
-            await _screens.OpenScreen();
-            _game.Run(1.2f);
-            if (amount == 250)
-            {
-                using var explanation = _game.Shot();
-                pictures.Add(explanation);
-                CloseExplanation();
-            }
-            using var shot = _game.Shot();
-            pictures.Add(shot);
-            Assert.Equal(amount >= 600, Find<PiggyBankScreen>().Object.FindAll<PillButton>().Single().Interactable);
-            _game.Click(Find<PiggyBankScreen>().Object.Find<CloseButton>()!);
-            _game.Run(1);
+            Theme.Set(isDark);
+            pictures.BeginRow();
+            foreach (var amount in (int[])[0, 700, 1200])
+                await TakePicture(pictures, amount);
         }
         pictures.Save("piggy-bank");
+    }
+
+    async Task TakePicture(PictureRows pictures, int amount)
+    {
+        Bank.ForceSetRewardValue(amount);
+        await _screens.OpenScreen();
+        _game.Run(1.2f);
+        if (_game.App.World.FindAll<PiggyBankTutorialScreen>().Any())
+        {
+            using var explanation = _game.Shot();
+            pictures.Add(explanation);
+            CloseExplanation();
+        }
+        using var shot = _game.Shot();
+        pictures.Add(shot);
+        Assert.Equal(amount >= 600, Find<PiggyBankScreen>().Object.FindAll<PillButton>().Single().Interactable);
+        _game.Click(Find<PiggyBankScreen>().Object.Find<CloseButton>()!);
+        _game.Run(1);
     }
 
     void CloseExplanation()
