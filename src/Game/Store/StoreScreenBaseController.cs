@@ -41,6 +41,9 @@ public abstract class StoreScreenBaseController : BaseScreen
     /// <summary>From one column to the next.</summary>
     protected virtual float ColumnStep => 0;
 
+    /// <summary>How much further apart the blocks of a shorter column may stand, so that it ends where the longest one does.</summary>
+    protected virtual float MostExtraSpacing => 0;
+
     /// <summary>There from <see cref="Setup"/> on.</summary>
     PurchaseService Service => _service!;
 
@@ -118,21 +121,25 @@ public abstract class StoreScreenBaseController : BaseScreen
     protected float PlaceBlocks()
     {
         var start = BlocksStartOffset;
-        var end = start.Y;
-        foreach (var column in _blocks.Where(static block => block.Active).GroupBy(ColumnOf))
+        var columns = _blocks.Where(static block => block.Active).GroupBy(ColumnOf).ToArray();
+        var height = columns.Select(HeightOf).DefaultIfEmpty().Max();
+        foreach (var column in columns)
         {
+            var spacing = MathF.Min((height - HeightOf(column)) / MathF.Max(column.Count() - 1, 1), MostExtraSpacing);
             var y = start.Y;
             foreach (var block in column)
             {
                 block.Rect.AnchoredPosition = new(start.X + column.Key * ColumnStep, y);
-                y -= block.Rect.Height;
+                // One that comes or goes takes its spacing with it.
+                y -= block.Rect.Height + MathF.Min(spacing, block.Rect.Height);
             }
-            end = MathF.Min(end, y);
         }
-        return end;
+        return start.Y - height;
+
+        static float HeightOf(IEnumerable<StoreBlockBaseController> column) => column.Sum(static block => block.Rect.Height);
     }
 
-    protected void LayoutBlocks()
+    protected virtual void LayoutBlocks()
     {
         foreach (var block in _blocks.Where(static block => block.Active))
             block.LayoutCards();

@@ -18,13 +18,20 @@ partial class StoreScreenController
 
     const float BetweenColumns = 48;
 
+    /// <summary>How much larger few things are shown in a wide window, and how far they then stay away from the ends of its stage.</summary>
+    const float MostScale = 1.4f, LeastSides = 80;
+
+    /// <summary>Of the room that is still free then, this share is above them.</summary>
+    const float ShareAbove = 0.42f;
+
     readonly CanvasGroup _background = new();
     readonly UIParticlesFlyElement _coins;
 
-    readonly UiComponent _header;
+    readonly UiComponent _header, _content;
 
     protected override Vector2 BlocksStartOffset => new(-Width / 2, 0);
     protected override float ColumnStep => WideCard.Size.X + BetweenColumns;
+    protected override float MostExtraSpacing => 16;
 
     /// <summary>A wide window has room for two columns.</summary>
     float Width => WindowShape.IsWide ? WideCard.Size.X + ColumnStep : WideCard.Size.X;
@@ -34,7 +41,7 @@ partial class StoreScreenController
         var counter = new CoinsCounterComponent { LeadsToStore = false, Place = Place.UpperRight(Measures.Margin, CounterY, CounterWidth, CounterPill.Height) };
         Object.Add(_background);
         Object.Add(new PauseController());
-        Object.Add(new WindowShape(Arrange));
+        Object.Add(new WindowShape(_ => LayoutBlocks()));
         _closeButton.Place = Place.At(Measures.Margin, 48, SquareButton.Size);
         Add(
             new Ground { TakesRays = true },
@@ -42,7 +49,7 @@ partial class StoreScreenController
             {
                 Place = Place.Fill(top: HeaderHeight),
                 SoftEdge = Measures.SoftEdge,
-                Content = new VerticalList { Padding = new(0, 0, 0, Bottom), Children = [_blocksContainer] },
+                Content = _content = new Area { Children = [_blocksContainer] },
             },
             _header = new Area
             {
@@ -62,9 +69,17 @@ partial class StoreScreenController
     protected override int ColumnOf(StoreBlockBaseController block) =>
         WindowShape.IsWide && block is GridStoreBlockController { ColumnsCount: > 1 } ? 1 : 0;
 
-    void Arrange(bool isWide)
+    /// <summary>Shows everything so large that it fills a wide window.</summary>
+    protected override void LayoutBlocks()
     {
-        _header.Place = Place.Column(Width + 2 * Measures.Margin);
-        LayoutBlocks();
+        base.LayoutBlocks();
+        var height = _blocksContainer.Rect.Height;
+        var room = WindowShape.IsWide ? Canvas.DesignHeight - HeaderHeight - Bottom : 0;
+        var scale = Math.Clamp(MathF.Min(room / MathF.Max(height, 1), (WindowShape.StageWidth - 2 * LeastSides) / Width), 1, MostScale);
+        var above = ShareAbove * MathF.Max(room - scale * height, 0);
+        _blocksContainer.Place = Place.TopBar(height, above).HeldAt(0.5f, 1);
+        _blocksContainer.Transform.LocalScale = new(scale);
+        _content.Rect.Height = above + scale * height + Bottom;
+        _header.Place = Place.Column(scale * Width + 2 * Measures.Margin);
     }
 }

@@ -63,15 +63,20 @@ public sealed class StoreScreenTests : IDisposable
         }
     }
 
-    [Fact]
-    public void AWideWindowShowsAllCardsAtOnceAlsoWhenItBecomesWideMeanwhile()
+    [Theory]
+    [InlineData(12, 1.4f)]
+    [InlineData(30, 1.09f)]
+    public void AWideWindowIsFilledByAllCardsAtOnceAlsoWhenItBecomesWideMeanwhile(int level, float scale)
     {
-        Open(level: 30);
+        Open(level);
         Game.Resize(1280, 800);
         Game.Run(0.1f);
-        var cards = Store.Cards.Values.Select(static card => Around(card.Rect)).ToArray();
+        var cards = Store.Cards.Values.Where(static card => card.Object.IsActiveInTree).Select(static card => Around(card.Rect)).ToArray();
         Assert.All(cards, static card => Assert.True(card.Top >= 0 && card.Bottom <= 800, $"{card} is out of sight"));
         Assert.All(cards, card => Assert.Single(cards, card.IntersectsWith));
+        Assert.Equal(scale, Store.Cards["gift"].Rect.WorldScale.X / Canvas.PixelsPerUnit, 0.01f);
+        var ends = cards.GroupBy(static card => card.MidX < 640).Select(static column => column.Min(static card => card.Top)).ToArray();
+        Assert.Equal(ends[0], ends[1], 6f);
     }
 
     [Theory]
@@ -138,7 +143,7 @@ public sealed class StoreScreenTests : IDisposable
     /// <summary>In window pixels.</summary>
     static SKRect Around(RectTransform rect)
     {
-        var (middle, half) = (rect.Middle, rect.Size * Canvas.PixelsPerUnit / 2);
+        var (middle, half) = (rect.Middle, rect.Size * rect.WorldScale.X / 2);
         return new(middle.X - half.X, middle.Y - half.Y, middle.X + half.X, middle.Y + half.Y);
     }
 

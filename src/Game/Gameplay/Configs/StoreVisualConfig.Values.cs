@@ -17,6 +17,7 @@ public sealed partial class StoreVisualConfig
             Blocks =
             [
                 new("gift", new("Store/Blocks/WideStoreBlock.prefab")),
+                new("videos", new("Store/Blocks/WideStoreBlock.prefab")),
                 new("kit", new("Store/Blocks/WideStoreBlock.prefab")),
                 new("no_ads", new("Store/Blocks/WideStoreBlock.prefab")),
                 new("coins", new("Store/Blocks/CoinsStoreBlock.prefab")),

@@ -10,7 +10,7 @@ namespace UI.Store.Ui;
 /// <summary>The blocks of which the store is made.</summary>
 static class StoreBlocks
 {
-    const float Spacing = 32, GridSpacingX = 20, GridSpacingY = 24, HeadingHeight = 88;
+    const float Spacing = 32, GridSpacing = 20, HeadingHeight = 88;
 
     /// <summary>One card in each row.</summary>
     [Template("Store/Blocks/WideStoreBlock.prefab")]
@@ -35,8 +35,7 @@ static class StoreBlocks
         {
             ColumnsCount = 3,
             GridStart = new(0, HeadingHeight),
-            GridSize = new(card.X + GridSpacingX, card.Y + GridSpacingY),
-            BlockSpacingAfter = Spacing - GridSpacingY,
+            GridSize = new(card.X + GridSpacing, card.Y + Spacing),
             Children =
             [
                 new Area

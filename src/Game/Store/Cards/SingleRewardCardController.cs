@@ -13,7 +13,7 @@ public sealed class SingleRewardCardController : StoreCardController
 {
     public static readonly Vector2 Size = new(320, 400);
 
-    const float PictureY = 129, ButtonWidth = 264, ButtonHeight = 96, Sides = 28;
+    const float PictureY = 122, ButtonWidth = 264, ButtonHeight = 96, Sides = 28;
 
     /// <summary>Icons are drawn larger than they are, but nothing wider than this.</summary>
     const float IconScale = 1.45f, MostPictureWidth = 216;
@@ -23,7 +23,7 @@ public sealed class SingleRewardCardController : StoreCardController
 
     public SingleRewardCardController() : base(new PriceButton { Place = Place.Bottom(Sides, ButtonWidth, ButtonHeight) })
     {
-        _rewardItem = new(_picture, new Heading { Place = Place.TopBar(60, 214, Sides) });
+        _rewardItem = new(_picture, new Heading { Place = Place.TopBar(60, 204, Sides) });
         AddContent(Size, new Card { Children = [_rewardItem, PurchaseButton] });
     }
 

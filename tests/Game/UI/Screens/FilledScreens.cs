@@ -118,6 +118,7 @@ static class FilledScreens
     {
         const int level = 19;
         (Data.Meta.CurrentLevel.Value, Data.Meta.GoldAmount.Value, Data.Meta.GoldNotCollected.Value) = (level, 1040, 20);
+        (Data.Meta.Profile.Name.Value, Data.Meta.Profile.SelectedIconID.Value) = ("Ada", "kingfisher");
         Data.Meta.RoadMapData.Load(ServiceLocator.RoadMapService.GetStartLevel(level), level);
         Data.Meta.RoadMapData.SetCurrentLevel(level);
     }
@@ -125,7 +126,7 @@ static class FilledScreens
     static void GiveProfile()
     {
         var profile = Data.Meta.Profile;
-        (profile.SelectedIconID.Value, profile.SelectedFrameID.Value) = ("kingfisher", "laurel");
+        profile.SelectedFrameID.Value = "laurel";
         profile.SelectedBadgesID.Value = ["first-flight", "golden-quill", ""];
     }
 
