@@ -31,7 +31,7 @@ partial class LavaEventSuggestScreen
     {
         Object.Add(new LavaScreenFade());
         _stones = [.. StonePlaces.Select(NewStone)];
-        _birds = [.. BirdPlaces.Select(NewBird), new UserAvatarViewComponent { Place = BirdDisc.PlaceAt(540, 1182, 96) }];
+        _birds = [.. BirdPlaces.Select(static place => BirdDisc.Of(place.Bird, place.X, place.Y, place.Radius)), new UserAvatarViewComponent { Place = BirdDisc.PlaceAt(540, 1182, 96) }];
         Add(new LavaSunset
         {
             TakesRays = true,
@@ -76,9 +76,6 @@ partial class LavaEventSuggestScreen
             Children = [isLast ? new Icon("trophy", TrophySize / place.Scale) { Place = Place.Centre(TrophySize / place.Scale, TrophySize / place.Scale, y: -150) } : new Heading($"{index + 1}") { FontSize = NumberSize }],
         };
     }
-
-    static UiComponent NewBird((string Bird, float X, float Y, float Radius) place) =>
-        new BirdDisc { Bird = Pictures.Icon($"avatars/{place.Bird}"), Place = BirdDisc.PlaceAt(place.X, place.Y, place.Radius) };
 
     /// <summary>One stone after the other, from near to far; then the birds hop.</summary>
     void LetStonesRise()

@@ -22,6 +22,9 @@ public sealed class BirdDisc : Graphic
     /// <summary>The place of a disc with this middle, from the parent's upper left corner.</summary>
     public static Place PlaceAt(float x, float y, float radius) => Place.At(x - radius, y - radius, 2 * radius, 2 * radius);
 
+    /// <summary>A bird that comes with the game, at this place.</summary>
+    public static BirdDisc Of(string bird, float x, float y, float radius) => new() { Bird = Pictures.Icon($"avatars/{bird}"), Place = PlaceAt(x, y, radius) };
+
     public Picture? Bird { get; set => Redrawing.Set(ref field, value); }
 
     /// <summary>For the player's own, and for those who have won.</summary>

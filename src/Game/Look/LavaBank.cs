@@ -1,17 +1,13 @@
-using Engine;
 using Engine.Interface;
 using SkiaSharp;
 
 namespace Look;
 
-/// <summary>A bank with a soft edge, seen from the river.</summary>
+/// <summary>A bank with a soft edge, seen from the river, in the colour of its ground.</summary>
 public sealed class LavaBank : Graphic
 {
     /// <summary>How much lower its ends are than its middle.</summary>
     const float Bend = 60;
-
-    static readonly Color Earth = DesignToken.At("lava.ground");
-    static readonly SKPaint Paint = new() { IsAntialias = true, Color = Earth };
 
     protected override void Draw(SKCanvas canvas, SKSize size)
     {
@@ -21,6 +17,6 @@ public sealed class LavaBank : Graphic
         pen.LineTo(size.Width, size.Height);
         pen.LineTo(0, size.Height);
         using var bank = pen.Detach();
-        canvas.DrawPath(bank, Paint);
+        canvas.FillPath(bank, Surface.Below(this).Color.Now);
     }
 }

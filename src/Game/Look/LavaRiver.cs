@@ -76,11 +76,7 @@ public sealed class LavaRiver : Graphic, ISurfaced
     {
         var (x, y, length) = (random.NextSingle() * size.Width, random.NextSingle() * size.Height, 100 + 200 * random.NextSingle());
         var swing = 8 * (random.Next(2) * 2 - 1);
-        using var pen = new SKPathBuilder();
-        pen.MoveTo(x, y);
-        pen.CubicTo(x + length * 0.35f, y + 2 * swing, x + length * 0.6f, y - 2 * swing, x + length, y);
-        using var streak = pen.Detach();
-        canvas.DrawLine(streak, 5 + 4 * random.NextSingle(), ((Color)Colors["streaks"][random.Next(2)]).WithAlpha(0.4f + 0.4f * random.NextSingle()));
+        LavaPool.DrawStreak(canvas, x, y, length, swing, 5 + 4 * random.NextSingle(), ((Color)Colors["streaks"][random.Next(2)]).WithAlpha(0.4f + 0.4f * random.NextSingle()));
     }
 
     /// <summary>Both at once: all that isn't the river.</summary>

@@ -10,9 +10,7 @@ namespace Look;
 /// </summary>
 public sealed class LavaSunset : Graphic, ISurfaced
 {
-    const float SunX = 540, SunY = 448, SunRadius = 146, HaloRadius = 200, HaloOpacity = 0.16f;
-    const int Barbs = 15;
-    const float BarbFrom = 214, BarbTo = 240, BarbWidth = 8, BarbsAngle = 172;
+    const float SunX = 540, SunY = 448, SunRadius = 146;
     const float Horizon = 559, NearBank = 1272, NearBankRise = 72;
     const int Streaks = 26, Bubbles = 9;
 
@@ -52,7 +50,7 @@ public sealed class LavaSunset : Graphic, ISurfaced
         Pour(ground, red, 0, Horizon);
         canvas.DrawRect(new(-left, 0, size.Width - left, Horizon), paint);
         paint.Shader = null;
-        DrawSun(canvas, sun, Colors["streaks"][1]);
+        LavaSun.Draw(canvas, SunX, SunY, SunRadius);
         DrawHills(Color.Lerp(red, bank, 0.35f), 470, 32, 330, 0.6f);
         DrawHills(Color.Lerp(red, bank, 0.75f), 545, 14, 250, 2.6f);
 
@@ -94,17 +92,6 @@ public sealed class LavaSunset : Graphic, ISurfaced
         }
     }
 
-    static void DrawSun(SKCanvas canvas, Color color, Color barbs)
-    {
-        canvas.FillCircle(SunX, SunY, HaloRadius, color.WithAlpha(HaloOpacity));
-        canvas.FillCircle(SunX, SunY, SunRadius, color);
-        for (var i = 0; i < Barbs; i++)
-        {
-            var (sine, cosine) = MathF.SinCos((-90 + BarbsAngle * (i / (Barbs - 1f) - 0.5f)) * MathF.PI / 180);
-            canvas.DrawStroke(SunX + BarbFrom * cosine, SunY + BarbFrom * sine, SunX + BarbTo * cosine, SunY + BarbTo * sine, BarbWidth, barbs);
-        }
-    }
-
     /// <summary>Where the player stands, and the words below.</summary>
     static SKPath MakeNearBank(float left, float right, float bottom)
     {
@@ -141,12 +128,8 @@ public sealed class LavaSunset : Graphic, ISurfaced
         for (var i = 0; i < Streaks; i++)
         {
             var near = MathF.Sqrt(random.NextSingle());
-            var (x, y, length, swing) = (SunX + 1000 * near * (random.NextSingle() - 0.5f), float.Lerp(Horizon + 20, NearBank - 60, near), 40 + 160 * near, 4 + 8 * near);
-            using var pen = new SKPathBuilder();
-            pen.MoveTo(x, y);
-            pen.CubicTo(x + length * 0.35f, y + swing, x + length * 0.6f, y - swing, x + length, y);
-            using var streak = pen.Detach();
-            canvas.DrawLine(streak, 2 + 5 * near, ((Color)Colors["streaks"][random.Next(2)]).WithAlpha(0.5f + 0.4f * random.NextSingle()));
+            var (x, y) = (SunX + 1000 * near * (random.NextSingle() - 0.5f), float.Lerp(Horizon + 20, NearBank - 60, near));
+            LavaPool.DrawStreak(canvas, x, y, 40 + 160 * near, 2 + 4 * near, 2 + 5 * near, ((Color)Colors["streaks"][random.Next(2)]).WithAlpha(0.5f + 0.4f * random.NextSingle()));
         }
         for (var i = 0; i < Bubbles; i++)
         {

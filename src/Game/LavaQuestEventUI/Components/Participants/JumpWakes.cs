@@ -34,6 +34,11 @@ public sealed class JumpWakes : Graphic
             .LinkTo(this, LinkKind.EndWhenDisabled).OnEnded(() => _wakes.Remove(wake));
     }
 
+    /// <summary>Shows the whole wake of a bird that stands still after this share of its way.</summary>
+    /// <param name="width">The bird's.</param>
+    public void Show(Vector3 from, Vector3 to, float height, float width, float share = 1) =>
+        _wakes.Add(new(from, to, height, WidthShare * width, length: 1) { Head = share });
+
     protected override void Draw(SKCanvas canvas, SKSize size)
     {
         canvas.Translate(size.Width / 2, size.Height / 2);

@@ -1,0 +1,34 @@
+using Engine;
+using Engine.Interface;
+using SkiaSharp;
+
+namespace Look;
+
+/// <summary>A piece of the river, on which a small scene takes place.</summary>
+/// <param name="streaks">Where light streaks begin, and how long they are.</param>
+public sealed class LavaPool(params (float X, float Y, float Length)[] streaks) : Graphic
+{
+    const float StreakSwing = 7, StreakWidth = 6, StreakOpacity = 0.55f;
+
+    static readonly DesignToken Colors = DesignToken.At("lava");
+    static readonly Color Upper = Color.Lerp(Colors["sky"][0], Colors["sky"][1], 0.75f), Lower = Color.Lerp(Colors["sky"][1], Colors["sky"][2], 0.45f);
+
+    protected override void Draw(SKCanvas canvas, SKSize size)
+    {
+        using var glow = SKShader.CreateLinearGradient(default, new(0, size.Height), [Upper, Lower], SKShaderTileMode.Clamp);
+        using var paint = new SKPaint { Shader = glow, IsDither = true };
+        canvas.DrawRect(SKRect.Create(size), paint);
+        for (var i = 0; i < streaks.Length; i++)
+            DrawStreak(canvas, streaks[i].X, streaks[i].Y, streaks[i].Length, StreakSwing, StreakWidth, ((Color)Colors["streaks"][i % 2]).WithAlpha(StreakOpacity));
+    }
+
+    /// <summary>Draws a light line on the lava, which swings once down and once up.</summary>
+    internal static void DrawStreak(SKCanvas canvas, float x, float y, float length, float swing, float width, Color color)
+    {
+        using var pen = new SKPathBuilder();
+        pen.MoveTo(x, y);
+        pen.CubicTo(x + length * 0.35f, y + 2 * swing, x + length * 0.6f, y - 2 * swing, x + length, y);
+        using var streak = pen.Detach();
+        canvas.DrawLine(streak, width, color);
+    }
+}
