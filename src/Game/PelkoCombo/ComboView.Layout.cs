@@ -18,21 +18,15 @@ partial class ComboView
     // In seconds.
     const float ComesIn = 0.25f, Pops = 0.12f, Fades = 0.2f, Hurries = 0.5f;
 
-    /// <summary>The share of the time from which on the bar begins to glow.</summary>
-    const float Late = 0.6f;
-
     readonly UiComponent _scaledTarget;
     readonly Text _counter = new Number { FontSize = CountSize };
     readonly Gauge _progress = new() { Place = Place.At(174, 70, 122, BarHeight), FillAmount = 1 };
-    readonly Gradient _gradient;
     readonly FlyingBarbs _counterEffect = FlyingBarbs.Upwards(BarbsScale), _titleEffect = FlyingBarbs.Upwards(BarbsScale);
 
     /// <param name="isFirst">The first stage slides in from the left; the others replace the one before with a jolt.</param>
     ComboView(ColorStyleType style, string titleKey, bool isFirst)
     {
         var sight = Object.Add(new CanvasGroup());
-        var ink = ButtonColors.Of(style).Surface.Text.Now;
-        _gradient = new() { Colors = [new(Late, ink), new(1, Color.White)] };
         Place = Place.Centre(Size);
         Row count;
         Text title;

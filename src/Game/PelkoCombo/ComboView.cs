@@ -25,7 +25,6 @@ public sealed partial class ComboView : UiComponent
         get => 1 - _progress.FillAmount;
         set
         {
-            _progress.Color = _gradient.Evaluate(value);
             _progress.FillAmount = 1 - value;
             _scaledTarget.Transform.LocalScale = new(float.Lerp(_scaleFrom, _scaleTo, 1 - _scaleCurve.Evaluate(1 - value)));
         }

@@ -12,9 +12,9 @@ namespace PelkoWinStreak.View.Implementation;
 public sealed class WinStreakWinWidget : WinStreakViewBase
 {
     // In seconds.
-    const float MoveDelay = 0.5f, MoveTime = 0.25f, TextUpdateDelay = 0.2f, TextScaleInTime = 0.12f, TextScaleOutTime = 0.3f, TextScaleBackTime = 0.5f;
+    const float TextUpdateDelay = 0.95f, TextScaleInTime = 0.12f, TextScaleOutTime = 0.3f, TextScaleBackTime = 0.5f;
 
-    const float TextScaleOut = 1.2f, ShowPosition = 0, HidePosition = -16;
+    const float TextScaleOut = 1.2f;
 
     readonly Gain _gain = new("streak", "WinStreak.Row");
     readonly Tag _newRecordLabel = new() { Key = "WinStreak.Record", Style = ColorStyleType.Normal, Place = Place.Top(-Tag.Height / 2, 0, Tag.Height), Active = false };
@@ -32,10 +32,7 @@ public sealed class WinStreakWinWidget : WinStreakViewBase
         _newRecordLabel.Active = false;
         Show(current - 1);
         Tween.EndAll(this);
-        _gain.Rect.AnchoredPosition = new(0, HidePosition);
         new TweenSequence()
-            .Pause(MoveDelay)
-            .Append(_gain.Rect.TweenAnchoredY(ShowPosition, MoveTime))
             .Pause(TextUpdateDelay)
             .Append(_gain.Amount.Transform.TweenScale(0, TextScaleInTime))
             .Call(UpdateCurrent)
