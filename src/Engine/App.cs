@@ -77,6 +77,9 @@ public sealed class App : IDisposable
     /// <summary>Why the game can't go on.</summary>
     public Exception? Failure { get; private set; }
 
+    /// <inheritdoc cref="InterfacePainter.Backdrop"/>
+    public SceneObject? Backdrop => _interfacePainter.Backdrop;
+
     internal CanvasStack Canvases { get; } = new();
 
     /// <summary>The device's date and time where the player is: what a calendar or a clock shows.</summary>

@@ -14,6 +14,9 @@ public sealed class Canvas : UiComponent
 {
     public const float DesignWidth = 1080, DesignHeight = 1920;
 
+    /// <summary>Raised before it is drawn and afterwards, if it is drawn by itself: for what holds on this canvas alone.</summary>
+    public event Action? Drawing, Drawn;
+
     /// <summary>How many window pixels a canvas unit has.</summary>
     public static float PixelsPerUnit => MathF.Min(Display.Width / DesignWidth, Display.Height / DesignHeight);
 
@@ -63,6 +66,9 @@ public sealed class Canvas : UiComponent
     protected internal override void OnEnabled() => App.Current.Canvases.Add(this);
     protected internal override void OnDisabled() => App.Current.Canvases.Remove(this);
     protected internal override void OnDestroyed() => Display.Resized -= FitWindow;
+
+    internal void BeginDrawing() => Drawing?.Invoke();
+    internal void EndDrawing() => Drawn?.Invoke();
 
     void FitWindow()
     {

@@ -21,13 +21,20 @@ sealed class InterfacePainter(CanvasStack canvases)
     /// <summary>What hides all that would be drawn before it; none from there on.</summary>
     SceneObject? _cover;
 
+    /// <summary>What filled the window in the last picture; none if the world could be seen.</summary>
+    public SceneObject? Backdrop { get; private set; }
+
     public void Draw(SKCanvas canvas)
     {
         _canvas = canvas;
         _window = canvas.TotalMatrix;
-        _cover = FindCover();
+        _cover = Backdrop = FindCover();
         foreach (var layer in canvases.GetLayers())
+        {
+            layer.BeginDrawing();
             DrawTree(layer.Object, canvas.DeviceClipBounds, layer.AlphaAbove);
+            layer.EndDrawing();
+        }
     }
 
     /// <summary>Whether a screen fills the window, so that nothing behind the interface needs to be drawn.</summary>

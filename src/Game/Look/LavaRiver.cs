@@ -30,6 +30,8 @@ public sealed class LavaRiver : Graphic, ISurfaced
 
     public Surface Surface => Shore;
 
+    protected override bool IsOpaque => true;
+
     protected override void Draw(SKCanvas canvas, SKSize size) => Scene.Draw(canvas, size);
 
     static Surface Ground(string name)

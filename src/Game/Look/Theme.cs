@@ -26,7 +26,7 @@ public static class Theme
     /// <summary>The solid edge below what can be held, and a track with nothing in it.</summary>
     public static readonly ThemeColor Depth = new(Well.Dark, Line.Light);
 
-    static readonly float SwitchSeconds = DesignToken.At("motion.themeSwitch")[0];
+    internal static readonly float SwitchSeconds = DesignToken.At("motion.themeSwitch")[0];
     static readonly PerGame<Choice> Chosen = new();
 
     /// <summary>Raised when the other theme is chosen, before its colours begin to show.</summary>
@@ -39,7 +39,10 @@ public static class Theme
     public static bool IsDark => Current.IsDark;
 
     /// <summary>How much of the dark theme shows: 1 for all of it, 0 for the light one.</summary>
-    internal static float Darkness => Current.Darkness;
+    internal static float Darkness => MathF.Max(Current.Darkness, Current.LeastDarkness);
+
+    /// <summary>How much of it shows at least in what is being drawn.</summary>
+    internal static float LeastDarkness { set => Current.LeastDarkness = value; }
 
     static Choice Current => Chosen.Value ??= new();
 
@@ -68,7 +71,7 @@ public static class Theme
     sealed class Choice
     {
         public bool IsDark = true;
-        public float Darkness = 1;
+        public float Darkness = 1, LeastDarkness;
         public Action? Switched;
     }
 }

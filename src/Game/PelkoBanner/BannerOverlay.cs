@@ -16,6 +16,7 @@ public abstract class BannerOverlay : UiComponent, IBannerView
     {
         // Above the banner, and below what covers the whole window.
         Object.Add(new Canvas { SortingOrder = PelkoKit.config.canvasSortingOrder - 1 });
+        Object.Add(new SceneTheme());
         Add(_content = content);
         content.Object.Add(_sight);
     }

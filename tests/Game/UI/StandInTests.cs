@@ -64,6 +64,29 @@ public class StandInTests
     }
 
     [Fact]
+    public void ABannerUnderASceneThatIsAlwaysDarkIsDarkToo()
+    {
+        using var game = new GameDriver().WithServices();
+        Theme.Set(isDark: false);
+        PelkoKit.showBanner();
+        var screen = game.Show(new Ground());
+        Assert.True(IsLight());
+        var scene = game.Show(new LavaRiver());
+        Assert.False(IsLight());
+        scene.Object.Destroy();
+        Assert.True(IsLight());
+
+        bool IsLight()
+        {
+            game.Run(1);
+            using (game.Shot())
+                game.Run(1);
+            using var shot = game.Shot();
+            return shot.GetPixel(shot.Width / 8, shot.Height - 4).Green > 128;
+        }
+    }
+
+    [Fact]
     public void TheBannerHasAPictureForWindowsOfAllWidths()
     {
         using var game = new GameDriver().WithServices();

@@ -13,7 +13,7 @@ public sealed class BannerStrip : UiComponent
 {
     const float Height = LocalBanner.Height, Spacing = 44;
 
-    static readonly Func<UiComponent>[] Pictures = [BirdsOnAReed, ArrowsInARow, LakeAtDusk, SleepingPig, DriftingFeathers];
+    static readonly Func<UiComponent>[] Pictures = [BirdsOnAReed, ArrowsInARow, SleepingPig, DriftingFeathers];
 
     static readonly PerGame<Func<UiComponent>> Chosen = new();
 
@@ -26,6 +26,7 @@ public sealed class BannerStrip : UiComponent
     BannerStrip(Func<UiComponent> makePicture)
     {
         Object.Add(_sight);
+        Object.Add(new SceneTheme());
         Add(new Ground { Light = Theme.GroundDeep, Surface = Surface.Deep, TakesRays = true }, new Mask { Children = [makePicture()] });
     }
 
@@ -44,9 +45,6 @@ public sealed class BannerStrip : UiComponent
 
     /// <summary>As many as there is room for beside the banner's buttons.</summary>
     static Row ArrowsInARow() => InARow([.. Birds.All.Take(4).Select(static bird => new Image { Picture = new ArrowPicture(bird, new(0, 0), new(2, 0)) })]);
-
-    /// <summary>The water and the shore.</summary>
-    static Lake LakeAtDusk() => new() { Place = Place.BottomBar(Canvas.DesignHeight, -Canvas.DesignHeight * 0.36f) };
 
     static Row SleepingPig() => InARow(new Icon("piggy-bank"), new Text("z"), new Heading("z"), new Title("Z"));
 
