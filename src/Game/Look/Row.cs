@@ -18,6 +18,9 @@ public sealed class Row : LayoutGroup, IPreferredSize, IAligned
     /// <summary>Where the whole stands in a row that is longer.</summary>
     public Align Align { get; set => Change(ref field, value); } = Align.Centre;
 
+    /// <summary>Where the middle of the whole stands, or as near to it as there is room, in place of <see cref="Align"/>.</summary>
+    public float? Middle { get; set => Change(ref field, value); }
+
     public Vector2 PreferredSize
     {
         get
@@ -32,7 +35,8 @@ public sealed class Row : LayoutGroup, IPreferredSize, IAligned
         var (words, others) = Measure();
         var room = Rect.Width - 2 * Sides - others;
         var scale = words > 0 ? Math.Clamp(room / words, 0, 1) : 1;
-        var x = Sides + (room - words * scale) * Align.Shares().X;
+        var free = MathF.Max(room - words * scale, 0);
+        var x = Sides + (Middle is { } middle ? Math.Clamp(middle - (Rect.Width - free) / 2, 0, free) : free * Align.Shares().X);
         var children = Object.Children.Where(TakesPart).ToArray();
         if (Array.Exists(children, static child => child.Get<Label>() is { RunsToTheLeft: true }))
             Array.Reverse(children);

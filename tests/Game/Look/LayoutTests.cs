@@ -27,6 +27,18 @@ public class LayoutTests
         Assert.Equal(firstWidth + secondWidth - 50, first.Rect.Width + second.Rect.Width, 0.01f);
     }
 
+    [Theory]
+    [InlineData(200, 200)]
+    [InlineData(60, 100)]
+    [InlineData(580, 500)]
+    public void ARowStandsAsNearToItsMiddleAsThereIsRoom(float wanted, float expected)
+    {
+        using var game = new GameDriver();
+        Icon icon;
+        game.Show(new Row { Place = Place.Centre(600, 60), Middle = wanted, Children = [icon = new Icon("coin") { Place = Place.Centre(200, 60) }] });
+        Assert.Equal(expected, icon.Rect.AnchoredPosition.X, 0.01f);
+    }
+
     [Fact]
     public void APillIsAsLongAsItsWords()
     {

@@ -13,21 +13,21 @@ partial class TopSubpanel
 
     const float ButtonsY = 76, ButtonsX = 48;
 
-    const float StateHeight = 264;
+    const float StateHeight = 264, StateBesideX = 24, StateBesideWidth = 424, TitleHeight = 50;
 
-    /// <summary>With the mark of a hard level it needs all the room up to a board beside it.</summary>
-    static readonly Place Title = Place.TopBar(50), LongTitle = Place.At(0, 0, 510, 50);
+    /// <summary>The name of a hard level and its mark may need all the room up to a board beside them.</summary>
+    const float TitleBeyondState = 86;
 
-    static readonly Place StateAbove = Place.Top(34, 740, StateHeight), StateBeside = Place.Left(24, 424, StateHeight);
+    static readonly Place StateAbove = Place.Top(34, 740, StateHeight), StateBeside = Place.Left(StateBesideX, StateBesideWidth, StateHeight);
 
     // Nobody taps what they can't see.
     readonly UiComponent _curtainAbove = new Curtain { Side = CurtainSide.Above, SoftEdge = SoftEdge, TakesRays = true };
     readonly UiComponent _curtainLeft = new Curtain { Side = CurtainSide.Left, SoftEdge = SoftEdge, TakesRays = true };
     readonly UiComponent _curtainRight = new Curtain { Side = CurtainSide.Right, SoftEdge = SoftEdge, TakesRays = true };
 
-    readonly UiComponent _curtainsPanel, _settingsPanel, _state, _title;
+    readonly UiComponent _curtainsPanel, _settingsPanel, _state;
+    readonly Row _title;
     readonly CanvasGroup _fade = new();
-    readonly DifficultyPanel _difficulty = new();
     readonly BaseConditionCounter[] _counters;
     readonly InfiniteTimerView _infiniteTimerView = new();
     readonly StarsScoreView _scoreView = new() { Place = Place.Top(208, 300, 56) };
@@ -37,11 +37,12 @@ partial class TopSubpanel
     public TopSubpanel()
     {
         Object.Add(new WindowShape(Arrange));
+        var difficulty = new DifficultyPanel();
         _counters =
         [
-            new LevelStepsCounter { AdditionalReviveButton = new(), DifficultyPanel = _difficulty },
+            new LevelStepsCounter { AdditionalReviveButton = new(), DifficultyPanel = difficulty },
             new LevelTimeleftCounter { AdditionalReviveButton = new() },
-            new LevelStarsCounter { AdditionalReviveButton = new(), DifficultyPanel = _difficulty },
+            new LevelStarsCounter { AdditionalReviveButton = new(), DifficultyPanel = difficulty },
         ];
         Add(
             _curtainsPanel = new Area { Children = [_curtainAbove, _curtainLeft, _curtainRight] },
@@ -59,7 +60,7 @@ partial class TopSubpanel
                                 Children =
                                 [
                                     new Text { FontSize = 36, Tone = Tone.Text2, With = [new WinScreenLevelNumberLabelComponent { Key = "PopUp.Pause.Level" }] },
-                                    _difficulty,
+                                    difficulty,
                                 ],
                             },
                             new Area { Place = Place.Top(56, CounterCard.Size), Children = [_infiniteTimerView, .. _counters] },
@@ -77,7 +78,8 @@ partial class TopSubpanel
         Place = isWide ? Place.Fill() : Place.TopBar(Height);
         _settingsPanel.Place = WindowShape.Stage;
         _state.Place = isWide ? StateBeside : StateAbove;
-        PlaceTitle();
+        _title.Place = isWide ? Place.At(-StateBesideX, 0, StateBesideX + StateBesideWidth + TitleBeyondState, TitleHeight) : Place.TopBar(TitleHeight);
+        _title.Middle = isWide ? WideCorners.ButtonLine : null;
         var size = SquareButton.GameSize;
         (_pauseButton.Place, _restartButton.Place) = isWide
             ? (WideCorners.LeftButton, WideCorners.RightButton)
@@ -87,6 +89,4 @@ partial class TopSubpanel
         _curtainLeft.Place = Place.LeftBar(WindowShape.BesideBoard);
         _curtainRight.Place = Place.RightBar(WindowShape.BesideBoard);
     }
-
-    void PlaceTitle() => _title.Place = WindowShape.IsWide && _difficulty.Active ? LongTitle : Title;
 }

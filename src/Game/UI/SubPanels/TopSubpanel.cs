@@ -24,7 +24,6 @@ public sealed partial class TopSubpanel : UiComponent, ISubpanelController
         _curtainsPanel.Active = Data.Configs.Start.UseCurtains;
         foreach (var counter in _counters)
             counter.Init();
-        PlaceTitle();
         _restartButton.Init();
         _pauseButton.Init();
         _infiniteTimerView.Init();
