@@ -1,4 +1,5 @@
 using System.Numerics;
+using Components.EventInformation.Animations;
 using Driver;
 using Engine;
 using Engine.Interface;
@@ -7,6 +8,7 @@ using Kesh.Services;
 using LavaQuestEventUI.Components;
 using Look;
 using Services;
+using SkiaSharp;
 using UI;
 
 namespace GameTests.LavaQuestEventUI;
@@ -85,9 +87,7 @@ public sealed class RoadTests : IDisposable
     [Fact]
     public void TheBirdsOfAStepAreTheOnesThatJumpAndSink()
     {
-        LavaQuest.Begin();
-        LavaQuest.Helper.OnUserSeenTutorial();
-        LavaQuest.Helper.OnUserSeenGrandPrize();
+        Begin();
         LavaQuest.Win();
         ServiceLocator.UI.Show(ScreenNames.LavaEventProgressScreen);
         string[] before = IdsOfBirds();
@@ -101,11 +101,33 @@ public sealed class RoadTests : IDisposable
     }
 
     [Fact]
+    public void FromTheBankTheTrophyIsInSightAlsoAboveABanner()
+    {
+        Begin();
+        ServiceLocator.BannerService.ShowBanner();
+        ServiceLocator.UI.Show(ScreenNames.LavaEventProgressScreen);
+        _game.Run(1);
+        var (trophy, view) = (Around<GrandPrizePanelAnimationComponent>(), Around<LavaEventRoadMapComponent>());
+        Assert.True(view.Contains(trophy), $"{trophy} in {view}");
+    }
+
+    [Fact]
+    public void WhoArrivesSeesHowManyTheyAreAndWhatEachGets()
+    {
+        Begin();
+        LavaQuest.Win(7);
+        LavaQuest.Service.OnUserSeenStepProgress(6);
+        ServiceLocator.UI.Show(ScreenNames.LavaEventProgressScreen);
+        Assert.True(_game.RunUntil(() => _game.App.World.FindAll<MembersCountPanelComponent>().Any()));
+        _game.Run(0.5f);
+        var (birds, prize) = (Around<MembersCountPanelComponent>(), Around<ShowRewardPanelAnimationComponent>());
+        Assert.True(birds.Width > 0 && birds.Right < prize.Left, $"{birds} and {prize}");
+    }
+
+    [Fact]
     public void TheBirdsStayInSightWhenTheWindowChanges()
     {
-        LavaQuest.Begin();
-        LavaQuest.Helper.OnUserSeenTutorial();
-        LavaQuest.Helper.OnUserSeenGrandPrize();
+        Begin();
         ServiceLocator.UI.Show(ScreenNames.LavaEventProgressScreen);
         _game.Resize(1080, 2700);
         _game.Run(2);
@@ -113,5 +135,21 @@ public sealed class RoadTests : IDisposable
         _game.Run(1);
         // They wait on the near bank, where the road begins.
         Assert.Equal(0, _game.App.World.Find<RoadMapScrollRectController>()!.DistanceToLowerEnd);
+    }
+
+    /// <summary>On a quest whose rules the player knows.</summary>
+    static void Begin()
+    {
+        LavaQuest.Begin();
+        LavaQuest.Helper.OnUserSeenTutorial();
+        LavaQuest.Helper.OnUserSeenGrandPrize();
+    }
+
+    /// <summary>Where the only one of its kind is in the window.</summary>
+    SKRect Around<T>() where T : Component
+    {
+        var rect = _game.App.World.FindAll<T>().Single().Rect;
+        var half = rect.Size * rect.WorldScale.X / 2;
+        return new(rect.Middle.X - half.X, rect.Middle.Y - half.Y, rect.Middle.X + half.X, rect.Middle.Y + half.Y);
     }
 }

@@ -14,14 +14,17 @@ namespace LavaQuestEventUI.Components;
 partial class LavaEventRoadMapComponent : UiComponent
 {
     const float RiverWidth = 880;
-    const float RowHeight = 160, FieldWidth = 750;
+    const float FieldWidth = 750;
+
+    /// <summary>From bank to trophy, a road of seven steps can be seen at once, also above a banner.</summary>
+    const float RowHeight = 155;
 
     /// <summary>The middle of the trophy's stone, from the road's upper end, and that of the bank, from the lower one.</summary>
     const float TrophyFromTop = 232, BankFromBottom = 60;
 
     const float TrophySize = 126;
 
-    const float PanelsBelow = 124, PanelsApart = 70;
+    const float PanelsBelow = 124, PanelsApart = 16, PanelHeight = 48;
     const float CurrentScale = 1.34f, PlayerAbove = 70, NumberSize = 54, CheckSize = 56;
 
     /// <summary>The river goes on beyond the road, so that its end never comes into sight.</summary>
@@ -89,14 +92,14 @@ partial class LavaEventRoadMapComponent : UiComponent
 
     static StepViewComponent NewTrophyStep()
     {
-        var step = NewStep(new Area(), new Area(), number: null, prizeX: 0);
+        var step = NewStep(new Area(), new Area(), number: null);
         step.Place = Place.Top(TrophyFromTop - Stone.Size.Y / 2, Stone.Size);
         step.Add(new Icon("trophy") { Place = Place.Bottom(40, TrophySize, TrophySize), With = [new GrandPrizePanelAnimationComponent { MoveOffsetY = 10, HalfCycleDuration = 1.2f }] });
         return step;
     }
 
     /// <summary>A stone with a look for each state: ahead, done, and golden under the birds.</summary>
-    static StepViewComponent NewStep(UiComponent ahead, UiComponent done, Text? number, float prizeX = PanelsApart)
+    static StepViewComponent NewStep(UiComponent ahead, UiComponent done, Text? number)
     {
         UIElement future = NewLook(ahead), passed = NewLook(done);
         var current = NewLook(new Stone { State = StoneState.Current, Place = Place.Centre(CurrentScale * Stone.Size) });
@@ -115,26 +118,29 @@ partial class LavaEventRoadMapComponent : UiComponent
             Children =
             [
                 stone, current, player, inside, outside,
-                new MembersCountPanelComponent
+                new Row
                 {
-                    Active = false,
-                    Place = Place.Centre(0, 0, x: -PanelsApart, y: PanelsBelow),
-                    Children = [NewPanel("feather", new Text { With = [new ParticipantsIndicatorComponent { Format = "{0}" }] })],
-                },
-                new ShowRewardPanelAnimationComponent
-                {
-                    Active = false,
-                    Place = Place.Centre(0, 0, x: prizeX, y: PanelsBelow),
-                    Children = [NewPanel("coin", new Text { With = [new EventCurrentPrizeInfoComponent { RewardAmountFormat = "{0:N0}" }] })],
+                    Place = Place.Centre(FieldWidth, PanelHeight, y: PanelsBelow),
+                    Spacing = PanelsApart,
+                    Children =
+                    [
+                        Fill(new MembersCountPanelComponent(), "feather", new Text { With = [new ParticipantsIndicatorComponent { Format = "{0}" }] }),
+                        Fill(new ShowRewardPanelAnimationComponent(), "coin", new Text { With = [new EventCurrentPrizeInfoComponent { RewardAmountFormat = "{0:N0}" }] }),
+                    ],
                 },
             ],
         };
     }
 
-    static Pill NewPanel(string icon, Text number)
+    /// <summary>Makes a panel with an icon and a number, which is as long as they need.</summary>
+    static UiComponent Fill(UiComponent panel, string icon, Text number)
     {
         number.FontSize = 32;
-        return new() { Place = Place.Centre(0, 48), Children = [new Icon(icon, 32), number] };
+        (panel.Active, panel.Place) = (false, Place.Centre(0, PanelHeight));
+        panel.Object.Add(new HorizontalList());
+        panel.Object.Add(new ContentFitter { FitsWidth = true, FitsHeight = false });
+        panel.Add(new Pill { Place = Place.Centre(0, PanelHeight), Children = [new Icon(icon, 32), number] });
+        return panel;
     }
 
     /// <summary>The bank, from which all birds start.</summary>
