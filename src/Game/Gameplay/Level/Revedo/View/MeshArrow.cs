@@ -53,7 +53,7 @@ public static class MeshArrow
         arrow.arrowTail = root.Add(MakeTip(ArrowShapes.Tail, -1, TailLength));
 
         root.Add(new MeshFilter());
-        root.Add(new MeshRenderer());
+        root.Add(new MeshRenderer { SortingOrder = BoardLayers.Arrow });
         root.Add(new MeshCollider());
         root.Add(new ArrowMeshHandler(arrow));
         root.Add(new ArrowColorController(arrow, body));
