@@ -19,6 +19,7 @@ partial class LavaEventProgressScreen
     readonly LavaEventRoadMapComponent _roadMap;
     readonly Button _closeButton, _infoButton;
     readonly PlayLevelButtonComponent _playLevelButton;
+    readonly PillButton _goHomeButton;
     readonly CanvasGroup[] _interactableElements = [new(), new()];
 
     public LavaEventProgressScreen()
@@ -51,7 +52,11 @@ partial class LavaEventProgressScreen
                 {
                     With = [_interactableElements[1], new BannerRoom(ButtonRise)],
                     Place = Place.Bottom(66, 720, 164),
-                    Children = [_playLevelButton = new("Lava.Play") { Level = { Place = Place.Fill(84, 0, 84, 0) } }],
+                    Children =
+                    [
+                        _playLevelButton = new("Lava.Play") { Level = { Place = Place.Fill(84, 0, 84, 0) } },
+                        _goHomeButton = new() { Key = "Win.Continue", TakesEnter = true },
+                    ],
                 },
             ],
         });

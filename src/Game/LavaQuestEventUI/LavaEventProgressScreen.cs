@@ -37,6 +37,10 @@ public sealed partial class LavaEventProgressScreen : BaseScreen
         _cts = CancellationTokenSource.CreateLinkedTokenSource(DisableToken);
         _closeButton.Clicked += OnClickClose;
         _infoButton.Clicked += OnClickInfo;
+        // A gate opens at home before the next level.
+        _goHomeButton.Active = ServiceLocator.RoadMapService.CanUnlockNewStage();
+        _goHomeButton.Clicked += OnClickClose;
+        _playLevelButton.Active = !_goHomeButton.Active;
         _playLevelButton.SetOnClick(OnClickPlayNextLevel);
         _playLevelButton.Init();
         _playLevelButton.SetupLevelView(Data.Meta.CurrentLevel.Value);
@@ -189,14 +193,11 @@ public sealed partial class LavaEventProgressScreen : BaseScreen
             _eventsService.OnUserSeenStepProgress(seen + 1);
     }
 
-    /// <summary>
-    /// Starts the newest level, whatever is chosen on the road map. The way there skips the home screen, unless a new stage
-    /// can be opened on it.
-    /// </summary>
+    /// <summary>Starts the newest level, whatever is chosen on the road map.</summary>
     static void GoToNextLevel()
     {
         Data.Meta.RoadMapData.SetCurrentLevel(Data.Meta.CurrentLevel.Value);
-        Data.Meta.ForceSkipHomeScreen = !ServiceLocator.RoadMapService.CanUnlockNewStage();
+        Data.Meta.ForceSkipHomeScreen = true;
         ServiceLocator.UI.Hide(ScreenNames.HomeScreen);
     }
 

@@ -73,6 +73,20 @@ public sealed class QuestScreensTests : IDisposable
         Assert.Empty(_game.Errors);
     }
 
+    [Fact]
+    public void WhereAGateOpensFirstTheWayLeadsHome()
+    {
+        const int LastOfStage = 40;
+        Data.Meta.CurrentLevel.Value = LastOfStage;
+        Data.Meta.RoadMapData.LastUnlockLevel.Value = Data.Configs.RoadMap.GetLevelStart(LastOfStage);
+        LavaQuest.Begin();
+        _game.Play();
+        WinLevel();
+        _game.RunUntilShown(ScreenNames.LavaEventProgressScreen);
+        _game.Press("Continue");
+        Assert.Equal(ScreenNames.HomeScreen, _game.RunUntilShown(ScreenNames.HomeScreen, ScreenNames.GameScreen));
+    }
+
     /// <summary>However much of the way the player has watched, the last stone leads to the prize.</summary>
     [Theory]
     [InlineData(6)]
