@@ -7,8 +7,8 @@ using Services;
 namespace DataStorage;
 
 /// <summary>
-/// The player's way over the road map: for each level of the current stage its stars, and where it came from, so that it
-/// can be played again. It is kept in memory and stored whole after each change.
+/// The player's way over the road map: for each level since the last gate that opened its stars, and where it came from, so
+/// that it can be played again. It is kept in memory and stored whole after each change.
 /// </summary>
 public sealed class RoadMapData
 {
@@ -23,7 +23,7 @@ public sealed class RoadMapData
 
     public PlayerPrefsString SaveData => new("Meta.RoadMapData", "");
 
-    /// <summary>The number of the level at which the player last paid for a stage.</summary>
+    /// <summary>The number of the level at which a gate last opened. The stars of its stage pay for the next gate.</summary>
     public PlayerPrefsInt LastUnlockLevel => new("Meta.LastUnlockLevel", 0);
 
     public int ViewLevel => Progress.CurrentLevel;
@@ -61,7 +61,16 @@ public sealed class RoadMapData
             Save();
     }
 
-    /// <summary>Opens the next stage: the stars are spent.</summary>
+    /// <summary>Spends the stars of the levels before this one, which can't be played again.</summary>
+    public void SpendStarsBefore(int level)
+    {
+        foreach (var spent in Levels.Keys.Where(known => known < level).ToArray())
+            Levels.Remove(spent);
+        Save();
+        OnChangedStarsCount?.Invoke(StarsCount);
+    }
+
+    /// <summary>Forgets all levels, for the developers.</summary>
     public void ResetLevelBlocksData()
     {
         _loaded = GetDefaultData();

@@ -39,8 +39,8 @@ public sealed class BubblePointer : Graphic
     protected override void Draw(SKCanvas canvas, SKSize size)
     {
         Paint.Color = Surface.Inverted.Color.Now;
-        // What lies above belongs to the bubble.
-        canvas.ClipRect(SKRect.Create(size));
+        // What lies above belongs to the bubble, but for an edge without which one would see a line between them.
+        canvas.ClipRect(new(0, -1, size.Width, size.Height));
         canvas.DrawPath(Outline, Paint);
     }
 

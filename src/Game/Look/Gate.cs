@@ -8,13 +8,19 @@ namespace Look;
 
 /// <summary>
 /// The bar across the road map that opens for enough stars, and fills with them as <see cref="Image.FillAmount"/>. Made wider
-/// than it is, it parts in the middle.
+/// than <see cref="Size"/>, a full one parts in the middle, into two bars.
 /// </summary>
 public sealed class Gate : Image, ISurfaced
 {
-    const float LipHeight = 8, Inset = 8, Radius = 34, StarSize = 56, SignSize = 44, TextSize = 46;
+    const float LipHeight = 8, Inset = 8, Radius = 32, StarSize = 52, SignSize = 44, TextSize = 46;
 
-    public static readonly Vector2 Size = new(420, 88 + LipHeight);
+    /// <summary>The way of a half in which its inner end becomes round.</summary>
+    const float RoundingWay = 21;
+
+    public static readonly Vector2 Size = new(420, 76 + LipHeight);
+
+    /// <summary>The size at which half a gate fits between the halves.</summary>
+    public static readonly Vector2 OpenSize = Size with { X = 1.5f * Size.X };
 
     static readonly ThemeColor Filled = Of("fill"), Bar = Of("bar"), Lip = Of("lip");
     static readonly Surface Shining = new((Color)DesignToken.At("color.brand.halo"), ButtonColors.Of(ColorStyleType.Normal).Ink);
@@ -49,11 +55,18 @@ public sealed class Gate : Image, ISurfaced
 
     protected override void Draw(SKCanvas canvas, SKSize size)
     {
-        // Each half shows its end of the bar.
-        var bar = SKRect.Create(Size.X, size.Height);
-        DrawHalf(canvas, bar with { Right = bar.MidX }, bar);
-        bar.Offset(size.Width - Size.X, 0);
-        DrawHalf(canvas, bar with { Left = bar.MidX }, bar);
+        var way = (size.Width - Size.X) / 2;
+        if (way <= 0)
+        {
+            DrawBar(canvas, SKRect.Create(size));
+            return;
+        }
+        // Each half is a bar with its inner end cut off, less and less of it.
+        var cut = Radius * MathF.Max(0, 1 - way / RoundingWay);
+        var half = SKRect.Create(Size.X / 2, size.Height);
+        DrawHalf(canvas, half, half with { Right = half.Right + cut });
+        half.Offset(size.Width - half.Width, 0);
+        DrawHalf(canvas, half, half with { Left = half.Left - cut });
     }
 
     void DrawHalf(SKCanvas canvas, SKRect half, SKRect bar)
@@ -61,10 +74,17 @@ public sealed class Gate : Image, ISurfaced
         canvas.Save();
         // With soft edges one would see where the halves meet.
         canvas.ClipRect(half, antialias: false);
+        DrawBar(canvas, bar);
+        canvas.Restore();
+    }
+
+    void DrawBar(SKCanvas canvas, SKRect bar)
+    {
         var face = bar with { Bottom = bar.Bottom - LipHeight };
         var room = SKRect.Inflate(face, -Inset, -Inset);
         canvas.FillRounded(bar, Radius, Lip.Now);
         canvas.FillRounded(face, Radius, Bar.Now);
+        canvas.Save();
         canvas.ClipRounded(room, Radius - Inset);
         canvas.FillRounded(room with { Right = room.Left + room.Width * FillAmount, Left = room.Left - room.Height }, Radius - Inset, (Shines ? Shining.Color : Filled).Now);
         canvas.Restore();

@@ -54,16 +54,17 @@ public class RoadMapDataTests
     }
 
     [Fact]
-    public void ANewStageBeginsWithoutStars()
+    public void ANewStageBeginsWithTheStarsThatWereWonThere()
     {
         _roadMap.Load(1, 4);
+        _roadMap.TryUpdateCountStars(4, 2, out _);
         var heard = -1;
         _roadMap.OnChangedStarsCount += stars =>
         {
             heard = stars;
-            Assert.DoesNotContain("CountStars", Stored);
+            Assert.DoesNotContain("\"3\"", Stored);
         };
-        _roadMap.ResetLevelBlocksData();
-        Assert.Equal((0, 0, 1), (heard, _roadMap.CountCompletedLevels, _roadMap.ViewLevel));
+        _roadMap.SpendStarsBefore(4);
+        Assert.Equal((2, 1, 2), (heard, _roadMap.CountCompletedLevels, _roadMap.GetCountStars(4)));
     }
 }

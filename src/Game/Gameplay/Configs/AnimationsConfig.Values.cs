@@ -77,7 +77,7 @@ public sealed partial class AnimationsConfig
         // The player waits for all of these.
         TimeHideStar = 0.25f,
         TimeMoveGate = 0.5f,
-        CurveMoveGate = Curve.EaseInOut,
+        CurveMoveGate = Motion.Of("panelSlide").Curve,
         TimeFillProgress = 0.45f,
         CurveFillProgress = Curve.EaseInOut,
         TimeMoveUp = 0.45f,

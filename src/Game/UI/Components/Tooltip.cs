@@ -5,7 +5,7 @@ using Look;
 
 namespace UI.Components;
 
-/// <summary>Says something about an element of the screen, above it, until the player presses anywhere.</summary>
+/// <summary>Says something about an element of the screen, above it, until the player presses anywhere or scrolls.</summary>
 public abstract class Tooltip : Callout
 {
     const float UsualWidth = 480;
@@ -43,7 +43,7 @@ public abstract class Tooltip : Callout
     protected override void OnFrame()
     {
         // The press that called for it doesn't count.
-        if (_rootAlpha.Alpha > 0 && App.Current.Input.Pressed)
+        if (_rootAlpha.Alpha > 0 && App.Current.Input is { Pressed: true } or { Wheel: not 0 })
             DisableTooltip();
     }
 }

@@ -8,17 +8,25 @@ namespace UI.RoadMap;
 [Template("RoadMap/RoadMapBlockerView.prefab")]
 partial class RoadMapBlockerView
 {
+    /// <summary>From the middle between two levels up to the gate: a mark hangs below the upper one, and the lower one may have a ring.</summary>
+    const float Rise = 12;
+
     readonly Gate _gate;
     readonly UiComponent _progressBackObject, _completedBackObject;
     readonly Text _priceText;
     readonly Transform _star;
-    readonly CanvasGroup _counterCanvasGroup;
+    readonly CanvasGroup _counterCanvasGroup, _sight = new();
 
     public RoadMapBlockerView()
     {
         // It stands in the gap between two levels, without taking room from them.
         Place = Place.Centre(RoadMapColumn.LevelHeight, 0);
-        Add(_gate = new Gate { Place = Place.Centre(Gate.Size), Transform = { LocalScale = new(1 / RoadMapWidget.Scale) } });
+        Add(_gate = new Gate
+        {
+            Place = Place.Centre(Gate.Size, y: -Rise / RoadMapWidget.Scale),
+            Transform = { LocalScale = new(1 / RoadMapWidget.Scale) },
+            With = [_sight],
+        });
         (_progressBackObject, _completedBackObject) = (_gate.Closed, _gate.Opened);
         (_priceText, _star, _counterCanvasGroup) = (_gate.Price, _gate.Star.Transform, _gate.Counter);
     }

@@ -9,11 +9,11 @@ using Services;
 
 namespace UI.RoadMap;
 
-/// <summary>The gate between two stages, with the stars that the player has and those that open it.</summary>
+/// <summary>The gate between two stages, with the stars that open it. The one that the player pays for shows what they have, too.</summary>
 public sealed partial class RoadMapBlockerView : UiComponent
 {
-    /// <summary>How far the counter rises when the gate opens.</summary>
-    const float OffsetPositionMove = 150;
+    /// <summary>The shares of the opening's time in which the counter vanishes, and after which the halves begin to.</summary>
+    const float CounterGone = 0.2f, HalvesFade = 0.3f;
 
     const int FlyingStars = 6;
     const float StarSize = 84, StarStepSeconds = 0.07f;
@@ -27,8 +27,16 @@ public sealed partial class RoadMapBlockerView : UiComponent
         _priceText.Text = $"{current}/{price}";
         _gate.FillAmount = (float)current / price;
         _gate.Shines = current > price;
+        SetMaterialText(_gate.Shines ? Settings.FontLevelNormal : Settings.FontLevelCompleted);
         // Stars that are enough are ticked off, though there may be levels to win yet.
         SetPriceBackground(completed: current >= price);
+    }
+
+    /// <summary>Shows what this gate costs once the one before has got its stars.</summary>
+    public void ShowPrice(int price)
+    {
+        UpdatePriceInBlocker(0, price);
+        _priceText.Text = $"{price}";
     }
 
     public void SetPriceBackground(bool completed) =>
@@ -68,18 +76,15 @@ public sealed partial class RoadMapBlockerView : UiComponent
     public async Task HideStar(float delay) =>
         await _star.TweenScale(0, Settings.TimeHideStar).Delay(delay).Ease(Settings.CurveHideStar).LinkTo(this).OnComplete(CreateEffectStar);
 
-    /// <summary>Its halves leave the screen, and the counter goes up.</summary>
+    /// <summary>Its halves move apart and vanish.</summary>
     /// <inheritdoc cref="HideStar"/>
     public async Task HideGate(float delay)
     {
         var time = Settings.TimeMoveGate;
-        var gate = _gate.Rect;
-        var open = gate.Size with { X = gate.Width + Display.Width / Canvas.PixelsPerUnit };
-        var counter = _counterCanvasGroup.Rect;
         await new TweenSequence()
-            .Insert(0, gate.TweenSize(open, time).Ease(Settings.CurveMoveGate))
-            .Insert(0.25f * time, _counterCanvasGroup.TweenAlpha(0, 0.75f * time).Ease(Ease.OutBack))
-            .Insert(0.25f * time, counter.TweenLocalY(counter.LocalPosition.Y + OffsetPositionMove, time).Ease(Ease.OutBack))
+            .Insert(0, _gate.Rect.TweenSize(Gate.OpenSize, time).Ease(Settings.CurveMoveGate))
+            .Insert(0, _counterCanvasGroup.TweenAlpha(0, CounterGone * time).Ease(Ease.Linear))
+            .Insert(HalvesFade * time, _sight.TweenAlpha(0, (1 - HalvesFade) * time).Ease(Ease.Linear))
             .Delay(delay).LinkTo(this);
     }
 

@@ -25,8 +25,7 @@ public sealed class RoadMapColumn : LayoutGroup, IPreferredSize
     {
         get
         {
-            var things = Things.ToArray();
-            var height = things.Sum(static thing => thing.Rect.Height + Spacing) - Spacing + LowestApart;
+            var height = Things.Sum(static thing => thing.Rect.Height + Spacing) - Spacing + LowestApart;
             return new(Rect.Width, Top + height + Bottom);
         }
     }
@@ -37,9 +36,11 @@ public sealed class RoadMapColumn : LayoutGroup, IPreferredSize
     /// <summary>How far the column goes on above the view when the last level is in the middle. Then it fades at the view's edge, as above any other level.</summary>
     float Overhang => AboveLastLevel > HalfView ? AboveLastLevel - HalfView + Object.Parent!.Get<ScrollView>()!.SoftEdge : 0;
 
-    float Bottom => MathF.Max(0, HalfView - LevelHeight / 2);
+    float Bottom => MathF.Max(0, HalfView - LevelHeight / 2) + (Object.Find<RoadMapFakeLevels>()?.Room ?? 0);
 
-    IEnumerable<SceneObject> Things => Object.Children.Where(static child => child.Get<RoadMapProgressLine>() == null);
+    /// <summary>The levels of the player's stage and those beyond the next gate, with that gate.</summary>
+    IEnumerable<UiComponent> Things =>
+        Object.Children.Select(static child => child.Get<UiComponent>()!).Where(static child => child is RoadMapLevelBlockView or RoadMapBlockerView);
 
     protected override void Arrange()
     {
@@ -47,21 +48,18 @@ public sealed class RoadMapColumn : LayoutGroup, IPreferredSize
         Rect.AnchoredPosition += new Vector2(0, Overhang - _overhang);
         _overhang = Overhang;
 
+        var lowestMiddle = Bottom + LevelHeight / 2;
         if (Object.Find<RoadMapProgressLine>() is { } line)
-        {
-            var gone = Object.Find<RoadMapFakeLevels>()?.Gone ?? 1;
-            var lowestMiddle = Bottom + LevelHeight / 2;
-            line.Place = Place.Fill(top: Top, bottom: line.HasGate ? 0 : lowestMiddle);
-            line.ShowGate(gone * (lowestMiddle - RoadMapService.SizeFirstElement), gone * gone);
-        }
-        var lowest = Object.Children.LastOrDefault(static child => child.Get<RoadMapLevelBlockView>() != null);
-        var y = Top;
+            line.Place = Place.Fill(top: Top, bottom: line.ComesFromBelow ? 0 : lowestMiddle);
+        if (Object.Find<RoadMapFakeLevels>() is { } before)
+            before.Place = Place.Bottom(lowestMiddle, 0, 0);
+        var (y, lowest) = (Top, Things.LastOrDefault());
         foreach (var thing in Things)
         {
             if (thing == lowest)
                 y += LowestApart;
             var size = thing.Rect.Size;
-            thing.Get<UiComponent>()!.Place = Place.Top(y, size);
+            thing.Place = Place.Top(y, size);
             y += size.Y + Spacing;
         }
     }

@@ -8,7 +8,6 @@ namespace UI.RoadMap;
 public sealed class RoadMapFactory
 {
     static RoadMapView Templates => Data.Configs.Visual.RoadMapView;
-    static RoadMapAnimationSettings Settings => Data.Configs.Animations.RoadMapAnimation;
 
     public RoadMapLevelBlockView CreateLevelBlock(SceneObject parent, int level, int stars)
     {
@@ -20,13 +19,10 @@ public sealed class RoadMapFactory
         return block;
     }
 
-    /// <param name="price">In stars.</param>
-    public RoadMapBlockerView CreateBlocker(SceneObject parent, int price, bool completed)
+    public RoadMapBlockerView CreateBlocker(SceneObject parent)
     {
         var blocker = Templates.BlockerViewTemplate.Make(parent);
         blocker.Object.MoveToBack();
-        blocker.SetPriceBackground(completed);
-        blocker.SetMaterialText(Data.Meta.RoadMapData.StarsCount > price ? Settings.FontLevelNormal : Settings.FontLevelCompleted);
         return blocker;
     }
 
@@ -38,10 +34,10 @@ public sealed class RoadMapFactory
     }
 
     /// <inheritdoc cref="RoadMapFakeLevels.Initialize"/>
-    public RoadMapFakeLevels CreateFakeLevelsObject(SceneObject parent, int countBlocks, int startLevel, int currentLevel, float progress)
+    public RoadMapFakeLevels CreateFakeLevelsObject(SceneObject parent, int countBlocks, int startLevel)
     {
         var levels = new RoadMapFakeLevels { Name = "FakeObjectsParent" };
-        levels.Initialize(this, parent, countBlocks, startLevel, currentLevel, progress);
+        levels.Initialize(this, parent, countBlocks, startLevel);
         return levels;
     }
 

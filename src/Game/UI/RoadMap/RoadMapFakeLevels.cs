@@ -1,103 +1,52 @@
 using DataStorage;
 using Engine;
 using Engine.Interface;
-using Engine.Tasks;
-using Engine.Text;
 using Engine.Tweens;
-using Gameplay.Configs;
-using Services;
-using UI.Screens;
 
 namespace UI.RoadMap;
 
 /// <summary>
-/// The end of the stage that the player has just completed. It lies below the new stage until its gate has opened and the map
-/// has moved on.
+/// What lies below the first level of the player's stage: the gate that they pay for, if they have passed it, and while it opens
+/// for a player who has only now come there, the last levels of the stage before. It begins in the middle of that first level.
 /// </summary>
 public sealed class RoadMapFakeLevels : UiComponent
 {
-    /// <summary>Where the map stands until then, as a distance from its lower end.</summary>
-    const float ViewPosition = 650;
+    /// <summary>From the first level of a stage down to the last one before. The gate stands in between.</summary>
+    const float Gap = RoadMapService.SizeOtherElement + RoadMapColumn.Spacing;
 
-    const float Width = 100;
+    /// <summary>Further down, the gate leaves room for the stars of the first level.</summary>
+    const float PassedGate = 470;
 
     readonly CanvasGroup _canvasGroup = new();
-    readonly VerticalList _verticalLayoutGroup = new() { Align = Align.Centre, Padding = new(0, 50, 0, 200), Spacing = RoadMapColumn.Spacing };
-    readonly ContentFitter _contentSizeFitter = new();
-    float _progressSlider;
-    RoadMapBlockerView? _fakeBlocker;
 
-    static RoadMapAnimationSettings Settings => Data.Configs.Animations.RoadMapAnimation;
+    /// <summary>How much further down the map can be scrolled for the levels.</summary>
+    public float Room { get; private set; }
 
-    /// <summary>From 0 to 1 while the map moves on.</summary>
-    public float Gone => 1 - _canvasGroup.Alpha;
+    public RoadMapBlockerView Gate { get; private set; } = null!;
 
     /// <param name="factory">Makes the levels and the gate.</param>
-    /// <param name="parent">Gets them at its lower end.</param>
+    /// <param name="parent">The column of the levels, which gives it its place.</param>
     /// <param name="countBlocks">How many levels.</param>
-    /// <param name="startLevel">The first one of the new stage.</param>
-    /// <param name="currentLevel">The newest one.</param>
-    /// <param name="progress">Where the progress line ends when all is over.</param>
-    public void Initialize(RoadMapFactory factory, SceneObject parent, int countBlocks, int startLevel, int currentLevel, float progress)
+    /// <param name="startLevel">The first one of the player's stage.</param>
+    public void Initialize(RoadMapFactory factory, SceneObject parent, int countBlocks, int startLevel)
     {
-        _progressSlider = progress;
-        Place = Place.Centre(Width, 0);
-        foreach (var component in (ReadOnlySpan<Component>)[_canvasGroup, _verticalLayoutGroup, _contentSizeFitter])
-            Object.Add(component);
+        Object.Add(_canvasGroup);
         parent.Add(Object);
         Object.MoveToBack();
+        Room = countBlocks > 0 ? Gap : 0;
 
-        var roadMap = Data.Meta.RoadMapData;
-        for (var level = startLevel - countBlocks; level < startLevel; level++)
+        var lastLevel = startLevel - 1;
+        for (var level = lastLevel; level > Math.Max(lastLevel - countBlocks, 0); level--)
         {
-            var block = factory.CreateLevelBlock(Object, level, roadMap.GetCountStars(level));
-            block.UpdateBlockView(currentLevel - 1, level);
-            block.UpdateBlockSize(currentLevel - 1, level, force: true);
+            var block = factory.CreateLevelBlock(Object, level, Data.Meta.RoadMapData.GetCountStars(level));
+            block.Place = Place.Centre(block.Rect.Size, y: Gap + (lastLevel - level) * RoadMapService.SizeOtherElement);
+            block.UpdateBlockView(lastLevel, level);
+            block.UpdateBlockSize(lastLevel, level, force: true);
         }
-        // The stars pay for the stage that was opened last, which needn't be the one before.
-        var price = Data.Configs.RoadMap.GetPrice(roadMap.LastUnlockLevel.Value);
-        _fakeBlocker = factory.CreateBlocker(Object, price, completed: true);
-        _fakeBlocker.UpdatePriceInBlocker(roadMap.StarsCount, price);
+        Gate = factory.CreateBlocker(Object);
+        Gate.Place = Place.Centre(Gate.Rect.Size, y: countBlocks > 0 ? Gap / 2 : PassedGate);
     }
 
-    /// <param name="scrollTo">Moves the map to a distance from its lower end, in so many seconds.</param>
-    /// <param name="setProgress">Moves the end of the progress line.</param>
-    /// <param name="finish">Called in any case, so that the player gets the map back.</param>
-    public async Task PlayAnimationUnlock(Action<float, float> scrollTo, Action<float> setProgress, Action finish)
-    {
-        try
-        {
-            await OpenGateAndMoveOn(scrollTo, setProgress, DisableToken);
-        }
-        finally
-        {
-            Object.Destroy();
-            finish();
-        }
-    }
-
-    async Task OpenGateAndMoveOn(Action<float, float> scrollTo, Action<float> setProgress, CancellationToken token)
-    {
-        scrollTo(ViewPosition, 0);
-        var progress = _progressSlider + RoadMapService.SliderTopOffset;
-        setProgress(progress);
-        if (ServiceLocator.UI.TryGet<HomeScreen>(ScreenNames.HomeScreen) is { } home)
-            await _fakeBlocker!.TakeStars(home.Stars);
-        await _fakeBlocker!.HideStar(delay: 0.05f);
-        await _fakeBlocker.HideGate(delay: 0.2f);
-        if (token.IsCancellationRequested)
-            return;
-        await Tween.Float(progress, _progressSlider, Settings.TimeFillProgress, setProgress).Ease(Settings.CurveFillProgress).LinkTo(this);
-        if (await Wait.Frame(token).Quietly())
-            return;
-
-        var time = Settings.TimeMoveUp;
-        (_contentSizeFitter.Enabled, _verticalLayoutGroup.Enabled) = (false, false);
-        scrollTo(0, time);
-        // With a height below zero it takes back the room beside it too: what lies above stands where it will without it.
-        await new TweenSequence()
-            .Append(_canvasGroup.TweenAlpha(0, time).Ease(Ease.InOutSine))
-            .Join(Rect.TweenSize(new(Width, -RoadMapColumn.Spacing), time).Ease(Ease.InOutSine))
-            .LinkTo(this, LinkKind.EndWhenDisabled);
-    }
+    /// <param name="time">In seconds.</param>
+    public void FadeAway(float time) => _canvasGroup.TweenAlpha(0, time).Ease(Ease.InOutSine).LinkTo(this);
 }

@@ -27,6 +27,9 @@ public sealed partial class RoadMapLevelBlockView : UiComponent
 
     static RoadMapAnimationSettings Settings => Data.Configs.Animations.RoadMapAnimation;
 
+    /// <summary>What is seen of it, which is larger than its place in the column.</summary>
+    public UiComponent Block => _button;
+
     /// <summary>How much can be seen of what stands on the block's edges.</summary>
     public float MarksAlpha { set => _marks.Alpha = _starsGroup.Alpha = value; }
 
@@ -50,7 +53,7 @@ public sealed partial class RoadMapLevelBlockView : UiComponent
         SetAllDifficultyBlocksInactive();
         _starsContainer.Active = blockLevel < currentLevel;
         var level = LevelService.GetLevelData(blockLevel);
-        var isReached = _button.Interactable = blockLevel <= currentLevel;
+        var isReached = blockLevel <= currentLevel;
         var mark = DecorationOf(level);
         mark.ActiveBlockObject?.Place = PlaceOfMark(isWon: blockLevel < currentLevel);
         SetLevelBlockView(mark, active: isReached, inactive: !isReached);

@@ -5,6 +5,7 @@ using Engine.Tweens;
 using Gameplay.Configs;
 using Kesh.Services.Ui;
 using Services;
+using UI.Screens;
 
 namespace UI.RoadMap;
 
@@ -17,7 +18,7 @@ partial class RoadMapService
     /// <summary>Where the golden part of the progress line begins once all levels of the stage are won.</summary>
     public const float SliderTopOffset = 700;
 
-    /// <summary>How many levels of the next stage can be seen behind the gate, and of the one before when the map moves on.</summary>
+    /// <summary>How many levels of the next stage can be seen behind the gate, and of the one before while its gate opens.</summary>
     const int FutureBlocksCount = 2;
 
     // Seconds.
@@ -36,7 +37,21 @@ partial class RoadMapService
     /// <summary>The player wants to play the level that they have chosen.</summary>
     public event Action? ClickedChosenLevel;
 
+    /// <summary>Whether the gate doesn't show how many stars the player has: it is scrolled out of sight, or is opening and takes them.</summary>
+    public bool IsGateAway
+    {
+        get
+        {
+            if (_roadMapWidget is not { } map)
+                return false;
+            var gate = IsBeyondGate ? _roadMapFakeLevels?.Gate : _roadMapBlockerView;
+            var isOpening = !_uiService!.Canvas.TakesInput;
+            return isOpening || gate != null && !map.Rect.Rect.Contains(0, map.Rect.FromWindow(gate.Rect.Middle).Y);
+        }
+    }
+
     static RoadMapAnimationSettings Settings => Data.Configs.Animations.RoadMapAnimation;
+    static HomeScreen? Home => ServiceLocator.UI.TryGet<HomeScreen>(ScreenNames.HomeScreen);
 
     /// <summary>Builds the map on the home screen, which plays what the last win has brought.</summary>
     public void Init(RectTransform parent, bool withAnimation) => Build(parent, withAnimation).Forget();
@@ -49,12 +64,8 @@ partial class RoadMapService
         _levelBlocks.Clear();
         if (_roadMapWidget == null)
             return;
-        if (_roadMapFakeLevels != null)
-        {
-            // A gate was just opening, and nobody else gives the player their touch back.
-            SetStateGraphicRaycaster(true);
-            roadMapFactory.DestroyRoadMapObject(_roadMapFakeLevels.Object);
-        }
+        // A gate may just be opening, and nobody else gives the player their touch back.
+        SetStateGraphicRaycaster(true);
         _roadMapWidget.ClickedMoveTo -= OnClickedMoveTo;
         _roadMapScrollHandler!.ScrollToByPercent -= ScrollToByPercent;
         // All else goes with it.
@@ -65,10 +76,14 @@ partial class RoadMapService
     /// <summary>How far the map is scrolled when the level of this index within the stage is the chosen one.</summary>
     public static float OffsetForIndex(int index) => index <= 0 ? 0 : (index - 1) * SizeOtherElement + SizeFirstElement;
 
-    /// <param name="level">One of the player's stage.</param>
+    /// <param name="level">One of the player's stage; any before it stands for the lower end of the map.</param>
     /// <param name="time">In seconds.</param>
-    public void MoveTo(int level, float time) =>
-        _roadMapScrollHandler?.MoveTo(OffsetForIndex(level - GetRoadMapLevelsRange().Start), time);
+    public void MoveTo(int level, float time)
+    {
+        var index = level - GetRoadMapLevelsRange().Start;
+        var below = index < 0 ? 0 : _roadMapFakeLevels?.Room ?? 0;
+        _roadMapScrollHandler?.MoveTo(below + OffsetForIndex(index), time);
+    }
 
     public void SetStateScrollMap(bool isOn) => _roadMapScrollHandler?.SetStateScroll(isOn);
 
@@ -101,22 +116,24 @@ partial class RoadMapService
         _roadMapWidget.ClickedMoveTo += OnClickedMoveTo;
         _roadMapScrollHandler = _roadMapWidget.ScrollHandler;
         _roadMapScrollHandler.ScrollToByPercent += ScrollToByPercent;
-        _isPlayWinAnimation = withAnimation;
 
         // Asked once, and before the way to the next level goes on: a later step spends the stars.
         var canUnlock = CanUnlockNewStage();
+        _isPlayWinAnimation = withAnimation || canUnlock;
         CreateRoadMap(canUnlock);
         var wasTakenOff = await Wait.Until(IsInitContent, _roadMapWidget.DestroyToken).Quietly();
         if (wasTakenOff)
             return;
+        var won = Data.Gameplay.LevelCompleteData;
+        Data.Gameplay.LevelCompleteData = default;
         if (canUnlock)
         {
-            PlayUnlockAnimation(_roadMapFakeLevels!);
+            await PlayUnlockAnimation(_roadMapFakeLevels!, won.IsReplayLevel);
             return;
         }
         InitRoadMap();
-        PlayWinAnimation(withAnimation);
-        Data.Gameplay.LevelCompleteData = default;
+        if (withAnimation)
+            PlayWinAnimation(won);
     }
 
     /// <summary>From the lower end to the upper one.</summary>
@@ -125,19 +142,16 @@ partial class RoadMapService
         var container = _roadMapWidget!.RoadMapContainer;
         var current = GetCurrentLevel();
         var (start, end) = GetRoadMapLevelsRange();
-        var progress = ProgressOffset(end - current);
-        if (canUnlock)
-        {
-            _roadMapFakeLevels = roadMapFactory.CreateFakeLevelsObject(container, FutureBlocksCount, start, current, progress);
-            roadMapFactory.CreateStageCompletedPanel(_roadMapWidget.Object);
-        }
+        if (IsBeyondGate)
+            _roadMapFakeLevels = roadMapFactory.CreateFakeLevelsObject(container, canUnlock && current == start ? FutureBlocksCount : 0, start);
         for (var level = start; level < end; level++)
             AddLevelBlock(level, Progress.GetCountStars(level));
-        _roadMapBlockerView = roadMapFactory.CreateBlocker(container, Config.GetPrice(current), completed: false);
+        _roadMapBlockerView = roadMapFactory.CreateBlocker(container);
         for (var level = end; level < end + FutureBlocksCount; level++)
             AddLevelBlock(level, stars: 0);
         _roadMapProgressLine = roadMapFactory.CreateProgressLine(container);
-        SetProgress(progress);
+        SetProgress(LineEndAt(current));
+        UpdatePriceInBlocker();
 
         void AddLevelBlock(int level, int stars)
         {
@@ -165,36 +179,67 @@ partial class RoadMapService
         UpdatePriceInBlocker();
     }
 
-    void PlayUnlockAnimation(RoadMapFakeLevels fakeLevels)
+    /// <summary>
+    /// The map moves to the gate, which opens, and on to the player's level. It looks the same whether they have just come to
+    /// the gate or passed it some levels ago.
+    /// </summary>
+    /// <param name="before">What lies below the stage, with the gate.</param>
+    /// <param name="isReplay">The stars that were missing come from a level that the player had won before.</param>
+    async Task PlayUnlockAnimation(RoadMapFakeLevels before, bool isReplay)
     {
-        var start = GetRoadMapLevelsRange().Start;
         SetStateScrollMap(false);
         SetStateGraphicRaycaster(false);
-        // The first level of the new stage is closed until the line has reached it.
-        UpdateBlockView(GetCurrentLevel() - 1, start);
-        UpdateBlockSize(GetRoadMapCurrentLevel() - 1, start, force: true);
-        fakeLevels.PlayAnimationUnlock(_roadMapScrollHandler!.MoveTo, SetProgress, Finish).Forget();
-
-        void Finish()
+        try
         {
-            if (_roadMapFakeLevels != fakeLevels)
-                return;
-            _roadMapFakeLevels = null;
-            InitRoadMap();
-            // The win belongs to the stage before: there is nothing left to show of it.
-            Data.Gameplay.LevelCompleteData = default;
-            FinishWinAnimation();
+            await OpenGate(before, isReplay ? GetCurrentLevel() : GetCurrentLevel() - 1);
+        }
+        finally
+        {
+            if (_roadMapFakeLevels == before)
+            {
+                _roadMapFakeLevels = null;
+                roadMapFactory.DestroyRoadMapObject(before.Object);
+                InitRoadMap();
+                FinishWinAnimation();
+            }
         }
     }
 
-    /// <summary>The road map's part in a win: the new stars come one by one, and the line goes on to the next level.</summary>
-    void PlayWinAnimation(bool withAnimation)
+    /// <param name="before">What lies below the stage, with the gate.</param>
+    /// <param name="lastLevel">Where the player was until now. The next one is closed until the line has reached it.</param>
+    async Task OpenGate(RoadMapFakeLevels before, int lastLevel)
     {
-        if (!withAnimation)
-            return;
+        var (start, token) = (GetRoadMapLevelsRange().Start, before.DisableToken);
+        UpdateBlockView(lastLevel, start);
+        UpdateBlockSize(lastLevel, start, force: true);
+        SetProgress(LineEndAt(lastLevel));
+        MoveTo(lastLevel, time: 0);
+        if (lastLevel > start)
+        {
+            MoveTo(start, TimeScrollAnimation);
+            await Wait.Seconds(TimeScrollAnimation, token);
+        }
+        roadMapFactory.CreateStageCompletedPanel(_roadMapWidget!.Object);
+        if (Home is { } home)
+            await before.Gate.TakeStars(home.Stars);
+        await before.Gate.HideStar(delay: 0.05f);
+        await before.Gate.HideGate(delay: 0.2f);
+        token.ThrowIfCancellationRequested();
+
+        // The next gate counts from now on.
+        UpdatePriceInBlocker();
+        await FillProgress(lastLevel).LinkTo(before);
+        token.ThrowIfCancellationRequested();
+        MoveTo(GetCurrentLevel(), Settings.TimeMoveUp);
+        before.FadeAway(Settings.TimeMoveUp);
+        await Wait.Seconds(Settings.TimeMoveUp, token);
+    }
+
+    /// <summary>The road map's part in a win: the new stars come one by one, and the line goes on to the next level.</summary>
+    void PlayWinAnimation(RoadMapLevelCompleteData won)
+    {
         KillTweens();
-        var won = Data.Gameplay.LevelCompleteData;
-        var (start, end) = GetRoadMapLevelsRange();
+        var (start, current) = (GetRoadMapLevelsRange().Start, GetCurrentLevel());
         MoveTo(won.LastPlayedLevel, time: 0);
         for (var i = 0; i < _levelBlocks.Count; i++)
         {
@@ -202,18 +247,13 @@ partial class RoadMapService
             var isWon = level == won.LastPlayedLevel;
             _levelBlocks[i].SetCountStars(Progress.GetCountStars(level), isWon ? won.AppendStars : 0, isWon);
         }
-        var levelsLeft = end - GetCurrentLevel();
         var fillTime = won.IsReplayLevel ? 0 : Settings.TimeFillProgress;
         if (won.IsReplayLevel)
-        {
-            SetProgress(ProgressOffset(levelsLeft));
             _delayedMoveTween = CallLater(WinDelay, OnClickedMoveTo);
-        }
         else
         {
-            SetProgress(ProgressOffset(levelsLeft + 1));
-            _fillProgressTween = Tween.Float(ProgressOffset(levelsLeft + 1), ProgressOffset(levelsLeft), fillTime, SetProgress)
-                .Delay(WinDelay).Ease(Settings.CurveFillProgress).OnComplete(OnClickedMoveTo);
+            SetProgress(LineEndAt(current - 1));
+            _fillProgressTween = FillProgress(current - 1).Delay(WinDelay).OnComplete(OnClickedMoveTo);
         }
         _delayedFinishTween = CallLater(fillTime + WinDelay + TimeScrollAnimation, FinishWinAnimation);
     }
@@ -231,7 +271,9 @@ partial class RoadMapService
 
     void OnClickedLevel(int level)
     {
-        if (level == GetRoadMapCurrentLevel())
+        if (level > GetCurrentLevel())
+            Home?.Explain(_levelBlocks[level - GetRoadMapLevelsRange().Start].Block, "RoadMap.Locked");
+        else if (level == GetRoadMapCurrentLevel())
             ClickedChosenLevel?.Invoke();
         else
             MoveTo(level, TimeScrollAnimation);
@@ -249,12 +291,30 @@ partial class RoadMapService
             _levelBlocks[i].UpdateBlockSize(selectedLevel, firstLevel + i, force);
     }
 
-    void UpdatePriceInBlocker() =>
-        _roadMapBlockerView?.UpdatePriceInBlocker(Progress.StarsCount, Config.GetPrice(GetCurrentLevel()));
+    /// <summary>Stars pay for one gate after the other. The one beyond the stage shows only its price as long as the one before it is closed.</summary>
+    void UpdatePriceInBlocker()
+    {
+        if (!IsBeyondGate)
+        {
+            _roadMapBlockerView?.UpdatePriceInBlocker(Progress.StarsCount, GatePrice);
+            return;
+        }
+        _roadMapFakeLevels?.Gate.UpdatePriceInBlocker(Progress.StarsCount, GatePrice);
+        _roadMapBlockerView?.ShowPrice(Config.GetPrice(GetCurrentLevel()));
+    }
 
     void SetProgress(float offset) => _roadMapProgressLine?.SetTopOffset(offset);
 
-    static float ProgressOffset(int levelsLeft) => levelsLeft * SizeOtherElement + SliderTopOffset;
+    /// <summary>The line goes on from this level to the newest one.</summary>
+    Tween FillProgress(int fromLevel) =>
+        Tween.Float(LineEndAt(fromLevel), LineEndAt(GetCurrentLevel()), Settings.TimeFillProgress, SetProgress).Ease(Settings.CurveFillProgress);
+
+    /// <summary>Where the golden part of the line ends for a player who has come to this level, of the stage or just before it.</summary>
+    float LineEndAt(int level)
+    {
+        var (start, end) = GetRoadMapLevelsRange();
+        return SliderTopOffset + (end - level) * SizeOtherElement + (level < start ? RoadMapColumn.Spacing : 0);
+    }
 
     static Tween CallLater(float seconds, Action action) => new TweenSequence().Pause(seconds).Call(action).Real();
 }

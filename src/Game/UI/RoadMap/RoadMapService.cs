@@ -16,19 +16,21 @@ public sealed partial class RoadMapService(RoadMapFactory roadMapFactory) : ISer
     static RoadMapConfig Config => Data.Configs.RoadMap;
     static RoadMapData Progress => Data.Meta.RoadMapData;
 
+    /// <summary>What the gate that the player pays for costs, in stars. It stands at the end of the stage that was opened last.</summary>
+    public int GatePrice => Config.GetPrice(Progress.LastUnlockLevel.Value);
+
+    /// <summary>Whether the player has won all levels before that gate. Without its stars they may be levels beyond it.</summary>
+    bool IsBeyondGate => Progress.LastUnlockLevel.Value is var openedAt && GetCurrentLevel() >= GetStartLevel(openedAt) + GetCountLevels(openedAt);
+
     /// <summary>The player has chosen a level that they have won before.</summary>
     public bool IsReplayLevel() => Config.Enable && GetCurrentLevel() != GetRoadMapCurrentLevel();
 
     /// <summary>The stage that was opened last is played through, and its stars pay for the next.</summary>
-    public bool CanUnlockNewStage()
-    {
-        var unlockedAt = Progress.LastUnlockLevel.Value;
-        var levels = GetCountLevels(unlockedAt);
-        return Config.Enable
-            && Progress.CountCompletedLevels >= levels
-            && GetCurrentLevel() >= GetStartLevel(unlockedAt) + levels
-            && Progress.StarsCount >= Config.GetPrice(unlockedAt);
-    }
+    public bool CanUnlockNewStage() =>
+        Config.Enable
+        && Progress.CountCompletedLevels >= GetCountLevels(Progress.LastUnlockLevel.Value)
+        && IsBeyondGate
+        && Progress.StarsCount >= GatePrice;
 
     /// <summary>Asks the player to pay for the chosen level, which they have won before; true when they have.</summary>
     public async Task<bool> CanStartReplayLevel()

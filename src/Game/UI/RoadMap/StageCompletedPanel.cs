@@ -14,10 +14,15 @@ namespace UI.RoadMap;
 [Template("RoadMap/StageCompletedPanel.prefab")]
 public sealed class StageCompletedPanel : UiComponent
 {
+    /// <summary>From the middle of the map: there it covers neither a level nor the gate.</summary>
+    const float BelowMiddle = 508;
+
     public StageCompletedPanel()
     {
-        Place = Place.Top(134, 0, 0);
-        Add(new TitleRibbon { Key = "RoadMap.StageCompleted" });
+        Place = Place.Centre(0, 0, y: BelowMiddle);
+        var ribbon = new TitleRibbon { Key = "RoadMap.StageCompleted" };
+        ribbon.Place = Place.Centre(ribbon.Rect.Size);
+        Add(ribbon);
     }
 
     static RoadMapAnimationSettings Settings => Data.Configs.Animations.RoadMapAnimation;

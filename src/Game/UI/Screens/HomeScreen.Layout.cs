@@ -6,15 +6,13 @@ using Look;
 using Services.Ads;
 using UI.Components;
 using UI.Controllers.Profile;
+using UI.RoadMap;
 
 namespace UI.Screens;
 
 partial class HomeScreen
 {
     const float PlayRowHeight = 284, BetweenWidgets = 102, WidgetsHeight = 2 * WidgetButton.Size + BetweenWidgets;
-
-    /// <summary>From the middle of a widget up to what explains it.</summary>
-    const float ExplanationRise = 100;
 
     /// <summary>How much larger things are in a wide window.</summary>
     const float WideMapScale = 1.2f, WidePlayScale = 1.2f, WideWidgetScale = 1.25f;
@@ -34,7 +32,7 @@ partial class HomeScreen
     readonly LavaEventLobbyButtonComponent _lavaEventLobbyButton;
     readonly StoreButton _storeButton;
     readonly NoAdsButton _noAdsButton = new();
-    readonly StarsCounterComponent _starsCounter = new();
+    readonly StarsCounterComponent _starsCounter = new() { Button = { Interactable = true }, With = [new StarsCounterSight()] };
     readonly TooltipText _tooltip = new();
 
     public HomeScreen()
@@ -75,6 +73,7 @@ partial class HomeScreen
                 Children = [_playRow = new Area { Children = [_storeButton = new(), _noAdsButton, _playLevelButton = new() { Place = Place.Top(0, PillButton.Large) }] }],
             },
             Coins = new(_header.Coins));
+        _starsCounter.Button.Clicked += () => Explain(_starsCounter, "RoadMap.Stars", distance: 6);
     }
 
     /// <summary>What the player gets here flies to their counter.</summary>
@@ -90,9 +89,7 @@ partial class HomeScreen
         else
             ArrangeInColumn();
         _roadMapParent.Transform.LocalScale = new(isWide ? WideMapScale : 1);
-        var widgetScale = isWide ? WideWidgetScale : 1;
-        _leftWidgets.Transform.LocalScale = _piggyBankPlace.Transform.LocalScale = new(widgetScale);
-        _tooltip.TargetVerticalPadding = widgetScale * ExplanationRise;
+        _leftWidgets.Transform.LocalScale = _piggyBankPlace.Transform.LocalScale = new(isWide ? WideWidgetScale : 1);
     }
 
     void ArrangeInColumn()

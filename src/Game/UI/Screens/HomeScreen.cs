@@ -65,9 +65,13 @@ public sealed partial class HomeScreen : BaseScreen
     }
 
     /// <summary>Says what a widget shows that leads nowhere.</summary>
-    public void Explain(UiComponent widget, string key)
+    /// <param name="widget">The bubble points at it.</param>
+    /// <param name="key">That of the text.</param>
+    /// <param name="distance">From its upper edge up to the bubble's pointer.</param>
+    public void Explain(UiComponent widget, string key, float distance = 26)
     {
         _tooltip.Active = true;
+        _tooltip.TargetVerticalPadding = widget.Rect.Height / 2 * widget.Transform.WorldScale.Y / Canvas.PixelsPerUnit + distance;
         _tooltip.Setup(widget.Transform, ServiceLocator.Localization.GetLocalizedString(key));
     }
 

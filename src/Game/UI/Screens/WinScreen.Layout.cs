@@ -1,9 +1,9 @@
 using Common;
-using DataStorage;
 using Engine.Clips;
 using Engine.Interface;
 using Engine.Tweens;
 using Look;
+using Services;
 using UI.Components;
 using UI.Components.BaseUIComponent;
 
@@ -111,7 +111,7 @@ partial class WinScreen
                         Children =
                         [
                             _coinsCounter = new(),
-                            _starsCounter = new() { Format = $"{{0}}/{Data.Configs.RoadMap.GetPrice(Data.Meta.RoadMapData.LastUnlockLevel.Value)}" },
+                            _starsCounter = new() { Format = $"{{0}}/{ServiceLocator.RoadMapService.GatePrice}" },
                         ],
                     },
                     _homeButton = new SquareButton("home"),

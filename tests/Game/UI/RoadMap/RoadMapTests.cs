@@ -3,6 +3,7 @@ using DataStorage;
 using Driver;
 using Engine.Interface;
 using Gameplay.Configs;
+using Gameplay.Sequence.StartElement;
 using Look;
 using Services;
 using UI.RoadMap;
@@ -106,7 +107,7 @@ public sealed class RoadMapTests : IDisposable
     }
 
     [Fact]
-    public void AClickOnTheChosenLevelAsksToPlayItAndOneOnALockedLevelDoesNothing()
+    public void AClickOnTheChosenLevelAsksToPlayItAndOneOnALockedLevelChoosesNothing()
     {
         Open(currentLevel: 23);
         var asked = 0;
@@ -176,22 +177,40 @@ public sealed class RoadMapTests : IDisposable
         static float Top(LevelBlock block) => GameDriver.MiddleOf(block).Y;
     }
 
-    [Fact]
-    public void AGateOpensForItsStarsAndTheMapMovesOnToTheNextStage()
+    /// <summary>Look at out/roadmap afterwards.</summary>
+    [Theory]
+    [InlineData(21, true)]
+    [InlineData(21, false)]
+    [InlineData(24, true)]
+    [InlineData(24, false)]
+    public void AGateOpensForItsStarsAndTheMapMovesOnToThePlayersLevel(int currentLevel, bool isDark)
     {
-        CompleteStage();
-        Assert.Equal("30/16", _parent.Object.FindAll<Gate>().Last().Price.Text);
-        Assert.False(ServiceLocator.UI.Canvas.TakesInput);
-        _game.Run(1);
-        Assert.Equal("Stage complete!", _parent.Object.Find<TitleRibbon>()!.Label.Text);
-        Assert.Equal(["20"], Chosen);
+        // In pixels: more would be a cut.
+        const float MostInAFrame = 30;
+        Theme.Set(isDark);
+        CompleteStage(currentLevel);
+        Assert.Equal($"{3 * (currentLevel - 11)}/16", _parent.Object.FindAll<Gate>()[^1].Price.Text);
+        using var pictures = new PictureRows();
+        for (var frame = 0; !ServiceLocator.UI.Canvas.TakesInput; frame++)
+        {
+            if (frame % 60 == 0)
+                pictures.BeginRow();
+            if (frame % 6 == 0)
+            {
+                using var picture = _game.Shot();
+                pictures.Add(picture);
+            }
+            Assert.Equal([$"{currentLevel - 1}"], Chosen);
+            var before = GameDriver.MiddleOf(Block(currentLevel)).Y;
+            _game.Step();
+            Assert.Equal(before, GameDriver.MiddleOf(Block(currentLevel)).Y, MostInAFrame);
+        }
+        pictures.Save($"roadmap/gate-{currentLevel}-{(isDark ? "dark" : "light")}");
 
-        _game.Run(4);
-        Assert.True(ServiceLocator.UI.Canvas.TakesInput);
-        Assert.Equal(["21"], Chosen);
+        Assert.Equal([$"{currentLevel}"], Chosen);
         Assert.Equal("21", Blocks[^1].Number.Text);
-        Assert.Equal("0/40", _parent.Object.FindAll<Gate>().Single(static gate => gate.Counter.Active).Price.Text);
-        Assert.Equal(_parent.Rect.Middle.Y, GameDriver.MiddleOf(Block(21)).Y, 1f);
+        Assert.Equal($"{3 * (currentLevel - 21)}/40", _parent.Object.FindAll<Gate>().Single().Price.Text);
+        Assert.Equal(_parent.Rect.Middle.Y, GameDriver.MiddleOf(Block(currentLevel)).Y, 1f);
         Assert.Equal(default, Data.Gameplay.LevelCompleteData);
     }
 
@@ -217,19 +236,17 @@ public sealed class RoadMapTests : IDisposable
         Assert.Equal(["25"], Chosen);
     }
 
-    /// <summary>Opens the map after the last level of the second stage, as the way to the next level does.</summary>
-    void CompleteStage()
+    /// <summary>Opens the map for a player who has the stars of the second stage from now on, as the way to the next level does.</summary>
+    void CompleteStage(int currentLevel = 21)
     {
-        Data.Meta.CurrentLevel.Value = 21;
+        Data.Meta.CurrentLevel.Value = currentLevel;
         Progress.ResetLevelBlocksData();
-        Progress.Load(11, 21);
+        Progress.Load(11, currentLevel);
         Progress.LastUnlockLevel.Value = 11;
-        Progress.SetCurrentLevel(21);
-        Data.Gameplay.LevelCompleteData = new(ShowAnimationAfterWin: true, IsReplayLevel: false, LastPlayedLevel: 20, AppendStars: 3);
+        Progress.SetCurrentLevel(currentLevel);
+        Data.Gameplay.LevelCompleteData = new(ShowAnimationAfterWin: true, IsReplayLevel: false, currentLevel - 1, AppendStars: 3);
         Map.Init(_parent.Rect, withAnimation: true);
-        Progress.ResetLevelBlocksData();
-        Progress.LastUnlockLevel.Value = 21;
-        Progress.SetCurrentLevel(21);
+        new UnlockStageElement().Start([]);
         _game.Step();
     }
 

@@ -4,16 +4,20 @@ using Services;
 
 namespace Gameplay.Sequence.StartElement;
 
-/// <summary>Opens the road map's next stage for the stars of the last one, as soon as the player has them.</summary>
+/// <summary>
+/// Opens the gate to the player's stage as soon as they have its stars, which may be some levels after they have passed it. What
+/// they have won behind it stays theirs.
+/// </summary>
 public sealed class UnlockStageElement : InstantElement
 {
     protected override void Run(Dictionary<string, object?> context)
     {
-        if (!ServiceLocator.RoadMapService.CanUnlockNewStage())
+        var (map, stars) = (ServiceLocator.RoadMapService, Data.Meta.RoadMapData);
+        if (!map.CanUnlockNewStage())
             return;
-        var (stars, level) = (Data.Meta.RoadMapData, Data.Meta.CurrentLevel.Value);
-        ServiceLocator.LevelAnalytics.StarsOutcome(Data.Configs.RoadMap.GetPrice(stars.LastUnlockLevel.Value), stars.StarsCount);
-        stars.ResetLevelBlocksData();
+        var level = map.GetCurrentLevel();
+        ServiceLocator.LevelAnalytics.StarsOutcome(map.GatePrice, stars.StarsCount);
+        stars.SpendStarsBefore(map.GetStartLevel(level));
         stars.LastUnlockLevel.Value = level;
         stars.SetCurrentLevel(level);
     }

@@ -1,0 +1,152 @@
+using DataStorage;
+using Driver;
+using Engine;
+using Engine.Interface;
+using Gameplay.Configs;
+using Gameplay.Sequence.EndElement;
+using Look;
+using PelkoKitWrapper.StandIn;
+using Services;
+using Start;
+using UI;
+using UI.Components;
+using UI.RoadMap;
+
+namespace GameTests.Evenings;
+
+/// <summary>What a player sees of the road map's gates who goes home after each level.</summary>
+public sealed class GateTests : IDisposable
+{
+    const int LastLevel = 100, LevelsBetweenReplays = 3;
+
+    /// <summary>Each blocked arrow that is tapped costs a star.</summary>
+    static readonly string[] TapsForStars = ["", "ABCBA", "ACBA", "CBA"];
+
+    readonly PlayedGame _game = new();
+
+    // What holds by the rules: the stars of a stage open its gate, and who lacks some plays on.
+    readonly int[] _stars = new int[LastLevel + 1];
+    readonly List<int> _openedAt = [1];
+
+    public GateTests()
+    {
+        LocalPublisher.Current.Advertisements.Conduct = Conduct.Unavailable;
+        Data.Configs.EventSchedule.InitWithRemote("""{"Events": []}""");
+        foreach (var booster in Enum.GetNames<BoosterType>())
+            TutorialsDataManager.MarkAsCompleted(booster);
+        _game.SetLevels("\"Value\": 9", [.. Enumerable.Repeat("aAbBcC", LastLevel)]);
+        Data.Meta.GoldAmount.Value = 10_000;
+    }
+
+    static int Level => Data.Meta.CurrentLevel.Value;
+    static RoadMapConfig Map => Data.Configs.RoadMap;
+
+    int Stars => _stars[Map.GetLevelStart(_openedAt[^1])..].Sum();
+    int Price => Map.GetPrice(_openedAt[^1]);
+    bool IsBeyondGate => Map.GetLevelStart(Level) > Map.GetLevelStart(_openedAt[^1]);
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void WhoIsAlwaysAStarShortOpensEachOneLevelLaterAndPlaysOldLevelsAsTheyWere()
+    {
+        _game.Play();
+        while (Level < LastLevel)
+        {
+            var levelsLeft = Map.GetLevelStart(Level) + Map.GetCountCountLevels(Level) - 1 - Level;
+            Win(Level, IsBeyondGate ? 1 : Math.Clamp(Price - 1 - Stars - levelsLeft, 1, 3));
+            if (!UIUtility.CanShowHomeScreen())
+            {
+                _game.GoToBoard();
+                continue;
+            }
+            GoHome();
+            if (Level % LevelsBetweenReplays == 0 && Level > Map.GetLevelStart(Level))
+            {
+                _game.Driver.Run(2);
+                _game.Driver.Click(Block(Level - 1));
+                _game.Press<PlayLevelButtonComponent>();
+                _game.Press<GoldButton>();
+                _game.GoToBoard();
+                Win(Level - 1, stars: 1);
+                GoHome();
+            }
+            _game.GoToBoard();
+        }
+        Assert.Equal([1, 12, 22, 42, 62, 82], _openedAt);
+    }
+
+    [Fact]
+    public void WhoHasPassedTwoOpensBothForThePriceOfTheLowerOne()
+    {
+        ComeTo(22, starsShort: 1);
+        Win(22, stars: 1);
+        GoHome();
+        Assert.Equal([1, 23], _openedAt);
+    }
+
+    [Fact]
+    public void ALockedLevelAndTheStarCounterSayWhatOpensThemAndTheGateNeedsNoCounterBesideIt()
+    {
+        ComeTo(11, starsShort: 4);
+        Win(11, stars: 1);
+        GoHome();
+        _game.Driver.Run(3);
+        var counter = App.Current.World.FindAll<StarsCounterComponent>()[^1];
+        Assert.Equal(0, counter.Get<CanvasGroup>()!.Alpha);
+        _game.Driver.Click(Block(13));
+        Assert.Equal("Win the levels before it first", Explanation());
+
+        _game.Driver.Wheel(GameDriver.MiddleOf(Block(13)), 4);
+        Assert.Null(Explanation());
+        _game.Driver.Run(1);
+        Assert.Equal(1, counter.Get<CanvasGroup>()!.Alpha);
+        _game.Driver.Click(counter);
+        Assert.Equal("The stars of a stage open its gate", Explanation());
+
+        string? Explanation()
+        {
+            _game.Driver.Run(0.1f);
+            return App.Current.World.Find<TooltipText>()?.Object.Find<Label>()!.Text;
+        }
+    }
+
+    static LevelBlock Block(int level) => App.Current.World.FindAll<LevelBlock>().Single(block => block.Number.Text == $"{level}");
+
+    /// <summary>Begins at a level for which the player has come through all gates without paying.</summary>
+    void ComeTo(int level, int starsShort)
+    {
+        Data.Meta.RoadMapData.Load(1, 1);
+        for (var won = 1; won < level; won++)
+        {
+            _stars[won] = Math.Clamp(Price - starsShort - Stars - (level - 1 - won), 1, 3);
+            Data.Meta.RoadMapData.TryUpdateCountStars(won, _stars[won], out _);
+        }
+        _game.Driver.AtLevel(level);
+        _game.Play();
+    }
+
+    void Win(int level, int stars)
+    {
+        Assert.Equal($"drawn-{level - 1}", Data.Gameplay.PoolID);
+        _stars[level] = Math.Max(_stars[level], stars);
+        PlayedGame.Tap(TapsForStars[stars]);
+        _game.RunUntilShown(WinScreenElement.ScreenName);
+        Assert.Equal($"{Stars}/{Price}", App.Current.World.FindAll<StarsCounterComponent>()[^1].Object.Find<Label>()!.Text);
+        if (IsBeyondGate && Stars >= Price)
+            _openedAt.Add(Level);
+    }
+
+    void GoHome()
+    {
+        _game.Press<SquareButton>();
+        _game.RunUntilShown(ScreenNames.HomeScreen);
+        _game.Driver.Run(0.5f);
+        Assert.True(_game.Driver.RunUntil(static () => ServiceLocator.UI.Canvas.TakesInput));
+
+        var gates = App.Current.World.FindAll<Gate>();
+        string[] expected = IsBeyondGate ? [$"{Map.GetPrice(Level)}", $"{Stars}/{Price}"] : [$"{Stars}/{Price}"];
+        Assert.Equal(expected, gates.Select(static gate => gate.Price.Text));
+        Assert.Equal(Stars >= Price, gates[^1].Opened.Active);
+    }
+}
