@@ -1,4 +1,5 @@
 using DataStorage;
+using Engine;
 using Engine.Tasks;
 using Gameplay.Configs;
 using Gameplay.Level.Revedo.Boosters;
@@ -15,6 +16,9 @@ namespace UI.Components.Boosters;
 /// </summary>
 public sealed class BoostersPresenter
 {
+    /// <summary>Who presses the same booster again any sooner means the use that has begun.</summary>
+    const float RepeatSeconds = 1;
+
     readonly Dictionary<BoosterType, BoosterController> _controllers = [];
     readonly GameScreen _gameScreen;
     readonly BoosterSubpanel _panel;
@@ -23,6 +27,8 @@ public sealed class BoostersPresenter
 
     /// <summary>Of the use that the player can still cancel.</summary>
     CancellationTokenSource? _currentUsingCancellation;
+
+    (BoosterButton? Button, double Time) _lastPress;
 
     /// <summary>Uses of which there is something to be seen. A cancelled one may be among them while the next has begun.</summary>
     int _usesAtWork;
@@ -75,7 +81,7 @@ public sealed class BoostersPresenter
 
     async Task OnBoosterButtonClicked(BoosterButton button)
     {
-        if (!IsSuitableGameMode)
+        if (!IsSuitableGameMode || IsRepeated(button))
             return;
         var controller = GetOrCreateController(button.BoosterType);
         if (_states.GetData(button.BoosterType).Amount < 1 && !controller.CanUseForFree())
@@ -84,6 +90,13 @@ public sealed class BoostersPresenter
             CancelAndClear();
         else
             await Use(button, controller);
+    }
+
+    bool IsRepeated(BoosterButton button)
+    {
+        var (last, time) = _lastPress;
+        _lastPress = (button, Time.RealNow);
+        return button == last && Time.RealNow - time < RepeatSeconds;
     }
 
     async Task Use(BoosterButton button, BoosterController controller)

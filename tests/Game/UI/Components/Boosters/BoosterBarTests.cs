@@ -45,6 +45,7 @@ public sealed class BoosterBarTests : IDisposable
         _bar.Buttons[1].SetInteractableState(false);
         _game.Click(_bar.Buttons[1]);
         _bar.Buttons[1].SetInteractableState(true);
+        _game.Run(2);
         _game.Click(_bar.Buttons[1]);
         Assert.Equal(["HintButton", "HammerButton"], pressed);
 

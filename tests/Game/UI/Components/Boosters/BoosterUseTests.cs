@@ -67,6 +67,26 @@ public sealed class BoosterUseTests : IDisposable
         Assert.Equal(riruvuLeft == "" ? ["won"] : [], _game.Ends);
     }
 
+    [Theory]
+    [InlineData(Hint)]
+    [InlineData(Guidelines)]
+    [InlineData(Hammer)]
+    public async Task WhoClicksSeveralTimesMeansOneUse(BoosterType type)
+    {
+        await Begin(Free, type, 3);
+        Press(type);
+        var afterOne = State();
+        for (var click = 0; click < 5; click++)
+        {
+            _game.Driver.Run(0.25f);
+            Press(type);
+        }
+        Assert.Equal(afterOne, State());
+
+        (int, string, bool, bool) State() =>
+            (Data.Boosters.GetData(type).Amount, RiruvuLeft, ServiceLocator.BoosterHammer!.IsWaitArrow, _game.Driver.App.World.Find<GuideLinesController>() != null);
+    }
+
     [Fact]
     public async Task TheLevelIsWonWhenTheMagnetHasGone()
     {
@@ -83,6 +103,7 @@ public sealed class BoosterUseTests : IDisposable
     {
         await Begin("aAbBcC\ndDeEfF\ngGhHiI", Magnet, 2);
         Press(Magnet);
+        _game.Driver.Run(1);
         Press(Magnet);
         Press(Hammer);
         _game.Driver.Run(LongEnough);
@@ -167,6 +188,7 @@ public sealed class BoosterUseTests : IDisposable
         switch (deed.Split(' '))
         {
             case ["press"]:
+                _game.Driver.Run(1);
                 Press(type);
                 break;
             case ["strike", var letter]:
