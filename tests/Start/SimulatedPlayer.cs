@@ -24,8 +24,6 @@ public sealed class SimulatedPlayer(GameDriver game, Random random)
 
     const float StepSeconds = 1 / 20f;
 
-    readonly List<SceneObject> _hits = [];
-
     /// <summary>How often they tap an arrow that seems blocked.</summary>
     public double Clumsiness { get; init; } = 0.1;
 
@@ -52,6 +50,21 @@ public sealed class SimulatedPlayer(GameDriver game, Random random)
 
     public string LastAct { get; private set; } = "";
 
+    /// <summary>Whether a click at the middle of the button hits it.</summary>
+    public static bool IsReached(Button button)
+    {
+        var hits = new List<SceneObject>();
+        App.Current.Pointer.HitAll(button.Rect.Middle, hits);
+        return hits.Count > 0 && hits[0].FindAbove<Button>() == button;
+    }
+
+    /// <summary>Where one clicks to tap the arrow, in window pixels.</summary>
+    public static Vector2 PointOf(Arrow arrow)
+    {
+        var middle = Camera.Main!.WorldToWindow(ServiceLocator.DotsController.CellToWorldCenter(Arrow.GetCenterArrow(arrow)));
+        return new(middle.X, middle.Y);
+    }
+
     /// <summary>Does one thing, if there is one, and looks what comes of it.</summary>
     public void Act()
     {
@@ -72,8 +85,7 @@ public sealed class SimulatedPlayer(GameDriver game, Random random)
         random.Shuffle(riruvu);
         if (Array.Find(riruvu, arrow => SeemsFree(arrow) == wantsFree) is not { } arrow)
             return false;
-        var middle = Camera.Main!.WorldToWindow(ServiceLocator.DotsController.CellToWorldCenter(Arrow.GetCenterArrow(arrow)));
-        var point = new Vector2(middle.X, middle.Y);
+        var point = PointOf(arrow);
         if (App.Current.Pointer.IsOverInterface(point))
             return false;
         LastAct = $"tapped the arrow at {arrow.Start}";
@@ -98,14 +110,6 @@ public sealed class SimulatedPlayer(GameDriver game, Random random)
     }
 
     static bool IsTooDear(Button button) => button is PriceButton || button is GoldButton { Price: var price } && price > Data.Meta.GoldAmount.Value;
-
-    /// <summary>A click at its middle is meant for it.</summary>
-    bool IsReached(Button button)
-    {
-        _hits.Clear();
-        App.Current.Pointer.HitAll(button.Rect.Middle, _hits);
-        return _hits.Count > 0 && _hits[0].FindAbove<Button>() == button;
-    }
 
     bool Happens(double chance) => random.NextDouble() < chance;
 

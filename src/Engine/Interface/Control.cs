@@ -32,6 +32,9 @@ public abstract class Control : UiComponent, IPointerDown, IPointerUp, IPointerE
     /// <summary>Held down, with the pointer still on it.</summary>
     public bool IsPressed { get; private set; }
 
+    /// <summary>The number of the frame in which it came into the scene, or back.</summary>
+    internal long ShownIn { get; private set; }
+
     /// <summary>How far it has come up to the pointer that is above it, from 0 to 1.</summary>
     internal float Risen { get; private set => Redrawing.Set(ref field, value); }
 
@@ -49,6 +52,8 @@ public abstract class Control : UiComponent, IPointerDown, IPointerUp, IPointerE
             return Interactable;
         }
     }
+
+    internal override void Join(World world) => ShownIn = Time.Frame;
 
     public virtual void OnPointerDown(PointerEvent pointer) => SetPointer(isHeld: CanBeUsed, isUnderPointer: true);
     public virtual void OnPointerUp(PointerEvent pointer) => SetPointer(isHeld: false, _isUnderPointer);

@@ -11,9 +11,11 @@ public sealed class PointerCalls
 
     readonly CanvasStack _canvases;
     readonly List<SceneObject> _hits = [];
+    readonly List<InputEvent> _boardEvents = [];
+    readonly PressSeries _series = new();
 
     bool _isKnown, _isDragging;
-    Vector2 _position, _draggedTo;
+    Vector2 _draggedTo, _pressedAt;
     int? _finger;
 
     // Which objects take the calls is settled when the pointer comes or presses: what changes its looks then may lose the object that was hit.
@@ -31,19 +33,30 @@ public sealed class PointerCalls
 
     internal PointerCalls(CanvasStack canvases) => _canvases = canvases;
 
+    /// <summary>Where the mouse is, or the first finger, in window pixels.</summary>
+    public Vector2 Position { get; private set; }
+
     /// <summary>Whether something of the interface takes a press at this point, so that it isn't meant for the board.</summary>
     public bool IsOverInterface(Vector2 windowPoint) => FindUppermost(windowPoint) != null;
 
-    /// <summary>Whether the last press hit something of the interface; it may be gone by now.</summary>
-    public bool PressedInterface { get; private set; }
+    /// <summary>
+    /// This frame's presses that are meant for the board, in order, and all releases. What a press on the interface has hit
+    /// may be gone by now, and the board lie bare.
+    /// </summary>
+    public IReadOnlyList<InputEvent> BoardEvents => _boardEvents;
 
     /// <summary>Everything that takes rays at this point, the uppermost first.</summary>
     public void HitAll(Vector2 windowPoint, List<SceneObject> into) => RayHits.Find(_canvases, windowPoint, into);
 
-    internal void TellUse(Control control) => Used.Raise(control, control);
+    internal void TellUse(Control control)
+    {
+        _series.NoteUse();
+        Used.Raise(control, control);
+    }
 
     internal void Run(InputRecord input)
     {
+        _boardEvents.Clear();
         for (var i = 0; i < input.Events.Count; i++)
             Follow(input.Events[i]);
         for (var i = 0; i < input.Touches.Count; i++)
@@ -63,15 +76,16 @@ public sealed class PointerCalls
                 break;
             case InputKind.Press:
                 Move(happened.Position);
-                Press();
+                Press(happened);
                 break;
             case InputKind.Release:
                 Move(happened.Position);
                 Release();
+                _boardEvents.Add(happened);
                 break;
             case InputKind.Wheel:
                 Move(happened.Position);
-                Tell<IWheel>(FindTaker<IWheel>(FindUppermost(_position)), new(_position, Wheel: happened.Amount), static (taker, pointer) => taker.OnWheel(pointer));
+                Tell<IWheel>(FindTaker<IWheel>(FindUppermost(Position)), new(Position, Wheel: happened.Amount), static (taker, pointer) => taker.OnWheel(pointer));
                 break;
             case InputKind.Text:
                 Editing?.Write(happened.Text);
@@ -107,7 +121,7 @@ public sealed class PointerCalls
         {
             if (!takesKey(button) || FindTaker<IPointerClick>(FindUppermost(button.Rect.Middle)) != button.Object)
                 continue;
-            button.OnPointerClick(new(_position));
+            button.OnPointerClick(new(Position));
             return;
         }
     }
@@ -118,17 +132,18 @@ public sealed class PointerCalls
         if (_finger == null && touch.Phase == TouchPhase.Began)
         {
             _finger = touch.Id;
-            Move(touch.Position);
-            Press();
+            Follow(new InputEvent(InputKind.Press, touch.Position) { At = touch.At });
         }
         if (_finger != touch.Id)
             return;
-        Move(touch.Position);
         if (touch.Phase is not (TouchPhase.Ended or TouchPhase.Cancelled))
+        {
+            Move(touch.Position);
             return;
+        }
         if (touch.Phase == TouchPhase.Cancelled)
             _toClick = null;
-        Release();
+        Follow(new InputEvent(InputKind.Release, touch.Position) { At = touch.At });
         Leave();
         _finger = null;
     }
@@ -136,13 +151,15 @@ public sealed class PointerCalls
     void Move(Vector2 to)
     {
         _isKnown = true;
-        _position = to;
+        Position = to;
+        if (Vector2.Distance(to, _pressedAt) > ClickRadius * Canvas.PixelsPerUnit)
+            _series.End();
         LookUnderPointer();
         if (_toDrag != null)
             Drag();
     }
 
-    void LookUnderPointer() => Enter(FindUppermost(_position));
+    void LookUnderPointer() => Enter(FindUppermost(Position));
 
     void Leave()
     {
@@ -155,58 +172,61 @@ public sealed class PointerCalls
         var toEnter = FindTaker<IPointerEnter>(hit);
         var toExit = FindTaker<IPointerExit>(hit);
         if (toExit != _toExit)
-            Tell<IPointerExit>(_toExit, new(_position), static (taker, pointer) => taker.OnPointerExit(pointer));
+            Tell<IPointerExit>(_toExit, new(Position), static (taker, pointer) => taker.OnPointerExit(pointer));
         _toExit = toExit;
         if (toEnter == _entered)
             return;
         _entered = toEnter;
-        Tell<IPointerEnter>(toEnter, new(_position), static (taker, pointer) => taker.OnPointerEnter(pointer));
+        Tell<IPointerEnter>(toEnter, new(Position), static (taker, pointer) => taker.OnPointerEnter(pointer));
     }
 
-    void Press()
+    void Press(in InputEvent press)
     {
         // The release of the press before may have got lost outside of the window.
         _toClick = null;
         Release();
-        var hit = FindUppermost(_position);
-        PressedInterface = hit != null;
+        var hit = FindUppermost(Position);
         // Whoever hears of the press finds the text as the player left it.
         if (Editing is { } field && hit?.IsBelow(field.Object) != true)
             field.EndEditing();
         KeyboardFocuses.LastOrDefault()?.ContinueFrom(hit?.FindAbove<Control>());
+        _toDrag = FindTaker<IDrag>(hit);
+        _draggedTo = _pressedAt = Position;
+        if (!_series.IsFor(FindTaker<IPointerClick>(hit) ?? hit, press.At))
+            return;
+        if (hit == null)
+            _boardEvents.Add(press);
         _toRelease = FindTaker<IPointerUp>(hit);
         _toClick = FindTaker<IPointerClick>(hit);
-        _toDrag = FindTaker<IDrag>(hit);
         _pressed = FindTaker<IPointerDown>(hit) ?? _toClick;
-        _draggedTo = _position;
-        Tell<IPointerDown>(FindTaker<IPointerDown>(hit), new(_position), static (taker, pointer) => taker.OnPointerDown(pointer));
+        Tell<IPointerDown>(FindTaker<IPointerDown>(hit), new(Position), static (taker, pointer) => taker.OnPointerDown(pointer));
     }
 
     void Release()
     {
-        var clicked = _toClick != null && _toClick == FindTaker<IPointerClick>(FindUppermost(_position)) ? _toClick : null;
+        var clicked = _toClick != null && _toClick == FindTaker<IPointerClick>(FindUppermost(Position)) ? _toClick : null;
         var dragged = _isDragging ? _toDrag : null;
         EndPress();
         (_toDrag, _isDragging) = (null, false);
-        Tell<IPointerClick>(clicked, new(_position), static (taker, pointer) => taker.OnPointerClick(pointer));
-        Tell<IDragEnd>(dragged, new(_position), static (taker, pointer) => taker.OnDragEnd(pointer));
+        Tell<IPointerClick>(clicked, new(Position), static (taker, pointer) => taker.OnPointerClick(pointer));
+        Tell<IDragEnd>(dragged, new(Position), static (taker, pointer) => taker.OnDragEnd(pointer));
     }
 
     void EndPress()
     {
         var toRelease = _toRelease;
         (_pressed, _toRelease, _toClick) = (null, null, null);
-        Tell<IPointerUp>(toRelease, new(_position), static (taker, pointer) => taker.OnPointerUp(pointer));
+        Tell<IPointerUp>(toRelease, new(Position), static (taker, pointer) => taker.OnPointerUp(pointer));
     }
 
     void Drag()
     {
         if (!_isDragging && !BeginDrag())
             return;
-        var movement = (_position - _draggedTo) / Canvas.PixelsPerUnit;
-        _draggedTo = _position;
+        var movement = (Position - _draggedTo) / Canvas.PixelsPerUnit;
+        _draggedTo = Position;
         if (movement != Vector2.Zero)
-            Tell<IDrag>(_toDrag, new(_position, movement), static (taker, pointer) => taker.OnDrag(pointer));
+            Tell<IDrag>(_toDrag, new(Position, movement), static (taker, pointer) => taker.OnDrag(pointer));
     }
 
     bool BeginDrag()
@@ -214,7 +234,7 @@ public sealed class PointerCalls
         // An element that is dragged itself follows at once. One that lies around what was pressed waits until it can't be a click.
         if (_toDrag != _pressed)
         {
-            var strayed = _position - _draggedTo;
+            var strayed = Position - _draggedTo;
             var radius = ClickRadius * Canvas.PixelsPerUnit;
             if (strayed.Length() <= radius)
                 return false;

@@ -13,9 +13,17 @@ public enum TouchPhase { Began, Moved, Resting, Ended, Cancelled }
 /// <param name="Shift">Whether the key went down together with Shift.</param>
 /// <param name="ByWord">Whether it went down together with the one that moves by whole words.</param>
 public readonly record struct InputEvent(
-    InputKind Kind, Vector2 Position = default, float Amount = 0, string Text = "", Key Key = default, bool Shift = false, bool ByWord = false);
+    InputKind Kind, Vector2 Position = default, float Amount = 0, string Text = "", Key Key = default, bool Shift = false, bool ByWord = false)
+{
+    /// <summary>When the player did it, however late the frame is that hears of it. Seconds; only their difference to others has a meaning.</summary>
+    public double At { get; init; } = Time.RealNow;
+}
 
-public readonly record struct TouchPoint(int Id, TouchPhase Phase, Vector2 Position, Vector2 Movement);
+public readonly record struct TouchPoint(int Id, TouchPhase Phase, Vector2 Position, Vector2 Movement)
+{
+    /// <inheritdoc cref="InputEvent.At"/>
+    public double At { get; init; } = Time.RealNow;
+}
 
 /// <summary>
 /// What the player did since the last frame. It is a record of events and not a look at the mouse: a press and a
@@ -26,7 +34,9 @@ public sealed class InputRecord
     readonly List<InputEvent> _coming = [];
     readonly List<InputEvent> _events = [];
     readonly List<TouchPoint> _touches = [];
-    readonly List<TouchPoint> _endedTooSoon = [];
+
+    /// <summary>What fingers did while what they had done before was still to be seen.</summary>
+    readonly Queue<TouchPoint> _comingTouches = [];
 
     /// <summary>Of this frame, in order.</summary>
     public IReadOnlyList<InputEvent> Events => _events;
@@ -59,19 +69,19 @@ public sealed class InputRecord
     /// <summary>Tells what happened; the next frame will know of it.</summary>
     public void Add(in InputEvent happened) => _coming.Add(happened);
 
-    /// <summary>Tells of a finger. It is seen to begin, for one frame at least, however short the touch is.</summary>
+    /// <summary>Tells of a finger. Each touch is seen to begin and to end, in a frame of its own, however short it is.</summary>
     public void Touch(in TouchPoint touch)
     {
         var id = touch.Id;
         var index = _touches.FindIndex(other => other.Id == id);
         if (index < 0)
             _touches.Add(touch);
-        else if (_touches[index].Phase != TouchPhase.Began)
+        else if (_touches[index].Phase is TouchPhase.Moved or TouchPhase.Resting)
             _touches[index] = touch with { Movement = _touches[index].Movement + touch.Movement };
         else if (touch.Phase == TouchPhase.Moved)
             _touches[index] = _touches[index] with { Position = touch.Position, Movement = _touches[index].Movement + touch.Movement };
         else
-            _endedTooSoon.Add(touch);
+            _comingTouches.Enqueue(touch);
     }
 
     internal void BeginFrame()
@@ -89,9 +99,8 @@ public sealed class InputRecord
         _touches.RemoveAll(static touch => touch.Phase is TouchPhase.Ended or TouchPhase.Cancelled);
         for (var i = 0; i < _touches.Count; i++)
             _touches[i] = _touches[i] with { Phase = TouchPhase.Resting, Movement = Vector2.Zero };
-        foreach (var touch in _endedTooSoon)
-            Touch(touch);
-        _endedTooSoon.Clear();
+        for (var left = _comingTouches.Count; left > 0; left--)
+            Touch(_comingTouches.Dequeue());
     }
 
     void Note(in InputEvent happened)

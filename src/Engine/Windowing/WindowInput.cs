@@ -22,10 +22,10 @@ sealed unsafe class WindowInput(SDL_Window* window, InputRecord record)
                 record.Add(new(InputKind.Move, ToPixels(happened.motion.x, happened.motion.y)));
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when happened.button.Button == SDLButton.SDL_BUTTON_LEFT:
-                record.Add(new(InputKind.Press, ToPixels(happened.button.x, happened.button.y)));
+                record.Add(new(InputKind.Press, ToPixels(happened.button.x, happened.button.y)) { At = ToSeconds(happened.button.timestamp) });
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when happened.button.Button == SDLButton.SDL_BUTTON_LEFT:
-                record.Add(new(InputKind.Release, ToPixels(happened.button.x, happened.button.y)));
+                record.Add(new(InputKind.Release, ToPixels(happened.button.x, happened.button.y)) { At = ToSeconds(happened.button.timestamp) });
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN:
                 record.Add(new(InputKind.OtherPress, ToPixels(happened.button.x, happened.button.y)));
@@ -80,7 +80,7 @@ sealed unsafe class WindowInput(SDL_Window* window, InputRecord record)
         var position = new Vector2(finger.x, 1 - finger.y) * size;
         var movement = new Vector2(finger.dx, -finger.dy) * size;
         var id = NumberOf(finger.fingerID);
-        record.Touch(new(id, phase, position, movement));
+        record.Touch(new(id, phase, position, movement) { At = ToSeconds(finger.timestamp) });
         if (phase is TouchPhase.Ended or TouchPhase.Cancelled)
             _fingers[id] = null;
     }
@@ -106,6 +106,8 @@ sealed unsafe class WindowInput(SDL_Window* window, InputRecord record)
         var density = SDL_GetWindowPixelDensity(window);
         return new(x * density, Display.Height - y * density);
     }
+
+    static double ToSeconds(ulong nanoseconds) => nanoseconds / 1e9;
 
     static Key ToKey(in SDL_KeyboardEvent key) => key.key switch
     {

@@ -1,6 +1,7 @@
 using DataStorage;
 using Engine;
 using Engine.Assets;
+using Engine.Interface;
 using Engine.Tasks;
 using Engine.Tweens;
 using Kesh.Services.Ui;
@@ -40,7 +41,8 @@ public sealed partial class LavaEventWinScreen : BaseScreen
         helper.OnUserSeenResults();
         _coinsCounter.ShowGain(0);
         var flight = _coins.FlyAsync(Coins, _share.Rect.Middle, (_, _, left) => _coinsCounter.ShowGain(1 - left));
-        await Wait.Until(() => flight.IsCompleted || App.Current.Input.Pressed, DisableToken).Quietly();
+        var press = new NextPress();
+        await Wait.Until(() => flight.IsCompleted || press.IsNow, DisableToken).Quietly();
         helper.SetShowProgress(false);
         Close();
     }

@@ -1,4 +1,5 @@
 using Engine;
+using Engine.Windowing;
 using Gameplay.LevelFeature;
 using Infrastructure.JsonLevel;
 
@@ -47,7 +48,7 @@ public sealed class EditorHand(EditorBoard board) : Component
         var (input, pointer) = (App.Current.Input, App.Current.Pointer);
         var cell = board.CellAt(input.Position);
         Under = _last != null || board.IsOnBoard(cell) && !pointer.IsOverInterface(input.Position) ? cell : null;
-        if (input.Pressed && !pointer.PressedInterface)
+        if (pointer.BoardEvents.Any(static happened => happened.Kind == InputKind.Press))
             Begin(cell);
         if (_last is { } last && last != cell)
             Follow(last, cell);

@@ -2,6 +2,7 @@ using System.Numerics;
 using Driver;
 using Engine;
 using Engine.Interface;
+using Engine.Tasks;
 using Engine.Windowing;
 
 namespace EngineTests.Interface;
@@ -133,6 +134,7 @@ public class PointerTests
         int Click()
         {
             clicks = 0;
+            game.Move(new(5, 5));
             game.Click(button);
             return clicks;
         }
@@ -181,6 +183,36 @@ public class PointerTests
         Assert.Equal(1, group.Alpha);
     }
 
+    /// <summary>The first of two buttons at one place shows the second one.</summary>
+    /// <param name="delay">Until it does.</param>
+    /// <param name="pause">Between two clicks.</param>
+    [Theory]
+    [InlineData(0, 0.25f, 0, false)]
+    [InlineData(1, 1.4f, 0, false)]
+    [InlineData(0, 1.6f, 0, true)]
+    [InlineData(0, 0.25f, 30, true)]
+    [InlineData(0.1f, 0.25f, 30, false)]
+    [InlineData(0.1f, 0.5f, 30, true)]
+    public void WhatComesUnderAPointerThatIsStillClickingIsNotMeant(float delay, float pause, float way, bool isMeant)
+    {
+        foreach (var leadsOn in new[] { false, true })
+        {
+            using var game = new GameDriver();
+            var clicks = 0;
+            var second = new Button { Place = Place.Centre(400, 200), TakesEnter = leadsOn, Active = false };
+            second.Clicked += () => clicks++;
+            var first = new Button { Place = Place.Centre(400, 200) };
+            first.Clicked += () => Wait.Seconds(delay).OnCompleted(() => second.Active = true);
+            game.Show(new Area { Children = [first, second] });
+            for (var click = 0; click < 4; click++)
+            {
+                game.Click(GameDriver.MiddleOf(first) + new Vector2(click * way, 0));
+                game.Run(pause - GameDriver.FrameSeconds);
+            }
+            Assert.Equal(isMeant || leadsOn, clicks > 0);
+        }
+    }
+
     [Fact]
     public void AFingerClicksLikeTheMouseHoweverShortItsTouch()
     {
@@ -189,11 +221,13 @@ public class PointerTests
         var clicks = 0;
         button.Clicked += () => clicks++;
         var middle = GameDriver.MiddleOf(button);
-        game.App.Input.Touch(new(0, TouchPhase.Began, middle, default));
-        game.App.Input.Touch(new(0, TouchPhase.Ended, middle, default));
-        game.Step();
-        game.Step();
-        Assert.Equal(1, clicks);
+        for (var touch = 0; touch < 2; touch++)
+        {
+            game.App.Input.Touch(new(0, TouchPhase.Began, middle, default));
+            game.App.Input.Touch(new(0, TouchPhase.Ended, middle, default));
+        }
+        game.Run(0.1f);
+        Assert.Equal(2, clicks);
         Assert.False(game.App.Input.Pressed);
     }
 

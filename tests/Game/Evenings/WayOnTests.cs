@@ -5,6 +5,7 @@ using Engine;
 using Engine.Interface;
 using Gameplay.Sequence.EndElement;
 using UI;
+using UI.Components;
 
 namespace GameTests.Evenings;
 
@@ -51,6 +52,30 @@ public sealed class WayOnTests : IDisposable
         Assert.True(_game.Driver.RunUntil(static () => App.Current.World.FindAll<Flight>().Any(static flight => flight.Picture == Pictures.Icon("star"))));
         _game.Driver.Run(5);
         Assert.Equal((11, 0), (stars.LastUnlockLevel.Value, stars.StarsCount));
+    }
+
+    /// <summary>They click four times a second, each time elsewhere, when the lose screen comes under the pointer.</summary>
+    [Fact]
+    public void WhoStillClicksArrowsWhenTheLevelIsLostBuysNothing()
+    {
+        Data.Configs.LevelReviveConfig.InitWithRemote("""{"CountRevives": 1, "RevivePrices": [200]}""");
+        _game.SetLevels("\"Value\": -1", "aABb");
+        _game.Play();
+        PlayedGame.Tap("A");
+        var (gold, aside) = (Data.Meta.GoldAmount.Value, 30);
+        for (var click = 0; click < 12; click++)
+            Click(0.25f);
+        Assert.Equal(gold, Data.Meta.GoldAmount.Value);
+        Click(0.5f);
+        Click(0.5f);
+        Assert.NotEqual(gold, Data.Meta.GoldAmount.Value);
+
+        void Click(float pause)
+        {
+            var offer = App.Current.World.Find<GoldButton>();
+            _game.Driver.Click((offer?.Rect.Middle ?? new(270, 500)) + new Vector2(aside = -aside, 0));
+            _game.Driver.Run(pause - GameDriver.FrameSeconds);
+        }
     }
 
     /// <summary>Wins the level, and presses all the time where the button that leads on will be.</summary>

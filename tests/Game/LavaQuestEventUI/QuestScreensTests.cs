@@ -100,6 +100,7 @@ public sealed class QuestScreensTests : IDisposable
         _game.RunUntilShown(ScreenNames.LavaEventWinScreen);
         var (gold, share) = (Data.Meta.GoldAmount.Value, LavaQuest.Service.GetFinishRewardForCurrentRun().Rewards[0].Amount);
         _game.Press("Collect");
+        Assert.True(ServiceLocator.UI.IsShown(ScreenNames.LavaEventWinScreen));
         _game.GoToBoard();
         Assert.Equal(gold + share, Data.Meta.GoldAmount.Value);
         Assert.Null(LavaQuest.Service.RunModel);

@@ -51,7 +51,7 @@ public sealed class BannerTests
         {
             Data.Meta.CurrentLevel.Value = level;
             BannerElement.ForPlay().Start([]);
-            game.Step();
+            game.Run(0.5f);
         }
 
         T Find<T>() where T : class => game.App.World.FindAll<T>().Single();

@@ -112,7 +112,11 @@ public sealed class ProfilePopupTests : IDisposable
         _game.Click(picker.Object.Find<DynamicButton>()!);
         Assert.Equal("first-flight,,early-bird", string.Join(',', Profile.SelectedBadgesID.Value));
 
-        void ClickBadge(string id) => _game.Click(picker.Object.FindAll<ProfileBadgePopupItem>().Single(item => item.BadgeData.ID == id));
+        void ClickBadge(string id)
+        {
+            _game.Click(picker.Object.FindAll<ProfileBadgePopupItem>().Single(item => item.BadgeData.ID == id));
+            _game.Run(0.5f);
+        }
 
         async Task<ProfileBadgePopupController> Open(int slot)
         {

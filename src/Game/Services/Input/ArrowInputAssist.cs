@@ -16,7 +16,9 @@ public sealed class ArrowInputAssist(InputServiceEvents input, VuzuroVoriviveru 
 {
     readonly List<IArrowView> _candidates = [];
     readonly List<Collider> _touched = [];
-    double _lastHandledTime;
+
+    /// <summary>When the pointer went down for the last tap that counted; at first, long ago.</summary>
+    double _lastHandledTime = double.NegativeInfinity;
 
     /// <summary>The layers of the arrows, one bit each; all when there is none.</summary>
     public int ArrowLayer { get; init; }
@@ -30,9 +32,9 @@ public sealed class ArrowInputAssist(InputServiceEvents input, VuzuroVoriviveru 
     {
         if (Data.Gameplay.Core.BlockArrowInput || Camera.Main is not { } camera)
             return;
-        if (Time.RealNow - _lastHandledTime < Data.Configs.Input.ClickDebounce)
+        if (input.PressTime - _lastHandledTime < Data.Configs.Input.ClickDebounce)
             return;
-        _lastHandledTime = Time.RealNow;
+        _lastHandledTime = input.PressTime;
         var ray = camera.RayThrough(screenPosition);
         if (!TryProjectOnField(ray, out var distance))
             return;

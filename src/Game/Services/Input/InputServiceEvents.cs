@@ -19,7 +19,7 @@ public sealed class InputServiceEvents : Component
     bool _isPressed, _isDragging, _holdSent;
     bool _suppressClickDueToMT, _mtActivePrev;
     Vector2 _downPos, _lastFramePos;
-    double _pressTime;
+    double _heldSince;
     float _clickTolPxSqr, _dragStartPxComputed;
 
     /// <summary>A short press that hardly moved, and where it began. All positions are window pixels.</summary>
@@ -53,6 +53,9 @@ public sealed class InputServiceEvents : Component
 
     public float PinchScale { get; init; } = 1;
 
+    /// <summary>When the pointer last went down on the board. It is set before <see cref="Clicked"/>.</summary>
+    public double PressTime { get; private set; }
+
     static InputRecord Input => App.Current.Input;
 
     public void Enable() => _isEnabled = true;
@@ -84,8 +87,7 @@ public sealed class InputServiceEvents : Component
     {
         if (!_isEnabled)
             return;
-        HandlePointerMouse();
-        HandlePointerTouch();
+        HandlePointer();
         HandlePinchAndMultiTouch();
     }
 
@@ -99,34 +101,17 @@ public sealed class InputServiceEvents : Component
         _dragStartPxComputed = Math.Max(dragStart, clickTolerance + 1);
     }
 
-    /// <summary>A pen acts as the mouse.</summary>
-    void HandlePointerMouse()
+    /// <summary>The mouse, a pen or the first finger. A slow frame may have several clicks.</summary>
+    void HandlePointer()
     {
-        if (Input.Pressed)
-            Press(Input.Position);
-        if (Input.Held)
-            Hold(Input.Position, canDrag: true);
-        if (Input.Released)
-            Release(Input.Position);
-    }
-
-    void HandlePointerTouch()
-    {
-        if (Input.Touches.Count == 0)
-            return;
-        var touch = Input.Touches[0];
-        switch (touch.Phase)
-        {
-            case TouchPhase.Began:
-                Press(touch.Position);
-                break;
-            case TouchPhase.Moved or TouchPhase.Resting:
-                Hold(touch.Position, canDrag: touch.Phase == TouchPhase.Moved);
-                break;
-            default:
-                Release(touch.Position);
-                break;
-        }
+        var pointer = App.Current.Pointer;
+        foreach (var happened in pointer.BoardEvents)
+            if (happened.Kind == InputKind.Press)
+                Press(happened);
+            else
+                Release(happened);
+        if (_isPressed)
+            Hold(pointer.Position);
     }
 
     void HandlePinchAndMultiTouch()
@@ -148,27 +133,25 @@ public sealed class InputServiceEvents : Component
         MultiTouch?.Invoke(new(0, (distance - distanceBefore) / Math.Min(Display.Width, Display.Height) * PinchScale));
     }
 
-    void Press(Vector2 position)
+    void Press(in InputEvent press)
     {
         ResetGesture();
-        // What was pressed may have closed at once, and then the board lies bare.
-        if (IsOverUI(position) || App.Current.Pointer.PressedInterface)
-            return;
         RecalcThresholds();
         _isPressed = true;
-        _downPos = _lastFramePos = position;
-        _pressTime = Time.RealNow;
+        _downPos = _lastFramePos = press.Position;
+        PressTime = press.At;
+        _heldSince = Time.RealNow;
         _suppressClickDueToMT = false;
     }
 
-    void Hold(Vector2 position, bool canDrag)
+    void Hold(Vector2 position)
     {
-        if (!_isPressed || IsOverUI(position))
+        if (IsOverUI(position))
             return;
         _isDragging |= Vector2.Distance(position, _downPos) >= _dragStartPxComputed;
-        if (_isDragging && canDrag)
+        if (_isDragging)
             Drag(position);
-        if (_holdSent || Time.RealNow - _pressTime < HoldThreshold)
+        if (_holdSent || Time.RealNow - _heldSince < HoldThreshold)
             return;
         _holdSent = true;
         Pointer0HoldStarted?.Invoke(position);
@@ -181,20 +164,20 @@ public sealed class InputServiceEvents : Component
         _lastFramePos = position;
     }
 
-    void Release(Vector2 position)
+    void Release(in InputEvent release)
     {
-        if (_isPressed && !IsOverUI(position))
+        if (_isPressed && !IsOverUI(release.Position))
         {
             if (_holdSent)
-                Pointer0HoldEnded?.Invoke(position);
-            else if (IsClick(position))
+                Pointer0HoldEnded?.Invoke(release.Position);
+            else if (IsClick(release))
                 Clicked?.Invoke(_downPos);
         }
         ResetGesture();
     }
 
-    bool IsClick(Vector2 position) =>
+    bool IsClick(in InputEvent release) =>
         !_suppressClickDueToMT
-        && Time.RealNow - _pressTime <= ClickMaxDuration
-        && Vector2.DistanceSquared(position, _downPos) <= _clickTolPxSqr;
+        && release.At - PressTime <= ClickMaxDuration
+        && Vector2.DistanceSquared(release.Position, _downPos) <= _clickTolPxSqr;
 }

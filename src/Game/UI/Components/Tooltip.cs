@@ -11,6 +11,7 @@ public abstract class Tooltip : Callout
     const float UsualWidth = 480;
 
     readonly CanvasGroup _rootAlpha = new();
+    NextPress? _press;
 
     private protected Tooltip() : this(new Bubble { Place = Place.Centre(UsualWidth, Bubble.Height) }) { }
 
@@ -38,12 +39,12 @@ public abstract class Tooltip : Callout
         await Wait.Frame(DisableToken);
         PointAt(target, TargetVerticalPadding);
         _rootAlpha.Alpha = 1;
+        _press = new();
     }
 
     protected override void OnFrame()
     {
-        // The press that called for it doesn't count.
-        if (_rootAlpha.Alpha > 0 && App.Current.Input is { Pressed: true } or { Wheel: not 0 })
+        if (_rootAlpha.Alpha > 0 && (_press!.IsNow || App.Current.Input.Wheel != 0))
             DisableTooltip();
     }
 }

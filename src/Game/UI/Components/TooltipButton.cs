@@ -9,7 +9,7 @@ namespace UI.Components;
 public sealed class TooltipButton() : PillButton("")
 {
     bool _isPointerOver;
-    long _enabledAt;
+    NextPress? _press;
 
     public float HorizontalOffset { get; init; }
     public float VerticalOffset { get; init; }
@@ -19,7 +19,7 @@ public sealed class TooltipButton() : PillButton("")
     public void Enable(Action? callback)
     {
         Active = true;
-        (_isPointerOver, _enabledAt) = (false, Time.Frame);
+        (_isPointerOver, _press) = (false, new());
         Clicked += () =>
         {
             callback?.Invoke();
@@ -49,8 +49,7 @@ public sealed class TooltipButton() : PillButton("")
 
     protected override void OnFrame()
     {
-        // The press that called for it doesn't count.
-        if (!_isPointerOver && Time.Frame > _enabledAt && App.Current.Input.Pressed)
+        if (!_isPointerOver && _press?.IsNow == true)
             Disable();
     }
 }

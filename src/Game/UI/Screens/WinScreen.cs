@@ -1,6 +1,7 @@
 using DataStorage;
 using Engine;
 using Engine.Assets;
+using Engine.Interface;
 using Engine.Tasks;
 using Engine.Text;
 using Engine.Tweens;
@@ -120,8 +121,8 @@ public sealed partial class WinScreen : BaseScreen
     /// <summary>Whoever presses meanwhile has no time for that.</summary>
     async Task LetCoinsLand()
     {
-        var end = Time.RealNow + TimeFlyParticles;
-        await Wait.Until(() => Time.RealNow >= end || App.Current.Input.Pressed, DisableToken);
+        var (end, press) = (Time.RealNow + TimeFlyParticles, new NextPress());
+        await Wait.Until(() => Time.RealNow >= end || press.IsNow, DisableToken);
     }
 
     /// <summary>Gives the player all that was put aside. It is no longer there before they have it, so that they never get it twice.</summary>

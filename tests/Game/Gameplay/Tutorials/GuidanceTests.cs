@@ -151,6 +151,7 @@ public sealed class GuidanceTests : IDisposable
         Assert.Equal(14, PlayedGame.Board.RiruvuLeft);
         Assert.Empty(used);
 
+        Game.Run(0.5f);
         Game.Click(FingerTip);
         Assert.Equal(tutorial, $"{used[0]}_tutorial".ToLowerInvariant());
         Assert.Null(Tutorial);

@@ -2,6 +2,7 @@ using System.Numerics;
 using DataStorage;
 using Engine.Drawing;
 using Engine.Interface;
+using Engine.Windowing;
 using Gameplay.Level.Revedo;
 using Gameplay.Level.Revedo.Boosters;
 using Kesh.Services;
@@ -34,14 +35,18 @@ public sealed class ArrowPickingTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Theory]
-    [InlineData(0, 0, "A flies")]
-    [InlineData(3, 2.45, "C is blocked")]
-    [InlineData(3.6, 2, "B flies")]
-    [InlineData(3, 1.4, "C is blocked")]
-    [InlineData(0, 1.4, "A flies")]
-    [InlineData(0, 1.6, null)]
-    public void ATapMeansTheArrowThereOrANeighbourThatCanFly(float x, float y, string? expected)
+    [InlineData(0, 0, 0, "A flies")]
+    [InlineData(0, 3, 2.45, "C is blocked")]
+    [InlineData(0, 4, 2, null)]
+    [InlineData(0, 3, 1.4, null)]
+    [InlineData(1, 3.6, 2, "B flies")]
+    [InlineData(1, 3, 1.4, "C is blocked")]
+    [InlineData(1, 0, 1.4, "A flies")]
+    [InlineData(1, 0, 1.6, null)]
+    public void ATapMeansTheArrowThereOrWithinReachANeighbourThatCanFly(int reach, float x, float y, string? expected)
     {
+        if (reach > 0)
+            Data.Configs.Input.InitWithRemote($$"""{"PickRadiusWorld": 0, "GridNeighborRadius": {{reach}}}""");
         Click(x, y);
         Assert.Equal(expected is null ? [] : [expected], _tapped);
     }
@@ -62,9 +67,9 @@ public sealed class ArrowPickingTests : IDisposable
     }
 
     [Fact]
-    public void AnArrowThatFliesOffTakesNoTapFromItsNeighbours()
+    public void ASecondTapOnAnArrowThatFliesOffMeansNoneBesideItAndItTakesNoneFromThem()
     {
-        foreach (var (x, y) in ((float, float)[])[(5, 2), (3, 2), (3, 2.45f)])
+        foreach (var (x, y) in ((float, float)[])[(5, 2), (5, 2), (3, 2), (3, 2), (3, 2.55f)])
         {
             Click(x, y);
             _game.Driver.Run(0.1f);
@@ -72,26 +77,35 @@ public sealed class ArrowPickingTests : IDisposable
         Assert.Equal(["B flies", "C flies", "D flies"], _tapped);
     }
 
-    [Fact]
-    public void ASecondTapComesNoSoonerThanAPersonCanMeanIt()
+    /// <summary>It counts when they pressed, not when the game hears of it.</summary>
+    [Theory]
+    [InlineData(0.02f, "C is blocked")]
+    [InlineData(0.06f, "C is blocked", "A flies")]
+    public void ASecondTapWithinASlowFrameCountsUnlessNobodyCanMeanItSoSoon(float pauseSeconds, params string[] expected)
     {
-        Click(3, 2);
-        Click(0, 0);
-        Assert.Equal(["C is blocked"], _tapped);
-        _game.Driver.Run(0.05f);
-        Click(0, 0);
-        Assert.Equal(["C is blocked", "A flies"], _tapped);
+        var (first, second) = (PointOf(3, 2), PointOf(0, 0));
+        foreach (var (point, at) in ((Vector2, float)[])[(first, 1), (second, 1 + pauseSeconds)])
+        {
+            _game.Driver.App.Input.Add(new(InputKind.Press, point) { At = at });
+            _game.Driver.App.Input.Add(new(InputKind.Release, point) { At = at + 0.01f });
+        }
+        _game.Driver.Step(0.5f);
+        Assert.Equal(expected, _tapped);
     }
 
     [Fact]
-    public void WhatLiesOnTheBoardGetsTheTap()
+    public void WhatLiesOnTheBoardGetsTheTapAndThoseThatFollowItQuickly()
     {
         var button = new Button { Place = Place.Fill() };
         button.Clicked += () => button.Object.Active = false;
         _game.Driver.Show(button);
-        Click(0, 0);
-        Assert.Empty(_tapped);
-        _game.Driver.Run(0.1f);
+        for (var click = 0; click < 3; click++)
+        {
+            Click(0, 0);
+            Assert.Empty(_tapped);
+            _game.Driver.Run(1);
+        }
+        _game.Driver.Run(1);
         Click(0, 0);
         Assert.Equal(["A flies"], _tapped);
     }
@@ -107,10 +121,12 @@ public sealed class ArrowPickingTests : IDisposable
         Assert.Equal([_game.Board.Revedo[2], null], ((Hammer)hammer).Hits);
     }
 
-    void Click(float x, float y)
+    void Click(float x, float y) => _game.Driver.Click(PointOf(x, y));
+
+    Vector2 PointOf(float x, float y)
     {
         var point = _camera.WorldToWindow(new(x, 0, y));
-        _game.Driver.Click(new Vector2(point.X, point.Y));
+        return new(point.X, point.Y);
     }
 
     sealed class Hammer : IHammerController

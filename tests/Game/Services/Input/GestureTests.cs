@@ -42,6 +42,18 @@ public sealed class GestureTests : IDisposable
         Assert.Equal(expected, _heard);
     }
 
+    [Theory]
+    [InlineData(0.2f, "click")]
+    [InlineData(0.3f)]
+    public void AClickIsAsShortAsThePlayerMadeItHoweverSlowTheFrame(float seconds, params string[] expected)
+    {
+        _game.App.Input.Add(new(InputKind.Press, Start) { At = 1 });
+        _game.Step();
+        _game.App.Input.Add(new(InputKind.Release, Start) { At = 1 + seconds });
+        _game.Step(1);
+        Assert.Equal(expected, _heard);
+    }
+
     [Fact]
     public void ASharperScreenHasMorePixelsForAClick()
     {

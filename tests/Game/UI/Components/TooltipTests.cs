@@ -38,6 +38,10 @@ public sealed class TooltipTests : IDisposable
         var pointer = tooltip.Object.Find<BubblePointer>()!;
         Assert.Equal(new(x, 1920 - 600 + 100 + BubblePointer.Height / 2), GameDriver.MiddleOf(pointer));
 
+        // The second half of a double click isn't meant for it.
+        _game.Click(target);
+        Assert.True(tooltip.Active);
+        _game.Run(0.5f);
         _game.Click(new Vector2(5, 5));
         Assert.False(tooltip.Active);
     }
@@ -64,6 +68,7 @@ public sealed class TooltipTests : IDisposable
         _game.Click(button);
         Assert.Equal((1, false), (clicks, button.Active));
         button.Enable(() => clicks++);
+        _game.Run(0.5f);
         _game.Click(new Vector2(5, 5));
         Assert.Equal((1, false), (clicks, button.Active));
         button.Enable(null);

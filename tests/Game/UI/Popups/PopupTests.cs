@@ -33,6 +33,7 @@ public sealed class PopupTests : IDisposable
         _game.Click(new System.Numerics.Vector2(5, 5));
         Assert.Equal(0, clicks);
 
+        _game.Run(0.5f);
         popup.Close();
         _game.Click(below);
         Assert.Equal((1, false), (clicks, popup.IsGone()));

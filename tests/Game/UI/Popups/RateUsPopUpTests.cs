@@ -40,6 +40,7 @@ public sealed class RateUsPopUpTests : IDisposable
             _game.Click(stars[star - 1]);
         _game.Click(popup.Object.Find<PillButton>()!);
         Assert.Equal(touched.Length == 0, ServiceLocator.UI.IsShown(ScreenNames.RateUsPopUp));
+        _game.Run(0.5f);
         if (touched.Length == 0)
             _game.Click(popup.Object.Find<CloseButton>()!);
         else

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine;
 using Engine.Drawing;
+using Engine.Interface;
 using Engine.Tasks;
 using Gameplay.Configs;
 using Infrastructure.JsonLevel;
@@ -27,8 +28,8 @@ public sealed class WaveEffectElement : LastingElement
         var center = points.Aggregate(Vector3.Zero, (sum, dot) => sum + dot.Transform.Position) / points.Length;
         var targetRadius = points.Max(dot => Vector3.Distance(dot.Transform.Position, center)) + settings.WaveWidth + 1;
         var wave = Array.ConvertAll(points, dot => new Dot(dot, center));
-        // Whoever presses meanwhile has seen enough.
-        for (var elapsed = 0f; elapsed < settings.Duration && !App.Current.Input.Pressed; elapsed += Time.Delta)
+        var press = new NextPress();
+        for (var elapsed = 0f; elapsed < settings.Duration && !press.IsNow; elapsed += Time.Delta)
         {
             var share = elapsed / settings.Duration;
             foreach (var dot in wave)

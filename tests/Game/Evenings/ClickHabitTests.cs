@@ -1,0 +1,188 @@
+using System.Numerics;
+using DataStorage;
+using Driver;
+using Engine;
+using Engine.Interface;
+using Gameplay.Configs;
+using Gameplay.Level.Revedo;
+using Look;
+using Services;
+using UI.Components.Boosters;
+using UI.Popups;
+using UI.Screens;
+
+namespace GameTests.Evenings;
+
+/// <summary>Players who choose the same, and differ only in how they click.</summary>
+public sealed class ClickHabitTests
+{
+    static readonly Lazy<string[]> Calm = new(static () => new Player().Play());
+
+    [Fact]
+    public void WhoClicksEverythingTwiceLosesNothingByIt()
+    {
+        var random = new Random(1);
+        Assert.Equal(Calm.Value, new Player { Clicked = ClickAgain }.Play());
+
+        void ClickAgain(Player player)
+        {
+            player.Wait(0.1f + 0.85f * random.NextSingle());
+            player.Click(player.LastClick);
+        }
+    }
+
+    /// <summary>They click where the last button was, also for two seconds after there is something else to do.</summary>
+    [Fact]
+    public void WhoClicksFourTimesASecondToGetOnLosesNothingByIt()
+    {
+        Assert.Equal(Calm.Value, new Player { Clicked = GoOn, Waits = Hurry }.Play());
+
+        static void GoOn(Player player)
+        {
+            for (var click = 0; click < 8 && player.LastClick == player.LastButton; click++)
+                Hurry(player);
+        }
+
+        static void Hurry(Player player)
+        {
+            player.Wait(0.25f);
+            player.Click(player.LastButton);
+        }
+    }
+
+    /// <summary>Taps free arrows, now and then a blocked one, uses boosters, gives a level up, and goes home after every other level.</summary>
+    sealed class Player
+    {
+        const int LastLevel = 40, LevelGivenUp = 20;
+
+        /// <summary>Every so many levels they tap a blocked arrow first, or use a booster.</summary>
+        const int LevelsToMistake = 3, LevelsToBooster = 4;
+
+        const float MomentSeconds = 0.5f, StepSeconds = 1 / 20f;
+
+        /// <summary>Longer than any movement on the screen.</summary>
+        const float LongestPause = 15;
+
+        readonly GameDriver _game = new GameDriver().Begun();
+        readonly List<string> _progress = [];
+        int _level;
+        bool _hasUsedBooster, _hasMistaken, _hasGivenUp;
+
+        public Action<Player> Clicked { get; init; } = static _ => { };
+        public Action<Player> Waits { get; init; } = static _ => { };
+
+        public Vector2 LastClick { get; private set; }
+        public Vector2 LastButton { get; private set; }
+
+        /// <summary>What they have at the beginning of each level.</summary>
+        public string[] Play()
+        {
+            using (_game)
+                for (var idle = 0f; _level <= LastLevel; idle += MomentSeconds)
+                {
+                    if (idle > LongestPause)
+                        Assert.Fail(Describe());
+                    if (TapBoard() || PressButton())
+                        idle = 0;
+                    else
+                        Waits(this);
+                    Wait(MomentSeconds);
+                }
+            return [.. _progress];
+        }
+
+        public void Wait(float seconds)
+        {
+            for (var left = seconds; left > 0; left -= StepSeconds)
+                _game.Step(StepSeconds);
+        }
+
+        public void Click(Vector2 point)
+        {
+            LastClick = point;
+            _game.Click(point);
+            _game.Click(point);
+        }
+
+        /// <summary>How far they have come, with a picture of it.</summary>
+        string Describe()
+        {
+            using var picture = _game.Shot();
+            picture.Save("click habit");
+            return string.Join('\n', _progress);
+        }
+
+        bool TapBoard()
+        {
+            if (!ServiceLocator.IsReady || Data.Gameplay.Core is { BlockArrowInput: true } or { GameMode: not (GameMode.Game or GameMode.Tutorial) })
+                return false;
+            // They watch a magnet work.
+            if (Data.Gameplay.BoosterState is { IsBoosterUsing: true, Booster: not BoosterType.Hammer })
+                return true;
+            if (_level != Data.Meta.CurrentLevel.Value)
+                LookAround();
+            if (UseBooster())
+                return true;
+            var riruvu = ServiceLocator.VuzuroVoriviveru.Revedo
+                .Where(static arrow => !arrow.Collected && !App.Current.Pointer.IsOverInterface(SimulatedPlayer.PointOf(arrow))).ToArray();
+            var blocked = Array.Find(riruvu, static arrow => !arrow.Clicked && ArrowPathBuilder.Build(arrow).Locked);
+            var free = Array.Find(riruvu, static arrow => !ArrowPathBuilder.Build(arrow).Locked);
+            var errs = blocked != null && (_level >= LevelGivenUp && !_hasGivenUp || _level % LevelsToMistake == 0 && !_hasMistaken);
+            _hasMistaken |= errs;
+            if ((errs ? blocked : free) is not { } chosen)
+                return false;
+            Click(SimulatedPlayer.PointOf(chosen));
+            Clicked(this);
+            return true;
+        }
+
+        /// <summary>All is in its place by then.</summary>
+        void LookAround()
+        {
+            _level = Data.Meta.CurrentLevel.Value;
+            (_hasUsedBooster, _hasMistaken) = (false, false);
+            var boosters = string.Join(", ", Data.Boosters.Data.Select(static booster => $"{booster.Amount} {booster.Type}"));
+            _progress.Add($"Level {_level}: {Data.Meta.RoadMapData.StarsCount} stars, {Data.Meta.GoldAmount.Value} coins, {Data.Meta.HeartsAmount.Value} hearts, {boosters}");
+            // The first loss would cost nothing.
+            Data.Meta.UseFirstInfiniteBooster.Value = true;
+            Wait(1);
+        }
+
+        bool UseBooster()
+        {
+            var buttons = App.Current.World.FindAll<BoosterButton>();
+            if (_hasUsedBooster || buttons.Count == 0 || _level % LevelsToBooster != 0)
+                return false;
+            var booster = buttons[_level / LevelsToBooster % buttons.Count];
+            var button = booster.Object.Find<Button>()!;
+            _hasUsedBooster = SimulatedPlayer.IsReached(button);
+            return _hasUsedBooster && Data.Boosters.GetData(booster.BoosterType).Amount > 0 && Press(button);
+        }
+
+        /// <summary>The one that leads on, or else out.</summary>
+        bool PressButton()
+        {
+            var buttons = App.Current.World.FindAll<Button>().Where(static button => button.CanBeUsed && SimulatedPlayer.IsReached(button)).ToArray();
+            if (App.Current.World.Find<ConfirmationPopup>() != null)
+            {
+                _hasGivenUp = true;
+                return Press(buttons.LastOrDefault());
+            }
+            var goesHome = _level % 2 == 0 && App.Current.World.Find<WinScreen>() != null;
+            return Press(
+                (goesHome ? Array.Find(buttons, static button => button is SquareButton) : null)
+                ?? Array.Find(buttons, static button => button.TakesEnter)
+                ?? Array.Find(buttons, static button => button.TakesEscape)
+                ?? buttons.FirstOrDefault());
+        }
+
+        bool Press(Button? button)
+        {
+            if (button == null)
+                return false;
+            Click(LastButton = GameDriver.MiddleOf(button));
+            Clicked(this);
+            return true;
+        }
+    }
+}
