@@ -11,8 +11,23 @@ sealed unsafe class WindowInput(SDL_Window* window, InputRecord record)
     const SDL_Keymod Command = SDL_Keymod.SDL_KMOD_CTRL | SDL_Keymod.SDL_KMOD_GUI;
     const SDL_Keymod ByWord = SDL_Keymod.SDL_KMOD_CTRL | SDL_Keymod.SDL_KMOD_ALT;
 
+    /// <summary>Nobody presses and lets go any faster.</summary>
+    const double FastestSeconds = 0.03;
+
     /// <summary>The fingers on the screen; a finger's place here is its number for the game.</summary>
     readonly List<SDL_FingerID?> _fingers = [];
+
+    // In seconds of SDL's clock.
+    double _frameBegan, _frameEnded, _caughtUp, _last;
+
+    /// <summary>Reads what the player did during the frame that has just ended. X11 stamps events only now.</summary>
+    public void CatchUp(double frameSeconds)
+    {
+        _frameEnded = ToSeconds(SDL_GetTicksNS());
+        _frameBegan = _frameEnded - frameSeconds;
+        SDL_PumpEvents();
+        _caughtUp = ToSeconds(SDL_GetTicksNS());
+    }
 
     public void Take(in SDL_Event happened)
     {
@@ -22,10 +37,10 @@ sealed unsafe class WindowInput(SDL_Window* window, InputRecord record)
                 record.Add(new(InputKind.Move, ToPixels(happened.motion.x, happened.motion.y)));
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when happened.button.Button == SDLButton.SDL_BUTTON_LEFT:
-                record.Add(new(InputKind.Press, ToPixels(happened.button.x, happened.button.y)) { At = ToSeconds(happened.button.timestamp) });
+                record.Add(new(InputKind.Press, ToPixels(happened.button.x, happened.button.y)) { At = TimeOf(happened.button) });
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when happened.button.Button == SDLButton.SDL_BUTTON_LEFT:
-                record.Add(new(InputKind.Release, ToPixels(happened.button.x, happened.button.y)) { At = ToSeconds(happened.button.timestamp) });
+                record.Add(new(InputKind.Release, ToPixels(happened.button.x, happened.button.y)) { At = TimeOf(happened.button) });
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN:
                 record.Add(new(InputKind.OtherPress, ToPixels(happened.button.x, happened.button.y)));
@@ -105,6 +120,16 @@ sealed unsafe class WindowInput(SDL_Window* window, InputRecord record)
     {
         var density = SDL_GetWindowPixelDensity(window);
         return new(x * density, Display.Height - y * density);
+    }
+
+    /// <summary>Where the stamp may be late, no click seems longer, or closer to the next one, than it can have been.</summary>
+    double TimeOf(in SDL_MouseButtonEvent button)
+    {
+        var at = ToSeconds(button.timestamp);
+        var mayBeLate = at >= _frameEnded && at <= _caughtUp;
+        if (mayBeLate && (!button.down || SDL_HasEvent(SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN)))
+            at = Math.Min(at, Math.Max(_frameBegan, _last + FastestSeconds));
+        return _last = at;
     }
 
     static double ToSeconds(ulong nanoseconds) => nanoseconds / 1e9;
