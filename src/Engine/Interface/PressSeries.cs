@@ -9,10 +9,10 @@ sealed class PressSeries
     /// <summary>The longest time between two presses at one place that are meant for the same thing.</summary>
     const float LongestPause = 1.5f;
 
-    /// <summary>Nobody presses sooner after another press because of what they have seen in between.</summary>
+    /// <summary>The shortest time between two presses in which people can react to something new.</summary>
     public const float ReactionSeconds = 0.4f;
 
-    /// <summary>What lay under the first press; none for the board, which counts as one thing.</summary>
+    /// <summary>The object under the first press; null for the board, which counts as one thing.</summary>
     SceneObject? _first;
 
     bool _goesOn;
@@ -21,13 +21,13 @@ sealed class PressSeries
     /// <summary>The frame in which the player last used something.</summary>
     long _lastUse;
 
-    /// <summary>The pointer has moved elsewhere.</summary>
+    /// <summary>Ends the series, as the pointer has moved elsewhere.</summary>
     public void End() => _goesOn = false;
 
-    /// <summary>Something that the player pressed has acted: whatever it shows in this frame is what they wanted.</summary>
+    /// <summary>Notes that the player has used something: what appears in this frame is what they wanted.</summary>
     public void NoteUse() => _lastUse = Time.Frame;
 
-    /// <summary>Whether a press is meant for what lies there; none is the board.</summary>
+    /// <summary>Tells whether a press is meant for the object under it; null is the board.</summary>
     /// <param name="at">As in <see cref="Windowing.InputEvent.At"/>.</param>
     public bool IsFor(SceneObject? target, double at)
     {

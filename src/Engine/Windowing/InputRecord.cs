@@ -15,7 +15,7 @@ public enum TouchPhase { Began, Moved, Resting, Ended, Cancelled }
 public readonly record struct InputEvent(
     InputKind Kind, Vector2 Position = default, float Amount = 0, string Text = "", Key Key = default, bool Shift = false, bool ByWord = false)
 {
-    /// <summary>When the player did it, however late the frame is that hears of it. Seconds; only their difference to others has a meaning.</summary>
+    /// <summary>The time at which the player did it, however late the frame hears of it, in seconds. Only the time between two events has a meaning.</summary>
     public double At { get; init; } = Time.RealNow;
 }
 
@@ -35,7 +35,7 @@ public sealed class InputRecord
     readonly List<InputEvent> _events = [];
     readonly List<TouchPoint> _touches = [];
 
-    /// <summary>What fingers did while what they had done before was still to be seen.</summary>
+    /// <summary>Touches that wait until the frame has seen what the same finger did before.</summary>
     readonly Queue<TouchPoint> _comingTouches = [];
 
     /// <summary>Of this frame, in order.</summary>

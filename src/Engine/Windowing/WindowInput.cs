@@ -11,16 +11,16 @@ sealed unsafe class WindowInput(SDL_Window* window, InputRecord record)
     const SDL_Keymod Command = SDL_Keymod.SDL_KMOD_CTRL | SDL_Keymod.SDL_KMOD_GUI;
     const SDL_Keymod ByWord = SDL_Keymod.SDL_KMOD_CTRL | SDL_Keymod.SDL_KMOD_ALT;
 
-    /// <summary>Nobody presses and lets go any faster.</summary>
+    /// <summary>The shortest time between a press and its release, or the next press.</summary>
     const double FastestSeconds = 0.03;
 
     /// <summary>The fingers on the screen; a finger's place here is its number for the game.</summary>
     readonly List<SDL_FingerID?> _fingers = [];
 
     // In seconds of SDL's clock.
-    double _frameBegan, _frameEnded, _caughtUp, _last;
+    double _frameBegan, _frameEnded, _caughtUp, _lastButtonAt;
 
-    /// <summary>Reads what the player did during the frame that has just ended. X11 stamps events only now.</summary>
+    /// <summary>Reads what the player did during the frame that has just ended. On X11 SDL gives events the time at which they are read.</summary>
     public void CatchUp(double frameSeconds)
     {
         _frameEnded = ToSeconds(SDL_GetTicksNS());
@@ -122,14 +122,17 @@ sealed unsafe class WindowInput(SDL_Window* window, InputRecord record)
         return new(x * density, Display.Height - y * density);
     }
 
-    /// <summary>Where the stamp may be late, no click seems longer, or closer to the next one, than it can have been.</summary>
+    /// <summary>
+    /// Gives the time of a press or release. If it was read after a frame, it may have happened at any time since the frame began:
+    /// the time is chosen so that clicks are short and lie apart, as else they wouldn't count.
+    /// </summary>
     double TimeOf(in SDL_MouseButtonEvent button)
     {
         var at = ToSeconds(button.timestamp);
-        var mayBeLate = at >= _frameEnded && at <= _caughtUp;
-        if (mayBeLate && (!button.down || SDL_HasEvent(SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN)))
-            at = Math.Min(at, Math.Max(_frameBegan, _last + FastestSeconds));
-        return _last = at;
+        var wasReadLate = at >= _frameEnded && at <= _caughtUp;
+        if (wasReadLate && (!button.down || SDL_HasEvent(SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN)))
+            at = Math.Min(at, Math.Max(_frameBegan, _lastButtonAt + FastestSeconds));
+        return _lastButtonAt = at;
     }
 
     static double ToSeconds(ulong nanoseconds) => nanoseconds / 1e9;

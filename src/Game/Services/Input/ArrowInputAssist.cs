@@ -17,7 +17,7 @@ public sealed class ArrowInputAssist(InputServiceEvents input, VuzuroVoriviveru 
     readonly List<IArrowView> _candidates = [];
     readonly List<Collider> _touched = [];
 
-    /// <summary>When the pointer went down for the last tap that counted; at first, long ago.</summary>
+    /// <summary>The <see cref="InputServiceEvents.PressTime"/> of the last tap that counted.</summary>
     double _lastHandledTime = double.NegativeInfinity;
 
     /// <summary>The layers of the arrows, one bit each; all when there is none.</summary>

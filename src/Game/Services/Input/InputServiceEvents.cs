@@ -53,7 +53,7 @@ public sealed class InputServiceEvents : Component
 
     public float PinchScale { get; init; } = 1;
 
-    /// <summary>When the pointer last went down on the board. It is set before <see cref="Clicked"/>.</summary>
+    /// <summary>The time at which the pointer last went down on the board, as in <see cref="InputEvent.At"/>.</summary>
     public double PressTime { get; private set; }
 
     static InputRecord Input => App.Current.Input;

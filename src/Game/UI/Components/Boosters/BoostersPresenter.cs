@@ -16,7 +16,7 @@ namespace UI.Components.Boosters;
 /// </summary>
 public sealed class BoostersPresenter
 {
-    /// <summary>Who presses the same booster again any sooner means the use that has begun.</summary>
+    /// <summary>The time after a press within which another one on the same booster belongs to it.</summary>
     const float RepeatSeconds = 1;
 
     readonly Dictionary<BoosterType, BoosterController> _controllers = [];
