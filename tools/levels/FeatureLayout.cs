@@ -17,7 +17,7 @@ sealed class FeatureLayout(Shape shape, SeededRandom random)
     /// <summary>How many cells a pipe may lie from the nearest edge. It doesn't lie in a corner.</summary>
     const int PipeFromEdge = 3;
 
-    /// <summary>Of all arrows, those that must have left before the first block falls, and before the last.</summary>
+    /// <summary>Of all arrows, those that must have left before the first of several blocks falls, and before the last or only one.</summary>
     const double FirstBlock = 0.25, LastBlock = 0.55;
 
     const double CellsOfArrow = 6;
@@ -91,7 +91,7 @@ sealed class FeatureLayout(Shape shape, SeededRandom random)
     BlockFeatureData NewBlock(int blocks)
     {
         var placed = _features.Count(BlockExtensions.IsBlock);
-        var share = FirstBlock + (LastBlock - FirstBlock) * placed / Math.Max(1, blocks - 1);
+        var share = blocks == 1 ? LastBlock : FirstBlock + (LastBlock - FirstBlock) * placed / (blocks - 1);
         var cells = Enumerable.Range(0, shape.Size.X * shape.Size.Y).Count(cell => shape[cell] != Shape.Empty);
         var count = Math.Max(2, (int)(cells / CellsOfArrow * share));
         return new() { Value = count, CurrentValue = count };

@@ -11,7 +11,7 @@ public sealed class Trial
     const int Games = 60;
 
     /// <summary>As the game has it.</summary>
-    const int SecondsForBump = 3;
+    const int SecondsForBump = 5;
 
     /// <summary>The time of a level against the clock, as a multiple of what a careful player needs.</summary>
     const double SpareTime = 2;

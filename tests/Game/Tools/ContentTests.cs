@@ -88,13 +88,13 @@ public class ContentTests
     public void AFaultIsFoundWithItsFilePlaceAndReason()
     {
         using var content = new EditedContent();
-        content.Replace("config/config_core.json", "\"TimeCostLockedClick\": 3", "\"TimeCost\": 3");
+        content.Replace("config/config_core.json", "\"TimeCostLockedClick\": 5", "\"TimeCost\": 3");
         content.Replace("config/config_core.json", "\"Hard\", \"Reward\": 50", "\"Harder\", \"Reward\": \"much\"");
         content.Replace("config/config_boosters.json", "\"Cost\": 60, ", "");
         content.Replace("config/config_boosters.json", "\"Guidelines\"", "\"Guides\"");
         content.Replace("config/config_heart.json", "}", "");
         content.Replace("config/config_start.json", "\"StartGoldAmount\": 300", "\"StartGoldAmount\": -40");
-        content.Replace("config/config_road_map.json", "20, \"PriceUnlock\": 49", "30000, \"PriceUnlock\": 49");
+        content.Replace("config/config_road_map.json", "20, \"PriceUnlock\": 48", "30000, \"PriceUnlock\": 48");
         content.Replace("config/config_levels.json", "\"level-003\"", "\"level-3\"");
         content.Replace("config/config_assetPreload.json", "[]", """[{"Id": "first", "Tag": "pipes"}]""");
         content.Replace("config/config_profile.json", "\"owl\"", "\"eagle owl\"");

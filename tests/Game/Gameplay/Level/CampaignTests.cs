@@ -59,7 +59,7 @@ public sealed class CampaignTests : IDisposable
     /// <summary>Who changes the plan makes the levels anew: see the README.</summary>
     [Theory]
     [InlineData("level-021")]
-    [InlineData("level-023")]
+    [InlineData("level-027")]
     [InlineData("level-035")]
     public void TheSamePlanGivesTheSameLevel(string name)
     {
