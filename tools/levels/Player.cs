@@ -28,15 +28,14 @@ sealed class Player(int sight, double slips = 0, bool staysNear = false, double 
     /// Taps arrows at random, and none twice while there are others. As only its first bump costs a move, one tap for each
     /// arrow tells how the game ends.
     /// </summary>
-    /// <returns>How many bumped.</returns>
-    public static int TapBlindly(Puzzle puzzle, SeededRandom random)
+    public static Playthrough TapBlindly(Puzzle puzzle, SeededRandom random)
     {
         var order = Enumerable.Range(0, puzzle.Lines.Length).ToArray();
         random.Shuffle(order);
         var gone = new bool[order.Length];
         foreach (var (moved, arrow) in order.Index())
             gone[arrow] = puzzle.Lines[arrow].Waits <= moved && Array.TrueForAll(puzzle.Lines[arrow].Blockers, blocker => gone[blocker.Arrow]);
-        return gone.Count(static isGone => !isGone);
+        return new(gone.Count(static isGone => !isGone), order.Length, Looks: 0);
     }
 
     /// <summary>Plays until the board is empty.</summary>

@@ -111,7 +111,7 @@ public sealed class Review
         if (Puzzle.Solve().Queue < ShortestQueue)
             Add(3, "no arrow waits for one that waits itself");
         var random = new SeededRandom(1);
-        if (_plan.LoseCondition == LoseConditionType.Steps && ShareOfWins(() => Player.TapBlindly(Puzzle, random)) is var wins and > MostBlindWins)
+        if (_plan.LoseCondition == LoseConditionType.Steps && ShareOfWins(() => Player.TapBlindly(Puzzle, random).Mistakes) is var wins and > MostBlindWins)
             Add(1 + 3 * wins, $"blind taps win {wins:0%} of the games");
 
         var covered = _level.Revedo!.Sum(static arrow => arrow.Indices!.Count) + _level.LevelFeatureData.Count;

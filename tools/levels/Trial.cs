@@ -26,8 +26,7 @@ public sealed class Trial
 
     readonly PlannedLevel _plan;
     readonly int _leastValue;
-    readonly int[] _blind;
-    readonly Playthrough[] _new, _hasty, _attentive, _careful;
+    readonly Playthrough[] _blind, _new, _hasty, _attentive, _careful;
 
     public Trial(PlannedLevel plan, Puzzle puzzle)
     {
@@ -75,8 +74,8 @@ public sealed class Trial
         _ => 5,
     });
 
-    /// <summary>Only for levels that aren't against the clock.</summary>
-    public double BlindWins(int value) => (double)_blind.Count(mistakes => mistakes <= value) / Games;
+    /// <summary>How often somebody wins who taps arrows at random.</summary>
+    public double BlindWins(int value) => Wins(_blind, value);
 
     public double WinsOfSomebodyNew(int value) => Wins(_new, value);
 

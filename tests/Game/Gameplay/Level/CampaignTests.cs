@@ -96,7 +96,8 @@ public sealed class CampaignTests : IDisposable
             .Select(static level => (Number: level.Index + 1, level.Item.Plan.Name, Blind: level.Item.Trial.BlindWins(level.Item.Entry.Value), New: level.Item.Trial.WinsOfSomebodyNew(level.Item.Entry.Value))).ToArray();
         Assert.InRange(normal.Where(static level => level.Number is >= 6 and < 10).Average(static level => level.Blind), 0, 0.5);
         Assert.InRange(normal.Where(static level => level.Number is >= 10 and < 20).Average(static level => level.Blind), 0, 0.3);
-        Assert.InRange(normal.Where(static level => level.Number >= 20).Average(static level => level.Blind), 0, 0.1);
+        var wonBlindly = Trials.Skip(20).Where(static level => level.Trial.BlindWins(level.Entry.Value) >= (level.Entry.LoseCondition == LoseConditionType.Time ? 0.05 : 0.1));
+        Assert.Empty(wonBlindly.Select(static level => level.Plan.Name));
 
         // Who only doesn't see yet how it goes mustn't despair.
         Assert.InRange(normal.Where(static level => level.Number <= 20).Average(static level => level.New), 0.9, 1);
