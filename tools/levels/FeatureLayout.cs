@@ -44,7 +44,7 @@ sealed class FeatureLayout(Shape shape, SeededRandom random)
             {
                 LevelFeatureType.Block => NewBlock(blocks),
                 LevelFeatureType.Pipe => new PipeFeatureData { RotationType = FindTurn(tile) },
-                _ => null,
+                LevelFeatureType.Blade or LevelFeatureType.None => null,
             };
             _features.Add(new() { Index = SaveUtility.TileToIdx(tile, shape.Size.X), FeatureType = type, FeatureData = data });
             return;

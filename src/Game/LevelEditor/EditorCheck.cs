@@ -39,7 +39,7 @@ static class EditorCheck
         foreach (var (arrow, line) in lines.Index())
         {
             if (line.Way.End == WayEnd.Blocked)
-                yield return new(FindingKind.Mistake, $"Arrow {arrow + 1} flies against a pipe, so it can never leave.", CellsOf(arrow));
+                yield return new(FindingKind.Mistake, $"Arrow {arrow + 1} flies against something that never gives way, so it can never leave.", CellsOf(arrow));
             foreach (var (other, _) in line.Blockers)
                 if (other == arrow)
                     yield return new(FindingKind.Mistake, $"Arrow {arrow + 1} points at itself, so it can never fly.", CellsOf(arrow));

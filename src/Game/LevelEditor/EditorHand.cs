@@ -68,7 +68,10 @@ public sealed class EditorHand(EditorBoard board) : Component
         else if (Tool == EditorTool.Arrow && board.IsOnBoard(cell))
             _drawn.Add(cell);
         else if (board.IsOnBoard(cell))
-            board.PutFeature(cell, KindOf(Tool), DataOf(Tool));
+        {
+            var feature = NewFeature(Tool);
+            board.PutFeature(cell, feature.FeatureType, feature.FeatureData);
+        }
     }
 
     /// <summary>Takes every cell on the way, however fast the mouse is.</summary>
@@ -131,18 +134,12 @@ public sealed class EditorHand(EditorBoard board) : Component
 
     static bool IsBeside(Cell a, Cell b) => Math.Abs(a.X - b.X) + Math.Abs(a.Y - b.Y) == 1;
 
-    static LevelFeatureType KindOf(EditorTool tool) => tool switch
+    static LevelFeatureDto NewFeature(EditorTool tool) => tool switch
     {
-        EditorTool.Block => LevelFeatureType.Block,
-        EditorTool.Blade => LevelFeatureType.Blade,
-        _ => LevelFeatureType.Pipe,
-    };
-
-    static object? DataOf(EditorTool tool) => tool switch
-    {
-        EditorTool.Block => Block(FirstLives),
-        EditorTool.Pipe => new PipeFeatureData(),
-        _ => null,
+        EditorTool.Block => new() { FeatureType = LevelFeatureType.Block, FeatureData = Block(FirstLives) },
+        EditorTool.Blade => new() { FeatureType = LevelFeatureType.Blade },
+        EditorTool.Pipe => new() { FeatureType = LevelFeatureType.Pipe, FeatureData = new PipeFeatureData() },
+        EditorTool.Paint or EditorTool.Erase or EditorTool.Arrow => throw new ArgumentOutOfRangeException(nameof(tool), tool, "It makes no feature"),
     };
 
     /// <summary>A click on a block has it take one arrow more, and a click on a pipe turns it.</summary>
@@ -150,7 +147,7 @@ public sealed class EditorHand(EditorBoard board) : Component
     {
         LevelFeatureType.Block => Block(feature.GetCount() % MostLives + 1),
         LevelFeatureType.Pipe => new PipeFeatureData { RotationType = (PipeFeatureData.Type)(((int)feature.ParseData<PipeFeatureData>().RotationType + 90) % 360) },
-        _ => feature.FeatureData,
+        LevelFeatureType.Blade or LevelFeatureType.None => feature.FeatureData,
     };
 
     static BlockFeatureData Block(int lives) => new() { Value = lives, CurrentValue = lives };

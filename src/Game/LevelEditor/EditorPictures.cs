@@ -22,7 +22,7 @@ static class EditorPictures
         EditorTool.Block => Draw(FeatureRoom,
             (FeatureShapes.Block, ColorOf("block.dark", 1), 0), (FeatureShapes.BlockTop, ColorOf("block.dark", 0), 0), (FeatureShapes.BlockRing, ColorOf("block.dark", 2), 0)),
         EditorTool.Blade => Draw(FeatureRoom, (FeatureShapes.BladeDark, ColorOf("blade.dark", 1), 0), (FeatureShapes.BladeLight, ColorOf("blade.dark", 0), 0)),
-        _ => Draw(FeatureRoom,
+        EditorTool.Pipe => Draw(FeatureRoom,
             (FeatureShapes.Pipe, ColorOf("pipe.colors", 1), 0), (FeatureShapes.PipeLight, ColorOf("pipe.colors", 0), 0), (FeatureShapes.PipeFlanges, ColorOf("pipe.colors", 2), 0)),
     };
 

@@ -7,20 +7,22 @@ namespace LevelEditor;
 /// <summary>A feature as far as the rules need it: it has no picture.</summary>
 class LyingFeature(LevelFeatureModel model) : ILevelFeatureView, IInteractableFeature
 {
-    int _left = model.Type == LevelFeatureType.Block ? model.ParseData<BlockFeatureData>().CurrentValue : 0;
+    /// <summary>How many arrows it still takes; null for a feature that lasts.</summary>
+    int? _left = model.Type == LevelFeatureType.Block ? model.ParseData<BlockFeatureData>().CurrentValue : null;
 
     public event Action<ILevelFeatureView>? OnRelease;
 
     public LevelFeatureModel Model { get; } = model;
     public SceneObject SceneObject => throw new NotSupportedException("It has no picture");
-    public bool ShouldPass => Model.Type != LevelFeatureType.Block;
-    public bool Active => ShouldPass || _left > 0;
+    public bool ShouldPass => Model.Type.GetArrowFate() != ArrowFate.Stopped;
+    public bool Active => _left is not <= 0;
+    public bool Lasts => _left == null;
 
     public static LyingFeature From(LevelFeatureDto feature, int width)
     {
         var model = new LevelFeatureModel(null!, feature.FeatureType, SaveUtility.IndexToTile(feature.Index, width));
         model.SetData(feature.FeatureData);
-        return model.Type == LevelFeatureType.Pipe ? new LyingPipe(model) : new LyingFeature(model);
+        return model.Type.GetArrowFate() == ArrowFate.Turned ? new LyingPipe(model) : new LyingFeature(model);
     }
 
     public void Interact(bool moveout) => _left--;

@@ -38,7 +38,10 @@ public sealed class Table : IRiruvuLookup
     /// <summary>The way of an arrow that isn't on the table, once no arrow and no block is left there.</summary>
     public ArrowPath FindWay(Cell head, Cell neck) => FindWay(new Arrow(null, null).AddTile(head).AddTile(neck));
 
-    public void RemoveBlocks() => Drop(static feature => !feature.ShouldPass);
+    /// <summary>The arrow's way as the table is now.</summary>
+    public ArrowPath FindWay(Arrow arrow) => ArrowPathBuilder.Build(arrow, Cell.Zero, _size, this, _features);
+
+    public void RemoveBlocks() => Drop(static feature => !feature.Lasts);
 
     bool IRiruvuLookup.TryGetArrow(Cell tile, [MaybeNullWhen(false)] out Arrow arrow, bool includeCollected) => _riruvu.TryGetValue(tile, out arrow);
 
@@ -67,6 +70,4 @@ public sealed class Table : IRiruvuLookup
         foreach (var feature in Features.Where(which).ToArray())
             _features.DropFeature(feature.Model.Position);
     }
-
-    ArrowPath FindWay(Arrow arrow) => ArrowPathBuilder.Build(arrow, Cell.Zero, _size, this, _features);
 }

@@ -29,9 +29,7 @@ public sealed class DemonstrationTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Theory]
-    [InlineData(LevelFeatureType.Block)]
-    [InlineData(LevelFeatureType.Pipe)]
-    [InlineData(LevelFeatureType.Blade)]
+    [ClassData(typeof(FeatureKinds))]
     public void EachFeatureIsDemonstratedOverAndOver(LevelFeatureType feature)
     {
         Assert.True(Data.Configs.FeaturePreviewConfig.TryResolve($"{feature}", out var pair));

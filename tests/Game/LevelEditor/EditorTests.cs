@@ -131,6 +131,19 @@ public sealed class EditorTests : IDisposable
         Shoot("mistake");
     }
 
+    /// <summary>The simulation has rules of its own for each kind.</summary>
+    [Theory]
+    [ClassData(typeof(FeatureKinds))]
+    public void EachFeatureHasAToolAndBothVerdictsOnItAgree(LevelFeatureType kind)
+    {
+        Assert.True(Enum.TryParse<EditorTool>($"{kind}", out var tool), "It has no tool");
+        Take(tool);
+        _game.Click(Board.ToWindow(4, 2));
+        Assert.Equal(kind, Board.FindFeature(new(4, 2))?.FeatureType);
+        Board.AddArrow([new(2, 2), new(1, 2)], region: 0);
+        Assert.Equal(new Table(Board.Draft).CanBeEmptied(), Board.Validate());
+    }
+
     /// <summary>An arrow in such a ring would fly for ever.</summary>
     [Fact]
     public void ALevelThatTheGameRefusesIsNeitherJudgedNorPlayed()

@@ -75,7 +75,7 @@ public class ContentTests
             First(static level => level.Difficulty == EDifficultyType.Hard),
             First(static level => level.Difficulty == EDifficultyType.SuperHard),
             First(static level => level.LoseCondition == LoseConditionType.Time),
-            .. new[] { LevelFeatureType.Block, LevelFeatureType.Pipe, LevelFeatureType.Blade }.Select(static type => First(level => FeaturesOf(level).Contains(type))),
+            .. FeatureKinds.All.Select(static type => First(level => FeaturesOf(level).Contains(type))),
         ];
 
         static int First(Predicate<LevelsConfig.LevelData> isNew) => Array.FindIndex(Data.Configs.Levels.GetAllLevelData(), isNew) + 1;

@@ -15,6 +15,7 @@ public abstract class AbstractLevelFeatureView : Component, ILevelFeatureView, I
     public LevelFeatureModel Model => _model!;
     public SceneObject SceneObject => Object;
     public abstract LevelFeatureType FeatureType { get; }
+    public bool ShouldPass => FeatureType.GetArrowFate() != ArrowFate.Stopped;
 
     public void SetModel(LevelFeatureModel model)
     {

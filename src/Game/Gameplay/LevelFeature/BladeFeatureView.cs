@@ -19,7 +19,6 @@ public sealed partial class BladeFeatureView : AbstractLevelFeatureView, IIntera
 
     public override LevelFeatureType FeatureType => LevelFeatureType.Blade;
     public bool Active => true;
-    public bool ShouldPass => true;
 
     static BladeFeatureAnimationsSettings Settings => Data.Configs.Animations.BladeFeatureAnimation;
 

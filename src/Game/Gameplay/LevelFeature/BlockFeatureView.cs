@@ -18,7 +18,6 @@ public sealed partial class BlockFeatureView : AbstractLevelFeatureView, IIntera
 
     public override LevelFeatureType FeatureType => LevelFeatureType.Block;
     public bool Active => Value > 0;
-    public bool ShouldPass => false;
 
     /// <summary>How many arrows it still takes.</summary>
     public int Value { get; private set; }

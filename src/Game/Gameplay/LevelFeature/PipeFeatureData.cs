@@ -66,7 +66,7 @@ public sealed class PipeFeatureData
                 Type.LeftDown => Type.DownRight,
                 Type.DownRight => Type.LeftDown,
                 Type.RightUp => Type.UpLeft,
-                _ => Type.RightUp,
+                Type.UpLeft => Type.RightUp,
             };
         if (vertical)
             type = type switch
@@ -74,7 +74,7 @@ public sealed class PipeFeatureData
                 Type.LeftDown => Type.UpLeft,
                 Type.UpLeft => Type.LeftDown,
                 Type.DownRight => Type.RightUp,
-                _ => Type.DownRight,
+                Type.RightUp => Type.DownRight,
             };
         return new() { RotationType = type };
     }

@@ -12,7 +12,6 @@ public sealed partial class PipeFeatureView : AbstractLevelFeatureView<PipeFeatu
 
     public override LevelFeatureType FeatureType => LevelFeatureType.Pipe;
     public bool Active => true;
-    public bool ShouldPass => true;
     public Cell Position => Model.Position;
     public PipeFeatureData.Type RotationType { get; private set; }
 

@@ -1,16 +1,11 @@
-using System.Diagnostics.CodeAnalysis;
 using Engine;
 using Gameplay.Level.Revedo;
-using Gameplay.LevelFeature;
-using Infrastructure.JsonLevel;
+using LevelEditor;
 
 namespace GameTests;
 
-public sealed class ArrowPathTests : IRiruvuLookup
+public sealed class ArrowPathTests
 {
-    readonly Dictionary<Cell, Arrow> _riruvu = [];
-    readonly LevelFeatureController _features = new() { Container = new SceneObject() };
-
     [Theory]
     [InlineData("free →32 →42", """
         .....
@@ -60,22 +55,19 @@ public sealed class ArrowPathTests : IRiruvuLookup
         """)]
     public void AnArrowFliesUntilSomethingStopsIt(string expected, string drawing)
     {
-        var level = DrawnLevel.Parse(drawing);
-        Put(level);
-        Assert.Equal(expected, Describe(ArrowPathBuilder.Build(_riruvu.Values.First(), Cell.Zero, level.GetSize(), this, _features)));
+        var table = new Table(DrawnLevel.Parse(drawing));
+        Assert.Equal(expected, Describe(table.FindWay(table.Left[0])));
     }
 
     [Fact]
     public void ARingOfPipesIsNoWayOut()
     {
-        var level = DrawnLevel.Parse("""
+        var table = new Table(DrawnLevel.Parse("""
             ┌.┐
             ...
             └.┘
-            """);
-        Put(level);
-        var stray = new Arrow(null, null).AddTile(new(1, 0)).AddTile(new(0, 0));
-        var path = ArrowPathBuilder.Build(stray, Cell.Zero, level.GetSize(), this, _features);
+            """));
+        var path = table.FindWay(head: new(1, 0), neck: new(0, 0));
         Assert.Equal((true, false), (path.Locked, path.Collision.HasCollision));
     }
 
@@ -84,24 +76,6 @@ public sealed class ArrowPathTests : IRiruvuLookup
     {
         Assert.Equal(Arrow.Direction.UP, Arrow.GetDirection(Cell.Zero, new Cell(0, 7)));
         Assert.Equal("Invalid direction delta (1,1). Expected unit step.", Assert.Throws<ArgumentException>(() => Arrow.GetDirection(Cell.Zero, new Cell(3, 2))).Message);
-    }
-
-    bool IRiruvuLookup.TryGetArrow(Cell tile, [MaybeNullWhen(false)] out Arrow arrow, bool includeCollected) => _riruvu.TryGetValue(tile, out arrow);
-
-    void Put(LevelDto level)
-    {
-        _features.SetFieldSize(level.GetSize());
-        foreach (var feature in level.LevelFeatureData)
-        {
-            var view = FakeFeature.From(feature, level.XSize);
-            _features.Register(view.Model.Position, view);
-        }
-        foreach (var dto in level.Revedo!)
-        {
-            var arrow = new Arrow(null, null);
-            foreach (var tile in dto.GetTiles(level.XSize))
-                _riruvu[tile] = arrow.AddTile(tile);
-        }
     }
 
     static string Describe(ArrowPath path)
