@@ -91,7 +91,7 @@ sealed class BoardGame : IDisposable
         {
             LoseConditionType.Steps => new LoseConditionSteps(),
             LoseConditionType.Time => new LoseConditionTimer(),
-            _ => new LoseConditionStars(),
+            LoseConditionType.Stars => new LoseConditionStars(),
         });
         Feedback.ActualizeEffects();
         Data.Gameplay.Core.GameMode = GameMode.Game;

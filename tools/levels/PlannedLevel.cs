@@ -38,7 +38,7 @@ public sealed record PlannedLevel(string Name, Kind Kind, string Board, Shape Sh
     {
         Kind.Hard => EDifficultyType.Hard,
         Kind.Peak => EDifficultyType.SuperHard,
-        _ => EDifficultyType.Default,
+        Kind.First or Kind.Plain or Kind.Timed => EDifficultyType.Default,
     };
 
     public LoseConditionType LoseCondition => Kind == Kind.Timed ? LoseConditionType.Time : LoseConditionType.Steps;

@@ -62,7 +62,7 @@ public sealed class Review
             {
                 EDifficultyType.Hard => 0.6,
                 EDifficultyType.SuperHard => 0.25,
-                _ => 0.9,
+                EDifficultyType.Default => 0.9,
             };
             var random = new SeededRandom(2);
             return Math.Abs(ShareOfWins(() => Player.New.Play(Puzzle, random).Mistakes) - planned);

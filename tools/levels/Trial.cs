@@ -48,7 +48,7 @@ public sealed class Trial
     {
         EDifficultyType.Hard => 0.85,
         EDifficultyType.SuperHard => 0.7,
-        _ => 0.95,
+        EDifficultyType.Default => 0.95,
     };
 
     /// <summary>The moves beyond one for each arrow, or the seconds, with which the level keeps its label's promise.</summary>
@@ -71,7 +71,7 @@ public sealed class Trial
     {
         EDifficultyType.Hard => 4,
         EDifficultyType.SuperHard => 3,
-        _ => 5,
+        EDifficultyType.Default => 5,
     });
 
     /// <summary>How often somebody wins who taps arrows at random.</summary>

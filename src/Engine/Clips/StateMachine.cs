@@ -120,7 +120,7 @@ public sealed class StateMachine : Component
             WayKind.SwitchOn => machine.IsOn(way.Name),
             WayKind.SwitchOff => !machine.IsOn(way.Name),
             WayKind.Signal => machine._signals.Remove(way.Name),
-            _ => _isAtEnd,
+            WayKind.End => _isAtEnd,
         };
     }
 }

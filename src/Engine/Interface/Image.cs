@@ -66,7 +66,7 @@ public class Image : Graphic, IPreferredSize
             FillFrom.Left => new(0, 0, width, size.Height),
             FillFrom.Right => new(size.Width - width, 0, size.Width, size.Height),
             FillFrom.Bottom => new(0, size.Height - height, size.Width, size.Height),
-            _ => new(0, 0, size.Width, height),
+            FillFrom.Top => new(0, 0, size.Width, height),
         };
     }
 

@@ -42,7 +42,7 @@ readonly record struct Condition(WaitKind Kind, double Due, Func<bool>? Test, Ca
         WaitKind.Seconds => Time.Now >= Due,
         WaitKind.RealSeconds => Time.RealNow >= Due,
         WaitKind.Until => Test!(),
-        _ => !Test!(),
+        WaitKind.While => !Test!(),
     };
 }
 

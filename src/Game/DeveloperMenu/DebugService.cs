@@ -75,7 +75,7 @@ public sealed class DebugService : IDebugService
     {
         DebugData.AdModes.Silent => Conduct.AtOnce,
         DebugData.AdModes.Off => Conduct.Unavailable,
-        _ => Conduct.Usual,
+        DebugData.AdModes.Full or DebugData.AdModes.Dev => Conduct.Usual,
     };
 
     void HandleOnDebugMenuClosed(bool restart)

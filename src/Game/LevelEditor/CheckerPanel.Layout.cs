@@ -44,7 +44,7 @@ partial class CheckerPanel
         {
             FindingKind.Mistake => ("warning", ColorStyleType.Hard),
             FindingKind.Hint => ("info", ColorStyleType.Normal),
-            _ => ("check", ColorStyleType.Green),
+            FindingKind.Fine => ("check", ColorStyleType.Green),
         };
         var link = finding.Cells != null || finding.CanBeFilled;
         row.Add(new Icon(icon) { Place = Place.Left(0, SignSize, SignSize), Color = ButtonColors.Of(style).Face },

@@ -31,7 +31,7 @@ public sealed class Curtain : Graphic
             CurtainSide.Above => (new SKPoint(0, height), new SKPoint(width, height - SoftEdge), new SKPoint(0, 0)),
             CurtainSide.Left => (new(width, 0), new(width - SoftEdge, height), new(0, 0)),
             CurtainSide.Right => (new(0, 0), new(SoftEdge, height), new(width, 0)),
-            _ => (new(0, 0), new(width, SoftEdge), new(0, height)),
+            CurtainSide.Below => (new(0, 0), new(width, SoftEdge), new(0, height)),
         };
         var becomesDense = Side is CurtainSide.Left or CurtainSide.Right ? new SKPoint(dense.X, clear.Y) : new(clear.X, dense.Y);
         var window = canvas.TotalMatrix;

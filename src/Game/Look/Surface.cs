@@ -53,7 +53,7 @@ public sealed record Surface(ThemeColor Color, ThemeColor Text, ThemeColor Text2
         Tone.Text => Text,
         Tone.Text2 => Text2,
         Tone.Mute => Mute,
-        _ => Accent,
+        Tone.Accent => Accent,
     };
 
     /// <summary>What the component stands on.</summary>

@@ -81,7 +81,7 @@ public static class LevelService
         LevelSource.GoldenLevelsR1 => new(true, true),
         LevelSource.GoldenLevelsR2 => new(true, false),
         LevelSource.GoldenLevelsR3 => new(false, true),
-        _ => default,
+        LevelSource.UsualLevels or LevelSource.GoldenLevelsR0 => default,
     };
 
     /// <summary>False when the level must not be mirrored that way.</summary>

@@ -1,5 +1,6 @@
 using DataStorage;
 using Driver;
+using Engine;
 using Gameplay.Configs;
 using Infrastructure.Purchase;
 using Kesh.Store.Purchases;
@@ -26,6 +27,7 @@ public sealed class PurchaseProcessorTests : IDisposable
     [InlineData("Coins", 100, 300)]
     [InlineData("coins", 0, 3)]
     [InlineData("Cookies", 100, 300)]
+    [InlineData("99", 100, 300)]
     [InlineData("Hearts", 100, 0)]
     public void GoldIsGivenForEachOneBought(string kind, int amount, int gold)
     {
@@ -55,6 +57,16 @@ public sealed class PurchaseProcessorTests : IDisposable
         Assert.Equal([new(BoosterType.Hammer, 4, 9), new(BoosterType.Hint, 0, 1)], effects.BoosterRewards);
         Assert.Equal(TimeSpan.FromMinutes(30), ServiceLocator.Hearts.InfinityHeartsTimeLeft());
         Assert.Equal((40, true), (ServiceLocator.InfiniteMovesService.LastSeconds, ServiceLocator.PelkoKit.IsPremium()));
+    }
+
+    [Fact]
+    public void EachKindOfRewardCanBeGiven()
+    {
+        using var errors = new LogRecorder(LogLevel.Error);
+        // What belongs to a profile needs an id.
+        var kinds = Enum.GetValues<RewardType>().Except([RewardType.ProfileAvatar, RewardType.ProfileFrame, RewardType.ProfileBadge]);
+        _processor.ProcessLocalPurchase(Pack([.. kinds.Select(static kind => (kind, 1))]));
+        Assert.Empty(errors.Lines);
     }
 
     /// <summary>Also when the purchase is finished at the next start, when no scene is there yet.</summary>

@@ -44,7 +44,9 @@ public sealed class WorthTests
         RewardType.Coins => reward.Amount,
         RewardType.LevelValue => Data.Configs.LevelReviveConfig.PriceOfMoves(reward.Amount),
         RewardType.PiggyBank => Data.Configs.PiggyBank.CurrentInterval.Min,
-        _ when reward.Type.ToBoosterType() is { } booster => reward.Amount * Data.Configs.Boosters.GetBoosterConfig(booster).Cost,
-        _ => 0,
+        RewardType.BoosterHint or RewardType.BoosterGuidelines or RewardType.BoosterHammer or RewardType.BoosterMagnet =>
+            reward.Amount * Data.Configs.Boosters.GetBoosterConfig(reward.Type.ToBoosterType()!.Value).Cost,
+        RewardType.Hearts or RewardType.InfinityHearts or RewardType.InfinityMoves or RewardType.InfiniteMovesBoosterPack => 0,
+        RewardType.NoAds or RewardType.ProfileAvatar or RewardType.ProfileFrame or RewardType.ProfileBadge => 0,
     });
 }

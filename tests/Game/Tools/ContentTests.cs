@@ -98,6 +98,8 @@ public class ContentTests
         content.Replace("config/config_levels.json", "\"level-003\"", "\"level-3\"");
         content.Replace("config/config_assetPreload.json", "[]", """[{"Id": "first", "Tag": "pipes"}]""");
         content.Replace("config/config_profile.json", "\"owl\"", "\"eagle owl\"");
+        content.Replace("config/config_purchases.json", "\"hints\"", "\"tips\"");
+        content.Replace("config/config_StoreItemsConfig.json", "\"ProductId\": \"hints\"", "\"ProductId\": \"tips\"");
         content.Replace("levels/level-001.json", "[0, 1, 2]", "[0, 1, 5]");
         content.Replace("texts/en.json", "\"Booster.Hint.Name\"", "\"Booster.Hints.Name\"");
         content.Delete("config/config_combo.json");
@@ -119,6 +121,7 @@ public class ContentTests
             config/config_road_map.json, line 8: RoadMapStageData[2].CountLevels: 30000 is not from 0 to 200
             config/config_combo.json: there is no such file
             VisualItemConfig: ItemVisualData[0].Name: there is no text "Booster.Hint.Name"
+            StoreItemsConfig: Item hints has no picture
             levels/level-001.json: arrow 4 lies on (1, 1), where another one is
             """, string.Join('\n', faults), ignoreLineEndingDifferences: true);
 

@@ -19,11 +19,15 @@ public sealed class StoreItemsConfig : ConfigWithJson<SellableItemsConfigData>
         foreach (var item in AllSellableItems)
         {
             var (id, look, limits) = (item.ItemId, item.VisualSettings.VisualId, item.LimitedAvailabilitySettings);
-            if (!purchasesConfig.Purchases.Products.Any(product => product.ProductId == item.ProductId))
+            var product = Array.Find(purchasesConfig.Purchases.Products, product => product.ProductId == item.ProductId);
+            if (product == null)
                 faults.Add($"Item id {item.ProductId} is not in products list");
             faults.AddRange(checker.FindFaults(item.ShowCondition, $"Store item {id}"));
             if (!visualConfig.HasCardTemplate(look))
                 faults.Add($"Item {id} has unknown visual {look}");
+            // A pack shows the pictures of what is in it.
+            if (product?.Rewards.Length == 1 && !visualConfig.HasIcon(item.ProductId))
+                faults.Add($"Item {id} has no picture");
             if (limits.HasCooldown && limits.CooldownTime <= TimeSpan.Zero)
                 faults.Add($"Item {id} has cooldown but no cooldown time");
             if (item.IsTimedOffer && item.AccessTime <= TimeSpan.Zero)

@@ -18,6 +18,8 @@ public sealed partial class StoreVisualConfig
 
     public bool HasCardTemplate(string visualId) => Preset.Cards.Any(link => IsSame(link.Id, visualId));
 
+    public bool HasIcon(string productId) => Preset.Icons.Any(link => IsSame(link.Id, productId));
+
     /// <summary>A new block, which belongs to whoever asked for it; one of the first kind when there is no such kind.</summary>
     public StoreBlockController GetBlockTemplate(string blockId) => Make<StoreBlockController>(Preset.Blocks, blockId, "block");
 

@@ -130,7 +130,7 @@ public sealed class LevelAnalytics
         BoosterType.Guidelines => State.LevelGuidelinesCount,
         BoosterType.Hammer => State.LevelHammerCount,
         BoosterType.Magnet => State.LevelMagnetCount,
-        _ => null,
+        BoosterType.None => null,
     };
 
     // The members of the reports, in their order.

@@ -107,8 +107,7 @@ public sealed class PurchaseProcessor : IPurchaseProcessor
                 new ProfileAvatarUnlockService().UnlockBadge(reward.Id ?? "");
                 break;
             default:
-                if (reward.Type.ToBoosterType() is { } booster)
-                    Data.Boosters.AddBoosters(booster, amount);
+                Data.Boosters.AddBoosters(reward.Type.ToBoosterType() ?? throw new NotSupportedException("Nothing is known of how to give it"), amount);
                 break;
         }
     }

@@ -115,7 +115,7 @@ public partial class PurchaseWaitWindowController : UiComponent
         PurchaseResult.Failed => "Purchase.Failed",
         PurchaseResult.NoConnection => "Purchase.NoConnection",
         PurchaseResult.Deferred => "Purchase.Deferred",
-        _ => null,
+        PurchaseResult.Complete or PurchaseResult.UserCancelled => null,
     };
 
     static async Task TellLater(Task<PurchaseResult> purchase)

@@ -75,6 +75,8 @@ public sealed class BoosterItemPanel(Image icon, Label countText) : RewardItemPa
         RewardType.InfinityHearts => Pictures.Icon("heart-infinite"),
         RewardType.InfinityMoves or RewardType.InfiniteMovesBoosterPack => Pictures.Icon("infinite-moves"),
         RewardType.ProfileAvatar => Data.Configs.Profile.AvatarSpriteStorage.GetIconSprite(id),
-        _ => type.ToBoosterType() is { } booster ? Data.Configs.Visual.GetItemVisualData(booster)!.Sprite : null,
+        RewardType.BoosterHint or RewardType.BoosterGuidelines or RewardType.BoosterHammer or RewardType.BoosterMagnet =>
+            Data.Configs.Visual.GetItemVisualData(type.ToBoosterType()!.Value)!.Sprite,
+        RewardType.NoAds or RewardType.LevelValue or RewardType.PiggyBank or RewardType.ProfileFrame or RewardType.ProfileBadge => null,
     };
 }

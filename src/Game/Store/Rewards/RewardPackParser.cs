@@ -1,5 +1,6 @@
 using Engine;
 using Kesh.Store.Purchases;
+using Ui.Store;
 
 namespace Infrastructure.Purchase;
 
@@ -19,9 +20,8 @@ public static class RewardPackParser
     /// <summary>A player who has paid gets something in any case.</summary>
     static RewardType ParseType(string productId, string text)
     {
-        if (Enum.TryParse<RewardType>(text, ignoreCase: true, out var type))
-            return type;
-        Log.Error($"Unknown reward {text} in purchases config product {productId}");
-        return RewardType.Coins;
+        if (!text.NamesReward())
+            Log.Error($"Unknown reward {text} in purchases config product {productId}");
+        return text.GetRewardType();
     }
 }

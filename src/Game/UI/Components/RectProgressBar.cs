@@ -62,7 +62,7 @@ public sealed class RectProgressBar : UiComponent, IProgress<float>
             Direction.LeftToRight => new(rect.Left + rect.Width * _progress, rect.MidY, 0),
             Direction.RightToLeft => new(rect.Right - rect.Width * _progress, rect.MidY, 0),
             Direction.BottomToTop => new(rect.MidX, rect.Top + rect.Height * _progress, 0),
-            _ => new(rect.MidX, rect.Bottom - rect.Height * _progress, 0),
+            Direction.TopToBottom => new(rect.MidX, rect.Bottom - rect.Height * _progress, 0),
         });
     }
 
@@ -71,7 +71,7 @@ public sealed class RectProgressBar : UiComponent, IProgress<float>
         Direction.LeftToRight => FillFrom.Left,
         Direction.RightToLeft => FillFrom.Right,
         Direction.BottomToTop => FillFrom.Bottom,
-        _ => FillFrom.Top,
+        Direction.TopToBottom => FillFrom.Top,
     };
 
     protected override void OnStarted() => Display(_targetProgress);

@@ -63,7 +63,7 @@ public sealed class StepInstanceViewAnimationSwitcher : StepInstanceViewAnimatio
         StepViewComponent.State.Current => CurrentState,
         StepViewComponent.State.Passed => PassedState,
         StepViewComponent.State.Future => FutureState,
-        _ => null,
+        StepViewComponent.State.None => null,
     };
 
     static Task ShowHideViewAsync(UIElement element, bool value, bool immediately, CancellationToken cancellationToken)

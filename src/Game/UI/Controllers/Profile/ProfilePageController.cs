@@ -82,7 +82,7 @@ public abstract partial class ProfilePageController : UiComponent, ISubpanelCont
         AvatarLockType.Level => ServiceLocator.Localization.GetLocalizedString("Profile.Hint.Level", data.LockParam),
         AvatarLockType.Event => ServiceLocator.Localization.GetLocalizedString("Profile.Hint.Event"),
         AvatarLockType.Offer => ServiceLocator.Localization.GetLocalizedString("Profile.Hint.Offer"),
-        _ => null,
+        AvatarLockType.None => null,
     };
 
     void ShowHint(AvatarSelectionItem item, string hint)

@@ -47,7 +47,7 @@ public sealed class GuideLine : PoolItemBase
             Arrow.Direction.UP => board.Y - 1 - head.Y,
             Arrow.Direction.DOWN => head.Y,
             Arrow.Direction.RIGHT => board.X - 1 - head.X,
-            _ => head.X,
+            Arrow.Direction.LEFT => head.X,
         };
         _count = 1 + (int)((cellsAhead + 0.5f + Beyond - Start) / Distance);
         _view = view;
