@@ -70,7 +70,7 @@ static class Purchases
         /// <param name="found">The player's gold and the payments.</param>
         public Count With(string found)
         {
-            int[] numbers = Array.ConvertAll(found.Split(' '), int.Parse);
+            var numbers = Array.ConvertAll(found.Split(' '), int.Parse);
             return new(Starts + 1, numbers[1], Faults + (numbers[0] == numbers[1] * Buyer.GoldInPack ? 0 : 1));
         }
     }

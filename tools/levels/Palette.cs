@@ -1,5 +1,5 @@
-using Infrastructure.JsonLevel;
 using Gameplay.Level.Revedo;
+using Infrastructure.JsonLevel;
 
 namespace LevelMaker;
 

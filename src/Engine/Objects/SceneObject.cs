@@ -19,10 +19,7 @@ public sealed class SceneObject
     }
 
     /// <summary>The object of a component that was made without one.</summary>
-    internal SceneObject(Component component) : this(component.GetType().Name, component.NeedsRect)
-    {
-        _components.Add(component);
-    }
+    internal SceneObject(Component component) : this(component.GetType().Name, component.NeedsRect) => _components.Add(component);
 
     public string Name { get; set; }
     public string Tag { get; set; } = "";

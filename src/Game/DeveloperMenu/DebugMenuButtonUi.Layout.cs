@@ -1,8 +1,8 @@
 using Engine.Assets;
 using Engine.Interface;
 using Look;
-using UI.Components;
 using Tools.Debug;
+using UI.Components;
 
 namespace Kesh.Services.DebugTools;
 

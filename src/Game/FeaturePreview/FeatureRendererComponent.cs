@@ -61,7 +61,7 @@ public sealed class FeatureRendererComponent : Component
         return renderer;
     }
 
-    public static new void Destroy()
+    public new static void Destroy()
     {
         if (!Scene.TryGetReference<FeatureRendererComponent>(out var renderer))
             return;

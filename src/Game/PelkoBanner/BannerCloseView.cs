@@ -16,7 +16,8 @@ public sealed class BannerCloseView : BannerOverlay
 
     public BannerCloseView() : this(
         new CloseButton { TakesEscape = false, Place = Place.Right(FromEdge, Size, Size) },
-        new Button { Place = Place.Left(FromEdge, Size, Size), Children = [new Card(), new Icon("no-ads", 0.7f * Size)] }) { }
+        new Button { Place = Place.Left(FromEdge, Size, Size), Children = [new Card(), new Icon("no-ads", 0.7f * Size)] })
+    { }
 
     BannerCloseView(Button closeButton, Button noAdsButton) : base(new Area { Children = [closeButton, noAdsButton] })
     {

@@ -26,7 +26,8 @@ public readonly record struct RectTransformData(
 {
     public RectTransformData(RectTransform rect) : this(
         rect.Position, rect.LocalEuler, rect.LocalScale,
-        rect.SizeDelta, rect.AnchorMin, rect.AnchorMax, rect.AnchoredPosition, rect.Pivot) { }
+        rect.SizeDelta, rect.AnchorMin, rect.AnchorMax, rect.AnchoredPosition, rect.Pivot)
+    { }
 
     public void ApplyToTransform(RectTransform rect)
     {

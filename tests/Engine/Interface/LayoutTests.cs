@@ -47,7 +47,7 @@ public class LayoutTests
         using var game = new GameDriver();
         Area row;
         VerticalList inner;
-        Area badge = Sized(40, 40);
+        var badge = Sized(40, 40);
         var list = game.Show(new HorizontalList
         {
             Place = Place.Top(0, 500, 300),

@@ -1,9 +1,9 @@
 using DataStorage;
 using Engine;
+using GameTests.LavaQuestEvent;
 using Kesh.Services;
 using Look;
 using PelkoWinStreak;
-using GameTests.LavaQuestEvent;
 using Services;
 using UI;
 using UI.Components;

@@ -90,7 +90,7 @@ public sealed class RoadTests : IDisposable
         Begin();
         LavaQuest.Win();
         ServiceLocator.UI.Show(ScreenNames.LavaEventProgressScreen);
-        string[] before = IdsOfBirds();
+        var before = IdsOfBirds();
         var drowned = LavaQuest.Run.ProgressByStep[0].EliminatedBots;
         Assert.Equal([.. drowned.Take(3).Order(), .. LavaQuest.Run.AllRemainingBots.Take(4).Order(), "user"], before);
         _game.Run(8);

@@ -64,11 +64,11 @@ sealed class ComponentPage : UiComponent
             new PageDot { Place = Place.At(994, 1386, PageDot.Size, PageDot.Size) },
             new PageDot { Place = Place.At(1024, 1386, PageDot.Size, PageDot.Size), Color = Theme.Text.Now.WithAlpha(PageDot.OtherOpacity), Transform = { LocalScale = new(PageDot.OtherScale) } });
         Add(new Card
-            {
-                Place = Place.At(56, 1474, 280, 150),
-                Style = ColorStyleType.Normal,
-                Children = [new Number("×12") { FontSize = 84, Place = Place.TopBar(70, 20) }, new Gauge { Place = Place.BottomBar(20, 24, sides: 28), FillAmount = 0.67f }],
-            },
+        {
+            Place = Place.At(56, 1474, 280, 150),
+            Style = ColorStyleType.Normal,
+            Children = [new Number("×12") { FontSize = 84, Place = Place.TopBar(70, 20) }, new Gauge { Place = Place.BottomBar(20, 24, sides: 28), FillAmount = 0.67f }],
+        },
             new Card { Place = Place.At(366, 1474, 280, 150), Children = [new Text("Card")] },
             new Portrait("owl") { Place = Place.At(690, 1474, 150, 150) },
             new Portrait("robin") { Place = Place.At(866, 1474, 150, 150), Children = [new ChoiceMark { Radius = 75 }] },

@@ -16,10 +16,7 @@ public sealed class PurchaseProcessorTests : IDisposable
     readonly PurchaseProcessor _processor = new();
     readonly List<PurchaseEffectsContext> _effects = [];
 
-    public PurchaseProcessorTests()
-    {
-        _processor.EffectsRequested += _effects.Add;
-    }
+    public PurchaseProcessorTests() => _processor.EffectsRequested += _effects.Add;
 
     public void Dispose() => _game.Dispose();
 

@@ -153,11 +153,11 @@ public sealed class PelkoKitTests : IDisposable
         Assert.True(isRewarded);
     }
 
-    GameDriver Start() => new(saveFolder: _folder.FullName, change: platform => platform
+    GameDriver Start() => new(saveFolder: _folder.FullName, change: platform => (platform with { Languages = ["uk-UA", "de_AT", "en"] })
         .WithContent("config/config_core.json", """{"core": 1}""")
         .WithContent("texts/en.json", """{"Play": "Play", "Level": "Level {0}"}""")
         .WithContent("texts/de.json", """{"Play": "Spielen"}""")
-        .WithContent("texts/fr.json", "{\"Play\": ") with { Languages = ["uk-UA", "de_AT", "en"] });
+        .WithContent("texts/fr.json", "{\"Play\": "));
 
     void Restart()
     {

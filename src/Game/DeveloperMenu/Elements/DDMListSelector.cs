@@ -1,8 +1,8 @@
 using Engine.Assets;
 using Engine.Interface;
 using Engine.Text;
-using Look;
 using global::DynamicDebugMenu.Elements;
+using Look;
 
 namespace Client.Scripts.Tools.DebugTools.DynamicDebugMenu.Elements;
 

@@ -5,8 +5,8 @@ using Infrastructure.JsonLevel;
 using LevelEditor;
 using LevelMaker;
 using Services;
-using Tutors = Tools.Common.Tutors;
 using Data = DataStorage.Data;
+using Tutors = Tools.Common.Tutors;
 
 namespace GameTests;
 

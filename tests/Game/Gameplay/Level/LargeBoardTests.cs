@@ -1,5 +1,4 @@
 using System.Numerics;
-using DataStorage;
 using Engine.Drawing;
 using Gameplay.Level.Revedo;
 using Gameplay.Sequence.EndElement;

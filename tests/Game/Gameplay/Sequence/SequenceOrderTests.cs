@@ -1,8 +1,8 @@
 using DataStorage;
 using Driver;
-using GameTests.LavaQuestEvent;
 using Gameplay.Sequence;
 using Gameplay.Sequence.StartElement;
+using GameTests.LavaQuestEvent;
 using Services;
 
 namespace GameTests.Gameplay.Sequence;

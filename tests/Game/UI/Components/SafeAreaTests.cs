@@ -1,9 +1,9 @@
 using DataStorage;
 using Driver;
 using Engine;
-using Services;
 using Kesh.Services.Ui;
 using PelkoKitWrapper;
+using Services;
 
 namespace GameTests.UI.Components;
 

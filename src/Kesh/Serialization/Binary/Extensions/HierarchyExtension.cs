@@ -51,7 +51,7 @@ public sealed class HierarchyExtension(SharedSerializeData sharedData) : Seriali
     /// <summary>The object itself if the template has changed and there is no such child any more.</summary>
     static SceneObject FindParent(SceneObject scene, string way)
     {
-        SceneObject? at = scene;
+        var at = scene;
         foreach (var name in way.Split('/', StringSplitOptions.RemoveEmptyEntries))
             at = at?.Children.FirstOrDefault(child => child.Name == name);
         return at ?? scene;
