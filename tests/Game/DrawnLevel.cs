@@ -51,6 +51,7 @@ static class DrawnLevel
     {
         '*' => new() { Index = index, FeatureType = LevelFeatureType.Blade },
         >= '0' and <= '9' => new() { Index = index, FeatureType = LevelFeatureType.Block, FeatureData = JObject.FromObject(new BlockFeatureData { Value = sign - '0', CurrentValue = sign - '0' }) },
-        _ => new() { Index = index, FeatureType = LevelFeatureType.Pipe, FeatureData = JObject.FromObject(new PipeFeatureData { RotationType = (PipeFeatureData.Type)("┐┌└┘".IndexOf(sign) * 90) }) },
+        '┐' or '┌' or '└' or '┘' => new() { Index = index, FeatureType = LevelFeatureType.Pipe, FeatureData = JObject.FromObject(new PipeFeatureData { RotationType = (PipeFeatureData.Type)("┐┌└┘".IndexOf(sign) * 90) }) },
+        _ => throw new ArgumentOutOfRangeException(nameof(sign), sign, "Nothing is drawn like that"),
     };
 }

@@ -32,9 +32,11 @@ public sealed class DemonstrationTests : IDisposable
     [ClassData(typeof(FeatureKinds))]
     public void EachFeatureIsDemonstratedOverAndOver(LevelFeatureType feature)
     {
-        Assert.True(Data.Configs.FeaturePreviewConfig.TryResolve($"{feature}", out var pair));
+        Assert.True(Data.Configs.FeaturePreviewConfig.TryResolve($"{feature}", out var pair), "config_feature_preview.json has no entry for it");
         var level = LevelFile.Read(pair!.FeatureLevelName, LevelService.PreloadLevel(pair.FeatureLevelName).Result!.Get<JsonGameLevelData>()!.jsonString);
-        var (renderer, scenario) = Begin(FeatureScenarioResolver.Resolve(pair.FeatureKey, level)!);
+        var demonstration = FeatureScenarioResolver.Resolve(pair.FeatureKey, level);
+        Assert.True(demonstration != null, $"{nameof(FeatureScenarioResolver)} doesn't know it");
+        var (renderer, scenario) = Begin(demonstration);
         var timesSeen = 0;
         scenario.OnSeen += () => timesSeen++;
         var count = 0;

@@ -137,8 +137,10 @@ public sealed class EditorTests : IDisposable
     public void EachFeatureHasAToolAndBothVerdictsOnItAgree(LevelFeatureType kind)
     {
         Assert.True(Enum.TryParse<EditorTool>($"{kind}", out var tool), "It has no tool");
+        using var errors = new LogRecorder(LogLevel.Error);
         Take(tool);
         _game.Click(Board.ToWindow(4, 2));
+        Assert.True(errors.Lines is [], string.Join('\n', errors.Lines));
         Assert.Equal(kind, Board.FindFeature(new(4, 2))?.FeatureType);
         Board.AddArrow([new(2, 2), new(1, 2)], region: 0);
         Assert.Equal(new Table(Board.Draft).CanBeEmptied(), Board.Validate());

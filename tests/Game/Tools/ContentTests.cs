@@ -75,10 +75,17 @@ public class ContentTests
             First(static level => level.Difficulty == EDifficultyType.Hard),
             First(static level => level.Difficulty == EDifficultyType.SuperHard),
             First(static level => level.LoseCondition == LoseConditionType.Time),
-            .. FeatureKinds.All.Select(static type => First(level => FeaturesOf(level).Contains(type))),
+            .. FeatureKinds.All.Select(FirstWith),
         ];
 
         static int First(Predicate<LevelsConfig.LevelData> isNew) => Array.FindIndex(Data.Configs.Levels.GetAllLevelData(), isNew) + 1;
+
+        static int FirstWith(LevelFeatureType type)
+        {
+            var first = First(level => FeaturesOf(level).Contains(type));
+            Assert.True(first > 0, $"No level has a {type}");
+            return first;
+        }
 
         static IEnumerable<LevelFeatureType> FeaturesOf(LevelsConfig.LevelData level) =>
             LevelFile.Read(level.LevelName, App.Current.Content.ReadText($"levels/{level.LevelName}.json")).LevelFeatureData.Select(static feature => feature.FeatureType);

@@ -6,7 +6,7 @@ using Services;
 namespace Gameplay.LevelFeature;
 
 /// <summary>A feature as it is seen on the board. It comes from the pool and is told there what to show.</summary>
-public abstract class AbstractLevelFeatureView : Component, ILevelFeatureView, ILevelFeatureViewConstructor, ILevelFeatureViewCollector
+public abstract class AbstractLevelFeatureView : Component, ILevelFeatureViewConstructor, ILevelFeatureViewCollector, IInteractableFeature
 {
     LevelFeatureModel? _model;
 
@@ -15,6 +15,7 @@ public abstract class AbstractLevelFeatureView : Component, ILevelFeatureView, I
     public LevelFeatureModel Model => _model!;
     public SceneObject SceneObject => Object;
     public abstract LevelFeatureType FeatureType { get; }
+    public virtual bool Active => true;
     public bool ShouldPass => FeatureType.GetArrowFate() != ArrowFate.Stopped;
 
     public void SetModel(LevelFeatureModel model)
@@ -22,6 +23,8 @@ public abstract class AbstractLevelFeatureView : Component, ILevelFeatureView, I
         _model = model;
         ConstructBody();
     }
+
+    public virtual void Interact(bool moveout) { }
 
     /// <summary>Gives the view back to the pool.</summary>
     public virtual void Dispose()

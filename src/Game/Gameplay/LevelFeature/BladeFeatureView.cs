@@ -7,7 +7,7 @@ using Data = DataStorage.Data;
 
 namespace Gameplay.LevelFeature;
 
-public sealed partial class BladeFeatureView : AbstractLevelFeatureView, IInteractableFeature
+public sealed partial class BladeFeatureView : AbstractLevelFeatureView
 {
     // What the animator is told.
     const string Rotation = "Rotation", Heating = "Heating", RotationFactor = "RotationFactor", RotationOffset = "RotationOffset";
@@ -18,11 +18,8 @@ public sealed partial class BladeFeatureView : AbstractLevelFeatureView, IIntera
     Tween? _rotationSpeedTween;
 
     public override LevelFeatureType FeatureType => LevelFeatureType.Blade;
-    public bool Active => true;
 
     static BladeFeatureAnimationsSettings Settings => Data.Configs.Animations.BladeFeatureAnimation;
-
-    public void Interact(bool moveout) { }
 
     public void PlayBladingSound() => PlaySound("BladeHitEffect");
 

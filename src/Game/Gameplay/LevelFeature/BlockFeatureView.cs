@@ -8,7 +8,7 @@ using Data = DataStorage.Data;
 
 namespace Gameplay.LevelFeature;
 
-public sealed partial class BlockFeatureView : AbstractLevelFeatureView, IInteractableFeature
+public sealed partial class BlockFeatureView : AbstractLevelFeatureView
 {
     const float TweenDuration = 0.1f;
     const float TextTweenScale = 1.2f;
@@ -17,7 +17,7 @@ public sealed partial class BlockFeatureView : AbstractLevelFeatureView, IIntera
     Tween? _tweener;
 
     public override LevelFeatureType FeatureType => LevelFeatureType.Block;
-    public bool Active => Value > 0;
+    public override bool Active => Value > 0;
 
     /// <summary>How many arrows it still takes.</summary>
     public int Value { get; private set; }
@@ -25,7 +25,7 @@ public sealed partial class BlockFeatureView : AbstractLevelFeatureView, IIntera
     /// <summary>How many it has taken.</summary>
     public int Spent => _data.Value - Value;
 
-    public void Interact(bool moveout)
+    public override void Interact(bool moveout)
     {
         if (!moveout && Data.Configs.LevelFeaturesConfig.BlockFeature is { MoveConsumeMode: LevelFeaturesConfig.MoveConsumeMode.SuccessOnly })
             return;

@@ -3,7 +3,7 @@ using Engine.Tasks;
 
 namespace Gameplay.LevelFeature;
 
-public sealed partial class PipeFeatureView : AbstractLevelFeatureView<PipeFeatureData>, IInteractableFeature, IDirectionSwitcherFeature
+public sealed partial class PipeFeatureView : AbstractLevelFeatureView<PipeFeatureData>, IDirectionSwitcherFeature
 {
     /// <summary>How long one sees that an arrow passes, in seconds.</summary>
     const float FxDuration = 1;
@@ -11,11 +11,8 @@ public sealed partial class PipeFeatureView : AbstractLevelFeatureView<PipeFeatu
     CancellationTokenSource? _fxCts;
 
     public override LevelFeatureType FeatureType => LevelFeatureType.Pipe;
-    public bool Active => true;
     public Cell Position => Model.Position;
     public PipeFeatureData.Type RotationType { get; private set; }
-
-    public void Interact(bool moveout) { }
 
     /// <summary>An arrow of this colour flies through.</summary>
     public void SetFxActive(bool active, Color? color = null)
