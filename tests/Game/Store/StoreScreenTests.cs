@@ -92,7 +92,7 @@ public sealed class StoreScreenTests : IDisposable
         _content.Replace($"config/config_{config}.json", old, with);
         Open(level: 30);
         var shown = Store.Cards.Where(static card => card.Value.Active).Select(static card => card.Key).ToArray();
-        Assert.Equal(14 - (lostCard == null ? 0 : 1), shown.Length);
+        Assert.Equal(Data.Configs.StoreConfig.ConfigData.Placements.Length - (lostCard == null ? 0 : 1), shown.Length);
         Assert.DoesNotContain(lostCard ?? "", shown);
         Buy("coins_1");
         Assert.Equal(500, Data.Meta.GoldAmount.Value);

@@ -1,7 +1,7 @@
 using Driver;
+using Engine;
 using Infrastructure.Purchase;
 using Kesh.Store.Purchases;
-using PelkoKitWrapper;
 using Data = DataStorage.Data;
 
 namespace GameTests.Store;
@@ -14,7 +14,8 @@ public sealed class WorthTests
     {
         using var game = new GameDriver().WithServices();
         var products = Data.Configs.Purchase.Purchases.Products.Where(static product => product.PurchaseType != PurchaseType.Free).ToArray();
-        var prices = PricesOf(game, products);
+        var prices = Json.Read<Dictionary<string, float>>(game.App.Content.ReadText("shop/prices.json"))!;
+        Assert.Empty(products.Select(static product => product.ProductId).Except(prices.Keys));
         var coinPacks = products.Where(static product => product.Rewards is [{ RewardType: nameof(RewardType.Coins) }]).OrderBy(product => prices[product.ProductId]).ToArray();
         var rates = Array.ConvertAll(coinPacks, pack => (Price: prices[pack.ProductId], CoinsForOne: WorthOf(pack) / prices[pack.ProductId]));
 
@@ -29,14 +30,6 @@ public sealed class WorthTests
     }
 
     static bool IsNoAds(ProductRewardData reward) => reward.RewardType == nameof(RewardType.NoAds);
-
-    static Dictionary<string, float> PricesOf(GameDriver game, ProductData[] products)
-    {
-        PKProduct[]? offered = null;
-        PelkoKit.GetAvailableProducts([.. products.Select(static product => new PKProductInfo(product.ProductId, default))], (found, _) => offered = found);
-        game.RunUntil(() => offered != null);
-        return offered!.ToDictionary(static product => product.Id, static product => product.Price);
-    }
 
     /// <summary>In coins; 0 for what coins can't buy.</summary>
     static float WorthOf(ProductData product) => RewardPackParser.Parse(product.ProductId, product.Rewards).Rewards.Sum(static reward => reward.Type switch
