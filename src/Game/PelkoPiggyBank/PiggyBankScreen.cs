@@ -1,5 +1,4 @@
 using System.Globalization;
-using Engine;
 using Engine.Assets;
 using Engine.Tasks;
 using Kesh.Infrastructure.Tools.PlayerPrefsWrapper;

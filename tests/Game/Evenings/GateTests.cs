@@ -7,10 +7,8 @@ using Gameplay.Sequence.EndElement;
 using Look;
 using PelkoKitWrapper.StandIn;
 using Services;
-using Start;
 using UI;
 using UI.Components;
-using UI.RoadMap;
 
 namespace GameTests.Evenings;
 

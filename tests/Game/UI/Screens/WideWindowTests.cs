@@ -8,7 +8,6 @@ using Look;
 using PelkoWinStreak;
 using Services;
 using SkiaSharp;
-using Start;
 using UI;
 using UI.Components;
 using UI.Components.Home;
