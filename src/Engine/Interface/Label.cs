@@ -39,6 +39,9 @@ public class Label : Graphic, IPreferredSize, IAligned
 
     public float FontSize { get => Style.Size; set => Style = Style.Sized(value); }
 
+    /// <inheritdoc cref="TextStyle.RunningDigits"/>
+    public bool RunningDigits { get => Style.RunningDigits; set => Style = Style with { RunningDigits = value }; }
+
     /// <summary>Takes the place of the colour.</summary>
     public TextLook? Look { get; set => Redrawing.Set(ref field, value); }
 

@@ -72,9 +72,9 @@ partial class LavaEventLoseScreen
                                 new LavaShore { Place = Place.At(BirdX - BirdRadius, BirdY - BirdRadius, 2 * BirdRadius, LavaLine - BirdY + BirdRadius) },
                             ],
                         },
-                        _step = new Text { Tone = Tone.Text2, Place = Place.Top(1110, 900, 60) },
+                        _step = new Text { Tone = Tone.Text2, Place = Place.Top(1102, 900, 60) },
                         _title = new Headline { Place = Place.Top(1150, 1000, 140) },
-                        _description = new Text { Key = "Lava.Lost.Description", Tone = Tone.Text2, Place = Place.Top(1292, 1000, 60) },
+                        _description = new Text { Key = "Lava.Lost.Description", Tone = Tone.Text2, Place = Place.Top(1296, 1000, 60) },
                         _othersCard = new Card
                         {
                             Place = Place.At(110, 1388, 860, 116),
@@ -89,7 +89,7 @@ partial class LavaEventLoseScreen
                 },
             ],
         });
-        Object.Add(_rewardInfoComponent = new() { Title = _title, RewardAmount = share, RewardAmountFormat = "{0:N0}" });
+        Object.Add(_rewardInfoComponent = new() { Title = _title, RewardAmount = share });
     }
 
     static Icon NewFeather(float x, float y, float turn) => new("feather") { Place = Place.At(x - 50, y - 50, 100, 100), Transform = { LocalEuler = new(0, 0, turn) } };

@@ -2,6 +2,7 @@ using Engine;
 using Engine.Assets;
 using Engine.Tasks;
 using Engine.Tweens;
+using Kesh.Extensions;
 using Kesh.Services.Ui;
 using LavaQuestEvent;
 using Services;
@@ -50,7 +51,7 @@ public sealed partial class LavaEventMatchmakingScreen : BaseScreen
     {
         var players = ServiceLocator.LavaEventUI.GetRunViewModel(forceUpdate: true).TotalParticipantsData;
         _findPlayersAnimation.SetupStartValues(players.Count);
-        _prizeLabel.Text = $"{ServiceLocator.LavaEvents.GetSourceRewardForCurrentRun().GetCoins():N0}";
+        _prizeLabel.Text = ServiceLocator.LavaEvents.GetSourceRewardForCurrentRun().GetCoins().Grouped();
         _continueButtonCanvas.Alpha = 0;
         await _findPlayersAnimation.ShowAsync(players, token);
         _title.Key = "Lava.Found.Title";

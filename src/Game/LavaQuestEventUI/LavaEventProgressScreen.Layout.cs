@@ -14,7 +14,7 @@ partial class LavaEventProgressScreen
 
     readonly StepsProgressIndicatorComponent _stepsIndicator = new();
     readonly ParticipantsIndicatorComponent _participantsIndicator = new();
-    readonly EventCurrentPrizeInfoComponent _eventGrandPrizeInfo = new() { RewardAmountFormat = "{0:N0}" };
+    readonly EventCurrentPrizeInfoComponent _eventGrandPrizeInfo = new();
     readonly TickableTimerComponent _timeoutRunTimer = new() { Key = "Lava.Left" };
     readonly LavaEventRoadMapComponent _roadMap;
     readonly Button _closeButton, _infoButton;

@@ -14,7 +14,7 @@ partial class LavaEventWinScreen
     readonly EmberVolley _volley;
     readonly EventRewardInfoComponent _rewardInfoComponent;
     readonly ShareRewardViewComponent _shareRewardViewComponent;
-    readonly EventCurrentPrizeInfoComponent _sharedPrize = new() { RewardAmountFormat = "{0:N0}" };
+    readonly EventCurrentPrizeInfoComponent _sharedPrize = new();
     readonly Text _share = new() { Tone = Tone.Accent };
     readonly CoinsCounterComponent _coinsCounter = new() { LeadsToStore = false, Place = Place.At(54, 69, 294, CounterPill.Height) };
     readonly UIParticlesFlyElement _coins;
@@ -27,7 +27,7 @@ partial class LavaEventWinScreen
         var others = new Area();
         var alone = new Pill { Material = Surface.Inverted, Place = Place.Centre(0, 64, y: 226), Children = [new Heading { Key = "Lava.Won.All", FontSize = 40 }] };
         Object.Add(new LavaScreenFade());
-        Object.Add(_rewardInfoComponent = new() { Title = title, RewardAmount = _share, RewardAmountFormat = "+{0:N0}", CountingSeconds = CountingSeconds });
+        Object.Add(_rewardInfoComponent = new() { Title = title, RewardAmount = _share, RewardAmountFormat = "+{0}", CountingSeconds = CountingSeconds });
         Object.Add(_shareRewardViewComponent = new()
         {
             PlayerViewTemplate = static () => new PlayerAvatarViewComponent(),
@@ -57,7 +57,7 @@ partial class LavaEventWinScreen
                                 alone,
                             ],
                         },
-                        new Text { Key = "Lava.Won.Line", Tone = Tone.Text2, Place = Place.Top(1106, 900, 60) },
+                        new Text { Key = "Lava.Won.Line", Tone = Tone.Text2, Place = Place.Top(1098, 900, 60) },
                         title,
                         new LavaFacts(("coin", new Text { With = [_sharedPrize] }, "Lava.Prize"), ("feather", sharers, "Lava.Won.Top"), ("coin", _share, "Lava.Won.Share"))
                         {

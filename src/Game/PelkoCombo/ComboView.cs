@@ -1,8 +1,8 @@
-using System.Globalization;
 using Engine;
 using Engine.Clips;
 using Engine.Interface;
 using Engine.Tasks;
+using Kesh.Extensions;
 
 namespace PelkoCombo;
 
@@ -34,7 +34,7 @@ public sealed partial class ComboView : UiComponent
 
     public void DisplayCount(int count)
     {
-        _counter.Text = count.ToString(CultureInfo.InvariantCulture);
+        _counter.Text = count.Grouped();
         _counter.FontSize = count < 100 ? CountSize : LongCountSize;
         _animator.SetShowTrigger();
     }

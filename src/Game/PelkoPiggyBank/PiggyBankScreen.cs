@@ -1,6 +1,6 @@
-using System.Globalization;
 using Engine.Assets;
 using Engine.Tasks;
+using Kesh.Extensions;
 using Kesh.Infrastructure.Tools.PlayerPrefsWrapper;
 using Kesh.Store.Purchases.Ui.Components;
 using Look;
@@ -58,9 +58,9 @@ public sealed partial class PiggyBankScreen : PiggyBankScreenBase
     void ShowTexts(PiggyBankService service)
     {
         var interval = service.Config.CurrentInterval;
-        _minimum.Text = interval.Min.ToString(CultureInfo.InvariantCulture);
-        _maximum.Text = interval.Max.ToString(CultureInfo.InvariantCulture);
-        _current.Text = service.AccumulatedReward.ToString(CultureInfo.InvariantCulture);
+        _minimum.Text = interval.Min.Grouped();
+        _maximum.Text = interval.Max.Grouped();
+        _current.Text = service.AccumulatedReward.Grouped();
         _description.Say("PiggyBank.Description", interval.Min);
     }
 

@@ -1,10 +1,10 @@
-using System.Globalization;
 using Engine;
 using Engine.Assets;
 using Engine.Drawing;
 using Engine.Interface;
 using Engine.Tasks;
 using Engine.Tweens;
+using Kesh.Extensions;
 using Kesh.Services;
 using Look;
 using Services;
@@ -90,7 +90,7 @@ public sealed class PiggyBankWidget : PiggyBankWidgetBase
         _collectionProgress.FillAmount = share is > 0 and < 1 ? Belly + BellyToBack * share : share;
         var state = _service.GetState();
         if (state == PiggyBankState.Empty)
-            _button.Value.Text = _service.AccumulatedReward.ToString(CultureInfo.InvariantCulture);
+            _button.Value.Text = _service.AccumulatedReward.Grouped();
         else
             _button.Value.Key = ButtonTexts[(int)state];
     }

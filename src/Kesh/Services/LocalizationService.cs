@@ -1,5 +1,6 @@
 using System.Globalization;
 using Engine.Text;
+using Kesh.Extensions;
 using PelkoKitWrapper;
 
 namespace Kesh.Services;
@@ -52,10 +53,15 @@ public sealed class LocalizationService : IService
 
     /// <summary>The same with values for "{0}", "{1}" and so on.</summary>
     public string GetLocalizedString(string key, params object[] values) =>
-        string.Format(GetLocalizedString(key), Writing.IsRightToLeft ? [.. values.Select(KeepOrder)] : values);
+        string.Format(GetLocalizedString(key), [.. values.Select(Written)]);
 
-    /// <summary>Else "+20s" within an Arabic sentence would turn into "20s+".</summary>
-    static object KeepOrder(object value) => value is string text ? $"\u2068{text}\u2069" : value;
+    static object Written(object value) => value switch
+    {
+        int number => number.Grouped(),
+        // Else "+20s" within an Arabic sentence would turn into "20s+".
+        string text when Writing.IsRightToLeft => $"\u2068{text}\u2069",
+        _ => value,
+    };
 
     /// <summary>Month and day.</summary>
     public string GetLocalizedDateMD(DateTime date) =>

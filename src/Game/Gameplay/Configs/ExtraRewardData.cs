@@ -1,4 +1,5 @@
 using Engine;
+using Kesh.Extensions;
 
 namespace Gameplay.Configs;
 
@@ -30,7 +31,7 @@ public readonly record struct ExtraRewardData
         if (DisplayMultiplier && UseMultiplier)
             return $"x{RewardValue}";
         // Nothing is no multiple of anything.
-        return DisplayMultiplier && reward != 0 ? $"x{(float)CountUpTotalReward(reward) / reward}" : $"+{CountUpExtraReward(reward)}";
+        return DisplayMultiplier && reward != 0 ? $"x{(float)CountUpTotalReward(reward) / reward}" : $"+{CountUpExtraReward(reward).Grouped()}";
     }
 }
 

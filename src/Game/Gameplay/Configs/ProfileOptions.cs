@@ -1,4 +1,5 @@
 using Kesh.Configs;
+using Kesh.Extensions;
 using Kesh.Infrastructure.Tools.PlayerPrefsWrapper;
 using Newtonsoft.Json;
 using Data = DataStorage.Data;
@@ -57,7 +58,7 @@ public sealed record AchievementsOptionData
     [JsonProperty("ShowIn")] public AchievementAvailability Availability { get; init; }
     [JsonProperty("AchievementType")] public AchievementType Type { get; init; }
 
-    public string GetAchievementValue() => (Type == AchievementType.WinRate ? Data.Meta.CurrentLevel : Statistic)?.Value.ToString() ?? "0";
+    public string GetAchievementValue() => (Type == AchievementType.WinRate ? Data.Meta.CurrentLevel : Statistic)?.Value.Grouped() ?? "0";
 
     /// <summary>The kinds of event that the game doesn't have count -1.</summary>
     public bool IsAchievementAvailable() => Type switch

@@ -1,9 +1,9 @@
-using System.Globalization;
 using System.Numerics;
 using Engine.Tasks;
 using Engine.Tweens;
 using Gameplay.Configs;
 using Infrastructure.JsonLevel;
+using Kesh.Extensions;
 using Data = DataStorage.Data;
 
 namespace Gameplay.LevelFeature;
@@ -60,7 +60,7 @@ public sealed partial class BlockFeatureView : AbstractLevelFeatureView
 
     void RefreshVisual(int oldValue, int newValue, bool animate)
     {
-        _text.Text = newValue.ToString(CultureInfo.InvariantCulture);
+        _text.Text = newValue.Grouped();
         // What a used-up block has begun must not run on in its next life.
         _tweener?.End();
         Tween.EndAll(_text.Transform);

@@ -114,5 +114,9 @@ public sealed class FindPlayersAnimation : UiComponent
         AvatarPositionPlacer.GetFirstFreePoint()
         + new Vector3(Chance.Range(-PositionsOffset.X, PositionsOffset.X), Chance.Range(-PositionsOffset.Y, PositionsOffset.Y), 0);
 
-    void ShowCount(int found, int total) => FindPlayersLabel.Text = $"{found}/{total}";
+    void ShowCount(int found, int total)
+    {
+        FindPlayersLabel.RunningDigits = found < total;
+        FindPlayersLabel.Text = $"{found}/{total}";
+    }
 }

@@ -2,6 +2,7 @@ using DataStorage;
 using Engine;
 using Engine.Interface;
 using Engine.Tweens;
+using Kesh.Extensions;
 using Look;
 using SkiaSharp;
 using UI.Components;
@@ -58,7 +59,7 @@ sealed class LevelAfterLevel : UiComponent
         Place = place,
         TakesRays = false,
         Body = { Picture = picture },
-        Number = { Text = $"{level}" },
+        Number = { Text = level.Grouped() },
         StarsPill = { Active = false },
     };
 

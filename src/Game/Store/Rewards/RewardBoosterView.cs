@@ -1,7 +1,7 @@
-using System.Globalization;
 using Engine.Interface;
 using Engine.Tweens;
 using Gameplay.Configs;
+using Kesh.Extensions;
 using Look;
 using UI.Components;
 
@@ -47,5 +47,5 @@ public sealed class RewardBoosterView : UiComponent
     /// <summary>Fades out, and is gone.</summary>
     public void DeInit() => _canvasGroup.TweenAlpha(0, HideDuration).Ease(Ease.OutQuad).Real().LinkTo(this).OnComplete(Object.Destroy);
 
-    void ShowCount(int count) => _countText.Text = count.ToString(CultureInfo.InvariantCulture);
+    void ShowCount(int count) => _countText.Text = count.Grouped();
 }

@@ -1,7 +1,8 @@
-using System.Globalization;
 using DataStorage;
+using Engine;
 using Engine.Interface;
 using Infrastructure.Purchase;
+using Kesh.Extensions;
 using Kesh.Store.Purchases;
 using Look;
 using Services;
@@ -12,8 +13,6 @@ namespace UI.Store.Ui;
 /// <summary>One of the rewards in a pack: the pack's picture, and how much of the reward there is. It may do without either.</summary>
 public class RewardItemPanel : UiComponent
 {
-    static readonly NumberFormatInfo Spaced = new() { NumberGroupSeparator = " ", NumberDecimalDigits = 0 };
-
     public RewardItemPanel(Image? icon, Label? countText)
     {
         (Icon, CountText) = (icon, countText);
@@ -30,8 +29,8 @@ public class RewardItemPanel : UiComponent
     /// <param name="formatReward">What stands around the number, which is "{0}".</param>
     public virtual void Init(ProductRewardData reward, string productId, float rewardAmountDivider = 1, string? formatReward = null)
     {
-        var count = (reward.Amount / MathF.Max(rewardAmountDivider, 1)).ToString("N", Spaced);
-        CountText?.Text = string.IsNullOrEmpty(formatReward) ? count : string.Format(CultureInfo.InvariantCulture, formatReward, count);
+        var count = Maths.Round(reward.Amount / MathF.Max(rewardAmountDivider, 1)).Grouped();
+        CountText?.Text = string.IsNullOrEmpty(formatReward) ? count : string.Format(formatReward, count);
         Icon?.Picture = ServiceLocator.PurchaseService.VisualConfig.GetIcon(productId);
     }
 }

@@ -1,7 +1,7 @@
-using System.Globalization;
 using DataStorage;
 using Engine;
 using Engine.Interface;
+using Kesh.Extensions;
 using Look;
 using Services;
 
@@ -26,8 +26,8 @@ public abstract class BaseCounterComponent : UiComponent
 
     public void SetCountText(int count)
     {
-        var text = count.ToString(CultureInfo.InvariantCulture);
-        Pill.Number.Text = Format.Length == 0 ? text : string.Format(CultureInfo.InvariantCulture, Format, text);
+        var text = count.Grouped();
+        Pill.Number.Text = Format.Length == 0 ? text : string.Format(Format, text);
         if (count > _shownCount)
             Pill.Pop();
         _shownCount = count;
@@ -47,7 +47,11 @@ public sealed class CoinsCounterComponent() : BaseCounterComponent(new("coin"))
     public void SetAddButtonEnabled(bool enabled) => Button.Interactable = enabled;
 
     /// <summary>Shows again what came in last, by and by: so much of it has arrived, from 0 to 1.</summary>
-    public void ShowGain(float share) => SetCountText(_goldBefore + Maths.Round((_gold - _goldBefore) * Math.Clamp(share, 0, 1)));
+    public void ShowGain(float share)
+    {
+        Pill.Number.RunningDigits = share is > 0 and < 1;
+        SetCountText(_goldBefore + Maths.Round((_gold - _goldBefore) * Math.Clamp(share, 0, 1)));
+    }
 
     protected override void OnCreated()
     {
@@ -67,6 +71,7 @@ public sealed class CoinsCounterComponent() : BaseCounterComponent(new("coin"))
     void OnGoldChanged(int gold)
     {
         (_goldBefore, _gold) = (_gold, gold);
+        Pill.Number.RunningDigits = false;
         SetCountText(gold);
     }
 }

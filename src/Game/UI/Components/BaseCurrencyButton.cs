@@ -1,7 +1,7 @@
-using System.Globalization;
 using DataStorage;
 using Engine.Interface;
 using Engine.Tasks;
+using Kesh.Extensions;
 using Look;
 using Services;
 
@@ -28,7 +28,7 @@ public abstract class BaseCurrencyButton : PillButton
     public void Init(int price, string placement, Action<bool>? eventFinishedCallback)
     {
         (Price, Placement, _eventFinishedCallback) = (price, placement, eventFinishedCallback);
-        _priceText.Text = price.ToString(CultureInfo.InvariantCulture);
+        _priceText.Text = price.Grouped();
         Clicked -= OnClicked;
         Clicked += OnClicked;
     }

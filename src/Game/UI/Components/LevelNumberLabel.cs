@@ -1,5 +1,6 @@
 using DataStorage;
 using Engine.Interface;
+using Kesh.Extensions;
 using Kesh.Services.Ui;
 using Look;
 using Services;
@@ -21,7 +22,7 @@ public abstract class LevelNumberLabel : UiComponent
             if (Key.Length > 0)
                 text.Say(Key, number);
             else
-                text.Text = $"Level {number}";
+                text.Text = $"Level {number.Grouped()}";
         }
     }
 }

@@ -15,7 +15,7 @@ public sealed class TimeLeftText
     public TimeLeftText(Label label, Func<TimeSpan, string> format)
     {
         (_label, _format) = (label, format);
-        label.Style = label.Style with { RunningDigits = true };
+        label.RunningDigits = true;
     }
 
     /// <summary>Minutes and seconds, "04:59"; hours are left out.</summary>

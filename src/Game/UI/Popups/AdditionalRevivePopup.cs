@@ -1,7 +1,7 @@
-using System.Globalization;
 using Engine.Assets;
 using Gameplay.Configs;
 using Gameplay.Level;
+using Kesh.Extensions;
 using Kesh.Services.Ui;
 using Services;
 using Tools.Common;
@@ -41,10 +41,10 @@ public sealed partial class AdditionalRevivePopup : BaseScreen
         InitView();
     }
 
-    string GetValueText(int amount) => string.Format(CultureInfo.InvariantCulture, Type == LoseConditionType.Time ? ValueTimeFormat : ValueStepFormat, amount);
+    string GetValueText(int amount) => string.Format(Type == LoseConditionType.Time ? ValueTimeFormat : ValueStepFormat, amount.Grouped());
 
     string GetLeftValueText(int value) =>
-        Type == LoseConditionType.Time ? $"{TimeSpan.FromSeconds(value):mm\\:ss}" : value.ToString(CultureInfo.InvariantCulture);
+        Type == LoseConditionType.Time ? $"{TimeSpan.FromSeconds(value):mm\\:ss}" : value.Grouped();
 
     void InitLeftData()
     {

@@ -1,7 +1,7 @@
-using System.Globalization;
 using DataStorage;
 using Engine.Interface;
 using Gameplay.Configs;
+using Kesh.Extensions;
 using Kesh.Services.Ui;
 using Services;
 using Tools.Common;
@@ -40,7 +40,7 @@ public abstract partial class BoosterOfferPopup : BaseScreen
     /// <summary>One needs no number beside its picture.</summary>
     static void ShowAmount(Label counter, int amount)
     {
-        counter.Text = string.Format(CultureInfo.InvariantCulture, BoostersCounterFormat, amount);
+        counter.Text = string.Format(BoostersCounterFormat, amount.Grouped());
         counter.Active = amount > 1;
     }
 

@@ -1,7 +1,7 @@
-using System.Globalization;
 using DataStorage;
 using Engine.Assets;
 using Engine.Interface;
+using Kesh.Extensions;
 using Kesh.Services.Ui;
 using Services;
 using Tools.Common;
@@ -42,7 +42,7 @@ public sealed partial class BuyHeartPopup : BaseScreen
     void CheckHearts(int hearts)
     {
         var (isInfinite, isFull) = (Hearts.IsInfinityHearts(), Hearts.IsMaxHearts());
-        _currentCountText.Text = hearts.ToString(CultureInfo.InvariantCulture);
+        _currentCountText.Text = hearts.Grouped();
         _currentCountText.Active = !isInfinite;
         _picture.Picture = Pictures.Icon(isInfinite ? "heart-infinite" : "heart");
         _timer.Active = !isFull;

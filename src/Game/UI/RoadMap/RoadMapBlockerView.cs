@@ -3,6 +3,7 @@ using Engine.Interface;
 using Engine.Tasks;
 using Engine.Tweens;
 using Gameplay.Configs;
+using Kesh.Extensions;
 using Look;
 using Services;
 
@@ -23,7 +24,7 @@ public sealed partial class RoadMapBlockerView : UiComponent
 
     public void UpdatePriceInBlocker(int current, int price)
     {
-        _priceText.Text = $"{current}/{price}";
+        _priceText.Text = $"{current.Grouped()}/{price.Grouped()}";
         _gate.FillAmount = (float)current / price;
         _gate.Shines = current > price;
         SetMaterialText(_gate.Shines ? Settings.FontLevelNormal : Settings.FontLevelCompleted);
@@ -35,7 +36,7 @@ public sealed partial class RoadMapBlockerView : UiComponent
     public void ShowPrice(int price)
     {
         UpdatePriceInBlocker(0, price);
-        _priceText.Text = $"{price}";
+        _priceText.Text = price.Grouped();
     }
 
     public void SetPriceBackground(bool completed) =>

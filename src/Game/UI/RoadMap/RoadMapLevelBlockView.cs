@@ -1,10 +1,10 @@
-using System.Globalization;
 using DataStorage;
 using Engine.Interface;
 using Engine.Tasks;
 using Engine.Tweens;
 using Gameplay.Configs;
 using Gameplay.Level;
+using Kesh.Extensions;
 using Look;
 using Services;
 
@@ -35,7 +35,7 @@ public sealed partial class RoadMapLevelBlockView : UiComponent
 
     public void Initialize() => EnsureAnimations(initialising: true);
 
-    public void SetTextLevel(int level) => _levelNumber.Text = level.ToString(CultureInfo.InvariantCulture);
+    public void SetTextLevel(int level) => _levelNumber.Text = level.Grouped();
 
     /// <param name="stars">All that are won.</param>
     /// <param name="gained">Those of them that come one by one.</param>

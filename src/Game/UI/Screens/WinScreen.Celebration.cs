@@ -4,6 +4,7 @@ using Engine.Interface;
 using Engine.Tasks;
 using Engine.Tweens;
 using Gameplay.Configs;
+using Kesh.Extensions;
 using PelkoPiggyBank;
 using Services;
 using UI.RoadMap;
@@ -132,6 +133,6 @@ partial class WinScreen
         _piggyBankWidget = new();
         _rewardsBlock.Add(_piggyBankWidget);
         _piggyBankWidget.Object.SiblingIndex = 1;
-        _piggyBankWidget.RewardCount.Text = $"+{piggyBankReward}";
+        _piggyBankWidget.RewardCount.Text = $"+{piggyBankReward?.Grouped()}";
     }
 }

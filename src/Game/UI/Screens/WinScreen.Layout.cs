@@ -2,6 +2,7 @@ using Common;
 using Engine.Clips;
 using Engine.Interface;
 using Engine.Tweens;
+using Kesh.Extensions;
 using Look;
 using Services;
 using UI.Components;
@@ -111,7 +112,7 @@ partial class WinScreen
                         Children =
                         [
                             _coinsCounter = new(),
-                            _starsCounter = new() { Format = $"{{0}}/{ServiceLocator.RoadMapService.GatePrice}" },
+                            _starsCounter = new() { Format = $"{{0}}/{ServiceLocator.RoadMapService.GatePrice.Grouped()}" },
                         ],
                     },
                     _homeButton = new SquareButton("home"),

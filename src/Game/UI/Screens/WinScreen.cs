@@ -7,6 +7,7 @@ using Engine.Text;
 using Engine.Tweens;
 using Gameplay.Configs;
 using Infrastructure.Purchase;
+using Kesh.Extensions;
 using Kesh.Services;
 using Kesh.Services.Ui;
 using Kesh.Store.Purchases;
@@ -77,7 +78,7 @@ public sealed partial class WinScreen : BaseScreen
     /// <summary>They don't turn grey for the moment until the screen closes.</summary>
     void SetButtonsInteraction(bool interactable) => _canvasGroup.Interactable = interactable;
 
-    void ShowReward() => _singleRewardText.Text = $"+{Meta.GoldNotCollected.Value}";
+    void ShowReward() => _singleRewardText.Text = $"+{Meta.GoldNotCollected.Value.Grouped()}";
 
     void Continue() => OnContinueClick().Forget();
     void GoHome() => OnClickHome().Forget();

@@ -55,7 +55,7 @@ public class ProfileConfigTests
         Data.Meta.CurrentLevel.Value = 37;
         Data.Meta.ProfileStatistics.RiruvuEscaped.Value = 3482;
         Data.Meta.ProfileStatistics.RocketHuntWon.Value = 0;
-        Assert.Equal(("3482", true), Achievement(AchievementType.RiruvuEscaped));
+        Assert.Equal(("3\u00a0482", true), Achievement(AchievementType.RiruvuEscaped));
         Assert.Equal(("37", true), Achievement(AchievementType.WinRate));
         Assert.Equal(("-1", false), Achievement(AchievementType.TilesHuntWon));
         Assert.Equal(("0", true), Achievement(AchievementType.RocketHuntWon));

@@ -31,14 +31,18 @@ public sealed class FlyTests : IDisposable
 
         Time.Scale = 0;
         Buy();
-        var seen = new List<string>();
+        var (seen, widths) = (new List<string>(), new List<float>());
         Assert.True(_game.RunUntil(() =>
         {
             if (seen.LastOrDefault() != number.Text)
+            {
                 seen.Add(number.Text);
+                widths.Add(MathF.Round(number.PreferredSize.X));
+            }
             return barbs.Count > 0;
         }, atMostSeconds: 2));
-        Assert.Equal(["100", "200", "300", "400", "500", "600", "700", "800", "900", "1000"], seen);
+        Assert.Equal(["100", "200", "300", "400", "500", "600", "700", "800", "900", "1\u00a0000"], seen);
+        Assert.Single(widths[1..^1].Distinct());
         _game.Run(1);
 
         // One burst at a time; what is hidden on its way doesn't keep the next one waiting.
@@ -48,11 +52,11 @@ public sealed class FlyTests : IDisposable
         element.FlyAsync(3, Vector2.Zero, null).Forget();
         Assert.Equal(["UIParticlesFlyElement(UIParticlesFlyElement): Attempting to launch new particles! wait for the previous ones to finish"], warnings.Lines);
         element.Active = false;
-        Assert.Equal("1900", number.Text);
+        Assert.Equal("1\u00a0900", number.Text);
         element.Active = true;
         Buy();
         _game.Run(2);
-        Assert.Equal(("2800", 1), (number.Text, warnings.Lines.Length));
+        Assert.Equal(("2\u00a0800", 1), (number.Text, warnings.Lines.Length));
 
         void Buy() => processor.ProcessLocalPurchase(new() { Rewards = [new() { Type = RewardType.Coins, Amount = 900 }] });
     }

@@ -1,4 +1,5 @@
 using Engine;
+using Kesh.Extensions;
 using Look;
 
 namespace Components.EventInformation.Results;
@@ -8,5 +9,5 @@ public sealed class EventCurrentPrizeInfoComponent : Component
 {
     public string RewardAmountFormat { get; init; } = "{0}";
 
-    public void SetupReward(int reward) => Get<Text>()!.Text = string.Format(RewardAmountFormat, reward);
+    public void SetupReward(int reward) => Get<Text>()!.Text = string.Format(RewardAmountFormat, reward.Grouped());
 }

@@ -1,6 +1,7 @@
 using Engine;
 using Engine.Tweens;
 using Infrastructure.Purchase;
+using Kesh.Extensions;
 using LavaQuestEvent;
 using Look;
 using Services;
@@ -14,7 +15,7 @@ public sealed class EventRewardInfoComponent : Component
     public required Text RewardAmount { get; init; }
     public string PositiveTitleLocaleKey { get; init; } = "Lava.Won";
     public string NegativeTitleLocaleKey { get; init; } = "Lava.Lost";
-    public string RewardAmountFormat { get; init; } = "{0:N0}";
+    public string RewardAmountFormat { get; init; } = "{0}";
 
     /// <summary>How long the amount runs up, in seconds.</summary>
     public float CountingSeconds { get; init; }
@@ -31,10 +32,14 @@ public sealed class EventRewardInfoComponent : Component
     {
         var amount = reward.GetCoins();
         if (CountingSeconds > 0)
-            Tween.Int(0, amount, CountingSeconds, Show).LinkTo(this);
+            Tween.Int(0, amount, CountingSeconds, count => Show(count, amount)).LinkTo(this);
         else
-            Show(amount);
+            Show(amount, amount);
     }
 
-    void Show(int amount) => RewardAmount.Text = string.Format(RewardAmountFormat, amount);
+    void Show(int count, int amount)
+    {
+        RewardAmount.RunningDigits = count < amount;
+        RewardAmount.Text = string.Format(RewardAmountFormat, count.Grouped());
+    }
 }

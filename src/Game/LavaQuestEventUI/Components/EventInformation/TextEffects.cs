@@ -18,9 +18,13 @@ public sealed class TextCounterAnimationComponent : Component
 
     public void Play(int currentPlayersCount, int prevPlayersCount, int totalPlayersCount, string format)
     {
-        if (_target != null)
-            Tween.Int(prevPlayersCount, currentPlayersCount, AnimationDuration, count => SetLabel(count, totalPlayersCount, format))
-                .Ease(AnimationEase).LinkTo(this, LinkKind.EndWhenDisabled);
+        if (_target is not { } label)
+            return;
+        Tween.Int(prevPlayersCount, currentPlayersCount, AnimationDuration, count =>
+        {
+            label.RunningDigits = count != currentPlayersCount;
+            SetLabel(count, totalPlayersCount, format);
+        }).Ease(AnimationEase).LinkTo(this, LinkKind.EndWhenDisabled);
     }
 
     public void SetLabel(int currentPlayersCount, int totalPlayersCount, string format) =>

@@ -125,7 +125,7 @@ partial class LavaEventRoadMapComponent : UiComponent
                     Children =
                     [
                         Fill(new MembersCountPanelComponent(), "feather", new Text { With = [new ParticipantsIndicatorComponent { Format = "{0}" }] }),
-                        Fill(new ShowRewardPanelAnimationComponent(), "coin", new Text { With = [new EventCurrentPrizeInfoComponent { RewardAmountFormat = "{0:N0}" }] }),
+                        Fill(new ShowRewardPanelAnimationComponent(), "coin", new Text { With = [new EventCurrentPrizeInfoComponent()] }),
                     ],
                 },
             ],

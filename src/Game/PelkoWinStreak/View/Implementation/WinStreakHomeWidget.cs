@@ -1,9 +1,9 @@
-using System.Globalization;
 using Engine;
 using Engine.Assets;
 using Engine.Clips;
 using Engine.Interface;
 using Engine.Tasks;
+using Kesh.Extensions;
 using Look;
 using UI.Components;
 
@@ -40,7 +40,7 @@ public sealed class WinStreakHomeWidget : WinStreakViewBase
 
     public override void Init(int current, bool isNewRecord)
     {
-        _widget.Value.Text = current.ToString(CultureInfo.InvariantCulture);
+        _widget.Value.Text = current.Grouped();
         _widget.Picture.Color = Color.White.WithAlpha(current > 0 ? 1 : Icon.Dimmed);
         _newRecordLabel.Active = isNewRecord;
     }

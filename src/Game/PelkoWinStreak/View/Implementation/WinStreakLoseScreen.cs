@@ -1,5 +1,6 @@
 using Engine;
 using Engine.Assets;
+using Kesh.Extensions;
 using Kesh.Services.Ui;
 using Services;
 using Tools.Common;
@@ -19,7 +20,7 @@ public sealed partial class WinStreakLoseScreen : WinStreakViewBase, IScreenCont
 
     public SceneObject SceneObject => Object;
 
-    public override void Init(int current, bool isNewRecord) => _winsCount.Text = $"{current}";
+    public override void Init(int current, bool isNewRecord) => _winsCount.Text = current.Grouped();
 
     public override void Init()
     {

@@ -1,7 +1,7 @@
-using System.Globalization;
 using Engine.Assets;
 using Engine.Interface;
 using Engine.Tweens;
+using Kesh.Extensions;
 using Look;
 using UI.Components;
 
@@ -56,5 +56,5 @@ public sealed class WinStreakWinWidget : WinStreakViewBase
         _newRecordLabel.Transform.TweenScale(1, TextScaleOutTime).LinkTo(this, LinkKind.EndWhenDisabled);
     }
 
-    void Show(int streak) => _gain.Amount.Text = streak.ToString(CultureInfo.InvariantCulture);
+    void Show(int streak) => _gain.Amount.Text = streak.Grouped();
 }

@@ -1,5 +1,5 @@
-using System.Globalization;
 using Engine.Interface;
+using Kesh.Extensions;
 using Look;
 
 namespace PelkoWinStreak.View.Implementation;
@@ -11,7 +11,7 @@ public sealed class WinStrekTextView : WinStreakViewBase
 
     public WinStrekTextView() => Add(_text);
 
-    public override void Init(int current, bool isNewRecord) => _text.Text = current.ToString(CultureInfo.InvariantCulture);
+    public override void Init(int current, bool isNewRecord) => _text.Text = current.Grouped();
     public override void Init() { }
     public override void DeInit() => Object.Destroy();
 }

@@ -1,9 +1,9 @@
-using System.Globalization;
 using System.Numerics;
 using DataStorage;
 using Engine.Interface;
 using Engine.Tweens;
 using Gameplay.Configs;
+using Kesh.Extensions;
 using Look;
 
 namespace UI.Components.Boosters;
@@ -89,7 +89,7 @@ public sealed class BoosterButton : UiComponent
     {
         var canBeUsed = count > 0 || _canUseForFree();
         (_button.CountMark.Active, _button.BuyMark.Active) = (canBeUsed, !canBeUsed);
-        _button.Count.Text = count.ToString(CultureInfo.InvariantCulture);
+        _button.Count.Text = count.Grouped();
         if (count > _shownCount)
             PopCount();
         _shownCount = count;

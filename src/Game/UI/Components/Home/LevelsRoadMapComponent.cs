@@ -2,6 +2,7 @@ using System.Globalization;
 using System.Numerics;
 using Engine.Interface;
 using Gameplay.Configs;
+using Kesh.Extensions;
 using Look;
 
 namespace UI.Components.Home;
@@ -35,7 +36,7 @@ public sealed class LevelsRoadMapComponent : UiComponent
         _levelBlockInstances = [.. difficulties.Select(MakeBlock)];
         _levelLineInstances = [.. difficulties.Skip(1).Select((_, index) => MakeLine(index))];
         foreach (var (index, block) in _levelBlockInstances.Index())
-            block.Setup((level + index + 1).ToString(CultureInfo.InvariantCulture), active: index == 0);
+            block.Setup((level + index + 1).Grouped(), active: index == 0);
     }
 
     public void ReSetupView() => SetupView(_currentLevel, _lvlDifficultyArray);

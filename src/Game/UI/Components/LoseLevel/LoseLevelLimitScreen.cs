@@ -1,5 +1,6 @@
 using Engine.Assets;
 using Engine.Interface;
+using Kesh.Extensions;
 using Look;
 
 namespace UI.Components.LoseLevel;
@@ -16,8 +17,8 @@ public abstract class LoseLevelLimitScreen : LoseLevelScreenBase
     protected override void OnInit(LoseLevelData data)
     {
         base.OnInit(data);
-        _goldText.Text = $"+{data.ExtraValue.GoldValue}";
-        _adText.Text = $"+{data.ExtraValue.AdsValue}";
+        _goldText.Text = $"+{data.ExtraValue.GoldValue.Grouped()}";
+        _adText.Text = $"+{data.ExtraValue.AdsValue.Grouped()}";
     }
 }
 

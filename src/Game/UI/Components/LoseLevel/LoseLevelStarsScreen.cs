@@ -3,6 +3,7 @@ using Engine.Assets;
 using Engine.Interface;
 using Engine.Tweens;
 using Gameplay.Configs;
+using Kesh.Extensions;
 
 namespace UI.Components.LoseLevel;
 
@@ -20,8 +21,8 @@ public sealed partial class LoseLevelStarsScreen : LoseLevelScreenBase
     protected override void OnInit(LoseLevelData data)
     {
         base.OnInit(data);
-        _goldCountStarsText.Text = $"x{data.ExtraValue.GoldValue}";
-        _adsCountStarsText.Text = $"x{data.ExtraValue.AdsValue}";
+        _goldCountStarsText.Text = $"x{data.ExtraValue.GoldValue.Grouped()}";
+        _adsCountStarsText.Text = $"x{data.ExtraValue.AdsValue.Grouped()}";
         _adWay.Active = OffersVideo && data.ButtonVariants != ViewVariants.OnlyGold;
         _goldWay.Active = data.ButtonVariants != ViewVariants.OnlyAd;
     }

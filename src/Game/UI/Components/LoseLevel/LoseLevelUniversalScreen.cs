@@ -2,6 +2,7 @@ using DataStorage;
 using Engine.Assets;
 using Gameplay.Configs;
 using Gameplay.Level;
+using Kesh.Extensions;
 
 namespace UI.Components.LoseLevel;
 
@@ -31,7 +32,8 @@ public sealed partial class LoseLevelUniversalScreen : LoseLevelScreenBase
             _goldButton.Active = data.ButtonVariants != ViewVariants.OnlyAd;
             _adButton.Active = data.ButtonVariants != ViewVariants.OnlyGold && Data.Meta.Ads.RewardedState.AdBoostersEnabled.Value;
         }
-        _restoreValueText.Text = data.ConditionType == LoseConditionType.Time ? $"+{data.ExtraValue.GoldValue}s" : $"+{data.ExtraValue.GoldValue}";
+        var amount = data.ExtraValue.GoldValue.Grouped();
+        _restoreValueText.Text = data.ConditionType == LoseConditionType.Time ? $"+{amount}s" : $"+{amount}";
         // Stars speak for themselves.
         if (data.ConditionType != LoseConditionType.Stars)
             _descriptionText.Key = KeyOf("Description");

@@ -1,10 +1,10 @@
-using System.Globalization;
 using DataStorage;
 using Engine;
 using Engine.Assets;
 using Engine.Interface;
 using Engine.Tasks;
 using Gameplay.Configs;
+using Kesh.Extensions;
 using Kesh.Services.Ui;
 using Services;
 using Services.Profile;
@@ -37,7 +37,7 @@ public sealed partial class ProfilePopupController : BaseScreen
         _changeAvatarButton.Clicked += OpenChangeAvatarPopup;
         _nameInput.Ended += OnNameChanged;
         _nameInput.Text = Profile.Name.Value;
-        _levelText.Text = Data.Meta.CurrentLevel.Value.ToString(CultureInfo.InvariantCulture);
+        _levelText.Text = Data.Meta.CurrentLevel.Value.Grouped();
         UpdateAvatarIcon(Profile.SelectedIconID.Value);
         UpdateAvatarFrame(Profile.SelectedFrameID.Value);
         _changeAvatarButton.Frame.Active = Config.FramesEnabled;

@@ -1,7 +1,7 @@
-using System.Globalization;
 using Engine;
 using Engine.Interface;
 using Engine.Tweens;
+using Kesh.Extensions;
 using Services;
 
 namespace Gameplay.Level.Revedo.UI;
@@ -87,7 +87,7 @@ public sealed partial class LevelStepsCounter : BaseConditionCounter<LoseConditi
 
     static void Write(Label text, int moves, float y, float alpha)
     {
-        text.Text = moves.ToString(CultureInfo.InvariantCulture);
+        text.Text = moves.Grouped();
         text.Color = text.Color.WithAlpha(alpha);
         text.Rect.AnchoredPosition = new(0, y);
     }
