@@ -27,7 +27,8 @@ public sealed partial class LavaEventLoseScreen : BaseScreen
         _step.Say("Lava.Lost.Step", run.CurrentStepIndex, service.GetStepsCountFor(run.EventId, run.SelectedRunIndex));
         if (run.LoseReason == ELavaEventLoseReason.Timeout)
             TellOfTheClock();
-        ShowOthers();
+        else
+            ShowOthers();
         ShowPlayerAsync().Forget();
     }
 
@@ -40,12 +41,12 @@ public sealed partial class LavaEventLoseScreen : BaseScreen
         Close();
     }
 
-    /// <summary>The player has run out of time, not missed a stone.</summary>
+    /// <summary>The player has run out of time, not missed a stone. The others have too, and get nothing.</summary>
     void TellOfTheClock()
     {
         _title.Key = "Lava.Late";
         _description.Key = "Lava.Late.Description";
-        _stones.Active = false;
+        _stones.Active = _othersCard.Active = false;
     }
 
     void ShowOthers()

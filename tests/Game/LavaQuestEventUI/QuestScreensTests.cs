@@ -1,4 +1,6 @@
 using DataStorage;
+using Engine;
+using Engine.Interface;
 using GameTests.LavaQuestEvent;
 using LavaQuestEvent;
 using Look;
@@ -116,10 +118,21 @@ public sealed class QuestScreensTests : IDisposable
         _game.Play();
         PlayedGame.Tap("AB");
         _game.RunUntilShown(ScreenNames.LavaEventLoseScreen);
+        Assert.True(TellsOfOthers());
         _game.Press("Continue");
         _game.RunUntilShown(ScreenNames.GameScreen);
         Assert.Null(LavaQuest.Service.RunModel);
         Assert.Empty(_game.Errors);
+    }
+
+    [Fact]
+    public void NobodyFliesOnWhenTheTimeIsUp()
+    {
+        LavaQuest.Begin(days: 1);
+        _game.Driver.Clock.Now += TimeSpan.FromDays(1.1);
+        _game.Begin();
+        _game.RunUntilShown(ScreenNames.LavaEventLoseScreen);
+        Assert.False(TellsOfOthers());
     }
 
     [Fact]
@@ -174,4 +187,6 @@ public sealed class QuestScreensTests : IDisposable
         _game.RunUntilShown(ScreenNames.WinScreen2);
         _game.Press("Continue");
     }
+
+    static bool TellsOfOthers() => App.Current.World.FindAll<Label>().Exists(static label => label.Text.EndsWith("still flying,"));
 }

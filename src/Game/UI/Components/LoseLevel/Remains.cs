@@ -16,10 +16,10 @@ sealed class Remains : UiComponent
 
     const float ArrowsHeight = 150, MostCell = 68, Spacing = 52;
 
-    /// <summary>There is room for these. Of more, the last place says how many.</summary>
+    /// <summary>There is room for these. Of more, dots in the last place say that there are others.</summary>
     const int Few = 5;
 
-    const float MoreWidth = 180;
+    const float MoreWidth = 130;
 
     readonly Heading _count = new() { Place = Place.TopBar(60, sides: 100) };
     readonly Row _arrows = new() { Place = Place.BottomBar(ArrowsHeight), Spacing = Spacing };
@@ -42,7 +42,7 @@ sealed class Remains : UiComponent
             return;
         }
         ShowArrows([.. arrows.Take(Few - 1)], _arrows.Rect.Width - MoreWidth);
-        _arrows.Add(new Title($"+{arrowsLeft - Few + 1}") { Tone = Tone.Text2 });
+        _arrows.Add(new Title("•••") { Tone = Tone.Text2 });
     }
 
     static float LongerSide(ArrowPicture arrow) => MathF.Max(arrow.Size.X, arrow.Size.Y);
