@@ -9,7 +9,7 @@ public sealed class LavaHeader : UiComponent
 
     const float TitleSize = 76, LineSize = 40;
 
-    readonly Row _line = new() { Place = Place.Top(126, 700, 52), Spacing = 14 };
+    readonly Row _line = new() { Place = Place.Top(134, 700, 52), Spacing = 14 };
 
     public LavaHeader()
     {

@@ -12,8 +12,8 @@ sealed class Announcement : UiComponent
 {
     const float NameSize = 158, ArrivalSeconds = 0.5f;
 
-    /// <summary>The lines are higher than their letters, and the number belongs to the name. Hindi has marks above it.</summary>
-    const float BetweenNumberAndName = -2;
+    /// <summary>The number belongs to the name, but in Hindi the name has marks above it.</summary>
+    const float BetweenNumberAndName = 8;
 
     readonly Siege _siege;
 
@@ -34,7 +34,7 @@ sealed class Announcement : UiComponent
                     // Within the ring.
                     Place = Place.Centre(880, 900, y: -10),
                     Align = Align.Centre,
-                    Spacing = 24,
+                    Spacing = 32,
                     Children =
                     [
                         new Icon(icon, 240),

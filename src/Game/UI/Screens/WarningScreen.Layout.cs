@@ -6,7 +6,7 @@ namespace UI.Screens;
 partial class WarningScreen
 {
     readonly CanvasGroup _canvasGroup = new();
-    readonly Text _label = new() { Place = Place.Fill(left: Popup.Padding, right: Popup.Padding) };
+    readonly Text _label = new() { Wraps = true, Place = Place.Fill(left: Popup.Padding, right: Popup.Padding) };
 
     public WarningScreen()
     {

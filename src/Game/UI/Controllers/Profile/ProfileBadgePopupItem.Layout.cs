@@ -16,7 +16,7 @@ partial class ProfileBadgePopupItem
     readonly Card _card;
     readonly Button _selectButton;
     readonly Image _image = new Icon { Place = Place.Top(24, PictureSize, PictureSize) };
-    readonly Text _title = new Caption { Tone = Tone.Text, Place = Place.BottomBar(44, 20, sides: 12) };
+    readonly Text _title = new Caption { Tone = Tone.Text, Place = Place.BottomBar(44, 20, sides: 4) };
     readonly UiComponent _iconNew = new AlertDot();
     readonly ChoiceMark _selectedState = ChoiceMark.Inside(Tile.Radius);
     readonly UiComponent _lock = new LockMark { Radius = Tile.Radius, Place = Place.TopBar(PictureSize + 30, 14, sides: 20) };
