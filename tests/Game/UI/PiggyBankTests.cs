@@ -79,6 +79,31 @@ public sealed class PiggyBankTests : IDisposable
             Assert.Empty(_game.App.World.FindAll<PiggyBankScreen>());
     }
 
+    /// <summary>Earlier another payment for it had failed.</summary>
+    [Fact]
+    public async Task AsLongAsAPaymentIsOnItsWayThePlayerIsToldSo()
+    {
+        Bank.ForceSetRewardValue(900);
+        await _screens.OpenScreen();
+        CloseExplanation();
+        foreach (var conduct in (Conduct[])[Conduct.Unavailable, Conduct.Deferred, Conduct.AtOnce])
+        {
+            LocalPublisher.Current.Shop.Conduct = conduct;
+            _game.Click(Find<PiggyBankScreen>().Object.FindAll<PillButton>().Single());
+            _game.Run(1);
+            var told = Find<PurchaseErrorView>().Object.FindAll<Label>().Select(static label => label.Text);
+            Assert.Contains(told, text => text.Contains(conduct == Conduct.Unavailable ? "reach the store" : "being processed"));
+            _game.Press(Key.Escape);
+            _game.Run(1);
+        }
+        _game.Run(12);
+        Assert.Equal(0, Bank.AccumulatedReward);
+        Bank.ForceSetRewardValue(900);
+        var second = Bank.Purchase();
+        Assert.True(_game.RunUntil(() => second.IsCompleted));
+        Assert.True((await second).Result.Reward.Success);
+    }
+
     [Fact]
     public async Task WhoDoesNotWaitForTheStoreCanGoOn()
     {

@@ -30,7 +30,7 @@ public partial class PurchaseWaitWindowController : UiComponent
     /// </summary>
     public async Task<PurchaseResult> WaitFor(Task<PurchaseResult> purchase)
     {
-        if (!purchase.IsCompleted)
+        if (!purchase.IsCompleted || MessageOf(purchase.Result) != null)
         {
             var isClosed = false;
             Init();

@@ -105,6 +105,7 @@ public partial class PurchaseService
     {
         _logger.Log("IAP OnDeferredPurchase");
         var productId = ProductIdOf(info.Id);
+        PutFirst(productId);
         SetStatus(productId, AwaitingPurchaseStatus.Deferred);
         Answer(productId, PurchaseResult.Deferred);
         _logger.LogPurchaseStatus(info.Id, "deferred");
