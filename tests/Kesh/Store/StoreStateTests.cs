@@ -47,6 +47,20 @@ public sealed class StoreStateTests : IDisposable
     }
 
     [Fact]
+    public void AClockThatIsSetBackALittleTakesNoVideo()
+    {
+        var gift = _store.Items[0];
+        Assert.True(_store.Store.PurchaseProduct(gift, null));
+        _store.Pass(TimeSpan.FromMinutes(1));
+        Assert.True(_store.Store.PurchaseProduct(gift, null));
+        _store.Pass(TimeSpan.FromSeconds(-10));
+        Assert.Equal((StoreCardsState.Cooldown, 1), StateOf(gift));
+        _store.Pass(TimeSpan.FromSeconds(2));
+        Assert.True(_store.Store.PurchaseProduct(gift, null));
+        Assert.Equal((StoreCardsState.Cooldown, 0), StateOf(gift));
+    }
+
+    [Fact]
     public void ATimedOfferBeginsWhenItIsSeen()
     {
         var kit = _store.Items[1];

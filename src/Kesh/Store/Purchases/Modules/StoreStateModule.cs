@@ -135,8 +135,9 @@ public sealed class StoreStateModule
         var purchase = PastTime(_storage.LastPurchaseTime, item.ProductId).Ticks;
         if (!_storage.CooldownHistory.TryGetValue(item.ProductId, out var cooldown))
             Set(new(purchase, purchase, item.LimitedAvailabilitySettings.AdsCountDuringCooldown));
-        else if (cooldown.CooldownStartTime > Now.Ticks)
-            Set(cooldown with { CooldownStartTime = Now.Ticks, LastUpdateTime = purchase });
+        // The clock was set back since: that is no purchase.
+        else if (cooldown.LastUpdateTime > purchase)
+            Set(cooldown with { CooldownStartTime = Math.Min(cooldown.CooldownStartTime, purchase), LastUpdateTime = purchase });
         else if (RestOf(cooldown, item) > TimeSpan.Zero)
         {
             if (cooldown.LastUpdateTime != purchase)
