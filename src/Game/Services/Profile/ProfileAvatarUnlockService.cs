@@ -1,5 +1,6 @@
 using DataStorage;
 using Gameplay.Configs;
+using Infrastructure.Purchase;
 using Kesh.Infrastructure.Tools.PlayerPrefsWrapper;
 using Kesh.Services;
 
@@ -27,6 +28,18 @@ public sealed class ProfileAvatarUnlockService : IService
             UnlockFrame(frame.ID, isNew);
         foreach (var badge in Config.BadgeOptionData.Where(IsEarned))
             UnlockBadge(badge.ID, isNew: true);
+    }
+
+    /// <summary>Gives the birds that come with the removal of advertisements to whoever has bought that, also before it brought any.</summary>
+    public void UnlockNoAdsAvatars()
+    {
+        if (!ServiceLocator.PelkoKit.IsPremium())
+            return;
+        var packs = Data.Configs.Purchase.Purchases.Products.Select(static product => RewardPackParser.Parse(product.ProductId, product.Rewards));
+        var rewards = packs.Where(static pack => pack.GetRewardByType(RewardType.NoAds) != null).SelectMany(static pack => pack.Rewards);
+        string?[] birds = [.. rewards.Where(static reward => reward.Type == RewardType.ProfileAvatar).Select(static reward => reward.Id)];
+        foreach (var icon in Config.AvatarIconOptionDatas.Where(icon => birds.Contains(icon.ID)))
+            UnlockIcon(icon.ID, isNew: true);
     }
 
     /// <summary>Gives all that is won in this event.</summary>

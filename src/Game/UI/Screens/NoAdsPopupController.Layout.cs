@@ -1,10 +1,12 @@
 using Engine.Interface;
+using Kesh.Store.Purchases;
 using Kesh.Store.Purchases.Ui;
 using Kesh.Store.Purchases.Ui.Components;
 using Look;
 using Services.Ads;
 using UI.Popups;
 using UI.Store;
+using UI.Store.Ui;
 
 namespace UI.Screens;
 
@@ -13,8 +15,7 @@ partial class NoAdsPopupController
     const float SignSize = 66, RewardSize = 50, TextSize = 42, Spacing = 10;
 
     readonly Button _closeButton = new CloseButton();
-    readonly OfferHalfCard _cardNoAds = new(new Icon("no-ads", SignSize), new Heading { Key = "NoAds.Only", FontSize = TextSize });
-    readonly OfferHalfCard _cardNoAdsBundle = new(new Icon("no-ads", SignSize), new Heading("+") { FontSize = TextSize });
+    readonly OfferHalfCard _cardNoAds = new(), _cardNoAdsBundle = new();
     readonly PurchaseWaitWindowController _waitWindow = new PurchaseWaitWindowWithAnimations();
 
     public NoAdsPopupController()
@@ -40,16 +41,25 @@ partial class NoAdsPopupController
     /// <summary>Sells one of the two.</summary>
     sealed class OfferHalfCard : StoreCardBaseController
     {
-        public OfferHalfCard(params UiComponent[] content) : base(new PriceButton())
+        readonly Row _content;
+
+        public OfferHalfCard() : base(new PriceButton())
         {
-            var offer = new OfferHalf(PurchaseButton, content);
+            var offer = new OfferHalf(PurchaseButton, new Icon("no-ads", SignSize));
             Place = Place.Centre(offer.Rect.Size);
-            Content = offer.Content;
-            Content.Spacing = Spacing;
+            _content = offer.Content;
+            _content.Spacing = Spacing;
             Add(offer);
         }
 
-        /// <inheritdoc cref="OfferHalf.Content"/>
-        public Row Content { get; }
+        /// <summary>The first reward is what both are called.</summary>
+        public override void Init(PurchaseService service, ProductData product, SellableItemData item)
+        {
+            base.Init(service, product, item);
+            if (product.Rewards.Length > 1)
+                _content.Add(new Heading("+") { FontSize = TextSize });
+            foreach (var reward in product.Rewards.Skip(1))
+                _content.Add(BoosterItemPanel.InLine(reward, product.ProductId, RewardSize, new Heading { FontSize = TextSize }));
+        }
     }
 }

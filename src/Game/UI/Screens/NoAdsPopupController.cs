@@ -5,13 +5,11 @@ using Engine.Tasks;
 using Kesh.Services.Ui;
 using Kesh.Store.Purchases;
 using Kesh.Store.Purchases.Ui;
-using Look;
 using Services;
-using UI.Store.Ui;
 
 namespace UI.Screens;
 
-/// <summary>Sells the removal of advertisements, alone or with coins.</summary>
+/// <summary>Sells the removal of advertisements, with coins or without.</summary>
 [Template(ScreenNames.NoAdsOffer)]
 public sealed partial class NoAdsPopupController : BaseScreen
 {
@@ -23,8 +21,6 @@ public sealed partial class NoAdsPopupController : BaseScreen
         _closeButton.Clicked += Close;
         SetUpCard(_cardNoAds, Data.Configs.NoAdsOfferConfig.StoreItemNoAds);
         SetUpCard(_cardNoAdsBundle, Data.Configs.NoAdsOfferConfig.StoreItemNoAdsBundle);
-        foreach (var reward in Service.FindProduct(_cardNoAdsBundle.ProductId)?.Rewards.Skip(1) ?? [])
-            _cardNoAdsBundle.Content.Add(BoosterItemPanel.InLine(reward, _cardNoAdsBundle.ProductId, RewardSize, new Heading { FontSize = TextSize }));
         Service.UpdateStoreProducts();
         Service.OnPurchaseCompleteEvent += OnPurchaseComplete;
     }

@@ -66,6 +66,19 @@ public sealed class ProfileServiceTests : IDisposable
         static string Text(params List<string>[] lists) => string.Join(" | ", lists.Select(list => string.Join(',', list)));
     }
 
+    [Fact]
+    public void WhoIsFreeOfAdvertisementsGetsTheBirdThatComesWithIt()
+    {
+        Data.Configs.Purchase.InitWithRemote("""
+            {"Products": [{"ProductId": "no_ads", "Rewards": [{"RewardType": "NoAds"}, {"RewardType": "ProfileAvatar", "Id": "heron"}]}]}
+            """);
+        ServiceLocator.ProfileAvatarUnlock.UnlockNoAdsAvatars();
+        Assert.Empty(Profile.UnlockedIcons.Value);
+        ServiceLocator.PelkoKit.EnablePremium();
+        ServiceLocator.ProfileAvatarUnlock.UnlockNoAdsAvatars();
+        Assert.Equal(["heron"], Profile.UnlockedIcons.Value);
+    }
+
     [Theory]
     [InlineData("Anna_99", "")]
     [InlineData("An", "Profile.Wrong.Namelength")]
