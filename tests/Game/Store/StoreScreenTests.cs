@@ -116,6 +116,20 @@ public sealed class StoreScreenTests : IDisposable
     }
 
     [Fact]
+    public void AVideoThatIsNotThereYetCannotBePressed()
+    {
+        Open(level: 30);
+        LocalPublisher.Current.Advertisements.Conduct = Conduct.Unavailable;
+        Game.Run(1.1f);
+        using var shot = Game.Shot();
+        shot.Save("store/no video");
+        Assert.False(ButtonOf("videos").Interactable);
+        LocalPublisher.Current.Advertisements.Conduct = Conduct.AtOnce;
+        Game.Run(1.1f);
+        Assert.True(ButtonOf("videos").Interactable);
+    }
+
+    [Fact]
     public void BeginnersSeeNothingThatTheyDoNotKnowYet()
     {
         Open(level: 12);
@@ -136,9 +150,11 @@ public sealed class StoreScreenTests : IDisposable
 
     void Buy(string placement)
     {
-        Game.Click(Store.Cards[placement].Object.FindAll<Button>().Single());
+        Game.Click(ButtonOf(placement));
         Game.Run(0.2f);
     }
+
+    static Button ButtonOf(string placement) => Store.Cards[placement].Object.FindAll<Button>().Single();
 
     /// <summary>In window pixels.</summary>
     static SKRect Around(RectTransform rect)

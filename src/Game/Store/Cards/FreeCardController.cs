@@ -51,7 +51,7 @@ public sealed class FreeCardController : StoreCardController
         _button.Waiting.Active = _shouldShowAds && !isAdReady;
         _button.CoolingDown.Active = !isClaimable;
         _button.Style = _shouldShowAds ? ColorStyleType.Blue : ColorStyleType.Green;
-        _button.Interactable = isClaimable;
+        _button.Interactable = _free.Active || isAdReady;
         _ads.Active = limits.AdsCountDuringCooldown > 0;
         _adsText.Text = $"{left}/{limits.AdsCountDuringCooldown}";
         _timerText.Show(timeLeft);

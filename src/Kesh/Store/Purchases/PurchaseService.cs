@@ -70,11 +70,13 @@ public partial class PurchaseService
         PelkoKit.config.nonConfirmedPurchaseReceived -= DeferredPurchaseCompleted;
     }
 
-    /// <summary>Asks for the prices again, if they aren't there yet.</summary>
+    /// <summary>Asks for the prices again, if they aren't there yet. Somebody waits for them now, so the next try comes soon too.</summary>
     public void UpdateStoreProducts()
     {
-        if (_storeProductsData.Count == 0)
-            AskForProducts();
+        if (_storeProductsData.Count > 0)
+            return;
+        _retrySeconds = FirstRetrySeconds;
+        AskForProducts();
     }
 
     public ProductData? FindProduct(string productId) => _productsData.GetValueOrDefault(productId);
