@@ -18,8 +18,8 @@ public sealed class MonkeyTests : IDisposable
     readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory("fletch-test-");
     readonly LogRecorder _errors = new(LogLevel.Error);
 
-    /// <summary>That something can't be paid for is none: the monkey has seen to that.</summary>
-    IEnumerable<string> Errors => _errors.Lines.Where(static line => !line.Contains("OnPurchaseFailed"));
+    /// <summary>Without those of payments that fail or come when they are given up: the monkey turns the store off and the clock on.</summary>
+    IEnumerable<string> Errors => _errors.Lines.Where(static line => !line.Contains("OnPurchaseFailed") && !line.Contains("is not active"));
 
     public void Dispose()
     {

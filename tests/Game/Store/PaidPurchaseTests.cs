@@ -44,6 +44,32 @@ public sealed class PaidPurchaseTests
         Assert.Empty(ServiceLocator.PurchaseService.PersistentStorage.GrantedTransactions);
     }
 
+    /// <summary>That is in another file than the rest of the progress.</summary>
+    [Fact]
+    public void WhoPaysToBeFreeOfAdvertisementsIs()
+    {
+        var payments = 0;
+        for (var (steps, isWhole) = (0, false); !isWhole; steps++)
+        {
+            _disk.Files.Clear();
+            using (var game = Start())
+            {
+                LocalPublisher.Current.Shop.Conduct = Conduct.AtOnce;
+                _disk.StepsLeft = steps;
+                ServiceLocator.PurchaseService.PurchaseProduct("no_ads", null);
+                Play(game, seconds: 2);
+                isWhole = _disk.StepsLeft > 0;
+            }
+            _disk.StepsLeft = int.MaxValue;
+
+            using var next = Start();
+            Play(next, seconds: 1);
+            Assert.Equal(LocalPublisher.Current.Shop.Payments == 1, ServiceLocator.PelkoKit.IsPremium());
+            payments += LocalPublisher.Current.Shop.Payments;
+        }
+        Assert.InRange(payments, 10, int.MaxValue);
+    }
+
     GameDriver Start() => new GameDriver(change: platform => platform with { OpenSaveFolder = _ => _disk }).WithScreens();
 
     /// <summary>The disk keeps up with the game: so each run writes the same.</summary>

@@ -7,7 +7,7 @@ namespace KeshTests.PelkoKitWrapper;
 
 public sealed class PurchaseTests : IDisposable
 {
-    static readonly PKProductInfo Coins = new("coins", PKProductType.Consumable);
+    static readonly PKProductInfo Coins = new("coins", PKProductType.Consumable), Kit = new("kit", PKProductType.NonConsumable);
 
     readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory("fletch-test-");
     GameDriver _game;
@@ -68,6 +68,47 @@ public sealed class PurchaseTests : IDisposable
         Assert.Equal((0, 0), (announced, Unconfirmed().Length));
         _game.Run(10);
         Assert.Equal((1, 1), (announced, Unconfirmed().Length));
+    }
+
+    /// <summary>Pressed again while the payment is on its way, and once more by a game that has lost what it got.</summary>
+    [Fact]
+    public void WhatIsSoldOnceIsPaidOnce()
+    {
+        var errors = new List<PKBillingErrorType?>();
+        foreach (var conduct in (Conduct[])[Conduct.AfterFail, Conduct.AtOnce, Conduct.AtOnce])
+        {
+            LocalPublisher.Current.Shop.Conduct = conduct;
+            PelkoKit.PurchaseProduct(Kit, (_, _, error) => errors.Add(error?.Type));
+            _game.Run(errors.Count == 0 ? 5 : 10);
+            foreach (var purchase in Unconfirmed())
+                PelkoKit.ConfirmPurchase(purchase);
+        }
+        Assert.Equal([PKBillingErrorType.NoInternet, PKBillingErrorType.PurchaseIsPending, PKBillingErrorType.ProductAlreadyBought], errors);
+        Assert.Equal(1, LocalPublisher.Current.Shop.Payments);
+
+        Restart();
+        PelkoKit.PurchaseProduct(Kit, static (_, _, _) => { });
+        _game.Run(1);
+        Assert.Equal("kit", Assert.Single(Unconfirmed()).Id);
+    }
+
+    /// <summary>Older versions kept it in the progress.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhoIsFreeOfAdvertisementsStaysSoWithoutTheirProgress(bool isOld)
+    {
+        if (isOld)
+        {
+            _game.App.Store.SetInt("PelkoKit.Premium", 1);
+            Restart();
+        }
+        else
+            PelkoKit.enablePremium();
+        Assert.True(PelkoKit.isPremium());
+        _game.App.Store.DeleteAll();
+        Restart();
+        Assert.True(PelkoKit.isPremium());
     }
 
     [Fact]

@@ -60,6 +60,36 @@ public sealed class PurchaseServiceTests : IDisposable
         Assert.Equal(("$1.99", "kit: 3000"), (_store.Store.GetLocalisedPrice("kit"), Assert.Single(_store.Given)));
     }
 
+    /// <summary>After two failures the prices are asked for only every five minutes.</summary>
+    [Fact]
+    public void WhoOpensTheStoreWithoutAConnectionSoonSeesPrices()
+    {
+        Shop.Conduct = Conduct.Unavailable;
+        _store.Reopen();
+        _store.Game.Run(35);
+        _store.Store.UpdateStoreProducts();
+        _store.Game.Run(1);
+        Shop.Conduct = Conduct.AtOnce;
+        _store.Game.Run(30);
+        Assert.Equal("$1.99", _store.Store.GetLocalisedPrice("kit"));
+    }
+
+    [Fact]
+    public void WhoHasLostTheirProgressGetsAgainWhatIsSoldOnce()
+    {
+        Shop.Conduct = Conduct.AtOnce;
+        _store.Products.Products = [new() { ProductId = "kit", PurchaseType = PurchaseType.NonConsumable, Rewards = [new() { RewardType = "Coins", Amount = 3000 }] }];
+        _store.Reopen();
+        foreach (var times in (int[])[1, 2])
+        {
+            PurchaseResult? result = null;
+            Assert.True(_store.Store.PurchaseProduct("kit", answer => result = answer));
+            _store.Game.Run(1);
+            Assert.Equal((PurchaseResult.Complete, times, 1), (result, _store.Given.Count, Shop.Payments));
+            _store.ForgetProgress();
+        }
+    }
+
     /// <summary>The first thing is bought while the store still hears of what an earlier run has paid for.</summary>
     [Fact]
     public void AClockThatIsTurnedBackTakesNoPromiseFromAPurchase()

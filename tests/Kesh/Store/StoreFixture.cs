@@ -67,6 +67,14 @@ sealed class StoreFixture : IDisposable, ITimeProvider, ILogger, IPurchaseProces
         Open();
     }
 
+    /// <summary>Opens the store for a player whose saved file is gone.</summary>
+    public void ForgetProgress()
+    {
+        Store.DeInit();
+        _saved = "";
+        Open();
+    }
+
     /// <summary>Lets the store look at its clock.</summary>
     public void Pass(TimeSpan time)
     {

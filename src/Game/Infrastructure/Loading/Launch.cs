@@ -34,8 +34,12 @@ public static class Launch
         {
             // What the old game has written at its end goes too.
             using (var folder = platform.OpenSaveFolder(platform.SaveFolder))
-            using (var store = new KeyValueStore(folder))
-                store.DeleteAll();
+            using (var progress = new KeyValueStore(folder))
+            using (var books = new KeyValueStore(folder, LocalShop.BooksName))
+            {
+                progress.DeleteAll();
+                books.DeleteAll();
+            }
             return Begin(platform);
         });
     }

@@ -9,7 +9,6 @@ namespace PelkoKitWrapper.StandIn;
 /// </summary>
 public sealed class LocalPublisher
 {
-    const string PremiumKey = "PelkoKit.Premium";
     const string ConfigFolder = "config";
 
     static readonly PerGame<LocalPublisher> Running = new();
@@ -40,10 +39,10 @@ public sealed class LocalPublisher
     /// <summary>The player has bought themselves free of advertisements.</summary>
     public bool IsPremium
     {
-        get => App.Current.Store.GetInt(PremiumKey) == 1;
+        get => Shop.IsPremium;
         set
         {
-            App.Current.Store.SetInt(PremiumKey, value ? 1 : 0);
+            Shop.IsPremium = value;
             if (value)
                 Banner.Hide();
         }

@@ -83,14 +83,14 @@ public partial class PurchaseService
         }
         else if (error?.Type == PKBillingErrorType.PurchaseIsPending)
             OnDeferredPurchase(info);
-        else if (error?.Type == PKBillingErrorType.PaymentInterrupted)
-            OnPaymentInterrupted(info, error);
+        else if (error?.Type is PKBillingErrorType.PaymentInterrupted or PKBillingErrorType.ProductAlreadyBought)
+            OnPerhapsPaid(info, error);
         else
             OnPurchaseFailed(info, error ?? new(PKBillingErrorType.Unknown, ""));
     }
 
-    /// <summary>It may have been paid for by then.</summary>
-    void OnPaymentInterrupted(PKProductInfo info, PKBillingError error)
+    /// <summary>The purchase was cut short, perhaps after the payment, or it was paid for before: then the player gets it now.</summary>
+    void OnPerhapsPaid(PKProductInfo info, PKBillingError error)
     {
         var productId = ProductIdOf(info.Id);
         PutFirst(productId);
