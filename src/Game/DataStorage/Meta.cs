@@ -16,8 +16,10 @@ public sealed class Meta
 
     public PlayerPrefsInt HeartsAmount { get; } = new("Meta.HeartsAmount", 1);
     public PlayerPrefsDateTime LastHeartsAddTime { get; } = new("Meta.LastHeartsAddTime");
-    public PlayerPrefsDateTime InfiniteHeartsExpireDate { get; } = new("Meta.InfiniteHeartsExpireDate");
-    public PlayerPrefsDateTime InfiniteMovesExpireDate { get; } = new("Meta.InfiniteMovesExpireDate");
+    public GivenTime InfiniteHearts { get; } = new("Meta.InfiniteHeartsExpireDate", "Meta.InfiniteHeartsGiven");
+    public GivenTime InfiniteMoves { get; } = new("Meta.InfiniteMovesExpireDate", "Meta.InfiniteMovesGiven");
+    public PlayerPrefsDateTime InfiniteHeartsExpireDate => InfiniteHearts.End;
+    public PlayerPrefsDateTime InfiniteMovesExpireDate => InfiniteMoves.End;
 
     /// <summary>In universal time; unset until the very first start is through.</summary>
     public PlayerPrefsDateTime FirstStartDate { get; } = new("Meta.FirstStartDate");

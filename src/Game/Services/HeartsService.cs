@@ -27,10 +27,8 @@ public sealed class HeartsService : IService
     public bool EnableHearts() => Config.EnableHearts;
     public bool EnoughHearts() => Meta.HeartsAmount.Value != 0;
     public bool IsMaxHearts() => Meta.HeartsAmount.Value >= Config.MaxHeartsCount;
-    public bool IsInfinityHearts() => Meta.InfiniteHeartsExpireDate.Value > App.UtcNow;
-
-    public TimeSpan InfinityHeartsTimeLeft() =>
-        IsInfinityHearts() ? Meta.InfiniteHeartsExpireDate.Value - App.UtcNow : TimeSpan.Zero;
+    public bool IsInfinityHearts() => InfinityHeartsTimeLeft() > TimeSpan.Zero;
+    public TimeSpan InfinityHeartsTimeLeft() => Meta.InfiniteHearts.Left;
 
     /// <summary>Until the next heart comes back; below zero when it should have been there already.</summary>
     public TimeSpan TimeToNextUpdate() =>
@@ -56,7 +54,7 @@ public sealed class HeartsService : IService
     /// <summary>Gives hearts without end, or prolongs their time. When that is over, the player has as many as there can be.</summary>
     public void AddInfinityHeartsDuration(TimeSpan duration)
     {
-        Meta.InfiniteHeartsExpireDate.Value = App.UtcNow + InfinityHeartsTimeLeft() + duration;
+        Meta.InfiniteHearts.Left += duration;
         if (!IsMaxHearts())
             Meta.HeartsAmount.Value = Config.MaxHeartsCount;
     }

@@ -64,6 +64,18 @@ public sealed class HeartsServiceTests : IDisposable
         Assert.Equal(TimeSpan.FromMinutes(1), Hearts.InfinityHeartsTimeLeft());
     }
 
+    [Fact]
+    public void HeartsWithoutEndLastNoLongerThanTheyWereGivenForWhenTheClockWasAhead()
+    {
+        _game.Clock.Now += TimeSpan.FromDays(365);
+        Hearts.AddInfinityHeartsDuration(TimeSpan.FromMinutes(10));
+        _game.Clock.Now -= TimeSpan.FromDays(365);
+        Assert.Equal(TimeSpan.FromMinutes(10), Hearts.InfinityHeartsTimeLeft());
+        _game.Clock.Now += TimeSpan.FromMinutes(4);
+        Hearts.AddInfinityHeartsDuration(TimeSpan.FromMinutes(1));
+        Assert.Equal(TimeSpan.FromMinutes(7), Hearts.InfinityHeartsTimeLeft());
+    }
+
     [Theory]
     [InlineData(-1)]
     [InlineData(9)]

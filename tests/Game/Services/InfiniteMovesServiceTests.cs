@@ -102,6 +102,17 @@ public sealed class InfiniteMovesServiceTests : IDisposable
     }
 
     [Fact]
+    public void GivenWhileTheClockWasAheadTheyEndAllTheSame()
+    {
+        _game.Driver.Clock.Now += TimeSpan.FromDays(365);
+        Service.Activate(InfiniteMovesPlaceType.FreePopup, 20);
+        _game.Driver.Clock.Now -= TimeSpan.FromDays(365);
+        Assert.Equal((20, true), (Service.LastSeconds, Service.IsActive));
+        _game.Driver.Run(21);
+        Assert.False(Service.IsActive);
+    }
+
+    [Fact]
     public void TimesAddUpAndCanBeSwitchedOff()
     {
         Service.Activate(InfiniteMovesPlaceType.FreePopup, 0);

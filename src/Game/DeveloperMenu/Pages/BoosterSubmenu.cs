@@ -1,5 +1,4 @@
 using DynamicDebugMenu.Elements;
-using Engine;
 using Kesh.Services;
 using Services.InfiniteMovesBooster;
 using UI;
@@ -22,9 +21,7 @@ public static class BoosterSubmenu
     /// <param name="rewrite">The time begins now, whatever is left of the one before.</param>
     static void SetInfiniteMovesSeconds(int seconds, bool rewrite)
     {
-        if (GlobalServiceContainer.Get<InfiniteMovesService>() is not { } service)
-            return;
-        var current = rewrite ? default : service.ExpireDate;
-        service.SetExpireDate(seconds <= 0 ? default : (current == default ? App.UtcNow : current).AddSeconds(seconds));
+        if (GlobalServiceContainer.Get<InfiniteMovesService>() is { } service)
+            service.SetLastSeconds(seconds <= 0 ? 0 : seconds + (rewrite ? 0 : service.LastSeconds));
     }
 }

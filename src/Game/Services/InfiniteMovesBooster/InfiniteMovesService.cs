@@ -1,6 +1,7 @@
 using DataStorage;
 using Engine;
 using Gameplay.Level;
+using Kesh.Infrastructure.Tools.PlayerPrefsWrapper;
 using Kesh.Services;
 
 namespace Services.InfiniteMovesBooster;
@@ -19,30 +20,25 @@ public sealed class InfiniteMovesService : IService
 
     const float IntervalUpdateTimer = 1;
 
-    DateTime _expireDate;
-
     /// <summary>False from when a level is played without a limit until it has got its limit back.</summary>
     bool _applyEndState = true;
 
     /// <summary>A time has begun, was prolonged or is over.</summary>
     public event Action? ToggleState;
 
-    public bool IsActive => _expireDate > App.UtcNow && Data.Configs.Boosters.InfiniteMovesEnable;
-
-    /// <summary>In universal time; unset when there is none.</summary>
-    internal DateTime ExpireDate => _expireDate;
+    public bool IsActive => LastSeconds > 0 && Data.Configs.Boosters.InfiniteMovesEnable;
 
     /// <summary>Seconds left.</summary>
-    public float LastSeconds => MathF.Max(0, (float)(_expireDate - App.UtcNow).TotalSeconds);
+    public float LastSeconds => (float)Given.Left.TotalSeconds;
 
     /// <summary>How long the level in play, or the last one, was played without a limit.</summary>
     public float WorkedSecondsInLevel { get; private set; }
 
     static GameplayCoreData Core => Data.Gameplay.Core;
+    static GivenTime Given => Data.Meta.InfiniteMoves;
 
     public void Init()
     {
-        _expireDate = Data.Meta.InfiniteMovesExpireDate.Value;
         ServiceLocator.Timer.Interval.AddListener(OnTick, IntervalUpdateTimer);
         Core.OnGameModeChange += OnGameModeChanged;
     }
@@ -58,20 +54,19 @@ public sealed class InfiniteMovesService : IService
     {
         if (durationSeconds <= 0)
             return;
-        var from = _expireDate > App.UtcNow ? _expireDate : App.UtcNow;
-        _expireDate = from.AddSeconds(durationSeconds);
+        Given.Left += TimeSpan.FromSeconds(durationSeconds);
         ServiceLocator.LevelAnalytics.StarsInfiniteMoves(durationSeconds, GetNamePlaceType(placeType));
         // Not only at the end: if the game is closed before, a player who had nothing left would have lost the level.
         if (IsInLevel(Core.GameMode))
             RenewLimits();
-        SaveExpireDate();
+        ToggleState?.Invoke();
     }
 
     /// <summary>For developers: nothing is reported.</summary>
-    internal void SetExpireDate(DateTime expireDate)
+    internal void SetLastSeconds(float seconds)
     {
-        _expireDate = expireDate;
-        SaveExpireDate();
+        Given.Left = TimeSpan.FromSeconds(seconds);
+        ToggleState?.Invoke();
     }
 
     static string GetNamePlaceType(InfiniteMovesPlaceType placeType) => placeType switch
@@ -101,13 +96,13 @@ public sealed class InfiniteMovesService : IService
         if (IsActive || _applyEndState)
             return;
         _applyEndState = true;
-        _expireDate = default;
+        Given.Left = TimeSpan.Zero;
         if (IsInLevel(Core.GameMode))
         {
             RenewLimits();
             ServiceLocator.LevelAnalytics.EndInfiniteMoves();
         }
-        SaveExpireDate();
+        ToggleState?.Invoke();
     }
 
     static void RenewLimits()
@@ -124,12 +119,6 @@ public sealed class InfiniteMovesService : IService
         // The condition takes up what is stored.
         Data.Meta.RemainingLevelValue.Value = value;
         condition.SetupValue();
-    }
-
-    void SaveExpireDate()
-    {
-        Data.Meta.InfiniteMovesExpireDate.Value = _expireDate;
-        ToggleState?.Invoke();
     }
 
     static bool IsInLevel(GameMode mode) => mode is GameMode.Tutorial or GameMode.Game or GameMode.Revive;
