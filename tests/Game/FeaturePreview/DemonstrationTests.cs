@@ -71,6 +71,14 @@ public sealed class DemonstrationTests : IDisposable
         Assert.Empty(renderer.VisualRoot.Children);
     }
 
+    [Fact]
+    public void WithoutADelayItEndsToo()
+    {
+        Data.Configs.FeaturePreviewConfig.InitWithRemote("""{"DelayBetweenRiruvu": 0}""");
+        var (_, scenario) = Begin(new SharedPreviewScenario(DrawnLevel.Parse("aAbB")));
+        Assert.True(_game.RunUntil(() => scenario.Seen, MostSeconds));
+    }
+
     (FeatureRendererComponent Renderer, BaseFeaturePreviewScenario Scenario) Begin(BaseFeaturePreviewScenario scenario)
     {
         var renderer = FeatureRendererComponent.EnsureRenderer();

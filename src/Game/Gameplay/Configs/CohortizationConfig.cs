@@ -1,4 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
+using Engine;
 using Kesh.Configs;
 using Newtonsoft.Json;
 
@@ -53,7 +54,7 @@ public sealed class CohortizationConfig : ConfigWithJson<CohortizationConfig.Dat
         [JsonProperty] public int MaxActiveDays { get; init; }
 
         /// <summary>How many days are remembered.</summary>
-        [JsonProperty] public int MaxHistoryLength { get; init; }
+        [JsonProperty, Limits(0, 366)] public int MaxHistoryLength { get; init; }
 
         [JsonProperty] public string DefaultGroupId { get; init; } = "";
         [JsonProperty] public GroupConfig[] Groups { get; init; } = [];

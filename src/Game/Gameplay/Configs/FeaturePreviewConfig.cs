@@ -1,4 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
+using Engine;
 using Kesh.Configs;
 
 namespace Gameplay.Configs;
@@ -26,8 +27,8 @@ public sealed class FeaturePreviewConfig : ConfigWithJson<FeaturePreviewConfig.D
     public sealed record Data
     {
         public bool Enabled { get; init; }
-        public float DelayBeforeSimulationStart { get; init; } = 0.8f;
-        public float DelayBetweenRiruvu { get; init; } = 0.6f;
+        [Limits(0, 10)] public float DelayBeforeSimulationStart { get; init; } = 0.8f;
+        [Limits(0.1, 10)] public float DelayBetweenRiruvu { get; init; } = 0.6f;
         public FeaturePreviewPair[] FeaturePreviewPairs { get; init; } = [];
     }
 

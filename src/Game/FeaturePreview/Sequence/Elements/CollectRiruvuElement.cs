@@ -20,7 +20,8 @@ public sealed class CollectRiruvuElement(float delayBetweenRiruvu) : ISequenceEl
             if (path.Locked)
                 board.MoveToEnd(arrow);
             arrow.CallOnInteraction(path);
-            if (await Wait.Seconds(delayBetweenRiruvu, cancellationToken).Quietly())
+            // A blocked arrow would be tapped forever within one frame if there were no delay.
+            if (await Wait.Frame(cancellationToken).Quietly() || await Wait.Seconds(delayBetweenRiruvu, cancellationToken).Quietly())
             {
                 (board.GetView(arrow) as IMovingPoolItem)?.Interrupt();
                 break;
