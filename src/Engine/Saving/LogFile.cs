@@ -4,14 +4,23 @@ namespace Engine.Saving;
 
 /// <summary>
 /// Keeps the log of this run for whoever wants to know later what has happened: in the given folder or, as soon as nothing can be
-/// written there, in one of its own among the system's temporary files.
+/// written there, in one of its own among the system's temporary files. What repeats is counted, so that a fault in every frame
+/// doesn't fill the disk.
 /// </summary>
 public sealed class LogFile : IDisposable
 {
     const string Name = "log.txt";
+    const int MostBytes = 5_000_000;
+
+    /// <summary>How many different entries may take turns and still count as repeated.</summary>
+    const int MostRecent = 8;
 
     readonly Lock _gate = new();
     readonly Queue<Func<string>> _folders;
+
+    /// <summary>The last entries that differ, and how often each has come again since it was written.</summary>
+    readonly OrderedDictionary<string, int> _recent = [];
+
     FileStream? _file;
 
     public LogFile(string folder)
@@ -26,6 +35,8 @@ public sealed class LogFile : IDisposable
         // Another thread may still be about to write.
         lock (_gate)
         {
+            while (_recent.Count > 0)
+                ForgetOldest();
             _folders.Clear();
             _file?.Dispose();
             _file = null;
@@ -34,17 +45,46 @@ public sealed class LogFile : IDisposable
 
     void Write(LogLevel level, string text)
     {
-        var line = Encoding.UTF8.GetBytes($"{DateTime.Now:HH:mm:ss} {level}: {text}{Environment.NewLine}");
+        var entry = $"{level}: {text}";
         lock (_gate)
-            while (!TryWrite(line) && _folders.Count > 0)
-                TryOpen(_folders.Dequeue());
+        {
+            if (_recent.Remove(entry, out var repetitions))
+            {
+                _recent.Add(entry, repetitions + 1);
+                return;
+            }
+            if (_recent.Count == MostRecent)
+                ForgetOldest();
+            _recent.Add(entry, 0);
+            Append(entry);
+        }
+    }
+
+    void ForgetOldest()
+    {
+        var (entry, repetitions) = _recent.GetAt(0);
+        _recent.RemoveAt(0);
+        if (repetitions > 0)
+            Append($"{repetitions} times more: {entry.Split('\r', '\n')[0]}");
+    }
+
+    void Append(string entry)
+    {
+        var line = Encoding.UTF8.GetBytes($"{DateTime.Now:HH:mm:ss} {entry}{Environment.NewLine}");
+        while (!TryWrite(line) && _folders.Count > 0)
+            TryOpen(_folders.Dequeue());
     }
 
     bool TryWrite(byte[] line)
     {
         try
         {
-            _file?.Write(line);
+            if (_file?.Position < MostBytes)
+            {
+                _file.Write(line);
+                if (_file.Position >= MostBytes)
+                    _file.Write("The log is full"u8);
+            }
             return _file != null;
         }
         catch (IOException)

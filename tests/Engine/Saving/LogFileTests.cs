@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Engine;
 using Engine.Saving;
 
@@ -22,6 +23,26 @@ public sealed class LogFileTests : IDisposable
         var elsewhere = Assert.Single(Directory.GetDirectories(Path.GetTempPath(), $"{name}-*"));
         Assert.Contains("Error: first", File.ReadAllText(Path.Combine(elsewhere, "log.txt")));
         Directory.Delete(elsewhere, recursive: true);
+    }
+
+    [Fact]
+    public void AFaultInEveryFrameDoesNotFillTheDisk()
+    {
+        using (new LogFile(_temporary.FullName))
+            for (var frame = 0; frame < 1000; frame++)
+            {
+                Log.Error("one");
+                Log.Error("another\nwith its place");
+            }
+        var file = Path.Combine(_temporary.FullName, "log.txt");
+        var lines = File.ReadLines(file).Select(static line => Regex.Replace(line, "^[0-9:]+ ", ""));
+        Assert.Equal(["Error: one", "Error: another", "with its place", "999 times more: Error: one", "999 times more: Error: another"], lines);
+
+        using (new LogFile(_temporary.FullName))
+            for (var letter = 'a'; letter < 'z'; letter++)
+                Log.Error(new(letter, 500_000));
+        Assert.EndsWith("The log is full", File.ReadAllText(file));
+        Assert.InRange(new FileInfo(file).Length, 5_000_000, 5_500_000);
     }
 
     static string LogIn(string folder, string text = "first")
