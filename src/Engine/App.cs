@@ -21,6 +21,7 @@ public sealed class App : IDisposable
     readonly WorldPainter _worldPainter;
     readonly InterfacePainter _interfacePainter;
     Func<App>? _next;
+    bool _couldSave = true;
 
     /// <summary>Without this Skia draws as if every processor were twenty years old.</summary>
     static App() => SKGraphics.Init();
@@ -30,7 +31,7 @@ public sealed class App : IDisposable
         if (Running != null)
             throw new InvalidOperationException("A game is running already");
         _saveFolder = platform.OpenSaveFolder(platform.SaveFolder);
-        Store = OpenStore("store");
+        Store = OpenStore(KeyValueStore.ProgressName);
         Running = this;
         Platform = platform;
         Content = new(platform.ContentFolder);
@@ -46,6 +47,9 @@ public sealed class App : IDisposable
 
     /// <summary>Asked before the game ends, in order; false keeps it running.</summary>
     public event Func<bool>? WantsToQuit;
+
+    /// <summary>Raised when the disk begins to refuse the player's progress.</summary>
+    public event Action? SavingFailed;
 
     /// <summary>Raised with a text that the player takes along to other programs.</summary>
     public event Action<string>? Copied;
@@ -80,6 +84,12 @@ public sealed class App : IDisposable
     /// <inheritdoc cref="InterfacePainter.Backdrop"/>
     public SceneObject? Backdrop => _interfacePainter.Backdrop;
 
+    /// <summary>Whether something is on its way to the disk.</summary>
+    public bool IsSaving => _stores.Exists(static store => !store.Saved.IsCompleted);
+
+    /// <inheritdoc cref="KeyValueStore.Failure"/>
+    public SaveError? SaveFailure => _stores.Find(static store => store.Failure != null)?.Failure;
+
     internal CanvasStack Canvases { get; } = new();
 
     /// <summary>The device's date and time where the player is: what a calendar or a clock shows.</summary>
@@ -105,6 +115,7 @@ public sealed class App : IDisposable
         Input.EndFrame();
         Platform.Loudspeaker?.Run();
         _stores.ForEach(static store => store.SaveWhenDue());
+        TellFailedSaving();
     }
 
     /// <summary>The part of the window that has to be drawn again, in pixels; the whole window unless only single objects have moved.</summary>
@@ -211,6 +222,15 @@ public sealed class App : IDisposable
         Save();
     }
 
+    /// <summary>Starts writing all that has changed.</summary>
+    public void Save() => _stores.ForEach(static store => store.Save());
+
+    /// <summary>Returns when the disk has taken, or refused, all that is on its way.</summary>
+    public void FinishSaving() => _stores.ForEach(static store => store.Saved.Wait());
+
+    /// <inheritdoc cref="KeyValueStore.TakeErrors"/>
+    public IEnumerable<SaveError> TakeSaveErrors() => _stores.SelectMany(static store => store.TakeErrors());
+
     /// <summary>Does nothing for one that has ended already.</summary>
     public void Dispose()
     {
@@ -226,5 +246,11 @@ public sealed class App : IDisposable
         Running = null;
     }
 
-    void Save() => _stores.ForEach(static store => store.Save());
+    void TellFailedSaving()
+    {
+        var canSave = SaveFailure == null;
+        if (_couldSave && !canSave)
+            SavingFailed?.Invoke();
+        _couldSave = canSave;
+    }
 }

@@ -1,5 +1,6 @@
 using Engine.Saving;
 using Engine.Sound;
+using Engine.Windowing;
 
 namespace Engine;
 
@@ -16,6 +17,9 @@ public sealed record Platform
 
     /// <summary>How they get there.</summary>
     public Func<string, ISaveFolder> OpenSaveFolder { get; init; } = static path => new SaveFolder(path);
+
+    /// <inheritdoc cref="Notice.Ask"/>
+    public Func<string, string[], int> Ask { get; init; } = Notice.Ask;
 
     /// <summary>Where the game's content lies.</summary>
     public string ContentFolder { get; init; } = Path.Combine(AppContext.BaseDirectory, "content");

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Engine;
 using Engine.Assets;
 using Engine.Saving;
@@ -20,18 +21,21 @@ try
 {
     using var loudspeaker = new Loudspeaker();
     using var app = Launch.Begin(platform with { Loudspeaker = loudspeaker });
-    using var window = new GameWindow(app, "Fletch", AppIcon.Draw(), drawing);
-    window.Run();
-    return 0;
+    var window = new GameWindow(app, "Fletch", AppIcon.Draw(), drawing);
+    using (window)
+        window.Run();
+    return window.IsSaved ? 0 : 1;
 }
-catch (Exception error) when (error is ContentException or AlreadyRunningException or WindowException)
+catch (Exception error) when (error is ContentException or AlreadyRunningException or UnreadableException or WindowException)
 {
     Log.Error(error.Message);
-    Notice.Show("Fletch", new LocalTexts(new(platform.ContentFolder), platform.Languages).Get(error switch
+    var text = new LocalTexts(new(platform.ContentFolder), platform.Languages).Get(error switch
     {
         AlreadyRunningException => "Start.Running",
+        UnreadableException => "Start.Unreadable",
         WindowException => "Start.NoWindow",
         _ => "Start.Failed",
-    }));
+    });
+    Notice.Show("Fletch", string.Format(CultureInfo.InvariantCulture, text, folder));
     return 1;
 }

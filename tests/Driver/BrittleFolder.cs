@@ -12,9 +12,12 @@ public sealed class BrittleFolder : ISaveFolder
 
     public int StepsLeft { get; set; } = int.MaxValue;
 
+    /// <summary>The file that this user may not read.</summary>
+    public string? Denied { get; init; }
+
     public bool Has(string name) => Files.ContainsKey(name);
 
-    public byte[] Read(string name) => Files[name];
+    public byte[] Read(string name) => name == Denied ? throw new UnauthorizedAccessException() : Files[name];
 
     public void Write(string name, byte[] content)
     {

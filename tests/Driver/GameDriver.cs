@@ -36,6 +36,8 @@ public sealed class GameDriver : IDisposable
     {
         Clock.Now += TimeSpan.FromSeconds(seconds);
         App.Step(seconds);
+        // Else the game's time would run away from the disk's.
+        App.FinishSaving();
         App = App.Next();
     }
 

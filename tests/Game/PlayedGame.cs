@@ -18,9 +18,10 @@ sealed class PlayedGame : IDisposable
     readonly LogRecorder _log = new(LogLevel.Error);
 
     /// <param name="saveFolder">What another run has left, if they have played before.</param>
-    public PlayedGame(string? saveFolder = null, bool isForDevelopers = false)
+    /// <param name="change">What else the game gets from outside.</param>
+    public PlayedGame(string? saveFolder = null, Func<Platform, Platform>? change = null)
     {
-        Driver = new GameDriver(saveFolder: saveFolder, change: platform => platform with { IsForDevelopers = isForDevelopers }).WithServices();
+        Driver = new GameDriver(saveFolder: saveFolder, change: change).WithServices();
         // What is not played here, and would stand in the way.
         Data.Debug.DisableTutorial.Value = true;
         Data.Configs.FeaturePreviewConfig.InitWithRemote("""{"Enabled": false}""");

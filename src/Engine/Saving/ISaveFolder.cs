@@ -1,11 +1,11 @@
 namespace Engine.Saving;
 
-/// <summary>What saving does to the disk, step by step. Any step may fail with an <see cref="IOException"/>.</summary>
+/// <summary>
+/// What saving does to the disk, step by step. Any step may fail, with an <see cref="UnauthorizedAccessException"/> where the
+/// user lacks the right to it.
+/// </summary>
 public interface ISaveFolder : IDisposable
 {
-    /// <summary>Why nothing can be written, if that is known beforehand.</summary>
-    Exception? Error => null;
-
     bool Has(string name);
 
     byte[] Read(string name);

@@ -1,3 +1,5 @@
+using System.Collections.Concurrent;
+
 namespace Engine.Saving;
 
 /// <summary>
@@ -6,32 +8,43 @@ namespace Engine.Saving;
 /// </summary>
 public sealed class KeyValueStore : IDisposable
 {
+    /// <summary>The name of the store with the player's progress.</summary>
+    public const string ProgressName = "store";
+
     const float WriteDelaySeconds = 0.5f;
     const float RetryDelaySeconds = 5;
 
+    readonly string _name;
     readonly SafeFile _file;
     readonly Dictionary<string, StoredValue> _values;
+    readonly ConcurrentQueue<SaveError> _untold = [];
 
-    /// <summary>When to write, in time that never stands still.</summary>
-    double _due = double.PositiveInfinity;
+    /// <summary>
+    /// When to write, in time that never stands still. The first write comes at once, changed or not: a disk that takes nothing is
+    /// to be known before the player has something to lose.
+    /// </summary>
+    double _due;
 
     /// <summary>The newest values that no worker has taken yet.</summary>
     KeyValuePair<string, StoredValue>[]? _toWrite;
 
     volatile bool _hasFailed;
-    bool _isFailing;
-    Exception? _untold;
 
-    public KeyValueStore(ISaveFolder folder, string name = "store")
+    /// <exception cref="UnreadableException">The values may be in order, but can't be read now.</exception>
+    public KeyValueStore(ISaveFolder folder, string name = ProgressName)
     {
+        _name = name;
         _file = new(folder, name);
         _values = _file.Read(StoreFormat.Read) ?? [];
-        _isFailing = folder.Error != null;
-        _untold = folder.Error ?? _file.Error;
+        if (_file.Error != null)
+            _untold.Enqueue(new(name, IsLost: true, _file.Error));
     }
 
     /// <summary>Ends when the disk has taken all that was written so far, or has refused it: then it is false.</summary>
     public Task<bool> Saved { get; private set; } = Task.FromResult(true);
+
+    /// <summary>Why the last write has failed. None when it hasn't: then the disk has all that was written.</summary>
+    public SaveError? Failure { get; private set; }
 
     /// <summary>The number under this key; the other one when there is none.</summary>
     public int GetInt(string key, int otherwise = 0) =>
@@ -82,8 +95,13 @@ public sealed class KeyValueStore : IDisposable
         Saved.Wait();
     }
 
-    /// <summary>Why earlier progress is gone, or what is played now will be. It is given once, to whoever tells the player.</summary>
-    public Exception? TakeError() => Interlocked.Exchange(ref _untold, null);
+    /// <summary>What the player should know of. Each is given once, and not at all when the disk takes the values again.</summary>
+    public IEnumerable<SaveError> TakeErrors()
+    {
+        while (_untold.TryDequeue(out var error))
+            if (error.IsLost || error == Failure)
+                yield return error;
+    }
 
     /// <summary>Called once a frame.</summary>
     public void SaveWhenDue()
@@ -111,24 +129,28 @@ public sealed class KeyValueStore : IDisposable
     bool WriteNewest()
     {
         if (Interlocked.Exchange(ref _toWrite, null) is not { } values)
-            return !_isFailing;
+            return Failure == null;
         try
         {
             _file.Write(StoreFormat.Write(values));
-            if (_isFailing)
+            if (Failure != null)
                 Log.Info("Progress is saved again");
-            _isFailing = false;
+            Failure = null;
         }
         catch (Exception error)
         {
-            if (!_isFailing)
+            if (Failure == null)
             {
                 Log.Error(error, "Progress can't be saved");
-                _untold = error;
+                _untold.Enqueue(Failure = new(_name, IsLost: false, error));
             }
-            _isFailing = true;
             _hasFailed = true;
         }
-        return !_isFailing;
+        return Failure == null;
     }
 }
+
+/// <summary>Why a store's values are lost, or will be after this run.</summary>
+/// <param name="Store">The store's name.</param>
+/// <param name="IsLost">Those of earlier runs can't be read; else those of this run can't be written.</param>
+public sealed record SaveError(string Store, bool IsLost, Exception Reason);

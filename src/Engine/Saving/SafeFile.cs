@@ -13,6 +13,7 @@ public sealed class SafeFile(ISaveFolder folder, string name)
     public Exception? Error { get; private set; }
 
     /// <summary>What the file holds, else what the one before it held, else nothing. Parsing throws when the content is damaged.</summary>
+    /// <exception cref="UnreadableException">The file may be in order, but can't be used now. Nothing has changed.</exception>
     public T? Read<T>(Func<byte[], T> parse) where T : class
     {
         var content = TryRead(name, parse);
@@ -44,6 +45,10 @@ public sealed class SafeFile(ISaveFolder folder, string name)
         {
             return folder.Has(file) ? parse(folder.Read(file)) : null;
         }
+        catch (Exception error) when (Files.IsRefusal(error))
+        {
+            throw new UnreadableException(file, error);
+        }
         catch (Exception error)
         {
             Error = error;
@@ -70,3 +75,6 @@ public sealed class SafeFile(ISaveFolder folder, string name)
         Log.Warning($"The saved file \"{file}\" is kept as \"{aside}\"");
     }
 }
+
+/// <summary>A saved file is there, but this user may not read it, or another program doesn't let go of it.</summary>
+public sealed class UnreadableException(string file, Exception reason) : Exception($"The saved file \"{file}\" may not be read: {reason.Message}", reason);

@@ -19,7 +19,7 @@ public sealed class SaveFolder : ISaveFolder
         try
         {
             Directory.CreateDirectory(path);
-            _lock = new(PathOf("lock"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+            _lock = Lock(PathOf("lock"));
         }
         catch (IOException error) when (error.HResult is Files.WindowsSharingViolation or LinuxWouldBlock or MacWouldBlock)
         {
@@ -27,18 +27,16 @@ public sealed class SaveFolder : ISaveFolder
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            Error = error;
-            Log.Error($"Nothing can be saved in {path}: {error.Message}");
+            Log.Error($"{path} can't be locked: {error.Message}");
         }
     }
 
-    public Exception? Error { get; }
-
     public static bool IsDiskFull(Exception error) => error.HResult is WindowsDiskFull or NoSpace;
 
-    public bool Has(string name) => File.Exists(PathOf(name));
+    /// <summary>Fails where this user may not look, as <see cref="File.Exists"/> would say that there is no file.</summary>
+    public bool Has(string name) => Directory.Exists(_path) && Directory.EnumerateFiles(_path, name).Any();
 
-    public byte[] Read(string name) => File.ReadAllBytes(PathOf(name));
+    public byte[] Read(string name) => Files.Read(PathOf(name));
 
     public void Write(string name, byte[] content)
     {
@@ -51,6 +49,26 @@ public sealed class SaveFolder : ISaveFolder
     public void Move(string from, string to) => Files.Replace(PathOf(from), PathOf(to));
 
     public void Dispose() => _lock?.Dispose();
+
+    /// <summary>
+    /// Opens the file that keeps a second game out. It belongs to another user if they were the first to start the game here:
+    /// opened for reading it locks just as well, also against a game that they are running.
+    /// </summary>
+    static FileStream Lock(string file)
+    {
+        foreach (var access in (ReadOnlySpan<FileAccess>)[FileAccess.ReadWrite, FileAccess.Read])
+            try
+            {
+                return Open(access);
+            }
+            catch (UnauthorizedAccessException)
+            {
+            }
+        File.Delete(file);
+        return Open(FileAccess.ReadWrite);
+
+        FileStream Open(FileAccess access) => new(file, FileMode.OpenOrCreate, access, FileShare.None);
+    }
 
     string PathOf(string name) => Path.Combine(_path, name);
 }

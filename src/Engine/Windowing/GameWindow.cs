@@ -63,6 +63,9 @@ public sealed unsafe class GameWindow : IDisposable
         _signals = Array.ConvertAll(SignalsToEnd, signal => PosixSignalRegistration.Create(signal, EndProperly));
     }
 
+    /// <summary>Whether the disk has taken all that was written so far. After <see cref="Dispose"/> that is the player's whole progress.</summary>
+    public bool IsSaved => _app.SaveFailure == null;
+
     /// <summary>Plays until the player closes the window and nobody in the game minds.</summary>
     /// <exception cref="Exception">The game's <see cref="App.Failure"/>.</exception>
     public void Run()
@@ -127,7 +130,8 @@ public sealed unsafe class GameWindow : IDisposable
         switch (happened.Type)
         {
             case SDL_EventType.SDL_EVENT_QUIT:
-                _ended = _app.MayQuit();
+                // Nobody answers questions when the desktop's session ends.
+                _ended = _askedToEnd || _app.MayQuit();
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED:
                 _app.SetFocused(true);
@@ -220,10 +224,13 @@ public sealed unsafe class GameWindow : IDisposable
         SDL_DestroySurface(surface);
     }
 
-    /// <summary>Ctrl+C or the end of the desktop's session closes the window, so that everything is saved. A second time ends the process at once.</summary>
+    /// <summary>
+    /// Ctrl+C or the end of the desktop's session closes the window, so that everything is saved. A second time ends the process
+    /// at once, as does the first while a question holds the game up.
+    /// </summary>
     void EndProperly(PosixSignalContext signal)
     {
-        signal.Cancel = !_askedToEnd;
+        signal.Cancel = !_askedToEnd && !Notice.IsAsking;
         _askedToEnd = true;
         var quit = new SDL_Event { type = (uint)SDL_EventType.SDL_EVENT_QUIT };
         SDL_PushEvent(&quit);

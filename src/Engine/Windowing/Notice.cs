@@ -1,13 +1,45 @@
+using System.Runtime.InteropServices;
+using SDL;
 using static SDL.SDL3;
 
 namespace Engine.Windowing;
 
-/// <summary>Tells the player something when there is no game to show it in.</summary>
+/// <summary>Boxes of the desktop, for when the player can't be told in the game: there is none, or they may not look at it.</summary>
 public static unsafe class Notice
 {
+    /// <summary>Whether a question waits for its answer. Until then the game stands still.</summary>
+    internal static bool IsAsking { get; private set; }
+
     public static void Show(string title, string text)
     {
         Log.Error(text);
-        SDL_ShowSimpleMessageBox(SDL.SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, text, null);
+        SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, text, null);
+    }
+
+    /// <summary>
+    /// Returns the index of the answer that the player chooses, or -1 when they just close the box. Where no box can be shown, it
+    /// is the last answer.
+    /// </summary>
+    public static int Ask(string text, params string[] answers)
+    {
+        var texts = Array.ConvertAll([SDL_GetAppMetadataProperty(SDL_PROP_APP_METADATA_NAME_STRING) ?? "", text, .. answers], Marshal.StringToCoTaskMemUTF8);
+        var buttons = stackalloc SDL_MessageBoxButtonData[answers.Length];
+        for (var i = 0; i < answers.Length; i++)
+            buttons[i] = new() { buttonID = i, text = (byte*)texts[i + 2] };
+        buttons[0].flags = SDL_MessageBoxButtonFlags.SDL_MESSAGEBOX_BUTTON_RETURNKEY_DEFAULT;
+        var box = new SDL_MessageBoxData
+        {
+            flags = SDL_MessageBoxFlags.SDL_MESSAGEBOX_WARNING,
+            title = (byte*)texts[0],
+            message = (byte*)texts[1],
+            numbuttons = answers.Length,
+            buttons = buttons,
+        };
+        int answer;
+        IsAsking = true;
+        var isShown = SDL_ShowMessageBox(&box, &answer);
+        IsAsking = false;
+        Array.ForEach(texts, Marshal.FreeCoTaskMem);
+        return isShown ? answer : answers.Length - 1;
     }
 }

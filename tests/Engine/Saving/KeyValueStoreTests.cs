@@ -74,7 +74,7 @@ public class KeyValueStoreTests
             var log = LogRecorder.LinesOf(() =>
             {
                 using var store = new KeyValueStore(hurt);
-                Assert.Equal((1, null), (store.GetInt("level"), store.TakeError()));
+                Assert.Equal((1, null), (store.GetInt("level"), store.TakeErrors().FirstOrDefault()));
                 store.SetInt("level", 3);
             });
             Assert.Contains(log, line => line.Contains("damaged"));
@@ -90,8 +90,19 @@ public class KeyValueStoreTests
         var folder = new BrittleFolder { Files = new() { ["store"] = [1], ["store.old"] = [2] } };
         using var store = new KeyValueStore(folder);
         Assert.False(store.Has("level"));
-        Assert.IsType<InvalidDataException>(store.TakeError());
+        Assert.True(Assert.Single(store.TakeErrors()).IsLost);
         Assert.Equal(["store.damaged-1", "store.old.damaged-1"], folder.Files.Keys.Order());
+    }
+
+    [Fact]
+    public void AFileThatMayNotBeReadIsLeftAloneWhateverLiesBesideIt()
+    {
+        var folder = new BrittleFolder();
+        for (var round = 1; round <= 2; round++)
+            new KeyValueStore(folder).Dispose();
+        var denied = new BrittleFolder { Files = new(folder.Files), Denied = "store" };
+        Assert.Throws<UnreadableException>(() => new KeyValueStore(denied));
+        Assert.Equal(folder.Files, denied.Files);
     }
 
     [Fact]
@@ -106,7 +117,8 @@ public class KeyValueStoreTests
             Play(20);
         });
         Assert.Single(log);
-        Assert.Equal(("The disk is full", null), (store.TakeError()?.Message, store.TakeError()));
+        Assert.Equal("The disk is full", Assert.Single(store.TakeErrors()).Reason.Message);
+        Assert.Empty(store.TakeErrors());
         Assert.False(folder.Has("store"));
 
         folder.StepsLeft = int.MaxValue;
@@ -143,7 +155,12 @@ public class KeyValueStoreTests
         using var game = new GameDriver();
         Assert.Throws<AlreadyRunningException>(() => new SaveFolder(game.SaveFolder));
         game.App.Dispose();
-        new SaveFolder(game.SaveFolder).Dispose();
+
+        // As if it belonged to another user.
+        File.SetAttributes(Path.Combine(game.SaveFolder, "lock"), FileAttributes.ReadOnly);
+        using (new SaveFolder(game.SaveFolder))
+            Assert.Throws<AlreadyRunningException>(() => new SaveFolder(game.SaveFolder));
+        File.SetAttributes(Path.Combine(game.SaveFolder, "lock"), FileAttributes.Normal);
     }
 
     /// <summary>What would be read if the game were killed now.</summary>

@@ -32,7 +32,7 @@ public sealed class DebugMenuTests : IDisposable
     static readonly string[] Popups =
         [ScreenNames.GiftInfiniteMovesScreen, ScreenNames.StoreScreen, ScreenNames.RateUsPopUp, ScreenNames.NoAdsOffer];
 
-    readonly PlayedGame _game = new(isForDevelopers: true);
+    readonly PlayedGame _game = new(change: static platform => platform with { IsForDevelopers = true });
 
     public DebugMenuTests()
     {

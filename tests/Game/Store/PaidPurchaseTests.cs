@@ -27,20 +27,20 @@ public sealed class PaidPurchaseTests
                 LocalPublisher.Current.Shop.Conduct = conduct;
                 _disk.StepsLeft = steps;
                 ServiceLocator.PurchaseService.PurchaseProduct("gold_handful", null);
-                Play(game, seconds: 15);
+                game.Run(15);
                 isWhole = _disk.StepsLeft > 0;
             }
             _disk.StepsLeft = int.MaxValue;
 
             using var next = Start();
-            Play(next, seconds: 1);
+            next.Run(1);
             payments = LocalPublisher.Current.Shop.Payments;
             Assert.Equal(payments * Gold, Data.Meta.GoldAmount.Value);
         }
         Assert.InRange(payments, 10, steps);
 
         using var last = Start();
-        Play(last, seconds: 1);
+        last.Run(1);
         Assert.Empty(ServiceLocator.PurchaseService.PersistentStorage.GrantedTransactions);
     }
 
@@ -57,13 +57,13 @@ public sealed class PaidPurchaseTests
                 LocalPublisher.Current.Shop.Conduct = Conduct.AtOnce;
                 _disk.StepsLeft = steps;
                 ServiceLocator.PurchaseService.PurchaseProduct("no_ads", null);
-                Play(game, seconds: 2);
+                game.Run(2);
                 isWhole = _disk.StepsLeft > 0;
             }
             _disk.StepsLeft = int.MaxValue;
 
             using var next = Start();
-            Play(next, seconds: 1);
+            next.Run(1);
             Assert.Equal(LocalPublisher.Current.Shop.Payments == 1, ServiceLocator.PelkoKit.IsPremium());
             payments += LocalPublisher.Current.Shop.Payments;
         }
@@ -71,14 +71,4 @@ public sealed class PaidPurchaseTests
     }
 
     GameDriver Start() => new GameDriver(change: platform => platform with { OpenSaveFolder = _ => _disk }).WithScreens();
-
-    /// <summary>The disk keeps up with the game: so each run writes the same.</summary>
-    static void Play(GameDriver game, float seconds)
-    {
-        for (var left = seconds; left > 0; left -= GameDriver.FrameSeconds)
-        {
-            game.Step();
-            game.App.Store.Saved.Wait();
-        }
-    }
 }

@@ -22,6 +22,7 @@ public static class Launch
         PelkoKitInit.init();
         PelkoKitInit.WarmUp();
         GameAssets.Register(app.Catalogue);
+        app.WantsToQuit += UnsavedProgress.MayQuit;
         app.LoadScene(scene).Forget();
         return app;
     }

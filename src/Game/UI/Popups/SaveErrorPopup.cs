@@ -24,6 +24,13 @@ public sealed class SaveErrorPopup : BaseScreen
 
     public override void Init() => _closeButton.Clicked += Close;
 
-    public void Setup(Exception error) => _reason.Key =
-        error is InvalidDataException ? "SaveError.Damaged" : SaveFolder.IsDiskFull(error) ? "SaveError.DiskFull" : "SaveError.Denied";
+    /// <summary>The key of the sentence that says what has happened. The folder's name belongs behind it.</summary>
+    public static string ReasonOf(SaveError error) => error switch
+    {
+        { IsLost: true, Store: KeyValueStore.ProgressName } => "SaveError.Damaged",
+        { IsLost: true } => "SaveError.DamagedShop",
+        _ => SaveFolder.IsDiskFull(error.Reason) ? "SaveError.DiskFull" : "SaveError.Denied",
+    };
+
+    public void Setup(string reason) => _reason.Key = reason;
 }

@@ -1,31 +1,93 @@
+using Driver;
+using Engine;
 using Engine.Interface;
+using Engine.Saving;
+using Infrastructure.Loading;
+using Kesh.Services.Ui;
 using Services;
 using UI;
-using UI.Popups;
 
 namespace GameTests.UI.Popups;
 
 public sealed class SaveErrorPopupTests : IDisposable
 {
     readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory("fletch-test-");
+    readonly BrittleFolder _disk = new();
 
     public void Dispose() => _folder.Delete(recursive: true);
 
     [Theory]
     // A file stands where the folder should be.
-    [InlineData("store/here", "can’t write to this folder")]
-    [InlineData("", "can’t be read")]
-    public void ThePlayerHearsOnceThatProgressIsLost(string place, string reason)
+    [InlineData("store", "store/here", "can’t write to this folder")]
+    [InlineData("store", "", "Your progress can’t be read")]
+    [InlineData("shop", "", "Your purchases can’t be read")]
+    public void ThePlayerHearsOnceWhatIsLost(string damaged, string place, string reason)
     {
-        File.WriteAllText(Path.Combine(_folder.FullName, "store"), "damaged");
+        File.WriteAllText(Path.Combine(_folder.FullName, damaged), "damaged");
         using var game = new PlayedGame(Path.Combine(_folder.FullName, place));
         game.SetLevels("\"Value\": 10", "aA");
         game.Begin();
         game.RunUntilShown(ScreenNames.SaveErrorPopup);
-        var texts = ServiceLocator.UI.TryGet<SaveErrorPopup>(ScreenNames.SaveErrorPopup)!.Object.FindAll<Label>().Select(static label => label.Text);
+        var texts = TextsOf(ScreenNames.SaveErrorPopup);
         Assert.Contains(texts, text => text.Contains(reason));
         Assert.Contains(Path.Combine(_folder.FullName, place), texts);
         game.Press("Got it");
         game.GoToBoard();
     }
+
+    [Fact]
+    public void WhenTheDiskIsFullLaterAShortMessageComesAtOnceAndTheWholeOneAtHome()
+    {
+        using var game = BeginOnDisk(static () => 0);
+        _disk.StepsLeft = 0;
+        PlayedGame.Tap("B");
+        game.RunUntilShown(ScreenNames.WarningScreen);
+        Assert.Equal(["Your progress can’t be saved"], TextsOf(ScreenNames.WarningScreen));
+
+        PlayedGame.Tap("A");
+        game.RunUntilShown(ScreenNames.WinScreen2);
+        ServiceLocator.UI.Hide(ScreenNames.WinScreen2);
+        game.RunUntilShown(ScreenNames.SaveErrorPopup);
+        game.Press("Got it");
+        game.GoToBoard();
+    }
+
+    [Fact]
+    public void WhoClosesAGameThatCannotSaveMayStayTryAgainOrLeave()
+    {
+        const int Stay = -1, TryAgain = 0, Leave = 1;
+        var answer = Stay;
+        using var game = BeginOnDisk(() =>
+        {
+            if (answer == TryAgain)
+                _disk.StepsLeft = int.MaxValue;
+            return answer;
+        });
+        var app = game.Driver.App;
+        _disk.StepsLeft = 0;
+        PlayedGame.Tap("B");
+        Assert.False(app.MayQuit());
+        // The level goes on.
+        PlayedGame.Tap("A");
+        game.RunUntilShown(ScreenNames.WinScreen2);
+
+        answer = Leave;
+        Assert.True(app.MayQuit());
+        Assert.NotNull(app.SaveFailure);
+        answer = TryAgain;
+        Assert.True(app.MayQuit());
+        Assert.Null(app.SaveFailure);
+    }
+
+    PlayedGame BeginOnDisk(Func<int> answer)
+    {
+        var game = new PlayedGame(change: platform => platform with { OpenSaveFolder = _ => _disk, Ask = (_, _) => answer() });
+        game.Driver.App.WantsToQuit += UnsavedProgress.MayQuit;
+        game.SetLevels("\"Value\": 10", "aAbB", "aA");
+        game.Play();
+        return game;
+    }
+
+    static string[] TextsOf(string screen) =>
+        [.. ServiceLocator.UI.TryGet<BaseScreen>(screen)!.Object.FindAll<Label>().Select(static label => label.Text)];
 }

@@ -5,13 +5,13 @@ namespace Kesh.Infrastructure.Tools.PlayerPrefsWrapper;
 /// <summary>A time that the player was given. It runs out, also while the game is closed.</summary>
 public sealed class GivenTime(string endKey, string mostKey)
 {
-    /// <summary>What was left when some was given last. Unset where that isn't known: then the end holds, however far it is.</summary>
+    /// <summary>The time that was left right after the last gift. Unset in saves of older versions: there the end holds, however far it is.</summary>
     readonly PlayerPrefsTimeSpan _most = new(mostKey);
 
     /// <summary>In universal time; unset when there is none.</summary>
     public PlayerPrefsDateTime End { get; } = new(endKey);
 
-    /// <summary>Never more than was given. If more is left, the clock was ahead then, and the end moves.</summary>
+    /// <summary>The time that is left, never more than was given: the end moves if the clock was ahead then.</summary>
     public TimeSpan Left
     {
         get
