@@ -21,6 +21,12 @@ public sealed unsafe class Loudspeaker : IDisposable
     int _devicesWhenTried = -1;
     bool _isPaused;
 
+    public Loudspeaker()
+    {
+        if (_hasDriver && SDL_GetCurrentAudioDriver() == "alsa")
+            SilenceAlsa();
+    }
+
     public void Dispose()
     {
         _voices.ForEach(static voice => voice.Destroy());
@@ -89,6 +95,17 @@ public sealed unsafe class Loudspeaker : IDisposable
         SetPaused(_isPaused);
         return _device != 0;
     }
+
+    /// <summary>Keeps ALSA from writing on the terminal what SDL reports anyway: that a device can't be opened.</summary>
+    static void SilenceAlsa()
+    {
+        if (NativeLibrary.TryLoad("libasound.so.2", out var alsa) && NativeLibrary.TryGetExport(alsa, "snd_lib_error_set_handler", out var setHandler))
+            ((delegate* unmanaged[Cdecl]<delegate* unmanaged[Cdecl]<void>, int>)setHandler)(&IgnoreError);
+    }
+
+    /// <summary>Gets the error's place and text from ALSA, and needs neither.</summary>
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    static void IgnoreError() { }
 
     static int CountDevices()
     {
