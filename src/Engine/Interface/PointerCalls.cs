@@ -25,6 +25,9 @@ public sealed class PointerCalls
     /// <summary>Raised when the player clicks a button or a toggle that can be used, just before it acts.</summary>
     public event Action<Control>? Used;
 
+    /// <summary>Raised when the player presses the Escape key and nothing of the game takes it.</summary>
+    public event Action? EscapeUnused;
+
     /// <summary>Those that want the keys; the last one has them.</summary>
     internal List<KeyboardFocus> KeyboardFocuses { get; } = [];
 
@@ -96,8 +99,8 @@ public sealed class PointerCalls
                     KeyboardFocuses.LastOrDefault()?.Press(happened);
                 break;
             case InputKind.Key when happened.Key == Key.Escape:
-                if (KeyboardFocuses.LastOrDefault()?.Leave() != true)
-                    ClickUppermost(static button => button.TakesEscape);
+                if (KeyboardFocuses.LastOrDefault()?.Leave() != true && !ClickUppermost(static button => button.TakesEscape))
+                    EscapeUnused.Raise(this);
                 break;
             case InputKind.Key when happened.Key == Key.Enter && KeyboardFocuses.Count == 0:
                 ClickUppermost(static button => button.TakesEnter);
@@ -114,16 +117,17 @@ public sealed class PointerCalls
         }
     }
 
-    /// <summary>Of these buttons, the one that nothing covers.</summary>
-    void ClickUppermost(Func<Button, bool> takesKey)
+    /// <summary>Clicks the one of these buttons that nothing covers; false if there is none.</summary>
+    bool ClickUppermost(Func<Button, bool> takesKey)
     {
         foreach (var button in App.Current.World.FindAll<Button>())
         {
             if (!takesKey(button) || FindTaker<IPointerClick>(FindUppermost(button.Rect.Middle)) != button.Object)
                 continue;
             button.OnPointerClick(new(Position));
-            return;
+            return true;
         }
+        return false;
     }
 
     /// <summary>The first finger acts as the pointer; more of them are none of the interface's business.</summary>

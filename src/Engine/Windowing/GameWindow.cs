@@ -27,6 +27,9 @@ public sealed unsafe class GameWindow : IDisposable
     /// <summary>After a long stop the game goes on where it was, instead of leaping.</summary>
     const float LongestFrameSeconds = 0.1f;
 
+    /// <summary>Moving, resizing and maximising come in several events each. This long after the last one the window has its new place.</summary>
+    static readonly TimeSpan PlaceSettles = TimeSpan.FromSeconds(0.5);
+
     static readonly PosixSignal[] SignalsToEnd = [PosixSignal.SIGINT, PosixSignal.SIGTERM, PosixSignal.SIGHUP];
 
     static GameWindow? _open;
@@ -37,7 +40,8 @@ public sealed unsafe class GameWindow : IDisposable
     readonly PosixSignalRegistration[] _signals;
     App _app;
     WindowInput _input;
-    TimeSpan _frameBegan;
+    WindowPlace _place;
+    TimeSpan _frameBegan, _placeDue = TimeSpan.MaxValue;
     bool _minimised, _askedToEnd, _ended;
 
     /// <param name="app">Belongs to the window from now on, as does each game that takes its place.</param>
@@ -51,8 +55,13 @@ public sealed unsafe class GameWindow : IDisposable
         SDL_SetAppMetadata(title, null, title);
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
             throw new WindowException();
-        var (width, height) = ChooseSize();
+        _place = new(app);
+        var last = _place.Find();
+        var (width, height) = last is { } size ? (size.w, size.h) : ChooseSize();
         _window = DrawnWindow.Open(title, width, height, way);
+        if (last is { } place)
+            SDL_SetWindowPosition(_window.Handle, place.x, place.y);
+        _place.Fill(_window.Handle);
         Serve(app);
         SDL_SetWindowMinimumSize(_window.Handle, LeastWidth, LeastHeight);
         SetIcon(icon);
@@ -77,7 +86,10 @@ public sealed unsafe class GameWindow : IDisposable
         while (!_ended && _app.Failure == null)
         {
             if (_app.Next() is var next && next != _app)
+            {
+                _place = new(next);
                 Serve(next);
+            }
             TakeEventsUntilNextFrame();
             Frame();
         }
@@ -91,6 +103,7 @@ public sealed unsafe class GameWindow : IDisposable
             signal.Dispose();
         SDL_RemoveEventWatch(&OnEventAtOnce, 0);
         _open = null;
+        _place.Save(_window.Handle);
         // The game ends first: X11 may end the process when a last message to the window comes too late.
         SDL_HideWindow(_window.Handle);
         _app.Dispose();
@@ -106,6 +119,7 @@ public sealed unsafe class GameWindow : IDisposable
         app.Copied += static text => SDL_SetClipboardText(text);
         app.PageOpened += static page => SDL_OpenURL(page.AbsoluteUri);
         app.SizeWanted += Grow;
+        app.Pointer.EscapeUnused += () => SDL_SetWindowFullscreen(_window.Handle, false);
     }
 
     void TakeEventsUntilNextFrame()
@@ -127,6 +141,8 @@ public sealed unsafe class GameWindow : IDisposable
 
     void Take(in SDL_Event happened)
     {
+        if (happened.Type is >= SDL_EventType.SDL_EVENT_WINDOW_FIRST and <= SDL_EventType.SDL_EVENT_WINDOW_LAST)
+            _placeDue = _clock.Elapsed + PlaceSettles;
         switch (happened.Type)
         {
             case SDL_EventType.SDL_EVENT_QUIT:
@@ -150,7 +166,7 @@ public sealed unsafe class GameWindow : IDisposable
             case SDL_EventType.SDL_EVENT_WINDOW_DISPLAY_CHANGED:
                 _window.FollowDisplay();
                 break;
-            case SDL_EventType.SDL_EVENT_KEY_DOWN when happened.key.key == SDL_Keycode.SDLK_F11 && !happened.key.repeat:
+            case SDL_EventType.SDL_EVENT_KEY_DOWN when SwitchesFullScreen(happened.key):
                 SDL_SetWindowFullscreen(_window.Handle, !SDL_GetWindowFlags(_window.Handle).HasFlag(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN));
                 break;
             default:
@@ -158,6 +174,9 @@ public sealed unsafe class GameWindow : IDisposable
                 break;
         }
     }
+
+    static bool SwitchesFullScreen(in SDL_KeyboardEvent key) =>
+        !key.repeat && (key.key == SDL_Keycode.SDLK_F11 || key.key == SDL_Keycode.SDLK_RETURN && (key.mod & SDL_Keymod.SDL_KMOD_ALT) != 0);
 
     /// <summary>In the middle of the screen: a window that has grown might stand out of it.</summary>
     void Grow(int width, int height)
@@ -193,6 +212,11 @@ public sealed unsafe class GameWindow : IDisposable
             _input.FollowWish();
             if (Redrawing.IsDue)
                 _window.Show(_draw, _app.DirtyRect);
+            if (now >= _placeDue)
+            {
+                _placeDue = TimeSpan.MaxValue;
+                _place.Save(_window.Handle);
+            }
         }
         catch (Exception error)
         {

@@ -82,6 +82,22 @@ public class PointerTests
     }
 
     [Fact]
+    public void OnlyAnEscapeThatNothingTakesIsLeftToTheWindow()
+    {
+        using var game = new GameDriver();
+        var unused = 0;
+        game.App.Pointer.EscapeUnused += () => unused++;
+        var button = game.Show(new Button { Place = Place.Centre(100, 100), TakesEscape = true });
+
+        game.Press(Key.Escape);
+        Assert.Equal(0, unused);
+
+        button.Object.Destroy();
+        game.Press(Key.Escape);
+        Assert.Equal(1, unused);
+    }
+
+    [Fact]
     public void ADragThatAParentTakesEndsThePressWithoutAClick()
     {
         using var game = new GameDriver();

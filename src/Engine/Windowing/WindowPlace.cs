@@ -1,0 +1,68 @@
+using Engine.Saving;
+using SDL;
+using static SDL.SDL3;
+
+namespace Engine.Windowing;
+
+/// <summary>Saves where the window stands and how large it is, and opens the next one there.</summary>
+sealed unsafe class WindowPlace(App app)
+{
+    const string Left = "Left", Top = "Top", Width = "Width", Height = "Height", Maximised = "Maximised", FullScreen = "FullScreen";
+
+    /// <summary>The room for a title bar above a window that is moved into the screen.</summary>
+    const int TitleBarHeight = 40;
+
+    readonly KeyValueStore _store = app.OpenStore("window");
+
+    /// <summary>The place of the last window as far as today's screens have room; null without a last one.</summary>
+    public SDL_Rect? Find()
+    {
+        if (!_store.Has(Width))
+            return null;
+        var last = new SDL_Rect { x = _store.GetInt(Left), y = _store.GetInt(Top), w = _store.GetInt(Width), h = _store.GetInt(Height) };
+        SDL_Rect screen;
+        return SDL_GetDisplayUsableBounds(SDL_GetDisplayForRect(&last), &screen) ? MoveInto(screen, last) : last;
+    }
+
+    /// <summary>Lets the window fill the screen if the last one did.</summary>
+    public void Fill(SDL_Window* window)
+    {
+        if (_store.GetInt(Maximised) == 1)
+            SDL_MaximizeWindow(window);
+        if (_store.GetInt(FullScreen) == 1)
+            SDL_SetWindowFullscreen(window, true);
+    }
+
+    /// <summary>While the window fills the screen, the place that it had before is kept.</summary>
+    public void Save(SDL_Window* window)
+    {
+        var flags = SDL_GetWindowFlags(window);
+        if (flags.HasFlag(SDL_WindowFlags.SDL_WINDOW_MINIMIZED))
+            return;
+        var (isMaximised, isFullScreen) = (flags.HasFlag(SDL_WindowFlags.SDL_WINDOW_MAXIMIZED), flags.HasFlag(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN));
+        _store.SetInt(Maximised, isMaximised ? 1 : 0);
+        _store.SetInt(FullScreen, isFullScreen ? 1 : 0);
+        int left, top, width, height;
+        if (isMaximised || isFullScreen || !SDL_GetWindowPosition(window, &left, &top) || !SDL_GetWindowSize(window, &width, &height))
+            return;
+        _store.SetInt(Left, left);
+        _store.SetInt(Top, top);
+        _store.SetInt(Width, width);
+        _store.SetInt(Height, height);
+    }
+
+    /// <summary>Leaves a window that lies within the screen as it is, and moves and shrinks any other.</summary>
+    internal static SDL_Rect MoveInto(SDL_Rect screen, SDL_Rect window)
+    {
+        if (window.x >= screen.x && window.y >= screen.y && window.x + window.w <= screen.x + screen.w && window.y + window.h <= screen.y + screen.h)
+            return window;
+        var (width, height) = (Math.Min(window.w, screen.w), Math.Min(window.h, screen.h - TitleBarHeight));
+        return new()
+        {
+            x = Math.Clamp(window.x, screen.x, screen.x + screen.w - width),
+            y = Math.Clamp(window.y, screen.y + TitleBarHeight, screen.y + screen.h - height),
+            w = width,
+            h = height,
+        };
+    }
+}

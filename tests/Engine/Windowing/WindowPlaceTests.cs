@@ -1,0 +1,46 @@
+using Driver;
+using Engine.Windowing;
+using SDL;
+using SkiaSharp;
+using static SDL.SDL3;
+
+namespace EngineTests.Windowing;
+
+/// <summary>On a desktop that nobody sees, of 1024 x 768.</summary>
+public sealed unsafe class WindowPlaceTests : IDisposable
+{
+    readonly string _folder = Directory.CreateTempSubdirectory("fletch-test-").FullName;
+
+    public void Dispose() => Directory.Delete(_folder, recursive: true);
+
+    [Theory]
+    [InlineData(400, 60, 300, 500, 400, 60, 300, 500)]
+    [InlineData(1500, 60, 300, 500, 724, 60, 300, 500)]      // stood on a second screen
+    [InlineData(100, 500, 300, 500, 100, 268, 300, 500)]     // hung out below
+    [InlineData(-50, -50, 3000, 2000, 0, 40, 1024, 728)]     // stood on a larger screen
+    public void TheWindowComesBackAsFarAsTheScreenHasRoom(int x, int y, int width, int height, int newX, int newY, int newWidth, int newHeight)
+    {
+        Open(window =>
+        {
+            SDL_SetWindowSize(window, width, height);
+            SDL_SetWindowPosition(window, x, y);
+        });
+        Open(window =>
+        {
+            int left, top, wide, high;
+            SDL_GetWindowPosition(window, &left, &top);
+            SDL_GetWindowSize(window, &wide, &high);
+            Assert.Equal((newX, newY, newWidth, newHeight), (left, top, wide, high));
+        });
+    }
+
+    void Open(WindowUse use)
+    {
+        SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "dummy"u8);
+        using var game = new GameDriver(saveFolder: _folder);
+        using var window = new GameWindow(game.App, "Test", SKImage.Create(new(16, 16)), DrawingWay.Processor);
+        use(SDL_GetWindows()![0]);
+    }
+
+    delegate void WindowUse(SDL_Window* window);
+}
