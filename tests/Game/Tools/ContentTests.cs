@@ -101,7 +101,7 @@ public class ContentTests
         content.Replace("config/config_boosters.json", "\"Guidelines\"", "\"Guides\"");
         content.Replace("config/config_heart.json", "}", "");
         content.Replace("config/config_start.json", "\"StartGoldAmount\": 300", "\"StartGoldAmount\": -40");
-        content.Replace("config/config_road_map.json", "20, \"PriceUnlock\": 48", "30000, \"PriceUnlock\": 48");
+        content.Replace("config/config_road_map.json", "20, \"PriceUnlock\": 40", "30000, \"PriceUnlock\": 40");
         content.Replace("config/config_levels.json", "\"level-003\"", "\"level-3\"");
         content.Replace("config/config_assetPreload.json", "[]", """[{"Id": "first", "Tag": "pipes"}]""");
         content.Replace("config/config_profile.json", "\"owl\"", "\"eagle owl\"");

@@ -105,13 +105,13 @@ public sealed class CampaignTests : IDisposable
     }
 
     [Fact]
-    public void AGateCostsNineTenthsOfTheStarsOfItsStage()
+    public void AGateCostsThreeQuartersOfTheStarsOfItsStage()
     {
         var stars = Trials.Take(_campaign.Length).Select(static level => level.Trial.Stars).ToArray();
         var map = Data.Configs.RoadMap;
         var stages = Enumerable.Range(1, stars.Length).GroupBy(map.GetLevelStart).ToArray();
         Assert.Equal(
-            string.Join(" ", stages.Select(stage => (int)(0.9 * stage.Sum(level => stars[level - 1])))),
+            string.Join(" ", stages.Select(stage => (int)(0.75 * stage.Sum(level => stars[level - 1])))),
             string.Join(" ", stages.Select(stage => map.GetPrice(stage.Key))));
     }
 
