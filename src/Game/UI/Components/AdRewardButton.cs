@@ -8,8 +8,8 @@ using Services;
 namespace UI.Components;
 
 /// <summary>
-/// Gives something for an advertisement that is watched to its end. After one, the next may have to wait for some time, which
-/// each placement counts for itself from the last advertisement of them all.
+/// A button that gives a reward for an advertisement watched to its end. A placement can require a waiting time since the last
+/// rewarded advertisement, whatever the placement of that one.
 /// </summary>
 public sealed class AdRewardButton : VideoButton
 {
@@ -26,13 +26,13 @@ public sealed class AdRewardButton : VideoButton
 
     public AdRewardButton(string reward) : this(new ButtonText(reward)) { }
 
-    /// <summary>Until the next advertisement may be seen.</summary>
+    /// <summary>The time until the next advertisement can be watched.</summary>
     public TimeSpan TimeToWait => HaveTimeoutState ? _timeoutTime - Data.Meta.LastRewardedShownTime.Elapsed() : TimeSpan.Zero;
 
     bool HaveTimeoutState => _timeoutTime > TimeSpan.Zero;
 
-    /// <param name="eventFinishedCallback">Hears whether the player has earned their reward.</param>
-    /// <param name="clickFilter">Whether it may be clicked at the moment.</param>
+    /// <param name="eventFinishedCallback">Called with whether the player has earned the reward.</param>
+    /// <param name="clickFilter">Returns whether the button can be clicked at the moment.</param>
     public void Setup(string placement, Action<bool>? eventFinishedCallback, Func<bool>? clickFilter = null)
     {
         (_placement, _eventFinishedCallback, _clickFilter) = (placement, eventFinishedCallback, clickFilter);
@@ -58,7 +58,7 @@ public sealed class AdRewardButton : VideoButton
 
     void UpdateState()
     {
-        // Behind its video it stays as it is: when that ends, it mostly goes with its screen.
+        // The button keeps its state while a video plays: afterwards its screen usually closes.
         if (_placement.Length == 0 || _isPlaying)
             return;
         if (TimeToWait is var timeLeft && timeLeft > TimeSpan.Zero)
@@ -88,7 +88,7 @@ public sealed class AdRewardButton : VideoButton
         ServiceLocator.PelkoKit.ShowRewarded(_placement, OnRewardedClosed);
     }
 
-    // The screen may be gone by now: then only the time counts.
+    // The screen may have closed during the video, which removes the callback. The waiting time has to start all the same.
     void OnRewardedClosed(bool success)
     {
         _isPlaying = false;

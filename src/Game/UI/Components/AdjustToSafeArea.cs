@@ -8,7 +8,7 @@ using SkiaSharp;
 namespace UI.Components;
 
 /// <summary>
-/// Keeps its rectangle below a cut-out at the upper edge of the screen, and above the banner at the lower one.
+/// Keeps its rectangle below a cut-out at the upper edge of the screen, and above the advertisement banner at the lower edge.
 /// </summary>
 public sealed class AdjustToSafeArea : UiComponent
 {
@@ -19,10 +19,12 @@ public sealed class AdjustToSafeArea : UiComponent
 
     public bool AdjustForTopNotch { get; init; }
 
-    /// <summary>Looks for the banner again and again, until it is disabled for the first time.</summary>
+    /// <summary>
+    /// Whether the rectangle makes room for the banner. It follows the banner until the component is first disabled.
+    /// </summary>
     public bool AdjustForPelkokitBanner { get; init; }
 
-    /// <summary>How far the rectangle may reach into the banner, in pixels.</summary>
+    /// <summary>How far the rectangle may overlap the banner, in pixels.</summary>
     public float ReduceBannerSize { get; init; }
 
     protected override void OnStarted()
@@ -40,7 +42,7 @@ public sealed class AdjustToSafeArea : UiComponent
         ServiceLocator.BannerService?.Model.OnShowChanged -= OnShowChanged;
     }
 
-    /// <summary>The banner must cover nothing, not even until the next look.</summary>
+    /// <summary>Checks at once, so that a new banner covers nothing until the next regular check.</summary>
     void OnShowChanged(bool isShown) => Check();
 
     void Check()
@@ -57,7 +59,7 @@ public sealed class AdjustToSafeArea : UiComponent
         Rect.AnchorMin = Rect.AnchorMin with { Y = bannerSize / Display.Height };
     }
 
-    // Asked anew each time: it grows with the window.
+    // Computed anew at each check, since the banner grows with the window.
     float GetBannerSize() =>
         !PelkoKit.isPremium() && Data.IsReady() && Data.Meta.RateUsShown.Value && ServiceLocator.BannerService.IsBannerVisible()
             ? MathF.Max(PelkoKit.GetBackgroundBannerSize() - ReduceBannerSize, 0)

@@ -3,10 +3,10 @@ using Engine.Interface;
 
 namespace UI.Components;
 
-/// <summary>Hands that go round with the game's time. One turn of them is a day, an hour and a minute, times a scale.</summary>
+/// <summary>A clock that shows the game's time. By default its hands turn once in a day, an hour and a minute.</summary>
 public sealed class AnalogClock : UiComponent
 {
-    // Degrees a second.
+    // In degrees per second.
     const float HoursSpeed = 1 / 240f, MinutesSpeed = 0.1f, SecondsSpeed = 6;
 
     double _lastUpdateTime = double.NegativeInfinity;
@@ -15,17 +15,17 @@ public sealed class AnalogClock : UiComponent
     public UiComponent? MinutesArrow { get; init; }
     public UiComponent? SecondsArrow { get; init; }
 
-    // How much faster each hand goes.
+    // Factors for the speed of each hand.
     public float HoursRiruvUcale { get; init; } = 1;
     public float MinutesRiruvUcale { get; init; } = 1;
     public float SecondsRiruvUcale { get; init; } = 1;
 
     public float TimeScale { get; init; } = 1;
 
-    /// <summary>Steps in a second; with 0 the hands glide.</summary>
+    /// <summary>How often the hands tick per second; with 0 they move smoothly.</summary>
     public int Accuracy { get; init; } = 1;
 
-    /// <summary>Seconds from one look at the time to the next.</summary>
+    /// <summary>The seconds between two updates of the hands.</summary>
     public float UpdateInterval { get; init; } = 0.1f;
 
     protected override void OnFrame()

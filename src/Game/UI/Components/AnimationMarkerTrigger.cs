@@ -2,7 +2,7 @@ using Engine;
 
 namespace UI.Components;
 
-/// <summary>Tells whoever listens that a clip has come to one of its marks.</summary>
+/// <summary>Raises an event when an animation clip reaches one of its markers.</summary>
 public sealed class AnimationMarkerTrigger : Component
 {
     public event Action? Triggered;

@@ -3,15 +3,12 @@ using Engine.Tweens;
 
 namespace UI.Components;
 
-/// <summary>How something draws the player's eye.</summary>
+/// <summary>Creates the tween that draws the player's attention to an element.</summary>
 static class AttentionPulse
 {
     extension(RectTransform target)
     {
-        /// <summary>
-        /// Shrinks and swells it twice. An ease of the whole gives it its beat: quick at first, and then it rests. It waits for
-        /// a player who looks elsewhere.
-        /// </summary>
+        /// <summary>Shrinks and grows the target twice. The tween pauses while the window isn't focused.</summary>
         public TweenSequence PulseForAttention(float least, float most)
         {
             target.MovesAlone = true;

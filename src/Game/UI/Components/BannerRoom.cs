@@ -5,8 +5,8 @@ using Services;
 namespace UI.Components;
 
 /// <summary>
-/// Raises what it is on by this much as long as a banner lies below; of something that is as high as the screen, only the lower
-/// edge.
+/// Moves its object up by <paramref name="rise"/> while a banner is shown. If the object stretches with its parent's height, only
+/// its lower edge moves.
 /// </summary>
 public sealed class BannerRoom(float rise) : UiComponent
 {

@@ -5,8 +5,8 @@ using Services;
 namespace UI.Components;
 
 /// <summary>
-/// Shows that the button on the same object is held down, and lets the player feel when they let it go. The game's usual
-/// buttons show it by themselves; this is for those that are only pictures.
+/// Shows that the button on the same object is pressed, and vibrates when it is released. Meant for buttons that are only
+/// pictures; the game's usual buttons do this themselves.
 /// </summary>
 public abstract class BaseButtonAnimation : UiComponent, IPointerDown, IPointerUp, IPointerExit, IPointerEnter
 {
@@ -45,7 +45,9 @@ public abstract class BaseButtonAnimation : UiComponent, IPointerDown, IPointerU
     protected override void OnDisabled() => SetPressed(false);
 }
 
-/// <summary>Has one look for a button at rest and one for a pressed button, on which the text stands lower.</summary>
+/// <summary>
+/// Switches between a picture of the released button and one of the pressed button, on which the text is lower.
+/// </summary>
 public sealed class PressButtonAnimation : BaseButtonAnimation
 {
     const float PressedTextY = -10;
@@ -65,7 +67,7 @@ public sealed class PressButtonAnimation : BaseButtonAnimation
 /// <summary>Makes a pressed button smaller.</summary>
 public sealed class ScaleButtonAnimation : BaseButtonAnimation
 {
-    /// <summary>The button itself, unless something else is given.</summary>
+    /// <summary>The element that shrinks; the button itself by default.</summary>
     public UiComponent Target { get => field ?? this; init; }
 
     public float Scale { get; init; } = 0.9f;

@@ -7,19 +7,19 @@ using Services;
 
 namespace UI.Components;
 
-/// <summary>Shows how much of something the player has, as long as it is enabled.</summary>
+/// <summary>Shows how much of a resource the player has. Follows changes while it is enabled.</summary>
 public abstract class BaseCounterComponent : UiComponent
 {
     int? _shownCount;
 
     private protected BaseCounterComponent(CounterPill pill) => Add(Pill = pill);
 
-    /// <summary>What stands around the count, which is "{0}"; empty for the count alone.</summary>
+    /// <summary>The format of the text, with "{0}" for the count; empty for the count alone.</summary>
     public string Format { get; init; } = "";
 
     public Button Button => Pill;
 
-    /// <summary>Where what the player wins flies to.</summary>
+    /// <summary>The element that newly won items fly to.</summary>
     public UiComponent Target => Pill.Icon;
 
     private protected CounterPill Pill { get; }
@@ -34,19 +34,19 @@ public abstract class BaseCounterComponent : UiComponent
     }
 }
 
-/// <summary>The player's gold. A click leads to the store.</summary>
+/// <summary>Shows the player's gold. A click opens the store.</summary>
 public sealed class CoinsCounterComponent() : BaseCounterComponent(new("coin"))
 {
     int _gold, _goldBefore;
 
-    /// <summary>Off in the store itself.</summary>
+    /// <summary>Whether a click opens the store; false in the store itself.</summary>
     public bool LeadsToStore { get; init; } = true;
 
     public void Setup(int coinsCount) => SetCountText(coinsCount);
 
     public void SetAddButtonEnabled(bool enabled) => Button.Interactable = enabled;
 
-    /// <summary>Shows again what came in last, by and by: so much of it has arrived, from 0 to 1.</summary>
+    /// <summary>Shows the gold at a part of its last change: 0 for the amount before it, 1 for the current amount.</summary>
     public void ShowGain(float share)
     {
         Pill.Number.RunningDigits = share is > 0 and < 1;
@@ -76,7 +76,7 @@ public sealed class CoinsCounterComponent() : BaseCounterComponent(new("coin"))
     }
 }
 
-/// <summary>The stars of the road map; hidden while there is none.</summary>
+/// <summary>Shows the stars of the road map; hidden if the road map is disabled.</summary>
 public sealed class StarsCounterComponent : BaseCounterComponent
 {
     public StarsCounterComponent() : base(new("star")) => Pill.Plus.Active = Pill.Interactable = false;

@@ -7,7 +7,9 @@ using Services;
 
 namespace UI.Components;
 
-/// <summary>Sells something. Who can't pay is shown where they get what they lack.</summary>
+/// <summary>
+/// Sells something for gold or hearts. If the player can't pay, a click opens the screen that sells what they lack.
+/// </summary>
 public abstract class BaseCurrencyButton : PillButton
 {
     readonly Label _priceText = new ButtonText();
@@ -21,10 +23,10 @@ public abstract class BaseCurrencyButton : PillButton
 
     public int Price { get; private set; }
 
-    /// <summary>Where it stands, for the reports.</summary>
+    /// <summary>The button's location in the game, as reported to analytics.</summary>
     public string Placement { get; private set; } = "";
 
-    /// <param name="eventFinishedCallback">Hears whether the price was paid.</param>
+    /// <param name="eventFinishedCallback">Called with whether the price was paid.</param>
     public void Init(int price, string placement, Action<bool>? eventFinishedCallback)
     {
         (Price, Placement, _eventFinishedCallback) = (price, placement, eventFinishedCallback);
@@ -43,7 +45,7 @@ public abstract class BaseCurrencyButton : PillButton
 
     public void SetActive(bool active) => Active = active;
 
-    /// <summary>Takes the price if the player has it.</summary>
+    /// <summary>Takes the price and returns true, or returns false if the player can't pay it.</summary>
     public abstract bool TrySpend();
 
     void OnClicked() => _eventFinishedCallback?.Invoke(TrySpend());
@@ -66,7 +68,7 @@ public sealed class GoldButton() : BaseCurrencyButton("coin")
     }
 }
 
-/// <summary>Takes one heart, whatever the price says.</summary>
+/// <summary>Takes one heart, whatever the <see cref="BaseCurrencyButton.Price"/>.</summary>
 public sealed class HeartButton() : BaseCurrencyButton("heart")
 {
     public override bool TrySpend()

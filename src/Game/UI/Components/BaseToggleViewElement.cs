@@ -3,7 +3,7 @@ using UI.Components.BaseUIComponent;
 
 namespace UI.Components;
 
-/// <summary>Something with two looks that others switch, such as a star in a row of stars.</summary>
+/// <summary>An element that can be switched between two looks, such as a star in a row of stars.</summary>
 public abstract class BaseToggleViewElement : UIElement
 {
     public bool Value { get; private set; }
@@ -22,7 +22,7 @@ public abstract class BaseToggleViewElement : UIElement
     protected abstract void SetDisabledView();
 }
 
-/// <summary>Has an element for each look.</summary>
+/// <summary>Shows one of two elements, depending on the value.</summary>
 public class ToggleViewElementSwitchGo : BaseToggleViewElement
 {
     readonly UiComponent _enabledView, _disabledView;

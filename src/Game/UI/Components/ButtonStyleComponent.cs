@@ -5,15 +5,15 @@ using Look;
 namespace UI.Components;
 
 /// <summary>
-/// Gives the button on the same object the colours of a style, and its words those of another one if need be; with Normal they
-/// stay in the ink that belongs to the button.
+/// Gives the button on the same object the colours of <see cref="ColorStyle"/>, and its text the colour of
+/// <see cref="TextStyle"/> unless that is Normal.
 /// </summary>
 public sealed class ButtonStyleComponent : UiComponent
 {
     public ColorStyleType ColorStyle { get; set => Change(ref field, value); }
     public ColorStyleType TextStyle { get; set => Change(ref field, value); }
 
-    /// <summary>Shows two styles until the component is enabled again: then its own come back.</summary>
+    /// <summary>Shows these styles until the component is enabled again, which restores its own.</summary>
     public void SetUp(ColorStyleType colorStyle, ColorStyleType textStyle)
     {
         if (!Data.IsReady() || Data.Configs.Animations?.RoadMapAnimation is not { } styles)
@@ -22,7 +22,6 @@ public sealed class ButtonStyleComponent : UiComponent
         Get<PillButton>()!.Colors = new(button.NormalColor, button.ShadowColor, text.TextColor);
     }
 
-    // By the name of the style.
     public void SetBackgroundStyle(string name) => ColorStyle = Enum.Parse<ColorStyleType>(name);
     public void SetTextStyle(string name) => TextStyle = Enum.Parse<ColorStyleType>(name);
 

@@ -5,14 +5,14 @@ using UI.Components.BaseUIComponent;
 
 namespace UI.Components;
 
-/// <summary>A text that comes and goes, and whose changes are shown by a small movement.</summary>
+/// <summary>A text that can be shown and hidden, and that animates its changes.</summary>
 public class ChangeableTextElement : UIElement
 {
     readonly Label _text;
 
     public ChangeableTextElement(Label text) => Add(_text = text);
 
-    /// <summary>Without them every text is written at once.</summary>
+    /// <summary>The animations for showing, hiding and changing the text; null changes it at once.</summary>
     public TextElementAnimations? TextAnimations
     {
         get;

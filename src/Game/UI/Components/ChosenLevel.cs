@@ -2,7 +2,9 @@ using DataStorage;
 
 namespace UI.Components;
 
-/// <summary>The level that the player has chosen on the road map. Without a road map there is nothing to choose.</summary>
+/// <summary>
+/// Adds and removes handlers for the level that is chosen on the road map. Does nothing if the road map is disabled.
+/// </summary>
 static class ChosenLevel
 {
     public static void Follow(Action<int> setUp)

@@ -1,4 +1,4 @@
 namespace UI.Components;
 
-/// <summary>What a button is for, which gives it its colours.</summary>
+/// <summary>The purpose of a button, which determines its colours.</summary>
 public enum ColorStyleType { Normal, Blue, Green, Hard, SuperHard, Disable, Replay }

@@ -6,7 +6,7 @@ using Services;
 
 namespace UI.Components;
 
-/// <summary>Marks a hard level. Of any other level nothing is seen.</summary>
+/// <summary>Shows the difficulty of a hard level; hidden for all other levels.</summary>
 public sealed class DifficultyPanel : UiComponent
 {
     readonly Tag _difficultyPanel = new() { Place = Place.Centre(0, Tag.Height) };

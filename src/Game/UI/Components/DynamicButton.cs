@@ -3,7 +3,7 @@ using Look;
 
 namespace UI.Components;
 
-/// <summary>A button that says something else when it can't be used.</summary>
+/// <summary>A button that shows another text while it is disabled.</summary>
 public sealed class DynamicButton : PillButton
 {
     readonly UiComponent _enabledText, _disabledText;

@@ -9,14 +9,17 @@ using UI.Controllers.Profile;
 
 namespace UI.Components;
 
-/// <summary>What stands at the upper end of most screens. Each chooses the parts that it shows.</summary>
+/// <summary>
+/// The panel at the upper edge of most screens, with hearts, coins and the settings button. Each screen chooses which of them it
+/// shows.
+/// </summary>
 [Template(Key)]
 public sealed class HeaderPanelComponent : UiComponent, ISubpanelController
 {
     public const string Key = "SubPanels/MainHeaderPanel.prefab";
     const float Left = 54, BesideSettings = 828, CountersY = 82, BetweenCounters = 50;
 
-    /// <summary>Both counters give way to the player's bird, where there is one.</summary>
+    /// <summary>The counters are narrower when the player's bird is beside them.</summary>
     const float HeartsWidth = 392, HeartsWidthBesideBird = 296, CoinsWidth = 386, CoinsWidthBesideBird = 330, BirdWidth = 156;
 
     static readonly Place Alone = Place.TopBar(CounterPill.Height, CountersY);

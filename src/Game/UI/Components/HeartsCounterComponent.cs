@@ -7,8 +7,8 @@ using Services;
 namespace UI.Components;
 
 /// <summary>
-/// The player's hearts: how many, and when the next one comes; or for how long they are without end. A click leads to more of
-/// them. It hides itself where hearts don't matter.
+/// Shows the player's hearts and the time until the next one, or how long the hearts stay infinite. A click opens the popup that
+/// sells hearts. Hidden if hearts are disabled.
 /// </summary>
 public sealed class HeartsCounterComponent : BaseCounterComponent
 {
@@ -74,7 +74,7 @@ public sealed class HeartsCounterComponent : BaseCounterComponent
         Pill.Icon.Picture = _state == HeartsState.Infinite ? _infinityIcon : _icon;
         Pill.Number.Active = _state != HeartsState.Infinite;
         _timerTxt.Active = _state != HeartsState.Full;
-        // Beside the count it is the lesser thing.
+        // Next to the count, the time is smaller and paler.
         (_timerTxt.Style, _timerTxt.Tone) = _state == HeartsState.Infinite ? (_timerStyle, Tone.Text) : (_timerStyle.Sized(SmallTimerSize), Tone.Text2);
         Pill.Plus.Active = _state == HeartsState.Refilling;
         Pill.Interactable = !IsMaxHearts;
@@ -97,6 +97,6 @@ public sealed class HeartsCounterComponent : BaseCounterComponent
             ServiceLocator.UI.Show(ScreenNames.BuyHeartPopup);
     }
 
-    /// <summary>A heart that is overdue comes within a second.</summary>
+    /// <summary>Returns at least zero: a heart that is due can take up to a second to arrive.</summary>
     static TimeSpan NotBelowZero(TimeSpan time) => time < TimeSpan.Zero ? TimeSpan.Zero : time;
 }

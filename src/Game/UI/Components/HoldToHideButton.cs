@@ -3,7 +3,7 @@ using Engine.Tweens;
 
 namespace UI.Components;
 
-/// <summary>Hides a group for as long as it is held down, to let the player see what lies behind.</summary>
+/// <summary>Hides a group while it is held down, so that the player can see what is behind it.</summary>
 public sealed class HoldToHideButton : UiComponent, IPointerDown, IPointerUp
 {
     Tween? _tween;

@@ -7,7 +7,9 @@ using Services;
 
 namespace UI.Components;
 
-/// <summary>Names the difficulty of a hard level in the label on the same object; of any other level nothing is seen.</summary>
+/// <summary>
+/// Writes the difficulty of a hard level into the label on the same object. For all other levels the label is transparent.
+/// </summary>
 public sealed class LevelDifficultyTextComponent : UiComponent
 {
     public int HardColor { get; init; } = (int)ColorPreset.Hard;

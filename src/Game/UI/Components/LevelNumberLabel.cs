@@ -7,12 +7,14 @@ using Services;
 
 namespace UI.Components;
 
-/// <summary>Writes the number of a level, "Level 47", into the label on the same object, or into others.</summary>
+/// <summary>
+/// Writes the number of a level, such as "Level 47", into the label on the same object or into <see cref="Texts"/>.
+/// </summary>
 public abstract class LevelNumberLabel : UiComponent
 {
     public Text[] Texts { get => field ?? [Get<Text>()!]; init; }
 
-    /// <summary>A text with a place for the number; without one it is "Level {0}".</summary>
+    /// <summary>The key of a text with a placeholder for the number; if empty, the text is "Level {0}".</summary>
     public string Key { get; init; } = "";
 
     private protected void Show(int number)
@@ -27,7 +29,7 @@ public abstract class LevelNumberLabel : UiComponent
     }
 }
 
-/// <summary>The level that comes next.</summary>
+/// <summary>Shows the number of the next level.</summary>
 public sealed class CurrentLevelNumberLabelComponent : LevelNumberLabel
 {
     /// <summary>Added to the number.</summary>
@@ -37,17 +39,20 @@ public sealed class CurrentLevelNumberLabelComponent : LevelNumberLabel
         Show((Data.Configs.RoadMap.Enable ? Data.Meta.RoadMapData.ViewLevel + 1 : Data.Meta.CurrentLevel.Value) + ModifierValue);
 }
 
-/// <summary>The level in play, be it the player's own or an old one again. Once their own is won, it counts one more.</summary>
+/// <summary>
+/// Shows the number of the replayed level or of the player's current level. After a win, the current level is already the next
+/// one.
+/// </summary>
 public sealed class WinScreenLevelNumberLabelComponent : LevelNumberLabel
 {
-    /// <summary>Added to the player's own level.</summary>
+    /// <summary>Added to the number of the player's current level, but not to that of a replayed level.</summary>
     public int ModifierValue { get; init; }
 
     protected override void OnEnabled() =>
         Show(ServiceLocator.RoadMapService.IsReplayLevel() ? Data.Meta.RoadMapData.ViewLevel : Data.Meta.CurrentLevel.Value + ModifierValue);
 }
 
-/// <summary>The level that the play button leads to. It follows the player's choice on the road map.</summary>
+/// <summary>Shows the number of the level that the play button starts, which is the one chosen on the road map.</summary>
 public sealed class PlayButtonLevelTextComponent : LevelNumberLabel, ISubpanelController
 {
     public void Init() => ChosenLevel.Follow(SetUp);

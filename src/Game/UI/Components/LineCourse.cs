@@ -3,23 +3,23 @@ using System.Numerics;
 namespace UI.Components;
 
 /// <summary>
-/// The way that a line takes: through its points, round their corners, and slid along itself. What it loses at one end it
-/// gains at the other, straight on.
+/// Computes the points of a line with rounded corners that slides along itself: it gets shorter at its back and extends straight
+/// ahead at its front.
 /// </summary>
 public sealed class LineCourse
 {
-    /// <summary>Corners that turn less than this, in radians, or turn back, stay as they are.</summary>
+    /// <summary>Corners that turn by less than this, in radians, aren't rounded, nor are those that turn straight back.</summary>
     const float LeastTurn = 0.001f;
 
     const float LeastLength = 1e-5f, LeastMerging = 0.0001f;
 
     readonly List<Vector2> _roundedPoints = [], _movedPoints = [];
 
-    /// <summary>From the tail to the head.</summary>
+    /// <summary>The line's points, from the tail to the head.</summary>
     public IReadOnlyList<Vector2> Points => _movedPoints;
 
-    /// <param name="distance">How far it slides towards its head; below zero towards its tail.</param>
-    /// <param name="mergeThreshold">Slid points that are closer to the end than this fall away.</param>
+    /// <param name="distance">How far the line slides towards its head; towards its tail if negative.</param>
+    /// <param name="mergeThreshold">Points closer than this to the back end of the moved line are left out.</param>
     public void Build(ReadOnlySpan<Vector2> points, float cornerRadius, int cornerSegments, float distance, float mergeThreshold)
     {
         Round(points, cornerRadius, cornerSegments);
@@ -56,7 +56,7 @@ public sealed class LineCourse
             _roundedPoints.Add(corner);
             return;
         }
-        // Where the legs are short, so is the arc.
+        // The arc uses up to half of the shorter leg, so that neighbouring arcs don't overlap.
         var slope = MathF.Tan(angle / 2);
         var toTangent = MathF.Min(radius / slope, 0.5f * MathF.Min(Vector2.Distance(corner, before), Vector2.Distance(corner, after)));
         var centre = corner + Vector2.Normalize(a + b) * (toTangent * slope / MathF.Sin(angle / 2));

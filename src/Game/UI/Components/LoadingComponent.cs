@@ -5,7 +5,7 @@ using UI.Components.BaseUIComponent;
 
 namespace UI.Components;
 
-/// <summary>Covers the screen with a background, and then with a view in front of it, while something takes its time.</summary>
+/// <summary>Covers the screen with a background and a view in front of it while a task runs.</summary>
 public sealed class LoadingComponent : UiComponent
 {
     readonly UIElement _background, _view;
@@ -19,7 +19,7 @@ public sealed class LoadingComponent : UiComponent
 
     public event Action? OnLoadingCompleted;
 
-    /// <summary>Ends when the task has and everything is hidden again; at once when the component is disabled meanwhile.</summary>
+    /// <summary>Covers the screen until the task has completed. Returns early if the component is disabled.</summary>
     public async Task StartWaitAsync(Task task)
     {
         if (_loadingInProgress)

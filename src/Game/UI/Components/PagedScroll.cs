@@ -4,13 +4,13 @@ using Engine.Interface;
 
 namespace UI.Components;
 
-/// <summary>Pages that the player drags or flicks. Let go, they glide until one of them fills the window.</summary>
+/// <summary>Pages that the player drags or flicks. After the release, they move until one page fills the viewport.</summary>
 public sealed class PagedScroll : PagedViewport, IDragBegin, IDrag, IDragEnd
 {
-    /// <summary>A flick takes less time than this, in seconds, and goes by more than a page a second.</summary>
+    /// <summary>A flick takes less than this time, in seconds, and is faster than one page per second.</summary>
     const float FlickSeconds = 0.4f;
 
-    // The pages beside the current one count as nearer than they are: a third of the way is enough to turn.
+    // Factors for the distances to the neighbouring pages, so that dragging a third of the way is enough to turn the page.
     const float PreviousWeight = 0.55f, NextWeight = 0.6f;
 
     float _snapTimer, _moved;
@@ -19,7 +19,7 @@ public sealed class PagedScroll : PagedViewport, IDragBegin, IDrag, IDragEnd
 
     public PagedScroll() => TakesRays = true;
 
-    /// <summary>Raised with the page that shows after a drag, or after code has turned to it.</summary>
+    /// <summary>Raised with the current page after a drag, and when <see cref="ScrollToPage"/> changes the page.</summary>
     public event Action<int>? OnDragStopped;
 
     /// <summary>In seconds.</summary>
@@ -31,7 +31,7 @@ public sealed class PagedScroll : PagedViewport, IDragBegin, IDrag, IDragEnd
 
     public int PagesCount => Math.Max(0, CountIn(Content.Rect) - CountIn(Rect) + 1);
 
-    /// <summary>Turns to a page and tells of it, unless it is the current one.</summary>
+    /// <summary>Turns to a page and raises <see cref="OnDragStopped"/>, unless it is already the current page.</summary>
     public void ScrollToPage(int page, bool withAnimation)
     {
         page = Existing(page);
@@ -45,7 +45,7 @@ public sealed class PagedScroll : PagedViewport, IDragBegin, IDrag, IDragEnd
         OnDragStopped?.Invoke(CurrentPage);
     }
 
-    /// <summary>Shows a page at once and tells nobody.</summary>
+    /// <summary>Shows a page at once, without raising <see cref="OnDragStopped"/>.</summary>
     public void JumpToPageSilent(int page)
     {
         page = Existing(page);
@@ -53,7 +53,9 @@ public sealed class PagedScroll : PagedViewport, IDragBegin, IDrag, IDragEnd
             GoTo(page);
     }
 
-    /// <summary>What goes across the pages is for whoever scrolls that way.</summary>
+    /// <summary>
+    /// Returns whether a drag runs along the pages. Other drags are left to scroll views of the other direction.
+    /// </summary>
     public bool Wants(Vector2 direction) => 2 * MathF.Abs(Along(direction)) >= direction.Length();
 
     public void OnDragBegin(PointerEvent pointer)
@@ -62,7 +64,7 @@ public sealed class PagedScroll : PagedViewport, IDragBegin, IDrag, IDragEnd
             (_scrolling, _timeStart, _moved) = (true, Time.RealNow, 0);
     }
 
-    // The further it has come, the less it follows; it never goes beyond a whole page.
+    // The further the pages have been dragged, the less they follow, and never by more than one page.
     public void OnDrag(PointerEvent pointer)
     {
         if (!_scrolling)

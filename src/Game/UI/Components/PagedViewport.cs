@@ -5,10 +5,10 @@ namespace UI.Components;
 
 public enum ScrollDirection { Vertical, Horizontal }
 
-/// <summary>A window onto a row or a column of pages, of which it shows one at a time.</summary>
+/// <summary>A viewport for a row or a column of pages, which shows one page at a time.</summary>
 public abstract class PagedViewport : UiComponent
 {
-    /// <summary>The row or the column. It is as long as its place says, and as broad as the window.</summary>
+    /// <summary>The row or the column of pages. It keeps its length, and becomes as broad as the viewport.</summary>
     public required UiComponent Content
     {
         get;
@@ -21,16 +21,16 @@ public abstract class PagedViewport : UiComponent
 
     public ScrollDirection Direction { get; init; } = ScrollDirection.Horizontal;
 
-    /// <summary>Between two pages.</summary>
+    /// <summary>The space between two pages.</summary>
     public float ContentSpacing { get; init; }
 
-    /// <summary>The length of a page; that of the window, unless it is given.</summary>
+    /// <summary>The length of a page; by default that of the viewport.</summary>
     public float PageSize { get => field > 0 ? field : Along(Rect.Size); init; }
 
-    /// <summary>Where the content stood when it began to glide to a page.</summary>
+    /// <summary>The content's position when it began to move to a page.</summary>
     public float SnapStart { get; private set; }
 
-    /// <summary>Where the content stands along its pages.</summary>
+    /// <summary>The content's position along the scroll direction.</summary>
     public float AnchoredPosition
     {
         get => Along(Content.Rect.AnchoredPosition);
@@ -39,12 +39,14 @@ public abstract class PagedViewport : UiComponent
 
     bool IsRow => Direction == ScrollDirection.Horizontal;
 
-    /// <summary>Where the content stands when it shows this page: a row further to the left, a column further up.</summary>
+    /// <summary>
+    /// Returns the content's position when it shows the page. In a row it decreases from page to page, in a column it increases.
+    /// </summary>
     public float GetPagePosition(int page) => (PageSize + ContentSpacing) * (IsRow ? -page : page);
 
     public void SaveSnapStart() => SnapStart = AnchoredPosition;
 
-    /// <summary>Shows the content on its way to a page after a share of the time that it takes.</summary>
+    /// <summary>Places the content on its way from <see cref="SnapStart"/> to a page, at a progress from 0 to 1.</summary>
     public void SnapToPage(int page, float progress) => AnchoredPosition = SineIn(SnapStart, GetPagePosition(page), progress);
 
     /// <summary>Shows a page at once.</summary>
@@ -54,7 +56,7 @@ public abstract class PagedViewport : UiComponent
         SaveSnapStart();
     }
 
-    /// <summary>Leaves the first value at full speed and comes to rest at the second.</summary>
+    /// <summary>Interpolates from a to b, fast at first and slowing down towards the end.</summary>
     public static float SineIn(float a, float b, float t) => a + (b - a) * MathF.Sin(Math.Clamp(t, 0, 1) * MathF.PI / 2);
 
     protected override void OnCreated()
@@ -68,7 +70,7 @@ public abstract class PagedViewport : UiComponent
     protected float Along(Vector2 vector) => IsRow ? vector.X : vector.Y;
 }
 
-/// <summary>Pages that move along with those of another scroll, as a background behind them does.</summary>
+/// <summary>Pages that move along with those of another scroll view, like a background behind them.</summary>
 public sealed class PagedScrollDrivenViewport(PagedScroll leadingScroller) : PagedViewport
 {
     protected override void OnCreated()

@@ -6,14 +6,14 @@ using Look;
 namespace UI.Components;
 
 /// <summary>
-/// A sentence with pictures among its words, and with some words that count more: "It costs [heart] *1*". If it is too wide,
-/// it takes two lines.
+/// A sentence with pictures between its words and with emphasised words, as in "It costs [heart] *1*". It breaks into two lines
+/// if it is too wide.
 /// </summary>
 sealed partial class PictureSentence : UiComponent
 {
     const float PictureShare = 1.24f, LineShare = 1.4f, Spacing = 14;
 
-    /// <summary>The size of one long line, and of two.</summary>
+    /// <summary>The factor for the text size if the sentence is too wide for one line of full size.</summary>
     const float SmallShare = 0.83f;
 
     readonly LocaleComponent _text = new();
@@ -24,14 +24,15 @@ sealed partial class PictureSentence : UiComponent
         _text.Localized += Show;
     }
 
-    /// <summary>Comes before the text.</summary>
     public float TextSize { get; init; } = 34;
 
-    /// <summary>A picture, or the words up to the next one.</summary>
+    /// <summary>Matches a picture, or the words up to the next picture.</summary>
     [GeneratedRegex(@"\[(?<picture>.+?)\]|[^\[]*[^\[\s]")]
     private static partial Regex Parts { get; }
 
-    /// <summary>A blank that may end a line: between words that count, or behind a picture, it may not.</summary>
+    /// <summary>
+    /// Matches the spaces where the line may break, which are neither behind a picture nor between emphasised words.
+    /// </summary>
     [GeneratedRegex(@"(?<!\]) (?=[^*]*(\*[^*]*\*[^*]*)*$)")]
     private static partial Regex Gaps { get; }
 
@@ -53,10 +54,10 @@ sealed partial class PictureSentence : UiComponent
         }
     }
 
-    /// <summary>None if there is no room for it.</summary>
+    /// <summary>Returns null if the text is too wide for one line of this size.</summary>
     Row[]? OneLine(string text, float size) => NewLine(text, size) is var line && line.PreferredSize.X <= Rect.Width ? [line] : null;
 
-    /// <summary>As long as one another, as far as the words let them.</summary>
+    /// <summary>Breaks the text where both lines are closest in length.</summary>
     static Row[] TwoLines(string text, float size) =>
         Gaps.Matches(text).Select(gap => new[] { NewLine(text[..gap.Index], size), NewLine(text[(gap.Index + 1)..], size) })
             .MinBy(static halves => halves.Max(static half => half.PreferredSize.X)) ?? [NewLine(text, size)];

@@ -8,7 +8,7 @@ using UI.RoadMap;
 
 namespace UI.Components;
 
-/// <summary>Shows by the colour of the button on the same object what kind of level it leads to.</summary>
+/// <summary>Gives the button on the same object the colour of the level that it starts.</summary>
 public sealed class PlayButtonLevelViewComponent : UiComponent, ISubpanelController
 {
     public void Init() => ChosenLevel.Follow(SetUp);

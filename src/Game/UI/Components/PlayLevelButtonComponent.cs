@@ -2,7 +2,7 @@ using Look;
 
 namespace UI.Components;
 
-/// <summary>Leads into the level that it names, and tells by its colour and signs what the player can expect there.</summary>
+/// <summary>Starts the level that it names. Its colour and its icons show what kind of level that is.</summary>
 public sealed class PlayLevelButtonComponent : PlayButton
 {
     readonly PlayButtonLevelTextComponent _textComponent;
@@ -10,7 +10,7 @@ public sealed class PlayLevelButtonComponent : PlayButton
     Action? _onClick;
     string _currentKey = "";
 
-    /// <param name="levelKey">The text that the level's number stands in.</param>
+    /// <param name="levelKey">The key of the text that contains the level's number.</param>
     public PlayLevelButtonComponent(string levelKey = "PopUp.Pause.Level") : base("", "")
     {
         Object.Add(new ButtonStyleComponent { ColorStyle = ColorStyleType.Blue, TextStyle = ColorStyleType.Blue });

@@ -3,12 +3,12 @@ using Engine.Interface;
 
 namespace UI.Components;
 
-/// <summary>Shows how far something has come, from 0 to 1.</summary>
+/// <summary>Shows a progress from 0 to 1.</summary>
 public abstract class ProgressBarComponent : UiComponent
 {
     public event Action<float>? OnChangedProgress;
 
-    /// <summary>Raised in place of the change when it has come all the way.</summary>
+    /// <summary>Raised instead of <see cref="OnChangedProgress"/> when the progress reaches 1.</summary>
     public event Action? OnCompleted;
 
     public void SetProgress(float progress)
@@ -23,7 +23,7 @@ public abstract class ProgressBarComponent : UiComponent
     protected abstract void UpdateProgressView(float progress);
 }
 
-/// <summary>Fills an image.</summary>
+/// <summary>Fills an image up to the progress.</summary>
 public sealed class ProgressBarImageFillComponent(Image image) : ProgressBarComponent
 {
     protected override void UpdateProgressView(float progress) => image.FillAmount = progress;
@@ -38,7 +38,7 @@ public sealed class ProgressBarLabelComponent(Label label) : ProgressBarComponen
         label.Text = string.Format(CultureInfo.InvariantCulture, Format, progress * 100);
 }
 
-/// <summary>Hands the progress on to several bars, each of which tells of it itself.</summary>
+/// <summary>Passes the progress on to several bars, each of which raises its own events.</summary>
 public sealed class ChainedProgressBarComponent(params ProgressBarComponent[] chainedBars) : ProgressBarComponent
 {
     protected override void UpdateProgressView(float progress)

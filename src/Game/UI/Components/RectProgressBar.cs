@@ -4,17 +4,17 @@ using Engine.Interface;
 
 namespace UI.Components;
 
-/// <summary>Fills an image up to a progress from 0 to 1, and glides from value to value, also while the game's time stands still.</summary>
+/// <summary>Fills an image up to a progress from 0 to 1. Changes are animated, even while the game is paused.</summary>
 public sealed class RectProgressBar : UiComponent, IProgress<float>
 {
     float _progress = 0.5f, _lastProgress, _targetProgress, _passedTime;
 
-    /// <summary>From where the fill grows.</summary>
+    /// <summary>The direction in which the fill grows.</summary>
     public enum Direction { LeftToRight, RightToLeft, BottomToTop, TopToBottom }
 
     public Direction FillDirection { get; init; }
 
-    /// <summary>As large as the bar.</summary>
+    /// <summary>The image that is filled. It covers the whole bar.</summary>
     public required Image Fill
     {
         get;
@@ -28,7 +28,7 @@ public sealed class RectProgressBar : UiComponent, IProgress<float>
     /// <summary>In seconds.</summary>
     public float LerpTime { get; init; } = 0.5f;
 
-    /// <summary>How far a full bar stays away from its end.</summary>
+    /// <summary>The gap between a full fill and the end of the bar.</summary>
     public float ExtraOffset { get; init; }
 
     public bool IsAnimating => _progress != _targetProgress;
@@ -43,19 +43,19 @@ public sealed class RectProgressBar : UiComponent, IProgress<float>
         Display(0);
     }
 
-    /// <summary>Shows a value at once.</summary>
+    /// <summary>Shows a value at once, without an animation.</summary>
     public void Display(float value)
     {
         _progress = Math.Clamp(value, 0, 1);
         var length = FillDirection is Direction.LeftToRight or Direction.RightToLeft ? Rect.Width : Rect.Height;
-        // Before it has been laid out it has no length.
+        // The bar has no length before its first layout.
         Fill.FillAmount = length > 0 ? _progress * (1 - ExtraOffset / length) : _progress;
     }
 
-    /// <summary>The middle of the fill's moving end, in the world.</summary>
+    /// <summary>Returns the middle of the fill's moving edge, in world coordinates.</summary>
     public Vector3 GetCurrentWorldPosition()
     {
-        // Top is the lower edge: y points up.
+        // In this rectangle, Top is the lower edge, because Y points up.
         var rect = Rect.Rect;
         return Rect.PointToWorld(FillDirection switch
         {

@@ -11,7 +11,7 @@ using UI.Screens;
 
 namespace UI.Components;
 
-/// <summary>Begins the level anew. Where that costs the player something, they are asked first.</summary>
+/// <summary>Restarts the level. If that costs the player something, they have to confirm it.</summary>
 public sealed class RestartButton() : SquareButton("restart")
 {
     public void Init() => Clicked += OnClicked;
@@ -37,7 +37,7 @@ public sealed class RestartButton() : SquareButton("restart")
     static async Task<bool> ConfirmLoss() =>
         !LoseLevelPresenter.HasPlayerSomeThinkToLose() || await ServiceLocator.UI.ConfirmAsync(ScreenNames.ConfirmRestartPopup);
 
-    /// <summary>Lets the player save the streak; false when they would rather play on.</summary>
+    /// <summary>Offers the player to protect their win streak. Returns false if they cancel the restart.</summary>
     static async Task<bool> SettleWinStreak()
     {
         var winStreak = GlobalServiceContainer.Get<WinStreak>();

@@ -3,7 +3,7 @@ using Engine.Interface;
 
 namespace UI.Components;
 
-/// <summary>Turns its object, on and on.</summary>
+/// <summary>Keeps its object turning.</summary>
 public sealed class RotateAnimator : UiComponent
 {
     float _rotation;

@@ -5,17 +5,17 @@ using Look;
 
 namespace UI.Components;
 
-/// <summary>A row of dots, one for each page, of which that of the current page stands out.</summary>
+/// <summary>A row of dots, one for each page, with the current page's dot highlighted.</summary>
 public sealed class ScrollPointsController(PagedScroll? pagedScroll = null) : UiComponent
 {
     const float ChangeSeconds = 0.5f;
 
     readonly List<Graphic> _points = [];
 
-    /// <summary>Makes a dot.</summary>
+    /// <summary>Creates a dot.</summary>
     public Func<Graphic> PointObject { get; init; } = static () => new PageDot();
 
-    /// <summary>Where the dots stand side by side.</summary>
+    /// <summary>The element that contains the dots and arranges them.</summary>
     public required UiComponent PointsContainer
     {
         get;
@@ -38,10 +38,10 @@ public sealed class ScrollPointsController(PagedScroll? pagedScroll = null) : Ui
             pagedScroll.OnDragStopped -= OnChangePage;
     }
 
-    /// <summary>Adds the dot of a page. The first one puts the row under the middle of its page.</summary>
-    /// <param name="index">The page.</param>
-    /// <param name="columnSize">How broad it is.</param>
-    /// <param name="nextPosition">Where the page after it begins, from the left.</param>
+    /// <summary>Adds the dot of a page. The first dot also places the row at the middle of its page.</summary>
+    /// <param name="index">The index of the page.</param>
+    /// <param name="columnSize">The width of the page.</param>
+    /// <param name="nextPosition">The position of the next page, from the left edge.</param>
     public void CreatePoint(int index, float columnSize, Vector2 nextPosition)
     {
         var point = PointObject();

@@ -5,10 +5,10 @@ using UI.Components.BaseUIComponent;
 
 namespace UI.Components;
 
-/// <summary>What the player can set. It holds as soon as they touch it.</summary>
+/// <summary>The switches for the player's settings. Each change is applied at once.</summary>
 public sealed partial class SettingsContainer : UIElement
 {
-    /// <summary>On as long as there are no advertisements; without them there is nothing to switch.</summary>
+    /// <summary>Returns whether the player has removed the advertisements or can't be offered to remove them.</summary>
     public static bool IsAdsDisabled() =>
         !Data.Meta.Ads.RewardedState.NoAdOffersEnabled.Value || ServiceLocator.PelkoKit.IsPremium();
 
@@ -58,7 +58,7 @@ public sealed partial class SettingsContainer : UIElement
         ServiceLocator.HapticService.EnableHaptic(value);
     }
 
-    /// <summary>The switch moves when the player has bought it, not when they ask for it.</summary>
+    /// <summary>Opens the offer to remove advertisements. The switch itself changes only after the purchase.</summary>
     void OnRemoveAdsChanged(bool value)
     {
         UpdateRemoveAds();

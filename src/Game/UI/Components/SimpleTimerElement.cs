@@ -22,7 +22,7 @@ public class SimpleTimerElement(Label text) : ChangeableTextElement(text)
         Math.Max(timeLeft.TotalSeconds, 0).ToString(CultureInfo.InvariantCulture);
 }
 
-/// <summary>The time that is left for a level, as long as it is shown.</summary>
+/// <summary>Shows the time left in the level, and follows it while visible.</summary>
 public sealed class LevelTimerElement(Label text) : SimpleTimerElement(text)
 {
     public void RefreshTime(TimeSpan timeLeft) => SetTimerValue(timeLeft);

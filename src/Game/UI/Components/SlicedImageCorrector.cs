@@ -3,9 +3,9 @@ using Engine.Interface;
 
 namespace UI.Components;
 
-/// <summary>Makes the border of a stretched image finer or coarser with the image's width.</summary>
-/// <param name="image">The one on the same object, or another.</param>
-/// <param name="curve">From the width to how many times finer the border is.</param>
+/// <summary>Scales the border of a stretched image depending on the image's width.</summary>
+/// <param name="image">The image whose border is scaled.</param>
+/// <param name="curve">Returns the number by which the border is divided at a given width.</param>
 public sealed class SlicedImageCorrector(Image image, Curve curve) : UiComponent
 {
     float _lastWidth;

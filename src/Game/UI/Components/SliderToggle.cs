@@ -6,7 +6,7 @@ using UI.Components.BaseUIComponent;
 
 namespace UI.Components;
 
-/// <summary>A setting that is on or off.</summary>
+/// <summary>A switch for a setting.</summary>
 public sealed class SliderToggle : UIElement
 {
     readonly Toggle _toggleButton = new Switch();
@@ -17,7 +17,7 @@ public sealed class SliderToggle : UIElement
 
     public bool Value => _toggleButton.IsOn;
 
-    /// <param name="triggerCallback">Whether those who act on it hear of the change.</param>
+    /// <param name="triggerCallback">Whether to raise <see cref="OnChangedValue"/>.</param>
     public void SetValue(bool value, bool triggerCallback)
     {
         if (Value == value)

@@ -1,5 +1,5 @@
 namespace UI.Components;
 
-/// <summary>Marks a number that stands for a sorting layer.</summary>
+/// <summary>Marks a number as the index of a sorting layer.</summary>
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
 public sealed class SortingLayerAttribute : Attribute;

@@ -5,9 +5,10 @@ using Engine.Interface;
 namespace UI.Components;
 
 /// <summary>
-/// Lets the button on the same object put something into the scene: with each click at another of these places.
+/// Creates an object whenever the button on the same object is clicked, at a random one of the given positions. Each position is
+/// used once.
 /// </summary>
-/// <param name="unitTemplate">A key of the catalogue.</param>
+/// <param name="unitTemplate">The object's key in the catalogue.</param>
 public sealed class SpawnUnitButton(string unitTemplate, params IEnumerable<Vector3> positions) : UiComponent
 {
     readonly List<Vector3> _positions = [.. positions];

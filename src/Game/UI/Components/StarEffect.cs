@@ -4,7 +4,7 @@ using Look;
 
 namespace UI.Components;
 
-/// <summary>Barbs that fly off a star as it is won or spent.</summary>
+/// <summary>Shows barbs of a feather that fly off a star when it is won or spent.</summary>
 sealed class StarEffect() : PoolItemTime(lifeTime: 0.6f)
 {
     [Template("Effects/StarEffect.prefab")]

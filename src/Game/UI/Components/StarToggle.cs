@@ -4,7 +4,7 @@ using Look;
 
 namespace UI.Components;
 
-/// <summary>A star that is lit or not. It comes from in front.</summary>
+/// <summary>A star that is lit or unlit. When it is lit, it shrinks from a larger size to its own.</summary>
 public sealed class StarToggle : ToggleViewElementSwitchGo
 {
     const float ScaleAtFirst = 1.6f;

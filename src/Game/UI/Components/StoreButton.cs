@@ -6,7 +6,7 @@ using Services;
 
 namespace UI.Components;
 
-/// <summary>Leads from the home screen to the store. A dot tells that the daily gift can be had.</summary>
+/// <summary>Opens the store from the home screen. A dot shows that the daily gift is available.</summary>
 public sealed class StoreButton : StoreButtonBaseController
 {
     const float Size = 150;
@@ -17,7 +17,9 @@ public sealed class StoreButton : StoreButtonBaseController
         new Card { Place = Place.Top(0, Size, Size), Radius = DesignToken.At("radius.slot"), Children = [new Icon("store", 100), _badge] },
         new Caption { Key = "HomeScreen.Store", Place = Place.Top(Size + 14, Size, 40) });
 
-    /// <summary>What is had for a video doesn't count: or the dot would never go out for who watches none.</summary>
+    /// <summary>
+    /// Leaves out what the player gets for watching a video. Otherwise the dot would never go out for players who watch none.
+    /// </summary>
     protected override bool HasNews => base.HasNews && ServiceLocator.PurchaseService.AllSellableItems.Any(static item =>
         item.LimitedAvailabilitySettings is { HasCooldown: true, AdsCountDuringCooldown: 0 }
         && ServiceLocator.PurchaseService.GetCardsState(item).State == StoreCardsState.Permanent);

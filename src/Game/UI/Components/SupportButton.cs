@@ -3,7 +3,7 @@ using Services;
 
 namespace UI.Components;
 
-/// <summary>Opens the page where the player finds help.</summary>
+/// <summary>Opens the support page.</summary>
 public sealed class SupportButton : PillButton
 {
     public SupportButton()

@@ -3,7 +3,7 @@ using Engine.Clips;
 
 namespace UI.Components;
 
-/// <summary>Lets clips switch a state machine on and off.</summary>
+/// <summary>Lets animation clips enable and disable a state machine.</summary>
 public sealed class TempAnimatorEvents(StateMachine animator) : Component
 {
     public void EnableAnimator() => animator.Enabled = true;

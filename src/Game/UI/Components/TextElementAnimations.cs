@@ -4,16 +4,16 @@ using UI.Components.BaseUIComponent;
 namespace UI.Components;
 
 /// <summary>
-/// How a text comes and goes, and how it changes. Whatever moves, it writes the new text itself, at the right moment.
+/// Animates how a text is shown, hidden and changed. An animation for changes sets the new text itself, at the right moment.
 /// </summary>
 public sealed class TextElementAnimations : UIShowHideAnimation
 {
     public UIShowHideAnimation? ShowHideAnimation { get; init; }
 
-    /// <summary>For texts that are no times.</summary>
+    /// <summary>The animation for changes of texts other than countdowns.</summary>
     public TimerAnimationProfile? BaseAnimationProfile { get; init; }
 
-    /// <summary>For times: the first that is meant for so little time left plays.</summary>
+    /// <summary>The animations for changes of a countdown. The first one that is meant for the time left is played.</summary>
     public TimerAnimationProfile[] AnimationProfiles { get; init; } = [];
 
     public Task UpdateValueAnimationForTimersAsync(TimeSpan currentTime, Action updateAction)

@@ -3,8 +3,8 @@ using Engine.Interface;
 namespace UI.Components;
 
 /// <summary>
-/// Shows in a label how long something still takes, in digits that all have the same width: so nothing twitches. A text is made
-/// only when another second has begun.
+/// Shows the time left in a label. All digits have the same width, so that the text doesn't jitter, and the text is updated only
+/// once per second.
 /// </summary>
 public sealed class TimeLeftText
 {
@@ -18,7 +18,7 @@ public sealed class TimeLeftText
         label.RunningDigits = true;
     }
 
-    /// <summary>Minutes and seconds, "04:59"; hours are left out.</summary>
+    /// <summary>Returns the time's minutes and seconds, as in "04:59", without its hours.</summary>
     public static string ToMinutesAndSeconds(TimeSpan time) => $"{time.Minutes:00}:{time.Seconds:00}";
 
     public void Show(TimeSpan timeLeft)

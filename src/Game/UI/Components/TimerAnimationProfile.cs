@@ -7,17 +7,17 @@ using UI.Components.BaseUIComponent;
 namespace UI.Components;
 
 /// <summary>
-/// A movement for the moment at which a text changes. It ends with its element, and then no text is written any more.
+/// Animates a change of a text. The animation is cancelled when its element is destroyed, and the text is no longer updated.
 /// </summary>
 public abstract class TimerAnimationProfile : Component
 {
-    /// <summary>It is for times that are no longer than this.</summary>
+    /// <summary>The animation is used once the time left, in seconds, isn't longer than this.</summary>
     public float MaxSecondsToBegan { get; init; } = 10;
 
-    /// <summary>For a countdown.</summary>
+    /// <summary>Animates a change of a countdown.</summary>
     public abstract Task AnimateAsync(TimeSpan currentTime, Action updateAction);
 
-    /// <summary>For any text.</summary>
+    /// <summary>Animates a change of any other text.</summary>
     public abstract Task AnimateAsync(Action updateAction);
 
     public abstract void Clear();
@@ -25,7 +25,7 @@ public abstract class TimerAnimationProfile : Component
     protected override void OnDestroyed() => Clear();
 }
 
-/// <summary>The text jumps up a little.</summary>
+/// <summary>Scales the text up for a moment when it changes.</summary>
 public sealed class BouncingTimerAnimationProfile(BounceAnimation animation) : TimerAnimationProfile
 {
     public override Task AnimateAsync(TimeSpan currentTime, Action updateAction)
@@ -41,8 +41,8 @@ public sealed class BouncingTimerAnimationProfile(BounceAnimation animation) : T
     public override void Clear() => animation.Clear();
 }
 
-/// <summary>Time is running out: the text jumps and flashes, and a sound begins, once in its life.</summary>
-/// <param name="sound">The name of the effect; none when it is empty.</param>
+/// <summary>Warns that time is running out: the text jumps and flashes, and a sound starts, but only once.</summary>
+/// <param name="sound">The name of the sound effect; empty for none.</param>
 public sealed class WarningHighlightTimerAnimationProfile(string sound, BounceAnimation bounceAnimation, HighlightAnimation highlightAnimation)
     : TimerAnimationProfile
 {
@@ -85,7 +85,7 @@ public sealed class WarningHighlightTimerAnimationProfile(string sound, BounceAn
         _clip = _audioSource?.Clip;
     }
 
-    // A source that has fallen silent may be playing something else by now.
+    // A source that has finished its clip may already be playing another one.
     void StopSound()
     {
         if (_audioSource?.Clip == _clip)

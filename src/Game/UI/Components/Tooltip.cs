@@ -5,7 +5,7 @@ using Look;
 
 namespace UI.Components;
 
-/// <summary>Says something about an element of the screen, above it, until the player presses anywhere or scrolls.</summary>
+/// <summary>A bubble above an element that explains it. It closes when the player presses anywhere or scrolls.</summary>
 public abstract class Tooltip : Callout
 {
     const float UsualWidth = 480;
@@ -22,7 +22,7 @@ public abstract class Tooltip : Callout
         Object.Add(_rootAlpha);
     }
 
-    /// <summary>From the middle of the target up to the pointer.</summary>
+    /// <summary>The distance from the middle of the target up to the bubble's pointer.</summary>
     public float TargetVerticalPadding { get; set; } = 100;
 
     private protected Bubble Content { get; }
@@ -49,13 +49,13 @@ public abstract class Tooltip : Callout
     }
 }
 
-/// <summary>Has a bubble as wide as its text.</summary>
+/// <summary>A tooltip that is as wide as its text.</summary>
 public sealed class TooltipText : Tooltip
 {
-    /// <summary>On both sides of the text together.</summary>
+    /// <summary>The total space on the left and right of the text.</summary>
     public float ContentHorizontalPadding { get; init; } = 100;
 
-    /// <summary>The tooltip must be active.</summary>
+    /// <summary>Shows the text above the target. The tooltip must already be active.</summary>
     public void Setup(Transform target, string text)
     {
         Content.Label.Text = text;
@@ -64,7 +64,7 @@ public sealed class TooltipText : Tooltip
     }
 }
 
-/// <summary>Has two lines, each of which may be missing.</summary>
+/// <summary>A tooltip with up to two lines of text.</summary>
 public sealed class TooltipDoubleText : Tooltip
 {
     /// <inheritdoc cref="TooltipText.Setup"/>

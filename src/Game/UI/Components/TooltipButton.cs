@@ -5,7 +5,7 @@ using Look;
 
 namespace UI.Components;
 
-/// <summary>A button that comes up for one press; a press beside it puts it away.</summary>
+/// <summary>A button that is shown for one click. A press anywhere else hides it.</summary>
 public sealed class TooltipButton() : PillButton("")
 {
     bool _isPointerOver;

@@ -4,15 +4,15 @@ using Engine.Tweens;
 
 namespace UI.Components;
 
-/// <summary>Moves an element from one place to another, once or again and again.</summary>
+/// <summary>Moves an element from one position to another, once or repeatedly.</summary>
 public sealed class TweenUIMover : UiComponent
 {
     Tween? _tween;
 
-    /// <summary>Begins whenever it is enabled.</summary>
+    /// <summary>Whether the movement starts whenever the component is enabled.</summary>
     public bool AutoPlay { get; init; }
 
-    /// <summary>The element on the same object, unless another one is given.</summary>
+    /// <summary>The element to move; by default the one on the same object.</summary>
     public UiComponent Movable { get => field ?? this; init; }
 
     public Vector2 StartPosition { get; init; }
@@ -23,12 +23,12 @@ public sealed class TweenUIMover : UiComponent
     public float Delay { get; init; }
     public float Duration { get; init; } = 1;
 
-    /// <summary>Below zero without end.</summary>
+    /// <summary>How often the movement plays; endlessly if negative.</summary>
     public int Loops { get; init; }
 
     public LoopKind LoopType { get; init; }
 
-    /// <summary>It stands at its start at once, also while the delay lasts.</summary>
+    /// <summary>Starts the movement. The element jumps to its start position at once, even if there is a delay.</summary>
     public void Play()
     {
         Stop();

@@ -8,12 +8,11 @@ using SkiaSharp;
 namespace UI.Components;
 
 /// <summary>
-/// A thick line on the interface, with round corners and ends. It can glide along its own way, and a picture may ride on its
-/// head.
+/// Draws a thick line with round corners and ends. It can slide along itself, and an image can be attached to its head.
 /// </summary>
 public sealed class UILineRenderer : Graphic
 {
-    /// <summary>Two points that are nearer than this, squared, have no direction.</summary>
+    /// <summary>The squared distance below which two points define no direction.</summary>
     const float LeastStep = 1e-8f;
 
     static readonly SKPaint Fill = new() { IsAntialias = true };
@@ -22,12 +21,17 @@ public sealed class UILineRenderer : Graphic
     SKPath _outline = new();
     int _lastHash;
 
-    /// <summary>From the tail to the head, in canvas units, y up. They may be changed in place.</summary>
+    /// <summary>
+    /// The line's points from the tail to the head, in canvas units, with Y up. The array may be changed in place.
+    /// </summary>
     public Vector2[] Points { get; set; } = [];
 
     public float Thickness { get; set; } = 10;
 
-    /// <summary>The points are seen from the lower left corner of the rectangle, not from its middle.</summary>
+    /// <summary>
+    /// Whether the points are relative to the rectangle's lower left corner instead of its middle. The pivot must be in the
+    /// middle.
+    /// </summary>
     public bool Center { get; set; } = true;
 
     /// <summary>0 for sharp corners.</summary>
@@ -57,7 +61,7 @@ public sealed class UILineRenderer : Graphic
     protected override bool IsOneShape => true;
     protected override float Reach => MathF.Max(MathF.Max(-_outline.Bounds.Left, _outline.Bounds.Right), MathF.Max(-_outline.Bounds.Top, _outline.Bounds.Bottom));
 
-    /// <summary>Where the points are counted from, as seen from the pivot.</summary>
+    /// <summary>The origin of the points, relative to the pivot.</summary>
     Vector2 Origin => Center ? -Rect.Size / 2 : Vector2.Zero;
 
     protected override void OnLateFrame()
@@ -99,7 +103,7 @@ public sealed class UILineRenderer : Graphic
         var points = _course.Points;
         if (points.Count > 1 && Thickness > 0)
         {
-            // All in one piece: nothing shows where its parts meet or cross.
+            // The line is drawn as one shape, so that nothing shows where its parts meet or cross.
             pen.AddPath(Shape.Drawn(AddBand).Path);
             if (RoundTailCap)
                 AddRoundCap(pen, points[0], points[0] - points[1], TailCapSegments);
@@ -119,7 +123,7 @@ public sealed class UILineRenderer : Graphic
         pen.AddPath(band!);
     }
 
-    /// <summary>A half disc that looks outwards.</summary>
+    /// <summary>Adds a half disc that rounds off an end of the line.</summary>
     void AddRoundCap(SKPathBuilder pen, Vector2 at, Vector2 outward, int segments)
     {
         if (segments < 1 || outward.LengthSquared() < LeastStep)

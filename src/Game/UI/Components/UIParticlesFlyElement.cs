@@ -9,8 +9,8 @@ using Services;
 namespace UI.Components;
 
 /// <summary>
-/// Coins that fly to the player's counter, which counts while they land. It plays by itself when a purchase has brought some.
-/// It belongs in front of everything that they fly over.
+/// Coins that fly to the player's counter, which counts up as they land. They also fly after a purchase of coins. The element
+/// must be in front of everything that they fly over.
 /// </summary>
 public sealed class UIParticlesFlyElement : UiComponent
 {
@@ -44,17 +44,19 @@ public sealed class UIParticlesFlyElement : UiComponent
         Add(_particles, _finishFX);
     }
 
-    /// <summary>Where those of a purchase come from; the middle of the window if it isn't given.</summary>
+    /// <summary>The element from which the coins of a purchase start; null for the middle of the window.</summary>
     public UiComponent? Source { get; set; }
 
     public void OnCoinsEffectRequested()
     {
-        // The store may lie over another screen with a counter.
+        // Another screen with a counter may be open below the store: only the topmost one shows the coins.
         if (App.Current.World.FindAll<UIParticlesFlyElement>()[^1] == this)
             FlyGain();
     }
 
-    /// <summary>Lets what came in last fly from there after some seconds. It is counted when it lands.</summary>
+    /// <summary>
+    /// Lets the gold that was gained last fly from the source after a delay in seconds. The counter leaves it out until it lands.
+    /// </summary>
     public async Task FlyGainLater(UiComponent source, float delay)
     {
         Source = source;
@@ -63,8 +65,10 @@ public sealed class UIParticlesFlyElement : UiComponent
             FlyGain();
     }
 
-    /// <summary>Lets some fly from a point of the window, and waits until they have landed.</summary>
-    /// <param name="onAttractedParticle">Hears of each that lands: how many are left, of how many, and their share.</param>
+    /// <summary>Lets coins fly from a point of the window, and waits until they have landed.</summary>
+    /// <param name="onAttractedParticle">
+    /// Called for each coin that lands, with the number of coins left, their total, and the share that is left.
+    /// </param>
     public async Task FlyAsync(int count, Vector2 launchPoint, Action<int, int, float>? onAttractedParticle)
     {
         if (_particlesLeft > 0)
@@ -75,7 +79,7 @@ public sealed class UIParticlesFlyElement : UiComponent
         _onAttractedParticle = onAttractedParticle;
         _particles.Transform.Position = new(launchPoint, 0);
         _particles.Emit(count);
-        // The last one lands into what the others have begun.
+        // The last coin isn't waited for: it lands during the final effect.
         _totalParticlesCount = _particlesLeft = count - 1;
         if (await Wait.While(() => _particlesLeft > 0, DisableToken).Quietly())
             return;
@@ -93,7 +97,7 @@ public sealed class UIParticlesFlyElement : UiComponent
 
     protected override void OnEnabled() => ServiceLocator.PurchaseEffectsHandler.CoinsEffectRequested += OnCoinsEffectRequested;
 
-    // Nothing lands any more, and the next ones must not wait for that.
+    // Coins in flight are lost when the element is disabled, and must not block the next ones.
     protected override void OnDisabled()
     {
         ServiceLocator.PurchaseEffectsHandler.CoinsEffectRequested -= OnCoinsEffectRequested;

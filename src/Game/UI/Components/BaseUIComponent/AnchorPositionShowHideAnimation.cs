@@ -5,7 +5,7 @@ using Engine.Tweens;
 
 namespace UI.Components.BaseUIComponent;
 
-/// <summary>Slides something between two places, the element itself unless there is another target. Times are in seconds.</summary>
+/// <summary>Slides the target, by default the element itself, between two positions. Times are in seconds.</summary>
 public sealed class AnchorPositionShowHideAnimation : UIShowHideAnimation
 {
     public RectTransform Target { get => field ?? Rect; init; }

@@ -3,7 +3,7 @@ using Engine;
 namespace UI.Components.BaseUIComponent;
 
 /// <summary>
-/// Moves an element while it can be seen, and stops that before the element comes or goes the way of another animation.
+/// Animates an element while it is shown, and stops before <see cref="ShowHideAnimation"/> shows or hides the element.
 /// </summary>
 public abstract class BehaviourAnimation : UIShowHideAnimation
 {

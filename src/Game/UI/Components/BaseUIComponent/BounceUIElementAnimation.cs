@@ -4,7 +4,7 @@ using Engine.Tweens;
 
 namespace UI.Components.BaseUIComponent;
 
-/// <summary>Lets the element jump up once when it is asked to. Times are in seconds.</summary>
+/// <summary>Scales its target up and back once for each call of <see cref="BounceAsync"/>. Times are in seconds.</summary>
 public sealed class BounceUIElementAnimation : BehaviourAnimation
 {
     Tween? _bounceTween;
@@ -13,15 +13,15 @@ public sealed class BounceUIElementAnimation : BehaviourAnimation
     public Transform? Target { get; init; }
     public bool UseUnscaledTime { get; init; }
 
-    /// <summary>Up and back.</summary>
+    /// <summary>The duration of the whole bounce, up and back.</summary>
     public float BounceDuration { get; init; } = 0.2f;
 
     public float BounceDelay { get; init; }
     public float BouncePeakValue { get; init; } = 1.2f;
     public Curve BounceCurve { get; init; } = Curve.Linear;
 
-    /// <param name="onPeakBounce">Called at the peak; at once when it is in the air already.</param>
-    /// <param name="force">Begins anew instead.</param>
+    /// <param name="onPeakBounce">Called at the peak, or at once if a bounce is already playing and isn't restarted.</param>
+    /// <param name="force">Whether to restart a bounce that is already playing.</param>
     public async Task BounceAsync(Action? onPeakBounce = null, bool force = false)
     {
         if (Target == null)
@@ -46,7 +46,7 @@ public sealed class BounceUIElementAnimation : BehaviourAnimation
                     onPeakBounce?.Invoke();
             });
         await _bounceTween;
-        // Another one may have taken its place.
+        // Another bounce may have started meanwhile.
         if (!IsRunning || _bounceTween is { IsOver: false })
             return;
         ResetToBeforeBounce();
@@ -59,6 +59,8 @@ public sealed class BounceUIElementAnimation : BehaviourAnimation
         _bounceTween = null;
     }
 
-    /// <summary>Gives the target back the scale that it had. It is flat: its depth has none.</summary>
+    /// <summary>
+    /// Restores the target's scale from before the last bounce. Its Z scale becomes 0, which doesn't matter to a flat element.
+    /// </summary>
     public void ResetToBeforeBounce() => Target?.LocalScale = new(_beforeBounceScale, 0);
 }

@@ -8,8 +8,8 @@ using Gameplay.Configs;
 namespace UI.Components.BaseUIComponent;
 
 /// <summary>
-/// How popups come and go: the window grows and fades in, and its background fades with it. That goes on while the game
-/// is paused. Without its two parts the window stays as it is.
+/// Scales and fades a popup's window and fades its background, even while the game is paused. Does nothing if
+/// <see cref="Content"/> or <see cref="ContentCanvasGroup"/> is null.
 /// </summary>
 public sealed class DefaultShowHidePopupAnimation : UIShowHideAnimation
 {

@@ -5,7 +5,7 @@ using Engine.Tasks;
 namespace UI.Components.BaseUIComponent;
 
 /// <summary>
-/// Plays clips by their names: one to show, then one for as long as it stays, and one to hide. Delays are in seconds.
+/// Plays clips by name: one to show the element, one while it is shown, and one to hide it. Delays are in seconds.
 /// </summary>
 public sealed class EngineAnimationShowHideAnimation : UIShowHideAnimation
 {

@@ -4,13 +4,13 @@ using Gameplay.Configs;
 
 namespace UI.Components.BaseUIComponent;
 
-/// <summary>Fades a group, that of the element itself unless there is another one.</summary>
+/// <summary>Fades a group, by default the one on the element's own object.</summary>
 public class FadeShowHideAnimation : UIShowHideAnimation
 {
     public CanvasGroup? CanvasGroup { get => field ?? Get<CanvasGroup>(); init; }
     public bool UseUnscaledTime { get; init; }
 
-    /// <summary>Its fades count; the rest is of no use here.</summary>
+    /// <summary>The settings of the animation, of which only those for fading are used.</summary>
     public virtual PopupAnimationsSettings Settings { get; init; } = new();
 
     public override Task PlayShowAnimationAsync(CancellationToken cancellationToken) => CanvasGroup is { } group
@@ -25,7 +25,7 @@ public class FadeShowHideAnimation : UIShowHideAnimation
     public override void ResetToHidden() => CanvasGroup?.Alpha = Settings.FadeOutEndValue;
 }
 
-/// <summary>Fades as all popups do, also while the game is paused.</summary>
+/// <summary>Fades with the settings that all popups share, even while the game is paused.</summary>
 public sealed class FadeShowHideAnimationDefault : FadeShowHideAnimation
 {
     public FadeShowHideAnimationDefault() => UseUnscaledTime = true;

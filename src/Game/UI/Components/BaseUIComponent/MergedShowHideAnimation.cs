@@ -2,7 +2,9 @@ using Engine;
 
 namespace UI.Components.BaseUIComponent;
 
-/// <summary>Several movements, all at once or one after the other. One may take part in both rows.</summary>
+/// <summary>
+/// Plays several animations, in parallel or one after the other. An animation may be used both to show and to hide.
+/// </summary>
 public sealed class MergedShowHideAnimation : UIShowHideAnimation
 {
     public UIShowHideAnimation[] AnimationSequenceIn { get; init; } = [];

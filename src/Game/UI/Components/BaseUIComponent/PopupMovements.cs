@@ -5,7 +5,7 @@ using Gameplay.Configs;
 
 namespace UI.Components.BaseUIComponent;
 
-/// <summary>The movements that the settings of popups tell of. Each begins where the thing stands.</summary>
+/// <summary>Creates the tweens that the settings of popups describe. Each starts from the target's current state.</summary>
 static class PopupMovements
 {
     extension(PopupAnimationsSettings settings)

@@ -5,13 +5,13 @@ using Gameplay.Configs;
 
 namespace UI.Components.BaseUIComponent;
 
-/// <summary>Lets something grow and shrink, the element itself unless there is another target.</summary>
+/// <summary>Scales the target, by default the element itself, up to show it and down to hide it.</summary>
 public class ScaleShowHideAnimation : UIShowHideAnimation
 {
     public Transform Target { get => field ?? Transform; init; }
     public bool UseUnscaledTime { get; init; }
 
-    /// <summary>Its scales count; the rest is of no use here.</summary>
+    /// <summary>The settings of the animation, of which only those for scaling are used.</summary>
     public virtual PopupAnimationsSettings Settings { get; init; } = new();
 
     public override Task PlayShowAnimationAsync(CancellationToken cancellationToken) =>
@@ -24,7 +24,7 @@ public class ScaleShowHideAnimation : UIShowHideAnimation
     public override void ResetToHidden() => Target.LocalScale = new Vector3(Settings.ScaleOutEndValue);
 }
 
-/// <summary>Grows and shrinks as all popups do, also while the game is paused.</summary>
+/// <summary>Scales with the settings that all popups share, even while the game is paused.</summary>
 public sealed class ScaleShowHideAnimationDefault : ScaleShowHideAnimation
 {
     public ScaleShowHideAnimationDefault() => UseUnscaledTime = true;

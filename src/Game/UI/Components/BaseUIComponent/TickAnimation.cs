@@ -5,19 +5,19 @@ using Engine.Tweens;
 namespace UI.Components.BaseUIComponent;
 
 /// <summary>
-/// A short movement to a peak and back, which a countdown plays at chosen seconds. Its text changes at the peak. All times are
-/// in seconds.
+/// A short animation to a peak and back, which a countdown plays at certain seconds. The countdown's text changes at the peak.
+/// All times are in seconds.
 /// </summary>
 public abstract record TickAnimation
 {
     Tween? _tween;
 
-    /// <summary>It plays at the multiples of this.</summary>
+    /// <summary>The animation plays at the seconds that are multiples of this number.</summary>
     public int PlayEverySeconds { get; init; } = 1;
 
     public bool IsValidSecond(double currentSeconds) => currentSeconds % PlayEverySeconds == 0;
 
-    /// <summary>Plays it once, in the place of one that is still under way.</summary>
+    /// <summary>Plays the animation once, and ends an earlier run that is still playing.</summary>
     public abstract Task AnimateAsync(Action? updateAction = null, CancellationToken cancellationToken = default);
 
     public void Clear() => _tween?.End();
@@ -33,12 +33,12 @@ public abstract record TickAnimation
         }
         catch (OperationCanceledException)
         {
-            // For a countdown that is over, this isn't worth an error.
+            // The countdown has ended, which isn't an error.
         }
     }
 }
 
-/// <summary>Something jumps up a little.</summary>
+/// <summary>Scales the target up for a moment.</summary>
 public sealed record BounceAnimation : TickAnimation
 {
     public Transform? Target { get; init; }
@@ -59,7 +59,7 @@ public sealed record BounceAnimation : TickAnimation
     }
 }
 
-/// <summary>Something flashes in another colour.</summary>
+/// <summary>Shows the target in another colour for a moment.</summary>
 public sealed record HighlightAnimation : TickAnimation
 {
     public Graphic? Target { get; init; }

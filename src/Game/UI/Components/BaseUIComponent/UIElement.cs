@@ -3,7 +3,7 @@ using Kesh.EngineExtensions;
 
 namespace UI.Components.BaseUIComponent;
 
-/// <summary>An element that shows itself when it starts, unless somebody has shown or hidden it before.</summary>
+/// <summary>An element that shows itself when it starts, unless it has been shown before.</summary>
 public class UIElement : UIShowHide
 {
     public bool ShowOnStart { get; init; } = true;

@@ -4,8 +4,8 @@ using Engine.Interface;
 namespace UI.Components.BaseUIComponent;
 
 /// <summary>
-/// An element that comes and goes, at once or with a movement. Who derives from it fills in the steps, which come in the
-/// order in which they stand here. Of two transitions that overlap, the one that ends last decides.
+/// An element that is shown and hidden, at once or with an animation. Derived classes override the steps, which are declared in
+/// the order of their calls. If two transitions overlap, the one that ends last determines the state.
 /// </summary>
 public abstract class UIShowHide : UiComponent
 {
@@ -25,14 +25,14 @@ public abstract class UIShowHide : UiComponent
 
     public bool IsInitialized { get; private set; }
 
-    /// <summary>Whether it is switched on, be it still on its way or not.</summary>
+    /// <summary>Whether the element is active, also during a transition.</summary>
     public bool IsShown => !this.IsGone() && Active;
 
     protected EState State { get; private set; }
 
     public async Task ShowAsync(bool immediately, CancellationToken cancellationToken = default)
     {
-        // Who turns round on the way doesn't jump to its end first.
+        // An element that is shown while it is still being hidden continues from its current pose.
         if (immediately || State != EState.Hide)
             Animation?.ResetToHidden();
         State = EState.Show;
@@ -44,7 +44,7 @@ public abstract class UIShowHide : UiComponent
             Animation?.ResetToShown();
         else if (!await Completes(Animation?.PlayShowAnimationAsync(cancellationToken)))
             return;
-        // Closed and destroyed on its way: nobody would ever unsubscribe it.
+        // The element was destroyed during the animation, and its event handlers would never be removed.
         if (this.IsGone())
             return;
         SubscribeToEvents();
@@ -69,18 +69,18 @@ public abstract class UIShowHide : UiComponent
         State = EState.Hidden;
     }
 
-    /// <summary>Once, when it is shown for the first time.</summary>
+    /// <summary>Called once, when the element is shown for the first time.</summary>
     protected virtual Task InitializeProcessAsync(CancellationToken cancellationToken) => Task.CompletedTask;
 
     protected virtual void OnInitialized() { }
 
-    /// <summary>While it can't be seen yet.</summary>
+    /// <summary>Called before the element becomes visible.</summary>
     protected virtual Task BeforeShowAsync(CancellationToken cancellationToken) => Task.CompletedTask;
 
     protected virtual void SubscribeToEvents() { }
     protected virtual void OnShown() { }
 
-    /// <summary>While it can still be seen.</summary>
+    /// <summary>Called after the animation, while the element is still active.</summary>
     protected virtual void BeforeHide() { }
 
     protected virtual void UnsubscribeFromEvents() { }
@@ -99,7 +99,7 @@ public abstract class UIShowHide : UiComponent
         OnInitialized();
     }
 
-    /// <summary>Waits for the movement, if there is one; false when it was cancelled.</summary>
+    /// <summary>Waits for the animation, if there is one. Returns false if it was cancelled.</summary>
     static async Task<bool> Completes(Task? animation)
     {
         try

@@ -6,7 +6,7 @@ using Services;
 
 namespace UI.Components.Boosters;
 
-/// <summary>Reminds a player who hasn't tapped an arrow for a while of their boosters, of one after the other.</summary>
+/// <summary>Makes the boosters pulse one after the other if the player hasn't tapped an arrow for a while.</summary>
 sealed class BoosterAttention
 {
     readonly IRiruvuLevelController? _riruvuLevelController;

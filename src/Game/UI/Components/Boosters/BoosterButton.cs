@@ -8,12 +8,12 @@ using Look;
 
 namespace UI.Components.Boosters;
 
-/// <summary>A booster on the bar: how many of it the player has, or that they can get more.</summary>
+/// <summary>A booster's button on the bar. Shows how many the player has, or that they can buy more.</summary>
 public sealed class BoosterButton : UiComponent
 {
     const float DimmedAlpha = 0.3f, PopScale = 1.35f;
 
-    // Until a popup that sells boosters has gone, and for each half of the movement.
+    // The seconds until a popup that sells boosters has closed, and the seconds for each half of the movement.
     const float PopDelay = 0.2f, PopSeconds = 0.12f;
 
     readonly CanvasGroup _canvasGroup = new();
@@ -62,10 +62,10 @@ public sealed class BoosterButton : UiComponent
         _canvasGroup.Alpha = interactable ? 1 : DimmedAlpha;
     }
 
-    /// <summary>Whether the booster waits for the player to say what it is meant for.</summary>
+    /// <summary>Shows or hides the ring around a booster that waits for the player to choose its target.</summary>
     public void SetSelectState(bool selected) => _button.Ring.Active = selected;
 
-    /// <summary>Draws the attention of a player who doesn't know how to go on.</summary>
+    /// <summary>Makes the button pulse to remind the player of it.</summary>
     public void StartPulse()
     {
         var settings = Data.Configs.Animations.BoosterAnimation;
@@ -95,7 +95,7 @@ public sealed class BoosterButton : UiComponent
         _shownCount = count;
     }
 
-    /// <summary>More have come in.</summary>
+    /// <summary>Scales the count up for a moment after it has grown.</summary>
     void PopCount()
     {
         var mark = _button.CountMark.Transform;

@@ -8,7 +8,7 @@ partial class BoosterDescriptionSubpanel
 {
     const float Height = 228, ImageSize = 140, TextsFromLeft = 212, TextsWidth = 650;
 
-    /// <summary>Beside the board the words stand below the picture.</summary>
+    /// <summary>The sizes for a panel beside the board, on which the texts are below the picture.</summary>
     const float WidthBeside = 424, HeightBeside = 430, TextsWidthBeside = 376;
 
     readonly CanvasGroup _canvasGroup = new();

@@ -6,7 +6,7 @@ using Look;
 
 namespace UI.Components.Boosters;
 
-/// <summary>Tells in the place of the top panel what the booster in use does.</summary>
+/// <summary>Describes the booster in use, in place of the top panel.</summary>
 public sealed partial class BoosterDescriptionSubpanel : UiComponent, ISubpanelController
 {
     public void Init()

@@ -9,13 +9,13 @@ partial class BoosterSubpanel
 {
     const float Height = 284, Spacing = 58, CurtainHeight = 84, CurtainBelowEdge = 60;
 
-    /// <summary>How much higher the panel is above a banner.</summary>
+    /// <summary>How far the panel moves up for a banner.</summary>
     public const float RiseAboveBanner = 22;
 
-    /// <summary>Where the buttons begin, and how much higher they do above a banner.</summary>
+    /// <summary>The distance between the buttons and the lower edge, and how far they move up for a banner.</summary>
     const float ButtonsBottom = 68, ButtonsRise = 50;
 
-    /// <summary>Around the buttons, beside the board.</summary>
+    /// <summary>The space around the buttons when the panel is beside the board.</summary>
     const float Padding = 40;
 
     static readonly Motion SlideMotion = Motion.Of("panelSlide");
@@ -56,7 +56,7 @@ partial class BoosterSubpanel
         });
     }
 
-    /// <summary>Where the panel is out of sight; at rest it is at 0.</summary>
+    /// <summary>The position of the hidden panel; when it is visible, it is at (0, 0).</summary>
     static Vector2 HidePositionPanel => WindowShape.IsWide ? new(WindowShape.BesideBoard, 0) : new(0, -354);
 
     void Arrange(bool isWide)

@@ -9,7 +9,7 @@ using Look;
 
 namespace UI.Components.Boosters;
 
-/// <summary>The boosters below the board, or beside it.</summary>
+/// <summary>The panel with the boosters, below the board or beside it.</summary>
 public sealed partial class BoosterSubpanel : UiComponent, ISubpanelController
 {
     BoosterButton[] _buttons = [];
@@ -17,13 +17,13 @@ public sealed partial class BoosterSubpanel : UiComponent, ISubpanelController
 
     public IReadOnlyList<BoosterButton> Buttons => _buttons;
 
-    /// <summary>Makes a button for each of these, in their order.</summary>
+    /// <summary>Creates a button for each of the boosters, in their order.</summary>
     public void SetupBoosters(IEnumerable<BoostersConfig.BoosterData> boosters, Func<BoosterType, BoosterController> controllerFactory)
     {
         _buttons = [.. boosters.Select(booster => MakeButton(booster.Type, controllerFactory(booster.Type)))];
         _boostersContainer.Add(_buttons);
         Arrange(WindowShape.IsWide);
-        // Until the first booster is unlocked, there is only the board.
+        // The panel stays hidden until the first booster is unlocked.
         _boosterPanel.Active = _buttons.Length > 0;
     }
 

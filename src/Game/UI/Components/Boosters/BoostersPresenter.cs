@@ -11,12 +11,11 @@ using UI.Screens;
 namespace UI.Components.Boosters;
 
 /// <summary>
-/// Lets the player use the boosters of the bar, one at a time, and takes one away when it has done its job. It lives as long
-/// as the game screen.
+/// Runs the boosters of the bar, one at a time, and spends a booster when its use succeeds. Lives as long as the game screen.
 /// </summary>
 public sealed class BoostersPresenter
 {
-    /// <summary>The time after a press within which another one on the same booster belongs to it.</summary>
+    /// <summary>The seconds after a press within which another press on the same booster is ignored.</summary>
     const float RepeatSeconds = 1;
 
     readonly Dictionary<BoosterType, BoosterController> _controllers = [];
@@ -25,12 +24,14 @@ public sealed class BoostersPresenter
     readonly DataStorage.Boosters _states;
     readonly BoosterAttention _attention;
 
-    /// <summary>Of the use that the player can still cancel.</summary>
+    /// <summary>Cancels the current use; null if there is none.</summary>
     CancellationTokenSource? _currentUsingCancellation;
 
     (BoosterButton? Button, double Time) _lastPress;
 
-    /// <summary>Uses of which there is something to be seen. A cancelled one may be among them while the next has begun.</summary>
+    /// <summary>
+    /// The number of uses that are still running. A cancelled one can still be running when the next one begins.
+    /// </summary>
     int _usesAtWork;
 
     bool _isDisposed;
@@ -46,10 +47,10 @@ public sealed class BoostersPresenter
         _attention = new(_panel);
     }
 
-    /// <summary>Whether boosters can be used at the moment.</summary>
+    /// <summary>Whether boosters can be used in the current game mode.</summary>
     internal static bool IsSuitableGameMode => Data.Gameplay.Core.GameMode is GameMode.Game or GameMode.Tutorial;
 
-    /// <summary>Those that the bar has. Without any there is no bar.</summary>
+    /// <summary>Returns the boosters that the bar shows. The bar is hidden if there are none.</summary>
     internal static IEnumerable<BoostersConfig.BoosterData> GetShown(BoostersConfig config, DataStorage.Boosters states) =>
         config.Items.Where(booster => booster.IsActive && states.GetData(booster.Type).Visible);
 
@@ -62,7 +63,7 @@ public sealed class BoostersPresenter
         CancelAndClear();
         foreach (var controller in _controllers.Values)
             controller.Dispose();
-        // What is still at work belongs to a level that is over, and the next one must not wait for it.
+        // A use that is still running belongs to the finished level, and must not block the boosters of the next one.
         if (_usesAtWork > 0)
             SetIdle();
     }
@@ -132,7 +133,7 @@ public sealed class BoostersPresenter
     void EndUse(BoosterButton button, CancellationTokenSource use)
     {
         _usesAtWork--;
-        // A newer use leaves the bar as it needs it.
+        // A newer use has already set up the bar for itself.
         if (_isDisposed || _currentUsingCancellation is { } current && current != use)
             return;
         if (button.BoosterType == BoosterType.Hammer)
@@ -150,7 +151,9 @@ public sealed class BoostersPresenter
         Data.Gameplay.SelectBooster(BoosterType.None);
     }
 
-    /// <summary>The next tap on the board is the booster's, or one on its button, which puts it away.</summary>
+    /// <summary>
+    /// Marks the booster's button, disables the others and shows what the booster does, until the player has chosen its target.
+    /// </summary>
     void BeginSelection(BoosterButton selected)
     {
         selected.SetSelectState(true);
@@ -171,7 +174,9 @@ public sealed class BoostersPresenter
                 button.SetInteractableState(interactable);
     }
 
-    /// <summary>The description was closed, or the level is over.</summary>
+    /// <summary>
+    /// Cancels the current use when the booster is deselected: the description was closed, or the level is over.
+    /// </summary>
     void OnBoosterSelected(BoosterType type)
     {
         if (type == BoosterType.None)

@@ -7,7 +7,7 @@ using Look;
 
 namespace UI.Components.Home;
 
-/// <summary>The levels that come next, one above the other, with lines between them.</summary>
+/// <summary>A column of the next levels, connected by lines.</summary>
 public sealed class LevelsRoadMapComponent : UiComponent
 {
     const string LevelBlockNameFormat = "lvl_block_{0:00}", LevelLineNameFormat = "lvl_line_{0:00}";
@@ -21,14 +21,14 @@ public sealed class LevelsRoadMapComponent : UiComponent
 
     public LevelsRoadMapComponent() => Add(_linesParent, _blocksParent);
 
-    /// <summary>The middle of the lowest level, from the middle of the lower edge.</summary>
+    /// <summary>The centre of the lowest level, relative to the middle of the lower edge.</summary>
     public Vector2 StartPointOffset { get; init; } = new(0, 100);
 
-    /// <summary>From the middle of a level to that of the next.</summary>
+    /// <summary>The distance between the centres of two neighbouring levels.</summary>
     public float Spacing { get; init; } = 190;
 
-    /// <param name="level">The one before the lowest.</param>
-    /// <param name="difficulties">One for each level, from below.</param>
+    /// <param name="level">The number of the level before the lowest one.</param>
+    /// <param name="difficulties">The difficulty of each level, from the lowest up.</param>
     public void SetupView(int level, EDifficultyType[] difficulties)
     {
         (_currentLevel, _lvlDifficultyArray) = (level, difficulties);

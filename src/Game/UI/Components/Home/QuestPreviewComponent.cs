@@ -5,7 +5,7 @@ using UI.Components.BaseUIComponent;
 
 namespace UI.Components.Home;
 
-/// <summary>A card that says how a quest stands: one can begin it, go on with it, or wait for the next.</summary>
+/// <summary>A card that shows a quest, which the player can begin, continue, or wait for.</summary>
 public sealed class QuestPreviewComponent : UIElement
 {
     public const float Width = 640, Height = 370;

@@ -5,7 +5,7 @@ using UI.Components.BaseUIComponent;
 
 namespace UI.Components.Home;
 
-/// <summary>What a quest's card shows below its title while the quest stands in a certain way.</summary>
+/// <summary>The part of a quest's card below the title. Each derived class shows one state of the quest.</summary>
 public abstract class QuestPreviewStateViewComponent : UIElement
 {
     private protected QuestPreviewStateViewComponent()
@@ -17,7 +17,7 @@ public abstract class QuestPreviewStateViewComponent : UIElement
 
     public abstract bool IsSuitableState(QuestStateViewParameters parameters);
 
-    /// <summary>Those of another state change nothing.</summary>
+    /// <summary>Shows the parameters; ignores those of another state.</summary>
     public abstract void SetParameters(QuestStateViewParameters parameters);
 }
 
@@ -38,7 +38,7 @@ public abstract class QuestPreviewStateViewComponent<T> : QuestPreviewStateViewC
     private protected virtual void Show(T parameters) { }
 }
 
-/// <summary>It is won, and the next one comes in so many hours.</summary>
+/// <summary>Shows the time until the next quest after one has been completed.</summary>
 public sealed class QuestPreviewStateViewComponentCompleted : QuestPreviewStateViewComponent<QuestStateCompletedViewParameters>
 {
     readonly Text _text = new Heading();

@@ -1,11 +1,11 @@
 namespace UI.Components.Home;
 
-/// <summary>How a quest stands, for <see cref="QuestPreviewComponent"/>.</summary>
+/// <summary>The state of a quest, as shown by <see cref="QuestPreviewComponent"/>.</summary>
 public abstract record QuestStateViewParameters(string TitleLabel);
 
 public sealed record QuestStateCompletedViewParameters(string TitleLabel, TimeSpan TimeToAvailableNewQuest) : QuestStateViewParameters(TitleLabel);
 
-/// <param name="Progress">From 0 to 1.</param>
+/// <param name="Progress">The completed part of the quest, from 0 to 1.</param>
 public sealed record QuestStateContinueViewParameters(string TitleLabel, Action OnClickContinuePlay, float Progress) : QuestStateViewParameters(TitleLabel);
 
 public sealed record QuestStateStartNewViewParameters(string TitleLabel, Action OnClickStartNewQuest) : QuestStateViewParameters(TitleLabel);

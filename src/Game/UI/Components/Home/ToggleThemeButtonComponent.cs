@@ -4,7 +4,9 @@ using Infrastructure.JsonLevel;
 
 namespace UI.Components.Home;
 
-/// <summary>Lets the player choose the dark theme or the light one. Where they have no choice, its object isn't shown.</summary>
+/// <summary>
+/// Lets the player switch between the dark theme and the light one. Its object is hidden if the theme can't be changed.
+/// </summary>
 public sealed class ToggleThemeButtonComponent(SliderToggle button) : UiComponent
 {
     protected override void OnCreated()

@@ -3,20 +3,20 @@ using Gameplay.Level;
 
 namespace UI.Components.LoseLevel;
 
-/// <summary>How a player answers to a lost level: they give it up, or they go on and pay for that in one way or another.</summary>
+/// <summary>The player's choice after losing a level: to give up, or one of the ways to pay for continuing.</summary>
 public enum LoseScreenActionType { CloseScreenClicked, BuyReviveClicked, WatchAdsClicked, BuyOfferClicked }
 
-/// <summary>What a player is told and offered who has lost a level.</summary>
-/// <param name="RiruvuLeft">Arrows on the board.</param>
-/// <param name="AdsPlacement">Of the advertisement that brings them back.</param>
-/// <param name="RevivePrice">In gold.</param>
-/// <param name="ButtonVariants">How they may pay.</param>
-/// <param name="ConditionType">What has run out.</param>
-/// <param name="ExtraValue">How much of it they get.</param>
+/// <summary>The data for the screen of a lost level.</summary>
+/// <param name="RiruvuLeft">The number of arrows left on the board.</param>
+/// <param name="AdsPlacement">The placement of the advertisement that revives the level.</param>
+/// <param name="RevivePrice">The price of a revive, in gold.</param>
+/// <param name="ButtonVariants">The ways to pay that are offered.</param>
+/// <param name="ConditionType">The condition by which the level was lost.</param>
+/// <param name="ExtraValue">The moves, seconds or stars that a revive adds.</param>
 public abstract record LoseLevelData(
     int RiruvuLeft, string AdsPlacement, int RevivePrice, ViewVariants ButtonVariants, LoseConditionType ConditionType, ExtraValue ExtraValue)
 {
-    /// <summary>What they get with an offer that they have bought, if that says so.</summary>
+    /// <summary>The moves, seconds or stars that a bought offer adds; 0 for as many as a revive for gold.</summary>
     public int OfferExtraValue { get; set; }
 
     public int GetReviveValue(LoseScreenActionType interaction) => interaction switch
@@ -42,16 +42,16 @@ public sealed record LoseLevelStarsData(
     int RiruvuLeft, string AdsPlacement, int RevivePrice, ViewVariants ButtonVariants, LoseConditionType ConditionType, ExtraValue ExtraValue)
     : LoseLevelData(RiruvuLeft, AdsPlacement, RevivePrice, ButtonVariants, ConditionType, ExtraValue);
 
-/// <summary>The player's answer.</summary>
+/// <summary>The player's choice on the screen of a lost level.</summary>
 public readonly record struct LoseScreenInteractionData(ILoseLevelScreen Screen, LoseLevelData Data, LoseScreenActionType Interaction)
 {
-    /// <param name="success">Whether they go on.</param>
+    /// <param name="success">Whether the level continues.</param>
     public ReviveResult GetReviveArgs(bool success) =>
         new(success, success ? Data.GetReviveValue(Interaction) : 0, Interaction == LoseScreenActionType.BuyReviveClicked);
 }
 
-/// <summary>What becomes of the lost level.</summary>
-/// <param name="Success">It goes on.</param>
-/// <param name="ReviveValue">With so many more moves, seconds or stars.</param>
-/// <param name="RefreshScore">It can be won with all stars again.</param>
+/// <summary>The result of the player's choice after losing a level.</summary>
+/// <param name="Success">Whether the level continues.</param>
+/// <param name="ReviveValue">The number of moves, seconds or stars that are added.</param>
+/// <param name="RefreshScore">Whether all stars can be won again.</param>
 public readonly record struct ReviveResult(bool Success, int ReviveValue, bool RefreshScore);

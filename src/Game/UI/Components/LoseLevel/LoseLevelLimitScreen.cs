@@ -5,7 +5,7 @@ using Look;
 
 namespace UI.Components.LoseLevel;
 
-/// <summary>Sells more of what has run out: much for gold, or a little for a video.</summary>
+/// <summary>Sells more moves or seconds: many for gold, or a few for watching a video.</summary>
 public abstract class LoseLevelLimitScreen : LoseLevelScreenBase
 {
     readonly Label _goldText = new Title(), _adText = new Title();

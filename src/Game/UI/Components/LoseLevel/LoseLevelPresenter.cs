@@ -8,14 +8,16 @@ using UI.Screens;
 
 namespace UI.Components.LoseLevel;
 
-/// <summary>Settles with the player how a lost level ends.</summary>
+/// <summary>Shows the screen of a lost level and lets the player choose how to go on.</summary>
 public sealed class LoseLevelPresenter(LoseLevelScreensFactory factory, UiService uiService, IPelkoKitService pelkoKit)
 {
-    /// <summary>Whether it would cost the player anything to give up the level now.</summary>
+    /// <summary>Whether giving up the level now would cost the player anything.</summary>
     public static bool HasPlayerSomeThinkToLose() =>
         LoseProgressContent.ShowHearts() || LoseProgressContent.ShowLava() || LoseProgressContent.ShowWinStreak();
 
-    /// <summary>Ends with the player's answer. When giving up costs them something, they are asked once more.</summary>
+    /// <summary>
+    /// Shows the screen and returns the player's choice. If giving up costs something, the player has to confirm it.
+    /// </summary>
     public async Task<LoseScreenInteractionData> ShowView(LoseLevelData data)
     {
         var answer = new Completion<LoseScreenInteractionData>();

@@ -8,7 +8,7 @@ namespace UI.Components.LoseLevel;
 
 partial class LoseLevelScreenBase
 {
-    /// <summary>From the sides of the window to what lies in it.</summary>
+    /// <summary>The distance between the window's sides and its content.</summary>
     private protected const float Sides = 44;
 
     const float OfferBelow = 48, OfferHeight = 332;
@@ -25,8 +25,8 @@ partial class LoseLevelScreenBase
 
     private protected LoseLevelScreenBase() => _offerWindow = new(_waitWindow) { Place = Place.Bottom(-OfferBelow - OfferHeight, Popup.Width, OfferHeight) };
 
-    /// <param name="height">Of the window.</param>
-    /// <param name="ways">To go on.</param>
+    /// <param name="height">The height of the window.</param>
+    /// <param name="ways">The elements that offer to continue the level.</param>
     private protected void AddWindow(float height, params UiComponent[] ways) => Add(
         _window = new(height)
         {

@@ -9,8 +9,8 @@ using UI.Screens;
 namespace UI.Components.LoseLevel;
 
 /// <summary>
-/// Shows what is left of the level, the ways to go on with it, and what it costs to give up. Who wants to go on has paid
-/// when the screen tells of it.
+/// Shows what is left of a lost level, the ways to continue it, and what giving up costs. If the player chooses to continue,
+/// <see cref="Interacted"/> is raised after the payment.
 /// </summary>
 public abstract partial class LoseLevelScreenBase : BaseScreen, ILoseLevelScreen
 {
@@ -18,10 +18,10 @@ public abstract partial class LoseLevelScreenBase : BaseScreen, ILoseLevelScreen
 
     public event Action<LoseScreenInteractionData>? Interacted;
 
-    /// <summary>There once the screen has got it.</summary>
+    /// <summary>The data of the lost level; null before the screen is initialised and after it closes.</summary>
     protected LoseLevelData? InitialData { get; private set; }
 
-    /// <summary>What is heard when it opens, if anything.</summary>
+    /// <summary>The sound that plays when the screen opens, or null.</summary>
     private protected virtual string? Sound => "Lose";
 
     private protected virtual bool OffersVideo => true;
@@ -64,10 +64,13 @@ public abstract partial class LoseLevelScreenBase : BaseScreen, ILoseLevelScreen
 
     protected virtual void OnCloseButtonClicked() => TellIf(true, LoseScreenActionType.CloseScreenClicked);
 
-    /// <summary>The key of a text about what has run out.</summary>
+    /// <summary>Returns the key of a text that depends on how the level was lost.</summary>
     private protected string KeyOf(string what) => $"Lose.{InitialData!.ConditionType}.{what}";
 
-    /// <summary>Below the window, which makes room for it. Who buys it goes on as after a revive for gold, if it doesn't say with how much.</summary>
+    /// <summary>
+    /// Shows an offer below the window, if there is one. Buying it continues the level, like a revive for gold if the offer
+    /// itself adds nothing.
+    /// </summary>
     void ShowOffer()
     {
         _offerWindow.Setup(OfferPlacement);
@@ -76,7 +79,7 @@ public abstract partial class LoseLevelScreenBase : BaseScreen, ILoseLevelScreen
             _window!.HeightBelow = OfferBelow + OfferHeight;
     }
 
-    /// <summary>Wherever it was bought: once the level has something left again, it goes on.</summary>
+    /// <summary>Continues the level if a purchase, wherever it was made, has added moves, seconds or stars.</summary>
     void OnPurchaseComplete(string productId, int quantity, PurchaseCompleteStatus status)
     {
         if (InitialData is not { } data || Data.Meta.RemainingLevelValue.Value is not (> 0 and var left))

@@ -3,18 +3,17 @@ using Kesh.Services.Ui;
 
 namespace UI.Components.LoseLevel;
 
-/// <summary>Offers the player who has lost a level to go on with it.</summary>
+/// <summary>A screen that offers the player to continue a lost level.</summary>
 public interface ILoseLevelScreen : IScreenController
 {
-    /// <summary>The player has chosen, and has paid for it if need be.</summary>
+    /// <summary>Raised when the player has made a choice, and has paid if it costs something.</summary>
     event Action<LoseScreenInteractionData>? Interacted;
 
     void Init(LoseLevelData data);
 }
 
-/// <summary>Has a screen for everything that can run out.</summary>
-/// <param name="uiService">Shows them.</param>
-/// <param name="showUniversalScreen">One for all of them instead.</param>
+/// <summary>Creates the screen that fits how the level was lost.</summary>
+/// <param name="showUniversalScreen">Whether to show the same screen for all lost levels.</param>
 public sealed class LoseLevelScreensFactory(UiService uiService, bool showUniversalScreen)
 {
     public Task<ILoseLevelScreen> Create(LoseConditionType conditionType) =>

@@ -7,7 +7,9 @@ using Kesh.Extensions;
 
 namespace UI.Components.LoseLevel;
 
-/// <summary>Sells new stars. Who closes it sees first what they would lose, and gives up by closing it again.</summary>
+/// <summary>
+/// Sells new stars. The first click on the close button shows what the player would lose, and the second one gives up.
+/// </summary>
 [Template(ScreenNames.LoseLevelStarsScreen)]
 public sealed partial class LoseLevelStarsScreen : LoseLevelScreenBase
 {

@@ -6,7 +6,7 @@ using Kesh.Extensions;
 
 namespace UI.Components.LoseLevel;
 
-/// <summary>Sells more of whatever has run out: for gold or for a video, it is the same amount.</summary>
+/// <summary>Sells more of what has run out, the same amount for gold and for watching a video.</summary>
 [Template(ScreenNames.LoseLevelUniversalScreen)]
 public sealed partial class LoseLevelUniversalScreen : LoseLevelScreenBase
 {
@@ -34,7 +34,7 @@ public sealed partial class LoseLevelUniversalScreen : LoseLevelScreenBase
         }
         var amount = data.ExtraValue.GoldValue.Grouped();
         _restoreValueText.Text = data.ConditionType == LoseConditionType.Time ? $"+{amount}s" : $"+{amount}";
-        // Stars speak for themselves.
+        // There is no description for stars.
         if (data.ConditionType != LoseConditionType.Stars)
             _descriptionText.Key = KeyOf("Description");
     }

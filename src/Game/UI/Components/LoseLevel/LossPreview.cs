@@ -6,7 +6,7 @@ using UI.Popups;
 
 namespace UI.Components.LoseLevel;
 
-/// <summary>Says in a line what it costs to give up.</summary>
+/// <summary>Says in one line what the player loses by giving up.</summary>
 sealed class LossPreview : UiComponent
 {
     readonly PictureSentence _sentence = new();

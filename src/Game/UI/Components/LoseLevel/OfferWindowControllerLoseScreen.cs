@@ -6,12 +6,12 @@ using Ui.Controllers.Store;
 
 namespace UI.Components.LoseLevel;
 
-/// <summary>Who buys this offer goes on with the lost level.</summary>
+/// <summary>Offers a product whose purchase continues the lost level.</summary>
 public sealed class OfferWindowControllerLoseScreen(PurchaseWaitWindowController waitWindow) : OfferWindowController(waitWindow)
 {
     string? _waitedProductId;
 
-    /// <summary>With the product, and how many of it.</summary>
+    /// <summary>Raised with the product's id and the quantity when the player has bought the offer.</summary>
     public event Action<string, int>? ReviveOfferPurchased;
 
     public override void Setup(string placement)
@@ -19,7 +19,7 @@ public sealed class OfferWindowControllerLoseScreen(PurchaseWaitWindowController
         if (!Data.Configs.LevelReviveConfig.EnableOfferRevive)
             return;
         base.Setup(placement);
-        // By the time it is bought, the place may have something else to offer.
+        // Kept, because the placement may offer another product by the time the purchase completes.
         _waitedProductId = Card?.ProductId;
         ServiceLocator.PurchaseService.OnPurchaseCompleteEvent += OnPurchaseComplete;
     }

@@ -9,14 +9,14 @@ using Themes;
 
 namespace UI.Components.LoseLevel;
 
-/// <summary>How few arrows were left, and the arrows themselves.</summary>
+/// <summary>Shows how many arrows were left in the lost level, and the arrows themselves.</summary>
 sealed class Remains : UiComponent
 {
     public const float Height = 250;
 
     const float ArrowsHeight = 150, MostCell = 68, Spacing = 52;
 
-    /// <summary>There is room for these. Of more, dots in the last place say that there are others.</summary>
+    /// <summary>The most arrows that are drawn. If more are left, dots take the place of the last one.</summary>
     const int Few = 5;
 
     const float MoreWidth = 130;
@@ -47,7 +47,10 @@ sealed class Remains : UiComponent
 
     static float LongerSide(ArrowPicture arrow) => MathF.Max(arrow.Size.X, arrow.Size.Y);
 
-    /// <summary>All in one scale. The shortest ones come first, as long ones would make all of them small.</summary>
+    /// <summary>
+    /// Draws the arrows at one scale, as large as the space allows. They should be the shortest ones, since a long arrow makes
+    /// all of them small.
+    /// </summary>
     void ShowArrows(ArrowPicture[] arrows, float width)
     {
         if (arrows.Length == 0)
@@ -64,7 +67,7 @@ sealed class Remains : UiComponent
         return new(ColorOf(arrow), [.. arrow.Tiles.Reverse().Select(tile => new Vector2(tile.X - left, top - tile.Y))]);
     }
 
-    /// <summary>The one that it had before it was blocked.</summary>
+    /// <summary>Returns the arrow's own colour, not that of a blocked arrow.</summary>
     static ThemeColor ColorOf(Arrow arrow)
     {
         if (ServiceLocator.VuzuroVoriviveru.ColorTheme is MonochromeColorTheme theme)
