@@ -8,7 +8,7 @@ using Tools.Common;
 
 namespace UI.Popups;
 
-/// <summary>Gives more moves, time or stars for the level in play, for gold or for an advertisement.</summary>
+/// <summary>Sells more moves, time or stars for the current level, for gold or for watching an advertisement.</summary>
 [Template(ScreenNames.AdditionalRevivePopup)]
 public sealed partial class AdditionalRevivePopup : BaseScreen
 {
@@ -23,8 +23,8 @@ public sealed partial class AdditionalRevivePopup : BaseScreen
 
     public override void Init() => _closeButton.Clicked += Close;
 
-    /// <summary>Whoever opens it says at once what the level is lost by.</summary>
-    /// <param name="onBought">Hears how much the player has got.</param>
+    /// <summary>Shows the offer for a lose condition. Call this right after the popup has opened.</summary>
+    /// <param name="onBought">Called with the number of moves, seconds or stars that the player has bought.</param>
     public void Setup(BaseLoseCondition condition, Action<int>? onBought)
     {
         (_condition, _onBought) = (condition, onBought);
@@ -62,7 +62,7 @@ public sealed partial class AdditionalRevivePopup : BaseScreen
     {
         if (!success)
             return;
-        // The next one may give another amount.
+        // Read before the purchase is counted, since the next one may give another amount.
         var amount = Service.GetAmount(Type);
         Service.OnPurchased(Type);
         _onBought?.Invoke(amount);

@@ -7,7 +7,7 @@ using Look;
 
 namespace UI.Popups;
 
-/// <summary>Shows and tells what a booster does.</summary>
+/// <summary>Explains a booster with a demonstration and a description.</summary>
 public sealed class BoosterIntroduction : UiComponent
 {
     const float Spacing = 32;

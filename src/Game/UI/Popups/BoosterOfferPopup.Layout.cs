@@ -16,7 +16,7 @@ partial class BoosterOfferPopup
     readonly Label _boostersCounter = new Heading(), _adBoostersCounter = new Heading();
     readonly UiComponent _adOffer;
 
-    /// <param name="introduction">Tells what is on offer.</param>
+    /// <param name="introduction">The element that explains what is on offer.</param>
     private protected BoosterOfferPopup(UiComponent introduction)
     {
         Add(new PopupWindow

@@ -8,7 +8,7 @@ using Tools.Common;
 
 namespace UI.Popups;
 
-/// <summary>Sells boosters of one kind, for gold or for an advertisement.</summary>
+/// <summary>Sells boosters of one kind, for gold or for watching an advertisement.</summary>
 public abstract partial class BoosterOfferPopup : BaseScreen
 {
     BoostersConfig.BoosterData? _boosterConfig;
@@ -19,7 +19,7 @@ public abstract partial class BoosterOfferPopup : BaseScreen
         _adButton.Init();
     }
 
-    /// <summary>Whoever opens it says at once what is on offer.</summary>
+    /// <summary>Shows the offer for a booster. Call this right after the popup has opened.</summary>
     public virtual void Setup(BoosterType type)
     {
         var config = _boosterConfig = Data.Configs.Boosters.GetBoosterConfig(type);
@@ -37,14 +37,17 @@ public abstract partial class BoosterOfferPopup : BaseScreen
         _goldButton.Init(config.Cost, type.ToString().ToLowerInvariant(), OnBuyButtonClick);
     }
 
-    /// <summary>One needs no number beside its picture.</summary>
+    /// <summary>Shows the amount beside the icon; hidden for a single booster.</summary>
     static void ShowAmount(Label counter, int amount)
     {
         counter.Text = string.Format(BoostersCounterFormat, amount.Grouped());
         counter.Active = amount > 1;
     }
 
-    /// <summary>Who has too little gold is in the store by now, and finds the offer when they come back.</summary>
+    /// <summary>
+    /// Adds the boosters and closes the popup after the payment. If the player has too little gold, the store opens, and the
+    /// popup stays open behind it.
+    /// </summary>
     void OnBuyButtonClick(bool success)
     {
         if (!success)

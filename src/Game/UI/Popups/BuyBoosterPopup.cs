@@ -6,7 +6,7 @@ using Look;
 
 namespace UI.Popups;
 
-/// <summary>Opens when the player wants to use a booster and has none.</summary>
+/// <summary>Sells boosters of the kind that the player wants to use but has run out of.</summary>
 [Template(ScreenNames.BuyBoosterPopup)]
 public sealed class BuyBoosterPopup : BoosterOfferPopup
 {
@@ -23,7 +23,7 @@ public sealed class BuyBoosterPopup : BoosterOfferPopup
     }
 }
 
-/// <summary>Sells the same with a few words about it, and no demonstration.</summary>
+/// <summary>Sells boosters with a short description instead of a demonstration.</summary>
 public sealed class BuyItemPopup : BoosterOfferPopup
 {
     readonly Text _description;

@@ -8,7 +8,9 @@ using Tools.Common;
 
 namespace UI.Popups;
 
-/// <summary>Gives a heart for gold, or some for an advertisement, and tells how long the next one takes by itself.</summary>
+/// <summary>
+/// Sells a heart for gold, or gives some for watching an advertisement, and shows the time until the next free one.
+/// </summary>
 [Template(ScreenNames.BuyHeartPopup)]
 public sealed partial class BuyHeartPopup : BaseScreen
 {
@@ -47,7 +49,7 @@ public sealed partial class BuyHeartPopup : BaseScreen
         _picture.Picture = Pictures.Icon(isInfinite ? "heart-infinite" : "heart");
         _timer.Active = !isFull;
         _fullText.Active = isFull;
-        // A full row takes no more hearts, not even those that are paid.
+        // If the player has all hearts, no more can be bought.
         if (isFull || !isInfinite)
             ShowOffers(!isFull);
         else

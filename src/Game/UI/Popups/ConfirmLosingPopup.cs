@@ -3,7 +3,7 @@ using Engine.Assets;
 
 namespace UI.Popups;
 
-/// <summary>Before the player leaves a level or gives it up.</summary>
+/// <summary>Asks the player to confirm leaving a level or giving it up.</summary>
 public sealed class ConfirmLosingPopup : ConfirmationPopup
 {
     ConfirmLosingPopup(string titleKey, string confirmKey) : base(titleKey, confirmKey) { }
@@ -15,11 +15,11 @@ public sealed class ConfirmLosingPopup : ConfirmationPopup
     static ConfirmLosingPopup MakeForLosing() => new("Confirm.GiveUp.Title", "Confirm.GiveUp");
 }
 
-/// <summary>Before the player begins a level anew.</summary>
+/// <summary>Asks the player to confirm restarting a level.</summary>
 [Template(ScreenNames.ConfirmRestartPopup)]
 public sealed class RestartPopup() : ConfirmationPopup("Confirm.Restart.Title", "Confirm.Restart");
 
-/// <summary>Before the player begins a level while another one is half played.</summary>
+/// <summary>Asks the player to confirm starting a level while another one is in progress.</summary>
 [Template(ScreenNames.ConfirmOtherLevelPopup)]
 public sealed class OtherLevelPopup : ConfirmationPopup
 {

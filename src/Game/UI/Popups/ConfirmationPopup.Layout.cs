@@ -9,9 +9,9 @@ partial class ConfirmationPopup
     private protected readonly TitleRibbon _title;
     readonly Button _cancelButton, _confirmButton;
 
-    /// <param name="titleKey">What the player is asked.</param>
-    /// <param name="confirmKey">What happens if the player means it.</param>
-    /// <param name="cancelKey">What happens if not.</param>
+    /// <param name="titleKey">The key of the question.</param>
+    /// <param name="confirmKey">The key of the text on the button that confirms.</param>
+    /// <param name="cancelKey">The key of the text on the button that cancels.</param>
     private protected ConfirmationPopup(string titleKey, string confirmKey, string cancelKey = "Confirm.KeepPlaying") => Add(new PopupWindow
     {
         Content = [_title = new TitleRibbon { Key = titleKey, Style = ColorStyleType.Hard }],

@@ -3,12 +3,16 @@ using Kesh.Services.Ui;
 
 namespace UI.Popups;
 
-/// <summary>Asks whether the player means it. Whoever shows it closes it after the answer.</summary>
+/// <summary>
+/// Asks the player to confirm something. The popup stays open after the answer: the code that has opened it closes it.
+/// </summary>
 public abstract partial class ConfirmationPopup : BaseScreen
 {
     Completion<bool>? _actionCompletion;
 
-    /// <summary>True when the player confirms. Who asks before there is an answer gets the same one.</summary>
+    /// <summary>
+    /// Returns true once the player confirms, or false once they cancel. Further calls before the answer return the same task.
+    /// </summary>
     public Task<bool> GetConfirmation() => (_actionCompletion ??= new()).Task;
 
     public override void Init()
@@ -19,7 +23,7 @@ public abstract partial class ConfirmationPopup : BaseScreen
 
     public override void DeInit()
     {
-        // Closed by something else: who waits for an answer isn't left waiting.
+        // Closed without an answer, which counts as cancelled. Otherwise the caller would wait forever.
         Answer(false);
         base.DeInit();
     }

@@ -7,11 +7,14 @@ using UI.Components;
 
 namespace UI.Popups;
 
-/// <summary>Shows by a small board that plays by itself what is new on the next one. It can be closed once that has run through.</summary>
+/// <summary>
+/// Demonstrates what is new in the next level, on a small board that plays by itself. The popup can be closed after the
+/// demonstration.
+/// </summary>
 [Template(ScreenNames.FeaturePreviewPopup)]
 public sealed partial class FeaturePreviewPopup : BaseScreen
 {
-    /// <summary>In seconds. A demonstration that has got stuck keeps nobody from playing.</summary>
+    /// <summary>The seconds after which the popup can be closed in any case, even if the demonstration is stuck.</summary>
     const float LongestWait = 15;
 
     BaseFeaturePreviewScenario? _scenario;
@@ -38,7 +41,7 @@ public sealed partial class FeaturePreviewPopup : BaseScreen
         base.DeInit();
     }
 
-    /// <summary>Until then the board is still seen, as the popup leaves.</summary>
+    /// <summary>Disposes the demonstration's picture, which is still visible while the popup closes.</summary>
     protected override void OnDestroyed() => (_previewImage.Picture as IDisposable)?.Dispose();
 
     void UpdateButtonState() => SetCloseable(_scenario!.Seen);
@@ -55,7 +58,7 @@ public sealed partial class FeaturePreviewPopup : BaseScreen
         SetCloseable(true);
     }
 
-    /// <summary>Whatever has closed the popup: else it would play on with nobody looking.</summary>
+    /// <summary>Stops the demonstration, however the popup was closed. Otherwise it would continue unseen.</summary>
     void EndDemonstration()
     {
         if (_scenario == null)

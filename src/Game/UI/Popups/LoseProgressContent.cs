@@ -6,7 +6,7 @@ using Services;
 
 namespace UI.Popups;
 
-/// <summary>Shows what the player would lose with the level: a heart, their lava quest, their win streak.</summary>
+/// <summary>Shows what the player would lose with the level: a heart, the lava quest or the win streak.</summary>
 public sealed partial class LoseProgressContent : UiComponent
 {
     const float SoloSize = 190;
@@ -25,7 +25,7 @@ public sealed partial class LoseProgressContent : UiComponent
         ApplyTextStates();
     }
 
-    // What is at stake.
+    // Whether a heart, the lava quest or the win streak would be lost with the level.
     internal static bool ShowHearts() => GlobalServiceContainer.Get<HeartsService>()?.EnableHearts() ?? false;
     internal static bool ShowLava() => GlobalServiceContainer.Get<ILavaEventsService>()?.IsHasInProgressRun ?? false;
     internal static bool ShowWinStreak() => GlobalServiceContainer.Get<WinStreak>().HasValue();
@@ -38,7 +38,7 @@ public sealed partial class LoseProgressContent : UiComponent
             shown[0].Rect.Size = new(SoloSize);
     }
 
-    /// <summary>Where nothing is at stake, the texts stay as they are.</summary>
+    /// <summary>Chooses the texts for what would be lost. If that is nothing, the initial texts stay.</summary>
     void ApplyTextStates()
     {
         if (ShowLava() || ShowWinStreak())

@@ -4,7 +4,7 @@ using Look;
 
 namespace UI.Popups;
 
-/// <summary>One of two offers that stand side by side in a popup: what it is, and the button that it is had for.</summary>
+/// <summary>One of two offers side by side in a popup: what is sold, and the button with the price.</summary>
 sealed class OfferHalf : Card
 {
     public const float Height = 298, IconSize = 104, Spacing = 20;
@@ -20,9 +20,9 @@ sealed class OfferHalf : Card
         Add(Content = new() { Place = Place.TopBar(IconSize, ContentTop, sides: ContentTop), Children = content }, button);
     }
 
-    /// <summary>What it is.</summary>
+    /// <summary>The row that shows what is sold.</summary>
     public Row Content { get; }
 
-    /// <summary>A row of a popup with both.</summary>
+    /// <summary>Creates a popup's row with two offers.</summary>
     public static Row Pair(UiComponent left, UiComponent right) => new() { Place = Place.TopBar(Height), Spacing = Spacing, Children = [left, right] };
 }

@@ -4,7 +4,7 @@ using Services;
 
 namespace UI.Popups;
 
-/// <summary>Is heard when its object comes into the scene.</summary>
+/// <summary>Plays a sound when its object is created.</summary>
 public sealed class PopupSound(string soundId) : UiComponent
 {
     protected override void OnCreated() => ServiceLocator.AudioService.Play(soundId).Forget();

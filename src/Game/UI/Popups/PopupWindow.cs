@@ -12,8 +12,8 @@ using UI.Screens;
 namespace UI.Popups;
 
 /// <summary>
-/// What a popup consists of: the window with its content, and all behind it dimmed and out of reach. It comes by itself, and
-/// when its screen is closed it goes with a movement too, while the player can do the next thing already. A level waits for it.
+/// A popup's window, in front of a dimmed background that blocks clicks. It shows itself with an animation, and hides with one
+/// when its screen closes, while the player can already use what is behind it. The level is paused as long as it is visible.
 /// </summary>
 public sealed class PopupWindow : UIElement
 {
@@ -26,7 +26,7 @@ public sealed class PopupWindow : UIElement
     readonly CanvasGroup _reach = new(), _sight = new();
     bool _isLeaving;
 
-    /// <summary>One that is as high as its rows.</summary>
+    /// <summary>Creates a window that is as high as its rows.</summary>
     public PopupWindow() : this(height: 0) { }
 
     public PopupWindow(float height)
@@ -45,13 +45,16 @@ public sealed class PopupWindow : UIElement
         };
     }
 
-    /// <summary>For a popup that comes between two levels: where there would only be an empty board, there is the lake.</summary>
+    /// <summary>
+    /// Whether the lake covers the background if no other screen is open. Meant for popups between two levels, when the board is
+    /// empty.
+    /// </summary>
     public bool HasLake { get; init; }
 
-    /// <summary>The height of what hangs below the window, which makes room for it.</summary>
+    /// <summary>The height of the elements below the window, which moves up to make room for them.</summary>
     public float HeightBelow { set => _room.HeightBelow = value; }
 
-    /// <summary>From back to front, measured from the window's upper left corner.</summary>
+    /// <summary>The elements of the window, from back to front. Their positions are relative to its upper left corner.</summary>
     public UiComponent[] Content
     {
         init => _popup.Add(value);
@@ -63,11 +66,11 @@ public sealed class PopupWindow : UIElement
         init => _popup.AddRows(value);
     }
 
-    /// <summary>Lets it go, and the player do the next thing meanwhile.</summary>
+    /// <summary>Hides the window with an animation, and lets the player use what is behind it in the meantime.</summary>
     public async Task Leave()
     {
         _isLeaving = true;
-        // If the one over it goes too, it needn't come back into sight for that.
+        // This window may be fading in because the one above it has closed. If both close at once, it stays invisible.
         Tween.EndAll(_sight);
         ShowUppermost();
         _reach.BlocksRays = false;
@@ -102,7 +105,8 @@ public sealed class PopupWindow : UIElement
 
     protected override Task BeforeShowAsync(CancellationToken cancellationToken)
     {
-        // Who is still clicking quickly on what was there before doesn't buy anything with it.
+        // No clicks are accepted before the window is fully visible. A player who is still clicking quickly on the previous
+        // screen must not buy anything by accident.
         (_reach.BlocksRays, _reach.Interactable) = (true, false);
         ServiceLocator.AudioService.Play("PopupOpen").Forget();
         return Task.CompletedTask;
@@ -110,7 +114,10 @@ public sealed class PopupWindow : UIElement
 
     protected override void OnShown() => _reach.Interactable = true;
 
-    /// <summary>Of windows over one another only the last is seen, else corners of the others would stick out behind it; and only one dims the rest.</summary>
+    /// <summary>
+    /// Shows only the topmost window, since corners of the others would stick out behind it. Only the lowest one dims the
+    /// background.
+    /// </summary>
     static void ShowUppermost()
     {
         var windows = App.Current.World.FindAll<PopupWindow>().Where(static window => !window._isLeaving).ToArray();
@@ -118,16 +125,19 @@ public sealed class PopupWindow : UIElement
         {
             window._scrim.Dims = window == windows[0];
             Tween.EndAll(window._sight);
-            // One that is covered before it could be seen doesn't flash up.
+            // A window that is covered before it was fully visible is hidden at once, so that it doesn't flash up.
             var seconds = window.State == EState.Shown ? Fade.Seconds : 0;
             window._sight.TweenAlpha(window == windows[^1] ? 1 : 0, seconds).Real().LinkTo(window);
         }
     }
 
-    /// <summary>Holds the window with its ribbon in the middle of the screen, and shows it larger where the screen is wide.</summary>
+    /// <summary>Centres the popup together with its title ribbon, and enlarges it on a wide screen.</summary>
     sealed class Room : LayoutGroup
     {
-        /// <summary>How high the window grows on a wide screen, with its ribbon and what hangs below, and how much larger it gets at most.</summary>
+        /// <summary>
+        /// The height up to which a popup is enlarged on a wide screen, including its ribbon and the elements below it, and the
+        /// largest scale.
+        /// </summary>
         const float MostHeight = 1690, MostScale = 1.3f;
 
         readonly Popup _popup;
@@ -144,7 +154,7 @@ public sealed class PopupWindow : UIElement
         }
     }
 
-    /// <summary>Keeps the screen in sight until its window has gone.</summary>
+    /// <summary>Keeps a closed screen until its popup has been hidden.</summary>
     sealed class Leaving(PopupWindow window) : UiComponent, IWindowAnimator
     {
         public void Show(Action onFinished)
@@ -156,7 +166,7 @@ public sealed class PopupWindow : UIElement
         public void Hide(Action onFinished)
         {
             Object.Add(new CanvasGroup { BlocksRays = false });
-            // What stands beside the window goes with it.
+            // The elements beside the popup fade out with it.
             foreach (var beside in Object.Children.Where(child => child != window.Object))
             {
                 var sight = beside.Add(new CanvasGroup());

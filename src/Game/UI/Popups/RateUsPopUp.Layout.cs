@@ -9,7 +9,7 @@ partial class RateUsPopUp
 {
     const float StarSize = 136, StarsHeight = 160;
 
-    /// <summary>Of the stars before the player has touched one.</summary>
+    /// <summary>The opacity of the stars before the player has clicked one.</summary>
     const float PaleAlpha = 0.4f;
 
     readonly BaseToggleViewElement[] _stars = [.. Enumerable.Range(0, 5).Select(static _ => new StarToggle(StarSize))];

@@ -8,13 +8,15 @@ using UI.Components;
 
 namespace UI.Popups;
 
-/// <summary>Asks the player once how many stars they give the game. Whom it pleases is shown its page in the store.</summary>
+/// <summary>Asks the player to rate the game with stars. After a good rating, the game's store page opens.</summary>
 [Template(ScreenNames.RateUsPopUp)]
 public sealed partial class RateUsPopUp : BaseScreen
 {
     int _currentRate;
 
-    /// <summary>Lit at first, but pale: they count only once the player has touched a star.</summary>
+    /// <summary>
+    /// The number of stars that are lit at first. They are pale and can't be submitted until the player has clicked a star.
+    /// </summary>
     public int InitialActiveStars { get; init; } = 3;
 
     public override void Init()
@@ -28,7 +30,7 @@ public sealed partial class RateUsPopUp : BaseScreen
         SetTogglesView(Math.Max(InitialActiveStars, 0) - 1);
     }
 
-    /// <param name="activeIndex">Of the last star that is lit; below zero for none.</param>
+    /// <param name="activeIndex">The index of the last star that is lit; negative for none.</param>
     void SetTogglesView(int activeIndex)
     {
         for (var i = 0; i < _stars.Length; i++)

@@ -8,7 +8,7 @@ using UI.Components;
 
 namespace UI.Popups;
 
-/// <summary>Tells that progress is lost, or will be, and in which folder.</summary>
+/// <summary>Tells the player that progress was lost or can't be saved, and names the folder.</summary>
 [Template(ScreenNames.SaveErrorPopup)]
 public sealed class SaveErrorPopup : BaseScreen
 {
@@ -24,7 +24,7 @@ public sealed class SaveErrorPopup : BaseScreen
 
     public override void Init() => _closeButton.Clicked += Close;
 
-    /// <summary>The key of the sentence that says what has happened. The folder's name belongs behind it.</summary>
+    /// <summary>Returns the key of the sentence that explains the error. The folder's name is shown after it.</summary>
     public static string ReasonOf(SaveError error) => error switch
     {
         { IsLost: true, Store: KeyValueStore.ProgressName } => "SaveError.Damaged",

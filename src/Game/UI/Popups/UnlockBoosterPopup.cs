@@ -7,7 +7,7 @@ using Look;
 
 namespace UI.Popups;
 
-/// <summary>Introduces a booster that the player has from now on.</summary>
+/// <summary>Introduces a booster that the player has just unlocked.</summary>
 [Template(ScreenNames.UnlockBoosterPopup)]
 public sealed class UnlockBoosterPopup : BaseScreen
 {

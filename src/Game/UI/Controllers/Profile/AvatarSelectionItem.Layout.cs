@@ -13,7 +13,7 @@ partial class AvatarSelectionItem
 
     const float FramedBirdSize = 172, ChoiceGap = 5, CaptionHeight = 40;
 
-    /// <summary>How far frames reach beyond the bird.</summary>
+    /// <summary>How far a frame extends beyond the bird.</summary>
     const float FrameReach = 36;
 
     readonly bool _isFrame;
@@ -42,15 +42,15 @@ partial class AvatarSelectionItem
         Add(_card ?? (UiComponent)_selectButton);
     }
 
-    /// <summary>One for a bird.</summary>
+    /// <summary>Creates an item for a bird.</summary>
     public static AvatarSelectionItem ForBird() =>
         new(isFrame: false, Place.Top(0, BirdSize, BirdSize), Place.Top(BirdSize + 6, 200, CaptionHeight), "Profile.Lock.Event");
 
-    /// <summary>One for a frame, which is shown around the player's bird.</summary>
+    /// <summary>Creates an item for a frame, which is shown around the player's bird.</summary>
     public static AvatarSelectionItem ForFrame() =>
         new(isFrame: true, Place.Top(48, FramedBirdSize, FramedBirdSize), Place.Top(266, 222, CaptionHeight), "Profile.Lock.Quest");
 
-    /// <summary>The button around it takes the clicks.</summary>
+    /// <summary>Creates a portrait that leaves clicks to the button around it.</summary>
     static Portrait PictureAt(Place place) => new() { Place = place, Enabled = false };
 
     void ShowPicture(AvatarSelectionDisplayData data)

@@ -4,7 +4,7 @@ using Services.Profile;
 
 namespace UI.Controllers.Profile;
 
-/// <summary>A bird or a frame that the player can choose, or sees what it takes to get it.</summary>
+/// <summary>A bird or a frame that the player can choose. If it is locked, it shows how to unlock it.</summary>
 public sealed partial class AvatarSelectionItem : UiComponent
 {
     AvatarSelectionDisplayData? _avatarSelectionData;

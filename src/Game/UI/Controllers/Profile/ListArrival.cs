@@ -4,13 +4,13 @@ using Engine.Tasks;
 
 namespace UI.Controllers.Profile;
 
-/// <summary>Lets a list come in from below, go a little too far and settle at its upper end.</summary>
+/// <summary>Scrolls a new list in from below, slightly past its upper end and back.</summary>
 static class ListArrival
 {
-    /// <summary>How far a list moves that would fit as it is.</summary>
+    /// <summary>The distance that a list can scroll even if all of it is visible.</summary>
     public const float LeastWay = 200;
 
-    // Positions of the list, and the seconds between them.
+    // Scroll positions, with 1 for the upper end, and the seconds between them.
     const float Start = -0.7f, TooFar = 1.15f, RiseSeconds = 0.35f, SettleSeconds = 0.2f;
 
     public static async Task ScrollRoutine(ScrollView list)

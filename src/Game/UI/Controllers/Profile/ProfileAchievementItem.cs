@@ -6,7 +6,7 @@ using Look;
 
 namespace UI.Controllers.Profile;
 
-/// <summary>A number that the player can be proud of, with its picture and its name.</summary>
+/// <summary>One of the player's statistics or achievements, with its icon and its name.</summary>
 public sealed class ProfileAchievementItem : UiComponent
 {
     public static readonly Vector2 Size = new(394, 156);

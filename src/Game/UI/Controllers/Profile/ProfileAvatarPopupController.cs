@@ -3,7 +3,7 @@ using Kesh.Services.Ui;
 
 namespace UI.Controllers.Profile;
 
-/// <summary>Where the player chooses a bird and a frame. A click on one takes it and closes the list.</summary>
+/// <summary>Lets the player choose a bird and a frame. A click on one applies it and closes the popup.</summary>
 [Template(ScreenNames.ProfileAvatarPopup)]
 public sealed partial class ProfileAvatarPopupController : BaseScreen
 {

@@ -4,7 +4,7 @@ using Look;
 
 namespace UI.Controllers.Profile;
 
-/// <summary>One of the places for badges on the profile.</summary>
+/// <summary>A slot for a badge on the profile.</summary>
 public sealed class ProfileBadgeItem : UiComponent
 {
     readonly Tile _button = new();
@@ -16,7 +16,7 @@ public sealed class ProfileBadgeItem : UiComponent
         Add(_button, _newIcon);
     }
 
-    /// <param name="isFakeProfile">Somebody else's: an empty place doesn't ask for a badge.</param>
+    /// <param name="isFakeProfile">Whether the profile is another player's, whose empty slots don't ask for a badge.</param>
     public void Setup(int slotIndex, Action<ProfileBadgeItem, int> action, bool hasNew, string badgeId, bool interactable, bool isFakeProfile)
     {
         _button.Interactable = interactable;

@@ -7,7 +7,7 @@ using Services;
 
 namespace UI.Controllers.Profile;
 
-/// <summary>Where the player chooses the badge for one place of the profile, or takes it off.</summary>
+/// <summary>Lets the player choose a badge for one slot of the profile, or empty the slot.</summary>
 [Template(ScreenNames.ProfileBadgePopup)]
 public sealed partial class ProfileBadgePopupController : BaseScreen
 {
@@ -24,7 +24,7 @@ public sealed partial class ProfileBadgePopupController : BaseScreen
         _confirmButton.SetState(false);
     }
 
-    /// <summary>Whoever opens it says at once which place is to be filled.</summary>
+    /// <summary>Shows the badges for a slot. Call this right after the popup has opened.</summary>
     public void Setup(int badgeSlotIndex)
     {
         _slotIndex = badgeSlotIndex;

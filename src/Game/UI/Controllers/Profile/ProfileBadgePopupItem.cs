@@ -3,7 +3,7 @@ using Look;
 
 namespace UI.Controllers.Profile;
 
-/// <summary>A badge in the list from which the player chooses.</summary>
+/// <summary>A badge in the list of badges to choose from.</summary>
 public sealed partial class ProfileBadgePopupItem : UiComponent
 {
     Action<ProfileBadgePopupItem>? _onSelectAction;

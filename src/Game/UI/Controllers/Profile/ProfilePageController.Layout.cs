@@ -5,7 +5,7 @@ namespace UI.Controllers.Profile;
 
 partial class ProfilePageController
 {
-    /// <summary>For the rings, marks and discs that stand out from the items.</summary>
+    /// <summary>The space for rings, marks and discs that extend beyond the items.</summary>
     const float AroundItems = 16;
 
     readonly UiComponent _root, _newAvatarsBadge;
@@ -14,8 +14,8 @@ partial class ProfilePageController
     readonly ScrollView _scrollRect;
     readonly TooltipText _tooltipText;
 
-    /// <param name="tooltip">It hangs on the popup: in the list it would be cut off.</param>
-    /// <param name="newAvatarsBadge">Stands on the page's tab.</param>
+    /// <param name="tooltip">A tooltip of the popup itself, since the list would clip it.</param>
+    /// <param name="newAvatarsBadge">The dot on the page's tab that announces new items.</param>
     private protected ProfilePageController(TooltipText tooltip, UiComponent newAvatarsBadge, Grid grid)
     {
         (_tooltipText, _newAvatarsBadge, _avatarOptionsGrid) = (tooltip, newAvatarsBadge, grid);

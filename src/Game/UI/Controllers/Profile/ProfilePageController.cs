@@ -10,7 +10,7 @@ using UI.Components;
 
 namespace UI.Controllers.Profile;
 
-/// <summary>One list of the picker. Whatever is on it counts as seen once it is shown.</summary>
+/// <summary>A page with birds or frames to choose from. When it is shown, all its items count as seen.</summary>
 public abstract partial class ProfilePageController : UiComponent, ISubpanelController
 {
     const float FadeSeconds = 0.12f;
@@ -21,7 +21,7 @@ public abstract partial class ProfilePageController : UiComponent, ISubpanelCont
 
     public event Action? OnAvatarChanged;
 
-    /// <summary>The id chosen here; it counts from <see cref="ApplyChanges"/> on.</summary>
+    /// <summary>The id of the chosen item, which <see cref="ApplyChanges"/> saves.</summary>
     public string SelectedAvatarID { get; private set; } = "";
 
     protected abstract PlayerPrefsString CurrentAvatarID { get; }
@@ -56,13 +56,13 @@ public abstract partial class ProfilePageController : UiComponent, ISubpanelCont
 
     private protected abstract AvatarSelectionItem MakeItem();
 
-    /// <summary>Those that can be had first.</summary>
+    /// <summary>Returns the unlocked items first, then the locked ones.</summary>
     private protected static IEnumerable<AvatarSelectionDisplayData> FreeOnesFirst(IEnumerable<AvatarSelectionDisplayData> all) =>
         all.OrderBy(static data => data.LockType != AvatarLockType.None);
 
     void SpawnAvatarItems()
     {
-        // Who has chosen nothing yet has the first: the bird goes without a frame.
+        // If nothing has been saved yet, the first item counts as chosen.
         var hasNone = CurrentAvatarID.Value.Length == 0;
         foreach (var data in AvatarDisplayDatas)
         {
@@ -91,7 +91,9 @@ public abstract partial class ProfilePageController : UiComponent, ISubpanelCont
         _tooltipText.Setup(item.Transform, hint);
     }
 
-    /// <summary>The items look at their marks when they are enabled: by then they must still be there.</summary>
+    /// <summary>
+    /// Marks all items as seen. Call this after enabling the items, because they show their dots for new items at that moment.
+    /// </summary>
     void SetNewAvatarsSeen()
     {
         NewAvatars.Clear();

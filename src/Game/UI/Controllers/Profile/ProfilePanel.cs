@@ -7,7 +7,7 @@ using Services.Profile;
 
 namespace UI.Controllers.Profile;
 
-/// <summary>The player's bird on the home screen: it leads to the profile, and marks what is new there.</summary>
+/// <summary>The player's bird on the home screen. A click opens the profile, and a dot announces new items there.</summary>
 public sealed class ProfilePanel : UiComponent, ISubpanelController
 {
     readonly Portrait _openProfileButton = new();
@@ -19,7 +19,7 @@ public sealed class ProfilePanel : UiComponent, ISubpanelController
     static ProfileMeta Profile => Data.Meta.Profile;
     static ProfileDisplayService Display => ServiceLocator.ProfileDisplay;
 
-    /// <summary>Whether there is a profile by now.</summary>
+    /// <summary>Whether the profile is enabled and the player has unlocked it.</summary>
     public static bool IsOpen => Data.Configs.Profile.Enabled && Display.IsUnlocked;
 
     public void Init()

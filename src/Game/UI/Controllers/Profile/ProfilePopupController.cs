@@ -11,7 +11,9 @@ using Services.Profile;
 
 namespace UI.Controllers.Profile;
 
-/// <summary>Who the player is: a bird with a name and badges, and what has been done so far. All but that can be changed here.</summary>
+/// <summary>
+/// The player's profile. The bird, the name and the badges can be changed; the level, the statistics and the achievements can't.
+/// </summary>
 [Template(ScreenNames.ProfilePopup)]
 public sealed partial class ProfilePopupController : BaseScreen
 {
@@ -20,7 +22,7 @@ public sealed partial class ProfilePopupController : BaseScreen
     readonly List<ProfileBadgeItem> _badgeItems = [];
     CancellationTokenSource? _showNameInputErrorAlertRoutine;
 
-    /// <summary>The press that ended the typing is the one that nobody has released yet.</summary>
+    /// <summary>True after a name was refused, until the press that ended the input is released.</summary>
     bool _hasJustRefused;
 
     public static ProfileDisplayService ProfileDisplay => ServiceLocator.ProfileDisplay;
@@ -65,7 +67,10 @@ public sealed partial class ProfilePopupController : BaseScreen
             _hasJustRefused = false;
     }
 
-    /// <summary>A click that has just got a name refused shows why, and leaves the popup open for once.</summary>
+    /// <summary>
+    /// Closes the popup, unless the same click has just ended the input of a name that was refused. The popup then stays open to
+    /// show why.
+    /// </summary>
     void OnClickClose()
     {
         if (!_hasJustRefused)
@@ -92,7 +97,7 @@ public sealed partial class ProfilePopupController : BaseScreen
 
     void FillPlayerStats() => Fill(_playerStatsPanel, AchievementAvailability.PlayerStats);
 
-    /// <summary>Whether there are any.</summary>
+    /// <summary>Returns false if there are no achievements to show.</summary>
     bool FillAchievements() => Fill(_achievementsPanel, AchievementAvailability.Achievements);
 
     static bool Fill(UiComponent panel, AchievementAvailability place)
@@ -146,7 +151,7 @@ public sealed partial class ProfilePopupController : BaseScreen
         ShowReason("");
     }
 
-    /// <summary>It takes the place of the level.</summary>
+    /// <summary>Shows why a name was refused, in place of the level. An empty message brings the level back.</summary>
     void ShowReason(string message)
     {
         _nameInput.Reason = message;
