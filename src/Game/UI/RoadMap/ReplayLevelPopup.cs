@@ -8,7 +8,9 @@ using Tools.Common;
 
 namespace UI.RoadMap;
 
-/// <summary>Sells another try at a level that the player has won. Every answer closes it, a payment that fails too.</summary>
+/// <summary>
+/// Sells another try at a level that the player has already won. It closes after each answer, even if the payment fails.
+/// </summary>
 [Template(ScreenNames.ReplayLevelPopup)]
 public sealed partial class ReplayLevelPopup : BaseScreen
 {
@@ -33,20 +35,20 @@ public sealed partial class ReplayLevelPopup : BaseScreen
 
     public override void DeInit()
     {
-        // Closed by something else: who waits for an answer isn't left waiting.
+        // Closed without an answer, which counts as not paid. Otherwise the caller would wait forever.
         _completion.TrySetResult(false);
         base.DeInit();
     }
 
-    /// <param name="level">The one to play again.</param>
-    /// <param name="stars">Those that the player has won there.</param>
+    /// <param name="level">The level to play again.</param>
+    /// <param name="stars">The number of stars that the player has won in this level.</param>
     public void UpdateView(int level, int stars)
     {
         SetLevelText(level);
         SetTogglesView(stars);
     }
 
-    /// <summary>Whether the player has paid.</summary>
+    /// <summary>Returns whether the player has paid, once the popup closes.</summary>
     public Task<bool> OnCompleted() => _completion.Task;
 
     void SetLevelText(int level) => _textReplayLevel.Say("PopUp.Pause.Level", level);

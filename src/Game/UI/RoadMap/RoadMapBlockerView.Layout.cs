@@ -8,7 +8,10 @@ namespace UI.RoadMap;
 [Template("RoadMap/RoadMapBlockerView.prefab")]
 partial class RoadMapBlockerView
 {
-    /// <summary>From the middle between two levels up to the gate: a mark hangs below the upper one, and the lower one may have a ring.</summary>
+    /// <summary>
+    /// The distance from the middle between two levels up to the gate. It leaves room for the mark below the upper level and for
+    /// the ring around the lower one.
+    /// </summary>
     const float Rise = 12;
 
     readonly Gate _gate;
@@ -19,7 +22,7 @@ partial class RoadMapBlockerView
 
     public RoadMapBlockerView()
     {
-        // It stands in the gap between two levels, without taking room from them.
+        // Without a height, the gate fits into the gap between two levels and doesn't move them apart.
         Place = Place.Centre(RoadMapColumn.LevelHeight, 0);
         Add(_gate = new Gate
         {

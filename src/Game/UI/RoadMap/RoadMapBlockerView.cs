@@ -9,10 +9,16 @@ using Services;
 
 namespace UI.RoadMap;
 
-/// <summary>The gate between two stages, with the stars that open it. The one that the player pays for shows what they have, too.</summary>
+/// <summary>
+/// The gate between two stages, with the number of stars that opens it. The gate that is opened next also shows how many stars
+/// the player has.
+/// </summary>
 public sealed partial class RoadMapBlockerView : UiComponent
 {
-    /// <summary>The shares of the opening's time in which the counter vanishes, and after which the halves begin to.</summary>
+    /// <summary>
+    /// Parts of the time in which the gate opens: the counter has vanished after the first, and the halves begin to fade after
+    /// the second.
+    /// </summary>
     const float CounterGone = 0.2f, HalvesFade = 0.3f;
 
     const int FlyingStars = 6;
@@ -28,11 +34,11 @@ public sealed partial class RoadMapBlockerView : UiComponent
         _gate.FillAmount = (float)current / price;
         _gate.Shines = current > price;
         SetMaterialText(_gate.Shines ? Settings.FontLevelNormal : Settings.FontLevelCompleted);
-        // Stars that are enough are ticked off, though there may be levels to win yet.
+        // The price is marked as paid as soon as there are enough stars, even if levels before the gate still have to be won.
         SetPriceBackground(completed: current >= price);
     }
 
-    /// <summary>Shows what this gate costs once the one before has got its stars.</summary>
+    /// <summary>Shows the price alone, for a gate that can only be opened after the previous one.</summary>
     public void ShowPrice(int price)
     {
         UpdatePriceInBlocker(0, price);
@@ -44,8 +50,8 @@ public sealed partial class RoadMapBlockerView : UiComponent
 
     public void SetMaterialText(ThemeColor ink) => _priceText.Ink = ink;
 
-    /// <summary>What the gate costs flies there.</summary>
-    /// <param name="from">Where the player's stars are counted.</param>
+    /// <summary>Lets stars fly from the player's counter to the gate, and waits until they have arrived.</summary>
+    /// <param name="from">The counter of the player's stars.</param>
     public async Task TakeStars(UiComponent from)
     {
         var left = FlyingStars;
@@ -71,12 +77,12 @@ public sealed partial class RoadMapBlockerView : UiComponent
         flight.Object.Destroy();
     }
 
-    /// <summary>The star is spent.</summary>
+    /// <summary>Shrinks the gate's star until it vanishes in an effect.</summary>
     /// <param name="delay">In seconds.</param>
     public async Task HideStar(float delay) =>
         await _star.TweenScale(0, Settings.TimeHideStar).Delay(delay).Ease(Settings.CurveHideStar).LinkTo(this).OnComplete(CreateEffectStar);
 
-    /// <summary>Its halves move apart and vanish.</summary>
+    /// <summary>Moves the halves of the gate apart and fades them out.</summary>
     /// <inheritdoc cref="HideStar"/>
     public async Task HideGate(float delay)
     {

@@ -4,18 +4,20 @@ using Engine.Interface;
 namespace UI.RoadMap;
 
 /// <summary>
-/// Holds the levels of the road map, the first child on top, and behind them the progress line. It ends so far below the first
-/// level of the stage, and above the last one, that either can stand in the middle of the view.
+/// Arranges the levels of the road map from top to bottom, in front of the progress line. The space at both ends lets the player
+/// scroll the first and the last level of the stage to the middle of the view.
 /// </summary>
 public sealed class RoadMapColumn : LayoutGroup, IPreferredSize
 {
-    /// <summary>The height of a level, and the room between two things.</summary>
+    /// <summary>The height of a level, and the space between two elements.</summary>
     public const float LevelHeight = 200, Spacing = RoadMapService.SizeOtherElement - LevelHeight;
 
-    /// <summary>The lowest level stands a little apart from the others.</summary>
+    /// <summary>The additional space above the lowest level.</summary>
     const float LowestApart = RoadMapService.SizeFirstElement - RoadMapService.SizeOtherElement;
 
-    /// <summary>From the uppermost thing, a level of the next stage, to the middle of this stage's last level.</summary>
+    /// <summary>
+    /// The distance from the uppermost element, a level of the next stage, to the middle of the last level of this stage.
+    /// </summary>
     const float AboveLastLevel = RoadMapService.SliderTopOffset + RoadMapService.SizeOtherElement;
 
     float _overhang;
@@ -32,18 +34,21 @@ public sealed class RoadMapColumn : LayoutGroup, IPreferredSize
     float HalfView => Object.Parent!.Rect.Height / 2;
     float Top => HalfView - AboveLastLevel + Overhang;
 
-    /// <summary>How far the column goes on above the view when the last level is in the middle. Then it fades at the view's edge, as above any other level.</summary>
+    /// <summary>
+    /// How far the column extends above the view when the last level is in the middle. This includes the view's soft edge, so
+    /// that the column fades there as it does above any other level.
+    /// </summary>
     float Overhang => AboveLastLevel > HalfView ? AboveLastLevel - HalfView + Object.Parent!.Get<ScrollView>()!.SoftEdge : 0;
 
     float Bottom => MathF.Max(0, HalfView - LevelHeight / 2) + (Object.Find<RoadMapFakeLevels>()?.Room ?? 0);
 
-    /// <summary>The levels of the player's stage and those beyond the next gate, with that gate.</summary>
+    /// <summary>The levels of the player's stage, the gate behind them, and the first levels of the next stage.</summary>
     IEnumerable<UiComponent> Things =>
         Object.Children.Select(static child => child.Get<UiComponent>()!).Where(static child => child is RoadMapLevelBlockView or RoadMapBlockerView);
 
     protected override void Arrange()
     {
-        // In a view of another height the same level stays in the middle.
+        // Keeps the same level in the middle when the height of the view changes.
         Rect.AnchoredPosition += new Vector2(0, Overhang - _overhang);
         _overhang = Overhang;
 

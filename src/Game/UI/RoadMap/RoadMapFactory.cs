@@ -4,7 +4,7 @@ using Gameplay.Configs;
 
 namespace UI.RoadMap;
 
-/// <summary>Makes the parts of the road map. Each new one comes above those that are there.</summary>
+/// <summary>Creates the parts of the road map. Each new part becomes the first child, which is the top of the column.</summary>
 public sealed class RoadMapFactory
 {
     static RoadMapView Templates => Data.Configs.Visual.RoadMapView;
@@ -41,7 +41,7 @@ public sealed class RoadMapFactory
         return levels;
     }
 
-    /// <summary>It comes and goes by itself.</summary>
+    /// <summary>Creates the panel that announces a completed stage. It shows and hides itself.</summary>
     public void CreateStageCompletedPanel(SceneObject parent) => Templates.StageCompletedPanelTemplate.Make(parent).Initialize();
 
     public void DestroyRoadMapObject(SceneObject part) => part.Destroy();

@@ -3,8 +3,8 @@ using Engine.Interface;
 namespace UI.RoadMap;
 
 /// <summary>
-/// Lets the marks of a level go with its upper edge, when that comes to the map's upper end. Else they would still be there, on
-/// the lower edge, when nothing else is left of the level.
+/// Fades the marks of a level together with its upper edge, at the upper end of the map. Otherwise the marks on the lower edge
+/// would still be visible when the rest of the level is gone.
 /// </summary>
 sealed class RoadMapFade(ScrollView view) : UiComponent
 {

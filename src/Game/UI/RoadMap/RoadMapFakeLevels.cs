@@ -6,28 +6,32 @@ using Engine.Tweens;
 namespace UI.RoadMap;
 
 /// <summary>
-/// What lies below the first level of the player's stage: the gate that they pay for, if they have passed it, and while it opens
-/// for a player who has only now come there, the last levels of the stage before. It begins in the middle of that first level.
+/// The part of the road map below the first level of the stage. It contains the gate that the player has passed without opening
+/// it, and while that gate opens, also the last levels of the previous stage. Its origin is the middle of the first level.
 /// </summary>
 public sealed class RoadMapFakeLevels : UiComponent
 {
-    /// <summary>From the first level of a stage down to the last one before. The gate stands in between.</summary>
+    /// <summary>
+    /// The distance from the first level of a stage down to the last level of the previous one, with the gate in between.
+    /// </summary>
     const float Gap = RoadMapService.SizeOtherElement + RoadMapColumn.Spacing;
 
-    /// <summary>Further down, the gate leaves room for the stars of the first level.</summary>
+    /// <summary>
+    /// The distance from the first level down to a gate without levels below it. It leaves room for the first level's stars.
+    /// </summary>
     const float PassedGate = 470;
 
     readonly CanvasGroup _canvasGroup = new();
 
-    /// <summary>How much further down the map can be scrolled for the levels.</summary>
+    /// <summary>How much further down the map can be scrolled to show the levels.</summary>
     public float Room { get; private set; }
 
     public RoadMapBlockerView Gate { get; private set; } = null!;
 
-    /// <param name="factory">Makes the levels and the gate.</param>
-    /// <param name="parent">The column of the levels, which gives it its place.</param>
-    /// <param name="countBlocks">How many levels.</param>
-    /// <param name="startLevel">The first one of the player's stage.</param>
+    /// <param name="factory">Creates the levels and the gate.</param>
+    /// <param name="parent">The column of the levels, which also arranges this part.</param>
+    /// <param name="countBlocks">The number of levels of the previous stage to show.</param>
+    /// <param name="startLevel">The first level of the player's stage.</param>
     public void Initialize(RoadMapFactory factory, SceneObject parent, int countBlocks, int startLevel)
     {
         Object.Add(_canvasGroup);

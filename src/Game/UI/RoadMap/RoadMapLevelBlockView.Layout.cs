@@ -9,7 +9,9 @@ namespace UI.RoadMap;
 [Template("RoadMap/RoadMapLevelBlockView.prefab")]
 partial class RoadMapLevelBlockView
 {
-    /// <summary>How far the marks stand over the edge of the block. At the level that the player has come to there is a ring.</summary>
+    /// <summary>
+    /// How far the marks extend beyond the edge of the block. It is less at the level to be won next, which has a ring.
+    /// </summary>
     const float MarkBeyond = 23, MarkBeyondInRing = 4;
 
     const float ClockSize = 34;
@@ -47,13 +49,16 @@ partial class RoadMapLevelBlockView
         _levelImage.Add(_marks);
     }
 
-    /// <summary>A block that the player has come to has the colour itself.</summary>
+    /// <summary>
+    /// Creates the marks for a reached and for a locked level. On a reached level the mark's colours are reversed, because the
+    /// block itself has the mark's colour.
+    /// </summary>
     static BlockViewData Tags(string key, ColorStyleType style) =>
         new(new Tag { Key = key, ReversedStyle = style, Place = BelowBlock }, new Tag { Key = key, Style = style, Place = BelowBlock });
 
     static Pill Clock() => new() { Place = BelowBlock, Children = [new Icon("clock", ClockSize)] };
 
-    /// <summary>Where the mark of a level stands to which the player has come.</summary>
-    /// <param name="isWon">Then there are stars below.</param>
+    /// <summary>Returns the position of the mark on a reached level.</summary>
+    /// <param name="isWon">Whether the level is won, and therefore has stars at its lower edge.</param>
     static Place PlaceOfMark(bool isWon) => isWon ? Place.Top(-MarkBeyond, 0, Tag.Height) : Place.Bottom(-MarkBeyondInRing, 0, Tag.Height);
 }

@@ -10,16 +10,16 @@ using Services;
 
 namespace UI.RoadMap;
 
-/// <summary>A level on the road map. It shows what the player has done there, and whether it is the chosen one.</summary>
+/// <summary>A level on the road map. It shows the player's result and whether the level is chosen.</summary>
 public sealed partial class RoadMapLevelBlockView : UiComponent
 {
     /// <summary>In seconds.</summary>
     const float TimeAnimation = 0.15f;
 
-    /// <summary>So much lower the stars hang at the chosen level, which is larger.</summary>
+    /// <summary>How much lower the stars are at the chosen level, which is larger.</summary>
     const float StarsLower = 34;
 
-    /// <summary>The player wants to go there.</summary>
+    /// <summary>Raised when the player clicks the level.</summary>
     public event Action? Clicked { add => _button.Clicked += value; remove => _button.Clicked -= value; }
 
     Tween? _show, _hide;
@@ -27,19 +27,19 @@ public sealed partial class RoadMapLevelBlockView : UiComponent
 
     static RoadMapAnimationSettings Settings => Data.Configs.Animations.RoadMapAnimation;
 
-    /// <summary>What is seen of it, which is larger than its place in the column.</summary>
+    /// <summary>The visible block, which is larger than its place in the column.</summary>
     public UiComponent Block => _button;
 
-    /// <summary>How much can be seen of what stands on the block's edges.</summary>
+    /// <summary>The opacity of the marks and the stars on the edges of the block.</summary>
     public float MarksAlpha { set => _marks.Alpha = _starsGroup.Alpha = value; }
 
     public void Initialize() => EnsureAnimations(initialising: true);
 
     public void SetTextLevel(int level) => _levelNumber.Text = level.Grouped();
 
-    /// <param name="stars">All that are won.</param>
-    /// <param name="gained">Those of them that come one by one.</param>
-    /// <param name="withAnimation">Else all are there at once.</param>
+    /// <param name="stars">The number of stars that the player has won in this level.</param>
+    /// <param name="gained">How many of the stars are new and appear one by one.</param>
+    /// <param name="withAnimation">Whether the new stars are animated; otherwise all stars appear at once.</param>
     public void SetCountStars(int stars, int gained, bool withAnimation)
     {
         foreach (var star in _starView)
@@ -47,7 +47,7 @@ public sealed partial class RoadMapLevelBlockView : UiComponent
         PlayStarAnimations(stars, gained, withAnimation);
     }
 
-    /// <summary>Shows the level as it is for a player who has come to the current one.</summary>
+    /// <summary>Updates the level's look for a player whose newest level is <paramref name="currentLevel"/>.</summary>
     public void UpdateBlockView(int currentLevel, int blockLevel)
     {
         SetAllDifficultyBlocksInactive();
@@ -62,9 +62,9 @@ public sealed partial class RoadMapLevelBlockView : UiComponent
         SetTextMaterial(font);
     }
 
-    /// <param name="selectedLevel">The one that the player has chosen.</param>
-    /// <param name="blockLevel">This one.</param>
-    /// <param name="force">Whatever it shows already.</param>
+    /// <param name="selectedLevel">The level that the player has chosen.</param>
+    /// <param name="blockLevel">The level that this block shows.</param>
+    /// <param name="force">Whether to update the size even if the choice hasn't changed.</param>
     public void UpdateBlockSize(int selectedLevel, int blockLevel, bool force)
     {
         EnsureAnimations(initialising: false);
@@ -97,7 +97,10 @@ public sealed partial class RoadMapLevelBlockView : UiComponent
         _ => default,
     };
 
-    /// <summary>On the road map a level takes its other size at once: then the movements have no length.</summary>
+    /// <summary>
+    /// Creates the tweens that change the size of the block, unless they exist. Those created while initialising have no
+    /// duration, so that the size changes at once.
+    /// </summary>
     void EnsureAnimations(bool initialising)
     {
         if (_show != null && _hide != null)
@@ -115,7 +118,7 @@ public sealed partial class RoadMapLevelBlockView : UiComponent
             .Append(_viewBlockObject.TweenScale(body, seconds).Ease(Ease.OutCubic))
             .Join(_frameObject.TweenScale(frame, seconds).Ease(Ease.OutCubic))
             .Join(_starsContainer.Rect.TweenAnchoredY(stars, seconds).Ease(Ease.OutCubic));
-        // Words stay as large as they are, within the ring.
+        // The marks keep their size, so that they stay within the ring.
         foreach (var mark in _marks.Object.Children)
             sequence.Join(mark.Transform.TweenScale(1 / body, seconds).Ease(Ease.OutCubic));
         return sequence.Hold();
@@ -167,5 +170,5 @@ public sealed partial class RoadMapLevelBlockView : UiComponent
     }
 }
 
-/// <summary>What marks a special level, once the player has come to it and before.</summary>
+/// <summary>The marks of a special level, one for a level that the player has reached and one for a locked level.</summary>
 public readonly record struct BlockViewData(UiComponent? ActiveBlockObject, UiComponent? InactiveBlockObject);

@@ -5,11 +5,16 @@ using Services;
 
 namespace UI.RoadMap;
 
-/// <summary>What the levels stand on, golden up to the newest one. It comes from the stage before, or begins at the first level of all.</summary>
+/// <summary>
+/// The line behind the levels, golden up to the newest one. It continues from the previous stage, or begins at the very first
+/// level.
+/// </summary>
 [Template("RoadMap/RoadMapProgressLine.prefab")]
 public sealed class RoadMapProgressLine : UiComponent
 {
-    /// <summary>How far the line goes on above the uppermost level, for there are more. There and at its beginning it fades.</summary>
+    /// <summary>
+    /// How far the line extends above the uppermost level, because more levels follow. It fades over this length at both ends.
+    /// </summary>
     const float Beyond = 100;
 
     readonly RectTransform _sliderRect;
@@ -22,10 +27,10 @@ public sealed class RoadMapProgressLine : UiComponent
         Add(new Rail { Place = Place.Column(width, top: -Beyond), SoftTop = Beyond, SoftBottom = Beyond }, done);
     }
 
-    /// <summary>There is a stage before this one.</summary>
+    /// <summary>Whether the line continues from a previous stage.</summary>
     public bool ComesFromBelow { get; private set; }
 
-    /// <summary>How far below the line's upper end the golden part begins.</summary>
+    /// <summary>Sets the distance from the upper end of the line down to its golden part.</summary>
     public void SetTopOffset(float offset) => _sliderRect.OffsetMax = _sliderRect.OffsetMax with { Y = -offset };
 
     protected override void OnCreated() => ComesFromBelow = ServiceLocator.RoadMapService.GetRoadMapLevelsRange().Start > 1;

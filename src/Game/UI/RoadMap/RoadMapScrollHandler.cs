@@ -3,23 +3,23 @@ using Engine.Tweens;
 
 namespace UI.RoadMap;
 
-/// <summary>Scrolls the view on the same object by distances from the lower end of its column.</summary>
+/// <summary>Scrolls the view on the same object to positions measured from the lower end of its column.</summary>
 public sealed class RoadMapScrollHandler : UiComponent
 {
-    /// <summary>From 0 at the lower end to 1 at the upper one, whenever it has changed.</summary>
+    /// <summary>Raised with the scroll position, from 0 at the lower end to 1 at the upper end.</summary>
     public event Action<float>? ScrollToByPercent;
 
-    /// <summary>The same as a distance.</summary>
+    /// <summary>Raised with the scroll position as a distance from the lower end.</summary>
     public event Action<float>? ScrollToByPosition;
 
     public float ContentHeight => View.Content.Rect.Height;
 
     ScrollView View => field ??= Get<ScrollView>()!;
 
-    /// <summary>How far the column can be scrolled.</summary>
+    /// <summary>Returns the distance by which the column can be scrolled.</summary>
     public float GetSizeContent() => ContentHeight - View.Rect.Height;
 
-    /// <param name="time">In seconds; 0 for at once.</param>
+    /// <param name="time">The duration in seconds; 0 to move at once.</param>
     public void MoveTo(float position, float time)
     {
         Tween.EndAll(View);

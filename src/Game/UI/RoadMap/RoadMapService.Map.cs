@@ -9,19 +9,25 @@ using UI.Screens;
 
 namespace UI.RoadMap;
 
-/// <summary>The map on the home screen. Lengths are those of its column, which is shown smaller.</summary>
+/// <summary>
+/// Builds and animates the map on the home screen. Lengths are in units of the map's column, which is shown smaller.
+/// </summary>
 partial class RoadMapService
 {
-    /// <summary>From the first level to the second, and from any other one to the next.</summary>
+    /// <summary>
+    /// The distance from the first level to the second, and the distance between any other neighbouring levels.
+    /// </summary>
     public const float SizeFirstElement = 450, SizeOtherElement = 400;
 
-    /// <summary>Where the golden part of the progress line begins once all levels of the stage are won.</summary>
+    /// <summary>
+    /// The distance from the upper end of the progress line to its golden part when all levels of the stage are won.
+    /// </summary>
     public const float SliderTopOffset = 700;
 
-    /// <summary>How many levels of the next stage can be seen behind the gate, and of the one before while its gate opens.</summary>
+    /// <summary>The number of levels shown behind the next gate, and before the previous gate while it opens.</summary>
     const int FutureBlocksCount = 2;
 
-    // Seconds.
+    // In seconds.
     const float TimeScrollAnimation = 0.5f, WinDelay = 1;
 
     readonly List<RoadMapLevelBlockView> _levelBlocks = [];
@@ -34,10 +40,10 @@ partial class RoadMapService
     bool _isPlayWinAnimation;
     Tween? _fillProgressTween, _delayedMoveTween, _delayedFinishTween;
 
-    /// <summary>The player wants to play the level that they have chosen.</summary>
+    /// <summary>Raised when the player clicks the chosen level to play it.</summary>
     public event Action? ClickedChosenLevel;
 
-    /// <summary>Whether the gate doesn't show how many stars the player has: it is scrolled out of sight, or is opening and takes them.</summary>
+    /// <summary>Whether the player's stars can't be read on the gate, because the gate is out of sight or is opening.</summary>
     public bool IsGateAway
     {
         get
@@ -53,10 +59,10 @@ partial class RoadMapService
     static RoadMapAnimationSettings Settings => Data.Configs.Animations.RoadMapAnimation;
     static HomeScreen? Home => ServiceLocator.UI.TryGet<HomeScreen>(ScreenNames.HomeScreen);
 
-    /// <summary>Builds the map on the home screen, which plays what the last win has brought.</summary>
+    /// <summary>Builds the map on the home screen. With an animation, it then shows the results of the last win.</summary>
     public void Init(RectTransform parent, bool withAnimation) => Build(parent, withAnimation).Forget();
 
-    /// <summary>Takes the map off the home screen.</summary>
+    /// <summary>Removes the map from the home screen.</summary>
     public void DeInit()
     {
         KillTweens();
@@ -64,19 +70,19 @@ partial class RoadMapService
         _levelBlocks.Clear();
         if (_roadMapWidget == null)
             return;
-        // A gate may just be opening, and nobody else gives the player their touch back.
+        // A gate may be opening, which has disabled the player's input. Nothing else would enable it again.
         SetStateGraphicRaycaster(true);
         _roadMapWidget.ClickedMoveTo -= OnClickedMoveTo;
         _roadMapScrollHandler!.ScrollToByPercent -= ScrollToByPercent;
-        // All else goes with it.
+        // This also destroys all parts of the map.
         _uiService!.DestroySubpanel(_roadMapWidget);
         (_roadMapWidget, _roadMapScrollHandler, _roadMapFakeLevels, _roadMapProgressLine, _roadMapBlockerView) = (null, null, null, null, null);
     }
 
-    /// <summary>How far the map is scrolled when the level of this index within the stage is the chosen one.</summary>
+    /// <summary>Returns the scroll position for the level with this index in the stage.</summary>
     public static float OffsetForIndex(int index) => index <= 0 ? 0 : (index - 1) * SizeOtherElement + SizeFirstElement;
 
-    /// <param name="level">One of the player's stage; any before it stands for the lower end of the map.</param>
+    /// <param name="level">A level of the player's stage. For all earlier levels, the map moves to its lower end.</param>
     /// <param name="time">In seconds.</param>
     public void MoveTo(int level, float time)
     {
@@ -87,11 +93,11 @@ partial class RoadMapService
 
     public void SetStateScrollMap(bool isOn) => _roadMapScrollHandler?.SetStateScroll(isOn);
 
-    /// <summary>Off, no touch reaches any screen.</summary>
+    /// <summary>Enables or disables the player's input for all screens.</summary>
     public void SetStateGraphicRaycaster(bool isOn) => _uiService?.Canvas.TakesInput = isOn;
 
-    /// <summary>Chooses the level that the player has scrolled to, if they have come to it already.</summary>
-    /// <param name="position">From 0 at the lower end of the map to 1 at its upper one.</param>
+    /// <summary>Chooses the level at the scroll position, if the player has already reached it.</summary>
+    /// <param name="position">The scroll position, from 0 at the lower end of the map to 1 at the upper end.</param>
     public void ScrollToByPercent(float position)
     {
         if (_isPlayWinAnimation)
@@ -117,7 +123,7 @@ partial class RoadMapService
         _roadMapScrollHandler = _roadMapWidget.ScrollHandler;
         _roadMapScrollHandler.ScrollToByPercent += ScrollToByPercent;
 
-        // Asked once, and before the way to the next level goes on: a later step spends the stars.
+        // Read only once, because the stars are spent in a later step on the way to the next level.
         var canUnlock = CanUnlockNewStage();
         _isPlayWinAnimation = withAnimation || canUnlock;
         CreateRoadMap(canUnlock);
@@ -136,7 +142,7 @@ partial class RoadMapService
             PlayWinAnimation(won);
     }
 
-    /// <summary>From the lower end to the upper one.</summary>
+    /// <summary>Creates the parts of the map, from the lowest to the highest.</summary>
     void CreateRoadMap(bool canUnlock)
     {
         var container = _roadMapWidget!.RoadMapContainer;
@@ -161,7 +167,7 @@ partial class RoadMapService
         }
     }
 
-    /// <summary>Whether the levels have got their places.</summary>
+    /// <summary>Returns whether the levels have been laid out.</summary>
     bool IsInitContent()
     {
         var (start, end) = GetRoadMapLevelsRange();
@@ -180,11 +186,11 @@ partial class RoadMapService
     }
 
     /// <summary>
-    /// The map moves to the gate, which opens, and on to the player's level. It looks the same whether they have just come to
-    /// the gate or passed it some levels ago.
+    /// Scrolls to the gate, opens it, and scrolls on to the player's level. It looks the same for a player who has just reached
+    /// the gate and for one who passed it some levels ago.
     /// </summary>
-    /// <param name="before">What lies below the stage, with the gate.</param>
-    /// <param name="isReplay">The stars that were missing come from a level that the player had won before.</param>
+    /// <param name="before">The part of the map below the stage, with the gate.</param>
+    /// <param name="isReplay">Whether the missing stars were won by replaying an old level.</param>
     async Task PlayUnlockAnimation(RoadMapFakeLevels before, bool isReplay)
     {
         SetStateScrollMap(false);
@@ -205,8 +211,10 @@ partial class RoadMapService
         }
     }
 
-    /// <param name="before">What lies below the stage, with the gate.</param>
-    /// <param name="lastLevel">Where the player was until now. The next one is closed until the line has reached it.</param>
+    /// <param name="before">The part of the map below the stage, with the gate.</param>
+    /// <param name="lastLevel">
+    /// The player's newest level before the last win. The next one looks locked until the line has reached it.
+    /// </param>
     async Task OpenGate(RoadMapFakeLevels before, int lastLevel)
     {
         var (start, token) = (GetRoadMapLevelsRange().Start, before.DisableToken);
@@ -226,7 +234,7 @@ partial class RoadMapService
         await before.Gate.HideGate(delay: 0.2f);
         token.ThrowIfCancellationRequested();
 
-        // The next gate counts from now on.
+        // The next gate now shows the player's stars.
         UpdatePriceInBlocker();
         await FillProgress(lastLevel).LinkTo(before);
         token.ThrowIfCancellationRequested();
@@ -235,7 +243,7 @@ partial class RoadMapService
         await Wait.Seconds(Settings.TimeMoveUp, token);
     }
 
-    /// <summary>The road map's part in a win: the new stars come one by one, and the line goes on to the next level.</summary>
+    /// <summary>Shows the results of a win: the new stars appear one by one, and the line extends to the next level.</summary>
     void PlayWinAnimation(RoadMapLevelCompleteData won)
     {
         KillTweens();
@@ -291,7 +299,10 @@ partial class RoadMapService
             _levelBlocks[i].UpdateBlockSize(selectedLevel, firstLevel + i, force);
     }
 
-    /// <summary>Stars pay for one gate after the other. The one beyond the stage shows only its price as long as the one before it is closed.</summary>
+    /// <summary>
+    /// Updates the stars on the gates. The gate that is opened next shows the player's stars and its price, and a gate after it
+    /// only the price.
+    /// </summary>
     void UpdatePriceInBlocker()
     {
         if (!IsBeyondGate)
@@ -305,11 +316,14 @@ partial class RoadMapService
 
     void SetProgress(float offset) => _roadMapProgressLine?.SetTopOffset(offset);
 
-    /// <summary>The line goes on from this level to the newest one.</summary>
+    /// <summary>Extends the golden part of the line from a level to the newest one.</summary>
     Tween FillProgress(int fromLevel) =>
         Tween.Float(LineEndAt(fromLevel), LineEndAt(GetCurrentLevel()), Settings.TimeFillProgress, SetProgress).Ease(Settings.CurveFillProgress);
 
-    /// <summary>Where the golden part of the line ends for a player who has come to this level, of the stage or just before it.</summary>
+    /// <summary>
+    /// Returns the distance from the upper end of the line to its golden part if this level is the newest. That can be a level of
+    /// the stage, or the last one before it.
+    /// </summary>
     float LineEndAt(int level)
     {
         var (start, end) = GetRoadMapLevelsRange();

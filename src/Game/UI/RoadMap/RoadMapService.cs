@@ -6,8 +6,8 @@ using Services;
 namespace UI.RoadMap;
 
 /// <summary>
-/// The road map: the levels of the player's stage, any of which they may play again, and the gate to the next stage. It knows what
-/// is chosen and what may be opened, whether the map is shown or not.
+/// Manages the road map: the levels of the player's stage, which can be replayed, and the gate to the next stage. Knows which
+/// level is chosen and what can be unlocked, even if no map is shown.
 /// </summary>
 public sealed partial class RoadMapService(RoadMapFactory roadMapFactory) : IService
 {
@@ -16,23 +16,30 @@ public sealed partial class RoadMapService(RoadMapFactory roadMapFactory) : ISer
     static RoadMapConfig Config => Data.Configs.RoadMap;
     static RoadMapData Progress => Data.Meta.RoadMapData;
 
-    /// <summary>What the gate that the player pays for costs, in stars. It stands at the end of the stage that was opened last.</summary>
+    /// <summary>The number of stars that opens the next gate, which is at the end of the stage that was unlocked last.</summary>
     public int GatePrice => Config.GetPrice(Progress.LastUnlockLevel.Value);
 
-    /// <summary>Whether the player has won all levels before that gate. Without its stars they may be levels beyond it.</summary>
+    /// <summary>
+    /// Whether the player has won all levels before that gate. They can play the levels behind it even while it is closed.
+    /// </summary>
     bool IsBeyondGate => Progress.LastUnlockLevel.Value is var openedAt && GetCurrentLevel() >= GetStartLevel(openedAt) + GetCountLevels(openedAt);
 
-    /// <summary>The player has chosen a level that they have won before.</summary>
+    /// <summary>Returns whether the player has chosen a level that they have already won.</summary>
     public bool IsReplayLevel() => Config.Enable && GetCurrentLevel() != GetRoadMapCurrentLevel();
 
-    /// <summary>The stage that was opened last is played through, and its stars pay for the next.</summary>
+    /// <summary>
+    /// Returns whether the stage that was unlocked last is completed and the player has enough stars for the next one.
+    /// </summary>
     public bool CanUnlockNewStage() =>
         Config.Enable
         && Progress.CountCompletedLevels >= GetCountLevels(Progress.LastUnlockLevel.Value)
         && IsBeyondGate
         && Progress.StarsCount >= GatePrice;
 
-    /// <summary>Asks the player to pay for the chosen level, which they have won before; true when they have.</summary>
+    /// <summary>
+    /// Asks the player to pay for replaying the chosen level. Returns true if they have paid, or if that level is already in
+    /// progress.
+    /// </summary>
     public async Task<bool> CanStartReplayLevel()
     {
         if (GetRoadMapCurrentLevel() == Data.Meta.LevelInProgress.Value)
@@ -42,17 +49,17 @@ public sealed partial class RoadMapService(RoadMapFactory roadMapFactory) : ISer
         return await popup.OnCompleted();
     }
 
-    /// <summary>The first level of the player's stage, and that of the next.</summary>
+    /// <summary>Returns the first level of the player's stage and the first level of the next stage.</summary>
     public (int Start, int End) GetRoadMapLevelsRange()
     {
         var start = GetStartLevel(GetCurrentLevel());
         return (start, start + GetCountLevels(GetCurrentLevel()));
     }
 
-    /// <summary>The level that the player has chosen.</summary>
+    /// <summary>Returns the level that is chosen on the road map.</summary>
     public int GetRoadMapCurrentLevel() => Progress.ViewLevel;
 
-    /// <summary>The newest level.</summary>
+    /// <summary>Returns the newest level that the player has reached.</summary>
     public int GetCurrentLevel() => Data.Meta.CurrentLevel.Value;
 
     public int GetStartLevel(int level) => Config.GetLevelStart(level);

@@ -8,15 +8,19 @@ namespace UI.RoadMap;
 partial class RoadMapWidget
 {
     /// <summary>
-    /// How large the column is shown. It has lengths of its own, in which all its positions are given: 400 from one level to
-    /// the next are 230 on the screen.
+    /// The scale at which the column is shown. Its positions are in its own units: 400 from one level to the next are 230 on the
+    /// screen.
     /// </summary>
     public const float Scale = 0.575f;
 
-    /// <summary>It can be scrolled beside the screen's column too, however wide the window is.</summary>
+    /// <summary>
+    /// How far the scroll area extends on both sides, so that the map can be scrolled from anywhere in a wide window.
+    /// </summary>
     const float Sides = 3000;
 
-    /// <summary>The length over which the map fades in a wide window. There it ends just below the stars of a level, which stay whole.</summary>
+    /// <summary>
+    /// The length over which the map fades in a wide window. It is so short that the stars of a level stay fully visible.
+    /// </summary>
     const float WideSoftEdge = 60;
 
     readonly SquareButton _moveToCurrentLevelButton;

@@ -6,19 +6,21 @@ using Look;
 
 namespace UI.RoadMap;
 
-/// <summary>The road map on the home screen: the column of levels, and a button that leads back to the newest one.</summary>
+/// <summary>The road map on the home screen: the column of levels, and a button that scrolls back to the newest one.</summary>
 public sealed partial class RoadMapWidget : UiComponent, ISubpanelController
 {
     public event Action? ClickedMoveTo;
 
-    /// <summary>Holds the levels.</summary>
+    /// <summary>The column that contains the levels.</summary>
     public SceneObject RoadMapContainer { get; }
 
     public RoadMapScrollHandler ScrollHandler { get; } = new();
 
     public void Init() => _moveToCurrentLevelButton.Clicked += OnClickedMoveTo;
 
-    /// <summary>It fades away, as the screen that holds it mostly does at the same time.</summary>
+    /// <summary>
+    /// Fades the map out and then destroys it, since the screen that contains it usually fades at the same time.
+    /// </summary>
     public void DeInit()
     {
         _moveToCurrentLevelButton.Clicked -= OnClickedMoveTo;
@@ -29,7 +31,7 @@ public sealed partial class RoadMapWidget : UiComponent, ISubpanelController
     public void SetVisible(bool visible) => Active = visible;
     public void SetVisibleButton(bool visible) => _moveToCurrentLevelButton.Active = visible;
 
-    /// <summary>Lets the button point up, or down.</summary>
+    /// <summary>Lets the button's arrow point up or down.</summary>
     public void TurnButton(bool up) => _moveToCurrentLevelButton.Icon.Transform.LocalEuler = new(0, 0, up ? -90 : 90);
 
     void OnClickedMoveTo() => ClickedMoveTo?.Invoke();

@@ -10,11 +10,13 @@ using Services;
 
 namespace UI.RoadMap;
 
-/// <summary>Says that a stage is complete, while the gate to the next one opens.</summary>
+/// <summary>Announces a completed stage while the gate to the next one opens.</summary>
 [Template("RoadMap/StageCompletedPanel.prefab")]
 public sealed class StageCompletedPanel : UiComponent
 {
-    /// <summary>From the middle of the map: there it covers neither a level nor the gate.</summary>
+    /// <summary>
+    /// The distance from the middle of the map down to the panel, where it covers neither a level nor the gate.
+    /// </summary>
     const float BelowMiddle = 508;
 
     public StageCompletedPanel()
@@ -37,7 +39,7 @@ public sealed class StageCompletedPanel : UiComponent
     Tween Show() => Scale(Settings.PanelShowCurve, Settings.PanelShowDuration, Settings.PanelShowStartDelay);
     Tween Hide() => Scale(Settings.PanelHideCurve, Settings.PanelHideDuration, Settings.PanelHideStartDelay);
 
-    /// <param name="curve">The size over the time.</param>
+    /// <param name="curve">The scale of the panel over time.</param>
     /// <param name="duration">In seconds.</param>
     /// <param name="delay">In seconds.</param>
     Tween Scale(Curve curve, float duration, float delay) =>

@@ -6,8 +6,8 @@ using Services;
 namespace UI.RoadMap;
 
 /// <summary>
-/// Shows the star counter on the same object only when it has something to say: in a wide window always, else while the gate,
-/// which shows the same stars, is out of sight or takes them from there.
+/// Shows the star counter on the same object when it is needed: always in a wide window, and otherwise while the gate, which
+/// shows the same stars, is out of sight or opening.
 /// </summary>
 sealed class StarsCounterSight : UiComponent
 {
