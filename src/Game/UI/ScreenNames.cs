@@ -1,6 +1,6 @@
 namespace UI;
 
-/// <summary>The keys of the screens and popups, which are also their names wherever screens are told apart.</summary>
+/// <summary>The keys of the screens and popups, which also serve as their names.</summary>
 public static class ScreenNames
 {
     public const string BuyBoosterPopup = "Screens/BuyBoosterPopup.prefab";

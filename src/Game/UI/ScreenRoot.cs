@@ -5,7 +5,7 @@ namespace UI;
 
 static class ScreenRoot
 {
-    /// <summary>All screens hang on it.</summary>
+    /// <summary>Creates the canvas that contains all screens.</summary>
     [Template("UI/Canvas.prefab")]
     static Canvas MakeCanvas() => new();
 }

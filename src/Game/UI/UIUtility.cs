@@ -5,7 +5,9 @@ namespace UI;
 
 public static class UIUtility
 {
-    /// <summary>Whether the home screen may be shown at the player's level: beginners go from level to level.</summary>
+    /// <summary>
+    /// Returns whether the home screen can be shown at the player's level. Beginners go straight from one level to the next.
+    /// </summary>
     public static bool CanShowHomeScreen()
     {
         var level = Data.Meta.CurrentLevel.Value;
@@ -21,7 +23,7 @@ public static class UIUtility
         var isAvailable = level >= availableFrom;
         if (roadMap.Enable && isAvailable)
             return true;
-        // Who has no heart can't go on, and gets one there.
+        // A player without hearts can't continue, but can get one on the home screen.
         if (ServiceLocator.Hearts.EnableHearts() && !ServiceLocator.Hearts.EnoughHearts())
             return true;
         return isAvailable && !start.SkipShowHomeScreen;

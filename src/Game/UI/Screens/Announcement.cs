@@ -7,20 +7,23 @@ using UI.Popups;
 
 namespace UI.Screens;
 
-/// <summary>Tells before a level what is special about it: arrows come from all sides and stop around its name.</summary>
+/// <summary>Announces a special level. Arrows fly in from all sides and stop around its name.</summary>
 sealed class Announcement : UiComponent
 {
     const float NameSize = 158, ArrivalSeconds = 0.5f;
 
-    /// <summary>The number belongs to the name, but in Hindi the name has marks above it.</summary>
+    /// <summary>
+    /// The space between the level's number and its name. It is small because they belong together, but has room for the marks
+    /// above Hindi letters.
+    /// </summary>
     const float BetweenNumberAndName = 8;
 
     readonly Siege _siege;
 
-    /// <param name="kind">As for <see cref="Siege"/>.</param>
-    /// <param name="icon">The large sign above the name.</param>
-    /// <param name="nameKey">The text of what the level is.</param>
-    /// <param name="stakes">What there is to win or to beat.</param>
+    /// <param name="kind">The kind of level, as for <see cref="Siege"/>.</param>
+    /// <param name="icon">The large icon above the name.</param>
+    /// <param name="nameKey">The key of the name for this kind of level.</param>
+    /// <param name="stakes">The elements that show the reward or the limit of the level.</param>
     public Announcement(string kind, string icon, string nameKey, params UiComponent[] stakes)
     {
         Object.Add(new PopupSound("HardLevel"));
@@ -31,7 +34,7 @@ sealed class Announcement : UiComponent
             [
                 new VerticalList
                 {
-                    // Within the ring.
+                    // The list fits into the ring of arrows.
                     Place = Place.Centre(880, 900, y: -10),
                     Align = Align.Centre,
                     Spacing = 32,

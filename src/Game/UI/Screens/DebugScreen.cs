@@ -4,7 +4,7 @@ using Kesh.Services.Ui;
 
 namespace UI.Screens;
 
-/// <summary>Lies over the game with a button for developers, who switch it on and off.</summary>
+/// <summary>Shows a button for developers above the game, which they can switch on and off.</summary>
 public sealed class DebugScreen : BaseScreen
 {
     readonly UiComponent _buttonObject;

@@ -4,7 +4,7 @@ using Services;
 
 namespace UI.Screens;
 
-/// <summary>Announces a hard level, and closes itself.</summary>
+/// <summary>Announces a hard level and closes by itself.</summary>
 public sealed partial class DifficultyInitialScreen : BaseScreen
 {
     /// <summary>In seconds.</summary>

@@ -8,7 +8,7 @@ using PelkoCombo;
 
 namespace UI.Screens;
 
-/// <summary>What the player has around the board while they play. It makes way when they have won.</summary>
+/// <summary>The panels around the board during a level. They are hidden after a win.</summary>
 [Template(ScreenNames.GameScreen)]
 public sealed partial class GameScreen : BaseScreen
 {
@@ -31,7 +31,7 @@ public sealed partial class GameScreen : BaseScreen
         base.DeInit();
     }
 
-    /// <summary>Tells above the board what the booster in use does.</summary>
+    /// <summary>Shows above the board what the booster in use does, in place of the top panel.</summary>
     public void ShowBoosterDescription(BoosterType boosterType)
     {
         _topPanel.SetVisibleAsync(false).Forget();
@@ -47,7 +47,9 @@ public sealed partial class GameScreen : BaseScreen
         ComboPresenter?.Cover(false);
     }
 
-    /// <summary>For a screen that shows the player's coins in its place. It comes back when play goes on.</summary>
+    /// <summary>
+    /// Hides the top panel, for a screen that shows the player's coins in its place. The panel returns when the level continues.
+    /// </summary>
     public void HideTopPanel() => _topPanel.SetVisibleAsync(false).Forget();
 
     void OnGameModeChange(GameMode oldMode, GameMode newMode) => RefreshPanels();
@@ -58,7 +60,7 @@ public sealed partial class GameScreen : BaseScreen
             panel.SetVisible(false);
     }
 
-    /// <summary>In modes that aren't named here, all stays as it is.</summary>
+    /// <summary>Shows and hides the panels for the current game mode. Modes that aren't listed here change nothing.</summary>
     void RefreshPanels()
     {
         switch (Data.Gameplay.Core.GameMode)
@@ -69,7 +71,7 @@ public sealed partial class GameScreen : BaseScreen
                 _boosterDescriptionSubpanel.SetVisible(false);
                 break;
             case GameMode.Game:
-                // A tutorial may have had a booster tried, which still tells what it does.
+                // The description of a booster may still be visible, if the player has just tried it in a tutorial.
                 if (!_boosterDescriptionSubpanel.Active)
                     _topPanel.SetVisibleAsync(true).Forget();
                 if (!BoosterPanel.Active)

@@ -7,7 +7,7 @@ namespace UI.Screens;
 
 partial class GiftInfiniteMovesScreen
 {
-    /// <summary>The sign is less high than its picture.</summary>
+    /// <summary>The row is less high than the icon, whose picture has empty space above and below.</summary>
     const float SignSize = 280, SignHeight = 150;
 
     readonly Text _giftTimeText, _descriptionText;

@@ -7,7 +7,7 @@ using Services.InfiniteMovesBooster;
 
 namespace UI.Screens;
 
-/// <summary>Gives the player who has just run out of moves as many as they like, for some minutes.</summary>
+/// <summary>Gives infinite moves for some minutes to a player who has just run out of moves.</summary>
 [Template(ScreenNames.GiftInfiniteMovesScreen)]
 public sealed partial class GiftInfiniteMovesScreen : BaseScreen
 {

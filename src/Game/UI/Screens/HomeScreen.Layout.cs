@@ -14,10 +14,12 @@ partial class HomeScreen
 {
     const float PlayRowHeight = 284, BetweenWidgets = 102, WidgetsHeight = 2 * WidgetButton.Size + BetweenWidgets;
 
-    /// <summary>How much larger things are in a wide window.</summary>
+    /// <summary>The scales of the road map, the play button and the widgets in a wide window.</summary>
     const float WideMapScale = 1.2f, WidePlayScale = 1.2f, WideWidgetScale = 1.25f;
 
-    /// <summary>In a wide window: the road map's height on the screen, and how far things stand above the middle.</summary>
+    /// <summary>
+    /// The height of the road map in a wide window, and how far the map and the widgets are above the middle there.
+    /// </summary>
     const float WideMapHeight = 1476, WideMapRise = 168, WideWidgetsRise = 60;
 
     static readonly Vector2 StoreSize = new(150, 204);
@@ -55,7 +57,7 @@ partial class HomeScreen
                         [
                             _profilePanel,
                             _starsCounter,
-                            // Where there is no event, the streak takes its place.
+                            // The win streak takes the place of the event if there is none.
                             _leftWidgets = new()
                             {
                                 Spacing = BetweenWidgets,
@@ -76,7 +78,7 @@ partial class HomeScreen
         _starsCounter.Button.Clicked += () => Explain(_starsCounter, "RoadMap.Stars", distance: 6);
     }
 
-    /// <summary>What the player gets here flies to their counter.</summary>
+    /// <summary>The coins that fly to the player's counter when they are gained on this screen.</summary>
     public UIParticlesFlyElement Coins { get; }
 
     static Area WidgetContainer(string name) => new() { Name = name, Object = { Tag = WidgetContainerTag }, Place = WidgetPlace };
@@ -95,7 +97,7 @@ partial class HomeScreen
     void ArrangeInColumn()
     {
         const float left = 52, right = 880, y = 700;
-        // From below the header to the shore.
+        // The map reaches from below the header down to the shore.
         _roadMapParent.Place = Place.Column(top: 190, bottom: 342);
         _profilePanel.Place = Place.At(52, 66, 100, 100);
         _starsCounter.Place = Place.At(54, 186, 190, CounterPill.Height);

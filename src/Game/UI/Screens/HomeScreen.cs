@@ -16,13 +16,15 @@ using UI.RoadMap;
 namespace UI.Screens;
 
 /// <summary>
-/// Where the player is between two levels. It holds the road map and what other features hang up in it, and closes when they
-/// may play the level that they have chosen: who has shown it starts that one.
+/// The screen between two levels, with the road map and the widgets of other features. It closes when the player can play the
+/// chosen level; the code that has opened it then starts that level.
 /// </summary>
 [Template(ScreenNames.HomeScreen)]
 public sealed partial class HomeScreen : BaseScreen
 {
-    /// <summary>On everything that features may fill with a widget of their own. They ask for it by its name.</summary>
+    /// <summary>
+    /// The tag of all elements that other features can fill with a widget. Features find such an element by its name.
+    /// </summary>
     const string WidgetContainerTag = "WidgetContainerUI";
 
     RectTransform[] _widgets = [];
@@ -34,12 +36,12 @@ public sealed partial class HomeScreen : BaseScreen
     public RectTransform RoadMapParent => _roadMapParent.Rect;
     public StoreButton StoreButton => _storeButton;
 
-    /// <summary>From where the stars fly that open a gate.</summary>
+    /// <summary>The element from which stars fly to a gate that is opening.</summary>
     public UiComponent Stars => _starsCounter.Target;
 
     ISubpanelController[] SubPanels => [_profilePanel];
 
-    /// <summary>It may be called again while the screen is shown.</summary>
+    /// <summary>Sets up the screen. This can be called again while the screen is open.</summary>
     public override void Init()
     {
         FindWidgetContainers();
@@ -53,7 +55,7 @@ public sealed partial class HomeScreen : BaseScreen
             panel.DeInit();
             panel.Init();
         }
-        // The bird may be new, and needs room.
+        // The player's bird may have just been unlocked and needs space in the header.
         _header.Init();
         Arrange(WindowShape.IsWide);
         _lavaEventLobbyButton.DeInit();
@@ -64,10 +66,10 @@ public sealed partial class HomeScreen : BaseScreen
             .OnComplete(static () => GlobalServiceContainer.Get<ILavaEventUIHelper>()?.OnShownLobbyScreen());
     }
 
-    /// <summary>Says what a widget shows that leads nowhere.</summary>
-    /// <param name="widget">The bubble points at it.</param>
-    /// <param name="key">That of the text.</param>
-    /// <param name="distance">From its upper edge up to the bubble's pointer.</param>
+    /// <summary>Shows a tooltip for a widget that opens nothing when it is clicked.</summary>
+    /// <param name="widget">The widget at which the tooltip points.</param>
+    /// <param name="key">The key of the text.</param>
+    /// <param name="distance">The distance from the widget's upper edge up to the tooltip's pointer.</param>
     public void Explain(UiComponent widget, string key, float distance = 26)
     {
         _tooltip.Active = true;
@@ -83,7 +85,7 @@ public sealed partial class HomeScreen : BaseScreen
         Data.Meta.RoadMapData.OnChangedCurrentLevel -= OnChangedCurrentLevel;
         foreach (var panel in SubPanels)
             panel.DeInit();
-        // It may still be fading in.
+        // The screen may still be fading in.
         Tween.EndAll(_canvasGroup);
         base.DeInit();
         GlobalServiceContainer.Get<ILavaEventUIHelper>()?.OnHideLobbyScreen();
@@ -97,19 +99,21 @@ public sealed partial class HomeScreen : BaseScreen
         return container;
     }
 
-    /// <summary>The same for those who can do without.</summary>
+    /// <summary>Like <see cref="GetWidgetContainer"/>, but logs no error if there is none.</summary>
     public RectTransform? GetWidgetParent(string name) => Array.Find(_widgets, widget => widget.Object.Name == name);
 
     public async Task OnClickPlayNextLevel()
     {
-        // Who has left another level half played gives it up.
+        // Starting this level gives up another one that is in progress, which the player has to confirm.
         if (Data.Meta.HasOtherSavedLevel && !await ServiceLocator.UI.ConfirmAsync(ScreenNames.ConfirmOtherLevelPopup))
             return;
         if (CanStartNormalLevel() || await CanStartReplayLevel())
             Close();
     }
 
-    /// <summary>Who has no heart left is offered one.</summary>
+    /// <summary>
+    /// Returns whether the player's next level can start. If they have no heart left, the popup that sells hearts opens.
+    /// </summary>
     public bool CanStartNormalLevel()
     {
         if (_roadMapService == null || _roadMapService.IsReplayLevel())
@@ -120,7 +124,7 @@ public sealed partial class HomeScreen : BaseScreen
         return false;
     }
 
-    /// <summary>The player has paid for playing an old level again.</summary>
+    /// <summary>Returns whether an old level can be replayed, after asking the player to pay for it.</summary>
     public async Task<bool> CanStartReplayLevel() =>
         _roadMapService != null && _roadMapService.IsReplayLevel() && await _roadMapService.CanStartReplayLevel();
 
@@ -154,7 +158,7 @@ public sealed partial class HomeScreen : BaseScreen
         OnChangedCurrentLevel(level);
     }
 
-    /// <summary>The player has chosen another level on the road map.</summary>
+    /// <summary>Updates the play button for the level that is chosen on the road map.</summary>
     void OnChangedCurrentLevel(int level)
     {
         var isReplay = (_roadMapService?.IsReplayLevel() ?? false) && level != Data.Meta.LevelInProgress.Value;

@@ -4,15 +4,15 @@ using Kesh.Services.Ui;
 
 namespace UI.Screens;
 
-/// <summary>Covers everything for some time, or until something is done, and closes itself.</summary>
+/// <summary>Covers everything for some time or until a task has completed, and then closes itself.</summary>
 [Template(ScreenNames.LoadingScreen)]
 public sealed partial class LoadingScreen : BaseScreen
 {
-    /// <summary>Raised after it has closed itself, not when somebody else closes it.</summary>
+    /// <summary>Raised after the screen has closed itself, but not when it is closed from elsewhere.</summary>
     public event Action? OnLoadingCompleted;
 
-    /// <param name="seconds">Of the game's time.</param>
-    /// <param name="cancellationToken">Ends the wait; the screen stays.</param>
+    /// <param name="seconds">The duration in seconds of the game's time.</param>
+    /// <param name="cancellationToken">Cancels the wait, after which the screen doesn't close itself.</param>
     public void SetTimeLife(float seconds, CancellationToken cancellationToken = default) => WaitFor(seconds, cancellationToken).Forget();
 
     public void SetWaitTask(Task task) => WaitFor(task).Forget();

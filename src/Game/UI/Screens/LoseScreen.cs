@@ -3,7 +3,7 @@ using Kesh.Services.Ui;
 
 namespace UI.Screens;
 
-/// <summary>A screen that the player closes by a click anywhere.</summary>
+/// <summary>A screen that closes when the player clicks anywhere.</summary>
 public sealed class LoseScreen : BaseScreen, IPointerClick
 {
     public LoseScreen() => TakesRays = true;

@@ -38,7 +38,7 @@ partial class NoAdsPopupController
         }, _waitWindow);
     }
 
-    /// <summary>Sells one of the two.</summary>
+    /// <summary>A card with one of the two offers.</summary>
     sealed class OfferHalfCard : StoreCardBaseController
     {
         readonly Row _content;
@@ -52,7 +52,9 @@ partial class NoAdsPopupController
             Add(offer);
         }
 
-        /// <summary>The first reward is what both are called.</summary>
+        /// <summary>
+        /// Shows all rewards but the first. That one is the removal of advertisements, for which the card already has an icon.
+        /// </summary>
         public override void Init(PurchaseService service, ProductData product, SellableItemData item)
         {
             base.Init(service, product, item);

@@ -9,7 +9,7 @@ using Services;
 
 namespace UI.Screens;
 
-/// <summary>Sells the removal of advertisements, with coins or without.</summary>
+/// <summary>Sells the removal of advertisements, with or without additional coins.</summary>
 [Template(ScreenNames.NoAdsOffer)]
 public sealed partial class NoAdsPopupController : BaseScreen
 {
@@ -31,7 +31,7 @@ public sealed partial class NoAdsPopupController : BaseScreen
         base.DeInit();
     }
 
-    /// <summary>Without such an item there is no card.</summary>
+    /// <summary>Sets up a card for a store item; hides the card if there is no such item.</summary>
     void SetUpCard(StoreCardBaseController card, string itemId)
     {
         if (Service.GetSellableItem(itemId) is not { } item || Service.FindProduct(item.ProductId) is not { } product)

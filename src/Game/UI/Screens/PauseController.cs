@@ -3,7 +3,7 @@ using Kesh.Services;
 
 namespace UI.Screens;
 
-/// <summary>Lets the level stand still as long as its object can be seen.</summary>
+/// <summary>Pauses the level while its object is active.</summary>
 public sealed class PauseController : UiComponent
 {
     protected override void OnEnabled() => LocalServiceContainer.Get<PauseService>()?.PauseRequest();

@@ -8,8 +8,8 @@ using UI.Components.LoseLevel;
 namespace UI.Screens;
 
 /// <summary>
-/// Lets the player set things while the level waits, leave it or begin anew. Both count as a lost level, and whoever ends that
-/// closes this screen.
+/// Pauses the level, and lets the player change settings, leave the level or restart it. Leaving and restarting count as a loss,
+/// and this screen closes when the level has ended.
 /// </summary>
 [Template(ScreenNames.PauseScreen2)]
 public sealed partial class PauseScreen : BaseScreen
@@ -63,7 +63,9 @@ public sealed partial class PauseScreen : BaseScreen
             Restart();
     }
 
-    /// <summary>Asks the player if they have something to lose.</summary>
+    /// <summary>
+    /// Returns whether the player really wants to end the level. They are only asked if they have something to lose.
+    /// </summary>
     static async Task<bool> IsMeant(string confirmation) =>
         !LoseLevelPresenter.HasPlayerSomeThinkToLose()
         || await ServiceLocator.UI.ConfirmAsync(confirmation) && Data.Gameplay.Core.IsLevelRunning;

@@ -7,7 +7,7 @@ using UI.Components;
 
 namespace UI.Screens;
 
-/// <summary>Gives a screen the header with the player's gold and hearts. As long as it is there, no other header is seen.</summary>
+/// <summary>Adds a header with the player's gold and hearts to a screen, and hides all other headers in the meantime.</summary>
 public sealed class ResourcePanel : UiComponent, ISurfaced
 {
     List<HeaderPanelComponent> _otherResourcePanels = [];
@@ -23,7 +23,7 @@ public sealed class ResourcePanel : UiComponent, ISurfaced
 
     protected override void OnDestroyed()
     {
-        // The next popup may have come while this one was still leaving: then the others wait for its end.
+        // The next popup may have opened while this one was still closing. It then has to restore the other headers.
         if (App.Current.World.FindAll<ResourcePanel>().Find(next => next._otherResourcePanels.Contains(_resourcePanel!)) is { } next)
             next._otherResourcePanels.AddRange(_otherResourcePanels);
         else

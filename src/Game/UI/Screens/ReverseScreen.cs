@@ -2,7 +2,7 @@ using Kesh.Services.Ui;
 
 namespace UI.Screens;
 
-/// <summary>A screen that does nothing by itself: whoever opens it closes it.</summary>
+/// <summary>A screen without any behaviour, which is opened and closed from elsewhere.</summary>
 public sealed class ReverseScreen : BaseScreen
 {
 }

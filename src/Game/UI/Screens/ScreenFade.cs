@@ -5,7 +5,7 @@ using Look;
 
 namespace UI.Screens;
 
-/// <summary>Lets the screen on the same object fade out when it is closed. It is out of the player's way at once.</summary>
+/// <summary>Fades out the screen on the same object when it closes. The screen stops blocking clicks at once.</summary>
 public class ScreenFadeOut : UiComponent, IWindowAnimator
 {
     public static readonly float Seconds = DesignToken.At("motion.fade")[0];
@@ -23,7 +23,7 @@ public class ScreenFadeOut : UiComponent, IWindowAnimator
     protected override void OnCreated() => Object.Add(Group);
 }
 
-/// <summary>Lets it fade in too.</summary>
+/// <summary>Fades the screen in as well when it opens.</summary>
 public sealed class ScreenFade : ScreenFadeOut
 {
     public override void Show(Action onFinished)

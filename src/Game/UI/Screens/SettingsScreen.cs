@@ -5,7 +5,7 @@ using Services;
 
 namespace UI.Screens;
 
-/// <summary>What the player can set, and where they find help.</summary>
+/// <summary>Lets the player change settings, and open the support and privacy pages.</summary>
 [Template(ScreenNames.SettingsScreen)]
 public sealed partial class SettingsScreen : BaseScreen
 {

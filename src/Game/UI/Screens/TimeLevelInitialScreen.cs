@@ -5,7 +5,7 @@ using Services;
 
 namespace UI.Screens;
 
-/// <summary>Announces a level that is played against the time, and closes itself.</summary>
+/// <summary>Announces a level with a time limit, and closes by itself.</summary>
 [Template(ScreenNames.TimeLevelInitialScreen)]
 public sealed partial class TimeLevelInitialScreen : BaseScreen
 {
@@ -24,7 +24,7 @@ public sealed partial class TimeLevelInitialScreen : BaseScreen
         base.DeInit();
     }
 
-    /// <summary>A level that goes on has less than all of its time.</summary>
+    /// <summary>Returns the level's time limit, or the rest of it if the level is continued.</summary>
     static TimeSpan GetTimeLeft()
     {
         var remaining = Data.Meta.RemainingLevelValue.Value;

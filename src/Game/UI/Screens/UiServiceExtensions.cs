@@ -6,7 +6,7 @@ namespace UI.Screens;
 
 public static class UiServiceExtensions
 {
-    /// <summary>Shows a screen and waits until it is closed.</summary>
+    /// <summary>Shows a screen and waits until it has closed.</summary>
     public static async Task<T> ShowAndWaitCloseAsync<T>(this UiService service, string screenName, Action<T>? onOpened = null) where T : BaseScreen
     {
         var screen = await service.Show<T>(screenName);
@@ -16,7 +16,7 @@ public static class UiServiceExtensions
         return screen;
     }
 
-    /// <summary>Asks the player whether they mean it, and closes the question after their answer.</summary>
+    /// <summary>Shows a confirmation popup, waits for the answer and closes it. Returns true if the player confirms.</summary>
     public static async Task<bool> ConfirmAsync(this UiService service, string popupName)
     {
         var popup = await service.Show<ConfirmationPopup>(popupName);
@@ -25,7 +25,7 @@ public static class UiServiceExtensions
         return isConfirmed;
     }
 
-    /// <summary>Waits until a screen that is shown is closed.</summary>
+    /// <summary>Waits until the screen closes.</summary>
     public static Task WaitCloseAsync(this BaseScreen screen)
     {
         var isClosed = new Completion();
@@ -33,11 +33,11 @@ public static class UiServiceExtensions
         return isClosed.Task;
     }
 
-    /// <summary>Keeps the player waiting for some seconds.</summary>
+    /// <summary>Shows the loading screen for some seconds, and waits until it has closed.</summary>
     public static Task<LoadingScreen> ShowLoadingScreenAsync(this UiService service, float timeLife, string screenName = ScreenNames.LoadingScreen) =>
         service.ShowAndWaitCloseAsync<LoadingScreen>(screenName, screen => screen.SetTimeLife(timeLife));
 
-    /// <summary>Keeps the player waiting until the task is over.</summary>
+    /// <summary>Shows the loading screen until the task has completed, and waits until it has closed.</summary>
     public static Task<LoadingScreen> ShowLoadingScreenAsync(this UiService service, Task waitTask, string screenName = ScreenNames.LoadingScreen) =>
         service.ShowAndWaitCloseAsync<LoadingScreen>(screenName, screen => screen.SetWaitTask(waitTask));
 }

@@ -6,7 +6,7 @@ using UI.SubPanels;
 
 namespace UI.Screens;
 
-/// <summary>Unlocks something for one advertisement. Whoever opens it says what for.</summary>
+/// <summary>Unlocks something for watching one advertisement. <see cref="Setup"/> sets what happens then.</summary>
 public sealed class UnlockRewardedScreen : BaseScreen
 {
     readonly Button _unlockButton, _closeButton;
@@ -16,7 +16,7 @@ public sealed class UnlockRewardedScreen : BaseScreen
 
     public UnlockRewardedScreen(Button unlockButton, Button closeButton) => Add(_unlockButton = unlockButton, _closeButton = closeButton);
 
-    /// <summary>Raised before the opener's own call.</summary>
+    /// <summary>Raised after the advertisement was watched, before the callback of <see cref="Setup"/> is called.</summary>
     public event Action? OnUnlock;
 
     public void Setup(string adPlace, Action? onSuccess) => (_adPlace, _onSuccess) = (adPlace, onSuccess);
@@ -55,7 +55,7 @@ public sealed class UnlockRewardedScreen : BaseScreen
         Close();
     }
 
-    /// <summary>Not on this screen, which closes before anybody could read it.</summary>
+    /// <summary>Shows the message on the canvas, because this screen closes before anybody could read it.</summary>
     async Task ShowNotAvailable()
     {
         if (_notAvailablePanel != null)

@@ -10,14 +10,14 @@ using Services;
 
 namespace UI.Screens;
 
-/// <summary>A short message that opens, can be read for a moment, and goes. It keeps the player from nothing.</summary>
+/// <summary>A short message that appears, stays for a moment and disappears. It doesn't block clicks.</summary>
 [Template(ScreenNames.WarningScreen)]
 public sealed partial class WarningScreen : BaseScreen
 {
     Vector2 _rectSize;
     Tween? _tween;
 
-    /// <summary>How much higher it is at last.</summary>
+    /// <summary>How much the height of the message grows until it disappears.</summary>
     public float MoveHeight { get; init; } = 40;
 
     // In seconds.
@@ -34,7 +34,7 @@ public sealed partial class WarningScreen : BaseScreen
         }
     }
 
-    /// <summary>Shows one as soon as there is somebody to read it.</summary>
+    /// <summary>Shows a message as soon as the game scene has been loaded.</summary>
     public static async Task Tell(string localeId)
     {
         await Wait.Until(static () => LocalServiceContainer.Get<UiService>() != null && App.Current.World.Find<SceneLoader>() == null);
@@ -43,7 +43,9 @@ public sealed partial class WarningScreen : BaseScreen
 
     public override void Init() => _rectSize = Rect.Size;
 
-    /// <summary>Another text while one can be seen takes its place, and no more time.</summary>
+    /// <summary>
+    /// Shows a message. If another one is still visible, only its text is replaced, and it doesn't stay any longer.
+    /// </summary>
     public void Setup(string localeId)
     {
         _label.Key = localeId;

@@ -11,7 +11,7 @@ using UI.RoadMap;
 
 namespace UI.Screens;
 
-/// <summary>How the screen celebrates: with a word, the stars one after the other, and what else was won.</summary>
+/// <summary>Shows the player's result: a title, the stars one after the other, and the other rewards.</summary>
 partial class WinScreen
 {
     const string NiceTryKey = "Win.NiceTry", WellDoneKey = "Win.WellDone";
@@ -20,9 +20,12 @@ partial class WinScreen
 
     static WinScreenAnimationSettings Timing => Data.Configs.Animations.WinScreenAnimation;
 
-    /// <param name="starsValue">The stars of the level, 0 where stars don't matter.</param>
-    /// <param name="piggyBankReward">What went into the piggy bank, if anything did.</param>
-    /// <param name="wasRevived">The player has run out of moves or time on the way: some of the stars may be bought.</param>
+    /// <param name="starsValue">The number of stars that the player has won; 0 shows a trophy instead.</param>
+    /// <param name="piggyBankReward">The gold that was added to the piggy bank, or null.</param>
+    /// <param name="wasRevived">
+    /// Whether the player has continued the level after running out of moves or time. All stars then don't count as a perfect
+    /// result.
+    /// </param>
     public void Initialize(int starsValue, int? piggyBankReward, bool wasRevived = false)
     {
         UpdateTitleText(starsValue, wasRevived);
@@ -30,7 +33,9 @@ partial class WinScreen
         DisplayPiggyBankReward(piggyBankReward);
     }
 
-    /// <summary>A place of this name, for what another feature has to show here. Who asks for it fills it.</summary>
+    /// <summary>
+    /// Returns the element with this name, which another feature can fill, and makes it visible. Returns null if there is none.
+    /// </summary>
     public RectTransform? GetContainer(string containerName)
     {
         var container = Array.Find(_widgetContainers, container => container.Name == containerName);
@@ -89,7 +94,7 @@ partial class WinScreen
         }
     }
 
-    /// <summary>The place of a star that wasn't won.</summary>
+    /// <summary>Shakes the empty place of a star that wasn't won.</summary>
     void ShakeEmptyStar(UiComponent star, float delay)
     {
         var place = star.Object.Parent!.Transform;

@@ -14,7 +14,7 @@ partial class WinScreen
 {
     const float GlareSeconds = 0.7f, ArrivalSeconds = 0.5f;
 
-    /// <summary>How much larger everything in the middle is in a wide window.</summary>
+    /// <summary>The scale of everything in the middle of a wide window.</summary>
     const float WideScale = 1.3f;
 
     readonly CanvasGroup _canvasGroup;
@@ -119,7 +119,7 @@ partial class WinScreen
                 ],
             },
             new UIParticlesFlyElement(_coinsCounter) { Source = reward.Icon });
-        // Else there would only be a time, and nobody knew for what.
+        // The reward is also shown while the button is cooling down. Otherwise nobody would know what the time left is for.
         _adsButton.CoolingDown.Add(_adsRewardLaterText);
         _adsRewardLaterText.Object.MoveToBack();
         _adsButtonAnimation.Active = _boldTitleText.Active = _completedTitleText.Active = false;
@@ -144,7 +144,7 @@ partial class WinScreen
         _homeButton.Place = isWide ? WideCorners.RightButton : Place.At(928, 49, SquareButton.Size);
     }
 
-    /// <summary>The empty place of a star.</summary>
+    /// <summary>Creates the empty place of a star, with the star in it.</summary>
     static UiComponent PlaceOf(Star star) => new Star { IsLit = false, Place = Place.Centre(star.Rect.Size), Children = [star] };
 
     static Headline NewTitle(string key)

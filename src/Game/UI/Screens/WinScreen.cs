@@ -18,8 +18,8 @@ using UI.Components;
 namespace UI.Screens;
 
 /// <summary>
-/// Ends every level that is won. The level's gold was put aside before, and the player gets it on their way out: they go on, go
-/// home, or make it more by a video first.
+/// The screen after every level that was won. The level's gold has already been put aside; the player receives it when they
+/// continue, go home or watch a video that multiplies it.
 /// </summary>
 [Template(ScreenNames.WinScreen1)]
 [Template(ScreenNames.WinScreen2)]
@@ -33,7 +33,7 @@ public sealed partial class WinScreen : BaseScreen
     EDifficultyType _currentDifficultyType;
     Tween? _adsButtonSequence;
 
-    /// <summary>How long the coins may fly until the screen closes, in seconds.</summary>
+    /// <summary>The longest time, in seconds, for which the screen waits for the flying coins before it closes.</summary>
     public float TimeFlyParticles { get; init; } = 2.5f;
 
     static Meta Meta => Data.Meta;
@@ -59,7 +59,7 @@ public sealed partial class WinScreen : BaseScreen
         _adsButton.Init();
         _adsButton.Setup(Placement.Ads.RewardedWinLevelX3, success => ShowRewardedComplete(success).Forget());
         _adsButtonAnimation.ShowAsync(immediately: false).Forget();
-        // What can't be had yet is no offer.
+        // A button that is still cooling down doesn't pulse, and isn't reported as an offer.
         if (_adsButton.TimeToWait > TimeSpan.Zero)
             return;
         StartX2Pulse().Forget();
@@ -69,13 +69,17 @@ public sealed partial class WinScreen : BaseScreen
     public override void DeInit()
     {
         StopX2Pulse();
-        // The screen is still in sight for a moment, but the next star would sound over the next board, and the next gate takes some.
+        // The screen stays visible for a moment after it has closed. By then, no further star may sound over the next board, and
+        // the star counter must not follow the stars that a gate takes.
         Tween.EndAll(this);
         _starsCounter.Enabled = false;
         base.DeInit();
     }
 
-    /// <summary>They don't turn grey for the moment until the screen closes.</summary>
+    /// <summary>
+    /// Enables or disables all buttons. This uses their group, so that they don't turn grey for the moment until the screen
+    /// closes.
+    /// </summary>
     void SetButtonsInteraction(bool interactable) => _canvasGroup.Interactable = interactable;
 
     void ShowReward() => _singleRewardText.Text = $"+{Meta.GoldNotCollected.Value.Grouped()}";
@@ -119,14 +123,16 @@ public sealed partial class WinScreen : BaseScreen
         await LetCoinsLand();
     }
 
-    /// <summary>Whoever presses meanwhile has no time for that.</summary>
+    /// <summary>Waits until the coins have landed, or until the player presses anywhere.</summary>
     async Task LetCoinsLand()
     {
         var (end, press) = (Time.RealNow + TimeFlyParticles, new NextPress());
         await Wait.Until(() => Time.RealNow >= end || press.IsNow, DisableToken);
     }
 
-    /// <summary>Gives the player all that was put aside. It is no longer there before they have it, so that they never get it twice.</summary>
+    /// <summary>
+    /// Gives the player the gold that was put aside. The amount is cleared first, so that they never receive it twice.
+    /// </summary>
     void OnCoinParticleAttracted()
     {
         var reward = Meta.GoldNotCollected.Value;

@@ -9,7 +9,7 @@ using UI.Screens;
 
 namespace UI.StandIn;
 
-/// <summary>Stands where a phone's game would show an advertisement: a few quiet seconds, and a word on what they are.</summary>
+/// <summary>Takes the place of an advertisement: a few quiet seconds, and a text that explains them.</summary>
 [Template(IAdvertisementView.Key)]
 public sealed partial class AdvertisementScreen : UiComponent, IAdvertisementView
 {

@@ -7,7 +7,7 @@ using PelkoKitWrapper.StandIn;
 
 namespace UI.StandIn;
 
-/// <summary>Stands where a banner would advertise something: a quiet picture of the game, another one each time it is started.</summary>
+/// <summary>Takes the place of an advertising banner: a quiet picture of the game, another one after each start.</summary>
 [Template(LocalBanner.ViewKey)]
 public sealed class BannerStrip : UiComponent
 {
@@ -43,14 +43,14 @@ public sealed class BannerStrip : UiComponent
         ],
     };
 
-    /// <summary>As many as there is room for beside the banner's buttons.</summary>
+    /// <summary>Shows as many arrows as fit beside the banner's buttons.</summary>
     static Row ArrowsInARow() => InARow([.. Birds.All.Take(4).Select(static bird => new Image { Picture = new ArrowPicture(bird, new(0, 0), new(2, 0)) })]);
 
     static Row SleepingPig() => InARow(new Icon("piggy-bank"), new Text("z"), new Heading("z"), new Title("Z"));
 
     static Row DriftingFeathers() => InARow([.. Enumerable.Range(0, 7).Select(static index => new Icon("feather") { Transform = { LocalEuler = new(0, 0, 47 * index % 90 - 40) } })]);
 
-    /// <summary>Each as high as fits, in its own proportions.</summary>
+    /// <summary>Arranges the items in a row. Pictures are as high as fits, and keep their proportions.</summary>
     static Row InARow(params UiComponent[] items)
     {
         foreach (var item in items)

@@ -6,7 +6,7 @@ using UI.Components;
 
 namespace UI.StandIn;
 
-/// <summary>Seconds that run out: their number in a ring that empties.</summary>
+/// <summary>Shows the seconds left, in a ring that empties.</summary>
 sealed class Countdown : Graphic
 {
     const float Width = 22;

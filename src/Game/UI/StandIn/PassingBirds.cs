@@ -8,7 +8,7 @@ namespace UI.StandIn;
 /// <summary>Birds that cross the window, one after the other and each at its own height.</summary>
 sealed class PassingBirds : Graphic
 {
-    /// <summary>From one edge to the other, and how far beyond them they come and go.</summary>
+    /// <summary>The seconds from one edge to the other, and how far beyond the edges the birds appear and disappear.</summary>
     const float CrossingSeconds = 7, Beyond = 160;
 
     const float Span = 66, Flap = 40, FlapSeconds = 0.7f, LineWidth = 13, Bob = 14;
@@ -22,9 +22,9 @@ sealed class PassingBirds : Graphic
         var seconds = (float)(Time.RealNow - _start);
         foreach (var (index, color) in Birds.All.Index())
         {
-            // The first is there at once, and they spread evenly over the way.
+            // The birds are spread evenly over the way, and the first one is visible at once.
             var share = (seconds / CrossingSeconds + 0.2f + (float)index / Birds.All.Count) % 1;
-            // Not in a row: golden steps never come back to the same height.
+            // With steps of the golden ratio, no two birds fly at the same height.
             var height = index * 0.618f % 1;
             var beat = MathF.Sin(MathF.Tau * (seconds / FlapSeconds + height));
             canvas.Save();
@@ -35,7 +35,7 @@ sealed class PassingBirds : Graphic
         }
     }
 
-    /// <summary>Two wings that meet in the middle; their ends follow the beat later.</summary>
+    /// <summary>Draws two wings that meet in the middle. Their tips move furthest with the beat.</summary>
     static void DrawBird(SKCanvas canvas, float beat, Color color)
     {
         using var pen = new SKPathBuilder();

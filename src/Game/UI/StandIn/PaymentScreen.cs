@@ -5,7 +5,7 @@ using PelkoKitWrapper.StandIn;
 
 namespace UI.StandIn;
 
-/// <summary>Stands where a phone's store would ask for money, and says that it takes none.</summary>
+/// <summary>Takes the place of a real payment, and tells the player that nothing is charged.</summary>
 [Template(IPaymentView.Key)]
 public sealed partial class PaymentScreen : UiComponent, IPaymentView
 {

@@ -7,7 +7,7 @@ using Services;
 
 namespace UI.SubPanels;
 
-/// <summary>Tells the player that there is no advertisement for them now: it rises, can be read for a moment, and is gone.</summary>
+/// <summary>Tells the player that no advertisement is available. The message rises, stays for a moment and disappears.</summary>
 [Template(Key)]
 public sealed class AdsNotAvailableSubpanel : UiComponent, ISubpanelController
 {

@@ -8,19 +8,25 @@ namespace UI.SubPanels;
 
 partial class TopSubpanel
 {
-    /// <summary>Above the board. Nothing of it shows behind the stars.</summary>
+    /// <summary>
+    /// The height of the panel above the board, and the length over which its lower edge fades. The panel is opaque behind the
+    /// stars.
+    /// </summary>
     const float Height = 322, SoftEdge = 24;
 
     const float ButtonsY = 76, ButtonsX = 48;
 
     const float StateHeight = 264, StateBesideX = 24, StateBesideWidth = 424, TitleHeight = 50;
 
-    /// <summary>The name of a hard level and its mark may need all the room up to a board beside them.</summary>
+    /// <summary>
+    /// How much wider the title can be than the rest of the state, when the panel is beside the board. The name and the mark of a
+    /// hard level may need that space.
+    /// </summary>
     const float TitleBeyondState = 86;
 
     static readonly Place StateAbove = Place.Top(34, 740, StateHeight), StateBeside = Place.Left(StateBesideX, StateBesideWidth, StateHeight);
 
-    // Nobody taps what they can't see.
+    // The curtains also block clicks, because players can't see the arrows behind them.
     readonly UiComponent _curtainAbove = new Curtain { Side = CurtainSide.Above, SoftEdge = SoftEdge, TakesRays = true };
     readonly UiComponent _curtainLeft = new Curtain { Side = CurtainSide.Left, SoftEdge = SoftEdge, TakesRays = true };
     readonly UiComponent _curtainRight = new Curtain { Side = CurtainSide.Right, SoftEdge = SoftEdge, TakesRays = true };

@@ -8,7 +8,9 @@ using Services;
 
 namespace UI.SubPanels;
 
-/// <summary>What stands above the board, or beside it: how the level goes, and the ways to rest from it and to begin it anew.</summary>
+/// <summary>
+/// The panel above the board or beside it. It shows the state of the level, and has buttons to pause and to restart.
+/// </summary>
 public sealed partial class TopSubpanel : UiComponent, ISubpanelController
 {
     static readonly Motion Slide = Motion.Of("panelSlide");
@@ -17,7 +19,7 @@ public sealed partial class TopSubpanel : UiComponent, ISubpanelController
     bool _isVisible;
     Tween? _movement;
 
-    /// <summary>It can't be seen until it is shown.</summary>
+    /// <summary>Initialises the panel. It stays hidden until it is shown.</summary>
     public void Init()
     {
         SetVisible(false);
@@ -46,7 +48,7 @@ public sealed partial class TopSubpanel : UiComponent, ISubpanelController
         Active = _isVisible = visible;
     }
 
-    /// <summary>The same with a movement, from wherever it is.</summary>
+    /// <summary>Shows or hides the panel with an animation that starts at its current position.</summary>
     public Task SetVisibleAsync(bool visible)
     {
         if (_isVisible == visible)

@@ -6,7 +6,7 @@ using UI.Components;
 
 namespace UI.SubPanels;
 
-/// <summary>Ends the level at once, for developers. It is seen only when somebody has it shown.</summary>
+/// <summary>Lets developers win or lose the level at once. It is hidden until <see cref="SetVisible"/> shows it.</summary>
 public sealed class WinLoseSubpanel : UiComponent, ISubpanelController
 {
     const float ButtonHeight = 96, Gap = 16;
