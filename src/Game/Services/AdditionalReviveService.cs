@@ -6,7 +6,9 @@ using Kesh.Services;
 
 namespace Services;
 
-/// <summary>What the player can add to their moves, time or stars while they still play, and for how much.</summary>
+/// <summary>
+/// Manages what the player can buy during a level: more moves, time or stars, their prices and how often they are for sale.
+/// </summary>
 public sealed class AdditionalReviveService(AdditionalReviveConfig config) : IService
 {
     const string StepsTitle = "Additional.Steps.RevivePopup.Label.Title";
@@ -22,10 +24,10 @@ public sealed class AdditionalReviveService(AdditionalReviveConfig config) : ISe
 
     public bool IsEnabled => config.Enable && Meta.CurrentLevel.Value >= config.StartLevel;
 
-    /// <summary>How often the player has done so in the level in progress.</summary>
+    /// <summary>Returns how often the player has bought this during the current level.</summary>
     public int GetPurchaseCount(LoseConditionType condition) => CounterOf(condition).Value;
 
-    /// <summary>Whether they still can. What has no price is not for sale.</summary>
+    /// <summary>Returns whether the player can still buy this. Without a price it isn't for sale.</summary>
     public bool GetStateRevive(LoseConditionType condition)
     {
         var most = config.GetCountRevives(condition);
@@ -34,10 +36,10 @@ public sealed class AdditionalReviveService(AdditionalReviveConfig config) : ISe
 
     public ViewVariants GetReviveVariant(LoseConditionType condition) => config.GetReviveVariant(condition, GetPurchaseCount(condition));
 
-    /// <summary>In gold.</summary>
+    /// <summary>Returns the price in gold.</summary>
     public int GetPrice(LoseConditionType condition) => config.GetRevivePrice(condition, GetPurchaseCount(condition));
 
-    /// <summary>In moves, seconds or stars.</summary>
+    /// <summary>Returns the number of moves, seconds or stars that the player gets.</summary>
     public int GetAmount(LoseConditionType condition) => config.GetReviveAmount(condition);
 
     /// <inheritdoc cref="AdditionalReviveConfig.GetReviveBounceAtValue"/>
@@ -45,7 +47,7 @@ public sealed class AdditionalReviveService(AdditionalReviveConfig config) : ISe
 
     public void OnPurchased(LoseConditionType condition) => CounterOf(condition).Value++;
 
-    /// <summary>The level in progress is over.</summary>
+    /// <summary>Resets the purchase counts at the end of a level.</summary>
     public void ResetProgress()
     {
         Meta.AdditionalReviveStepsCount.Value = 0;

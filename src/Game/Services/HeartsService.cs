@@ -6,8 +6,8 @@ using Kesh.Services;
 namespace Services;
 
 /// <summary>
-/// The player's hearts: a lost level costs one, and they come back with time. They can be switched off, and for a while they
-/// can be without end: whoever takes one must check that first.
+/// Manages the player's hearts. A lost level costs one, and they come back over time. Hearts can be disabled, or infinite for a
+/// while: callers have to check this before they spend one.
 /// </summary>
 public sealed class HeartsService : IService
 {
@@ -30,13 +30,13 @@ public sealed class HeartsService : IService
     public bool IsInfinityHearts() => InfinityHeartsTimeLeft() > TimeSpan.Zero;
     public TimeSpan InfinityHeartsTimeLeft() => Meta.InfiniteHearts.Left;
 
-    /// <summary>Until the next heart comes back; below zero when it should have been there already.</summary>
+    /// <summary>Returns the time until the next heart comes back; negative if it is overdue.</summary>
     public TimeSpan TimeToNextUpdate() =>
         TimeSpan.FromMinutes(Config.RechargeHeartTimeMinutes) - Meta.LastHeartsAddTime.Elapsed();
 
     public void SpendHeart()
     {
-        // The first heart to come back takes its whole time.
+        // With all hearts there was nothing to wait for. The time until the lost heart comes back starts now.
         if (IsMaxHearts())
             Meta.LastHeartsAddTime.Value = App.UtcNow;
         AddHearts(-1);
@@ -44,14 +44,14 @@ public sealed class HeartsService : IService
 
     public void AddHearts(int value) => Meta.HeartsAmount.Value = Math.Clamp(Meta.HeartsAmount.Value + value, 0, Config.MaxHeartsCount);
 
-    /// <summary>Gives one, and the next one takes its whole time.</summary>
+    /// <summary>Adds a heart, and restarts the time until the next one.</summary>
     public void RechargeOneHeart()
     {
         AddHearts(1);
         Meta.LastHeartsAddTime.Value = App.UtcNow;
     }
 
-    /// <summary>Gives hearts without end, or prolongs their time. When that is over, the player has as many as there can be.</summary>
+    /// <summary>Starts or extends a time with infinite hearts. It also fills up the player's normal hearts.</summary>
     public void AddInfinityHeartsDuration(TimeSpan duration)
     {
         Meta.InfiniteHearts.Left += duration;
@@ -59,7 +59,9 @@ public sealed class HeartsService : IService
             Meta.HeartsAmount.Value = Config.MaxHeartsCount;
     }
 
-    /// <summary>Gives the hearts that have come back since the last time. What has passed of the next one's time still counts.</summary>
+    /// <summary>
+    /// Adds the hearts that have come back since the last call. The time that has already passed for the next one is kept.
+    /// </summary>
     void UpdateEnergy()
     {
         if (IsMaxHearts() || Config.RechargeHeartTimeMinutes <= 0)

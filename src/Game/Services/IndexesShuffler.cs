@@ -3,8 +3,8 @@ using Common;
 namespace Services;
 
 /// <summary>
-/// The orders in which the golden pool is played: first its own, then three shuffled ones. They depend on the size of the
-/// pool alone, so a player finds their order again after each start.
+/// Provides the orders in which the golden pool is played: first its own order, then three shuffled ones. They depend only on the
+/// size of the pool, so they stay the same after a restart.
 /// </summary>
 public sealed class IndexesShuffler
 {

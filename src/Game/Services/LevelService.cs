@@ -9,8 +9,8 @@ using UI.RoadMap;
 namespace Services;
 
 /// <summary>
-/// Chooses the level that the player plays next: first the usual ones in their order, then the golden pool in four orders,
-/// and after that some of the usual ones over and over. A level replayed on the road map is the one that the player had there.
+/// Chooses the level that the player plays next: first the usual levels in order, then the golden pool in four orders, and after
+/// that some of the usual levels again and again. A level that is replayed on the road map is the one that the player won there.
 /// </summary>
 public static class LevelService
 {
@@ -21,10 +21,10 @@ public static class LevelService
     static GoldenLevelPoolSave Progress => Data.Meta.GoldLevelPool;
     static int CurrentLevelIndex { get => Data.Meta.CurrentLevelIndex.Value; set => Data.Meta.CurrentLevelIndex.Value = value; }
 
-    /// <summary>Always the same object for a level, which its start may change.</summary>
+    /// <summary>Returns the current level. All calls return the same object, which the start of the level may change.</summary>
     public static LevelsConfig.LevelData GetCurrentLevelData() => GetCurrentLevelData(out _, out _).Level;
 
-    /// <summary>The level with its place in the list that it comes from.</summary>
+    /// <summary>Returns the current level and its index in the list that it comes from.</summary>
     public static (int Index, LevelsConfig.LevelData Level) GetCurrentLevelData(out LevelSource levelSource, out int poolOrder)
     {
         if (FindReplayedLevel() is not { } replayed)
@@ -33,7 +33,7 @@ public static class LevelService
         return GetWonLevelData(replayed);
     }
 
-    /// <summary>What the player finds, or will find, at this number of the road map.</summary>
+    /// <summary>Returns the level that the player has won, or will play, at this number of the road map.</summary>
     public static LevelsConfig.LevelData GetLevelData(int number)
     {
         var ahead = number - Data.Meta.CurrentLevel.Value;
@@ -42,14 +42,14 @@ public static class LevelService
             : GetComingLevelData(Math.Max(ahead, 0), out _, out _).Level;
     }
 
-    /// <summary>No level when the source is the usual list, or when the pool is empty.</summary>
+    /// <summary>Returns a level of the golden pool; null if the source is the usual list or if the pool is empty.</summary>
     public static (int Index, LevelsConfig.LevelData? Level) FindLevelDataInPool(LevelSource levelSource, int index) =>
         levelSource == LevelSource.UsualLevels ? (0, null) : GoldenPool.GetLevelDataByIndex(index);
 
-    /// <summary>That of the level in play.</summary>
+    /// <summary>Returns the difficulty of the current level.</summary>
     public static EDifficultyType GetCurrentDifficulty() => Data.Gameplay.CurrentDifficulty;
 
-    /// <summary>The level in play is won, or can't be played.</summary>
+    /// <summary>Moves on to the next level. Call this when the current one is won or can't be played.</summary>
     public static void IncrementLevelIndex()
     {
         var source = Data.Gameplay.LevelSource;
@@ -65,17 +65,19 @@ public static class LevelService
             passed.Value++;
     }
 
-    /// <summary>The place in the usual list that a number past its end comes back to.</summary>
+    /// <summary>
+    /// Returns the index in the usual list for a level number. Numbers beyond its end continue at an earlier level.
+    /// </summary>
     public static int GetNextLevelIndex(int levelNumber) => UsualLevels.GetLevelDataByIndex(levelNumber).Index;
 
-    /// <summary>Gives a player from before there was a golden pool their place in the usual list.</summary>
+    /// <summary>Sets the position in the usual list for players who started before the golden pool existed.</summary>
     public static void TryToMigrateToGoldenPoolFlow()
     {
         if (Progress.HigherPassedUsualLevelIndex.Value == 0)
             Progress.HigherPassedUsualLevelIndex.Value = CurrentLevelIndex;
     }
 
-    /// <summary>How a level is mirrored, so that the pool looks new in each of its orders.</summary>
+    /// <summary>Returns how a level is mirrored, so that the pool looks different in each of its orders.</summary>
     public static FlipInfo GetFlipForLevelSource(LevelSource levelSource) => levelSource switch
     {
         LevelSource.GoldenLevelsR1 => new(true, true),
@@ -84,14 +86,14 @@ public static class LevelService
         LevelSource.UsualLevels or LevelSource.GoldenLevelsR0 => default,
     };
 
-    /// <summary>False when the level must not be mirrored that way.</summary>
+    /// <summary>Returns false if the level must not be mirrored in the way that its source requires.</summary>
     public static bool IsAbleToRotateIfNeeded(LevelsConfig.LevelData level, LevelSource levelSource, out FlipInfo flipInfo)
     {
         flipInfo = GetFlipForLevelSource(levelSource);
         return Data.Configs.LevelsFlipInfo.IsFlipAvailableFor(level.LevelName, flipInfo.FlipHorizontal, flipInfo.FlipVertical);
     }
 
-    /// <summary>Whether its content is there.</summary>
+    /// <summary>Returns whether the content of the level is available.</summary>
     public static bool IsLevelExists(LevelsConfig.LevelData? level) =>
         level is { LevelName.Length: > 0 }
         && (level.Label.Length == 0 || GlobalServiceContainer.Get<AssetPreloadService>()!.IsAssetGroupLoaded(level.Label));
@@ -101,10 +103,10 @@ public static class LevelService
     public static void ReleaseLevel(AssetHandle<SceneObject> handle) => handle.Release();
 
     static (int Index, LevelsConfig.LevelData Level) GetWonLevelData(LevelBlockData won) =>
-        // The pool may have been emptied since.
+        // The pool may have become empty since then.
         FindLevelDataInPool(won.LevelSource, won.IndexLevel) is (var index, { } level) ? (index, level) : UsualLevels.GetLevelDataByIndex(won.IndexLevel);
 
-    /// <param name="ahead">How many levels come before it, from the newest on.</param>
+    /// <param name="ahead">The number of levels to play before this one, from the newest level on.</param>
     static (int Index, LevelsConfig.LevelData Level) GetComingLevelData(int ahead, out LevelSource levelSource, out int poolOrder)
     {
         (levelSource, poolOrder) = (LevelSource.UsualLevels, 0);
@@ -136,7 +138,7 @@ public static class LevelService
 
     static int RotationOf(LevelSource source) => source - LevelSource.GoldenLevelsR0;
 
-    /// <summary>How a level is mirrored before it is played.</summary>
+    /// <summary>Defines how a level is mirrored before it is played.</summary>
     public readonly record struct FlipInfo(bool FlipHorizontal, bool FlipVertical)
     {
         public bool HasAnyFlip => FlipHorizontal || FlipVertical;

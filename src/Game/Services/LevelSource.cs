@@ -1,6 +1,8 @@
 namespace Services;
 
-/// <summary>Which list a level came from: the usual one, or the golden pool in one of its rotations. Stored by number.</summary>
+/// <summary>
+/// The list that a level comes from: the usual one, or the golden pool in one of its orders. The values are saved as numbers.
+/// </summary>
 public enum LevelSource
 {
     UsualLevels = 0,

@@ -3,7 +3,7 @@ using PelkoWinStreak.ThirdParty;
 
 namespace Services;
 
-/// <summary>Tells the win streak how far the player has come.</summary>
+/// <summary>Provides the player's progress to the win streak.</summary>
 public sealed class MetaDataProvider : IMetaDataProvider
 {
     public int CurrentLevel => Data.Meta.CurrentLevel.Value;

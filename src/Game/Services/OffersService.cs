@@ -7,8 +7,8 @@ using Step = Gameplay.Configs.OffersConfig.OffersConfigItem;
 namespace Services;
 
 /// <summary>
-/// Knows which item each place of the game offers for sale now. An offer is a ladder: what was bought, and what was passed
-/// over too often, gives way to its next step.
+/// Determines which item each placement offers for sale. An offer is a series of steps. It moves on to another step after a
+/// purchase, or when a step was ignored too often.
 /// </summary>
 public sealed class OffersService(PurchaseService service) : IService
 {
@@ -25,7 +25,7 @@ public sealed class OffersService(PurchaseService service) : IService
 
     public void DeInit() => service.OnPurchaseCompleteEvent -= OnPurchaseComplete;
 
-    /// <summary>None when the place has nothing to offer now.</summary>
+    /// <summary>Returns null if the placement has nothing to offer at the moment.</summary>
     public Step? GetCurrentItem(string placement)
     {
         if (FindOffer(placement) is not { } offer || !States.TryGetValue(placement, out var state) || !IsOfferActive(offer, state))
@@ -33,7 +33,10 @@ public sealed class OffersService(PurchaseService service) : IService
         return FindStep(offer, state);
     }
 
-    /// <summary>Called before a window shows the offer of this place: a step that has run out gives way now, not while the player looks at it.</summary>
+    /// <summary>
+    /// Returns the step to show. Call this before a window shows the offer, so that a used-up step is replaced now and not while
+    /// the player is looking at it.
+    /// </summary>
     public Step? BeginShowing(string placement)
     {
         if (FindOffer(placement) is { } offer && States.TryGetValue(placement, out var state) && IsOfferActive(offer, state))
@@ -41,7 +44,7 @@ public sealed class OffersService(PurchaseService service) : IService
         return GetCurrentItem(placement);
     }
 
-    /// <summary>Counts a showing.</summary>
+    /// <summary>Counts that the offer was shown.</summary>
     public void OnProductShown(string placement)
     {
         if (FindOffer(placement) is not { } offer || !States.TryGetValue(placement, out var state) || FindStep(offer, state) is not { } step)
@@ -63,7 +66,9 @@ public sealed class OffersService(PurchaseService service) : IService
         States[offer.Placement] = WithoutWornStep(offer, state);
     }
 
-    /// <summary>Moves on from a step that was shown, or lay there, often enough.</summary>
+    /// <summary>
+    /// Moves on to the next step if the current one was shown often enough, or was available for enough sessions.
+    /// </summary>
     static OffersState WithoutWornStep(Offer offer, OffersState state) =>
         state.AppearancesToLowerOffer == 0 || state.SessionsToLowerOffer == 0 ? At(FindStep(offer, state)?.ItemIfNotBought, state) : state;
 

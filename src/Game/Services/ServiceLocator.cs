@@ -25,8 +25,8 @@ using UI.RoadMap;
 namespace Services;
 
 /// <summary>
-/// The way to every service of the game. Those of the game scene are there while one runs: code that may be called outside of
-/// it checks <see cref="IsReady"/> first.
+/// Gives access to all services of the game. Those of the game scene exist only while it is running; code that may run outside of
+/// it has to check <see cref="IsReady"/> first.
 /// </summary>
 public static class ServiceLocator
 {
@@ -34,10 +34,10 @@ public static class ServiceLocator
 
     public static bool IsReady => GlobalServiceContainer.IsReady() && LocalServiceContainer.IsReady();
 
-    /// <summary>The only one that is no service.</summary>
+    /// <summary>Reports the player's levels. This is the only object here that isn't registered as a service.</summary>
     public static LevelAnalytics LevelAnalytics => Levels.Value ??= new();
 
-    // For the whole game.
+    // Services that exist as long as the game runs.
     public static DebugLogService DebugLog => GlobalServiceContainer.Get<DebugLogService>()!;
     public static IPelkoKitService PelkoKit => GlobalServiceContainer.Get<IPelkoKitService>()!;
     public static Kesh.Services.Analytics.AnalyticsService Analytics => GlobalServiceContainer.Get<Kesh.Services.Analytics.AnalyticsService>()!;
@@ -61,7 +61,7 @@ public static class ServiceLocator
     /// <inheritdoc cref="GlobalService.Debug"/>
     public static IDebugService? Debug => GlobalServiceContainer.Get<IDebugService>();
 
-    // Of the game scene too, but they stay until those of the next one take their places.
+    // Services of the game scene that stay registered until those of the next scene replace them.
     public static IVuzuroVoriviveru VuzuroVoriviveru => GlobalServiceContainer.Get<IVuzuroVoriviveru>()!;
     public static IRiruvuLevelController RiruvuLevelController => GlobalServiceContainer.Get<IRiruvuLevelController>()!;
     public static ILevelFeatureController LevelFeatureController => GlobalServiceContainer.Get<ILevelFeatureController>()!;
@@ -71,7 +71,7 @@ public static class ServiceLocator
     public static IHammerController? BoosterHammer => GlobalServiceContainer.Get<IHammerController>();
     public static IGuideLinesController BoosterGuideLines => GlobalServiceContainer.Get<IGuideLinesController>()!;
 
-    // For the game scene.
+    // Services that exist as long as the game scene.
     public static Pool Pool => LocalServiceContainer.Get<Pool>()!;
     public static UiService UI => LocalServiceContainer.Get<UiService>()!;
     public static PauseService Pause => LocalServiceContainer.Get<PauseService>()!;
@@ -85,6 +85,6 @@ public static class ServiceLocator
     public static RiruvuCollisionFeedbackService RiruvuCollisionFeedback => LocalServiceContainer.Get<RiruvuCollisionFeedbackService>()!;
     public static TutorialElementReferencesService TutorialElementReferences => LocalServiceContainer.Get<TutorialElementReferencesService>()!;
 
-    /// <summary>None while there is no road map.</summary>
+    /// <summary>Null if there is no road map.</summary>
     public static IScore? Score => LocalServiceContainer.Get<IScore>();
 }

@@ -24,7 +24,7 @@ using UI.RoadMap;
 
 namespace Services;
 
-/// <summary>Makes the services that live as long as the game, once all configurations are there.</summary>
+/// <summary>Creates the services that exist as long as the game runs. All configurations must be loaded before.</summary>
 public static class ServicesBootstrapper
 {
     public static void Bootstrap()
@@ -34,7 +34,7 @@ public static class ServicesBootstrapper
             OpenToDevelopers();
     }
 
-    /// <summary>Each is initialised on its line, and may use those above it.</summary>
+    /// <summary>Registers and initialises the services one after the other. Each can use those above it.</summary>
     static void RegisterGlobalServices()
     {
         var configs = Data.Configs;
@@ -60,11 +60,11 @@ public static class ServicesBootstrapper
         GlobalServiceContainer.Register(new WinStreak(configs.WinStreakConfig, save, new MetaDataProvider()));
         GlobalServiceContainer.Register(new AdditionalReviveService(configs.AdditionalReviveConfig));
         GlobalServiceContainer.Register(new MagnetBooster());
-        // What was bought and not given before is given now. Rewards need the services above.
+        // Delivers what was bought earlier but not received. The rewards need the services above.
         purchases.PurchaseProcessorReady(purchaseProcessor);
     }
 
-    /// <summary>The scheduler comes last: it begins to work at once, and by then knows its events.</summary>
+    /// <summary>Registers the scheduler after its events, because it starts them at once.</summary>
     public static void RegisterEvents(PurchaseProcessor purchaseProcessor)
     {
         var scheduler = new RuderaDiverOruvozovUvozure(
@@ -93,7 +93,7 @@ public static class ServicesBootstrapper
             banner.SetShown(true);
     }
 
-    /// <summary>In the middle of the window at first.</summary>
+    /// <summary>Places the button in the middle of the window until it is moved.</summary>
     static void InitDebugButtonPosition()
     {
         var (x, y) = (PelkoData.Debug.MenuButtonX, PelkoData.Debug.MenuButtonY);

@@ -9,8 +9,8 @@ using Tools.Common;
 namespace Services;
 
 /// <summary>
-/// Makes a sound effect of every file in the sounds' folder: "Win.wav" is "Win". Numbered files are the variants of one,
-/// in this order: "Star2.wav" is the second "Star".
+/// Registers a sound effect for each file in the folder of sounds, such as "Win" for "Win.wav". Numbered files are variants of
+/// one effect, in this order: "Star2.wav" is the second variant of "Star".
 /// </summary>
 public static partial class SoundAssets
 {
@@ -39,7 +39,7 @@ public static partial class SoundAssets
         };
     }
 
-    /// <summary>The file's name without its number and ending.</summary>
+    /// <summary>Matches the name of a file without its number and its extension.</summary>
     [GeneratedRegex(@"[^/]+?(?=\d*\.wav$)")]
     private static partial Regex Name();
 }

@@ -5,7 +5,7 @@ using Kesh.Services;
 
 namespace Services;
 
-/// <summary>Shows where a tap has landed on the board.</summary>
+/// <summary>Shows an effect where the player has tapped the board.</summary>
 public sealed class TapEffectService : IService
 {
     public void ShowEffect(Vector3 position)
@@ -19,7 +19,7 @@ public sealed class TapEffectService : IService
         var effects = Data.Configs.Visual.EffectsData;
         if (await ServiceLocator.Pool.SpawnObject(effects.Tap, position: position) is not { } effect)
             return;
-        // The nearer the view, the smaller the effect: it looks the same to the player.
+        // The effect shrinks when the camera zooms in, so that the player always sees it at the same size.
         var scale = new Vector3(effects.ZoomCurve.Evaluate(Data.Gameplay.ZoomNormalized));
         foreach (var child in effect.GetSceneObject().Children)
             child.Transform.LocalScale = scale;

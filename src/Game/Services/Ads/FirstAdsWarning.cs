@@ -10,17 +10,20 @@ using UI;
 
 namespace Services.Ads;
 
-/// <summary>Warns the player before the very first advertisement that comes by itself, and offers a way to be rid of them all.</summary>
+/// <summary>Warns the player before the first advertisement that appears by itself, and offers to remove all of them.</summary>
 public sealed class FirstAdsWarning(FirstAdsWarningConfig config, PurchaseService purchases) : IService
 {
-    /// <summary>In reports.</summary>
+    /// <summary>The warning's name in analytics.</summary>
     const string Name = "FirstAdsWarning";
 
     public enum ActionType { CloseClicked, WatchAdsClicked, GoToShopClicked }
 
     static DataStorage.Ads Ads => Data.Meta.Ads;
 
-    /// <summary>Over when the player has decided. After a visit to the store without a purchase they are asked once more.</summary>
+    /// <summary>
+    /// Shows the warning if it is due, and waits until the player has decided. If they visit the store without buying anything,
+    /// they are asked again.
+    /// </summary>
     public async Task ShowNotification(bool isAdsReadyToShow, int currentLevel)
     {
         if (!isAdsReadyToShow || !IsDue())
@@ -33,7 +36,7 @@ public sealed class FirstAdsWarning(FirstAdsWarningConfig config, PurchaseServic
         }
         catch (Exception error)
         {
-            // The player hasn't read it: it comes before the next one.
+            // The player may not have read the warning. It is shown again before the next advertisement.
             Log.Error(error, Name);
             return;
         }
@@ -51,7 +54,7 @@ public sealed class FirstAdsWarning(FirstAdsWarningConfig config, PurchaseServic
         screen.WatchAdsClicked += () => Answer(ActionType.WatchAdsClicked, "watch_ads");
         screen.GoToShopClicked += () => Answer(ActionType.GoToShopClicked, "open_shop");
         screen.CloseClicked += () => Answer(ActionType.CloseClicked, "close");
-        // Closed by something else.
+        // The screen can also be closed from elsewhere.
         screen.OnClose += () => answer.TrySetResult(ActionType.CloseClicked);
         var action = await answer.Task;
         screen.Close();
@@ -64,7 +67,10 @@ public sealed class FirstAdsWarning(FirstAdsWarningConfig config, PurchaseServic
         }
     }
 
-    /// <summary>Over when the store is closed, or at once when there is no more need for it. True when there are no more advertisements.</summary>
+    /// <summary>
+    /// Opens the store, and waits until it closes or the player has bought the removal of advertisements. Returns whether they
+    /// have.
+    /// </summary>
     async Task<bool> VisitStore()
     {
         PelkoKit.trackEvent("shop", 1, Name, "");

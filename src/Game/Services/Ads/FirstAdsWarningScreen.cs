@@ -4,7 +4,7 @@ using Kesh.Services.Ui;
 
 namespace Services.Ads;
 
-/// <summary>Announces advertisements. The player may go on to the first one, or have none at all.</summary>
+/// <summary>Announces advertisements. The player can watch the first one, or open the store to remove all of them.</summary>
 [Template(Key)]
 public sealed partial class FirstAdsWarningScreen : BaseScreen
 {
@@ -31,7 +31,9 @@ public sealed partial class FirstAdsWarningScreen : BaseScreen
         base.DeInit();
     }
 
-    /// <summary>A language without blanks has one word there.</summary>
+    /// <summary>
+    /// Splits the title into its first word and the rest. In a language without spaces, all of it is the first word.
+    /// </summary>
     void SetHeader()
     {
         if (ServiceLocator.Localization.GetLocalizedString(_headerLocal).Split(' ', StringSplitOptions.RemoveEmptyEntries) is [var first, .. var others])

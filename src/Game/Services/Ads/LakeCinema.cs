@@ -6,7 +6,7 @@ using SkiaSharp;
 
 namespace Services.Ads;
 
-/// <summary>Birds on a log at the lake, in front of a screen. They nod to it, one after the other.</summary>
+/// <summary>Birds on a log at the lake that watch a screen. They nod one after the other.</summary>
 sealed class LakeCinema : UiComponent
 {
     const float Height = 452, LogTop = 380, BelowLogTop = 10;
@@ -15,12 +15,12 @@ sealed class LakeCinema : UiComponent
     const float Nod = 0.18f, FirstNod = 0.6f, NodStep = 0.3f;
     const float NodDegrees = -9;
 
-    /// <summary>From the left.</summary>
+    /// <summary>The birds of the audience, from left to right.</summary>
     static readonly (string Name, float X, float Size)[] Audience = [("robin", 27, 162), ("kingfisher", 150, 195), ("swallow", 298, 160)];
 
     readonly Icon[] _birds = Array.ConvertAll(Audience, static bird => new Icon($"birds/{bird.Name}")
     {
-        // They turn around where they sit.
+        // A bird turns around the point where it sits.
         Place = Place.At(bird.X, LogTop + BelowLogTop - bird.Size, bird.Size, bird.Size).HeldAt(0.45f, 0),
     });
 
@@ -40,7 +40,7 @@ sealed class LakeCinema : UiComponent
                 .Delay(FirstNod + index * NodStep).Real().LinkTo(this);
     }
 
-    /// <summary>The lake, and the screen before it.</summary>
+    /// <summary>Draws the lake and the screen in front of it.</summary>
     sealed class Shore : Graphic
     {
         const float WaterTop = 300, GlintWidth = 4, PostTop = 270, PostHeight = 150, PostWidth = 16, FrameWidth = 14, ScreenRadius = 22;
@@ -49,7 +49,7 @@ sealed class LakeCinema : UiComponent
         static readonly ThemeColor Sky = Tone("sky", 0), Hill = Tone("hills", 2), Water = Tone("water", 0);
         static readonly ThemeColor Disc = ThemeColor.At("scene", "disc"), Halo = ThemeColor.At("scene", "halo"), Glint = ThemeColor.At("scene", "glint");
 
-        /// <summary>Light on the water: from, to, and the height.</summary>
+        /// <summary>The light on the water, as horizontal lines.</summary>
         static readonly (float Left, float Right, float Y)[] Glints = [(36, 140, 334), (466, 652, 346), (560, 640, 404), (726, 790, 328)];
 
         static readonly SKPath Hills = SKPath.ParseSvgPathData("M0 243C110 222 180 196 290 197C420 198 480 216 590 202C690 190 740 216 808 238V320H0Z");

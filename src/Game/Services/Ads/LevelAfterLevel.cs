@@ -9,7 +9,7 @@ using UI.Components;
 
 namespace Services.Ads;
 
-/// <summary>An advertisement sits on the way to the next level. It is knocked off, and then nothing holds the player up.</summary>
+/// <summary>Shows an advertisement that blocks the way to the next level. It is knocked aside, and the way is free.</summary>
 sealed class LevelAfterLevel : UiComponent
 {
     const float Height = 352, RailY = 232, FromEnd = 128, SignSize = 170, SignRise = 130, SignDegrees = 9;
@@ -63,7 +63,7 @@ sealed class LevelAfterLevel : UiComponent
         StarsPill = { Active = false },
     };
 
-    /// <summary>At both sides of the sign, once it is off the way.</summary>
+    /// <summary>Draws rays on both sides of the sign, once it is out of the way.</summary>
     sealed class Rays : Graphic
     {
         const float Width = 8;
@@ -79,7 +79,7 @@ sealed class LevelAfterLevel : UiComponent
         }
     }
 
-    /// <summary>They come out from below one level, and end below the next.</summary>
+    /// <summary>Draws the barbs that run along the way. They start hidden behind one level and end behind the next.</summary>
     sealed class Barbs : Graphic
     {
         const float Length = 27, Half = 28, Width = 10;

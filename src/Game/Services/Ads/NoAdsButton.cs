@@ -5,12 +5,12 @@ using UI;
 
 namespace Services.Ads;
 
-/// <summary>Leads to the offer without advertisements, for those who have some.</summary>
+/// <summary>Opens the offer to remove advertisements. It is hidden if the player has removed them already.</summary>
 public sealed class NoAdsButton : Button
 {
     const float UpdateSeconds = 1, Size = 150;
 
-    /// <summary>Nearly up to the edge of the window, as some languages need long words for it.</summary>
+    /// <summary>The caption reaches nearly to the edge of the window, because it is long in some languages.</summary>
     const float CaptionWidth = 210;
 
     public NoAdsButton()

@@ -6,7 +6,10 @@ using UI.Screens;
 
 namespace Services.Ads;
 
-/// <summary>Buys the removal of advertisements at once, for a button beside one of them. It covers what can't be used meanwhile.</summary>
+/// <summary>
+/// Buys the removal of advertisements directly, for a button beside an advertisement. Its wait window covers what can't be used
+/// during the purchase.
+/// </summary>
 public sealed class NoAdsPurchase : UiComponent
 {
     readonly PurchaseWaitWindowController _waitWindow = new PurchaseWaitWindowWithAnimations();

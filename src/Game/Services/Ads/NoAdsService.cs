@@ -9,19 +9,19 @@ using UI.Screens;
 namespace Services.Ads;
 
 /// <summary>
-/// Offers to remove the advertisements, at certain moments. Each call reports once that the player is through with it, also
-/// when nothing was shown.
+/// Offers to remove the advertisements at certain moments. Each method calls back when the player has closed the offer, or at
+/// once if none is due.
 /// </summary>
 public static class NoAdsService
 {
-    /// <summary>Set once the game has begun with an offer.</summary>
+    /// <summary>Not null once the offer was shown at the start of the game.</summary>
     static readonly PerGame<object> StartShowed = new();
 
     static DataStorage.Ads Ads => Data.Meta.Ads;
     static NoAdsOfferConfig Config => Data.Configs.NoAdsOfferConfig;
     static int Level => Data.Meta.CurrentLevel.Value;
 
-    /// <summary>Once in a run of the game.</summary>
+    /// <summary>Shows the offer at the start of the game, at most once per run.</summary>
     public static void ShowNoAdsStart(Action finished)
     {
         var isDue = !DisableShowNoAds() && Config.ShowNoAdsInStart && StartShowed.Value == null;
@@ -33,7 +33,7 @@ public static class NoAdsService
         Offer(isDue, finished).Forget();
     }
 
-    /// <summary>An advertisement has just closed.</summary>
+    /// <summary>Shows the offer after a certain number of advertisements. Call this whenever one has closed.</summary>
     public static void ShowNoAdsAfterInter(Action finished)
     {
         var counts = !DisableShowNoAds() && Config.StepInterShowNoAds != -1;
@@ -53,7 +53,7 @@ public static class NoAdsService
         Offer(isDue, finished).Forget();
     }
 
-    /// <summary>Whether this player gets no such offers now.</summary>
+    /// <summary>Returns whether this player gets no such offers at the moment.</summary>
     public static bool DisableShowNoAds() =>
         ServiceLocator.PelkoKit.IsPremium() || !Config.IsDueAt(Level) || !Ads.RewardedState.NoAdOffersEnabled.Value;
 
@@ -66,7 +66,7 @@ public static class NoAdsService
         }
         finally
         {
-            // The next level waits for it, whatever became of the popup.
+            // The next level waits for this call, even if the popup has failed.
             finished();
         }
     }

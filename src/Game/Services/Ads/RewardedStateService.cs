@@ -6,12 +6,14 @@ using Kesh.Services;
 namespace Services.Ads;
 
 /// <summary>
-/// Settles which advertisements there are on the player's level: those that come by themselves, and those that they may choose
-/// to watch. Players who have bought something are spared them longer.
+/// Determines which advertisements are enabled at the player's level: those that appear by themselves, and those that the player
+/// can choose to watch. They start later for players who have bought something.
 /// </summary>
 public sealed class RewardedStateService : IService
 {
-    /// <summary>More make no difference, and a damaged record may tell of more than there are numbers for.</summary>
+    /// <summary>
+    /// The largest number of purchases that is counted. The total of a damaged save file may not fit into an integer.
+    /// </summary>
     const int MostPurchases = 1000;
 
     static Meta Meta => Data.Meta;
@@ -34,14 +36,19 @@ public sealed class RewardedStateService : IService
         Meta.CurrentLevelRestarts.OnChanged -= OnProgress;
     }
 
-    /// <summary>A player without advertisements has paid for that, whatever is recorded.</summary>
+    /// <summary>
+    /// Returns the number of purchases. It is at least 1 for a player without advertisements, even if no purchase is recorded.
+    /// </summary>
     public static int GetPurchasesCount()
     {
         var purchases = (int)Math.Clamp(Data.Purchases.PurchaseHistory.Values.Sum(static item => (long)item.TotalCount), 0, MostPurchases);
         return purchases == 0 && ServiceLocator.PelkoKit.IsPremium() ? 1 : purchases;
     }
 
-    /// <summary>Only once: a level that was settled stays, whatever the player buys later. A level that nobody reaches settles nothing.</summary>
+    /// <summary>
+    /// Sets the level from which a kind of advertisement is enabled, unless it has been set before. Later purchases don't change
+    /// it. A level that no player can reach counts as not set.
+    /// </summary>
     static void SettleStart(PlayerPrefsInt enableLevel, RewardedConfig.AdvertisingStart start, bool isOnAlready = false)
     {
         if (enableLevel.Value is < 0 or >= RewardedConfig.InterstitialData.Never)

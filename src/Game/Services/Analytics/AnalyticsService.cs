@@ -2,7 +2,7 @@ using Kesh.Services;
 
 namespace Services.Analytics;
 
-/// <summary>Reports each screen that the player sees.</summary>
+/// <summary>Reports each screen that is shown.</summary>
 public sealed class AnalyticsService : IService
 {
     public void Init() => ServiceLocator.UI.ScreenShownEvent += OnScreenShown;
@@ -10,6 +10,6 @@ public sealed class AnalyticsService : IService
 
     static void OnScreenShown(string screenName) => ServiceLocator.PelkoKit.TrackScreen(NameOf(screenName));
 
-    /// <summary>"Screens/WinScreen 2.prefab" is "WinScreen 2".</summary>
+    /// <summary>Returns the name in a screen's key, such as "WinScreen 2" for "Screens/WinScreen 2.prefab".</summary>
     static string NameOf(string key) => key[(key.IndexOf('/') + 1)..].Split('.')[0];
 }

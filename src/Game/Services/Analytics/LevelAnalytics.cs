@@ -9,8 +9,8 @@ using PelkoKitWrapper;
 namespace Services.Analytics;
 
 /// <summary>
-/// Reports how the player fares in each level. A level played again on the road map has reports of its own. What they count
-/// is stored, as a level may go on after the next start of the game.
+/// Reports the start and the result of each level. Levels replayed on the road map have reports of their own. The counters are
+/// saved, since a level can be continued after a restart of the game.
 /// </summary>
 public sealed class LevelAnalytics
 {
@@ -25,7 +25,7 @@ public sealed class LevelAnalytics
     static int LevelNumber => Meta.CurrentLevel.Value;
     static string LevelId => LevelService.GetCurrentLevelData().LevelName;
 
-    /// <summary>The stage of the road map.</summary>
+    /// <summary>The range of the player's stage on the road map: its first level and that of the next stage.</summary>
     static string Stage
     {
         get
@@ -37,10 +37,10 @@ public sealed class LevelAnalytics
 
     static string Context => ServiceLocator.RoadMapService.IsReplayLevel() ? """{"m": "r"}""" : """{"m": "c"}""";
 
-    /// <summary>Only a level that is lost by its stars has points.</summary>
+    /// <summary>The stars left in a level that is lost when they run out; 0 in all other levels.</summary>
     static int Score => Gameplay.CurrentLoseCondition == LoseConditionType.Stars ? Meta.RemainingLevelValue.Value : 0;
 
-    /// <summary>Once for each level, however often the player leaves it and comes back.</summary>
+    /// <summary>Reports the start of a level once, even if the player leaves the level and comes back.</summary>
     public void LogLevelStarted()
     {
         _zoom.Begin();
@@ -85,11 +85,11 @@ public sealed class LevelAnalytics
         ClearLevelData();
     }
 
-    /// <param name="allStars">What the player had before.</param>
+    /// <param name="allStars">The number of stars that the player had before.</param>
     public void StarsIncome(int appendStars, int allStars, bool isReplayLevel) =>
         PelkoKit.trackTagEvent("stars_income", Stage, appendStars, allStars, isReplayLevel ? "replay_win" : "win", "");
 
-    /// <param name="allStars">What the player had before.</param>
+    /// <param name="allStars">The number of stars that the player had before.</param>
     public void StarsOutcome(int spendStars, int allStars) => PelkoKit.trackTagEvent("stars_outcome", Stage, spendStars, allStars, "", "");
 
     public void StarsInfiniteMoves(float seconds, string from) =>
@@ -105,7 +105,7 @@ public sealed class LevelAnalytics
             counter.Value++;
     }
 
-    /// <summary>Where the level comes from, and how often the player has completed it.</summary>
+    /// <summary>Returns where the level comes from, and how often the player has completed it.</summary>
     public OrderedDictionary<string, object?> GetPoolExtraData() => ToMap(Pool());
 
     static void NoteStart()
@@ -133,7 +133,7 @@ public sealed class LevelAnalytics
         BoosterType.None => null,
     };
 
-    // The members of the reports, in their order.
+    // The members of the reports, in the order in which they are written.
 
     static IEnumerable<(string Name, object? Value)> Pool() =>
     [

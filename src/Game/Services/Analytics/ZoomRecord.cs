@@ -6,14 +6,14 @@ using Gameplay.Level.Revedo;
 namespace Services.Analytics;
 
 /// <summary>
-/// Notes how near the player looks at the board before each arrow that gets away. Zooms are ten times those of the camera,
-/// as whole numbers.
+/// Records the zooms at which the player looks at the board, for each turn from one arrow that flies out to the next. They are
+/// the camera's zooms times ten, as integers.
 /// </summary>
 sealed class ZoomRecord
 {
     const int Factor = 10;
 
-    /// <summary>Within a turn, between one note and the next.</summary>
+    /// <summary>The shortest time between two zooms that are recorded in the same turn.</summary>
     static readonly TimeSpan ShortestPause = TimeSpan.FromSeconds(1);
 
     ZoomControl? _cameraZoom;
@@ -22,7 +22,7 @@ sealed class ZoomRecord
 
     static AnalyticsData State => Data.Meta.Analytics;
 
-    /// <summary>The camera's limits; 0 when there is none.</summary>
+    /// <summary>The camera's smallest and largest zoom; both 0 if there is no camera.</summary>
     public (int Minimum, int Maximum) Limits =>
         _cameraZoom.IsGone() ? (0, 0) : ((int)MathF.Round(_cameraZoom.Minimum * Factor), (int)MathF.Round(_cameraZoom.Maximum * Factor));
 
@@ -45,7 +45,7 @@ sealed class ZoomRecord
         (_vuzuroVoriviveru, _cameraZoom) = (null, null);
     }
 
-    /// <summary>Each zoom that was used, and in how many turns.</summary>
+    /// <summary>Returns each zoom that was used, and the number of turns in which it was.</summary>
     public static (IEnumerable<int> Zooms, IEnumerable<int> Turns) Summary()
     {
         var turns = new OrderedDictionary<int, int>();

@@ -4,15 +4,15 @@ using Kesh.Services;
 namespace Services.AssetLoader;
 
 /// <summary>
-/// Knows which groups of content are there. All of it comes with the game, so that is every group that the catalogue knows,
-/// and none has to be fetched.
+/// Checks which groups of content are available. All content is installed with the game, so these are all groups in the
+/// catalogue, and nothing has to be downloaded.
 /// </summary>
 public sealed class AssetPreloadService : IService
 {
-    /// <summary>What belongs to no group is there too.</summary>
+    /// <summary>Also true for an empty name: content without a group is always loaded.</summary>
     public bool IsAssetGroupLoaded(string group) => group.Length == 0 || App.Current.Catalogue.KeysOf(group).Count > 0;
 
-    /// <summary>Tells which of the groups are missing.</summary>
+    /// <summary>Logs an error for each of the groups that is missing.</summary>
     public void PreloadAssets(IAssetsCollector collector)
     {
         foreach (var group in collector.CollectAssets())

@@ -2,13 +2,13 @@ using DataStorage;
 
 namespace Services.AssetLoader;
 
-/// <summary>Names the groups of content that are going to be needed.</summary>
+/// <summary>Collects the names of the content groups that will be needed.</summary>
 public interface IAssetsCollector
 {
     IReadOnlySet<string> CollectAssets();
 }
 
-/// <summary>Those of the levels, as they are configured.</summary>
+/// <summary>Collects the content groups of the configured levels.</summary>
 public sealed class LevelsAssetCollector : IAssetsCollector
 {
     public IReadOnlySet<string> CollectAssets()

@@ -2,7 +2,7 @@ using Engine.Interface;
 
 namespace Services.EventsScheduler;
 
-/// <summary>What an event adds to the screens on which a level ends.</summary>
+/// <summary>Provides the elements that an event adds to the screens at the end of a level.</summary>
 public interface IEventUiProvider
 {
     bool HasWinScreenProgress();
@@ -12,7 +12,7 @@ public interface IEventUiProvider
     UiComponent CreateLoseScreenIcon();
 }
 
-/// <summary>What an event may tell of itself beyond <see cref="PelkoEventScheduler.IEventService"/>.</summary>
+/// <summary>Provides information about an event that <see cref="PelkoEventScheduler.IEventService"/> doesn't include.</summary>
 public interface IEventServiceExtension
 {
     bool HasEventProgress();

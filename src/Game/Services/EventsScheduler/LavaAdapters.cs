@@ -3,13 +3,13 @@ using LavaQuestEvent;
 
 namespace Services.EventsScheduler;
 
-/// <summary>Lets the lava quest put its services among those of the game.</summary>
+/// <summary>Registers the services of the lava quest among those of the game.</summary>
 public sealed class LavaServicesContainerAdapter : IServiceContainerAdapter
 {
     public void Register<T>(T instance) where T : class, IService => GlobalServiceContainer.Register(instance);
 }
 
-/// <summary>Lets the lava quest report to the publisher.</summary>
+/// <summary>Passes the reports of the lava quest on to the publisher's analytics.</summary>
 public sealed class LavaAnalyticsAdapter : IAnalyticsAdapter
 {
     public void TrackEvent(string eventName, int eventParam1, int eventParam2, string eventParam3, string eventParam4) =>

@@ -3,13 +3,13 @@ using PelkoEventScheduler;
 
 namespace Services.EventsScheduler;
 
-/// <summary>How the timed events stand.</summary>
+/// <summary>Shows developers the state of the timed events, and lets them finish events.</summary>
 public static class RiruvuEventsScheduleDebugMenu
 {
     static EventScheduleService _service = null!;
     static IReadOnlyList<string> _eventServices = [];
 
-    /// <param name="eventServices">The types of the events to tell of.</param>
+    /// <param name="eventServices">The types of the events to show.</param>
     public static void Setup(EventScheduleService service, IReadOnlyList<string> eventServices) => (_service, _eventServices) = (service, eventServices);
 
     public static void Create(DDMContext context) => Tools.Debug.Submenu.Create(context, "Events", GenerateContent);

@@ -5,7 +5,9 @@ using PelkoEventScheduler;
 
 namespace Services.EventsScheduler;
 
-/// <summary>The scheduler at work in the game: it looks for an event once a second, and knows when the next one comes.</summary>
+/// <summary>
+/// The game's event scheduler. It tries to start an event once a second, and computes when the next one starts or ends.
+/// </summary>
 public sealed class RuderaDiverOruvozovUvozure(
     IModuleGameInterface gameInterface, EventScheduleConfig config, EventSchedulerData data, ITimeProvider timeProvider)
     : EventScheduleService(gameInterface, config, data, GlobalService.DebugLog.GetLogger(DebugLogType.All), timeProvider)
@@ -16,7 +18,7 @@ public sealed class RuderaDiverOruvozovUvozure(
     readonly OrderedDictionary<string, IEventUiProvider> _eventUiProviders = [];
     readonly TimerService _timerService = GlobalService.Timer;
 
-    /// <summary>With its type and its id.</summary>
+    /// <summary>Raised with the type and the id of the event.</summary>
     public event Action<string, string>? OnEventStarted;
 
     public override void Init()
@@ -44,8 +46,8 @@ public sealed class RuderaDiverOruvozovUvozure(
     public List<IEventUiProvider> GetWinScreenUiProviders() => [.. _eventUiProviders.Values.Where(static provider => provider.HasWinScreenProgress())];
     public List<IEventUiProvider> GetLoseProgressUiProviders() => [.. _eventUiProviders.Values.Where(static provider => provider.HasProgressToLose())];
 
-    /// <param name="trigger">The type of an event and what is asked of it, as in "Lava_start".</param>
-    /// <param name="triggerParam">Of several such events, the one with this id.</param>
+    /// <param name="trigger">The type of an event and the moment to find, as in "Lava_start".</param>
+    /// <param name="triggerParam">The id of the event, or null for the first one of this type.</param>
     public DateTime? GetNextTriggerTime(string trigger, string? triggerParam, DateTime minTime, DateTime maxTime)
     {
         foreach (var entry in Config.Events)
@@ -79,7 +81,7 @@ public sealed class RuderaDiverOruvozovUvozure(
         return start < end ? end : start;
     }
 
-    /// <param name="checkProgress">Ask the event itself, if it can tell.</param>
+    /// <param name="checkProgress">Whether to ask the event itself for its end, if it provides that.</param>
     public DateTime? GetEventNextEnd(EventConfig eventData, bool checkProgress)
     {
         if (checkProgress && EventServices.GetValueOrDefault(eventData.Type) is IEventServiceExtension service)

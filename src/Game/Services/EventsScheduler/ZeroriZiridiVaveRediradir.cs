@@ -5,10 +5,10 @@ using PelkoEventScheduler;
 
 namespace Services.EventsScheduler;
 
-/// <summary>The game, as its events see it.</summary>
+/// <summary>Gives events access to the game.</summary>
 public sealed class ZeroriZiridiVaveRediradir(PurchaseProcessor purchaseProcessor) : IModuleGameInterface
 {
-    /// <summary>Events have no levels of their own.</summary>
+    /// <summary>Does nothing, because events have no levels of their own.</summary>
     public void StartLevel(string eventId) { }
 
     public int GetCurrentLevel() => Data.Meta.CurrentLevel.Value;

@@ -6,12 +6,11 @@ using Kesh.Services;
 
 namespace Services.InfiniteMovesBooster;
 
-/// <summary>Where a time of infinite moves came from.</summary>
+/// <summary>Where the player got a time with infinite moves.</summary>
 public enum InfiniteMovesPlaceType { FreePopup, StoreScreen, RevivePopup }
 
 /// <summary>
-/// For a while, neither moves nor seconds count. When that ends while a level is played, the level goes on with as many of
-/// them as it began with.
+/// Manages the time in which neither moves nor seconds count. If it ends during a level, the level continues with its full limit.
 /// </summary>
 public sealed class InfiniteMovesService : IService
 {
@@ -20,18 +19,18 @@ public sealed class InfiniteMovesService : IService
 
     const float IntervalUpdateTimer = 1;
 
-    /// <summary>False from when a level is played without a limit until it has got its limit back.</summary>
+    /// <summary>False while a level is played without a limit, until the limit has been restored.</summary>
     bool _applyEndState = true;
 
-    /// <summary>A time has begun, was prolonged or is over.</summary>
+    /// <summary>Raised when a time with infinite moves begins, is extended or ends.</summary>
     public event Action? ToggleState;
 
     public bool IsActive => LastSeconds > 0 && Data.Configs.Boosters.InfiniteMovesEnable;
 
-    /// <summary>Seconds left.</summary>
+    /// <summary>The seconds left of the time with infinite moves.</summary>
     public float LastSeconds => (float)Given.Left.TotalSeconds;
 
-    /// <summary>How long the level in play, or the last one, was played without a limit.</summary>
+    /// <summary>How long the current level, or the last one, was played without a limit, in seconds.</summary>
     public float WorkedSecondsInLevel { get; private set; }
 
     static GameplayCoreData Core => Data.Gameplay.Core;
@@ -49,20 +48,21 @@ public sealed class InfiniteMovesService : IService
         Core.OnGameModeChange -= OnGameModeChanged;
     }
 
-    /// <summary>Adds to the time that is left.</summary>
+    /// <summary>Starts a time with infinite moves, or extends the current one.</summary>
     public void Activate(InfiniteMovesPlaceType placeType, float durationSeconds)
     {
         if (durationSeconds <= 0)
             return;
         Given.Left += TimeSpan.FromSeconds(durationSeconds);
         ServiceLocator.LevelAnalytics.StarsInfiniteMoves(durationSeconds, GetNamePlaceType(placeType));
-        // Not only at the end: if the game is closed before, a player who had nothing left would have lost the level.
+        // The limit is restored now, and not only at the end of the time. Otherwise a player who had run out of moves would lose
+        // the level by closing the game before that.
         if (IsInLevel(Core.GameMode))
             RenewLimits();
         ToggleState?.Invoke();
     }
 
-    /// <summary>For developers: nothing is reported.</summary>
+    /// <summary>Sets the time left without reporting it, for developers.</summary>
     internal void SetLastSeconds(float seconds)
     {
         Given.Left = TimeSpan.FromSeconds(seconds);
@@ -82,7 +82,7 @@ public sealed class InfiniteMovesService : IService
         if (!IsInLevel(newMode) || IsInLevel(oldMode))
             return;
         WorkedSecondsInLevel = 0;
-        // They may end before the next tick: even then the level gets its limit back.
+        // The time may end before the next tick, and the level needs its limit back in that case too.
         _applyEndState &= !IsActive;
     }
 
@@ -116,7 +116,7 @@ public sealed class InfiniteMovesService : IService
     {
         if (ServiceLocator.LoseConditionsController.GetCondition(type) is not { } condition)
             return;
-        // The condition takes up what is stored.
+        // The condition reads the stored value.
         Data.Meta.RemainingLevelValue.Value = value;
         condition.SetupValue();
     }

@@ -9,18 +9,18 @@ using Gameplay.Level.Revedo.View;
 namespace Services.Input;
 
 /// <summary>
-/// Finds the arrow that a tap on the board means. Arrows are thin and fingers are thick: of those that lie nearby, the nearest
-/// that can fly out is taken, or else the nearest.
+/// Finds the arrow that a tap on the board is meant for. Fingers are thicker than arrows, so this considers all arrows near the
+/// tap. It chooses the nearest one that can fly out, or else the nearest one.
 /// </summary>
 public sealed class ArrowInputAssist(InputServiceEvents input, VuzuroVoriviveru vuzuroVoriviveru, DotsController dotsController) : Component
 {
     readonly List<IArrowView> _candidates = [];
     readonly List<Collider> _touched = [];
 
-    /// <summary>The <see cref="InputServiceEvents.PressTime"/> of the last tap that counted.</summary>
+    /// <summary>The <see cref="InputServiceEvents.PressTime"/> of the last tap that was handled.</summary>
     double _lastHandledTime = double.NegativeInfinity;
 
-    /// <summary>The layers of the arrows, one bit each; all when there is none.</summary>
+    /// <summary>The layers of the arrows as a bit mask; 0 for all layers.</summary>
     public int ArrowLayer { get; init; }
 
     int LayerMask => ArrowLayer == 0 ? HitTest.AllLayers : ArrowLayer;
@@ -48,7 +48,9 @@ public sealed class ArrowInputAssist(InputServiceEvents input, VuzuroVoriviveru 
             PickBestByPointPriority(point)?.Arrow!.OnClick();
     }
 
-    /// <summary>How far it is to the board along the ray; false when the board isn't in front of the camera.</summary>
+    /// <summary>
+    /// Computes the distance along the ray to the board. Returns false if the board isn't in front of the camera.
+    /// </summary>
     bool TryProjectOnField(Ray ray, out float distance)
     {
         var grid = dotsController.GridRoot;
@@ -83,7 +85,7 @@ public sealed class ArrowInputAssist(InputServiceEvents input, VuzuroVoriviveru 
                 _candidates.Add(view);
     }
 
-    /// <summary>Whether it is blocked or not.</summary>
+    /// <summary>Returns the nearest arrow, even if it is blocked.</summary>
     IArrowView? PickNearest(Vector3 point) => _candidates.MinBy(view => DistancePointToArrowTiles(point, view));
 
     IArrowView? PickBestByPointPriority(Vector3 point) =>

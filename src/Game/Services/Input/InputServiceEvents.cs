@@ -5,14 +5,14 @@ using Engine.Windowing;
 namespace Services.Input;
 
 /// <summary>
-/// Makes gestures of what mouse, pen and fingers do on the board: clicks, drags, holds and pinches. What happens over the
-/// interface is none of its business.
+/// Turns the input of mouse, pen and fingers on the board into gestures: clicks, drags, holds and pinches. It ignores input over
+/// the interface.
 /// </summary>
 public sealed class InputServiceEvents : Component
 {
     const float MillimetresPerInch = 25.4f;
 
-    /// <summary>Dots per inch of a screen that doesn't tell.</summary>
+    /// <summary>The dots per inch of a screen that doesn't report them.</summary>
     const float UsualDpi = 300;
 
     bool _isEnabled;
@@ -22,13 +22,18 @@ public sealed class InputServiceEvents : Component
     double _heldSince;
     float _clickTolPxSqr, _dragStartPxComputed;
 
-    /// <summary>A short press that hardly moved, and where it began. All positions are window pixels.</summary>
+    /// <summary>
+    /// Raised after a short press without much movement, with the position where it began. All positions are in window pixels.
+    /// </summary>
     public event Action<Vector2>? Clicked;
 
-    /// <summary>By how many pixels the pointer has moved on.</summary>
+    /// <summary>Raised with the pointer's movement in pixels.</summary>
     public event Action<Vector2>? PointerDragged;
 
-    /// <summary>Two fingers have moved apart by y, as a share of the shorter side of the window; below zero when they come closer.</summary>
+    /// <summary>
+    /// Raised while two fingers touch the board. Y is the change of their distance as a share of the window's shorter side,
+    /// negative when they move closer.
+    /// </summary>
     public event Action<Vector2>? MultiTouch;
 
     public event Action<bool>? MultiTouchActiveChanged;
@@ -40,7 +45,7 @@ public sealed class InputServiceEvents : Component
     /// <summary>The longest press that can be a click, in seconds.</summary>
     public float ClickMaxDuration { get; init; } = 0.25f;
 
-    /// <summary>Whether the tolerances are millimetres or pixels.</summary>
+    /// <summary>Whether to use the tolerances in millimetres instead of those in pixels.</summary>
     public bool UsePhysicalUnits { get; init; } = true;
 
     public float ClickToleranceMM { get; init; } = 2;
@@ -53,7 +58,7 @@ public sealed class InputServiceEvents : Component
 
     public float PinchScale { get; init; } = 1;
 
-    /// <summary>The time at which the pointer last went down on the board, as in <see cref="InputEvent.At"/>.</summary>
+    /// <summary>The time of the last press on the board, as in <see cref="InputEvent.At"/>.</summary>
     public double PressTime { get; private set; }
 
     static InputRecord Input => App.Current.Input;
@@ -91,17 +96,19 @@ public sealed class InputServiceEvents : Component
         HandlePinchAndMultiTouch();
     }
 
-    /// <summary>At each press, as the window may have been moved to another screen.</summary>
+    /// <summary>
+    /// Computes the tolerances in pixels. This is done at each press, because the window may have been moved to another screen.
+    /// </summary>
     void RecalcThresholds()
     {
         var clickTolerance = UsePhysicalUnits ? MmToPx(ClickToleranceMM) : ClickTolerancePx;
         var dragStart = UsePhysicalUnits ? MmToPx(DragStartMM) : DragStartPx;
         _clickTolPxSqr = clickTolerance * clickTolerance;
-        // A drag never begins where a click still can be.
+        // A drag begins only where a click is no longer possible.
         _dragStartPxComputed = Math.Max(dragStart, clickTolerance + 1);
     }
 
-    /// <summary>The mouse, a pen or the first finger. A slow frame may have several clicks.</summary>
+    /// <summary>Handles the mouse, a pen or the first finger. There can be several clicks in a slow frame.</summary>
     void HandlePointer()
     {
         var pointer = App.Current.Pointer;

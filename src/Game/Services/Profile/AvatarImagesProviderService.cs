@@ -4,13 +4,13 @@ using Kesh.Services;
 
 namespace Services.Profile;
 
-/// <summary>Finds the pictures of those who take part in an event.</summary>
+/// <summary>Provides the pictures of those who take part in an event.</summary>
 public interface IAvatarImagesProviderService : IService
 {
     Task<Picture?> GetAvatarAsync(string id);
 }
 
-/// <summary>They are the birds of the profile.</summary>
+/// <summary>Uses the birds of the profile as pictures.</summary>
 public sealed class AvatarImagesProviderService : IAvatarImagesProviderService
 {
     public Task<Picture?> GetAvatarAsync(string id) => Task.FromResult(Data.Configs.Profile.AvatarSpriteStorage.GetIconSprite(id));

@@ -2,7 +2,7 @@ using DataStorage;
 
 namespace Services.Profile;
 
-/// <summary>How somebody who takes part in an event appears to the others.</summary>
+/// <summary>Describes how a participant of an event is shown to the others.</summary>
 public interface IPlayerViewData
 {
     string Id { get; }
@@ -10,7 +10,7 @@ public interface IPlayerViewData
     string AvatarId { get; }
 }
 
-/// <summary>The player.</summary>
+/// <summary>Describes the player as a participant of an event.</summary>
 public sealed record UserViewData(string AvatarId) : IPlayerViewData
 {
     public const string USER_ID = "user";

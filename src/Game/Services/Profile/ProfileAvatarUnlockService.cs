@@ -7,8 +7,8 @@ using Kesh.Services;
 namespace Services.Profile;
 
 /// <summary>
-/// Gives the player birds, frames and badges for the profile. It keeps nothing itself, so that a purchase can be finished
-/// before there is a scene.
+/// Unlocks birds, frames and badges for the profile. It has no state of its own, so that a purchase can be completed before a
+/// scene is loaded.
 /// </summary>
 public sealed class ProfileAvatarUnlockService : IService
 {
@@ -17,10 +17,10 @@ public sealed class ProfileAvatarUnlockService : IService
     static int Level => Data.Meta.CurrentLevel.Value;
     static ProfileDisplayService? Display => LocalServiceContainer.Get<ProfileDisplayService>();
 
-    /// <summary>Gives all that the player has earned by their level or by wins in a row.</summary>
+    /// <summary>Unlocks everything that the player has earned by their level or by a win streak.</summary>
     public void UnlockLevelAvatars()
     {
-        // What a player begins with is no news.
+        // The items that a new player starts with aren't marked as new.
         var isNew = Profile.UnlockedIcons.Value.Count > 0 || Profile.UnlockedFrames.Value.Count > 0;
         foreach (var icon in Config.AvatarIconOptionDatas.Where(IsEarned))
             UnlockIcon(icon.ID, isNew);
@@ -30,7 +30,9 @@ public sealed class ProfileAvatarUnlockService : IService
             UnlockBadge(badge.ID, isNew: true);
     }
 
-    /// <summary>Gives the birds that come with the removal of advertisements to whoever has bought that, also before it brought any.</summary>
+    /// <summary>
+    /// Unlocks the birds that come with the removal of advertisements, also for players who bought that before it included any.
+    /// </summary>
     public void UnlockNoAdsAvatars()
     {
         if (!ServiceLocator.PelkoKit.IsPremium())
@@ -42,7 +44,7 @@ public sealed class ProfileAvatarUnlockService : IService
             UnlockIcon(icon.ID, isNew: true);
     }
 
-    /// <summary>Gives all that is won in this event.</summary>
+    /// <summary>Unlocks everything that can be won in the event.</summary>
     public void UnlockEventAvatars(string eventId)
     {
         foreach (var icon in Config.AvatarIconOptionDatas.Where(icon => icon.UnlockEventID == eventId))
@@ -53,7 +55,7 @@ public sealed class ProfileAvatarUnlockService : IService
             UnlockBadge(badge.ID, isNew: true);
     }
 
-    // These ask for no level or event. The id must exist.
+    // These unlock an item regardless of levels and events. They throw an exception if the id doesn't exist.
 
     public void UnlockAvatarIcon(string id) => UnlockIcon(Known("Icon", id, Config.AvatarIconOptionDatas.Select(static icon => icon.ID)), isNew: true);
     public void UnlockAvatarFrame(string id) => UnlockFrame(Known("Frame", id, Config.AvatarFrameOptionDatas.Select(static frame => frame.ID)), isNew: true);
@@ -83,7 +85,7 @@ public sealed class ProfileAvatarUnlockService : IService
 
     static string Known(string kind, string id, IEnumerable<string> ids) => ids.Contains(id) ? id : throw new ArgumentException($"{kind} not found {id}");
 
-    /// <summary>False when the player has it already.</summary>
+    /// <summary>Returns false if the item was already unlocked.</summary>
     static bool Unlock(string id, bool isNew, PlayerPrefsListString unlocked, PlayerPrefsListString news)
     {
         if (unlocked.Value.Contains(id))

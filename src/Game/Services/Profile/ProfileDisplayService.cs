@@ -6,7 +6,9 @@ using Kesh.Services;
 
 namespace Services.Profile;
 
-/// <summary>The birds and frames of the player's profile: which there are, which can be had, and which are chosen.</summary>
+/// <summary>
+/// Provides the birds and frames of the player's profile: which exist, which are unlocked and which are chosen.
+/// </summary>
 public sealed class ProfileDisplayService : IService
 {
     static ProfileConfig Config => Data.Configs.Profile;
@@ -18,7 +20,7 @@ public sealed class ProfileDisplayService : IService
     public Picture? SelectedAvatarIcon => Config.AvatarSpriteStorage.GetIconSprite(Profile.SelectedIconID.Value);
     public Picture? SelectedAvatarFrame => Config.AvatarSpriteStorage.GetFrameSprite(Profile.SelectedFrameID.Value);
 
-    /// <summary>The player's level has reached the profile.</summary>
+    /// <summary>Whether the player's level is high enough for the profile.</summary>
     public bool IsUnlocked => Data.Meta.CurrentLevel.Value >= Config.UnlockLevel;
 
     public void Init()

@@ -3,14 +3,14 @@ using Engine;
 
 namespace Services.Profile;
 
-/// <summary>Decides which names a player may have.</summary>
+/// <summary>Checks the names that players choose for their profile.</summary>
 public static class ProfileNameLogic
 {
     const string RefusedNamesFile = "texts/refused-names.txt";
 
     static readonly PerGame<string[]> RefusedNames = new();
 
-    /// <param name="errorMessage">What is wrong with the name, as the player reads it.</param>
+    /// <param name="errorMessage">The reason why the name is refused, in the player's language; empty if it is valid.</param>
     public static bool ValidateName(string name, out string errorMessage)
     {
         var fault = FindFault(name);
@@ -32,7 +32,7 @@ public static class ProfileNameLogic
         return ContainsProfanity(name) ? "Profile.Wrong.Namebad" : null;
     }
 
-    /// <summary>A word counts wherever it stands in the name, also in the usual disguises.</summary>
+    /// <summary>Finds refused words anywhere in the name, even if letters are replaced by similar digits or symbols.</summary>
     static bool ContainsProfanity(string name)
     {
         RefusedNames.Value ??= App.Current.Content.ReadText(RefusedNamesFile).Split('\n', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);

@@ -7,7 +7,7 @@ using UI.Store.Ui;
 
 namespace Services.InfiniteMovesBooster.View;
 
-/// <summary>Some time in which neither moves nor seconds count.</summary>
+/// <summary>A store card that sells a time in which neither moves nor seconds count.</summary>
 [Template("Store/Cards/InfiniteMovesBoosterPack.prefab")]
 public sealed class InfiniteMovesBoosterPack : StoreCardController
 {
@@ -43,7 +43,7 @@ public sealed class InfiniteMovesBoosterPack : StoreCardController
     protected override void SetupReward(ProductRewardData[] rewards) =>
         _duration.Say(InfiniteMovesService.TimeMinutesShort, rewards[0].Amount / SecondsPerMinute);
 
-    /// <summary>What was bought runs at once: nothing else in the store says so.</summary>
+    /// <summary>Shows the time left. A purchase starts at once, and nothing else in the store shows that.</summary>
     void ShowRunning()
     {
         _running.Active = InfiniteMoves.IsActive;

@@ -11,12 +11,12 @@ partial class InfiniteTimerView
     readonly Label _timerInfinite = new Number { Style = TextStyles.Number.Sized(TextSize) with { RunningDigits = true } };
     readonly CanvasGroup _light = new();
 
-    /// <summary>It takes the place of the counter, which doesn't count meanwhile.</summary>
+    /// <summary>Creates the view at the size of the counter, which it replaces while nothing is counted.</summary>
     public InfiniteTimerView()
     {
         Place = Place.Centre(CounterCard.Size);
         Add(
-            // Behind the card until it grows.
+            // The card covers the glow until that grows.
             new Glow { Place = Place.Centre(CounterCard.Size / LightScale), With = [_light] },
             new CounterCard(new Row { Children = [new Icon("infinite-moves", IconSize), _timerInfinite] }));
     }

@@ -6,10 +6,12 @@ using UI.Components;
 
 namespace Services.InfiniteMovesBooster.View;
 
-/// <summary>Counts down the time in which neither moves nor seconds count. It shines when a blocked arrow has just cost nothing.</summary>
+/// <summary>
+/// Counts down the time in which neither moves nor seconds count. It glows when a tap on a blocked arrow has cost nothing.
+/// </summary>
 public sealed partial class InfiniteTimerView : UiComponent
 {
-    /// <summary>The last of them blink.</summary>
+    /// <summary>The text blinks during this number of seconds at the end.</summary>
     const int SecondsLeft = 10;
 
     const float UpdateSeconds = 1;
