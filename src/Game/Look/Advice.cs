@@ -4,12 +4,12 @@ using Engine.Interface;
 namespace Look;
 
 /// <summary>
-/// A few words to the player over the board, in the colours of a <see cref="Bubble"/>. A picture may stand before them. What is
-/// too long for one line takes two, and the whole becomes higher.
+/// A short hint to the player over the board, in the colours of a <see cref="Bubble"/>. An icon may be added before the text.
+/// Long texts wrap to a second line, and the hint grows in height.
 /// </summary>
 public sealed class Advice : Pill, IPreferredSize
 {
-    /// <summary>With one line.</summary>
+    /// <summary>The height of a hint with one line of text.</summary>
     public const float Height = 112;
 
     const float MostTextWidth = 860, TopInWideWindow = 200;
@@ -30,7 +30,10 @@ public sealed class Advice : Pill, IPreferredSize
         }
     }
 
-    /// <summary>Where it hangs below counters, from the window's upper edge. Where those stand beside the board, it hangs higher.</summary>
+    /// <summary>
+    /// Places the hint this far below the window's upper edge, so that it is below the counters. In a wide window, where the
+    /// counters are beside the board, the distance is always <see cref="TopInWideWindow"/>.
+    /// </summary>
     public float BelowCounters
     {
         init

@@ -4,12 +4,12 @@ using SkiaSharp;
 
 namespace Look;
 
-/// <summary>An arrow that grows along its track, as <see cref="Image.FillAmount"/>: how much is loaded.</summary>
+/// <summary>A progress bar in the shape of an arrow, which grows along its track with <see cref="Image.FillAmount"/>.</summary>
 public sealed class ArrowGauge : Image
 {
     const float Cell = 88, TrackWidth = 24;
 
-    /// <summary>The arrow's length at the beginning, in cells.</summary>
+    /// <summary>The arrow's length at a fill amount of 0, in cells.</summary>
     const float Shortest = 0.9f;
 
     static readonly SKPaint Paint = new() { IsAntialias = true };

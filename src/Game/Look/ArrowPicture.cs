@@ -7,8 +7,8 @@ using SkiaSharp;
 namespace Look;
 
 /// <summary>
-/// An arrow as it lies on the board, for screens: <c>new ArrowPicture(Birds.Jay, new(0, 1), new(0, 0), new(1, 0))</c> comes from
-/// below and turns to the right. The cells are those of its ends and its bends, from the tail on, y down.
+/// An arrow as it lies on the board, as a picture for screens. The constructor takes the cells of its tail, its bends and its
+/// head, with y pointing down: <c>new ArrowPicture(Birds.Jay, new(0, 1), new(0, 0), new(1, 0))</c> goes up and then turns right.
 /// </summary>
 public sealed class ArrowPicture : Picture
 {
@@ -41,7 +41,7 @@ public sealed class ArrowPicture : Picture
         canvas.Restore();
     }
 
-    /// <summary>An arrow through these points, in lengths of a cell, as one shape.</summary>
+    /// <summary>Returns the outline of an arrow whose tail, bends and head are in these cells. A cell has the size 1.</summary>
     public static SKPath MakeOutline(ReadOnlySpan<Vector2> points)
     {
         using var pen = new SKPathBuilder();

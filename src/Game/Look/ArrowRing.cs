@@ -3,13 +3,13 @@ using SkiaSharp;
 
 namespace Look;
 
-/// <summary>Arrows all around a light.</summary>
+/// <summary>The background of a screen, with a ring of arrows around a light.</summary>
 public abstract class ArrowRing : Ground
 {
-    /// <summary>Where the outline of an arrow begins, in lengths of its cells.</summary>
+    /// <summary>The distance between the edge of the tail's cell and the end of the tail, in cells.</summary>
     const float TailEnd = 0.08f;
 
-    /// <summary>What head and tail have beyond the middles of their cells, together.</summary>
+    /// <summary>How far the head and the tail together extend beyond the middles of their cells, in cells.</summary>
     const float BeyondMiddles = 0.86f;
 
     static readonly SKPaint Paint = new() { IsAntialias = true };
@@ -18,14 +18,16 @@ public abstract class ArrowRing : Ground
     readonly float _cell;
     readonly bool _pointsInward;
 
-    /// <param name="count">How many arrows there are.</param>
-    /// <param name="cell">The size of the cells of a board with such arrows.</param>
-    /// <param name="kinds">How far the ends of an arrow are from the middle, for a few neighbours; this repeats all around.</param>
+    /// <param name="count">The number of arrows.</param>
+    /// <param name="cell">The size of a cell of the arrows, in canvas units.</param>
+    /// <param name="kinds">The distances of the tail and the head from the ring's middle, for a few neighbouring arrows. This
+    /// pattern repeats all around the ring.</param>
     private protected ArrowRing(int count, float cell, params (float Tail, float Head)[] kinds)
         : this(cell, [.. Enumerable.Range(0, count).Select(i => (i * 360f / count - 90, kinds[i % kinds.Length].Tail, kinds[i % kinds.Length].Head))]) { }
 
-    /// <param name="cell">The size of the cells of a board with such arrows.</param>
-    /// <param name="arrows">For each its direction, clockwise from the right, and how far its ends are from the middle.</param>
+    /// <param name="cell">The size of a cell of the arrows, in canvas units.</param>
+    /// <param name="arrows">For each arrow its direction, in degrees clockwise from the right, and the distances of its tail and
+    /// its head from the ring's middle.</param>
     private protected ArrowRing(float cell, (float Degrees, float Tail, float Head)[] arrows)
     {
         (_cell, _pointsInward) = (cell, arrows[0].Head < arrows[0].Tail);
@@ -33,15 +35,15 @@ public abstract class ArrowRing : Ground
             (arrow.Degrees, arrow.Tail, ArrowPicture.MakeOutline([default, new(MathF.Abs(arrow.Head - arrow.Tail) / cell - BeyondMiddles, 0)])));
     }
 
-    /// <summary>How far the arrows have come, from 0 to 1, where they are in their places.</summary>
+    /// <summary>The progress of the arrows' flight, from 0 at its start to 1 when they are in their places.</summary>
     public float Arrived { get; set => Redrawing.Set(ref field, value); } = 1;
 
-    /// <summary>How large the ring is when the arrows have only begun.</summary>
+    /// <summary>The scale of the ring when <see cref="Arrived"/> is 0.</summary>
     private protected abstract float FirstScale { get; }
 
     private protected abstract Color ColorOf(int arrow);
 
-    /// <summary>How large the ring is in the end on a screen of this size.</summary>
+    /// <summary>Returns the scale of the ring on a screen of this size when <see cref="Arrived"/> is 1.</summary>
     private protected virtual float ScaleIn(SKSize screen) => 1;
 
     protected override void Draw(SKCanvas canvas, SKSize size)
@@ -64,7 +66,7 @@ public abstract class ArrowRing : Ground
     }
 }
 
-/// <summary>Behind what is won: a quiver let loose.</summary>
+/// <summary>A background for rewards: a ring of arrows in all colours that fly outwards.</summary>
 public sealed class Volley : ArrowRing
 {
     const int FirstColor = 3;
@@ -77,16 +79,19 @@ public sealed class Volley : ArrowRing
     private protected override Color ColorOf(int arrow) => Birds.All[(arrow + FirstColor) % Birds.All.Count].Now;
 }
 
-/// <summary>Behind what is won in a wide window: arrows that fly off on both sides of it.</summary>
+/// <summary>A background for rewards in a wide window: arrows that fly off to the left and to the right.</summary>
 public sealed class WideVolley : ArrowRing
 {
-    /// <summary>The tails are on a ring around the middle that is nearly a rectangle: its half axes, and how straight its sides are.</summary>
+    /// <summary>The half axes, in canvas units, and the exponent of the superellipse on which the arrows' tails lie.</summary>
     const float HalfWidth = 800, HalfHeight = 1010, Power = 4;
 
-    /// <summary>From the middle to the outermost head, with some air.</summary>
+    /// <summary>The distance between the middle and the outermost head, with some margin, in canvas units.</summary>
     const float FarthestHead = 1340;
 
-    /// <summary>Clockwise from the right: the direction, how far beyond the ring the arrow begins, its length and its colour.</summary>
+    /// <summary>
+    /// For each arrow its direction, in degrees clockwise from the right, the distance between its tail and the superellipse, its
+    /// length and its colour.
+    /// </summary>
     static readonly (float Degrees, float Beyond, float Length, ThemeColor Color)[] Arrows =
     [
         (-28, 0, 400, Birds.Flamingo), (-17, 20, 480, Birds.Jay), (-6, 120, 320, Birds.Owl), (5, 10, 300, Birds.Kingfisher),
@@ -111,12 +116,14 @@ public sealed class WideVolley : ArrowRing
     }
 }
 
-/// <summary>Around the announcement of a level that is special: the same arrows, but now they come at the player.</summary>
+/// <summary>
+/// The background for the announcement of a special level: arrows that fly in from all sides and point at the middle.
+/// </summary>
 public sealed class Siege : ArrowRing
 {
     const float ToText2 = 0.26f, PillOpacity = 0.36f;
 
-    /// <summary>Beyond the edge of any window: they come from outside.</summary>
+    /// <summary>The distance between the tails and the middle, in canvas units: beyond the edge of any window.</summary>
     const float Tail = 4000;
 
     readonly Color[] _colors;
@@ -137,7 +144,7 @@ public sealed class Siege : ArrowRing
     private protected override Color ColorOf(int arrow) => _colors[(arrow % 5) switch { 0 or 3 => 1, 2 => 2, _ => 0 }];
 }
 
-/// <summary>Behind the prize of a lava quest: a volley in the colours of embers.</summary>
+/// <summary>The background for the prize of a lava quest: a ring of arrows in the colours of embers that fly outwards.</summary>
 public sealed class EmberVolley : ArrowRing
 {
     static readonly DesignToken Lava = DesignToken.At("lava");

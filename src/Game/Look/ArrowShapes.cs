@@ -3,23 +3,32 @@ using Engine.Drawing;
 
 namespace Look;
 
-/// <summary>What arrows are made of. Lengths are cells, and the arrow flies along x.</summary>
+/// <summary>The shapes that arrows are drawn from. A cell has the size 1, and the arrow points along the x axis.</summary>
 public static class ArrowShapes
 {
     static readonly DesignToken Cells = DesignToken.At("arrow.cells");
 
     public static readonly float ShaftWidth = Cells["shaft"], BendRadius = Cells["bendRadius"], DotRadius = Cells["dotRadius"];
 
-    /// <summary>The line along the shaft of an arrow that is blocked, in the colour of the ground.</summary>
+    /// <summary>
+    /// The width, in cells, and the opacity of the line along the shaft of a blocked arrow. The line has the colour of the
+    /// ground.
+    /// </summary>
     public static readonly float CoreWidth = Cells["blockedCore"]["width"], CoreOpacity = Cells["blockedCore"]["opacity"];
 
-    /// <summary>Lies around the middle of the first cell.</summary>
+    /// <summary>The head of an arrow, around the middle of its cell.</summary>
     public static readonly Shape Head = Polygon("head");
 
-    /// <summary>Two feathers, each with a slit where the arrow is large enough to show it. Lies around the middle of the last cell.</summary>
+    /// <summary>
+    /// The tail of an arrow, around the middle of its cell: two feathers, each with a slit that is left out where cells are too
+    /// small to show it.
+    /// </summary>
     public static readonly Shape Tail = Feathers(Polygon("tail"));
 
-    /// <summary>The same in pieces that fill a cell each and join at its edges. The bend leads from ahead to the right.</summary>
+    /// <summary>
+    /// The pieces of an arrow that each fill a cell and join at the cells' edges. The bend joins the edges at x = 0.5 and y =
+    /// -0.5.
+    /// </summary>
     public static readonly Shape HeadPart = Head.With(Shaft(new(-0.5f, 0), default)), TailPart = Feathers(Polygon("tail").With(Shaft(default, new(0.5f, 0)))),
         BodyPart = Shaft(new(-0.5f, 0), new(0.5f, 0)), BendPart = Shaft([.. Bend()]);
 

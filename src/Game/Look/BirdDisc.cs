@@ -6,12 +6,14 @@ using SkiaSharp;
 namespace Look;
 
 /// <summary>
-/// A bird in a ring, as it flies among others. There may be a hundred of them on the move: each kind of bird is drawn once, and
-/// its pixels are kept.
+/// A bird in a ring, for the participants of a lava quest. A hundred of them may move at the same time, so each bird is drawn
+/// only once for each colour of the ring, and the pixels are cached.
 /// </summary>
 public sealed class BirdDisc : Graphic
 {
-    /// <summary>Shares of the radius.</summary>
+    /// <summary>
+    /// The width of the ring, the offset and the blur of the shadow, and the margin around the disc, as shares of the radius.
+    /// </summary>
     const float RingWidth = 0.1f, ShadowBelow = 0.1f, ShadowBlur = 0.16f, Around = 0.3f;
 
     const float Radius = 100, ShadowOpacity = 0.3f;
@@ -19,15 +21,15 @@ public sealed class BirdDisc : Graphic
     static readonly Dictionary<(Picture Bird, bool IsGold), KeptPicture> Discs = [];
     static readonly Color White = DesignToken.At("lava.panelText"), Gold = DesignToken.At("color.brand.gold");
 
-    /// <summary>The place of a disc with this middle, from the parent's upper left corner.</summary>
+    /// <summary>Returns the place of a disc with this middle, measured from the parent's upper left corner.</summary>
     public static Place PlaceAt(float x, float y, float radius) => Place.At(x - radius, y - radius, 2 * radius, 2 * radius);
 
-    /// <summary>A bird that comes with the game, at this place.</summary>
+    /// <summary>Creates a disc with one of the game's birds, such as "owl", at this place.</summary>
     public static BirdDisc Of(string bird, float x, float y, float radius) => new() { Bird = Pictures.Icon($"avatars/{bird}"), Place = PlaceAt(x, y, radius) };
 
     public Picture? Bird { get; set => Redrawing.Set(ref field, value); }
 
-    /// <summary>For the player's own, and for those who have won.</summary>
+    /// <summary>Whether the ring is golden instead of white, as for the player's own bird and for winners.</summary>
     public bool IsGold { get; set => Redrawing.Set(ref field, value); }
 
     protected override bool IsOneShape => true;

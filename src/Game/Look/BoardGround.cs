@@ -5,10 +5,12 @@ using SkiaSharp;
 
 namespace Look;
 
-/// <summary>The ground below the board, with a light on it. It hangs on the camera, so that it stays where it is on the screen.</summary>
+/// <summary>
+/// The ground below the board, with a soft light on it. It is a child of the camera, so it doesn't move on the screen.
+/// </summary>
 public sealed class BoardGround : Drawable
 {
-    /// <summary>Of the light, in canvas units.</summary>
+    /// <summary>The radius of the light, in canvas units.</summary>
     const float Radius = 900;
 
     static SKImage? _picture;
@@ -19,8 +21,8 @@ public sealed class BoardGround : Drawable
     public BoardGround() => SortingOrder = BoardLayers.Ground;
 
     /// <summary>
-    /// As large as the window. Drawing the light takes longer than drawing the whole board, so the picture is kept until the
-    /// light changes.
+    /// The picture of the ground, as large as the window. Drawing the light takes longer than drawing the whole board, so the
+    /// picture is cached until the size, the light's position or the colours change.
     /// </summary>
     public static SKImage Picture
     {
@@ -36,10 +38,15 @@ public sealed class BoardGround : Drawable
         }
     }
 
-    /// <summary>It may change by and by, while the theme is being switched.</summary>
+    /// <summary>
+    /// Redraws the ground when its colours have changed, as they do in each frame while the theme is being switched.
+    /// </summary>
     protected override void OnLateFrame() => Change(ref _shown, (Theme.GroundTop.Now, Theme.Ground.Now));
 
-    /// <summary>Reaches beyond the view of its own camera, but not as far as demonstrations, which lie farther away.</summary>
+    /// <summary>
+    /// Returns a box that is larger than the view of the ground's own camera, but doesn't reach the demonstrations, which lie
+    /// farther away.
+    /// </summary>
     protected override Box Measure() => Box.Empty.With(Transform.Position).Grown(200);
 
     protected override void Draw(SKCanvas canvas, in View view) => canvas.DrawImage(Picture, 0, 0, SKSamplingOptions.Default);

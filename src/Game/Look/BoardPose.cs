@@ -2,9 +2,11 @@ using System.Numerics;
 
 namespace Look;
 
-/// <summary>How things lie on the board.</summary>
+/// <summary>The rotations of objects on the board.</summary>
 public static class BoardPose
 {
-    /// <summary>Lays down what is drawn upright, its upper edge away from the player. In degrees.</summary>
+    /// <summary>
+    /// The rotation, in degrees, that lays an upright drawing flat on the board, with its upper edge away from the player.
+    /// </summary>
     public static readonly Vector3 LyingFlat = new(90, 0, 0);
 }

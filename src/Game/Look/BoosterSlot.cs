@@ -6,7 +6,9 @@ using SkiaSharp;
 
 namespace Look;
 
-/// <summary>A booster on the panel below the board: how many the player has, or that there is more to buy.</summary>
+/// <summary>
+/// The button of a booster on the panel below the board. It shows how many the player has, or a plus for buying more.
+/// </summary>
 public sealed class BoosterSlot : Button
 {
     const float GlowBlur = 44, GlowOpacity = 0.45f, PressedScale = 0.92f;
@@ -29,7 +31,7 @@ public sealed class BoosterSlot : Button
     public Image Icon { get; } = new Icon { Place = Place.Centre(IconSize, IconSize) };
     public Label Count => _count.Number;
 
-    // Each is switched on when it has something to tell.
+    // The booster's controller activates the mark that applies.
     public UiComponent CountMark => _count;
     public UiComponent BuyMark { get; } = new CornerDisc("plus") { Active = false };
     public UiComponent Ring { get; } = new GlowingRing { Active = false };
@@ -43,7 +45,7 @@ public sealed class BoosterSlot : Button
         _body.Transform.TweenScale(end, seconds).Ease(curve).Real().LinkTo(this);
     }
 
-    /// <summary>Shows that the booster waits for its tap.</summary>
+    /// <summary>The golden ring around a booster that is selected.</summary>
     sealed class GlowingRing : Graphic
     {
         static readonly Color Gold = DesignToken.At("color.brand.gold");

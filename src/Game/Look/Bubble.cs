@@ -3,12 +3,14 @@ using SkiaSharp;
 
 namespace Look;
 
-/// <summary>A few words about something that it points at, in inverted colours that stand out from everything else.</summary>
+/// <summary>
+/// A short text that explains something on the screen, in inverted colours that stand out from everything else.
+/// </summary>
 public sealed class Bubble : Card
 {
     const float TextSize = 36, Sides = 36;
 
-    /// <summary>With one line.</summary>
+    /// <summary>The height of a bubble with one line of text.</summary>
     public const float Height = 96;
 
     internal const float Corner = 36;
@@ -24,7 +26,7 @@ public sealed class Bubble : Card
     public static float HeightOf(int lines) => Height + MathF.Max(lines - 1, 0) * TextStyles.Label.Sized(TextSize).LineHeight;
 }
 
-/// <summary>Below a bubble, its pointer.</summary>
+/// <summary>The pointer at the lower edge of a bubble.</summary>
 public sealed class BubblePointer : Graphic
 {
     public const float Height = 34;
@@ -39,7 +41,7 @@ public sealed class BubblePointer : Graphic
     protected override void Draw(SKCanvas canvas, SKSize size)
     {
         Paint.Color = Surface.Inverted.Color.Now;
-        // What lies above belongs to the bubble, but for an edge without which one would see a line between them.
+        // The bubble covers the part above. One unit of it is drawn all the same, to hide the seam between the two.
         canvas.ClipRect(new(0, -1, size.Width, size.Height));
         canvas.DrawPath(Outline, Paint);
     }

@@ -6,13 +6,15 @@ namespace Look;
 /// <summary>The colours of a button: its face, the edge below it, and what is written on it.</summary>
 public sealed record ButtonColors(Color Face, Color Lip, Color Ink)
 {
-    /// <summary>Those of the piggy bank, for its ribbon.</summary>
+    /// <summary>The colours of the piggy bank's ribbon.</summary>
     public static readonly ButtonColors Piggy = Read(DesignToken.At("piggy"));
 
     static readonly ButtonColors[] OfStyles = Array.ConvertAll(Enum.GetNames<ColorStyleType>(), static name => OfName(name));
     static readonly ButtonColors UnusableInLight = OfName("DisableLight");
 
-    /// <summary>Those of a button that can't be used: close to the ground in both themes, so that it doesn't catch the eye.</summary>
+    /// <summary>
+    /// The colours of a disabled button. They are close to those of the ground in both themes, so that it doesn't catch the eye.
+    /// </summary>
     public static ButtonColors Unusable => Theme.Darkness switch
     {
         0 => UnusableInLight,

@@ -3,7 +3,7 @@ using Engine.Text;
 
 namespace Look;
 
-/// <summary>Two buttons of a popup beside one another. Where one of them isn't shown, the other one stands in the middle.</summary>
+/// <summary>Two buttons side by side in a popup. If one of them is inactive, the other one is centred.</summary>
 public sealed class ButtonPair : UiComponent
 {
     const float UsualHeight = 128, Spacing = 24;

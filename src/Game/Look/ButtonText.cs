@@ -3,13 +3,13 @@ using Engine.Interface;
 
 namespace Look;
 
-/// <summary>Words on a coloured button, as large as fits its height.</summary>
+/// <summary>The text on a <see cref="PillButton"/>. Its font size depends on the height of the button.</summary>
 public sealed class ButtonText(string text = "") : Text(text, TextStyles.Heading)
 {
-    // They grow with their button, but less than it does.
+    // The font size is this least size plus a share of the button's height.
     const float Least = 20, ShareOfHeight = 0.22f;
 
-    /// <summary>Below 1 for words that matter less than the others.</summary>
+    /// <summary>The factor for the font size; below 1 for less important text.</summary>
     public float Scale { get; init; } = 1;
 
     internal static float SizeOn(Component child) =>
@@ -18,7 +18,7 @@ public sealed class ButtonText(string text = "") : Text(text, TextStyles.Heading
     protected override void OnCreated() => FontSize = Scale * SizeOn(this);
 }
 
-/// <summary>A sign or a picture beside such words.</summary>
+/// <summary>An icon beside the text on a <see cref="PillButton"/>.</summary>
 public sealed class ButtonIcon(string name) : Icon(name)
 {
     const float ShareOfText = 1.1f;
@@ -32,6 +32,9 @@ public sealed class ButtonIcon(string name) : Icon(name)
         FadeOn(button);
     }
 
-    /// <summary>Words and signs turn pale with their button; a coin has to do so by itself.</summary>
+    /// <summary>
+    /// Dims an icon with colours of its own while the button is disabled. Texts and other icons take their colours from the
+    /// button.
+    /// </summary>
     void FadeOn(PillButton button) => Color = Color.WithAlpha(button.Interactable || Picture is not { HasOwnColors: true } ? 1 : Dimmed);
 }

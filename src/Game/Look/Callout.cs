@@ -3,23 +3,26 @@ using Engine.Interface;
 
 namespace Look;
 
-/// <summary>Holds a bubble above what it speaks of. A bubble that would stick out of the window is moved aside; its pointer stays.</summary>
+/// <summary>
+/// Shows a bubble with a pointer above a target. Near the window's edge the bubble moves aside, but the pointer stays above the
+/// target.
+/// </summary>
 public class Callout : UiComponent
 {
     readonly Card _bubble;
     Transform? _target;
     float _distance;
 
-    /// <param name="bubble">Of any size.</param>
+    /// <param name="bubble">The bubble, which keeps its size.</param>
     public Callout(Card bubble)
     {
-        // Its own place is the tip of the pointer.
+        // The callout itself has no size: its position is the tip of the pointer.
         Place = Place.At(0, 0, 0, 0);
         bubble.Place = Place.Bottom(BubblePointer.Height, bubble.Rect.Size);
         Add(_bubble = bubble, new BubblePointer());
     }
 
-    /// <summary>From now on it stays with this, whatever shape the window gets.</summary>
+    /// <summary>Points at a target in each frame from now on, also after the window has been resized.</summary>
     /// <inheritdoc cref="PointAt"/>
     public void Follow(Transform target, float distance) => (_target, _distance) = (target, distance);
 
@@ -29,7 +32,7 @@ public class Callout : UiComponent
             PointAt(_target, _distance);
     }
 
-    /// <param name="distance">From the middle of the target up to the pointer.</param>
+    /// <param name="distance">The distance from the middle of the target up to the tip of the pointer, in canvas units.</param>
     private protected void PointAt(Transform target, float distance)
     {
         var parent = Object.Parent!.Rect;

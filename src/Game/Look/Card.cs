@@ -5,25 +5,25 @@ using UI.Components;
 
 namespace Look;
 
-/// <summary>A surface with rounded corners that holds what belongs together. Its colours depend on what it lies on.</summary>
+/// <summary>A rounded rectangle that groups its content. Its colours depend on the surface that it lies on.</summary>
 public class Card : Graphic, ISurfaced
 {
-    /// <summary>Corners of low cards, as a share of their height.</summary>
+    /// <summary>The largest corner radius, as a share of the card's height.</summary>
     const float MostRadiusShare = 0.38f;
 
     static readonly float UsualRadius = DesignToken.At("radius.card");
 
-    /// <summary>What it is made of, if not of what usually lies on its ground.</summary>
+    /// <summary>The surface of the card; null for the usual one on the surface that it lies on.</summary>
     public Surface? Material { get; set => Redrawing.Set(ref field, value); }
 
     public ColorStyleType Style { set => Material = ButtonColors.Of(value).Surface; }
 
-    /// <summary>The same colours the other way round.</summary>
+    /// <summary>Sets the colours of a button style, with the colours of the face and the text swapped.</summary>
     public ColorStyleType ReversedStyle { set => Material = ButtonColors.Of(value).ReversedSurface; }
 
     public float Radius { get; init; } = UsualRadius;
 
-    /// <summary>The height of a solid edge below it, for one that looks as if it could be held.</summary>
+    /// <summary>The height of the solid edge at the lower end, which makes the card look thick; 0 for none.</summary>
     public float Lip { get; init; }
 
     public Surface Surface => Material ?? UsualMaterial;
@@ -32,7 +32,7 @@ public class Card : Graphic, ISurfaced
 
     protected override bool IsOneShape => Lip == 0;
 
-    /// <summary>The corner that it has at this height.</summary>
+    /// <summary>Returns the corner radius of a card with this height.</summary>
     protected virtual float RadiusAt(float height) => MathF.Min(Radius, MostRadiusShare * height);
 
     protected override void Draw(SKCanvas canvas, SKSize size)
@@ -45,7 +45,7 @@ public class Card : Graphic, ISurfaced
     }
 }
 
-/// <summary>Holds a number: its ends are half circles, however high it is.</summary>
+/// <summary>A card for a number. Its ends are half circles at any height.</summary>
 public sealed class RoundCard : Card
 {
     private protected override Surface UsualMaterial => Surface.Below(this).Pill;
@@ -53,7 +53,7 @@ public sealed class RoundCard : Card
     protected override float RadiusAt(float height) => height / 2;
 }
 
-/// <summary>Sunk into its ground: shows something that lies deeper, such as a demonstration.</summary>
+/// <summary>A card that looks sunk into its ground, for something that lies deeper, such as a demonstration.</summary>
 public sealed class Well : Card
 {
     public Well() => Material = Surface.Well;

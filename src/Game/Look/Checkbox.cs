@@ -4,7 +4,7 @@ using UI.Components;
 
 namespace Look;
 
-/// <summary>One of many things that are on or off, where there is no room for a <see cref="Switch"/>.</summary>
+/// <summary>A box with a check when it is on, for places without room for a <see cref="Switch"/>.</summary>
 public sealed class Checkbox : Toggle
 {
     public const float Size = 72;

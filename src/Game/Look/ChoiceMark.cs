@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Look;
 
-/// <summary>Shows that a card, a tile or a bird is the chosen one: a golden ring around it, and a check.</summary>
+/// <summary>Marks the chosen card, tile or bird with a golden ring around it and a check.</summary>
 public sealed class ChoiceMark : Graphic
 {
     const float Width = 8;
@@ -13,27 +13,29 @@ public sealed class ChoiceMark : Graphic
 
     public ChoiceMark() => Add(Check);
 
-    /// <summary>The corner of what is marked.</summary>
+    /// <summary>The corner radius of the marked element.</summary>
     public required float Radius { get; init; }
 
-    /// <summary>At the lower right corner, as long as nothing has to be read there.</summary>
+    /// <summary>The check at the lower right corner. Deactivate it where it would cover something to read.</summary>
     public UiComponent Check { get; } = new CornerDisc("check");
 
-    /// <summary>One whose ring lies on the edge of what it marks, for those that stand close together.</summary>
+    /// <summary>
+    /// Creates a mark whose ring lies within the edge of the marked element, for elements that are close together.
+    /// </summary>
     public static ChoiceMark Inside(float radius) => new() { Radius = radius - Width, Place = Place.Fill(Width, Width, Width, Width) };
 
     protected override void Draw(SKCanvas canvas, SKSize size) =>
         canvas.DrawRing(SKRect.Create(size), MathF.Min(Radius, size.Height / 2), Width, Gold);
 }
 
-/// <summary>Covers most of a card, a tile or a bird that is still locked, with a lock on it.</summary>
+/// <summary>Dims a locked card, tile or bird, and shows a lock on it.</summary>
 public sealed class LockMark : Graphic
 {
     const float LeftToSee = 0.38f, LockSize = 44;
 
     public LockMark() => Add(new Icon("lock", LockSize));
 
-    /// <summary>The corner of what is locked.</summary>
+    /// <summary>The corner radius of the locked element.</summary>
     public required float Radius { get; init; }
 
     protected override void Draw(SKCanvas canvas, SKSize size) =>

@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Look;
 
-/// <summary>Shows which control the keys have chosen. It lies in front of what the focus has below it.</summary>
+/// <summary>Draws a ring around the control that has the keyboard focus. It must be in front of the controls.</summary>
 sealed class ChosenRing(KeyboardFocus focus) : Graphic
 {
     const float Radius = 34, Width = 6, Gap = 4;
@@ -19,7 +19,9 @@ sealed class ChosenRing(KeyboardFocus focus) : Graphic
         canvas.DrawRing(SKRect.Inflate(new(lower.X, upper.Y, upper.X, lower.Y), Gap, Gap), Radius, Width, Theme.Accent.Now);
     }
 
-    /// <summary>Seen from the upper left corner, y down.</summary>
+    /// <summary>
+    /// Converts a point of the window to one that is measured from this element's upper left corner, with y pointing down.
+    /// </summary>
     Vector2 FromCorner(Vector3 windowPoint)
     {
         var (point, own) = (Rect.FromWindow(new(windowPoint.X, windowPoint.Y)), Rect.Rect);

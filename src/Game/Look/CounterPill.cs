@@ -3,20 +3,25 @@ using Engine.Tweens;
 
 namespace Look;
 
-/// <summary>How much of something the player has: its picture over the left end, the number, and a plus where there is more to get.</summary>
+/// <summary>
+/// A button that shows how much of something the player has: an icon at the left end, the number, and a plus where more can be
+/// obtained.
+/// </summary>
 public sealed class CounterPill : Button
 {
     const float PopScale = 1.15f, PopSeconds = 0.25f, NumberFromIcon = 24;
 
-    /// <summary>The pill begins behind the icon: nothing of it shows on the other side.</summary>
+    /// <summary>
+    /// The distance between the left ends of the button and of the pill. It hides the pill's left end behind the icon.
+    /// </summary>
     const float PillFromLeft = 28;
 
     public static readonly float Height = Measures["height"];
 
     static readonly float IconSize = Measures["icon"], TextSize = Measures["text"], PlusSize = Measures["plus"];
 
-    /// <param name="icon">The picture's name.</param>
-    /// <param name="more">What there is to say behind the number.</param>
+    /// <param name="icon">The name of the icon.</param>
+    /// <param name="more">The components that follow the number.</param>
     public CounterPill(string icon, params ReadOnlySpan<UiComponent> more)
     {
         Icon = new Icon(icon) { Place = Place.Left((Height - IconSize) / 2, IconSize, IconSize) };
@@ -29,17 +34,17 @@ public sealed class CounterPill : Button
         }, Icon);
     }
 
-    /// <summary>Where what the player wins flies to.</summary>
+    /// <summary>The icon, to which rewards fly.</summary>
     public Image Icon { get; }
 
     public Label Number { get; }
 
-    /// <summary>Switched off where nothing can be had.</summary>
+    /// <summary>The plus after the number; inactive where nothing more can be obtained.</summary>
     public UiComponent Plus { get; }
 
     static DesignToken Measures => DesignToken.At("component.pill");
 
-    /// <summary>Shows that something has come in.</summary>
+    /// <summary>Enlarges the number for a moment, to show that something was added.</summary>
     public void Pop()
     {
         Tween.CompleteAll(Number.Transform);

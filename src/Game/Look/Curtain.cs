@@ -3,28 +3,28 @@ using SkiaSharp;
 
 namespace Look;
 
-/// <summary>Where a curtain hangs, seen from the board.</summary>
+/// <summary>The side of the board on which a curtain is.</summary>
 public enum CurtainSide { Below, Above, Left, Right }
 
 /// <summary>
-/// Lets the board fade out before it reaches a panel: another piece of the ground, which hides what lies on the board. Its
-/// edge next to the board is transparent.
+/// Fades the board out towards a panel beside it, by drawing the ground over the board. The edge next to the board is
+/// transparent.
 /// </summary>
 public sealed class Curtain : Graphic
 {
-    /// <summary>Right above the board: advice and lights lie over it.</summary>
+    /// <summary>The sorting order of the curtain: in front of the board, and behind hints and lights.</summary>
     const int Layer = -2;
 
     public Curtain() => Object.Add(new Canvas { SortingOrder = Layer });
 
-    /// <summary>The length over which it becomes opaque.</summary>
+    /// <summary>The length over which the curtain becomes opaque, in canvas units.</summary>
     public required float SoftEdge { get; init; }
 
     public CurtainSide Side { get; init; }
 
     protected override void Draw(SKCanvas canvas, SKSize size)
     {
-        // Corners: the soft edge lies between the first two, and all else between the last two.
+        // These points are on a diagonal: the soft edge is between the first two, the opaque part between the last two.
         var (width, height) = (size.Width, size.Height);
         var (clear, dense, far) = Side switch
         {
@@ -38,7 +38,7 @@ public sealed class Curtain : Graphic
         var edge = window.MapRect(new SKRect(clear.X, clear.Y, dense.X, dense.Y).Standardized);
         var rest = window.MapRect(new SKRect(dense.X, dense.Y, far.X, far.Y).Standardized);
 
-        // Wherever the curtain hangs, the ground is that of the window.
+        // The picture of the ground covers the whole window, so it is drawn in the window's coordinates.
         canvas.ResetMatrix();
         using var paint = new SKPaint { Color = Tint };
         canvas.Save();

@@ -9,14 +9,14 @@ using Newtonsoft.Json.Linq;
 namespace Look;
 
 /// <summary>
-/// A value of content/tokens.json, where the game's colours and the measures of its looks stand. It becomes what it is
-/// assigned to; if it can't, the error tells its place in the file.
+/// A value in content/tokens.json, which holds the colours, measures and movements of the game's look. It converts to the type of
+/// the variable that it is assigned to. If it can't, it throws a <see cref="ContentException"/> with its place in the file.
 /// </summary>
 public readonly struct DesignToken
 {
     const string FileKey = "tokens.json";
 
-    // The framework's own reader is precompiled, and so the faster one to start: the game's first picture waits for these values.
+    // System.Text.Json is precompiled, so it starts faster than Newtonsoft.Json. The game's first frame waits for these values.
     static readonly Lazy<JsonElement> All = new(Read);
 
     readonly JsonElement _value;
@@ -39,7 +39,7 @@ public readonly struct DesignToken
     public DesignToken this[int index] =>
         index < Expect(JsonValueKind.Array, "a list").GetArrayLength() ? new(_value[index], $"{_place}[{index}]") : throw Fault($"has no item {index}");
 
-    /// <summary>The value at a place such as "component.button.lip".</summary>
+    /// <summary>Returns the value at a path such as "component.button.lip".</summary>
     public static DesignToken At(string place)
     {
         var token = new DesignToken(All.Value, "");
@@ -52,7 +52,7 @@ public readonly struct DesignToken
     public static implicit operator string(DesignToken token) => token.Expect(JsonValueKind.String, "a text").GetString()!;
     public static implicit operator Vector2(DesignToken token) => new(token[0], token[1]);
 
-    /// <summary>"#RRGGBB", or a list of that and the opacity.</summary>
+    /// <summary>Converts "#RRGGBB", or a list of such a text and an opacity, to a colour.</summary>
     public static implicit operator Color(DesignToken token)
     {
         if (token._value.ValueKind == JsonValueKind.Array)
@@ -80,7 +80,10 @@ public readonly struct DesignToken
         }
     }
 
-    /// <summary>Without its colours and measures the game can't be seen.</summary>
+    /// <summary>
+    /// Ends the game with an error about the file, as nothing can be drawn without its colours and measures. Returns the error to
+    /// throw.
+    /// </summary>
     static ContentException Failure(long? line, string reason)
     {
         var error = new ContentException(line == null ? $"{FileKey}: {reason}" : $"{FileKey}, line {line}: {reason}");
@@ -88,7 +91,9 @@ public readonly struct DesignToken
         return error;
     }
 
-    /// <summary>The fast reader doesn't know where in the file its values stand.</summary>
+    /// <summary>
+    /// Returns the line of a value in the file. It parses the file again, as System.Text.Json doesn't keep line numbers.
+    /// </summary>
     static int? LineOf(string place)
     {
         var token = JToken.Parse(App.Current.Content.ReadText(FileKey)).SelectToken(place);
@@ -97,7 +102,9 @@ public readonly struct DesignToken
 
     JsonElement Expect(JsonValueKind kind, string name) => _value.ValueKind == kind ? _value : throw Fault($"is not {name}");
 
-    /// <summary>An error about this value, which tells its place in the file.</summary>
+    /// <summary>
+    /// Ends the game with an error about this value, and returns it to throw. The error names the value's place in the file.
+    /// </summary>
     internal ContentException Fault(string text)
     {
         var place = _place.TrimStart('.');

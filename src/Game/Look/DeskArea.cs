@@ -4,8 +4,8 @@ using Engine.Interface;
 namespace Look;
 
 /// <summary>
-/// Fills its parent, and shows its content in the same size in every window, as desktop programs do. The game's own screens
-/// grow with the window.
+/// Fills its parent, and keeps its content at the same size in every window, as desktop programs do. The game's own screens scale
+/// with the window instead.
 /// </summary>
 public sealed class DeskArea : UiComponent
 {
@@ -14,13 +14,13 @@ public sealed class DeskArea : UiComponent
 
     const float UsualDpi = 96;
 
-    /// <summary>In a window with room for fewer units than this, everything shrinks.</summary>
+    /// <summary>The least width of the area, in its own units. In a smaller window the content shrinks.</summary>
     public float LeastWidth { get; init; } = 800;
 
-    /// <inheritdoc cref="LeastWidth"/>
+    /// <summary>The least height of the area, in its own units. In a smaller window the content shrinks.</summary>
     public float LeastHeight { get; init; }
 
-    /// <summary>How wide the window is, in units of this area.</summary>
+    /// <summary>The width of the window, in units of this area.</summary>
     public float Width => Display.Width / Scale;
 
     float Scale => MathF.Min(

@@ -5,7 +5,7 @@ using UI.Components;
 
 namespace Look;
 
-/// <summary>A round spot with a sign on green, or a number.</summary>
+/// <summary>A disc with an icon on green, or with a number.</summary>
 public class Disc : Graphic, ISurfaced
 {
     const float IconShare = 0.55f;
@@ -21,8 +21,8 @@ public class Disc : Graphic, ISurfaced
 }
 
 /// <summary>
-/// A disc at the lower right corner of something, cut out of it by a ring in the colour behind: how many there are, that it is
-/// chosen, that there is more to buy.
+/// A disc at the lower right corner of an element, with a number, a check or a plus. A ring in the colour behind the element
+/// makes the disc look cut out of it.
 /// </summary>
 public sealed class CornerDisc : Disc
 {
@@ -32,7 +32,7 @@ public sealed class CornerDisc : Disc
 
     public CornerDisc(string icon) : base(icon) => PlaceInCorner();
 
-    /// <summary>One for a number.</summary>
+    /// <summary>Creates a disc that shows <see cref="Number"/>.</summary>
     public CornerDisc() : base(Surface.Inverted)
     {
         PlaceInCorner();
@@ -47,11 +47,11 @@ public sealed class CornerDisc : Disc
         base.Draw(canvas, size);
     }
 
-    // Its size includes the ring.
+    // The size in the tokens includes the ring.
     void PlaceInCorner() => Place = Place.LowerRight(-BeyondRight, -BeyondBottom, Size - 2 * RingWidth, Size - 2 * RingWidth);
 }
 
-/// <summary>There is something new: a red dot at the upper right corner.</summary>
+/// <summary>A red dot at the upper right corner of an element, which shows that there is something new.</summary>
 public sealed class AlertDot : Graphic
 {
     const float Size = 32, RingWidth = 5, FromCorner = 4;

@@ -5,7 +5,10 @@ using SkiaSharp;
 
 namespace Look;
 
-/// <summary>One of several words. A click brings the others out below it, or above it where there is more room.</summary>
+/// <summary>
+/// A button that shows the chosen one of several options. A click opens the list of options below it, or above it where there is
+/// more room.
+/// </summary>
 public sealed class Dropdown : Button
 {
     const float Sides = 32, ArrowSize = 36;
@@ -24,22 +27,24 @@ public sealed class Dropdown : Button
         StateChanged += () => _text.Tone = Interactable ? Tone.Text : Tone.Mute;
     }
 
-    /// <summary>Raised when the player picks another one.</summary>
+    /// <summary>
+    /// Raised with the new index when the player picks another option, or when <see cref="Replace"/> changes the index.
+    /// </summary>
     public event Action<int>? Changed;
 
-    /// <summary>The first one is chosen until another one is.</summary>
+    /// <summary>The texts of the options. At first, the first one is chosen.</summary>
     public IReadOnlyList<string> Options
     {
         get;
         set
         {
             field = value;
-            // Keeps it within the list, and shows its new words.
+            // The setter of the index limits it to the new list, and shows the new text.
             Index = Index;
         }
     } = [];
 
-    /// <summary>Setting it doesn't raise <see cref="Changed"/>.</summary>
+    /// <summary>The index of the chosen option. Setting it doesn't raise <see cref="Changed"/>.</summary>
     public int Index
     {
         get;
@@ -50,15 +55,15 @@ public sealed class Dropdown : Button
         }
     }
 
-    /// <summary>Which of them can be picked: all, unless it is set. The others are grey.</summary>
+    /// <summary>Returns whether the option at an index can be picked; by default, all can. The others are grey.</summary>
     public Func<int, bool> CanPick { get; set; } = static _ => true;
 
-    /// <summary>The words that are chosen.</summary>
+    /// <summary>The text of the chosen option.</summary>
     public string Choice => _text.Text;
 
     public bool IsOpen => !_list.IsGone();
 
-    /// <summary>Takes other words, and raises <see cref="Changed"/> if the index is another one then.</summary>
+    /// <summary>Replaces the options and the index. Raises <see cref="Changed"/> if the index is different from before.</summary>
     public void Replace(IReadOnlyList<string> options, int index)
     {
         var before = Index;
@@ -97,7 +102,10 @@ public sealed class Dropdown : Button
     void PointArrow() => _arrow.Rect.LocalEuler = new(0, 0, IsOpen ? -90 : 90);
 }
 
-/// <summary>Sunk into its ground, with a golden edge while something is written or chosen there.</summary>
+/// <summary>
+/// The sunken background of a text field or a dropdown. It has a highlighted edge while the field is being edited or the dropdown
+/// is open.
+/// </summary>
 sealed class InputWell(Control control) : Graphic
 {
     const float Radius = 30, EdgeWidth = 5;

@@ -5,7 +5,9 @@ using SkiaSharp;
 
 namespace Look;
 
-/// <summary>The words of a <see cref="Dropdown"/>, over everything else until one is picked. Longer lists scroll.</summary>
+/// <summary>
+/// The open list of a <see cref="Dropdown"/>, in front of everything else until an option is picked. Long lists scroll.
+/// </summary>
 sealed class DropdownList : UiComponent
 {
     const float RowHeight = 92, Gap = 12, Inset = 14, MostHeight = 900, Everywhere = 20_000;

@@ -4,10 +4,12 @@ using SkiaSharp;
 
 namespace Look;
 
-/// <summary>A dot on each cell around its object, as far as a camera sees that looks straight down.</summary>
+/// <summary>Draws a dot on each cell in the whole view of a camera that looks straight down.</summary>
 public sealed class EndlessDots : Drawable
 {
-    /// <summary>In cells; nobody sees more from above a small board.</summary>
+    /// <summary>
+    /// The distance from the object to the edge of the drawn area, in cells: more than the camera over a small board sees.
+    /// </summary>
     const float Reach = 20;
 
     static readonly SKPaint Paint = new() { IsAntialias = true };

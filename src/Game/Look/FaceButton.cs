@@ -6,8 +6,7 @@ using SkiaSharp;
 namespace Look;
 
 /// <summary>
-/// A button whose face stands on a solid lip. Under the finger the face goes down with all that stands on it, until the
-/// lip is gone.
+/// A button whose face lies on a solid lip. Pressing it moves the face down, with everything on it, until the lip is covered.
 /// </summary>
 public abstract class FaceButton : Button
 {
@@ -16,9 +15,9 @@ public abstract class FaceButton : Button
     readonly UiComponent _content;
     readonly float _lip, _sides;
 
-    /// <param name="lip">The lip's height; the whole height of the button includes it.</param>
-    /// <param name="content">Holds what stands on the face.</param>
-    /// <param name="sides">How far the content keeps away from the left and the right end.</param>
+    /// <param name="lip">The height of the lip, which is part of the button's height.</param>
+    /// <param name="content">The component that holds everything on the face.</param>
+    /// <param name="sides">The distance between the content and the left and right ends of the button.</param>
     private protected FaceButton(float lip, UiComponent content, float sides = 0)
     {
         (_lip, _content, _sides) = (lip, content, sides);
@@ -28,16 +27,16 @@ public abstract class FaceButton : Button
         StateChanged += Move;
     }
 
-    /// <summary>What stands on the face, from back to front.</summary>
+    /// <summary>Adds components to the face, from back to front.</summary>
     public UiComponent[] Content
     {
         init => AddContent(value);
     }
 
-    /// <summary>The surface of the face: what stands on it takes its colours from there.</summary>
+    /// <summary>The surface of the face, which determines the colours of everything on it.</summary>
     private protected abstract Surface Surface { get; }
 
-    /// <summary>How far down the face is, from 0 to 1; a little less than 0 when it jumps up.</summary>
+    /// <summary>How far the face is pressed down, from 0 to 1; slightly below 0 when it springs back.</summary>
     private protected float Depth
     {
         get;
@@ -50,9 +49,10 @@ public abstract class FaceButton : Button
         }
     }
 
-    /// <param name="canvas">Counts from the button's upper left corner.</param>
-    /// <param name="whole">The room of face and lip.</param>
-    /// <param name="face">Where the face is now.</param>
+    /// <summary>Draws the face and the lip.</summary>
+    /// <param name="canvas">A canvas whose origin is the upper left corner of the button.</param>
+    /// <param name="whole">The rectangle of the face and the lip together.</param>
+    /// <param name="face">The current rectangle of the face.</param>
     private protected abstract void DrawFace(SKCanvas canvas, SKRect whole, SKRect face);
 
     private protected void AddContent(params ReadOnlySpan<UiComponent> content) => _content.Add(content);
@@ -61,7 +61,7 @@ public abstract class FaceButton : Button
 
     void Move()
     {
-        // It may have become grey, without moving.
+        // The button may have been enabled or disabled, which changes its colours but doesn't move the face.
         Redrawing.Request();
         Tween.EndAll(this);
         var (end, seconds, ease) = IsPressed ? (1, DownSeconds, Ease.Linear) : (0, UpSeconds, Ease.OutBack);

@@ -3,14 +3,14 @@ using Engine.Tweens;
 
 namespace Look;
 
-/// <summary>Lets what a group holds fade in, at the speed of the game's screens unless told otherwise.</summary>
+/// <summary>Fades canvas groups in.</summary>
 public static class Fading
 {
     static readonly Motion Usual = Motion.Of("fade");
 
     extension(CanvasGroup group)
     {
-        /// <summary>Lets all of it come into sight, as screens do.</summary>
+        /// <summary>Fades the group in, within the time that the game's screens take.</summary>
         public void FadeIn() => group.FadeIn(Usual.Seconds);
 
         public void FadeIn(float seconds)

@@ -4,22 +4,28 @@ using SkiaSharp;
 
 namespace Look;
 
-/// <summary>What lies on the board besides arrows, in the pieces of one colour that it is drawn from. Lengths are cells.</summary>
+/// <summary>The shapes of blocks, blades and pipes, each split into parts of one colour. A cell has the size 1.</summary>
 public static class FeatureShapes
 {
-    /// <summary>A block: all of it, its lighter upper half, and the ring that counts.</summary>
+    /// <summary>The parts of a block: the whole shape, its lighter upper half, and the ring that shows its counter.</summary>
     public static readonly Shape Block, BlockTop, BlockRing;
 
-    /// <summary>What is left of a broken block: three pieces of the upper half, then three of the lower one, from left to right.</summary>
+    /// <summary>
+    /// The fragments of a broken block: three of the upper half, then three of the lower one, each from left to right.
+    /// </summary>
     public static readonly Shape[] BlockPieces;
 
-    /// <summary>A blade: three teeth with the hub, and the other three with the ring on it.</summary>
+    /// <summary>
+    /// The parts of a blade: three teeth with the hub, and the other three teeth with the ring around the hole.
+    /// </summary>
     public static readonly Shape BladeLight, BladeDark;
 
-    /// <summary>A pipe from the left side to the lower one: the bend, the light along it, and both flanges.</summary>
+    /// <summary>
+    /// The parts of a pipe from the left side to the lower one: the bend, the highlight along it, and both flanges.
+    /// </summary>
     public static readonly Shape Pipe, PipeLight, PipeFlanges;
 
-    /// <summary>What is seen at the flanges of an arrow on its way through.</summary>
+    /// <summary>The rings that light up around the flanges of a pipe while an arrow flies through it.</summary>
     public static readonly Shape PipeRings;
 
     const int Teeth = 6;
@@ -55,7 +61,7 @@ public static class FeatureShapes
             return teeth;
         }
 
-        // The back is curved, the cutting edge is straight.
+        // Each tooth has a curved back and a straight cutting edge.
         Shape Tooth(int index) => Shape.Drawn(pen =>
         {
             var turn = Matrix3x2.CreateRotation(MathF.Tau * index / Teeth);
@@ -71,7 +77,7 @@ public static class FeatureShapes
             }
         });
 
-        // Flush with the cell's edges.
+        // Returns a box across each end of the pipe, centred on the flange there.
         Shape AtBothEnds(float across, float along, float corner)
         {
             var shift = flange / 2 - 0.5f;
@@ -80,7 +86,7 @@ public static class FeatureShapes
         }
     }
 
-    /// <summary>Along two slanted lines.</summary>
+    /// <summary>Splits half a block along two slanted lines into three pieces, from left to right.</summary>
     static IEnumerable<Shape> BreakUp(Shape half)
     {
         Shape left = Side(-0.1f, -1), right = Side(0.14f, 1);
@@ -90,7 +96,7 @@ public static class FeatureShapes
             Shape.Polygon([new(cut - 0.08f, -1), new(cut + 0.08f, 1), new(direction * 2, 1), new(direction * 2, -1)]);
     }
 
-    /// <summary>A quarter of a ring around the cell's lower left corner.</summary>
+    /// <summary>Returns a quarter of a ring around the cell's lower left corner.</summary>
     static Shape Bend(float radius, float width) => Shape
         .Circle(radius + width / 2, new(-0.5f))
         .Without(Shape.Circle(radius - width / 2, new(-0.5f)))

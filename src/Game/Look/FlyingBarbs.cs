@@ -5,7 +5,7 @@ using Engine.Interface;
 
 namespace Look;
 
-/// <summary>Short barbs that fly off something that has just been won, to all sides or only upwards.</summary>
+/// <summary>A burst of short barbs that fly off a reward in all directions, or only upwards.</summary>
 public sealed class FlyingBarbs : CanvasParticles
 {
     const int Count = 8;
@@ -24,7 +24,7 @@ public sealed class FlyingBarbs : CanvasParticles
         StartColor = DesignToken.At("color.brand.goldLight"),
     }) => Place = Place.Centre(0, 0);
 
-    /// <summary>Makes one whose barbs fly only upwards.</summary>
+    /// <summary>Creates a burst whose barbs fly only upwards.</summary>
     public static FlyingBarbs Upwards(float scale) => new() { _fliesUp = true, Particles = { Fan = 150 }, Transform = { LocalScale = new(scale) } };
 
     public void Play()

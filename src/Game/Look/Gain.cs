@@ -2,18 +2,20 @@ using Engine.Interface;
 
 namespace Look;
 
-/// <summary>How much of something was won: its picture, the number, and below what it is.</summary>
+/// <summary>Shows how much of something was won: an icon and the number, with a caption below.</summary>
 public sealed class Gain : UiComponent
 {
     public const float Width = 320, Height = 186;
 
     const float IconSize = 64, NumberSize = 62;
 
-    /// <summary>Both hop when they are counted, and don't touch then.</summary>
+    /// <summary>
+    /// The distance between the icon and the number. It is large enough that they don't touch when the animation enlarges them.
+    /// </summary>
     const float Spacing = 26;
 
-    /// <param name="icon">The picture's name.</param>
-    /// <param name="key">The text that says what it is.</param>
+    /// <param name="icon">The name of the icon.</param>
+    /// <param name="key">The key of the caption's text.</param>
     public Gain(string icon, string key)
     {
         Place = Place.Centre(Width, Height);
@@ -27,6 +29,6 @@ public sealed class Gain : UiComponent
     public Icon Icon { get; }
     public Label Amount { get; }
 
-    /// <summary>Divides it from what stands before it.</summary>
+    /// <summary>Creates a line for the left end of a gain, which separates it from the one before.</summary>
     public static Divider LineBefore() => new() { Place = Place.Left(0, Divider.Width, 90) };
 }

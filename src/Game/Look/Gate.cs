@@ -7,19 +7,19 @@ using UI.Components;
 namespace Look;
 
 /// <summary>
-/// The bar across the road map that opens for enough stars, and fills with them as <see cref="Image.FillAmount"/>. Made wider
-/// than <see cref="Size"/>, a full one parts in the middle, into two bars.
+/// The bar across the road map that opens for enough stars. <see cref="Image.FillAmount"/> shows how many of them the player has.
+/// A gate that is wider than <see cref="Size"/> is drawn as two halves with a gap in the middle.
 /// </summary>
 public sealed class Gate : Image, ISurfaced
 {
     const float LipHeight = 8, Inset = 8, Radius = 32, StarSize = 52, SignSize = 44, TextSize = 46;
 
-    /// <summary>The way of a half in which its inner end becomes round.</summary>
+    /// <summary>The distance, in canvas units, that each half moves until its inner end is round.</summary>
     const float RoundingWay = 21;
 
     public static readonly Vector2 Size = new(420, 76 + LipHeight);
 
-    /// <summary>The size at which half a gate fits between the halves.</summary>
+    /// <summary>The size of the open gate. The gap between the halves is half as wide as the closed gate.</summary>
     public static readonly Vector2 OpenSize = Size with { X = 1.5f * Size.X };
 
     static readonly ThemeColor Filled = Of("fill"), Bar = Of("bar"), Lip = Of("lip");
@@ -27,26 +27,26 @@ public sealed class Gate : Image, ISurfaced
 
     public Gate()
     {
-        // The star has a place of its own: whatever happens to it moves nothing else.
+        // The star is in an area of a fixed size, so that its animation doesn't move the rest of the row.
         var place = new Area { Place = Place.Centre(StarSize, StarSize), Children = [Star] };
         Counter.Add(new Row { Place = Place.Fill(bottom: LipHeight), Children = [place, Price, Closed, Opened] });
         Add(Counter);
         Star.Picture = new StarPicture(this);
     }
 
-    /// <summary>Fades when the gate opens.</summary>
+    /// <summary>Holds the star, the price and the icon on the gate. It fades out when the gate opens.</summary>
     public CanvasGroup Counter { get; } = new();
 
     public Star Star { get; } = new();
     public Text Price { get; } = new Heading { Style = TextStyles.Heading.Sized(TextSize) with { Spacing = 2 } };
 
-    /// <summary>The signs behind the price, one of which is to be seen.</summary>
+    /// <summary>The lock after the price, shown while the player has too few stars.</summary>
     public UiComponent Closed { get; } = new Icon("lock", SignSize) { Tone = Tone.Text2 };
 
-    /// <inheritdoc cref="Closed"/>
+    /// <summary>The check after the price, shown once the player has enough stars.</summary>
     public UiComponent Opened { get; } = new Icon("check", SignSize) { Active = false };
 
-    /// <summary>Golden, as the player has more stars than it costs.</summary>
+    /// <summary>Whether the gate is golden, as it is when the player has more stars than it costs.</summary>
     public bool Shines { get; set => Redrawing.Set(ref field, value); }
 
     public Surface Surface => Shines ? Shining : Surface.Counter;
@@ -61,7 +61,7 @@ public sealed class Gate : Image, ISurfaced
             DrawBar(canvas, SKRect.Create(size));
             return;
         }
-        // Each half is a bar with its inner end cut off, less and less of it.
+        // Each half is a bar whose inner end is cut off. The further the gate opens, the less is cut off.
         var cut = Radius * MathF.Max(0, 1 - way / RoundingWay);
         var half = SKRect.Create(Size.X / 2, size.Height);
         DrawHalf(canvas, half, half with { Right = half.Right + cut });
@@ -72,7 +72,7 @@ public sealed class Gate : Image, ISurfaced
     void DrawHalf(SKCanvas canvas, SKRect half, SKRect bar)
     {
         canvas.Save();
-        // With soft edges one would see where the halves meet.
+        // With antialiasing, there would be a visible seam where the halves meet.
         canvas.ClipRect(half, antialias: false);
         DrawBar(canvas, bar);
         canvas.Restore();
@@ -92,7 +92,9 @@ public sealed class Gate : Image, ISurfaced
 
     static ThemeColor Of(string name) => ThemeColor.At("gate", name);
 
-    /// <summary>On gold only darker gold can be seen.</summary>
+    /// <summary>
+    /// The star on the gate. It is darker on a golden gate and in the light theme, where the usual one is hard to see.
+    /// </summary>
     sealed class StarPicture(Gate gate) : Picture
     {
         static readonly Picture Usual = Pictures.Icon("star"), OnGold = Pictures.Icon("star-on-gold");

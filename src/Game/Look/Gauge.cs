@@ -6,8 +6,8 @@ using SkiaSharp;
 namespace Look;
 
 /// <summary>
-/// How far something has come, as <see cref="Image.FillAmount"/>. When it is full it flashes once. On a coloured card it is
-/// drawn in the card's ink.
+/// A progress bar that shows <see cref="Image.FillAmount"/>, and flashes once when it becomes full. On a coloured card it has the
+/// colour of the card's text, elsewhere it is golden.
 /// </summary>
 public sealed class Gauge : Image
 {
@@ -32,12 +32,12 @@ public sealed class Gauge : Image
         }
     }
 
-    /// <summary>Where a mark stands on it, as a share of its length.</summary>
+    /// <summary>The position of a mark on the bar, as a share of its length; null for no mark.</summary>
     public float? Goal { get; set => Redrawing.Set(ref field, value); }
 
     protected override bool IsOneShape => false;
 
-    /// <summary>Only on a coloured card.</summary>
+    /// <summary>The colour of the bar on a coloured card. Elsewhere it isn't used.</summary>
     protected override Color UsualColor => Surface.Below(this).Text.Now;
 
     protected override void Draw(SKCanvas canvas, SKSize size)
@@ -48,7 +48,7 @@ public sealed class Gauge : Image
 
         var room = ground.IsColored ? track : SKRect.Inflate(track, -Inset, -Inset);
         var filled = room with { Right = room.Left + room.Width * FillAmount };
-        // Up to its own height it is a round piece that comes out of the left end.
+        // A fill that is shorter than its height keeps its round shape, and is partly hidden behind the left end.
         var fill = filled with { Left = MathF.Min(room.Left, filled.Right - room.Height) };
         canvas.Save();
         canvas.ClipRounded(room, room.Height / 2);

@@ -5,7 +5,7 @@ using SkiaSharp;
 
 namespace Look;
 
-/// <summary>A light that passes over something: clear but for a slanted band in the middle.</summary>
+/// <summary>A slanted band of white light on a transparent ground, for a light that passes over something.</summary>
 sealed class Glare : Picture
 {
     const float Slant = 0.35f, HalfWidth = 0.12f;
@@ -17,8 +17,8 @@ sealed class Glare : Picture
     public override void Draw(SKCanvas canvas, SKRect to, Color tint) =>
         Draw(canvas, to, new(to.MidX, to.MidY), new(to.Width * HalfWidth, to.Height * Slant), SKBlendMode.SrcOver);
 
-    /// <param name="middle">Of the band.</param>
-    /// <param name="half">From there to where it ends.</param>
+    /// <param name="middle">The middle of the band.</param>
+    /// <param name="half">The offset from the middle of the band to its edge.</param>
     public static void Draw(SKCanvas canvas, SKRect room, SKPoint middle, SKPoint half, SKBlendMode mode)
     {
         using var shader = SKShader.CreateLinearGradient(middle - half, middle + half, Colors, SKShaderTileMode.Clamp);

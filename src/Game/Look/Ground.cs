@@ -4,21 +4,27 @@ using SkiaSharp;
 
 namespace Look;
 
-/// <summary>The ground of a whole screen, out to the window's edges: a little lighter towards its upper end, or around a point.</summary>
+/// <summary>
+/// The background of a whole screen, out to the window's edges. It is slightly lighter towards its upper end, or around
+/// <see cref="LightAt"/>.
+/// </summary>
 public class Ground : Graphic, ISurfaced
 {
-    // Many screens have the same ground.
+    // Screens with the same background share a scene.
     static readonly Dictionary<Shading, KeptScene> Scenes = [];
 
     KeptScene? _scene;
 
-    /// <summary>The middle of the light, from the upper left corner of the screen's column.</summary>
+    /// <summary>
+    /// The middle of the light, measured from the upper left corner of the screen's column; null for a light along the whole
+    /// upper end.
+    /// </summary>
     public Vector2? LightAt { get; init; }
 
-    /// <summary>Whether <see cref="LightAt"/> is meant for a screen of usual height, and stays as far from the middle of a taller one.</summary>
+    /// <summary>Whether the light keeps its distance from the middle of a taller screen, instead of from its upper end.</summary>
     public bool IsCentred { get; init; }
 
-    /// <summary>How far the light reaches around its middle.</summary>
+    /// <summary>The radius of the light, in canvas units.</summary>
     public float LightRadius { get; init; } = 900;
 
     public ThemeColor Light { get; init; } = Theme.GroundTop;
@@ -33,7 +39,7 @@ public class Ground : Graphic, ISurfaced
         _scene.Draw(canvas, size);
     }
 
-    /// <summary>Where the light is in a window of this size.</summary>
+    /// <summary>Returns the middle of the light in a window of this size, in canvas units.</summary>
     private protected SKPoint FindLight(SKSize size) => FindLight(LightAt ?? default, IsCentred, size);
 
     static SKPoint FindLight(Vector2 light, bool isCentred, SKSize size) =>
@@ -48,7 +54,7 @@ public class Ground : Graphic, ISurfaced
 
     sealed record Shading(Vector2? LightAt, bool IsCentred, float Radius, ThemeColor Light, ThemeColor Ground)
     {
-        /// <summary>How far the light at the upper end reaches down.</summary>
+        /// <summary>The height of the light at the upper end, in canvas units.</summary>
         const float ReachFromTop = 680;
 
         public void Draw(SKCanvas canvas, SKSize size, bool isDark)

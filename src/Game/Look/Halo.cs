@@ -10,7 +10,7 @@ public sealed class Halo : Picture
 {
     const float Strength = 0.6f;
 
-    /// <summary>On light grounds it has to have a colour.</summary>
+    /// <summary>The colour of the light. It is golden in the light theme, where a pale light couldn't be seen.</summary>
     static readonly ThemeColor Light = new(DesignToken.At("color.brand.halo"), DesignToken.At("color.brand.gold"));
 
     public override Vector2 Size => Vector2.One;

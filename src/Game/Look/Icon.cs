@@ -5,12 +5,12 @@ using SkiaSharp;
 namespace Look;
 
 /// <summary>
-/// A picture that comes with the game: "coin", "avatars/owl". Signs of one colour take the one that can be read where they
-/// stand; objects have their own. Without a picture nothing is seen.
+/// A picture from the game's content, such as "coin" or "avatars/owl". Icons of one colour take a colour that is readable on the
+/// surface below them; others keep their own colours. Without a picture, nothing is drawn.
 /// </summary>
 public class Icon : Image
 {
-    /// <summary>What is left to see of one that stands on something that can't be used.</summary>
+    /// <summary>The opacity of an icon on a disabled control.</summary>
     public const float Dimmed = 0.38f;
 
     public Icon() { }

@@ -4,7 +4,7 @@ using Engine.Text;
 
 namespace Look;
 
-/// <summary>A line to write in.</summary>
+/// <summary>A text field for a single line.</summary>
 public sealed class InputField : TextField
 {
     const float Sides = 32;

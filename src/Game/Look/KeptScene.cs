@@ -8,12 +8,14 @@ namespace Look;
 delegate void DrawScene(SKCanvas canvas, SKSize size, bool isDark);
 
 /// <summary>
-/// What lies behind everything else: gradients over a whole window take longer than all that stands before them. So there is
-/// a picture of it for each theme, until it has another size or newer scenes need the memory.
+/// A cached background. Drawing gradients over a whole window takes longer than drawing everything in front of them. So there is
+/// a picture of the scene for each theme, until the size changes or newer scenes need the memory.
 /// </summary>
 sealed class KeptScene(DrawScene draw)
 {
-    /// <summary>The scenes of two screens while the theme is being switched.</summary>
+    /// <summary>
+    /// The largest number of cached pictures: two screens in both themes, as needed while the theme is being switched.
+    /// </summary>
     const int MostPictures = 4;
 
     static readonly List<(KeptScene Scene, bool IsDark, SKImage Picture)> Kept = [];
@@ -41,7 +43,7 @@ sealed class KeptScene(DrawScene draw)
         if (index >= 0 && Kept[index].Picture.Info.Size == pixels)
             return Kept[index].Picture;
 
-        // Either its own of another size, or the oldest one.
+        // Removes this scene's picture of another size, or else the oldest picture.
         if (index >= 0 || Kept.Count == MostPictures)
         {
             Kept[Math.Max(index, 0)].Picture.Dispose();

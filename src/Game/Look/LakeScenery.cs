@@ -4,28 +4,33 @@ using SkiaSharp;
 
 namespace Look;
 
-/// <summary>What stands still at the lake. Heights are those of a screen of usual height.</summary>
+/// <summary>
+/// Draws everything at the lake that doesn't move. Vertical positions are those on a screen of the usual height.
+/// </summary>
 static class LakeScenery
 {
     public const float MoonY = 372;
 
-    /// <summary>How far the moon stands beside the middle of the window: a length, and in a wide window a share of the width.</summary>
+    /// <summary>
+    /// The horizontal distance between the middles of the window and of the moon: in canvas units, and for a wide window as a
+    /// share of its width.
+    /// </summary>
     const float MoonBeside = 360, MoonShareBeside = 0.21f;
 
     const float MoonRadius = 74, HaloRadius = 112;
     const float WaterTop = 1120, ShoreTop = 1538, ShoreSwing = 40, ShoreLength = 1010;
 
-    /// <summary>How finely the lines of hills are drawn.</summary>
+    /// <summary>The horizontal distance between the points of an outline, in canvas units.</summary>
     const float Step = 12;
 
-    /// <summary>Light on the water: from, to, and the height.</summary>
+    /// <summary>The glints on the water: the left end, the right end and the vertical position of each.</summary>
     static readonly (float Left, float Right, float Y)[] Glints =
     [
         (165, 266, 1149), (319, 438, 1158), (2, 174, 1172), (819, 1071, 1191), (673, 828, 1215), (453, 627, 1245), (105, 254, 1279),
         (144, 451, 1319), (733, 1027, 1364), (706, 898, 1414), (235, 512, 1470), (640, 960, 1530),
     ];
 
-    /// <summary>From the middle of the window to that of the moon.</summary>
+    /// <summary>The horizontal distance from the middle of the window to that of the moon, in canvas units.</summary>
     public static float MoonX => WindowShape.IsWide ? MoonShareBeside * Display.Width / Canvas.PixelsPerUnit : MoonBeside;
 
     public static void Draw(SKCanvas canvas, SKSize size, bool isDark)
@@ -51,7 +56,8 @@ static class LakeScenery
 
         Pour(colors["water"], WaterTop, Canvas.DesignHeight);
         canvas.DrawRect(new(left, WaterTop, right, Canvas.DesignHeight), paint);
-        // Beside the column the same glints come again, mirrored, so that nobody sees it.
+        // On both sides of the column, the same glints are repeated. Every other copy is mirrored, which makes the repetition
+        // hard to notice.
         for (var tile = (int)MathF.Floor(left / Canvas.DesignWidth); tile * Canvas.DesignWidth < right; tile++)
             DrawGlints(canvas, tile, colors["glint"]);
 
@@ -79,7 +85,7 @@ static class LakeScenery
         canvas.Restore();
     }
 
-    /// <summary>All that lies below a line.</summary>
+    /// <summary>Returns the area between a line and the lower end of the screen.</summary>
     static SKPath Below(Func<float, float> heightAt, float left, float right)
     {
         using var pen = new SKPathBuilder();

@@ -3,10 +3,10 @@ using SkiaSharp;
 
 namespace Look;
 
-/// <summary>A bank with a soft edge, seen from the river, in the colour of its ground.</summary>
+/// <summary>A bank of the lava river with a curved upper edge, in the colour of the surface that it lies on.</summary>
 public sealed class LavaBank : Graphic
 {
-    /// <summary>How much lower its ends are than its middle.</summary>
+    /// <summary>How much lower the ends of the edge are than its middle, in canvas units.</summary>
     const float Bend = 60;
 
     protected override void Draw(SKCanvas canvas, SKSize size)

@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Look;
 
-/// <summary>Something that glows on the lava.</summary>
+/// <summary>A glowing bubble on the lava.</summary>
 public sealed class LavaBubble : Graphic
 {
     static readonly Color Glow = DesignToken.At("lava.glow");

@@ -2,14 +2,14 @@ using Engine.Interface;
 
 namespace Look;
 
-/// <summary>A card with a few numbers side by side: each has its icon, and below it stands what it is.</summary>
+/// <summary>A card with a few numbers side by side, each with an icon before it and a caption below.</summary>
 public sealed class LavaFacts : Card
 {
     const float IconSize = 48, NumberSize = 52, CaptionSize = 30, NumberHeight = 60, CaptionHeight = 40, LineHeight = 76;
 
     public static readonly Place UsualPlace = Place.At(40, 196, 1000, 152);
 
-    /// <param name="facts">The icon's name, the number, and the key of the text below.</param>
+    /// <param name="facts">For each number the name of its icon, its text, and the key of its caption.</param>
     public LavaFacts(params (string Icon, Text Number, string Key)[] facts)
     {
         Place = UsualPlace;

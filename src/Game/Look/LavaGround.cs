@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Look;
 
-/// <summary>The dark ground around a river of lava, for a river that moves.</summary>
+/// <summary>The dark background of a screen with a <see cref="LavaRiver"/> that covers only a part of it, or moves.</summary>
 public sealed class LavaGround : Graphic, ISurfaced
 {
     public Surface Surface => LavaRiver.Shore;

@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Look;
 
-/// <summary>Lets whatever is on the river come out of the dark at its upper end, and go back into it at the lower one.</summary>
+/// <summary>Fades the river, and everything on it, into the dark ground at the upper and the lower end.</summary>
 public sealed class LavaHaze : Graphic
 {
     public const float Height = 130;
@@ -15,7 +15,7 @@ public sealed class LavaHaze : Graphic
     static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear);
     static readonly SKImage Ramp = MakeRamp(DesignToken.At("lava.ground"));
 
-    /// <summary>How far up it reaches from the lower end.</summary>
+    /// <summary>The height of the haze at the lower end, in canvas units.</summary>
     public float Lower { get; set => Redrawing.Set(ref field, value); } = Height;
 
     protected override void Draw(SKCanvas canvas, SKSize size)

@@ -2,7 +2,7 @@ using Engine.Interface;
 
 namespace Look;
 
-/// <summary>The upper end of a screen of the lava quest: its name, a line below it, and what else lies there.</summary>
+/// <summary>The header of a screen of the lava quest: the title, with a line of texts and icons below it.</summary>
 public sealed class LavaHeader : UiComponent
 {
     public const float IconSize = 38;

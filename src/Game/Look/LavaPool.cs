@@ -4,8 +4,8 @@ using SkiaSharp;
 
 namespace Look;
 
-/// <summary>A piece of the river, on which a small scene takes place.</summary>
-/// <param name="streaks">Where light streaks begin, and how long they are.</param>
+/// <summary>A rectangular piece of the lava river, as the background of a small scene.</summary>
+/// <param name="streaks">The left ends and the lengths of the light streaks on the lava.</param>
 public sealed class LavaPool(params (float X, float Y, float Length)[] streaks) : Graphic
 {
     const float StreakSwing = 7, StreakWidth = 6, StreakOpacity = 0.55f;
@@ -22,7 +22,7 @@ public sealed class LavaPool(params (float X, float Y, float Length)[] streaks) 
             DrawStreak(canvas, streaks[i].X, streaks[i].Y, streaks[i].Length, StreakSwing, StreakWidth, ((Color)Colors["streaks"][i % 2]).WithAlpha(StreakOpacity));
     }
 
-    /// <summary>Draws a light line on the lava, which swings once down and once up.</summary>
+    /// <summary>Draws a light streak on the lava: a line that curves down and then up.</summary>
     internal static void DrawStreak(SKCanvas canvas, float x, float y, float length, float swing, float width, Color color)
     {
         using var pen = new SKPathBuilder();

@@ -4,13 +4,16 @@ using SkiaSharp;
 
 namespace Look;
 
-/// <summary>The rings around something that has fallen into the lava. Its rectangle is the thing's; the lava stands at the lower edge.</summary>
+/// <summary>
+/// The glowing rings around an object that sinks into the lava. They have the object's rectangle, with the surface of the lava at
+/// its lower edge.
+/// </summary>
 public sealed class LavaRings : Graphic
 {
-    /// <summary>Half widths and half heights, as shares of the thing's width.</summary>
+    /// <summary>The half widths and half heights of the rings, as shares of the object's width.</summary>
     const float OuterWidth = 0.88f, OuterHeight = 0.25f, InnerWidth = 0.65f, InnerHeight = 0.17f;
 
-    /// <summary>Of the inner ring.</summary>
+    /// <summary>The opacity of the inner ring relative to that of the outer one.</summary>
     const float Strength = 1.3f;
 
     static readonly Color Glow = DesignToken.At("lava.glow");
@@ -29,10 +32,12 @@ public sealed class LavaRings : Graphic
     }
 }
 
-/// <summary>The light line where the lava touches it, in front of the thing.</summary>
+/// <summary>The light line where the lava touches an object that sinks into it. It is drawn in front of the object.</summary>
 public sealed class LavaShore : Graphic
 {
-    /// <summary>Shares of the thing's width.</summary>
+    /// <summary>
+    /// The width of the line, and how far its ends are above the object's lower edge, as shares of the object's width.
+    /// </summary>
     const float LineWidth = 0.032f, Depth = 0.13f;
 
     static readonly Color Light = DesignToken.At("color.brand.halo");

@@ -13,19 +13,19 @@ public sealed class LavaRiver : Graphic, ISurfaced
     const float HeaderHeight = 340, FooterHeight = 240, Fading = 130;
     const float BankWidth = 60, BankStep = 16;
 
-    /// <summary>How much darker than the ground the edges of buttons are.</summary>
+    /// <summary>The share of black in the colour of the buttons' edges; the rest is the ground's colour.</summary>
     const float EdgeShade = 0.45f;
 
-    /// <summary>Canvas units for each streak, and for each bubble.</summary>
+    /// <summary>The area for each streak, and for each bubble, in square canvas units.</summary>
     const float RoomOfStreak = 60_000, RoomOfBubble = 130_000;
 
-    /// <summary>Any number does: it only has to be the same river each time.</summary>
+    /// <summary>A fixed number, so that the river looks the same each time.</summary>
     const int Seed = 5;
 
     static readonly KeptScene Scene = new(DrawScene);
     static readonly DesignToken Colors = DesignToken.At("lava");
 
-    /// <summary>What the words above and below the river stand on.</summary>
+    /// <summary>The surface of the dark ground above and below the river.</summary>
     public static readonly Surface Shore = Ground("ground") with { Card = Ground("panel"), Pill = Ground("panel") };
 
     public Surface Surface => Shore;
@@ -81,7 +81,7 @@ public sealed class LavaRiver : Graphic, ISurfaced
         LavaPool.DrawStreak(canvas, x, y, length, swing, 5 + 4 * random.NextSingle(), ((Color)Colors["streaks"][random.Next(2)]).WithAlpha(0.4f + 0.4f * random.NextSingle()));
     }
 
-    /// <summary>Both at once: all that isn't the river.</summary>
+    /// <summary>Returns the outline of both banks: the whole screen without the river.</summary>
     static SKPath MakeBanks(SKSize size)
     {
         using var pen = new SKPathBuilder { FillType = SKPathFillType.EvenOdd };

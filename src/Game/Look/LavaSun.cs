@@ -10,7 +10,7 @@ public sealed class LavaSun : Graphic
     const int Barbs = 15;
     const float BarbsAngle = 172, HaloOpacity = 0.16f;
 
-    /// <summary>Shares of the radius.</summary>
+    /// <summary>The radius of the halo, the ends of the barbs and their width, as shares of the sun's radius.</summary>
     const float Halo = 1.36f, BarbFrom = 1.46f, BarbTo = 1.62f, BarbWidth = 0.055f;
 
     static readonly Color Orange = DesignToken.At("lava.sky")[2], Light = DesignToken.At("lava.streaks")[1];

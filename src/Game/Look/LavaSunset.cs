@@ -5,8 +5,8 @@ using SkiaSharp;
 namespace Look;
 
 /// <summary>
-/// A river of lava that comes from the setting sun, between dark banks. Below it is room for words. It is measured on a screen of
-/// usual height, and stays in the middle of a taller one.
+/// A background with a lava river that flows from the setting sun towards the player, between dark banks. The near bank has room
+/// for texts. On a screen taller than usual, the scene stays in the middle.
 /// </summary>
 public sealed class LavaSunset : Graphic, ISurfaced
 {
@@ -14,13 +14,16 @@ public sealed class LavaSunset : Graphic, ISurfaced
     const float Horizon = 559, NearBank = 1272, NearBankRise = 72;
     const int Streaks = 26, Bubbles = 9;
 
-    /// <summary>Any number does: it only has to be the same river each time.</summary>
+    /// <summary>A fixed number, so that the river looks the same each time.</summary>
     const int Seed = 11;
 
-    /// <summary>Half the river's width at the horizon, what each unit downwards adds to it, and how its shores swing.</summary>
+    /// <summary>
+    /// Half the river's width at the horizon, how much it grows with each unit downwards, and how far the shores swing to the
+    /// sides.
+    /// </summary>
     const float FarHalf = 86, Widening = 0.92f, ShoreSwing = 12;
 
-    /// <summary>How finely the lines of hills and shores are drawn.</summary>
+    /// <summary>The distance between the points of an outline, in canvas units.</summary>
     const float LineStep = 12;
 
     const float ReedFoot = 1055;
@@ -92,7 +95,7 @@ public sealed class LavaSunset : Graphic, ISurfaced
         }
     }
 
-    /// <summary>Where the player stands, and the words below.</summary>
+    /// <summary>Returns the outline of the near bank, on which the player's bird and the texts are.</summary>
     static SKPath MakeNearBank(float left, float right, float bottom)
     {
         using var pen = new SKPathBuilder();
@@ -113,7 +116,7 @@ public sealed class LavaSunset : Graphic, ISurfaced
             pen.LineTo(Canvas.DesignWidth / 2 + HalfAt(y, 1), y);
         return pen.Detach();
 
-        // Wider swings where it is near.
+        // The nearer to the player, the wider the shores swing.
         static float HalfAt(float y, int side)
         {
             var below = y - Horizon;
@@ -121,7 +124,7 @@ public sealed class LavaSunset : Graphic, ISurfaced
         }
     }
 
-    /// <summary>What is near is larger.</summary>
+    /// <summary>Draws streaks and bubbles on the lava. The nearer they are to the player, the larger they are.</summary>
     static void DrawSurface(SKCanvas canvas)
     {
         var random = new Random(Seed);

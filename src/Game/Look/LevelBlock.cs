@@ -5,14 +5,14 @@ using SkiaSharp;
 namespace Look;
 
 /// <summary>
-/// A level on the road map: its number on a block, the stars that were won over the lower edge, and a ring when it is the
-/// chosen one. The road map switches its parts on and off, and scales the body and the ring.
+/// A level on the road map: a block with its number, the stars that were won at the lower edge, and a ring around the chosen
+/// level. The road map activates these parts, and scales the body and the ring.
 /// </summary>
 public sealed class LevelBlock : Button
 {
     const float NumberSize = 62, StarSize = 50, StarsWidth = 184, StarsHeight = 60, StarsBelow = 35;
 
-    /// <summary>How much larger the chosen one is.</summary>
+    /// <summary>The scale of the chosen level's block.</summary>
     public static readonly float ChosenScale = DesignToken.At("component.levelBlock.selected");
 
     public LevelBlock()
@@ -31,13 +31,16 @@ public sealed class LevelBlock : Button
 
     public UiComponent Ring { get; } = new ChosenRing { Active = false };
 
-    /// <summary>Shows a <see cref="LevelBlockPicture"/>, which gives the number its colour too.</summary>
+    /// <summary>
+    /// The block with the number. Its picture must be a <see cref="LevelBlockPicture"/>, which also determines the number's
+    /// colour.
+    /// </summary>
     public Image Body { get; }
 
     public Text Number { get; }
     public UiComponent StarsPill { get; }
 
-    /// <summary>The stars that were won. Below each lies one that isn't lit.</summary>
+    /// <summary>The lit stars. Behind each of them is an unlit one, which shows when the lit one is inactive.</summary>
     public IReadOnlyList<UiComponent> Stars { get; }
 
     sealed class Block : Image, ISurfaced
@@ -45,14 +48,18 @@ public sealed class LevelBlock : Button
         public Surface Surface => ((LevelBlockPicture)Picture!).Surface;
     }
 
-    /// <summary>Fits around a body of <see cref="ChosenScale"/>.</summary>
+    /// <summary>
+    /// The golden ring around the chosen level. It fits around a body that is scaled by <see cref="ChosenScale"/>.
+    /// </summary>
     sealed class ChosenRing : Graphic
     {
         const float Gap = 8, Width = 8, GlowBlur = 60, GlowOpacity = 0.35f;
 
         static readonly Color Gold = DesignToken.At("color.brand.gold");
 
-        /// <summary>Before a light sky only a dark ring can be seen.</summary>
+        /// <summary>
+        /// The colour of the ring. It is darker in the light theme, so that it can be seen against the light sky.
+        /// </summary>
         static readonly ThemeColor Ring = new(DesignToken.At("color.brand.halo"), DesignToken.At("color.brand.goldDark"));
 
         static readonly SoftShadow Glow = new(GlowBlur, Gold.WithAlpha(GlowOpacity));

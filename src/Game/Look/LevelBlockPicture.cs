@@ -6,10 +6,12 @@ using UI.Components;
 
 namespace Look;
 
-/// <summary>The block of a level on the road map: two tones with an edge down the middle, on a lip.</summary>
+/// <summary>
+/// The block of a level on the road map: its left and right halves have different tones, and below them is a lip.
+/// </summary>
 public sealed class LevelBlockPicture : Picture
 {
-    /// <summary>How far the two tones of a coloured block are from its colour.</summary>
+    /// <summary>How much lighter and darker than the block's colour its two tones are, from 0 to 1.</summary>
     const float Difference = 0.12f;
 
     public static readonly float Side = DesignToken.At("component.levelBlock.size");
@@ -37,15 +39,15 @@ public sealed class LevelBlockPicture : Picture
 
     public override Vector2 Size => new(Side);
 
-    /// <summary>What the number stands on.</summary>
+    /// <summary>The surface of the block, which determines the colour of the number on it.</summary>
     public Surface Surface { get; }
 
-    /// <summary>One of a colour; gold is the one that shines most.</summary>
+    /// <summary>Returns the block for a button style. The golden one has tones of its own, with a stronger contrast.</summary>
     public static LevelBlockPicture Of(ColorStyleType style) => style == ColorStyleType.Normal ? Gold : new(ButtonColors.Of(style));
 
     public override void Draw(SKCanvas canvas, SKRect to, Color tint)
     {
-        // Through a faded block one must not see its lip.
+        // A transparent block is drawn as a single layer, so that the lip doesn't shine through the face.
         Fading.Color = Color.White.WithAlpha(tint.A);
         var saved = tint.A < 1 ? canvas.SaveLayer(to, Fading) : canvas.Save();
         canvas.Translate(to.Left, to.Top);

@@ -4,10 +4,10 @@ using SkiaSharp;
 
 namespace Look;
 
-/// <summary>A number on a line, golden up to the knob.</summary>
+/// <summary>A slider whose line is golden up to the knob.</summary>
 public sealed class LineSlider : Slider
 {
-    /// <summary>The knob's middle goes from one end to the other, so that half of it stands out there.</summary>
+    /// <summary>The diameter of the knob. At either end of the line, half of the knob extends beyond it.</summary>
     public const float KnobSize = 60;
 
     const float Height = 20;

@@ -2,19 +2,24 @@ using Engine;
 
 namespace Look;
 
-/// <summary>A movement of the game's look: how long it takes, in seconds, and how it spreads over that time.</summary>
+/// <summary>A movement of the game's look: its duration, in seconds, and its easing curve.</summary>
 public readonly record struct Motion(float Seconds, Curve Curve)
 {
     const float UsualOvershoot = 1.70158f;
 
-    /// <summary>The one of this name, which the tokens write as in [0.28, "OutBack 1.2"].</summary>
+    /// <summary>
+    /// Reads the movement with this name from the tokens. It is written as [0.28, "OutBack 1.2"]: the seconds, the curve and,
+    /// optionally, its overshoot.
+    /// </summary>
     public static Motion Of(string name)
     {
         var token = DesignToken.At("motion")[name];
         return new(token[0], CurveOf(token[1]));
     }
 
-    /// <summary>Each of these is a cubic, which a curve with two or three keys follows exactly.</summary>
+    /// <summary>
+    /// Returns the curve with this name. Two or three keys are enough to reproduce each of these functions exactly.
+    /// </summary>
     static Curve CurveOf(DesignToken ease) => ((string)ease).Split(' ') switch
     {
         ["Linear"] => Curve.Linear,

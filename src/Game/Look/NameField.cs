@@ -7,7 +7,7 @@ using UI.Components;
 
 namespace Look;
 
-/// <summary>Where the player writes a name. A wrong one gets a ring, and the reason below it.</summary>
+/// <summary>The text field for the player's name. An invalid name gets a coloured ring, with the reason below it.</summary>
 public sealed class NameField : TextField
 {
     public const float Height = 104;
@@ -26,7 +26,7 @@ public sealed class NameField : TextField
         Add(new Icon("pencil") { Place = Place.Right(Sides, PencilSize, PencilSize), Tone = Tone.Text2 }, _reason);
     }
 
-    /// <summary>Why the name can't be taken; empty when it can.</summary>
+    /// <summary>The text that says why the name is invalid; empty for a valid one.</summary>
     public string Reason { get => _reason.Text; set => _reason.Text = value; }
 
     sealed class Face(NameField field) : Graphic

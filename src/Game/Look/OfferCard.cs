@@ -6,12 +6,12 @@ using UI.Components;
 
 namespace Look;
 
-/// <summary>An offer: in two tones, with large barbs. Gold is for a screen's main offer.</summary>
+/// <summary>The card of an offer in the store: two tones with large barbs, golden for a screen's main offer.</summary>
 public sealed class OfferCard : Graphic, ISurfaced
 {
     const float GoldDifference = 0.16f, BarbsFromRight = 276, BarbWidth = 30, GoldBarbs = 0.17f, QuietBarbs = 0.07f;
 
-    // For a card as high as this; others have them in proportion.
+    // The card height for which the barbs are designed. On other cards they are scaled.
     const float BarbsHeight = 452;
 
     static readonly SKPath Barbs = Pen.MakeBarbs(count: 4, length: 142, half: BarbsHeight / 2 + BarbWidth, distance: 86);
@@ -21,7 +21,7 @@ public sealed class OfferCard : Graphic, ISurfaced
     static readonly Surface Quiet = Surface.Panel with { Color = QuietLeft };
     static readonly float Radius = DesignToken.At("radius.offer");
 
-    /// <summary>Without gold, for all other offers.</summary>
+    /// <summary>Whether the card has the colours of a panel instead of gold, as all but the main offer do.</summary>
     public bool IsQuiet { get; init; }
 
     public Surface Surface => IsQuiet ? Quiet : Gold.Surface;
@@ -34,7 +34,7 @@ public sealed class OfferCard : Graphic, ISurfaced
             canvas.FillSplit(card, Radius, QuietLeft.Now, QuietRight.Now);
         else
             canvas.FillSplit(card, Radius, Color.Lerp(Gold.Face, Color.White, GoldDifference), Gold.Face);
-        // They lie where the button is, not below the words.
+        // The barbs are behind the button, which is on the left when the language is written from right to left.
         if (Writing.IsRightToLeft)
             canvas.Scale(-1, 1, card.MidX, 0);
         var scale = size.Height / BarbsHeight;
@@ -46,7 +46,7 @@ public sealed class OfferCard : Graphic, ISurfaced
     static ThemeColor QuietTone(int index) => new(DesignToken.At("offer.dark")[index], DesignToken.At("offer.light")[index]);
 }
 
-/// <summary>Holds what is in an offer.</summary>
+/// <summary>A tray on an <see cref="OfferCard"/> that holds the contents of the offer.</summary>
 public sealed class OfferTray : Card
 {
     const float OnGold = 0.4f, OnQuiet = 0.33f;

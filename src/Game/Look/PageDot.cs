@@ -4,7 +4,10 @@ using SkiaSharp;
 
 namespace Look;
 
-/// <summary>Stands for one page of several. That of the page that shows has its full size and opacity.</summary>
+/// <summary>
+/// The dot for one of several pages. That of the current page has its full size and opacity, the others have
+/// <see cref="OtherScale"/> and <see cref="OtherOpacity"/>.
+/// </summary>
 public sealed class PageDot : Image
 {
     public const float Size = 20, OtherScale = 0.6f, OtherOpacity = 0.35f;

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Look;
 
-/// <summary>A card that stands out from its ground by a thin light on its upper edge.</summary>
+/// <summary>A card with a thin highlight along its upper edge, which makes it stand out from its ground.</summary>
 public sealed class Panel : Card
 {
     protected override bool IsOneShape => false;

@@ -3,10 +3,10 @@ using SkiaSharp;
 
 namespace Look;
 
-/// <summary>The few shapes of which everything on the screens is drawn.</summary>
+/// <summary>Draws the basic shapes of which all screens are made.</summary>
 static class Pen
 {
-    /// <summary>The light along the upper edge of what floats; on a light theme it can't be seen.</summary>
+    /// <summary>The width and the opacity of the highlight along the upper edge of panels and popups.</summary>
     const float PanelLightWidth = 3, PanelLightOpacity = 0.065f;
 
     static readonly SKPaint Fill = new() { IsAntialias = true };
@@ -45,7 +45,7 @@ static class Pen
             canvas.ClipRoundRect(Outer, antialias: true);
         }
 
-        /// <summary>A frame around the outside of a rounded rectangle.</summary>
+        /// <summary>Draws a frame around the outside of a rounded rectangle.</summary>
         public void DrawRing(SKRect rect, float radius, float width, Color color)
         {
             Inner.SetRect(rect, radius, radius);
@@ -54,7 +54,7 @@ static class Pen
             canvas.DrawRoundRectDifference(Outer, Inner, Fill);
         }
 
-        /// <summary>A thin line of light along the inside of the upper edge.</summary>
+        /// <summary>Draws a thin highlight along the inside of a rounded rectangle's upper edge.</summary>
         public void DrawTopLight(SKRect rect, float radius, float width, Color color)
         {
             Outer.SetRect(rect, radius, radius);
@@ -63,11 +63,11 @@ static class Pen
             canvas.DrawRoundRectDifference(Outer, Inner, Fill);
         }
 
-        /// <inheritdoc cref="PanelLightWidth"/>
+        /// <summary>Draws the highlight along the upper edge of panels and popups. It can't be seen in the light theme.</summary>
         public void DrawPanelLight(SKRect rect, float radius) =>
             canvas.DrawTopLight(rect, radius, PanelLightWidth, Color.White.WithAlpha(PanelLightOpacity));
 
-        /// <summary>A straight line with round ends.</summary>
+        /// <summary>Draws a straight line with round ends.</summary>
         public void DrawStroke(float fromX, float fromY, float toX, float toY, float width, Color color)
         {
             (Line.Color, Line.StrokeWidth) = (color, width);
@@ -80,14 +80,14 @@ static class Pen
             canvas.DrawPath(line, Line);
         }
 
-        /// <summary>Two flat tones with a hard edge down the middle, the lighter one on the left.</summary>
+        /// <summary>Fills a rounded rectangle with two flat tones, the lighter one in the left half.</summary>
         public void FillSplit(SKRect rect, float radius, Color lighter, Color darker)
         {
             canvas.FillRounded(rect, radius, lighter);
             canvas.FillPart(rect with { Left = rect.MidX }, rect, radius, darker);
         }
 
-        /// <summary>Two flat tones with a hard edge halfway up, the lighter one on top.</summary>
+        /// <summary>Fills a rounded rectangle with two flat tones, the lighter one in the upper half.</summary>
         public void FillSplitLevel(SKRect rect, float radius, Color lighter, Color darker)
         {
             canvas.FillRounded(rect, radius, lighter);
@@ -103,7 +103,9 @@ static class Pen
         }
     }
 
-    /// <summary>Chevrons one behind the other, as on a feather; they point to the right, around the height 0.</summary>
+    /// <summary>
+    /// Returns a row of chevrons that point to the right, like the barbs of a feather. Their tips are at the height 0.
+    /// </summary>
     public static SKPath MakeBarbs(int count, float length, float half, float distance)
     {
         using var pen = new SKPathBuilder();

@@ -2,7 +2,10 @@ using Engine.Interface;
 
 namespace Look;
 
-/// <summary>The first row of a popup when that is a picture: as wide as the rows, it would else reach below the close button.</summary>
+/// <summary>
+/// The first row of a popup, if it is a picture. It leaves room above the picture, which would otherwise reach below the close
+/// button.
+/// </summary>
 public sealed class PictureRow : UiComponent
 {
     const float Top = 28;

@@ -3,7 +3,9 @@ using UI.Components;
 
 namespace Look;
 
-/// <summary>A few words and icons between round ends. It is as long as they need, whatever length its place says.</summary>
+/// <summary>
+/// A card with round ends that holds short texts and icons. Its width fits its content, whatever width its place has.
+/// </summary>
 public class Pill : Card
 {
     const float SidesShareOfHeight = 0.42f;
@@ -23,7 +25,7 @@ public class Pill : Card
     protected override void OnCreated() => Row.Sides = SidesShareOfHeight * Rect.Height;
 }
 
-/// <summary>One word that marks something: a hard level, a popular offer.</summary>
+/// <summary>A pill with a single word that marks something, such as a hard level or a popular offer.</summary>
 public sealed class Tag : Pill
 {
     public const float Height = 46;

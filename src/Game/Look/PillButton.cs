@@ -7,14 +7,14 @@ using UI.Components;
 namespace Look;
 
 /// <summary>
-/// The coloured button: <c>new PillButton("Continue") { Place = Place.Bottom(100, PillButton.Medium) }</c>. Its colours tell
-/// what it is for; what can't be used is grey.
+/// The game's coloured button: <c>new PillButton("Continue") { Place = Place.Bottom(100, PillButton.Medium) }</c>. Its colour
+/// shows its purpose; a disabled one is grey.
 /// </summary>
 public class PillButton : FaceButton
 {
     public static readonly Vector2 Large = Measures["large"], Medium = Measures["medium"], Small = Measures["small"];
 
-    /// <summary>How much the lip's colour shades a face that is pressed.</summary>
+    /// <summary>The share of the lip's colour in a face that is fully pressed.</summary>
     const float Shading = 0.22f;
 
     private protected const float Sides = 28;
@@ -23,10 +23,10 @@ public class PillButton : FaceButton
     static readonly Color Light = ((Color)Measures["topLight"][1]).WithAlpha(Measures["topLight"][2]);
     static readonly float MostRadius = DesignToken.At("radius.buttonMost"), RadiusShare = DesignToken.At("radius.buttonShareOfHeight");
 
-    /// <summary>One with a content of its own.</summary>
+    /// <summary>Creates a button without a text, for other content.</summary>
     public PillButton() : this(new Row()) { }
 
-    /// <summary>One that says what it does.</summary>
+    /// <summary>Creates a button with a text.</summary>
     public PillButton(string text) : this() => AddContent(new ButtonText(text));
 
     private protected PillButton(UiComponent content) : base(Lip, content, Sides) { }
@@ -37,10 +37,10 @@ public class PillButton : FaceButton
         init => AddContent(new ButtonText { Key = value });
     }
 
-    /// <summary>The first words on it.</summary>
+    /// <summary>The first label on the button. Throws an <see cref="InvalidOperationException"/> if there is none.</summary>
     public Label Label => field ??= Object.Find<Label>(inactiveToo: true) ?? throw new InvalidOperationException($"{Object.Path} says nothing");
 
-    /// <summary>The name of an icon before the text.</summary>
+    /// <summary>Adds the icon with this name before the text.</summary>
     public string Icon
     {
         init
@@ -53,7 +53,7 @@ public class PillButton : FaceButton
 
     public ColorStyleType Style { set => Colors = ButtonColors.Of(value); }
 
-    /// <summary>Off for one that something else lies on.</summary>
+    /// <summary>Whether the button casts a shadow. Buttons that lie flat on a panel don't.</summary>
     public bool HasShadow { get; init; } = true;
 
     public ButtonColors Colors { get; set => Redrawing.Set(ref field, value); } = ButtonColors.Of(ColorStyleType.Normal);

@@ -3,7 +3,10 @@ using SkiaSharp;
 
 namespace Look;
 
-/// <summary>The way into a level: what happens in a small line, the level in a large one, and barbs at both ends.</summary>
+/// <summary>
+/// The button that starts a level. It shows the action in a small line, the level below it in a large one, and barbs at both
+/// ends.
+/// </summary>
 public class PlayButton : PillButton
 {
     const float ActionSize = 36, SignSize = 40, ActionY = 26, LevelY = 62, LevelFromSides = 84;
@@ -22,10 +25,10 @@ public class PlayButton : PillButton
     public Text Action { get; }
     public Text Level { get; }
 
-    /// <summary>For a level that is played against the time.</summary>
+    /// <summary>The clock before the action; active for a level with a time limit.</summary>
     public UiComponent Clock { get; } = new Icon("clock", SignSize) { Active = false };
 
-    /// <summary>For a level that was won before.</summary>
+    /// <summary>The icon before the action that is active for a level that was won before.</summary>
     public UiComponent Again { get; } = new Icon("restart", SignSize) { Active = false };
 
     private protected override void DrawFace(SKCanvas canvas, SKRect whole, SKRect face)

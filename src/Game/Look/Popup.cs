@@ -5,22 +5,25 @@ using SkiaSharp;
 namespace Look;
 
 /// <summary>
-/// The window of a popup, in the middle of the screen and in front of a <see cref="Scrim"/>. What lies in it is measured from
-/// its upper left corner.
+/// The window of a popup, in the middle of the screen and in front of a <see cref="Scrim"/>. Places in it are measured from its
+/// upper left corner.
 /// </summary>
 public sealed class Popup : Graphic, ISurfaced, IPreferredSize
 {
-    /// <summary>Above the first row there is room for the ribbon and the close button.</summary>
+    /// <summary>
+    /// The distance from the upper edge to the first row, which leaves room for the ribbon and the close button, and that between
+    /// the rows.
+    /// </summary>
     const float RowsTop = 112, RowsSpacing = 40;
 
-    /// <summary>The window's width, and how far from its edges its content begins.</summary>
+    /// <summary>The width of the window, and the distance between its edges and its content.</summary>
     public static readonly float Width = DesignToken.At("component.popup.width"), Padding = DesignToken.At("component.popup.padding");
 
     static readonly float Radius = DesignToken.At("radius.popup");
 
     VerticalList? _rows;
 
-    /// <param name="height">Without effect on one that gets rows.</param>
+    /// <param name="height">The height of the window. <see cref="AddRows"/> replaces it.</param>
     public Popup(float height)
     {
         Place = Place.Centre(Width, height);
@@ -33,7 +36,7 @@ public sealed class Popup : Graphic, ISurfaced, IPreferredSize
 
     public Vector2 PreferredSize => new(Width, RowsTop + (_rows?.PreferredSize.Y ?? 0) + Padding);
 
-    /// <summary>Puts these below one another, and makes the window as high as they need.</summary>
+    /// <summary>Arranges the rows from top to bottom, and fits the height of the window to them.</summary>
     public void AddRows(UiComponent[] rows)
     {
         Add(_rows = new() { Place = Place.TopBar(0, RowsTop, sides: Padding), Spacing = RowsSpacing, With = [new ContentFitter()], Children = rows });

@@ -3,16 +3,18 @@ using Engine.Interface;
 
 namespace Look;
 
-/// <summary>A bird in a circle, and its frame around it.</summary>
+/// <summary>The portrait of a player: a bird in a circle, with a frame around it.</summary>
 public sealed class Portrait : Button, ISurfaced
 {
-    /// <summary>The frame's size for a circle of 1.</summary>
+    /// <summary>The size of the frame relative to that of the circle.</summary>
     const float FrameScale = 1.17f;
 
-    /// <summary>More than half of any bird that is shown.</summary>
+    /// <summary>A corner radius that is larger than half of any portrait, which makes the mask a circle.</summary>
     const float Round = 1000;
 
-    /// <summary>On the frame, to the upper right.</summary>
+    /// <summary>
+    /// The position of the alert on both axes, as a share of the portrait's size: on the frame, at the upper right.
+    /// </summary>
     const float AlertAt = 0.95f;
 
     public static readonly Vector2 Size = new(198);
@@ -33,9 +35,12 @@ public sealed class Portrait : Button, ISurfaced
     public Image Bird { get; } = new Icon();
     public Image Frame { get; } = new Icon { Place = Place.Share(FrameScale) };
 
-    /// <summary>Switched on when there is a new bird or frame to choose.</summary>
+    /// <summary>The dot that is active when there is a new bird or frame to choose.</summary>
     public UiComponent Alert { get; } = new AlertDot { Active = false };
 
-    /// <summary>Lets marks find out what they are cut out of: see <see cref="Look.Surface.Behind"/>.</summary>
+    /// <summary>
+    /// The surface below the portrait. With it, marks on the portrait find the colour behind it: see
+    /// <see cref="Look.Surface.Behind"/>.
+    /// </summary>
     public Surface Surface => Surface.Below(this);
 }

@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Look;
 
-/// <summary>What the blocks of the road map stand on: gold as far as the player has come.</summary>
+/// <summary>The line behind the levels of the road map, golden as far as the player has come.</summary>
 public sealed class Rail : Image
 {
     public const float Width = 20;
@@ -15,8 +15,10 @@ public sealed class Rail : Image
 
     public bool IsDone { get; set => Redrawing.Set(ref field, value); }
 
-    /// <summary>Over these lengths its ends come out of nothing.</summary>
+    /// <summary>The length over which the upper end fades out, in canvas units.</summary>
     public float SoftTop { get; init; }
+
+    /// <summary>The length over which the lower end fades out, in canvas units.</summary>
     public float SoftBottom { get; init; }
 
     protected override Color UsualColor => IsDone ? Gold : Ahead.Now;

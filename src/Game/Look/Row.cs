@@ -5,20 +5,24 @@ using Engine.Text;
 namespace Look;
 
 /// <summary>
-/// Words and icons side by side, as one thing: "plus (coin) 1,000 coins". Words are as wide as they need to be; when there is
-/// no room for that, all of them shrink alike. With Arabic words it begins on the right.
+/// Arranges texts and icons side by side, as in "plus (coin) 1,000 coins". Texts are as wide as they need to be. Where there is
+/// too little room, all of them shrink by the same factor. A row with a text that is written from right to left begins on the
+/// right.
 /// </summary>
 public sealed class Row : LayoutGroup, IPreferredSize, IAligned
 {
     public float Spacing { get; set => Change(ref field, value); } = 16;
 
-    /// <summary>How far the content keeps away from both ends.</summary>
+    /// <summary>The distance between the content and both ends of the row.</summary>
     public float Sides { get; set => Change(ref field, value); }
 
-    /// <summary>Where the whole stands in a row that is longer.</summary>
+    /// <summary>The alignment of the content in a row that is wider.</summary>
     public Align Align { get; set => Change(ref field, value); } = Align.Centre;
 
-    /// <summary>Where the middle of the whole stands, or as near to it as there is room, in place of <see cref="Align"/>.</summary>
+    /// <summary>
+    /// The distance from the left end of the row to the middle of the content, limited so that the content stays in the row. Null
+    /// to use <see cref="Align"/>.
+    /// </summary>
     public float? Middle { get; set => Change(ref field, value); }
 
     public Vector2 PreferredSize
@@ -48,7 +52,7 @@ public sealed class Row : LayoutGroup, IPreferredSize, IAligned
         }
     }
 
-    /// <summary>The widths of all words, and of all else with the gaps.</summary>
+    /// <summary>Returns the total width of the texts, and that of everything else with the gaps.</summary>
     (float Words, float Others) Measure()
     {
         var (words, others) = (0f, -Spacing);

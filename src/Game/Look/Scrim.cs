@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Look;
 
-/// <summary>Dims everything behind a popup, out to the window's edges, and keeps the pointer away from it.</summary>
+/// <summary>Dims everything behind a popup, out to the window's edges, and blocks clicks on it.</summary>
 public sealed class Scrim : Graphic
 {
     static readonly SKPaint Paint = new();
@@ -17,7 +17,7 @@ public sealed class Scrim : Graphic
 
     public CanvasGroup Group { get; } = new();
 
-    /// <summary>When off, it only keeps the pointer away.</summary>
+    /// <summary>Whether the scrim dims what is behind it. Otherwise it can't be seen, and only blocks clicks.</summary>
     public bool Dims { get; set => Redrawing.Set(ref field, value); } = true;
 
     protected override bool IsOneShape => true;

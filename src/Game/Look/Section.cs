@@ -3,7 +3,7 @@ using Engine.Text;
 
 namespace Look;
 
-/// <summary>A part of a popup below its own heading, as high as what it holds.</summary>
+/// <summary>A part of a popup with a heading of its own. Its height fits its content.</summary>
 public sealed class Section : UiComponent
 {
     const float HeadingHeight = 60, HeadingSize = 38, Spacing = 9;

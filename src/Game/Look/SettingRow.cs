@@ -3,7 +3,7 @@ using Engine.Text;
 
 namespace Look;
 
-/// <summary>Something that the player can set: its sign, its name, and what it is set with. A line divides it from the one above.</summary>
+/// <summary>The row of a setting: an icon, its name and a switch. A line separates it from the row above.</summary>
 public sealed class SettingRow : UiComponent, IPointerClick
 {
     const float TextFromTile = 32, IconShare = 0.56f;
@@ -13,7 +13,7 @@ public sealed class SettingRow : UiComponent, IPointerClick
     readonly Divider _line = new() { Place = Place.TopBar(Divider.Width) };
     readonly Toggle _toggle;
 
-    /// <param name="control">A switch, or what there is around one.</param>
+    /// <param name="control">A switch, or a component that contains one.</param>
     public SettingRow(string icon, Text name, UiComponent control)
     {
         TakesRays = true;
@@ -30,7 +30,7 @@ public sealed class SettingRow : UiComponent, IPointerClick
 
     bool IsFirst => Object.Parent?.Children.First(static child => child.Active) == Object;
 
-    /// <summary>Who clicks the sign or the name means the switch.</summary>
+    /// <summary>Passes a click on the icon or the name on to the switch.</summary>
     public void OnPointerClick(PointerEvent pointer) => _toggle.OnPointerClick(pointer);
 
     protected override void OnEnabled() => _line.Active = !IsFirst;

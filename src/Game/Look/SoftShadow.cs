@@ -5,15 +5,17 @@ using SkiaSharp;
 namespace Look;
 
 /// <summary>
-/// The shadow under something that floats, or a glow around it. A blur takes its time when the thing grows or shrinks, so each
-/// is drawn once, for a small rectangle, and then stretched between its corners.
+/// The shadow below an element that floats, or a glow around one. Blurring it again for each size would be slow. So it is drawn
+/// once for each corner radius, for a small rectangle, and then stretched between its corners.
 /// </summary>
 sealed class SoftShadow
 {
-    /// <summary>Pixels of the kept picture for one canvas unit: nobody sees more in a blur.</summary>
+    /// <summary>The pixels of the cached picture for each canvas unit. A blur needs no more.</summary>
     const float Sharpness = 0.5f;
 
-    /// <summary>How far a rectangle within a rounded one is from its edges, as a share of the radius.</summary>
+    /// <summary>
+    /// The distance, as a share of the corner radius, between the edges of a rounded rectangle and a plain one that fits into it.
+    /// </summary>
     const float CornerShare = 0.3f;
 
     public static readonly SoftShadow Button = new("raised"), Widget = new("widget"), Popup = new("popup"), Knob = new("knob");
@@ -25,21 +27,21 @@ sealed class SoftShadow
     readonly float _blur;
     readonly Color _color;
 
-    /// <summary>The shadow with this name in the tokens.</summary>
+    /// <summary>Reads the shadow with this name from the tokens.</summary>
     SoftShadow(string name)
     {
         var shadow = DesignToken.At("shadow")[name];
         (_offset, _blur, _color) = (new(shadow[0], shadow[1]), shadow[2], ((Color)shadow[3]).WithAlpha(shadow[4]));
     }
 
-    /// <summary>A glow all around.</summary>
+    /// <summary>Creates a glow that is equally wide on all sides.</summary>
     public SoftShadow(float blur, Color color) => (_blur, _color) = (blur, color);
 
-    /// <summary>Draws what can be seen of it beside the thing, which is opaque.</summary>
-    /// <param name="canvas">Counts in canvas units.</param>
-    /// <param name="rect">The thing's place.</param>
-    /// <param name="radius">The thing's corner.</param>
-    /// <param name="opacity">What is left of the shadow, when the thing comes down to its ground.</param>
+    /// <summary>Draws the part of the shadow that an opaque element doesn't cover.</summary>
+    /// <param name="canvas">A canvas that is scaled to canvas units.</param>
+    /// <param name="rect">The rectangle of the element.</param>
+    /// <param name="radius">The corner radius of the element.</param>
+    /// <param name="opacity">The opacity of the shadow, which is lower while the element is pressed down to its ground.</param>
     public void Draw(SKCanvas canvas, SKRect rect, float radius, float opacity = 1)
     {
         var corner = Maths.Round(radius);

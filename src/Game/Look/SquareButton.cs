@@ -5,13 +5,16 @@ using SkiaSharp;
 
 namespace Look;
 
-/// <summary>The button with a sign on it, in the colours of a card.</summary>
+/// <summary>A square button with an icon, in the colours of a card.</summary>
 public class SquareButton : FaceButton
 {
-    /// <summary>How much a face that is pressed is shaded: one without a lip has nowhere to go.</summary>
+    /// <summary>
+    /// The share of the edge's colour in a face that is fully pressed. A button without a lip shows only by this that it is
+    /// pressed.
+    /// </summary>
     const float Shading = 0.3f;
 
-    /// <summary>The usual ones, and those above the board. A face is a square, and below it is the lip.</summary>
+    /// <summary>The size of usual buttons, and of those above the board: a square face with the lip below it.</summary>
     public static readonly Vector2 Size = WithFace(Measures["size"]), GameSize = WithFace(Measures["gameSize"]);
 
     static readonly float Radius = DesignToken.At("radius.squareButton");
@@ -26,7 +29,7 @@ public class SquareButton : FaceButton
         StateChanged += () => _icon.Color = _icon.Color.WithAlpha(Interactable ? 1 : Look.Icon.Dimmed);
     }
 
-    /// <summary>The sign itself, for one that has to change.</summary>
+    /// <summary>The icon, for buttons that change it.</summary>
     public Image Icon => _icon;
 
     private protected override Surface Surface => Surface.Below(this).Card;
@@ -43,7 +46,7 @@ public class SquareButton : FaceButton
     }
 }
 
-/// <summary>Lies in an upper corner of a popup.</summary>
+/// <summary>A small square button in an upper corner of a popup.</summary>
 public abstract class CornerButton : SquareButton
 {
     private protected static readonly float Inset = DesignToken.At("component.popup.closeInset"), Length = DesignToken.At("component.popup.close");
@@ -51,13 +54,13 @@ public abstract class CornerButton : SquareButton
     private protected CornerButton(string icon) : base(icon, Length / 2, lip: 0) { }
 }
 
-/// <summary>Explains what the popup is about.</summary>
+/// <summary>The button in the upper left corner of a popup that leads to an explanation.</summary>
 public sealed class InfoButton : CornerButton
 {
     public InfoButton() : base("info") => Place = Place.At(Inset, Inset, Length, Length);
 }
 
-/// <summary>Closes the popup in whose corner it lies; the Escape key does so too.</summary>
+/// <summary>The button in the upper right corner of a popup that closes it. The Escape key clicks it too.</summary>
 public sealed class CloseButton : CornerButton
 {
     public CloseButton() : base("close")

@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Look;
 
-/// <summary>A star that is won, or is yet to be.</summary>
+/// <summary>A star that is lit once it has been won.</summary>
 public sealed class Star : Image
 {
     const float UnlitOpacity = 0.28f;
@@ -17,7 +17,7 @@ public sealed class Star : Image
 
     public bool IsLit { get; set => Redrawing.Set(ref field, value); } = true;
 
-    /// <summary>How far a light has come that passes over it, from 0 to 1; at both ends it can't be seen.</summary>
+    /// <summary>The position of a light that passes over the star, from 0 to 1. At both ends it can't be seen.</summary>
     public float Shine { get; set => Redrawing.Set(ref field, value); }
 
     protected override void Draw(SKCanvas canvas, SKSize size)
@@ -27,7 +27,7 @@ public sealed class Star : Image
             DrawLit(canvas, size);
             return;
         }
-        // Only its outline is left, in one colour.
+        // An unlit star is a silhouette in a single colour.
         using var filter = SKColorFilter.CreateBlendMode(Surface.Below(this).Text2.Now.Faded(UnlitOpacity * Tint.A), SKBlendMode.SrcIn);
         Shadow.ColorFilter = filter;
         canvas.SaveLayer(SKRect.Create(size), Shadow);
@@ -45,7 +45,7 @@ public sealed class Star : Image
         }
         canvas.SaveLayer();
         base.Draw(canvas, size);
-        // From well before its left end to well beyond the right one.
+        // The light moves from beyond the left end of the star to beyond the right one.
         var middle = new SKPoint(size.Width * (1.6f * Shine - 0.3f), size.Height / 2);
         Glare.Draw(canvas, SKRect.Create(size), middle, new(size.Width * 0.22f, size.Height * 0.08f), SKBlendMode.SrcATop);
         canvas.Restore();

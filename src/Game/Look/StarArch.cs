@@ -2,14 +2,15 @@ using Engine.Interface;
 
 namespace Look;
 
-/// <summary>The three stars that a level has: a large one, and one that leans on it from either side.</summary>
+/// <summary>The three stars of a level: a large one in the middle, and a smaller, tilted one on either side.</summary>
 public sealed class StarArch : UiComponent
 {
     public const float SmallStar = 168, LargeStar = 244, Height = 280;
 
     const float Distance = 192, Rise = 14, Turn = 8;
 
-    /// <param name="stars">Of these sizes.</param>
+    /// <param name="stars">The left, the middle and the right star. The sizes must be <see cref="SmallStar"/> and, for the middle
+    /// one, <see cref="LargeStar"/>.</param>
     public StarArch(params ReadOnlySpan<UiComponent> stars)
     {
         Place = Place.Top(0, 2 * Distance + SmallStar, Height);

@@ -7,12 +7,12 @@ namespace Look;
 
 public enum StoneState { Ahead, Done, Current }
 
-/// <summary>A stone in the lava. What is written on it lies on its top.</summary>
+/// <summary>A stone in the lava. Its rectangle is that of its upper face, on which its content lies.</summary>
 public sealed class Stone : Graphic, ISurfaced
 {
     const float Thickness = 26, GlowBeyond = 20, GlowBelow = 18;
 
-    /// <summary>Of the top alone.</summary>
+    /// <summary>The size of the upper face alone.</summary>
     public static readonly Vector2 Size = new(236, 104);
 
     static readonly DesignToken Colors = DesignToken.At("lava");

@@ -5,10 +5,12 @@ using UI.Components;
 
 namespace Look;
 
-/// <summary>A line through words that no longer hold, such as an earlier price. It lies over their whole place.</summary>
+/// <summary>
+/// A line through a text that no longer applies, such as an earlier price. It must have the same place as the text.
+/// </summary>
 public sealed class StrikeThrough(Label words) : Graphic
 {
-    // In sizes of the letters.
+    // As shares of the font size.
     const float Overhang = 0.23f, Rise = 0.19f, Width = 0.145f;
 
     protected override Color UsualColor => ButtonColors.Of(ColorStyleType.Hard).Face;

@@ -2,12 +2,12 @@ using Engine;
 
 namespace Look;
 
-/// <summary>The role of a text or a sign, which gives it its colour on any surface.</summary>
+/// <summary>The role of a text or an icon, which determines its colour on each surface.</summary>
 public enum Tone { Text, Text2, Mute, Accent }
 
 /// <summary>
-/// What things stand on: its colour, and the colours that can be read on it. Texts, signs and cut-out rings ask for that
-/// below them, so a screen says where a thing stands and never which colour it has.
+/// The colour of a background, and the colours that are readable on it. Texts, icons and cut-out rings look up the surface below
+/// them, so a screen only places an element and never sets its colour.
 /// </summary>
 public sealed record Surface(ThemeColor Color, ThemeColor Text, ThemeColor Text2, ThemeColor Mute, ThemeColor Accent)
 {
@@ -17,35 +17,39 @@ public sealed record Surface(ThemeColor Color, ThemeColor Text, ThemeColor Text2
     public static readonly Surface Screen = OfTheme(Theme.Ground) with { Card = Panel };
     public static readonly Surface Deep = OfTheme(Theme.GroundDeep) with { Card = Panel };
 
-    /// <summary>A screen behind a scrim. Its pills are raised: sunk ones couldn't be seen there in the dark theme.</summary>
+    /// <summary>
+    /// The surface of a screen behind a scrim. Pills on it are raised: sunk ones couldn't be seen there in the dark theme.
+    /// </summary>
     public static readonly Surface Dimmed = Screen with { Pill = Panel };
 
-    /// <summary>Hardly raised above a panel, for what is still locked.</summary>
+    /// <summary>The surface of locked elements, only slightly raised above a panel.</summary>
     public static readonly Surface Locked = OfTheme(new(HalfRaised(isDark: true), HalfRaised(isDark: false)));
 
-    /// <summary>What holds numbers on a screen's ground.</summary>
+    /// <summary>The surface of pills with numbers on a screen's ground.</summary>
     public static readonly Surface Counter = OfTheme(new(Theme.Well.Dark, Theme.Surface.Light));
 
-    /// <summary>Light in the dark and dark in the light: for what has to stand out from everything else.</summary>
+    /// <summary>
+    /// The surface of elements that have to stand out from everything else: light in the dark theme, and dark in the light one.
+    /// </summary>
     public static readonly Surface Inverted = new(Theme.Text, Theme.Ground);
 
     readonly ThemeColor? _line;
 
-    /// <summary>A coloured one, where everything is written in one ink.</summary>
+    /// <summary>Creates a coloured surface, on which all texts and icons have the same colour.</summary>
     public Surface(ThemeColor color, ThemeColor ink) : this(color, ink, ink, ink, ink) => IsColored = true;
 
     public bool IsColored { get; }
 
-    /// <summary>Thin lines between things that lie on it.</summary>
+    /// <summary>The colour of thin lines between elements on this surface.</summary>
     public ThemeColor Line { get => _line ?? (IsColored ? Text : Theme.Line); init => _line = value; }
 
-    /// <summary>The solid edge below a button that is made of it.</summary>
+    /// <summary>The colour of the solid edge below a button with this surface.</summary>
     public ThemeColor Edge { get; init; } = Theme.Depth;
 
-    /// <summary>What a card is made of that lies on it.</summary>
+    /// <summary>The surface of cards that lie on this one.</summary>
     public Surface Card { get => field ?? this; init; }
 
-    /// <summary>What a pill is made of that lies on it.</summary>
+    /// <summary>The surface of pills that lie on this one.</summary>
     public Surface Pill { get => field ?? Counter; init; }
 
     public ThemeColor this[Tone tone] => tone switch
@@ -56,10 +60,13 @@ public sealed record Surface(ThemeColor Color, ThemeColor Text, ThemeColor Text2
         Tone.Accent => Accent,
     };
 
-    /// <summary>What the component stands on.</summary>
+    /// <summary>Returns the surface that a component lies on.</summary>
     public static Surface Below(Component component) => Of(component.Object.Parent);
 
-    /// <summary>What lies behind the thing that a mark is fixed to. A ring in its colour makes the mark look cut out.</summary>
+    /// <summary>
+    /// Returns the surface behind the element that a mark is attached to. A ring in its colour makes the mark look cut out of the
+    /// element.
+    /// </summary>
     public static Surface Behind(Component mark)
     {
         var thing = mark.Object.Parent;
@@ -75,7 +82,7 @@ public sealed record Surface(ThemeColor Color, ThemeColor Text, ThemeColor Text2
     static Surface OfTheme(ThemeColor color) => new(color, Theme.Text, Theme.Text2, Theme.Mute, Theme.Accent);
 }
 
-/// <summary>Is the surface that everything below it in the tree stands on.</summary>
+/// <summary>Provides the surface for everything below it in the scene tree.</summary>
 public interface ISurfaced
 {
     Surface Surface { get; }

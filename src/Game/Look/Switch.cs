@@ -7,7 +7,7 @@ using UI.Components;
 
 namespace Look;
 
-/// <summary>Something that is on or off.</summary>
+/// <summary>A switch with a knob that slides between off and on.</summary>
 public sealed class Switch : Toggle
 {
     const float SlideSeconds = 0.16f;
@@ -18,7 +18,7 @@ public sealed class Switch : Toggle
     static readonly Color On = ButtonColors.Of(ColorStyleType.Green).Face, Knob = DesignToken.At("color.brand.knob");
     static readonly ThemeColor Off = Theme.Depth;
 
-    /// <summary>Until then it takes its position at once, without sliding.</summary>
+    /// <summary>Whether the switch has started. Before that, the knob takes its position at once, without sliding.</summary>
     bool _hasStarted;
 
     public Switch()
@@ -29,7 +29,7 @@ public sealed class Switch : Toggle
 
     static DesignToken Measures => DesignToken.At("component.toggle");
 
-    /// <summary>0 where it is off, 1 where it is on.</summary>
+    /// <summary>The position of the knob, from 0 for off to 1 for on.</summary>
     float Position { get; set => Redrawing.Set(ref field, value); }
 
     protected override void OnStarted() => _hasStarted = true;

@@ -5,7 +5,7 @@ using SkiaSharp;
 
 namespace Look;
 
-/// <summary>Parts of a popup of which one shows at a time.</summary>
+/// <summary>A row of tabs, one of which is chosen. It doesn't show or hide any content itself.</summary>
 public sealed class Tabs : Graphic
 {
     const float Radius = 44, TextSize = 40, SlideSeconds = 0.2f;
@@ -32,7 +32,7 @@ public sealed class Tabs : Graphic
         ShowTexts();
     }
 
-    /// <summary>One for each text, from left to right.</summary>
+    /// <summary>The buttons of the tabs, from left to right.</summary>
     public IReadOnlyList<Button> Buttons { get; }
 
     public int Chosen
@@ -47,7 +47,7 @@ public sealed class Tabs : Graphic
         }
     }
 
-    /// <summary>Where the mark of the chosen one is by now.</summary>
+    /// <summary>The current position of the mark behind the chosen tab, as an index that may be between two tabs.</summary>
     float Mark { get; set => Redrawing.Set(ref field, value); }
 
     protected override void Draw(SKCanvas canvas, SKSize size)

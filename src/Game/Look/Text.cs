@@ -5,14 +5,18 @@ using Kesh.Services;
 
 namespace Look;
 
-/// <summary>Words in the colour that can be read on what they stand on. The kinds below have the other sizes.</summary>
+/// <summary>
+/// A text in a colour that is readable on the surface below it. The derived classes have other sizes and weights.
+/// </summary>
 public class Text : Label
 {
     public Text(string text = "") : this(text, TextStyles.Label) { }
 
     protected Text(string text, TextStyle style) : base(text) => Style = style;
 
-    /// <summary>The key of a text in the player's language. One with places for values is shown by <see cref="Say"/>.</summary>
+    /// <summary>
+    /// Shows the text with this key in the player's language. For a text with placeholders, use <see cref="Say"/>.
+    /// </summary>
     public string Key
     {
         set
@@ -26,7 +30,7 @@ public class Text : Label
 
     public Tone Tone { get; set => Redrawing.Set(ref field, value); }
 
-    /// <summary>A colour to take instead of the one that suits the ground.</summary>
+    /// <summary>The colour of the text; null for the one that suits the surface below it.</summary>
     public ThemeColor? Ink { get; set => Redrawing.Set(ref field, value); }
 
     protected override Color UsualColor => (Ink ?? Surface.Below(this)[Tone]).Now;
@@ -36,29 +40,31 @@ public class Text : Label
 
     protected override Color Accent => Surface.Below(this)[AccentTone].Now;
 
-    /// <summary>Shows the text of this key with the values in its places: <c>_count.Say("Lose.Left.Few", arrowsLeft)</c>.</summary>
+    /// <summary>
+    /// Shows the text with this key, with the values in its placeholders: <c>_count.Say("Lose.Left.Few", arrowsLeft)</c>.
+    /// </summary>
     public void Say(string key, params object[] values) => (Get<LocaleComponent>() ?? Object.Add(new LocaleComponent())).Say(key, values);
 }
 
-/// <summary>One large word on a screen of its own.</summary>
+/// <summary>The largest text on a screen, usually one or two words.</summary>
 public sealed class Headline(string text = "") : Text(text, TextStyles.Display);
 
-/// <summary>The number that counts.</summary>
+/// <summary>The most important number on a screen.</summary>
 public sealed class Number(string text = "") : Text(text, TextStyles.Number);
 
-/// <summary>The name of a screen.</summary>
+/// <summary>The title of a screen.</summary>
 public sealed class Title(string text = "") : Text(text, TextStyles.Title);
 
-/// <summary>The name of a popup or of a part of a screen, and prices.</summary>
+/// <summary>The heading of a popup or of a part of a screen, or a price.</summary>
 public sealed class Heading(string text = "") : Text(text, TextStyles.Heading);
 
-/// <summary>A sentence, at most in two lines.</summary>
+/// <summary>A sentence in at most two lines.</summary>
 public class Body : Text
 {
     public Body(string text = "") : base(text, TextStyles.Body) => (Wraps, Lines) = (true, 2);
 }
 
-/// <summary>A sentence that is a row of a popup: as high as its lines.</summary>
+/// <summary>A sentence as a row of a popup. Its height fits its lines.</summary>
 public class Sentence : Body
 {
     public Sentence()
@@ -68,7 +74,7 @@ public class Sentence : Body
     }
 }
 
-/// <summary>What a number or a picture means, below it.</summary>
+/// <summary>A small text below a number or a picture that says what it means.</summary>
 public sealed class Caption : Text
 {
     public Caption(string text = "") : base(text, TextStyles.Small) => Tone = Tone.Text2;

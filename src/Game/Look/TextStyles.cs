@@ -2,7 +2,7 @@ using Engine.Text;
 
 namespace Look;
 
-/// <summary>The sizes and weights in which the game writes.</summary>
+/// <summary>The sizes and weights of the game's texts.</summary>
 public static class TextStyles
 {
     public static readonly TextStyle Display = Of("display") with { Spacing = -1 };

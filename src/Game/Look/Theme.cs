@@ -4,26 +4,30 @@ using Engine.Tweens;
 namespace Look;
 
 /// <summary>
-/// Dark or light, and the colours of either by what they are for. Each picture is drawn with the current colours, so a switch
-/// of the theme reaches everything by itself.
+/// The dark and the light theme, and their colours by purpose. Everything is drawn with the current colours, so a switch of the
+/// theme takes effect everywhere without further updates.
 /// </summary>
 public static class Theme
 {
-    /// <summary>The ground of a screen: its upper end, its middle, and panels at its lower end.</summary>
+    /// <summary>The colours of a screen's ground: at its upper end, in the middle, and in panels at its lower end.</summary>
     public static readonly ThemeColor GroundTop = Of("bgTop"), Ground = Of("bg"), GroundDeep = Of("bgDeep");
 
-    /// <summary>What lies on the ground, what lies on that, and what is sunk into either.</summary>
+    /// <summary>
+    /// The colours of elements that lie on the ground, of those that lie on these, and of those that are sunk into either.
+    /// </summary>
     public static readonly ThemeColor Surface = Of("surface"), Raised = Of("raised"), Well = Of("well");
 
-    /// <summary>Texts, secondary texts, and icons of idle controls.</summary>
+    /// <summary>The colours of texts, of secondary texts, and of disabled controls.</summary>
     public static readonly ThemeColor Text = Of("text"), Text2 = Of("text2"), Mute = Of("mute");
 
-    /// <summary>Key words within a text: gold can be read on dark grounds only.</summary>
+    /// <summary>
+    /// The colour of emphasized words in a text. It is golden only in the dark theme, as gold is hard to read on light grounds.
+    /// </summary>
     public static readonly ThemeColor Accent = Of("accent");
 
     public static readonly ThemeColor Line = Of("line"), Dot = Of("dot"), Scrim = Of("scrim");
 
-    /// <summary>The solid edge below what can be held, and a track with nothing in it.</summary>
+    /// <summary>The colour of the solid edge below buttons, and of empty tracks.</summary>
     public static readonly ThemeColor Depth = new(Well.Dark, Line.Light);
 
     internal static readonly float SwitchSeconds = DesignToken.At("motion.themeSwitch")[0];
@@ -38,22 +42,22 @@ public static class Theme
 
     public static bool IsDark => Current.IsDark;
 
-    /// <summary>How much of the dark theme shows: 1 for all of it, 0 for the light one.</summary>
+    /// <summary>The share of the dark theme in the current colours, from 0 for the light theme to 1 for the dark one.</summary>
     internal static float Darkness => MathF.Max(Current.Darkness, Current.LeastDarkness);
 
-    /// <summary>How much of it shows at least in what is being drawn.</summary>
+    /// <summary>Sets the least value of <see cref="Darkness"/> for everything that is drawn from now on.</summary>
     internal static float LeastDarkness { set => Current.LeastDarkness = value; }
 
     static Choice Current => Chosen.Value ??= new();
 
-    /// <summary>Shows a theme at once.</summary>
+    /// <summary>Switches to a theme at once.</summary>
     public static void Set(bool isDark)
     {
         FadeTo(isDark);
         Tween.CompleteAll(Current);
     }
 
-    /// <summary>Shows a theme by and by, also while the game's time stands still.</summary>
+    /// <summary>Fades to a theme, also while the game is paused.</summary>
     public static void FadeTo(bool isDark)
     {
         var current = Current;

@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Look;
 
-/// <summary>A place for a badge: with one in it, or empty.</summary>
+/// <summary>A tile for a badge, which may be empty.</summary>
 public sealed class Tile : Button
 {
     const float PictureSize = 150, PlusSize = 84;
@@ -29,14 +29,14 @@ public sealed class Tile : Button
 
     public Image Picture { get; } = new Icon { Place = Place.Centre(PictureSize, PictureSize) };
 
-    /// <summary>A dashed line and a plus ask for something to be put here.</summary>
+    /// <summary>Whether the tile is empty. Instead of a card, it then has a dashed outline and a plus.</summary>
     public bool IsEmpty
     {
         get => _empty.Active;
         set => (_empty.Active, _card.Active) = (value, !value);
     }
 
-    /// <summary>Off for an empty one that can't be filled.</summary>
+    /// <summary>Sets whether an empty tile shows the plus. A tile that can't be filled doesn't.</summary>
     public bool AsksForContent { set => _empty.Plus.Active = value; }
 
     sealed class EmptyPlace : Graphic

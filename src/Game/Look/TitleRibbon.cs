@@ -9,20 +9,20 @@ namespace Look;
 /// <summary>The title of a popup, on a ribbon across its upper edge.</summary>
 public sealed class TitleRibbon : Graphic, ISurfaced, IPreferredSize
 {
-    /// <summary>How much the lip's colour shades the lower half.</summary>
+    /// <summary>The share of the lip's colour in the lower half.</summary>
     const float Shading = 0.18f;
 
     const float Radius = 20;
 
-    // Three slits at each end.
+    // The three slits at each end.
     const float SlitFromEnd = 29, SlitDistance = 21, SlitFromEdge = 26, SlitWidth = 6, SlitOpacity = 0.14f;
 
     const float TitleFromEnd = 110;
 
-    /// <summary>Between a title and the slits, before the ribbon becomes longer.</summary>
+    /// <summary>The least room that a title leaves free, in canvas units. A longer title gets the long ribbon.</summary>
     const float LeastRoom = 30;
 
-    /// <summary>How far it stands above the popup's edge.</summary>
+    /// <summary>How far the ribbon reaches above the upper edge of the popup.</summary>
     public static readonly float Rise = Measures["rise"];
 
     static readonly float Width = Measures["width"], LongWidth = Measures["longWidth"], Height = Measures["height"], Slant = Measures["slant"];
@@ -60,7 +60,7 @@ public sealed class TitleRibbon : Graphic, ISurfaced, IPreferredSize
 
     protected override void Draw(SKCanvas canvas, SKSize size)
     {
-        // Slanted as a whole: then a ribbon is a rounded rectangle like others, and its slits stand upright.
+        // Skews the canvas, so that the ribbon can be drawn as a rounded rectangle with vertical slits.
         canvas.Translate(Slant, 0);
         canvas.Skew(-Slant / size.Height, 0);
         var ribbon = SKRect.Create(size.Width - Slant, size.Height);

@@ -4,8 +4,8 @@ using UI.Components;
 namespace Look;
 
 /// <summary>
-/// Gives something for a video. It shows one of three things, each switched on and off: that a video is there, that one is
-/// awaited, or how long it takes until the next one may be seen.
+/// A button that gives a reward for watching a video. One of three contents is active: <see cref="Ready"/>, <see cref="Waiting"/>
+/// while no video has been loaded yet, or <see cref="CoolingDown"/> with the time until the next video.
 /// </summary>
 public class VideoButton : PillButton
 {
@@ -13,7 +13,7 @@ public class VideoButton : PillButton
 
     public VideoButton(string text) : this(new ButtonText(text)) { }
 
-    /// <param name="reward">What there is to be had, behind the sign of a video.</param>
+    /// <param name="reward">The components that show the reward, after the icon of a video.</param>
     public VideoButton(params ReadOnlySpan<UiComponent> reward) : base(new Area())
     {
         Style = ColorStyleType.Blue;

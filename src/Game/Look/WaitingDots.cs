@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Look;
 
-/// <summary>Three dots that swell one after the other as long as something is awaited.</summary>
+/// <summary>Three dots that grow and shrink one after the other while something is loading.</summary>
 public sealed class WaitingDots : Graphic
 {
     const float Radius = 8, Growth = 4, Distance = 36, RoundSeconds = 1.2f;

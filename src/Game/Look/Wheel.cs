@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Look;
 
-/// <summary>A wheel with figures, as in a counter that is turned by hand. What comes next turns up from below.</summary>
+/// <summary>A wheel of a mechanical counter. It turns from one figure to the next, which comes up from below.</summary>
 public sealed class Wheel : UiComponent
 {
     public const float Width = 256, Height = 380;
@@ -23,7 +23,7 @@ public sealed class Wheel : UiComponent
     public string Before { set => _before.Text = value; }
     public string Next { set => _next.Text = value; }
 
-    /// <summary>From 0, where the figure before is seen, to 1 for the next one.</summary>
+    /// <summary>The position of the wheel, from 0 for the figure before to 1 for the next one.</summary>
     public float Turned
     {
         get;

@@ -3,12 +3,15 @@ using Engine.Interface;
 namespace Look;
 
 /// <summary>
-/// Where things stand in the upper corners of a wide window's stage. Every screen has them in the same places, so that nothing
-/// jumps from one to the next.
+/// The places of the controls in the upper corners of a wide window's stage. All screens use the same ones, so that nothing jumps
+/// from one screen to the next.
 /// </summary>
 public static class WideCorners
 {
-    /// <summary>From either end of the stage to the middle of the buttons there: on the board, too, they all stand on this line.</summary>
+    /// <summary>
+    /// The distance between either end of the stage and the middle of the buttons there. On the board, all buttons are on this
+    /// line.
+    /// </summary>
     public const float ButtonLine = 236;
 
     const float BirdSize = 168, Left = ButtonLine - BirdSize / 2, BesideBird = Left + BirdSize + 40, CounterY = 100;

@@ -3,7 +3,10 @@ using SkiaSharp;
 
 namespace Look;
 
-/// <summary>An event or a gift at the side of the home screen: its picture, a value over the lower edge, and a dot when it has news.</summary>
+/// <summary>
+/// The button of an event or a gift at the side of the home screen: an icon, a value at the lower edge, and a dot when there is
+/// something new.
+/// </summary>
 public sealed class WidgetButton : Button
 {
     public const float Size = 148;
@@ -22,7 +25,7 @@ public sealed class WidgetButton : Button
 
     public Image Picture { get; }
 
-    /// <summary>What the value stands on.</summary>
+    /// <summary>The pill that holds the value.</summary>
     public Pill Pill { get; }
 
     public Text Value { get; }

@@ -4,28 +4,30 @@ using Engine.Interface;
 namespace Look;
 
 /// <summary>
-/// What belongs to a board stands above it and below, and in a wide window on both sides: then the board gets the whole height.
-/// This arranges something for the one or the other, now and whenever the window has another size.
+/// Arranges a component for the shape of the window, at once and whenever the window is resized. In a wide window the controls
+/// are on both sides of the board, which gets the whole height; otherwise they are above and below it.
 /// </summary>
 public sealed class WindowShape(Action<bool> arrange) : Component
 {
-    /// <summary>From this width on, as a share of the height, the board gains by it.</summary>
+    /// <summary>The least ratio of width to height of a wide window.</summary>
     const float LeastWidth = 1.2f;
 
-    /// <summary>In windows that are wider still, nothing moves further away from the board.</summary>
+    /// <summary>
+    /// The largest width of the stage, in canvas units. In wider windows, the controls don't move further away from the board.
+    /// </summary>
     const float MostWidth = 3200;
 
-    /// <summary>What is beside the board takes this of each side.</summary>
+    /// <summary>The width of the room for the controls on each side of the board, in canvas units.</summary>
     const float SideWidth = 540;
 
     public static bool IsWide => Display.Width >= LeastWidth * Display.Height;
 
-    /// <summary>The room for a board and all around it.</summary>
+    /// <summary>The place of the board together with all its controls.</summary>
     public static Place Stage => IsWide ? Place.Fill(left: Inset, right: Inset) : Place.Column();
 
     public static float StageWidth => IsWide ? MathF.Min(Display.Width / Canvas.PixelsPerUnit, MostWidth) : Canvas.DesignWidth;
 
-    /// <summary>From the sides of a wide window to the board.</summary>
+    /// <summary>The distance between either side of a wide window and the board, in canvas units.</summary>
     public static float BesideBoard => Inset + SideWidth;
 
     static float Inset => MathF.Max(Display.Width / Canvas.PixelsPerUnit - MostWidth, 0) / 2;
