@@ -5,16 +5,19 @@ namespace LavaQuestEvent;
 
 public interface IFeatureDataReadOnly
 {
-    /// <summary>Decides which of an event's runs comes next. Wins aren't counted, so it is always the first one.</summary>
+    /// <summary>
+    /// The number of quests that the player has won, which determines the next run of an event. Wins aren't counted, so it is
+    /// always 0 and the first run is repeated.
+    /// </summary>
     int CountWinEvents { get; }
 
-    /// <summary>0 until a run is started after the game has been opened.</summary>
+    /// <summary>The number under which the latest run is reported. It is 0 until a run is started in this session.</summary>
     int EventsStartedTotalCount { get; }
 
     IReadOnlyList<HistoryItem> ClosedSuggestEventsHistory { get; }
 }
 
-/// <summary>What is known of the player's earlier quests, as long as the game is open.</summary>
+/// <summary>Data about the player's earlier quests. It is lost when the game is closed.</summary>
 public sealed class FeatureData : IFeatureDataReadOnly
 {
     readonly List<HistoryItem> _closedSuggestEventsHistory = [];
@@ -27,7 +30,7 @@ public sealed class FeatureData : IFeatureDataReadOnly
     public void SetStartedTotalCount(int value) => EventsStartedTotalCount = value;
 }
 
-/// <summary>An event whose invitation the player let pass, and when that was.</summary>
+/// <summary>An event whose invitation ended without a run, and the time when that happened.</summary>
 [JsonObject(MemberSerialization.OptIn)]
 public sealed class HistoryItem
 {

@@ -5,7 +5,7 @@ using Engine.Saving;
 
 namespace LavaQuestEvent;
 
-/// <summary>Keeps the player's invitation and run from one start of the game to the next.</summary>
+/// <summary>Stores the player's invitation and run, so that they are still there after a restart of the game.</summary>
 public sealed class FeatureDataController
 {
     const string HasSuggestedRunKey = "lava-event-has-suggested-run";
@@ -65,14 +65,14 @@ public sealed class FeatureDataController
         item.FinishDateTime = new(App.Now);
     }
 
-    /// <summary>The first run gets the number 2: those who read the reports expect that.</summary>
+    /// <summary>Increases the stored number of started runs. The first run gets the number 2, as the reports expect it.</summary>
     public void AppendStartedCount()
     {
         Store.SetInt(StartedRunsCountKey, Store.GetInt(StartedRunsCountKey, 1) + 1);
         _data.SetStartedTotalCount(Store.GetInt(StartedRunsCountKey, 1));
     }
 
-    /// <summary>What is stored but can't be read is removed.</summary>
+    /// <summary>Reads a stored model. Removes a model that can't be read, and returns false.</summary>
     static bool TryGet<T>(
         string hasKey, string key, string name, Func<string, T?> read, [NotNullWhen(true)] out T? model, [CallerMemberName] string caller = "") where T : class
     {

@@ -8,52 +8,54 @@ public enum ELavaRunFinishReason { None, Win, Lose }
 public enum ELavaEventLoseReason { LoseLevel, Timeout }
 
 /// <summary>
-/// The lava quest: an invitation, and the run that follows from it. Each level that the player wins is a step; after the last
-/// one they share the prize with the birds that are left. A lost level ends the run, and so does the clock.
+/// Manages the lava quest: an invitation, and the run that starts when the player accepts it. Each won level is a step. After the
+/// last step, the player shares the prize with the remaining birds. A lost level or a timeout ends the run.
 /// </summary>
 public interface ILavaEventsService : IService
 {
-    /// <summary>The last step that the player has watched.</summary>
+    /// <summary>The index of the last step that the player has seen on the progress screen.</summary>
     int LatestSeenStepProgressIndex { get; }
 
-    /// <summary>A run that is neither won nor lost.</summary>
+    /// <summary>Whether there is a run that is neither won nor lost yet.</summary>
     bool IsHasInProgressRun { get; }
 
-    /// <summary>The player's run, until they have seen how it ended.</summary>
+    /// <summary>The player's run; null if there is none. A finished run stays until the player has seen its result.</summary>
     ILavaEventRunModelReadOnly? RunModel { get; }
 
-    /// <summary>The invitation that waits for an answer. There is none during a run.</summary>
+    /// <summary>The invitation that the player can accept; null if there is none, as during a run.</summary>
     ISuggestedLavaEventModelReadOnly? SuggestedRunModel { get; }
 
     IFeatureDataReadOnly FeatureData { get; }
 
-    /// <summary>With the event's id.</summary>
+    /// <summary>Raised with the event's id when the player is invited to a run.</summary>
     event Action<string>? OnSuggestedRun;
 
-    /// <summary>The invitation has ended without a run.</summary>
+    /// <summary>Raised with the event's id when the invitation has ended without a run.</summary>
     event Action<string>? OnClosedSuggestRun;
 
     event Action? OnUserStartRun;
     event Action<ELavaEventLoseReason>? OnUserLoseRun;
     event Action? OnUserWinRun;
 
-    /// <summary>The player has seen how the run ended, and it is gone.</summary>
+    /// <summary>Raised when the player has seen the result of the run, and the run has been removed.</summary>
     event Action? OnAppliedResults;
 
     event Action? OnUserSeenProgress;
 
-    /// <summary>The player takes the invitation. Without one nothing starts.</summary>
+    /// <summary>Accepts the invitation and starts its run. Does nothing without an invitation.</summary>
     void StartRun();
 
     int GetStepsCountFor(string eventId, int selectedRunIndex);
 
-    /// <summary>Ends a finished run for good.</summary>
+    /// <summary>Removes a finished run after the player has seen its result.</summary>
     void ApproveFinishedRun();
 
-    /// <summary>The whole prize.</summary>
+    /// <summary>Returns the whole prize, before it is shared.</summary>
     RewardPack GetSourceRewardForCurrentRun();
 
-    /// <summary>What each bird that is left gets, the player's own included if they have won.</summary>
+    /// <summary>
+    /// Returns the share of the prize for each remaining bird. The player's own bird counts only if the run was won.
+    /// </summary>
     /// <exception cref="InvalidOperationException">The run isn't over.</exception>
     RewardPack GetFinishRewardForCurrentRun();
 

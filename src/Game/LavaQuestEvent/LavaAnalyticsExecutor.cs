@@ -3,13 +3,13 @@ using Infrastructure.Purchase;
 
 namespace LavaQuestEvent;
 
-/// <summary>Where the lava quest reports to.</summary>
+/// <summary>Receives the analytics events of the lava quest.</summary>
 public interface IAnalyticsAdapter
 {
     void TrackEvent(string eventName, int eventParam1, int eventParam2, string eventParam3, string eventParam4);
 }
 
-/// <summary>Reports how the player fares in the lava quest.</summary>
+/// <summary>Reports the player's progress in the lava quest as analytics events.</summary>
 public sealed class LavaAnalyticsExecutor(IAnalyticsAdapter analyticsAdapter)
 {
     ILavaEventsService _service = null!;
@@ -29,7 +29,7 @@ public sealed class LavaAnalyticsExecutor(IAnalyticsAdapter analyticsAdapter)
         Track("event_milestone", info);
     }
 
-    /// <param name="timer">Seconds that were left.</param>
+    /// <param name="timer">The time that was left, in seconds.</param>
     public void LavaEventResult(bool hasReward, string completionType, int timer)
     {
         var info = GetLavaEventInfo();

@@ -6,7 +6,10 @@ using Newtonsoft.Json;
 
 namespace LavaQuestEvent;
 
-/// <summary>The lava quest: the player and a flock of others cross the lava, a stone for each won level, and fewer arrive at each.</summary>
+/// <summary>
+/// The configuration of the lava quest, in which the player's bird and many others cross a river of lava. Each won level takes
+/// them to the next stone, and some birds drop out on the way.
+/// </summary>
 public sealed class LavaEventConfig : ConfigWithJson<LavaEventConfigsData>
 {
     public LavaEventConfigsData Data => Config;
@@ -16,15 +19,18 @@ public sealed class LavaEventConfigsData
 {
     [JsonProperty("_isEnabled")] public bool IsEnabled { get; init; }
 
-    /// <summary>The progress screen places the birds in slots and counts its numbers up.</summary>
+    /// <summary>
+    /// Whether the progress screen places the birds at the configured positions, animates its numbers, and shows the share of the
+    /// prize.
+    /// </summary>
     [JsonProperty("_useUpdateFill")] public bool UseUpdateFill { get; init; }
 
-    /// <summary>The player needn't watch the progress to its end.</summary>
+    /// <summary>Whether the player can leave the progress screen before its animation has ended.</summary>
     [JsonProperty("_skipShowProgress")] public bool SkipShowProgress { get; init; }
 
     [JsonProperty("_eventsList")] public EventConfig[] EventsList { get; init; } = [];
 
-    /// <summary>By id.</summary>
+    /// <summary>The events by their id.</summary>
     public IReadOnlyDictionary<string, EventConfig> Events => field ??= ById();
 
     Dictionary<string, EventConfig> ById()
@@ -40,20 +46,24 @@ public sealed record EventConfig
 {
     public string Id { get; init; } = "";
 
-    /// <summary>After the last run, those from this index on are repeated.</summary>
+    /// <summary>The index from which the runs are repeated after the last one.</summary>
     public int RunConfigsLoopStartIndex { get; init; }
 
     public RunConfig[] RunConfigs { get; init; } = [];
 
-    /// <summary>The player is invited only while there is time for a run, and no run outlasts the event.</summary>
+    /// <summary>
+    /// Whether the player is invited only while there is enough time for a run, and each run ends with the event at the latest.
+    /// </summary>
     public bool AdjustAttemptTimeDuration { get; init; }
 
-    /// <summary>How long the invitation holds.</summary>
+    /// <summary>
+    /// How long the invitation is valid. If it is 0, the invitation is valid as long as there is enough time for a run.
+    /// </summary>
     public TimeSpanValue AttemptStartDuration { get; init; } = TimeSpanValue.Empty;
 
     public TimeSpanValue AttemptRunMinDuration { get; init; } = TimeSpanValue.Empty;
 
-    /// <summary>How long a run may take.</summary>
+    /// <summary>The time limit of a run.</summary>
     public TimeSpanValue AttemptRunMaxDuration { get; init; } = TimeSpanValue.Empty;
 
     public TimeSpanValue AttemptCooldownDuration { get; init; } = TimeSpanValue.Empty;
@@ -62,17 +72,17 @@ public sealed record EventConfig
     /// <summary>Whether the invitation can be refused.</summary>
     public bool SuggestPopupCanBeClosed { get; init; }
 
-    /// <summary>Where the birds stand before the player has seen any progress.</summary>
+    /// <summary>The positions of the birds on the bank, before the player has seen the first step.</summary>
     public PlayerPosition[] InitPlayersPositions { get; init; } = [];
 
-    /// <summary>Where they stand afterwards.</summary>
+    /// <summary>The positions of the birds on each later step.</summary>
     public PlayerPosition[] ProgressPlayersPositions { get; init; } = [];
 }
 
-/// <summary>Events by their id, where they are stored that way.</summary>
+/// <summary>A dictionary of events by their id that can be serialized.</summary>
 public sealed class EventsConfigDictionary : SerializedDictionary<string, EventConfig>;
 
-/// <summary>One crossing: how many birds take part, its steps, and the prize that is shared at the end.</summary>
+/// <summary>The configuration of a run: the prize that is shared at the end, the number of other birds, and the steps.</summary>
 public sealed record RunConfig
 {
     public RewardPack RewardPack { get; init; } = new();
@@ -81,10 +91,10 @@ public sealed record RunConfig
     [JsonProperty("_steps")] public StepConfig[] Steps { get; init; } = [];
 }
 
-/// <summary>How many of the other birds make a step, and how many at least must fail it.</summary>
+/// <summary>The least and the largest number of other birds that pass a step, and the least number that fail it.</summary>
 public readonly record struct StepConfig(int BotsMinPass, int BotsMaxPass, int BotsMinFail);
 
-/// <summary>In canvas units, from the middle of a stone.</summary>
+/// <summary>The position of a bird relative to the middle of its step, in canvas units.</summary>
 public readonly record struct PlayerPosition(float X, float Y)
 {
     public Vector2 ToVector2() => new(X, Y);

@@ -5,13 +5,13 @@ using PelkoEventScheduler;
 
 namespace LavaQuestEvent;
 
-/// <summary>Where the lava quest puts its services.</summary>
+/// <summary>Registers the services of the lava quest.</summary>
 public interface IServiceContainerAdapter
 {
     void Register<T>(T instance) where T : class, IService;
 }
 
-/// <summary>What the game calls a lost and a won level.</summary>
+/// <summary>The names of the game's events for a lost and a won level.</summary>
 public sealed record GameEventsKeys(string LoseLevel, string WinLevel);
 
 public static class LavaEventServiceInstaller
@@ -33,11 +33,13 @@ public static class LavaEventExtensions
 {
     const string BOTS_PACK_ID_FORMAT = "lava_{0}_r{1}";
 
-    /// <summary>Names the pack of birds that flies along on a run.</summary>
+    /// <summary>Returns the id of the pack of birds that take part in a run with the player.</summary>
     public static string GetBotsPackId(string eventId, int selectedRunIndex) => string.Format(BOTS_PACK_ID_FORMAT, eventId, selectedRunIndex);
 
     public static string GetBotsPackId(this ILavaEventRunModelReadOnly runModel) => GetBotsPackId(runModel.EventId, runModel.SelectedRunIndex);
 
-    /// <summary>The coins of a quest's prize, or of a share of it. They are its first reward.</summary>
+    /// <summary>
+    /// Returns the coins in a prize, or in a share of it: the amount of its first reward, or 0 if there is none.
+    /// </summary>
     public static int GetCoins(this RewardPack prize) => prize.Rewards is [var coins, ..] ? coins.Amount : 0;
 }

@@ -19,7 +19,7 @@ public sealed class LavaEventsService : ILavaEventsService, IEventService
     readonly LavaAnalyticsExecutor _analytics;
     readonly GameEventsKeys _gameEventsKeys;
 
-    // One of them at most.
+    // At least one of these two is always null.
     SuggestedRunModel? _suggestedToRun;
     RunModel? _eventRunModel;
 
@@ -58,7 +58,10 @@ public sealed class LavaEventsService : ILavaEventsService, IEventService
 
     public void DeInit() => _timerService.Update.RemoveListener(Tick);
 
-    /// <summary>A run goes on to its end, even if the quest has been switched off meanwhile.</summary>
+    /// <summary>
+    /// Returns whether the quest is enabled. It also is while there is a run, which the player can finish after the quest has
+    /// been disabled.
+    /// </summary>
     public bool IsEnabled() => _config.IsEnabled || _eventRunModel != null;
 
     public bool HasEventRunning() => _eventRunModel != null;
@@ -92,7 +95,7 @@ public sealed class LavaEventsService : ILavaEventsService, IEventService
             eventConfig.RunConfigs[suggestion.SelectedRunIndex].BotsAmount);
         _suggestedToRun = null;
         _eventRunModel = new(suggestion.EventId, suggestion.SelectedRunIndex, Now, timeoutAt, bots, bots, []);
-        // An earlier run that was dropped may have left its progress behind.
+        // An earlier run that couldn't be restored may have left its progress in the storage.
         _latestSeenStepProgress.Value = 0;
         _featureDataController.OnUserStartedRun(_eventRunModel);
         _analytics.LavaEventStarted();
@@ -141,7 +144,7 @@ public sealed class LavaEventsService : ILavaEventsService, IEventService
 
     public void OnSuggestLavaTimeout() => CloseSuggestedLavaEvent();
 
-    /// <summary>Lets the player win the run at once. The other birds drop out, unless the developer wants company.</summary>
+    /// <summary>Lets the player win the run at once. All other birds drop out, unless <c>WinWithBots</c> is set.</summary>
     public void DebugFinishEvent(string id)
     {
         if (!IsHasInProgressRun)
@@ -193,8 +196,8 @@ public sealed class LavaEventsService : ILavaEventsService, IEventService
         && (run.FinishState != ELavaRunFinishReason.None || run.CurrentStepIndex < GetRunConfig(run).Steps.Length);
 
     /// <summary>
-    /// An error must not get out of here: it would also stop the timers that are called after this one, those of the hearts
-    /// among them.
+    /// Updates the invitation or the run. It catches all errors: otherwise, an error would also stop the timers that are updated
+    /// after this one, such as those of the hearts.
     /// </summary>
     void Tick()
     {
@@ -230,7 +233,10 @@ public sealed class LavaEventsService : ILavaEventsService, IEventService
         ? Now + eventConfig.AttemptStartDuration + eventConfig.AttemptRunMinDuration <= end
         : Now < end;
 
-    /// <summary>Each won quest leads to the next run; after the last come those of the loop.</summary>
+    /// <summary>
+    /// Returns the index of the next run. Each won quest leads to the next one; after the last one, the runs of the loop are
+    /// repeated.
+    /// </summary>
     int SelectRunConfig(EventConfig eventConfig)
     {
         var (wins, count, loop) = (FeatureData.CountWinEvents, eventConfig.RunConfigs.Length, eventConfig.RunConfigsLoopStartIndex);
@@ -277,7 +283,7 @@ public sealed class LavaEventsService : ILavaEventsService, IEventService
         Log.Info("OnUserLoseLevel");
         if (run.FinishState != ELavaRunFinishReason.None)
             return;
-        // The others jump; the player doesn't.
+        // The other birds still take this step, or fail it.
         run.MoveStep(SimulateBotsProgress(run));
         OnRunningEventLose(run, ELavaEventLoseReason.LoseLevel, "fail", SecondsLeft(run));
     }
@@ -311,8 +317,8 @@ public sealed class LavaEventsService : ILavaEventsService, IEventService
     }
 
     /// <summary>
-    /// Who drops out at the next step. Only their number is left to chance: they are always the first ones of the list, so
-    /// the player keeps meeting the others.
+    /// Returns the ids of the birds that drop out at the next step. Their number is random. They are always the first ones of the
+    /// list, so that the player keeps meeting the same birds.
     /// </summary>
     string[] SimulateBotsProgress(RunModel run)
     {
@@ -330,6 +336,6 @@ public sealed class LavaEventsService : ILavaEventsService, IEventService
 
     static int SecondsLeft(RunModel run) => (int)(run.TimeoutAt - Now).TotalSeconds;
 
-    /// <summary>Rounded up, so that nobody loses a coin.</summary>
+    /// <summary>Returns an equal share of an amount, rounded up; 0 if nobody shares it.</summary>
     static int ShareOf(int amount, int sharers) => sharers > 0 ? (int)MathF.Ceiling((float)amount / sharers) : 0;
 }

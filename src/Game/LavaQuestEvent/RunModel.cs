@@ -4,25 +4,25 @@ public interface ILavaEventRunModelReadOnly
 {
     string EventId { get; }
 
-    /// <summary>Which of the event's runs it is.</summary>
+    /// <summary>The index of this run among the runs of the event.</summary>
     int SelectedRunIndex { get; }
 
     DateTime StartedAt { get; }
     DateTime TimeoutAt { get; }
 
-    /// <summary>All birds that have started, without the player.</summary>
+    /// <summary>The ids of all birds that started the run, without the player's.</summary>
     IReadOnlyList<string> TotalBots { get; }
 
-    /// <summary>Those still there, in the same order.</summary>
+    /// <summary>The ids of the birds that are still in the run, in the order of <see cref="TotalBots"/>.</summary>
     IReadOnlyList<string> AllRemainingBots { get; }
 
-    /// <summary>How many steps have been taken.</summary>
+    /// <summary>The number of steps that have been taken.</summary>
     int CurrentStepIndex { get; }
 
     IReadOnlyList<IStepProgressReadOnly> ProgressByStep { get; }
     ELavaRunFinishReason FinishState { get; }
 
-    /// <summary>Only of meaning for a lost run.</summary>
+    /// <summary>Why the run was lost. It has no meaning for other runs.</summary>
     ELavaEventLoseReason LoseReason { get; }
 }
 
@@ -34,11 +34,11 @@ public interface ILavaEventRunModel : ILavaEventRunModelReadOnly
 
 public interface IStepProgressReadOnly
 {
-    /// <summary>Who didn't get over the step.</summary>
+    /// <summary>The ids of the birds that failed the step.</summary>
     IReadOnlyList<string> EliminatedBots { get; }
 }
 
-/// <summary>The player's way over the lava, and the birds on it.</summary>
+/// <summary>The state of a run: its time limit, the birds that take part, and the steps that have been taken.</summary>
 public sealed class RunModel(
     string eventId, int selectedRunIndex, DateTime startedAt, DateTime timeoutAt,
     IEnumerable<string> totalBots, IEnumerable<string> remainingBots, IEnumerable<RunModel.StepProgress> progress) : ILavaEventRunModel

@@ -7,7 +7,7 @@ public interface ISuggestedLavaEventModelReadOnly
 {
     string EventId { get; }
 
-    /// <summary>Which of the event's runs the player is invited to.</summary>
+    /// <summary>The index of the run that the player is invited to, among the runs of the event.</summary>
     int SelectedRunIndex { get; }
 
     DateTime StartedAt { get; }
