@@ -2,24 +2,25 @@ using Kesh.Services;
 
 namespace LavaQuestEventUI;
 
-/// <summary>Opens the lava quest's screens when there is news for the player, and tells them what they show.</summary>
+/// <summary>Opens the screens of the lava quest when there is something new to show, and provides their data.</summary>
 public interface ILavaEventUIHelper : IService
 {
     int LatestSeenStepProgressIndex { get; }
 
-    /// <summary>The player has read the rules.</summary>
+    /// <summary>Whether the player has seen the rules.</summary>
     bool IsUserSeenTutorial { get; }
 
-    /// <summary>The player has been shown the prize of this run.</summary>
+    /// <summary>Whether the player has seen the prize of this run.</summary>
     bool IsUserSeenGrandPrize { get; }
 
-    /// <summary>One of the screens is open, and the next level waits for it.</summary>
+    /// <summary>Whether one of the quest's screens is open. The next level waits until it is false.</summary>
     bool IsShowProgress { get; }
 
-    /// <param name="forceUpdate">Reads the run anew, as a screen does when it opens. Its parts then show the same state.</param>
+    /// <param name="forceUpdate">Whether to read the current state of the run, as a screen does when it opens. Otherwise the
+    /// result is cached, so that all parts of the screen show the same state.</param>
     ILavaEventRunViewModelReadOnly GetRunViewModel(bool forceUpdate);
 
-    // The home screen is there, or gone.
+    // Called when the home screen has been shown, and when it has been hidden.
     void OnShownLobbyScreen();
     void OnHideLobbyScreen();
 
@@ -31,15 +32,19 @@ public interface ILavaEventUIHelper : IService
     void ShowLoseScreen();
     void ShowWinScreen();
 
-    /// <summary>Opens what is due. <see cref="IsShowProgress"/> tells when the player is through with it.</summary>
+    /// <summary>
+    /// Opens the screen that is due, if any. <see cref="IsShowProgress"/> is true until the player has finished with it.
+    /// </summary>
     void TryShowProgressAsync();
 
     void OnUserSeenTutorial();
 
-    /// <summary>There is something that the player should see before anything else.</summary>
+    /// <summary>
+    /// Returns whether there is a new invitation, or news of the run, that the player should see before anything else.
+    /// </summary>
     bool IsNeedToShowProgress();
 
-    /// <summary>The run has come further than the player has watched.</summary>
+    /// <summary>Returns whether the run has steps that the player hasn't seen yet.</summary>
     bool HasNewProgress();
 
     bool IsSuggestScreenCanBeClosed();
@@ -47,6 +52,6 @@ public interface ILavaEventUIHelper : IService
     void SetShowProgress(bool value);
 }
 
-/// <summary>Opens the quest's screens, without waiting for them.</summary>
+/// <summary>The actions that open the quest's screens. They don't wait until a screen is closed.</summary>
 public sealed record LavaEventScreenManagementActions(
     Action ShowSuggestScreen, Action ShowMatchmakingScreen, Action ShowMainScreen, Action ShowLoseScreen, Action ShowWinScreen);

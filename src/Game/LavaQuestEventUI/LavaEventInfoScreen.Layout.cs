@@ -11,7 +11,7 @@ partial class LavaEventInfoScreen
 {
     const float RulesSpacing = 28, WideSides = 30, BirdRadius = 70, NumberSize = 54;
 
-    /// <summary>The flock around the player, from the back.</summary>
+    /// <summary>The birds around the player's, from back to front.</summary>
     static readonly (string Bird, float X, float Y, float Radius)[] Flock =
     [
         ("blue-tit", 120, 112, 40), ("heron", 224, 92, 42), ("magpie", 330, 78, 44), ("jay", 670, 78, 44), ("bullfinch", 776, 92, 42), ("woodpecker", 880, 112, 40),
@@ -41,7 +41,7 @@ partial class LavaEventInfoScreen
         });
     }
 
-    /// <summary>Below one another, or side by side in a wide window.</summary>
+    /// <summary>Arranges the rules below one another, or side by side in a wide window.</summary>
     void Arrange(bool isWide)
     {
         _river.Active = isWide;

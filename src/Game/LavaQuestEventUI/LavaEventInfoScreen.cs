@@ -6,7 +6,7 @@ using UI;
 
 namespace LavaQuestEventUI;
 
-/// <summary>The rules of the quest that the player is on.</summary>
+/// <summary>Shows the rules of the current run.</summary>
 [Template(ScreenNames.LavaEventInfoScreen)]
 public sealed partial class LavaEventInfoScreen : BaseScreen
 {

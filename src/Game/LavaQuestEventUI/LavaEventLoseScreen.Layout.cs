@@ -11,7 +11,10 @@ partial class LavaEventLoseScreen
 {
     const float RiverHeight = 1094, BeyondRiver = 400, OthersTextSize = 36;
 
-    /// <summary>The player's bird, and where the lava stands around it.</summary>
+    /// <summary>
+    /// The position and the radius of the player's bird, the level of the lava around it, and how deep, how far and how long the
+    /// bird sinks.
+    /// </summary>
     const float BirdX = 540, BirdY = 772, BirdRadius = 178, LavaLine = 868, Draught = 46, Fall = 170, SinkSeconds = 0.8f;
 
     readonly DrownPlayerViewComponent _playerView;

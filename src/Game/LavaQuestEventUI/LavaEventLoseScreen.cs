@@ -10,11 +10,13 @@ using UI;
 
 namespace LavaQuestEventUI;
 
-/// <summary>The quest is over for the player, by a lost level or by the clock. The others fly on.</summary>
+/// <summary>
+/// Shows that the player has lost the run. After a lost level, it also shows the birds that share the prize without the player.
+/// </summary>
 [Template(ScreenNames.LavaEventLoseScreen)]
 public sealed partial class LavaEventLoseScreen : BaseScreen
 {
-    // In units and seconds.
+    // In canvas units and seconds.
     const float Bob = 8, BobSeconds = 2;
     const int Bobs = 3;
 
@@ -26,7 +28,7 @@ public sealed partial class LavaEventLoseScreen : BaseScreen
         _rewardInfoComponent.Init();
         _step.Say("Lava.Lost.Step", run.CurrentStepIndex, service.GetStepsCountFor(run.EventId, run.SelectedRunIndex));
         if (run.LoseReason == ELavaEventLoseReason.Timeout)
-            TellOfTheClock();
+            ShowTimeout();
         else
             ShowOthers();
         ShowPlayerAsync().Forget();
@@ -41,8 +43,8 @@ public sealed partial class LavaEventLoseScreen : BaseScreen
         Close();
     }
 
-    /// <summary>The player has run out of time, not missed a stone. The others have too, and get nothing.</summary>
-    void TellOfTheClock()
+    /// <summary>Shows that the run has timed out. The other birds get nothing either, so they are hidden.</summary>
+    void ShowTimeout()
     {
         _title.Key = "Lava.Late";
         _description.Key = "Lava.Late.Description";

@@ -10,7 +10,7 @@ using UI;
 
 namespace LavaQuestEventUI;
 
-/// <summary>Shows how the birds gather that take part.</summary>
+/// <summary>Shows how the birds that take part in a run gather.</summary>
 [Template(ScreenNames.LavaEventMatchmakingScreen)]
 public sealed partial class LavaEventMatchmakingScreen : BaseScreen
 {
@@ -33,7 +33,9 @@ public sealed partial class LavaEventMatchmakingScreen : BaseScreen
         base.DeInit();
     }
 
-    /// <summary>When something goes wrong the player goes on to the road: there is no way back from here.</summary>
+    /// <summary>
+    /// Plays the animation. After an error, it opens the road at once, as the player couldn't leave this screen otherwise.
+    /// </summary>
     async Task RunAsync(CancellationToken token)
     {
         try

@@ -6,18 +6,21 @@ using Services.Profile;
 
 namespace LavaQuestEventUI;
 
-// Who stands where when the screen opens.
+// Places the birds when the screen opens.
 partial class LavaEventProgressScreen
 {
-    /// <summary>How many places of a crowded step are kept for birds that drown next.</summary>
+    /// <summary>The number of positions on a crowded step that are reserved for birds that will miss the next step.</summary>
     const int PlayersToRemove = 3;
 
-    /// <summary>How far from the middle of the bank, and of a stone, birds stand when there are no fixed places.</summary>
+    /// <summary>
+    /// The largest horizontal distance of a bird from the middle of the bank, and from that of a stone, if the positions are
+    /// random.
+    /// </summary>
     const float RangeOnBank = 200, RangeOnStone = 65;
 
     const int RangeUpAndDown = 50;
 
-    /// <summary>Fills the screen as the player has last seen it.</summary>
+    /// <summary>Shows the state that the player has last seen, and returns the birds on the road.</summary>
     IReadOnlyList<PlayerViewSetupData> Setup(ILavaEventRunViewModelReadOnly model)
     {
         var run = _eventsService.RunModel!;
@@ -42,7 +45,10 @@ partial class LavaEventProgressScreen
             new PlayerViewSetupData(participant, new(Chance.Range(-xRange, xRange), Chance.Range(-RangeUpAndDown, RangeUpAndDown), 0), IsRemove: false)),
     ];
 
-    /// <summary>The player first, then as many others as there are places. If some drown next, a few of those are among them.</summary>
+    /// <summary>
+    /// Returns the player's bird, and as many others as there are positions. If birds miss the next step, a few of them are
+    /// included.
+    /// </summary>
     static List<PlayerViewSetupData> BuildPlayerViewsSetupData(
         ILavaEventRunViewModelReadOnly model, IReadOnlyList<IPlayerViewData> current, ILavaEventRunProgressViewModelReadOnly next, PlayerPosition[] positions)
     {

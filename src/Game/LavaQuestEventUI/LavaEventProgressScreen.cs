@@ -13,8 +13,8 @@ using UI.Screens;
 namespace LavaQuestEventUI;
 
 /// <summary>
-/// The road of a run and the birds on it. What the player hasn't watched yet is played step by step; then they go on to the next
-/// level from here, or see how the run has ended.
+/// Shows the road of a run and the birds on it. First, it animates the steps that the player hasn't seen yet. Then the player
+/// starts the next level from here, or sees the result of the run.
 /// </summary>
 [Template(ScreenNames.LavaEventProgressScreen)]
 public sealed partial class LavaEventProgressScreen : BaseScreen
@@ -37,7 +37,7 @@ public sealed partial class LavaEventProgressScreen : BaseScreen
         _cts = CancellationTokenSource.CreateLinkedTokenSource(DisableToken);
         _closeButton.Clicked += OnClickClose;
         _infoButton.Clicked += OnClickInfo;
-        // A gate opens at home before the next level.
+        // If a gate on the road map can be opened, the player has to go home before the next level.
         _goHomeButton.Active = ServiceLocator.RoadMapService.CanUnlockNewStage();
         _goHomeButton.Clicked += OnClickClose;
         _playLevelButton.Active = !_goHomeButton.Active;
@@ -54,7 +54,7 @@ public sealed partial class LavaEventProgressScreen : BaseScreen
         base.DeInit();
     }
 
-    /// <summary>When something goes wrong on the road the screen closes, so that the player isn't stuck in it.</summary>
+    /// <summary>Shows the run. After an error, the screen closes, so that the player isn't stuck in it.</summary>
     async Task RunAsync(CancellationToken token)
     {
         try
@@ -93,7 +93,7 @@ public sealed partial class LavaEventProgressScreen : BaseScreen
             await ShowResultAsync(model.IsWin(), token);
     }
 
-    /// <summary>Shows the prize of a new run, and the rules to those who have never seen them.</summary>
+    /// <summary>Shows the prize of a new run, and the rules if the player has never seen them.</summary>
     async Task ShowOnboardingAsync(bool isRunFinished, CancellationToken token)
     {
         var isNew = !_eventUIHelper.IsUserSeenGrandPrize;
@@ -116,7 +116,10 @@ public sealed partial class LavaEventProgressScreen : BaseScreen
         LetLeave(isRunFinished);
     }
 
-    /// <summary>Each step counts as watched once it has been shown: after an interruption the player goes on with the next one.</summary>
+    /// <summary>
+    /// Animates all steps that the player hasn't seen yet. Each of them is saved as seen when its animation has ended, so that
+    /// after an interruption the next one follows.
+    /// </summary>
     async Task ShowAllProgressAsync(ILavaEventRunViewModelReadOnly model, IReadOnlyList<PlayerViewSetupData> birds, CancellationToken token)
     {
         await Wait.Seconds(DelayBeforeStartShowProgress, token);
@@ -143,7 +146,7 @@ public sealed partial class LavaEventProgressScreen : BaseScreen
         string[] IdsOf(bool isRemove) => [.. birds.Where(bird => bird.IsRemove == isRemove).Select(static bird => bird.PlayerData.Id)];
     }
 
-    /// <summary>What each bird on the step would get, and how many there are.</summary>
+    /// <summary>Shows the number of birds on the current step, and the share of the prize for each of them.</summary>
     void SetupViewRewards(ILavaEventRunViewModelReadOnly model, bool hasNewProgress)
     {
         var index = Math.Clamp(_eventUIHelper.LatestSeenStepProgressIndex, 0, model.Progress.Count - 1);
@@ -179,13 +182,15 @@ public sealed partial class LavaEventProgressScreen : BaseScreen
             GoToNextLevel();
         else if (ServiceLocator.UI.IsShown(ScreenNames.HomeScreen))
             ServiceLocator.UI.Show(ScreenNames.BuyHeartPopup);
-        // Else the way leads home, where a heart is offered.
+        // Otherwise the player returns to the home screen, which offers a heart.
         Leave();
     }
 
     void OnClickInfo() => ServiceLocator.UI.Show(ScreenNames.LavaEventInfoScreen);
 
-    /// <summary>A player who leaves while the birds jump won't be shown that step again.</summary>
+    /// <summary>
+    /// Marks the step that is being animated as seen, so that it isn't shown again to a player who leaves meanwhile.
+    /// </summary>
     void SkipStep()
     {
         var seen = _eventUIHelper.LatestSeenStepProgressIndex;
@@ -193,7 +198,7 @@ public sealed partial class LavaEventProgressScreen : BaseScreen
             _eventsService.OnUserSeenStepProgress(seen + 1);
     }
 
-    /// <summary>Starts the newest level, whatever is chosen on the road map.</summary>
+    /// <summary>Starts the newest level, even if another one is chosen on the road map.</summary>
     static void GoToNextLevel()
     {
         Data.Meta.RoadMapData.SetCurrentLevel(Data.Meta.CurrentLevel.Value);
@@ -207,7 +212,9 @@ public sealed partial class LavaEventProgressScreen : BaseScreen
         Close();
     }
 
-    /// <summary>While the birds jump the player may leave, unless the end of the run is about to be shown.</summary>
+    /// <summary>
+    /// Lets the player leave during the animation if the configuration allows it, unless the run is over and its result follows.
+    /// </summary>
     void LetLeave(bool isRunFinished) => SetInteractableElements(!isRunFinished && _eventsService.SkipShowProgress());
 
     void SetInteractableElements(bool interactable)

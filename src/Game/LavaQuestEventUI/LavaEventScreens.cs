@@ -24,8 +24,8 @@ static class LavaEventScreens
         ShowWinScreen: () => ShowAsync(ScreenNames.LavaEventWinScreen).Forget());
 
     /// <summary>
-    /// The next level waits for these screens. Each opens the next one in the call that closes it, so when none is left the
-    /// player can go on, whatever went wrong.
+    /// Opens a screen and waits until it is closed. If none of the quest's screens is open then, the next level needn't wait any
+    /// longer, even after an error. A screen that leads to another one opens it in the call that closes the first.
     /// </summary>
     static async Task ShowAsync(string screenName)
     {

@@ -10,14 +10,14 @@ partial class LavaEventSuggestScreen
 {
     const float TrophySize = 186, NumberSize = 54;
 
-    // In seconds; birds hop when all stones are there.
+    // In seconds, except for the height. The birds hop when all stones have appeared.
     const float RiseStep = 0.08f, RiseSeconds = 0.25f, HopHeight = 12, HopSeconds = 0.3f, HopStep = 0.05f;
 
-    /// <summary>From near to far: the middle of each, and its size.</summary>
+    /// <summary>The middle and the scale of each stone, from near to far.</summary>
     static readonly (float X, float Y, float Scale)[] StonePlaces =
         [(384, 1066, 1.2f), (694, 974, 1.06f), (420, 886, 0.93f), (672, 808, 0.81f), (466, 734, 0.7f), (646, 668, 0.6f), (540, 596, 0.56f)];
 
-    /// <summary>Some other birds around the player.</summary>
+    /// <summary>The middle and the radius of each bird around the player's.</summary>
     static readonly (string Bird, float X, float Y, float Radius)[] BirdPlaces =
         [("hoopoe", 112, 1226, 50), ("robin", 222, 1212, 56), ("mallard", 342, 1200, 60), ("flamingo", 738, 1200, 60), ("puffin", 858, 1212, 56), ("swan", 968, 1226, 50)];
 
@@ -77,7 +77,7 @@ partial class LavaEventSuggestScreen
         };
     }
 
-    /// <summary>One stone after the other, from near to far; then the birds hop.</summary>
+    /// <summary>Lets the stones appear one after the other, from near to far, and then lets the birds hop.</summary>
     void LetStonesRise()
     {
         for (var i = 0; i < _stones.Length; i++)

@@ -45,6 +45,6 @@ public sealed partial class LavaEventSuggestScreen : BaseScreen
         Close();
     }
 
-    /// <summary>The invitation has run out: there is nothing left to start.</summary>
+    /// <summary>Closes the screen when the invitation has expired.</summary>
     void OnClosedSuggestRun(string eventId) => OnClickClose();
 }

@@ -52,7 +52,10 @@ public sealed class LavaEventUIHelper(
         return eventService.GetStepsCountFor(suggestion.EventId, suggestion.SelectedRunIndex);
     }
 
-    /// <summary>The invitation may have run out just before the click: then there is no run, and the player goes on.</summary>
+    /// <summary>
+    /// Starts the run and opens its first screen. If the invitation has expired just before the click, there is no run, and the
+    /// player can continue.
+    /// </summary>
     public void OnUserClickStartRun()
     {
         eventService.StartRun();
@@ -108,15 +111,15 @@ public sealed class LavaEventUIHelper(
 
     void OnClosedSuggestRun(string eventId) => _isUserSeenSuggestScreen.Value = false;
 
-    /// <summary>The player has seen neither the next invitation nor the prize of this run.</summary>
+    /// <summary>Marks the next invitation and the prize of this run as not seen yet.</summary>
     void OnUserStartRun() => (_isUserSeenSuggestScreen.Value, _isUserSeenGrandPrize.Value) = (false, false);
 
-    /// <summary>Gives the player the avatars that only this quest brings.</summary>
+    /// <summary>Unlocks the avatars that the player gets only for winning this event.</summary>
     void OnUserWinRun() => LocalServiceContainer.Get<ProfileAvatarUnlockService>()?.UnlockEventAvatars(eventService.RunModel!.EventId);
 
     /// <summary>
-    /// Opens each invitation once by itself, as soon as nothing else lies over the home screen. A popup that has just closed may
-    /// lead into a level: the home screen closes in the same frame then, but after this.
+    /// Opens the screen of a new invitation once, as soon as nothing covers the home screen. This takes two updates: a popup that
+    /// has just closed may start a level, and the home screen then closes later in the same frame.
     /// </summary>
     void OnTickInAppLobbyState()
     {
@@ -135,7 +138,9 @@ public sealed class LavaEventUIHelper(
     RunViewModel CreateRunViewModel(ILavaEventRunModelReadOnly run) => new(
         eventService.GetStepsCountFor(run.EventId, run.SelectedRunIndex) + 1, run.FinishState, CreateProgressBySteps(run), GetTotalParticipantsData(run));
 
-    /// <summary>A player who has lost is among those who failed the last step.</summary>
+    /// <summary>
+    /// Returns the steps with the birds that failed them. If the player has lost, their bird is among those of the last step.
+    /// </summary>
     static StepProgressViewViewModel[] CreateProgressBySteps(ILavaEventRunModelReadOnly run)
     {
         var steps = new StepProgressViewViewModel[run.CurrentStepIndex + 1];

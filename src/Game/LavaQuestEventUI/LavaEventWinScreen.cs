@@ -11,7 +11,7 @@ using UI;
 
 namespace LavaQuestEventUI;
 
-/// <summary>The player is over the lava. They and those who have come as far share the prize.</summary>
+/// <summary>Shows that the player has won the run, and how the prize is shared with the remaining birds.</summary>
 [Template(ScreenNames.LavaEventWinScreen)]
 public sealed partial class LavaEventWinScreen : BaseScreen
 {
@@ -30,8 +30,8 @@ public sealed partial class LavaEventWinScreen : BaseScreen
     }
 
     /// <summary>
-    /// Pays and ends the run in one frame, so that nobody is paid twice or not at all when the game is closed. The next
-    /// screen waits until the coins have landed, or the player presses again.
+    /// Pays the player's share and ends the run in the same frame, so that it can't be paid twice or not at all if the game is
+    /// closed. The screen stays until the coins have landed, or the player clicks again.
     /// </summary>
     async Task TakeShare()
     {

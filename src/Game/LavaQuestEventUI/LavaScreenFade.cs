@@ -8,8 +8,8 @@ using UI.Screens;
 namespace LavaQuestEventUI;
 
 /// <summary>
-/// Lets one of the quest's screens come and go. When the next one comes in its place, it stays until that covers it: nothing
-/// shines through between the two.
+/// Fades a screen of the quest in and out. If another screen opens in its place, it stays visible until that one covers it, so
+/// that nothing behind them shines through.
 /// </summary>
 public sealed class LavaScreenFade : UiComponent, IWindowAnimator
 {

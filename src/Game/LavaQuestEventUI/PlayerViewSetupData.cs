@@ -3,8 +3,8 @@ using Services.Profile;
 
 namespace LavaQuestEventUI;
 
-/// <summary>A bird on the road.</summary>
-/// <param name="PlayerData">Whose it is.</param>
-/// <param name="Offset">From the middle of its step, in the road's units.</param>
-/// <param name="IsRemove">It won't reach the next step.</param>
+/// <summary>The initial data of a bird on the road.</summary>
+/// <param name="PlayerData">The participant to whom the bird belongs.</param>
+/// <param name="Offset">The position relative to the middle of the step, in canvas units.</param>
+/// <param name="IsRemove">Whether the bird will miss the next step.</param>
 public readonly record struct PlayerViewSetupData(IPlayerViewData PlayerData, Vector3 Offset, bool IsRemove);

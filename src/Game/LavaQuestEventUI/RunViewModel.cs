@@ -3,25 +3,25 @@ using Services.Profile;
 
 namespace LavaQuestEventUI;
 
-/// <summary>A stone on the way; number 0 is the bank.</summary>
+/// <summary>A step that has been reached. The step with index 0 is the bank.</summary>
 public interface ILavaEventRunProgressViewModelReadOnly
 {
     int StepIndex { get; }
 
-    /// <summary>Who didn't reach it.</summary>
+    /// <summary>The ids of the participants that missed this step.</summary>
     IReadOnlyList<string> EliminatedParticipants { get; }
 }
 
-/// <summary>A run as its screens show it: the player is one of those who take part.</summary>
+/// <summary>The data of a run for its screens. The player is one of the participants.</summary>
 public interface ILavaEventRunViewModelReadOnly
 {
-    /// <summary>The stones that have been reached so far.</summary>
+    /// <summary>The steps that have been reached so far, beginning with the bank.</summary>
     IReadOnlyList<ILavaEventRunProgressViewModelReadOnly> Progress { get; }
 
-    /// <summary>By their id, the player last.</summary>
+    /// <summary>All participants by their id, the player last.</summary>
     IReadOnlyDictionary<string, IPlayerViewData> TotalParticipantsData { get; }
 
-    /// <summary>With the bank.</summary>
+    /// <summary>The number of steps, including the bank.</summary>
     int TotalViewStepsCount { get; }
 
     IReadOnlyList<IPlayerViewData> GetRemainingParticipantsViewDataAtStep(ILavaEventRunProgressViewModelReadOnly stepProgressView, bool includeUser);

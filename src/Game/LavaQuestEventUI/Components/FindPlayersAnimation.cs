@@ -8,7 +8,7 @@ using Services.Profile;
 
 namespace LavaQuestEventUI.Components;
 
-/// <summary>Lets the birds of a quest arrive in bursts, while their number counts up.</summary>
+/// <summary>Shows the birds of a run as they arrive in bursts, while their number counts up.</summary>
 public sealed class FindPlayersAnimation : UiComponent
 {
     const int RowLength = 10;
@@ -18,7 +18,7 @@ public sealed class FindPlayersAnimation : UiComponent
     public required Func<PlayerViewComponent> PlayerAvatarTemplate { get; init; }
     public required GridPositionPlacer AvatarPositionPlacer { get; init; }
 
-    /// <summary>Fly off each bird that arrives.</summary>
+    /// <summary>The barbs that fly off each bird when it arrives.</summary>
     public required FlyingBarbs Barbs { get; init; }
 
     // In seconds.
@@ -26,14 +26,14 @@ public sealed class FindPlayersAnimation : UiComponent
     public float MinIterationDuration { get; init; } = 0.5f;
     public float MaxIterationDuration { get; init; } = 1;
 
-    /// <summary>There are always fewer bursts than this.</summary>
+    /// <summary>The exclusive upper limit for the random number of bursts.</summary>
     public int MaxIterationsCount { get; init; } = 8;
     public int MinIterationsCount { get; init; } = 5;
 
     public float AvatarScaleInDuration { get; init; } = 0.2f;
     public Curve AvatarScaleInCurve { get; init; } = Curve.Linear;
 
-    /// <summary>How far from its place a bird may sit.</summary>
+    /// <summary>The largest random distance between a bird and its place, on each axis.</summary>
     public Vector2 PositionsOffset { get; init; }
 
     public void SetupStartValues(int totalPlayersCount) => ShowCount(0, totalPlayersCount);
@@ -55,7 +55,7 @@ public sealed class FindPlayersAnimation : UiComponent
         }
     }
 
-    /// <summary>Splits the number at random into so many parts, none of them empty.</summary>
+    /// <summary>Splits the number of players at random into this many parts, none of which is empty.</summary>
     static int[] GetPlayersPerIteration(int iterationsCount, int playersCount)
     {
         var cuts = new SortedSet<int> { 0, playersCount };
@@ -86,7 +86,7 @@ public sealed class FindPlayersAnimation : UiComponent
         }).Ease(Ease.Linear);
     }
 
-    /// <summary>One after the other, while the number counts up.</summary>
+    /// <summary>Creates the birds of a burst, and the animation that shows them one after the other.</summary>
     TweenSequence SpawnPlayersTween(int spawnPlayersCount, Queue<IPlayerViewData> playersToShow, float duration)
     {
         var arrivals = new TweenSequence();

@@ -6,7 +6,7 @@ using SkiaSharp;
 
 namespace LavaQuestEventUI.Components;
 
-/// <summary>Gives birds their places in rows, and shows a dot where one is still missing.</summary>
+/// <summary>Provides places for birds in a grid, and shows a dot at each place that is still free.</summary>
 public sealed class GridPositionPlacer : Graphic
 {
     const float DotRadius = 7, DotOpacity = 0.4f;
@@ -28,7 +28,7 @@ public sealed class GridPositionPlacer : Graphic
         Redrawing.Request();
     }
 
-    /// <summary>Row by row, from the upper left. The place counts as taken from now on.</summary>
+    /// <summary>Returns the first free place, row by row from the upper left, and marks it as taken.</summary>
     public Vector3 GetFirstFreePoint()
     {
         foreach (var cell in _cells)

@@ -6,7 +6,9 @@ using Services;
 
 namespace LavaQuestEventUI.Components;
 
-/// <summary>Leads from the home screen to the lava quest, as long as the player is invited to one or on it.</summary>
+/// <summary>
+/// The button on the home screen that opens the lava quest. It is active only while there is an invitation or a run.
+/// </summary>
 public sealed class LavaEventLobbyButtonComponent : UiComponent
 {
     static readonly Picture Invitation = Pictures.Icon("flame"), Run = Pictures.Icon("feather"), Result = Pictures.Icon("trophy");

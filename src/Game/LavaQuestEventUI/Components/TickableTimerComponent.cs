@@ -4,7 +4,7 @@ using Look;
 
 namespace LavaQuestEventUI.Components;
 
-/// <summary>Counts down to a moment, in the text on the same object.</summary>
+/// <summary>Shows the time until a moment in the text on the same object.</summary>
 public sealed class TickableTimerComponent : Component
 {
     const string Over = "00:00";
@@ -15,15 +15,15 @@ public sealed class TickableTimerComponent : Component
 
     public new event Action<DateTime>? OnStarted;
 
-    /// <summary>Raised every frame with what is left.</summary>
+    /// <summary>Raised at each update of the timer service with the time that is left.</summary>
     public event Action<TimeSpan>? OnSecondUpdated;
 
     public event Action? OnFinished;
 
-    /// <summary>The end is given in universal time.</summary>
+    /// <summary>Whether the end is given in UTC instead of local time.</summary>
     public bool UseUTC { get; init; }
 
-    /// <summary>The key of the text that the time stands in; without one it stands alone.</summary>
+    /// <summary>The key of a text with a placeholder for the time; empty to show only the time.</summary>
     public string Key { get; init; } = "";
 
     TimeSpan Left => _endTime - (UseUTC ? App.UtcNow : App.Now);
@@ -50,7 +50,7 @@ public sealed class TickableTimerComponent : Component
         }
         OnStarted?.Invoke(_endTime);
         _timersService.Update.AddListener(Tick);
-        // Another text may stand there by now, so the time is written even if it hasn't changed.
+        // The label may show another text by now, so the time is set again even if it hasn't changed.
         _shown = "";
         Show(Left);
     }
@@ -72,7 +72,7 @@ public sealed class TickableTimerComponent : Component
         OnFinished?.Invoke();
     }
 
-    /// <summary>Sets the text only when it changes: each time, the screen is drawn anew.</summary>
+    /// <summary>Shows the time that is left. Sets the text only when it has changed, as that redraws the screen.</summary>
     void Show(TimeSpan left)
     {
         var text = Write(left);

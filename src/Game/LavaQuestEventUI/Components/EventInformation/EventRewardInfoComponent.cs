@@ -8,7 +8,7 @@ using Services;
 
 namespace LavaQuestEventUI.Components.EventInformation.Results;
 
-/// <summary>Says how the run has ended, and what each bird gets that is left.</summary>
+/// <summary>Shows whether the run was won, and the share of the prize for each remaining bird.</summary>
 public sealed class EventRewardInfoComponent : Component
 {
     public required Text Title { get; init; }
@@ -17,7 +17,7 @@ public sealed class EventRewardInfoComponent : Component
     public string NegativeTitleLocaleKey { get; init; } = "Lava.Lost";
     public string RewardAmountFormat { get; init; } = "{0}";
 
-    /// <summary>How long the amount runs up, in seconds.</summary>
+    /// <summary>The time in which the amount counts up, in seconds; 0 to show it at once.</summary>
     public float CountingSeconds { get; init; }
 
     public void Init()

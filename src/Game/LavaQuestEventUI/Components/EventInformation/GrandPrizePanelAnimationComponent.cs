@@ -4,7 +4,7 @@ using Engine.Tweens;
 
 namespace Components.EventInformation.Animations;
 
-/// <summary>Lets the grand prize float up and down as long as it is there.</summary>
+/// <summary>Moves the grand prize up and down while it is enabled.</summary>
 public sealed class GrandPrizePanelAnimationComponent : Component
 {
     Vector2? _startAnchoredPosition;

@@ -4,7 +4,10 @@ using Kesh.LavaQuestEventUI.Components.Animations;
 
 namespace LavaQuestEventUI.Components.EventInformation;
 
-/// <summary>Says in the text on the same object how many birds are left, as in "61/100". Text effects beside it animate the changes.</summary>
+/// <summary>
+/// Shows the number of remaining birds in the text on the same object, as in "61/100". If there are text effects on that object,
+/// they animate the changes.
+/// </summary>
 public sealed class ParticipantsIndicatorComponent : Component
 {
     public string Format { get; init; } = "{0}/{1}";
@@ -32,12 +35,12 @@ public sealed class ParticipantsIndicatorComponent : Component
     public void SetLabel(string value) => Get<Label>()!.Text = value;
 }
 
-/// <summary>Says in the text on the same object how many steps are done, as in "3/7".</summary>
+/// <summary>Shows the number of completed steps in the text on the same object, as in "3/7".</summary>
 public sealed class StepsProgressIndicatorComponent : Component
 {
     public string Format { get; init; } = "{0}/{1}";
 
-    /// <param name="totalStepsCount">With the bank, which isn't a step.</param>
+    /// <param name="totalStepsCount">The number of steps including the bank, which isn't counted in the text.</param>
     public void Set(int currentStepIndex, int totalStepsCount, bool immediately)
     {
         SetupLabel(string.Format(Format, currentStepIndex, totalStepsCount - 1));

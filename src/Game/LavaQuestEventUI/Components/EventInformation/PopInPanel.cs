@@ -3,7 +3,7 @@ using Engine.Tweens;
 
 namespace Components.EventInformation.Animations;
 
-/// <summary>Something that pops up beside a step.</summary>
+/// <summary>A panel that pops up beside a step of the road.</summary>
 public abstract class PopInPanel : UiComponent
 {
     Tween? _showTween;
@@ -23,8 +23,8 @@ public abstract class PopInPanel : UiComponent
     }
 }
 
-/// <summary>How many birds are on a step.</summary>
+/// <summary>The panel with the number of birds on a step.</summary>
 public sealed class MembersCountPanelComponent : PopInPanel;
 
-/// <summary>What each of them would get.</summary>
+/// <summary>The panel with the share of the prize for each bird on a step.</summary>
 public sealed class ShowRewardPanelAnimationComponent : PopInPanel;

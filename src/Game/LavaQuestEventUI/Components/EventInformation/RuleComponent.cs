@@ -4,7 +4,10 @@ using Look;
 
 namespace LavaQuestEventUI.Components.EventInformation;
 
-/// <summary>A rule of the quest with a small scene above it. In a wide window the scene lies on the river that is behind everything.</summary>
+/// <summary>
+/// A rule of the quest with a small scene above it. In a wide window, the scene has no background of its own: it lies on the
+/// river behind all rules.
+/// </summary>
 sealed class RuleComponent : UiComponent
 {
     public static readonly Vector2 Size = new(1000, SceneHeight + TextHeight);
@@ -12,13 +15,13 @@ sealed class RuleComponent : UiComponent
     const float SceneHeight = 324, TextHeight = 124, Radius = 48, Sides = 40;
     const float TextSize = 50, WideTextSize = 46, WideCardWidth = 760;
 
-    /// <summary>Scenes in a wide window become smaller where they have less room than this.</summary>
+    /// <summary>The width that a scene needs in a wide window, in canvas units. If there is less room, it shrinks.</summary>
     const float WideRoom = 1060;
 
     readonly UiComponent _card, _ground, _scene;
     readonly Text _rule;
 
-    /// <param name="ground">Lies below the scene where that has a card of its own.</param>
+    /// <param name="ground">The background of the scene, which is hidden in a wide window.</param>
     public RuleComponent(Text rule, UiComponent[] ground, UiComponent[] scene)
     {
         _rule = rule;
@@ -29,8 +32,8 @@ sealed class RuleComponent : UiComponent
             _scene = new Area { Children = scene });
     }
 
-    /// <summary>Arranges it for the shape of the window.</summary>
-    /// <param name="room">The width that it has in a wide one.</param>
+    /// <summary>Arranges the rule for the shape of the window.</summary>
+    /// <param name="room">The width that the rule can take in a wide window.</param>
     public void Arrange(bool isWide, float room)
     {
         _ground.Active = !isWide;

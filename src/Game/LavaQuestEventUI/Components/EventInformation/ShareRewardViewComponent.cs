@@ -7,12 +7,18 @@ using Services.Profile;
 
 namespace LavaQuestEventUI.Components.EventInformation.Results;
 
-/// <summary>Shows with whom the player shares the prize, on a circle around them, or that it is theirs alone.</summary>
+/// <summary>
+/// Shows the birds with whom the player shares the prize, in a circle around the player's, or that the player gets the whole
+/// prize.
+/// </summary>
 public sealed class ShareRewardViewComponent : Component
 {
     const string INSTANCE_NAME_FORMAT = "player_view_{0:0000}_{1}";
 
-    /// <summary>If there are more birds than this, the last place says how many.</summary>
+    /// <summary>
+    /// The largest number of places on the circle. If there are more birds, the last place shows the number of those without a
+    /// place.
+    /// </summary>
     const int MostPlaces = 7;
 
     const float Radius = 226, Distance = 48 * MathF.PI / 180, PlaceRadius = 58, MoreTextSize = 42;
@@ -56,7 +62,7 @@ public sealed class ShareRewardViewComponent : Component
             Show(new RoundCard { Children = [new Heading($"+{participants.Count - birds}") { FontSize = MoreTextSize }] }, birds, places);
     }
 
-    /// <summary>Spreads them from the bottom of the circle to both sides: the top belongs to the crown.</summary>
+    /// <summary>Adds a view to the circle. The places spread from the bottom to both sides, as the crown is at the top.</summary>
     void Show(UiComponent view, int place, int places)
     {
         var (sine, cosine) = MathF.SinCos((place - (places - 1) / 2f) * Distance);

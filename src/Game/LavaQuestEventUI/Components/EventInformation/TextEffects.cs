@@ -6,7 +6,7 @@ using Look;
 
 namespace Kesh.LavaQuestEventUI.Components.Animations;
 
-/// <summary>Lets the number in a text run from the old value to the new one.</summary>
+/// <summary>Counts the number in a text from the old value to the new one.</summary>
 public sealed class TextCounterAnimationComponent : Component
 {
     Label? _target;
@@ -31,7 +31,7 @@ public sealed class TextCounterAnimationComponent : Component
         _target?.Text = string.Format(format, currentPlayersCount, totalPlayersCount);
 }
 
-/// <summary>Lets a text grow and shine for a moment.</summary>
+/// <summary>Enlarges and highlights a text for a moment.</summary>
 public sealed class TextPulseColorAnimationComponent : Component
 {
     Label? _target;

@@ -4,13 +4,13 @@ using UI.Components.BaseUIComponent;
 
 namespace LavaQuestEventUI.Components;
 
-/// <summary>What is seen where somebody has fallen into the lava.</summary>
+/// <summary>Shows where a bird has fallen into the lava.</summary>
 public sealed class DrownPlayerViewComponent : UIElement
 {
-    /// <summary>The bird, where it can still be seen.</summary>
+    /// <summary>The view of the bird; null if only the lava around it is shown.</summary>
     public PlayerViewComponent? PlayerView { get; init; }
 
-    /// <summary>It is the player's own.</summary>
+    /// <summary>Whether to show the player's own bird.</summary>
     public bool UseUserViewData { get; init; }
 
     public Task ShowPlayerAsync(IPlayerViewData data)

@@ -7,13 +7,13 @@ using SkiaSharp;
 
 namespace LavaQuestEventUI.Components;
 
-/// <summary>Dashes in the air behind birds that jump. They follow, and are gone soon after the landing.</summary>
+/// <summary>Draws dashed trails behind jumping birds. They disappear soon after the landing.</summary>
 public sealed class JumpWakes : Graphic
 {
-    /// <summary>Shares of the way: from dash to dash, and a dash.</summary>
+    /// <summary>The distance between the starts of two dashes, and the length of a dash, as shares of the jump.</summary>
     const float Step = 0.08f, Dash = 0.04f;
 
-    /// <summary>Of the bird.</summary>
+    /// <summary>The width of a trail, as a share of the bird's width.</summary>
     const float WidthShare = 0.07f;
 
     const float Opacity = 0.8f;
@@ -24,8 +24,9 @@ public sealed class JumpWakes : Graphic
 
     protected override float Reach => Canvas.DesignHeight;
 
-    /// <param name="width">The bird's.</param>
-    /// <param name="length">How far the last dash is behind, as a share of the way.</param>
+    /// <summary>Draws a trail that follows a jumping bird.</summary>
+    /// <param name="width">The width of the bird.</param>
+    /// <param name="length">The length of the trail behind the bird, as a share of the jump.</param>
     public void Follow(Vector3 from, Vector3 to, float height, float duration, float width, float length)
     {
         var wake = new Wake(from, to, height, WidthShare * width, length);
@@ -34,8 +35,8 @@ public sealed class JumpWakes : Graphic
             .LinkTo(this, LinkKind.EndWhenDisabled).OnEnded(() => _wakes.Remove(wake));
     }
 
-    /// <summary>Shows the whole wake of a bird that stands still after this share of its way.</summary>
-    /// <param name="width">The bird's.</param>
+    /// <summary>Draws the trail of a bird that has stopped after this share of its jump.</summary>
+    /// <param name="width">The width of the bird.</param>
     public void Show(Vector3 from, Vector3 to, float height, float width, float share = 1) =>
         _wakes.Add(new(from, to, height, WidthShare * width, length: 1) { Head = share });
 

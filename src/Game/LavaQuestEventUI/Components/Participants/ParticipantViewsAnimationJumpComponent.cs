@@ -8,16 +8,21 @@ using Services.Profile;
 
 namespace LavaQuestEventUI.Components;
 
-/// <summary>First the player jumps, then all the others; those who miss the step drown beside it.</summary>
+/// <summary>
+/// Lets the player's bird jump first, and then all the others. Birds that miss the step sink into the lava beside it.
+/// </summary>
 public sealed class ParticipantViewsAnimationJumpComponent : ParticipantViewsAnimationComponent
 {
     const string JumpSound = "LavaJump";
 
-    /// <summary>How a bird is squashed when it lands, and for how many seconds.</summary>
+    /// <summary>The scale of a bird at the moment when it lands.</summary>
     static readonly Vector3 Squashed = new(1.14f, 0.84f, 1);
     const float SquashSeconds = 0.08f, RecoverSeconds = 0.16f;
 
-    /// <summary>Shares of the way. Birds wider than this leave the long one: that is the player's alone.</summary>
+    /// <summary>
+    /// The lengths of the long and the short trail, as shares of the jump. Only the player's bird is wider than
+    /// <see cref="WideBird"/>, and leaves the long one.
+    /// </summary>
     const float LongWake = 0.9f, ShortWake = 0.3f, WideBird = 100;
 
     readonly Queue<ThrowOutPlayerAnimationComponent> _freeThrowOutPlayerAnimationContainerInstances = [];
@@ -29,10 +34,10 @@ public sealed class ParticipantViewsAnimationJumpComponent : ParticipantViewsAni
     public float JumpInMaxDuration { get; init; } = 0.5f;
     public float DelayBetweenUserAndOtherPlayersJump { get; init; }
 
-    /// <summary>From one bird's jump to the next.</summary>
+    /// <summary>The delay between the jumps of two birds, in seconds.</summary>
     public float SequenceDelay { get; init; } = 0.035f;
 
-    /// <summary>The last bird waits no longer than this for its turn, however many there are.</summary>
+    /// <summary>The largest delay before the last bird jumps, in seconds, however many birds there are.</summary>
     public float MostDelay { get; init; } = 0.25f;
 
     public float AdditionalDelayForJumpOut { get; init; } = 0.05f;
@@ -111,7 +116,7 @@ public sealed class ParticipantViewsAnimationJumpComponent : ParticipantViewsAni
         if (!container.IsGone())
             Release();
 
-        // The bird is gone long before its last ripple: nobody waits for that.
+        // Runs when the last ripple has disappeared, some time after this method has returned.
         void Finish()
         {
             Release();
@@ -128,7 +133,10 @@ public sealed class ParticipantViewsAnimationJumpComponent : ParticipantViewsAni
         }
     }
 
-    /// <summary>The way is measured on the road, which may be scrolled or zoomed meanwhile. False when it was cancelled.</summary>
+    /// <summary>
+    /// Lets a bird jump to a point, and returns false if the jump was cancelled. It uses positions on the road, which may be
+    /// scrolled or zoomed meanwhile.
+    /// </summary>
     async Task<bool> JumpAsync(UiComponent jumper, Vector3 point, float power, float duration, float delay, CancellationToken token)
     {
         if (token.IsCancellationRequested)

@@ -5,7 +5,7 @@ using Services.Profile;
 
 namespace LavaQuestEventUI.Components;
 
-/// <summary>Puts the birds on the road and lets them take a step.</summary>
+/// <summary>Creates the birds on the road, and moves them to the next step.</summary>
 public sealed class ParticipantViewsControllerComponent : Component
 {
     const string INSTANCE_PLAYER_VIEW_NAME_FORMAT = "player_{0})";

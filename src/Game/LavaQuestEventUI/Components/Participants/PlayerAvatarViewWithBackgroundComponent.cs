@@ -5,7 +5,7 @@ using Services.Profile;
 
 namespace Kesh.LavaQuestEventUI.Components;
 
-/// <summary>A bird among others. The player's own is larger and has a label.</summary>
+/// <summary>The view of a bird on the road. The player's own bird is larger and has a label.</summary>
 public sealed class PlayerAvatarViewWithBackgroundComponent : PlayerAvatarViewComponent
 {
     const float PillHeight = 48, PillBelow = 16;
@@ -14,12 +14,12 @@ public sealed class PlayerAvatarViewWithBackgroundComponent : PlayerAvatarViewCo
 
     public PlayerAvatarViewWithBackgroundComponent() => Add(_playerBackground);
 
-    /// <summary>Of the whole disc.</summary>
+    /// <summary>The radius of the disc of every bird but the player's.</summary>
     public float Radius { get; init; } = 42;
 
     public float PlayerRadius { get; init; } = 68;
 
-    /// <summary>The player's ring is golden.</summary>
+    /// <summary>Whether the ring of the player's bird is golden.</summary>
     public bool IsPlayerGold { get; init; }
 
     public override void SetupPlayer(IPlayerViewData data)

@@ -7,7 +7,7 @@ using Services.Profile;
 
 namespace LavaQuestEventUI.Components;
 
-/// <summary>Somebody who takes part in the lava quest.</summary>
+/// <summary>The view of a participant of the lava quest.</summary>
 public abstract class PlayerViewComponent : UiComponent
 {
     public IPlayerViewData? PlayerViewData { get; private set; }
@@ -15,7 +15,7 @@ public abstract class PlayerViewComponent : UiComponent
     public virtual void SetupPlayer(IPlayerViewData data) => PlayerViewData = data;
 }
 
-/// <summary>A bird in its ring.</summary>
+/// <summary>Shows a participant as a bird in a ring.</summary>
 public class PlayerAvatarViewComponent : PlayerViewComponent
 {
     public PlayerAvatarViewComponent() => Add(Avatar);
@@ -33,10 +33,10 @@ public class PlayerAvatarViewComponent : PlayerViewComponent
     async Task SetupAvatarAsync(string avatarId) => SetupAvatar(await GlobalServiceContainer.Get<IAvatarImagesProviderService>()!.GetAvatarAsync(avatarId));
 }
 
-/// <summary>The player's own bird.</summary>
+/// <summary>Shows the player's own bird.</summary>
 public sealed class UserAvatarViewComponent : PlayerAvatarViewComponent
 {
-    /// <summary>It becomes as large as its picture.</summary>
+    /// <summary>Whether the view takes the size of the bird's picture.</summary>
     public bool SetNativeSizeAfter { get; init; }
 
     public override void SetupPlayer(IPlayerViewData data)

@@ -10,21 +10,23 @@ using UI.Components.BaseUIComponent;
 
 namespace LavaQuestEventUI.Components;
 
-/// <summary>Carries a bird that misses its step down into the lava, until only feathers are left of it.</summary>
+/// <summary>Animates a bird that misses its step: it sinks into the lava until only feathers are left.</summary>
 public sealed class ThrowOutPlayerAnimationComponent : UiComponent
 {
     const string SinkSound = "LavaSink";
 
-    /// <summary>In degrees, to one side or the other.</summary>
+    /// <summary>The rotation of the sinking bird to either side, in degrees.</summary>
     const float Tilt = 15;
 
-    /// <summary>How deep the bird is in the lava as soon as it lands.</summary>
+    /// <summary>How deep the bird is in the lava when it lands, in canvas units.</summary>
     const float Draught = 8;
 
     const int FeathersCount = 2;
     const float FeatherSize = 58, LeastRise = 20, MostRise = 90, FeatherSpread = 70, FeatherSwing = 16, SwaySeconds = 1.2f;
 
-    /// <summary>How much of the sinking is shown before anything else happens.</summary>
+    /// <summary>
+    /// The share of <see cref="YOutDuration"/> for which <see cref="PlayDrownAnimationAsync"/> waits after the splash.
+    /// </summary>
     const float WatchedShare = 0.5f;
 
     readonly UiComponent _viewHolder = new Area();
@@ -46,15 +48,15 @@ public sealed class ThrowOutPlayerAnimationComponent : UiComponent
         _lavaLine = new() { Place = Place.Fill(-200, -400, -200, Draught), Children = [_viewHolder] },
         _sparks);
 
-    /// <summary>The last ripple is gone.</summary>
+    /// <summary>Raised when the last ripple has disappeared.</summary>
     public event Action? OnFinished;
 
-    // In seconds; only the delay before the splash is a share of the sinking.
+    // In seconds, except for the delay before the splash, which is a share of the time in which the bird sinks.
     public float YOutDuration { get; init; } = 0.9f;
     public float DelayBeforeStartDrownAnimation { get; init; }
     public float FloatingDuration { get; init; } = 1.5f;
 
-    /// <summary>Where the feathers are left.</summary>
+    /// <summary>The component to which the feathers are added.</summary>
     public required UiComponent FeathersParent { get; init; }
 
     public void SetupInstance(PlayerViewComponent instance)
@@ -74,7 +76,9 @@ public sealed class ThrowOutPlayerAnimationComponent : UiComponent
         _cts = new();
     }
 
-    /// <summary>Ends when the bird begins to sink for good; the ripples go on. False when it was cancelled.</summary>
+    /// <summary>
+    /// Lets the bird sink into the lava. Returns true while the ripples are still visible, or false if it was cancelled.
+    /// </summary>
     public async Task<bool> PlayDrownAnimationAsync(CancellationToken cancellationToken)
     {
         using var end = CancellationTokenSource.CreateLinkedTokenSource(cancellationToken, _cts.Token, DisableToken);
@@ -132,8 +136,8 @@ public sealed class ThrowOutPlayerAnimationComponent : UiComponent
             DropFeather(2 * i - 1);
     }
 
-    /// <summary>It rises, sways a little and stays where it is.</summary>
-    /// <param name="side">-1 or 1.</param>
+    /// <summary>Adds a feather that rises, sways a little and then stays where it is.</summary>
+    /// <param name="side">The side to which the feather flies: -1 for left, 1 for right.</param>
     void DropFeather(int side)
     {
         var feather = new Icon("feather") { Place = Place.Bottom(0, FeatherSize, FeatherSize) };

@@ -16,10 +16,16 @@ partial class LavaEventRoadMapComponent : UiComponent
     const float RiverWidth = 880;
     const float FieldWidth = 750;
 
-    /// <summary>From bank to trophy, a road of seven steps can be seen at once, also above a banner.</summary>
+    /// <summary>
+    /// The height of the row of a step, in canvas units. It lets a whole road of seven steps fit into the view, even above a
+    /// banner.
+    /// </summary>
     const float RowHeight = 155;
 
-    /// <summary>The middle of the trophy's stone, from the road's upper end, and that of the bank, from the lower one.</summary>
+    /// <summary>
+    /// The distance between the middle of the trophy's stone and the road's upper end, and that between the middle of the bank
+    /// and the lower end.
+    /// </summary>
     const float TrophyFromTop = 232, BankFromBottom = 60;
 
     const float TrophySize = 126;
@@ -27,7 +33,7 @@ partial class LavaEventRoadMapComponent : UiComponent
     const float PanelsBelow = 124, PanelsApart = 16, PanelHeight = 48;
     const float CurrentScale = 1.34f, PlayerAbove = 70, NumberSize = 54, CheckSize = 56;
 
-    /// <summary>The river goes on beyond the road, so that its end never comes into sight.</summary>
+    /// <summary>How far the river extends beyond the road, so that its ends can never be seen.</summary>
     const float Beyond = 400;
 
     readonly StepViewsControllerComponent _stepViews;
@@ -98,7 +104,7 @@ partial class LavaEventRoadMapComponent : UiComponent
         return step;
     }
 
-    /// <summary>A stone with a look for each state: ahead, done, and golden under the birds.</summary>
+    /// <summary>Creates a stone with a look for each state: ahead, done, and golden for the current step.</summary>
     static StepViewComponent NewStep(UiComponent ahead, UiComponent done, Text? number)
     {
         UIElement future = NewLook(ahead), passed = NewLook(done);
@@ -132,7 +138,7 @@ partial class LavaEventRoadMapComponent : UiComponent
         };
     }
 
-    /// <summary>Makes a panel with an icon and a number, which is as long as they need.</summary>
+    /// <summary>Adds an icon and a number to a panel, and fits its width to them.</summary>
     static UiComponent Fill(UiComponent panel, string icon, Text number)
     {
         number.FontSize = 32;
@@ -143,7 +149,7 @@ partial class LavaEventRoadMapComponent : UiComponent
         return panel;
     }
 
-    /// <summary>The bank, from which all birds start.</summary>
+    /// <summary>Creates the bank, from which all birds start.</summary>
     static StepViewComponent NewBank()
     {
         UiComponent player = new Area { Place = Place.Centre(0, 0, y: -PlayerAbove) }, all = new Area { Place = Place.Centre(800, 80) };

@@ -23,7 +23,7 @@ public sealed partial class LavaEventRoadMapComponent
         ScrollToCurrentStep();
     }
 
-    // The bank shows neither.
+    // The bank, at index 0, shows neither the prize nor the number of birds.
     public void SetPrizeState(bool state, int index, bool immediately) => Find(index)?.SetPrizeState(state && index != 0, immediately);
     public void SetMembersCountState(bool state, int index, bool immediately) => Find(index)?.SetMembersCountState(state && index != 0, immediately);
 
@@ -37,8 +37,8 @@ public sealed partial class LavaEventRoadMapComponent
     public void ShowGrandPrize() => _scrollRectController.ScrollToItem(_grandPrizeRect.Rect);
     public Task ShowStepAsync(int index) => _scrollRectController.ScrollToItemAsync(_stepViews.Instances[index].Rect, ScrollSeconds);
 
-    /// <summary>Lets the birds take a step, seen from near.</summary>
-    /// <param name="playerMoveOut">Called when all have landed, wherever that is.</param>
+    /// <summary>Scrolls to a step, zooms in on it, and lets the birds jump.</summary>
+    /// <param name="playerMoveOut">Called when all birds have landed, on the step or in the lava.</param>
     public async Task SetProgressItemAsync(
         IReadOnlyCollection<string> remainingParticipants, IReadOnlyCollection<string> eliminatedParticipants, int stepIndex, bool immediately,
         Action? playerMoveOut, CancellationToken cancellationToken)
@@ -71,7 +71,7 @@ public sealed partial class LavaEventRoadMapComponent
     protected override void OnLateFrame()
     {
         FillView();
-        // At its lower end the road needs no haze, unless it is seen from near.
+        // There is no haze over the lower end of the road, unless the camera has zoomed in.
         _haze.Lower = MathF.Min(LavaHaze.Height, _scrollRectController.DistanceToLowerEnd + (_camera.Transform.LocalScale.X - 1) * LavaHaze.Height);
     }
 
@@ -82,7 +82,7 @@ public sealed partial class LavaEventRoadMapComponent
             _scrollRectController.ScrollToItem(step.Rect);
     }
 
-    /// <summary>In a window that is taller than the road, the river goes on above the trophy.</summary>
+    /// <summary>Extends the river above the trophy when the window is taller than the road.</summary>
     void FillView()
     {
         var room = MathF.Max(0, Rect.Height - (_road.Rect.Height - _roomAbove));
@@ -94,14 +94,19 @@ public sealed partial class LavaEventRoadMapComponent
         _finalStepViews.Rect.AnchoredPosition -= change;
     }
 
-    /// <summary>Between the step and the lava beside it: both can be seen from there, and the step before too.</summary>
+    /// <summary>
+    /// Returns a point between a step and the lava beside it. With the camera there, both are in view, and the step before too.
+    /// </summary>
     static Vector3 FindView(StepViewComponent step)
     {
         var middle = step.GetWorldPosition();
         return step.Get<RectSurfacePositionProvider>() is { } surface ? middle with { X = (middle.X + surface.OutsideSurfaceRect.Transform.Position.X) / 2 } : middle;
     }
 
-    /// <summary>On that side there is nothing but lava beside a step, and the camera looks there.</summary>
+    /// <summary>
+    /// Lets the birds that miss a step fall on the side of the step before. There is only lava on that side, and it is in the
+    /// camera's view.
+    /// </summary>
     void LetFallTowardsStepBefore()
     {
         foreach (var (before, step) in _stepViews.Instances.Zip(_stepViews.Instances.Skip(1)))

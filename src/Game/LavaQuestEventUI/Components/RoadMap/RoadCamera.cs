@@ -9,7 +9,8 @@ public sealed class RoadCamera : Component
 {
     const float Near = 2, Seconds = 0.3f;
 
-    /// <param name="middle">What is to be in the middle of the view, in the world. At the ends of the road it can't quite be.</param>
+    /// <param name="middle">The world position to show in the middle of the view, or as near to it as the ends of the road
+    /// allow.</param>
     public Task ComeNearAsync(Vector3 middle, CancellationToken cancellationToken)
     {
         var (point, most) = (Transform.PointToLocal(middle), (Near - 1) / 2 * Rect.Size);

@@ -3,13 +3,13 @@ using Engine.Interface;
 
 namespace LavaQuestEventUI.Components.Decals;
 
-/// <summary>Scatters decorations over the road's ground.</summary>
+/// <summary>Scatters decorations over the road.</summary>
 public abstract class RoadMapDecalsComponent : Component
 {
     public abstract void GenerateDecals();
 }
 
-/// <summary>Puts the same number into each cell of a grid, at random places.</summary>
+/// <summary>Adds the same number of decorations to each cell of a grid, at random positions.</summary>
 public sealed class RandomPlaceDecalsComponent : RoadMapDecalsComponent
 {
     public required UiComponent Parent { get; init; }

@@ -5,23 +5,23 @@ using Engine.Tasks;
 
 namespace LavaQuestEventUI.Components;
 
-/// <summary>Scrolls the road to one of its steps, and can keep the player from scrolling it.</summary>
+/// <summary>Scrolls the road to one of its steps, and can lock it against scrolling by the player.</summary>
 public sealed class RoadMapScrollRectController : Component
 {
     public required ScrollView ScrollRect { get; init; }
     public required CanvasGroup InputsHandler { get; init; }
 
-    /// <summary>How much of the road lies below the view.</summary>
+    /// <summary>The height of the part of the road that is below the view, in canvas units.</summary>
     public float DistanceToLowerEnd => ScrollRect.Position * Range;
 
     RectTransform Viewport => ScrollRect.Rect;
 
     float Range => MathF.Max(0, ScrollRect.Content.Rect.Height - Viewport.Height);
 
-    /// <summary>Brings it to the middle of the view at once, or as near as the road's ends allow.</summary>
+    /// <summary>Scrolls an item to the middle of the view at once, or as near to it as the ends of the road allow.</summary>
     public void ScrollToItem(RectTransform item) => ScrollRect.Position = GetPositionOf(item.Middle, 0);
 
-    /// <summary>Brings its lower edge to that of the view.</summary>
+    /// <summary>Scrolls the lower edge of an item to that of the view.</summary>
     public void ScrollToItemFromUp(RectTransform item)
     {
         var place = item.Rect;
@@ -29,7 +29,9 @@ public sealed class RoadMapScrollRectController : Component
         ScrollRect.Position = GetPositionOf(new(lowerEdge.X, lowerEdge.Y), Viewport.Height / 2);
     }
 
-    /// <summary>The same as <see cref="ScrollToItem"/>, over some seconds. If it is cancelled, the road is there at once.</summary>
+    /// <summary>
+    /// Scrolls like <see cref="ScrollToItem"/>, but within some seconds. If it is cancelled, it jumps to the item at once.
+    /// </summary>
     public async Task ScrollToItemAsync(RectTransform item, float duration, CancellationToken cancellationToken = default)
     {
         using var end = CancellationTokenSource.CreateLinkedTokenSource(cancellationToken, DisableToken);
@@ -47,7 +49,7 @@ public sealed class RoadMapScrollRectController : Component
     public void LockScroll() => (InputsHandler.Interactable, InputsHandler.BlocksRays) = (false, false);
     public void UnlockScroll() => (InputsHandler.Interactable, InputsHandler.BlocksRays) = (true, true);
 
-    /// <summary>Where the road has to be scrolled to, so that the point comes to the middle of the view, or this much above it.</summary>
+    /// <summary>Returns the scroll position at which the middle of the view is this far above a point.</summary>
     float GetPositionOf(Vector2 point, float above) =>
         Range > 0 ? Math.Clamp(ScrollRect.Position + (Viewport.FromWindow(point).Y + above) / Range, 0, 1) : 1;
 }

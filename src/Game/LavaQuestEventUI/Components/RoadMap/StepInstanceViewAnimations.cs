@@ -6,14 +6,14 @@ using UI.Components.BaseUIComponent;
 
 namespace LavaQuestEventUI.Components.Animation;
 
-/// <summary>Shows whether a step lies ahead, is the one that the birds are on, or is behind them.</summary>
+/// <summary>Shows whether a step is ahead of the birds, is the current one, or has been passed.</summary>
 public abstract class StepInstanceViewAnimation : Component
 {
     public abstract Task AnimateTransitionToAsync(StepViewComponent.State to, CancellationToken cancellationToken);
     public abstract void ImmediatelySetToState(StepViewComponent.State state);
 }
 
-/// <summary>A step that is behind them fades.</summary>
+/// <summary>Fades a step that the birds have passed.</summary>
 public sealed class StepInstanceViewAnimationFade : StepInstanceViewAnimation
 {
     public CanvasGroup? CanvasGroup { get; init; }
@@ -33,7 +33,7 @@ public sealed class StepInstanceViewAnimationFade : StepInstanceViewAnimation
     }
 }
 
-/// <summary>Each state has a look of its own.</summary>
+/// <summary>Shows a different element for each state of a step.</summary>
 public sealed class StepInstanceViewAnimationSwitcher : StepInstanceViewAnimation
 {
     public required UIElement CurrentState { get; init; }

@@ -4,18 +4,18 @@ using Engine.Interface;
 
 namespace LavaQuestEventUI.Components;
 
-/// <summary>Gives the steps their places on the road, which becomes as long as they need.</summary>
+/// <summary>Places the steps on the road, and makes the road long enough for them.</summary>
 public abstract class StepInstancesScrollPlacer : Component
 {
     public required UiComponent ScrollContent { get; init; }
 
-    /// <summary>For placers that keep the road from being shorter.</summary>
+    /// <summary>The least height of the road, for derived classes that use it.</summary>
     public float MinScrollContentHeight { get; init; }
 
     public abstract void Set(IReadOnlyList<RectTransform> items);
 }
 
-/// <summary>From left to right and back, a row for each step.</summary>
+/// <summary>Places each step in a row of its own, in a zigzag between three columns.</summary>
 public sealed class StepInstancesScrollPlacerBy3Columns : StepInstancesScrollPlacer
 {
     const int COLUMNS_COUNT = 3;
@@ -23,19 +23,19 @@ public sealed class StepInstancesScrollPlacerBy3Columns : StepInstancesScrollPla
     /// <summary>The columns of the steps after <see cref="StartItemsColumnsPattern"/>.</summary>
     static readonly int[] ZigZag = [1, 2, 1, 0];
 
-    /// <summary>0 stands for the width of the road.</summary>
+    /// <summary>The width of all columns together; 0 for the width of the road.</summary>
     public float ChestFieldWidth { get; set; }
 
     public float ChestRowHeight { get; init; } = 100;
     public float BottomOffset { get; init; }
 
-    /// <summary>The zigzag goes to the right first.</summary>
+    /// <summary>Whether the zigzag goes to the right first.</summary>
     public bool Right { get; init; } = true;
 
-    /// <summary>Additional room between the first row and all others.</summary>
+    /// <summary>The additional distance between the first row and all others.</summary>
     public float FromSecondItemYOffset { get; init; } = 200;
 
-    /// <summary>The columns of the first steps.</summary>
+    /// <summary>The columns of the first steps, from 0 for the left one to 2.</summary>
     public int[] StartItemsColumnsPattern { get; init; } = [];
 
     public override void Set(IReadOnlyList<RectTransform> items)

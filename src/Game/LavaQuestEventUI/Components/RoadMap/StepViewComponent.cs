@@ -8,8 +8,8 @@ using LavaQuestEventUI.Components.EventInformation;
 namespace LavaQuestEventUI.Components;
 
 /// <summary>
-/// A step on the road. It finds its parts by itself: the places to stand on, the panel with the prize, and the one with the
-/// number of birds.
+/// A step on the road. It finds its parts among the components on and below its object: the positions of birds, the panel with
+/// the prize, and the one with the number of birds.
 /// </summary>
 public sealed class StepViewComponent : UiComponent
 {
@@ -17,7 +17,7 @@ public sealed class StepViewComponent : UiComponent
 
     public enum State { None, Future, Current, Passed }
 
-    /// <summary>Says which step it is.</summary>
+    /// <summary>The label that shows the index of the step; null for none.</summary>
     public Label? IndexStepLabel { get; init; }
 
     StepViewOutOfSurfacePositionProvider? Surface => Get<StepViewOutOfSurfacePositionProvider>();

@@ -5,7 +5,7 @@ using Engine.Tasks;
 
 namespace LavaQuestEventUI.Components;
 
-/// <summary>Makes the steps of a run and knows which one the birds are on.</summary>
+/// <summary>Creates the steps of a run, and keeps track of the current one.</summary>
 public sealed class StepViewsControllerComponent : Component
 {
     const string INSTANCE_STEP_NAME_FORMAT = "step_{0:000}";
@@ -15,7 +15,7 @@ public sealed class StepViewsControllerComponent : Component
     public required Func<StepViewComponent> RegularStepTemplate { get; init; }
     public Func<StepViewComponent>? FirstStepTemplate { get; init; }
 
-    /// <summary>Stands on the road already.</summary>
+    /// <summary>The last step, if it is already on the road; null to create it like the others.</summary>
     public StepViewComponent? LastStepInstance { get; init; }
 
     public required UiComponent InstancesParent { get; init; }
@@ -23,7 +23,7 @@ public sealed class StepViewsControllerComponent : Component
 
     public StepViewComponent[] Instances { get; private set; } = [];
 
-    /// <summary>The one that the birds are on; null before there are any.</summary>
+    /// <summary>The step that the birds are on; null before the steps have been created.</summary>
     public StepViewComponent? Current => Instances.ElementAtOrDefault(_displayedCurrentStepIndex);
 
     public void Setup(int currentStepIndex, int totalStepsCount)
@@ -55,7 +55,7 @@ public sealed class StepViewsControllerComponent : Component
     public Vector3 GetWorldRandomPositionOnSurface(int stepIndex) => Instances[stepIndex].GetWorldRandomPositionOnSurface();
     public Vector3 GetWorldRandomPositionOutOfSurface(int stepIndex) => Instances[stepIndex].GetWorldRandomPositionOutOfSurface();
 
-    /// <summary>Lower steps lie over higher ones.</summary>
+    /// <summary>Creates a step behind all earlier ones, so that lower steps cover higher ones.</summary>
     StepViewComponent CreateStep(int index)
     {
         var step = (index == 0 ? FirstStepTemplate ?? RegularStepTemplate : RegularStepTemplate)();

@@ -4,10 +4,10 @@ using Engine.Interface;
 
 namespace LavaQuestEventUI.Components;
 
-/// <summary>Knows where birds stand on a step, in the world.</summary>
+/// <summary>Provides the world positions of birds on a step.</summary>
 public abstract class StepViewSurfacePositionProvider : Component
 {
-    /// <summary>The player's own place, if they have one.</summary>
+    /// <summary>The position of the player's bird; null for a random one.</summary>
     public UiComponent? PlayerSurfacePoint { get; init; }
 
     public abstract Vector3 GetWorldRandomPositionOnSurface();
@@ -15,16 +15,16 @@ public abstract class StepViewSurfacePositionProvider : Component
     public Vector3 GetWorldPlayerPositionOnSurface() => PlayerSurfacePoint?.Transform.Position ?? GetWorldRandomPositionOnSurface();
 }
 
-/// <summary>Also knows where birds land that miss it.</summary>
+/// <summary>Also provides the world positions of birds that miss the step.</summary>
 public abstract class StepViewOutOfSurfacePositionProvider : StepViewSurfacePositionProvider
 {
     public abstract Vector3 GetWorldRandomPositionOutOfSurface();
 
-    /// <summary>A point beside the step's middle, however large the road is shown.</summary>
+    /// <summary>Converts a position relative to the middle of the step to a world position, at any zoom of the road.</summary>
     private protected Vector3 Beside(float x, float y) => Transform.PointToWorld(new(x, y, 0));
 }
 
-/// <summary>For a round step.</summary>
+/// <summary>Provides random positions on a round step and around it.</summary>
 public sealed class RadialSurfacePositionProvider : StepViewOutOfSurfacePositionProvider
 {
     public float InnerRadius { get; init; } = 25;
@@ -35,7 +35,7 @@ public sealed class RadialSurfacePositionProvider : StepViewOutOfSurfacePosition
     public override Vector3 GetWorldRandomPositionOnSurface() => GetPoint(InnerRadius, OuterRadius);
     public override Vector3 GetWorldRandomPositionOutOfSurface() => GetPoint(InnerRadiusOutOfSurface, OuterRadiusOutOfSurface);
 
-    /// <summary>All points between the two circles are equally likely.</summary>
+    /// <summary>Returns a random point between two circles. All points are equally likely.</summary>
     Vector3 GetPoint(float inner, float outer)
     {
         var radius = MathF.Sqrt(Chance.Range(inner * inner, outer * outer));
@@ -44,10 +44,15 @@ public sealed class RadialSurfacePositionProvider : StepViewOutOfSurfacePosition
     }
 }
 
-/// <summary>For a step with rectangles to land in. Each bird keeps its distance from those before.</summary>
+/// <summary>
+/// Provides positions in a rectangle on the step and in another one beside it. Each position keeps a distance from the last few.
+/// </summary>
 public sealed class RectSurfacePositionProvider : StepViewOutOfSurfacePositionProvider
 {
-    /// <summary>How far it is from one bird to the next, as a share of the width: that keeps each away from the last few.</summary>
+    /// <summary>
+    /// The distance between two successive positions, as a share of the width. The golden ratio keeps each position away from the
+    /// last few.
+    /// </summary>
     const float GoldenSection = 0.618f;
 
     float _place = Chance.Share;
@@ -66,7 +71,7 @@ public sealed class RectSurfacePositionProvider : StepViewOutOfSurfacePositionPr
     }
 }
 
-/// <summary>For a square one.</summary>
+/// <summary>Provides random positions on a rectangular step and around it.</summary>
 public sealed class SquareSurfacePositionProvider : StepViewOutOfSurfacePositionProvider
 {
     enum Direction { Left, Right, Up, Down }
