@@ -6,7 +6,7 @@ using Services.Ads;
 
 namespace PelkoBanner;
 
-/// <summary>Puts the banner away when the player doesn't want it, or sells them the removal of all advertisements.</summary>
+/// <summary>The two buttons on the banner: one closes it, the other one buys the removal of all advertisements.</summary>
 [Template("Banner/BannerCloseView.prefab")]
 public sealed class BannerCloseView : BannerOverlay
 {

@@ -5,7 +5,7 @@ using PelkoKitWrapper;
 
 namespace PelkoBanner;
 
-/// <summary>Lies exactly over the banner, in every scene.</summary>
+/// <summary>A view that always covers the area of the banner, in every scene.</summary>
 public abstract class BannerOverlay : UiComponent, IBannerView
 {
     readonly UiComponent _content;
@@ -14,14 +14,14 @@ public abstract class BannerOverlay : UiComponent, IBannerView
 
     private protected BannerOverlay(UiComponent content)
     {
-        // Above the banner, and below what covers the whole window.
+        // In front of the banner, and behind everything that covers the whole window.
         Object.Add(new Canvas { SortingOrder = PelkoKit.config.canvasSortingOrder - 1 });
         Object.Add(new SceneTheme());
         Add(_content = content);
         content.Object.Add(_sight);
     }
 
-    /// <summary>There from <see cref="Init"/> on.</summary>
+    /// <summary>The service that controls the banner; null before <see cref="Init"/>.</summary>
     protected IBannerService? Service { get; private set; }
 
     private protected abstract bool IsDueFor(IBannerService service);
@@ -47,7 +47,7 @@ public abstract class BannerOverlay : UiComponent, IBannerView
         model.Debug.OnDebugModeChanged -= OnModeChanged;
     }
 
-    /// <summary>The banner's height follows the window, and so does its share of it.</summary>
+    /// <summary>Fits the view to the banner in each frame, as the height of the banner depends on that of the window.</summary>
     protected override void OnFrame() => Fit();
 
     private protected virtual void OnFitted(float height) { }
@@ -58,7 +58,7 @@ public abstract class BannerOverlay : UiComponent, IBannerView
     void Evaluate()
     {
         var isDue = IsDueFor(Service!);
-        // It comes together with the banner.
+        // The view fades in together with the banner.
         if (isDue && !_content.Active)
             _sight.FadeIn();
         _content.Active = isDue;

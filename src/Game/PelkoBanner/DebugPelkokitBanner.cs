@@ -3,7 +3,7 @@ using Look;
 
 namespace PelkoBanner;
 
-/// <summary>What developers may see in the place of a banner.</summary>
+/// <summary>A placeholder that developers can show in the place of the banner.</summary>
 [Template("Banner/DebugPelkokitBanner.prefab")]
 public sealed class DebugPelkokitBanner() : BannerOverlay(new Card { Radius = 0, Material = Surface.Inverted, Children = [new Text("Banner")] })
 {

@@ -3,7 +3,7 @@ using Kesh.Services;
 
 namespace PelkoCombo;
 
-/// <summary>Gives others access to the combo of the current level.</summary>
+/// <summary>Provides the combo of the current level and its presenter.</summary>
 public sealed class ComboComponentsProvider : IService
 {
     public event Action? Updated;

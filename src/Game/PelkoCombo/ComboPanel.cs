@@ -5,7 +5,9 @@ using Look;
 
 namespace PelkoCombo;
 
-/// <summary>Holds the combo where it never covers an arrow: between the pause button and the board, or beside it.</summary>
+/// <summary>
+/// Holds the view of the combo, between the pause button and the board or beside the board, where it never covers an arrow.
+/// </summary>
 [Template(ComboConstants.PANEL_NAME)]
 public sealed class ComboPanel : UiComponent, ISubpanelController
 {
@@ -23,7 +25,7 @@ public sealed class ComboPanel : UiComponent, ISubpanelController
 
     public ComboView? Current { get; private set; }
 
-    /// <summary>Hides the combo while something else is shown in its place.</summary>
+    /// <summary>Sets whether the combo is hidden because something else is shown in its place.</summary>
     public bool IsCovered { set => _sight.Alpha = value ? 0 : 1; }
 
     public void Construct(Combo combo) => _combo = combo;

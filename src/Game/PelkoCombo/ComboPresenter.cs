@@ -5,7 +5,7 @@ using Services;
 
 namespace PelkoCombo;
 
-/// <summary>Shows the combo above the board once there is one, and plays its sounds.</summary>
+/// <summary>Shows the combo as soon as there is one, and plays its sounds.</summary>
 public sealed class ComboPresenter(Combo combo, ComboViewsFactory factory, UiService uiService) : IDisposable
 {
     const int None = -1;
@@ -26,7 +26,7 @@ public sealed class ComboPresenter(Combo combo, ComboViewsFactory factory, UiSer
         combo.Lost += OnComboLost;
     }
 
-    /// <summary>For good: the level is won.</summary>
+    /// <summary>Hides the panel for the rest of the level, after the level has been won.</summary>
     public void HidePanel() => _panel?.SetVisible(false);
 
     /// <inheritdoc cref="ComboPanel.IsCovered"/>
@@ -60,7 +60,7 @@ public sealed class ComboPresenter(Combo combo, ComboViewsFactory factory, UiSer
         _lastStageIndex = stage;
     }
 
-    /// <summary>A combo that was never shown is lost without a sound.</summary>
+    /// <summary>Hides the view. Plays a sound only if the combo was shown.</summary>
     void OnComboLost()
     {
         if (_panel!.Current != null)

@@ -22,7 +22,8 @@ partial class ComboView
     readonly Gauge _progress = new() { Place = Place.At(174, 70, 122, BarHeight), FillAmount = 1 };
     readonly FlyingBarbs _counterEffect = FlyingBarbs.Upwards(BarbsScale), _titleEffect = FlyingBarbs.Upwards(BarbsScale);
 
-    /// <param name="isFirst">The first stage slides in from the left; the others replace the one before with a jolt.</param>
+    /// <param name="isFirst">Whether this is the first stage, which slides in from the left. Later stages replace the one before
+    /// with a jolt.</param>
     ComboView(ColorStyleType style, string titleKey, bool isFirst)
     {
         var sight = Object.Add(new CanvasGroup());

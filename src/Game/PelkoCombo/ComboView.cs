@@ -19,7 +19,10 @@ public sealed partial class ComboView : UiComponent
     /// <summary>In seconds.</summary>
     public float DeactivateDelay { get; init; } = 0.3f;
 
-    /// <summary>From 0 at a hit to 1 when the combo is lost. The bar shows what is left.</summary>
+    /// <summary>
+    /// The share of the time that has passed, from 0 after a hit to 1 when the combo is lost. The bar shows the time that is
+    /// left.
+    /// </summary>
     public float Progress
     {
         get => 1 - _progress.FillAmount;
@@ -39,7 +42,7 @@ public sealed partial class ComboView : UiComponent
         _animator.SetShowTrigger();
     }
 
-    /// <summary>Lets it come in again, even while it is still on its way out.</summary>
+    /// <summary>Shows the view, and restarts its animation even if the view is still being hidden.</summary>
     public void Show()
     {
         Active = false;
@@ -68,7 +71,7 @@ public sealed partial class ComboView : UiComponent
         Active = false;
     }
 
-    /// <summary>Sends the signals by which the animations follow each other.</summary>
+    /// <summary>Sends the signals that switch from one animation to the next.</summary>
     readonly record struct AnimatorWrapper(StateMachine Animator, float BeforeHideSeconds)
     {
         public const string SHOW = "Show", HIDE = "Hide", BEFORE_HIDE = "BeforeHide";

@@ -2,12 +2,15 @@ using Engine;
 
 namespace PelkoCombo;
 
-/// <summary>Makes the views of the combo's stages, each once for a level, when it is first needed.</summary>
+/// <summary>Creates the view of each stage of the combo when it is first needed, and reuses it until the level ends.</summary>
 public sealed class ComboViewsFactory(ComboConfig config, SceneObject root) : IDisposable
 {
     readonly ComboView?[] _pool = new ComboView?[config.GetAllStages().Count];
 
-    /// <summary>Where there are more stages than views, the last view serves for the others too.</summary>
+    /// <summary>
+    /// Returns the view of a stage, and shows it. If there are more stages than kinds of views, the last kind is used for the
+    /// remaining stages.
+    /// </summary>
     public ComboView Create(int stageIndex)
     {
         var view = _pool[stageIndex] ?? App.Current.Catalogue.Make<ComboView>(config.StageViews[Math.Min(stageIndex, config.StageViews.Length - 1)].Key, root);

@@ -3,17 +3,17 @@ using Engine.Interface;
 
 namespace PelkoCombo;
 
-/// <summary>Shows how far something has come, in the colour for that share.</summary>
+/// <summary>A progress bar whose colour depends on the progress.</summary>
 public abstract class ProgressBar : UiComponent
 {
     public Gradient Gradient { get; init; } = new();
     public Image[] Images { get; init; } = [];
 
-    /// <param name="value">From 0 to 1.</param>
+    /// <param name="value">The progress, from 0 to 1.</param>
     public abstract void Report(float value);
 }
 
-/// <summary>Its images fill up one after the other.</summary>
+/// <summary>A progress bar that fills its images one after the other.</summary>
 public sealed class CompositeProgressBar : ProgressBar
 {
     ProgressPart[] _parts = [];
@@ -33,7 +33,7 @@ public sealed class CompositeProgressBar : ProgressBar
     }
 }
 
-/// <summary>All of its images fill up together.</summary>
+/// <summary>A progress bar that fills all of its images at the same time.</summary>
 public sealed class ParallelProgressBar : ProgressBar
 {
     public override void Report(float value)

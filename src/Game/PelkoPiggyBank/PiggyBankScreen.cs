@@ -8,11 +8,15 @@ using Services;
 
 namespace PelkoPiggyBank;
 
-/// <summary>Shows how much is in the piggy bank, and sells its breaking. The first time it explains itself.</summary>
+/// <summary>
+/// Shows how much is in the piggy bank, and lets the player pay for breaking it. The first time, it also opens the tutorial.
+/// </summary>
 [Template(Constants.SCREEN_NAME)]
 public sealed partial class PiggyBankScreen : PiggyBankScreenBase
 {
-    /// <summary>Where on the bar the mark stands for the amount from which the bank can be broken.</summary>
+    /// <summary>
+    /// The position on the bar, from 0 to 1, of the mark for the least amount with which the bank can be broken.
+    /// </summary>
     const float RefMinRewardPosition = 0.75f;
 
     readonly PlayerPrefsBool _isExplained = new("PiggyBank.Explained", false);
@@ -77,7 +81,10 @@ public sealed partial class PiggyBankScreen : PiggyBankScreenBase
         _mainAnimation.Play($"{state}");
     }
 
-    /// <summary>The two parts of the bar have scales of their own, so that the mark always stands in the same place.</summary>
+    /// <summary>
+    /// Converts the share of the bank that is filled to a position on the bar. The parts before and after the mark have different
+    /// scales, so that the mark is always in the same place.
+    /// </summary>
     static float ToBar(float percent, PiggyBankConfig.Stage interval)
     {
         var minimum = interval.Max > 0 ? Math.Clamp((float)interval.Min / interval.Max, 0, 1) : 0;

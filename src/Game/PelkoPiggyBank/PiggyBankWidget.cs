@@ -12,17 +12,22 @@ using UI.Screens;
 
 namespace PelkoPiggyBank;
 
-/// <summary>The pig at the side of the home screen. It fills from below, and says when there is something to break.</summary>
+/// <summary>
+/// The button of the piggy bank at the side of the home screen. Its picture fills from below, and its text says when the bank can
+/// be broken.
+/// </summary>
 [Template(Constants.WIDGET_NAME)]
 public sealed class PiggyBankWidget : PiggyBankWidgetBase
 {
     const int MaxParticle = 30;
     const float ParticlesPerCoin = 0.1f, ShakeStrength = 10;
 
-    /// <summary>The height of the pig's belly, and from there to its back, as shares of the picture: the coins lie between them.</summary>
+    /// <summary>
+    /// The lower end of the pig's body and the height of the body, as shares of the picture. Only this part fills gradually.
+    /// </summary>
     const float Belly = 0.19f, BellyToBack = 0.62f;
 
-    // Until the popup has gone, and until the pig has broken.
+    // The time until the popup has closed, and from then on until the pig has broken.
     const float PopupSeconds = 0.2f, BreaksSeconds = 0.3f;
 
     static readonly string[] ButtonTexts = ["", "PiggyBank.Widget.Break", "PiggyBank.Widget.Full"];
@@ -97,7 +102,7 @@ public sealed class PiggyBankWidget : PiggyBankWidgetBase
 
     void OnRewarded(PiggyBankPurchasedReward reward) => Break(reward).Forget();
 
-    /// <summary>First the popup has to go, then the pig breaks, and then come the coins.</summary>
+    /// <summary>Waits until the popup has closed, then lets the pig break, and then lets the coins fly.</summary>
     async Task Break(PiggyBankPurchasedReward reward)
     {
         _collectionProgress.FillAmount = 1;

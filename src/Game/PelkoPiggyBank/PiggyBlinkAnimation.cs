@@ -6,7 +6,7 @@ using SkiaSharp;
 
 namespace PelkoPiggyBank;
 
-/// <summary>The pig's eye, which blinks now and then. It lies on the pig's picture and is as large.</summary>
+/// <summary>The pig's eye, which blinks now and then. It must have the same place as the picture of the pig.</summary>
 public sealed class PiggyBlinkAnimation : UiComponent
 {
     const int BlinkCountMax = 2;
@@ -14,7 +14,7 @@ public sealed class PiggyBlinkAnimation : UiComponent
     // In seconds.
     const float MinInterval = 1.7f, MaxInterval = 3.5f, BlinkTime = 0.15f;
 
-    /// <summary>That of the pig on its screen.</summary>
+    /// <summary>The size of the pig on the screen of the piggy bank.</summary>
     public static readonly Vector2 Size = new(520, 440);
 
     static readonly Picture OpenEye = new DrawnPicture(Size, static (canvas, _) => DrawEye(canvas, isOpen: true));
@@ -22,7 +22,7 @@ public sealed class PiggyBlinkAnimation : UiComponent
     static readonly SKPaint Paint = new() { IsAntialias = true, StrokeWidth = 7, StrokeCap = SKStrokeCap.Round };
     static readonly Color Ink = Color.Parse("#2F1A1E");
 
-    // Not the game's own random numbers: how an effect looks must not change what happens.
+    // A separate generator, as an effect must not change the sequence of the game's random numbers.
     readonly Random _random = new();
     readonly Image _image = new() { Picture = OpenEye };
 

@@ -6,7 +6,7 @@ using UI.Screens;
 
 namespace PelkoPiggyBank;
 
-/// <summary>Shows the window that waits for a purchase as a screen of its own.</summary>
+/// <summary>A screen that contains only the window that waits for a purchase.</summary>
 [Template(Constants.ERROR_VIEW_NAME)]
 public sealed class PurchaseErrorView : BaseScreen, IPurchaseErrorView
 {

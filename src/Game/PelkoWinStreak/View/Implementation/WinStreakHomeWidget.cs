@@ -9,7 +9,7 @@ using UI.Components;
 
 namespace PelkoWinStreak.View.Implementation;
 
-/// <summary>The levels won in a row, at the side of the home screen.</summary>
+/// <summary>Shows at the side of the home screen how many levels were won in a row.</summary>
 [Template(Constants.WIDGET_NAME)]
 public sealed class WinStreakHomeWidget : WinStreakViewBase
 {

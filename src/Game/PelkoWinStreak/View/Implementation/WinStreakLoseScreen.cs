@@ -26,7 +26,7 @@ public sealed partial class WinStreakLoseScreen : WinStreakViewBase, IScreenCont
     {
         _closeButton.Clicked += () => ButtonClicked?.Invoke(ActionType.CancelRestart);
         _loseStreakButton.Clicked += () => ButtonClicked?.Invoke(ActionType.LoseWinStreak);
-        // If the player breaks the video off, the streak is lost and the level restarts all the same.
+        // If the player cancels the video, the streak is lost and the level restarts all the same.
         _saveStreakButton.Init();
         _saveStreakButton.Setup(Placement.Ads.RewardedSaveWinStreak, isWatched => ButtonClicked?.Invoke(isWatched ? ActionType.SaveWinStreak : ActionType.LoseWinStreak));
         ServiceLocator.Pause.PauseRequest();
@@ -35,7 +35,7 @@ public sealed partial class WinStreakLoseScreen : WinStreakViewBase, IScreenCont
     public override void DeInit()
     {
         _saveStreakButton.DeInit();
-        // It may have been closed without an answer, as the level has ended.
+        // If the level has ended, the screen may have been closed without an answer.
         ButtonClicked?.Invoke(ActionType.CancelRestart);
         ButtonClicked = null;
         OnClose?.Invoke();

@@ -41,10 +41,10 @@ partial class WinStreakScreen
             });
     }
 
-    /// <summary>Two wheels fill their room; more of them are smaller.</summary>
+    /// <summary>Returns the scale of the wheels for a number of figures. Up to two wheels fit in full size.</summary>
     static float ScaleFor(int figures) => figures switch { <= 2 => 1, 3 => 0.8f, _ => 0.6f };
 
-    /// <summary>Arrows of all birds that fly up at both sides.</summary>
+    /// <summary>Arrows in all colours that fly up on both sides of the screen.</summary>
     sealed class RisingArrows : UiComponent
     {
         const float Way = 270, Width = 42;

@@ -8,7 +8,7 @@ using Look;
 
 namespace PelkoWinStreak.View.Implementation;
 
-/// <summary>The streak on a screen of its own: its wheels turn to the new number. A click ends it.</summary>
+/// <summary>Shows the streak on a counter whose wheels turn to the new number. A click skips the animation.</summary>
 [Template(Constants.SCREEN_NAME)]
 public sealed partial class WinStreakScreen : WinStreakViewBase, IScreenController
 {
@@ -19,7 +19,7 @@ public sealed partial class WinStreakScreen : WinStreakViewBase, IScreenControll
     bool _isNewRecord, _eventFired;
     CancellationTokenSource? _cancellation;
 
-    /// <summary>The wheels have stopped, or the player has skipped them.</summary>
+    /// <summary>Raised when the animation has ended, or the player has skipped it.</summary>
     public event Action? AnimationEnded;
 
     public event Action? OnClose;
@@ -47,7 +47,7 @@ public sealed partial class WinStreakScreen : WinStreakViewBase, IScreenControll
         OnClose = null;
     }
 
-    /// <summary>Shows the new number at once.</summary>
+    /// <summary>Ends the animation, and shows the new number at once.</summary>
     public void InterruptAnimation()
     {
         Stop();
@@ -94,7 +94,7 @@ public sealed partial class WinStreakScreen : WinStreakViewBase, IScreenControll
         EndAnimation();
     }
 
-    /// <summary>The last one first.</summary>
+    /// <summary>Turns the wheels one after the other, the last one first.</summary>
     void TurnWheels()
     {
         for (var i = 0; i < _wheels.Length; i++)

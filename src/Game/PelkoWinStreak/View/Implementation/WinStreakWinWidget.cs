@@ -7,7 +7,7 @@ using UI.Components;
 
 namespace PelkoWinStreak.View.Implementation;
 
-/// <summary>Counts the streak up on the win screen, while the other rewards pop.</summary>
+/// <summary>Shows the streak on the win screen, and increases it while the other rewards are being shown.</summary>
 [Template(Constants.WIDGET_WIN_NAME)]
 public sealed class WinStreakWinWidget : WinStreakViewBase
 {
@@ -44,7 +44,7 @@ public sealed class WinStreakWinWidget : WinStreakViewBase
     public override void Init() { }
     public override void DeInit() { }
 
-    /// <summary>Counts up once more.</summary>
+    /// <summary>Plays the animation again.</summary>
     public void PlayAniamtion() => Init(_current, _isNewRecord);
 
     void UpdateCurrent()

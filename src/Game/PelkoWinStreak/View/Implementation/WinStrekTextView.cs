@@ -4,7 +4,7 @@ using Look;
 
 namespace PelkoWinStreak.View.Implementation;
 
-/// <summary>The streak as a plain number, for a place that has its own picture and caption.</summary>
+/// <summary>Shows the streak as a plain number, for a place that has its own icon and caption.</summary>
 public sealed class WinStrekTextView : WinStreakViewBase
 {
     readonly Label _text = new Text();
