@@ -2,15 +2,15 @@ using Services.Profile;
 
 namespace Bots;
 
-/// <summary>A simulated player: a bird that takes part in an event. The event decides how it fares.</summary>
+/// <summary>A simulated player: a bird that takes part in an event. The event determines how far it comes.</summary>
 public sealed record BotData(string Id, string Name, string AvatarId);
 
-/// <summary>A simulated player as the others see it.</summary>
+/// <summary>The name and the avatar of a simulated player.</summary>
 public interface IBotViewData : IPlayerViewData;
 
 public sealed record BotViewData(string Id, string DisplayedName, string AvatarId) : IBotViewData;
 
-/// <summary>All packs of birds, the oldest first.</summary>
+/// <summary>All packs of simulated players, the oldest pack first.</summary>
 public sealed class BotsData
 {
     readonly OrderedDictionary<string, OrderedDictionary<string, BotData>> _packs = [];

@@ -3,16 +3,16 @@ using Kesh.Services;
 
 namespace Bots;
 
-/// <summary>Makes packs of simulated players, which are birds, and keeps each as long as an event needs it.</summary>
+/// <summary>Creates packs of simulated players, which are birds, and stores each of them until an event removes it.</summary>
 public interface IBotsService : IService
 {
-    /// <summary>Gives the ids of the new birds. An older pack with this id is replaced.</summary>
+    /// <summary>Creates a pack and returns the ids of its players. Replaces an earlier pack with the same id.</summary>
     IReadOnlyList<string> GenerateBotsPack(string packId, int totalBotsCount);
 
     void RemoveBotsPack(string packId);
     bool HasBotsPack(string packId);
 
-    // Both need a pack that exists.
+    // Both throw a KeyNotFoundException if there is no such pack.
     IReadOnlyList<string> GetBotsPackIds(string packId);
     IReadOnlyDictionary<string, BotViewData> GetBotsPackViewData(string packId);
 }

@@ -3,12 +3,12 @@ using Kesh.Infrastructure.Tools.PlayerPrefsWrapper.Storage;
 
 namespace Bots;
 
-/// <summary>Keeps all packs under one key.</summary>
+/// <summary>Stores all packs of simulated players under a single key.</summary>
 public sealed class StorageData
 {
     public const string BOTS_DATA_STORAGE_KEY = "players-service-packs";
 
-    /// <summary>Packs that can't be read are lost, and an event without its birds is over.</summary>
+    /// <summary>Returns the stored packs, or none if they can't be read. An event whose pack is missing then ends.</summary>
     public BotsData LoadData()
     {
         try

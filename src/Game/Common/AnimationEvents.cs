@@ -4,7 +4,9 @@ namespace Gameplay.Monobehaviors;
 
 public enum AnimationEventType { Open, Close, Enter }
 
-/// <summary>Passes on what a clip calls: <c>clip.Call(0.2f, () =&gt; events.AnimationEvent(AnimationEventType.Open))</c>.</summary>
+/// <summary>
+/// Raises events that are called by a clip: <c>clip.Call(0.2f, () =&gt; events.AnimationEvent(AnimationEventType.Open))</c>.
+/// </summary>
 public sealed class AnimationEvents : Component
 {
     public event Action<AnimationEventType>? OnAnimation;

@@ -4,7 +4,7 @@ using Engine.Tasks;
 
 namespace Common;
 
-/// <summary>Plays clips by name at a speed of their own. A player or a clip that isn't there is passed over.</summary>
+/// <summary>Plays clips by name at a given speed. Does nothing if the player or the clip doesn't exist.</summary>
 public static class EngineAnimationExtensions
 {
     public static void Play(this ClipPlayer? animation, string clipName, float speedMultiplier = 1)
@@ -15,7 +15,7 @@ public static class EngineAnimationExtensions
         animation.Play(clipName);
     }
 
-    /// <summary>Plays the clip to its end, and then gives it back the speed that it had.</summary>
+    /// <summary>Plays the clip to its end, and then restores its earlier speed.</summary>
     public static async Task PlayAsync(
         this ClipPlayer? animation, string clipName, float speedMultiplier = 1, CancellationToken cancellationToken = default)
     {

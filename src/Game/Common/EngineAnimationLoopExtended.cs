@@ -3,15 +3,17 @@ using Engine.Clips;
 
 namespace Common;
 
-/// <summary>Plays the usual clip from anywhere in it, so that several of a kind don't move in step.</summary>
+/// <summary>
+/// Plays the default clip from a random position, so that several objects with the same clip don't move in step.
+/// </summary>
 public sealed class EngineAnimationLoopExtended(ClipPlayer animation) : Component
 {
     public float SpeedMultiplier { get; init; } = 1;
 
-    /// <summary>Where it may start, from 0 to 1.</summary>
+    /// <summary>The earliest position in the clip at which it may start, from 0 to 1.</summary>
     public float RandomStartPointMin { get; init; }
 
-    /// <inheritdoc cref="RandomStartPointMin"/>
+    /// <summary>The latest position in the clip at which it may start, from 0 to 1.</summary>
     public float RandomStartPointMax { get; init; } = 1;
 
     protected override void OnCreated()

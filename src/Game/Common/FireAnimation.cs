@@ -4,13 +4,13 @@ using Engine.Tweens;
 
 namespace Common;
 
-/// <summary>Lets the tongues of a flame flicker, each around the place where it first was.</summary>
+/// <summary>Lets the tongues of a flame flicker around their initial positions.</summary>
 public sealed class FireAnimation(params FireAnimation.Entry[] entries) : Component
 {
     (Vector3 Position, Vector3 Scale)[]? _recorded;
 
-    /// <param name="RotationOffset">In degrees, to either side.</param>
-    /// <param name="Time">Seconds from one place to the next.</param>
+    /// <param name="RotationOffset">The largest rotation to either side, in degrees.</param>
+    /// <param name="Time">The seconds from one random position to the next.</param>
     public sealed record Entry(Transform Pivot, Vector2 PositionOffsetMin, Vector2 PositionOffsetMax, Vector3 ScaleOffset, float RotationOffset, float Time);
 
     protected override void OnEnabled()

@@ -4,7 +4,7 @@ using Engine.Tweens;
 
 namespace Gameplay.Monobehaviors;
 
-/// <summary>Lets something hover up and down for ever.</summary>
+/// <summary>Moves its object up and down endlessly.</summary>
 public sealed class PulseFlyingAnimation : Component
 {
     Tween? _currentTween;
@@ -22,7 +22,7 @@ public sealed class PulseFlyingAnimation : Component
     public Curve PulseInCurve { get; init; } = Curve.Linear;
     public Curve PulseOutCurve { get; init; } = Curve.Linear;
 
-    /// <summary>It hovers around the place where it is now.</summary>
+    /// <summary>Starts to move the object up and down around its current position.</summary>
     public void Play()
     {
         Stop();
@@ -33,7 +33,7 @@ public sealed class PulseFlyingAnimation : Component
             .Forever().LinkTo(this);
     }
 
-    /// <summary>It stays where it is.</summary>
+    /// <summary>Stops the object at its current position.</summary>
     public void Stop() => _currentTween?.End();
 
     protected override void OnStarted()

@@ -1,15 +1,15 @@
 namespace Common;
 
 /// <summary>
-/// Random numbers that are the same for a seed on every machine, for ever: the order of levels and the colours of arrows
-/// depend on them. It is Knuth's subtractive generator.
+/// Generates random numbers that are always the same for the same seed, on every machine: the order of levels and the colours of
+/// arrows depend on that. It is Knuth's subtractive generator.
 /// </summary>
 public sealed class SeededRandom
 {
     const int Largest = int.MaxValue, SeedConstant = 161803398;
     const int Length = 55, Stride = 21, Offset = 30;
 
-    /// <summary>The first element is never used.</summary>
+    /// <summary>The state of the generator. The element at index 0 is never used.</summary>
     readonly int[] _table = new int[Length + 1];
 
     int _first, _second = Stride;
@@ -31,7 +31,7 @@ public sealed class SeededRandom
                 _table[i] = Difference(_table[i], _table[1 + (i + Offset) % Length]);
     }
 
-    /// <summary>A whole number from 0 to below the bound.</summary>
+    /// <summary>Returns a random integer that is at least 0 and less than the bound.</summary>
     public int Next(int below)
     {
         _first = _first % Length + 1;

@@ -8,7 +8,7 @@ using Look;
 
 namespace Common;
 
-/// <summary>Lets a light pass over a text.</summary>
+/// <summary>Moves a light over a text.</summary>
 public sealed class TextAnimationEffect : UiComponent
 {
     const float Seconds = 0.7f;
@@ -18,7 +18,7 @@ public sealed class TextAnimationEffect : UiComponent
     readonly ClipPlayer _animation;
     CancellationTokenSource? _stopping;
 
-    /// <summary>Lies over the text, which must stand in the same place.</summary>
+    /// <summary>Creates the effect for a text, which must have the same place.</summary>
     public TextAnimationEffect(Label sourceText)
     {
         _sourceText = sourceText;
@@ -29,20 +29,22 @@ public sealed class TextAnimationEffect : UiComponent
         SetEnabled(false);
     }
 
-    /// <summary>If set, it plays by itself so many seconds after it is enabled.</summary>
+    /// <summary>
+    /// The seconds after which the effect starts by itself when it is enabled; null to start it only with <see cref="Play"/>.
+    /// </summary>
     public float? AutoPlayDelay { get; init; }
 
     public void Play()
     {
         _text.Text = _sourceText.Text;
         SetEnabled(true);
-        // From its beginning, also while it still plays.
+        // Restarts the animation if it is still playing.
         _animation.Stop();
         _animation.Play();
         Stop(Seconds);
     }
 
-    /// <summary>In place of an end that was planned before.</summary>
+    /// <summary>Ends the effect after a delay. This replaces an end that was scheduled earlier.</summary>
     /// <param name="delay">In seconds.</param>
     public void Stop(float delay)
     {

@@ -6,8 +6,8 @@ using Engine.Tasks;
 namespace Common;
 
 /// <summary>
-/// Colours single words of a text by their position. That suits texts that nobody translates: in others the words that matter
-/// are marked in the text itself, as each language has its own order.
+/// Colours words of a text by their position. Use it only for texts that aren't translated. The order of words depends on the
+/// language, so translated texts contain marks for the words to emphasize.
 /// </summary>
 public sealed partial class TextWordsPainter(Label text) : Component
 {
@@ -15,19 +15,19 @@ public sealed partial class TextWordsPainter(Label text) : Component
 
     public enum PaintMode
     {
-        /// <summary>The last words, or the first ones.</summary>
+        /// <summary>Colours the last words, or the first ones.</summary>
         WordsCount,
 
-        /// <summary>Each word has the next colour of the list.</summary>
+        /// <summary>Colours each word with the next colour of the list.</summary>
         ColorsArray,
 
-        /// <summary>From the first word to the last.</summary>
+        /// <summary>Colours the words along a gradient, from the first to the last.</summary>
         Gradient,
     }
 
     public PaintMode Mode { get; init; }
 
-    /// <summary>It paints as soon as it is enabled.</summary>
+    /// <summary>Whether the text is coloured as soon as the component is enabled.</summary>
     public bool AutoPaint { get; init; } = true;
 
     public Color SingleColor { get; set; } = Color.White;
@@ -36,7 +36,9 @@ public sealed partial class TextWordsPainter(Label text) : Component
 
     public IReadOnlyList<Color> ColorsArray { get; init; } = [];
 
-    /// <summary>The colours begin anew when there are more words; otherwise the last one stays.</summary>
+    /// <summary>
+    /// Whether the colours are repeated if there are more words than colours. Otherwise, all further words have the last colour.
+    /// </summary>
     public bool LoopArray { get; init; }
 
     public Gradient? Gradient { get; init; }
@@ -47,7 +49,7 @@ public sealed partial class TextWordsPainter(Label text) : Component
         ApplyColors();
     }
 
-    /// <summary>The text without its colours.</summary>
+    /// <summary>Returns the text without colour tags.</summary>
     public string GetCleanText() => _originalText;
 
     public void ApplyColors()
@@ -86,19 +88,19 @@ public sealed partial class TextWordsPainter(Label text) : Component
     [GeneratedRegex("<[^>]*>")]
     private static partial Regex AnyTag();
 
-    /// <summary>A word and the space behind it.</summary>
+    /// <summary>Matches a word and the space after it.</summary>
     [GeneratedRegex(@"(\S+)(\s*)")]
     private static partial Regex Word();
 }
 
-/// <summary>Lets a painter paint whatever a label says when it comes into sight.</summary>
+/// <summary>Passes the text of a label to a painter when it is enabled.</summary>
 public sealed class TextPainterBridge(Label textSource, TextWordsPainter painter) : Component
 {
     public void UpdateText() => painter.SetText(textSource.Text);
 
     protected override void OnEnabled() => UpdateSoon().Forget();
 
-    /// <summary>By then the label has its text in the player's language.</summary>
+    /// <summary>Updates the painter in the next frame, when the label has its text in the player's language.</summary>
     async Task UpdateSoon()
     {
         await Wait.Frame(DisableToken);

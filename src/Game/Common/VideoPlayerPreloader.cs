@@ -3,7 +3,7 @@ using Engine.Interface;
 
 namespace Common;
 
-/// <summary>Starts a film as soon as it can play without a delay. Until then its place is empty, not black.</summary>
+/// <summary>Plays a video as soon as it has been prepared. Until then its place is empty, not black.</summary>
 public sealed class VideoPlayerPreloader(PictureSequence video) : Component
 {
     protected override void OnCreated()

@@ -3,13 +3,13 @@ using Engine;
 
 namespace Gameplay.Monobehaviors;
 
-/// <summary>Turns something about its own vertical axis for ever.</summary>
+/// <summary>Rotates its object about the vertical axis endlessly.</summary>
 public sealed class YAxisRotator : Component
 {
     /// <summary>In degrees a second.</summary>
     public float RotationSpeed { get; init; } = 15;
 
-    /// <summary>It turns also while the game's time stands still.</summary>
+    /// <summary>Whether the object also rotates while the game is paused.</summary>
     public bool UnscaledTime { get; init; }
 
     protected override void OnFrame()

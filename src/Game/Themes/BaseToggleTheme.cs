@@ -6,7 +6,7 @@ using Data = DataStorage.Data;
 
 namespace Gameplay.Monobehaviors;
 
-/// <summary>Shows the theme that the player has chosen, and follows when they choose the other one.</summary>
+/// <summary>Applies the theme that the player has chosen, when it is enabled and whenever the theme is switched.</summary>
 public abstract class BaseToggleTheme : Component
 {
     bool _isListening;
@@ -26,7 +26,7 @@ public abstract class BaseToggleTheme : Component
         _isListening = false;
     }
 
-    /// <summary>Takes its time, if it is given any.</summary>
+    /// <summary>Changes the colour within these seconds, or at once for 0.</summary>
     protected void Fade(Func<Color> from, Action<Color> set, Color end, float seconds)
     {
         Tween.EndAll(this);
@@ -36,7 +36,10 @@ public abstract class BaseToggleTheme : Component
             set(end);
     }
 
-    /// <summary>At the start of the game, its data may come after the first things that are seen.</summary>
+    /// <summary>
+    /// Adds the handler for switches of the theme. It first waits for the game's data, which may be loaded after the first
+    /// components have been enabled.
+    /// </summary>
     async Task Listen()
     {
         await Wait.Until(Data.IsReady, DisableToken);

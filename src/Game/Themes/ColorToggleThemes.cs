@@ -6,7 +6,7 @@ using Look;
 
 namespace Gameplay.Monobehaviors;
 
-/// <summary>Gives something a colour of the theme, by its place among the presets.</summary>
+/// <summary>Applies a colour preset of the current theme.</summary>
 public abstract class BaseColorToggleTheme(ColorPreset indexPreset) : BaseToggleTheme
 {
     public override void ToggleTheme(bool isDark, bool withAnimation)
@@ -15,11 +15,11 @@ public abstract class BaseColorToggleTheme(ColorPreset indexPreset) : BaseToggle
         UpdateColor(colors.GetColorByIndexPreset((int)indexPreset, isDark), withAnimation ? colors.TimeToggleColor : 0);
     }
 
-    /// <param name="duration">In seconds; 0 for at once.</param>
+    /// <param name="duration">The duration of the change, in seconds; 0 to change the colour at once.</param>
     protected abstract void UpdateColor(Color color, float duration);
 }
 
-/// <summary>For the ground that its camera sees.</summary>
+/// <summary>Applies a colour preset to the background of the camera on the same object.</summary>
 public sealed class CameraColorToggleTheme(ColorPreset indexPreset) : BaseColorToggleTheme(indexPreset)
 {
     protected override void UpdateColor(Color color, float duration)
@@ -29,7 +29,7 @@ public sealed class CameraColorToggleTheme(ColorPreset indexPreset) : BaseColorT
     }
 }
 
-/// <summary>For an element of the interface.</summary>
+/// <summary>Applies a colour preset to an element of the user interface.</summary>
 public sealed class UIColorToggleTheme(ColorPreset indexPreset, Graphic? uiElement) : BaseColorToggleTheme(indexPreset)
 {
     protected override void UpdateColor(Color color, float duration)
@@ -39,7 +39,7 @@ public sealed class UIColorToggleTheme(ColorPreset indexPreset, Graphic? uiEleme
     }
 }
 
-/// <summary>For what lies on the board and has a colour of its own.</summary>
+/// <summary>Applies the current theme's value of a colour to an object on the board.</summary>
 public sealed class BoardColorToggleTheme(ThemeColor color, Action<Color> show) : BaseToggleTheme
 {
     Color _shown;

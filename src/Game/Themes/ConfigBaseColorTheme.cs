@@ -4,7 +4,10 @@ using Gameplay.Level.Revedo;
 
 namespace Themes;
 
-/// <summary>Arrows in many colours. They are those of the theme that it was made for, whatever theme the caller passes.</summary>
+/// <summary>
+/// Colours arrows in many colours. They are always those of the theme that was passed to the constructor; the methods ignore
+/// their <c>isDark</c>.
+/// </summary>
 public sealed class ConfigBaseColorTheme(ColorsConfig config, bool isDarkTheme) : ILevelColorTheme
 {
     public LevelColorThemeType Type => LevelColorThemeType.Colored;

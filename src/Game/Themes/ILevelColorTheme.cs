@@ -10,10 +10,10 @@ public interface ILevelColorTheme
 {
     LevelColorThemeType Type { get; }
 
-    /// <summary>Of an arrow that was tapped while its way was blocked.</summary>
+    /// <summary>The colour of an arrow that was tapped while its way was blocked.</summary>
     Color LockedColor { get; }
 
-    /// <summary>Of an arrow at the moment when it bumps.</summary>
+    /// <summary>The colour of an arrow at the moment when it bumps into an obstacle.</summary>
     Color CollidedBlinkColor { get; }
 
     Color GetArrowColor(Arrow model, bool isDarkTheme, bool isUseOldDarkArrowColors);
@@ -23,7 +23,7 @@ public interface ILevelColorTheme
 
 static class LevelColorThemeExtensions
 {
-    /// <summary>The colour that the level gives the arrow, or else that of the theme.</summary>
+    /// <summary>Returns the colour that the level defines for an arrow, or else that of the theme.</summary>
     public static Color ColorOf(this ILevelColorTheme theme, Arrow arrow)
     {
         var hasOwnColor = arrow.colorType == ColorType.Random && arrow.color != Color.Black && arrow.color != Color.Clear;

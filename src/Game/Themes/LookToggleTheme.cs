@@ -2,7 +2,9 @@ using Look;
 
 namespace Gameplay.Monobehaviors;
 
-/// <summary>Gives all that asks for the theme's colours as it draws the theme that the player has chosen.</summary>
+/// <summary>
+/// Applies the player's choice to <see cref="Theme"/>, from which the screens take their colours when they are drawn.
+/// </summary>
 public sealed class LookToggleTheme : BaseToggleTheme
 {
     public override void ToggleTheme(bool isDark, bool withAnimation)

@@ -4,7 +4,9 @@ using Gameplay.Level.Revedo;
 
 namespace Themes;
 
-/// <summary>All arrows in one colour, which is picked at random for each level and each change of the theme.</summary>
+/// <summary>
+/// Colours all arrows in a single colour, which is picked at random for each level and each switch of the theme.
+/// </summary>
 public sealed class MonochromeColorTheme(ColorsConfig config, bool isDarkTheme) : ILevelColorTheme
 {
     readonly MonochromeColor _set = config.Monochromes[Chance.Range(0, config.Monochromes.Length)];
@@ -30,7 +32,7 @@ public sealed class MonochromeColorTheme(ColorsConfig config, bool isDarkTheme) 
     public Color GetColor(MonochromeColor set) => isDarkTheme ? set.dark : set.light;
 }
 
-/// <summary>The one colour of all arrows in a level, in each theme.</summary>
+/// <summary>The colour of all arrows in a level, with a value for each theme.</summary>
 public sealed record MonochromeColor
 {
     public Color dark { get; init; } = Color.White;

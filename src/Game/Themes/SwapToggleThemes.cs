@@ -3,7 +3,7 @@ using Engine.Interface;
 
 namespace Gameplay.Monobehaviors;
 
-/// <summary>Shows another picture in each theme.</summary>
+/// <summary>Shows a different picture in each theme.</summary>
 public sealed class ImageToggleTheme(Image? image, Picture darkSprite, Picture lightSprite) : BaseToggleTheme
 {
     public override void ToggleTheme(bool isDark, bool withAnimation) => image?.Picture = isDark ? darkSprite : lightSprite;

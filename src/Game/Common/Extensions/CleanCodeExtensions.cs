@@ -1,8 +1,8 @@
 namespace Common.Extensions;
 
 /// <summary>
-/// Sets up a value in the middle of an expression and gives it back. The states are handed on, so that the setter needn't
-/// capture them.
+/// Calls an action with a value and returns the value, for use within an expression. States are passed to the action, so that it
+/// needn't capture them.
 /// </summary>
 public static class CleanCodeExtensions
 {

@@ -24,7 +24,7 @@ public static class EnumerableExtensions
             action(item);
     }
 
-    /// <summary>The value of the key; if it has none yet, one is made and kept.</summary>
+    /// <summary>Returns the value of a key. If the key doesn't exist, adds it with a value from the factory.</summary>
     public static TValue GetOrAdd<TKey, TValue>(this IDictionary<TKey, TValue> dictionary, TKey key, Func<TValue> valueFactory)
     {
         ArgumentNullException.ThrowIfNull(dictionary);
@@ -36,7 +36,7 @@ public static class EnumerableExtensions
         return value;
     }
 
-    /// <summary>The index of the first match, or -1.</summary>
+    /// <summary>Returns the index of the first match, or -1 if there is none.</summary>
     public static int IndexOf<T>(this IEnumerable<T> enumerable, Predicate<T> predicate)
     {
         ArgumentNullException.ThrowIfNull(enumerable);
@@ -55,7 +55,7 @@ public static class EnumerableExtensions
     public static int IndexOf<T>(this IEnumerable<T> enumerable, T item) =>
         enumerable.IndexOf(element => EqualityComparer<T>.Default.Equals(item, element));
 
-    /// <summary>The same object if it is a list already, otherwise a new one.</summary>
+    /// <summary>Returns the sequence itself if it is already a list, otherwise a new list.</summary>
     public static List<T> SafeToList<T>(this IEnumerable<T> enumerable)
     {
         ArgumentNullException.ThrowIfNull(enumerable);
@@ -69,7 +69,7 @@ public static class EnumerableExtensions
         return enumerable as IReadOnlyList<T> ?? [.. enumerable];
     }
 
-    /// <summary>A repeated key is an error.</summary>
+    /// <summary>Creates a dictionary. Throws an <see cref="ArgumentException"/> if a key is repeated.</summary>
     public static Dictionary<TKey, TValue> ToDictionary<TKey, TValue>(this IEnumerable<KeyValuePair<TKey, TValue>> enumerable)
         where TKey : notnull
     {
@@ -98,7 +98,10 @@ public static class EnumerableExtensions
         yield return value;
     }
 
-    /// <summary>Arrays of this size, the last one perhaps shorter. Nothing is read or checked before the first is asked for.</summary>
+    /// <summary>
+    /// Splits a sequence into arrays of this size; the last one may be shorter. The arguments are checked only when the first
+    /// array is requested.
+    /// </summary>
     public static IEnumerable<T[]> Chunk<T>(this IEnumerable<T> source, int size)
     {
         ArgumentNullException.ThrowIfNull(source);
@@ -123,7 +126,7 @@ public static class EnumerableExtensions
         return loan;
     }
 
-    /// <summary>Of a repeated key the last value counts.</summary>
+    /// <summary>Copies the pairs to a pooled dictionary. If a key is repeated, its last value is used.</summary>
     public static Borrowed<Dictionary<TKey, TValue>, KeyValuePair<TKey, TValue>>.Loan ToPooledDictionary<TKey, TValue>(
         this IEnumerable<KeyValuePair<TKey, TValue>> enumerable, out Dictionary<TKey, TValue> dictionary) where TKey : notnull
     {
