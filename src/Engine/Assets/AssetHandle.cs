@@ -2,17 +2,19 @@ using System.Runtime.CompilerServices;
 
 namespace Engine.Assets;
 
-/// <summary>A load by key. It is complete as soon as it is there; awaiting it gives the asset or throws the error.</summary>
+/// <summary>
+/// The result of loading an asset by its key. Loading is synchronous; awaiting the handle returns the asset or throws the error.
+/// </summary>
 public sealed class AssetHandle<T> where T : class
 {
     internal AssetHandle(T result) => Result = result;
 
     internal AssetHandle(Exception error) => Error = error;
 
-    /// <summary>False once it was released.</summary>
+    /// <summary>False after <see cref="Release"/>.</summary>
     public bool IsValid { get; private set; } = true;
 
-    /// <summary>From 0 to 1.</summary>
+    /// <summary>From 0 to 1; always 1, as loading is synchronous.</summary>
     public float Progress => 1;
 
     public bool Succeeded => Result != null;
@@ -25,7 +27,7 @@ public sealed class AssetHandle<T> where T : class
         ? Task.FromResult(Result)
         : Task.FromException<T>(Error ?? new ObjectDisposedException(nameof(AssetHandle<>)));
 
-    /// <summary>Lets go of the asset; others who have loaded it keep theirs.</summary>
+    /// <summary>Drops this handle's reference to the asset. Other handles keep theirs.</summary>
     public void Release()
     {
         IsValid = false;

@@ -1,6 +1,8 @@
 namespace Engine.Assets;
 
-/// <summary>A key of the catalogue as data assets and components hold it. Two of one class with one key are equal.</summary>
+/// <summary>
+/// A key in the catalogue, as held by data assets and components. References of the same class with the same key are equal.
+/// </summary>
 public record AssetReference(string Key)
 {
     public bool IsEmpty => Key.Length == 0;
@@ -13,7 +15,9 @@ public record AssetReference(string Key)
 /// <summary>A reference to a data asset of this class, or to a template with this component on its root.</summary>
 public record AssetReference<T>(string Key) : AssetReference(Key) where T : class
 {
-    /// <summary>The load that this reference holds; none before it is asked for or once it is released.</summary>
+    /// <summary>
+    /// The handle that <see cref="Load"/> returned; null before the first call and after <see cref="Release"/>.
+    /// </summary>
     public AssetHandle<T>? Handle { get; private set; }
 
     public virtual bool Equals(AssetReference<T>? other) => base.Equals(other);

@@ -4,8 +4,8 @@ using System.Reflection;
 namespace Engine.Assets;
 
 /// <summary>
-/// Everything that the game makes or loads by a key: templates, of which each call makes a new instance, and data assets,
-/// made once and shared. All of it is code or lies on the disk, so nothing here ever waits.
+/// Creates and loads everything that has a key: templates, instantiated anew by each call, and data assets, created once and
+/// shared. All of it is code or a local file, so every call is synchronous.
 /// </summary>
 public sealed class Catalogue
 {
@@ -16,7 +16,10 @@ public sealed class Catalogue
     /// <summary>The keys of all templates, in the order of registration.</summary>
     public IEnumerable<string> TemplateKeys => _entries.Values.Where(entry => entry.IsTemplate).Select(entry => entry.Key);
 
-    /// <summary>Takes in all that carries a <see cref="TemplateAttribute"/> or an <see cref="AssetAttribute"/>, once.</summary>
+    /// <summary>
+    /// Registers everything in the assembly that has a <see cref="TemplateAttribute"/> or an <see cref="AssetAttribute"/>. A
+    /// repeated call does nothing.
+    /// </summary>
     public void Register(Assembly assembly)
     {
         if (!_assemblies.Add(assembly))
@@ -31,8 +34,8 @@ public sealed class Catalogue
 
     public bool Has(string key) => _entries.ContainsKey(key);
 
-    /// <summary>A new instance of a template: under the parent, in its place there, or as a root of the scene.</summary>
-    /// <returns>The component on its root.</returns>
+    /// <summary>Creates an instance of a template, as a child of the parent, or as a root of the scene if that is null.</summary>
+    /// <returns>The component of this type on the instance's root.</returns>
     public T Make<T>(string key, SceneObject? parent = null) where T : class
     {
         var instance = Build(key);
@@ -43,7 +46,9 @@ public sealed class Catalogue
 
     public SceneObject Make(string key, SceneObject? parent = null) => Place(Build(key), parent);
 
-    /// <summary>A new instance that has its pose in the world before its first call.</summary>
+    /// <summary>
+    /// Creates an instance and sets its position and rotation in the world before its components get their first call.
+    /// </summary>
     public SceneObject Make(string key, SceneObject? parent, Vector3 position, Quaternion rotation)
     {
         var instance = Build(key);
@@ -56,15 +61,15 @@ public sealed class Catalogue
         return instance;
     }
 
-    /// <summary>A new instance that stands nowhere yet: whoever wants it in the scene puts it there.</summary>
+    /// <summary>Creates an instance without adding it to the scene.</summary>
     public SceneObject Build(string key) => EntryOf(key).MakeTree();
 
-    /// <summary>Ends an instance.</summary>
+    /// <summary>Destroys an instance.</summary>
     public void Release(SceneObject instance) => instance.Destroy();
 
     /// <summary>
-    /// A data asset, or a template to read from: a tree that never gets into the scene. An error is in the handle and is
-    /// thrown to those who await it.
+    /// Loads a data asset, or a template as a tree that is never added to the scene, only to read from it. Errors aren't thrown
+    /// here, but stored in the handle.
     /// </summary>
     public AssetHandle<T> Load<T>(string key) where T : class
     {
@@ -91,7 +96,7 @@ public sealed class Catalogue
         group.AddRange(keys.Except(group));
     }
 
-    /// <summary>The keys of a group; none when nobody has named it.</summary>
+    /// <summary>Returns the keys of a group; empty if the group doesn't exist.</summary>
     public IReadOnlyList<string> KeysOf(string label) => _labels.TryGetValue(label, out var keys) ? keys : [];
 
     void Add(CatalogueEntry entry)

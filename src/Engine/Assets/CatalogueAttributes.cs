@@ -10,7 +10,7 @@ public sealed class TemplateAttribute(string key) : Attribute
     public string Key { get; } = key;
 }
 
-/// <summary>Gives a key to a data asset: a static method that makes it, called at the first load.</summary>
+/// <summary>Gives a key to a data asset: a static method that creates it, called at the first load.</summary>
 [AttributeUsage(AttributeTargets.Method, AllowMultiple = true, Inherited = false)]
 public sealed class AssetAttribute(string key) : Attribute
 {

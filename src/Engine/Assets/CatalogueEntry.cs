@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Engine.Assets;
 
-/// <summary>What a key stands for.</summary>
+/// <summary>A template or data asset of the catalogue.</summary>
 sealed class CatalogueEntry
 {
     const BindingFlags AnyInstance = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
@@ -28,7 +28,7 @@ sealed class CatalogueEntry
     public string Key { get; }
     public bool IsTemplate { get; }
 
-    /// <summary>The class that registered it, for messages.</summary>
+    /// <summary>The full name of the class that registered the entry, for error messages.</summary>
     public string Source
     {
         get
@@ -41,11 +41,11 @@ sealed class CatalogueEntry
         }
     }
 
-    /// <summary>Whether it promises to make something of this class.</summary>
+    /// <summary>Whether the declared type of what the entry creates is this type or derives from it.</summary>
     public bool Gives(Type type) =>
         type.IsAssignableFrom(_registration?.Member is MethodInfo method ? method.ReturnType : _make?.Method.ReturnType);
 
-    /// <summary>A new tree that stands nowhere yet, named after the last part of the key.</summary>
+    /// <summary>Creates a tree that isn't in the scene yet. Its root is named after the last part of the key.</summary>
     public SceneObject MakeTree()
     {
         if (!IsTemplate)
@@ -55,7 +55,7 @@ sealed class CatalogueEntry
         return root;
     }
 
-    /// <summary>The one data asset that everybody shares.</summary>
+    /// <summary>Returns the data asset, created at the first call and then shared.</summary>
     public object Share() => _shared ??= Make();
 
     object Make()

@@ -1,6 +1,6 @@
 namespace Engine.Assets;
 
-/// <summary>A file without which there is no game is missing, or something in it is wrong.</summary>
+/// <summary>Thrown when a content file that the game needs is missing or invalid.</summary>
 public sealed class ContentException(string message) : Exception(message);
 
 /// <summary>
@@ -17,7 +17,9 @@ public sealed class ContentFolder(string folder)
 
     public Stream Open(string key) => File.OpenRead(PathOf(key));
 
-    /// <summary>The keys of all files in a folder and below whose names end like this, in the order of the alphabet.</summary>
+    /// <summary>
+    /// Lists the keys of all files in a folder and its subfolders whose names have this ending, in alphabetical order.
+    /// </summary>
     public IReadOnlyList<string> List(string key, string ending = "")
     {
         var folder = PathOf(key);
@@ -28,7 +30,7 @@ public sealed class ContentFolder(string folder)
             .Order(StringComparer.Ordinal)];
     }
 
-    /// <summary>Where the file lies. A key that leads out of the folder is refused.</summary>
+    /// <summary>Returns the path of a file, or throws if the key leads out of the folder.</summary>
     string PathOf(string key)
     {
         var path = Path.GetFullPath(Path.Combine(_root, key));

@@ -5,7 +5,10 @@ using System.Reflection.Metadata.Ecma335;
 
 namespace Engine.Assets;
 
-/// <summary>A key that an attribute gives, and the class or method that it stands on.</summary>
+/// <summary>
+/// The key given by a <see cref="TemplateAttribute"/> or an <see cref="AssetAttribute"/>, and the class or method that has the
+/// attribute.
+/// </summary>
 sealed record Registration(string Key, bool IsTemplate, Module Module, int Token)
 {
     static readonly ConcurrentDictionary<Assembly, Registration[]> Known = new();
@@ -14,7 +17,7 @@ sealed record Registration(string Key, bool IsTemplate, Module Module, int Token
 
     public static Registration[] AllOf(Assembly assembly) => Known.GetOrAdd(assembly, Scan);
 
-    /// <summary>Reads the assembly's tables instead of its types: no class is loaded before somebody asks for it.</summary>
+    /// <summary>Finds the attributes in the assembly's metadata. Unlike reflection, this loads none of its classes.</summary>
     static unsafe Registration[] Scan(Assembly assembly)
     {
         if (!assembly.TryGetRawMetadata(out var start, out var length))
@@ -38,7 +41,7 @@ sealed record Registration(string Key, bool IsTemplate, Module Module, int Token
         return [.. found];
     }
 
-    /// <summary>The class of an attribute of this namespace; nothing for all others.</summary>
+    /// <summary>Returns the class name of an attribute from this namespace; null for any other attribute.</summary>
     static string? NameOf(MetadataReader reader, EntityHandle constructor)
     {
         if (constructor.Kind != HandleKind.MemberReference)
