@@ -4,7 +4,7 @@ using Engine.Tweens;
 
 namespace Engine.Clips;
 
-/// <summary>A value at a time of a clip, in seconds, and how the way there from the key before is spread.</summary>
+/// <summary>A value at a time of a clip, in seconds. The easing applies on the way from the previous key to this one.</summary>
 public readonly record struct Key<T>(float Time, T Value, Easing Easing)
 {
     public static implicit operator Key<T>((float Time, T Value) key) => new(key.Time, key.Value, Ease.InOutSine);
@@ -12,8 +12,8 @@ public readonly record struct Key<T>(float Time, T Value, Easing Easing)
 }
 
 /// <summary>
-/// A movement laid down by keys, made for one object and what hangs on it. A <see cref="ClipPlayer"/> or a
-/// <see cref="StateMachine"/> plays it.
+/// An animation of one object and its children, defined by keys. A <see cref="ClipPlayer"/> or a <see cref="StateMachine"/> plays
+/// it.
 /// <code>
 /// new Clip("Strike", seconds: 0.6f)
 ///     .Scale(_hammer, (0, 0.8f), (0.2f, 1.1f), (0.3f, 1))
@@ -36,16 +36,16 @@ public sealed class Clip
     public string Name { get; }
     public float Seconds { get; }
 
-    /// <summary>Begins again at its end.</summary>
+    /// <summary>Whether the clip starts again when it reaches its end.</summary>
     public bool Loops { get; init; }
 
-    /// <summary>1 is as laid down; below zero it runs backwards.</summary>
+    /// <summary>The playback speed: 1 is normal, and a negative speed plays backwards.</summary>
     public float Speed { get; set; } = 1;
 
-    /// <summary>Where it stands, in seconds. It plays on from there.</summary>
+    /// <summary>The playback position in seconds.</summary>
     public float Time { get; set; }
 
-    /// <summary>Where it stands, from 0 to 1.</summary>
+    /// <summary>The playback position from 0 to 1.</summary>
     public float Share { get => Time / Seconds; set => Time = value * Seconds; }
 
     public Clip Place(Transform transform, params ReadOnlySpan<Key<Vector3>> keys) =>
@@ -54,7 +54,7 @@ public sealed class Clip
     public Clip Scale(Transform transform, params ReadOnlySpan<Key<float>> keys) =>
         Number(value => transform.LocalScale = new(value), keys);
 
-    /// <summary>Turns about the axis that points into the picture, in degrees.</summary>
+    /// <summary>Animates the rotation about the z axis, in degrees.</summary>
     public Clip Turn(Transform transform, params ReadOnlySpan<Key<float>> keys) =>
         Number(value => transform.LocalEuler = new(0, 0, value), keys);
 
@@ -63,10 +63,10 @@ public sealed class Clip
 
     public Clip Alpha(CanvasGroup group, params ReadOnlySpan<Key<float>> keys) => Number(value => group.Alpha = value, keys);
 
-    /// <summary>Any number that something has.</summary>
+    /// <summary>Animates any number through its setter.</summary>
     public Clip Number(Action<float> set, params ReadOnlySpan<Key<float>> keys) => Track(set, float.Lerp, keys);
 
-    /// <summary>Any value; <paramref name="between"/> tells what lies between two of them.</summary>
+    /// <summary>Animates any value through its setter; <paramref name="between"/> interpolates between two values.</summary>
     public Clip Track<T>(Action<T> set, Func<T, T, float, T> between, params ReadOnlySpan<Key<T>> keys)
     {
         var line = keys.ToArray();
@@ -74,21 +74,21 @@ public sealed class Clip
         return this;
     }
 
-    /// <summary>Calls this whenever it comes by, forwards.</summary>
+    /// <summary>Calls the action each time that forward playback passes this time.</summary>
     public Clip Call(float time, Action action)
     {
         _calls.Insert(_calls.FindLastIndex(call => call.Time <= time) + 1, (time, action));
         return this;
     }
 
-    /// <summary>Shows the moment at which it stands, without playing.</summary>
+    /// <summary>Applies the values at the current position, without playing.</summary>
     public void Sample()
     {
         foreach (var track in _tracks)
             track(Time);
     }
 
-    /// <summary>Plays on; false once it has come to its end.</summary>
+    /// <summary>Advances the clip; false once it has reached its end.</summary>
     internal bool Advance(float seconds)
     {
         var from = Time;
@@ -106,7 +106,9 @@ public sealed class Clip
         return !isOver;
     }
 
-    /// <summary>Makes the calls from one time to before the other; the end belongs to it.</summary>
+    /// <summary>
+    /// Makes the calls due from one time up to, but excluding, the other. Those at the very end of the clip are included.
+    /// </summary>
     void MakeCalls(float from, float to)
     {
         foreach (var (time, action) in _calls)

@@ -1,19 +1,19 @@
 namespace Engine.Clips;
 
-/// <summary>Plays one of an object's clips at a time. A clip that it doesn't have is no error: nothing happens.</summary>
+/// <summary>Plays one of an object's clips at a time. Playing a clip that doesn't exist does nothing.</summary>
 public sealed class ClipPlayer : Component
 {
     bool _isNew;
 
-    /// <summary>The first is the one that plays when no name is given.</summary>
+    /// <summary>The object's clips. The first one plays if no name is given.</summary>
     public IReadOnlyList<Clip> Clips { get; set; } = [];
 
-    /// <summary>Begins whenever it is enabled.</summary>
+    /// <summary>Whether the first clip starts whenever the component is enabled.</summary>
     public bool PlaysByItself { get; set; }
 
     public Clip? Default => Clips.Count > 0 ? Clips[0] : null;
 
-    /// <summary>The clip that plays now.</summary>
+    /// <summary>The clip that is playing, or null.</summary>
     public Clip? Playing { get; private set; }
 
     public bool IsPlaying => Playing != null;
@@ -23,7 +23,7 @@ public sealed class ClipPlayer : Component
     public void Play() => Play(Default);
     public void Play(string name) => Play(this[name]);
 
-    /// <summary>Leaves everything where it is; the clip goes back to its start.</summary>
+    /// <summary>Stops the clip and resets its position. The animated values stay as they are.</summary>
     public void Stop()
     {
         if (Playing != null)
@@ -39,7 +39,7 @@ public sealed class ClipPlayer : Component
 
     protected internal override void OnDisabled() => Stop();
 
-    // Late, so that what a task of this frame began is seen in this frame.
+    // Runs late in the frame, so that a clip started by a task is visible in the same frame.
     protected internal override void OnLateFrame()
     {
         if (Playing is not { } clip)

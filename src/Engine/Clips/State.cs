@@ -1,13 +1,13 @@
 namespace Engine.Clips;
 
-/// <summary>Belongs to a state and hears when it is left.</summary>
+/// <summary>Runs code when a <see cref="StateMachine"/> leaves its state.</summary>
 public abstract class StateBehaviour
 {
     protected internal virtual void OnLeft() { }
 }
 
 /// <summary>
-/// What a <see cref="StateMachine"/> shows until one of the ways leads on:
+/// A state of a <see cref="StateMachine"/>: a clip, and the transitions to other states.
 /// <code>new State("Turning", turn) { SpeedFrom = "Speed" }.Unless("Running", "Resting")</code>
 /// </summary>
 public sealed class State(string name, Clip? clip = null)
@@ -17,29 +17,31 @@ public sealed class State(string name, Clip? clip = null)
     public string Name => name;
     public Clip? Clip => clip;
 
-    /// <summary>Each layer shows one of its states; it begins with the first.</summary>
+    /// <summary>
+    /// The index of the state's layer. Each layer is in one of its states at a time, starting with the one listed first.
+    /// </summary>
     public int Layer { get; init; }
 
-    /// <summary>The machine's number that is the clip's speed.</summary>
+    /// <summary>The name of the machine's number that sets the speed of the clip.</summary>
     public string? SpeedFrom { get; init; }
 
-    /// <summary>The machine's number, from 0 to 1, that tells where the clip starts.</summary>
+    /// <summary>The name of the machine's number that sets where the clip starts, from 0 to 1.</summary>
     public string? StartFrom { get; init; }
 
     public StateBehaviour? Behaviour { get; init; }
 
     internal IReadOnlyList<Way> Ways => _ways;
 
-    /// <summary>Leads on when the switch is on.</summary>
+    /// <summary>Adds a transition for when the switch is on.</summary>
     public State When(string name, string next) => Add(new(WayKind.SwitchOn, name, next));
 
-    /// <summary>Leads on when the switch is off.</summary>
+    /// <summary>Adds a transition for when the switch is off.</summary>
     public State Unless(string name, string next) => Add(new(WayKind.SwitchOff, name, next));
 
-    /// <summary>Leads on when the signal was given, and uses it up.</summary>
+    /// <summary>Adds a transition for when the signal is set. Taking the transition clears the signal.</summary>
     public State On(string signal, string next) => Add(new(WayKind.Signal, signal, next));
 
-    /// <summary>Leads on at the end of the clip.</summary>
+    /// <summary>Adds a transition for the end of the clip.</summary>
     public State Then(string next) => Add(new(WayKind.End, "", next));
 
     State Add(Way way)

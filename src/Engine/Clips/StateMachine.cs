@@ -1,8 +1,8 @@
 namespace Engine.Clips;
 
 /// <summary>
-/// Shows one of several states, each with its clip. Which one comes next is laid down by the states; the game only sets
-/// switches and numbers and gives signals.
+/// Plays the clip of its current state in each layer. The states define the transitions between them; the game only sets the
+/// switches, numbers and signals that these depend on.
 /// </summary>
 public sealed class StateMachine : Component
 {
@@ -22,7 +22,7 @@ public sealed class StateMachine : Component
         }
     } = [];
 
-    /// <summary>Begins anew when it is enabled again, without anything that was set before.</summary>
+    /// <summary>Whether disabling the component resets its states, switches, numbers and signals.</summary>
     public bool ForgetsWhenDisabled { get; set; } = true;
 
     public bool IsOn(string name) => _switches.GetValueOrDefault(name);
@@ -31,29 +31,31 @@ public sealed class StateMachine : Component
     public void Set(string name, bool on) => _switches[name] = on;
     public void Set(string name, float number) => _numbers[name] = number;
 
-    /// <summary>Stays given until a state uses it.</summary>
+    /// <summary>Sets a signal, which stays set until a transition uses it.</summary>
     public void Signal(string name) => _signals.Add(name);
 
     public void TakeBack(string signal) => _signals.Remove(signal);
 
-    /// <summary>Shows a state from its start; nothing happens when there is none of this name.</summary>
+    /// <summary>Enters a state from its start; does nothing if no state has this name.</summary>
     public void Play(string state)
     {
         if (StateNamed(state) is { } found)
             _layers.First(layer => layer.First.Layer == found.Layer).Enter(found, this);
     }
 
-    /// <summary>The first behaviour of this kind among the states.</summary>
+    /// <summary>Returns the first behaviour of this type among the states, or null.</summary>
     public T? Find<T>() where T : StateBehaviour => States.Select(state => state.Behaviour).OfType<T>().FirstOrDefault();
 
-    /// <summary>Plays on; with 0 seconds it only shows where it is.</summary>
+    /// <summary>
+    /// Takes the transitions that are due, then advances the clips. With 0 seconds, the clips only apply their current values.
+    /// </summary>
     public void Advance(float seconds)
     {
         foreach (var layer in _layers)
             layer.Advance(seconds, this);
     }
 
-    // Late, so that what a task of this frame changed is seen in this frame.
+    // Runs late in the frame, so that what a task has changed is visible in the same frame.
     protected internal override void OnLateFrame() => Advance(Time.Delta);
 
     protected internal override void OnDisabled()
@@ -81,7 +83,7 @@ public sealed class StateMachine : Component
         {
             if (Next(machine) is { } next)
                 Enter(next, machine);
-            // Whoever heard of the change may have switched the machine off.
+            // The behaviour of the state that was left may have disabled the machine, which resets the layer.
             if (_current is not { Clip: { } clip } state)
                 return;
             if (state.SpeedFrom != null)
