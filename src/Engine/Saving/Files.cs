@@ -6,7 +6,7 @@ public static class Files
     internal const int WindowsSharingViolation = unchecked((int)0x80070020);
     const int PatienceMilliseconds = 1000, PauseMilliseconds = 20;
 
-    /// <summary>Puts a file in the place of another.</summary>
+    /// <summary>Moves a file, overwriting an existing one at the new path.</summary>
     public static void Replace(string from, string to) => UsePatiently(() => File.Move(from, to, overwrite: true));
 
     /// <summary>Reads a whole file.</summary>
@@ -17,10 +17,15 @@ public static class Files
         return content;
     }
 
-    /// <summary>Whether a file can't be used because of rights or another program. That says nothing about its content.</summary>
+    /// <summary>
+    /// Whether a file can't be used for lack of rights or because another program has locked it. Its content may be intact.
+    /// </summary>
     internal static bool IsRefusal(Exception error) => error is UnauthorizedAccessException || error.HResult == WindowsSharingViolation;
 
-    /// <summary>On Windows nobody can use a file while a virus scanner or a backup reads it. That doesn't take long: it waits for them.</summary>
+    /// <summary>
+    /// Retries for up to a second while another program locks the file: on Windows, a virus scanner or a backup may do so
+    /// briefly.
+    /// </summary>
     static void UsePatiently(Action use)
     {
         var end = Environment.TickCount64 + PatienceMilliseconds;

@@ -1,8 +1,8 @@
 namespace Engine.Saving;
 
 /// <summary>
-/// What saving does to the disk, step by step. Any step may fail, with an <see cref="UnauthorizedAccessException"/> where the
-/// user lacks the right to it.
+/// The file operations that saving consists of. Any of them may throw, an <see cref="UnauthorizedAccessException"/> if the user
+/// lacks the right to it.
 /// </summary>
 public interface ISaveFolder : IDisposable
 {
@@ -10,10 +10,12 @@ public interface ISaveFolder : IDisposable
 
     byte[] Read(string name);
 
-    /// <summary>Returns when the whole file is on the disk. A write that fails may leave a part of it.</summary>
+    /// <summary>
+    /// Writes a file and returns once all of it is on the disk. A write that fails may leave a part of the file.
+    /// </summary>
     void Write(string name, byte[] content);
 
-    /// <summary>Gives a file another name, in one step; a file that had the name is gone.</summary>
+    /// <summary>Renames a file in one atomic step, overwriting an existing file of the new name.</summary>
     void Move(string from, string to);
 
     void IDisposable.Dispose() { }

@@ -3,8 +3,8 @@ using System.Collections.Concurrent;
 namespace Engine.Saving;
 
 /// <summary>
-/// What the game remembers from one run to the next: whole numbers, floats and texts by key. It lives in memory; a worker
-/// writes it to the disk soon after a change.
+/// Stores integers, floats and strings by key from one run to the next. The values are kept in memory; a background task writes
+/// them to the disk soon after a change.
 /// </summary>
 public sealed class KeyValueStore : IDisposable
 {
@@ -20,17 +20,17 @@ public sealed class KeyValueStore : IDisposable
     readonly ConcurrentQueue<SaveError> _untold = [];
 
     /// <summary>
-    /// When to write, in time that never stands still. The first write comes at once, changed or not: a disk that takes nothing is
-    /// to be known before the player has something to lose.
+    /// When to write next, compared with <see cref="Time.RealNow"/>. The first write happens at once, changed or not, to find out
+    /// that the disk can't be written to before the player has progress to lose.
     /// </summary>
     double _due;
 
-    /// <summary>The newest values that no worker has taken yet.</summary>
+    /// <summary>The newest values, until a background task takes them to write them.</summary>
     KeyValuePair<string, StoredValue>[]? _toWrite;
 
     volatile bool _hasFailed;
 
-    /// <exception cref="UnreadableException">The values may be in order, but can't be read now.</exception>
+    /// <exception cref="UnreadableException">The file can't be read now, but its content may be intact.</exception>
     public KeyValueStore(ISaveFolder folder, string name = ProgressName)
     {
         _name = name;
@@ -40,13 +40,13 @@ public sealed class KeyValueStore : IDisposable
             _untold.Enqueue(new(name, IsLost: true, _file.Error));
     }
 
-    /// <summary>Ends when the disk has taken all that was written so far, or has refused it: then it is false.</summary>
+    /// <summary>Completes when the latest write has ended; the result is false if it failed.</summary>
     public Task<bool> Saved { get; private set; } = Task.FromResult(true);
 
-    /// <summary>Why the last write has failed. None when it hasn't: then the disk has all that was written.</summary>
+    /// <summary>The reason why the last write failed; null if it succeeded.</summary>
     public SaveError? Failure { get; private set; }
 
-    /// <summary>The number under this key; the other one when there is none.</summary>
+    /// <summary>Returns the number stored under this key, or <paramref name="otherwise"/> if there is none.</summary>
     public int GetInt(string key, int otherwise = 0) =>
         _values.TryGetValue(key, out var value) && value.Kind == ValueKind.Int ? value.Bits : otherwise;
 
@@ -54,7 +54,7 @@ public sealed class KeyValueStore : IDisposable
     public float GetFloat(string key, float otherwise = 0) =>
         _values.TryGetValue(key, out var value) && value.Kind == ValueKind.Float ? BitConverter.Int32BitsToSingle(value.Bits) : otherwise;
 
-    /// <summary>The text under this key; the other one when there is none.</summary>
+    /// <summary>Returns the string stored under this key, or <paramref name="otherwise"/> if there is none.</summary>
     public string GetString(string key, string otherwise = "") =>
         _values.TryGetValue(key, out var value) && value.Kind == ValueKind.Text ? value.Text : otherwise;
 
@@ -76,7 +76,7 @@ public sealed class KeyValueStore : IDisposable
         WriteWithin(WriteDelaySeconds);
     }
 
-    /// <summary>Starts writing now, if anything has changed; the frame doesn't wait for the disk.</summary>
+    /// <summary>Starts to write in the background if anything has changed or the last write has failed.</summary>
     public void Save()
     {
         if (double.IsPositiveInfinity(_due) && !_hasFailed)
@@ -87,7 +87,7 @@ public sealed class KeyValueStore : IDisposable
         Saved = Saved.ContinueWith(_ => WriteNewest(), TaskScheduler.Default);
     }
 
-    /// <summary>Returns when the last change is on the disk, or can't be.</summary>
+    /// <summary>Writes what has changed, and returns when it is on the disk or the write has failed.</summary>
     public void Dispose()
     {
         Saved.Wait();
@@ -95,7 +95,9 @@ public sealed class KeyValueStore : IDisposable
         Saved.Wait();
     }
 
-    /// <summary>What the player should know of. Each is given once, and not at all when the disk takes the values again.</summary>
+    /// <summary>
+    /// Returns the errors that the player should know of, each once. A failed write is left out if a later one has succeeded.
+    /// </summary>
     public IEnumerable<SaveError> TakeErrors()
     {
         while (_untold.TryDequeue(out var error))
@@ -103,7 +105,7 @@ public sealed class KeyValueStore : IDisposable
                 yield return error;
     }
 
-    /// <summary>Called once a frame.</summary>
+    /// <summary>Starts a write if one is due. Call this once a frame.</summary>
     public void SaveWhenDue()
     {
         if (_hasFailed)
@@ -125,7 +127,9 @@ public sealed class KeyValueStore : IDisposable
 
     void WriteWithin(float seconds) => _due = Math.Min(_due, Time.RealNow + seconds);
 
-    /// <summary>On a worker, one after the other. Where a newer call has taken the values already, nothing is left to do.</summary>
+    /// <summary>
+    /// Writes the newest values. Runs on a background task, and does nothing if an earlier task has written them already.
+    /// </summary>
     bool WriteNewest()
     {
         if (Interlocked.Exchange(ref _toWrite, null) is not { } values)
@@ -150,7 +154,7 @@ public sealed class KeyValueStore : IDisposable
     }
 }
 
-/// <summary>Why a store's values are lost, or will be after this run.</summary>
+/// <summary>The reason why the values of a store can't be read or written.</summary>
 /// <param name="Store">The store's name.</param>
-/// <param name="IsLost">Those of earlier runs can't be read; else those of this run can't be written.</param>
+/// <param name="IsLost">True if the values of earlier runs can't be read; false if those of this run can't be written.</param>
 public sealed record SaveError(string Store, bool IsLost, Exception Reason);

@@ -3,22 +3,21 @@ using System.Text;
 namespace Engine.Saving;
 
 /// <summary>
-/// Keeps the log of this run for whoever wants to know later what has happened: in the given folder or, as soon as nothing can be
-/// written there, in one of its own among the system's temporary files. What repeats is counted, so that a fault in every frame
-/// doesn't fill the disk.
+/// Writes the log of this run to a file in the given folder or, if that can't be written to, in a new folder among the system's
+/// temporary files. Repeated entries are only counted, so that a fault in every frame doesn't fill the disk.
 /// </summary>
 public sealed class LogFile : IDisposable
 {
     const string Name = "log.txt";
     const int MostBytes = 5_000_000;
 
-    /// <summary>How many different entries may take turns and still count as repeated.</summary>
+    /// <summary>The number of recent entries that a new one is compared with to find repetitions.</summary>
     const int MostRecent = 8;
 
     readonly Lock _gate = new();
     readonly Queue<Func<string>> _folders;
 
-    /// <summary>The last entries that differ, and how often each has come again since it was written.</summary>
+    /// <summary>The most recent different entries, and how often each has been repeated since it was written.</summary>
     readonly OrderedDictionary<string, int> _recent = [];
 
     FileStream? _file;
@@ -99,7 +98,7 @@ public sealed class LogFile : IDisposable
         _file = null;
         try
         {
-            // Without a buffer: what is written when the game breaks down is there, too.
+            // Without a buffer, so that the last entries before a crash are in the file too.
             _file = new(Path.Combine(folder(), Name), FileMode.Create, FileAccess.Write, FileShare.Read, bufferSize: 0);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)

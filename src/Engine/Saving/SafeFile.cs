@@ -1,19 +1,24 @@
 namespace Engine.Saving;
 
 /// <summary>
-/// A file that is whole at any moment. New content goes to a file of its own first; the last good one is kept beside it; a
-/// damaged one is set aside and never written over.
+/// A file that can be read again even if the game ends while writing it. New content goes to a second file, which then replaces
+/// the first. The previous version is kept as a backup; a damaged one is renamed and never overwritten.
 /// </summary>
 public sealed class SafeFile(ISaveFolder folder, string name)
 {
     readonly string _new = name + ".new", _previous = name + ".old";
     bool _isGood;
 
-    /// <summary>What is wrong with the file and the one before it, when neither could be read.</summary>
+    /// <summary>The reason why neither the file nor its backup could be read, or null.</summary>
     public Exception? Error { get; private set; }
 
-    /// <summary>What the file holds, else what the one before it held, else nothing. Parsing throws when the content is damaged.</summary>
-    /// <exception cref="UnreadableException">The file may be in order, but can't be used now. Nothing has changed.</exception>
+    /// <summary>
+    /// Reads the file, or its backup if the file is missing or damaged; null if neither can be read. The parser must throw if the
+    /// content is damaged.
+    /// </summary>
+    /// <exception cref="UnreadableException">
+    /// The file can't be used now, but its content may be intact. Nothing has been changed.
+    /// </exception>
     public T? Read<T>(Func<byte[], T> parse) where T : class
     {
         var content = TryRead(name, parse);
@@ -24,7 +29,9 @@ public sealed class SafeFile(ISaveFolder folder, string name)
         return content;
     }
 
-    /// <summary>Whatever step fails or is the last one, the old content or the new can be read afterwards.</summary>
+    /// <summary>
+    /// Replaces the content. If this is interrupted at any step, either the old content or the new can still be read.
+    /// </summary>
     public void Write(byte[] content)
     {
         folder.Write(_new, content);
@@ -76,5 +83,5 @@ public sealed class SafeFile(ISaveFolder folder, string name)
     }
 }
 
-/// <summary>A saved file is there, but this user may not read it, or another program doesn't let go of it.</summary>
+/// <summary>Thrown when a saved file exists, but the user may not read it or another program has locked it.</summary>
 public sealed class UnreadableException(string file, Exception reason) : Exception($"The saved file \"{file}\" may not be read: {reason.Message}", reason);

@@ -1,8 +1,8 @@
 namespace Engine.Saving;
 
 /// <summary>
-/// The folder with the player's files. One running game holds it: a second one would write its older progress over the
-/// newer, so it may not start.
+/// The folder with the player's files, locked by the running game. A second game that uses it can't start, as it would overwrite
+/// newer progress with older.
 /// </summary>
 public sealed class SaveFolder : ISaveFolder
 {
@@ -12,7 +12,7 @@ public sealed class SaveFolder : ISaveFolder
     readonly string _path;
     readonly FileStream? _lock;
 
-    /// <exception cref="AlreadyRunningException">Another running game holds the folder.</exception>
+    /// <exception cref="AlreadyRunningException">Another running game has locked the folder.</exception>
     public SaveFolder(string path)
     {
         _path = path;
@@ -33,7 +33,7 @@ public sealed class SaveFolder : ISaveFolder
 
     public static bool IsDiskFull(Exception error) => error.HResult is WindowsDiskFull or NoSpace;
 
-    /// <summary>Fails where this user may not look, as <see cref="File.Exists"/> would say that there is no file.</summary>
+    /// <summary>Throws if the user may not list the folder, where <see cref="File.Exists"/> would return false.</summary>
     public bool Has(string name) => Directory.Exists(_path) && Directory.EnumerateFiles(_path, name).Any();
 
     public byte[] Read(string name) => Files.Read(PathOf(name));
@@ -51,8 +51,8 @@ public sealed class SaveFolder : ISaveFolder
     public void Dispose() => _lock?.Dispose();
 
     /// <summary>
-    /// Opens the file that keeps a second game out. It belongs to another user if they were the first to start the game here:
-    /// opened for reading it locks just as well, also against a game that they are running.
+    /// Opens the lock file, which keeps a second game from starting. If another user created it, it can only be opened for
+    /// reading; that locks it as well, also against a game that they are running.
     /// </summary>
     static FileStream Lock(string file)
     {
@@ -73,5 +73,5 @@ public sealed class SaveFolder : ISaveFolder
     string PathOf(string name) => Path.Combine(_path, name);
 }
 
-/// <summary>The player has started the game a second time.</summary>
+/// <summary>Thrown when the game is started while it is already running.</summary>
 public sealed class AlreadyRunningException() : Exception("The game is running already");

@@ -4,8 +4,8 @@ using System.Runtime.InteropServices;
 namespace Engine.Saving;
 
 /// <summary>
-/// The store as bytes: a mark, a checksum of all that follows, and the values. Texts are written as they lie in memory, so
-/// that they come back to the letter, even half an emoji.
+/// Converts a store to bytes and back: a signature, a checksum of all that follows, and the values. Strings are written as raw
+/// UTF-16, so that even invalid ones, such as half an emoji, are read back unchanged.
 /// </summary>
 static class StoreFormat
 {
@@ -31,7 +31,7 @@ static class StoreFormat
         return bytes;
     }
 
-    /// <exception cref="InvalidDataException">The bytes are not a whole store.</exception>
+    /// <exception cref="InvalidDataException">The bytes are damaged or incomplete.</exception>
     public static Dictionary<string, StoredValue> Read(byte[] bytes)
     {
         if (bytes.Length < HeadBytes || BitConverter.ToUInt32(bytes) != Mark || BitConverter.ToUInt32(bytes, sizeof(uint)) != ChecksumOf(bytes))
