@@ -1,30 +1,36 @@
 namespace Engine.Sound;
 
 /// <summary>
-/// Turns the whole mix down where it would be too loud for the loudspeaker and crackle; all else passes as it is. Everything
-/// is heard a few thousandths of a second later, so that the gain can fall before the loud part comes.
+/// Lowers the volume of the mix where it would otherwise be distorted. The output is delayed by a few milliseconds, so that the
+/// gain can fall before the loud part begins.
 /// </summary>
 public sealed class Limiter
 {
-    /// <summary>Not quite 1, as the sound may swing a little higher between two samples.</summary>
+    /// <summary>
+    /// The highest amplitude of the output. It is below 1, as the signal can be a little higher between two samples.
+    /// </summary>
     public const float Ceiling = 0.9f;
 
-    /// <summary>The gain is chosen for the edges of pieces of so many samples, and moves evenly from one to the next.</summary>
+    /// <summary>
+    /// The number of samples in a block. The gain is chosen at the edges of the blocks and interpolated in between.
+    /// </summary>
     const int Piece = 128;
 
-    /// <summary>How much the gain rises in a piece at most. From half to full it takes almost a second.</summary>
+    /// <summary>The most that the gain rises within a block. From half to full it takes almost a second.</summary>
     const float Rise = 0.0016f;
 
     const int MostChannels = 8;
 
-    /// <summary>The piece that is heard now, and the next one. What arrives takes the place of what was heard.</summary>
+    /// <summary>
+    /// A ring buffer of two blocks: the one that is played now, and the next. Each new sample replaces the one just played.
+    /// </summary>
     readonly float[] _waiting = new float[2 * Piece * MostChannels];
 
     int _next;
     float _loudest, _loudestBefore;
     float _gain = 1, _nextGain = 1;
 
-    /// <summary>Takes any number of samples, the channels side by side, and puts those that are heard now in their place.</summary>
+    /// <summary>Replaces the samples, with interleaved channels, by the delayed and limited ones.</summary>
     public void Run(Span<float> mix, int channels)
     {
         for (; mix.Length >= channels; mix = mix[channels..])
@@ -42,7 +48,7 @@ public sealed class Limiter
         }
     }
 
-    /// <summary>At its edge, the gain must do for the piece before and for the one after.</summary>
+    /// <summary>Chooses the gain at the next edge, low enough for the blocks on both sides of it.</summary>
     void ChooseGain()
     {
         var bearable = Ceiling / Math.Max(Ceiling, Math.Max(_loudest, _loudestBefore));

@@ -6,12 +6,14 @@ using static SDL.SDL3;
 namespace Engine.Sound;
 
 /// <summary>
-/// Where sounds are heard. A machine without one is no error, nor is one that is unplugged: then nothing sounds until there
-/// is one again.
+/// Plays sounds on the system's audio device. A missing or unplugged device is no error: the game is silent until there is one.
 /// </summary>
 public sealed unsafe class Loudspeaker : IDisposable
 {
-    /// <summary>The system cuts off what gets louder than 1 while it mixes. So it mixes everything this much quieter.</summary>
+    /// <summary>
+    /// The factor by which sounds are mixed more quietly, as SDL clips a mix that exceeds 1. <see cref="FinishMix"/> restores the
+    /// volume.
+    /// </summary>
     const float Room = 32;
 
     readonly bool _hasDriver = SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
@@ -38,13 +40,16 @@ public sealed unsafe class Loudspeaker : IDisposable
             SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
     }
 
-    /// <summary>Two equal sounds in one frame would only be louder than one: the second isn't heard.</summary>
+    /// <summary>
+    /// Plays a clip. Returns null without a device, or if the clip was already started in this frame, as a second one would only
+    /// make it louder.
+    /// </summary>
     internal Voice? Play(SoundClip clip, bool loops, float pitch, float volume, MixerGroup? group)
     {
         if (!Open() || _voices.Exists(voice => voice.IsNew && voice.Clip == clip))
             return null;
         var format = new SDL_AudioSpec { format = SDL_AudioFormat.SDL_AUDIO_S16LE, channels = clip.Channels, freq = clip.Rate };
-        // It gets its first samples before it is heard, and takes none without knowing what they are to become.
+        // With both formats given, the stream accepts samples before it is bound to the device.
         var stream = SDL_CreateAudioStream(&format, &format);
         if (stream == null)
             return null;
@@ -54,7 +59,7 @@ public sealed unsafe class Loudspeaker : IDisposable
         return voice;
     }
 
-    /// <summary>Keeps everything that sounds supplied, once a frame.</summary>
+    /// <summary>Supplies the playing sounds with samples and removes those that have ended. Called once a frame.</summary>
     internal void Run()
     {
         for (var i = _voices.Count - 1; i >= 0; i--)
@@ -66,7 +71,7 @@ public sealed unsafe class Loudspeaker : IDisposable
         }
     }
 
-    /// <summary>A minimised game is silent; everything goes on where it was.</summary>
+    /// <summary>Pauses all sounds while the game is minimised, and resumes them where they were.</summary>
     internal void SetPaused(bool paused)
     {
         _isPaused = paused;
@@ -74,7 +79,7 @@ public sealed unsafe class Loudspeaker : IDisposable
             return;
         if (!paused)
         {
-            // The last one still holds a moment of sounds that have been stopped since.
+            // The old limiter still holds some milliseconds of sounds that have been stopped since.
             _limiter.Target = new();
             SDL_ResumeAudioDevice(_device);
             return;
@@ -85,7 +90,7 @@ public sealed unsafe class Loudspeaker : IDisposable
 
     bool Open()
     {
-        // One that couldn't be opened is tried again only when something was plugged in or out: the system may log each try.
+        // After a failure, tries again only when the number of devices has changed, as the system may log each attempt.
         if (_device != 0 || !_hasDriver || CountDevices() == _devicesWhenTried)
             return _device != 0;
         _devicesWhenTried = CountDevices();
@@ -96,14 +101,16 @@ public sealed unsafe class Loudspeaker : IDisposable
         return _device != 0;
     }
 
-    /// <summary>Keeps ALSA from writing on the terminal what SDL reports anyway: that a device can't be opened.</summary>
+    /// <summary>
+    /// Keeps ALSA from writing an error to the terminal when a device can't be opened. SDL reports that anyway.
+    /// </summary>
     static void SilenceAlsa()
     {
         if (NativeLibrary.TryLoad("libasound.so.2", out var alsa) && NativeLibrary.TryGetExport(alsa, "snd_lib_error_set_handler", out var setHandler))
             ((delegate* unmanaged[Cdecl]<delegate* unmanaged[Cdecl]<void>, int>)setHandler)(&IgnoreError);
     }
 
-    /// <summary>Gets the error's place and text from ALSA, and needs neither.</summary>
+    /// <summary>Ignores an error that ALSA reports, and the arguments that describe it.</summary>
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     static void IgnoreError() { }
 
@@ -114,7 +121,10 @@ public sealed unsafe class Loudspeaker : IDisposable
         return count;
     }
 
-    /// <summary>Gets everything that sounds together, on a thread of its own, shortly before it is heard.</summary>
+    /// <summary>
+    /// Restores the volume of the finished mix and limits it. SDL calls this on its audio thread, shortly before the mix is
+    /// played.
+    /// </summary>
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     static void FinishMix(nint limiter, SDL_AudioSpec* format, float* samples, int bytes)
     {

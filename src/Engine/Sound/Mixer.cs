@@ -1,6 +1,6 @@
 namespace Engine.Sound;
 
-/// <summary>Groups of sounds whose volume is set together, each made when its name is first used.</summary>
+/// <summary>Holds groups of sounds that share a volume. A group is created when its name is first used.</summary>
 public sealed class Mixer
 {
     readonly Dictionary<string, MixerGroup> _groups = [];
@@ -18,10 +18,10 @@ public sealed class Mixer
 
 public sealed class MixerGroup
 {
-    /// <summary>Nothing can be heard from here down.</summary>
+    /// <summary>The volume at and below which a group is silent.</summary>
     const float SilentDecibels = -80;
 
-    /// <summary>0 is as recorded.</summary>
+    /// <summary>The volume; 0 plays sounds as they were recorded.</summary>
     public float Decibels { get; set; }
 
     internal float Gain => Decibels <= SilentDecibels ? 0 : MathF.Pow(10, Decibels / 20);

@@ -3,7 +3,7 @@ using static SDL.SDL3;
 
 namespace Engine.Sound;
 
-/// <summary>A recorded sound: samples of 16 bits, the channels side by side.</summary>
+/// <summary>A recorded sound: 16-bit samples with interleaved channels.</summary>
 public sealed class SoundClip
 {
     const int BytesPerSample = 2;
@@ -17,7 +17,7 @@ public sealed class SoundClip
 
     public int Channels { get; }
 
-    /// <summary>Samples a second in each channel.</summary>
+    /// <summary>Samples per second in each channel.</summary>
     public int Rate { get; }
 
     public float Seconds => Samples.Length / (float)BytesPerSecond;
@@ -25,19 +25,19 @@ public sealed class SoundClip
     internal byte[] Samples { get; }
     internal int BytesPerSecond => Rate * Channels * BytesPerSample;
 
-    /// <summary>A WAV file of the content folder.</summary>
+    /// <summary>Loads a WAV file from the content folder.</summary>
     public static SoundClip Load(string key)
     {
         using var file = App.Current.Content.Open(key);
         return Read(file, key);
     }
 
-    /// <summary>Reads a WAV file, compressed or not; the name is for the error when it can't be played.</summary>
+    /// <summary>Reads a WAV file, compressed or not. The name appears in the error if the file can't be played.</summary>
     public static unsafe SoundClip Read(Stream file, string name)
     {
         using var bytes = new MemoryStream();
         file.CopyTo(bytes);
-        // A compressed file is filled up to the end of a block: a loop would halt there.
+        // A compressed file is padded to a whole block. Without these hints, a loop would pause there.
         SDL_SetHint(SDL_HINT_WAVE_FACT_CHUNK, "truncate"u8);
         SDL_SetHint(SDL_HINT_WAVE_TRUNCATION, "verystrict"u8);
         SDL_AudioSpec format;

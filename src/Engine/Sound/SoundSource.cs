@@ -1,8 +1,7 @@
 namespace Engine.Sound;
 
 /// <summary>
-/// Plays one clip at a time. It behaves the same whether or not there is anything to hear it with: a clip lasts as long as
-/// it lasts.
+/// Plays one clip at a time. Without an audio device it behaves the same: a clip counts as playing for its whole length.
 /// </summary>
 public sealed class SoundSource : Component
 {
@@ -11,7 +10,7 @@ public sealed class SoundSource : Component
 
     public SoundClip? Clip { get; set; }
 
-    /// <summary>0 to 1.</summary>
+    /// <summary>From 0 to 1.</summary>
     public float Volume
     {
         get;
@@ -22,7 +21,7 @@ public sealed class SoundSource : Component
         }
     } = 1;
 
-    /// <summary>How fast the clip plays next time: 2 is an octave higher and half as long.</summary>
+    /// <summary>The speed at which the next clip plays: 2 is an octave higher and takes half as long.</summary>
     public float Pitch { get; set => field = Math.Clamp(value, 0.1f, 10); } = 1;
 
     public MixerGroup? Group { get; set; }
@@ -41,7 +40,7 @@ public sealed class SoundSource : Component
 
     public void Stop()
     {
-        // What has ended by itself may still be on its way to the ear.
+        // A clip that has ended may still have samples in the device's buffer, which aren't to be cut off.
         if (IsPlaying)
             _voice?.Stop();
         _voice = null;

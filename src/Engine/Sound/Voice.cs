@@ -3,12 +3,12 @@ using static SDL.SDL3;
 
 namespace Engine.Sound;
 
-/// <summary>One clip on its way to the loudspeaker. It gets its samples piece by piece, a little ahead of time.</summary>
+/// <summary>A clip that is being played. It sends its samples to the audio device in pieces, up to a second ahead.</summary>
 sealed unsafe class Voice
 {
     const float SecondsAhead = 1;
 
-    /// <summary>The gain changes in steps of a frame, as a sudden one would be heard as a click.</summary>
+    /// <summary>The most that the gain changes in a frame, as a sudden change would be heard as a click.</summary>
     const float GainStep = 0.08f;
 
     readonly SDL_AudioStream* _stream;
@@ -30,7 +30,7 @@ sealed unsafe class Voice
 
     public SoundClip Clip => _clip;
 
-    /// <summary>Whether it began in this frame.</summary>
+    /// <summary>Whether the clip was started in this frame.</summary>
     public bool IsNew { get; private set; } = true;
 
     public float Volume { get; set; }
@@ -39,14 +39,14 @@ sealed unsafe class Voice
 
     public void Stop() => _isStopped = true;
 
-    /// <summary>If it was stopped, its end isn't to be heard when the loudspeaker goes on.</summary>
+    /// <summary>Silences a stopped clip at once, so that the rest of it isn't heard when the paused device resumes.</summary>
     public void FinishFading()
     {
         if (_isStopped)
             SDL_SetAudioStreamGain(_stream, _gain = 0);
     }
 
-    /// <summary>Moves on by the frame; false when nothing more will be heard of it.</summary>
+    /// <summary>Adjusts the gain and sends more samples, once a frame; false when the clip has ended.</summary>
     public bool Run()
     {
         IsNew = false;
