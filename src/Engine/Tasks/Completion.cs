@@ -1,6 +1,8 @@
 namespace Engine.Tasks;
 
-/// <summary>A task that is ended by hand. Whoever waits for it goes on in the loop's task step, not inside the call that ends it.</summary>
+/// <summary>
+/// A task that is completed by a call. Code that awaits it continues in the task step of a frame, not inside that call.
+/// </summary>
 public sealed class Completion() : TaskCompletionSource(TaskCreationOptions.RunContinuationsAsynchronously);
 
 /// <inheritdoc cref="Completion"/>

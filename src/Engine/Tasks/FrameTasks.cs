@@ -4,22 +4,22 @@ using System.Runtime.ExceptionServices;
 namespace Engine.Tasks;
 
 /// <summary>
-/// Runs what comes after each <c>await</c> on the main thread, in one step of the frame: never inside the call that
-/// ended the wait.
+/// Runs the code after each <c>await</c> on the main thread, in the task step of a frame, never inside the call that completed
+/// the awaited task.
 /// </summary>
 public sealed class FrameTasks : SynchronizationContext
 {
-    /// <summary>More than this in one step is a loop that never waits for a frame.</summary>
+    /// <summary>The most continuations to run in one step. More of them mean that a loop never waits for a frame.</summary>
     const int MostInOneStep = 100_000;
 
-    /// <summary>What went wrong in the condition of the wait that ends now.</summary>
+    /// <summary>The exception thrown by the condition of the wait that is just ending.</summary>
     static Exception? _failure;
 
     readonly ConcurrentQueue<(SendOrPostCallback Call, object? State)> _ready = new();
     readonly List<Waiting> _waiting = [];
     readonly Thread _mainThread = Thread.CurrentThread;
 
-    /// <summary>How many waits are open; for tests that look for leftovers.</summary>
+    /// <summary>The number of open waits, for tests that look for leftovers.</summary>
     public int WaitingCount => _waiting.Count;
 
     bool IsMainThread => Thread.CurrentThread == _mainThread;
@@ -57,7 +57,9 @@ public sealed class FrameTasks : SynchronizationContext
         _waiting.Add(new(condition, continuation));
     }
 
-    /// <summary>Called by each wait that ends: an error in its condition belongs to whoever waits.</summary>
+    /// <summary>
+    /// Rethrows an exception from the condition of a wait in the code that awaits it. Called at the end of each wait.
+    /// </summary>
     internal static void ThrowFailure()
     {
         if (Interlocked.Exchange(ref _failure, null) is { } failure)
@@ -85,7 +87,7 @@ public sealed class FrameTasks : SynchronizationContext
 
     void EndWaits()
     {
-        // Waits that begin meanwhile are behind the count: they are looked at in the next frame.
+        // Waits added during this loop are beyond the count, and checked in the next frame.
         var count = _waiting.Count;
         var kept = 0;
         for (var i = 0; i < count; i++)

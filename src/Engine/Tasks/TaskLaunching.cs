@@ -4,7 +4,9 @@ namespace Engine.Tasks;
 
 public static class TaskLaunching
 {
-    /// <summary>Lets the task run by itself. An error is logged with this place; a cancellation is silent.</summary>
+    /// <summary>
+    /// Lets the task run without awaiting it. An error is logged with the caller's name; a cancellation is ignored.
+    /// </summary>
     public static async void Forget(this Task task, [CallerFilePath] string file = "", [CallerMemberName] string member = "")
     {
         try

@@ -3,37 +3,37 @@ using System.Runtime.CompilerServices;
 namespace Engine.Tasks;
 
 /// <summary>
-/// Waits on the frame loop: <c>await Wait.Seconds(0.5f, token)</c>. A wait that is over already goes on at once, any other
-/// ends in a later step of the loop. A cancelled token ends it with an <see cref="OperationCanceledException"/>;
-/// <see cref="FrameWait.Quietly"/> gives the answer "was it cancelled?" instead. Work for a thread beside the main one goes to
-/// <see cref="Task.Run(Action)"/>: whoever awaits that is back on the main thread afterwards.
+/// Waits in the frame loop: <c>await Wait.Seconds(0.5f, token)</c>. If the condition is already met, the code continues at once,
+/// otherwise in a later task step. A cancelled token ends the wait with an <see cref="OperationCanceledException"/>, or with the
+/// result true after <see cref="FrameWait.Quietly"/>. For work on another thread there is <see cref="Task.Run(Action)"/>: code
+/// that awaits it continues on the main thread.
 /// </summary>
 public static class Wait
 {
-    /// <summary>Until the next frame, never the one in which the wait begins.</summary>
+    /// <summary>Waits until the next frame.</summary>
     public static FrameWait Frame(CancellationToken token = default) =>
         new(new(WaitKind.Frame, Time.Frame + 1, null, token));
 
-    /// <summary>In the game's time, which may run slower or stand still.</summary>
+    /// <summary>Waits in game time, which can be slowed down or paused by <see cref="Time.Scale"/>.</summary>
     public static FrameWait Seconds(float seconds, CancellationToken token = default) =>
         new(new(WaitKind.Seconds, Time.Now + seconds, null, token));
 
-    /// <summary>In time that never stands still.</summary>
+    /// <summary>Waits in real time, which <see cref="Time.Scale"/> doesn't affect.</summary>
     public static FrameWait RealSeconds(float seconds, CancellationToken token = default) =>
         new(new(WaitKind.RealSeconds, Time.RealNow + seconds, null, token));
 
-    /// <summary>Looks at the condition once a frame.</summary>
+    /// <summary>Waits until the condition is true. It is checked once a frame.</summary>
     public static FrameWait Until(Func<bool> condition, CancellationToken token = default) =>
         new(new(WaitKind.Until, 0, condition, token));
 
-    /// <inheritdoc cref="Until"/>
+    /// <summary>Waits while the condition is true. It is checked once a frame.</summary>
     public static FrameWait While(Func<bool> condition, CancellationToken token = default) =>
         new(new(WaitKind.While, 0, condition, token));
 }
 
 enum WaitKind { Frame, Seconds, RealSeconds, Until, While }
 
-/// <summary>What a wait waits for.</summary>
+/// <summary>The condition that ends a wait.</summary>
 readonly record struct Condition(WaitKind Kind, double Due, Func<bool>? Test, CancellationToken Token)
 {
     public bool IsOver => Token.IsCancellationRequested || Kind switch
@@ -65,10 +65,10 @@ public readonly struct FrameWait : ICriticalNotifyCompletion
     public void OnCompleted(Action continuation) => UnsafeOnCompleted(continuation);
     public void UnsafeOnCompleted(Action continuation) => App.Current.Tasks.Add(_condition, continuation);
 
-    /// <summary>The same wait without an error: its result is true when it was cancelled.</summary>
+    /// <summary>Returns a wait that doesn't throw when it is cancelled. Its result is true if it was cancelled.</summary>
     public QuietWait Quietly() => new(_condition);
 
-    /// <summary>As a task, to wait for several at once.</summary>
+    /// <summary>Returns the wait as a task, to await several at once.</summary>
     public async Task AsTask() => await this;
 }
 
