@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Engine.Text;
 
-/// <summary>Where something stands within the room that it has.</summary>
+/// <summary>The position of something within the space available to it.</summary>
 public enum Align { TopLeft, Top, TopRight, Left, Centre, Right, BottomLeft, Bottom, BottomRight }
 
-/// <summary>What stands somewhere within its own room.</summary>
+/// <summary>Has content that can be aligned within its own area.</summary>
 public interface IAligned
 {
     Align Align { get; set; }
@@ -13,9 +13,9 @@ public interface IAligned
 
 public static class AlignExtensions
 {
-    /// <summary>The shares of the free room that lie to the left of it and above it.</summary>
+    /// <summary>Returns the shares of the free space that lie to the left of the content and above it: 0, 0.5 or 1.</summary>
     public static Vector2 Shares(this Align align) => new((int)align % 3 / 2f, (int)align / 3 / 2f);
 
-    /// <summary>The same on the other side.</summary>
+    /// <summary>Returns the alignment with left and right swapped.</summary>
     public static Align Mirrored(this Align align) => align + 2 - 2 * ((int)align % 3);
 }

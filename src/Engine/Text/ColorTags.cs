@@ -1,14 +1,14 @@
 namespace Engine.Text;
 
-/// <summary>A part of a text in one colour; without one it has the colour of the whole text.</summary>
+/// <summary>A part of a text in one colour; null for the colour of the whole text.</summary>
 readonly record struct ColoredPart(string Text, PartColor? Color);
 
-/// <summary>The colour of a part. Without a value it is the one in which the label shows what counts more.</summary>
+/// <summary>The colour of a part of a text; a null value stands for the accent colour of the label.</summary>
 readonly record struct PartColor(Color? Value);
 
 /// <summary>
-/// Reads colours out of a text: <c>three &lt;color=#FFC94A&gt;gold&lt;/color&gt; coins</c>. They may stand within each other.
-/// <c>&lt;color&gt;</c> alone leaves the choice to the label. Any other "&lt;" is a letter like others.
+/// Parses the colour tags in a text: <c>three &lt;color=#FFC94A&gt;gold&lt;/color&gt; coins</c>. Tags can be nested.
+/// <c>&lt;color&gt;</c> without a value stands for the accent colour of the label. Any other "&lt;" is plain text.
 /// </summary>
 static class ColorTags
 {
@@ -44,7 +44,10 @@ static class ColorTags
         }
     }
 
-    /// <summary>The length of the tag that the text begins with, 0 if there is none. A closing tag has no colour.</summary>
+    /// <summary>
+    /// Reads the tag at the start of the text and returns its length, or 0 if there is none. The colour is null for a closing
+    /// tag.
+    /// </summary>
     static int ReadTag(ReadOnlySpan<char> text, out PartColor? color)
     {
         color = null;

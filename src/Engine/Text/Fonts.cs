@@ -4,22 +4,26 @@ using SkiaSharp;
 
 namespace Engine.Text;
 
-/// <summary>A typeface, and the share of the wanted size at which it looks as large as the game's own.</summary>
+/// <summary>A typeface, and the factor for its size that makes it look as large as the game's main font.</summary>
 public readonly record struct Font(SKTypeface Face, float Scale = 1);
 
 /// <summary>
-/// Chooses the font for a text: the first that has all its letters. A word with letters of two fonts looks broken, so
-/// fonts are only mixed where no single one has everything.
+/// Chooses the font for a text: the first that has all of its letters. A word with letters from two fonts looks broken, so fonts
+/// are only mixed if no single one has everything.
 /// </summary>
 public static class Fonts
 {
-    /// <summary>For all languages that have none of their own, and for numbers and names in every language.</summary>
+    /// <summary>
+    /// The main font, for numbers and names in every language, and for all languages that have no font of their own.
+    /// </summary>
     const string Usual = "Jost";
 
-    /// <summary>At this size Chinese characters reach as far above and below the middle of our capitals.</summary>
+    /// <summary>
+    /// The size factor at which Chinese characters extend equally far above and below the middle of Latin capitals.
+    /// </summary>
     const float EastAsianScale = 0.92f;
 
-    /// <summary>The fonts of the other languages, by their codes.</summary>
+    /// <summary>The file with the fonts of the other languages, by language code.</summary>
     const string List = "fonts/languages.json";
 
     static readonly PerGame<Dictionary<string, string>> Families = new();
@@ -37,7 +41,10 @@ public static class Fonts
         return new(OfSystem(letters, weight) ?? usual, scale);
     }
 
-    /// <summary>First that of the player's language, so that all of its texts look alike; then any other.</summary>
+    /// <summary>
+    /// Returns the font families to try, in order: for Latin text the main font, then the font of the player's language, so that
+    /// all of its texts look alike, then all others.
+    /// </summary>
     static IEnumerable<string> FamiliesFor(Rune[] letters)
     {
         var families = Families.Value ??= Json.Read<Dictionary<string, string>>(App.Current.Content.ReadText(List)) ?? [];
@@ -65,7 +72,7 @@ public static class Fonts
         {
             if (SKFontManager.Default.MatchCharacter(null, style, [Writing.Language], letter.Value) is not { } found)
                 continue;
-            // One object for each family, or else the shaping data of a font would be made anew for each text.
+            // Reuses one typeface for each family. Otherwise the shaping data of a font would be created again for each text.
             if (!Faces.TryGetValue((found.FamilyName, weight), out var face))
                 Faces[(found.FamilyName, weight)] = face = found;
             if (HasAll(face, letters))

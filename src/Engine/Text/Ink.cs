@@ -3,8 +3,9 @@ using SkiaSharp;
 namespace Engine.Text;
 
 /// <summary>
-/// The colour of letters. Skia draws light ones bolder and dark ones thinner, and one font would have two weights in a game
-/// with two themes. It goes by the paint's colour and can't tell that of a picture: so this is one, a single pixel large.
+/// Sets the colour of letters. Skia makes light letters bolder and dark ones thinner, so that one font would have two weights in
+/// a game with two themes. It does so by the colour of the paint, not by that of a shader; so the colour is set as a shader, made
+/// from a single pixel.
 /// </summary>
 static class Ink
 {

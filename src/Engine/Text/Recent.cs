@@ -1,6 +1,6 @@
 namespace Engine.Text;
 
-/// <summary>Keeps what was asked for lately and lets go of the rest, so that it never grows beyond a bound.</summary>
+/// <summary>Caches the values that were requested most recently, up to a limited number.</summary>
 sealed class Recent<TKey, TValue>(int most) where TKey : notnull
 {
     Dictionary<TKey, TValue> _new = [], _old = [];
@@ -11,7 +11,7 @@ sealed class Recent<TKey, TValue>(int most) where TKey : notnull
             return value;
         if (!_old.TryGetValue(key, out value))
             value = make(key);
-        // What nobody asked for while half of the places were filled anew is gone.
+        // Drops the values that weren't requested while the newer half of the cache was filled.
         if (_new.Count >= most / 2)
         {
             (_old, _new) = (_new, _old);

@@ -3,15 +3,15 @@ using SkiaSharp;
 namespace Engine.Text;
 
 /// <summary>
-/// A text whose letters are in place, ready to be drawn anywhere. In the middle of a line's height stand its capitals, not
-/// the whole letters with their accents and tails: so a text looks centred on a button.
+/// A text laid out in lines, ready to be drawn anywhere. Each line is centred by the height of its capitals, without accents and
+/// descenders, so that a text looks centred on a button.
 /// </summary>
 public sealed class TextLayout
 {
     /// <summary>The height of a capital, as a share of the size.</summary>
     const float CapHeight = 0.70f;
 
-    /// <summary>What a text may shrink to, down to the least.</summary>
+    /// <summary>The factors to which a text can be scaled to fit, from full size to the smallest.</summary>
     static readonly float[] Scales = [1, 0.95f, 0.9f, 0.85f, 0.8f, 0.75f];
 
     static readonly Recent<(string Text, TextStyle Style, TextRoom? Room, string Language), TextLayout> Kept = new(most: 512);
@@ -32,27 +32,27 @@ public sealed class TextLayout
 
     public float Width { get; }
 
-    /// <summary>The size in which its letters are drawn.</summary>
+    /// <summary>The font size after scaling to fit.</summary>
     public float Size => _style.Size * _scale;
 
     public float Height => _lines.Length * _style.LineHeight * _scale;
 
-    /// <summary>There was no room for all of it.</summary>
+    /// <summary>Whether the end of the text is cut off because it didn't fit.</summary>
     public bool IsCutOff { get; private init; }
 
-    /// <summary>The text in full size, broken into lines only where it says so itself.</summary>
+    /// <summary>Lays out a text in full size, with only the line breaks that it contains.</summary>
     public static TextLayout Of(string text, TextStyle style) =>
         Kept.Get((text, style, null, Writing.Language), static key => new(Typesetter.Set(key.Text, key.Style), key.Style));
 
-    /// <summary>The text as it fits into a room.</summary>
+    /// <summary>Lays out a text so that it fits the available space.</summary>
     public static TextLayout Of(string text, TextStyle style, TextRoom room)
     {
         var whole = Of(text, style);
         return whole.FitsInto(room) ? whole : Kept.Get((text, style, room, Writing.Language), key => whole.Fit(key.Text, room));
     }
 
-    /// <summary>Parts of the text with a colour of their own keep it, whatever the look.</summary>
-    /// <param name="accent">Of the parts that count more.</param>
+    /// <summary>Draws the text into a rectangle. Coloured parts keep their colour, whatever the look.</summary>
+    /// <param name="accent">The colour of the parts that are emphasised without a colour of their own.</param>
     public void Draw(SKCanvas canvas, SKRect room, Align align, Color color, TextLook? look = null, Color? accent = null)
     {
         var share = align.Shares();
@@ -94,7 +94,9 @@ public sealed class TextLayout
 
     TextLayout Wrapped(string text, float width, float scale) => new(Typesetter.Set(text, _style, width / scale), _style, scale);
 
-    /// <summary>The narrowest layout with as many lines: lines of one length look calmer than full ones and a short rest.</summary>
+    /// <summary>
+    /// Returns the narrowest layout with the same number of lines, so that the last line isn't much shorter than the others.
+    /// </summary>
     TextLayout Evened(string text)
     {
         var best = this;
@@ -112,6 +114,6 @@ public sealed class TextLayout
 
     bool SplitsWord => Array.Exists(_lines, static line => line.SplitsWord);
 
-    // A room that was measured by the text itself must hold it, in spite of rounding.
+    // With some tolerance, as space that was measured from the text itself must hold it despite rounding errors.
     bool FitsInto(TextRoom room) => Width <= room.Width + _style.Size / 400 && _lines.Length <= room.MostLines(_style, _scale) && !SplitsWord;
 }

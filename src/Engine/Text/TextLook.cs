@@ -1,11 +1,11 @@
 namespace Engine.Text;
 
-/// <summary>How letters are painted, whatever their font: texts of one kind can share it and change it together.</summary>
+/// <summary>The colour and outline of letters, whatever their font. Texts of one kind can share a look.</summary>
 public sealed record TextLook(Color Color)
 {
     /// <summary>The colour of the line around each letter.</summary>
     public Color Outline { get; init; } = Color.Clear;
 
-    /// <summary>In canvas units, or in those of the world where the text stands there.</summary>
+    /// <summary>In canvas units, or in world units for a text in the world.</summary>
     public float OutlineWidth { get; init; }
 }

@@ -1,26 +1,28 @@
 namespace Engine.Text;
 
 /// <summary>
-/// The room that a text has, and what may be done to make it fit. A text too wide for it shrinks first, then it is broken
-/// into lines, and at last it is cut off.
+/// The space available to a text, and how the text may be changed to fit. A text that is too wide is first scaled down, then
+/// broken into lines, and finally cut off.
 /// </summary>
 public readonly record struct TextRoom(float Width, float Height)
 {
-    /// <summary>The share of a line that calculation may lack.</summary>
+    /// <summary>The tolerance for rounding errors, as a share of a line.</summary>
     const float Rounding = 0.01f;
 
-    /// <summary>For a room without an end.</summary>
+    /// <summary>The maximum number of lines where the height is unlimited.</summary>
     const int Endless = 1000;
 
-    /// <summary>How many lines there may be at most; 0 for as many as the height holds.</summary>
+    /// <summary>The maximum number of lines; 0 for as many as fit the height.</summary>
     public int Lines { get; init; }
 
-    /// <summary>Whether the text is broken into lines before it shrinks, as a paragraph is.</summary>
+    /// <summary>Whether the text is broken into lines before it is scaled down, like a paragraph.</summary>
     public bool Wraps { get; init; }
 
     public bool Shrinks { get; init; } = true;
 
-    /// <summary>The first and the last line need their letters' height only. One line always has room.</summary>
+    /// <summary>
+    /// Returns how many lines fit, at least one. The first and the last line need only the height of their letters.
+    /// </summary>
     internal int MostLines(TextStyle style, float scale)
     {
         var fitting = 1 + MathF.Floor((Height / scale - style.Size) / style.LineHeight + Rounding);

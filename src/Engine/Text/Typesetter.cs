@@ -8,11 +8,12 @@ using Topten.RichTextKit;
 namespace Engine.Text;
 
 /// <summary>
-/// One line of a text. The width leaves out the blanks at its end. A word that is wider than the room goes on in the next line.
+/// One line of a text. The width excludes the spaces at its end. <c>SplitsWord</c> is true if the last word continues in the next
+/// line.
 /// </summary>
 readonly record struct Line(GlyphRun[] Runs, float Width, bool SplitsWord);
 
-/// <summary>Letters of one font and colour, placed from the line's left end and its base line.</summary>
+/// <summary>Letters of one font and colour, positioned relative to the left end of the line and its baseline.</summary>
 readonly record struct GlyphRun(SKTextBlob Glyphs, PartColor? Color);
 
 /// <summary>Breaks texts into lines and puts their letters in place.</summary>
@@ -23,18 +24,22 @@ static partial class Typesetter
 
     const char WordJoiner = '\u2060';
 
-    /// <summary>What has been found, and a sign that keeps a line from ending there.</summary>
+    /// <summary>The regex replacement that puts a word joiner after the match, so that the line can't break there.</summary>
     const string KeptWithNext = "$0\u2060";
 
     static readonly GivenFont Mapper = new();
     static readonly Lock Gate = new();
 
     /// <summary>
-    /// Sets a first text on another thread: that takes as long as thousands of later ones. Whoever sets one meanwhile waits.
+    /// Lays out a first text on another thread, as that takes as long as thousands of later ones. Calls made meanwhile wait for
+    /// it.
     /// </summary>
     public static void WarmUp() => Task.Run(static () => Set("Aa 1", TextStyle.Default)).Forget();
 
-    /// <summary>Without a width only the text's own line breaks count. What is beyond the last line ends in an ellipsis.</summary>
+    /// <summary>
+    /// Lays out a text in lines. Without a width, only the line breaks that it contains count. A text that exceeds the maximum
+    /// number of lines ends in an ellipsis.
+    /// </summary>
     public static Line[] Set(string text, TextStyle style, float? width = null, int? mostLines = null)
     {
         using var alone = Gate.EnterScope();
@@ -53,7 +58,9 @@ static partial class Typesetter
         return [.. block.Lines.Select(line => Finish(line, style))];
     }
 
-    /// <summary>Lines may break between any two of them, but nobody writes so.</summary>
+    /// <summary>
+    /// Matches a Korean syllable. Lines could break after any of them, but Korean texts only break between words.
+    /// </summary>
     [GeneratedRegex(@"[\u1100-\u11FF\uAC00-\uD7AF]")]
     private static partial Regex KoreanSyllable { get; }
 
@@ -85,7 +92,10 @@ static partial class Typesetter
         line.NextLine is { Runs: [var next, ..] } && line.Runs is [.., var last]
         && IsSpelled(last.CodePoints[last.Length - 1]) && IsSpelled(next.CodePoints[0]);
 
-    /// <summary>Whether it may be a part of a word. Chinese and Japanese characters are too: without blanks only their writer knows where a word ends, and begins the new line there.</summary>
+    /// <summary>
+    /// Whether the character can be part of a word. This includes Chinese and Japanese characters: as there are no spaces, only
+    /// the author knows where a word ends, and breaks the line there.
+    /// </summary>
     static bool IsSpelled(int code)
     {
         var letter = new Rune(code);
@@ -93,7 +103,9 @@ static partial class Typesetter
             || Rune.GetUnicodeCategory(letter) is UnicodeCategory.NonSpacingMark or UnicodeCategory.SpacingCombiningMark;
     }
 
-    /// <summary>Puts each digit into the middle of a cell and moves what follows it; gives the width that was added.</summary>
+    /// <summary>
+    /// Centres each digit in a cell of equal width and moves the letters behind it. Returns the width that this adds.
+    /// </summary>
     static float SpreadDigits(FontRun run, SKFont font, SKPoint[] places, float cell)
     {
         var widths = font.GetGlyphWidths(run.Glyphs.AsSpan());

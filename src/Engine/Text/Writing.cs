@@ -1,20 +1,22 @@
 namespace Engine.Text;
 
-/// <summary>How the player's language is written. Fonts, lines and rows go by it.</summary>
+/// <summary>The player's language and its writing direction. Fonts, line breaks and the order of rows depend on them.</summary>
 public static class Writing
 {
     const string Usual = "en";
 
     static readonly PerGame<Choice> Chosen = new();
 
-    /// <summary>Raised when the game begins to speak another language, before it says anything in it.</summary>
+    /// <summary>Raised when the language has changed, before any text is shown in the new one.</summary>
     internal static event Action? Changed
     {
         add => Current.Changed += value;
         remove => Current.Changed -= value;
     }
 
-    /// <summary>Its code of two letters. Texts that are set on another thread ask for it too.</summary>
+    /// <summary>
+    /// The two-letter code of the player's language. It can be read from other threads, which lay out texts too.
+    /// </summary>
     public static string Language
     {
         get => Chosen.Value?.Language ?? Usual;
@@ -25,7 +27,7 @@ public static class Writing
         }
     }
 
-    /// <summary>Whether lines and rows begin on the right.</summary>
+    /// <summary>Whether lines and rows start on the right.</summary>
     public static bool IsRightToLeft => Language == "ar";
 
     static Choice Current => Chosen.Value ??= new();
