@@ -1,6 +1,6 @@
 namespace Engine.Tweens;
 
-/// <summary>How a movement spreads over its time: "In" starts softly, "Out" arrives softly.</summary>
+/// <summary>The speed of a movement over its duration: "In" starts slowly, "Out" ends slowly.</summary>
 public enum Ease
 {
     Linear,
@@ -11,7 +11,7 @@ public enum Ease
     InBounce, OutBounce, InOutBounce,
 }
 
-/// <summary>An ease by its name or by a curve of one's own, as a setting holds it. Without either it is linear.</summary>
+/// <summary>A named ease or a custom curve. The default is linear.</summary>
 public readonly record struct Easing
 {
     readonly Ease _name;
@@ -22,7 +22,9 @@ public readonly record struct Easing
     public static implicit operator Easing(Ease name) => new(name, null);
     public static implicit operator Easing(Curve curve) => new(Ease.Linear, curve);
 
-    /// <summary>The share of the way that is done after a share of the time; it may leave 0 to 1 in between.</summary>
+    /// <summary>
+    /// Returns the share of the movement that is done after this share of its time. It can be below 0 or above 1 in between.
+    /// </summary>
     public float At(float time)
     {
         if (_curve != null)
@@ -60,11 +62,11 @@ public readonly record struct Easing
     static float Quad(float t) => t * t;
     static float Cubic(float t) => t * t * t;
 
-    // It draws back by a tenth of the way first; over half the time a wider swing is needed to look the same.
+    // Moves back by a tenth of the way first. InOutBack does so in half the time and needs a wider swing to look the same.
     static float Back(float t) => t * t * (2.70158f * t - 1.70158f);
     static float WideBack(float t) => t * t * (3.59491f * t - 2.59491f);
 
-    /// <summary>Four parabolas, each a quarter as high as the next one, as of a ball seen backwards in time.</summary>
+    /// <summary>Moves like a bouncing ball in reverse: four parabolas, each four times as high as the one before.</summary>
     static float Bounce(float t)
     {
         const float Fall = 1 / 2.75f;

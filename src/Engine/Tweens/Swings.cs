@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Engine.Tweens;
 
-/// <summary>The way of something shaken: from its place out and back, in ever smaller swings.</summary>
+/// <summary>The offsets of a shaken object from its place: swings that get smaller and end at zero.</summary>
 sealed class Swings
 {
     readonly Vector3[] _turns;
 
-    /// <summary>The first and the last turning point stay at rest.</summary>
+    /// <summary>Leaves the first and the last turning point at zero.</summary>
     Swings(float count) => _turns = new Vector3[Math.Max(2, (int)count) + 1];
 
     public static Swings AtRandom(Vector3 strength, float count, float randomness)

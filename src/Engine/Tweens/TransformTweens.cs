@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Engine.Tweens;
 
-/// <summary>Tweens of where an object stands. <see cref="Tween.EndAll"/> finds them by its transform.</summary>
+/// <summary>
+/// Tweens of the position, rotation and scale of an object. <see cref="Tween.EndAll"/> finds them by the object's transform.
+/// </summary>
 public static class TransformTweens
 {
     extension(Transform transform)
@@ -19,18 +21,18 @@ public static class TransformTweens
         public Tween TweenScale(Vector3 end, float seconds) =>
             Tween.Vector(() => transform.LocalScale, value => transform.LocalScale = value, end, seconds).Of(transform);
 
-        /// <summary>To the same scale on all axes.</summary>
+        /// <summary>Tweens to the same scale on all axes.</summary>
         public Tween TweenScale(float end, float seconds) => transform.TweenScale(new Vector3(end), seconds);
 
-        /// <summary>Turns on the shortest way.</summary>
+        /// <summary>Tweens the rotation on the shortest way.</summary>
         public Tween TweenLocalRotation(Quaternion end, float seconds) =>
             Tween.Rotation(() => transform.LocalRotation, value => transform.LocalRotation = value, end, seconds).Of(transform);
 
-        /// <summary>Trembles around the place and comes to rest there.</summary>
-        /// <param name="seconds">How long.</param>
+        /// <summary>Shakes the object around its position.</summary>
+        /// <param name="seconds">The duration.</param>
         /// <param name="strength">The widest swing along each axis.</param>
-        /// <param name="vibrato">Swings a second.</param>
-        /// <param name="randomness">How far a swing may turn away from the line of the one before, in degrees.</param>
+        /// <param name="vibrato">The number of swings per second.</param>
+        /// <param name="randomness">How far a swing may deviate from the opposite direction of the previous one, in degrees.</param>
         public Tween ShakePosition(float seconds, Vector3 strength, int vibrato = 10, float randomness = 90)
         {
             var swings = Swings.AtRandom(strength, vibrato * seconds, randomness);
@@ -38,7 +40,7 @@ public static class TransformTweens
                 (from, _, share) => from + swings.At(share)).Ease(Ease.Linear).Of(transform);
         }
 
-        /// <summary>Trembles like <see cref="ShakePosition"/>, in degrees about each axis.</summary>
+        /// <summary>Shakes the rotation like <see cref="ShakePosition"/>; the strength is in degrees about each axis.</summary>
         public Tween ShakeRotation(float seconds, Vector3 strength, int vibrato = 10, float randomness = 90)
         {
             var swings = Swings.AtRandom(strength, vibrato * seconds, randomness);
@@ -46,11 +48,11 @@ public static class TransformTweens
                 (from, _, share) => from * Maths.FromEuler(swings.At(share))).Ease(Ease.Linear).Of(transform);
         }
 
-        /// <summary>Swells as if struck, and swings back to its size.</summary>
+        /// <summary>Scales the object with a sudden swing, which fades out around the original scale.</summary>
         /// <param name="by">What the first swing adds to the scale.</param>
-        /// <param name="seconds">How long.</param>
-        /// <param name="vibrato">Swings a second.</param>
-        /// <param name="elasticity">How far it swings below its size, from 0 to 1.</param>
+        /// <param name="seconds">The duration.</param>
+        /// <param name="vibrato">The number of swings per second.</param>
+        /// <param name="elasticity">How far it swings back below the original scale, from 0 to 1.</param>
         public Tween PunchScale(Vector3 by, float seconds, int vibrato = 10, float elasticity = 1)
         {
             var swings = Swings.ToAndFro(by, vibrato * seconds, elasticity);

@@ -7,11 +7,11 @@ public abstract partial class Tween
     public static Tween Float(Func<float> from, Action<float> set, float end, float seconds) =>
         Value(from, set, end, seconds, float.Lerp);
 
-    /// <summary>Gives each value to the function, the last time the end value.</summary>
+    /// <summary>Calls the function with each value, the last time with the end value.</summary>
     public static Tween Float(float from, float end, float seconds, Action<float> set) =>
         Value(() => from, set, end, seconds, float.Lerp);
 
-    /// <summary>Gives each new whole number to the function.</summary>
+    /// <summary>Tweens a whole number and calls the function each time that it changes.</summary>
     public static Tween Int(Func<int> from, Action<int> set, int end, float seconds)
     {
         int? last = null;
@@ -41,7 +41,7 @@ public abstract partial class Tween
     public static Tween Color(Func<Color> from, Action<Color> set, Color end, float seconds) =>
         Value(from, set, end, seconds, Engine.Color.Lerp);
 
-    /// <summary>Any value on any way: the last function tells where it is after a share of it.</summary>
+    /// <summary>Tweens any type of value; <paramref name="between"/> interpolates between the start and the end.</summary>
     public static Tween Value<T>(Func<T> from, Action<T> set, T end, float seconds, Func<T, T, float, T> between) =>
         new ValueTween<T>(from, set, end, seconds, between);
 

@@ -5,19 +5,20 @@ namespace Engine.Tweens;
 
 public enum LoopKind { Restart, BackAndForth }
 
-/// <summary>What a tween does while an object that it is linked to is inactive. With a destroyed one it always ends.</summary>
+/// <summary>
+/// What a tween does while an object that it is linked to is inactive. If the object is destroyed, the tween always ends.
+/// </summary>
 public enum LinkKind { EndWhenDestroyed, EndWhenDisabled, PauseWhileDisabled }
 
 /// <summary>
-/// A change that takes its time: <c>card.Transform.TweenScale(1, 0.3f).Ease(Ease.OutBack).LinkTo(card)</c>. It begins by
-/// itself in the frame in which it is made, from the value found there or after its delay. When two change the same thing,
-/// the newer one wins.
+/// Changes a value over time: <c>card.Transform.TweenScale(1, 0.3f).Ease(Ease.OutBack).LinkTo(card)</c>. A tween starts by
+/// itself, after its delay if it has one, from the value at that moment. If two tweens change the same value, the newer one wins.
 /// </summary>
 public abstract partial class Tween
 {
     const int Endless = int.MaxValue;
 
-    /// <summary>Frames may add up to a little less than the time that they should make, in seconds.</summary>
+    /// <summary>The tolerance for rounding errors in the sum of frame times, in seconds.</summary>
     protected const double Tolerance = 1e-6;
 
     Easing _easing;
@@ -38,34 +39,34 @@ public abstract partial class Tween
         App.Current.Tweens.Add(this);
     }
 
-    /// <summary>It has completed or was ended.</summary>
+    /// <summary>Whether the tween has completed or was ended.</summary>
     public bool IsOver { get; private set; }
 
-    /// <summary>One loop without the delay.</summary>
+    /// <summary>The duration of one loop, without the delay.</summary>
     protected internal abstract float Seconds { get; }
 
     /// <summary>Seconds from the start, delay included, to the end of the last loop.</summary>
     internal double Length => _loops == Endless ? double.PositiveInfinity : _delay + (double)_loops * Seconds;
 
-    /// <summary>It didn't come to its end by itself.</summary>
+    /// <summary>Whether the tween was ended before it could complete.</summary>
     internal bool WasEnded { get; private set; }
 
-    /// <summary>It belongs to a sequence, which moves it.</summary>
+    /// <summary>Whether the tween belongs to a sequence, which then advances it.</summary>
     internal bool IsStep { get; set; }
 
-    /// <summary>Ends every tween of a target where it stands.</summary>
+    /// <summary>Ends every tween of a target, leaving its current value.</summary>
     public static void EndAll(object target) => App.Current.Tweens.ForAll(target, static tween => tween.End());
 
-    /// <summary>Takes every tween of a target to its end at once.</summary>
+    /// <summary>Completes every tween of a target at once.</summary>
     public static void CompleteAll(object target) => App.Current.Tweens.ForAll(target, static tween => tween.Complete());
 
     public Tween Ease(Easing easing) => With(_easing = easing);
     public Tween Delay(float seconds) => With(_delay = seconds);
 
-    /// <summary>Runs in time that never stands still.</summary>
+    /// <summary>Runs the tween in real time, which <see cref="Time.Scale"/> doesn't affect.</summary>
     public Tween Real(bool real = true) => With(_isReal = real);
 
-    /// <summary>Stands still while the player looks at another window.</summary>
+    /// <summary>Pauses the tween while the game's window isn't focused.</summary>
     public Tween WhileFocused() => With(_needsFocus = true);
 
     public Tween Loops(int times, LoopKind kind = LoopKind.Restart)
@@ -78,7 +79,7 @@ public abstract partial class Tween
 
     public Tween Forever(LoopKind kind = LoopKind.Restart) => Loops(Endless, kind);
 
-    /// <summary>It may be linked to several.</summary>
+    /// <summary>Ends or pauses the tween together with an object. A tween can have several links.</summary>
     public Tween LinkTo(SceneObject scene, LinkKind kind = LinkKind.EndWhenDestroyed)
     {
         (_links ??= []).Add(new(scene, kind));
@@ -88,29 +89,31 @@ public abstract partial class Tween
     /// <inheritdoc cref="LinkTo(SceneObject, LinkKind)"/>
     public Tween LinkTo(Component component, LinkKind kind = LinkKind.EndWhenDestroyed) => LinkTo(component.Object, kind);
 
-    /// <summary>What <see cref="EndAll"/> and <see cref="CompleteAll"/> know it by, besides the thing that it changes.</summary>
+    /// <summary>
+    /// Sets a target for <see cref="EndAll"/> and <see cref="CompleteAll"/>, in addition to the object that the tween changes.
+    /// </summary>
     public Tween Target(object target) => With(_target = target);
 
-    /// <summary>When the delay is over.</summary>
+    /// <summary>Adds a handler that is called when the delay is over.</summary>
     public Tween OnStart(Action call) => With(_onStart += call);
 
-    /// <summary>After every change.</summary>
+    /// <summary>Adds a handler that is called after every change.</summary>
     public Tween OnStep(Action call) => With(_onStep += call);
 
-    /// <summary>After each loop, the last one too.</summary>
+    /// <summary>Adds a handler that is called after each loop, including the last.</summary>
     public Tween OnLoop(Action call) => With(_onLoop += call);
 
     public Tween OnComplete(Action call) => With(_onComplete += call);
 
-    /// <summary>When it is over, whether it completed or was ended.</summary>
+    /// <summary>Adds a handler that is called when the tween has completed or was ended.</summary>
     public Tween OnEnded(Action call) => With(_onEnded += call);
 
-    /// <summary>Lets it stand still until <see cref="Resume"/> or <see cref="Restart"/>.</summary>
+    /// <summary>Pauses the tween until <see cref="Resume"/> or <see cref="Restart"/>.</summary>
     public Tween Hold() => With(_isHeld = true);
 
     public Tween Resume() => With(_isHeld = false);
 
-    /// <summary>Ends it where it stands.</summary>
+    /// <summary>Ends the tween, leaving the current value.</summary>
     public void End()
     {
         if (IsOver)
@@ -121,7 +124,7 @@ public abstract partial class Tween
         _onEnded.Raise(this);
     }
 
-    /// <summary>Takes it to its end at once; one without end completes the loop that it is in.</summary>
+    /// <summary>Sets the end value at once and completes the tween. An endless one completes its current loop.</summary>
     public void Complete()
     {
         if (IsOver)
@@ -131,7 +134,7 @@ public abstract partial class Tween
         MoveTo(Length);
     }
 
-    /// <summary>Puts back the values of its first run and runs it once more, also when it was over.</summary>
+    /// <summary>Restores the start value and runs the tween again, even if it was over.</summary>
     public void Restart()
     {
         Rewind();
@@ -143,8 +146,8 @@ public abstract partial class Tween
     }
 
     /// <summary>
-    /// Waits until it is over. A token that is cancelled meanwhile ends the tween, and the wait without an error; one that
-    /// is cancelled already ends both with an error.
+    /// Waits until the tween is over. Cancelling the token meanwhile ends the tween, and the wait without an exception. If the
+    /// token is cancelled already, this ends the tween and throws.
     /// </summary>
     public async Task Done(CancellationToken token = default)
     {
@@ -162,20 +165,20 @@ public abstract partial class Tween
 
     public override string ToString() => $"A tween of {_subject ?? _target ?? "a value"}";
 
-    /// <summary>Takes up the value to start from.</summary>
+    /// <summary>Reads the value to start from.</summary>
     protected abstract void Begin();
 
-    /// <summary>Shows a share of the way; with some eases it leaves 0 to 1.</summary>
+    /// <summary>Sets the value for a share of the way, which some eases take below 0 or above 1.</summary>
     protected abstract void Show(float share);
 
-    /// <summary>Puts back the value that it first started from.</summary>
+    /// <summary>Restores the value that the tween first started from.</summary>
     protected abstract void PutBack();
 
     protected virtual bool RunsBackwards => true;
     protected virtual void BeginNextLoop() { }
     protected virtual void EndSteps() { }
 
-    /// <summary>The thing that it changes.</summary>
+    /// <summary>Sets the object that the tween changes.</summary>
     internal Tween Of(object subject) => With(_subject = subject);
 
     internal virtual void ForAll(object target, Action<Tween> call)
@@ -184,7 +187,7 @@ public abstract partial class Tween
             call(this);
     }
 
-    /// <summary>Moves on by the frame.</summary>
+    /// <summary>Advances the tween by the time of the frame.</summary>
     internal void Step()
     {
         if (IsOver)
@@ -202,7 +205,7 @@ public abstract partial class Tween
         }
     }
 
-    /// <summary>Whether its links let it go on. One may end it.</summary>
+    /// <summary>Returns false while a link pauses the tween. Ends it if a link requires that.</summary>
     internal bool ObeyLinks()
     {
         if (_links is null)
@@ -220,7 +223,9 @@ public abstract partial class Tween
         return goesOn;
     }
 
-    /// <summary>Moves on to a time after the start. A loop that ends on the way does so with its very last value.</summary>
+    /// <summary>
+    /// Moves to a time after the start, in seconds. Each loop that ends on the way first sets its exact end value.
+    /// </summary>
     internal void MoveTo(double time)
     {
         (_time, _hasMoved) = (time, true);
@@ -234,7 +239,7 @@ public abstract partial class Tween
             Begin();
             _onStart?.Invoke();
         }
-        // Each of the calls may end it or start it anew.
+        // Each handler may end or restart the tween.
         while (!IsOver && HasReached(_delay + (_loopsDone + 1.0) * Seconds))
             EndLoop();
         if (!IsOver && HasReached(_delay))
@@ -283,12 +288,12 @@ public abstract partial class Tween
         _over = null;
     }
 
-    /// <summary>Sets an option and hands on the tween, in one line.</summary>
+    /// <summary>Returns the tween, so that a method can set an option and return it in one expression.</summary>
     Tween With<T>(T option) => this;
 
     sealed class Link(SceneObject scene, LinkKind kind)
     {
-        // An object may be switched off and on again between two frames, as one from a pool.
+        // An object may be deactivated and activated again between two frames, for example if it comes from a pool.
         int _timesDeactivated = scene.TimesDeactivated;
 
         public bool Ends => scene.IsGone()

@@ -1,8 +1,8 @@
 namespace Engine.Tweens;
 
 /// <summary>
-/// Tweens, pauses and calls one after the other or side by side, as one tween. Its own ease bends the time of the whole;
-/// the steps keep theirs.
+/// Runs tweens, pauses and calls one after the other or at the same time, as one tween. Its ease applies to the sequence as a
+/// whole; the steps keep their own.
 /// </summary>
 public sealed class TweenSequence() : Tween(Tweens.Ease.Linear)
 {
@@ -12,19 +12,19 @@ public sealed class TweenSequence() : Tween(Tweens.Ease.Linear)
     protected internal override float Seconds => (float)_end;
     protected override bool RunsBackwards => false;
 
-    /// <summary>Adds a step behind all others.</summary>
+    /// <summary>Adds a step that starts when all others have ended.</summary>
     public TweenSequence Append(Tween tween) => Insert(_end, tween);
 
     /// <summary>Adds a step that starts together with the one added last.</summary>
     public TweenSequence Join(Tween tween) => Insert(_lastStart, tween);
 
-    /// <summary>Adds a step that starts at a time of the sequence, in seconds.</summary>
+    /// <summary>Adds a step that starts at this time of the sequence, in seconds.</summary>
     public TweenSequence Insert(double start, Tween tween)
     {
         if (double.IsInfinity(tween.Length))
             throw new ArgumentException("A step must have an end", nameof(tween));
         tween.IsStep = true;
-        // They stand in the order in which they start, so that each finds what those before it have left.
+        // Sorted by start, so that each step starts from the values that earlier steps have set.
         _steps.Insert(_steps.FindLastIndex(step => step.Start <= start) + 1, (start, tween));
         _lastStart = start;
         _end = Math.Max(_end, start + tween.Length);
@@ -61,7 +61,7 @@ public sealed class TweenSequence() : Tween(Tweens.Ease.Linear)
 
     protected override void BeginNextLoop()
     {
-        // What somebody has ended stays so.
+        // A step that was ended by a call isn't run again.
         for (var i = _steps.Count - 1; i >= 0; i--)
             if (!_steps[i].Tween.WasEnded)
                 _steps[i].Tween.Rewind();
@@ -80,7 +80,7 @@ public sealed class TweenSequence() : Tween(Tweens.Ease.Linear)
             _steps[i].Tween.ForAll(target, call);
     }
 
-    /// <summary>A step without length: it only makes its calls.</summary>
+    /// <summary>A step without a duration, which only calls its handlers.</summary>
     sealed class Moment() : Tween(Tweens.Ease.Linear)
     {
         protected internal override float Seconds => 0;

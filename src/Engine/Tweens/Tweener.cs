@@ -1,14 +1,14 @@
 namespace Engine.Tweens;
 
-/// <summary>Moves all running tweens on, once a frame, the oldest first.</summary>
+/// <summary>Advances all running tweens once a frame, the oldest first.</summary>
 public sealed class Tweener
 {
     readonly List<Tween> _tweens = [];
 
-    /// <summary>How many there are; for tests that look for leftovers.</summary>
+    /// <summary>The number of tweens, for tests that look for leftovers.</summary>
     public int Count => _tweens.Count;
 
-    /// <summary>Makes room for this many at once.</summary>
+    /// <summary>Allocates memory for this many tweens in advance.</summary>
     public void Reserve(int tweens) => _tweens.EnsureCapacity(tweens);
 
     internal void Add(Tween tween) => _tweens.Add(tween);
@@ -21,7 +21,7 @@ public sealed class Tweener
 
     internal void Run()
     {
-        // Those that are made meanwhile begin in the next frame.
+        // Tweens created during this loop start in the next frame.
         var count = _tweens.Count;
         for (var i = 0; i < count; i++)
             if (!_tweens[i].IsStep)
