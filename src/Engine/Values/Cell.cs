@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Engine;
 
-/// <summary>A place on a grid, or a step between two places.</summary>
+/// <summary>A position on a grid, or the offset between two positions.</summary>
 public readonly record struct Cell([property: JsonProperty("x")] int X, [property: JsonProperty("y")] int Y)
 {
     public static readonly Cell Zero = default;

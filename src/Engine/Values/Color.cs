@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>A colour of four numbers from 0 to 1; the colour part is not multiplied by the opacity.</summary>
+/// <summary>A colour with channels from 0 to 1, not premultiplied by alpha.</summary>
 public readonly record struct Color(float R, float G, float B, float A = 1)
 {
     public static readonly Color White = new(1, 1, 1);
@@ -12,7 +12,7 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
 
     public Color WithAlpha(float alpha) => this with { A = alpha };
 
-    /// <summary>The same colour, its opacity multiplied.</summary>
+    /// <summary>Returns the colour with its alpha multiplied by this factor.</summary>
     public Color Faded(float factor) => this with { A = A * factor };
 
     public static Color operator *(Color a, Color b) => new(a.R * b.R, a.G * b.G, a.B * b.B, a.A * b.A);
@@ -39,7 +39,7 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
     public static Color Parse(string text) =>
         TryParse(text, out var color) ? color : throw new FormatException($"\"{text}\" is no colour; \"#RRGGBB\" or \"#RRGGBBAA\" is");
 
-    /// <summary>"RRGGBBAA" in capitals, each channel cut off to a whole number of 255ths.</summary>
+    /// <summary>Returns "RRGGBBAA" in capitals, each channel rounded down to a whole number of 255ths.</summary>
     public string ToHex() => $"{ToByte(R):X2}{ToByte(G):X2}{ToByte(B):X2}{ToByte(A):X2}";
 
     public SKColor ToSkia() => new(ToByte(R), ToByte(G), ToByte(B), ToByte(A));

@@ -5,7 +5,7 @@ namespace Engine;
 /// <summary>A point of a <see cref="Curve"/> with its slopes before and after.</summary>
 public readonly record struct CurveKey(float Time, float Value, float InSlope = 0, float OutSlope = 0);
 
-/// <summary>A smooth line through keys. Outside of them the first and the last value hold.</summary>
+/// <summary>A smooth curve through keys. Before the first key and after the last, the value is constant.</summary>
 public sealed class Curve
 {
     readonly CurveKey[] _keys;
@@ -18,10 +18,10 @@ public sealed class Curve
 
     public static Curve Linear { get; } = Line(0, 0, 1, 1);
 
-    /// <summary>Starts and ends level, from (0, 0) to (1, 1).</summary>
+    /// <summary>Rises from 0 to 1, with a level start and end.</summary>
     public static Curve EaseInOut { get; } = new(new(0, 0), new(1, 1));
 
-    /// <summary>From 1 to 0, slowly at first.</summary>
+    /// <summary>Falls from 1 to 0, slowly at first.</summary>
     public static Curve Vanishing { get; } = new(new(0, 1), new(1, 0, InSlope: -2));
 
     public IReadOnlyList<CurveKey> Keys => _keys;
@@ -37,7 +37,7 @@ public sealed class Curve
         return new(new(fromTime, fromValue, slope, slope), new(toTime, toValue, slope, slope));
     }
 
-    /// <summary>Straight lines from point to point.</summary>
+    /// <summary>Returns a curve that connects the points by straight lines.</summary>
     public static Curve Polyline(params ReadOnlySpan<Vector2> points)
     {
         var keys = new CurveKey[points.Length];

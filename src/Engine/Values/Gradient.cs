@@ -3,13 +3,13 @@ namespace Engine;
 public readonly record struct ColorKey(float Time, Color Color);
 public readonly record struct AlphaKey(float Time, float Alpha);
 
-/// <summary>Colours and opacities along a line from 0 to 1, each with keys of its own.</summary>
+/// <summary>Colours and opacities over a time from 0 to 1, with separate keys for each.</summary>
 public sealed class Gradient
 {
-    /// <summary>In order of time; the colours' own opacities don't count.</summary>
+    /// <summary>The keys of the colours, sorted by time. Their alpha is ignored.</summary>
     public ColorKey[] Colors { get; set; } = [new(0, Color.White)];
 
-    /// <summary>In order of time.</summary>
+    /// <summary>The keys of the opacity, sorted by time.</summary>
     public AlphaKey[] Alphas { get; set; } = [new(0, 1)];
 
     public static Gradient Of(Color from, Color to) =>
@@ -27,7 +27,7 @@ public sealed class Gradient
     {
         if (Colors.Length == 0)
             return Color.White;
-        // Many particles ask this in each frame: a search by a function would leave garbage.
+        // A plain loop, as a search with a lambda would allocate memory for each of many particles in every frame.
         var next = 0;
         while (next < Colors.Length && Colors[next].Time <= time)
             next++;

@@ -2,42 +2,42 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Comparisons, rounding and rotations as every part of the game understands them.</summary>
+/// <summary>Comparisons, rounding and rotations that the whole game shares.</summary>
 public static class Maths
 {
     const float Degree = MathF.PI / 180;
 
-    /// <summary>Equal but for the last digits.</summary>
+    /// <summary>Whether two numbers are equal except for rounding errors.</summary>
     public static bool Near(float a, float b) =>
         MathF.Abs(a - b) < MathF.Max(1e-6f * MathF.Max(MathF.Abs(a), MathF.Abs(b)), 8 * float.Epsilon);
 
     public static bool Near(Vector3 a, Vector3 b) => (a - b).LengthSquared() < 1e-10f;
 
-    /// <summary>The nearest whole number, halves to the even one.</summary>
+    /// <summary>Rounds to the nearest whole number, and halves to the nearest even one.</summary>
     public static int Round(float value) => (int)MathF.Round(value, MidpointRounding.ToEven);
 
-    /// <summary>Length 1, or zero where there is no direction to speak of.</summary>
+    /// <summary>Returns the vector scaled to length 1, or zero if it is too short to have a direction.</summary>
     public static Vector3 Normalize(Vector3 value)
     {
         var length = value.Length();
         return length > 1e-5f ? value / length : Vector3.Zero;
     }
 
-    /// <summary>The same, with another number in place of each that is zero.</summary>
+    /// <summary>Replaces each component that is zero by another number.</summary>
     public static Vector3 WithoutZeros(Vector3 value, float otherwise = 1) =>
         new(value.X == 0 ? otherwise : value.X, value.Y == 0 ? otherwise : value.Y, value.Z == 0 ? otherwise : value.Z);
 
-    /// <summary>Between two directions, in degrees; 0 when one of them is none.</summary>
+    /// <summary>Returns the angle between two directions, in degrees; 0 if one of them is zero.</summary>
     public static float Angle(Vector3 a, Vector3 b)
     {
         var lengths = MathF.Sqrt(a.LengthSquared() * b.LengthSquared());
         return lengths < 1e-15f ? 0 : MathF.Acos(Math.Clamp(Vector3.Dot(a, b) / lengths, -1, 1)) / Degree;
     }
 
-    /// <summary>The middle of the shortest turn from one rotation to the other.</summary>
+    /// <summary>Returns the rotation half-way between two others, on the shortest way.</summary>
     public static Quaternion HalfWay(Quaternion a, Quaternion b) => Quaternion.Lerp(a, b, 0.5f);
 
-    /// <summary>Turns about z, then x, then y, in degrees.</summary>
+    /// <summary>Returns a rotation about the z axis, then x, then y, in degrees.</summary>
     public static Quaternion FromEuler(Vector3 degrees) =>
         Quaternion.CreateFromYawPitchRoll(degrees.Y * Degree, degrees.X * Degree, degrees.Z * Degree);
 
@@ -54,7 +54,10 @@ public static class Maths
         static float Positive(float angle) => angle < 0 ? angle + 360 : angle;
     }
 
-    /// <summary>The rotation whose z axis is <paramref name="forward"/> and whose y axis is as near to <paramref name="up"/> as can be.</summary>
+    /// <summary>
+    /// Returns the rotation whose z axis is <paramref name="forward"/> and whose y axis is as close to <paramref name="up"/> as
+    /// possible.
+    /// </summary>
     public static Quaternion LookRotation(Vector3 forward, Vector3? up = null)
     {
         var z = Normalize(forward);
