@@ -3,10 +3,10 @@ using SkiaSharp;
 
 namespace Engine.Drawing;
 
-/// <summary>A room in the world, from its lowest to its highest corner.</summary>
+/// <summary>An axis-aligned box, from its lowest to its highest corner.</summary>
 public readonly record struct Box(Vector3 Min, Vector3 Max)
 {
-    /// <summary>Holds nothing yet.</summary>
+    /// <summary>A box without any points, to start from when collecting some.</summary>
     public static readonly Box Empty = new(new(float.PositiveInfinity), new(float.NegativeInfinity));
 
     public bool IsEmpty => Min.X > Max.X;
@@ -15,14 +15,14 @@ public readonly record struct Box(Vector3 Min, Vector3 Max)
 
     public Box With(Vector3 point) => new(Vector3.Min(Min, point), Vector3.Max(Max, point));
 
-    /// <summary>Holds a rectangle of a flat object's x-y plane too.</summary>
+    /// <summary>Returns the box extended by a rectangle in the x-y plane of an object.</summary>
     public Box With(SKRect rect, in Matrix4x4 toWorld) => this
         .With(Vector3.Transform(new(rect.Left, rect.Top, 0), toWorld))
         .With(Vector3.Transform(new(rect.Right, rect.Top, 0), toWorld))
         .With(Vector3.Transform(new(rect.Right, rect.Bottom, 0), toWorld))
         .With(Vector3.Transform(new(rect.Left, rect.Bottom, 0), toWorld));
 
-    /// <summary>The room around it in another space.</summary>
+    /// <summary>Returns the smallest axis-aligned box around this one after a transformation.</summary>
     public Box In(in Matrix4x4 space)
     {
         if (IsEmpty)
@@ -34,12 +34,14 @@ public readonly record struct Box(Vector3 Min, Vector3 Max)
         return new(centre - reach, centre + reach);
     }
 
-    /// <summary>How far along the ray it begins; nothing when the ray misses it.</summary>
+    /// <summary>
+    /// Returns the distance along the ray at which it enters the box; 0 if it starts inside, null if it misses.
+    /// </summary>
     public float? DistanceAlong(in Ray ray)
     {
         if (IsEmpty)
             return null;
-        // Also one that runs along a side can be divided by.
+        // Avoids division by zero for a ray that runs parallel to a side.
         var direction = Maths.WithoutZeros(ray.Direction, float.Epsilon);
         var (a, b) = ((Min - ray.Origin) / direction, (Max - ray.Origin) / direction);
         var (enters, leaves) = (Vector3.Min(a, b), Vector3.Max(a, b));

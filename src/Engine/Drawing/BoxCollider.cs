@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine.Drawing;
 
-/// <summary>Lets hit tests find a box of the object's own space.</summary>
+/// <summary>A collider in the shape of a box, with its centre and size in the object's own space.</summary>
 public sealed class BoxCollider : Collider
 {
     public Vector3 Centre { get; set; }

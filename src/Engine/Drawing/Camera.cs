@@ -4,21 +4,24 @@ using SkiaSharp;
 
 namespace Engine.Drawing;
 
-/// <summary>A straight line that begins somewhere.</summary>
+/// <summary>A line with a start and a direction.</summary>
 public readonly record struct Ray(Vector3 Origin, Vector3 Direction)
 {
     public Vector3 At(float distance) => Origin + Direction * distance;
 }
 
 /// <summary>
-/// Sees the world along its z axis, without perspective and however far away things are: behind it too. It fills the
-/// window, or a picture when it has one.
+/// Shows the world without perspective, looking along its own z axis. Objects are visible at any distance, even behind the
+/// camera. It draws to the whole window, or to its <see cref="Target"/> if it has one.
 /// </summary>
 public sealed class Camera : Component
 {
     float? _aspect;
 
-    /// <summary>The camera that fills the window. Look it up at each use: there may be none, or soon another one.</summary>
+    /// <summary>
+    /// The camera that draws to the window. Read this at each use instead of keeping it: it can be null, or change with the
+    /// scene.
+    /// </summary>
     public static Camera? Main
     {
         get
@@ -30,35 +33,37 @@ public sealed class Camera : Component
         }
     }
 
-    /// <summary>Half the height of what it sees, in units of the world.</summary>
+    /// <summary>Half the height of the visible area, in world units.</summary>
     public float Zoom { get; set => Redrawing.Set(ref field, value); } = 5;
 
-    /// <summary>Fills the picture first; a clear one leaves what is there.</summary>
+    /// <summary>The colour drawn before everything else. A transparent one keeps what other cameras have drawn.</summary>
     public Color Background { get; set => Redrawing.Set(ref field, value); } = Color.Black;
 
-    /// <summary>Bit n stands for layer n: only those are seen.</summary>
+    /// <summary>The layers that are visible: bit n stands for layer n.</summary>
     public int LayerMask { get; set => Redrawing.Set(ref field, value); } = ~0;
 
-    /// <summary>Cameras draw in rising order.</summary>
+    /// <summary>The order among cameras: a higher one draws over a lower one.</summary>
     public float Depth { get; set => Redrawing.Set(ref field, value); }
 
-    /// <summary>Where it draws instead of the window.</summary>
+    /// <summary>The picture to draw to; null for the window.</summary>
     public CameraPicture? Target { get; set => Redrawing.Set(ref field, value); }
 
     /// <summary>
-    /// What lies over the edges of the window, in canvas units. Zoom, aspect and middle are those of the rest; the picture
-    /// goes on behind.
+    /// The width of the interface that covers each edge of the window, in canvas units. Zoom, aspect and centre refer to the
+    /// uncovered part; the world is drawn behind the interface too.
     /// </summary>
     public Edges Covered { get; set => Redrawing.Set(ref field, value); }
 
-    /// <summary>The width of what it sees over the height: that of its picture, until it is set.</summary>
+    /// <summary>
+    /// The width of the visible area divided by its height. Unless it is set, that of the uncovered part of the picture.
+    /// </summary>
     public float Aspect { get => _aspect ?? OpenPart.Width / OpenPart.Height; set => Redrawing.Set(ref _aspect, value); }
 
     public View View => new(Transform.Position, Transform.Rotation, Zoom, PictureSize, OpenPart, Aspect);
 
     Vector2 PictureSize => Target?.Size ?? Display.Size;
 
-    /// <summary>The part of the picture that nothing covers, y down.</summary>
+    /// <summary>The part of the picture that nothing covers, in pixels, with y down.</summary>
     SKRect OpenPart
     {
         get
@@ -68,14 +73,16 @@ public sealed class Camera : Component
         }
     }
 
-    /// <summary>Where a point of the world is seen, in window pixels from the lower left; z is its distance in front of the camera.</summary>
+    /// <summary>
+    /// Converts a point of the world to window pixels from the lower left; z is its distance in front of the camera.
+    /// </summary>
     public Vector3 WorldToWindow(Vector3 point)
     {
         var pixel = View.ToPixels(point);
         return pixel with { Y = PictureSize.Y - pixel.Y };
     }
 
-    /// <summary>The point of the world seen at a window pixel, z in front of the camera.</summary>
+    /// <summary>Converts a window pixel to a point of the world; z is the distance in front of the camera.</summary>
     public Vector3 WindowToWorld(Vector3 point)
     {
         var open = OpenPart;
@@ -84,14 +91,14 @@ public sealed class Camera : Component
         return Transform.Position + Vector3.Transform(new(right, up, point.Z), Transform.Rotation);
     }
 
-    /// <summary>As in the window, but x and y run from 0 to 1 over the picture.</summary>
+    /// <summary>Converts like <see cref="WorldToWindow"/>, but x and y go from 0 to 1 across the picture.</summary>
     public Vector3 WorldToViewport(Vector3 point)
     {
         var window = WorldToWindow(point);
         return new(window.X / PictureSize.X, window.Y / PictureSize.Y, window.Z);
     }
 
-    /// <summary>From the camera through a window pixel into the world.</summary>
+    /// <summary>Returns the ray from the camera through a window pixel into the world.</summary>
     public Ray RayThrough(Vector2 windowPoint) => new(WindowToWorld(new(windowPoint, 0)), Transform.Forward);
 
     internal override void Join(World world) => world.Scenery.Cameras.Add(this);

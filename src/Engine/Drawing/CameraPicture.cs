@@ -5,7 +5,8 @@ using SkiaSharp;
 namespace Engine.Drawing;
 
 /// <summary>
-/// What a camera sees, to be shown by the interface. It keeps strokes instead of pixels, so it is sharp at any size.
+/// A picture that a camera draws and the interface shows. It is stored as drawing commands instead of pixels, so it is sharp at
+/// any size.
 /// </summary>
 public sealed class CameraPicture(int width, int height) : Picture, IDisposable
 {
@@ -31,7 +32,7 @@ public sealed class CameraPicture(int width, int height) : Picture, IDisposable
         canvas.Restore();
     }
 
-    /// <summary>Shows nothing from now on.</summary>
+    /// <summary>Releases the picture, which is empty from then on.</summary>
     public void Dispose()
     {
         IsDisposed = true;

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Engine.Drawing;
 
-/// <summary>What hit tests find of an object. It follows the object at once.</summary>
+/// <summary>A shape that hit tests can find. It moves with its object immediately.</summary>
 public abstract class Collider : Component
 {
-    /// <summary>The room that it takes up in the object's own space.</summary>
+    /// <summary>The bounding box in the object's own space.</summary>
     protected abstract Box Bounds { get; }
 
     internal override void Join(World world) => world.Scenery.Colliders.Add(this);
@@ -13,7 +13,7 @@ public abstract class Collider : Component
 
     internal bool IsOn(int layerMask) => (layerMask & 1 << Object.Layer) != 0;
 
-    /// <summary>How far along the ray it begins; nothing when the ray misses it.</summary>
+    /// <summary>Returns the distance along the ray at which it meets the collider, or null if it misses.</summary>
     internal float? DistanceAlong(in Ray ray)
     {
         var own = new Ray(Transform.PointToLocal(ray.Origin), Vector3.TransformNormal(ray.Direction, Transform.ToLocal));
@@ -28,10 +28,10 @@ public abstract class Collider : Component
         bool IsNear(Vector3 point) => Vector3.DistanceSquared(centre, Transform.PointToWorld(point)) <= radius * radius;
     }
 
-    /// <summary>How far along a ray of the object's own space it begins.</summary>
-    /// <param name="reached">The same of its bounds.</param>
+    /// <summary>Returns the distance at which a ray, in the object's own space, meets the shape, or null if it misses.</summary>
+    /// <param name="reached">The distance at which the ray enters the bounding box.</param>
     protected virtual float? Meet(in Ray ray, float reached) => reached;
 
-    /// <summary>Its point that is nearest to another one of the object's own space.</summary>
+    /// <summary>Returns the point of the shape that is nearest to the given one, both in the object's own space.</summary>
     protected virtual Vector3 Nearest(Vector3 point) => Vector3.Clamp(point, Bounds.Min, Bounds.Max);
 }

@@ -5,8 +5,8 @@ using SkiaSharp;
 namespace Engine.Drawing;
 
 /// <summary>
-/// Draws a mesh that lies flat or has one colour. Triangles that follow each other become one outline: so the edges are
-/// smooth, and nothing shows where two meet.
+/// Draws a mesh without lighting, whose triangles each have a single colour. Consecutive triangles that share an edge are joined
+/// to one outline, for smooth edges and no visible seams.
 /// </summary>
 sealed class FlatMeshPainter
 {
@@ -15,10 +15,11 @@ sealed class FlatMeshPainter
     readonly List<SKPoint> _outline = [];
     int _newest;
 
-    /// <param name="pixels">Where the vertices are seen.</param>
+    /// <param name="pixels">The positions of the vertices, in pixels.</param>
     public void Draw(SKCanvas canvas, Mesh mesh, ReadOnlySpan<Vector3> pixels, Color tint)
     {
-        // All in the first colour, the others over it: else the ground would shine through between two of them.
+        // Draws all triangles in the first colour, then those of other colours over them. Otherwise the background would be
+        // visible along the edges between two colours.
         var triangles = mesh.Triangles;
         var colors = mesh.Colors;
         var first = colors[triangles[0]];
@@ -46,7 +47,9 @@ sealed class FlatMeshPainter
         canvas.DrawOnce(_pen, _paint);
     }
 
-    /// <summary>Lets the outline grow by a triangle that stands on a side near its newest corner; else begins another outline.</summary>
+    /// <summary>
+    /// Extends the outline by a triangle that shares one of the edges near its newest corner, or else starts a new outline.
+    /// </summary>
     void Add(SKPoint a, SKPoint b, SKPoint c)
     {
         for (var i = 0; i < 3 && _outline.Count > 0; i++)
@@ -64,7 +67,7 @@ sealed class FlatMeshPainter
         _outline.Add(c);
     }
 
-    /// <summary>The triangle's third corner, if this is one of its sides.</summary>
+    /// <summary>Returns the third corner of the triangle if this is one of its edges, otherwise null.</summary>
     static SKPoint? Tip(SKPoint from, SKPoint to, SKPoint a, SKPoint b, SKPoint c)
     {
         if (from == a && to == b)

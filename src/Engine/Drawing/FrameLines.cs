@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Engine.Drawing;
 
-/// <summary>Thin lines in the world that are gone with the next frame: whoever wants to see one for longer draws it again.</summary>
+/// <summary>Thin lines in the world that are visible for one frame. To keep a line visible, add it in every frame.</summary>
 public sealed class FrameLines
 {
     const float Width = 2;

@@ -2,15 +2,15 @@ using System.Numerics;
 
 namespace Engine.Drawing;
 
-/// <summary>Finds the colliders of the scene. Bit n of a mask stands for layer n; what is switched off doesn't answer.</summary>
+/// <summary>Finds the running colliders of the scene. Bit n of a layer mask stands for layer n.</summary>
 public static class HitTest
 {
     public const int AllLayers = ~0;
 
-    /// <summary>The first collider that the ray meets on its way.</summary>
+    /// <summary>Returns the first collider that the ray meets within this distance, or null.</summary>
     public static Collider? Ray(in Ray ray, float distance, int layerMask = AllLayers) => Ray(ray, distance, layerMask, out _);
 
-    /// <param name="hit">Where the ray meets it.</param>
+    /// <param name="hit">The point where the ray meets the collider, or the end of the ray.</param>
     /// <inheritdoc cref="Ray(in Ray, float, int)"/>
     public static Collider? Ray(in Ray ray, float distance, int layerMask, out Vector3 hit)
     {
@@ -25,7 +25,7 @@ public static class HitTest
         return nearest;
     }
 
-    /// <summary>Every collider that the ball touches, in place of what the list held.</summary>
+    /// <summary>Fills the list with all colliders that the sphere touches.</summary>
     public static void Sphere(Vector3 centre, float radius, List<Collider> into, int layerMask = AllLayers)
     {
         into.Clear();

@@ -5,8 +5,8 @@ using SkiaSharp;
 namespace Engine.Drawing;
 
 /// <summary>
-/// A thick line with round corners, as flat as the picture. Its points and lengths count in the object's own space or in
-/// the world's. Both ends may carry a shape that turns with them.
+/// Draws a thick line with round corners, without perspective. Points and lengths are in the object's own space, or in that of
+/// the world. Each end can have a shape, which turns with the line.
 /// </summary>
 public class LineRenderer : Drawable
 {
@@ -18,7 +18,7 @@ public class LineRenderer : Drawable
     Vector3[] _points = [];
     int _count;
 
-    /// <summary>How many points it has; new ones lie at the origin.</summary>
+    /// <summary>The number of points. New ones are at the origin.</summary>
     public int Count
     {
         get => _count;
@@ -44,35 +44,35 @@ public class LineRenderer : Drawable
 
     public ReadOnlySpan<Vector3> Points => _points.AsSpan(0, _count);
 
-    /// <summary>The points are places in the world, not in the object's own space.</summary>
+    /// <summary>Whether the points are in world space instead of the object's own space.</summary>
     public bool InWorldSpace { get; set => Change(ref field, value); }
 
     public float Width { get; set => Change(ref field, value); } = 1;
     public bool HasRoundEnds { get; set => Change(ref field, value); } = true;
 
-    /// <summary>The colour at the first point; it passes over to that of the last.</summary>
+    /// <summary>The colour at the first point, which changes gradually to <see cref="EndColor"/> at the last.</summary>
     public Color StartColor { get; set => Change(ref field, value); } = Color.White;
 
     public Color EndColor { get; set => Change(ref field, value); } = Color.White;
 
-    /// <summary>Stands on the first point, x along the line.</summary>
+    /// <summary>The shape on the first point. Its x axis points along the line.</summary>
     public Shape? StartShape { get; set => Change(ref field, value); }
 
-    /// <summary>How far the line goes on beyond its last point, straight ahead.</summary>
+    /// <summary>The length by which the line is extended straight beyond its last point.</summary>
     public float EndOverhang { get; set => Change(ref field, value); }
 
-    /// <summary>Stands on the line's end, x along the line.</summary>
+    /// <summary>The shape at the end of the line. Its x axis points along the line.</summary>
     public Shape? EndShape { get; set => Change(ref field, value); }
 
-    /// <summary>The width of a second line along the middle of the first; 0 for none.</summary>
+    /// <summary>The width of a second line drawn along the middle of the first; 0 for none.</summary>
     public float CoreWidth { get; set => Change(ref field, value); }
 
     public Color CoreColor { get; set => Change(ref field, value); } = Color.Black;
 
-    /// <summary>How far it draws beside its points.</summary>
+    /// <summary>The largest distance from the points at which anything is drawn.</summary>
     float Reach => MathF.Max(Width / 2, MathF.Max(StartShape?.Reach ?? 0, EndShape?.Reach ?? 0)) + EndOverhang;
 
-    /// <summary>Lengths grow with the object when the points do.</summary>
+    /// <summary>The factor for lengths: they scale with the object if the points do.</summary>
     float Scale => InWorldSpace ? 1 : Vector3.TransformNormal(Vector3.UnitX, Transform.ToWorld).Length();
 
     public void SetPoints(ReadOnlySpan<Vector3> points)
@@ -127,7 +127,9 @@ public class LineRenderer : Drawable
         Line.End(Pixel(_points[_count - 1] + ahead * EndOverhang, toPixels));
     }
 
-    /// <summary>Everything as one outline, so that nothing shows where its parts overlap.</summary>
+    /// <summary>
+    /// Draws the line and both shapes as one outline, so that overlaps aren't visible if the colour is transparent.
+    /// </summary>
     void DrawWhole(SKCanvas canvas, float unit)
     {
         AddOutline(Width * unit, HasRoundEnds);
@@ -173,7 +175,7 @@ public class LineRenderer : Drawable
         Pen.AddPoly(MemoryMarshal.Cast<Vector2, SKPoint>(Line.Outline), close: true);
     }
 
-    /// <summary>The direction is one unit of the shape long.</summary>
+    /// <summary>Adds a shape to the path. The length of the direction is that of one unit of the shape, in pixels.</summary>
     static void AddShape(Shape? shape, Vector2 at, Vector2 way)
     {
         if (shape != null)

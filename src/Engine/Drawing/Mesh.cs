@@ -4,7 +4,9 @@ using SkiaSharp;
 
 namespace Engine.Drawing;
 
-/// <summary>Triangles in space, made while the game runs. Seen from the front, their corners follow each other clockwise.</summary>
+/// <summary>
+/// A mesh of triangles, created at runtime. Seen from the front, the corners of a triangle are in clockwise order.
+/// </summary>
 public sealed class Mesh
 {
     readonly List<Vector3> _vertices = [], _normals = [];
@@ -15,29 +17,29 @@ public sealed class Mesh
     public string Name { get; set; } = "";
     public ReadOnlySpan<Vector3> Vertices => CollectionsMarshal.AsSpan(_vertices);
 
-    /// <summary>For each triangle the places of its three corners among the vertices.</summary>
+    /// <summary>The vertex indices of the corners, three for each triangle.</summary>
     public ReadOnlySpan<int> Triangles => CollectionsMarshal.AsSpan(_triangles);
 
-    /// <summary>For each vertex where the surface looks to.</summary>
+    /// <summary>The direction that the surface faces at each vertex.</summary>
     public ReadOnlySpan<Vector3> Normals => CollectionsMarshal.AsSpan(_normals);
 
-    /// <summary>For each vertex its place in a texture.</summary>
+    /// <summary>The texture coordinates of each vertex.</summary>
     public ReadOnlySpan<Vector2> Uvs => CollectionsMarshal.AsSpan(_uvs);
 
-    /// <summary>For each vertex its colour.</summary>
+    /// <summary>The colour of each vertex.</summary>
     public ReadOnlySpan<SKColor> Colors => CollectionsMarshal.AsSpan(_colors);
 
     public Box Bounds { get; private set; } = Box.Empty;
 
-    /// <summary>Whether a colour passes over into another within a triangle.</summary>
+    /// <summary>Whether any triangle has corners of different colours.</summary>
     public bool IsBlended { get; private set; }
 
-    /// <summary>How often it was filled; equal numbers mean that it looks the same.</summary>
+    /// <summary>The number of calls to <see cref="Fill"/>. While it stays the same, so does the mesh.</summary>
     public int Fillings { get; private set; }
 
     /// <summary>
-    /// Takes copies in place of what it held. Without normals, a vertex looks where its triangles look to on average, larger
-    /// ones counting for more; without colours it is white.
+    /// Replaces the mesh by copies of these values. If there are no normals, they are computed as the average of the adjacent
+    /// triangles, weighted by their area. If there are no colours, the mesh is white.
     /// </summary>
     public void Fill(
         ReadOnlySpan<Vector3> vertices, ReadOnlySpan<int> triangles,

@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Engine.Drawing;
 
-/// <summary>Lets hit tests find the triangles of a mesh, from both sides. They are always those that the mesh has now.</summary>
+/// <summary>
+/// A collider in the shape of a mesh, whose triangles can be hit from both sides. Changes to the mesh take effect immediately.
+/// </summary>
 public sealed class MeshCollider : Collider
 {
     public Mesh? Mesh { get; set; }
@@ -34,7 +36,10 @@ public sealed class MeshCollider : Collider
         return nearest;
     }
 
-    /// <summary>Solves for the distance and for the shares of two sides that lead to the point.</summary>
+    /// <summary>
+    /// Returns the distance at which the ray meets a triangle, or null. The point is found as shares of the sides from a to b and
+    /// from a to c.
+    /// </summary>
     static float? Meet(in Ray ray, Vector3 a, Vector3 b, Vector3 c)
     {
         var (ab, ac, start) = (b - a, c - a, ray.Origin - a);

@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Engine.Drawing;
 
-/// <summary>Shows the front of the mesh that the object's <see cref="MeshFilter"/> holds.</summary>
+/// <summary>Draws the front faces of the mesh in the object's <see cref="MeshFilter"/>.</summary>
 public sealed class MeshRenderer : Drawable
 {
     static readonly List<Vector3> Pixels = [];
@@ -13,10 +13,10 @@ public sealed class MeshRenderer : Drawable
 
     MeshFilter? _filter;
 
-    /// <summary>The mesh's own colours are multiplied by it.</summary>
+    /// <summary>The colour that the vertex colours are multiplied by.</summary>
     public Color Color { get; set => Change(ref field, value); } = Color.White;
 
-    /// <summary>Without one, all sides are equally bright.</summary>
+    /// <summary>The lighting; null for the same brightness on all sides.</summary>
     public Light? Light { get; set => Change(ref field, value); }
 
     Mesh? Mesh => (_filter ??= Get<MeshFilter>())?.Mesh;
@@ -36,7 +36,10 @@ public sealed class MeshRenderer : Drawable
             Solid.Draw(canvas, mesh, pixels, Color, Light, view.MatrixOf(Transform));
     }
 
-    /// <summary>A bent band lies in several rectangles: one ends where the next triangle would widen it by more than it needs itself.</summary>
+    /// <summary>
+    /// Covers a bent band by several rectangles. A new one starts where extending the last one would cover more area than a
+    /// separate rectangle.
+    /// </summary>
     protected internal override void AddParts(in View view, List<SKRect> parts)
     {
         if (Mesh is not { Triangles.Length: > 0 } mesh)

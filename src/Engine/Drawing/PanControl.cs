@@ -4,31 +4,34 @@ using Engine.Windowing;
 namespace Engine.Drawing;
 
 /// <summary>
-/// Lets the player drag the world: its object, which carries the camera, moves so that what was grasped stays under the
-/// pointer or the finger.
+/// Lets the player drag the world. It moves its object, which carries the camera, so that the point where the drag began stays
+/// under the pointer.
 /// </summary>
 public sealed class PanControl : Component
 {
     Vector2? _grasped;
     bool _isOnInterface;
 
-    /// <summary>The camera that looks; the one on the object or below, unless it is set.</summary>
+    /// <summary>The camera to convert positions with. Unless it is set, the first one on the object or its children.</summary>
     public Camera? Camera { get; set; }
 
-    /// <summary>How far the pointer must move before it drags, as a share of the window's shorter side: a tap never does.</summary>
+    /// <summary>
+    /// How far the pointer must move before a drag begins, as a share of the window's shorter side. It keeps taps from moving the
+    /// world.
+    /// </summary>
     public float DeadZone { get; set; } = 0.05f;
 
-    /// <summary>The main button of the mouse has something else to do; another one drags.</summary>
+    /// <summary>Whether any mouse button other than the main one drags, as the main one has another use.</summary>
     public bool ByOtherButton { get; init; }
 
-    /// <summary>The corners of the room that the player may move the object in.</summary>
+    /// <summary>The lowest position that the player can move the object to.</summary>
     public Vector3 Min { get; set; } = new(float.NegativeInfinity);
 
     public Vector3 Max { get; set; } = new(float.PositiveInfinity);
 
     public bool IsDragging { get; private set; }
 
-    /// <summary>Brings the object back into its room.</summary>
+    /// <summary>Moves the object back between <see cref="Min"/> and <see cref="Max"/>.</summary>
     public void StayInside() => Transform.Position = Vector3.Max(Min, Vector3.Min(Max, Transform.Position));
 
     protected internal override void OnCreated() => Camera ??= Object.Find<Camera>(inactiveToo: true);
@@ -62,7 +65,7 @@ public sealed class PanControl : Component
 
     void Release() => (IsDragging, _grasped) = (false, null);
 
-    /// <summary>Where the mouse or the only finger presses.</summary>
+    /// <summary>Returns the position of the mouse while its button is held, or that of a single finger; otherwise null.</summary>
     Vector2? FindPointer(InputRecord input) => input.Touches.Count switch
     {
         0 => (ByOtherButton ? input.OtherHeld : input.Held) ? input.Position : null,

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Engine.Drawing;
 
-/// <summary>A number that is drawn at random between two bounds.</summary>
+/// <summary>A range from which random numbers are drawn.</summary>
 public readonly record struct Spread(float Least, float Most)
 {
     public static implicit operator Spread(float value) => new(value, value);
@@ -12,17 +12,19 @@ public readonly record struct Spread(float Least, float Most)
 }
 
 /// <summary>
-/// Small shapes that fly out of the object, in its x-y plane, and go their own way from then on. A shape's y axis points
-/// where it flies.
+/// Emits small shapes from the object in its x-y plane. They don't follow the object afterwards. The y axis of each shape points
+/// in its initial direction.
 /// </summary>
 public sealed class Particles : Drawable
 {
-    /// <summary>Of a particle's radius, in pixels. Nobody sees a smaller one, but hundreds of them take as long to draw as large ones.</summary>
+    /// <summary>
+    /// The smallest radius of a particle that is drawn, in pixels. Smaller ones are invisible, but take as long to draw.
+    /// </summary>
     const float LeastInSight = 0.75f;
 
     static readonly SKPaint Paint = new() { IsAntialias = true };
 
-    // Not the game's own random numbers: how an effect looks must not change what happens.
+    // Separate from the game's random numbers, so that effects can't change what happens in the game.
     static readonly PerGame<Random> Dice = new();
 
     readonly List<Particle> _flying = [];
@@ -30,34 +32,37 @@ public sealed class Particles : Drawable
 
     public Shape Shape { get; set => Change(ref field, value); } = Shape.Circle(0.5f);
 
-    /// <summary>How many seconds each of them flies.</summary>
+    /// <summary>The lifetime of a particle, in seconds.</summary>
     public Spread Life { get; set; } = 1;
 
-    /// <summary>Units a second at the start.</summary>
+    /// <summary>The initial speed, in units per second.</summary>
     public Spread Speed { get; set; } = 1;
 
-    /// <summary>The share of the speed that is lost in a second, about.</summary>
+    /// <summary>The approximate share of its speed that a particle loses per second.</summary>
     public float Drag { get; set; }
 
-    /// <summary>What is added to the speed each second, in the world's directions.</summary>
+    /// <summary>The acceleration in world space, in units per second squared.</summary>
     public Vector3 Pull { get; set; }
 
-    /// <summary>The fan in which they fly, in degrees; the y axis is its middle.</summary>
+    /// <summary>The angle of the range of directions in which particles fly, in degrees, centred on the y axis.</summary>
     public float Fan { get; set; } = 360;
 
-    /// <summary>Degrees a second.</summary>
+    /// <summary>The rotation speed, in degrees per second.</summary>
     public Spread Spin { get; set; } = 0;
 
-    /// <summary>How large the shape is at the start.</summary>
+    /// <summary>The initial scale of the shape.</summary>
     public Spread Size { get; set; } = 1;
 
-    /// <summary>What becomes of the size during the life, from 0 to 1.</summary>
+    /// <summary>The factor for the size over the particle's lifetime, from time 0 to 1.</summary>
     public Curve SizeOverLife { get; set => Change(ref field, value); } = Curve.Constant(1);
 
-    /// <summary>Of those that come from now on.</summary>
+    /// <summary>The initial colour of new particles.</summary>
     public Color StartColor { get; set; } = Color.White;
 
-    /// <summary>Multiplies the start colour during the life; none changes nothing. It is copied when it is set.</summary>
+    /// <summary>
+    /// The colours that <see cref="StartColor"/> is multiplied by over the particle's lifetime; null for none. The gradient is
+    /// copied when this is set.
+    /// </summary>
     public Gradient? ColorOverLife
     {
         get;
@@ -68,38 +73,40 @@ public sealed class Particles : Drawable
         }
     }
 
-    /// <summary>How many come at once when it begins to play.</summary>
+    /// <summary>The number of particles emitted at once when playing starts.</summary>
     public int Burst { get; set; }
 
-    /// <summary>How many come each second while it plays.</summary>
+    /// <summary>The number of particles emitted per second while playing.</summary>
     public float Rate { get; set; }
 
-    /// <summary>How many seconds it plays.</summary>
+    /// <summary>How long particles are emitted after playing starts, in seconds.</summary>
     public float Duration { get; set; } = float.PositiveInfinity;
 
-    /// <summary>Whether it begins as soon as it is enabled.</summary>
+    /// <summary>Whether playing starts as soon as the component is enabled.</summary>
     public bool PlaysAtOnce { get; set; } = true;
 
     public bool IsPlaying { get; private set; }
 
-    /// <summary>How many are flying.</summary>
+    /// <summary>The number of visible particles.</summary>
     public int Count => _flying.Count;
 
-    /// <summary>Begins anew. The first ones come at the end of the frame, when the object is where it should be.</summary>
+    /// <summary>
+    /// Starts to emit particles. The first ones are emitted at the end of the frame, when the object has reached its position.
+    /// </summary>
     public void Play() => (IsPlaying, _playedSeconds, _due) = (true, 0, Burst);
 
-    /// <summary>No more come; those that fly go on.</summary>
+    /// <summary>Stops emitting. Existing particles continue to fly.</summary>
     public void Stop() => IsPlaying = false;
 
-    /// <summary>Takes away those that fly.</summary>
+    /// <summary>Removes all existing particles.</summary>
     public void Clear()
     {
         _flying.Clear();
         LooksChanged();
     }
 
-    /// <summary>Lets some fly at once, from where the object is now.</summary>
-    /// <param name="towards">How far the middle of the fan is turned from the y axis, in degrees.</param>
+    /// <summary>Emits particles at once from the object's current position.</summary>
+    /// <param name="towards">The clockwise angle from the y axis to the middle of the range of directions, in degrees.</param>
     public void Emit(int count, float towards = 0)
     {
         for (var i = 0; i < count; i++)
@@ -209,7 +216,7 @@ public sealed class Particles : Drawable
     Color ColorOf(in Particle particle) =>
         ColorOverLife is null ? particle.Color : particle.Color * ColorOverLife.Evaluate(particle.Age / particle.Life);
 
-    /// <summary>Position and speed are the world's; angles are degrees with the clock, from the y axis.</summary>
+    /// <summary>A particle. Position and velocity are in world space; angles are in degrees, clockwise from the y axis.</summary>
     readonly record struct Particle
     {
         public Vector3 Position { get; init; }

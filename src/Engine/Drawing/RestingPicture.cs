@@ -4,22 +4,24 @@ using SkiaSharp;
 namespace Engine.Drawing;
 
 /// <summary>
-/// Draws what the window's camera sees. What has rested for a while comes from a kept picture, so that a full board costs
-/// next to nothing while a few things move. It looks as if everything were drawn anew in its order, for what lies over
-/// something moving does not come from there.
+/// Draws what the window's camera sees. Objects that haven't changed for a while are drawn from a cached picture, so that a full
+/// board takes little time while only a few things move. Objects that lie over moving ones aren't cached, so the result looks as
+/// if everything were drawn in order.
 /// </summary>
 sealed class RestingPicture : IDisposable
 {
-    /// <summary>Up to this many things are drawn anew as fast.</summary>
+    /// <summary>Up to this number of objects, a cache doesn't save any time.</summary>
     const int Few = 50;
 
-    /// <summary>When more things move, looking for what lies over them takes longer than drawing everything.</summary>
+    /// <summary>
+    /// If more objects than this are moving, finding those that lie over them takes longer than drawing everything.
+    /// </summary>
     const int Many = 3000;
 
-    /// <summary>What hasn't changed for this many pictures rests, and so does the view.</summary>
+    /// <summary>The number of pictures without a change after which an object, or the view, counts as resting.</summary>
     const int Calm = 8;
 
-    /// <summary>New ones join the kept picture together, after at least this many pictures.</summary>
+    /// <summary>The least number of pictures between two additions to the cache, so that objects are added together.</summary>
     const int JoinEvery = 30;
 
     readonly BandPainter _painter = new();
@@ -36,7 +38,7 @@ sealed class RestingPicture : IDisposable
 
     public RestingPicture() => _repair = Repair;
 
-    /// <summary>Draws what the camera sees, given from back to front.</summary>
+    /// <summary>Draws the visible objects, which are given from back to front.</summary>
     public void Draw(SKCanvas canvas, in View view, List<Drawable> seen)
     {
         _number++;
@@ -54,7 +56,7 @@ sealed class RestingPicture : IDisposable
             if (!drawable.IsKept && view.RectOf(drawable.Room).IntersectsWith(wanted))
                 drawable.Show(canvas, view);
 
-        // The picture is completed as soon as all is calm, not when something begins to move again.
+        // Completes the cache as soon as everything rests, instead of when something starts to move again.
         if (seen.Count > Few && _kept.Count < seen.Count)
             Redrawing.RequestPreparation();
     }
@@ -139,7 +141,7 @@ sealed class RestingPicture : IDisposable
         _moving.Add((pixels, first, _movingParts.Count));
     }
 
-    /// <summary>Whether something that moves is drawn before it in the same place.</summary>
+    /// <summary>Whether the object overlaps a moving one that is drawn before it.</summary>
     bool LiesOnMoving(Drawable drawable, SKRect pixels)
     {
         _parts.Clear();
@@ -157,7 +159,7 @@ sealed class RestingPicture : IDisposable
         return false;
     }
 
-    /// <summary>Smooth edges reach into the next pixel.</summary>
+    /// <summary>Marks an area of the cache to be drawn again, with a margin of one pixel for antialiased edges.</summary>
     void Damage(SKRect pixels)
     {
         pixels = SKRect.Inflate(pixels, 1, 1);

@@ -4,24 +4,22 @@ using SkiaSharp;
 
 namespace Engine.Drawing;
 
-/// <summary>
-/// A band whose width and colour change on its way, made of triangles with a soft rim. Lengths are pixels.
-/// </summary>
+/// <summary>Draws a band of varying width and colour as triangles with soft edges. Lengths are in pixels.</summary>
 sealed class Ribbon
 {
-    /// <summary>The triangles have hard edges by themselves: half a pixel more and half a pixel less fades them out.</summary>
+    /// <summary>Half the width of the soft edge, in pixels. Without it the triangles would have hard edges.</summary>
     const float Rim = 0.5f;
 
-    /// <summary>Indices are 16 bits.</summary>
+    /// <summary>The maximum number of sections, as vertex indices have 16 bits.</summary>
     const int MostSections = 16_000;
 
-    /// <summary>Rim, edge, edge, rim.</summary>
+    /// <summary>The vertices across a section: the outer and the inner end of the soft edge on both sides.</summary>
     const int CornersOfSection = 4;
 
-    /// <summary>Two triangles for each of the three strips between two sections.</summary>
+    /// <summary>The indices of the triangles between two sections: two triangles in each of three strips.</summary>
     const int IndicesOfStep = 3 * 2 * 3;
 
-    /// <summary>From the tip to the full width.</summary>
+    /// <summary>The points of a quarter circle, from the tip to the full width.</summary>
     static readonly (float Ahead, float Beside)[] QuarterCircle =
         [.. Enumerable.Range(0, 8).Select(i => MathF.SinCos((8 - i) * MathF.PI / 16)).Select(arc => (arc.Sin, arc.Cos))];
 
@@ -34,7 +32,7 @@ sealed class Ribbon
 
     public void Clear() => _sections.Clear();
 
-    /// <summary>The band goes on to here.</summary>
+    /// <summary>Extends the band to this point.</summary>
     public void Add(Vector2 at, float half, Color color)
     {
         if (_sections.Count < MostSections && (_sections.Count == 0 || _sections[^1].At != at))

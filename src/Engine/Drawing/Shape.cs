@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Engine.Drawing;
 
-/// <summary>A filled outline around the origin, x right and y up, in units of whoever shows it.</summary>
+/// <summary>A filled shape around the origin, with x right and y up, in the units of the component that draws it.</summary>
 public sealed class Shape
 {
     SKPath? _plainer;
@@ -17,23 +17,28 @@ public sealed class Shape
         Reach = new Vector2(MathF.Max(-Bounds.Left, Bounds.Right), MathF.Max(-Bounds.Top, Bounds.Bottom)).Length();
     }
 
-    /// <summary>Runs against the clock, so that shapes drawn as one add up instead of cutting each other out.</summary>
+    /// <summary>
+    /// The outline in counterclockwise order, so that overlapping shapes in one path add up instead of leaving holes.
+    /// </summary>
     public SKPath Path { get; }
 
-    /// <summary>Y up: Top is the lower edge.</summary>
+    /// <summary>The bounding box. As y points up, its Top is the lower edge.</summary>
     public SKRect Bounds { get; }
 
-    /// <summary>Nothing of it is farther from the origin.</summary>
+    /// <summary>The radius of a circle around the origin that contains the shape.</summary>
     internal float Reach { get; }
 
     public static Shape Circle(float radius, Vector2 centre = default) =>
         Drawn(pen => pen.AddCircle(centre.X, centre.Y, radius));
 
-    /// <summary>Lies around the origin.</summary>
+    /// <summary>Returns a rectangle centred on the origin, with rounded corners.</summary>
     public static Shape Rectangle(float width, float height, float corner = 0) =>
         Drawn(pen => pen.AddRoundRect(SKRect.Create(-width / 2, -height / 2, width, height), corner, corner));
 
-    /// <summary>A polygon; each corner is cut off at its own length from the tip and rounded, the last lengths left out being zero.</summary>
+    /// <summary>
+    /// Returns a polygon with rounded corners. The rounding of each corner is the distance from its tip at which the curve
+    /// starts; corners without a value are sharp.
+    /// </summary>
     public static Shape Polygon(Vector2[] corners, params float[] rounding) => Drawn(pen =>
     {
         for (var i = 0; i < corners.Length; i++)
@@ -50,7 +55,7 @@ public sealed class Shape
         pen.Close();
     });
 
-    /// <summary>A thick line with round ends.</summary>
+    /// <summary>Returns a thick line with round ends.</summary>
     public static Shape Stroke(float width, params Vector2[] points)
     {
         using var brush = new SKPaint { Style = SKPaintStyle.Stroke, StrokeWidth = width, StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round };
@@ -60,7 +65,7 @@ public sealed class Shape
         return new(brush.GetFillPath(line)!);
     }
 
-    /// <summary>Whatever the pen draws; y points up.</summary>
+    /// <summary>Returns the shape that the function draws, with y up.</summary>
     public static Shape Drawn(Action<SKPathBuilder> draw)
     {
         using var pen = new SKPathBuilder();
@@ -68,15 +73,21 @@ public sealed class Shape
         return new(pen.Detach());
     }
 
-    /// <summary>The same shape, but the plainer one where a unit has fewer pixels: details would be dirt there.</summary>
+    /// <summary>
+    /// Returns this shape with a simpler version, used where a unit is shorter than this number of pixels and details would only
+    /// blur.
+    /// </summary>
     public Shape OrPlainer(Shape plainer, float leastPixels) => new(Path) { _plainer = plainer.Path, _leastPixels = leastPixels };
 
     public Shape With(Shape other) => Combined(other, SKPathOp.Union);
 
-    /// <summary>The other one is cut out.</summary>
+    /// <summary>Returns this shape with the other one cut out of it.</summary>
     public Shape Without(Shape other) => Combined(other, SKPathOp.Difference);
 
-    /// <summary>The corners of a shape of one piece, against the clock; a curve becomes this many straight lines.</summary>
+    /// <summary>
+    /// Returns the corners of a shape without holes, in counterclockwise order. Each curve is replaced by this number of straight
+    /// lines.
+    /// </summary>
     public List<Vector2> Corners(int linesOfCurve)
     {
         var corners = new List<Vector2>();
@@ -101,7 +112,7 @@ public sealed class Shape
         return corners;
     }
 
-    /// <summary>What is drawn where a unit is so many pixels long.</summary>
+    /// <summary>Returns the path to draw where a unit has this length in pixels.</summary>
     internal SKPath PathFor(float pixels) => _plainer != null && pixels < _leastPixels ? _plainer : Path;
 
     Shape Combined(Shape other, SKPathOp way)
@@ -117,7 +128,7 @@ public sealed class Shape
         return pen.Detach();
     }
 
-    // Holes run the other way round and are smaller than what they are in.
+    // Decides by the sign of the total area: holes run in the opposite direction, but are smaller than what surrounds them.
     static bool IsClockwise(SKPath path)
     {
         var area = 0f;

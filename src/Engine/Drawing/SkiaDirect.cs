@@ -5,15 +5,15 @@ using SkiaSharp;
 namespace Engine.Drawing;
 
 /// <summary>
-/// Draws paths and triangles that live for one call only. SkiaSharp would make an object for each, thousands in a frame;
-/// these calls go to its native library without one.
+/// Draws paths and triangles that are needed for a single call. SkiaSharp would create an object for each, thousands per frame;
+/// this calls its native library directly.
 /// </summary>
 static unsafe partial class SkiaDirect
 {
     const string Library = "libSkiaSharp";
     const int Triangles = 0;
 
-    /// <summary>Draws what the pen has drawn, and empties the pen.</summary>
+    /// <summary>Draws the path that was built, and resets the builder.</summary>
     public static void DrawOnce(this SKCanvas canvas, SKPathBuilder pen, SKPaint paint)
     {
         var path = sk_pathbuilder_detach_path(pen.Handle);

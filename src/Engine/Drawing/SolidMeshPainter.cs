@@ -5,8 +5,8 @@ using SkiaSharp;
 namespace Engine.Drawing;
 
 /// <summary>
-/// Draws a mesh with light on it, or with colours that pass over into each other: the farthest triangles first, as nothing
-/// remembers what lies in front. Triangles have hard edges; where the mesh ends, a rim fades out.
+/// Draws a mesh with lighting or colour gradients. There is no depth buffer, so it draws the farthest triangles first. Triangles
+/// have hard edges, so a soft rim is added along the silhouette.
 /// </summary>
 sealed class SolidMeshPainter
 {
@@ -14,10 +14,10 @@ sealed class SolidMeshPainter
 
     const float LeastThickness = 0.005f;
 
-    /// <summary>Vertices count as one when they are nearer to each other, in units of the mesh.</summary>
+    /// <summary>The distance below which two vertices are treated as one, in units of the mesh.</summary>
     const float PlaceSize = 1e-4f;
 
-    /// <summary>How small the brightest spot is.</summary>
+    /// <summary>The exponent of the highlight: the higher, the smaller it is.</summary>
     const float Gloss = 24;
 
     readonly SKPaint _paint = new();
@@ -29,15 +29,18 @@ sealed class SolidMeshPainter
     readonly List<Vector2> _corners = [];
     readonly List<SKColor> _cornerColors = [];
 
-    /// <summary>Whether the corners are seen in the order of the clock. Seen from the side, a triangle would only leave specks.</summary>
+    /// <summary>
+    /// Whether the corners appear in clockwise order, so that the triangle faces the camera. False if it is seen almost edge-on,
+    /// as it would only leave specks.
+    /// </summary>
     public static bool IsFront(Vector3 a, Vector3 b, Vector3 c)
     {
         var (ab, ac) = (new Vector2(b.X - a.X, b.Y - a.Y), new Vector2(c.X - a.X, c.Y - a.Y));
         return ab.X * ac.Y - ab.Y * ac.X > LeastThickness * (MathF.Abs(ab.X) + MathF.Abs(ab.Y) + MathF.Abs(ac.X) + MathF.Abs(ac.Y));
     }
 
-    /// <param name="pixels">Where the vertices are seen; z is their distance.</param>
-    /// <param name="toPixels">The way from the mesh to there.</param>
+    /// <param name="pixels">The positions of the vertices in pixels; z is their distance from the camera.</param>
+    /// <param name="toPixels">The matrix from the mesh's space to these pixels.</param>
     public void Draw(SKCanvas canvas, Mesh mesh, ReadOnlySpan<Vector3> pixels, Color tint, Light? light, in Matrix4x4 toPixels)
     {
         Illuminate(mesh, light, toPixels);
@@ -68,7 +71,7 @@ sealed class SolidMeshPainter
             _colors.AddRange(mesh.Colors);
             return;
         }
-        // Pixels are counted downwards, and only across.
+        // In pixels y points down, and only x and y are scaled; this undoes both.
         var unit = new Vector3(toPixels.M11, toPixels.M21, toPixels.M31).Length();
         var brightest = Vector3.Normalize(new(light.From, -1));
         for (var i = 0; i < mesh.Colors.Length; i++)
@@ -89,7 +92,9 @@ sealed class SolidMeshPainter
         byte Lit(byte channel) => (byte)Math.Clamp(float.Lerp(channel * brightness, 255, white), 0, 255);
     }
 
-    /// <summary>Neighbours rarely share a vertex, but theirs lie in the same place.</summary>
+    /// <summary>
+    /// Assigns the same number to vertices in the same position, as adjacent triangles often have separate vertices.
+    /// </summary>
     void FindPlaces(ReadOnlySpan<Vector3> vertices)
     {
         _places.Clear();
@@ -123,7 +128,7 @@ sealed class SolidMeshPainter
         CollectionsMarshal.AsSpan(_depths).Sort(CollectionsMarshal.AsSpan(_order));
     }
 
-    /// <summary>Only where no other triangle that can be seen goes on.</summary>
+    /// <summary>Adds a soft rim along an edge, unless another visible triangle continues there.</summary>
     void AddRim(int from, int to, ReadOnlySpan<Vector3> pixels)
     {
         if (_edges.Contains((_placeOf[to], _placeOf[from])))

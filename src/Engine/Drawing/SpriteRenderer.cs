@@ -4,28 +4,28 @@ using SkiaSharp;
 
 namespace Engine.Drawing;
 
-/// <summary>A flat shape or picture in the object's x-y plane. A part of it may be cut out like a piece of a cake.</summary>
+/// <summary>Draws a shape or a picture in the object's x-y plane. A sector of it can be left out, as for a pie chart.</summary>
 public sealed class SpriteRenderer : Drawable
 {
     const float FullCircle = 360;
 
     static readonly SKPaint Paint = new() { IsAntialias = true };
 
-    /// <summary>The colour of the shape, or the picture's tint.</summary>
+    /// <summary>The colour of the shape, or the tint of the picture.</summary>
     public Color Color { get; set => Change(ref field, value); } = Color.White;
 
     public Shape? Shape { get; set => Change(ref field, value); }
 
-    /// <summary>Shown around the object's place.</summary>
+    /// <summary>The picture to draw, centred on the object.</summary>
     public Picture? Picture { get; set => Change(ref field, value); }
 
-    /// <summary>The picture's width and height.</summary>
+    /// <summary>The width and height of the picture.</summary>
     public Vector2 Size { get; set => Change(ref field, value); } = Vector2.One;
 
-    /// <summary>The degrees left out from the top on, with the clock.</summary>
+    /// <summary>The angle of the sector that is left out clockwise from the top, in degrees.</summary>
     public float CutAfterTop { get; set => Change(ref field, value); }
 
-    /// <summary>The degrees left out until the top is reached again.</summary>
+    /// <summary>The angle of the sector that is left out counterclockwise from the top, in degrees.</summary>
     public float CutBeforeTop { get; set => Change(ref field, value); }
 
     protected override Box Measure()
@@ -67,7 +67,7 @@ public sealed class SpriteRenderer : Drawable
         var reach = MathF.Max(Shape?.Reach ?? 0, Size.Length());
         using var pen = new SKPathBuilder();
         pen.MoveTo(0, 0);
-        // With y up the angles run against the clock, from the right.
+        // With y up, Skia's angles are counterclockwise, starting on the right.
         pen.ArcTo(new(-reach, -reach, reach, reach), 90 - CutAfterTop, CutAfterTop + CutBeforeTop - FullCircle, forceMoveTo: false);
         pen.Close();
         using var rest = pen.Detach();

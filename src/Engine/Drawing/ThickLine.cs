@@ -4,25 +4,25 @@ using SkiaSharp;
 
 namespace Engine.Drawing;
 
-/// <summary>Turns a thin line into the outline of a thick one with round corners. Lengths are pixels, y down.</summary>
+/// <summary>Computes the outline of a thick line with round corners. Lengths are in pixels, with y down.</summary>
 sealed class ThickLine
 {
-    /// <summary>Points nearer to each other are one: nobody sees the difference.</summary>
+    /// <summary>The distance below which two points are merged, as the difference is invisible.</summary>
     const float Nearest = 1;
 
-    /// <summary>How far a round part may lie beside the true circle.</summary>
+    /// <summary>The maximum distance between an approximated arc and the true circle.</summary>
     const float Roughness = 0.1f;
 
-    /// <summary>Up to this turn (as a cosine) the edges just meet; sharper ones are rounded.</summary>
+    /// <summary>The cosine of the sharpest turn whose edges simply meet. Sharper turns are rounded.</summary>
     const float SoftTurn = 0.9f;
 
     readonly List<Vector2> _course = [], _ways = [], _outline = [];
     float _half, _arcStep;
 
-    /// <summary>The points that count.</summary>
+    /// <summary>The points of the line, without those merged into others.</summary>
     public ReadOnlySpan<Vector2> Course => CollectionsMarshal.AsSpan(_course);
 
-    /// <summary>Closed, and with the clock.</summary>
+    /// <summary>The outline as a closed polygon, clockwise.</summary>
     public ReadOnlySpan<Vector2> Outline => CollectionsMarshal.AsSpan(_outline);
 
     public Vector2 StartDirection => _ways[0];
@@ -36,7 +36,7 @@ sealed class ThickLine
             _course.Add(point);
     }
 
-    /// <summary>The last point stands exactly where it should, however near the one before is.</summary>
+    /// <summary>Adds the last point. It is kept exactly, and replaces the previous one if that is too close.</summary>
     public void End(Vector2 point)
     {
         if (_course.Count > 1 && Vector2.DistanceSquared(_course[^1], point) < Nearest * Nearest)
@@ -47,7 +47,10 @@ sealed class ThickLine
             _ways.Add(Direction(_course[i - 1], _course[i]));
     }
 
-    /// <summary>Adds rectangles around the thick line, each as long as the line stays within its own width.</summary>
+    /// <summary>
+    /// Adds rectangles that together cover the thick line. A new one starts where the last one would get wider than the line in
+    /// both directions.
+    /// </summary>
     public void AddParts(float half, List<SKRect> parts)
     {
         var (min, max) = (_course[0], _course[0]);
@@ -73,7 +76,7 @@ sealed class ThickLine
         _arcStep = 2 * MathF.Acos(1 - MathF.Min(1, Roughness / half));
         _outline.Clear();
 
-        // Along the right edge, around the end, back along the other one.
+        // Along the right edge, around the end, and back along the left edge.
         Edge(_course[0], _ways[0]);
         for (var i = 1; i < _ways.Count; i++)
             Turn(_course[i], _ways[i - 1], _ways[i]);
@@ -110,7 +113,7 @@ sealed class ThickLine
 
     void Edge(Vector2 at, Vector2 way) => _outline.Add(at + Right(way) * _half);
 
-    /// <summary>The points between both ends of an arc that begins on the right and turns to the left.</summary>
+    /// <summary>Adds the inner points of an arc that starts on the right side and turns left.</summary>
     void Arc(Vector2 centre, Vector2 way, float angle)
     {
         var steps = (int)MathF.Ceiling(angle / _arcStep);

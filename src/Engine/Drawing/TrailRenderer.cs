@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Engine.Drawing;
 
-/// <summary>The way that the object has come, fading away.</summary>
+/// <summary>Draws the path that the object has recently taken, fading out.</summary>
 public sealed class TrailRenderer : Drawable
 {
     static readonly Ribbon Ribbon = new();
@@ -11,15 +11,15 @@ public sealed class TrailRenderer : Drawable
     readonly Queue<(Vector3 At, double Time)> _way = [];
     Vector3? _last;
 
-    /// <summary>How long each place of the way can be seen.</summary>
+    /// <summary>How long each part of the trail is visible.</summary>
     public float Seconds { get; set; } = 0.5f;
 
-    /// <summary>The width at the object, and where the trail ends.</summary>
+    /// <summary>The width at the object; it changes gradually to <see cref="EndWidth"/> at the end of the trail.</summary>
     public float StartWidth { get; set => Change(ref field, value); } = 1;
 
     public float EndWidth { get; set => Change(ref field, value); }
 
-    /// <summary>From the object to the trail's end. It is copied when it is set.</summary>
+    /// <summary>The colours from the object to the end of the trail. The gradient is copied when this is set.</summary>
     public Gradient Colors
     {
         get;
@@ -30,10 +30,10 @@ public sealed class TrailRenderer : Drawable
         }
     } = Gradient.Of(Color.White, Color.White.WithAlpha(0));
 
-    /// <summary>How far apart the places are that it remembers.</summary>
+    /// <summary>The least distance between two recorded points of the path.</summary>
     public float Step { get; set; } = 0.1f;
 
-    /// <summary>Forgets the way so far.</summary>
+    /// <summary>Removes the trail so far.</summary>
     public void Clear()
     {
         _way.Clear();

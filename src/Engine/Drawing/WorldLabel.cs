@@ -3,10 +3,15 @@ using SkiaSharp;
 
 namespace Engine.Drawing;
 
-/// <summary>A text in the object's x-y plane, its capitals around the object's place. Its style counts in units of the world.</summary>
+/// <summary>
+/// Draws a text in the object's x-y plane, centred on the object by the height of its capitals. The style is in world units.
+/// </summary>
 public sealed class WorldLabel : Drawable
 {
-    /// <summary>Letters are laid out in a size that fonts are made for, and then made as small as they should be.</summary>
+    /// <summary>
+    /// The font size that the text is laid out in before it is scaled to its size in the world, as fonts don't work well at tiny
+    /// sizes.
+    /// </summary>
     const float LayoutSize = 100;
 
     TextLayout? _layout;
@@ -16,7 +21,7 @@ public sealed class WorldLabel : Drawable
     public TextStyle Style { get; set => Change(ref field, value); } = new(1, 1.25f, FontWeight.Bold);
     public Color Color { get; set => Change(ref field, value); } = Color.White;
 
-    /// <summary>Takes the place of the colour.</summary>
+    /// <summary>The colour and outline of the letters, which override <see cref="Color"/>.</summary>
     public TextLook? Look { get; set => Change(ref field, value); }
 
     public float FontSize { get => Style.Size; set => Style = Style.Sized(value); }

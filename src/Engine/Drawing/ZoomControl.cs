@@ -3,20 +3,20 @@ using System.Numerics;
 namespace Engine.Drawing;
 
 /// <summary>
-/// Brings a camera's zoom smoothly to where it should be. The player sets that by the wheel or with two fingers, and what
-/// lies under the pointer then stays there, as far as the <see cref="PanControl"/> beside it allows.
+/// Moves a camera's zoom smoothly to its target, which the player changes with the wheel or two fingers. The point under the
+/// pointer then stays in place, as far as the object's <see cref="PanControl"/> allows.
 /// </summary>
 public sealed class ZoomControl : Component
 {
     const float FactorOfWheelTurn = 1.15f;
 
-    /// <summary>How fast the rest of the way shrinks, per second.</summary>
+    /// <summary>The rate per second at which the remaining difference decreases.</summary>
     const float Quickness = 14;
 
-    /// <summary>How near to its target it counts as there, as a share of the zoom.</summary>
+    /// <summary>The difference at which the target counts as reached, as a share of the zoom.</summary>
     const float Arrived = 0.002f;
 
-    /// <summary>Smaller changes aren't worth a call.</summary>
+    /// <summary>The change of the zoom from which <see cref="Zoomed"/> is raised.</summary>
     const float NotableChange = 0.1f;
 
     float? _target;
@@ -24,16 +24,16 @@ public sealed class ZoomControl : Component
     Vector2? _heldPoint;
     PanControl? _pan;
 
-    /// <summary>Tells the zoom when it has changed by more than a little since the last call.</summary>
+    /// <summary>Raised with the zoom when it has changed noticeably since the last time.</summary>
     public event Action<float>? Zoomed;
 
-    /// <summary>Raised at the end of each late call, whether or not anything has changed.</summary>
+    /// <summary>Raised at the end of every late update, whether or not the zoom has changed.</summary>
     public event Action<ZoomControl>? Updated;
 
-    /// <summary>The camera whose zoom it is; the one on the object or below, unless it is set.</summary>
+    /// <summary>The camera to zoom. Unless it is set, the first one on the object or its children.</summary>
     public Camera? Camera { get; set; }
 
-    /// <summary>Whether the player can turn it. Where it was going already it goes all the same.</summary>
+    /// <summary>Whether the player can change the zoom. If not, a change that has begun is still completed.</summary>
     public bool TakesInput { get; set; } = true;
 
     public float Minimum { get; set; } = 1;
@@ -41,20 +41,22 @@ public sealed class ZoomControl : Component
 
     public float Zoom => Camera?.Zoom ?? Target;
 
-    /// <summary>Where the zoom is going, never beyond the limits. Whoever sets it takes it out of the player's hand.</summary>
+    /// <summary>The zoom to move to, within the limits. Setting it cancels the player's own zooming.</summary>
     public float Target
     {
         get => Limited(_target ?? Camera?.Zoom ?? 0);
         set => (_target, _heldPoint) = (Limited(value), null);
     }
 
-    /// <summary>How many fingers drive it. The wheel counts as two until the zoom has arrived where it was turned to.</summary>
+    /// <summary>
+    /// The number of fingers on the screen. Zooming with the wheel counts as two, until the zoom has reached its target.
+    /// </summary>
     public int Fingers => _heldPoint != null ? 2 : App.Current.Input.Touches.Count;
 
-    /// <summary>Shows this many times as much of the world, at once: the picture has another shape.</summary>
+    /// <summary>Multiplies the visible height by this factor at once, for a picture whose shape has changed.</summary>
     public void Widen(float factor)
     {
-        // The way that is left grows too, or a window that is drawn larger step by step would end up with another zoom.
+        // The target is scaled too. Otherwise a window that is resized in steps would end up with another zoom.
         _target *= factor;
         Camera?.Zoom *= factor;
     }
