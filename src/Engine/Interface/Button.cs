@@ -1,20 +1,20 @@
 namespace Engine.Interface;
 
-/// <summary>Tells when it is clicked.</summary>
+/// <summary>A control that raises an event when it is clicked.</summary>
 public class Button : Control, IPointerClick
 {
     public event Action? Clicked;
 
-    /// <summary>The way out: the Escape key clicks it too, when nothing covers it.</summary>
+    /// <summary>Whether the Escape key clicks the button too, unless something covers it.</summary>
     public bool TakesEscape { get; init; }
 
-    /// <summary>The way on: the same with the Enter key.</summary>
+    /// <summary>Whether the Enter key clicks the button too, unless something covers it.</summary>
     public bool TakesEnter { get; init; }
 
-    /// <summary>Has everybody who listens called, even when something covers the button or it isn't to be used.</summary>
+    /// <summary>Raises <see cref="Clicked"/>, even if the button is covered or can't be used.</summary>
     public void Click() => Clicked.Raise(this);
 
-    /// <summary>Nobody listens any more.</summary>
+    /// <summary>Removes all handlers of <see cref="Clicked"/>.</summary>
     public virtual void ForgetListeners() => Clicked = null;
 
     private protected override bool Rises => true;

@@ -6,39 +6,42 @@ namespace Engine.Interface;
 public enum CanvasMode { OverWindow, BeforeCamera, InWorld }
 
 /// <summary>
-/// What interface elements are shown on. An uppermost canvas is as large as the window, in units of which a portrait screen
-/// has 1080 x 1920: a window of another shape shows more background, never a stretched picture and never bars. As one
-/// unit of the world is one pixel there, elements of different canvases can be put on one another.
+/// The surface that interface elements are drawn on. A canvas without another one above it fills the window, in units of which a
+/// portrait screen has 1080 x 1920. If the window has another shape, more of the background is visible; nothing is stretched, and
+/// there are no bars. In world space a unit is one pixel for every canvas, so elements of different canvases can be aligned.
 /// </summary>
 public sealed class Canvas : UiComponent
 {
     public const float DesignWidth = 1080, DesignHeight = 1920;
 
-    /// <summary>Raised before it is drawn and afterwards, if it is drawn by itself: for what holds on this canvas alone.</summary>
+    /// <summary>
+    /// Raised before and after the canvas is drawn, unless it is drawn as a part of another one. For settings that apply to this
+    /// canvas only.
+    /// </summary>
     public event Action? Drawing, Drawn;
 
-    /// <summary>How many window pixels a canvas unit has.</summary>
+    /// <summary>The number of window pixels per canvas unit.</summary>
     public static float PixelsPerUnit => MathF.Min(Display.Width / DesignWidth, Display.Height / DesignHeight);
 
     /// <summary>
-    /// Canvases with a higher number cover those with a lower one, wherever they hang. A canvas within another that has no
-    /// number is drawn in its place in the tree.
+    /// The order among canvases, wherever they are in the tree: a higher one covers a lower one. A canvas inside another one can
+    /// have null; then it is drawn at its place in the tree.
     /// </summary>
     public int? SortingOrder { get; set => Redrawing.Set(ref field, value); }
 
-    /// <summary>Off, the pointer passes through everything on it.</summary>
+    /// <summary>Whether the pointer can hit anything on the canvas. If not, it hits what is behind.</summary>
     public bool TakesInput { get; set; } = true;
 
-    // Where it would stand in a world with depth. Whatever they say, it lies over the window.
+    // These properties place the canvas in a 3D scene. They have no effect, as every canvas is drawn over the window.
     public CanvasMode Mode { get; set; }
     public Camera? Camera { get; set; }
     public int SortingLayer { get; set; }
     public float PlaneDistance { get; set; }
 
-    /// <summary>Whether it is drawn by itself, and not as a part of the canvas above it.</summary>
+    /// <summary>Whether the canvas is drawn separately, and not as a part of the canvas above it.</summary>
     internal bool IsLayer => SortingOrder.HasValue || IsUppermost;
 
-    /// <summary>What the groups above leave of it; nothing when a canvas above is off.</summary>
+    /// <summary>The product of the alpha values of all groups above; 0 if a canvas above is disabled.</summary>
     internal float AlphaAbove
     {
         get

@@ -1,14 +1,14 @@
 namespace Engine.Interface;
 
-/// <summary>Fades and switches everything on its object and below it together.</summary>
+/// <summary>Fades or disables everything on its object and its children together.</summary>
 public sealed class CanvasGroup : UiComponent
 {
-    /// <summary>Multiplied with that of the groups above.</summary>
+    /// <summary>The opacity, multiplied by that of the groups above.</summary>
     public float Alpha { get; set => Redrawing.Set(ref field, value); } = 1;
 
-    /// <summary>Off, no control in it can be used, though it still takes the press.</summary>
+    /// <summary>Whether the controls in the group can be used. If not, they still block the pointer.</summary>
     public bool Interactable { get; set; } = true;
 
-    /// <summary>Off, the pointer passes through everything in it.</summary>
+    /// <summary>Whether the pointer can hit anything in the group. If not, it hits what is behind.</summary>
     public bool BlocksRays { get; set; } = true;
 }

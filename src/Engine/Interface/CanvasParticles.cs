@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Engine.Interface;
 
-/// <summary>Lets particles fly over the interface, in its order of drawing. Their lengths are canvas units.</summary>
+/// <summary>Draws particles as a part of the interface, in its drawing order. Their lengths are in canvas units.</summary>
 public class CanvasParticles : Graphic
 {
     public CanvasParticles(Particles particles) => Object.Add(Particles = particles);

@@ -1,6 +1,6 @@
 namespace Engine.Interface;
 
-/// <summary>The canvases that are switched on.</summary>
+/// <summary>All enabled canvases.</summary>
 sealed class CanvasStack
 {
     static readonly Comparison<Canvas> Order = Compare;
@@ -8,14 +8,14 @@ sealed class CanvasStack
     readonly List<Canvas> _all = [];
     readonly List<Canvas> _layers = [];
 
-    /// <summary>Whether the object is a part of the picture that its parent belongs to.</summary>
+    /// <summary>Whether the object is active and drawn together with its parent, and not as a separate canvas.</summary>
     public static bool IsDrawnWithParent(SceneObject child) =>
         child.Active && (child.Get<Canvas>() is not { } canvas || canvas is { Enabled: true, SortingOrder: null });
 
     public void Add(Canvas canvas) => _all.Add(canvas);
     public void Remove(Canvas canvas) => _all.Remove(canvas);
 
-    /// <summary>The canvases that are drawn by themselves, from back to front.</summary>
+    /// <summary>Returns the canvases that are drawn separately, from back to front.</summary>
     public List<Canvas> GetLayers()
     {
         _layers.Clear();

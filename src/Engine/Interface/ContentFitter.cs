@@ -1,8 +1,8 @@
 namespace Engine.Interface;
 
 /// <summary>
-/// Makes its object as large as the content on it, a list, a grid or a text, would like it to be. The side from which the
-/// object hangs stays where it is.
+/// Resizes its object to the preferred size of its content: a list, a grid or a text. It grows away from the side of the parent
+/// that it is anchored to.
 /// </summary>
 public sealed class ContentFitter : LayoutGroup
 {

@@ -3,7 +3,8 @@ using Engine.Tweens;
 namespace Engine.Interface;
 
 /// <summary>
-/// Something that the player can use. It behaves; what it looks like are its children, which follow <see cref="StateChanged"/>.
+/// An interface element that the player can use. It has no appearance of its own: its children show its state by handling <see
+/// cref="StateChanged"/>.
 /// </summary>
 public abstract class Control : UiComponent, IPointerDown, IPointerUp, IPointerEnter, IPointerExit
 {
@@ -14,7 +15,7 @@ public abstract class Control : UiComponent, IPointerDown, IPointerUp, IPointerE
 
     protected Control() => TakesRays = true;
 
-    /// <summary>Raised when it is pressed or let go, can be used or no longer, or has another value.</summary>
+    /// <summary>Raised when the control is pressed or released, enabled or disabled, or its value changes.</summary>
     public event Action? StateChanged;
 
     public bool Interactable
@@ -29,19 +30,19 @@ public abstract class Control : UiComponent, IPointerDown, IPointerUp, IPointerE
         }
     } = true;
 
-    /// <summary>Held down, with the pointer still on it.</summary>
+    /// <summary>Whether the control is held down, with the pointer still over it.</summary>
     public bool IsPressed { get; private set; }
 
-    /// <summary>The number of the frame in which it came into the scene, or back.</summary>
+    /// <summary>The frame in which the control last became active.</summary>
     internal long ShownIn { get; private set; }
 
-    /// <summary>How far it has come up to the pointer that is above it, from 0 to 1.</summary>
+    /// <summary>How far the control is enlarged because the pointer is over it, from 0 to 1.</summary>
     internal float Risen { get; private set => Redrawing.Set(ref field, value); }
 
-    /// <summary>Whether it answers a pointer that is only above it.</summary>
+    /// <summary>Whether the control is enlarged while the pointer is over it.</summary>
     private protected virtual bool Rises => false;
 
-    /// <summary>Whether it and all groups around it let the player use it.</summary>
+    /// <summary>Whether the control and all groups around it are interactable.</summary>
     public bool CanBeUsed
     {
         get
@@ -62,7 +63,7 @@ public abstract class Control : UiComponent, IPointerDown, IPointerUp, IPointerE
 
     protected internal override void OnDisabled() => SetPointer(isHeld: false, isUnderPointer: false);
 
-    /// <summary>Something that its looks tell of has changed.</summary>
+    /// <summary>Raises <see cref="StateChanged"/>.</summary>
     protected void ShowState() => StateChanged.Raise(this);
 
     void SetPointer(bool isHeld, bool isUnderPointer)

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Engine.Interface;
 
-/// <summary>A line of text with a caret in it, and with a selection when the caret was moved away from where that began.</summary>
+/// <summary>A line of text with a caret and a selection, which extends from where it began to the caret.</summary>
 sealed class EditedLine
 {
     int _selectedFrom;
@@ -35,7 +35,7 @@ sealed class EditedLine
     public void MoveRight(bool selecting, bool byWord = false) =>
         MoveTo(byWord ? WordAfter(Caret) : HasSelection && !selecting ? SelectionEnd : LetterAfter(Caret), selecting);
 
-    /// <summary>The word in which the caret stands.</summary>
+    /// <summary>Selects the word at the caret.</summary>
     public void SelectWord()
     {
         var (start, end) = (Caret, Caret);
@@ -53,7 +53,7 @@ sealed class EditedLine
         MoveTo(Text.Length, selecting: true);
     }
 
-    /// <summary>Puts the text in the place of the selection, as much of it as there is room for.</summary>
+    /// <summary>Replaces the selection by the text, cut off at the maximum length.</summary>
     public void Insert(string text, int mostLetters)
     {
         var (before, after) = (Text[..SelectionStart], Text[SelectionEnd..]);
@@ -79,7 +79,10 @@ sealed class EditedLine
         Insert("", int.MaxValue);
     }
 
-    /// <summary>What is left of the text when all is gone that makes no number.</summary>
+    /// <summary>
+    /// Returns the characters of the text that may be inserted. In a line for numbers, these are the ones that keep the number
+    /// valid.
+    /// </summary>
     string WhatFits(string before, string text, string after)
     {
         if (Content == ContentType.Text)
@@ -91,7 +94,7 @@ sealed class EditedLine
         return fitting;
     }
 
-    /// <summary>Whether it is one, or the beginning of one.</summary>
+    /// <summary>Whether the text is a number or the beginning of one.</summary>
     bool IsNumber(string text)
     {
         var digits = text.StartsWith('-') ? text[1..] : text;
@@ -99,12 +102,12 @@ sealed class EditedLine
         return (point < 0 ? digits : digits.Remove(point, 1)).All(char.IsAsciiDigit);
     }
 
-    /// <summary>Letters as the player sees them: several characters may make one.</summary>
+    /// <summary>Counts the letters that the player sees, each of which may consist of several characters.</summary>
     static int Count(string text) => new StringInfo(text).LengthInTextElements;
 
     int LetterBefore(int place) => StringInfo.ParseCombiningCharacters(Text).LastOrDefault(start => start < place);
 
-    /// <summary>Where the word begins that stands before this place.</summary>
+    /// <summary>Returns the start of the word before this position.</summary>
     int WordBefore(int place)
     {
         while (place > 0 && char.IsWhiteSpace(Text[place - 1]))

@@ -5,47 +5,50 @@ using SkiaSharp;
 namespace Engine.Interface;
 
 /// <summary>
-/// Sends a picture over the interface again and again, from its own middle to a target. Each takes a way of its own: they
-/// burst apart, and come together where they arrive. It runs in time that never stands still.
+/// Animates copies of a picture that fly from the middle of this element to a target. They burst apart first and come together at
+/// the target. The animation runs in real time.
 /// </summary>
 public sealed class Flight : Graphic
 {
-    /// <summary>From one to the next, in radians: however many there are, they spread evenly.</summary>
+    /// <summary>
+    /// The angle between the directions of two consecutive pictures, in radians. It is the golden angle, which spreads any number
+    /// of them evenly.
+    /// </summary>
     const float Turn = 2.39996f;
 
-    /// <summary>The share of the time in which each comes into sight.</summary>
+    /// <summary>The share of the time in which a picture grows to its full size.</summary>
     const float Appearing = 0.15f;
 
-    /// <summary>The share of the time in which they burst apart.</summary>
+    /// <summary>The share of the time in which the pictures burst apart.</summary>
     const float Throwing = 0.5f;
 
-    /// <summary>The share of the way after which it has arrived: the rest can't be seen any more.</summary>
+    /// <summary>The share of the way after which a picture counts as arrived, as the rest is too short to see.</summary>
     const float Landed = 0.97f;
 
     readonly Queue<Flyer> _flying = [];
 
     public required Picture Picture { get; init; }
 
-    /// <summary>They arrive in the middle of it, wherever it is by then, and as large as it is.</summary>
+    /// <summary>The element to fly to. The pictures follow it if it moves, and take on its size.</summary>
     public required UiComponent Target { get; init; }
 
-    /// <summary>On the way.</summary>
+    /// <summary>The size of a picture at the start.</summary>
     public Vector2 Size { get; init; }
 
-    /// <summary>How far they burst apart.</summary>
+    /// <summary>How far the pictures burst apart, in canvas units.</summary>
     public float Spread { get; init; } = 300;
 
-    /// <summary>How long each of them flies.</summary>
+    /// <summary>The flight time of a picture.</summary>
     public float Seconds { get; init; } = 1;
 
-    /// <summary>Seconds from one to the next.</summary>
+    /// <summary>The time between the starts of two pictures, in seconds.</summary>
     public float Step { get; init; }
 
     public Easing Ease { get; init; }
 
     protected internal override float Reach => Canvas.DesignHeight;
 
-    /// <summary>Raised for each that arrives.</summary>
+    /// <summary>Raised for each picture that arrives.</summary>
     public event Action? Arrived;
 
     public void Emit(int count)
@@ -88,18 +91,18 @@ public sealed class Flight : Graphic
         }
     }
 
-    /// <summary>What would leave the window is thrown the other way.</summary>
+    /// <summary>Reverses the direction on each axis on which the picture would leave the window.</summary>
     Vector2 KeepInside(Vector2 bend)
     {
         var end = Rect.Middle + bend * Canvas.PixelsPerUnit;
         return new(end.X < 0 || end.X > Display.Width ? -bend.X : bend.X, end.Y < 0 || end.Y > Display.Height ? -bend.Y : bend.Y);
     }
 
-    /// <summary>The share of its time that has passed.</summary>
+    /// <summary>Returns the share of the flight time that has passed; below 0 before the start.</summary>
     float TimeOf(in Flyer flyer) => (float)(Time.RealNow - flyer.Start) / Seconds;
 
-    /// <param name="From">In window pixels.</param>
-    /// <param name="Bend">Where it is thrown at first, in canvas units.</param>
-    /// <param name="Start">In time that never stands still.</param>
+    /// <param name="From">The start in window pixels.</param>
+    /// <param name="Bend">The offset at which the picture is thrown at first, in canvas units.</param>
+    /// <param name="Start">The start time, compared with <see cref="Time.RealNow"/>.</param>
     readonly record struct Flyer(Vector2 From, Vector2 Bend, double Start);
 }

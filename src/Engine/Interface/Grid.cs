@@ -4,8 +4,8 @@ using Engine.Text;
 namespace Engine.Interface;
 
 /// <summary>
-/// Places its children in rows of equal cells, from the upper left; each child becomes as large as its cell. Cells without a
-/// height leave it to the children, and each row is as high as its highest one.
+/// Arranges its children in rows of equal cells, starting in the upper left corner, and resizes them to their cell. If the cell
+/// height is 0, the children keep their heights, and each row is as high as its highest child.
 /// </summary>
 public sealed class Grid : LayoutGroup, IPreferredSize
 {
@@ -13,10 +13,10 @@ public sealed class Grid : LayoutGroup, IPreferredSize
     public Vector2 Spacing { get; set => Change(ref field, value); }
     public Edges Padding { get; set => Change(ref field, value); }
 
-    /// <summary>Cells in a row; 0 for as many as there is room for.</summary>
+    /// <summary>The number of cells in a row; 0 for as many as fit.</summary>
     public int Columns { get; set => Change(ref field, value); }
 
-    /// <summary>Where the rows stand in a grid that is larger than they are.</summary>
+    /// <summary>The alignment of the rows if the grid is larger than they are.</summary>
     public Align Align { get; set => Change(ref field, value); } = Align.Top;
 
     public Vector2 PreferredSize
@@ -52,7 +52,10 @@ public sealed class Grid : LayoutGroup, IPreferredSize
         }
     }
 
-    /// <summary>Goes on behind the row that begins with this child, and gives its height; none behind the last row.</summary>
+    /// <summary>
+    /// Returns the height of the row that starts at this child, and moves the index behind that row; null if there is no row
+    /// left.
+    /// </summary>
     float? FindRow(ref int index, int columns)
     {
         float? height = null;

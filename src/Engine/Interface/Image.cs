@@ -3,10 +3,10 @@ using SkiaSharp;
 
 namespace Engine.Interface;
 
-/// <summary>The side from which an image fills up.</summary>
+/// <summary>The side from which an image is filled.</summary>
 public enum FillFrom { Left, Right, Bottom, Top }
 
-/// <summary>Shows a picture as large as its rectangle; without a picture, a rectangle of its colour.</summary>
+/// <summary>Draws a picture that fills the rectangle, or without a picture a plain rectangle.</summary>
 public class Image : Graphic, IPreferredSize
 {
     static readonly SKPaint Plain = new() { IsAntialias = true };
@@ -22,15 +22,15 @@ public class Image : Graphic, IPreferredSize
     }
 
     /// <summary>
-    /// The edge of the picture that keeps its thickness when the image is larger or smaller than the picture: corners
-    /// aren't stretched, and sides only along themselves. In the picture's own units.
+    /// The borders of the picture that keep their thickness when it is stretched: its corners aren't stretched, and its sides
+    /// only lengthwise. In the picture's own units.
     /// </summary>
     public Edges Border { get; set => Redrawing.Set(ref field, value); }
 
-    /// <summary>How thick the border is shown.</summary>
+    /// <summary>The factor for the thickness of the borders.</summary>
     public float BorderScale { get; set => Redrawing.Set(ref field, value); } = 1;
 
-    /// <summary>The share of the image that can be seen.</summary>
+    /// <summary>The share of the image that is visible, starting from <see cref="FillFrom"/>.</summary>
     public virtual float FillAmount { get; set => Redrawing.Set(ref field, Math.Clamp(value, 0, 1)); } = 1;
 
     public FillFrom FillFrom { get; set => Redrawing.Set(ref field, value); }
@@ -70,11 +70,11 @@ public class Image : Graphic, IPreferredSize
         };
     }
 
-    // Each of the nine parts is the whole picture, stretched so that the part fits, and cut to the part.
+    // Draws each of the nine parts by stretching the whole picture until that part fits, and clipping it to the part.
     void DrawSliced(SKCanvas canvas, SKSize size, Picture picture)
     {
         var own = picture.Size;
-        // A border with no room for both of its sides shrinks.
+        // The borders shrink if the image is too small for both sides.
         var scale = MathF.Min(BorderScale, MathF.Min(size.Width / (Border.Left + Border.Right), size.Height / (Border.Top + Border.Bottom)));
         ReadOnlySpan<float> fromX = [0, Border.Left, own.X - Border.Right, own.X];
         ReadOnlySpan<float> fromY = [0, Border.Top, own.Y - Border.Bottom, own.Y];

@@ -5,23 +5,26 @@ namespace Engine.Interface;
 /// <summary>Draws all canvases of the interface over the world.</summary>
 sealed class InterfacePainter(CanvasStack canvases)
 {
-    /// <summary>Joined with any other extent it gives the other one.</summary>
+    /// <summary>An empty extent: the union with any other one is the other one.</summary>
     static readonly SKRect Nowhere = new(float.MaxValue, float.MaxValue, float.MinValue, float.MinValue);
 
-    /// <summary>What calculation may leave free at an edge. No pixel is as small.</summary>
+    /// <summary>The tolerance for rounding errors at the edges of the window, in pixels.</summary>
     const float LeastPixels = 0.1f;
 
-    /// <summary>How much larger a control is that has come up to the pointer: a share of it, and canvas units on either side of its longer ones.</summary>
+    /// <summary>
+    /// How much a control grows when the pointer is over it: by a share of its size, and by canvas units on both sides of its
+    /// longer dimension.
+    /// </summary>
     const float RisenShare = 0.01f, RisenEdge = 3;
 
     readonly SKPaint _fading = new();
     SKCanvas _canvas = null!;
     SKMatrix _window;
 
-    /// <summary>What hides all that would be drawn before it; none from there on.</summary>
+    /// <summary>The object that covers everything drawn before it; null once it has been reached.</summary>
     SceneObject? _cover;
 
-    /// <summary>What filled the window in the last picture; none if the world could be seen.</summary>
+    /// <summary>The object that filled the window in the last picture; null if the world was visible.</summary>
     public SceneObject? Backdrop { get; private set; }
 
     public void Draw(SKCanvas canvas)
@@ -37,10 +40,10 @@ sealed class InterfacePainter(CanvasStack canvases)
         }
     }
 
-    /// <summary>Whether a screen fills the window, so that nothing behind the interface needs to be drawn.</summary>
+    /// <summary>Whether an opaque element fills the window, so that nothing behind the interface needs to be drawn.</summary>
     public bool HidesWorld() => FindCover() != null;
 
-    /// <summary>The uppermost one that fills the window.</summary>
+    /// <summary>Returns the uppermost object that fills the window and is opaque, or null.</summary>
     SceneObject? FindCover()
     {
         var layers = canvases.GetLayers();
@@ -50,9 +53,9 @@ sealed class InterfacePainter(CanvasStack canvases)
         return null;
     }
 
-    /// <param name="scene">The object to draw, and all below it.</param>
-    /// <param name="visible">What of the window can be seen of it.</param>
-    /// <param name="alpha">What the groups above leave of it.</param>
+    /// <param name="scene">The object to draw, including its children.</param>
+    /// <param name="visible">The part of the window in which the object can be visible.</param>
+    /// <param name="alpha">The product of the alpha values of all groups above.</param>
     void DrawTree(SceneObject scene, SKRect visible, float alpha)
     {
         if (_cover != null && !_cover.IsBelow(scene))
@@ -145,7 +148,7 @@ sealed class InterfacePainter(CanvasStack canvases)
 
     static SceneObject? FindCover(SceneObject scene)
     {
-        // What fills the window hangs in something that does.
+        // Only children of an object that fills the window can fill it too.
         if (scene.Get<CanvasGroup>() is { Enabled: true, Alpha: < 1 } || scene.Get<Mask>() is { Enabled: true } || !FillsWindow(scene.Rect))
             return null;
         for (var i = scene.ChildList.Count - 1; i >= 0; i--)
@@ -160,7 +163,10 @@ sealed class InterfacePainter(CanvasStack canvases)
     static bool FillsWindow(RectTransform rect) =>
         new PlacedRect(rect).Bounds(around: LeastPixels).Contains(SKRect.Create(Display.Width, Display.Height));
 
-    /// <summary>Of a single shape nothing can shine through; more need a layer of their own, which costs time.</summary>
+    /// <summary>
+    /// Whether the tree has at most one shape, which can be faded by its colour. With more, the lower ones would be visible
+    /// through the upper ones; they need a layer, which takes longer to draw.
+    /// </summary>
     static bool CanFadeByItself(SceneObject scene, out SKRect extent)
     {
         extent = Nowhere;

@@ -4,15 +4,15 @@ using SkiaSharp;
 namespace Engine.Interface;
 
 /// <summary>
-/// Keeps the pixels of another picture, for one that is seen many times at once and moves: copying them takes an eighth of
-/// the time of drawing its shapes.
+/// Caches the pixels of another picture, for pictures that are shown many times and moving. Copying the pixels takes an eighth of
+/// the time of drawing the shapes.
 /// </summary>
 public sealed class KeptPicture(Picture picture) : Picture
 {
-    /// <summary>How many there is memory for, of all pictures together.</summary>
+    /// <summary>The maximum number of cached images, for all pictures together.</summary>
     const int MostPictures = 100;
 
-    /// <summary>Pixels that are stretched more than this look coarse; then there are twice as many.</summary>
+    /// <summary>The factor above which enlarged pixels look coarse, so that an image of twice the resolution is used.</summary>
     const float MostStretched = 1.2f;
 
     static readonly List<(KeptPicture Owner, SKSizeI Size, SKImage Pixels)> Kept = [];
@@ -33,7 +33,7 @@ public sealed class KeptPicture(Picture picture) : Picture
         var unit = Canvas.PixelsPerUnit;
         var matrix = canvas.TotalMatrix;
         var zoom = MathF.Max(new Vector2(matrix.ScaleX, matrix.SkewY).Length(), new Vector2(matrix.SkewX, matrix.ScaleY).Length()) / unit;
-        // At rest the pixels are those of the window.
+        // Without any zoom, the image has exactly the pixels of the window.
         var scale = unit * MathF.Pow(2, MathF.Max(0, MathF.Ceiling(MathF.Log2(zoom / MostStretched))));
         var size = new SKSizeI(Math.Max(1, Maths.Round(to.Width * scale)), Math.Max(1, Maths.Round(to.Height * scale)));
 

@@ -5,21 +5,26 @@ using Engine.Windowing;
 namespace Engine.Interface;
 
 /// <summary>
-/// Lets the player use the controls below it without a mouse: Tab and the arrows choose one, Space and Enter press it. Of
-/// several the one that was enabled last has the keys.
+/// Lets the player use the controls below it by keyboard: Tab and the arrow keys choose a control, Space and Enter press it. If
+/// there are several, the keys go to the one that was enabled last.
 /// </summary>
 public sealed class KeyboardFocus : UiComponent
 {
-    /// <summary>How much farther a control seems that lies aside of the arrow's direction.</summary>
+    /// <summary>
+    /// The factor for a control's distance at right angles to the arrow's direction, so that controls straight ahead are
+    /// preferred.
+    /// </summary>
     const float Aside = 3;
 
     Control? _at, _held;
     bool _byKeys;
 
-    /// <summary>The Escape key is for whoever listens, and for no button.</summary>
+    /// <summary>Raised by the Escape key. While this has a handler, the key clicks no button.</summary>
     public event Action? Left;
 
-    /// <summary>The control that the keys have chosen. A press of the mouse ends the choice, but the keys go on from there.</summary>
+    /// <summary>
+    /// The control that has the keyboard focus, or null. A press of the mouse clears it, but the next key continues from there.
+    /// </summary>
     public Control? Chosen => _byKeys && IsThere(_at) ? _at : null;
 
     public void Choose(Control control)
@@ -32,7 +37,7 @@ public sealed class KeyboardFocus : UiComponent
         control.Object.FindAbove<ScrollView>()?.Reveal(control.Rect);
     }
 
-    /// <summary>The next key sets out from this control. Until then none is chosen.</summary>
+    /// <summary>Clears the focus, and lets the next key start from this control.</summary>
     public void ContinueFrom(Control? control)
     {
         (_at, _byKeys) = (control, false);
@@ -64,7 +69,7 @@ public sealed class KeyboardFocus : UiComponent
             case Key.Enter or Key.Space when Chosen is TextField field:
                 field.BeginWritingOver();
                 break;
-            // A key that is held down comes again and again.
+            // A key that is held down is reported repeatedly.
             case Key.Enter or Key.Space when _held == null && Chosen is { } chosen and not Slider:
                 _held = chosen;
                 App.Current.Pointer.Tell<IPointerDown>(chosen.Object, new(chosen.Rect.Middle), static (taker, pointer) => taker.OnPointerDown(pointer));

@@ -5,9 +5,9 @@ using SkiaSharp;
 namespace Engine.Interface;
 
 /// <summary>
-/// A text on the interface. Parts of it may have colours of their own: <c>&lt;color=#FFC94A&gt;gold&lt;/color&gt;</c>, or that of
-/// words that count more: <c>&lt;color&gt;gold&lt;/color&gt;</c>. If it is too wide for its rectangle, it shrinks to three quarters,
-/// then goes on in a new line where there is room, and at last is cut off.
+/// A text on the interface. Parts of it can have a colour of their own, <c>&lt;color=#FFC94A&gt;gold&lt;/color&gt;</c>, or the
+/// accent colour: <c>&lt;color&gt;gold&lt;/color&gt;</c>. A text that is too wide for the rectangle is first scaled down to three
+/// quarters, then continued in a new line if there is space, and finally cut off.
 /// </summary>
 public class Label : Graphic, IPreferredSize, IAligned
 {
@@ -23,16 +23,16 @@ public class Label : Graphic, IPreferredSize, IAligned
     public TextStyle Style { get; set => Change(ref field, value); } = TextStyle.Default;
     public Align Align { get; set => Change(ref field, value); } = Align.Centre;
 
-    /// <summary>Whether its words are Arabic: then what stands beside it in a line does so on the other side.</summary>
+    /// <summary>Whether the text is written from right to left, so that elements beside it have to change sides.</summary>
     public bool RunsToTheLeft => Text.EnumerateRunes().Any(Alphabets.IsRightToLeft);
 
-    /// <summary>How many lines there may be at most; 0 for as many as the height holds.</summary>
+    /// <summary>The maximum number of lines; 0 for as many as fit the height.</summary>
     public int Lines { get; set => Change(ref field, value); }
 
-    /// <summary>Whether it goes on in a new line before it shrinks, as a paragraph does.</summary>
+    /// <summary>Whether the text is broken into lines before it is scaled down, like a paragraph.</summary>
     public bool Wraps { get; set => Change(ref field, value); }
 
-    /// <summary>For a paragraph that is as wide as it needs to be: where it goes on in a new line.</summary>
+    /// <summary>The maximum width of a paragraph, for <see cref="PreferredSize"/>; null for the current width.</summary>
     public float? MostWidth { get; set => Change(ref field, value); }
 
     public bool Shrinks { get; set => Change(ref field, value); } = true;
@@ -42,19 +42,22 @@ public class Label : Graphic, IPreferredSize, IAligned
     /// <inheritdoc cref="TextStyle.RunningDigits"/>
     public bool RunningDigits { get => Style.RunningDigits; set => Style = Style with { RunningDigits = value }; }
 
-    /// <summary>Takes the place of the colour.</summary>
+    /// <summary>The colour and outline of the letters, which override <see cref="Graphic.Color"/>.</summary>
     public TextLook? Look { get; set => Redrawing.Set(ref field, value); }
 
-    /// <summary>What the letters are cut out of, in place of a colour: a glare that moves over them, for one.</summary>
+    /// <summary>The picture that fills the letters instead of a colour, for example a moving highlight.</summary>
     public Picture? Face { get; set => Redrawing.Set(ref field, value); }
 
-    /// <summary>How often the face would fit into the label, across and down.</summary>
+    /// <summary>How many times the <see cref="Face"/> fits into the label, horizontally and vertically.</summary>
     public Vector2 FaceTiling { get; set => Redrawing.Set(ref field, value); } = Vector2.One;
 
-    /// <summary>The place within the face, in shares of it, that lies at the label's upper left corner.</summary>
+    /// <summary>The point of the <see cref="Face"/> at the label's upper left corner, from 0 to 1 on each axis.</summary>
     public Vector2 FaceOffset { get; set => Redrawing.Set(ref field, value); }
 
-    /// <summary>What the text takes in full size: a paragraph in the width that it has or may have, any other without new lines.</summary>
+    /// <summary>
+    /// The size of the text before scaling: for a paragraph with line breaks at its maximum width, otherwise without any new
+    /// ones.
+    /// </summary>
     public Vector2 PreferredSize
     {
         get
@@ -67,7 +70,7 @@ public class Label : Graphic, IPreferredSize, IAligned
     /// <inheritdoc cref="TextLayout.IsCutOff"/>
     public bool IsCutOff => LayoutIn(new(Rect.Width, Rect.Height)).IsCutOff;
 
-    /// <summary>The opaque colour of words that count more than others.</summary>
+    /// <summary>The opaque colour of emphasised words.</summary>
     protected virtual Color Accent => UsualColor;
 
     /// <inheritdoc cref="TextLayout.Size"/>

@@ -1,6 +1,6 @@
 namespace Engine.Interface;
 
-/// <summary>Has the groups arrange their children after a change, at the latest when a size or a position is read.</summary>
+/// <summary>Lets layout groups arrange their children after a change, at the latest when a size or position is read.</summary>
 public static class Layout
 {
     const int MostRounds = 10_000;
@@ -8,7 +8,7 @@ public static class Layout
     static readonly List<LayoutGroup> Due = [];
     static LayoutGroup? _arranging;
 
-    /// <summary>Has everything arranged that is due.</summary>
+    /// <summary>Arranges all groups that need it.</summary>
     public static void Settle()
     {
         if (Due.Count == 0 || _arranging != null)
@@ -39,8 +39,8 @@ public static class Layout
     }
 
     /// <summary>
-    /// The rectangle has another size, or its content would like another one: the parent's groups place it anew, and its
-    /// own have other room.
+    /// Requests a new layout after a rectangle or its preferred size has changed: from the groups of the parent, which place it,
+    /// and from its own groups.
     /// </summary>
     public static void Changed(RectTransform rect)
     {
@@ -66,7 +66,7 @@ public static class Layout
         _arranging = null;
     }
 
-    // Outer groups need the sizes that the inner ones come to.
+    // The innermost groups come first, as the outer ones need their sizes.
     static LayoutGroup TakeInnermost()
     {
         var innermost = 0;

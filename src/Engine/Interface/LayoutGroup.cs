@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine.Interface;
 
-/// <summary>Something that knows how much room it would like to have.</summary>
+/// <summary>Has a preferred size.</summary>
 public interface IPreferredSize
 {
     /// <summary>In canvas units.</summary>
@@ -10,8 +10,8 @@ public interface IPreferredSize
 }
 
 /// <summary>
-/// Places its children, or fits itself to them, whenever a size or the number of children changes. Switched off, it
-/// leaves everything where it is.
+/// Arranges its children, or resizes itself to fit them, whenever a size or the number of children changes. While it is disabled,
+/// everything stays in place.
 /// </summary>
 public abstract class LayoutGroup : UiComponent
 {

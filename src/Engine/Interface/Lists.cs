@@ -3,14 +3,14 @@ using Engine.Text;
 
 namespace Engine.Interface;
 
-/// <summary>Places its children below one another, the first one on top.</summary>
+/// <summary>Arranges its children below each other, the first one at the top.</summary>
 public sealed class VerticalList() : ListLayout(axis: 1);
 
-/// <summary>Places its children beside one another, the first one on the left.</summary>
+/// <summary>Arranges its children side by side, the first one on the left.</summary>
 public sealed class HorizontalList() : ListLayout(axis: 0);
 
 /// <summary>
-/// Places its children one after the other and leaves their sizes alone. A child that is stretched across the list stays so.
+/// Arranges its children in a line without resizing them. A child that is stretched across the list stays stretched.
 /// </summary>
 public abstract class ListLayout : LayoutGroup, IPreferredSize, IAligned
 {
@@ -25,7 +25,7 @@ public abstract class ListLayout : LayoutGroup, IPreferredSize, IAligned
     public float Spacing { get; set => Change(ref field, value); }
     public Edges Padding { get; set => Change(ref field, value); }
 
-    /// <summary>Where the children stand in a list that is longer or wider than they are.</summary>
+    /// <summary>The alignment of the children if the list is larger than they are.</summary>
     public Align Align { get; set => Change(ref field, value); }
 
     public Vector2 PreferredSize

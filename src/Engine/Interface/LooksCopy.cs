@@ -1,11 +1,11 @@
 namespace Engine.Interface;
 
-/// <summary>Copies live elements of the interface.</summary>
+/// <summary>Copies the appearance of interface elements.</summary>
 public static class LooksCopy
 {
     /// <summary>
-    /// A copy of what is drawn, here and below, placed in the new parent as the original is in its own. Nothing in it
-    /// behaves or takes the pointer: that is the original's part.
+    /// Copies the visible parts of an object and its children, and places the copy in the new parent as the original is placed in
+    /// its own. The copy has no behaviour, and the pointer doesn't hit it.
     /// </summary>
     public static SceneObject CopyLooks(this SceneObject original, SceneObject parent) => parent.Add(Copy(original));
 

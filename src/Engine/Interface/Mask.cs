@@ -3,31 +3,31 @@ using SkiaSharp;
 
 namespace Engine.Interface;
 
-/// <summary>Cuts off what its object and everything below it show outside of the rectangle; the pointer doesn't hit it there either.</summary>
+/// <summary>Clips its object and all children to the rectangle. The pointer doesn't hit the clipped parts either.</summary>
 public sealed class Mask : UiComponent
 {
     static readonly SKPaint Softening = new() { BlendMode = SKBlendMode.DstIn };
     static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear);
 
-    // Clear at its upper end, opaque at its lower one.
+    // Transparent at the top and opaque at the bottom.
     static readonly SKImage Ramp = MakeRamp();
 
     SKRoundRect? _rounded;
 
-    /// <summary>How far the cut lies within the rectangle.</summary>
+    /// <summary>The distances from the edges of the rectangle to the visible part.</summary>
     public Edges Inset { get; set => Redrawing.Set(ref field, value); }
 
     public float CornerRadius { get; set => Redrawing.Set(ref field, value); }
 
-    /// <summary>Over this length, what is below fades out towards the upper edge.</summary>
+    /// <summary>The length over which the content fades out towards the upper edge.</summary>
     public float SoftTop { get; set => Redrawing.Set(ref field, value); }
 
-    /// <summary>Over this length, what is below fades out towards the lower edge.</summary>
+    /// <summary>The length over which the content fades out towards the lower edge.</summary>
     public float SoftBottom { get; set => Redrawing.Set(ref field, value); }
 
     internal bool IsSoft => SoftTop > 0 || SoftBottom > 0;
 
-    /// <summary>What is left of a rectangle of this size, y down.</summary>
+    /// <summary>Returns the visible part of a rectangle of this size, with y down.</summary>
     internal SKRect Opening(SKSize size) =>
         new(Inset.Left, Inset.Top, MathF.Max(Inset.Left, size.Width - Inset.Right), MathF.Max(Inset.Top, size.Height - Inset.Bottom));
 
@@ -42,7 +42,7 @@ public sealed class Mask : UiComponent
     {
         if (CornerRadius <= 0)
         {
-            // Whole pixels: in one that is cut, things that cover one another would all shine through.
+            // Clips to whole pixels. In a partly covered pixel, elements that cover each other would all be visible.
             canvas.ClipRect(Opening(size));
             return;
         }
@@ -53,7 +53,8 @@ public sealed class Mask : UiComponent
 
     internal void Soften(SKCanvas canvas, SKSize size)
     {
-        // The ramps begin a pixel outside: one that they covered only in part would keep some of what it shows, as a bright line.
+        // The ramps start one pixel further out. A pixel that they covered only partly would keep some of its content and show as
+        // a bright line.
         var pixel = 1 / canvas.TotalMatrix.MapRadius(1);
         var opening = SKRect.Inflate(Opening(size), pixel, pixel);
         if (SoftTop > 0)

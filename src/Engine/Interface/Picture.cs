@@ -3,15 +3,18 @@ using SkiaSharp;
 
 namespace Engine.Interface;
 
-/// <summary>Something that can be drawn at any size: an icon, a drawing made by code, what another camera sees.</summary>
+/// <summary>A picture that can be drawn at any size: an icon, a drawing made by code, or the view of another camera.</summary>
 public abstract class Picture
 {
-    /// <summary>Its own size, in canvas units.</summary>
+    /// <summary>The picture's own size, in canvas units.</summary>
     public abstract Vector2 Size { get; }
 
-    /// <summary>Whether the tint changes none of its colours.</summary>
+    /// <summary>Whether the picture ignores the colour of the tint.</summary>
     public virtual bool HasOwnColors => false;
 
-    /// <summary>Stretches it over the rectangle. The tint colours what has no colour of its own; its opacity is that of the whole.</summary>
+    /// <summary>
+    /// Draws the picture stretched to the rectangle. The tint colours the parts without a colour of their own; its alpha applies
+    /// to the whole picture.
+    /// </summary>
     public abstract void Draw(SKCanvas canvas, SKRect to, Color tint);
 }

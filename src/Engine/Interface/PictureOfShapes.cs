@@ -3,12 +3,12 @@ using SkiaSharp;
 
 namespace Engine.Interface;
 
-/// <summary>An outline that is filled or stroked, in a colour of its own or in the tint.</summary>
+/// <summary>An outline that is filled or stroked, in its own colour or in the tint.</summary>
 readonly record struct PaintedOutline(SKPath Outline, SKPaint Paint, bool TakesTint);
 
 /// <summary>
-/// A drawing of a few shapes. They are drawn anew each time: that is sharp at any size, and as fast as a picture of pixels
-/// that doesn't lie exactly on the window's.
+/// A picture made of a few shapes. They are drawn each time, which is sharp at any size, and as fast as drawing an image that
+/// isn't aligned with the window's pixels.
 /// </summary>
 sealed class PictureOfShapes(Vector2 size, IReadOnlyList<PaintedOutline> shapes) : Picture
 {
@@ -21,7 +21,7 @@ sealed class PictureOfShapes(Vector2 size, IReadOnlyList<PaintedOutline> shapes)
 
     public override void Draw(SKCanvas canvas, SKRect to, Color tint)
     {
-        // Through a faded drawing one must not see the shapes behind others.
+        // A layer keeps the shapes behind others hidden while the picture is faded.
         if (tint.A < 1)
         {
             Fading.Color = Color.White.WithAlpha(tint.A);

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Engine.Interface;
 
-/// <summary>Shows pictures one after another, as a film does, and stops at the last. Before it plays there is nothing to be seen.</summary>
+/// <summary>Plays a sequence of pictures and stops at the last one. Nothing is visible until it is played.</summary>
 public sealed class PictureSequence(float picturesPerSecond, params IReadOnlyList<Picture> pictures) : Graphic
 {
     const int None = -1;
@@ -11,7 +11,7 @@ public sealed class PictureSequence(float picturesPerSecond, params IReadOnlyLis
     float _seconds;
     int _shown = None;
 
-    /// <summary>It can play without a delay.</summary>
+    /// <summary>Raised when the sequence is ready to play without a delay.</summary>
     public event Action? Prepared;
 
     protected internal override float Reach => 0;
@@ -20,7 +20,7 @@ public sealed class PictureSequence(float picturesPerSecond, params IReadOnlyLis
 
     public void Clear() => Redrawing.Set(ref _shown, None);
 
-    /// <summary>Tells in a later frame that it is done.</summary>
+    /// <summary>Raises <see cref="Prepared"/> in a later frame.</summary>
     public void Prepare() => TellPrepared().Forget();
 
     public void Play()

@@ -10,8 +10,8 @@ public static class Pictures
     static readonly Dictionary<string, Picture> Icons = [];
 
     /// <summary>
-    /// The icon of a file below content/icons: "coin", "avatars/owl". The file must be there; it is read when the icon is first
-    /// seen, so that nothing has to wait for icons that may never be shown.
+    /// Returns the icon from a file below content/icons, such as "coin" or "avatars/owl", or throws if there is none. The file is
+    /// read when the icon is first drawn, so that nothing waits for icons that are never shown.
     /// </summary>
     public static Picture Icon(string name)
     {

@@ -2,7 +2,10 @@ using SkiaSharp;
 
 namespace Engine.Interface;
 
-/// <summary>A rectangle as it is drawn: its size, and the way from its upper left corner, y down, to the window's.</summary>
+/// <summary>
+/// A rectangle as it is drawn: its size, and the matrix from its own space to that of the window, both with y down from the upper
+/// left corner.
+/// </summary>
 readonly struct PlacedRect
 {
     public PlacedRect(RectTransform rect)
@@ -20,10 +23,10 @@ readonly struct PlacedRect
     public SKSize Size { get; }
     public SKMatrix Matrix { get; }
 
-    /// <summary>What it covers of the window, with a margin around it.</summary>
+    /// <summary>Returns the bounding box in the window, including a margin around the rectangle.</summary>
     public SKRect Bounds(float around) => Bounds(new SKRect(-around, -around, Size.Width + around, Size.Height + around));
 
-    /// <summary>What a part of it covers of the window.</summary>
+    /// <summary>Returns the bounding box of a part of the rectangle in the window.</summary>
     public SKRect Bounds(SKRect part)
     {
         var (x, y) = (part.MidX * Matrix.ScaleX + part.MidY * Matrix.SkewX + Matrix.TransX, part.MidX * Matrix.SkewY + part.MidY * Matrix.ScaleY + Matrix.TransY);

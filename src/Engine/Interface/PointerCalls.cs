@@ -3,10 +3,10 @@ using Engine.Windowing;
 
 namespace Engine.Interface;
 
-/// <summary>Finds out what the player points at, and tells it in the order in which things happened.</summary>
+/// <summary>Finds the elements under the pointer and calls their pointer methods, in the order of the player's actions.</summary>
 public sealed class PointerCalls
 {
-    /// <summary>How far a pressed pointer may stray before a click becomes a drag, in canvas units.</summary>
+    /// <summary>How far a pressed pointer may move before a click becomes a drag, in canvas units.</summary>
     const float ClickRadius = 20;
 
     readonly CanvasStack _canvases;
@@ -18,37 +18,38 @@ public sealed class PointerCalls
     Vector2 _draggedTo, _pressedAt;
     int? _finger;
 
-    // Which objects take the calls is settled when the pointer comes or presses: what changes its looks then may lose the object that was hit.
+    // The objects that receive the calls are determined when the pointer enters or presses, because a change of appearance in
+    // response may remove the object that was hit.
     SceneObject? _entered, _toExit;
     SceneObject? _pressed, _toRelease, _toClick, _toDrag;
 
-    /// <summary>Raised when the player clicks a button or a toggle that can be used, just before it acts.</summary>
+    /// <summary>Raised when the player clicks a button or toggle that can be used, just before it reacts.</summary>
     public event Action<Control>? Used;
 
-    /// <summary>Raised when the player presses the Escape key and nothing of the game takes it.</summary>
+    /// <summary>Raised when the player presses the Escape key and nothing in the game handles it.</summary>
     public event Action? EscapeUnused;
 
-    /// <summary>Those that want the keys; the last one has them.</summary>
+    /// <summary>The enabled keyboard focuses; the last one receives the keys.</summary>
     internal List<KeyboardFocus> KeyboardFocuses { get; } = [];
 
-    /// <summary>The field that gets what the player writes.</summary>
+    /// <summary>The text field that is being edited, or null.</summary>
     internal TextField? Editing { get; set; }
 
     internal PointerCalls(CanvasStack canvases) => _canvases = canvases;
 
-    /// <summary>Where the mouse is, or the first finger, in window pixels.</summary>
+    /// <summary>The position of the mouse or the first finger, in window pixels.</summary>
     public Vector2 Position { get; private set; }
 
-    /// <summary>Whether something of the interface takes a press at this point, so that it isn't meant for the board.</summary>
+    /// <summary>Whether an interface element is at this point, so that a press there isn't meant for the board.</summary>
     public bool IsOverInterface(Vector2 windowPoint) => FindUppermost(windowPoint) != null;
 
     /// <summary>
-    /// This frame's presses that are meant for the board, in order, and all releases. What a press on the interface has hit
-    /// may be gone by now, and the board lie bare.
+    /// The presses of this frame that are meant for the board, and all releases, in order. Use this instead of testing what is
+    /// under the pointer now: the element that was pressed may have disappeared.
     /// </summary>
     public IReadOnlyList<InputEvent> BoardEvents => _boardEvents;
 
-    /// <summary>Everything that takes rays at this point, the uppermost first.</summary>
+    /// <summary>Finds all objects that the pointer can hit at this point, the uppermost first.</summary>
     public void HitAll(Vector2 windowPoint, List<SceneObject> into) => RayHits.Find(_canvases, windowPoint, into);
 
     internal void TellUse(Control control)
@@ -64,7 +65,7 @@ public sealed class PointerCalls
             Follow(input.Events[i]);
         for (var i = 0; i < input.Touches.Count; i++)
             Follow(input.Touches[i]);
-        // Something else may lie under a pointer that rests.
+        // Something else may have moved under a resting pointer.
         if (_isKnown)
             LookUnderPointer();
         input.WantsText = Editing != null;
@@ -109,7 +110,7 @@ public sealed class PointerCalls
                 KeyboardFocuses.LastOrDefault()?.Press(happened);
                 break;
             case InputKind.KeyRelease when happened.Key is Key.Enter or Key.Space:
-                // What has come in front since the key went down takes the click away.
+                // A screen that has opened since the key was pressed cancels the click.
                 for (var i = 0; i < KeyboardFocuses.Count - 1; i++)
                     KeyboardFocuses[i].Release(clicks: false);
                 KeyboardFocuses.LastOrDefault()?.Release(clicks: true);
@@ -117,7 +118,7 @@ public sealed class PointerCalls
         }
     }
 
-    /// <summary>Clicks the one of these buttons that nothing covers; false if there is none.</summary>
+    /// <summary>Clicks the button that takes the key and isn't covered; false if there is none.</summary>
     bool ClickUppermost(Func<Button, bool> takesKey)
     {
         foreach (var button in App.Current.World.FindAll<Button>())
@@ -130,7 +131,7 @@ public sealed class PointerCalls
         return false;
     }
 
-    /// <summary>The first finger acts as the pointer; more of them are none of the interface's business.</summary>
+    /// <summary>Treats the first finger as the pointer. The interface ignores all others.</summary>
     void Follow(in TouchPoint touch)
     {
         if (_finger == null && touch.Phase == TouchPhase.Began)
@@ -186,11 +187,11 @@ public sealed class PointerCalls
 
     void Press(in InputEvent press)
     {
-        // The release of the press before may have got lost outside of the window.
+        // The release of the previous press may have been lost outside the window.
         _toClick = null;
         Release();
         var hit = FindUppermost(Position);
-        // Whoever hears of the press finds the text as the player left it.
+        // Ends the editing before the press is reported, so that its handlers find the finished text.
         if (Editing is { } field && hit?.IsBelow(field.Object) != true)
             field.EndEditing();
         KeyboardFocuses.LastOrDefault()?.ContinueFrom(hit?.FindAbove<Control>());
@@ -235,7 +236,8 @@ public sealed class PointerCalls
 
     bool BeginDrag()
     {
-        // An element that is dragged itself follows at once. One that lies around what was pressed waits until it can't be a click.
+        // A draggable element that was pressed itself follows at once. One around the pressed element waits until the press can't
+        // be a click any more.
         if (_toDrag != _pressed)
         {
             var strayed = Position - _draggedTo;
@@ -251,7 +253,10 @@ public sealed class PointerCalls
         return true;
     }
 
-    /// <summary>The nearest of those around the pressed element that want a drag in this direction; the nearest of all if none does.</summary>
+    /// <summary>
+    /// Returns the innermost draggable object around the pressed element that accepts this direction, or just the innermost if
+    /// none does.
+    /// </summary>
     SceneObject? FindDragged(Vector2 direction)
     {
         for (var at = _toDrag; at != null; at = at.Parent)

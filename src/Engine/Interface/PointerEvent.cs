@@ -2,14 +2,16 @@ using System.Numerics;
 
 namespace Engine.Interface;
 
-/// <summary>What the pointer did.</summary>
-/// <param name="Position">In window pixels from the lower left.</param>
-/// <param name="Movement">Since the call before, in canvas units: what moves by it stays under the pointer.</param>
-/// <param name="Wheel">Turns of the wheel, away from the player above zero.</param>
+/// <summary>An action of the pointer.</summary>
+/// <param name="Position">The position in window pixels from the lower left corner.</param>
+/// <param name="Movement">
+/// The movement since the last call, in canvas units. An element moved by it stays under the pointer.
+/// </param>
+/// <param name="Wheel">The turns of the wheel; positive away from the player.</param>
 public readonly record struct PointerEvent(Vector2 Position, Vector2 Movement = default, float Wheel = 0);
 
-// A component gets these calls by having the interface. Each call goes to all such components of the object that was hit, else of
-// its nearest parent that has any.
+// A component receives these calls by implementing the interfaces. Each call goes to all components of the object under the
+// pointer that implement it, or else to those of the nearest parent that has any.
 
 public interface IPointerEnter
 {
@@ -26,13 +28,13 @@ public interface IPointerDown
     void OnPointerDown(PointerEvent pointer);
 }
 
-/// <summary>The press that began here has ended, wherever the pointer is now.</summary>
+/// <summary>Handles the end of a press on the element, wherever the pointer is by then.</summary>
 public interface IPointerUp
 {
     void OnPointerUp(PointerEvent pointer);
 }
 
-/// <summary>Pressed and released here, and nobody above took it for a drag.</summary>
+/// <summary>Handles a click: a press and release on the element without a drag in between.</summary>
 public interface IPointerClick
 {
     void OnPointerClick(PointerEvent pointer);
@@ -43,10 +45,15 @@ public interface IDragBegin
     void OnDragBegin(PointerEvent pointer);
 }
 
-/// <summary>Has drags for itself: a press on something within ends without a click when the pointer moves on.</summary>
+/// <summary>
+/// Handles drags. When the pointer moves after a press on a child, the press becomes a drag and doesn't end in a click.
+/// </summary>
 public interface IDrag
 {
-    /// <summary>Whether a drag that sets out from something within is for it; else one further out may have it.</summary>
+    /// <summary>
+    /// Whether this component accepts a drag in this direction that starts on a child. Otherwise the next one further out is
+    /// asked.
+    /// </summary>
     bool Wants(Vector2 direction) => true;
 
     void OnDrag(PointerEvent pointer);

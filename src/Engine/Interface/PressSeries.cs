@@ -1,15 +1,17 @@
 namespace Engine.Interface;
 
 /// <summary>
-/// Tells what a press is meant for. People click twice out of habit, and again when they are impatient: what has come under
-/// the pointer meanwhile isn't what they mean.
+/// Decides whether a press is meant for the object under it. People double-click out of habit, and click again when they are
+/// impatient; they don't mean something that has appeared under the pointer meanwhile.
 /// </summary>
 sealed class PressSeries
 {
-    /// <summary>The longest time between two presses at one place that are meant for the same thing.</summary>
+    /// <summary>The maximum time between two presses in one place that are meant for the same object.</summary>
     const float LongestPause = 1.5f;
 
-    /// <summary>The shortest time between two presses in which people can react to something new.</summary>
+    /// <summary>
+    /// The time that people need to react to something new. A press sooner after the last one isn't meant for it.
+    /// </summary>
     public const float ReactionSeconds = 0.4f;
 
     /// <summary>The object under the first press; null for the board, which counts as one thing.</summary>
@@ -24,11 +26,11 @@ sealed class PressSeries
     /// <summary>Ends the series, as the pointer has moved elsewhere.</summary>
     public void End() => _goesOn = false;
 
-    /// <summary>Notes that the player has used something: what appears in this frame is what they wanted.</summary>
+    /// <summary>Notes that the player has used something. What appears in the same frame is an expected result.</summary>
     public void NoteUse() => _lastUse = Time.Frame;
 
-    /// <summary>Tells whether a press is meant for the object under it; null is the board.</summary>
-    /// <param name="at">As in <see cref="Windowing.InputEvent.At"/>.</param>
+    /// <summary>Returns whether a press is meant for the object under it; null stands for the board.</summary>
+    /// <param name="at">The time of the press, as in <see cref="Windowing.InputEvent.At"/>.</param>
     public bool IsFor(SceneObject? target, double at)
     {
         var pause = at - _lastPressAt;

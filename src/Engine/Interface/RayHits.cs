@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine.Interface;
 
-/// <summary>Finds what takes rays at a point of the window, from front to back: the way back through the drawing.</summary>
+/// <summary>Finds the objects that the pointer can hit at a point of the window, from front to back.</summary>
 static class RayHits
 {
     public static void Find(CanvasStack canvases, Vector2 windowPoint, List<SceneObject> into)

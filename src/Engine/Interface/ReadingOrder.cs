@@ -3,7 +3,8 @@ using Engine.Text;
 namespace Engine.Interface;
 
 /// <summary>
-/// Has the children change sides while the player reads from right to left: the sign that begins a line is then its rightmost.
+/// Mirrors the positions of its children while the language is written from right to left, so that the first element of a line is
+/// on the right.
 /// </summary>
 public sealed class ReadingOrder : LayoutGroup
 {

@@ -4,21 +4,24 @@ using Engine.Tweens;
 namespace Engine.Interface;
 
 /// <summary>
-/// A window onto a column that may be taller than it. The column is moved by dragging it, which it goes on with for a while,
-/// by the wheel, and by code. Switched off, it stays where it is, though code can still move it.
+/// Shows a column that can be higher than the view. The player scrolls by dragging, after which the column keeps moving for a
+/// while, or with the wheel. While the component is disabled, only code can scroll.
 /// </summary>
 public sealed class ScrollView : UiComponent, IDragBegin, IDrag, IDragEnd, IWheel
 {
-    /// <summary>The share of the pointer's movement that the column follows beyond its end.</summary>
+    /// <summary>The share of the pointer's movement that the column follows when dragged beyond its end.</summary>
     const float PullBeyondEnd = 0.5f;
 
-    // Shares that are left after a second: of the speed, of the speed beyond an end, and of a distance that it glides.
+    // The shares left after a second: of the speed, of the speed beyond an end, and of the remaining distance of a glide.
     const float Inertia = 0.12f, InertiaBeyondEnd = 1e-9f, Gliding = 1e-7f;
 
-    /// <summary>How fast the speed follows the pointer, per second: one that rested before it let go gives none.</summary>
+    /// <summary>
+    /// How fast the measured speed adapts to the pointer, per second. If the pointer rests before it is released, the column
+    /// doesn't keep moving.
+    /// </summary>
     const float Forgetting = 15;
 
-    /// <summary>Units, and units a second, that nobody sees.</summary>
+    /// <summary>The distance, in units, and the speed, in units per second, below which the movement ends.</summary>
     const float Least = 0.5f;
 
     readonly Mask _mask = new();
@@ -32,10 +35,12 @@ public sealed class ScrollView : UiComponent, IDragBegin, IDrag, IDragEnd, IWhee
         Object.Add(_mask);
     }
 
-    /// <summary>Raised once in a frame in which the position has changed, by whatever.</summary>
+    /// <summary>Raised with the position once in each frame in which it has changed, for whatever reason.</summary>
     public event Action<float>? Scrolled;
 
-    /// <summary>The column. It becomes as wide as the view, and a list or a grid as tall as what it holds.</summary>
+    /// <summary>
+    /// The column to scroll. It gets the width of the view; a list or grid also gets the height of its content.
+    /// </summary>
     public required UiComponent Content
     {
         get;
@@ -51,18 +56,20 @@ public sealed class ScrollView : UiComponent, IDragBegin, IDrag, IDragEnd, IWhee
         }
     }
 
-    /// <summary>The length over which the content fades at an edge behind which there is more of it.</summary>
+    /// <summary>The length over which the content fades out at an edge, if there is more beyond it.</summary>
     public float SoftEdge { get; set; }
 
-    /// <summary>When code sets the position, at least this much of the column counts as hidden: else one that fits couldn't be moved.</summary>
+    /// <summary>
+    /// The minimum scroll range when code sets the position, so that even a column that fits the view can be moved.
+    /// </summary>
     public float LeastWay { get; init; }
 
-    /// <summary>How far one turn of the wheel moves the column.</summary>
+    /// <summary>The distance of one turn of the wheel.</summary>
     public float WheelStep { get; init; } = 220;
 
     /// <summary>
-    /// 0 at the column's lower end, 1 at its upper one. It may be set beyond both; then the column comes back when nobody has
-    /// set it for a frame. One that is shorter than the view stands at 1.
+    /// The scroll position, from 0 at the lower end of the column to 1 at the upper end. Code can set it beyond these; the column
+    /// moves back as soon as it isn't set for a frame. A column that fits the view is at 1.
     /// </summary>
     public float Position
     {
@@ -75,10 +82,10 @@ public sealed class ScrollView : UiComponent, IDragBegin, IDrag, IDragEnd, IWhee
         }
     }
 
-    /// <summary>How far the column can be moved.</summary>
+    /// <summary>The distance by which the column is higher than the view, or 0.</summary>
     float Range => MathF.Max(0, Content.Rect.Height - Rect.Height);
 
-    /// <summary>How far the column stands above its uppermost position.</summary>
+    /// <summary>The distance by which the column is scrolled down from its upper end.</summary>
     float Offset
     {
         get => Content.Rect.AnchoredPosition.Y;
@@ -89,7 +96,7 @@ public sealed class ScrollView : UiComponent, IDragBegin, IDrag, IDragEnd, IWhee
         }
     }
 
-    /// <summary>Has the column glide as far as it must for this part of it to be seen.</summary>
+    /// <summary>Scrolls smoothly until this part of the column is visible.</summary>
     public void Reveal(RectTransform part)
     {
         const float Air = 24;
@@ -115,7 +122,7 @@ public sealed class ScrollView : UiComponent, IDragBegin, IDrag, IDragEnd, IWhee
     {
         if (!_isDragged)
             return;
-        // A view that is shown smaller has smaller units.
+        // The units of a scaled view have another size.
         _pulledTo += pointer.Movement.Y * Canvas.PixelsPerUnit / Transform.WorldScale.Y;
         var end = NearestEnd(_pulledTo);
         Offset = end + (_pulledTo - end) * PullBeyondEnd;
@@ -153,12 +160,12 @@ public sealed class ScrollView : UiComponent, IDragBegin, IDrag, IDragEnd, IWhee
         return new(world.X, world.Y);
     }
 
-    /// <summary>The player's hand goes before any movement that code has begun.</summary>
+    /// <summary>Ends tweens of the position that code has started, as the player's input has priority.</summary>
     void TakeFromCode() => Tween.EndAll(this);
 
     void Stop() => (_isDragged, _speed, _glidesTo) = (false, 0, null);
 
-    /// <summary>The place itself, unless it lies beyond an end.</summary>
+    /// <summary>Returns the offset, limited to the ends of the column.</summary>
     float NearestEnd(float offset) => Math.Clamp(offset, 0, Range);
 
     void MeasureSpeed(float seconds)

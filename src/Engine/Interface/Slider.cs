@@ -1,11 +1,11 @@
 namespace Engine.Interface;
 
-/// <summary>A number that is chosen along a line, from the least on the left to the most on the right.</summary>
+/// <summary>Lets the player choose a number on a horizontal line, with the minimum on the left.</summary>
 public class Slider : Control, IDrag
 {
     const int StepsOfAll = 20;
 
-    /// <summary>Raised when the number is another one, also when code has set it.</summary>
+    /// <summary>Raised when the value has changed, even by code.</summary>
     public event Action<float>? Changed;
 
     public float Least { get; set => SetLimit(ref field, value); }
@@ -26,16 +26,16 @@ public class Slider : Control, IDrag
         }
     }
 
-    /// <summary>How far along the line the value stands, from 0 to 1.</summary>
+    /// <summary>The position of the value between the minimum and the maximum, from 0 to 1.</summary>
     public float Share => Most > Least ? (Value - Least) / (Most - Least) : 0;
 
-    /// <summary>An element whose right edge stands at the value.</summary>
+    /// <summary>An element whose right edge follows the value.</summary>
     public UiComponent? Fill { get; set => Follow(out field, value); }
 
-    /// <summary>An element whose middle stands at the value.</summary>
+    /// <summary>An element whose middle follows the value.</summary>
     public UiComponent? Knob { get; set => Follow(out field, value); }
 
-    /// <summary>Goes some steps to the right, or to the left below zero.</summary>
+    /// <summary>Moves the value by this number of steps; negative ones go to the left.</summary>
     public void Move(int steps) => Value += steps * (WholeNumbers ? 1 : (Most - Least) / StepsOfAll);
 
     public override void OnPointerDown(PointerEvent pointer)

@@ -6,12 +6,12 @@ using SkiaSharp;
 namespace Engine.Interface;
 
 /// <summary>
-/// Reads the part of SVG that the icons use: paths, circles, ellipses and rectangles, filled and stroked. A library that knows
-/// all of SVG takes ten times as long to get ready, and the first icon is wanted for the game's first picture.
+/// Reads the part of SVG that the icons use: paths, circles, ellipses and rectangles, filled and stroked. A library for all of
+/// SVG takes ten times as long to load, and the first picture of the game needs an icon.
 /// </summary>
 sealed class SvgReader(XmlReader xml)
 {
-    /// <summary>The colour that stands for the tint.</summary>
+    /// <summary>The colour name that stands for the tint.</summary>
     const string Tint = "currentColor";
 
     public static Picture Read(Stream file)

@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Engine.Interface;
 
-/// <summary>Shows in a label where the player writes, or what is selected.</summary>
+/// <summary>Draws the caret or the selection in a label that is being edited.</summary>
 sealed class TextCaret(Label label, EditedLine line) : Graphic
 {
     const float Width = 4;
@@ -15,7 +15,7 @@ sealed class TextCaret(Label label, EditedLine line) : Graphic
 
     protected internal override bool IsOneShape => true;
 
-    /// <summary>The place between two letters that is nearest to a point of the window.</summary>
+    /// <summary>Returns the caret position that is nearest to a point of the window.</summary>
     public int FindPlace(Vector2 windowPoint)
     {
         var x = Rect.FromWindow(windowPoint).X - Rect.Rect.Left;
@@ -36,14 +36,14 @@ sealed class TextCaret(Label label, EditedLine line) : Graphic
         canvas.DrawRect(from - Width / 2, (size.Height - height) / 2, to - from + Width, height, Paint);
     }
 
-    /// <summary>From the label's left edge, in canvas units.</summary>
+    /// <summary>Returns the distance of a caret position from the label's left edge, in canvas units.</summary>
     float DistanceTo(int place)
     {
         var size = Rect.Size;
         var shown = label.LayoutIn(new(size.X, size.Y)).Width;
         var whole = WidthOf(line.Text);
         var scale = whole > 0 ? shown / whole : 1;
-        // Blanks at the end have no width of their own.
+        // Trailing spaces have no width, so the text is measured with a character behind them.
         var before = WidthOf(line.Text[..place] + Mark) - WidthOf(Mark);
         return (size.X - shown) * label.Align.Shares().X + before * scale;
     }

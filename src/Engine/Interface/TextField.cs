@@ -4,7 +4,9 @@ namespace Engine.Interface;
 
 public enum ContentType { Text, WholeNumber, DecimalNumber }
 
-/// <summary>A line that the player can write, from a click on it until Enter or a click elsewhere.</summary>
+/// <summary>
+/// A line of text that the player can edit. Editing starts with a click and ends with Enter or a click elsewhere.
+/// </summary>
 public class TextField : Control, IDrag
 {
     const float BlinkSeconds = 0.5f, DoubleClickSeconds = 0.4f;
@@ -18,10 +20,10 @@ public class TextField : Control, IDrag
     /// <summary>Raised at every change that the player makes.</summary>
     public event Action<string>? Changed;
 
-    /// <summary>Raised when the player has finished, whether the text is another one or not.</summary>
+    /// <summary>Raised when the player has finished editing, even if the text is the same.</summary>
     public event Action<string>? Ended;
 
-    /// <summary>Setting it tells nobody.</summary>
+    /// <summary>The text. Setting it raises no event.</summary>
     public string Text
     {
         get => _line.Text;
@@ -32,12 +34,12 @@ public class TextField : Control, IDrag
         }
     }
 
-    /// <summary>What the player can write; <see cref="Text"/> may be set to anything.</summary>
+    /// <summary>The kind of content that the player can enter. <see cref="Text"/> can be set to anything.</summary>
     public ContentType Content { get => _line.Content; set => _line.Content = value; }
 
     public int MostLetters { get; set; } = int.MaxValue;
 
-    /// <summary>Shows the text, in front of the other children.</summary>
+    /// <summary>The label that shows the text, in front of the other children.</summary>
     public required Label Label
     {
         get;
@@ -64,7 +66,7 @@ public class TextField : Control, IDrag
         ShowState();
     }
 
-    /// <summary>The same, ready to be written over.</summary>
+    /// <summary>Starts editing with the whole text selected, so that typing replaces it.</summary>
     public void BeginWritingOver()
     {
         BeginEditing();
@@ -182,7 +184,7 @@ public class TextField : Control, IDrag
     void ShowText()
     {
         Label.Text = Text;
-        // A caret that has just moved is seen at once.
+        // Restarts the blinking, so that a caret that has just moved is visible.
         _movedAt = Time.RealNow;
         Redrawing.Request();
     }

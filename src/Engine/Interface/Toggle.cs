@@ -1,11 +1,11 @@
 namespace Engine.Interface;
 
-/// <summary>Is on or off, and changes when it is clicked.</summary>
+/// <summary>A control that is on or off, and switches when it is clicked.</summary>
 public class Toggle : Control, IPointerClick
 {
     bool _isOn;
 
-    /// <summary>Raised at every change but a quiet one.</summary>
+    /// <summary>Raised when the state changes, except by <see cref="SetQuietly"/>.</summary>
     public event Action<bool>? Changed;
 
     public bool IsOn
@@ -20,7 +20,7 @@ public class Toggle : Control, IPointerClick
         }
     }
 
-    /// <summary>Puts it on or off without telling those who act on it.</summary>
+    /// <summary>Sets the state without raising <see cref="Changed"/>.</summary>
     public void SetQuietly(bool isOn)
     {
         if (_isOn == isOn)

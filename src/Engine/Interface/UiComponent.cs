@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Engine.Interface;
 
 /// <summary>
-/// A component of an object with a rectangle on the interface. Its initialisers are the words in which screens are
-/// written: one tree, read from top to bottom as one sees it from back to front. Without a place it fills its parent.
+/// A component of an interface object, which has a rectangle. A screen is written as one tree of object initialisers, from back
+/// to front. Without a <see cref="Place"/>, an element fills its parent.
 /// </summary>
 public abstract class UiComponent : Component
 {
@@ -25,7 +25,7 @@ public abstract class UiComponent : Component
         set => value.ApplyTo(Rect);
     }
 
-    /// <summary>More components for the same object.</summary>
+    /// <summary>Adds more components to the same object.</summary>
     public Component[] With
     {
         init
@@ -35,21 +35,25 @@ public abstract class UiComponent : Component
         }
     }
 
-    /// <summary>From back to front.</summary>
+    /// <summary>Adds children, from back to front.</summary>
     public UiComponent[] Children
     {
         init => Add(value);
     }
 
-    /// <summary>Whether the pointer hits the rectangle. What doesn't take rays lets the press through to what lies below, the board too.</summary>
+    /// <summary>
+    /// Whether the pointer can hit the rectangle. If not, a press goes to whatever is behind it, even the board.
+    /// </summary>
     public bool TakesRays { get; set; }
 
     internal override bool NeedsRect => true;
 
-    /// <summary>Whether there is a hole at this point of the window, though it takes rays elsewhere.</summary>
+    /// <summary>
+    /// Whether the pointer passes through the element at this point of the window, although it can hit the rest.
+    /// </summary>
     protected internal virtual bool LetsThrough(Vector2 windowPoint) => false;
 
-    /// <summary>Hangs these up in front of the children that are there.</summary>
+    /// <summary>Adds children in front of the existing ones.</summary>
     public void Add(params ReadOnlySpan<UiComponent> children)
     {
         foreach (var child in children)
@@ -57,5 +61,5 @@ public abstract class UiComponent : Component
     }
 }
 
-/// <summary>A rectangle that shows nothing and holds others.</summary>
+/// <summary>An invisible element that contains others.</summary>
 public sealed class Area : UiComponent;
