@@ -3,8 +3,8 @@ using Engine.Interface;
 namespace Engine;
 
 /// <summary>
-/// A piece of an object's behaviour or looks. Its calls come in the order in which they stand here; what it doesn't
-/// override costs nothing. An error in one call is logged and stops nothing else.
+/// A part of an object's behaviour or appearance. Its callbacks are called in the order in which they are declared here; those
+/// that aren't overridden cost nothing. An exception in one of them is logged and stops nothing else.
 /// </summary>
 public abstract class Component
 {
@@ -21,7 +21,7 @@ public abstract class Component
     /// <summary>The object's rectangle; only objects of the interface have one.</summary>
     public RectTransform Rect => Object.Rect;
 
-    /// <summary>Switched on by itself. It runs when its object is active too.</summary>
+    /// <summary>Whether the component itself is enabled. It only runs if its object is active too.</summary>
     public bool Enabled
     {
         get;
@@ -35,13 +35,13 @@ public abstract class Component
         }
     } = true;
 
-    /// <summary>Switched on, and so are its object and all parents.</summary>
+    /// <summary>Whether the component is enabled, and its object and all parents are active.</summary>
     public bool IsRunning => Enabled && _object is { IsActiveInTree: true };
 
     /// <summary>Cancelled when the component is destroyed.</summary>
     public CancellationToken DestroyToken => State.HasFlag(ComponentState.Destroyed) ? Cancelled : (_destroyed ??= new()).Token;
 
-    /// <summary>Cancelled when the component is disabled next; each time of being enabled has a token of its own.</summary>
+    /// <summary>Cancelled when the component is next disabled. Each time it is enabled, there is a new token.</summary>
     public CancellationToken DisableToken => State.HasFlag(ComponentState.Enabled) ? (_disabled ??= new()).Token : Cancelled;
 
     internal ComponentState State { get; set; }
@@ -49,24 +49,24 @@ public abstract class Component
     /// <summary>Whether an object made for this component belongs to the interface.</summary>
     internal virtual bool NeedsRect => false;
 
-    /// <summary>Begins to run, before the enabled call: the engine's own kinds are noted here where the scene looks for them.</summary>
+    /// <summary>Called before <see cref="OnEnabled"/>. The engine's own components register with the scene here.</summary>
     internal virtual void Join(World world) { }
 
-    /// <summary>Runs no longer.</summary>
+    /// <summary>Called before <see cref="OnDisabled"/>, to undo <see cref="Join"/>.</summary>
     internal virtual void Leave(World world) { }
 
-    /// <summary>Once, as soon as the object is active in the scene for the first time.</summary>
+    /// <summary>Called once, as soon as the object is active in the scene for the first time.</summary>
     protected internal virtual void OnCreated() { }
 
     protected internal virtual void OnEnabled() { }
 
-    /// <summary>Once, before the first frame or late call.</summary>
+    /// <summary>Called once, before the first <see cref="OnFrame"/> or <see cref="OnLateFrame"/>.</summary>
     protected internal virtual void OnStarted() { }
 
-    /// <summary>Every frame while it runs.</summary>
+    /// <summary>Called every frame while the component runs.</summary>
     protected internal virtual void OnFrame() { }
 
-    /// <summary>Every frame, after all frame calls, tweens and tasks.</summary>
+    /// <summary>Called every frame, after <see cref="OnFrame"/> of all components, the tweens and the tasks.</summary>
     protected internal virtual void OnLateFrame() { }
 
     protected internal virtual void OnDisabled() { }
@@ -84,7 +84,7 @@ public abstract class Component
 
     public override string ToString() => $"{_object?.Path} ({GetType().Name})";
 
-    /// <summary>One that has the same values, belongs to no object yet and has had no calls.</summary>
+    /// <summary>Returns a component with the same values, which belongs to no object yet and has had no calls.</summary>
     internal Component Copy()
     {
         var copy = (Component)MemberwiseClone();

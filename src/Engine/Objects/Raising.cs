@@ -1,6 +1,8 @@
 namespace Engine;
 
-/// <summary>Calls the listeners of an event one after the other. An error in one is logged, and the others go on.</summary>
+/// <summary>
+/// Raises events: calls all handlers in order. If one throws, the exception is logged and the others are still called.
+/// </summary>
 public static class Raising
 {
     public static void Raise(this Action? listeners, object source) => Raise(listeners, source, 0, static (listener, _) => listener());
@@ -8,7 +10,7 @@ public static class Raising
     public static void Raise<T>(this Action<T>? listeners, Component source, T value) =>
         Raise(listeners, source, value, static (listener, value) => listener(value));
 
-    /// <param name="call">Calls one of them.</param>
+    /// <param name="call">Calls a single handler.</param>
     public static void Raise<T>(this T? listeners, object source, Action<T> call) where T : Delegate =>
         Raise(listeners, source, call, static (listener, call) => call(listener));
 

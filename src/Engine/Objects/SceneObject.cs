@@ -4,8 +4,8 @@ using Engine.Interface;
 namespace Engine;
 
 /// <summary>
-/// A thing in the scene: a name, a place in the tree, and components that make it something. Later siblings are drawn
-/// over earlier ones. A tree can be built anywhere; its components get their calls once it stands in the scene.
+/// An object of the scene, with a name, a place in the tree, and components that define what it is. Later siblings are drawn over
+/// earlier ones. A tree can be built outside the scene; its components are called once it is added to the scene.
 /// </summary>
 public sealed class SceneObject
 {
@@ -18,16 +18,16 @@ public sealed class SceneObject
         Transform = rect ? new RectTransform(this) : new Transform(this);
     }
 
-    /// <summary>The object of a component that was made without one.</summary>
+    /// <summary>Creates the object of a component that was created without one.</summary>
     internal SceneObject(Component component) : this(component.GetType().Name, component.NeedsRect) => _components.Add(component);
 
     public string Name { get; set; }
     public string Tag { get; set; } = "";
 
-    /// <summary>The key of the template whose root it was made as; empty for all others.</summary>
+    /// <summary>The key of the template that this object is the root of; empty for all others.</summary>
     public string TemplateKey { get; internal set; } = "";
 
-    /// <summary>0 to 31; cameras and hit tests choose by it.</summary>
+    /// <summary>The layer from 0 to 31, by which cameras and hit tests select objects.</summary>
     public int Layer
     {
         get;
@@ -38,7 +38,7 @@ public sealed class SceneObject
         }
     }
 
-    /// <summary>Stays when another scene is loaded. It counts for roots only.</summary>
+    /// <summary>Whether the object stays when another scene is loaded. This only affects roots.</summary>
     public bool SurvivesScenes { get; set; }
 
     public Transform Transform { get; }
@@ -51,10 +51,10 @@ public sealed class SceneObject
     /// <summary>The uppermost object of the tree.</summary>
     public SceneObject Root => Parent?.Root ?? this;
 
-    /// <summary>The world it stands in; none while the tree is still being built.</summary>
+    /// <summary>The world that the object is in; null while the tree is still being built.</summary>
     public World? World { get; private set; }
 
-    /// <summary>Switched on by itself.</summary>
+    /// <summary>Whether the object itself is active, regardless of its parents.</summary>
     public bool Active
     {
         get;
@@ -71,7 +71,7 @@ public sealed class SceneObject
         }
     } = true;
 
-    /// <summary>In the scene, and switched on with all its parents.</summary>
+    /// <summary>Whether the object is in the scene, and active together with all its parents.</summary>
     public bool IsActiveInTree => Active && !IsDestroyed && World != null && (Parent is null || Parent.IsActiveInTree);
 
     /// <summary>How many parents it has.</summary>
@@ -97,7 +97,7 @@ public sealed class SceneObject
     /// <summary>The names from the root down to here, for the log.</summary>
     public string Path => Parent is null ? Name : $"{Parent.Path}/{Name}";
 
-    /// <summary>Grows whenever it becomes inactive, by itself or with a parent.</summary>
+    /// <summary>The number of times that the object has become inactive, by itself or with a parent.</summary>
     internal int TimesDeactivated { get; private set; }
 
     internal bool IsDestroyed { get; set; }
@@ -131,7 +131,7 @@ public sealed class SceneObject
         World.Destroy(component);
     }
 
-    /// <summary>Hangs the object up elsewhere; without a parent it becomes a root of the scene that it stands in.</summary>
+    /// <summary>Moves the object to another parent, or to the roots of its scene if that is null.</summary>
     public void SetParent(SceneObject? parent, bool keepPose = true)
     {
         if (parent == Parent || IsDestroyed)
@@ -252,7 +252,7 @@ public sealed class SceneObject
         return mine.SiblingIndex.CompareTo(its.SiblingIndex);
     }
 
-    /// <summary>Ends the object and all below it, at once.</summary>
+    /// <summary>Destroys the object and all its children immediately.</summary>
     public void Destroy()
     {
         if (IsDestroyed)
@@ -292,7 +292,7 @@ public sealed class SceneObject
     }
 }
 
-/// <summary>The one test for "no longer there", also for what never was. It reads well after each wait.</summary>
+/// <summary>Tests whether an object or component is null or destroyed, for example after a wait.</summary>
 public static class Gone
 {
     public static bool IsGone([NotNullWhen(false)] this SceneObject? scene) => scene is null || scene.IsDestroyed;

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// Where an object stands: position, rotation and scale within its parent. Left-handed: x right, y up, z forward.
+/// The position, rotation and scale of an object relative to its parent. Left-handed: x right, y up, z forward.
 /// </summary>
 public class Transform
 {
@@ -105,7 +105,10 @@ public class Transform
         }
     }
 
-    /// <summary>The way back from the world. An axis scaled to nothing counts as not scaled, so that a flat object can still be hit.</summary>
+    /// <summary>
+    /// The matrix from the world to the object's own space. An axis scaled to 0 counts as
+    /// unscaled, so that a flat object can still be hit.
+    /// </summary>
     public Matrix4x4 ToLocal
     {
         get
@@ -127,12 +130,12 @@ public class Transform
     public override string ToString() => Object.Path;
 
     /// <summary>
-    /// Nothing else looks different when it moves. Then only what is around it is drawn anew: good for what moves while
-    /// everything rests.
+    /// Whether nothing else changes its appearance when the object moves, so that only the area around it has to be drawn again.
+    /// Useful for what moves while everything else rests.
     /// </summary>
     public bool MovesAlone { get; set; }
 
-    /// <summary>Something that the pose depends on has changed, here or in a parent.</summary>
+    /// <summary>Invalidates the world matrix after anything that it depends on has changed, here or in a parent.</summary>
     internal void Moved()
     {
         Redrawing.Request(this);

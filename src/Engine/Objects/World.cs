@@ -3,7 +3,7 @@ using Engine.Drawing;
 
 namespace Engine;
 
-/// <summary>All objects of the scene, and the calls that their components get.</summary>
+/// <summary>Holds all objects of the scene and calls their components.</summary>
 public sealed class World
 {
     static readonly Dictionary<Type, Calls> CallsOfTypes = [];
@@ -16,12 +16,12 @@ public sealed class World
 
     public IReadOnlyList<SceneObject> Roots => RootList;
 
-    /// <summary>Drawn over everything that cameras see, for a frame.</summary>
+    /// <summary>Lines drawn over the world for a single frame.</summary>
     public FrameLines Lines { get; } = new();
 
     internal List<SceneObject> RootList { get; } = [];
 
-    /// <summary>What can be seen, who sees it, and what a hit test finds.</summary>
+    /// <summary>The cameras, drawables and colliders of the scene.</summary>
     internal Scenery Scenery { get; }
 
     /// <summary>Puts a tree into the scene as a root; its components get their first calls before this returns.</summary>
@@ -42,7 +42,7 @@ public sealed class World
         return component;
     }
 
-    /// <summary>Takes away the old scene, but for what survives, and then puts the new one in its place.</summary>
+    /// <summary>Destroys the old scene, except for roots that survive scenes, and then adds the new one.</summary>
     public void Replace(SceneObject scene)
     {
         foreach (var root in RootList.ToArray())
@@ -70,7 +70,7 @@ public sealed class World
 
     internal void StartNew()
     {
-        // Starting one may bring in others: they start in this same pass.
+        // Starting a component may add others, which are started in the same pass.
         for (var i = 0; i < _toStart.Count; i++)
         {
             var component = _toStart[i];
@@ -105,7 +105,9 @@ public sealed class World
         RefreshEnabled(component);
     }
 
-    /// <summary>The object has become active or inactive, and with it all below that is switched on.</summary>
+    /// <summary>
+    /// Creates, enables or disables the components of an object and its children after it has become active or inactive.
+    /// </summary>
     internal void ActivityChanged(SceneObject scene)
     {
         if (!scene.IsActiveInTree)
@@ -229,7 +231,9 @@ public sealed class World
     [Flags]
     enum Calls { Frame = 1, LateFrame = 2 }
 
-    /// <summary>The components that get one kind of call each frame. It may change while it runs.</summary>
+    /// <summary>
+    /// The components that override a callback which is called every frame. Components can be added and removed during the calls.
+    /// </summary>
     sealed class CallList(Action<Component> call, string name)
     {
         readonly List<Component?> _components = [];
