@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Engine.Windowing;
 
-/// <summary>A picture's memory, and how its rows lie there.</summary>
+/// <summary>The memory of a picture, and the format of its pixels.</summary>
 public readonly record struct PixelMemory(nint Start, int RowBytes, int Width, int Height, SKColorType Format);
 
 /// <summary>
@@ -28,7 +28,7 @@ public sealed class BandPainter : IDisposable
 
     public void Draw(in PixelMemory memory, Action<SKCanvas> draw) => Draw(memory, SKRectI.Create(memory.Width, memory.Height), draw);
 
-    /// <param name="part">Outside of it the memory keeps the picture that it has.</param>
+    /// <param name="part">The part to draw. The rest of the memory stays unchanged.</param>
     public void Draw(in PixelMemory memory, SKRectI part, Action<SKCanvas> draw)
     {
         if (_memory != memory)

@@ -4,7 +4,7 @@ using static SDL.SDL3;
 
 namespace Engine.Windowing;
 
-/// <summary>What makes the window's picture.</summary>
+/// <summary>The way in which the window's picture is drawn.</summary>
 public enum DrawingWay
 {
     /// <summary>The graphics card where there is one, else the processor.</summary>
@@ -34,11 +34,11 @@ abstract unsafe class DrawnWindow : IDisposable
     /// <summary>The least time between the beginnings of two frames, a little less than a 60th of a second.</summary>
     public int FrameMilliseconds { get; protected set; } = 16;
 
-    /// <summary>Has the picture drawn and shows it.</summary>
-    /// <param name="part">The rest looks as before, and may be drawn or not.</param>
+    /// <summary>Draws the picture and shows it.</summary>
+    /// <param name="part">The part that has changed. The rest may be drawn again or kept.</param>
     public abstract void Show(Action<SKCanvas> draw, SKRectI part);
 
-    /// <summary>The window stands on another display, or for the first time on one.</summary>
+    /// <summary>Called when the window is first shown on a display, or moved to another one.</summary>
     public virtual void FollowDisplay() { }
 
     public virtual void Dispose() => SDL_DestroyWindow(Handle);
@@ -64,5 +64,5 @@ abstract unsafe class DrawnWindow : IDisposable
     }
 }
 
-/// <summary>The desktop gives no window, or no way to draw into it.</summary>
+/// <summary>Thrown when no window can be opened, or none that can be drawn into.</summary>
 public sealed class WindowException(string? reason = null) : Exception($"There is no window to play in: {reason ?? SDL_GetError()}");

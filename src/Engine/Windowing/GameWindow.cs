@@ -15,19 +15,22 @@ namespace Engine.Windowing;
 /// </summary>
 public sealed unsafe class GameWindow : IDisposable
 {
-    /// <summary>The part of the screen's height that the window takes; the rest is for its title bar and some air.</summary>
+    /// <summary>The share of the screen's height that the window takes at first, which leaves space for its title bar.</summary>
     const float ShareOfScreen = 0.9f;
     const float WidthOfHeight = 9 / 16f;
 
-    /// <summary>In a smaller one nobody could read what is written.</summary>
+    /// <summary>The smallest size at which texts are readable.</summary>
     const int LeastWidth = 270, LeastHeight = 480;
 
     const float DotsPerInchAtScale1 = 96;
 
-    /// <summary>After a long stop the game goes on where it was, instead of leaping.</summary>
+    /// <summary>The most time by which one frame advances the game, so that it doesn't jump after a long interruption.</summary>
     const float LongestFrameSeconds = 0.1f;
 
-    /// <summary>Moving, resizing and maximising come in several events each. This long after the last one the window has its new place.</summary>
+    /// <summary>
+    /// The delay between the last window event and saving the window's place, as moving, resizing
+    /// and maximising raise several events each.
+    /// </summary>
     static readonly TimeSpan PlaceSettles = TimeSpan.FromSeconds(0.5);
 
     static readonly PosixSignal[] SignalsToEnd = [PosixSignal.SIGINT, PosixSignal.SIGTERM, PosixSignal.SIGHUP];
@@ -44,12 +47,12 @@ public sealed unsafe class GameWindow : IDisposable
     TimeSpan _frameBegan, _placeDue = TimeSpan.MaxValue;
     bool _minimised, _askedToEnd, _ended;
 
-    /// <param name="app">Belongs to the window from now on, as does each game that takes its place.</param>
+    /// <param name="app">The game to run. The window disposes of it, and of each game that replaces it.</param>
     public GameWindow(App app, string title, SKImage icon, DrawingWay way = DrawingWay.Best)
     {
         _draw = Draw;
         Typesetter.WarmUp();
-        // A pen acts like the mouse; fingers are told apart from it.
+        // Lets a pen act like the mouse, but not fingers, which are handled separately.
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);
         SDL_SetHint(SDL_HINT_PEN_TOUCH_EVENTS, "0"u8);
         SDL_SetAppMetadata(title, null, title);
@@ -72,10 +75,12 @@ public sealed unsafe class GameWindow : IDisposable
         _signals = Array.ConvertAll(SignalsToEnd, signal => PosixSignalRegistration.Create(signal, EndProperly));
     }
 
-    /// <summary>Whether the disk has taken all that was written so far. After <see cref="Dispose"/> that is the player's whole progress.</summary>
+    /// <summary>
+    /// Whether everything written so far has been saved. After <see cref="Dispose"/>, that is the player's whole progress.
+    /// </summary>
     public bool IsSaved => _app.SaveFailure == null;
 
-    /// <summary>Plays until the player closes the window and nobody in the game minds.</summary>
+    /// <summary>Runs the game until the player closes the window and <see cref="App.MayQuit"/> allows it.</summary>
     /// <exception cref="Exception">The game's <see cref="App.Failure"/>.</exception>
     public void Run()
     {
@@ -130,7 +135,7 @@ public sealed unsafe class GameWindow : IDisposable
             Take(happened);
     }
 
-    /// <summary>Below zero is for ever: a minimised game stands still.</summary>
+    /// <summary>Returns the time to wait for events. While the game is minimised, it is -1, which stands for no limit.</summary>
     int MillisecondsToNextFrame()
     {
         if (_minimised)
@@ -146,7 +151,7 @@ public sealed unsafe class GameWindow : IDisposable
         switch (happened.Type)
         {
             case SDL_EventType.SDL_EVENT_QUIT:
-                // Nobody answers questions when the desktop's session ends.
+                // Skips the game's questions when the desktop's session ends, as there is no time to answer them.
                 _ended = _askedToEnd || _app.MayQuit();
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED:
@@ -178,7 +183,9 @@ public sealed unsafe class GameWindow : IDisposable
     static bool SwitchesFullScreen(in SDL_KeyboardEvent key) =>
         !key.repeat && (key.key == SDL_Keycode.SDLK_F11 || key.key == SDL_Keycode.SDLK_RETURN && (key.mod & SDL_Keymod.SDL_KMOD_ALT) != 0);
 
-    /// <summary>In the middle of the screen: a window that has grown might stand out of it.</summary>
+    /// <summary>
+    /// Enlarges the window as far as the screen allows, and centres it so that it doesn't extend beyond the screen.
+    /// </summary>
     void Grow(int width, int height)
     {
         SDL_Rect screen;
@@ -269,7 +276,7 @@ public sealed unsafe class GameWindow : IDisposable
         return ((int)(height * WidthOfHeight), (int)height);
     }
 
-    /// <summary>While the player drags the window's edge, some desktops hold the loop up; they ask for pictures here meanwhile.</summary>
+    /// <summary>Draws frames while the player resizes the window, as some desktops block the event loop meanwhile.</summary>
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     static SDLBool OnEventAtOnce(nint data, SDL_Event* happened)
     {

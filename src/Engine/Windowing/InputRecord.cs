@@ -8,14 +8,16 @@ public enum Key { None, Enter, Space, Escape, Tab, Backspace, Delete, Left, Righ
 
 public enum TouchPhase { Began, Moved, Resting, Ended, Cancelled }
 
-/// <summary>One thing the player did, in the order in which it happened. Positions are window pixels from the lower left.</summary>
-/// <param name="Text">What was typed, or is to be pasted.</param>
-/// <param name="Shift">Whether the key went down together with Shift.</param>
-/// <param name="ByWord">Whether it went down together with the one that moves by whole words.</param>
+/// <summary>An action of the player. Positions are in window pixels from the lower left corner.</summary>
+/// <param name="Text">The text that was typed or is being pasted.</param>
+/// <param name="Shift">Whether Shift was held when the key was pressed.</param>
+/// <param name="ByWord">Whether the modifier key was held that moves the caret by whole words.</param>
 public readonly record struct InputEvent(
     InputKind Kind, Vector2 Position = default, float Amount = 0, string Text = "", Key Key = default, bool Shift = false, bool ByWord = false)
 {
-    /// <summary>The time at which the player did it, however late the frame hears of it, in seconds. Only the time between two events has a meaning.</summary>
+    /// <summary>
+    /// The time of the action in seconds, even if a later frame handles it. Only differences between two events are meaningful.
+    /// </summary>
     public double At { get; init; } = Time.RealNow;
 }
 
@@ -26,8 +28,8 @@ public readonly record struct TouchPoint(int Id, TouchPhase Phase, Vector2 Posit
 }
 
 /// <summary>
-/// What the player did since the last frame. It is a record of events and not a look at the mouse: a press and a
-/// release may both stand in one frame, and no click is too short.
+/// The player's input since the last frame. It records events instead of reading the state of the mouse, so a press and a release
+/// can both be in one frame and no click is too short to be noticed.
 /// </summary>
 public sealed class InputRecord
 {
@@ -35,41 +37,44 @@ public sealed class InputRecord
     readonly List<InputEvent> _events = [];
     readonly List<TouchPoint> _touches = [];
 
-    /// <summary>Touches that wait until the frame has seen what the same finger did before.</summary>
+    /// <summary>Touches that wait for a later frame, as this one already has another phase of the same finger.</summary>
     readonly Queue<TouchPoint> _comingTouches = [];
 
-    /// <summary>Of this frame, in order.</summary>
+    /// <summary>The events of this frame, in order.</summary>
     public IReadOnlyList<InputEvent> Events => _events;
 
-    /// <summary>Fingers on a touch screen; the mouse is never among them.</summary>
+    /// <summary>The fingers on a touch screen, without the mouse.</summary>
     public IReadOnlyList<TouchPoint> Touches => _touches;
 
     public Vector2 Position { get; private set; }
 
-    /// <summary>The main button went down in this frame.</summary>
+    /// <summary>Whether the main button was pressed in this frame.</summary>
     public bool Pressed { get; private set; }
 
     public bool Held { get; private set; }
 
-    /// <summary>Any other button of the mouse is down. The interface knows nothing of those.</summary>
+    /// <summary>Whether any other mouse button is held. The interface ignores these.</summary>
     public bool OtherHeld { get; private set; }
 
-    /// <summary>The main button went up in this frame.</summary>
+    /// <summary>Whether the main button was released in this frame.</summary>
     public bool Released { get; private set; }
 
-    /// <summary>Turns of the wheel in this frame, away from the player above zero.</summary>
+    /// <summary>The turns of the wheel in this frame; positive away from the player.</summary>
     public float Wheel { get; private set; }
 
-    /// <summary>How the device is shaken, in units of gravity; nothing where no sensor tells.</summary>
+    /// <summary>The acceleration of the device, in units of gravity; zero without a sensor.</summary>
     public Vector3 Acceleration { get; set; }
 
-    /// <summary>Whether the player is to write something: only then keys are turned into text.</summary>
+    /// <summary>Whether a text is being edited. Only then are keys converted to text.</summary>
     public bool WantsText { get; set; }
 
-    /// <summary>Tells what happened; the next frame will know of it.</summary>
+    /// <summary>Adds an event for the next frame.</summary>
     public void Add(in InputEvent happened) => _coming.Add(happened);
 
-    /// <summary>Tells of a finger. Each touch is seen to begin and to end, in a frame of its own, however short it is.</summary>
+    /// <summary>
+    /// Adds a change of a touch. The beginning and the end of a touch are always reported
+    /// in separate frames, however short it is.
+    /// </summary>
     public void Touch(in TouchPoint touch)
     {
         var id = touch.Id;

@@ -4,10 +4,12 @@ using static SDL.SDL3;
 
 namespace Engine.Windowing;
 
-/// <summary>Boxes of the desktop, for when the player can't be told in the game: there is none, or they may not look at it.</summary>
+/// <summary>
+/// Shows message boxes of the desktop, for when there is no game to show a message, or the player may not be looking at it.
+/// </summary>
 public static unsafe class Notice
 {
-    /// <summary>Whether a question waits for its answer. Until then the game stands still.</summary>
+    /// <summary>Whether a question is open. The game is halted until it is answered.</summary>
     internal static bool IsAsking { get; private set; }
 
     public static void Show(string title, string text)
@@ -17,8 +19,8 @@ public static unsafe class Notice
     }
 
     /// <summary>
-    /// Returns the index of the answer that the player chooses, or -1 when they just close the box. Where no box can be shown, it
-    /// is the last answer.
+    /// Asks a question and returns the index of the chosen answer, or -1 if the player closes the box. If no box can be shown,
+    /// returns the index of the last answer.
     /// </summary>
     public static int Ask(string text, params string[] answers)
     {

@@ -42,10 +42,10 @@ sealed unsafe class OpenGlWindow : DrawnWindow
 
     public override string Way => $"OpenGL, {_renderer}";
 
-    /// <summary>The processor plays the graphics card, and would be faster without that.</summary>
+    /// <summary>Whether the processor emulates OpenGL; it draws faster without that.</summary>
     public bool IsEmulated => Emulators.Any(_renderer.Contains);
 
-    // What the card has shown is gone: it draws everything each time.
+    // The last picture is lost once it has been shown, so everything is drawn each time.
     public override void Show(Action<SKCanvas> draw, SKRectI part)
     {
         draw(SurfaceOfThisSize().Canvas);
@@ -53,7 +53,10 @@ sealed unsafe class OpenGlWindow : DrawnWindow
         SDL_GL_SwapWindow(Handle);
     }
 
-    /// <summary>The display sets the pace: every picture stays for as many of its refreshes as come closest to a 60th of a second.</summary>
+    /// <summary>
+    /// Synchronises frames with the display: each picture is shown for the number of refreshes
+    /// that comes closest to a 60th of a second.
+    /// </summary>
     public override void FollowDisplay()
     {
         var mode = SDL_GetCurrentDisplayMode(SDL_GetDisplayForWindow(Handle));
@@ -91,7 +94,7 @@ sealed unsafe class OpenGlWindow : DrawnWindow
 
     static GRContext ConnectSkia()
     {
-        // Skia asks for functions of EGL too. Where GLX is at work, the answers are stubs that crash: it gets none.
+        // Skia also asks for functions of EGL. With GLX, these are stubs that crash, so it gets none.
         using var functions = GRGlInterface.Create(static name =>
             name.StartsWith("egl", StringComparison.Ordinal) ? 0 : SDL_GL_GetProcAddress(name));
         var skia = functions is null ? null : GRContext.CreateGl(functions);

@@ -12,7 +12,7 @@ sealed unsafe class ProcessorWindow : DrawnWindow
 
     public ProcessorWindow(string title, int width, int height) : base(title, width, height, 0)
     {
-        // Under X11 the picture would else take the way through an emulated OpenGL.
+        // Otherwise SDL would show the picture by way of an emulated OpenGL under X11.
         if (SDL_GetCurrentVideoDriver() == "x11")
             SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0"u8);
     }

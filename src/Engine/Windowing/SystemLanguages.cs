@@ -3,10 +3,10 @@ using static SDL.SDL3;
 
 namespace Engine.Windowing;
 
-/// <summary>The languages that the player has set for their whole system.</summary>
+/// <summary>Reads the languages that the player has set in the operating system.</summary>
 public static unsafe class SystemLanguages
 {
-    /// <summary>Codes like "de-AT" or "en", the one they like best first.</summary>
+    /// <summary>Returns codes such as "de-AT" or "en", the preferred one first.</summary>
     public static string[] Get()
     {
         using var locales = SDL_GetPreferredLocales();

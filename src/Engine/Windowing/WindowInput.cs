@@ -4,23 +4,25 @@ using static SDL.SDL3;
 
 namespace Engine.Windowing;
 
-/// <summary>Writes into the game's record what the player does with mouse, pen, fingers and keys.</summary>
+/// <summary>Converts the events of mouse, pen, fingers and keyboard, and adds them to the game's input record.</summary>
 sealed unsafe class WindowInput(SDL_Window* window, InputRecord record)
 {
-    // Some systems have the one, others the other.
+    // Ctrl or the Windows or Command key, depending on the system.
     const SDL_Keymod Command = SDL_Keymod.SDL_KMOD_CTRL | SDL_Keymod.SDL_KMOD_GUI;
     const SDL_Keymod ByWord = SDL_Keymod.SDL_KMOD_CTRL | SDL_Keymod.SDL_KMOD_ALT;
 
     /// <summary>The shortest time between a press and its release, or the next press.</summary>
     const double FastestSeconds = 0.03;
 
-    /// <summary>The fingers on the screen; a finger's place here is its number for the game.</summary>
+    /// <summary>The fingers on the screen. The index of a finger is its id in the game.</summary>
     readonly List<SDL_FingerID?> _fingers = [];
 
     // In seconds of SDL's clock.
     double _frameBegan, _frameEnded, _caughtUp, _lastButtonAt;
 
-    /// <summary>Reads what the player did during the frame that has just ended. On X11 SDL gives events the time at which they are read.</summary>
+    /// <summary>
+    /// Reads the events that arrived during the last frame. On X11, SDL gives events the time at which they are read.
+    /// </summary>
     public void CatchUp(double frameSeconds)
     {
         _frameEnded = ToSeconds(SDL_GetTicksNS());
@@ -75,7 +77,7 @@ sealed unsafe class WindowInput(SDL_Window* window, InputRecord record)
         }
     }
 
-    /// <summary>Has the system write, with all that belongs to it in the player's language, or not.</summary>
+    /// <summary>Starts or stops the system's text input, depending on whether a text is being edited.</summary>
     public void FollowWish()
     {
         if (record.WantsText == SDL_TextInputActive(window))
@@ -86,7 +88,7 @@ sealed unsafe class WindowInput(SDL_Window* window, InputRecord record)
             SDL_StopTextInput(window);
     }
 
-    // Touch pads tell of fingers as well; those only move the mouse.
+    // Touch pads report fingers too, but these only move the mouse.
     void Touch(in SDL_TouchFingerEvent finger, TouchPhase phase)
     {
         if (SDL_GetTouchDeviceType(finger.touchID) != SDL_TouchDeviceType.SDL_TOUCH_DEVICE_DIRECT)
@@ -115,7 +117,7 @@ sealed unsafe class WindowInput(SDL_Window* window, InputRecord record)
         return free;
     }
 
-    /// <summary>From the window's own units, seen from the upper left, to pixels from the lower left.</summary>
+    /// <summary>Converts from the window's own units, with y down, to pixels with y up.</summary>
     Vector2 ToPixels(float x, float y)
     {
         var density = SDL_GetWindowPixelDensity(window);
@@ -123,8 +125,8 @@ sealed unsafe class WindowInput(SDL_Window* window, InputRecord record)
     }
 
     /// <summary>
-    /// Gives the time of a press or release. If it was read after a frame, it may have happened at any time since the frame began:
-    /// the time is chosen so that clicks are short and lie apart, as else they wouldn't count.
+    /// Returns the time of a press or release. An event that was only read after a frame may have happened at any time during it.
+    /// Its time is then chosen so that clicks are short and far enough apart to count.
     /// </summary>
     double TimeOf(in SDL_MouseButtonEvent button)
     {
@@ -139,7 +141,7 @@ sealed unsafe class WindowInput(SDL_Window* window, InputRecord record)
 
     static Key ToKey(in SDL_KeyboardEvent key) => key.key switch
     {
-        // Held down, these must not click one thing after the other.
+        // These keys don't repeat while held down, as they would click one button after another.
         SDL_Keycode.SDLK_RETURN or SDL_Keycode.SDLK_KP_ENTER when !key.repeat => Key.Enter,
         SDL_Keycode.SDLK_ESCAPE when !key.repeat => Key.Escape,
         SDL_Keycode.SDLK_SPACE => Key.Space,

@@ -4,7 +4,7 @@ using static SDL.SDL3;
 
 namespace Engine.Windowing;
 
-/// <summary>Saves where the window stands and how large it is, and opens the next one there.</summary>
+/// <summary>Saves the position and size of the window, to open it in the same place next time.</summary>
 sealed unsafe class WindowPlace(App app)
 {
     const string Left = "Left", Top = "Top", Width = "Width", Height = "Height", Maximised = "Maximised", FullScreen = "FullScreen";
@@ -14,7 +14,7 @@ sealed unsafe class WindowPlace(App app)
 
     readonly KeyValueStore _store = app.OpenStore("window");
 
-    /// <summary>The place of the last window as far as today's screens have room; null without a last one.</summary>
+    /// <summary>Returns the last place of the window, fitted to the current screens; null if none is saved.</summary>
     public SDL_Rect? Find()
     {
         if (!_store.Has(Width))
@@ -24,7 +24,7 @@ sealed unsafe class WindowPlace(App app)
         return SDL_GetDisplayUsableBounds(SDL_GetDisplayForRect(&last), &screen) ? MoveInto(screen, last) : last;
     }
 
-    /// <summary>Lets the window fill the screen if the last one did.</summary>
+    /// <summary>Maximises the window, or makes it full-screen, if it was so last time.</summary>
     public void Fill(SDL_Window* window)
     {
         if (_store.GetInt(Maximised) == 1)
@@ -33,7 +33,7 @@ sealed unsafe class WindowPlace(App app)
             SDL_SetWindowFullscreen(window, true);
     }
 
-    /// <summary>While the window fills the screen, the place that it had before is kept.</summary>
+    /// <summary>Saves the window's place. If it is maximised or full-screen, its previous position and size are kept.</summary>
     public void Save(SDL_Window* window)
     {
         var flags = SDL_GetWindowFlags(window);
@@ -51,7 +51,7 @@ sealed unsafe class WindowPlace(App app)
         _store.SetInt(Height, height);
     }
 
-    /// <summary>Leaves a window that lies within the screen as it is, and moves and shrinks any other.</summary>
+    /// <summary>Moves and shrinks a window to fit the screen, unless it already lies within it.</summary>
     internal static SDL_Rect MoveInto(SDL_Rect screen, SDL_Rect window)
     {
         if (window.x >= screen.x && window.y >= screen.y && window.x + window.w <= screen.x + screen.w && window.y + window.h <= screen.y + screen.h)
