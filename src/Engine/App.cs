@@ -10,8 +10,7 @@ using SkiaSharp;
 namespace Engine;
 
 /// <summary>
-/// The running game: one at a time. A window or a test drives it frame by frame; whoever makes it owns the thread that
-/// the whole game runs on.
+/// The running game. There is one at a time; a window or a test runs its frames, all of them on the thread that created it.
 /// </summary>
 public sealed class App : IDisposable
 {
@@ -23,7 +22,7 @@ public sealed class App : IDisposable
     Func<App>? _next;
     bool _couldSave = true;
 
-    /// <summary>Without this Skia draws as if every processor were twenty years old.</summary>
+    /// <summary>Initialises Skia, which otherwise doesn't use the newer instructions of the processor.</summary>
     static App() => SKGraphics.Init();
 
     public App(Platform platform, int width = 540, int height = 960)
@@ -45,19 +44,19 @@ public sealed class App : IDisposable
         Redrawing.Request();
     }
 
-    /// <summary>Asked before the game ends, in order; false keeps it running.</summary>
+    /// <summary>Raised before the game ends. A handler that returns false keeps it running.</summary>
     public event Func<bool>? WantsToQuit;
 
-    /// <summary>Raised when the disk begins to refuse the player's progress.</summary>
+    /// <summary>Raised when the player's progress can't be saved any more.</summary>
     public event Action? SavingFailed;
 
-    /// <summary>Raised with a text that the player takes along to other programs.</summary>
+    /// <summary>Raised with a text to copy to the clipboard.</summary>
     public event Action<string>? Copied;
 
-    /// <summary>Raised with a width and a height that the window should have, in pixels of a usual display.</summary>
+    /// <summary>Raised with the width and height that the window should have, in pixels of a display without scaling.</summary>
     public event Action<int, int>? SizeWanted;
 
-    /// <summary>Raised with an address that the player's own programs are to show.</summary>
+    /// <summary>Raised with an address to open in the player's browser or mail program.</summary>
     public event Action<Uri>? PageOpened;
 
     public static App Current => Running ?? throw new InvalidOperationException("No game is running");
@@ -75,16 +74,16 @@ public sealed class App : IDisposable
     public PointerCalls Pointer { get; }
     public Haptics Haptics { get; } = new();
 
-    /// <summary>Whether the player looks at this window, as far as the desktop knows.</summary>
+    /// <summary>Whether the window has the focus.</summary>
     public bool IsFocused { get; private set; } = true;
 
-    /// <summary>Why the game can't go on.</summary>
+    /// <summary>The error that ends the game, or null.</summary>
     public Exception? Failure { get; private set; }
 
     /// <inheritdoc cref="InterfacePainter.Backdrop"/>
     public SceneObject? Backdrop => _interfacePainter.Backdrop;
 
-    /// <summary>Whether something is on its way to the disk.</summary>
+    /// <summary>Whether any store is being written to the disk.</summary>
     public bool IsSaving => _stores.Exists(static store => !store.Saved.IsCompleted);
 
     /// <inheritdoc cref="KeyValueStore.Failure"/>
@@ -95,10 +94,10 @@ public sealed class App : IDisposable
     /// <summary>The device's date and time where the player is: what a calendar or a clock shows.</summary>
     public static DateTime Now => Current.Platform.Clock.GetLocalNow().DateTime;
 
-    /// <summary>The device's date and time in universal time, by which one counts what has passed or is left.</summary>
+    /// <summary>The device's date and time in UTC, for measuring how much time has passed or is left.</summary>
     public static DateTime UtcNow => Current.Platform.Clock.GetUtcNow().UtcDateTime;
 
-    /// <summary>One frame. The order of these lines is part of the rules that the game relies on.</summary>
+    /// <summary>Runs one frame. The game relies on the order of these calls.</summary>
     public void Step(float seconds)
     {
         Time.Advance(seconds);
@@ -128,7 +127,7 @@ public sealed class App : IDisposable
         }
     }
 
-    /// <summary>Draws the frame if anything that can be seen has changed; tells whether it did.</summary>
+    /// <summary>Draws the frame and returns true if anything visible has changed.</summary>
     public bool Draw(SKCanvas canvas)
     {
         if (!Redrawing.IsDue)
@@ -140,8 +139,8 @@ public sealed class App : IDisposable
     }
 
     /// <summary>
-    /// Puts a scene, a template of the catalogue, in the place of the current one. That happens in the next task step: never
-    /// inside a call of an object that goes with the old scene.
+    /// Replaces the current scene by an instance of a template. This happens in the task step of the next frame, never inside a
+    /// call of an object that belongs to the old scene.
     /// </summary>
     public async Task LoadScene(string key)
     {
@@ -149,7 +148,10 @@ public sealed class App : IDisposable
         World.Replace(Catalogue.Build(key));
     }
 
-    /// <summary>Values in a file of their own, for what isn't to be saved and lost together with the rest. Its owner opens it once.</summary>
+    /// <summary>
+    /// Opens a store with a file of its own, for values that are saved and lost independently
+    /// of the others. Open each store only once.
+    /// </summary>
     public KeyValueStore OpenStore(string name)
     {
         var store = new KeyValueStore(_saveFolder, name);
@@ -159,20 +161,25 @@ public sealed class App : IDisposable
 
     public void Copy(string text) => Copied?.Invoke(text);
 
-    /// <summary>Asks for a window that is at least so large, as far as the screen has room.</summary>
+    /// <summary>Asks for a window of at least this size, as far as the screen has room.</summary>
     public void WantSize(int width, int height) => SizeWanted?.Invoke(width, height);
 
-    /// <summary>Shows a page in the player's browser, or begins a letter for "mailto:". Whatever is no such address does nothing.</summary>
+    /// <summary>Opens a page in the player's browser, or a new message for "mailto:". Ignores any other address.</summary>
     public void OpenPage(string address)
     {
         if (Uri.TryCreate(address, UriKind.Absolute, out var page) && page.Scheme is "https" or "http" or "mailto")
             PageOpened?.Invoke(page);
     }
 
-    /// <summary>Ends the game: something is missing or wrong without which there is none. The window's owner hears why.</summary>
+    /// <summary>
+    /// Ends the game, because something that it needs is missing or wrong.
+    /// <see cref="Failure"/> tells the owner of the window why.
+    /// </summary>
     public void Fail(Exception reason) => Failure ??= reason;
 
-    /// <summary>Whether everybody who is asked lets the game end. A question that fails doesn't keep the player in.</summary>
+    /// <summary>
+    /// Whether all handlers of <see cref="WantsToQuit"/> let the game end. One that throws doesn't keep it running.
+    /// </summary>
     public bool MayQuit()
     {
         foreach (var question in Delegate.EnumerateInvocationList(WantsToQuit))
@@ -203,10 +210,10 @@ public sealed class App : IDisposable
         return _next();
     }
 
-    /// <summary>The window's inside has this size now, in pixels.</summary>
+    /// <summary>Sets the size of the window's content, in pixels.</summary>
     public void Resize(int width, int height) => Display.Resize(width, height);
 
-    /// <summary>The window was minimised, or is back.</summary>
+    /// <summary>Pauses the game when the window is minimised, and resumes it when the window is restored.</summary>
     public void SetPaused(bool paused)
     {
         World.ApplicationPaused(paused);
@@ -214,7 +221,7 @@ public sealed class App : IDisposable
         Save();
     }
 
-    /// <summary>The window lost or won the player's attention.</summary>
+    /// <summary>Notifies the game that the window has gained or lost the focus.</summary>
     public void SetFocused(bool focused)
     {
         IsFocused = focused;
@@ -225,13 +232,13 @@ public sealed class App : IDisposable
     /// <summary>Starts writing all that has changed.</summary>
     public void Save() => _stores.ForEach(static store => store.Save());
 
-    /// <summary>Returns when the disk has taken, or refused, all that is on its way.</summary>
+    /// <summary>Waits until all writes that have begun have ended or failed.</summary>
     public void FinishSaving() => _stores.ForEach(static store => store.Saved.Wait());
 
     /// <inheritdoc cref="KeyValueStore.TakeErrors"/>
     public IEnumerable<SaveError> TakeSaveErrors() => _stores.SelectMany(static store => store.TakeErrors());
 
-    /// <summary>Does nothing for one that has ended already.</summary>
+    /// <summary>Ends the game; does nothing if it has ended already.</summary>
     public void Dispose()
     {
         if (Running != this)

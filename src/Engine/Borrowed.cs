@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// Collections to use for a moment instead of making new ones: taken empty, given back when the loan is disposed of, and
-/// not to be touched afterwards. For the main thread.
+/// A pool of collections for short use on the main thread, to avoid allocations. A collection is empty when it is taken, and
+/// returns to the pool when the loan is disposed; it must not be used after that.
 /// </summary>
 public static class Borrowed<TCollection, TItem> where TCollection : class, ICollection<TItem>, new()
 {
@@ -20,7 +20,7 @@ public static class Borrowed<TCollection, TItem> where TCollection : class, ICol
 
         public void Dispose()
         {
-            // Given back twice, it would soon be lent to two at once.
+            // Returned twice, the collection would later be taken by two callers at once.
             if (Free.Contains(_collection))
                 return;
             _collection.Clear();

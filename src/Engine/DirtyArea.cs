@@ -7,7 +7,9 @@ namespace Engine;
 /// <summary>Finds the part of the window that has to be drawn again when only some objects have moved.</summary>
 static class DirtyArea
 {
-    /// <summary>In canvas units: a control may have come up to the pointer, and smooth edges reach into the next pixel.</summary>
+    /// <summary>
+    /// The margin around moved objects, in canvas units, for controls enlarged under the pointer and for antialiased edges.
+    /// </summary>
     const float Around = 12;
 
     public static SKRectI Of(List<Transform> moved, SKRectI window)

@@ -1,11 +1,13 @@
 namespace Engine;
 
-/// <summary>The device's vibration motor. A desktop has none: all calls end here, and the last one can be looked at.</summary>
+/// <summary>
+/// The device's vibration motor. Desktop computers have none, so vibrations are only recorded in <see cref="Last"/>.
+/// </summary>
 public sealed class Haptics
 {
     public bool IsSupported => false;
 
-    /// <summary>Switched off, it plays nothing at all.</summary>
+    /// <summary>Whether vibrations are played at all.</summary>
     public bool Enabled { get; set; } = true;
 
     public Vibration? Last { get; private set; }
@@ -19,10 +21,10 @@ public sealed class Haptics
 
 public abstract record Vibration
 {
-    /// <summary>One of the patterns that every motor knows, 0 to 8.</summary>
+    /// <summary>A built-in pattern, from 0 to 8.</summary>
     public sealed record Preset(int Number) : Vibration;
 
-    /// <summary>A single knock.</summary>
+    /// <summary>A single short pulse.</summary>
     public sealed record Transient(float Intensity, float Sharpness) : Vibration;
 
     public sealed record Continuous(float Intensity, float Sharpness, float Seconds) : Vibration;

@@ -6,10 +6,10 @@ using Newtonsoft.Json.Serialization;
 namespace Engine;
 
 /// <summary>
-/// How records look as JSON. These are file formats: what was written once is read for ever.
-/// <para>A record is written with its public fields and properties and with what is marked <see cref="JsonPropertyAttribute"/>,
-/// but without what it only works out. When it is read, what the text leaves out keeps the value that the constructor gave;
-/// what the record doesn't know is ignored; names match in any case if not exactly; lists are replaced, never joined.</para>
+/// Reads and writes records as JSON. Its rules define file formats, so files of all earlier versions must stay readable.
+/// <para>Public fields and properties are written, and members with a <see cref="JsonPropertyAttribute"/>, but no computed
+/// properties. When a record is read, missing values keep what the constructor has set, and unknown ones are ignored. Names match
+/// regardless of case if there is no exact match. Lists are replaced, not extended.</para>
 /// </summary>
 public static class Json
 {
@@ -17,13 +17,16 @@ public static class Json
     static readonly ConfigurationResolver ResolverForConfigurations = new();
     static readonly JsonSerializerSettings Default = With(Resolver, []);
 
-    /// <summary>Levels, saved progress, analytics: compact, enumerations as numbers.</summary>
+    /// <summary>Writes compact JSON with enumerations as numbers, for levels, saved progress and analytics.</summary>
     public static string Write(object? value) => JsonConvert.SerializeObject(value, Default);
 
-    /// <summary>The same over several lines, as the save service keeps its records.</summary>
+    /// <summary>Writes JSON like <see cref="Write"/>, but indented, as the save service stores its records.</summary>
     public static string WriteIndented(object? value) => JsonConvert.SerializeObject(value, Formatting.Indented, Default);
 
-    /// <summary>Reads what the two above have written. Nothing comes of an empty text and of "null".</summary>
+    /// <summary>
+    /// Reads the output of <see cref="Write"/> or <see cref="WriteIndented"/>. Returns the
+    /// default value for an empty text or "null".
+    /// </summary>
     /// <exception cref="JsonException">The text is malformed, or a value in it doesn't fit the record.</exception>
     public static T? Read<T>(string text) => text.Length == 0 ? default : JsonConvert.DeserializeObject<T>(text, Default);
 
@@ -31,8 +34,8 @@ public static class Json
     public static object? Read(string text, Type type) => JsonConvert.DeserializeObject(text, type, Default);
 
     /// <summary>
-    /// Configurations have values of their own, each with its converter; the first that fits is taken. As people write them,
-    /// nothing gets into a record that it can't do without: a null there counts as left out, and in a list it is an error.
+    /// Returns the settings for reading configurations, whose types have their own converters; the first one that fits is used.
+    /// As people write these files, a null for a property that can't be null counts as missing, and a null in a list is an error.
     /// </summary>
     public static JsonSerializerSettings ForConfigurations(IList<JsonConverter> converters) => With(ResolverForConfigurations, converters);
 
@@ -40,7 +43,7 @@ public static class Json
     {
         ContractResolver = resolver,
         Converters = converters,
-        // A text that looks like a date stays the text that it is, unless it goes into a date.
+        // A string that looks like a date stays a string unless the property is a date.
         DateParseHandling = DateParseHandling.None,
     };
 
@@ -70,7 +73,7 @@ public static class Json
             && !property.DeclaringType!.IsDefined(typeof(CompilerGeneratedAttribute));
     }
 
-    /// <summary>Keeps what the record was made with when the text goes beyond the limits.</summary>
+    /// <summary>Keeps the property's initial value if the one that is read is out of limits.</summary>
     sealed class LimitedValue(IValueProvider member, LimitsAttribute limits) : IValueProvider
     {
         public object? GetValue(object target) => member.GetValue(target);
@@ -103,7 +106,7 @@ public static class Json
 
         NullabilityState StateOf(MemberInfo member)
         {
-            // Texts may be read on several threads; this is the only part that minds.
+            // Several threads may read JSON at once, and this is the only part that isn't thread-safe.
             lock (_nullability)
                 return (member is PropertyInfo property ? _nullability.Create(property) : _nullability.Create((FieldInfo)member)).WriteState;
         }

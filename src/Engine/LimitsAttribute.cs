@@ -3,7 +3,10 @@ using System.Globalization;
 
 namespace Engine;
 
-/// <summary>Says what a number that people write may be, or each of a list. A text with any other counts as one that leaves it out.</summary>
+/// <summary>
+/// Limits a number, or each number of a list, that people write in a file. A value out of
+/// limits is ignored, as if it were missing.
+/// </summary>
 [AttributeUsage(AttributeTargets.Property)]
 public sealed class LimitsAttribute(double least, double most = double.PositiveInfinity) : Attribute
 {

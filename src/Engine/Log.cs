@@ -4,7 +4,9 @@ namespace Engine;
 
 public enum LogLevel { Information, Warning, Error }
 
-/// <summary>The game's log: one line an entry, to the standard error output and to whoever listens.</summary>
+/// <summary>
+/// Writes the game's log, one line per entry, to the standard error output, and raises an event for each entry.
+/// </summary>
 public static class Log
 {
     static readonly Lock Gate = new();
@@ -17,7 +19,10 @@ public static class Log
 
     public static void Info(string text) => Write(LogLevel.Information, text);
 
-    /// <summary>The text is put together only if the entry passes the filter, so that it may stand where much happens.</summary>
+    /// <summary>
+    /// Logs an interpolated string. It is only formatted if the entry passes the filter, so this
+    /// is fast enough for code that runs often.
+    /// </summary>
     public static void Info(ref InfoText text)
     {
         if (text.IsWanted)
@@ -27,7 +32,7 @@ public static class Log
     public static void Warning(string text) => Write(LogLevel.Warning, text);
     public static void Error(string text) => Write(LogLevel.Error, text);
 
-    /// <summary>Logs an error that was caught, with the place where it was caught.</summary>
+    /// <summary>Logs a caught exception together with the place where it was caught.</summary>
     public static void Error(Exception error, string place) => Write(LogLevel.Error, $"{place}: {error}");
 
     static void Write(LogLevel level, string text)
@@ -40,7 +45,7 @@ public static class Log
     }
 }
 
-/// <summary>A text with values in it, for <see cref="Log.Info(ref InfoText)"/>.</summary>
+/// <summary>The handler of interpolated strings for <see cref="Log.Info(ref InfoText)"/>.</summary>
 [InterpolatedStringHandler]
 public ref struct InfoText
 {

@@ -1,6 +1,9 @@
 namespace Engine;
 
-/// <summary>What a static field holds for the running game: the next game in this process begins without it.</summary>
+/// <summary>
+/// Holds a value in a static field for the running game only. When another game starts in
+/// the same process, the value is null again.
+/// </summary>
 public sealed class PerGame<T> where T : class
 {
     App? _game;

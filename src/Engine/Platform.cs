@@ -4,36 +4,38 @@ using Engine.Windowing;
 
 namespace Engine;
 
-/// <summary>What the running game gets from outside. A test sets each of these.</summary>
+/// <summary>Everything that the game gets from its environment. Tests replace each of these.</summary>
 public sealed record Platform
 {
-    /// <summary>The device's clock, for dates; frames count their own time.</summary>
+    /// <summary>The device's clock, used for dates. The time of frames comes from <see cref="Time"/>.</summary>
     public TimeProvider Clock { get; init; } = TimeProvider.System;
 
     public Random Random { get; init; } = new();
 
-    /// <summary>Where the game may keep its files.</summary>
+    /// <summary>The folder for the game's own files.</summary>
     public required string SaveFolder { get; init; }
 
-    /// <summary>How they get there.</summary>
+    /// <summary>Opens the save folder.</summary>
     public Func<string, ISaveFolder> OpenSaveFolder { get; init; } = static path => new SaveFolder(path);
 
     /// <inheritdoc cref="Notice.Ask"/>
     public Func<string, string[], int> Ask { get; init; } = Notice.Ask;
 
-    /// <summary>Where the game's content lies.</summary>
+    /// <summary>The folder with the game's content.</summary>
     public string ContentFolder { get; init; } = Path.Combine(AppContext.BaseDirectory, "content");
 
-    /// <summary>The codes of the player's languages, the one they like best first: "de-AT", "en".</summary>
+    /// <summary>The codes of the player's preferred languages, such as "de-AT" or "en", the favourite first.</summary>
     public IReadOnlyList<string> Languages { get; init; } = [];
 
-    /// <summary>Whether the game is open to those who make it: they see and change things that aren't for players.</summary>
+    /// <summary>
+    /// Whether the tools for developers are available, which show and change things that aren't meant for players.
+    /// </summary>
     public bool IsForDevelopers { get; init; }
 
-    /// <summary>Without one the game is silent, and everything else as usual.</summary>
+    /// <summary>The audio output; null for a silent game.</summary>
     public Loudspeaker? Loudspeaker { get; init; }
 
-    /// <summary>The folder of that name where this system's programs keep what belongs to the player.</summary>
+    /// <summary>Returns the folder of this name in the place where the operating system keeps user data.</summary>
     public static string UsualSaveFolder(string name) =>
         Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), name);
 }

@@ -9,19 +9,19 @@ public static class Redrawing
     /// <summary>True from the first change until the picture is drawn.</summary>
     public static bool IsDue => _isWhole || _isPreparing || Alone.Count > 0;
 
-    /// <summary>What has moved while all else stayed as it was; nothing, if more has changed than that.</summary>
+    /// <summary>The transforms that have moved while nothing else has changed; null if anything else has.</summary>
     internal static List<Transform>? MovedAlone => _isWhole ? null : Alone;
 
-    /// <summary>How many have been drawn, not counting those where only a part was.</summary>
+    /// <summary>The number of pictures drawn so far, without those that were only drawn in part.</summary>
     internal static long Pictures { get; private set; }
 
-    /// <summary>Whoever changes what can be seen calls this.</summary>
+    /// <summary>Requests a new picture. Call this after every visible change.</summary>
     public static void Request() => _isWhole = true;
 
     /// <summary>Asks for another frame in which a painter can prepare its cache, though nothing looks different.</summary>
     internal static void RequestPreparation() => _isPreparing = true;
 
-    /// <summary>Gives a field that can be seen its value; another one than before is a change.</summary>
+    /// <summary>Sets a field that affects the picture, and requests a new one if the value has changed.</summary>
     public static void Set<T>(ref T field, T value)
     {
         if (EqualityComparer<T>.Default.Equals(field, value))
@@ -30,7 +30,7 @@ public static class Redrawing
         Request();
     }
 
-    /// <summary>It has moved.</summary>
+    /// <summary>Requests a new picture after an object has moved.</summary>
     internal static void Request(Transform moved)
     {
         if (!moved.MovesAlone)

@@ -1,29 +1,29 @@
 namespace Engine;
 
-/// <summary>The time of the frame that is running.</summary>
+/// <summary>The time of the current frame, in game time and in real time.</summary>
 public static class Time
 {
     const float MostScale = 5, UsualFixedStep = 0.02f, LeastFixedStep = 0.002f;
 
-    /// <summary>The number of the frame since the start.</summary>
+    /// <summary>The number of frames since the start.</summary>
     public static long Frame { get; private set; }
 
-    /// <summary>Seconds since the start in the game's time.</summary>
+    /// <summary>Seconds since the start in game time, which <see cref="Scale"/> slows down or stops.</summary>
     public static double Now { get; private set; }
 
-    /// <summary>Seconds since the start in time that never stands still.</summary>
+    /// <summary>Seconds since the start in real time, which <see cref="Scale"/> doesn't affect.</summary>
     public static double RealNow { get; private set; }
 
-    /// <summary>The frame's length in the game's time, in seconds.</summary>
+    /// <summary>The length of the frame in game time, in seconds.</summary>
     public static float Delta { get; private set; }
 
-    /// <summary>The frame's length in time that never stands still, in seconds.</summary>
+    /// <summary>The length of the frame in real time, in seconds.</summary>
     public static float RealDelta { get; private set; }
 
-    /// <summary>How fast the game's time runs, from 0 to 5.</summary>
+    /// <summary>The speed of game time, from 0 to 5.</summary>
     public static float Scale { get; set => field = Math.Clamp(value, 0, MostScale); } = 1;
 
-    /// <summary>The length of a step of physics, in seconds of the game's time. There are no physics: nothing moves by it.</summary>
+    /// <summary>The length of a physics step, in seconds of game time. It has no effect, as the engine has no physics.</summary>
     public static float FixedStep { get; set => field = Math.Max(value, LeastFixedStep); } = UsualFixedStep;
 
     internal static void Advance(float seconds)

@@ -6,8 +6,8 @@ using System.Reflection.Metadata.Ecma335;
 namespace Engine.Assets;
 
 /// <summary>
-/// The key given by a <see cref="TemplateAttribute"/> or an <see cref="AssetAttribute"/>, and the class or method that has the
-/// attribute.
+/// The key given by a <see cref="TemplateAttribute"/> or an <see cref="AssetAttribute"/>, and
+/// the class or method that has the attribute.
 /// </summary>
 sealed record Registration(string Key, bool IsTemplate, Module Module, int Token)
 {

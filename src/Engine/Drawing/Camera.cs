@@ -19,8 +19,8 @@ public sealed class Camera : Component
     float? _aspect;
 
     /// <summary>
-    /// The camera that draws to the window. Read this at each use instead of keeping it: it can be null, or change with the
-    /// scene.
+    /// The camera that draws to the window. Read this at each use instead of keeping it:
+    /// it can be null, or change with the scene.
     /// </summary>
     public static Camera? Main
     {

@@ -5,8 +5,8 @@ using SkiaSharp;
 namespace Engine.Drawing;
 
 /// <summary>
-/// A picture that a camera draws and the interface shows. It is stored as drawing commands instead of pixels, so it is sharp at
-/// any size.
+/// A picture that a camera draws and the interface shows. It is stored as drawing commands
+/// instead of pixels, so it is sharp at any size.
 /// </summary>
 public sealed class CameraPicture(int width, int height) : Picture, IDisposable
 {

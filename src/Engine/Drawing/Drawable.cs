@@ -15,13 +15,13 @@ public abstract class Drawable : Component
         set => Change(ref field, value);
     }
 
-    /// <summary>The distance from the camera that is drawing, as it counts for the order.</summary>
+    /// <summary>The distance from the current camera, rounded for comparing the drawing order.</summary>
     internal int Distance { get; set; }
 
-    /// <summary>The place among all drawables of the tree.</summary>
+    /// <summary>The index among all drawables of the scene, in the order of the tree.</summary>
     internal int TreeOrder { get; set; }
 
-    /// <summary>The room that it takes up in the world.</summary>
+    /// <summary>The bounding box in world space.</summary>
     public Box Room
     {
         get
@@ -35,12 +35,16 @@ public abstract class Drawable : Component
         }
     }
 
-    /// <summary>The number of the window's picture in which it was seen last, and of that in which it had changed last.</summary>
+    /// <summary>
+    /// The number of the last picture in which the object was visible; <see cref="ChangedAt"/> is that of its last change.
+    /// </summary>
     internal int SeenAt { get; private set; }
 
     internal int ChangedAt { get; private set; }
 
-    /// <summary>Whether it comes from the picture of what rests, and its place there.</summary>
+    /// <summary>
+    /// Whether the object is drawn from the cache of <see cref="RestingPicture"/>; <see cref="KeptPixels"/> is its area there.
+    /// </summary>
     internal bool IsKept { get; set; }
 
     internal SKRect KeptPixels { get; set; }
@@ -48,16 +52,24 @@ public abstract class Drawable : Component
     /// <summary>Where it was when it was drawn last, in pixels.</summary>
     internal SKRect DrawnAt { get; private set; }
 
-    /// <summary>What it shows when that belongs to others too, and a number that is another one after each change of it.</summary>
+    /// <summary>
+    /// A shared object that is shown, such as a mesh, and its version number, which is different after each change.
+    /// </summary>
     protected virtual (object? Thing, int Version) Shown => default;
 
-    /// <summary>Finds out which room it takes up in the world; asked after each change.</summary>
+    /// <summary>Computes the bounding box in world space. Called after each change.</summary>
     protected abstract Box Measure();
 
-    /// <summary>Draws itself; the canvas counts in pixels of the view. Until its looks change, it must draw the same.</summary>
+    /// <summary>
+    /// Draws the object; the canvas is in pixels of the view. The result must stay the same
+    /// until <see cref="LooksChanged"/> is called.
+    /// </summary>
     protected abstract void Draw(SKCanvas canvas, in View view);
 
-    /// <summary>Adds rectangles of pixels outside of which it draws nothing: the closer, the less is drawn anew around it.</summary>
+    /// <summary>
+    /// Adds rectangles, in pixels, that cover all that the object draws. The tighter they are,
+    /// the less has to be drawn again around it.
+    /// </summary>
     protected internal virtual void AddParts(in View view, List<SKRect> parts) => parts.Add(view.RectOf(Room));
 
     internal void Show(SKCanvas canvas, in View view)
@@ -97,7 +109,9 @@ public abstract class Drawable : Component
         LooksChanged();
     }
 
-    /// <summary>It looks or lies different from now on; a change of its transform needs no call.</summary>
+    /// <summary>
+    /// Marks the appearance or extent of the object as changed. Changes of its transform are detected automatically.
+    /// </summary>
     protected void LooksChanged()
     {
         _looks++;

@@ -37,8 +37,8 @@ public sealed class MeshCollider : Collider
     }
 
     /// <summary>
-    /// Returns the distance at which the ray meets a triangle, or null. The point is found as shares of the sides from a to b and
-    /// from a to c.
+    /// Returns the distance at which the ray meets a triangle, or null. The point is found as shares
+    /// of the sides from a to b and from a to c.
     /// </summary>
     static float? Meet(in Ray ray, Vector3 a, Vector3 b, Vector3 c)
     {

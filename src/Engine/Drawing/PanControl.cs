@@ -4,8 +4,8 @@ using Engine.Windowing;
 namespace Engine.Drawing;
 
 /// <summary>
-/// Lets the player drag the world. It moves its object, which carries the camera, so that the point where the drag began stays
-/// under the pointer.
+/// Lets the player drag the world. It moves its object, which carries the camera, so that the point
+/// where the drag began stays under the pointer.
 /// </summary>
 public sealed class PanControl : Component
 {
@@ -16,12 +16,12 @@ public sealed class PanControl : Component
     public Camera? Camera { get; set; }
 
     /// <summary>
-    /// How far the pointer must move before a drag begins, as a share of the window's shorter side. It keeps taps from moving the
-    /// world.
+    /// How far the pointer must move before a drag begins, as a share of the window's shorter
+    /// side. It keeps taps from moving the world.
     /// </summary>
     public float DeadZone { get; set; } = 0.05f;
 
-    /// <summary>Whether any mouse button other than the main one drags, as the main one has another use.</summary>
+    /// <summary>Whether the other mouse buttons drag instead of the main one.</summary>
     public bool ByOtherButton { get; init; }
 
     /// <summary>The lowest position that the player can move the object to.</summary>

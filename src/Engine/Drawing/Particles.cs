@@ -60,8 +60,8 @@ public sealed class Particles : Drawable
     public Color StartColor { get; set; } = Color.White;
 
     /// <summary>
-    /// The colours that <see cref="StartColor"/> is multiplied by over the particle's lifetime; null for none. The gradient is
-    /// copied when this is set.
+    /// The colours that <see cref="StartColor"/> is multiplied by over the particle's lifetime; null for none.
+    /// The gradient is copied when this is set.
     /// </summary>
     public Gradient? ColorOverLife
     {

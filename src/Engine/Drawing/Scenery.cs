@@ -2,7 +2,7 @@ using Engine.Interface;
 
 namespace Engine.Drawing;
 
-/// <summary>The running components that make the world's picture, and those that a hit test can find.</summary>
+/// <summary>The running cameras, drawables and colliders of the world.</summary>
 sealed class Scenery(World world)
 {
     static readonly Comparison<Drawable> BackToFront = Compare;
@@ -13,7 +13,7 @@ sealed class Scenery(World world)
     public List<Camera> Cameras { get; } = [];
     public HashSet<Collider> Colliders { get; } = [];
 
-    /// <summary>Something drawable came, went, or has another place in the tree.</summary>
+    /// <summary>Invalidates the drawing order after a drawable was added, removed or moved within the tree.</summary>
     public void Reorder() => _treeChanged = true;
 
     /// <summary>All drawables in the order in which this view draws them: by sorting order, then the farthest first, then as in the tree.</summary>
@@ -48,7 +48,7 @@ sealed class Scenery(World world)
             return;
         foreach (var component in scene.ComponentList)
         {
-            // What belongs to the interface is drawn with it.
+            // Drawables on interface objects are drawn by the interface.
             if (component is not Drawable drawable || !drawable.State.HasFlag(ComponentState.Enabled) || scene.Transform is RectTransform)
                 continue;
             drawable.TreeOrder = _drawables.Count;

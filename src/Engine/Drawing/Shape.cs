@@ -74,8 +74,8 @@ public sealed class Shape
     }
 
     /// <summary>
-    /// Returns this shape with a simpler version, used where a unit is shorter than this number of pixels and details would only
-    /// blur.
+    /// Returns this shape with a simpler version, used where a unit is shorter than this
+    /// number of pixels and details would only blur.
     /// </summary>
     public Shape OrPlainer(Shape plainer, float leastPixels) => new(Path) { _plainer = plainer.Path, _leastPixels = leastPixels };
 
@@ -85,8 +85,8 @@ public sealed class Shape
     public Shape Without(Shape other) => Combined(other, SKPathOp.Difference);
 
     /// <summary>
-    /// Returns the corners of a shape without holes, in counterclockwise order. Each curve is replaced by this number of straight
-    /// lines.
+    /// Returns the corners of a shape without holes, in counterclockwise order. Each curve is
+    /// replaced by this number of straight lines.
     /// </summary>
     public List<Vector2> Corners(int linesOfCurve)
     {

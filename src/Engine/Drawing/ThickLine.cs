@@ -48,8 +48,8 @@ sealed class ThickLine
     }
 
     /// <summary>
-    /// Adds rectangles that together cover the thick line. A new one starts where the last one would get wider than the line in
-    /// both directions.
+    /// Adds rectangles that together cover the thick line. A new one starts where the last one would
+    /// get wider than the line in both directions.
     /// </summary>
     public void AddParts(float half, List<SKRect> parts)
     {

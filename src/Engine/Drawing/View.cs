@@ -4,13 +4,13 @@ using SkiaSharp;
 
 namespace Engine.Drawing;
 
-/// <summary>How a camera sees the world: the way from there to the pixels of its picture (x right, y down).</summary>
+/// <summary>A camera's view: the transformation from the world to the pixels of its picture (x right, y down).</summary>
 public readonly record struct View
 {
-    /// <summary>Distances that differ by less count as equal: turning leaves tiny errors.</summary>
+    /// <summary>Distances that differ by less count as equal, as rotations cause rounding errors.</summary>
     const float DistanceStep = 0.001f;
 
-    /// <param name="frame">The part of the picture that zoom and aspect tell about, y down.</param>
+    /// <param name="frame">The part of the picture that zoom and aspect refer to, with y down.</param>
     internal View(Vector3 eye, Quaternion rotation, float zoom, Vector2 size, SKRect frame, float aspect)
     {
         Size = size;
@@ -21,7 +21,7 @@ public readonly record struct View
                   * Matrix4x4.CreateTranslation(frame.MidX, frame.MidY, 0);
     }
 
-    /// <summary>The interface as seen on one of its rectangles, in canvas units from the upper left corner.</summary>
+    /// <summary>Creates a view for drawing on a rectangle of the interface, in canvas units from its upper left corner.</summary>
     internal View(RectTransform rect)
     {
         Size = rect.Size;
@@ -29,22 +29,22 @@ public readonly record struct View
         Matrix = rect.ToLocal * Matrix4x4.CreateScale(1, -1, 1) * Matrix4x4.CreateTranslation(Size.X * rect.Pivot.X, Size.Y * (1 - rect.Pivot.Y), 0);
     }
 
-    /// <summary>From the world to the pixels; z becomes the distance in front of the camera.</summary>
+    /// <summary>The matrix from the world to the pixels; z becomes the distance in front of the camera.</summary>
     public Matrix4x4 Matrix { get; }
 
     /// <summary>The picture's width and height in pixels.</summary>
     public Vector2 Size { get; }
 
-    /// <summary>How long a unit of the world is.</summary>
+    /// <summary>The length of a world unit, in pixels.</summary>
     public float PixelsPerUnit { get; }
 
     /// <summary>The pixel where a point of the world is seen; z is its distance in front of the camera.</summary>
     public Vector3 ToPixels(Vector3 point) => Vector3.Transform(point, Matrix);
 
-    /// <summary>From an object's own space straight to the pixels.</summary>
+    /// <summary>Returns the matrix from an object's own space to the pixels.</summary>
     public Matrix4x4 MatrixOf(Transform transform) => transform.ToWorld * Matrix;
 
-    /// <summary>For a canvas: what is drawn on it then lies in the object's x-y plane, y up.</summary>
+    /// <summary>Returns a canvas matrix for drawing in the object's x-y plane, with y up.</summary>
     public SKMatrix PlaneOf(Transform transform)
     {
         var matrix = MatrixOf(transform);

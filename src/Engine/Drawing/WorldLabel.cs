@@ -9,8 +9,8 @@ namespace Engine.Drawing;
 public sealed class WorldLabel : Drawable
 {
     /// <summary>
-    /// The font size that the text is laid out in before it is scaled to its size in the world, as fonts don't work well at tiny
-    /// sizes.
+    /// The font size that the text is laid out in before it is scaled to its size in the
+    /// world, as fonts don't work well at tiny sizes.
     /// </summary>
     const float LayoutSize = 100;
 

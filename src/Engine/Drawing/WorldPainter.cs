@@ -12,11 +12,15 @@ sealed class WorldPainter(World world) : IDisposable
     readonly List<Drawable> _seen = [];
     readonly RestingPicture _restingPicture = new();
 
-    /// <summary>Whether what happens in the world can also be seen elsewhere than at its place in the window.</summary>
+    /// <summary>
+    /// Whether any camera draws to a picture, so that the world can be visible in other places of the window too.
+    /// </summary>
     public bool HasPictures => _scenery.Cameras.Exists(static camera => camera.Target != null);
 
-    /// <param name="canvas">The window's.</param>
-    /// <param name="isHidden">Nothing of it can be seen there; other pictures are drawn nevertheless.</param>
+    /// <param name="canvas">The canvas of the window.</param>
+    /// <param name="isHidden">
+    /// Whether the interface covers the whole world in the window. Cameras with a picture of their own draw anyway.
+    /// </param>
     public void Draw(SKCanvas canvas, bool isHidden)
     {
         _cameras.Clear();

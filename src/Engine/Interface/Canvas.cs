@@ -15,8 +15,8 @@ public sealed class Canvas : UiComponent
     public const float DesignWidth = 1080, DesignHeight = 1920;
 
     /// <summary>
-    /// Raised before and after the canvas is drawn, unless it is drawn as a part of another one. For settings that apply to this
-    /// canvas only.
+    /// Raised before and after the canvas is drawn, unless it is drawn as a part of another one. For
+    /// settings that apply to this canvas only.
     /// </summary>
     public event Action? Drawing, Drawn;
 

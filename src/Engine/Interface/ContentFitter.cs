@@ -1,8 +1,8 @@
 namespace Engine.Interface;
 
 /// <summary>
-/// Resizes its object to the preferred size of its content: a list, a grid or a text. It grows away from the side of the parent
-/// that it is anchored to.
+/// Resizes its object to the preferred size of its content: a list, a grid or a text. It grows away from the
+/// side of the parent that it is anchored to.
 /// </summary>
 public sealed class ContentFitter : LayoutGroup
 {

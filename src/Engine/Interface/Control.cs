@@ -3,8 +3,8 @@ using Engine.Tweens;
 namespace Engine.Interface;
 
 /// <summary>
-/// An interface element that the player can use. It has no appearance of its own: its children show its state by handling <see
-/// cref="StateChanged"/>.
+/// An interface element that the player can use. It has no appearance of its own: its children show its state
+/// by handling <see cref="StateChanged"/>.
 /// </summary>
 public abstract class Control : UiComponent, IPointerDown, IPointerUp, IPointerEnter, IPointerExit
 {

@@ -80,8 +80,8 @@ sealed class EditedLine
     }
 
     /// <summary>
-    /// Returns the characters of the text that may be inserted. In a line for numbers, these are the ones that keep the number
-    /// valid.
+    /// Returns the characters of the text that may be inserted. In a line for numbers, these
+    /// are the ones that keep the number valid.
     /// </summary>
     string WhatFits(string before, string text, string after)
     {

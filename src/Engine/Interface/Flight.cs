@@ -11,8 +11,8 @@ namespace Engine.Interface;
 public sealed class Flight : Graphic
 {
     /// <summary>
-    /// The angle between the directions of two consecutive pictures, in radians. It is the golden angle, which spreads any number
-    /// of them evenly.
+    /// The angle between the directions of two consecutive pictures, in radians. It is the golden angle,
+    /// which spreads any number of them evenly.
     /// </summary>
     const float Turn = 2.39996f;
 
@@ -38,7 +38,7 @@ public sealed class Flight : Graphic
     /// <summary>How far the pictures burst apart, in canvas units.</summary>
     public float Spread { get; init; } = 300;
 
-    /// <summary>The flight time of a picture.</summary>
+    /// <summary>The flight time of a picture, in seconds.</summary>
     public float Seconds { get; init; } = 1;
 
     /// <summary>The time between the starts of two pictures, in seconds.</summary>

@@ -10,8 +10,8 @@ public abstract class Graphic : UiComponent
     long _seenIn = -1;
 
     /// <summary>
-    /// Its own, or else the usual one, which may change with what is around it. One that only gets another opacity keeps
-    /// the usual colour.
+    /// The element's own colour, or else the <see cref="UsualColor"/>, which may depend on the surroundings. Setting only another
+    /// alpha keeps the usual colour.
     /// </summary>
     public Color Color
     {
@@ -38,19 +38,19 @@ public abstract class Graphic : UiComponent
     /// <summary>Whether nothing can be seen of what lies behind its rectangle.</summary>
     protected internal virtual bool IsOpaque => false;
 
-    /// <summary>The opaque colour that it has as long as nobody gives it another one.</summary>
+    /// <summary>The opaque colour that is used until <see cref="Color"/> is set to another one.</summary>
     protected virtual Color UsualColor => Color.White;
 
     /// <summary>
-    /// Whether it was in the last picture: nothing covers all of it, and it isn't faded or scrolled away. What moves by itself
-    /// asks for another picture only then.
+    /// Whether the element was drawn in the last picture, and not covered, faded out or scrolled away. Only then does an
+    /// animation need to request another picture.
     /// </summary>
     protected bool IsInSight => _seenIn == Redrawing.Pictures;
 
-    /// <summary>Its colour as it shows now.</summary>
+    /// <summary>The colour to draw with, including the fading by groups.</summary>
     protected Color Tint => Color.Faded(_fade);
 
-    /// <summary>What it covered of the window when it was drawn last.</summary>
+    /// <summary>The area of the window that the element covered when it was last drawn.</summary>
     internal SKRect DrawnAt { get; set; }
 
     /// <summary>Draws into a space whose origin is the rectangle's upper left corner, y down, in canvas units.</summary>

@@ -53,8 +53,8 @@ public sealed class Grid : LayoutGroup, IPreferredSize
     }
 
     /// <summary>
-    /// Returns the height of the row that starts at this child, and moves the index behind that row; null if there is no row
-    /// left.
+    /// Returns the height of the row that starts at this child, and moves the index
+    /// behind that row; null if there is no row left.
     /// </summary>
     float? FindRow(ref int index, int columns)
     {

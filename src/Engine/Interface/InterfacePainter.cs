@@ -12,8 +12,8 @@ sealed class InterfacePainter(CanvasStack canvases)
     const float LeastPixels = 0.1f;
 
     /// <summary>
-    /// How much a control grows when the pointer is over it: by a share of its size, and by canvas units on both sides of its
-    /// longer dimension.
+    /// How much a control grows when the pointer is over it: by a share of its size, and by canvas
+    /// units on both sides of its longer dimension.
     /// </summary>
     const float RisenShare = 0.01f, RisenEdge = 3;
 

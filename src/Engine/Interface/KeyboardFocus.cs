@@ -11,8 +11,8 @@ namespace Engine.Interface;
 public sealed class KeyboardFocus : UiComponent
 {
     /// <summary>
-    /// The factor for a control's distance at right angles to the arrow's direction, so that controls straight ahead are
-    /// preferred.
+    /// The factor for a control's distance at right angles to the arrow's direction, so
+    /// that controls straight ahead are preferred.
     /// </summary>
     const float Aside = 3;
 

@@ -55,8 +55,8 @@ public class Label : Graphic, IPreferredSize, IAligned
     public Vector2 FaceOffset { get; set => Redrawing.Set(ref field, value); }
 
     /// <summary>
-    /// The size of the text before scaling: for a paragraph with line breaks at its maximum width, otherwise without any new
-    /// ones.
+    /// The size of the text before scaling: for a paragraph with line breaks at its
+    /// maximum width, otherwise without any new ones.
     /// </summary>
     public Vector2 PreferredSize
     {

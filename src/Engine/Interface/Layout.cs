@@ -39,8 +39,8 @@ public static class Layout
     }
 
     /// <summary>
-    /// Requests a new layout after a rectangle or its preferred size has changed: from the groups of the parent, which place it,
-    /// and from its own groups.
+    /// Requests a new layout after a rectangle or its preferred size has changed: from the groups of the parent,
+    /// which place it, and from its own groups.
     /// </summary>
     public static void Changed(RectTransform rect)
     {

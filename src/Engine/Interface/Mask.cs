@@ -53,8 +53,8 @@ public sealed class Mask : UiComponent
 
     internal void Soften(SKCanvas canvas, SKSize size)
     {
-        // The ramps start one pixel further out. A pixel that they covered only partly would keep some of its content and show as
-        // a bright line.
+        // The ramps start one pixel further out. A pixel that they covered only partly would keep some
+        // of its content and show as a bright line.
         var pixel = 1 / canvas.TotalMatrix.MapRadius(1);
         var opening = SKRect.Inflate(Opening(size), pixel, pixel);
         if (SoftTop > 0)

@@ -1,8 +1,8 @@
 namespace Engine.Interface;
 
 /// <summary>
-/// Detects a press anywhere, with which the player skips something. The click that started it doesn't count, nor does the second
-/// one of a double click.
+/// Detects a press anywhere, with which the player skips something. The click that started it doesn't count,
+/// nor does the second one of a double click.
 /// </summary>
 public sealed class NextPress
 {

@@ -13,8 +13,8 @@ public abstract class Picture
     public virtual bool HasOwnColors => false;
 
     /// <summary>
-    /// Draws the picture stretched to the rectangle. The tint colours the parts without a colour of their own; its alpha applies
-    /// to the whole picture.
+    /// Draws the picture stretched to the rectangle. The tint colours the parts without a colour of their
+    /// own; its alpha applies to the whole picture.
     /// </summary>
     public abstract void Draw(SKCanvas canvas, SKRect to, Color tint);
 }

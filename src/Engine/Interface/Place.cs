@@ -63,8 +63,8 @@ public readonly record struct Place
     public static Place Centre(Vector2 size, float x = 0, float y = 0) => Centre(size.X, size.Y, x, y);
 
     /// <summary>
-    /// Returns a place that fills the parent except for these distances from its edges. With negative ones it extends beyond the
-    /// parent.
+    /// Returns a place that fills the parent except for these distances from its edges. With
+    /// negative ones it extends beyond the parent.
     /// </summary>
     public static Place Fill(float left = 0, float top = 0, float right = 0, float bottom = 0) =>
         Stretched(Vector2.Zero, Vector2.One, new(left, bottom), new(-right, -top));

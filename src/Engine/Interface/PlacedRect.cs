@@ -3,8 +3,8 @@ using SkiaSharp;
 namespace Engine.Interface;
 
 /// <summary>
-/// A rectangle as it is drawn: its size, and the matrix from its own space to that of the window, both with y down from the upper
-/// left corner.
+/// A rectangle as it is drawn: its size, and the matrix from its own space to that of the window,
+/// both with y down from the upper left corner.
 /// </summary>
 readonly struct PlacedRect
 {

@@ -236,8 +236,8 @@ public sealed class PointerCalls
 
     bool BeginDrag()
     {
-        // A draggable element that was pressed itself follows at once. One around the pressed element waits until the press can't
-        // be a click any more.
+        // A draggable element that was pressed itself follows at once. One around the pressed element waits
+        // until the press can't be a click any more.
         if (_toDrag != _pressed)
         {
             var strayed = Position - _draggedTo;
@@ -254,8 +254,8 @@ public sealed class PointerCalls
     }
 
     /// <summary>
-    /// Returns the innermost draggable object around the pressed element that accepts this direction, or just the innermost if
-    /// none does.
+    /// Returns the innermost draggable object around the pressed element that accepts this
+    /// direction, or just the innermost if none does.
     /// </summary>
     SceneObject? FindDragged(Vector2 direction)
     {

@@ -51,8 +51,8 @@ public interface IDragBegin
 public interface IDrag
 {
     /// <summary>
-    /// Whether this component accepts a drag in this direction that starts on a child. Otherwise the next one further out is
-    /// asked.
+    /// Whether this component accepts a drag in this direction that starts on a child.
+    /// Otherwise the next one further out is asked.
     /// </summary>
     bool Wants(Vector2 direction) => true;
 

@@ -10,7 +10,7 @@ sealed class PressSeries
     const float LongestPause = 1.5f;
 
     /// <summary>
-    /// The time that people need to react to something new. A press sooner after the last one isn't meant for it.
+    /// The time that people need to react to something new. A press that follows the previous one sooner isn't meant for it.
     /// </summary>
     public const float ReactionSeconds = 0.4f;
 

@@ -3,8 +3,8 @@ using Engine.Text;
 namespace Engine.Interface;
 
 /// <summary>
-/// Mirrors the positions of its children while the language is written from right to left, so that the first element of a line is
-/// on the right.
+/// Mirrors the positions of its children while the language is written from right to left, so that the
+/// first element of a line is on the right.
 /// </summary>
 public sealed class ReadingOrder : LayoutGroup
 {

@@ -4,9 +4,9 @@ using SkiaSharp;
 namespace Engine.Interface;
 
 /// <summary>
-/// The rectangle of an interface element: hung up by anchors (shares of the parent's rectangle, from its lower left corner),
-/// it follows the parent's size, and at first it fills it. Lengths are canvas units, y points up; in the world one unit is
-/// one pixel of the window.
+/// The rectangle of an interface element. It is placed relative to anchors (shares of the parent's rectangle, from its lower left
+/// corner) and resizes with the parent, which it fills at first. Lengths are in canvas units, with y up; in world space one unit
+/// is one pixel of the window.
 /// </summary>
 public sealed class RectTransform : Transform
 {
@@ -17,10 +17,10 @@ public sealed class RectTransform : Transform
     public Vector2 AnchorMin { get => _anchorMin; set => Resize(ref _anchorMin, value); }
     public Vector2 AnchorMax { get => _anchorMax; set => Resize(ref _anchorMax, value); }
 
-    /// <summary>The point of the rectangle that its position tells of, and around which it turns and grows.</summary>
+    /// <summary>The point of the rectangle that defines its position, and around which it rotates and scales.</summary>
     public Vector2 Pivot { get => _pivot; set => Resize(ref _pivot, value); }
 
-    /// <summary>The pivot's place, seen from the anchors.</summary>
+    /// <summary>The position of the pivot relative to the anchors.</summary>
     public Vector2 AnchoredPosition
     {
         get
@@ -37,7 +37,7 @@ public sealed class RectTransform : Transform
         }
     }
 
-    /// <summary>What the size has beyond the distance of the anchors.</summary>
+    /// <summary>The size minus the distance between the anchors.</summary>
     public Vector2 SizeDelta
     {
         get
@@ -61,7 +61,7 @@ public sealed class RectTransform : Transform
     public float Width { get => Size.X; set => Size = Size with { X = value }; }
     public float Height { get => Size.Y; set => Size = Size with { Y = value }; }
 
-    /// <summary>How far the lower left corner stands from the lower left anchor.</summary>
+    /// <summary>The position of the lower left corner relative to the lower left anchor.</summary>
     public Vector2 OffsetMin
     {
         get => AnchoredPosition - SizeDelta * _pivot;
@@ -73,7 +73,7 @@ public sealed class RectTransform : Transform
         }
     }
 
-    /// <summary>How far the upper right corner stands from the upper right anchor.</summary>
+    /// <summary>The position of the upper right corner relative to the upper right anchor.</summary>
     public Vector2 OffsetMax
     {
         get => AnchoredPosition + SizeDelta * (Vector2.One - _pivot);
@@ -150,8 +150,8 @@ public sealed class RectTransform : Transform
     }
 
     /// <summary>
-    /// A point of the window in this rectangle's own space, seen from the pivot. A depth scaled to nothing doesn't matter;
-    /// where width or height are, there is no such point and its numbers are none.
+    /// Converts a point of the window to the rectangle's own space, relative to the pivot. This also works if the z scale is 0.
+    /// If the width or height is scaled to 0, the result is NaN.
     /// </summary>
     public Vector2 FromWindow(Vector2 point)
     {
@@ -167,7 +167,9 @@ public sealed class RectTransform : Transform
         return point.X >= rect.Left && point.X < rect.Right && point.Y >= rect.Top && point.Y < rect.Bottom;
     }
 
-    /// <summary>Hangs the rectangle on the parent's upper left corner, on one axis: 0 counts to the right, 1 down.</summary>
+    /// <summary>
+    /// Places the rectangle relative to the parent's upper left corner on one axis: 0 is to the right, 1 is down.
+    /// </summary>
     internal void PlaceOn(int axis, float start, float length)
     {
         var corner = new Vector2(0, 1);
@@ -178,8 +180,8 @@ public sealed class RectTransform : Transform
     }
 
     /// <summary>
-    /// Gives it another length on one axis. What hangs by its middle from one side of the parent grows away from that side,
-    /// everything else around its pivot.
+    /// Changes the length on one axis. A rectangle with a central pivot grows away from the side of the parent that it is
+    /// anchored to, any other one around its pivot.
     /// </summary>
     internal void Fit(int axis, float length)
     {
@@ -192,7 +194,7 @@ public sealed class RectTransform : Transform
         (SizeDelta, AnchoredPosition) = (size, position);
     }
 
-    /// <summary>Puts it where one would see it in a mirror beside the parent.</summary>
+    /// <summary>Mirrors the rectangle's position in the parent horizontally.</summary>
     internal void Mirror()
     {
         var (anchorMin, anchorMax, position) = (_anchorMin, _anchorMax, _anchoredPosition);

@@ -16,8 +16,8 @@ public sealed class ScrollView : UiComponent, IDragBegin, IDrag, IDragEnd, IWhee
     const float Inertia = 0.12f, InertiaBeyondEnd = 1e-9f, Gliding = 1e-7f;
 
     /// <summary>
-    /// How fast the measured speed adapts to the pointer, per second. If the pointer rests before it is released, the column
-    /// doesn't keep moving.
+    /// How fast the measured speed adapts to the pointer, per second. If the pointer rests before it is
+    /// released, the column doesn't keep moving.
     /// </summary>
     const float Forgetting = 15;
 

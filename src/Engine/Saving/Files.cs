@@ -23,8 +23,8 @@ public static class Files
     internal static bool IsRefusal(Exception error) => error is UnauthorizedAccessException || error.HResult == WindowsSharingViolation;
 
     /// <summary>
-    /// Retries for up to a second while another program locks the file: on Windows, a virus scanner or a backup may do so
-    /// briefly.
+    /// Retries for up to a second while another program locks the file: on Windows, a
+    /// virus scanner or a backup may do so briefly.
     /// </summary>
     static void UsePatiently(Action use)
     {

@@ -1,8 +1,8 @@
 namespace Engine.Saving;
 
 /// <summary>
-/// The file operations that saving consists of. Any of them may throw, an <see cref="UnauthorizedAccessException"/> if the user
-/// lacks the right to it.
+/// The file operations that saving consists of. Each of them can throw; if the user lacks the right to it, an
+/// <see cref="UnauthorizedAccessException"/>.
 /// </summary>
 public interface ISaveFolder : IDisposable
 {

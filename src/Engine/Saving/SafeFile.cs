@@ -13,8 +13,8 @@ public sealed class SafeFile(ISaveFolder folder, string name)
     public Exception? Error { get; private set; }
 
     /// <summary>
-    /// Reads the file, or its backup if the file is missing or damaged; null if neither can be read. The parser must throw if the
-    /// content is damaged.
+    /// Reads the file, or its backup if the file is missing or damaged; null if neither can be read. The
+    /// parser must throw if the content is damaged.
     /// </summary>
     /// <exception cref="UnreadableException">
     /// The file can't be used now, but its content may be intact. Nothing has been changed.

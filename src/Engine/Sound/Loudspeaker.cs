@@ -11,8 +11,8 @@ namespace Engine.Sound;
 public sealed unsafe class Loudspeaker : IDisposable
 {
     /// <summary>
-    /// The factor by which sounds are mixed more quietly, as SDL clips a mix that exceeds 1. <see cref="FinishMix"/> restores the
-    /// volume.
+    /// The factor by which sounds are mixed more quietly, as SDL clips a mix that exceeds 1.
+    /// <see cref="FinishMix"/> restores the volume.
     /// </summary>
     const float Room = 32;
 
@@ -41,8 +41,8 @@ public sealed unsafe class Loudspeaker : IDisposable
     }
 
     /// <summary>
-    /// Plays a clip. Returns null without a device, or if the clip was already started in this frame, as a second one would only
-    /// make it louder.
+    /// Plays a clip. Returns null without a device, or if the clip was already started in this frame,
+    /// as a second one would only make it louder.
     /// </summary>
     internal Voice? Play(SoundClip clip, bool loops, float pitch, float volume, MixerGroup? group)
     {
@@ -122,8 +122,8 @@ public sealed unsafe class Loudspeaker : IDisposable
     }
 
     /// <summary>
-    /// Restores the volume of the finished mix and limits it. SDL calls this on its audio thread, shortly before the mix is
-    /// played.
+    /// Restores the volume of the finished mix and limits it. SDL calls this on its audio
+    /// thread, shortly before the mix is played.
     /// </summary>
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     static void FinishMix(nint limiter, SDL_AudioSpec* format, float* samples, int bytes)

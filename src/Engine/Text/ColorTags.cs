@@ -45,8 +45,8 @@ static class ColorTags
     }
 
     /// <summary>
-    /// Reads the tag at the start of the text and returns its length, or 0 if there is none. The colour is null for a closing
-    /// tag.
+    /// Reads the tag at the start of the text and returns its length, or 0 if there is
+    /// none. The colour is null for a closing tag.
     /// </summary>
     static int ReadTag(ReadOnlySpan<char> text, out PartColor? color)
     {

@@ -3,9 +3,9 @@ using SkiaSharp;
 namespace Engine.Text;
 
 /// <summary>
-/// Sets the colour of letters. Skia makes light letters bolder and dark ones thinner, so that one font would have two weights in
-/// a game with two themes. It does so by the colour of the paint, not by that of a shader; so the colour is set as a shader, made
-/// from a single pixel.
+/// Sets the colour of letters. Skia makes light letters bolder and dark ones thinner, so that one font would have two
+/// weights in a game with two themes. It does so by the colour of the paint, not by that of a shader; so the colour is
+/// set as a shader, made from a single pixel.
 /// </summary>
 static class Ink
 {

@@ -8,8 +8,8 @@ using Topten.RichTextKit;
 namespace Engine.Text;
 
 /// <summary>
-/// One line of a text. The width excludes the spaces at its end. <c>SplitsWord</c> is true if the last word continues in the next
-/// line.
+/// One line of a text. The width excludes the spaces at its end. <c>SplitsWord</c> is true if
+/// the last word continues in the next line.
 /// </summary>
 readonly record struct Line(GlyphRun[] Runs, float Width, bool SplitsWord);
 
@@ -31,8 +31,8 @@ static partial class Typesetter
     static readonly Lock Gate = new();
 
     /// <summary>
-    /// Lays out a first text on another thread, as that takes as long as thousands of later ones. Calls made meanwhile wait for
-    /// it.
+    /// Lays out a first text on another thread, as that takes as long as thousands of
+    /// later ones. Calls made meanwhile wait for it.
     /// </summary>
     public static void WarmUp() => Task.Run(static () => Set("Aa 1", TextStyle.Default)).Forget();
 

@@ -32,7 +32,7 @@ public static class TransformTweens
         /// <param name="seconds">The duration.</param>
         /// <param name="strength">The widest swing along each axis.</param>
         /// <param name="vibrato">The number of swings per second.</param>
-        /// <param name="randomness">How far a swing may deviate from the opposite direction of the previous one, in degrees.</param>
+        /// <param name="randomness">How far a swing may deviate from the opposite of the previous one, in degrees.</param>
         public Tween ShakePosition(float seconds, Vector3 strength, int vibrato = 10, float randomness = 90)
         {
             var swings = Swings.AtRandom(strength, vibrato * seconds, randomness);

@@ -55,8 +55,8 @@ public static class Maths
     }
 
     /// <summary>
-    /// Returns the rotation whose z axis is <paramref name="forward"/> and whose y axis is as close to <paramref name="up"/> as
-    /// possible.
+    /// Returns the rotation whose z axis is <paramref name="forward"/> and whose y axis is as
+    /// close to <paramref name="up"/> as possible.
     /// </summary>
     public static Quaternion LookRotation(Vector3 forward, Vector3? up = null)
     {
