@@ -4,8 +4,8 @@ using System.Text;
 // The same code always makes the same files. The music needs Debian's fluidsynth, fluid-soundfont-gm and ffmpeg.
 const double NormalLoudness = -18, HighestPeak = -1.5;
 
-// On average, so that it stays 12 decibels below most effects.
-const double MusicLoudness = -34;
+// The average loudness of the music, in decibels. Most effects are louder, yet many at once leave the limiter idle.
+const double MusicLoudness = -29;
 
 var folder = args.Length > 0 ? args[0] : Path.Combine("content", "sounds");
 Directory.CreateDirectory(folder);
