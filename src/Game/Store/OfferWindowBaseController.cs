@@ -5,18 +5,18 @@ using Services;
 
 namespace Kesh.Store.Purchases.Ui;
 
-/// <summary>A place for the card of a single item, on a screen that is about something else.</summary>
-/// <param name="waitWindow">The one of the screen that this is on.</param>
+/// <summary>Shows the card of a single item on a screen other than the store.</summary>
+/// <param name="waitWindow">The purchase wait window of the same screen.</param>
 public abstract class OfferWindowBaseController(PurchaseWaitWindowController waitWindow) : UiComponent
 {
     const float StateUpdateInterval = 1;
 
     PurchaseService? _service;
 
-    /// <summary>None as long as there is nothing to offer.</summary>
+    /// <summary>The card of the offered item; null if there is nothing to offer.</summary>
     public StoreCardBaseController? Card { get; private protected set; }
 
-    /// <summary>There as long as there is a card.</summary>
+    /// <summary>The service that sells the item; set as soon as there is a card.</summary>
     PurchaseService Service => _service!;
 
     public void Setup(PurchaseService service, string itemId)
@@ -46,7 +46,7 @@ public abstract class OfferWindowBaseController(PurchaseWaitWindowController wai
     protected abstract StoreCardBaseController CreateCard(string visualId);
     protected abstract bool IsConditionMet(string productId, string? condition);
 
-    /// <summary>Shows the card as long as it is for sale.</summary>
+    /// <summary>Shows the card if its item is for sale and its condition is met, and hides it otherwise.</summary>
     protected virtual void CheckConditions() => Card?.Active =
         Service.GetCardsState(Card.SellableItem).State != StoreCardsState.Expired && IsConditionMet(Card.ProductId, Card.SellableItem.ShowCondition);
 

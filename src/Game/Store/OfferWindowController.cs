@@ -7,14 +7,14 @@ using Services;
 
 namespace Ui.Controllers.Store;
 
-/// <summary>Shows the card of whatever a place of the game has to offer. Once that is bought, the window stays empty.</summary>
+/// <summary>Shows the card of the item that is offered at a placement. After that is bought, the window stays empty.</summary>
 public class OfferWindowController(PurchaseWaitWindowController waitWindow) : OfferWindowBaseController(waitWindow)
 {
     const float AppearDelay = 0.3f;
 
     string _placement = "";
 
-    /// <summary>There is something to offer.</summary>
+    /// <summary>Whether there is something to offer.</summary>
     public bool Visible => Card != null;
 
     static OffersService Offers => GlobalServiceContainer.Get<OffersService>()!;
@@ -32,7 +32,7 @@ public class OfferWindowController(PurchaseWaitWindowController waitWindow) : Of
 
     protected override StoreCardBaseController CreateCard(string visualId) => ServiceLocator.PurchaseService.VisualConfig.GetCardTemplate(visualId);
 
-    /// <summary>What is offered here is settled by its place.</summary>
+    /// <summary>Always true, as the placement alone decides what is offered here.</summary>
     protected override bool IsConditionMet(string productId, string? condition) => true;
 
     protected override void CheckConditions()

@@ -4,9 +4,9 @@ namespace Ui.Store;
 
 public static class StoreExtensions
 {
-    /// <summary>Whether a configured text names a kind of reward, in whatever case.</summary>
+    /// <summary>Whether a configured text is the name of a reward type, ignoring case.</summary>
     public static bool NamesReward(this string text) => Enum.TryParse<RewardType>(text, ignoreCase: true, out var type) && Enum.IsDefined(type);
 
-    /// <summary>The kind of reward that a configured text names; coins if there is no such kind.</summary>
+    /// <summary>The reward type with this name; coins if there is none.</summary>
     public static RewardType GetRewardType(this string text) => text.NamesReward() ? Enum.Parse<RewardType>(text, ignoreCase: true) : RewardType.Coins;
 }

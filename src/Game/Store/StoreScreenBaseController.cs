@@ -11,8 +11,8 @@ using UI.Screens;
 namespace Kesh.Store.Purchases.Ui;
 
 /// <summary>
-/// A store that is put together from its configuration: blocks below one another, each with its cards. What isn't for sale now
-/// can't be seen, and what follows it moves up.
+/// A store that is built from its configuration: blocks of cards, one below the other. What isn't for sale is hidden, and the
+/// blocks below it move up.
 /// </summary>
 public abstract class StoreScreenBaseController : BaseScreen
 {
@@ -26,25 +26,27 @@ public abstract class StoreScreenBaseController : BaseScreen
     readonly OrderedDictionary<string, StoreCardBaseController> _cards = [];
     PurchaseService? _service;
 
-    /// <summary>As they are configured, from the top.</summary>
+    /// <summary>The blocks in the order of the configuration, from the top.</summary>
     public IReadOnlyList<StoreBlockBaseController> Blocks => _blocks;
 
-    /// <summary>By the names of their placements.</summary>
+    /// <summary>The cards by the ids of their placements.</summary>
     public IReadOnlyDictionary<string, StoreCardBaseController> Cards => _cards;
 
-    /// <summary>Blocks and cards that come or go.</summary>
+    /// <summary>The number of blocks and cards that are appearing or disappearing.</summary>
     public int RunningAnimations { get; private set; }
 
-    /// <summary>Where the first block stands, from the middle of the upper edge, y up.</summary>
+    /// <summary>The position of the first block, from the middle of the upper edge, y up.</summary>
     protected virtual Vector2 BlocksStartOffset => default;
 
-    /// <summary>From one column to the next.</summary>
+    /// <summary>The distance from one column to the next.</summary>
     protected virtual float ColumnStep => 0;
 
-    /// <summary>How much further apart the blocks of a shorter column may stand, so that it ends where the longest one does.</summary>
+    /// <summary>
+    /// The highest spacing that is added between the blocks of a shorter column to make it as long as the longest one.
+    /// </summary>
     protected virtual float MostExtraSpacing => 0;
 
-    /// <summary>There from <see cref="Setup"/> on.</summary>
+    /// <summary>The service that sells the items; set by <see cref="Setup"/>.</summary>
     PurchaseService Service => _service!;
 
     public override void DeInit()
@@ -54,7 +56,9 @@ public abstract class StoreScreenBaseController : BaseScreen
         base.DeInit();
     }
 
-    /// <summary>Fills the screen. From now on it follows what the player buys, here and elsewhere.</summary>
+    /// <summary>
+    /// Creates the blocks and cards, and keeps them up to date after each purchase, on this screen or elsewhere.
+    /// </summary>
     public void Setup(PurchaseService service)
     {
         _service = service;
@@ -65,7 +69,7 @@ public abstract class StoreScreenBaseController : BaseScreen
         CreateShopItems();
         UpdateState(animated: false);
         RecordSeenCards();
-        // The time of some offers begins when they are seen.
+        // Some offers start their timer when they are first seen.
         UpdateCards();
         ServiceLocator.Timer.Interval.AddListener(UpdateCards, StateUpdateInterval);
         StartAppearAnimation();
@@ -74,21 +78,23 @@ public abstract class StoreScreenBaseController : BaseScreen
     protected abstract StoreBlockBaseController CreateBlock(string blockId);
     protected abstract StoreCardBaseController CreateCard(string visualId);
 
-    /// <param name="onComplete">Called when the block has come or gone.</param>
+    /// <param name="onComplete">Called once the block is shown or hidden.</param>
     protected virtual void ChangeBlockState(StoreBlockBaseController block, bool enabled, Action onComplete)
     {
         block.Active = enabled;
         onComplete();
     }
 
-    /// <summary>The player sees the card of this product, for the first time on this screen.</summary>
+    /// <summary>
+    /// Called for each visible card when the screen opens, and again after cards or blocks have appeared or disappeared.
+    /// </summary>
     protected virtual void OnCardSeen(string productId) { }
 
     protected virtual void StartAppearAnimation() { }
 
     protected virtual void StartPurchase(StoreCardBaseController card) => _waitWindow.WaitFor(Service.Buy(card.SellableItem)).Forget();
 
-    /// <summary>Shows what may be shown by now, and takes away the rest.</summary>
+    /// <summary>Shows the blocks and cards whose conditions are met, and hides the others.</summary>
     protected void UpdateState(bool animated)
     {
         foreach (var data in Service.StoreData.Blocks)
@@ -113,11 +119,11 @@ public abstract class StoreScreenBaseController : BaseScreen
         LayoutBlocks();
     }
 
-    /// <summary>In which column the block stands, from the left.</summary>
+    /// <summary>The index of the block's column, from the left.</summary>
     protected virtual int ColumnOf(StoreBlockBaseController block) => 0;
 
-    /// <summary>Places the blocks of each column below one another, each as high as it is at this moment.</summary>
-    /// <returns>Where the last one ends, y up.</returns>
+    /// <summary>Places the blocks of each column below one another, according to their current heights.</summary>
+    /// <returns>The lower end of the longest column, y up.</returns>
     protected float PlaceBlocks()
     {
         var start = BlocksStartOffset;
@@ -130,7 +136,7 @@ public abstract class StoreScreenBaseController : BaseScreen
             foreach (var block in column)
             {
                 block.Rect.AnchoredPosition = new(start.X + column.Key * ColumnStep, y);
-                // One that comes or goes takes its spacing with it.
+                // The spacing shrinks together with a block that disappears.
                 y -= block.Rect.Height + MathF.Min(spacing, block.Rect.Height);
             }
         }
@@ -157,7 +163,9 @@ public abstract class StoreScreenBaseController : BaseScreen
         }
     }
 
-    /// <summary>A placement stays empty if its item doesn't exist or has no rewards. That was logged at the start.</summary>
+    /// <summary>
+    /// Creates the card of each placement, unless its item doesn't exist or has no rewards. Such errors are logged at the start.
+    /// </summary>
     void CreateShopItems()
     {
         foreach (var placement in Service.GetStorePlacements())
@@ -173,7 +181,9 @@ public abstract class StoreScreenBaseController : BaseScreen
         }
     }
 
-    /// <summary>Called once a second, as time may run out, and after each purchase.</summary>
+    /// <summary>
+    /// Updates the timers of all cards, and hides those that have expired. Called every second and after each purchase.
+    /// </summary>
     void UpdateCards()
     {
         var hasExpired = false;

@@ -13,15 +13,15 @@ partial class StoreScreenController
 {
     const float HeaderHeight = 196, CounterWidth = 320, CounterY = 70;
 
-    /// <summary>Room below the last card, where a banner may stand.</summary>
+    /// <summary>The room below the last card, where a banner may be.</summary>
     const float Bottom = 120;
 
     const float BetweenColumns = 48;
 
-    /// <summary>How much larger few things are shown in a wide window, and how far they then stay away from the ends of its stage.</summary>
+    /// <summary>The highest scale of the content in a wide window, and its least distance from the sides of the stage.</summary>
     const float MostScale = 1.4f, LeastSides = 80;
 
-    /// <summary>Of the room that is still free then, this share is above them.</summary>
+    /// <summary>The share of the remaining height that is left free above the content.</summary>
     const float ShareAbove = 0.42f;
 
     readonly CanvasGroup _background = new();
@@ -33,7 +33,7 @@ partial class StoreScreenController
     protected override float ColumnStep => WideCard.Size.X + BetweenColumns;
     protected override float MostExtraSpacing => 16;
 
-    /// <summary>A wide window has room for two columns.</summary>
+    /// <summary>The width of the content, which has two columns in a wide window.</summary>
     float Width => WindowShape.IsWide ? WideCard.Size.X + ColumnStep : WideCard.Size.X;
 
     public StoreScreenController()
@@ -65,11 +65,11 @@ partial class StoreScreenController
             _waitWindow);
     }
 
-    /// <summary>What is sold three in a row gets a column of its own.</summary>
+    /// <summary>The column of a block. In a wide window, blocks with several cards in a row have a column of their own.</summary>
     protected override int ColumnOf(StoreBlockBaseController block) =>
         WindowShape.IsWide && block is GridStoreBlockController { ColumnsCount: > 1 } ? 1 : 0;
 
-    /// <summary>Shows everything so large that it fills a wide window.</summary>
+    /// <summary>Lays out the blocks, and scales them up in a wide window to use its height.</summary>
     protected override void LayoutBlocks()
     {
         base.LayoutBlocks();

@@ -10,7 +10,7 @@ using Services;
 
 namespace UI.Store.Ui;
 
-/// <summary>The game's store. Its ground fades in first, and then its cards come one after the other.</summary>
+/// <summary>The store's screen. Its background fades in first, and then its cards appear one after another.</summary>
 [Template(ScreenNames.StoreScreen)]
 public sealed partial class StoreScreenController : StoreScreenBaseController, IWindowAnimator
 {
@@ -59,7 +59,7 @@ public sealed partial class StoreScreenController : StoreScreenBaseController, I
         }
     }
 
-    /// <summary>The coins that it brings fly from the card.</summary>
+    /// <summary>Starts the purchase. The coins that it brings fly from this card.</summary>
     protected override void StartPurchase(StoreCardBaseController card)
     {
         _coins.Source = card;

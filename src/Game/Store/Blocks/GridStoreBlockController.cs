@@ -4,17 +4,17 @@ using Kesh.Store.Purchases.Ui;
 
 namespace Kesh.Store.Ui;
 
-/// <summary>Cards in rows of one height.</summary>
+/// <summary>A block whose cards are placed in rows of equal height.</summary>
 public class GridStoreBlockController : StoreBlockController
 {
     public GridStoreBlockController() => Add(CardsContainer);
 
     public int ColumnsCount { get; init; }
 
-    /// <summary>Where the first card stands, from the upper left corner, y down.</summary>
+    /// <summary>The position of the first card, from the upper left corner, y down.</summary>
     public Vector2 GridStart { get; init; }
 
-    /// <summary>From one column to the next, and from one row to the next.</summary>
+    /// <summary>The distance from one column to the next, and from one row to the next.</summary>
     public Vector2 GridSize { get; init; } = new(100);
 
     public float BlockSpacingAfter { get; init; }
@@ -44,7 +44,7 @@ public class GridStoreBlockController : StoreBlockController
         Rect.Size = Cards.Count == 0 ? default : new(width, HeightWith(y, tallest));
     }
 
-    /// <summary>A card that was bought stays long enough to be seen. Then it shrinks, and the block closes up behind it.</summary>
+    /// <summary>Shows or hides a card. A hidden card stays for a moment and shrinks before the block closes the gap.</summary>
     public override void ChangeCardState(StoreCardBaseController card, bool enabled, Action? onComplete)
     {
         if (enabled || card is not StoreCardController leaving)
@@ -64,6 +64,6 @@ public class GridStoreBlockController : StoreBlockController
     /// <param name="tallest">The height of the tallest card so far.</param>
     private protected virtual float RowHeight(float tallest) => GridSize.Y;
 
-    /// <summary>The height of the whole, with the last row at this height.</summary>
+    /// <summary>The block's height, given the y position of its last row.</summary>
     private protected virtual float HeightWith(float lastRow, float tallest) => lastRow + GridSize.Y + BlockSpacingAfter;
 }

@@ -6,7 +6,7 @@ using UI.Components;
 
 namespace Kesh.Store.Ui;
 
-/// <summary>Cards side by side, of which the player sees one page and turns to the next.</summary>
+/// <summary>A block that shows its cards page by page.</summary>
 public sealed class RibbonStoreBlockController : StoreBlockController
 {
     const float DotsHeight = 60;
@@ -16,7 +16,7 @@ public sealed class RibbonStoreBlockController : StoreBlockController
     readonly float _columnSize, _blockHeight;
 
     /// <param name="columnSize">The width of a page.</param>
-    /// <param name="blockHeight">With the dots below the cards.</param>
+    /// <param name="blockHeight">The height of the block, including the dots below the cards.</param>
     public RibbonStoreBlockController(float columnSize, float blockHeight)
     {
         (_columnSize, _blockHeight) = (columnSize, blockHeight);
@@ -70,7 +70,7 @@ public sealed class RibbonStoreBlockController : StoreBlockController
                 }), onComplete);
     }
 
-    /// <summary>While a card shrinks, those behind it close up.</summary>
+    /// <summary>Lays out the cards in each frame of an animation, so that the gap of a shrinking card closes with it.</summary>
     protected override void OnFrame()
     {
         if (RunningTweens.Count > 0)

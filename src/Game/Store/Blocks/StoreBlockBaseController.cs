@@ -2,19 +2,19 @@ using Engine.Interface;
 
 namespace Kesh.Store.Purchases.Ui;
 
-/// <summary>Cards of the store that belong together. While it is off it takes no room.</summary>
+/// <summary>A group of cards in the store. It takes no room while it is inactive.</summary>
 public abstract class StoreBlockBaseController : UiComponent
 {
     readonly List<StoreCardBaseController> _cards = [];
 
     private protected StoreBlockBaseController() => Place = Place.Top(0, 0, 0).HeldAt(0, 1);
 
-    /// <summary>As it is configured.</summary>
+    /// <summary>The block's id in the store's configuration.</summary>
     public string BlockId { get; set; } = "";
 
     public IReadOnlyList<StoreCardBaseController> Cards => _cards;
 
-    /// <summary>What the cards hang in.</summary>
+    /// <summary>The parent of the cards.</summary>
     private protected abstract UiComponent CardsContainer { get; }
 
     public void AddCard(StoreCardBaseController card)
@@ -23,11 +23,11 @@ public abstract class StoreBlockBaseController : UiComponent
         _cards.Add(card);
     }
 
-    /// <summary>Places the cards that are shown, and makes the block as large as they need.</summary>
+    /// <summary>Places the active cards, and fits the block's size to them.</summary>
     public abstract void LayoutCards();
 
-    /// <param name="card">One of its own.</param>
-    /// <param name="onComplete">Called when the card has come or gone.</param>
+    /// <param name="card">One of this block's cards.</param>
+    /// <param name="onComplete">Called once the card is shown or hidden.</param>
     public virtual void ChangeCardState(StoreCardBaseController card, bool enabled, Action? onComplete)
     {
         card.Active = enabled;

@@ -6,7 +6,7 @@ using Services;
 
 namespace Kesh.Store.Ui;
 
-/// <summary>A block that comes and goes with a movement: the others make room for it, and close up behind it.</summary>
+/// <summary>A block that appears and disappears with an animation, during which the blocks below it move.</summary>
 public abstract class StoreBlockController : StoreBlockBaseController
 {
     readonly CanvasGroup _canvasGroup = new();
@@ -15,10 +15,10 @@ public abstract class StoreBlockController : StoreBlockBaseController
 
     private protected static StoreVisualConfig.StoreAnimationSettings Settings => ServiceLocator.PurchaseService.VisualConfig.AnimationSettings;
 
-    /// <summary>The movements that are on.</summary>
+    /// <summary>The animations in progress.</summary>
     private protected List<Tween> RunningTweens { get; } = [];
 
-    /// <param name="onComplete">Called once, also when another movement takes the place of this one.</param>
+    /// <param name="onComplete">Called once, when the animation ends or is replaced by another one.</param>
     public void ShowAnimation(Action? onComplete)
     {
         EndTweens();

@@ -3,7 +3,8 @@ using Kesh.Store.Ui;
 namespace UI.Components.Shop;
 
 /// <summary>
-/// Rows as high as the tallest card so far, with the grid's height between them. Without any card to be seen it takes no room.
+/// A grid whose rows are as high as the tallest card so far, with the grid size's y as spacing between them. Its height is 0
+/// while no card is active.
 /// </summary>
 public sealed class StoreBlockControllerWithDynamicHeight : GridStoreBlockController
 {

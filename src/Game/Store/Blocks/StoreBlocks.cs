@@ -7,12 +7,12 @@ using UI.Components.Shop;
 
 namespace UI.Store.Ui;
 
-/// <summary>The blocks of which the store is made.</summary>
+/// <summary>Creates the store's blocks.</summary>
 static class StoreBlocks
 {
     const float Spacing = 32, GridSpacing = 20, HeadingHeight = 88;
 
-    /// <summary>One card in each row.</summary>
+    /// <summary>Creates a block with one card in each row.</summary>
     [Template("Store/Blocks/WideStoreBlock.prefab")]
     static StoreBlockController Wide() =>
         new StoreBlockControllerWithDynamicHeight { ColumnsCount = 1, GridSize = new(WideCard.Size.X, Spacing), BlockSpacingAfter = Spacing };
@@ -23,11 +23,11 @@ static class StoreBlocks
     [Template("Store/Blocks/BoostersStoreBlock.prefab")]
     static StoreBlockController Boosters() => NewGrid("Store.Boosters");
 
-    /// <summary>Pages of the same width that the player turns.</summary>
+    /// <summary>Creates a block with pages of equal width.</summary>
     [Template("Store/Blocks/RibbonStoreBlock.prefab")]
     static StoreBlockController Ribbon() => new RibbonStoreBlockController(columnSize: WideCard.Size.X, blockHeight: 540);
 
-    /// <summary>Three in a row, below their name.</summary>
+    /// <summary>Creates a grid with three cards in each row, below a heading.</summary>
     static GridStoreBlockController NewGrid(string key)
     {
         var card = SingleRewardCardController.Size;

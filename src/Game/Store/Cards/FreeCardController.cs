@@ -12,7 +12,9 @@ using UI.Components;
 
 namespace UI.Store.Ui;
 
-/// <summary>Costs no money. It can be had once before a pause, or several times for an advertisement each.</summary>
+/// <summary>
+/// A card for a free product, which can be claimed once before a cooldown, or several times for an advertisement each.
+/// </summary>
 [Template("Store/Cards/FreeCard.prefab")]
 public sealed class FreeCardController : StoreCardController
 {
@@ -40,7 +42,7 @@ public sealed class FreeCardController : StoreCardController
     public override void UpdateCooldownState(bool active, TimeSpan timeLeft, int adsLeft)
     {
         var limits = SellableItem.LimitedAvailabilitySettings;
-        // The one with which the cooldown began was the first of them.
+        // The claim that started the cooldown counts as the first one for an advertisement.
         var left = active ? Math.Max(adsLeft - 1, 0) : limits.AdsCountDuringCooldown;
         var isClaimable = !active || left > 0;
         _shouldShowAds = isClaimable && limits.AdsCountDuringCooldown > 0;
@@ -77,7 +79,10 @@ public sealed class FreeCardController : StoreCardController
             Take(Placement.FreeCardAdIncome);
     }
 
-    /// <summary>Free products are given within the call, so the placement holds for this one only.</summary>
+    /// <summary>
+    /// Claims the product and reports it with this placement. Free products are given during the call, so the placement is reset
+    /// right after it.
+    /// </summary>
     void Take(string placement)
     {
         Data.Purchases.CustomPurchasePlacement = placement;

@@ -5,7 +5,7 @@ using Look;
 
 namespace UI.Store.Ui;
 
-/// <summary>No more advertisements, and what else comes with that.</summary>
+/// <summary>A card that removes advertisements and gives further rewards.</summary>
 [Template("Store/Cards/NoAdsPackCard.prefab")]
 public sealed class NoAdsPackCardController : StoreCardController
 {
@@ -14,7 +14,7 @@ public sealed class NoAdsPackCardController : StoreCardController
     public NoAdsPackCardController() : base(new PriceButton()) =>
         AddContent(WideCard.Size, new WideCard(new Icon("no-ads"), NameText, _line, PurchaseButton));
 
-    /// <summary>The first reward is what the card is called.</summary>
+    /// <summary>Shows all rewards but the first, which is the card's name.</summary>
     protected override void SetupReward(ProductRewardData[] rewards)
     {
         if (rewards.Length > 1)

@@ -8,7 +8,7 @@ using Look;
 
 namespace UI.Store.Ui;
 
-/// <summary>Sells several things together, also on screens that are about something else.</summary>
+/// <summary>A card that sells several rewards together, also on screens other than the store.</summary>
 [Template("Store/Cards/PackCard.prefab")]
 public sealed class PackCardController : StoreCardController
 {

@@ -4,7 +4,7 @@ using UI.Components;
 
 namespace UI.Store;
 
-/// <summary>Sells something for money. The price before a discount stands struck through beside the new one.</summary>
+/// <summary>A button that shows a price, and beside it the price before a discount, struck through.</summary>
 public sealed class PriceButton : PillButton
 {
     const float ScaleBefore = 0.65f;

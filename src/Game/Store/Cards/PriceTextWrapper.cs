@@ -4,7 +4,7 @@ using Engine.Tasks;
 
 namespace Kesh.Store.Purchases.Ui.Components;
 
-/// <summary>Writes a product's price into a label as soon as the platform's store has told it, and dots until then.</summary>
+/// <summary>Shows a product's price in a label, or dots until the platform's store provides the price.</summary>
 public sealed class PriceTextWrapper
 {
     const float UpdateDelaySeconds = 0.8f;
@@ -15,7 +15,7 @@ public sealed class PriceTextWrapper
     readonly string _purchaseId;
     bool _isFinished;
 
-    /// <param name="text">Cards without a price have none.</param>
+    /// <param name="text">The label for the price; null on cards without one.</param>
     public PriceTextWrapper(PurchaseService service, Label? text, string productId)
     {
         (_service, _text, _purchaseId) = (service, text, productId);
@@ -23,7 +23,7 @@ public sealed class PriceTextWrapper
             UpdateLoop().Forget();
     }
 
-    /// <summary>Raised once, when there is nothing more to write.</summary>
+    /// <summary>Raised once, when the price is shown or the updates are stopped.</summary>
     public event Action<PriceTextWrapper>? Finished;
 
     public void DeInit()

@@ -7,7 +7,7 @@ using Look;
 
 namespace UI.Store.Ui;
 
-/// <summary>Much of one thing. Three of them stand side by side.</summary>
+/// <summary>A card that sells a large amount of one thing. Three of them fit side by side.</summary>
 [Template("Store/Cards/SingleRewardCard.prefab")]
 public sealed class SingleRewardCardController : StoreCardController
 {
@@ -15,7 +15,7 @@ public sealed class SingleRewardCardController : StoreCardController
 
     const float PictureY = 122, ButtonWidth = 264, ButtonHeight = 96, Sides = 28;
 
-    /// <summary>Icons are drawn larger than they are, but nothing wider than this.</summary>
+    /// <summary>The scale of the icon, and the width that it never exceeds.</summary>
     const float IconScale = 1.45f, MostPictureWidth = 216;
 
     readonly Image _picture = new Icon();

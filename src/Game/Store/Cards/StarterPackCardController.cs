@@ -9,7 +9,7 @@ using UI.Components;
 
 namespace UI.Store.Ui;
 
-/// <summary>A bit of everything, for a while: the one card that the store is proud of.</summary>
+/// <summary>The card of the starter pack: several rewards for a limited time.</summary>
 [Template("Store/Cards/StarterPackCard.prefab")]
 public sealed class StarterPackCardController : StoreCardController
 {

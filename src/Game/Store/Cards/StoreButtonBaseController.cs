@@ -3,7 +3,7 @@ using Services;
 
 namespace Kesh.Store.Purchases.Ui;
 
-/// <summary>Leads to a store, and shows when there is something new in it.</summary>
+/// <summary>A button that opens a store, and shows a badge while there is something new in it.</summary>
 public abstract class StoreButtonBaseController : Button
 {
     const float StateUpdateInterval = 1;

@@ -6,12 +6,12 @@ using UI.Store;
 
 namespace Kesh.Store.Purchases.Ui;
 
-/// <summary>Sells one item.</summary>
+/// <summary>A card that sells one item.</summary>
 public abstract class StoreCardBaseController : UiComponent
 {
     readonly List<PriceTextWrapper> _prices = [];
 
-    /// <param name="purchaseButton">A <see cref="PriceButton"/> shows the price; others have a text of their own.</param>
+    /// <param name="purchaseButton">The button that buys the item. A <see cref="PriceButton"/> also shows its price.</param>
     private protected StoreCardBaseController(PillButton purchaseButton) => PurchaseButton = purchaseButton;
 
     public event Action<StoreCardBaseController>? OnClick;
@@ -19,12 +19,12 @@ public abstract class StoreCardBaseController : UiComponent
     public SellableItemData SellableItem { get; private set; } = new();
     public string ProductId { get; private set; } = "";
 
-    /// <summary>How many columns of a grid it takes.</summary>
+    /// <summary>The number of columns that the card takes in a grid.</summary>
     public int Width { get; init; } = 1;
 
     private protected PillButton PurchaseButton { get; }
 
-    /// <summary>The badges that the configuration can switch on by their names.</summary>
+    /// <summary>The card's badges. The configuration of an item lists the names of those to show.</summary>
     private protected virtual IEnumerable<UiComponent> Badges => [];
 
     public virtual void Init(PurchaseService service, ProductData product, SellableItemData item)
@@ -37,7 +37,7 @@ public abstract class StoreCardBaseController : UiComponent
         PurchaseButton.Clicked += OnPurchaseButton;
     }
 
-    /// <summary>Whether it is for sale, and for how long that stays so.</summary>
+    /// <summary>Shows how long the item is still for sale, or how long its cooldown lasts.</summary>
     public void ShowState(StoreCardStateData state)
     {
         if (state.State is StoreCardsState.Timed or StoreCardsState.Permanent)
@@ -46,13 +46,13 @@ public abstract class StoreCardBaseController : UiComponent
             UpdateCooldownState(state.State == StoreCardsState.Cooldown, NotBelowZero(state.Timer), state.AdsLeft);
     }
 
-    /// <summary>Its product was bought, here or anywhere else.</summary>
+    /// <summary>Called when the card's product was bought, on this screen or elsewhere.</summary>
     public virtual void ProductPurchased() { }
 
     public virtual void UpdateCooldownState(bool active, TimeSpan timeLeft, int adsLeft) { }
     public virtual void UpdateTimedState(bool active, TimeSpan timeLeft) { }
 
-    /// <param name="y">From the upper edge, down.</param>
+    /// <param name="y">The distance from the upper edge, downwards.</param>
     public void SetPosition(float x, float y) => Rect.AnchoredPosition = new(x, -y);
 
     protected virtual void OnPurchaseButton() => OnClick?.Invoke(this);

@@ -11,25 +11,24 @@ using UI.Store;
 
 namespace Kesh.Store.Ui;
 
-/// <summary>A card that shows its rewards, and how it comes, goes and is bought.</summary>
+/// <summary>A card that shows its rewards, with animations for appearing, disappearing and being bought.</summary>
 public abstract class StoreCardController(PillButton purchaseButton) : StoreCardBaseController(purchaseButton)
 {
     const float AppearSeconds = 0.3f, BadgeSides = 19;
 
-    /// <summary>A wide card must not grow beyond the window on the way.</summary>
+    /// <summary>The curve with which cards appear. It overshoots so little that a wide card stays within the window.</summary>
     static readonly Motion Growing = Motion.Of("popupIn");
 
-    /// <summary>Everything on the card.</summary>
+    /// <summary>The parent of everything on the card, scaled by the animations.</summary>
     readonly UiComponent _animationRoot = new Area();
 
-    /// <summary>What share of its width it takes in a ribbon.</summary>
+    /// <summary>The share of its width that the card takes in a ribbon; animated to 0 while the card disappears.</summary>
     public float AnimatedSize { get; set; } = 1;
 
-    /// <summary>What the pack is called, and what it is good for if there is a text for that.</summary>
     private protected Text NameText { get; } = new Heading();
     private protected Text DescriptionText { get; } = new Body();
 
-    /// <summary>For how long it is still for sale; none on cards that don't show it.</summary>
+    /// <summary>Shows how long the item is still for sale; null on cards that don't show it.</summary>
     private protected TimePill? TimedOffer { get; init; }
 
     private protected override IEnumerable<UiComponent> Badges { get; } = [NewBadge("Popular"), NewBadge("BestValue")];
@@ -50,21 +49,21 @@ public abstract class StoreCardController(PillButton purchaseButton) : StoreCard
         TimedOffer?.Show(timeLeft);
     }
 
-    /// <summary>It jumps for joy.</summary>
+    /// <summary>Lets the card bounce.</summary>
     public override void ProductPurchased()
     {
         var (scale, seconds) = (Settings.CardClickScale, Settings.CardClickDuration / 2);
         new TweenSequence().Append(Scale(1, scale, seconds).Ease(Ease.InBack)).Append(Scale(scale, 1, seconds).Ease(Ease.OutBack)).LinkTo(this);
     }
 
-    /// <summary>Grows to its size, after some seconds.</summary>
+    /// <summary>Scales the card up from 0, after a delay in seconds.</summary>
     public void AppearAnimation(float delay)
     {
         _animationRoot.Transform.LocalScale = default;
         Scale(0, 1, AppearSeconds).Ease(Growing.Curve).Delay(delay).LinkTo(this);
     }
 
-    /// <inheritdoc cref="AppearAnimation"/>
+    /// <summary>Scales the card down to 0, after a delay in seconds, and then calls back.</summary>
     public void DisappearAnimation(float delay, Action callback) =>
         Scale(1, 0, AppearSeconds).Ease(Ease.InBack).Delay(delay).LinkTo(this).OnEnded(callback);
 
@@ -72,14 +71,17 @@ public abstract class StoreCardController(PillButton purchaseButton) : StoreCard
 
     private protected void AddContent(Vector2 size, params ReadOnlySpan<UiComponent> content)
     {
-        // In a grid it is placed by its upper left corner.
+        // Blocks place a card by its upper left corner.
         Place = Place.At(0, 0, size).HeldAt(0, 1);
         _animationRoot.Add(content);
         _animationRoot.Add([.. Badges]);
         Add(_animationRoot);
     }
 
-    /// <summary>The long pause spares work: while the light rests, a store that nobody touches isn't drawn again.</summary>
+    /// <summary>
+    /// Creates a badge with a light that runs over its text. The long pause saves work: an idle store is redrawn only while the
+    /// light moves.
+    /// </summary>
     static Tag NewBadge(string name)
     {
         var badge = new Tag { Name = name, Key = "Store." + name, Place = Place.Top(-Tag.Height / 2, 0, Tag.Height) };

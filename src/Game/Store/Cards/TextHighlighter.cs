@@ -15,10 +15,10 @@ public sealed class TextHighlighter : UiComponent
 
     public TextHighlighter() => Add(new Mask { CornerRadius = Tag.Height / 2, Children = [_highlighter] });
 
-    /// <summary>From the middle of the word.</summary>
+    /// <summary>The light's start, as an offset from the middle of the word.</summary>
     public float StartPosX { get; init; } = -130;
 
-    /// <inheritdoc cref="StartPosX"/>
+    /// <summary>The light's end, as an offset from the middle of the word.</summary>
     public float EndPosX { get; init; } = 130;
 
     public float FlyDuration { get; init; } = 2;

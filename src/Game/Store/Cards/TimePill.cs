@@ -4,7 +4,7 @@ using UI.Components;
 
 namespace UI.Store;
 
-/// <summary>How long something is still there.</summary>
+/// <summary>Shows how much time is left.</summary>
 public sealed class TimePill : Pill
 {
     public const float Height = 64;

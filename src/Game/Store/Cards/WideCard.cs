@@ -5,14 +5,14 @@ using Look;
 
 namespace UI.Store.Ui;
 
-/// <summary>A card from one side of the screen to the other: a picture, a name with a line below it, and the button.</summary>
+/// <summary>A card as wide as a column of the store: a picture, a name with a line of details below it, and a button.</summary>
 sealed class WideCard : Card
 {
     public static readonly Vector2 Size = new(1000, 196);
 
     const float PictureX = 38, PictureSize = 136, TextX = 206, TextWidth = 470, NameSize = 48, ButtonFromEnd = 40;
 
-    /// <param name="line">What there is to say about it, from the left.</param>
+    /// <param name="line">The details below the name, aligned to the left.</param>
     public WideCard(UiComponent picture, Text name, Row line, Button button)
     {
         (name.FontSize, name.Align, line.Align) = (NameSize, Align.Left, Align.Left);

@@ -8,7 +8,7 @@ namespace Kesh.Store.Purchases;
 
 using Data = DataStorage.Data;
 
-/// <summary>This game's store.</summary>
+/// <summary>The game's purchase service.</summary>
 public class GamePurchaseService : PurchaseService, IService
 {
     readonly PurchaseTrackerModule _purchaseTrackerModule;
@@ -27,7 +27,7 @@ public class GamePurchaseService : PurchaseService, IService
     public PurchasesConfig PurchasesConfig { get; }
     public StoreVisualConfig VisualConfig { get; }
 
-    /// <summary>With the shipped configurations, and what the player has bought so far.</summary>
+    /// <summary>Creates the service with the shipped configurations and the player's purchases so far.</summary>
     public static GamePurchaseService Create()
     {
         var configs = Data.Configs;
@@ -42,6 +42,6 @@ public class GamePurchaseService : PurchaseService, IService
 
     public virtual int CurrentLevel() => Data.Meta.CurrentLevel.Value;
 
-    /// <summary>Called when the scene can send reports: purchases made before are reported now.</summary>
+    /// <summary>Sends the purchase reports that were deferred because the scene's services didn't exist yet.</summary>
     public void ServicesReady() => _purchaseTrackerModule.ServicesReady();
 }

@@ -3,7 +3,7 @@ using Services;
 
 namespace Kesh.Store.Purchases;
 
-/// <summary>Reports what becomes of purchases, and sends the store's errors to the log. Other lines may hold receipts, so they are dropped.</summary>
+/// <summary>Reports the status of purchases, and logs errors. Drops all other messages, as they may contain receipts.</summary>
 public sealed class GamePurchasesLogger : ILogger
 {
     public void LogPurchaseStatus(string productId, string status) => LocalServiceContainer.Get<PurchaseAnalytics>()?.SendPurchaseStatus(productId, status);

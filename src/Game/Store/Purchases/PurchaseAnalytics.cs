@@ -5,35 +5,35 @@ using Services;
 
 namespace Kesh.Store.Purchases;
 
-/// <summary>How the store was opened: by the player, or by the game.</summary>
+/// <summary>Who opened the store: the player or the game.</summary>
 public enum OpenStoreType { Manual = 1, Force = 2 }
 
-/// <summary>Reports what the player looks at and buys, and on which screen.</summary>
+/// <summary>Reports offers, purchases and their results, each with the screen that the player was on.</summary>
 public sealed class PurchaseAnalytics : IService
 {
     string? _storeSource;
     OpenStoreType _storeOpenType;
     string? _currentScreen;
 
-    /// <summary>Reported by number.</summary>
+    /// <summary>The result of a purchase. Reports contain its number.</summary>
     public enum IapResultType { Cancelled = 0, Success = 1, NoConnection = 2, Other = 3, SuccessAfterFailed = 16 }
 
     public void Init() => ServiceLocator.UI.TopScreenChangedEvent += OnScreenChanged;
     public void DeInit() => ServiceLocator.UI.TopScreenChangedEvent -= OnScreenChanged;
 
-    /// <summary>The player opens the store at this place.</summary>
+    /// <summary>Sets the place where the player has opened the store, for all reports until the top screen changes.</summary>
     public void TrackStoreOpenButton(string source) => (_storeSource, _storeOpenType) = (source, OpenStoreType.Manual);
 
     public void SendIapOfferEvent(string productId) => Send("iap_offer", productId).Forget();
     public void SendIapAttemptEvent(string productId) => Send("iap_attempt", productId).Forget();
 
-    /// <param name="productId">None when the platform's store has no such product.</param>
+    /// <param name="productId">The product's id; null if the platform's store has no such product.</param>
     public void SendIapResultEvent(string? productId, IapResultType resultType) => Send("iap_result", productId, resultType).Forget();
 
     public void SendPurchaseStatus(string productId, string status) =>
         ServiceLocator.PelkoKit.TrackEvent("purchase_status", 0, 0, Json.Write(new { bundle_id = productId, status }), "");
 
-    /// <summary>The price in the platform's store; empty as long as there is none.</summary>
+    /// <summary>The product's price and currency in the platform's store, as JSON; empty if there is no price yet.</summary>
     public static string GetProductExtra(string productId) =>
         ServiceLocator.PurchaseService.GetPriceInfo(productId) is { } info ? Json.Write(new { price = info.Price, currency = info.Currency }) : "";
 
@@ -44,7 +44,7 @@ public sealed class PurchaseAnalytics : IService
         _currentScreen = panelName;
     }
 
-    /// <summary>Sent in the next frame, so that the purchase doesn't wait for the report.</summary>
+    /// <summary>Sends a report in the next frame, so that the purchase doesn't wait for it.</summary>
     async Task Send(string eventName, string? productId, IapResultType? result = null)
     {
         var (openType, source) = (_storeOpenType, _storeSource ?? _currentScreen);

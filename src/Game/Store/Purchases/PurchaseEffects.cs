@@ -3,13 +3,13 @@ using Kesh.Services;
 
 namespace Infrastructure.Purchase;
 
-/// <summary>What is to be seen of a purchase.</summary>
+/// <summary>The effects to show after rewards were given.</summary>
 public readonly record struct PurchaseEffectsContext(bool PlayCoinsEffect, IReadOnlyList<BoosterRewardSnapshot> BoosterRewards);
 
-/// <summary>How many of a booster the player had, and how many they have now.</summary>
+/// <summary>The amount of a booster before and after rewards were given.</summary>
 public readonly record struct BoosterRewardSnapshot(BoosterType BoosterType, int OldValue, int NewValue);
 
-/// <summary>Tells the interface what it should show of a purchase.</summary>
+/// <summary>Raises events for the effects that the interface should show after rewards were given.</summary>
 public sealed class PurchaseEffectsHandler(PurchaseProcessor purchaseProcessor) : IService
 {
     public event Action? CoinsEffectRequested;

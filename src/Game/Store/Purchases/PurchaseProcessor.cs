@@ -17,7 +17,7 @@ public sealed class PurchaseProcessor : IPurchaseProcessor
 {
     public event Action<PurchaseEffectsContext>? EffectsRequested;
 
-    /// <summary>Every player gets what is configured.</summary>
+    /// <summary>Returns the configured rewards, which are the same for every player.</summary>
     public ProductRewardData[] GetActualReward(string productId, ProductRewardData[] rewards) => rewards;
 
     public void ProcessPurchase(string productId, ProductRewardData[] rewards, int quantity, Action? onComplete)
@@ -28,7 +28,7 @@ public sealed class PurchaseProcessor : IPurchaseProcessor
         }
         finally
         {
-            // Until it hears of this one, the store gives nothing else.
+            // The store processes the next purchase only after this call.
             onComplete?.Invoke();
         }
     }
@@ -54,7 +54,7 @@ public sealed class PurchaseProcessor : IPurchaseProcessor
             EffectsRequested?.Invoke(new(hasCoins, [.. boosters.Select(static old => new BoosterRewardSnapshot(old.Key, old.Value, AmountOf(old.Key)))]));
     }
 
-    /// <summary>One reward that can't be given must not cost the player the others.</summary>
+    /// <summary>Gives a reward, and logs the error if that fails, so that the player still gets the others.</summary>
     static void TryGiveReward(Reward reward, int amount)
     {
         try
@@ -120,8 +120,8 @@ public sealed class PurchaseProcessor : IPurchaseProcessor
     }
 
     /// <summary>
-    /// They go to a level that has none left, so that the player can go on with it, after a restart too. Without such a level,
-    /// the player gets what they are worth in gold.
+    /// Adds the moves to the saved level if that has none left, so that the player can continue it, even after a restart.
+    /// Otherwise gives the player their price in gold.
     /// </summary>
     static void GiveMoves(int amount)
     {

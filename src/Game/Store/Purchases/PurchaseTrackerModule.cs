@@ -3,7 +3,9 @@ using IapResultType = Kesh.Store.Purchases.PurchaseAnalytics.IapResultType;
 
 namespace Kesh.Store.Purchases;
 
-/// <summary>Reports each purchase and its end. What happens before the game scene is there is reported later.</summary>
+/// <summary>
+/// Reports each purchase and its result. Reports are deferred until the game scene has its <see cref="PurchaseAnalytics"/>.
+/// </summary>
 public sealed class PurchaseTrackerModule
 {
     readonly PurchaseService _service;

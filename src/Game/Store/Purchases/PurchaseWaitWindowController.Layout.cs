@@ -7,7 +7,7 @@ namespace Kesh.Store.Purchases.Ui.Components;
 
 partial class PurchaseWaitWindowController
 {
-    /// <summary>The message at the end, and the button below it.</summary>
+    /// <summary>The panel with the message about the result, and the button that closes the window.</summary>
     private protected readonly UIElement _failedPanel;
 
     readonly PopupWindow _window;

@@ -8,25 +8,25 @@ using UI.Screens;
 namespace Kesh.Store.Purchases.Ui.Components;
 
 /// <summary>
-/// Covers the screen while the player buys something, and tells them how it ended. It hangs in front of all else on a screen
-/// that sells, and is off until then: <c>_waitWindow.WaitFor(service.Buy(item))</c>.
+/// Covers the screen during a purchase, and shows a message if it fails. Add it in front of everything else on a screen that
+/// sells something, and call <c>_waitWindow.WaitFor(service.Buy(item))</c>; it is inactive otherwise.
 /// </summary>
 public partial class PurchaseWaitWindowController : UiComponent
 {
-    // In the game's time, which stands still as long as the platform's store asks its questions. Most purchases are over
-    // before there would be anything to read.
+    // Measured in game time, which is paused while the platform's store shows its dialogs. Most purchases end within the silent
+    // time, before the player could read anything.
     const float SilentSeconds = 0.4f, PatientSeconds = 8;
 
     float _waited;
 
-    /// <summary>The player has read enough, or doesn't want to wait any longer.</summary>
+    /// <summary>Raised when the player closes the window, or when it is disabled.</summary>
     public event Action? OnClose;
 
     public SceneObject SceneObject => Object;
 
     /// <summary>
-    /// Ends with the purchase. The player may go on before: then they learn of its end wherever they are, as they do when the
-    /// screen is closed meanwhile.
+    /// Covers the screen until the purchase ends, and returns its result. If the player or the screen closes the window earlier,
+    /// a message shows the result later.
     /// </summary>
     public async Task<PurchaseResult> WaitFor(Task<PurchaseResult> purchase)
     {
@@ -50,7 +50,7 @@ public partial class PurchaseWaitWindowController : UiComponent
         return purchase.Result;
     }
 
-    /// <summary>The purchase has begun: nothing else can be used meanwhile.</summary>
+    /// <summary>Covers the screen, so that nothing else can be used during the purchase.</summary>
     public void Init()
     {
         _waited = 0;
@@ -60,7 +60,7 @@ public partial class PurchaseWaitWindowController : UiComponent
         Active = TakesRays = true;
     }
 
-    /// <summary>It is over, and the player may go on.</summary>
+    /// <summary>Ends the wait: lets the player use the screen again, and closes the window.</summary>
     public void DeInit()
     {
         OnClose = null;
@@ -69,7 +69,7 @@ public partial class PurchaseWaitWindowController : UiComponent
             Leave().Forget();
     }
 
-    /// <summary>Tells why the player doesn't have what they wanted to buy.</summary>
+    /// <summary>Shows why the player hasn't received the product.</summary>
     public virtual void ShowError(PurchaseResult result)
     {
         (_title.Key, _title.Style) = ("Purchase.Title", result == PurchaseResult.Deferred ? ColorStyleType.Normal : ColorStyleType.Hard);
@@ -102,14 +102,16 @@ public partial class PurchaseWaitWindowController : UiComponent
         _waitPanel.Active = false;
         if (_window.Active)
             await _window.Leave();
-        // The player may be buying the next thing already.
+        // The next purchase may have begun while the window closed.
         if (OnClose == null && !this.IsGone())
             Active = false;
     }
 
     void Close() => OnClose?.Invoke();
 
-    /// <summary>None for what needs no message: a purchase that the player sees, or one that they cancelled.</summary>
+    /// <summary>
+    /// The key of the message for a result; null if it needs none, because it is visible anyway or the player cancelled.
+    /// </summary>
     static string? MessageOf(PurchaseResult result) => result switch
     {
         PurchaseResult.Failed => "Purchase.Failed",

@@ -4,7 +4,7 @@ using Kesh.Store.Purchases.Ui.Components;
 
 namespace UI.Screens;
 
-/// <summary>One that doesn't change its words all of a sudden.</summary>
+/// <summary>A purchase wait window whose error message fades in.</summary>
 public sealed class PurchaseWaitWindowWithAnimations : PurchaseWaitWindowController
 {
     public override void ShowError(PurchaseResult result)

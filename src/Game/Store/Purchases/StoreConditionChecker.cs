@@ -4,13 +4,15 @@ using Services;
 
 namespace Kesh.Store.Purchases;
 
-/// <summary>What the conditions of this game's store may ask.</summary>
+/// <summary>
+/// Checks the conditions of the store's items: whether the player is premium, has bought a product or has reached a level.
+/// </summary>
 public sealed class StoreConditionChecker : ConditionCheckerBase
 {
     readonly Dictionary<string, Predicate<Context>> _freeFunctions;
     readonly Dictionary<string, Func<Context, List<object>, bool>> _parametricFunctions;
 
-    /// <summary>Collects errors while a condition is checked; otherwise they are logged.</summary>
+    /// <summary>The errors of the condition that <see cref="FindFaults"/> checks; null while errors are logged instead.</summary>
     List<string>? _errorSink;
 
     public StoreConditionChecker()
@@ -27,7 +29,7 @@ public sealed class StoreConditionChecker : ConditionCheckerBase
         };
     }
 
-    /// <summary>What is wrong with a condition; each finding names its place.</summary>
+    /// <summary>Returns the errors in a condition, each preceded by its place in the configuration.</summary>
     public IReadOnlyCollection<string> FindFaults(string? condition, string place)
     {
         _errorSink = [];

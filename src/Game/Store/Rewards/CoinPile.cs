@@ -5,12 +5,15 @@ using SkiaSharp;
 
 namespace UI.Store;
 
-/// <summary>A pyramid of coins: each row stands behind the one below it.</summary>
+/// <summary>A picture of a pyramid of coins, given by the number of coins in each row from the bottom up.</summary>
 public sealed class CoinPile(params int[] coinsInRows) : Picture
 {
     const float Coin = 96, StepAside = 0.62f * Coin, StepUp = 0.4f * Coin;
 
-    /// <summary>All piles have the size of the widest, so that coins are equally large in all of them.</summary>
+    /// <summary>
+    /// The highest number of coins in a row. All piles are as large as one with that many, so that their coins have the same
+    /// size.
+    /// </summary>
     const int MostCoins = 3;
 
     static readonly Vector2 WholeSize = new(Coin + (MostCoins - 1) * StepAside, Coin + (MostCoins - 1) * StepUp);

@@ -12,10 +12,10 @@ public enum RewardType
     BoosterMagnet = 6,
     Hearts = 7,
 
-    /// <summary>In minutes.</summary>
+    /// <summary>Unlimited hearts. The amount is in minutes.</summary>
     InfinityHearts = 8,
 
-    /// <summary>In seconds.</summary>
+    /// <summary>Unlimited moves. The amount is in seconds.</summary>
     InfinityMoves = 9,
 
     /// <summary>Moves or seconds for the level that was just lost.</summary>
@@ -23,7 +23,7 @@ public enum RewardType
 
     PiggyBank = 20,
 
-    /// <summary>In seconds.</summary>
+    /// <summary>Unlimited moves, sold on the store screen. The amount is in seconds.</summary>
     InfiniteMovesBoosterPack = 21,
 
     ProfileAvatar = 100,
@@ -36,7 +36,7 @@ public sealed record Reward
     public RewardType Type { get; init; }
     public int Amount { get; init; }
 
-    /// <summary>Which one of its kind, where there are several.</summary>
+    /// <summary>The id of an avatar, a frame or a badge; null for other rewards.</summary>
     public string? Id { get; init; }
 }
 
@@ -52,10 +52,10 @@ public sealed class RewardPack
 
 public static class RewardTypeExtensions
 {
-    /// <summary>Whether there can be several of it.</summary>
+    /// <summary>Whether the player can have several of this reward.</summary>
     public static bool HasAmount(this RewardType type) => type is RewardType.Coins or >= RewardType.BoosterHint and <= RewardType.Hearts;
 
-    /// <summary>None when it is no booster.</summary>
+    /// <summary>The booster that this reward is; null if it is none.</summary>
     public static BoosterType? ToBoosterType(this RewardType type) => type switch
     {
         RewardType.BoosterHint => BoosterType.Hint,

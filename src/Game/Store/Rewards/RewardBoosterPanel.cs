@@ -8,10 +8,10 @@ using Services;
 
 namespace UI.Store.Rewards;
 
-/// <summary>How many of a booster the player had, and how many they have now.</summary>
+/// <summary>The amount of a booster before and after rewards were given.</summary>
 public readonly record struct RewardBoosterData(BoosterType BoosterType, int OldValue, int NewValue);
 
-/// <summary>Shows for a moment which boosters a purchase has brought. It belongs in front of all else on its screen.</summary>
+/// <summary>Shows for a moment which boosters a purchase has brought. Add it in front of the screen's content.</summary>
 public sealed class RewardBoosterPanel : UiComponent
 {
     const float TimeWaitToClose = 1.4f, FadeSeconds = 0.25f, Height = 212, Sides = 32;
@@ -20,7 +20,7 @@ public sealed class RewardBoosterPanel : UiComponent
     readonly Card _boostersContainer;
     Tween? _closing;
 
-    /// <param name="fromBottom">Where it stands on the screen.</param>
+    /// <param name="fromBottom">The panel's distance from the lower edge of the screen.</param>
     public RewardBoosterPanel(float fromBottom) => Add(_boostersContainer = new()
     {
         Place = Place.Bottom(fromBottom, 0, Height),

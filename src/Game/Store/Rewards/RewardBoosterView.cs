@@ -7,7 +7,7 @@ using UI.Components;
 
 namespace UI.Store.Rewards;
 
-/// <summary>A booster and how many there are, counted up.</summary>
+/// <summary>Shows a booster and its amount, which counts up to the new value.</summary>
 public sealed class RewardBoosterView : UiComponent
 {
     const float Width = 150, Height = 180, IconSize = 116;
@@ -16,7 +16,7 @@ public sealed class RewardBoosterView : UiComponent
     const float HideDuration = 0.22f, CounterDelay = 0.08f, CounterDuration = 0.35f, CountBounceDuration = 0.2f;
     const float CountBounceScale = 1.15f;
 
-    /// <summary>The colour of a count that has risen.</summary>
+    /// <summary>The colour of the amount after it has risen.</summary>
     static readonly ThemeColor CounterActiveColor = new(ButtonColors.Of(ColorStyleType.Green).Lip, ButtonColors.Of(ColorStyleType.Green).Face);
 
     readonly Image _iconImage = new Icon { Place = Place.Top(4, IconSize, IconSize) };
@@ -44,7 +44,7 @@ public sealed class RewardBoosterView : UiComponent
         .Append(_countText.Transform.TweenScale(1, CountBounceDuration).Ease(Ease.OutQuad))
         .Real().LinkTo(this);
 
-    /// <summary>Fades out, and is gone.</summary>
+    /// <summary>Fades out, and then destroys the view.</summary>
     public void DeInit() => _canvasGroup.TweenAlpha(0, HideDuration).Ease(Ease.OutQuad).Real().LinkTo(this).OnComplete(Object.Destroy);
 
     void ShowCount(int count) => _countText.Text = count.Grouped();

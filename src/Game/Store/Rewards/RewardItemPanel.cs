@@ -10,7 +10,7 @@ using Ui.Store;
 
 namespace UI.Store.Ui;
 
-/// <summary>One of the rewards in a pack: the pack's picture, and how much of the reward there is. It may do without either.</summary>
+/// <summary>Shows one of the rewards in a pack: the pack's picture and the reward's amount, both optional.</summary>
 public class RewardItemPanel : UiComponent
 {
     public RewardItemPanel(Image? icon, Label? countText)
@@ -25,8 +25,9 @@ public class RewardItemPanel : UiComponent
     private protected Image? Icon { get; }
     private protected Label? CountText { get; }
 
-    /// <param name="rewardAmountDivider">How many make one of what is shown, as 60 seconds make a minute.</param>
-    /// <param name="formatReward">What stands around the number, which is "{0}".</param>
+    /// <param name="rewardAmountDivider">The number of the reward's units in one displayed unit, such as 60 to show seconds as
+    /// minutes.</param>
+    /// <param name="formatReward">A format string for the amount, such as "+{0}"; null for the number alone.</param>
     public virtual void Init(ProductRewardData reward, string productId, float rewardAmountDivider = 1, string? formatReward = null)
     {
         var count = Maths.Round(reward.Amount / MathF.Max(rewardAmountDivider, 1)).Grouped();
@@ -35,12 +36,12 @@ public class RewardItemPanel : UiComponent
     }
 }
 
-/// <summary>One with the reward's own picture.</summary>
+/// <summary>A reward panel with the picture of the reward instead of the pack's.</summary>
 public sealed class BoosterItemPanel(Image icon, Label countText) : RewardItemPanel(icon, countText)
 {
     const float LineHeight = 40, SpacingShare = 0.2f;
 
-    /// <summary>For a line of text.</summary>
+    /// <summary>Creates a panel that fits into a line of text.</summary>
     public static BoosterItemPanel InLine(ProductRewardData reward, string productId) => InLine(reward, productId, LineHeight, new Caption());
 
     /// <inheritdoc cref="InLine(ProductRewardData, string)"/>
@@ -62,7 +63,7 @@ public sealed class BoosterItemPanel(Image icon, Label countText) : RewardItemPa
         Icon!.Picture = PictureOf(type, reward.Id ?? "") ?? Icon.Picture;
         if (type != RewardType.ProfileAvatar)
             return;
-        // There is one of each bird, and their pictures are round.
+        // An avatar is a single round picture, so it needs a round mask and no amount.
         Icon.Object.Add(new Mask { CornerRadius = Icon.Rect.Height / 2 });
         CountText!.Active = false;
     }

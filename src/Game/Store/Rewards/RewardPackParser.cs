@@ -4,7 +4,7 @@ using Ui.Store;
 
 namespace Infrastructure.Purchase;
 
-/// <summary>Understands the rewards of a product, as they are configured.</summary>
+/// <summary>Converts the configured rewards of a product.</summary>
 public static class RewardPackParser
 {
     public static RewardPack Parse(string productId, ProductRewardData[] rewards) => new()
@@ -17,7 +17,10 @@ public static class RewardPackParser
         })],
     };
 
-    /// <summary>A player who has paid gets something in any case.</summary>
+    /// <summary>
+    /// Returns the type of a configured reward. An unknown one is logged and becomes coins, so that a player who has paid gets
+    /// something.
+    /// </summary>
     static RewardType ParseType(string productId, string text)
     {
         if (!text.NamesReward())

@@ -10,7 +10,7 @@ using Ui.Store;
 
 namespace UI.Store.Ui;
 
-/// <summary>One of the things in a pack, with a word on what it is.</summary>
+/// <summary>A tile for one of the rewards in a pack, with its unit below the amount.</summary>
 sealed class RewardTile : UiComponent
 {
     public static readonly Vector2 Size = new(168, 146);
@@ -34,7 +34,7 @@ sealed class RewardTile : UiComponent
             panel.Init(reward, productId, type is RewardType.InfinityMoves or RewardType.InfiniteMovesBoosterPack ? SecondsPerMinute : 1);
     }
 
-    /// <summary>Shows more of what the level has run out of.</summary>
+    /// <summary>Shows a reward in the unit of the level's lose condition: moves, seconds or stars.</summary>
     void ShowLevelValue(RewardItemPanel panel, ProductRewardData reward, string productId)
     {
         var condition = LevelService.GetCurrentLevelData().LoseCondition;
