@@ -1,11 +1,11 @@
 namespace Kesh.Store.Purchases;
 
-/// <summary>Decides whether a block or a card of the store is shown.</summary>
+/// <summary>Checks the conditions under which the store shows its blocks and cards.</summary>
 public interface IConditionChecker
 {
-    /// <summary>An empty condition is met.</summary>
+    /// <summary>Whether a condition is met; also true for an empty one.</summary>
     bool IsConditionMet(Context context, string? condition);
 }
 
-/// <summary>What the condition is asked for.</summary>
+/// <summary>The product, item or block whose condition is checked.</summary>
 public readonly record struct Context(string? ProductId = null, string? ItemId = null, string? BlockId = null);

@@ -1,11 +1,13 @@
 namespace Kesh.Store.Purchases;
 
-/// <summary>The game's side of a purchase.</summary>
+/// <summary>Gives the player the rewards of their purchases.</summary>
 public interface IPurchaseProcessor
 {
-    /// <summary>What the product gives this player, which may be more or less than configured.</summary>
+    /// <summary>Returns the rewards that this player gets for a product. They may differ from the configured ones.</summary>
     ProductRewardData[] GetActualReward(string productId, ProductRewardData[] rewards);
 
-    /// <summary>Gives the player what they have paid for, and calls back when they have it.</summary>
+    /// <summary>
+    /// Gives the player the rewards, and then calls back. The store waits for that before it processes the next purchase.
+    /// </summary>
     void ProcessPurchase(string productId, ProductRewardData[] rewards, int quantity, Action? onComplete);
 }

@@ -3,27 +3,27 @@ using Kesh.Configs;
 
 namespace Kesh.Store.Purchases;
 
-/// <summary>Something that can be bought.</summary>
+/// <summary>A product that can be bought.</summary>
 public sealed record ProductData
 {
     public string ProductId { get; init; } = "";
 
-    /// <summary>What one purchase gives.</summary>
+    /// <summary>The rewards of one purchase.</summary>
     public ProductRewardData[] Rewards { get; init; } = [];
 
     public PurchaseType PurchaseType { get; init; }
 
-    /// <summary>Its name in that store, where it has another.</summary>
+    /// <summary>The product's id in this platform's store; null if it is the same as <see cref="ProductId"/>.</summary>
     public string? AndroidId { get; init; }
 
     /// <inheritdoc cref="AndroidId"/>
     public string? IosId { get; init; }
 }
 
-/// <summary>Whether a product can be bought again and again, once, or costs nothing.</summary>
+/// <summary>Whether a product can be bought repeatedly, can be bought only once, or is free.</summary>
 public enum PurchaseType { Consumable, NonConsumable, Free }
 
-/// <summary>A reward of a product. The game defines the kinds.</summary>
+/// <summary>A reward of a product. The game defines the types of rewards.</summary>
 public sealed record ProductRewardData
 {
     [RewardType] public string RewardType { get; init; } = "";
@@ -31,18 +31,18 @@ public sealed record ProductRewardData
     [Limits(0)] public int Amount { get; init; }
 }
 
-/// <summary>The products that the store works with.</summary>
+/// <summary>The products of the store.</summary>
 public sealed class PurchasesData
 {
     public ProductData[] Products { get; set; } = [];
 }
 
-/// <summary>Marks a text that names a product.</summary>
+/// <summary>Marks a property that holds the id of a product.</summary>
 public sealed class ProductIdAttribute() : NamesAttribute("product");
 
-/// <summary>Marks a text that names a kind of reward.</summary>
+/// <summary>Marks a property that holds the name of a reward type.</summary>
 public sealed class RewardTypeAttribute() : NamesAttribute("reward");
 
-/// <summary>Marks a text that says which one of its kind a reward is.</summary>
+/// <summary>Marks a property that holds the id of a reward within its type.</summary>
 [AttributeUsage(AttributeTargets.Property)]
 public sealed class RewardIdAttribute : Attribute;

@@ -4,7 +4,7 @@ using PelkoKitWrapper;
 
 namespace Kesh.Store.Purchases;
 
-// How a purchase goes from the player's press to the answer of the platform's store.
+// Handles a purchase from the player's request to the answer of the platform's store.
 public partial class PurchaseService
 {
     readonly Dictionary<string, PurchaseCallback> _purchaseCallbacks = [];
@@ -14,23 +14,23 @@ public partial class PurchaseService
 
     public event PurchaseFailedDelegate? OnPurchaseFailedEvent;
 
-    /// <summary>The platform's store says that the payment is on its way.</summary>
+    /// <summary>Raised when a payment is deferred: the platform's store will confirm it later.</summary>
     public event PurchaseStartedDelegate? OnPurchaseDeferredEvent;
 
     /// <summary>
-    /// Buys an item, and ends when it is known how that went. An item that can't be bought now counts as cancelled by the
-    /// player. The purchase goes on even if nobody awaits it.
+    /// Buys an item and returns the result, which is <see cref="PurchaseResult.UserCancelled"/> if the item can't be bought now.
+    /// The purchase continues even if the task isn't awaited.
     /// </summary>
     public Task<PurchaseResult> Buy(SellableItemData item)
     {
         var result = new Completion<PurchaseResult>();
-        // After a refusal nobody is called back.
+        // A refused purchase doesn't call back.
         if (!PurchaseProduct(item, answer => result.TrySetResult(answer)))
             result.TrySetResult(PurchaseResult.UserCancelled);
         return result.Task;
     }
 
-    /// <summary>False when the item isn't for sale now; then nobody is called.</summary>
+    /// <summary>Buys an item. Returns false, without calling back, if the item isn't for sale now.</summary>
     public bool PurchaseProduct(SellableItemData item, PurchaseCallback? callback)
     {
         var state = GetCardsState(item);
@@ -40,7 +40,10 @@ public partial class PurchaseService
         return false;
     }
 
-    /// <summary>False when there is no such product. Only the last of several callers who buy the same product is called.</summary>
+    /// <summary>
+    /// Buys a product. Returns false if it doesn't exist. If several callers buy the same product, only the last one is called
+    /// back.
+    /// </summary>
     public bool PurchaseProduct(string productId, PurchaseCallback? callback)
     {
         if (FindProduct(productId) is not { } product)
@@ -67,7 +70,7 @@ public partial class PurchaseService
     void StartPurchase(string storeId)
     {
         _logger.Log($"IAP StartPurchase: {storeId}");
-        // The promised rewards must be on the disk before the player pays. By now they nearly always are.
+        // The promised rewards must be on the disk before the player pays. They usually are by now, so this hardly ever blocks.
         App.Current.Store.Saved.Wait();
         var info = _storeProductsInfos[storeId];
         PelkoKit.PurchaseProduct(info, (success, purchased, error) => OnPurchaseProductCompleted(info, success ? purchased : null, error));
@@ -89,7 +92,9 @@ public partial class PurchaseService
             OnPurchaseFailed(info, error ?? new(PKBillingErrorType.Unknown, ""));
     }
 
-    /// <summary>The purchase was cut short, perhaps after the payment, or it was paid for before: then the player gets it now.</summary>
+    /// <summary>
+    /// Handles an error that may have occurred after the payment: gives the player what is paid for, or else reports the failure.
+    /// </summary>
     void OnPerhapsPaid(PKProductInfo info, PKBillingError error)
     {
         var productId = ProductIdOf(info.Id);
@@ -117,7 +122,7 @@ public partial class PurchaseService
         _logger.LogError($"IAP OnPurchaseFailed {info.Id}: {error}");
         var productId = ProductIdOf(info.Id);
         var result = ToPurchaseResult(error.Type);
-        // Without a connection it may have been paid for.
+        // Without a connection, the payment may have succeeded unnoticed, so the purchase is kept.
         SetStatus(productId, error.Type == PKBillingErrorType.NoInternet ? AwaitingPurchaseStatus.Failed : null);
         Answer(productId, result);
         _logger.LogPurchaseStatus(productId, "failed");

@@ -5,38 +5,44 @@ using PelkoKitWrapper;
 
 namespace Kesh.Store.Purchases;
 
-// How the player gets what was paid for: once, in this run of the game or in the next.
+// Gives the player the rewards of their payments, each exactly once, even if the game is restarted in between.
 public partial class PurchaseService
 {
     bool _processorIsBusy;
 
-    /// <summary>Raised when the player has got what they bought, whatever screen they bought it on.</summary>
+    /// <summary>Raised when the player has received the rewards of a purchase, on whatever screen they bought it.</summary>
     public event PurchaseCompleteDelegate? OnPurchaseCompleteEvent;
 
-    /// <summary>Raised after that when nobody was waiting any more, so that the player is told all the same.</summary>
+    /// <summary>
+    /// Raised when a purchase completes after its caller has stopped waiting, so that the game can still inform the player.
+    /// </summary>
     public event PurchaseStartedDelegate? OnLatePurchaseEvent;
 
     public IPurchaseProcessor? PurchaseProcessor { get; private set; }
 
-    /// <summary>How long a purchase that seemed to fail may still go through with the rewards that were promised.</summary>
+    /// <summary>
+    /// The time after which a failed or deferred purchase is dropped. Until then it can still complete with the promised rewards.
+    /// </summary>
     protected virtual TimeSpan CancelNoConnectionPurchasesAfter => TimeSpan.FromHours(1);
 
-    /// <summary>Called when all services that give rewards are there. What is waiting is given at once.</summary>
+    /// <summary>
+    /// Sets the processor and gives the rewards that are waiting. Call this once all services that give rewards exist.
+    /// </summary>
     public void PurchaseProcessorReady(IPurchaseProcessor processor)
     {
         PurchaseProcessor = processor;
         PurchaseNext();
     }
 
-    /// <summary>Hands over the next purchase, if the processor has time for it.</summary>
+    /// <summary>Processes the next completed purchase, unless the processor is missing or busy.</summary>
     public void TryProcessNext()
     {
         if (PurchaseProcessor != null && !_processorIsBusy)
             PurchaseNext();
     }
 
-    /// <summary>Gives what was bought. False when there is no such product.</summary>
-    /// <param name="canBeDeferred">Nobody may be waiting for it any more.</param>
+    /// <summary>Completes a purchase and queues its rewards. Returns false if there is no such product.</summary>
+    /// <param name="canBeDeferred">Whether the purchase may have been deferred, or have failed, before.</param>
     protected virtual bool CompletePurchase(string productId, int quantity, bool canBeDeferred)
     {
         var awaiting = _persistentStorage.AwaitingPurchases;
@@ -64,7 +70,7 @@ public partial class PurchaseService
         return true;
     }
 
-    /// <summary>Gives purchases that nobody is waiting for any more.</summary>
+    /// <summary>Processes purchases that were paid for but not confirmed.</summary>
     protected virtual void ProcessDeferredPurchases(PKPurchasedProduct[] purchases)
     {
         foreach (var purchase in purchases)
@@ -75,8 +81,8 @@ public partial class PurchaseService
     }
 
     /// <summary>
-    /// Gives what was paid for. Nothing in here waits: that the purchase is known and what it brought are saved together, or
-    /// not at all.
+    /// Gives the rewards of a payment, unless that was done before, and then confirms it. Granting awaits nothing, so that the
+    /// transaction and its rewards are saved together or not at all.
     /// </summary>
     void ProcessPurchase(PKPurchasedProduct purchase, bool canBeDeferred)
     {
@@ -101,7 +107,9 @@ public partial class PurchaseService
         return true;
     }
 
-    /// <summary>Confirms a purchase once it is on the disk. Until then the platform's store reports it at every start.</summary>
+    /// <summary>
+    /// Confirms a purchase once it is saved to the disk. Until then the platform's store reports it again at every start.
+    /// </summary>
     async Task Confirm(PKPurchasedProduct purchase)
     {
         _persistentStorage.SaveState();
@@ -132,18 +140,19 @@ public partial class PurchaseService
         OnPurchaseCompleteEvent.Raise(this, listener => listener(purchase.Id, purchase.Quantity, purchase.Status));
     }
 
-    /// <summary>Purchases that were paid for later.</summary>
+    /// <summary>Requests the purchases whose deferred payment has now been made.</summary>
     void DeferredPurchaseCompleted()
     {
         _logger.Log($"GetCompletedPurchases: {string.Join(',', _persistentStorage.AwaitingPurchases.Select(static entry => entry.ProductId))}");
         AskForUnconfirmed();
     }
 
-    /// <summary>Gives all that was paid for and never confirmed.</summary>
-    /// <param name="onOver">Whether there was an answer. Without one it is asked again later.</param>
+    /// <summary>Requests all purchases that were paid for but not confirmed, and processes them.</summary>
+    /// <param name="onOver">Called at the end, with true if the platform's store has answered. Otherwise the request is repeated
+    /// later.</param>
     void AskForUnconfirmed(Action<bool>? onOver = null)
     {
-        // What is given meanwhile may not be in the answer.
+        // Only these can be removed below: transactions that are granted during the request may be missing in the answer.
         string[] known = [.. _persistentStorage.GrantedTransactions];
         PelkoKit.GetNonConfirmedProducts((purchases, error) =>
         {
@@ -159,7 +168,9 @@ public partial class PurchaseService
         });
     }
 
-    /// <summary>Drops what will never come: purchases that an earlier run left behind, and those without an answer for too long.</summary>
+    /// <summary>
+    /// Removes purchases that won't complete any more: active ones from an earlier run of the game, and others that are too old.
+    /// </summary>
     void CheckForStalePurchases()
     {
         var awaiting = _persistentStorage.AwaitingPurchases;
@@ -183,7 +194,7 @@ public partial class PurchaseService
             _persistentStorage.SaveState();
     }
 
-    /// <summary>Sets the status of the product's first purchase that has no answer yet. Without a status it is removed.</summary>
+    /// <summary>Sets the status of the product's first active purchase, or removes that purchase if the status is null.</summary>
     void SetStatus(string productId, AwaitingPurchaseStatus? status)
     {
         var awaiting = _persistentStorage.AwaitingPurchases;
@@ -197,7 +208,10 @@ public partial class PurchaseService
         _updateModule.SetStorageDirty();
     }
 
-    /// <summary>Lets the next payment for the product count for the purchase that is going on, not for an earlier one that may never be paid.</summary>
+    /// <summary>
+    /// Moves the product's active purchase to the front, so that the next payment completes this one, not an earlier one that may
+    /// never be paid for.
+    /// </summary>
     void PutFirst(string productId)
     {
         var awaiting = _persistentStorage.AwaitingPurchases;
@@ -208,7 +222,9 @@ public partial class PurchaseService
         awaiting.Insert(0, purchase);
     }
 
-    /// <summary>The index of the product's first purchase with this status, or with any; -1 if there is none.</summary>
+    /// <summary>
+    /// The index of the product's first purchase with this status, or with any status if it is null; -1 if there is none.
+    /// </summary>
     int FindAwaiting(string productId, AwaitingPurchaseStatus? status)
     {
         var awaiting = _persistentStorage.AwaitingPurchases;

@@ -7,12 +7,15 @@ using PelkoKitWrapper;
 namespace Kesh.Store.Purchases;
 
 /// <summary>
-/// The core of the store. It knows what is for sale and for how much, and sees to it that the player gets each thing that
-/// they paid for exactly once, whatever happens to the game in between.
+/// The core of the store. It provides the items for sale and their prices, and ensures that the player receives everything that
+/// they paid for exactly once, even if the game is interrupted.
 /// </summary>
 public partial class PurchaseService
 {
-    /// <summary>How long to wait before asking for the price list again. Until it has come, earlier purchases aren't given.</summary>
+    /// <summary>
+    /// The delay before the product list is requested again, for the first time and later. Earlier purchases aren't given until
+    /// it has arrived.
+    /// </summary>
     const float FirstRetrySeconds = 30, RetrySeconds = 300;
 
     readonly IPurchasesPersistentStorage _persistentStorage;
@@ -25,10 +28,13 @@ public partial class PurchaseService
     readonly UpdateModule _updateModule;
     readonly PurchaseHistoryModule _purchaseHistory;
 
-    /// <summary>Purchases that an earlier run of the game had begun. Their times don't tell, as the clock may have been turned back.</summary>
+    /// <summary>
+    /// The purchases that an earlier run of the game had started. Their times can't identify them, as the clock may have been set
+    /// back.
+    /// </summary>
     readonly RewardPackWithId[] _leftBehind;
 
-    /// <summary>When to ask for the price list again, in real time.</summary>
+    /// <summary>The time of the next request for the product list, in real time.</summary>
     double _nextRetry = double.PositiveInfinity;
 
     float _retrySeconds = FirstRetrySeconds;
@@ -51,7 +57,7 @@ public partial class PurchaseService
         AskForProducts();
     }
 
-    /// <summary>There are prices, and what was paid for earlier has been given.</summary>
+    /// <summary>Raised once, when the prices are known and earlier payments have been processed.</summary>
     public event StoreReadyDelegate? OnStoreReadyEvent;
 
     public IPurchasesPersistentStorage PersistentStorage => _persistentStorage;
@@ -70,7 +76,9 @@ public partial class PurchaseService
         PelkoKit.config.nonConfirmedPurchaseReceived -= DeferredPurchaseCompleted;
     }
 
-    /// <summary>Asks for the prices again, if they aren't there yet. Somebody waits for them now, so the next try comes soon too.</summary>
+    /// <summary>
+    /// Requests the prices again if they are missing. The next retry also comes sooner, as the player is waiting for them.
+    /// </summary>
     public void UpdateStoreProducts()
     {
         if (_storeProductsData.Count > 0)
@@ -87,7 +95,9 @@ public partial class PurchaseService
         return string.IsNullOrEmpty(name) ? product.ProductId : name;
     }
 
-    /// <summary>None as long as the platform's store hasn't answered.</summary>
+    /// <summary>
+    /// The product's data in the platform's store; null if the store hasn't answered or doesn't have the product.
+    /// </summary>
     public PKProduct? GetProductData(string? productId)
     {
         if (productId == null || _storeProductsData.Count == 0)
@@ -98,14 +108,14 @@ public partial class PurchaseService
         return null;
     }
 
-    /// <summary>As the player reads it; empty as long as there is no price.</summary>
+    /// <summary>The price as the player reads it; empty while it is unknown.</summary>
     public string GetLocalisedPrice(string productId)
     {
         if (GetProductData(productId) is not { } product)
             return "";
         if (string.IsNullOrEmpty(product.LocalizedPrice))
             _logger.LogError($"GetLocalisedPrice: price is null for {productId}");
-        // Not every font has these.
+        // Some fonts lack these currency signs.
         return (product.LocalizedPrice ?? "").Replace("\u20BD", "RUB").Replace("\u20B9", "INR");
     }
 
@@ -117,10 +127,10 @@ public partial class PurchaseService
     /// <inheritdoc cref="StoreStateModule.RecordCardSeen"/>
     public void RecordCardSeen(string productId, bool canRepeat) => _storeStateModule.RecordCardSeen(productId, canRepeat);
 
-    /// <summary>None when the configuration names an item that there isn't.</summary>
+    /// <summary>The item that the placement shows now; null if the configured item doesn't exist.</summary>
     public SellableItemData? GetCurrentStoreItem(StoreConfigPlacementData placement) => GetSellableItem(_storeStateModule.GetSellableItemId(placement));
 
-    /// <summary>The places for cards, each at the step that is due.</summary>
+    /// <summary>Moves each placement to the step that is due, and returns all placements.</summary>
     public StoreConfigPlacementData[] GetStorePlacements()
     {
         _storeStateModule.UpdatePlacements();
@@ -173,7 +183,9 @@ public partial class PurchaseService
         _retrySeconds = RetrySeconds;
     }
 
-    /// <summary>What an earlier run left behind and the store knows of has been given by now. The rest can be dropped.</summary>
+    /// <summary>
+    /// Drops the stale purchases when the platform's store has answered for the first time: all that it knows of have been given.
+    /// </summary>
     void OnStoreReady(bool isAnswered)
     {
         if (!isAnswered || _isReady)

@@ -4,10 +4,10 @@ using PelkoKitWrapper;
 
 namespace Kesh.Store.Purchases;
 
-/// <summary>Reads a platform's receipt: JSON, in which the order is a JSON text again.</summary>
+/// <summary>Reads the receipt of a platform's store: JSON that contains the order as another JSON text.</summary>
 public static class ReceiptParser
 {
-    /// <summary>1 when the receipt doesn't say.</summary>
+    /// <summary>The quantity in the receipt; 1 if the receipt doesn't contain it.</summary>
     public static int GetPurchasedQuantity(PKPurchasedProduct purchased)
     {
         if (string.IsNullOrEmpty(purchased.Payload))
@@ -22,8 +22,8 @@ public static class ReceiptParser
         }
     }
 
-    /// <summary>The order's plain values by name.</summary>
-    /// <exception cref="JsonException">The text isn't such a receipt.</exception>
+    /// <summary>Returns the order's simple values by name.</summary>
+    /// <exception cref="JsonException">The text isn't a receipt with an order.</exception>
     public static Dictionary<string, object?> ParseGooglePlay(string payload)
     {
         var order = JObject.Parse(payload)["json"] is JValue { Value: string text } ? JObject.Parse(text) : throw new JsonException("The receipt has no order");

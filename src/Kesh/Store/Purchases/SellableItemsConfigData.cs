@@ -2,7 +2,7 @@ using Kesh.Configs;
 
 namespace Kesh.Store.Purchases;
 
-/// <summary>What is for sale, in the store and elsewhere.</summary>
+/// <summary>The items for sale, in the store and on other screens.</summary>
 public sealed class SellableItemsConfigData
 {
     public SellableItemData[] StoreItems { get; init; } = [];
@@ -11,7 +11,7 @@ public sealed class SellableItemsConfigData
     public SellableItemData[] AllSellableItems => field ??= [.. StoreItems, .. NonStoreItems];
 }
 
-/// <summary>A product with the card that sells it.</summary>
+/// <summary>A product for sale, with the settings of its card.</summary>
 public sealed record SellableItemData
 {
     public string ItemId { get; init; } = "";
@@ -19,10 +19,10 @@ public sealed record SellableItemData
     public VisualSettingsData VisualSettings { get; init; } = new();
     public LimitedAvailabilitySettingsData LimitedAvailabilitySettings { get; init; } = new();
 
-    /// <summary>It is for sale only for a while after it was first seen.</summary>
+    /// <summary>Whether the item is for sale only for a limited time after it was first seen.</summary>
     public bool IsTimedOffer { get; init; }
 
-    /// <summary>How long that is.</summary>
+    /// <summary>The duration of a timed offer.</summary>
     public TimeSpanValue AccessTime { get; init; } = TimeSpanValue.Empty;
 
     /// <inheritdoc cref="StoreConfigBlockData.ShowCondition"/>
@@ -30,30 +30,30 @@ public sealed record SellableItemData
 
     public sealed record VisualSettingsData
     {
-        /// <summary>A product that costs what this one did before; without one there is no discount.</summary>
+        /// <summary>The product whose price is shown as the price before the discount; null if there is no discount.</summary>
         [ProductId] public string? IdBeforeDiscount { get; init; }
 
-        /// <summary>The template of the card.</summary>
+        /// <summary>The name of the card's template.</summary>
         [Names("store card")] public string VisualId { get; init; } = "";
 
-        /// <summary>The key of the card's title, where the template's own doesn't do.</summary>
+        /// <summary>The text key of the card's title; null to keep the template's own title.</summary>
         [TextKey] public string? LocalizationId { get; init; }
 
-        /// <summary>The badges that the card wears.</summary>
+        /// <summary>The names of the badges on the card.</summary>
         public string[] Badges { get; init; } = [];
     }
 
     public sealed record LimitedAvailabilitySettingsData
     {
-        /// <summary>After a purchase the item can't be bought for a while.</summary>
+        /// <summary>Whether the item can't be bought for a while after a purchase.</summary>
         public bool HasCooldown { get; init; }
 
         public TimeSpanValue CooldownTime { get; init; } = TimeSpanValue.Empty;
 
-        /// <summary>How often it can still be had in that time, for an advertisement each.</summary>
+        /// <summary>The number of claims, for an advertisement each, that the cooldown allows.</summary>
         public int AdsCountDuringCooldown { get; init; }
 
-        /// <summary>The placement of those advertisements.</summary>
+        /// <summary>The placement of the advertisements for these claims.</summary>
         [Names("placement")] public string? AdsPlacement { get; init; }
     }
 }

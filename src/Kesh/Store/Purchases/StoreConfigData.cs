@@ -3,27 +3,27 @@ using Newtonsoft.Json;
 
 namespace Kesh.Store.Purchases;
 
-/// <summary>How the store screen is put together, from the top down.</summary>
+/// <summary>The structure of the store screen, from the top down.</summary>
 public sealed record StoreConfigData
 {
     public StoreConfigPlacementData[] Placements { get; init; } = [];
     public StoreConfigBlockData[] Blocks { get; init; } = [];
 }
 
-/// <summary>A place for a card.</summary>
+/// <summary>A place for a card in the store.</summary>
 public sealed class StoreConfigPlacementData
 {
     public string PlacementId { get; init; } = "";
 
-    /// <summary>The block that the card stands in.</summary>
+    /// <summary>The name of the block that contains the card.</summary>
     [Names("store block")] public string VisualBlockId { get; init; } = "";
 
-    /// <summary>The step that follows the last one.</summary>
+    /// <summary>The index of the step that follows the last one.</summary>
     public int LoopStartIndex { get; init; }
 
     [Names("store item")] public string ItemId { get; init; } = "";
 
-    /// <summary>What the place shows one after the other. A configured place always shows its one item.</summary>
+    /// <summary>The items that the placement shows one after another. A configured placement has a single step.</summary>
     [JsonIgnore]
     public StorePlacementStepData[] Steps { get => field ??= [new() { ItemId = ItemId }]; init; }
 }
@@ -40,6 +40,6 @@ public sealed record StoreConfigBlockData
 {
     [Names("store block")] public string VisualBlockId { get; init; } = "";
 
-    /// <summary>Without one it is always there.</summary>
+    /// <summary>The condition for showing it; null to show it always.</summary>
     public string? ShowCondition { get; init; }
 }

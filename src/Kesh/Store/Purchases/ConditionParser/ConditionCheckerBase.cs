@@ -3,14 +3,14 @@ using System.Globalization;
 namespace Kesh.Store.Purchases.ConditionParser;
 
 /// <summary>
-/// Understands conditions such as "level(5) &amp; !premium | purchased('kit')": "&amp;" binds tighter than "|". What can't be
-/// understood is reported once, and is always met: a mistake doesn't close the store.
+/// Parses and checks conditions such as "level(5) &amp; !premium | purchased('kit')", where "&amp;" binds tighter than "|". A
+/// condition that can't be parsed is reported once and is always met, so that a mistake doesn't hide anything for sale.
 /// </summary>
 public abstract class ConditionCheckerBase : IConditionChecker
 {
     readonly Dictionary<string, Predicate<Context>> _parsedConditions = [];
 
-    /// <summary>What is expected next.</summary>
+    /// <summary>What the parser expects next.</summary>
     enum State { Operator, NotGroup, FuncName, Param }
 
     public virtual bool IsConditionMet(Context context, string? condition)
@@ -22,10 +22,10 @@ public abstract class ConditionCheckerBase : IConditionChecker
         return isMet(context);
     }
 
-    /// <summary>The question behind a name and its parameters. An unknown name is reported, and gives none.</summary>
+    /// <summary>Creates the check for a function and its parameters. Reports an unknown function and returns null.</summary>
     protected abstract Predicate<Context>? CreateCondition(string name, List<object> parameters);
 
-    /// <param name="context">What stands before the mistake.</param>
+    /// <param name="context">The part of the condition before the error.</param>
     protected abstract void ReportError(string context, string error);
 
     protected Predicate<Context> ParseCondition(string condition)
@@ -43,7 +43,7 @@ public abstract class ConditionCheckerBase : IConditionChecker
         return question.Inverse ? context => !isMet(context) : isMet;
     }
 
-    /// <summary>None when there is a mistake in it.</summary>
+    /// <summary>Parses a condition. Reports a syntax error and returns null.</summary>
     OrGroup? BuildExpressionTree(string condition)
     {
         var tree = new OrGroup();
@@ -70,7 +70,9 @@ public abstract class ConditionCheckerBase : IConditionChecker
         return tree;
     }
 
-    /// <summary>None when the token doesn't belong here.</summary>
+    /// <summary>
+    /// Adds a token to the tree and returns the parser's next state; null if the token isn't allowed in the current one.
+    /// </summary>
     static State? Read(Token token, OrGroup tree, State state)
     {
         var term = tree.Terms[^1].Terms;

@@ -1,25 +1,25 @@
 namespace Kesh.Store.Purchases.ConditionParser;
 
-/// <summary>Met when one of its terms is.</summary>
+/// <summary>Is met if at least one of its terms is met.</summary>
 public sealed class OrGroup
 {
     public List<AndGroup> Terms { get; } = [new()];
 }
 
-/// <summary>Met when all of its terms are, and without any.</summary>
+/// <summary>Is met if all of its terms are met, or if it has none.</summary>
 public sealed class AndGroup
 {
     public List<NotGroup> Terms { get; } = [];
 }
 
-/// <summary>One question.</summary>
+/// <summary>A function call, which may be negated.</summary>
 public sealed class NotGroup
 {
-    /// <summary>Met when the answer is no.</summary>
+    /// <summary>Whether the result is negated.</summary>
     public bool Inverse { get; set; }
 
     public string Func { get; set; } = "";
 
-    /// <summary>Texts, whole numbers and floats.</summary>
+    /// <summary>The parameters: strings, integers and floats.</summary>
     public List<object> Params { get; } = [];
 }

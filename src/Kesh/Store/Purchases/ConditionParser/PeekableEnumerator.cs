@@ -2,7 +2,9 @@ using System.Collections;
 
 namespace Kesh.Store.Purchases.ConditionParser;
 
-/// <summary>Goes through a sequence and knows what comes next. The type's default value ends it.</summary>
+/// <summary>
+/// Enumerates a sequence and gives access to the next element. It ends at the first element that is the type's default value.
+/// </summary>
 public sealed class PeekableEnumerator<T> : IEnumerator<T>
 {
     readonly IEnumerator<T> _source;
@@ -15,7 +17,7 @@ public sealed class PeekableEnumerator<T> : IEnumerator<T>
 
     public T Current { get; private set; } = default!;
 
-    /// <summary>The default value at the end.</summary>
+    /// <summary>The next element; the default value at the end.</summary>
     public T? Peek { get; private set; }
 
     public bool CanPeek => Peek is not null;

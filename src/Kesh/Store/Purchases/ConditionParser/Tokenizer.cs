@@ -3,7 +3,8 @@ using System.Text;
 namespace Kesh.Store.Purchases.ConditionParser;
 
 /// <summary>
-/// Splits a condition. Signs that stand together are one token; a text runs to the quotation mark that opened it, or to the end.
+/// Splits a condition into tokens. Consecutive operators form one token. A text ends at the same quotation mark that it began
+/// with, or at the end of the condition.
 /// </summary>
 public sealed class Tokenizer
 {

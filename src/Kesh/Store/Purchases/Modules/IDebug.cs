@@ -2,14 +2,14 @@ using Kesh.Store.Purchases.PersistentStorage;
 
 namespace Kesh.Store.Purchases.Modules;
 
-/// <summary>What a developer may do to the store.</summary>
+/// <summary>Functions of the store for developers.</summary>
 public interface IDebug
 {
     void CompleteDeferredPurchases();
     void ResetTimers();
 }
 
-/// <summary>Does nothing, for players.</summary>
+/// <summary>Does nothing; used in the players' version.</summary>
 public sealed class NoDebugModule : IDebug
 {
     public void CompleteDeferredPurchases() { }
@@ -20,7 +20,7 @@ public sealed class DebugModule(IPurchasesPersistentStorage persistentStorage, A
 {
     public void CompleteDeferredPurchases() => completeDeferredCallback?.Invoke();
 
-    /// <summary>Forgets when anything was bought or seen.</summary>
+    /// <summary>Deletes the times at which products were last bought and first seen.</summary>
     public void ResetTimers()
     {
         persistentStorage.LastPurchaseTime.Clear();

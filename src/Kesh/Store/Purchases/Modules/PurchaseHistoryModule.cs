@@ -1,6 +1,8 @@
 namespace Kesh.Store.Purchases.Modules;
 
-/// <summary>Counts what the player has bought. It hears of a purchase before any screen that asks for the count.</summary>
+/// <summary>
+/// Counts the player's purchases. It subscribes to the purchase event before any screen does, so that screens read the new count.
+/// </summary>
 public sealed class PurchaseHistoryModule
 {
     readonly PurchaseService _service;

@@ -1,7 +1,9 @@
 namespace Kesh.Store.Purchases.Modules;
 
-/// <summary>Whether an item is for sale, for how long that stays so, and how often it can be had for an advertisement until then.</summary>
-/// <param name="Timer">The smallest duration when nothing runs out.</param>
+/// <summary>
+/// Whether an item is for sale, how long that remains so, and how often it can be claimed for an advertisement until then.
+/// </summary>
+/// <param name="Timer">The remaining time; the smallest time span if there is no limit.</param>
 public readonly record struct StoreCardStateData(StoreCardsState State, TimeSpan Timer, int AdsLeft)
 {
     public static readonly StoreCardStateData Permanent = new(StoreCardsState.Permanent, TimeSpan.MinValue, 0);

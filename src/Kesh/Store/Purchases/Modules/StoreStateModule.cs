@@ -6,7 +6,7 @@ using Kesh.Store.Purchases.PersistentStorage;
 
 namespace Kesh.Store.Purchases.Modules;
 
-/// <summary>Knows of each item whether it is for sale now, and of each placement which item it shows.</summary>
+/// <summary>Determines whether an item is for sale, and which item a placement shows.</summary>
 public sealed class StoreStateModule
 {
     const float RefreshSeconds = 1;
@@ -17,7 +17,7 @@ public sealed class StoreStateModule
     readonly SellableItemData[] _items;
     readonly StoreConfigPlacementData[] _placements;
 
-    /// <summary>How long timed offers stay, by product.</summary>
+    /// <summary>The remaining time of timed offers, by product id.</summary>
     readonly Dictionary<string, TimeSpan> _accessTimes = [];
 
     float _secondsToRefresh;
@@ -52,8 +52,8 @@ public sealed class StoreStateModule
         _updateModule.SetStorageDirty();
     }
 
-    /// <summary>A timed offer runs from when it is seen.</summary>
-    /// <param name="canRepeat">Seeing it again restarts its time.</param>
+    /// <summary>Records that the player has seen a product's card, which starts the time of a timed offer.</summary>
+    /// <param name="canRepeat">Whether seeing the card again restarts that time.</param>
     public void RecordCardSeen(string productId, bool canRepeat)
     {
         if (canRepeat || !_storage.FirstSeenTime.ContainsKey(productId))
@@ -73,7 +73,9 @@ public sealed class StoreStateModule
 
     public string GetSellableItemId(StoreConfigPlacementData placement) => placement.Steps[GetPlacementCycledStep(placement)].ItemId;
 
-    /// <summary>After the last step it goes on with the one where the loop starts.</summary>
+    /// <summary>
+    /// The index of the placement's current step. After the last step, the steps repeat from the start of the loop.
+    /// </summary>
     public int GetPlacementCycledStep(StoreConfigPlacementData placement)
     {
         _storage.PlacementHistory.TryGetValue(placement.PlacementId, out var item);
@@ -127,7 +129,9 @@ public sealed class StoreStateModule
         _accessTimes[item.ProductId] = left > TimeSpan.Zero ? left : TimeSpan.Zero;
     }
 
-    /// <summary>A purchase begins a cooldown, or uses up one of those that are allowed during it.</summary>
+    /// <summary>
+    /// Starts a cooldown after a purchase. A purchase during the cooldown uses up one of the claims that are allowed in it.
+    /// </summary>
     void UpdateCooldownCard(SellableItemData item)
     {
         if (!_storage.LastPurchaseTime.ContainsKey(item.ProductId))
@@ -135,7 +139,7 @@ public sealed class StoreStateModule
         var purchase = PastTime(_storage.LastPurchaseTime, item.ProductId).Ticks;
         if (!_storage.CooldownHistory.TryGetValue(item.ProductId, out var cooldown))
             Set(new(purchase, purchase, item.LimitedAvailabilitySettings.AdsCountDuringCooldown));
-        // The clock was set back since: that is no purchase.
+        // The purchase time was corrected because the clock was set back: this is no new purchase.
         else if (cooldown.LastUpdateTime > purchase)
             Set(cooldown with { CooldownStartTime = Math.Min(cooldown.CooldownStartTime, purchase), LastUpdateTime = purchase });
         else if (RestOf(cooldown, item) > TimeSpan.Zero)
@@ -157,7 +161,7 @@ public sealed class StoreStateModule
 
     static TimeSpan CooldownOf(SellableItemData item) => item.LimitedAvailabilitySettings.CooldownTime;
 
-    /// <summary>The device's clock may have been wrong: what lies in the future happens now.</summary>
+    /// <summary>Returns a stored time. One in the future comes from a wrong clock and is replaced by the current time.</summary>
     DateTime PastTime(IDictionary<string, long> times, string productId)
     {
         if (times[productId] > Now.Ticks)

@@ -3,7 +3,7 @@ using Kesh.Store.Purchases.PersistentStorage;
 
 namespace Kesh.Store.Purchases.Modules;
 
-/// <summary>Runs the store's work of each frame, and saves what it has changed.</summary>
+/// <summary>Raises an event in each frame for the store's modules, and saves the storage when it is dirty.</summary>
 public sealed class UpdateModule
 {
     readonly SceneObject _timerObject = new("PurchaseServiceUpdater") { SurvivesScenes = true };
@@ -26,7 +26,7 @@ public sealed class UpdateModule
 
     public void SetStorageDirty() => _storageIsDirty = true;
 
-    /// <summary>Saves now, and calls back in the second frame after this one.</summary>
+    /// <summary>Saves the storage now, and calls back in the second update after that.</summary>
     public void SaveStorageAndContinue(Action continueAction)
     {
         PersistentStorage.SaveState();

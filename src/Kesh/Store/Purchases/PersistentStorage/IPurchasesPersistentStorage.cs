@@ -1,32 +1,35 @@
 namespace Kesh.Store.Purchases.PersistentStorage;
 
-/// <summary>All that the store remembers. Whoever changes the collections calls <see cref="SaveState"/>.</summary>
+/// <summary>The persistent data of the store. Call <see cref="SaveState"/> after changing a collection.</summary>
 public interface IPurchasesPersistentStorage
 {
-    /// <summary>Purchases that have begun and not ended.</summary>
+    /// <summary>Purchases that have started but aren't complete.</summary>
     IList<RewardPackWithId> AwaitingPurchases { get; }
 
-    /// <summary>Purchases whose rewards are still to be given, the oldest first.</summary>
+    /// <summary>Completed purchases whose rewards are still to be given, the oldest first.</summary>
     IList<CompletePurchase> CompletePurchases { get; }
 
-    /// <summary>By product, as all that follow unless they say otherwise.</summary>
+    /// <summary>How often and when products were bought, by product id.</summary>
     IDictionary<string, HistoryItem> PurchaseHistory { get; }
 
-    /// <summary>In ticks.</summary>
+    /// <summary>The time at which each product's card was first seen, in ticks, by product id.</summary>
     IDictionary<string, long> FirstSeenTime { get; }
 
-    /// <summary>In ticks.</summary>
+    /// <summary>The time of each product's last purchase, in ticks, by product id.</summary>
     IDictionary<string, long> LastPurchaseTime { get; }
 
-    /// <summary>By placement.</summary>
+    /// <summary>The current step of each placement, by placement id.</summary>
     IDictionary<string, PlacementItem> PlacementHistory { get; }
 
+    /// <summary>The last cooldown of each product, by product id.</summary>
     IDictionary<string, CooldownItem> CooldownHistory { get; }
 
     /// <summary>Whether the store has something that the player hasn't seen.</summary>
     bool HasUpdates { get; set; }
 
-    /// <summary>Payments whose purchases the player has got, while the platform's store still reports them.</summary>
+    /// <summary>
+    /// The ids of transactions whose purchases were given, kept as long as the platform's store still reports them.
+    /// </summary>
     IList<string> GrantedTransactions { get; }
 
     void SaveState();

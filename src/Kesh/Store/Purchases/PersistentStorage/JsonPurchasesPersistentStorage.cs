@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 
 namespace Kesh.Store.Purchases.PersistentStorage;
 
-/// <summary>Keeps what the store remembers in one text, and leaves it to somebody else to store that.</summary>
+/// <summary>Keeps the store's data as a single JSON text, and passes that to a callback for saving.</summary>
 [JsonObject(MemberSerialization.OptIn)]
 public sealed class JsonPurchasesPersistentStorage : IPurchasesPersistentStorage
 {
@@ -18,7 +18,7 @@ public sealed class JsonPurchasesPersistentStorage : IPurchasesPersistentStorage
     [JsonProperty] readonly List<string> _grantedTransactions = [];
     readonly Action<string> _valueSaver;
 
-    /// <param name="serializedValue">What was saved last; empty at the very first start.</param>
+    /// <param name="serializedValue">The text that was saved last; empty at the first start.</param>
     public JsonPurchasesPersistentStorage(string serializedValue, Action<string> valueSaver)
     {
         _valueSaver = valueSaver;

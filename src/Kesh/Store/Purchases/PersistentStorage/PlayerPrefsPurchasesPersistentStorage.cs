@@ -4,8 +4,8 @@ using Kesh.Infrastructure.Tools.PlayerPrefsWrapper.Storage;
 namespace Kesh.Store.Purchases.PersistentStorage;
 
 /// <summary>
-/// Keeps what the store remembers in persistent values, a key for each collection. They write themselves when they are
-/// changed, but only <see cref="SaveState"/> waits for the disk.
+/// Keeps the store's data in persistent values, with a key for each collection. Each change is stored at once;
+/// <see cref="SaveState"/> also starts writing to the disk.
 /// </summary>
 public class PlayerPrefsPurchasesPersistentStorage : IPurchasesPersistentStorage
 {
@@ -22,7 +22,7 @@ public class PlayerPrefsPurchasesPersistentStorage : IPurchasesPersistentStorage
 
     public IList<RewardPackWithId> AwaitingPurchases => _awaitingPurchases;
 
-    /// <summary>Products that one can only buy once; the store itself has no use for the list.</summary>
+    /// <summary>The ids of products that can be bought only once. The store itself doesn't use this list.</summary>
     public IList<string> PurchasedNonConsumables => _purchasedNonConsumables;
 
     public IList<CompletePurchase> CompletePurchases => _completePurchases;

@@ -2,26 +2,28 @@ using System.Runtime.CompilerServices;
 
 namespace Kesh.Store.Purchases.PersistentStorage;
 
-// These are stored. Times are in ticks of universal time.
+// These records are stored. Their times are in ticks, in UTC.
 
-/// <summary>A purchase on its way, with the rewards that were promised when it began.</summary>
+/// <summary>A purchase that has started, with the rewards that were promised at that time.</summary>
 public readonly record struct RewardPackWithId(
     string ProductId, ProductRewardData[] RewardPack, AwaitingPurchaseStatus Status, long PurchaseTime)
 {
-    /// <summary>Whether it is the same purchase, even if its status has changed.</summary>
+    /// <summary>
+    /// Compares the product and the instance of the reward array, so that a purchase remains equal when its status changes.
+    /// </summary>
     public bool Equals(RewardPackWithId other) => ProductId == other.ProductId && ReferenceEquals(RewardPack, other.RewardPack);
 
     public override int GetHashCode() => HashCode.Combine(ProductId, RuntimeHelpers.GetHashCode(RewardPack));
 }
 
-/// <summary>A purchase that went through.</summary>
+/// <summary>A completed purchase whose rewards are still to be given.</summary>
 public readonly record struct CompletePurchase(string Id, int Quantity, PurchaseCompleteStatus Status, ProductRewardData[] RewardPack);
 
-/// <summary>How often a product was bought, and when last.</summary>
+/// <summary>The number of times that a product was bought, and the time of the last purchase.</summary>
 public readonly record struct HistoryItem(int TotalCount, long LastTime);
 
-/// <summary>How far a placement has come through its steps, and since when it stands there.</summary>
+/// <summary>The index of a placement's current step, and the time at which that step began.</summary>
 public readonly record struct PlacementItem(int StepIndex, long LastUpdateTime);
 
-/// <summary>A product that can be had only so often within a time.</summary>
+/// <summary>The cooldown of a product: its start, the last purchase, and the number of claims that are left.</summary>
 public readonly record struct CooldownItem(long CooldownStartTime, long LastUpdateTime, int AdsLeft);
