@@ -1,6 +1,6 @@
 namespace PelkoKitWrapper;
 
-/// <summary>The game's languages, by the publisher's numbers.</summary>
+/// <summary>The game's languages, with the publisher's numbers.</summary>
 public enum AppLanguage
 {
     Afrikaans = 0,

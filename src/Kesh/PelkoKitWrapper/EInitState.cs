@@ -1,4 +1,4 @@
 namespace PelkoKitWrapper;
 
-/// <summary>How far the publisher's services have come with their start. It only rises.</summary>
+/// <summary>The steps in which the publisher's services start. The state only advances.</summary>
 public enum EInitState { None, Platform, RemoteConfig, Consent, IDFA, Gdpr, Done }

@@ -3,7 +3,9 @@ using Kesh.Services;
 
 namespace PelkoKitWrapper;
 
-/// <summary>Does without a publisher: advertisements are pretended, texts are their keys, and nothing is reported.</summary>
+/// <summary>
+/// Replaces the publisher's services: simulates advertisements, returns the keys of texts, and reports nothing.
+/// </summary>
 public sealed class EmptyPelkoKitService : IPelkoKitService
 {
     const float AdvertisementSeconds = 0.5f, PreparationSeconds = 2, BannerHeight = 100;
@@ -30,7 +32,7 @@ public sealed class EmptyPelkoKitService : IPelkoKitService
 
     public bool IsInterstitialAvailable(string place) => true;
 
-    /// <summary>Not at first: the question starts the preparation.</summary>
+    /// <summary>Returns false at first: the first call starts the preparation of an advertisement.</summary>
     public bool IsRewardedAvailable(string place)
     {
         if (_waitForRewardedAction || _waitForRewardedActionFinished)

@@ -2,19 +2,19 @@ using Kesh.Services;
 
 namespace PelkoKitWrapper;
 
-/// <summary>What the game uses of the publisher's services.</summary>
+/// <summary>The publisher's services that the game uses.</summary>
 public interface IPelkoKitService : IService
 {
     string GetAppVersion();
     string GetIDFA();
 
-    /// <summary>The player has bought themselves free of advertisements.</summary>
+    /// <summary>Whether the player has bought the removal of advertisements.</summary>
     bool IsPremium();
 
     void EnablePremium();
     void DisablePremium();
 
-    /// <summary>Whether the player must be asked before anything is passed on.</summary>
+    /// <summary>Whether the player must consent before data is passed on.</summary>
     bool IsGdprApplicable();
 
     void RevokeGdpr();
@@ -23,7 +23,7 @@ public interface IPelkoKitService : IService
     AppLanguage GetCurrentLanguage();
     void OverrideSystemLanguage(AppLanguage language);
 
-    /// <summary>The text of this key in the player's language; ask <see cref="HasLocalizedMessage"/> first.</summary>
+    /// <summary>Returns the text with this key in the player's language. Check <see cref="HasLocalizedMessage"/> first.</summary>
     string GetLocalizedString(string key);
 
     bool HasLocalizedMessage(string key);
@@ -33,10 +33,10 @@ public interface IPelkoKitService : IService
     bool IsInterstitialAvailable(string place);
     bool IsRewardedAvailable(string place);
 
-    /// <summary>False when nothing is shown; then nobody is called either.</summary>
+    /// <summary>Shows an advertisement between levels. Returns false, without calling back, if there is none to show.</summary>
     bool ShowInterstitial(string place, Action? onClose);
 
-    /// <summary>Answers in any case: true when the player has earned their reward.</summary>
+    /// <summary>Shows a rewarded advertisement. Always calls back, with true if the player has earned the reward.</summary>
     void ShowRewarded(string place, Action<bool>? onClose);
 
     bool ShowRateAppPopup();
@@ -63,14 +63,14 @@ public interface IPelkoKitService : IService
     void TrackRewardedOffer(string place);
     void TrackInterstitialOffer(string place);
 
-    /// <summary>The platform's store reports its purchases itself.</summary>
+    /// <summary>Purchases in the platform's store need no call: the store reports them itself.</summary>
     void TrackPurchase(object purchase);
 
     void TrackScreen(string screenName);
     void TrackItem(string item, int ownedCount, SourceType source, IReadOnlyDictionary<string, object>? customData);
     void TrackItemLoss(string item, int ownedCount, SourceType source, IReadOnlyDictionary<string, object>? customData);
 
-    // The total is what the player had before.
+    // The total is the player's amount before the change.
     void TrackSoftIncome(long amount, long total, string place, string extra);
     void TrackSoftOutcome(long amount, long total, string place, string extra);
     void TrackHardIncome(long amount, long total, string place, string extra);

@@ -1,14 +1,14 @@
 namespace PelkoKitWrapper;
 
-/// <summary>What the publisher's services are asked to sell: a name in the platform's store, and its kind.</summary>
+/// <summary>A product to request from the platform's store, with its id in that store.</summary>
 public sealed record PKProductInfo(string Id, PKProductType Type);
 
 public enum PKProductType { Consumable, NonConsumable, Subscription }
 
-/// <summary>A product as the platform's store offers it.</summary>
+/// <summary>A product with its price in the platform's store.</summary>
 public sealed record PKProduct(string Id, float Price, string CurrencyCode, string LocalizedPrice);
 
-/// <summary>A product that was paid for. The payload is the store's receipt.</summary>
+/// <summary>A product that was paid for. The payload is the receipt of the platform's store.</summary>
 public sealed record PKPurchasedProduct(string Id, string TransactionId, string Payload);
 
 public sealed record PKBillingError(PKBillingErrorType Type, string Message)
@@ -16,7 +16,7 @@ public sealed record PKBillingError(PKBillingErrorType Type, string Message)
     public override string ToString() => $"{Type}: {Message}";
 }
 
-/// <summary>Why there is no purchase, by the publisher's numbers.</summary>
+/// <summary>The reason why a purchase has failed, with the publisher's numbers.</summary>
 public enum PKBillingErrorType
 {
     Unknown = 0,

@@ -10,7 +10,7 @@ public static partial class PelkoKit
 
     public static bool isRewardedAvailable(string place) => Publisher.Advertisements.IsAvailable;
 
-    /// <summary>False when nothing is shown; then nobody is called either.</summary>
+    /// <summary>Shows an advertisement between levels. Returns false, without calling back, if there is none to show.</summary>
     public static bool showInterstitial(string place, Action? onClose)
     {
         if (!isInterstitialAvailable(place, 0))
@@ -25,7 +25,7 @@ public static partial class PelkoKit
         }
     }
 
-    /// <summary>Answers in any case: true when the player has earned their reward.</summary>
+    /// <summary>Shows a rewarded advertisement. Always calls back, with true if the player has earned the reward.</summary>
     public static void showRewarded(string place, Action<bool>? onClose)
     {
         Show().Forget();
@@ -46,6 +46,6 @@ public static partial class PelkoKit
 
     public static void hideBanner() => Publisher.Banner.Hide();
 
-    /// <summary>What is kept free for the banner, in pixels.</summary>
+    /// <summary>The height that is kept free for the banner, in pixels.</summary>
     public static float GetBackgroundBannerSize() => isPremium() ? 0 : LocalBanner.Height * Canvas.PixelsPerUnit;
 }

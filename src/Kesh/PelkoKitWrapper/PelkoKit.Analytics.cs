@@ -1,6 +1,6 @@
 namespace PelkoKitWrapper;
 
-/// <summary>A call for each kind of event. The extra texts are JSON where the game sends several values.</summary>
+// Reports the game's events, with a method for each kind. An extra text that holds several values is JSON.
 public static partial class PelkoKit
 {
     public static void trackApplicationLoaded() => Report("application_loaded");

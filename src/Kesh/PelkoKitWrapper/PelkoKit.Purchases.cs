@@ -28,7 +28,7 @@ public static partial class PelkoKit
         }
     }
 
-    /// <summary>Purchases that were paid for, but never confirmed.</summary>
+    /// <summary>Requests the purchases that were paid for but not confirmed.</summary>
     public static void GetNonConfirmedProducts(Action<PKPurchasedProduct[], PKBillingError?> onFetched)
     {
         Fetch().Forget();
@@ -40,7 +40,7 @@ public static partial class PelkoKit
         }
     }
 
-    /// <summary>The player has what they bought. The purchase is not reported again.</summary>
+    /// <summary>Confirms that the player has received a purchase, so that it isn't reported again.</summary>
     public static void ConfirmPurchase(PKPurchasedProduct purchase, Action<bool, PKBillingError?>? onConfirmed = null)
     {
         Publisher.Shop.Confirm(purchase);

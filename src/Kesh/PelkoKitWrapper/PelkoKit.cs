@@ -5,22 +5,22 @@ using PelkoKitWrapper.StandIn;
 namespace PelkoKitWrapper;
 
 /// <summary>
-/// The publisher's services: advertisements, purchases, configuration and localised texts, reports. Their answers come on
-/// the main thread, each once and in a later frame.
+/// The publisher's services: advertisements, purchases, configurations, localised texts and reports. They call back on the main
+/// thread, once and in a later frame.
 /// </summary>
 public static partial class PelkoKit
 {
     /// <summary>The key of the text with the address of the support page. Without that text there is no such page.</summary>
     public const string SupportAddressKey = "Support.Address";
 
-    /// <summary>Stands for a device that advertisers can't tell from others.</summary>
+    /// <summary>The identifier of a device that is anonymous to advertisers.</summary>
     public const string NoIdentifier = "00000000-0000-0000-0000-000000000000";
 
     internal const string LanguageKey = "PelkoKitWrapper.AppLanguage";
 
     static LocalPublisher Publisher => LocalPublisher.Current;
 
-    /// <summary>From 0 to 1.</summary>
+    /// <summary>The progress of the services' start, from 0 to 1.</summary>
     public static float initializedProgress => (int)Publisher.State / (float)EInitState.Done;
 
     public static string BuildVersion => typeof(PelkoKit).Assembly.GetName().Version!.ToString(fieldCount: 3);
@@ -30,30 +30,32 @@ public static partial class PelkoKit
     public static PelkoKitRemoteConfig remoteConfig => Publisher.RemoteConfig;
     public static PelkoKitRuntimeInfo runtimeInfo { get; } = new(BuildVersion, NoIdentifier);
 
-    /// <summary>The language that the player has chosen in place of the system's.</summary>
+    /// <summary>The language that the player has chosen instead of the system's; null if there is none.</summary>
     internal static PelkoKitLanguage? StoredLanguage
     {
         get => App.Current.Store.Has(LanguageKey) ? (PelkoKitLanguage)App.Current.Store.GetInt(LanguageKey) : null;
         set => App.Current.Store.SetInt(LanguageKey, (int)value!);
     }
 
-    /// <summary>Starts the services. They are ready when the state says so.</summary>
+    /// <summary>
+    /// Starts the services. They are ready when <see cref="GetInitState"/> returns <see cref="EInitState.Done"/>.
+    /// </summary>
     public static void init(PelkoKitConfig config) => Publisher.Start(config);
 
     public static EInitState GetInitState() => Publisher.State;
 
-    /// <summary>No advertisements for this player.</summary>
+    /// <summary>Whether the player has bought the removal of advertisements.</summary>
     public static bool isPremium() => Publisher.IsPremium;
 
     public static void enablePremium() => Publisher.IsPremium = true;
     public static void disablePremium() => Publisher.IsPremium = false;
 
-    /// <summary>None as long as it isn't known.</summary>
+    /// <summary>Whether the player must consent before data is passed on; null if that is unknown.</summary>
     public static bool? isGdprApplicable() => Publisher.IsConsentNeeded;
 
     public static void revokeGdprConsent() => Report("consent_revoked");
 
-    /// <summary>Gives the answer of the page, which is always empty.</summary>
+    /// <summary>Opens the support page, and returns its answer, which is always empty.</summary>
     public static string OpenSupportPage(string extra)
     {
         Report("support_page", ("extra", extra));
@@ -61,14 +63,14 @@ public static partial class PelkoKit
         return "";
     }
 
-    /// <summary>Whether the player was asked.</summary>
+    /// <summary>Returns whether the player was asked for a rating, which is never the case here.</summary>
     public static bool showRateAppPopup()
     {
         Report("rate_app");
         return false;
     }
 
-    /// <summary>Takes the stars that the player has given in the game's own popup; 0 when they closed it.</summary>
+    /// <summary>Reports the number of stars that the player has given in the game's own popup; 0 if they closed it.</summary>
     public static bool showCustomRateAppPopup(int rating)
     {
         Report("rate_app", ("rating", rating));
@@ -82,10 +84,10 @@ public static partial class PelkoKit
 
     public static PelkoKitLanguage getCurrentLanguage() => Publisher.Texts.Language;
 
-    /// <summary>Of two letters.</summary>
+    /// <summary>The two-letter code of the current language.</summary>
     public static string GetFullCurrentLanguage() => Publisher.Texts.LanguageCode;
 
-    /// <summary>False when there are no texts in this language.</summary>
+    /// <summary>Changes the language. Returns false if there are no texts in it.</summary>
     public static bool overrideSystemLanguage(PelkoKitLanguage language)
     {
         if (!Publisher.Texts.Choose(language))

@@ -1,6 +1,8 @@
 namespace PelkoKitWrapper;
 
-/// <summary>What the publisher's services know the application by. Keys and secrets come with a build, never with the code.</summary>
+/// <summary>
+/// The application's identifiers for the publisher's services. Keys and secrets are set by a build, never in the code.
+/// </summary>
 public static class PelkoKitApp
 {
     public const bool notificationsEnabled = false;
@@ -18,7 +20,7 @@ public static class PelkoKitApp
     public const string AD_INTERSTITIAL = "ad_interstitial";
     public const string AD_REWARDED = "ad_rewarded";
 
-    /// <summary>The address at which a store shows its goods; none while the game is in no store.</summary>
+    /// <summary>The address of the store's product pages; empty while the game is in no store.</summary>
     public static string STORE_PAGE { get; set; } = "";
 
     public static string APP_KEY_IOS { get; set; } = "";

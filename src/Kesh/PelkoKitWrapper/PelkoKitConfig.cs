@@ -1,25 +1,25 @@
 namespace PelkoKitWrapper;
 
-/// <summary>What the game asks of the publisher's services when it starts them.</summary>
+/// <summary>The settings with which the game starts the publisher's services.</summary>
 public sealed class PelkoKitConfig
 {
     public string appKey { get; set; } = "";
     public bool attributionConfigUpdate { get; set; }
 
-    /// <summary>The game itself shows and hides the banner.</summary>
+    /// <summary>Whether the game itself shows and hides the banner.</summary>
     public bool disableAutoBanner { get; set; }
 
-    /// <summary>The system's language if there is none.</summary>
+    /// <summary>The language to use; null for the system's.</summary>
     public PelkoKitLanguage? overrideSystemLanguage { get; set; } = PelkoKit.StoredLanguage;
 
     public int overrideAnalyticSegment { get; set; } = -1;
 
-    /// <summary>Above everything that the game shows.</summary>
+    /// <summary>The sorting order of the services' own views, above everything that the game shows.</summary>
     public int canvasSortingOrder { get; set; } = 10000;
 
-    /// <summary>The configuration texts are new ones.</summary>
+    /// <summary>Called when the configuration texts have changed.</summary>
     public Action? remoteConfigUpdated { get; set; }
 
-    /// <summary>A purchase went through that nobody was waiting for any more.</summary>
+    /// <summary>Called when a purchase is paid for after its caller has stopped waiting.</summary>
     public Action? nonConfirmedPurchaseReceived { get; set; }
 }

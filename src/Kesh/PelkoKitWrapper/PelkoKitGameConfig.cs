@@ -1,6 +1,6 @@
 namespace PelkoKitWrapper;
 
-/// <summary>The texts that the game's configurations are made of, a JSON document each; empty where there is none.</summary>
+/// <summary>The JSON texts of the game's configurations; empty for those that are missing.</summary>
 public sealed record PelkoKitGameConfig
 {
     public string config_boosters { get; set; } = "";

@@ -1,6 +1,6 @@
 namespace PelkoKitWrapper;
 
-/// <summary>The publisher's languages, as far as the game has a use for them.</summary>
+/// <summary>The publisher's languages that the game uses.</summary>
 public enum PelkoKitLanguage
 {
     Afrikaans = 0,

@@ -1,9 +1,9 @@
 namespace PelkoKitWrapper;
 
-/// <summary>The running application, as the publisher's services see it.</summary>
+/// <summary>The version and the advertising identifier of the running application.</summary>
 public sealed record PelkoKitRuntimeInfo(string version, string idfa);
 
-/// <summary>What the publisher has decided about this player.</summary>
+/// <summary>The publisher's settings for this player.</summary>
 public sealed record PelkoKitRemoteConfig
 {
     public PelkoKitRuntimeConfig runtime { get; init; } = new();
@@ -11,15 +11,15 @@ public sealed record PelkoKitRemoteConfig
 
 public sealed record PelkoKitRuntimeConfig
 {
-    /// <summary>The group of players for a trial; 0 for none.</summary>
+    /// <summary>The player's group in a trial; 0 for none.</summary>
     public int segment { get; init; }
 }
 
-/// <summary>Whether the publisher's services may leave out an event that comes too often.</summary>
+/// <summary>Whether the publisher's services may drop an event that is reported too often.</summary>
 public enum PKEventLimit { Disabled, Enabled }
 
-/// <summary>Where an item came from.</summary>
+/// <summary>How the player has obtained an item.</summary>
 public enum SourceType { Free = 1, Ads = 2, SoftCurrency = 3, HardCurrency = 4, IAP = 5 }
 
-/// <summary>True when a rewarded advertisement is about to be shown, false when it has closed.</summary>
+/// <summary>Called with true before a rewarded advertisement is shown, and with false after it has closed.</summary>
 public delegate void RewardedStateCallback(bool isShown);

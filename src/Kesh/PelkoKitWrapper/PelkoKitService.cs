@@ -1,9 +1,9 @@
 namespace PelkoKitWrapper;
 
-/// <summary>Passes everything on to <see cref="PelkoKit"/>.</summary>
+/// <summary>Forwards all calls to <see cref="PelkoKit"/>.</summary>
 public sealed class PelkoKitService : IPelkoKitService
 {
-    /// <summary>The services can be used a little before their start is over.</summary>
+    /// <summary>The progress of the start from which on the services can be used.</summary>
     const float EnoughProgress = 0.75f;
 
     public event RewardedStateCallback? RewardedShownEvent;

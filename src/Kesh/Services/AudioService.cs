@@ -4,7 +4,7 @@ using Kesh.Data;
 
 namespace Kesh.Services;
 
-/// <summary>Plays the game's sounds and its music, each by its name.</summary>
+/// <summary>Plays the game's sounds and its music by their names.</summary>
 public sealed class AudioService : Component, IService
 {
     static readonly PerGame<AudioService> Living = new();
@@ -25,7 +25,10 @@ public sealed class AudioService : Component, IService
         GlobalService.Timer.Update.AddListener(FreeSilentSources);
     }
 
-    /// <summary>Plays any variant of the sound, or this one, and gives its source; nothing when it sounds as often as it may already.</summary>
+    /// <summary>
+    /// Plays a random variant of a sound, or the one with this index, and returns its source. Returns null if the sound is
+    /// already playing as often as it may.
+    /// </summary>
     public async Task<SoundSource?> Play(string effectName, int? index = null)
     {
         var effect = await App.Current.Catalogue.Load<SoundEffect>($"SoundEffects/{effectName}.asset");
@@ -47,7 +50,7 @@ public sealed class AudioService : Component, IService
     public void EnableMusic(bool enabled) => SetVolume(PelkoData.Configs.Audio.MusicVolumeTag, enabled);
     public void EnableSounds(bool enabled) => SetVolume(PelkoData.Configs.Audio.SoundVolumeTag, enabled);
 
-    /// <summary>While the game is out of sight, sounds end and the music waits.</summary>
+    /// <summary>Stops all sounds when the application is paused. The music continues afterwards.</summary>
     protected override void OnApplicationPause(bool paused)
     {
         if (!paused)

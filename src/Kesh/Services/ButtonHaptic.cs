@@ -2,7 +2,7 @@ using Engine.Interface;
 
 namespace Kesh.Services;
 
-/// <summary>Lets the player feel the press of the control on the same object.</summary>
+/// <summary>Vibrates when the control on the same object is pressed.</summary>
 public sealed class ButtonHaptic(HapticEffectType haptic) : UiComponent, IPointerDown
 {
     public void OnPointerDown(PointerEvent pointer)

@@ -8,13 +8,13 @@ public sealed class DateService : IService
     public DateTime GetUtcNow() => App.UtcNow;
 }
 
-/// <summary>The clock by which the store and the events go.</summary>
+/// <summary>Provides the time for the store and the events.</summary>
 public interface ITimeProvider
 {
     DateTime Now { get; }
 }
 
-/// <summary>The device's local date and time.</summary>
+/// <summary>Provides the device's local date and time.</summary>
 public sealed class SystemTimeProvider : ITimeProvider
 {
     public static SystemTimeProvider Instance { get; } = new();
@@ -22,7 +22,7 @@ public sealed class SystemTimeProvider : ITimeProvider
     public DateTime Now => App.Now;
 }
 
-/// <summary>The device's date and time in universal time, which no journey changes.</summary>
+/// <summary>Provides the device's date and time in UTC, which doesn't depend on the time zone.</summary>
 public sealed class UtcTimeProvider : ITimeProvider
 {
     public static UtcTimeProvider Instance { get; } = new();
@@ -30,7 +30,7 @@ public sealed class UtcTimeProvider : ITimeProvider
     public DateTime Now => App.UtcNow;
 }
 
-/// <summary>The local date and time, moved by a stored span, to try out what happens on other days.</summary>
+/// <summary>Provides the local date and time with a stored offset, to test what happens on other days.</summary>
 public sealed class DebugTimeProvider(PlayerPrefsTimeSpan offset) : ITimeProvider
 {
     public TimeSpan Offset => offset.Value;

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Kesh.Services;
 
-/// <summary>Where the debug log's lines go.</summary>
+/// <summary>Writes the lines of the debug log.</summary>
 public interface IDebugLogLogic
 {
     void SetMask(DebugLogType mask);
@@ -11,7 +11,7 @@ public interface IDebugLogLogic
     void LogError(string message);
 }
 
-/// <summary>To the engine's log: errors always, other lines when one of their categories is in the mask.</summary>
+/// <summary>Writes to the engine's log: errors always, and other lines if one of their categories is in the mask.</summary>
 public sealed class DebugLogLogic(DebugLogType mask) : IDebugLogLogic
 {
     DebugLogType _mask = mask;
@@ -24,7 +24,7 @@ public sealed class DebugLogLogic(DebugLogType mask) : IDebugLogLogic
             Engine.Log.Info(WithTime(message));
     }
 
-    /// <summary>For lines that are costly to make: they are made only if they are written. They come without the time.</summary>
+    /// <summary>Writes a line that is expensive to create, without the time. The line is created only if it is written.</summary>
     public void Log(Func<string> message, DebugLogType type)
     {
         if (IsOn(type))
@@ -42,7 +42,7 @@ public sealed class DebugLogLogic(DebugLogType mask) : IDebugLogLogic
     }
 }
 
-/// <summary>Nowhere.</summary>
+/// <summary>Drops every line.</summary>
 public sealed class DebugLogEmptyLogic : IDebugLogLogic
 {
     public void SetMask(DebugLogType mask) { }

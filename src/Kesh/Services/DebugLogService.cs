@@ -1,19 +1,19 @@
 namespace Kesh.Services;
 
-/// <summary>What a part of the shared libraries writes its lines to.</summary>
+/// <summary>Receives the log lines of a shared library.</summary>
 public interface ILogger
 {
     void Log(string message);
     void LogError(string message);
 }
 
-/// <summary>The log of the game's own diagnostic lines, each of which belongs to a category.</summary>
+/// <summary>The log for the game's diagnostic lines, each of which belongs to a category.</summary>
 public sealed class DebugLogService(IDebugLogLogic logic) : IService
 {
     readonly Dictionary<DebugLogType, ILogger> _loggers = [];
     IDebugLogLogic _logic = logic;
 
-    /// <summary>Sends the lines elsewhere. The new place has a mask of its own.</summary>
+    /// <summary>Replaces the target of all lines. The new one has its own mask.</summary>
     public void SetDebugLogic(IDebugLogLogic logic) => _logic = logic;
 
     public void SetMask(DebugLogType type) => _logic.SetMask(type);
@@ -21,7 +21,7 @@ public sealed class DebugLogService(IDebugLogLogic logic) : IService
     public void Log(Func<string> message, DebugLogType type) => _logic.Log(message, type);
     public void LogError(string message) => _logic.LogError(message);
 
-    /// <summary>The one logger of this category.</summary>
+    /// <summary>Returns the logger of this category, always the same one.</summary>
     public ILogger GetLogger(DebugLogType type)
     {
         if (!_loggers.TryGetValue(type, out var logger))
@@ -29,7 +29,7 @@ public sealed class DebugLogService(IDebugLogLogic logic) : IService
         return logger;
     }
 
-    /// <summary>Passes on errors only, and doesn't keep the service alive.</summary>
+    /// <summary>Forwards errors only, and doesn't keep the service alive.</summary>
     sealed class InnerLogger(DebugLogService service) : ILogger
     {
         readonly WeakReference<DebugLogService> _service = new(service);

@@ -4,7 +4,7 @@ using PelkoKitWrapper;
 
 namespace Kesh.Services;
 
-/// <summary>The shared services that live as long as the game. They are there from <see cref="Create"/> on.</summary>
+/// <summary>The shared services that exist as long as the game runs. Call <see cref="Create"/> first.</summary>
 public static class GlobalService
 {
     public static DebugLogService DebugLog => GlobalServiceContainer.Get<DebugLogService>()!;
@@ -17,10 +17,10 @@ public static class GlobalService
     public static DateService Date => GlobalServiceContainer.Get<DateService>()!;
     public static LocalizationService Localization => GlobalServiceContainer.Get<LocalizationService>()!;
 
-    /// <summary>For developers only.</summary>
+    /// <summary>The service for developers; null for players.</summary>
     public static IDebugService? Debug => GlobalServiceContainer.Get<IDebugService>();
 
-    /// <summary>The order matters: each service may use those before it.</summary>
+    /// <summary>Creates and registers the services. The order matters, as each can use those before it.</summary>
     public static void Create()
     {
         GlobalServiceContainer.Register(new DebugLogService(new DebugLogLogic(DebugLogType.FromIntMask(PelkoData.Debug.DebugLogType.Value))));

@@ -7,7 +7,7 @@ public enum HapticEffectType
     None, Selection, Success, Warning, Failure, LightImpact, MediumImpact, HeavyImpact, RigidImpact, SoftImpact, Push,
 }
 
-/// <summary>Short feedback that the player feels.</summary>
+/// <summary>Plays short vibrations as feedback for the player.</summary>
 public sealed class HapticService : IService
 {
     const float PushIntensity = 0.85f, PushSharpness = 0.05f;
@@ -18,7 +18,7 @@ public sealed class HapticService : IService
     {
         switch (effect)
         {
-            // The device numbers its patterns in the same order, from 0.
+            // The device has the same patterns in the same order, starting at 0.
             case >= HapticEffectType.Selection and <= HapticEffectType.SoftImpact:
                 Device.Play(new Vibration.Preset(effect - HapticEffectType.Selection));
                 break;

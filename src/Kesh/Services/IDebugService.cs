@@ -1,11 +1,11 @@
 namespace Kesh.Services;
 
-/// <summary>Opens the developers' menu.</summary>
+/// <summary>Opens the developer menu.</summary>
 public interface IDebugService : IService
 {
-    /// <summary>Told when a menu closes, and whether the level is to begin anew.</summary>
+    /// <summary>Called when the menu closes, with true if the level should restart.</summary>
     Action<bool>? OnDebugMenuClose { get; set; }
 
-    /// <summary>Opens the menu; false does nothing.</summary>
+    /// <summary>Opens the menu if <paramref name="show"/> is true, and does nothing otherwise.</summary>
     void ShowDebugMenu(bool show);
 }

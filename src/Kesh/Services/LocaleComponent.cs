@@ -4,23 +4,23 @@ using Engine.Interface;
 namespace Kesh.Services;
 
 /// <summary>
-/// Shows the text of a key in the label on the same object. It looks the text up when it is enabled or changed, and when the
-/// game begins to speak another language. Words between stars count more than others: "win *5 coins*".
+/// Shows a localised text in the label on the same object. The text is looked up when the component is enabled, when its key or
+/// values change, and when the player chooses another language. Words between stars are highlighted: "win *5 coins*".
 /// </summary>
 public sealed partial class LocaleComponent(string id = "") : UiComponent
 {
-    /// <summary>For texts with up to two places for values that nobody has given yet.</summary>
+    /// <summary>Empty values for texts with up to two placeholders, used until there are others.</summary>
     static readonly object[] Unfilled = ["", ""];
 
     object[] _parameters = Unfilled;
     LocalizationService? _localization;
 
-    /// <summary>Raised with the text as it is written, for what isn't a label.</summary>
+    /// <summary>Raised with the localised text, for objects without a label.</summary>
     public event Action<string>? Localized;
 
     public string Id { get; private set; } = id;
 
-    /// <summary>Marks the words between stars for a label, which has a colour of its own for them.</summary>
+    /// <summary>Converts the stars around highlighted words to the colour tags of a label.</summary>
     public static string Mark(string text) => Marked.Replace(text, "<color>$1</color>");
 
     public void SetId(string id)
@@ -29,7 +29,7 @@ public sealed partial class LocaleComponent(string id = "") : UiComponent
         Localize();
     }
 
-    /// <summary>The values for "{0}", "{1}" and so on.</summary>
+    /// <summary>Sets the values for "{0}", "{1}" and so on.</summary>
     public void SetParameters(params object[] values) => Say(Id, values);
 
     public void Say(string id, params object[] values)

@@ -5,12 +5,12 @@ using PelkoKitWrapper;
 
 namespace Kesh.Services;
 
-/// <summary>Texts and dates as the player reads them.</summary>
+/// <summary>Provides texts, dates and durations in the player's language.</summary>
 public sealed class LocalizationService : IService
 {
     const string EnglishDatePattern = "M/d/yyyy";
 
-    /// <summary>How each language writes a date in short; all others write it as English does.</summary>
+    /// <summary>The short date format of each language; all others use the English one.</summary>
     static readonly Dictionary<AppLanguage, string> ShortDatePatterns = new()
     {
         [AppLanguage.Russian] = "dd.MM.yyyy",
@@ -29,14 +29,17 @@ public sealed class LocalizationService : IService
 
     public event Action? LocaleChanged;
 
-    /// <summary>Chooses how dates are written.</summary>
+    /// <summary>Selects the date format of the current language, and raises <see cref="LocaleChanged"/>.</summary>
     public void Init()
     {
         _shortDatePattern = ShortDatePatterns.GetValueOrDefault(GlobalService.PelkoKit.GetCurrentLanguage(), EnglishDatePattern);
         NotifyLocaleChanged();
     }
 
-    /// <summary>Each scene has a service of its own, but labels listen to the global one: it is told too.</summary>
+    /// <summary>
+    /// Raises <see cref="LocaleChanged"/>, also on the global service: each scene has its own one, but labels listen to the
+    /// global one.
+    /// </summary>
     public void NotifyLocaleChanged()
     {
         LocaleChanged?.Invoke();
@@ -44,32 +47,34 @@ public sealed class LocalizationService : IService
             global.NotifyLocaleChanged();
     }
 
-    /// <summary>The key's text, or the key itself where there is none. A written "\n" begins a new line.</summary>
+    /// <summary>
+    /// Returns the text with this key, or the key itself if there is none. A written "\n" becomes a line break.
+    /// </summary>
     public string GetLocalizedString(string key)
     {
         var text = GlobalService.PelkoKit.HasLocalizedMessage(key) ? GlobalService.PelkoKit.GetLocalizedString(key) : key;
         return text.Replace("\\n", "\n");
     }
 
-    /// <summary>The same with values for "{0}", "{1}" and so on.</summary>
+    /// <summary>Returns the text with this key, with the values for "{0}", "{1}" and so on.</summary>
     public string GetLocalizedString(string key, params object[] values) =>
         string.Format(GetLocalizedString(key), [.. values.Select(Written)]);
 
     static object Written(object value) => value switch
     {
         int number => number.Grouped(),
-        // Else "+20s" within an Arabic sentence would turn into "20s+".
+        // Isolates the value from the text around it: otherwise "+20s" in an Arabic sentence would turn into "20s+".
         string text when Writing.IsRightToLeft => $"\u2068{text}\u2069",
         _ => value,
     };
 
-    /// <summary>Month and day.</summary>
+    /// <summary>Formats the month and the day of a date.</summary>
     public string GetLocalizedDateMD(DateTime date) =>
         $"{GetLocalizedString($"Month.{date.ToString("MMMM", CultureInfo.InvariantCulture)}")}, {date.Day}";
 
     public string GetLocalizedDate(DateTime date) => date.ToString(_shortDatePattern, CultureInfo.InvariantCulture);
 
-    /// <summary>The two largest units of a duration, short and the same in every language.</summary>
+    /// <summary>Formats the two largest units of a duration, in the same short way in every language.</summary>
     public string GetLocalizedTimeInterval(TimeSpan span) => span switch
     {
         { Days: > 0, Hours: not 0 } => $"{span.Days}d {span.Hours}h",

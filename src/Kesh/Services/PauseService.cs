@@ -1,6 +1,9 @@
 namespace Kesh.Services;
 
-/// <summary>Pauses the level as long as anybody asks for it. Both events come with every call, not only with the first and last.</summary>
+/// <summary>
+/// Pauses the level while there is at least one request. Both events are raised at every call, not only at the first and the last
+/// one.
+/// </summary>
 public sealed class PauseService : IService
 {
     int _pauseCounter;
@@ -24,7 +27,7 @@ public sealed class PauseService : IService
         OnResume?.Invoke();
     }
 
-    /// <summary>Withdraws all requests at once.</summary>
+    /// <summary>Removes all requests.</summary>
     public void ResetPause()
     {
         if (!IsPaused)

@@ -4,12 +4,12 @@ using Engine.Drawing;
 
 namespace Kesh.Services;
 
-/// <summary>Finds where a ray meets the ground.</summary>
+/// <summary>Finds the intersection of a ray with the ground.</summary>
 public sealed class PlaneRaycastService : IService
 {
     static readonly Plane Ground = new(Vector3.UnitY, 0);
 
-    /// <summary>The world's origin for a ray that never gets there.</summary>
+    /// <summary>Returns the intersection, or the world's origin if the ray doesn't reach the ground.</summary>
     public Vector3 GetRayIntersectionPoint(Ray ray)
     {
         var descent = Vector3.Dot(ray.Direction, Ground.Normal);

@@ -3,17 +3,17 @@ using Engine;
 
 namespace Kesh.Services;
 
-/// <summary>Hands out instances of templates, and keeps what comes back for the next time: the last one goes first.</summary>
+/// <summary>Provides instances of templates, and keeps returned ones for reuse, the latest first.</summary>
 public sealed class Pool : IService
 {
-    /// <summary>Where new instances are made, out of sight.</summary>
+    /// <summary>The position at which new instances are created, out of sight.</summary>
     static readonly Vector3 DefaultPosition = new(1000);
 
     readonly SceneObject _invisibleRoot = App.Current.World.Add(new SceneObject("PoolInvisibleRoot") { Active = false });
     readonly SceneObject _root = App.Current.World.Add(new SceneObject("Pool"));
     readonly Dictionary<string, Shelf> _shelves = [];
 
-    /// <summary>Destroys the instances in the pool. Those that are out belong to whoever has them.</summary>
+    /// <summary>Destroys the unused instances. Those in use remain.</summary>
     public void DeInit()
     {
         foreach (var shelf in _shelves.Values)
@@ -22,7 +22,9 @@ public sealed class Pool : IService
         _shelves.Clear();
     }
 
-    /// <summary>An instance of the template, placed in the world; nothing for an empty key. Its task is complete when it returns.</summary>
+    /// <summary>
+    /// Returns an instance of the template, placed in world space; null for an empty key. The task is already complete.
+    /// </summary>
     public async ValueTask<IPoolItem?> SpawnObject(
         string? assetKey, SceneObject? parent = null, Vector3 position = default, Quaternion? rotation = null, CancellationToken cancellation = default)
     {
@@ -43,7 +45,9 @@ public sealed class Pool : IService
         AssetReferencePoolItem? assetReference, SceneObject? parent = null, Vector3 position = default, Quaternion? rotation = null, CancellationToken cancellation = default) =>
         SpawnObject(assetReference?.Key, parent, position, rotation, cancellation);
 
-    /// <summary>Takes an instance back. One that is back already, or ended with its scene, is passed over.</summary>
+    /// <summary>
+    /// Returns an instance to the pool. Ignores one that is already there, or that was destroyed with its scene.
+    /// </summary>
     public void ReturnToPool(IPoolItem? item)
     {
         if (item == null || item.GetSceneObject().IsGone() || _root.IsGone())
@@ -74,6 +78,6 @@ public sealed class Pool : IService
         return shelf;
     }
 
-    /// <summary>The instances of one template at rest, and the object that they hang below.</summary>
+    /// <summary>The unused instances of a template, and their parent.</summary>
     sealed record Shelf(SceneObject Holder, Stack<IPoolItem> Free);
 }

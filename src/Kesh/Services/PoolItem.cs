@@ -3,22 +3,22 @@ using Kesh.EngineExtensions;
 
 namespace Kesh.Services;
 
-/// <summary>What a pool hands out and takes back.</summary>
+/// <summary>An object that a pool provides and takes back.</summary>
 public interface IPoolItem
 {
-    /// <summary>The key of the template that it was made from; the pool sets it.</summary>
+    /// <summary>The key of the item's template, set by the pool.</summary>
     string PoolItemLocation { get; set; }
 
     SceneObject GetSceneObject();
 
-    /// <summary>It has just been put where it is wanted.</summary>
+    /// <summary>Called when the pool has placed the item for its next use.</summary>
     void PrepareSpawn();
 
-    /// <summary>It goes to rest. This is the pool's call: to give an item back, hand it to <see cref="Pool.ReturnToPool"/>.</summary>
+    /// <summary>Called by the pool when the item returns. To return an item, call <see cref="Pool.ReturnToPool"/>.</summary>
     void ReturnToPool();
 }
 
-/// <summary>Stands on the root of every template that a pool makes.</summary>
+/// <summary>The component on the root of every template that a pool uses.</summary>
 public abstract class PoolItemBase : Component, IPoolItem
 {
     public string PoolItemLocation { get; set; } = "";

@@ -10,7 +10,7 @@ public sealed class PoolItemDefault : PoolItemBase
     public override void ReturnToPool() => Object.Active = false;
 }
 
-/// <summary>Goes back by itself after some seconds of the game's time.</summary>
+/// <summary>An item that returns to the pool after its lifetime, which is in seconds of game time.</summary>
 public class PoolItemTime(float lifeTime) : PoolItemBase
 {
     float _secondsLeft;
@@ -35,7 +35,7 @@ public class PoolItemTime(float lifeTime) : PoolItemBase
     }
 }
 
-/// <summary>An effect, which emits one particle of each of its systems whenever it is handed out.</summary>
+/// <summary>An effect that emits one particle of each of its systems whenever the pool provides it.</summary>
 public sealed class PoolItemParticleSystem(float lifeTime, params Particles[] particleSystems) : PoolItemTime(lifeTime)
 {
     Vector3? _ownScale;
@@ -43,7 +43,7 @@ public sealed class PoolItemParticleSystem(float lifeTime, params Particles[] pa
     public override void PrepareSpawn()
     {
         base.PrepareSpawn();
-        // Whoever had it last may have stretched it.
+        // The last user of the effect may have changed its scale.
         Transform.LocalScale = _ownScale ??= Transform.LocalScale;
         foreach (var particles in particleSystems)
             particles.Emit(1);
@@ -57,7 +57,9 @@ public sealed class PoolItemParticleSystem(float lifeTime, params Particles[] pa
     }
 }
 
-/// <summary>Begins the trail anew wherever it is handed out. It needs a trail renderer on the same object.</summary>
+/// <summary>
+/// An item whose trail starts anew whenever the pool provides it. It needs a trail renderer on the same object.
+/// </summary>
 public sealed class PoolItemTrailRenderer : PoolItemBase
 {
     public override void PrepareSpawn()

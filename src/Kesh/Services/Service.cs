@@ -2,7 +2,7 @@ using Kesh.Services.Ui;
 
 namespace Kesh.Services;
 
-/// <summary>The shared services of the game scene. Outside of it there are none: see <see cref="IsReady"/>.</summary>
+/// <summary>The shared services of the game scene. Elsewhere they don't exist: check <see cref="IsReady"/>.</summary>
 public static class Service
 {
     public static bool IsReady => LocalServiceContainer.IsReady();

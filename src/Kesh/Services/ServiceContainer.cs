@@ -2,14 +2,14 @@ using Engine;
 
 namespace Kesh.Services;
 
-/// <summary>A part of the game that others reach through a container.</summary>
+/// <summary>A part of the game that others access through a container.</summary>
 public interface IService
 {
     void Init() { }
     void DeInit() { }
 }
 
-/// <summary>Services by their type. Of each kind of container there is one at most, to which the static calls go.</summary>
+/// <summary>Holds services by their type. There is at most one container of each kind, which the static methods use.</summary>
 public abstract class ServiceContainer<T> where T : ServiceContainer<T>
 {
     static readonly PerGame<T> Current = new();
@@ -25,8 +25,8 @@ public abstract class ServiceContainer<T> where T : ServiceContainer<T>
     public static bool IsReady() => Instance != null;
 
     /// <summary>
-    /// Keeps the service under exactly the type that the call names, and initialises it before it returns. What stood
-    /// there before is forgotten as it is.
+    /// Registers the service under exactly the type argument, and initialises it. Replaces an earlier service of this type
+    /// without calling its <see cref="IService.DeInit"/>.
     /// </summary>
     public static TService Register<TService>(TService service) where TService : class, IService
     {
@@ -36,11 +36,14 @@ public abstract class ServiceContainer<T> where T : ServiceContainer<T>
         return service;
     }
 
-    /// <summary>The service that was registered under exactly this type, if there is one.</summary>
+    /// <summary>Returns the service that is registered under exactly this type; null if there is none.</summary>
     public static TService? Get<TService>() where TService : class =>
         Instance is { } container && container._services.TryGetValue(typeof(TService), out var service) ? (TService)service : null;
 
-    /// <summary>Ends all services in the order in which their types came, and then the container.</summary>
+    /// <summary>
+    /// Calls <see cref="IService.DeInit"/> on all services, in the order in which their types were registered, and removes the
+    /// container.
+    /// </summary>
     public virtual void DeInit()
     {
         foreach (var service in _services.Values)
@@ -50,7 +53,7 @@ public abstract class ServiceContainer<T> where T : ServiceContainer<T>
     }
 }
 
-/// <summary>The services that live as long as the game.</summary>
+/// <summary>The services that exist as long as the game runs.</summary>
 public sealed class GlobalServiceContainer : ServiceContainer<GlobalServiceContainer>
 {
     public static GlobalServiceContainer Create() => Instance ??= new();
@@ -59,7 +62,7 @@ public sealed class GlobalServiceContainer : ServiceContainer<GlobalServiceConta
 /// <summary>The services of one game scene.</summary>
 public sealed class LocalServiceContainer : ServiceContainer<LocalServiceContainer>
 {
-    /// <summary>Ends the services of the scene before, and makes a new container.</summary>
+    /// <summary>Creates a container, after ending the services of the previous scene.</summary>
     public static LocalServiceContainer Create()
     {
         Release();

@@ -3,7 +3,7 @@ using Engine.Sound;
 
 namespace Kesh.Services;
 
-/// <summary>A sound of the game in all its variants.</summary>
+/// <summary>A sound of the game with all its variants.</summary>
 public sealed class SoundEffect
 {
     readonly List<SoundClip> _availableClips = [];
@@ -12,20 +12,20 @@ public sealed class SoundEffect
     public required IReadOnlyList<SoundClip> Clips { get; init; }
     public MixerGroup? Mixer { get; init; }
 
-    /// <summary>From 0 to 1.</summary>
+    /// <summary>The volume, from 0 to 1.</summary>
     public float Volume { get; init; } = 1;
 
-    /// <summary>Only one music plays at a time.</summary>
+    /// <summary>Whether this is music, of which only one piece plays at a time.</summary>
     public bool IsMusic { get; init; }
 
     public bool IsLooped { get; init; }
 
-    /// <summary>How many of it may sound at the same time; 0 for any number.</summary>
+    /// <summary>The number of times that the sound can play simultaneously; 0 for no limit.</summary>
     public int CountMax { get; init; }
 
     public bool IsCanPlay() => CountMax == 0 || _count < CountMax;
 
-    /// <summary>Plays any variant, or this one. An index past the end means the last.</summary>
+    /// <summary>Plays a random variant, or the one with this index. An index past the end means the last variant.</summary>
     public void Play(SoundSource source, int? index = null)
     {
         _count++;
@@ -36,10 +36,10 @@ public sealed class SoundEffect
         source.Play();
     }
 
-    /// <summary>One of its sounds has ended.</summary>
+    /// <summary>Records that one playback of the sound has ended.</summary>
     public void FreeOne() => _count--;
 
-    /// <summary>No variant comes again before all the others have been heard.</summary>
+    /// <summary>Returns a random variant. None is repeated before all others have been played.</summary>
     SoundClip TakeAnyClip()
     {
         if (_availableClips.Count == 0)

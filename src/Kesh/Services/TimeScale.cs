@@ -3,8 +3,8 @@ using Engine;
 namespace Kesh.Services;
 
 /// <summary>
-/// Settles how fast the game's time runs when several want to say so: the most important request counts, and of equally
-/// important ones the first. Requests take effect in the next frame.
+/// Sets the speed of game time when there are several requests for it: the one with the highest priority counts, and the first of
+/// several equal ones. Requests take effect in the next frame.
 /// </summary>
 public sealed class TimeScale : IService
 {
@@ -15,7 +15,7 @@ public sealed class TimeScale : IService
     int? _currentToken;
     float _currentTimeScale = Time.Scale;
 
-    /// <summary>Any number between these is as good.</summary>
+    /// <summary>The priority of a request. Numbers between these are also valid.</summary>
     public enum Priority { None = 0, Default = 10, GamePause = 10000 }
 
     public void Init() => GlobalService.Timer.Update.AddListener(OnUpdate);
@@ -28,7 +28,7 @@ public sealed class TimeScale : IService
         GlobalService.Timer.Update.RemoveListener(OnUpdate);
     }
 
-    /// <summary>Gives a token, by which the request can be changed and withdrawn.</summary>
+    /// <summary>Adds a request, and returns a token for changing and removing it.</summary>
     public int AddRequest(float timeScale, Priority priority = Priority.Default)
     {
         var token = _nextToken++;

@@ -3,7 +3,7 @@ using Engine;
 
 namespace Kesh.Services;
 
-/// <summary>A callback's place in a timer list. Places are used again, so that timers make no garbage.</summary>
+/// <summary>A slot for a callback in a timer list. Slots are reused, so that timers create no garbage.</summary>
 public class UpdateAction
 {
     public bool IsEmpty { get; private set; } = true;
@@ -12,7 +12,7 @@ public class UpdateAction
     internal void Fill(Action action) => (IsEmpty, Action) = (false, action);
     internal void Empty() => (IsEmpty, Action) = (true, null);
 
-    /// <summary>Calls it for the last time. Nobody else gets the place before the call is over, even if it fails.</summary>
+    /// <summary>Calls the callback for the last time. The slot isn't reused before the call ends, even if it fails.</summary>
     internal void Finish()
     {
         var action = Action!;
@@ -30,19 +30,20 @@ public class UpdateAction
 
 public class DelayAction : UpdateAction
 {
-    /// <summary>Seconds left.</summary>
+    /// <summary>The time until the call, in seconds.</summary>
     public float Time { get; internal set; }
 }
 
 public sealed class IntervalAction : DelayAction
 {
-    /// <summary>Seconds from call to call.</summary>
+    /// <summary>The time from one call to the next, in seconds.</summary>
     public float Interval { get; internal set; }
 }
 
 /// <summary>
-/// Callbacks that a timer service calls in the order of their places. The list may change meanwhile: one that is removed
-/// before its turn isn't called, one that needs a new place waits for the next frame. An error ends the frame's pass.
+/// A list of callbacks that a timer service calls in the order of their slots. The list can change during these calls: a callback
+/// that is removed before its turn isn't called, and one in a new slot waits for the next frame. After an exception, the
+/// remaining callbacks aren't called in this frame.
 /// </summary>
 public abstract class TimerList<T> where T : UpdateAction, new()
 {
@@ -50,7 +51,7 @@ public abstract class TimerList<T> where T : UpdateAction, new()
 
     public int GetListenersCount() => _slots.Count(static slot => !slot.IsEmpty);
 
-    /// <summary>Takes away all copies of the callback.</summary>
+    /// <summary>Removes the callback, even if it was added several times.</summary>
     public void RemoveListener(Action callback)
     {
         foreach (var slot in _slots)
@@ -76,7 +77,7 @@ public abstract class TimerList<T> where T : UpdateAction, new()
 
     protected abstract void Call(T slot);
 
-    /// <summary>Gives the callback the first empty place, or a new one.</summary>
+    /// <summary>Puts the callback into the first empty slot, or into a new one.</summary>
     protected T Add(Action callback)
     {
         var slot = _slots.Find(static slot => slot.IsEmpty);
@@ -87,7 +88,7 @@ public abstract class TimerList<T> where T : UpdateAction, new()
     }
 }
 
-/// <summary>Called every frame; one that was added twice is called twice.</summary>
+/// <summary>Calls its callbacks in every frame. One that was added twice is called twice.</summary>
 public sealed class TimerUpdate : TimerList<UpdateAction>
 {
     public void AddListener(Action callback) => Add(callback);
@@ -95,7 +96,7 @@ public sealed class TimerUpdate : TimerList<UpdateAction>
     protected override void Call(UpdateAction slot) => slot.Action!();
 }
 
-/// <summary>Called once, after some seconds of the game's time.</summary>
+/// <summary>Calls each callback once, after a delay in seconds of game time.</summary>
 public sealed class TimerDelay : TimerList<DelayAction>
 {
     public void AddListener(Action callback, float delay) => Add(callback).Time = delay;
@@ -109,8 +110,8 @@ public sealed class TimerDelay : TimerList<DelayAction>
 }
 
 /// <summary>
-/// Called again and again, after as many seconds of the game's time; the first call comes after the first interval. There
-/// is one call a frame at most: what a long frame has swallowed is made up for in the next ones.
+/// Calls its callbacks at intervals, in seconds of game time, and for the first time after one interval. Each is called at most
+/// once in a frame; calls that were due during a long frame follow in the next ones.
 /// </summary>
 public sealed class TimerInterval : TimerList<IntervalAction>
 {
@@ -130,7 +131,7 @@ public sealed class TimerInterval : TimerList<IntervalAction>
     }
 }
 
-/// <summary>Called once on the main thread. Callbacks may come from any thread.</summary>
+/// <summary>Calls each callback once on the main thread. Callbacks can be added from any thread.</summary>
 public sealed class TimerRunOnMainThread
 {
     readonly ConcurrentQueue<Action> _waiting = [];
@@ -139,7 +140,7 @@ public sealed class TimerRunOnMainThread
 
     public void DeInit() => _waiting.Clear();
 
-    /// <summary>What is added meanwhile waits for the next frame.</summary>
+    /// <summary>Calls the waiting callbacks. Those that are added during the calls wait for the next frame.</summary>
     internal void Invoke()
     {
         for (var left = _waiting.Count; left > 0 && _waiting.TryDequeue(out var callback); left--)

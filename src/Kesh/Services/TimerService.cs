@@ -13,7 +13,7 @@ public class TimerService : IService
 
     public bool IsApplicationPaused { get; private set; }
 
-    /// <summary>The game has lost the player's attention, or has it again.</summary>
+    /// <summary>Raised with true when the game is paused or loses the focus, and with false when it continues.</summary>
     public event Action<bool>? ApplicationPaused;
 
     public virtual string TimerName => "Timer";
@@ -45,12 +45,12 @@ public class TimerService : IService
         ApplicationPaused?.Invoke(paused);
     }
 
-    /// <summary>How many callbacks there are in all lists; no level should leave more behind than it found.</summary>
+    /// <summary>The number of callbacks in all lists. It should be the same before and after a level.</summary>
     public int LogListenersCount() =>
         Update.GetListenersCount() + LateUpdate.GetListenersCount() + Delay.GetListenersCount() + Interval.GetListenersCount();
 }
 
-/// <summary>The same for what belongs to a level: it stands still without a game scene, and while that one is paused.</summary>
+/// <summary>A timer service for levels. It stops while there is no game scene, and while the level is paused.</summary>
 public sealed class GameTimerService : TimerService
 {
     public override string TimerName => "GameTimer";
@@ -70,7 +70,7 @@ public sealed class GameTimerService : TimerService
     }
 }
 
-/// <summary>Passes the engine's calls on to a timer service.</summary>
+/// <summary>Forwards the engine's calls to a timer service.</summary>
 public sealed class TimerComponent : Component
 {
     TimerService? _timerService;

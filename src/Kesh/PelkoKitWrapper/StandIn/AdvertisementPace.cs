@@ -1,26 +1,26 @@
 namespace PelkoKitWrapper.StandIn;
 
-/// <summary>How often advertisements may come by themselves. Without a file there is no limit.</summary>
+/// <summary>Limits how often advertisements appear that the player hasn't asked for. Without a file there is no limit.</summary>
 public sealed record AdvertisementPace
 {
     const string File = "shop/advertisements.json";
 
-    /// <summary>Of each run of the game.</summary>
+    /// <summary>The time without advertisements after each start of the game.</summary>
     public float QuietMinutesAtStart { get; init; }
 
-    /// <summary>From one to the next. Those that the player has chosen to watch count too.</summary>
+    /// <summary>The least time between two advertisements, including those that the player has chosen to watch.</summary>
     public float MinutesBetween { get; init; }
 
-    /// <summary>Players who have just paid are left alone.</summary>
+    /// <summary>The time without advertisements after a payment.</summary>
     public float QuietHoursAfterPayment { get; init; }
 
-    /// <summary>The placements that never get one.</summary>
+    /// <summary>The placements without advertisements.</summary>
     public string[] NeverAt { get; init; } = [];
 
     public static AdvertisementPace Read() => LenientJson.ReadContent<AdvertisementPace>(File) ?? new();
 
-    /// <param name="place">The placement.</param>
-    /// <param name="sinceStart">Of this run.</param>
+    /// <param name="place">The placement of the advertisement.</param>
+    /// <param name="sinceStart">The time since the start of the game.</param>
     public bool Allows(string place, TimeSpan sinceStart, TimeSpan sinceLast, TimeSpan sincePayment) =>
         !NeverAt.Contains(place) && sinceStart.TotalMinutes >= QuietMinutesAtStart && sinceLast.TotalMinutes >= MinutesBetween
         && sincePayment.TotalHours >= QuietHoursAfterPayment;

@@ -1,31 +1,31 @@
 namespace PelkoKitWrapper.StandIn;
 
-/// <summary>How a service behaves, for tests and for developers who want to see the game cope with it.</summary>
+/// <summary>The behaviour of a simulated service, for tests and for developers.</summary>
 public enum Conduct
 {
-    /// <summary>As the player decides.</summary>
+    /// <summary>The player decides.</summary>
     Usual,
 
-    /// <summary>All goes well at once; nothing is shown and nobody is asked.</summary>
+    /// <summary>Succeeds immediately, without showing anything.</summary>
     AtOnce,
 
-    /// <summary>Nothing is available.</summary>
+    /// <summary>Offers nothing.</summary>
     Unavailable,
 
-    /// <summary>As the player decides, but it takes its time.</summary>
+    /// <summary>The player decides, but the service is slow.</summary>
     Slow,
 
-    /// <summary>The player changes their mind.</summary>
+    /// <summary>The player cancels.</summary>
     Cancelled,
 
     Failing,
 
-    /// <summary>It begins and breaks off. A purchase was paid for by then.</summary>
+    /// <summary>Is interrupted. A purchase is already paid for by then.</summary>
     CutShort,
 
-    /// <summary>A purchase only: it was paid for when the connection broke off. Nobody hears of it until there is one again.</summary>
+    /// <summary>Only for purchases: the connection is lost after the payment, which is reported later.</summary>
     AfterFail,
 
-    /// <summary>A purchase only: it is promised at first, and goes through when nobody is waiting any more.</summary>
+    /// <summary>Only for purchases: the payment is pending at first, and succeeds later.</summary>
     Deferred,
 }

@@ -4,28 +4,31 @@ using Kesh.Services;
 
 namespace PelkoKitWrapper.StandIn;
 
-/// <summary>What the player sees while an advertisement would be shown. The game brings it, so that it looks like the game.</summary>
+/// <summary>A view of the game that replaces an advertisement.</summary>
 public interface IAdvertisementView
 {
     const string Key = "PelkoKit/Advertisement.prefab";
 
-    /// <summary>Returns when the time is over, or the player has left before: then it is false.</summary>
+    /// <summary>Returns true when the time is over, or false as soon as the player leaves.</summary>
     Task<bool> Play(float seconds, bool isRewarded);
 }
 
-/// <summary>What the player sees where they would pay. The game brings this view too.</summary>
+/// <summary>A view of the game that replaces the payment in a platform's store.</summary>
 public interface IPaymentView
 {
     const string Key = "PelkoKit/Payment.prefab";
 
-    /// <summary>Whether the player wants to buy.</summary>
+    /// <summary>Returns whether the player wants to buy.</summary>
     Task<bool> Ask(string price);
 }
 
-/// <summary>Covers the game as the windows of a phone's own services do: the game stands still behind them.</summary>
+/// <summary>Shows views that cover the game and pause it, as a phone's own windows do.</summary>
 static class Cover
 {
-    /// <summary>Shows one of the game's views as long as it is in use, or nothing where the game has no such view.</summary>
+    /// <summary>
+    /// Shows a view of the game while <paramref name="use"/> runs. If the game has no such view, runs <paramref
+    /// name="withoutView"/>.
+    /// </summary>
     public static async Task<bool> Show<T>(string key, Func<T, Task<bool>> use, Func<Task<bool>> withoutView) where T : class
     {
         var time = LocalServiceContainer.Get<TimeScale>();

@@ -3,8 +3,8 @@ using Engine;
 namespace PelkoKitWrapper.StandIn;
 
 /// <summary>
-/// What the game reports about its use, a line of JSON for each event. It stays with the player, beside their saved progress,
-/// in two files of limited size: the newer events and some of those before.
+/// Writes the reported events to a file beside the player's progress, as a line of JSON for each. A full file replaces the one
+/// before, so that there are never more than two.
 /// </summary>
 public sealed class EventFile
 {
@@ -14,7 +14,7 @@ public sealed class EventFile
     readonly string _before = Path.Combine(App.Current.Platform.SaveFolder, "events.old.log");
     bool _hasFailed;
 
-    /// <summary>Raised with each line.</summary>
+    /// <summary>Raised with each line that is written.</summary>
     public event Action<string>? Written;
 
     public void Write(string name, params ReadOnlySpan<(string Name, object? Value)> values)

@@ -4,13 +4,13 @@ using Newtonsoft.Json;
 
 namespace PelkoKitWrapper.StandIn;
 
-/// <summary>Reads records. One that can't be read is logged, and counts as missing.</summary>
+/// <summary>Reads records from JSON. If that fails, logs the error and returns null.</summary>
 static class LenientJson
 {
-    /// <summary>From the game's content.</summary>
+    /// <summary>Reads a file from the content of the running game.</summary>
     public static T? ReadContent<T>(string file) where T : class => ReadContent<T>(App.Current.Content, file);
 
-    /// <summary>From any content folder, also before a game runs.</summary>
+    /// <summary>Reads a file from a content folder, which also works before a game runs.</summary>
     public static T? ReadContent<T>(ContentFolder content, string file) where T : class
     {
         try
@@ -24,7 +24,7 @@ static class LenientJson
         }
     }
 
-    /// <param name="place">Where the text comes from.</param>
+    /// <param name="place">The origin of the text, for the log.</param>
     public static T? Read<T>(string place, string text) where T : class
     {
         try

@@ -3,7 +3,7 @@ using Engine.Tasks;
 
 namespace PelkoKitWrapper.StandIn;
 
-/// <summary>Advertisements that advertise nothing.</summary>
+/// <summary>Simulates advertisements.</summary>
 public sealed class LocalAdvertisements
 {
     const float LengthSeconds = 5, SlowSeconds = 15;
@@ -17,11 +17,11 @@ public sealed class LocalAdvertisements
 
     public bool IsAvailable => !_isShown && Conduct != Conduct.Unavailable;
 
-    /// <summary>Whether one may come by itself now.</summary>
+    /// <summary>Whether an advertisement that the player hasn't asked for can be shown at this placement now.</summary>
     public bool MayComeAt(string place) => IsAvailable && (Conduct == Conduct.AtOnce || _pace.Allows(
         place, App.UtcNow - _start, App.UtcNow - App.Current.Store.GetTime(LastKey), App.UtcNow - LocalPublisher.Current.Shop.LastPayment));
 
-    /// <summary>True when it was watched to its end.</summary>
+    /// <summary>Shows an advertisement, and returns whether it was watched to its end.</summary>
     public async Task<bool> Show(bool isRewarded)
     {
         if (!IsAvailable)

@@ -3,12 +3,12 @@ using Engine.Interface;
 
 namespace PelkoKitWrapper.StandIn;
 
-/// <summary>A strip at the lower edge of the window. The game decides what is to be seen on it.</summary>
+/// <summary>Simulates a banner at the lower edge of the window. The game provides its content.</summary>
 public sealed class LocalBanner
 {
     public const string ViewKey = "PelkoKit/Banner.prefab";
 
-    /// <summary>In units of the canvas.</summary>
+    /// <summary>The height in units of the canvas.</summary>
     public const float Height = 90;
 
     Canvas? _canvas;

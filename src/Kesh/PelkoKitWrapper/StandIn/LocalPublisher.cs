@@ -4,8 +4,8 @@ using Engine.Tasks;
 namespace PelkoKitWrapper.StandIn;
 
 /// <summary>
-/// Stands in the publisher's place. Nothing here leaves the machine: there are no servers, no advertisements and no money.
-/// It answers as the real services do, once and in a later frame, and can be told to be slow, to refuse and to fail.
+/// Simulates the publisher's services on this machine, without servers, real advertisements or payments. Like the real ones, it
+/// calls back once and in a later frame. It can be made to respond slowly, to refuse and to fail.
 /// </summary>
 public sealed class LocalPublisher
 {
@@ -17,7 +17,7 @@ public sealed class LocalPublisher
 
     public static LocalPublisher Current => Running.Value ??= new();
 
-    /// <summary>Read when the first one is asked for.</summary>
+    /// <summary>The localised texts, read at the first access.</summary>
     public LocalTexts Texts => field ??= new(App.Current.Content, App.Current.Platform.Languages);
 
     public LocalAdvertisements Advertisements { get; } = new();
@@ -30,13 +30,16 @@ public sealed class LocalPublisher
     public PelkoKitRemoteConfig RemoteConfig { get; set; } = new();
     public EInitState State { get; private set; }
 
-    /// <summary>How long each stage of the start takes. Without any time it is over at once.</summary>
+    /// <summary>The duration of each stage of the start; 0 to finish immediately.</summary>
     public float StageSeconds { get; set; }
 
-    /// <summary>Whether the player must be asked for their consent; unknown for some. As nothing is passed on, nobody is asked.</summary>
+    /// <summary>
+    /// Whether the player must consent before data is passed on; null if that is unknown. Here nothing is passed on, so no
+    /// consent is needed.
+    /// </summary>
     public bool? IsConsentNeeded { get; set; } = false;
 
-    /// <summary>The player has bought themselves free of advertisements.</summary>
+    /// <summary>Whether the player has bought the removal of advertisements.</summary>
     public bool IsPremium
     {
         get => Shop.IsPremium;
@@ -56,7 +59,7 @@ public sealed class LocalPublisher
         GoThroughStages().Forget();
     }
 
-    /// <summary>Reads the configuration texts again, as an author may have changed them, and tells the game.</summary>
+    /// <summary>Reads the configuration texts again, as their author may have changed them, and notifies the game.</summary>
     public void UpdateGameConfig()
     {
         GameConfig = ReadGameConfig();
@@ -73,7 +76,7 @@ public sealed class LocalPublisher
         }
     }
 
-    /// <summary>A file for each text, named after it.</summary>
+    /// <summary>Reads each text from the file that has the name of its property.</summary>
     static PelkoKitGameConfig ReadGameConfig()
     {
         var config = new PelkoKitGameConfig();

@@ -7,17 +7,20 @@ using Kesh.Infrastructure.Tools.PlayerPrefsWrapper.Storage;
 namespace PelkoKitWrapper.StandIn;
 
 /// <summary>
-/// A platform's store that takes no money. It keeps each purchase until the game has confirmed it, from one start to the
-/// next if need be, and remembers what was paid whatever becomes of the game's own progress.
+/// Simulates a platform's store without real payments. It keeps each purchase until the game confirms it, even after a restart.
+/// Its records don't depend on the game's own progress.
 /// </summary>
 public sealed class LocalShop
 {
-    /// <summary>The name of the store that holds the books.</summary>
+    /// <summary>The name of the key-value store with the shop's records.</summary>
     public const string BooksName = "shop";
 
     const string UnconfirmedKey = "Unconfirmed", OwnedKey = "Owned", PaymentsKey = "Payments", LastPaymentKey = "LastPayment", PremiumKey = "Premium";
 
-    /// <summary>Where the progress of older versions notes who is free of advertisements.</summary>
+    /// <summary>
+    /// The key in the progress of older versions under which they stored whether the player has bought the removal of
+    /// advertisements.
+    /// </summary>
     const string OldPremiumKey = "PelkoKit.Premium";
 
     const string PricesFile = "shop/prices.json";
@@ -34,7 +37,7 @@ public sealed class LocalShop
 
     readonly KeyValueStore _books = App.Current.OpenStore(BooksName);
 
-    /// <summary>Transactions that aren't reported yet. After another start of the game they are.</summary>
+    /// <summary>The ids of transactions that aren't reported yet. After a restart of the game, they are reported.</summary>
     readonly HashSet<string> _unheard = [];
 
     public LocalShop()
@@ -45,15 +48,15 @@ public sealed class LocalShop
 
     public Conduct Conduct { get; set; }
 
-    /// <summary>How often something was paid, ever.</summary>
+    /// <summary>The number of all payments so far.</summary>
     public int Payments => _books.GetInt(PaymentsKey);
 
-    /// <summary>In universal time; the smallest there is when nothing was ever paid.</summary>
+    /// <summary>The time of the last payment in UTC; <see cref="DateTime.MinValue"/> if there was none.</summary>
     public DateTime LastPayment => _books.GetTime(LastPaymentKey);
 
     /// <summary>
-    /// The player has bought themselves free of advertisements. Setting it waits for the disk, so that the progress never says
-    /// that this was given before it is kept here.
+    /// Whether the player has bought the removal of advertisements. The setter waits until this is on the disk, so that the
+    /// game's progress never records it earlier.
     /// </summary>
     public bool IsPremium
     {
@@ -66,14 +69,14 @@ public sealed class LocalShop
         }
     }
 
-    /// <summary>Paid for, but the game hasn't said yet that it has given what was bought.</summary>
+    /// <summary>Purchases that are paid for but that the game hasn't confirmed.</summary>
     List<PKPurchasedProduct> Unconfirmed
     {
         get => Read(UnconfirmedKey);
         set => _books.SetString(UnconfirmedKey, Json.Write(value));
     }
 
-    /// <summary>Paid for, and never for sale again to this player.</summary>
+    /// <summary>Purchases of products that can be bought only once.</summary>
     List<PKPurchasedProduct> Owned
     {
         get => Read(OwnedKey);
@@ -114,7 +117,7 @@ public sealed class LocalShop
             default:
                 if (Conduct != Conduct.AtOnce && !await Ask(product))
                     return (null, ChangeOfMind);
-                // Another purchase of it may have been paid for while the player was asked.
+                // Another purchase of the product may have been paid for meanwhile.
                 if (ObjectTo(product) is { } lateObjection)
                     return (null, lateObjection);
                 return Pay(product) is { } purchase ? (purchase, null) : (null, Refusal);
@@ -136,8 +139,8 @@ public sealed class LocalShop
     }
 
     /// <summary>
-    /// Why the player can't pay for a product: it is sold once, and they have paid. A game that asks for it has lost it, so the
-    /// purchase is reported as unconfirmed once more.
+    /// Returns an error if the player already owns a product that can be bought only once. As the game seems to have lost that
+    /// purchase, it is reported as unconfirmed again.
     /// </summary>
     PKBillingError? ObjectTo(PKProductInfo product)
     {
@@ -149,7 +152,9 @@ public sealed class LocalShop
         return Possession;
     }
 
-    /// <summary>Notes a payment on the disk before anybody hears of it. None when it can't be written: then nothing is paid.</summary>
+    /// <summary>
+    /// Saves a payment to the disk and returns the purchase. If it can't be saved, nothing is paid and the result is null.
+    /// </summary>
     PKPurchasedProduct? Pay(PKProductInfo product)
     {
         var (unconfirmed, owned) = (Unconfirmed, Owned);
@@ -176,7 +181,7 @@ public sealed class LocalShop
         var text = _books.GetString(key);
         if (LenientJson.Read<List<PKPurchasedProduct>>(key, text) is { } purchases)
             return purchases;
-        // The player has paid for what stands there.
+        // The unreadable text is kept, as it holds what the player has paid for.
         if (text.Length > 0)
             _books.SetString(key + PlayerPrefsCollection.AsideSuffix, text);
         return [];
@@ -192,7 +197,7 @@ public sealed class LocalShop
         LocalPublisher.Current.Config.nonConfirmedPurchaseReceived?.Invoke();
     }
 
-    /// <summary>Answers never come in the frame of the question.</summary>
+    /// <summary>Delays an answer, at least until the next frame.</summary>
     async Task Answering()
     {
         await Wait.Frame();
@@ -209,7 +214,7 @@ public sealed class LocalShop
         return new(id, price, Currency, CurrencySign + price.ToString("0.00", CultureInfo.InvariantCulture));
     }
 
-    /// <summary>As real platforms write it: the order is a JSON text within the JSON text.</summary>
+    /// <summary>Creates a receipt like those of real platforms, which contain the order as a JSON text within the JSON.</summary>
     static string Receipt(string id) => Json.Write(new { json = Json.Write(new { productId = id, quantity = 1 }) });
 
     static Dictionary<string, float> ReadPrices() => LenientJson.ReadContent<Dictionary<string, float>>(PricesFile) ?? [];

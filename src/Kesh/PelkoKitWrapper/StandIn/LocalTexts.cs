@@ -3,9 +3,7 @@ using Engine.Text;
 
 namespace PelkoKitWrapper.StandIn;
 
-/// <summary>
-/// The game's texts, a file for each language. What a language lacks is shown in English.
-/// </summary>
+/// <summary>The game's texts, with a file for each language. Texts that are missing in a language are shown in English.</summary>
 public sealed class LocalTexts
 {
     const string Folder = "texts";
@@ -33,7 +31,9 @@ public sealed class LocalTexts
     readonly Dictionary<string, string> _original;
     Dictionary<string, string> _texts;
 
-    /// <summary>Begins with the first of the player's languages that the game speaks. Works before a game runs.</summary>
+    /// <summary>
+    /// Loads the texts of the first of these languages that the game supports. This also works before a game runs.
+    /// </summary>
     public LocalTexts(ContentFolder content, IReadOnlyList<string> languages)
     {
         _content = content;
@@ -45,10 +45,10 @@ public sealed class LocalTexts
 
     public PelkoKitLanguage Language { get; private set; } = Original;
 
-    /// <summary>Of two letters.</summary>
+    /// <summary>The two-letter code of the current language.</summary>
     public string LanguageCode => Codes[Language];
 
-    /// <summary>"de", "de-AT" and "de_AT.UTF-8" are all German.</summary>
+    /// <summary>Returns the language of a code such as "de", "de-AT" or "de_AT.UTF-8", which are all German.</summary>
     public static PelkoKitLanguage LanguageOf(string code)
     {
         var language = code.Split('-', '_', '.')[0];
@@ -58,7 +58,7 @@ public sealed class LocalTexts
         return PelkoKitLanguage.Unknown;
     }
 
-    /// <summary>False when the game has no texts in this language. Then nothing changes.</summary>
+    /// <summary>Changes the language. Returns false and changes nothing if the game has no texts in it.</summary>
     public bool Choose(PelkoKitLanguage language)
     {
         if (!Codes.TryGetValue(language, out var code) || !_content.Has(KeyOf(code)))
@@ -71,7 +71,7 @@ public sealed class LocalTexts
 
     public bool Has(string key) => _texts.ContainsKey(key) || _original.ContainsKey(key);
 
-    /// <summary>Empty where there is none.</summary>
+    /// <summary>Returns the text with this key; empty if there is none.</summary>
     public string Get(string key) => _texts.GetValueOrDefault(key) ?? _original.GetValueOrDefault(key) ?? "";
 
     static string KeyOf(string code) => $"{Folder}/{code}.json";

@@ -1,6 +1,6 @@
 namespace Kesh.Services.Analytics;
 
-/// <summary>The reports that all games share.</summary>
+/// <summary>Sends the reports that all games share.</summary>
 public sealed class AnalyticsService : IService
 {
     public InfrastructureAnalytics Infrastructure { get; } = new();
@@ -13,7 +13,9 @@ public sealed class InfrastructureAnalytics
     public void LogApplicationLoaded() => GlobalService.PelkoKit.TrackApplicationLoaded();
 }
 
-/// <summary>Gold and real money that come and go. The total is what the player had before.</summary>
+/// <summary>
+/// Reports what the player receives and spends, in gold and in real money. The total is the amount before the change.
+/// </summary>
 public sealed class ResourceAnalytics
 {
     public void SendSoftIncome(long amount, long total, string place) => GlobalService.PelkoKit.TrackSoftIncome(amount, total, place, "");
@@ -24,7 +26,7 @@ public sealed class ResourceAnalytics
 
 public sealed class TutorialAnalytics
 {
-    /// <summary>A step without a name isn't reported.</summary>
+    /// <summary>Reports a step, unless it or its tutorial has no name.</summary>
     public void LogTutorialStep(string tutorialName, string stepName)
     {
         if (tutorialName.Length > 0 && stepName.Length > 0)

@@ -6,7 +6,10 @@ namespace Kesh.Services.Ui;
 
 public enum SafeAreaAlign { Top, Bottom, Stretch }
 
-/// <summary>Fits its rectangle once into the part of the screen that nothing covers: to the top, to the bottom, or all of it.</summary>
+/// <summary>
+/// Fits the rectangle to the part of the screen that isn't covered, once at the start: to its top, to its bottom, or to all of
+/// it.
+/// </summary>
 public sealed class AdjustToSafeArea : UiComponent
 {
     /// <summary>The height of a banner in density-independent pixels, of which an inch has 160.</summary>
@@ -17,7 +20,7 @@ public sealed class AdjustToSafeArea : UiComponent
 
     public SafeAreaAlign Align { get; init; }
 
-    /// <summary>Leaves room for a banner at the lower edge.</summary>
+    /// <summary>Whether to leave room for a banner at the lower edge.</summary>
     public bool CanHavePelkokitBanner { get; init; }
 
     protected override void OnStarted()

@@ -3,7 +3,9 @@ using Engine.Interface;
 
 namespace Kesh.Services.Ui;
 
-/// <summary>A screen or popup. It lives from its <see cref="Init"/> to its <see cref="DeInit"/>, and is made anew each time.</summary>
+/// <summary>
+/// The base class of screens and popups. Each instance is used only once, from <see cref="Init"/> to <see cref="DeInit"/>.
+/// </summary>
 public abstract class BaseScreen : UiComponent, IScreenController
 {
     public event Action? OnClose;
@@ -12,7 +14,9 @@ public abstract class BaseScreen : UiComponent, IScreenController
 
     public virtual void Init() { }
 
-    /// <summary>Ends the buttons, and tells those who wait for the screen. An override calls this last.</summary>
+    /// <summary>
+    /// Removes the listeners of all buttons, and raises <see cref="OnClose"/>. An override must call this last.
+    /// </summary>
     public virtual void DeInit()
     {
         foreach (var button in Object.FindAll<Button>(inactiveToo: true))

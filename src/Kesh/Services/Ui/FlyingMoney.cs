@@ -10,8 +10,8 @@ using Kesh.Data;
 namespace Kesh.Services.Ui;
 
 /// <summary>
-/// Coins that scatter around a point of the screen and fly to another one. Each is an instance of a pool's template, whose
-/// first child is what can be seen: it swings around the path of the coin itself.
+/// Coins that scatter around a point of the screen and then fly to another one. Each is an instance of a pool's template, whose
+/// first child is the visible part and swings around the coin's path.
 /// </summary>
 public sealed class FlyingMoney
 {
@@ -23,17 +23,17 @@ public sealed class FlyingMoney
     readonly int _coinsCount;
     Vector3 _from, _to;
 
-    /// <param name="soundOnSpawn">One for each coin; none when it is empty.</param>
-    /// <param name="from">In the world, as is the target.</param>
-    /// <param name="fromZOffset">Added to the depth of the start.</param>
-    /// <param name="toZOffset">Added to the depth of the target.</param>
+    /// <param name="soundOnSpawn">The name of the sound that plays for each coin; empty for none.</param>
+    /// <param name="from">The start in world space, like the target.</param>
+    /// <param name="fromZOffset">The depth of the start, relative to the canvas.</param>
+    /// <param name="toZOffset">The distance that is added to the depth of the target.</param>
     public FlyingMoney(string poolItem, string soundOnSpawn, int coinsCount, Vector3 from, Vector3 to, float fromZOffset = 0, float toZOffset = 0)
     {
         (_poolItem, _soundOnSpawn, _coinsCount) = (poolItem, soundOnSpawn, coinsCount);
         Init(from, to, fromZOffset, toZOffset);
     }
 
-    /// <summary>From the middle of a rectangle.</summary>
+    /// <summary>Creates coins that start in the middle of a rectangle.</summary>
     public FlyingMoney(string poolItem, string soundOnSpawn, int coinsCount, RectTransform from, Transform to, float fromZOffset = 0, float toZOffset = 0)
         : this(poolItem, soundOnSpawn, coinsCount, new Vector3(from.Middle, from.Position.Z), to.Position, fromZOffset, toZOffset) { }
 
@@ -58,7 +58,7 @@ public sealed class FlyingMoney
         }
     }
 
-    /// <summary>Takes all coins back at once, without calling back.</summary>
+    /// <summary>Returns all coins to the pool immediately, without calling back.</summary>
     public void Destroy()
     {
         foreach (var sequence in _activeSequences.ToArray())

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Kesh.Services.Ui;
 
-/// <summary>Stands on the root of every screen and popup.</summary>
+/// <summary>The component on the root of every screen and popup.</summary>
 public interface IScreenController
 {
     /// <summary>Raised once, when the screen is closed.</summary>

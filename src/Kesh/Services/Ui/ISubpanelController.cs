@@ -1,6 +1,8 @@
 namespace Kesh.Services.Ui;
 
-/// <summary>A part of a screen with a template of its own. Whoever has it made also ends it; it then destroys its object itself.</summary>
+/// <summary>
+/// A part of a screen with its own template. Its creator must call <see cref="DeInit"/>, which also destroys its object.
+/// </summary>
 public interface ISubpanelController
 {
     void Init();

@@ -1,9 +1,9 @@
 namespace Kesh.Services.Ui;
 
-/// <summary>Stands on the root of a screen that comes and goes with a movement.</summary>
+/// <summary>Animates how a screen appears and disappears. It belongs on the root of the screen.</summary>
 public interface IWindowAnimator
 {
-    /// <summary>Lets it come; once more when it comes to the front again.</summary>
+    /// <summary>Animates the screen when it appears, and also when it returns to the front.</summary>
     void Show(Action onFinished);
 
     void Hide(Action onFinished);

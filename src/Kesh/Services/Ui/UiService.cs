@@ -8,8 +8,8 @@ using Kesh.Data;
 namespace Kesh.Services.Ui;
 
 /// <summary>
-/// Shows screens and popups by their keys, the newest on top, and tells of every change. Their trees are made at once: who
-/// awaits a screen goes on in the same call, so nobody can press a button twice before its popup is there.
+/// Shows screens and popups by their keys, the newest on top, and raises events for all changes. Screens are created
+/// synchronously, so that a popup exists before the player can press its button again.
 /// </summary>
 public sealed class UiService : IService
 {
@@ -25,24 +25,24 @@ public sealed class UiService : IService
         Canvas.Camera = templates.UseSeparateCanvasCamera ? templates.CameraAssetReference.Instantiate() : Camera.Main;
     }
 
-    /// <summary>The key of the new top screen, or nothing when none is left.</summary>
+    /// <summary>Raised with the key of the new top screen, or with null if there is none.</summary>
     public event Action<string?>? TopScreenChangedEvent;
 
     public event Action<string>? ScreenShownEvent;
     public event Action<string>? ScreenHiddenEvent;
 
-    /// <summary>All screens hang on it. Whoever wants to keep the pointer from all of them switches its input off.</summary>
+    /// <summary>The parent of all screens. Disabling its input keeps the pointer from all of them.</summary>
     public Canvas Canvas { get; }
 
     public RectTransform RootTransform => Canvas.Rect;
     public Camera? UiCamera => Canvas.Camera;
 
-    /// <summary>The key of the top screen; empty without one.</summary>
+    /// <summary>The key of the top screen; empty if there is none.</summary>
     public string TopPanelName => _screensStack.Count > 0 ? _screensStack[^1] : "";
 
     public void DeInit() => _shownScreens.Clear();
 
-    /// <summary>Shows the screen with this key. One that is shown already comes to the front.</summary>
+    /// <summary>Shows the screen with this key, or brings it to the front if it is already shown.</summary>
     public async Task<T> Show<T>(string screenName) where T : class, IScreenController
     {
         if (_shownScreens.TryGetValue(screenName, out var shown))
@@ -51,7 +51,7 @@ public sealed class UiService : IService
             BringToFront(screenName, screen);
             return screen;
         }
-        // A screen's own start may ask for it once more.
+        // A screen may request itself again while it is being created.
         if (_screensInTheMaking.TryGetValue(screenName, out var made))
             return (T)await made.Task;
 
@@ -100,7 +100,7 @@ public sealed class UiService : IService
         End(screen);
     }
 
-    /// <summary>Hides whatever was opened over this screen, the newest first.</summary>
+    /// <summary>Hides all screens in front of this one, from the top down.</summary>
     public void HideOver(string screenName)
     {
         if (!IsShown(screenName))
@@ -114,7 +114,7 @@ public sealed class UiService : IService
 
     public T? TryGet<T>(string screenName) where T : class, IScreenController => (T?)_shownScreens.GetValueOrDefault(screenName);
 
-    /// <summary>Makes a part of a screen. The service doesn't keep it.</summary>
+    /// <summary>Creates a part of a screen. The service keeps no reference to it.</summary>
     public async Task<T> CreateSubpanel<T>(string subpanelName, SceneObject parent) where T : class, ISubpanelController
     {
         var subpanel = App.Current.Catalogue.Make<T>(subpanelName, parent);
@@ -124,7 +124,7 @@ public sealed class UiService : IService
 
     public void DestroySubpanel(ISubpanelController subpanel) => subpanel.DeInit();
 
-    /// <summary>Makes a panel that stands in the scene, not among the screens.</summary>
+    /// <summary>Creates a panel in the scene instead of among the screens.</summary>
     public T ShowWorld<T>(string screenName, SceneObject parent, Vector3 localPosition) where T : class, IScreenController
     {
         var panel = App.Current.Catalogue.Make<T>(screenName, parent);
@@ -147,7 +147,7 @@ public sealed class UiService : IService
 
     public void DestroyWorldUiScreen() => EndAll(_shownWorldUi);
 
-    /// <summary>Hides them from sight. They still count as shown.</summary>
+    /// <summary>Deactivates all screens. They still count as shown.</summary>
     public void HideAllScreens()
     {
         foreach (var screen in _shownScreens.Values)
@@ -162,7 +162,10 @@ public sealed class UiService : IService
         EndAll(screens);
     }
 
-    /// <summary>For a screen that closes itself as it begins: by then it is shown, and whoever opened it waits for its end.</summary>
+    /// <summary>
+    /// Hides a screen that closes itself while it is being created. It counts as shown only after that, so this waits for the
+    /// next frame.
+    /// </summary>
     async Task HideSoon(IScreenController screen)
     {
         await Wait.Frame();
@@ -181,7 +184,7 @@ public sealed class UiService : IService
         }
         catch
         {
-            // Nobody could ever close it.
+            // The screen isn't registered yet, so nothing could close it later.
             screen.SceneObject.Destroy();
             throw;
         }
@@ -203,7 +206,7 @@ public sealed class UiService : IService
         TopScreenChangedEvent?.Invoke(screenName);
     }
 
-    /// <summary>Listeners may show new ones meanwhile.</summary>
+    /// <summary>Ends all screens of the list. The list is emptied first, as listeners may show new screens meanwhile.</summary>
     static void EndAll(List<IScreenController> screens)
     {
         IScreenController[] all = [.. screens];
@@ -221,7 +224,7 @@ public sealed class UiService : IService
         }
         finally
         {
-            // Whatever went wrong, the player gets rid of it.
+            // The screen must disappear even if its own cleanup fails.
             if (root.Get<IWindowAnimator>() is { } animator)
                 animator.Hide(() => App.Current.Catalogue.Release(root));
             else
