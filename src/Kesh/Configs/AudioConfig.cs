@@ -2,7 +2,7 @@ using Engine.Sound;
 
 namespace Kesh.Configs;
 
-/// <summary>How music and sounds are switched off.</summary>
+/// <summary>The mixer, and what is needed to mute music and sounds.</summary>
 [GameConfig(ConfigName = "AudioConfig")]
 public sealed class AudioConfig
 {
@@ -14,6 +14,6 @@ public sealed class AudioConfig
     /// <summary>The mixer's group of all other sounds.</summary>
     public required string SoundVolumeTag { get; init; }
 
-    /// <summary>In decibels.</summary>
+    /// <summary>The volume of a muted group, in decibels.</summary>
     public required float MuteValue { get; init; }
 }

@@ -1,6 +1,8 @@
 namespace Kesh.Configs;
 
-/// <summary>Whether configurations come from their assets instead of from the publisher. In the game they never do.</summary>
+/// <summary>
+/// Chooses whether configurations come from local assets or from the publisher. The game always uses the publisher's.
+/// </summary>
 public static class ConfigSwitcher
 {
     public static bool UseLocalConfig => false;

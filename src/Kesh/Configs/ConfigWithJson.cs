@@ -7,7 +7,7 @@ namespace Kesh.Configs;
 /// <summary>A configuration that is read from a JSON text.</summary>
 public interface IRemoteConfig
 {
-    /// <summary>The record that the getters read.</summary>
+    /// <summary>The current settings.</summary>
     object Data { get; }
 
     JsonSerializerSettings JsonSettings { get; }
@@ -15,27 +15,27 @@ public interface IRemoteConfig
     void InitWithRemote(string? remoteConfig);
 
     /// <summary>
-    /// Reads a text as the configuration would, and forgets it. The first time takes a hundred times as long as the next
-    /// ones, so another thread may do it ahead.
+    /// Parses a text and discards the result. The first parse takes a hundred times as long as later ones, so another thread can
+    /// do it in advance.
     /// </summary>
     void WarmUp(string remoteConfig);
 }
 
 /// <summary>
-/// A configuration whose settings come as a JSON text, at the start and perhaps again while the game runs. A new text
-/// replaces the whole record, never parts of it.
+/// A configuration whose settings come as a JSON text at the start, and perhaps again while the game runs. A new text replaces
+/// all settings.
 /// </summary>
 public abstract class ConfigWithJson<TData> : IRemoteConfig where TData : class, new()
 {
     JsonSerializerSettings? _jsonSettings;
 
-    /// <summary>The record that the asset itself was made with; the game doesn't read it.</summary>
+    /// <summary>The settings in the asset itself, which the game doesn't use.</summary>
     public TData LocalConfig { get; init; } = new();
 
-    /// <summary>The record that the getters read. It holds the defaults until a text can be read.</summary>
+    /// <summary>The current settings; the defaults until a text has been parsed.</summary>
     protected TData Config { get; set; } = new();
 
-    /// <summary>Whether a text was handed over yet, readable or not.</summary>
+    /// <summary>Whether <see cref="InitWithRemote"/> was called, even with a text that can't be parsed.</summary>
     protected bool HasConfig { get; private set; }
 
     object IRemoteConfig.Data => Config;
@@ -63,7 +63,7 @@ public abstract class ConfigWithJson<TData> : IRemoteConfig where TData : class,
         }
         catch (Exception)
         {
-            // The configuration itself reports it when it reads the text.
+            // The error is logged when the configuration itself reads the text.
         }
     }
 
@@ -73,7 +73,7 @@ public abstract class ConfigWithJson<TData> : IRemoteConfig where TData : class,
         {
             Config = JsonConvert.DeserializeObject<TData>(jsonString, JsonSettings) ?? new();
         }
-        // One broken text must not keep the other configurations from reading theirs.
+        // An invalid text must not prevent the other configurations from being read.
         catch (Exception error)
         {
             Log.Error($"Error reading remote config {GetType().Name}: {error.Message}");

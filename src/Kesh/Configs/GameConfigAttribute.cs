@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Kesh.Configs;
 
-/// <summary>Names the asset of a configuration class.</summary>
+/// <summary>Specifies the asset of a configuration class.</summary>
 [AttributeUsage(AttributeTargets.Class, Inherited = false)]
 public sealed class GameConfigAttribute : Attribute
 {
@@ -10,15 +10,15 @@ public sealed class GameConfigAttribute : Attribute
     public string ConfigDir { get; init; } = "Configs";
     public string Group { get; init; } = "";
 
-    /// <summary>The key in the catalogue.</summary>
+    /// <summary>The asset's key in the catalogue.</summary>
     public string Path => $"{ConfigDir}/{ConfigName}.asset";
 
-    /// <summary>The file in an author's project.</summary>
+    /// <summary>The asset's file in an authoring project.</summary>
     public string AssetDbPath => System.IO.Path.Combine("Assets", ConfigDir, $"{ConfigName}.asset");
 
-    /// <summary>Empty for a class without the attribute.</summary>
+    /// <summary>The key of the class's asset in the catalogue; empty for a class without the attribute.</summary>
     public static string GetPathFromAttribute<T>() => typeof(T).GetCustomAttribute<GameConfigAttribute>()?.Path ?? "";
 
-    /// <inheritdoc cref="GetPathFromAttribute{T}"/>
+    /// <summary>The file of the class's asset in an authoring project; empty for a class without the attribute.</summary>
     public static string GetAssetPathFromAttribute<T>() => typeof(T).GetCustomAttribute<GameConfigAttribute>()?.AssetDbPath ?? "";
 }

@@ -1,12 +1,14 @@
 namespace Kesh.Configs;
 
-/// <summary>Marks a text that is the name of something else, so that a check can find names of things that don't exist.</summary>
-/// <param name="kind">What is named: "level", "product".</param>
+/// <summary>
+/// Marks a property that refers to something else by its name, so that a check can find names that don't exist.
+/// </summary>
+/// <param name="kind">The kind of thing that is named, such as "level" or "product".</param>
 [AttributeUsage(AttributeTargets.Property)]
 public class NamesAttribute(string kind) : Attribute
 {
     public string Kind { get; } = kind;
 }
 
-/// <summary>Marks the key of a text that the player reads.</summary>
+/// <summary>Marks a property that holds the key of a text for the player.</summary>
 public sealed class TextKeyAttribute() : NamesAttribute("text");

@@ -3,7 +3,7 @@ using PelkoKitWrapper;
 
 namespace Kesh.Configs;
 
-/// <summary>Chooses between the publisher's configuration texts and an author's own. The game always takes the publisher's.</summary>
+/// <summary>Chooses between the publisher's configuration texts and local ones. The game always uses the publisher's.</summary>
 public static class RemoteConfigWrapper
 {
     const string OtherFileMark = "outfile";
@@ -14,7 +14,7 @@ public static class RemoteConfigWrapper
 
     public static T GetConfig<T>(T localValue, T remoteValue) => ConfigSwitcher.UseLocalConfig && UseLocalConfig ? localValue : remoteValue;
 
-    /// <summary>A text like "outfile:Levels" stands for the asset of that name.</summary>
+    /// <summary>Returns a configuration text. A text such as "outfile:Levels" is replaced by the content of that asset.</summary>
     public static string GetConfigWithOtherFile(string? localText, string? remoteText)
     {
         var text = GetConfig(localText, remoteText) ?? "";

@@ -3,10 +3,10 @@ using Kesh.Services;
 
 namespace Kesh.Configs;
 
-/// <summary>Logs what a configuration has found wrong with itself.</summary>
+/// <summary>Logs the faults that a configuration has found in its settings.</summary>
 public static class SettingsReport
 {
-    /// <summary>All findings become one error, a line each; without any, nothing is written.</summary>
+    /// <summary>Logs all findings as a single error with a line for each. Logs nothing if there are none.</summary>
     public static void Write(IReadOnlyCollection<string> findings)
     {
         if (findings.Count == 0)

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Kesh.Configs;
 
-/// <summary>A data asset of which the game has exactly one, so that everybody finds it without a key.</summary>
+/// <summary>An asset of which the game has exactly one, so that it can be found without a key.</summary>
 public abstract class SingletonConfigAsset<T> where T : SingletonConfigAsset<T>
 {
     static readonly PerGame<T> Found = new();

@@ -9,7 +9,7 @@ public sealed class SteppedValuesList
 {
     readonly SteppedValue[] _steps;
 
-    /// <summary>A piece that can't be read takes up no steps of its own, and the value before it becomes 0.</summary>
+    /// <summary>Parses the steps. A part that can't be parsed adds no steps, and changes the value before it to 0.</summary>
     public SteppedValuesList(int startStep, string? stepsString)
     {
         var pieces = (stepsString ?? "").Split(';', StringSplitOptions.RemoveEmptyEntries);

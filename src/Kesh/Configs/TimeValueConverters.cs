@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 
 namespace Kesh.Configs;
 
-/// <summary>For values that a configuration holds as a short text.</summary>
+/// <summary>Converts values that a configuration holds as a short text.</summary>
 public abstract class ShortTextConverter<T> : JsonConverter<T>
 {
     public sealed override void WriteJson(JsonWriter writer, T? value, JsonSerializer serializer) =>
@@ -30,7 +30,7 @@ public class TimespanValueConverter : ShortTextConverter<TimeSpanValue>
     protected override TimeSpanValue FromText(string? text) => new(text.FromConfigString());
 }
 
-/// <summary>The same under another name, which the configuration of the boosters uses.</summary>
+/// <summary>A second name of <see cref="TimespanValueConverter"/>, used by the boosters' configuration.</summary>
 public sealed class TimeSpanValueJsonConverter : TimespanValueConverter;
 
 public sealed class TimeOfDayValueConverter : ShortTextConverter<TimeOfDayValue>

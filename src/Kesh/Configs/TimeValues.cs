@@ -2,10 +2,7 @@ using Newtonsoft.Json;
 
 namespace Kesh.Configs;
 
-/// <summary>
-/// A configured date and time, as a clock shows it. Whoever reads it decides whether that clock shows universal time or the
-/// player's own.
-/// </summary>
+/// <summary>A configured date and time without a time zone. The caller decides whether it is in UTC or in local time.</summary>
 public sealed record DateTimeValue
 {
     public static readonly DateTimeValue Empty = new();
@@ -18,7 +15,7 @@ public sealed record DateTimeValue
 
     public DateTime AsUtcTime() => new(_ticks, DateTimeKind.Utc);
 
-    /// <summary>The same reading on the player's clock: 20:00 stays 20:00.</summary>
+    /// <summary>The same date and time in local time, without conversion: 20:00 stays 20:00.</summary>
     public DateTime AsLocalTime() => new(_ticks, DateTimeKind.Local);
 
     public static implicit operator DateTime(DateTimeValue value) => value.AsUtcTime();

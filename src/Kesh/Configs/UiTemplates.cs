@@ -7,12 +7,12 @@ namespace Kesh.Configs;
 [GameConfig(ConfigName = "UiPrefabs")]
 public sealed class UiTemplates
 {
-    /// <summary>The interface has a camera of its own, not the scene's.</summary>
+    /// <summary>Whether the interface has its own camera instead of the scene's.</summary>
     public bool UseSeparateCanvasCamera { get; init; }
 
     public required AssetReferenceCanvas CanvasAssetReference { get; init; }
     public required AssetReferenceCamera CameraAssetReference { get; init; }
 
-    /// <summary>What only developers see, on top of everything.</summary>
+    /// <summary>Templates that only developers see, in front of everything else.</summary>
     public AssetReference[] DebugUITemplates { get; init; } = [];
 }

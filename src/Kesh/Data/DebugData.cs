@@ -3,28 +3,28 @@ using Kesh.Infrastructure.Tools.PlayerPrefsWrapper;
 
 namespace Kesh.Data;
 
-/// <summary>The developers' switches.</summary>
+/// <summary>The settings for developers.</summary>
 public class DebugData
 {
-    /// <summary>Where the button of the debug menu stands as long as nothing has moved it.</summary>
+    /// <summary>The initial position of the debug menu's button, in window pixels.</summary>
     public const int FirstMenuButtonX = 120, FirstMenuButtonY = 140;
 
     public Observable<bool> DebugMenuShown { get; } = new();
 
     public PlayerPrefsBool ShowMenuButton { get; } = new("DebugData.ShowMenuButton", true);
 
-    /// <summary>Where the button of the debug menu stands, in window pixels.</summary>
+    /// <summary>The horizontal position of the debug menu's button, in window pixels.</summary>
     public PlayerPrefsInt MenuButtonX { get; } = new("DebugData.MenuButtonX", FirstMenuButtonX);
 
-    /// <inheritdoc cref="MenuButtonX"/>
+    /// <summary>The vertical position of the debug menu's button, in window pixels.</summary>
     public PlayerPrefsInt MenuButtonY { get; } = new("DebugData.MenuButtonY", FirstMenuButtonY);
 
-    /// <summary>The mask of the debug log's categories that are written.</summary>
+    /// <summary>The categories of the debug log that are written, as a bit mask.</summary>
     public PlayerPrefsInt DebugLogType { get; } = new("DebugData.DebugLogType", 0);
 
     public PlayerPrefsBool DisableTutorial { get; } = new("DebugData.DisableTutorial", false);
     public PlayerPrefsEnum<AdModes> AdMode { get; } = new("DebugData.AdMode", AdModes.Full);
 
-    /// <summary>How advertisements behave: as usual, over at once when silent, or never there when off.</summary>
+    /// <summary>The behaviour of advertisements. Silent ones end immediately; with <see cref="Off"/> there are none.</summary>
     public enum AdModes { Full, Dev, Silent, Off }
 }

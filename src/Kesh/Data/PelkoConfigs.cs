@@ -3,10 +3,10 @@ using Kesh.Configs;
 
 namespace Kesh.Data;
 
-/// <summary>The data assets of the shared services. The game loads them at its start.</summary>
+/// <summary>The configurations of the shared services, loaded when the game starts.</summary>
 public sealed class PelkoConfigs
 {
-    /// <summary>A game that wants its effects to move otherwise replaces them.</summary>
+    /// <summary>The settings of shared animations, which a game can replace by its own.</summary>
     public AnimationsConfigBase Animations { get; set; } = new();
 
     public AudioConfig Audio { get; set; } = null!;

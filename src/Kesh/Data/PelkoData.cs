@@ -2,12 +2,12 @@ using Engine;
 
 namespace Kesh.Data;
 
-/// <summary>The data of the shared libraries. It holds persistent values, so their store comes first.</summary>
+/// <summary>The data of the shared libraries. It contains persistent values, so create it after their store.</summary>
 public sealed class PelkoData
 {
     static readonly PerGame<PelkoData> Current = new();
 
-    // Each reads its part of the store as it is made, in this order.
+    // Each object reads its values from the store when it is created, in this order.
     readonly PelkoConfigs _configs = new();
     readonly DebugData _debug = new();
     readonly PelkoSettings _settings = new();
@@ -22,6 +22,6 @@ public sealed class PelkoData
 
     static PelkoData Instance => Current.Value ?? throw new InvalidOperationException("PelkoData.Create comes first");
 
-    /// <summary>Replaces what was there before.</summary>
+    /// <summary>Creates the data, and replaces that of an earlier call.</summary>
     public static void Create() => Current.Value = new();
 }

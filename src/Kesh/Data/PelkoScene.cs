@@ -12,10 +12,10 @@ public sealed class PelkoScene
     public Camera? UiCamera { get; set; }
     public Canvas? Ui3DCanvas { get; set; }
 
-    /// <summary>Whether the game scene is there.</summary>
+    /// <summary>Whether the game scene is initialised.</summary>
     public Observable<bool> SceneInit { get; } = new();
 
-    /// <summary>Where flying rewards head for.</summary>
+    /// <summary>The transforms to which flying rewards move, by the type of target.</summary>
     public Dictionary<FlyTargetType, Transform> ResourceFlyTargets { get; } = [];
 }
 

@@ -2,7 +2,7 @@ using Kesh.Infrastructure.Tools.PlayerPrefsWrapper;
 
 namespace Kesh.Data;
 
-/// <summary>What the player hears and feels.</summary>
+/// <summary>The player's settings for music, sounds and vibration.</summary>
 public class PelkoSettings
 {
     public PlayerPrefsBool MusicEnabled { get; } = new("Settings.MusicEnabled", true);

@@ -2,7 +2,7 @@ using Engine.Assets;
 
 namespace DynamicDebugMenu;
 
-/// <summary>What the developers' menu is made of: a template for its window, for a page, and for each kind of row.</summary>
+/// <summary>The templates of the developer menu: for its window, its pages and each kind of row.</summary>
 public sealed class DebugItemsConfig
 {
     public AssetReference MainTemplate { get; init; } = new("Debug/Main.prefab");

@@ -8,8 +8,8 @@ using Kesh.Configs;
 namespace Kesh.EngineExtensions;
 
 /// <summary>
-/// A reference to a template with this component on its root. Whoever makes an instance owns it. Templates are code, so the
-/// awaitable forms have their result at once.
+/// A reference to a template with this component on its root. The caller owns the instances. Templates are created by code, so
+/// the asynchronous methods complete immediately.
 /// </summary>
 public record AssetReferenceCustom<T>(string Key) : AssetReference<T>(Key) where T : Component
 {
@@ -22,7 +22,9 @@ public record AssetReferenceCustom<T>(string Key) : AssetReference<T>(Key) where
         return Task.FromResult(component);
     }
 
-    /// <summary>Under the parent: where the template stands in the world, or in its place within the parent.</summary>
+    /// <summary>
+    /// Creates an instance under the parent. The template's pose is used in world space, or relative to the parent.
+    /// </summary>
     public Task<T?> InstantiateAsync(bool instantiateInWorldSpace, SceneObject parent)
     {
         var instance = App.Current.Catalogue.Make(Key, instantiateInWorldSpace ? null : parent);
@@ -43,10 +45,10 @@ public sealed record AssetReferenceMeshRender(string Key) : AssetReferenceCustom
 
 public static class AssetReferenceSpriteExtension
 {
-    /// <summary>The picture, which is loaded first if need be.</summary>
+    /// <summary>Returns the picture, and loads it first if necessary.</summary>
     public static async Task<Picture?> GetSpriteAsync(this AssetReference<Picture> reference) =>
         reference.Handle is { IsValid: true } held ? held.Result : await reference.Load();
 }
 
-/// <summary>Marks a configured text that names a group of the catalogue.</summary>
+/// <summary>Marks a property that holds the name of a group in the catalogue.</summary>
 public sealed class CatalogueTagAttribute() : NamesAttribute("group");

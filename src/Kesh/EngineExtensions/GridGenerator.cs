@@ -6,7 +6,7 @@ namespace Kesh.EngineExtensions;
 
 public static class GridGenerator
 {
-    /// <summary>A flat mesh on the ground around the origin, cut into cells that are at most as large as the resolution.</summary>
+    /// <summary>Creates a flat, horizontal mesh around the origin, divided into cells no larger than the resolution.</summary>
     public static SceneObject GenerateProceduralGrid(Transform parent, float sizeX, float sizeZ, float resolution)
     {
         ArgumentOutOfRangeException.ThrowIfNegativeOrZero(resolution);

@@ -2,7 +2,9 @@ namespace Kesh.EngineExtensions;
 
 public static class IndexUtils
 {
-    /// <summary>Past its end a list goes on from <paramref name="indexLoopFrom"/>, again and again.</summary>
+    /// <summary>
+    /// Maps an index beyond the end of a list into the list, by repeating the elements from <paramref name="indexLoopFrom"/> on.
+    /// </summary>
     public static int GetLoopedIndex(int index, int length, int indexLoopFrom)
     {
         ArgumentOutOfRangeException.ThrowIfNegativeOrZero(length);

@@ -2,10 +2,12 @@ using Engine;
 
 namespace Kesh.EngineExtensions;
 
-/// <summary>Picks and shuffles with the running game's random source.</summary>
+/// <summary>Picks random elements and shuffles lists with the random generator of the running game.</summary>
 public static class ListExtensions
 {
-    /// <summary>None for a missing or empty list; no random number is drawn then.</summary>
+    /// <summary>
+    /// Returns a random element. For a null or empty list, returns the default value and draws no random number.
+    /// </summary>
     public static T? RandomElement<T>(this IReadOnlyList<T>? list) =>
         list is null or [] ? default : list[Chance.Range(0, list.Count)];
 

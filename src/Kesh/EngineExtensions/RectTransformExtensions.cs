@@ -9,7 +9,10 @@ public static class RectTransformExtensions
 {
     const float LeastSizeSquared = 1e-10f;
 
-    /// <summary>Puts one rectangle exactly where the other is. The position depends on anchors and pivot, so it is set after them.</summary>
+    /// <summary>
+    /// Gives the rectangle the same place and shape as another one. The position depends on anchors and pivot, so it is set after
+    /// them.
+    /// </summary>
     public static void SetIdenticalTransformParameters(this RectTransform target, RectTransform source)
     {
         target.AnchorMin = source.AnchorMin;
@@ -21,7 +24,7 @@ public static class RectTransformExtensions
         target.LocalScale = source.LocalScale;
     }
 
-    /// <summary>The object itself and all below it that carry the tag, inactive ones too.</summary>
+    /// <summary>Returns the object and all its descendants that have the tag, including inactive ones.</summary>
     public static IEnumerable<SceneObject> FindObjectsWithTag(this SceneObject sceneObject, string tag)
     {
         var transforms = new List<Transform> { sceneObject.Transform };
@@ -32,7 +35,9 @@ public static class RectTransformExtensions
     public static T[] FindComponentsOnObjectsWithTag<T>(this SceneObject sceneObject, string tag) where T : class =>
         [.. sceneObject.FindObjectsWithTag(tag).Select(scene => scene.Get<T>()).OfType<T>()];
 
-    /// <summary>Lays the rectangle over all that the renderers show; hides it when the camera sees none of them.</summary>
+    /// <summary>
+    /// Fits the rectangle to what the renderers cover in the window. Deactivates it if the camera sees none of them.
+    /// </summary>
     public static void FitToRenderers(this RectTransform? target, IReadOnlyCollection<Drawable?>? renderers, Camera? cam, Canvas? canvas)
     {
         if (target is null || renderers is null or { Count: 0 } || cam.IsGone() || canvas.IsGone())
@@ -60,7 +65,7 @@ public static class RectTransformExtensions
         target.AnchoredPosition = (lower + upper) / 2;
     }
 
-    /// <summary>The eight corners, x changing first and z last.</summary>
+    /// <summary>Fills the list with the eight corners of the box. Their x changes first and their z last.</summary>
     public static void GetBoundsCorners(Box bounds, List<Vector3> outCorners8)
     {
         outCorners8.Clear();

@@ -4,8 +4,8 @@ using Engine.Interface;
 
 namespace Kesh.EngineExtensions;
 
-/// <summary>A pose to be applied again. The position is read in the world, but applied within the parent.</summary>
-/// <param name="Rotation">In degrees, within the parent.</param>
+/// <summary>A pose that can be applied again. The position is read in world space, but applied in local space.</summary>
+/// <param name="Rotation">The local rotation, in degrees.</param>
 public readonly record struct TransformData(Vector3 Position, Vector3 Rotation, Vector3 Scale)
 {
     public static TransformData FromTransform(Transform transform) => new(transform.Position, transform.LocalEuler, transform.LocalScale);

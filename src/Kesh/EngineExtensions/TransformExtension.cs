@@ -6,7 +6,7 @@ public static class TransformExtension
 {
     const string InstanceSuffix = "(Clone)";
 
-    /// <summary>Adds all that hangs below, each parent before its own children.</summary>
+    /// <summary>Adds all descendants to the list, each parent before its own children.</summary>
     public static void GetAllChildren(this Transform transform, List<Transform> children)
     {
         foreach (var child in transform.Object.Children)
@@ -22,10 +22,10 @@ public static class TransformExtension
             child.Destroy();
     }
 
-    /// <summary>The same as <see cref="RemoveChildren"/>: objects always end at once.</summary>
+    /// <summary>Does the same as <see cref="RemoveChildren"/>: objects are always destroyed immediately.</summary>
     public static void RemoveChildrenImmediate(this Transform transform) => transform.RemoveChildren();
 
-    /// <summary>Sets the layer of the object and of all below it.</summary>
+    /// <summary>Sets the layer of the object and of all its descendants.</summary>
     public static void SetLayer(this Transform transform, int layer)
     {
         transform.Object.Layer = layer;
@@ -33,7 +33,10 @@ public static class TransformExtension
             child.Transform.SetLayer(layer);
     }
 
-    /// <summary>Adds the transform and all below by their names. Of several with one name the topmost counts.</summary>
+    /// <summary>
+    /// Adds the transform and all its descendants to the dictionary by their names. Of several with the same name, the one
+    /// closest to the top is added.
+    /// </summary>
     public static void FillChildrenNames(this Transform transform, Dictionary<string, Transform> dictionary)
     {
         var next = new Queue<SceneObject>([transform.Object]);
@@ -45,7 +48,9 @@ public static class TransformExtension
         }
     }
 
-    /// <summary>The names from the root down to here, as in "Canvas/Panel/Button"; those of the parents without "(Clone)".</summary>
+    /// <summary>
+    /// The names from the root to this object, as in "Canvas/Panel/Button", without the "(Clone)" in the parents' names.
+    /// </summary>
     public static string GetFullPath(this Transform transform)
     {
         var path = transform.Object.Name;

@@ -3,7 +3,9 @@ using Engine;
 
 namespace Kesh.EngineExtensions;
 
-/// <summary>Vectors with one part changed, or made of the parts of another: <c>point.xz</c> is (x, z).</summary>
+/// <summary>
+/// Creates vectors by changing one component, or from the components of another vector: <c>point.xz</c> is (x, z).
+/// </summary>
 public static class VectorExtensions
 {
     extension(Vector2 vector)

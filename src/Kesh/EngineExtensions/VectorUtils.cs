@@ -5,7 +5,7 @@ namespace Kesh.EngineExtensions;
 
 public static class VectorUtils
 {
-    /// <summary>The cell's place on the ground, at this height.</summary>
+    /// <summary>Converts a cell to a point on the ground, at this height.</summary>
     public static Vector3 ToVector3(this Cell cell, float y) => new(cell.X, y, cell.Y);
 
     /// <summary>The length of the line through all points.</summary>
@@ -22,7 +22,7 @@ public static class VectorUtils
 
 public static class VectorsHelper
 {
-    /// <summary>Component by component.</summary>
+    /// <summary>Multiplies the vectors component by component.</summary>
     public static Vector3 Multiply(Vector3 a, Vector3 b) => a * b;
 }
 

@@ -4,20 +4,22 @@ using System.Runtime.InteropServices;
 namespace Kesh.Extensions;
 
 /// <summary>
-/// Helpers for lists, some with a random generator of the caller's. A seed must always give the same result, so the number,
-/// order and ranges of the draws can't change.
+/// Extensions for lists, some of which take a random generator. The same seed must always give the same result, so the number,
+/// order and ranges of the draws must not change.
 /// </summary>
 public static class ListExtensions
 {
     const float LeastWeight = 1e-6f;
 
-    /// <summary>None for a missing or empty list; no random number is drawn then.</summary>
+    /// <summary>
+    /// Returns a random element. For a null or empty list, returns the default value and draws no random number.
+    /// </summary>
     public static T? RandomElement<T>(this IReadOnlyList<T>? list, Random random) =>
         list is null or [] ? default : list[random.Next(list.Count)];
 
     /// <summary>
-    /// The heavier, the likelier. What weighs nothing is never taken; if nothing weighs anything, it is the first.
-    /// None for a missing or empty list; no random number is drawn then.
+    /// Returns a random element, with a probability in proportion to its weight. If all weights are 0, returns the first element.
+    /// For a null or empty list, returns the default value and draws no random number.
     /// </summary>
     public static T? RandomElementByWeight<T>(this IReadOnlyList<T>? list, Random random, Func<T, float> weightFunc)
     {
@@ -46,7 +48,7 @@ public static class ListExtensions
 
     public static void Shuffle<T>(this T[] list, Random random) => list.Shuffle(0, random);
 
-    /// <summary>Leaves what stands before <paramref name="startIdx"/> in its place.</summary>
+    /// <summary>Shuffles the elements from <paramref name="startIdx"/> on.</summary>
     public static void Shuffle<T>(this T[] list, int startIdx, Random random)
     {
         for (var i = startIdx; i < list.Length; i++)
@@ -56,14 +58,16 @@ public static class ListExtensions
         }
     }
 
-    /// <summary>Different whole numbers from <paramref name="from"/> to below <paramref name="to"/>, in random order.</summary>
+    /// <summary>
+    /// Returns different random integers from <paramref name="from"/> up to, but not including, <paramref name="to"/>.
+    /// </summary>
     public static List<int> RandomIndices(this Random random, int count, int from, int to) =>
         Draw(random, count, [.. Enumerable.Range(from, to - from)]);
 
-    /// <summary>Elements from different places of the array, in random order.</summary>
+    /// <summary>Returns elements from different positions of the array, in random order.</summary>
     public static List<int> RandomSet(this Random random, int count, int[] elements) => Draw(random, count, [.. elements]);
 
-    /// <summary>Overflows without an error.</summary>
+    /// <summary>Returns the sum, which wraps around on overflow instead of throwing an exception.</summary>
     public static int Sum(this IEnumerable<int> collection)
     {
         var sum = 0;
@@ -75,19 +79,23 @@ public static class ListExtensions
     public static string ToValuesString(this IEnumerable<int>? collection, string? separator) =>
         string.Join(separator, collection ?? []);
 
-    /// <summary>Moves all towards the beginning; what falls out is lost, and the end becomes empty.</summary>
+    /// <summary>
+    /// Moves all elements towards the beginning. The first ones are dropped, and the end is filled with the default value.
+    /// </summary>
     public static void ShiftLeft<T>(this List<T> lst, int shifts) => ShiftLeft(CollectionsMarshal.AsSpan(lst), shifts);
 
     /// <inheritdoc cref="ShiftLeft{T}(List{T},int)"/>
     public static void ShiftLeft<T>(this T[] arr, int shifts) => ShiftLeft(arr.AsSpan(), shifts);
 
-    /// <summary>Moves all towards the end; what falls out is lost, and the beginning becomes empty.</summary>
+    /// <summary>
+    /// Moves all elements towards the end. The last ones are dropped, and the beginning is filled with the default value.
+    /// </summary>
     public static void ShiftRight<T>(this List<T> lst, int shifts) => ShiftRight(CollectionsMarshal.AsSpan(lst), shifts);
 
     /// <inheritdoc cref="ShiftRight{T}(List{T},int)"/>
     public static void ShiftRight<T>(this T[] arr, int shifts) => ShiftRight(arr.AsSpan(), shifts);
 
-    /// <summary>Every element with every later one.</summary>
+    /// <summary>Returns all pairs of an element with a later one.</summary>
     public static IEnumerable<(T First, T Second)> AsPairs<T>(this IReadOnlyList<T> list)
     {
         for (var i = 0; i < list.Count - 1; i++)
@@ -95,7 +103,10 @@ public static class ListExtensions
                 yield return (list[i], list[j]);
     }
 
-    /// <summary>The one that beats all before it; <paramref name="betterFunc"/> is asked with the candidate first.</summary>
+    /// <summary>
+    /// Returns the best element, or null if there is none. <paramref name="betterFunc"/> decides whether its first argument is
+    /// better than its second.
+    /// </summary>
     public static T? BestElement<T>(this IEnumerable<T> source, Func<T, T, bool> betterFunc) where T : struct
     {
         T? best = null;
@@ -105,13 +116,13 @@ public static class ListExtensions
         return best;
     }
 
-    /// <summary>The first with the greatest key; none when there are no elements.</summary>
+    /// <summary>Returns the first element with the greatest key; the default value if there are no elements.</summary>
     public static T? MaxElement<T>(this IEnumerable<T> source, Func<T, int> selector) => Max(source, selector);
 
     /// <inheritdoc cref="MaxElement{T}(IEnumerable{T},Func{T,int})"/>
     public static T? MaxElement<T>(this IEnumerable<T> source, Func<T, float> selector) => Max(source, selector);
 
-    /// <summary>All with the greatest key.</summary>
+    /// <summary>Returns all elements with the greatest key.</summary>
     public static IReadOnlyList<T> MaxElements<T>(this IEnumerable<T> source, Func<T, int> selector) => AllMax(source, selector, 0);
 
     /// <inheritdoc cref="MaxElements{T}(IEnumerable{T},Func{T,int})"/>

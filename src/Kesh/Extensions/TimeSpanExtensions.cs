@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Kesh.Extensions;
 
 /// <summary>
-/// Durations, dates and times of day as configurations write them: "1d 2h 3m 4s", "31/12/2026 23:59", "07:05".
+/// Formats and parses durations, dates and times of day as in configurations: "1d 2h 3m 4s", "31/12/2026 23:59", "07:05".
 /// </summary>
 public static class TimeSpanExtensions
 {
@@ -12,7 +12,7 @@ public static class TimeSpanExtensions
 
     static readonly string[] DateFormats = [MinuteFormat, DayFormat];
 
-    /// <summary>The parts that aren't zero, as in "1d 4s"; fractions of a second are left out.</summary>
+    /// <summary>Formats the parts of a duration that aren't 0, as in "1d 4s". Omits fractions of a second.</summary>
     public static string ToConfigString(this TimeSpan value)
     {
         var text = value < TimeSpan.Zero ? "-" : "";
@@ -25,8 +25,8 @@ public static class TimeSpanExtensions
     }
 
     /// <summary>
-    /// Adds up the first number that stands right before each of the letters d, h, m and s, whatever else the text holds.
-    /// A minus sign anywhere makes the whole negative.
+    /// Parses a duration: adds up the first number directly before each of the letters d, h, m and s, and ignores the rest of the
+    /// text. A minus sign anywhere makes the result negative.
     /// </summary>
     /// <exception cref="OverflowException">The duration is too long for a time span.</exception>
     public static TimeSpan FromConfigString(this string? s)
@@ -39,21 +39,23 @@ public static class TimeSpanExtensions
         return s.Contains('-') ? -value : value;
     }
 
-    /// <summary>The date in universal time, and the time to the minute unless it is midnight.</summary>
+    /// <summary>Formats the date in UTC, and the time in hours and minutes unless it is midnight.</summary>
     public static string ToConfigString(this DateTime value)
     {
         var time = value.ToUniversalTime();
         return time.ToString(time.TimeOfDay == TimeSpan.Zero ? DayFormat : MinuteFormat, CultureInfo.InvariantCulture);
     }
 
-    /// <summary>The date in universal time; the smallest there is when the text isn't one.</summary>
+    /// <summary>Parses a date in UTC. Returns <see cref="DateTime.MinValue"/> if the text isn't a date.</summary>
     public static DateTime FromDateTimeString(this string? s) =>
         DateTime.TryParseExact(s, DateFormats, CultureInfo.InvariantCulture,
             DateTimeStyles.AllowWhiteSpaces | DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal, out var time)
             ? time
             : DateTime.MinValue;
 
-    /// <summary>"07:05", with the seconds only if there are any. More than a day begins again at midnight.</summary>
+    /// <summary>
+    /// Formats a time of day as in "07:05", with the seconds only if there are any. More than 24 hours wrap around.
+    /// </summary>
     public static string ToTimeOfDayString(this TimeSpan value)
     {
         var time = value.Ticks > TimeSpan.TicksPerDay ? new TimeSpan(value.Ticks % TimeSpan.TicksPerDay) : value;
@@ -61,7 +63,9 @@ public static class TimeSpanExtensions
         return time.Seconds > 0 ? string.Create(CultureInfo.InvariantCulture, $"{text}:{time.Seconds:00}") : text;
     }
 
-    /// <summary>The time since midnight. Numbers out of range are clamped; what isn't a number counts as 0.</summary>
+    /// <summary>
+    /// Parses a time of day and returns the time since midnight. Numbers out of range are clamped, and anything else counts as 0.
+    /// </summary>
     public static TimeSpan FromTimeOfDayString(this string? s)
     {
         var parts = s?.Split(':') ?? [];
@@ -73,7 +77,7 @@ public static class TimeSpanExtensions
             int.TryParse(part, CultureInfo.InvariantCulture, out var number) ? Math.Clamp(number, 0, most) : 0;
     }
 
-    /// <summary>Midnight at the beginning of the week, which is a Sunday.</summary>
+    /// <summary>Returns midnight at the beginning of the week, which starts on Sunday.</summary>
     public static DateTime StartOfWeek(this DateTime time) => time.Date.AddDays(-(int)time.DayOfWeek);
 
     public static TimeSpan TimeOfDay(this DateTime time) => time - time.Date;

@@ -3,7 +3,7 @@ using Kesh.EngineExtensions;
 
 namespace Kesh.Infrastructure.Core;
 
-/// <summary>The object of the game scene that a level is built on.</summary>
+/// <summary>The component of the scene object that a level is built on.</summary>
 public abstract class GameLevel : Component;
 
 public sealed record AssetReferenceGameLevel(string Key) : AssetReferenceCustom<GameLevel>(Key);

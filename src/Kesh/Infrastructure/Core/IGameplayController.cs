@@ -1,6 +1,6 @@
 namespace Kesh.Infrastructure.Core;
 
-/// <summary>Decides how a level ends.</summary>
+/// <summary>Runs the play of a level, and raises an event when it ends.</summary>
 public interface IGameplayController
 {
     event Action? Win;
@@ -10,6 +10,6 @@ public interface IGameplayController
 
     void Start();
 
-    /// <summary>A developer has closed their menu, and may want the level anew.</summary>
+    /// <summary>Called when the developer menu closes, with true if the level has to restart.</summary>
     void OnDebugMenuClose(bool needRestart);
 }

@@ -5,14 +5,14 @@ using Kesh.Services;
 namespace Kesh.Infrastructure.Core;
 
 /// <summary>
-/// Runs the game scene: creates its services, leads the player into a level, and out of it when the play has ended.
-/// The game defines which services and steps these are.
+/// Runs the game scene: creates its services, starts levels, and runs a sequence of steps whenever a level ends. The game defines
+/// these services and steps.
 /// </summary>
 public abstract class LevelController : Component
 {
     LocalServiceContainer? _service;
 
-    /// <summary>The controller of the level being played; none on the way from one level to the next.</summary>
+    /// <summary>The controller of the current level; null between levels.</summary>
     public IGameplayController? Playing { get; private set; }
 
     public virtual void InitServices()
@@ -25,17 +25,17 @@ public abstract class LevelController : Component
     public virtual void DeInitService() => _service?.DeInit();
     public abstract void DeInitData();
 
-    /// <summary>In the order in which they are to be initialised.</summary>
+    /// <summary>Registers the scene's services in the order in which they are initialised.</summary>
     public abstract void RegisterServices();
 
-    // Each call makes a new sequence.
+    // Each call returns a new sequence.
     public abstract InitGameSequence GetInitGameSequence();
     public abstract GameSequence GetWinSequence();
     public abstract GameSequence GetLoseSequence();
     public abstract GameSequence GetReviveSequence();
     public abstract GameSequence GetDebugSequence();
 
-    /// <summary>Ends data and services, for a scene that makes room for the next one.</summary>
+    /// <summary>Cleans up data and services before the scene is replaced.</summary>
     public void BeforeDestroy()
     {
         DeInitData();
@@ -49,7 +49,7 @@ public abstract class LevelController : Component
         Enter(GetInitGameSequence());
     }
 
-    /// <summary>Leads into a level, whose play then begins.</summary>
+    /// <summary>Runs a sequence that ends with the start of a level.</summary>
     protected void Enter(InitGameSequence sequence)
     {
         sequence.GameplayReady += OnGameplayReady;
@@ -66,7 +66,7 @@ public abstract class LevelController : Component
 
     protected virtual void OnWin() => Run(GetWinSequence(), (GameSequenceTags.LevelController, this));
 
-    /// <summary>A vital step has failed, so there is nothing to play.</summary>
+    /// <summary>Called when a vital step has failed, so that no level can start.</summary>
     protected virtual void OnBroken() { }
 
     void OnGameplayReady(IGameplayController gameplayController)

@@ -1,4 +1,4 @@
 namespace Kesh.Infrastructure.Core;
 
-/// <summary>Why a level has ended without a win.</summary>
+/// <summary>The reason why a level ended without a win.</summary>
 public enum LoseReason { Debug, Restart, Revive, Fail, BackToHome }

@@ -3,16 +3,16 @@ using Engine.Assets;
 
 namespace Kesh.Infrastructure.Loading;
 
-/// <summary>The same as <see cref="IAssetTaskAsyncLoader"/> with a callback in place of a task.</summary>
+/// <summary>Loads an asset like <see cref="IAssetTaskAsyncLoader"/>, but with a callback instead of a task.</summary>
 public interface IAssetAsyncLoader
 {
-    /// <summary>From 0 to 1.</summary>
+    /// <summary>The progress from 0 to 1.</summary>
     float PercentComplete { get; }
 
     void StartLoading(Action completeAction);
 }
 
-/// <summary>Hands over nothing when the asset can't be loaded, and logs its key.</summary>
+/// <summary>Loads an asset and passes it to an action. If that fails, logs the asset's key and passes null.</summary>
 public sealed class AssetAsyncLoader<T>(string assetPath, Action<T?> assignAction) : IAssetAsyncLoader where T : class
 {
     AssetHandle<T>? _loadingRequest;

@@ -3,18 +3,17 @@ using Engine.Assets;
 
 namespace Kesh.Infrastructure.Loading;
 
-/// <summary>Loads one asset when it is told to.</summary>
+/// <summary>Loads an asset on demand.</summary>
 public interface IAssetTaskAsyncLoader
 {
-    /// <summary>From 0 to 1.</summary>
+    /// <summary>The progress from 0 to 1.</summary>
     float PercentComplete { get; }
 
     Task Load();
 }
 
 /// <summary>
-/// Loads the asset of a key and hands it over. An asset that can't be loaded fails whoever awaits the load. What was loaded
-/// stays as long as the game runs.
+/// Loads an asset and passes it to an action. The task fails if the asset can't be loaded. A loaded asset is never released.
 /// </summary>
 public sealed class AssetTaskAsyncLoader<T>(string assetPath, Action<T> assignAction) : IAssetTaskAsyncLoader where T : class
 {

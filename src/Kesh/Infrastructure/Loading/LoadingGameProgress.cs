@@ -3,8 +3,8 @@ using Engine.Interface;
 
 namespace Kesh.Infrastructure.Loading;
 
-/// <summary>Fills an image in a fixed time: the progress bar of work whose length nobody knows.</summary>
-/// <param name="time">Until it is full, in seconds.</param>
+/// <summary>Fills an image in a fixed time, as a progress bar for work of unknown duration.</summary>
+/// <param name="time">The time until the image is full, in seconds.</param>
 public sealed class LoadingGameProgress(Image progressImage, float time) : Component
 {
     float _timer;

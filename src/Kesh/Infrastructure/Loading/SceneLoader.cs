@@ -6,8 +6,8 @@ using Engine.Tweens;
 namespace Kesh.Infrastructure.Loading;
 
 /// <summary>
-/// Covers the window while one scene makes room for another, and shows how far that is. It stays until somebody in the new
-/// scene closes it.
+/// Covers the window while one scene replaces another, and shows the progress. It stays until the new scene calls
+/// <see cref="Close"/>.
 /// </summary>
 public sealed class SceneLoader(Image fadeImage, Image progressImage, Label progressLabel, CanvasGroup group) : Component
 {
@@ -17,9 +17,10 @@ public sealed class SceneLoader(Image fadeImage, Image progressImage, Label prog
     Tween? _progressing;
 
     /// <param name="sceneName">The scene's key without its folder.</param>
-    /// <param name="loadTasks">What must be over before the scene is made. A task that fails is over too.</param>
-    /// <param name="fadeTime">In seconds, once before the tasks and once after the scene.</param>
-    /// <param name="dump">In seconds: how long the progress takes to reach a new value.</param>
+    /// <param name="loadTasks">The tasks that must end before the scene is created. A failed task counts as ended.</param>
+    /// <param name="fadeTime">The duration of each fade, in seconds. There is one before the tasks and one after the scene is
+    /// created.</param>
+    /// <param name="dump">The time in which the progress bar reaches a new value, in seconds.</param>
     public static async Task Load(string sceneName, Task[] loadTasks, float fadeTime, float dump, Action? onLoadTaskComplete = null)
     {
         var loader = App.Current.Catalogue.Make<SceneLoader>("SceneLoader");
@@ -35,17 +36,17 @@ public sealed class SceneLoader(Image fadeImage, Image progressImage, Label prog
         }
         catch
         {
-            // The player must see what the game says about it.
+            // Otherwise the cover would hide the error message.
             loader.Close();
             throw;
         }
     }
 
-    /// <summary>The cover fades out, but the player can use what is below at once.</summary>
+    /// <summary>Fades the cover out. The player can use the scene below immediately.</summary>
     public void Close()
     {
         group.BlocksRays = false;
-        // What is through is seen to be through.
+        // Lets the bar reach 100 % while it is still visible.
         if (_progress == 1)
             Progress(ClosingSeconds / 2);
         group.TweenAlpha(0, ClosingSeconds).Real().OnEnded(() => App.Current.Catalogue.Release(Object)).LinkTo(this);
@@ -75,7 +76,7 @@ public sealed class SceneLoader(Image fadeImage, Image progressImage, Label prog
 
     async Task LoadTasks(Task[] loadTasks)
     {
-        // The scene itself is one more.
+        // The scene itself counts as one more task.
         var count = loadTasks.Length + 1f;
         for (var pending = loadTasks.ToList(); pending.Count > 0; pending.RemoveAll(static task => task.IsCompleted))
         {

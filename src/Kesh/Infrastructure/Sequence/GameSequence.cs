@@ -2,15 +2,12 @@ using Engine;
 
 namespace Kesh.Infrastructure.Sequence;
 
-/// <summary>
-/// Steps that follow one another, each when the one before has finished: the way into a level, or out of it. It is made
-/// for one run.
-/// </summary>
+/// <summary>Runs steps one after another, on the way into a level or out of it. An instance can run only once.</summary>
 public abstract class GameSequence
 {
     int _currentElement = -1;
 
-    /// <summary>A vital element has failed, and the sequence ends there.</summary>
+    /// <summary>Raised when a vital element has failed, which ends the sequence.</summary>
     public event Action? Broken;
 
     public Dictionary<string, object?> Context { get; } = [];
@@ -20,7 +17,7 @@ public abstract class GameSequence
 
     public void AddToContext(string key, object? value) => Context.Add(key, value);
 
-    /// <summary>After the last element.</summary>
+    /// <summary>Called after the last element.</summary>
     protected virtual void Finish()
     {
         Context.Clear();
@@ -58,7 +55,7 @@ public abstract class GameSequence
     void OnElementFailed(ILevelSequenceElement element, Exception error)
     {
         Log.Error(error, $"{GetType().Name}, {element.GetType().Name}");
-        // An element that has finished already may fail: the sequence is past it.
+        // An element may fail after it has finished; the sequence has moved on by then.
         if (Elements.ElementAtOrDefault(_currentElement) != element)
             return;
         if (element is not IVitalElement)

@@ -1,6 +1,6 @@
 namespace Kesh.Infrastructure.Sequence;
 
-/// <summary>The names under which the elements of a sequence leave things for each other in its context.</summary>
+/// <summary>The keys of the values that the elements of a sequence share in its context.</summary>
 public static class GameSequenceTags
 {
     public const string GameplayController = "GameplayController";

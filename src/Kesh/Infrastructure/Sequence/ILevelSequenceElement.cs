@@ -2,20 +2,20 @@ using Engine.Tasks;
 
 namespace Kesh.Infrastructure.Sequence;
 
-/// <summary>A step on the way from one level to the next.</summary>
+/// <summary>A step of the sequences between levels.</summary>
 public interface ILevelSequenceElement
 {
-    /// <summary>Raised once, when the next step may begin.</summary>
+    /// <summary>Raised once, when the next step can start.</summary>
     event Action? Finished;
 
-    /// <param name="context">What the steps of a sequence tell each other.</param>
+    /// <param name="context">The values that the steps of a sequence share.</param>
     void Start(Dictionary<string, object?> context);
 }
 
-/// <summary>A step without which there is nothing to play: when it fails, the player is told instead of led on.</summary>
+/// <summary>A step without which no level can be played. If it fails, the sequence ends.</summary>
 public interface IVitalElement : ILevelSequenceElement;
 
-/// <summary>A step that is done as soon as it has started.</summary>
+/// <summary>A step that finishes immediately.</summary>
 public abstract class InstantElement : ILevelSequenceElement
 {
     public event Action? Finished;
@@ -29,12 +29,12 @@ public abstract class InstantElement : ILevelSequenceElement
     protected abstract void Run(Dictionary<string, object?> context);
 }
 
-/// <summary>A step that takes time: it is done when its task is, also when that was cancelled.</summary>
+/// <summary>A step that finishes when its task ends, even if the task was cancelled.</summary>
 public abstract class LastingElement : ILevelSequenceElement
 {
     public event Action? Finished;
 
-    /// <summary>Raised instead of <see cref="Finished"/>.</summary>
+    /// <summary>Raised instead of <see cref="Finished"/> if the task fails.</summary>
     internal event Action<Exception>? Failed;
 
     public void Start(Dictionary<string, object?> context) => RunToEnd(context).Forget();

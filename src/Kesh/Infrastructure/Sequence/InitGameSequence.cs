@@ -2,7 +2,9 @@ using Kesh.Infrastructure.Core;
 
 namespace Kesh.Infrastructure.Sequence;
 
-/// <summary>The way into a level. One of its elements makes the controller of the play that follows.</summary>
+/// <summary>
+/// The sequence that leads into a level. One of its elements must put the level's gameplay controller into the context.
+/// </summary>
 public abstract class InitGameSequence : GameSequence
 {
     public event Action<IGameplayController>? GameplayReady;

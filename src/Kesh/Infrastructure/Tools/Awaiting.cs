@@ -10,7 +10,7 @@ public static class TaskExtensions
 
 public static class AsyncLazyExtensions
 {
-    /// <summary>Whether nothing is left to wait for: there is no task, or it has ended. Asking doesn't start it.</summary>
+    /// <summary>Whether there is no task or the task has ended. The check doesn't start the task.</summary>
     public static bool IsCompleted<T>(this Lazy<T>? asyncLazy) where T : Task =>
         asyncLazy is null or { IsValueCreated: true, Value.IsCompleted: true };
 
@@ -19,7 +19,7 @@ public static class AsyncLazyExtensions
 
 public static class ComponentExtensions
 {
-    /// <summary>Runs the action after some seconds of the game's time, unless the component is destroyed before.</summary>
+    /// <summary>Runs the action after a delay in game time, in seconds, unless the component is destroyed before.</summary>
     public static void InvokeDelay(this Component behaviour, float delay, Action action)
     {
         RunLater().Forget();

@@ -2,7 +2,9 @@ using Engine;
 
 namespace Kesh.Infrastructure.Tools;
 
-/// <summary>Ways to destroy an object. The safe ones accept objects that are missing or destroyed already; the others throw.</summary>
+/// <summary>
+/// Destroys objects. The safe methods accept null and objects that are already destroyed; the others throw an exception.
+/// </summary>
 public static class EngineExtensions
 {
     public static void DestroyObject(this SceneObject obj) => obj.Destroy();

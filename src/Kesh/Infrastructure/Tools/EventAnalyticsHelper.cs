@@ -7,7 +7,7 @@ public interface IEventAnalyticsBackend
     void TrackEvent(string eventName, IReadOnlyDictionary<string, object?> context, string? extra2);
 }
 
-/// <summary>Reports how a player fares in a live event. Without a backend it says nothing.</summary>
+/// <summary>Reports the player's progress in a live event. Does nothing without a backend.</summary>
 public sealed class EventAnalyticsHelper(IEventAnalyticsBackend? backend)
 {
     public string EventType { get; set; } = "";

@@ -1,11 +1,11 @@
 namespace Kesh.Infrastructure.Tools;
 
-/// <summary>A value that tells when it changes.</summary>
+/// <summary>A value that raises an event when it changes.</summary>
 public class Observable<T>(T value = default!)
 {
     public event Action<T>? OnChanged;
 
-    /// <summary>The same event under a second name.</summary>
+    /// <summary>A second name of <see cref="OnChanged"/>.</summary>
     public event Action<T>? Changed
     {
         add => OnChanged += value;
@@ -24,7 +24,7 @@ public class Observable<T>(T value = default!)
         }
     } = value;
 
-    /// <summary>Tells the value now and at each change.</summary>
+    /// <summary>Calls the handler with the current value now, and with each new value.</summary>
     public void Track(Action<T> onNext)
     {
         OnChanged += onNext;

@@ -4,7 +4,7 @@ namespace Kesh.Infrastructure.Tools;
 
 public static class PlatformUtils
 {
-    /// <summary>A display taller than this many times its width belongs to a phone.</summary>
+    /// <summary>The ratio of height to width below which a display counts as a tablet's.</summary>
     const float TabletRatio = 1.6f;
 
     public static bool IsIpadResolution() => (float)Display.Height / Display.Width < TabletRatio;

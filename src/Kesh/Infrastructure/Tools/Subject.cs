@@ -9,13 +9,14 @@ public interface IStreamObserver<in T>
 
 public interface IStreamSource<out T>
 {
-    /// <summary>Disposing what it returns ends the subscription.</summary>
+    /// <summary>Adds an observer. Disposing the returned object removes it.</summary>
     IDisposable Subscribe(IStreamObserver<T> observer);
 }
 
 /// <summary>
-/// A stream that is fed by hand. A new observer gets the last value at once. Observers can't subscribe or unsubscribe while
-/// they are being called. After its end the subject is empty, and can be used again.
+/// A stream of values that are sent through its own methods. A new observer receives the last value immediately. Observers can't
+/// subscribe or unsubscribe while they are being called. After the end of the stream, the subject has no observers and can be
+/// used again.
 /// </summary>
 public sealed class Subject<T> : IStreamSource<T>, IStreamObserver<T>
 {
@@ -59,7 +60,7 @@ public sealed class Subject<T> : IStreamSource<T>, IStreamObserver<T>
     }
 }
 
-/// <summary>Three callbacks as an observer.</summary>
+/// <summary>An observer made of three callbacks.</summary>
 public sealed class ActionObserver<T>(Action<T> onNext, Action onCompleted, Action<Exception> onError) : IStreamObserver<T>
 {
     public void OnNext(T value) => onNext(value);
@@ -67,7 +68,7 @@ public sealed class ActionObserver<T>(Action<T> onNext, Action onCompleted, Acti
     public void OnError(Exception error) => onError(error);
 }
 
-/// <summary>An action that disposing runs, once.</summary>
+/// <summary>Runs an action when it is first disposed.</summary>
 public sealed class ActionDisposable(Action dispose) : IDisposable
 {
     bool _isDisposed;

@@ -5,7 +5,7 @@ namespace Kesh.Infrastructure.Tools;
 
 public static class TutorialExtensions
 {
-    /// <summary>Has the canvas drawn by this camera.</summary>
+    /// <summary>Sets the camera that draws the canvas.</summary>
     public static void FixTutorialFade(this Canvas canvas, Camera camera)
     {
         ArgumentNullException.ThrowIfNull(canvas);

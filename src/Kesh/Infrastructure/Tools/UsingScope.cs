@@ -1,6 +1,6 @@
 namespace Kesh.Infrastructure.Tools;
 
-/// <summary>Does something now and something else at the end of a <c>using</c> block; at each disposal again.</summary>
+/// <summary>Runs one action when it is created, and another every time it is disposed. Meant for <c>using</c> blocks.</summary>
 public sealed class UsingScope : IDisposable
 {
     readonly Action? _onDispose;
@@ -14,7 +14,9 @@ public sealed class UsingScope : IDisposable
     public void Dispose() => _onDispose?.Invoke();
 }
 
-/// <summary>The same with a state that both actions get. It can be disposed only once.</summary>
+/// <summary>
+/// Runs one action when it is created and another when it is disposed, both with the same state. It can be disposed only once.
+/// </summary>
 public sealed class UsingScope<TState> : IDisposable
 {
     readonly TState _state;

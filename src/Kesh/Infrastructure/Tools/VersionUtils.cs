@@ -7,14 +7,14 @@ public static class VersionUtils
 {
     const string BuildNumberFile = "build_number.txt";
 
-    /// <summary>Before that the publisher's services can't tell the version.</summary>
+    /// <summary>The progress of the publisher's services from which on they know the version.</summary>
     const float EnoughProgress = 0.4f;
 
-    /// <summary>Empty where none comes with the game.</summary>
+    /// <summary>The build number; empty if the game comes without one.</summary>
     public static string BuildNumber =>
         App.Current.Content.Has(BuildNumberFile) ? App.Current.Content.ReadText(BuildNumberFile).ReplaceLineEndings("") : "";
 
-    /// <summary>"v.1.0.0", and the number of the build if there is one.</summary>
+    /// <summary>The version as in "v.1.0.0", followed by the build number if there is one.</summary>
     public static string GetVersionName()
     {
         var version = PelkoKit.initializedProgress >= EnoughProgress ? PelkoKit.BuildVersion : "0.0.0.0";

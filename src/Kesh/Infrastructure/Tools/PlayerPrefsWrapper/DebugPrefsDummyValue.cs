@@ -1,6 +1,6 @@
 namespace Kesh.Infrastructure.Tools.PlayerPrefsWrapper;
 
-/// <summary>Stands where a persistent value is expected, but always holds its default and touches no store.</summary>
+/// <summary>A substitute for a persistent value, which always holds its default and stores nothing.</summary>
 public sealed class DebugPrefsDummyValue<T>
 {
     readonly T _value;

@@ -2,16 +2,21 @@ using Engine;
 
 namespace Kesh.Infrastructure.Tools.PlayerPrefsWrapper;
 
-/// <summary>A time that the player was given. It runs out, also while the game is closed.</summary>
+/// <summary>A limited time that was given to the player. It also runs out while the game is closed.</summary>
 public sealed class GivenTime(string endKey, string mostKey)
 {
-    /// <summary>The time that was left right after the last gift. Unset in saves of older versions: there the end holds, however far it is.</summary>
+    /// <summary>
+    /// The time that was left right after the player was last given some. It isn't set in saves of older versions, where only the
+    /// end counts.
+    /// </summary>
     readonly PlayerPrefsTimeSpan _most = new(mostKey);
 
-    /// <summary>In universal time; unset when there is none.</summary>
+    /// <summary>The end of the time in UTC; the default value if there is none.</summary>
     public PlayerPrefsDateTime End { get; } = new(endKey);
 
-    /// <summary>The time that is left, never more than was given: the end moves if the clock was ahead then.</summary>
+    /// <summary>
+    /// The time that is left. It never exceeds what was given: if the clock was ahead at that moment, the end is corrected.
+    /// </summary>
     public TimeSpan Left
     {
         get

@@ -3,7 +3,9 @@ using Kesh.Infrastructure.Tools.PlayerPrefsWrapper.Storage;
 
 namespace Kesh.Infrastructure.Tools.PlayerPrefsWrapper;
 
-/// <summary>Identifiers, stored with commas between them. A list of nothing but one empty text reads back empty.</summary>
+/// <summary>
+/// A persistent list of identifiers, stored with commas between them. A list with only an empty string is read as an empty list.
+/// </summary>
 public sealed class PlayerPrefsListString(string key, IEnumerable<string> defaultValue, PlayerPrefTags info = default)
     : PlayerPrefsValue<List<string>>(key, [], info)
 {

@@ -4,7 +4,7 @@ using Kesh.Infrastructure.Tools.PlayerPrefsWrapper.Storage;
 
 namespace Kesh.Infrastructure.Tools.PlayerPrefsWrapper;
 
-/// <summary>Stored as 1 or 0; any other number is false.</summary>
+/// <summary>A persistent boolean, stored as 1 or 0. Any other number is read as false.</summary>
 public sealed class PlayerPrefsBool(string key, bool defaultValue, PlayerPrefTags info = default)
     : PlayerPrefsValue<bool>(key, defaultValue, info)
 {
@@ -38,15 +38,17 @@ public sealed class PlayerPrefsString(string key, string defaultValue, PlayerPre
 }
 
 /// <summary>
-/// Stored as the digits of its binary form, which keeps the kind of time too. Moments to count from or towards should be in
-/// universal time, as local time jumps with each journey and each change to summer time.
+/// A persistent date and time, stored as its binary form in digits, which includes the kind of time. Use UTC for anything that is
+/// counted from or towards: local time jumps when the player travels or the clocks change.
 /// </summary>
 public sealed class PlayerPrefsDateTime(string key, DateTime defaultValue, PlayerPrefTags info = default)
     : PlayerPrefsValue<DateTime>(key, defaultValue, info)
 {
     public PlayerPrefsDateTime(string key, PlayerPrefTags info = default) : this(key, DateTime.MinValue, info) { }
 
-    /// <summary>How long ago this was. If it is still to come, the clock was wrong then, and it counts as now.</summary>
+    /// <summary>
+    /// The time since this moment. A moment in the future comes from a wrong clock and is replaced by the current time.
+    /// </summary>
     public TimeSpan Elapsed()
     {
         if (Value > App.UtcNow)
@@ -63,7 +65,7 @@ public sealed class PlayerPrefsDateTime(string key, DateTime defaultValue, Playe
         PlayerPrefsCollection.SetString(Key, value.ToBinary().ToString(CultureInfo.InvariantCulture));
 }
 
-/// <summary>Stored as the digits of its milliseconds. A stored zero reads as the default.</summary>
+/// <summary>A persistent duration, stored in milliseconds. A stored 0 is read as the default.</summary>
 public sealed class PlayerPrefsTimeSpan(string key, TimeSpan defaultValue, PlayerPrefTags info = default)
     : PlayerPrefsValue<TimeSpan>(key, defaultValue, info)
 {
@@ -82,7 +84,7 @@ public sealed class PlayerPrefsTimeSpan(string key, TimeSpan defaultValue, Playe
         new(checked((long)Math.Round(milliseconds, MidpointRounding.AwayFromZero) * TimeSpan.TicksPerMillisecond));
 }
 
-/// <summary>Stored as the member's name.</summary>
+/// <summary>A persistent enum value, stored by its name.</summary>
 public sealed class PlayerPrefsEnum<T>(string key, T defaultValue, PlayerPrefTags info = default)
     : PlayerPrefsValue<T>(key, defaultValue, info) where T : struct, Enum
 {

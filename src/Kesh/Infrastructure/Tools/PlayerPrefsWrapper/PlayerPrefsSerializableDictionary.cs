@@ -5,7 +5,7 @@ using Kesh.Infrastructure.Tools.PlayerPrefsWrapper.Storage;
 
 namespace Kesh.Infrastructure.Tools.PlayerPrefsWrapper;
 
-/// <summary>Records by name, stored whole as JSON at every change that is made through it.</summary>
+/// <summary>A persistent dictionary of records, stored as JSON. Each change made through this class is stored at once.</summary>
 public sealed class PlayerPrefsSerializableDictionary<T>(string key, PlayerPrefTags info = default)
     : PlayerPrefsValue<Dictionary<string, T>>(key, [], info), IDictionary<string, T>
 {
@@ -24,7 +24,7 @@ public sealed class PlayerPrefsSerializableDictionary<T>(string key, PlayerPrefT
         }
     }
 
-    /// <summary>Stores and announces the dictionary after its owner has changed records in place.</summary>
+    /// <summary>Stores the dictionary and raises the change event. Call this after changing a record in place.</summary>
     public void ElementChanged() => SaveChange();
 
     public void Add(string key, T value)

@@ -4,7 +4,7 @@ using Kesh.Infrastructure.Tools.PlayerPrefsWrapper.Storage;
 
 namespace Kesh.Infrastructure.Tools.PlayerPrefsWrapper;
 
-/// <summary>A list of records, stored whole as JSON at every change that is made through it.</summary>
+/// <summary>A persistent list of records, stored as JSON. Each change made through this class is stored at once.</summary>
 public sealed class PlayerPrefsSerializableList<T>(string key, PlayerPrefTags info = default)
     : PlayerPrefsValue<List<T>>(key, [], info), IList<T>
 {
@@ -21,7 +21,7 @@ public sealed class PlayerPrefsSerializableList<T>(string key, PlayerPrefTags in
         }
     }
 
-    /// <summary>Stores and announces the list after its owner has changed elements in place.</summary>
+    /// <summary>Stores the list and raises the change event. Call this after changing an element in place.</summary>
     public void ElementChanged() => SaveChange();
 
     public void Add(T item)

@@ -2,7 +2,7 @@ using Kesh.Infrastructure.Tools.PlayerPrefsWrapper.Storage;
 
 namespace Kesh.Infrastructure.Tools.PlayerPrefsWrapper;
 
-/// <summary>Tags of a persistent value, by which a filter can choose when many are saved or loaded.</summary>
+/// <summary>The tags of a persistent value, by which a filter selects the values to save or load.</summary>
 public readonly struct PlayerPrefTags(params string[] tags)
 {
     readonly string[]? _tags = tags;
@@ -10,7 +10,7 @@ public readonly struct PlayerPrefTags(params string[] tags)
     public IReadOnlyList<string> Tags => _tags ?? [];
 }
 
-/// <summary>Something that is kept in the store under a key.</summary>
+/// <summary>A value that is kept in the store under a key.</summary>
 public abstract class PlayerPrefsBase
 {
     protected PlayerPrefsBase(string key, PlayerPrefTags info)
@@ -23,16 +23,16 @@ public abstract class PlayerPrefsBase
     public string Key { get; }
     public PlayerPrefTags Info { get; }
 
-    /// <summary>Reads the store again, without raising an event.</summary>
+    /// <summary>Reads the value from the store again, without raising an event.</summary>
     public abstract void Refresh();
 
-    /// <summary>Writes the store, changed or not.</summary>
+    /// <summary>Writes the value to the store, even if it hasn't changed.</summary>
     public abstract void ForceSave();
 }
 
 /// <summary>
-/// A setting or a counter that outlives the game: read from the store once, when it is made, and written at every change.
-/// Two objects may stand for one key; neither hears of what is written through the other.
+/// A persistent setting or counter. It is read from the store once, when it is created, and written at every change. Two objects
+/// can have the same key, but neither notices changes made through the other.
 /// </summary>
 public abstract class PlayerPrefsValue<T> : PlayerPrefsBase
 {
@@ -47,7 +47,7 @@ public abstract class PlayerPrefsValue<T> : PlayerPrefsBase
         }
         catch (Exception error)
         {
-            // One damaged entry must not keep the game from starting.
+            // A damaged entry must not prevent the game from starting.
             PlayerPrefsCollection.SetAside(key, error);
         }
     }
@@ -55,7 +55,7 @@ public abstract class PlayerPrefsValue<T> : PlayerPrefsBase
     /// <summary>Raised after a change was stored.</summary>
     public event Action<T>? OnChanged;
 
-    /// <summary>What the value holds; a list or a dictionary may be changed in place and is stored by its owner's next save.</summary>
+    /// <summary>The current value. A list or dictionary can be changed in place, and is then stored by the next save.</summary>
     public T RealtimeValue { get; protected set; }
 
     public T Value
@@ -75,7 +75,7 @@ public abstract class PlayerPrefsValue<T> : PlayerPrefsBase
 
     public override void ForceSave() => SaveToStorage(RealtimeValue);
 
-    /// <summary>Tells the current value at once, and each new one.</summary>
+    /// <summary>Calls the handler with the current value now, and with each new value.</summary>
     public void Track(Action<T> onNext)
     {
         OnChanged += onNext;
@@ -90,7 +90,7 @@ public abstract class PlayerPrefsValue<T> : PlayerPrefsBase
 
     protected void ChangedInvoke() => OnChanged?.Invoke(RealtimeValue);
 
-    /// <summary>Stores and announces what was changed in place.</summary>
+    /// <summary>Stores a value that was changed in place, and raises <see cref="OnChanged"/>.</summary>
     protected void SaveChange()
     {
         ForceSave();

@@ -2,7 +2,7 @@ using Kesh.Infrastructure.Tools.PlayerPrefsWrapper.Collections.CollectionData;
 
 namespace Kesh.Infrastructure.Tools.PlayerPrefsWrapper.Collections;
 
-/// <summary>The text forms that elements of separated collections can have.</summary>
+/// <summary>The converters for the elements of separated collections, by element type.</summary>
 public static class PlayerPrefsCollectionDatas
 {
     public static readonly IReadOnlyDictionary<Type, IPlayerPrefsCollectionData> TypeToCollectionData =
@@ -23,7 +23,7 @@ public static class PlayerPrefsCollectionDatas
     internal static T Read<T>(string text)
     {
         var data = DataOf<T>();
-        // The form is shared: what it held last must not come out in place of a text that it can't read.
+        // The converter is shared. Without this, an unreadable text would return the element that was read before.
         data.Value = default!;
         data.TryParseValue(text);
         return data.Value;

@@ -3,8 +3,8 @@ using Kesh.Infrastructure.Tools.PlayerPrefsWrapper.Storage;
 namespace Kesh.Infrastructure.Tools.PlayerPrefsWrapper.Collections;
 
 /// <summary>
-/// A dictionary of whole numbers, texts or dates, stored as "key#value,key#value". Its owner changes it in place and then
-/// calls <see cref="PlayerPrefsBase.ForceSave"/>.
+/// A persistent dictionary of integers, strings or dates, stored as "key#value,key#value". After changing it in place, call
+/// <see cref="PlayerPrefsBase.ForceSave"/>.
 /// </summary>
 public sealed class PlayerPrefsDictionary<TK, TV>(
     string key,

@@ -3,7 +3,7 @@ using Kesh.Infrastructure.Tools.PlayerPrefsWrapper.Storage;
 namespace Kesh.Infrastructure.Tools.PlayerPrefsWrapper.Collections;
 
 /// <summary>
-/// A list of whole numbers, texts or dates, stored with commas between them. Its owner changes it in place and then calls
+/// A persistent list of integers, strings or dates, stored with commas between them. After changing it in place, call
 /// <see cref="PlayerPrefsBase.ForceSave"/>.
 /// </summary>
 public sealed class PlayerPrefsList<T>(string key, PlayerPrefTags info = default) : PlayerPrefsValue<List<T>>(key, [], info)

@@ -1,6 +1,8 @@
 namespace Kesh.Infrastructure.Tools.PlayerPrefsWrapper.Collections;
 
-/// <summary>Several pieces in one text. There is no escape, so a piece that holds a separator is refused.</summary>
+/// <summary>
+/// Checks the pieces of a text with separators. There is no escape character, so a piece that contains a separator is refused.
+/// </summary>
 static class SeparatedText
 {
     public static string Checked(string piece, params ReadOnlySpan<string> separators)

@@ -1,6 +1,6 @@
 namespace Kesh.Infrastructure.Tools.PlayerPrefsWrapper.Storage;
 
-/// <summary>Keeps the values in memory, in a dictionary of its own or of the caller.</summary>
+/// <summary>Keeps the values in memory, in its own dictionary or in the caller's.</summary>
 public sealed class DictionaryBackend(Dictionary<string, object> storage) : IPlayerPrefsBackend
 {
     readonly Dictionary<string, object> _storage = storage;
@@ -12,7 +12,7 @@ public sealed class DictionaryBackend(Dictionary<string, object> storage) : IPla
     public int GetInt(string key, int defaultValue) => _storage.GetValueOrDefault(key) switch
     {
         int value => value,
-        // What was read from elsewhere may hold its whole numbers in 64 bits.
+        // Deserialised data may hold its integers in 64 bits.
         long value => unchecked((int)value),
         _ => defaultValue,
     };

@@ -1,6 +1,6 @@
 namespace Kesh.Infrastructure.Tools.PlayerPrefsWrapper.Storage;
 
-/// <summary>Where persistent values are kept. A read of a missing key gives the default.</summary>
+/// <summary>Stores persistent values. Reading a missing key returns the default.</summary>
 public interface IPlayerPrefsBackend
 {
     int GetInt(string key, int defaultValue);

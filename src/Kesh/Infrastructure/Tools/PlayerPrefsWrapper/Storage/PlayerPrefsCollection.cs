@@ -2,12 +2,12 @@ using Engine;
 
 namespace Kesh.Infrastructure.Tools.PlayerPrefsWrapper.Storage;
 
-/// <summary>
-/// Through this all persistent values read and write the store. It also lists them, for what is done to all at once.
-/// </summary>
+/// <summary>Connects all persistent values to the store, and lists them for operations on all of them.</summary>
 public sealed class PlayerPrefsCollection
 {
-    /// <summary>Added to the key of a value that can't be read: its text is kept there, as the value itself starts over.</summary>
+    /// <summary>
+    /// The suffix of the key under which the text of an unreadable value is kept, as the value itself is reset.
+    /// </summary>
     public const string AsideSuffix = ".Unreadable";
 
     const int FewestToSweep = 256;
@@ -24,10 +24,12 @@ public sealed class PlayerPrefsCollection
 
     public IPlayerPrefsBackend Backend { get; private set; }
 
-    /// <summary>How many values are listed, including some that are gone already.</summary>
+    /// <summary>The number of listed values, including some that the garbage collector has already taken.</summary>
     public int Count => _allPrefs.Count;
 
-    /// <summary>Starts over with this backend. Values made earlier use it too, but are no longer listed.</summary>
+    /// <summary>
+    /// Starts a new list with this backend. Values created earlier use the backend too, but are no longer listed.
+    /// </summary>
     public static void Init(IPlayerPrefsBackend backend) => Installed.Value = new(backend);
 
     public static int GetInt(string key, int defaultValue) => Instance.Backend.GetInt(key, defaultValue);
@@ -41,8 +43,8 @@ public sealed class PlayerPrefsCollection
     public static void RegisterPlayerPref(PlayerPrefsBase playerPrefs)
     {
         var collection = Instance;
-        // Many values are made for a single read, several in a frame. The list would grow for ever if those that the
-        // garbage collector has taken didn't leave it.
+        // Many values are created for a single read, several in a frame. The list would grow forever if it kept those that the
+        // garbage collector has taken.
         if (collection._allPrefs.Count >= FewestToSweep && collection._sweptAfterCollection != GC.CollectionCount(0))
             collection.Sweep();
         collection._allPrefs.Add(new(playerPrefs));
@@ -51,7 +53,7 @@ public sealed class PlayerPrefsCollection
     public static void UnregisterPlayerPref(PlayerPrefsBase toRemove) =>
         Instance._allPrefs.RemoveAll(entry => !entry.TryGetTarget(out var pref) || pref == toRemove);
 
-    /// <summary>Keeps a text that can't be read under another key, before its value overwrites it.</summary>
+    /// <summary>Keeps an unreadable text under another key before its value overwrites it.</summary>
     public static void SetAside(string key, Exception error)
     {
         var asideKey = key + AsideSuffix;
@@ -61,7 +63,7 @@ public sealed class PlayerPrefsCollection
 
     public void SaveDataIfChanged() => Backend.SaveDataIfChanged();
 
-    /// <summary>All values read the store again.</summary>
+    /// <summary>Reads all values from the store again.</summary>
     public void RefreshAll()
     {
         foreach (var pref in Living(null))
@@ -69,23 +71,23 @@ public sealed class PlayerPrefsCollection
         Sweep();
     }
 
-    /// <summary>Deletes what is stored; the value itself keeps what it holds.</summary>
+    /// <summary>Deletes the stored value. The object keeps its current one.</summary>
     public void DeletePrefValue(PlayerPrefsBase pref) => Backend.DeleteValue(pref.Key);
 
     public void DeleteAllPrefs() => Backend.DeleteAll();
 
-    /// <summary>All values that the filter accepts write what they hold.</summary>
+    /// <summary>Writes all values that the filter accepts to the store.</summary>
     public void SaveAllPrefs(Predicate<PlayerPrefTags>? filter = null)
     {
         foreach (var pref in Living(filter))
             pref.ForceSave();
     }
 
-    /// <summary>Copies the values into another backend.</summary>
+    /// <summary>Copies the values to another backend.</summary>
     public void SaveToBackend(IPlayerPrefsBackend backend, Predicate<PlayerPrefTags>? filter = null) =>
         With(backend, () => SaveAllPrefs(filter));
 
-    /// <summary>Takes the values over from another backend, and stores them.</summary>
+    /// <summary>Reads the values from another backend, and stores them in this one.</summary>
     public void LoadFromBackend(IPlayerPrefsBackend backend, Predicate<PlayerPrefTags>? filter = null)
     {
         With(backend, () =>

@@ -40,7 +40,7 @@ public sealed class PrefsStorageBackend : IPlayerPrefsBackend
         _haveChanges = true;
     }
 
-    /// <summary>Deletes what was ever read here. What others keep in the same store stays.</summary>
+    /// <summary>Deletes all keys that were read through this backend. Other keys in the same store remain.</summary>
     public void DeleteAll()
     {
         foreach (var key in _knownKeys)

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Kesh.Infrastructure.Tools.PlayerPrefsWrapper.Collections.CollectionData;
 
-/// <summary>Turns one element at a time into text and back.</summary>
+/// <summary>Converts one element at a time to text and back.</summary>
 public interface IPlayerPrefsCollectionData
 {
     string GetValueString();
@@ -11,7 +11,7 @@ public interface IPlayerPrefsCollectionData
 
 public abstract class BasePlayerPrefsCollectionData<T> : IPlayerPrefsCollectionData
 {
-    /// <summary>The element that is being written, or was read last.</summary>
+    /// <summary>The element to convert to text, or the result of the last conversion from text.</summary>
     public T Value { get; set; } = default!;
 
     public virtual string GetValueString() => Value?.ToString() ?? "";
