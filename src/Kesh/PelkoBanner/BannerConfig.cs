@@ -3,7 +3,7 @@ using Kesh.Configs;
 
 namespace PelkoBanner;
 
-/// <summary>Whether and when the strip at the bottom of the window belongs to an advertisement.</summary>
+/// <summary>The settings of the banner, an advertisement at the bottom of the window.</summary>
 public sealed class BannerConfig : ConfigWithJson<BannerConfig.Data>
 {
     public bool Enable => Config.Enable;
@@ -11,10 +11,10 @@ public sealed class BannerConfig : ConfigWithJson<BannerConfig.Data>
     public int StartLevel => Config.StartLevel;
     public Behaviour ShowBehaviour => Config.Behaviour;
 
-    /// <summary>Lies over the banner, with the button that closes it.</summary>
+    /// <summary>The template of the view with the button that closes the banner.</summary>
     public required AssetReference BannerCloseViewTemplate { get; init; }
 
-    /// <summary>What developers see in the place of a banner.</summary>
+    /// <summary>The template of the placeholder that developers see instead of a banner.</summary>
     public required AssetReference DebugPelkokitBannerTemplate { get; init; }
 
     public sealed record Data
@@ -25,6 +25,6 @@ public sealed class BannerConfig : ConfigWithJson<BannerConfig.Data>
         public Behaviour Behaviour { get; init; } = Behaviour.SessionAndMenu;
     }
 
-    /// <summary>Whether the banner is there only while a level is played.</summary>
+    /// <summary>Whether the banner is shown only during levels, also in the menu, or never.</summary>
     public enum Behaviour { OnlySession, SessionAndMenu, Disabled }
 }

@@ -1,15 +1,17 @@
 namespace PelkoBanner;
 
-/// <summary>Of these, only <see cref="Dev"/> changes what is drawn: a placeholder stands where the banner would.</summary>
+/// <summary>
+/// The developers' mode for banners. Only <see cref="Dev"/> has an effect: it shows a placeholder instead of the banner.
+/// </summary>
 public enum BannerMode { Full, Dev, Silent, Off }
 
-/// <summary>The saved record.</summary>
+/// <summary>The saved banner mode.</summary>
 public readonly record struct BannerDTO(BannerMode Mode);
 
 public delegate void BannerShownDelegate(bool isShown);
 public delegate void BannerDebugModeDelegate(BannerMode mode);
 
-/// <summary>What can be seen of the banner. Its events come with changes only.</summary>
+/// <summary>Holds whether the banner and its close button are shown. Events are raised only for changes.</summary>
 public interface IBannerModel
 {
     bool IsShown { get; }
@@ -23,7 +25,7 @@ public interface IBannerModel
     void SetCloseButtonShown(bool value);
 }
 
-/// <summary>What developers see in place of a banner.</summary>
+/// <summary>Holds the banner mode, and whether developers see a placeholder instead of the banner.</summary>
 public interface IBannerDebugModel
 {
     bool IsShown { get; }

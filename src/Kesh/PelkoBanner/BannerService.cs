@@ -7,7 +7,7 @@ using PelkoKitWrapper;
 
 namespace PelkoBanner;
 
-/// <summary>The strip at the bottom of the window that belongs to an advertisement.</summary>
+/// <summary>Shows and hides the banner, an advertisement at the bottom of the window.</summary>
 public interface IBannerService : IService
 {
     ILogger Logger { get; }
@@ -15,7 +15,7 @@ public interface IBannerService : IService
     bool IsDebugBannerVisible { get; }
     IBannerModel Model { get; }
 
-    /// <summary>Whether there may be one at all.</summary>
+    /// <summary>Whether banners can be shown to this player at all.</summary>
     bool IsBannerEnabled();
 
     bool IsBannerVisible();
@@ -23,7 +23,7 @@ public interface IBannerService : IService
     /// <summary>In pixels.</summary>
     float GetBannerHeight();
 
-    /// <summary>Called after a purchase that may have ended advertisements.</summary>
+    /// <summary>Hides the banner if the player no longer has advertisements. Call this after a purchase.</summary>
     void UpdatePremium();
 
     void ShowBanner();
@@ -31,7 +31,7 @@ public interface IBannerService : IService
     void SetDebugMode(BannerMode mode);
 }
 
-/// <summary>A view that lies where the banner is.</summary>
+/// <summary>A view in the place of the banner.</summary>
 public interface IBannerView
 {
     void Init(IBannerService service);
@@ -65,7 +65,6 @@ public sealed class BannerService : IBannerService
     public bool IsBannerVisible() => IsBannerEnabled() && Model.IsShown;
     public float GetBannerHeight() => PelkoKit.GetBackgroundBannerSize() - Display.SafeArea.Top / 2;
 
-    /// <summary>Players who still have advertisements keep the banner.</summary>
     public void UpdatePremium()
     {
         if (PelkoKit.isPremium())

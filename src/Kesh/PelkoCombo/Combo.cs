@@ -3,8 +3,8 @@ using Engine;
 namespace PelkoCombo;
 
 /// <summary>
-/// Counts the arrows that leave the board in quick succession, for one level. A pause that is too long ends it, and so does
-/// a click on an arrow that is blocked.
+/// Counts the arrows that leave the board in quick succession during a level. The combo ends after too long a pause, or when the
+/// player clicks an arrow that is blocked.
 /// </summary>
 public sealed class Combo : IDisposable
 {
@@ -23,10 +23,10 @@ public sealed class Combo : IDisposable
             Log.Info($"[COMBO]: Unavailable! Enabled {config.Enabled},  Unlock level {config.UnlockLevel}, Current level {getCurrentLevel()}");
     }
 
-    /// <summary>A hit of a combo that has started, with the new count.</summary>
+    /// <summary>Raised for each hit of a combo that has started, with the new count.</summary>
     public event Action<int>? Performed;
 
-    /// <summary>Raised also for hits that were too few to start a combo.</summary>
+    /// <summary>Raised when the count is reset, even if there were too few hits to start a combo.</summary>
     public event Action? Lost;
 
     public int CurrentValue { get; private set; }
@@ -39,7 +39,7 @@ public sealed class Combo : IDisposable
     /// <summary>In seconds.</summary>
     public float TimeLeft => _stage.Timeout - _passedTime;
 
-    /// <summary>From 0 at the last hit to 1 when it is too late for another.</summary>
+    /// <summary>The share of the time for the next hit that is over, from 0 to 1, as the bar shows it.</summary>
     public float LoseProgress => _config.EvaluateTime(_passedTime, _stage.Timeout);
 
     public ComboStats GetStats() => new(CurrentValue, _config.MinHitsToStart, _maxValue, _activationCount);
@@ -74,7 +74,7 @@ public sealed class Combo : IDisposable
         Log.Info($"[COMBO]: Set to {value}, stage {StageIndex}!");
     }
 
-    /// <param name="deltaTime">In seconds, since the last call.</param>
+    /// <param name="deltaTime">The time since the last call, in seconds.</param>
     public void Update(float deltaTime)
     {
         if (CurrentValue == 0 || SkipAction())

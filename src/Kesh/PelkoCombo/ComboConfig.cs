@@ -4,7 +4,10 @@ using Kesh.Configs;
 
 namespace PelkoCombo;
 
-/// <summary>The combo: arrows that leave the board in quick succession. Each stage has a look and a longest pause of its own.</summary>
+/// <summary>
+/// The settings of the combo, which counts arrows that leave the board in quick succession. Each stage has its own view and its
+/// own time limit.
+/// </summary>
 public sealed class ComboConfig : ConfigWithJson<ComboConfig.Data>
 {
     ComboStage[]? _stages;
@@ -12,16 +15,16 @@ public sealed class ComboConfig : ConfigWithJson<ComboConfig.Data>
     public bool Enabled => Config.Enabled;
     public int UnlockLevel => Config.UnlockLevel;
 
-    /// <summary>How many arrows it takes to start a combo.</summary>
+    /// <summary>The number of arrows that start a combo.</summary>
     public int MinHitsToStart => Config.MinHitsToStart;
 
-    /// <summary>In seconds: the longest pause until it has started.</summary>
+    /// <summary>The longest pause between two arrows until a combo has started, in seconds.</summary>
     public float TimeToStart => Config.TimeToStart;
 
-    /// <summary>Maps the share of the time that has passed to the share of the bar that is gone.</summary>
+    /// <summary>Maps the share of the time that has passed to the share of the bar that is empty.</summary>
     public Curve TimeDisplayCurve { get; init; } = Curve.Linear;
 
-    /// <summary>How each stage looks, in order.</summary>
+    /// <summary>The templates of the stages' views, in order.</summary>
     public AssetReference[] StageViews { get; init; } = [];
 
     public override void InitWithRemote(string? remoteConfig)
@@ -32,7 +35,10 @@ public sealed class ComboConfig : ConfigWithJson<ComboConfig.Data>
 
     public IReadOnlyList<ComboStage> GetAllStages() => _stages ??= [.. MakeStages()];
 
-    /// <summary>The stage of a count, not below <paramref name="startIndex"/>. Higher counts than any stage has belong to the last one.</summary>
+    /// <summary>
+    /// Returns the stage of a count, searched from <paramref name="startIndex"/> on. Counts beyond all stages belong to the last
+    /// one.
+    /// </summary>
     public (int Index, ComboStage Stage) GetStage(int comboValue, int startIndex)
     {
         var stages = GetAllStages();
@@ -44,10 +50,10 @@ public sealed class ComboConfig : ConfigWithJson<ComboConfig.Data>
         return (index, stages[index]);
     }
 
-    /// <summary>The share of the bar that is gone after this time.</summary>
+    /// <summary>The share of the bar that is empty after this time.</summary>
     public float EvaluateTime(float time, float interval) => interval > 0 ? TimeDisplayCurve.Evaluate(time / interval) : 1;
 
-    /// <summary>The first one begins with a count of 0.</summary>
+    /// <summary>Converts the configured lengths of the stages to ranges. The first one starts at 0.</summary>
     IEnumerable<ComboStage> MakeStages()
     {
         var before = 0;
@@ -67,7 +73,7 @@ public sealed class ComboConfig : ConfigWithJson<ComboConfig.Data>
         public DataStage[] Stages { get; init; } = [];
     }
 
-    /// <param name="Delta">How many arrows the stage lasts.</param>
-    /// <param name="Timeout">In seconds: the longest pause in it.</param>
+    /// <param name="Delta">The number of arrows in the stage.</param>
+    /// <param name="Timeout">The longest pause between two arrows, in seconds.</param>
     public readonly record struct DataStage(int Delta, int Timeout);
 }

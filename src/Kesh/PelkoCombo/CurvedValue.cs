@@ -2,9 +2,9 @@ using Engine;
 
 namespace PelkoCombo;
 
-/// <summary>A value that goes along a curve from one end to the other.</summary>
+/// <summary>A value that follows a curve from a start to an end.</summary>
 public readonly record struct CurvedValue(Curve Curve, float Start, float End)
 {
-    /// <param name="x">From 0 to 1.</param>
+    /// <param name="x">The position on the curve, from 0 to 1.</param>
     public float Evaluate(float x) => Start + (End - Start) * Curve.Evaluate(Math.Clamp(x, 0, 1));
 }

@@ -2,7 +2,7 @@ using Kesh.Configs;
 
 namespace PelkoEventScheduler;
 
-/// <summary>An event and when it may start. Dates and times of day are those of the player's clock.</summary>
+/// <summary>An event and the conditions for its start. All dates and times are local.</summary>
 public abstract record EventConfigBase
 {
     public bool Enabled { get; init; } = true;
@@ -10,51 +10,51 @@ public abstract record EventConfigBase
     /// <summary>The feature that the event belongs to.</summary>
     [EventType] public string Type { get; init; } = "";
 
-    /// <summary>The feature's name for it.</summary>
+    /// <summary>The event's id within its feature.</summary>
     [Names("event")] public string Id { get; init; } = "";
 
-    /// <summary>The lowest level on which it starts.</summary>
+    /// <summary>The lowest level on which the event can start.</summary>
     public int StartLevel { get; init; }
 
     public bool Repeat { get; init; } = true;
     public TimeSpanValue Duration { get; init; } = TimeSpanValue.Empty;
 
-    /// <summary>A late start shortens the event, so that it ends when it would have ended anyway.</summary>
+    /// <summary>Whether a late start shortens the event, so that it ends at the planned time.</summary>
     public bool AdjustDurationForLateStart { get; init; }
 
-    /// <summary>With less time left than this the event doesn't start.</summary>
+    /// <summary>The shortest remaining time with which a shortened event still starts.</summary>
     public TimeSpanValue MinAdjustedDuration { get; init; } = TimeSpanValue.Empty;
 
-    /// <summary>The pause until this event may come again.</summary>
+    /// <summary>The pause before the same event can start again.</summary>
     public TimeSpanValue SameEventCooldown { get; init; } = TimeSpanValue.Empty;
 
-    /// <summary>The pause after any event of its type.</summary>
+    /// <summary>The pause after any event of the same type.</summary>
     public TimeSpanValue SameEventTypeCooldown { get; init; } = TimeSpanValue.Empty;
 }
 
-/// <summary>An event that comes every week, or whenever it can.</summary>
+/// <summary>An event that can start on certain days of the week, or at any time.</summary>
 public sealed record EventConfig : EventConfigBase
 {
-    /// <summary>Without any it can start on every day, at any time.</summary>
+    /// <summary>The days on which the event can start; if there are none, it can start at any time.</summary>
     public DayOfWeek[] DaysOfWeekStart { get; init; } = [];
 
-    /// <summary>On those days, the time since midnight.</summary>
+    /// <summary>The start on these days, as the time since midnight.</summary>
     public TimeSpanValue ScheduledTime { get; init; } = TimeSpanValue.Empty;
 
     public DateTimeValue StartDate { get; init; } = DateTimeValue.Empty;
     public DateTimeValue EndDate { get; init; } = DateTimeValue.Empty;
 
-    /// <summary>The pause after this event until any other may start.</summary>
+    /// <summary>The pause after this event before another one can start.</summary>
     public TimeSpanValue Cooldown { get; init; } = TimeSpanValue.Empty;
 
-    /// <summary>While an event of these types runs, this one waits.</summary>
+    /// <summary>The types of events that keep this one from starting while they run.</summary>
     public EventTypeItem[] WaitForEventTypes { get; init; } = [];
 
-    /// <summary>The types that go first when the next event is chosen.</summary>
+    /// <summary>The types that are preferred when the event after this one is chosen.</summary>
     public EventTypeItem[] NextEventPriority { get; init; } = [];
 }
 
-/// <summary>An event that comes on a date.</summary>
+/// <summary>An event that starts on a date.</summary>
 public sealed record CalendarEventConfig : EventConfigBase
 {
     public DateTimeValue StartTime { get; init; } = DateTimeValue.Empty;

@@ -4,7 +4,7 @@ using Newtonsoft.Json;
 
 namespace PelkoEventScheduler;
 
-/// <summary>When the game's events take place.</summary>
+/// <summary>The schedule of the game's events.</summary>
 [GameConfig(ConfigName = "EventScheduleConfig", Group = "events")]
 public sealed class EventScheduleConfig : ConfigWithJson<EventScheduleConfig.Data>
 {
@@ -13,8 +13,8 @@ public sealed class EventScheduleConfig : ConfigWithJson<EventScheduleConfig.Dat
     public int MinLevelsBetweenStarts => Config.MinLevelsBetweenStarts;
     public EventTypeItem[] EventStartPriority => Config.EventStartPriority;
 
-    /// <summary>Logs all that is wrong with the schedule, as one error.</summary>
-    /// <param name="checkEvents">Whether the feature of this type knows an event with this id.</param>
+    /// <summary>Checks the schedule, and logs all problems as a single error.</summary>
+    /// <param name="checkEvents">Returns whether an event exists, given its type and its id.</param>
     public void VerifySettings(Func<string, string, bool> checkEvents, ILogger logger)
     {
         if (Events.Length == 0)
@@ -31,10 +31,10 @@ public sealed class EventScheduleConfig : ConfigWithJson<EventScheduleConfig.Dat
         public EventConfig[] Events { get; init; } = [];
         public CalendarEventConfig[] CalendarEvents { get; init; } = [];
 
-        /// <summary>From the start of one event to that of the next.</summary>
+        /// <summary>The number of levels from the start of one event to that of the next.</summary>
         public int MinLevelsBetweenStarts { get; init; }
 
-        /// <summary>What starts first when several events could.</summary>
+        /// <summary>The types in the order in which they are preferred when several events can start.</summary>
         public EventTypeItem[] EventStartPriority { get; init; } = [];
     }
 
@@ -45,8 +45,8 @@ public sealed class EventScheduleConfig : ConfigWithJson<EventScheduleConfig.Dat
     }
 }
 
-/// <summary>A type of event; in a text it is that name alone.</summary>
+/// <summary>A type of event, stored as its name alone.</summary>
 public sealed record EventTypeItem([property: EventType] string Type);
 
-/// <summary>Marks a text that names a type of event.</summary>
+/// <summary>Marks a property that holds the name of an event type.</summary>
 public sealed class EventTypeAttribute() : NamesAttribute("event type");

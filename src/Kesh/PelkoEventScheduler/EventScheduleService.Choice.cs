@@ -4,7 +4,7 @@ using Kesh.Extensions;
 
 namespace PelkoEventScheduler;
 
-// Which event may start now. A report, where one is handed in, tells why the others may not.
+// Decides which event can start now. If a report is passed, the reasons against the other events are added to it.
 public partial class EventScheduleService
 {
     /// <summary>An event whose priority has this number, or a higher one, never starts.</summary>
@@ -51,7 +51,10 @@ public partial class EventScheduleService
         return false;
     }
 
-    /// <summary>The lower, the sooner: first what the last event has named, then what is configured, then all others.</summary>
+    /// <summary>
+    /// Returns the priority of an event, where lower numbers are preferred: first the types that the last event has named, then
+    /// the configured ones, then all others.
+    /// </summary>
     public virtual int GetEventPriority(EventConfigBase eventData)
     {
         var last = data.LastEventPriorities.IndexOf(eventData.Type);
@@ -61,8 +64,8 @@ public partial class EventScheduleService
         return data.LastEventPriorities.Count + (configured >= 0 ? configured : config.EventStartPriority.Length);
     }
 
-    /// <param name="start">When its window began.</param>
-    /// <param name="duration">How much of it is left.</param>
+    /// <param name="start">The beginning of the event's current time window.</param>
+    /// <param name="duration">The duration that the event would have.</param>
     public virtual bool CanBeEventStarted(
         EventConfigBase eventData, int currentLevel, DateTime currentDateTime, StringBuilder? report, out DateTime start, out TimeSpan duration)
     {
@@ -146,7 +149,10 @@ public partial class EventScheduleService
         return false;
     }
 
-    /// <summary>The windows of a repeating event follow each other at equal distances. Neither end belongs to a window.</summary>
+    /// <summary>
+    /// Whether the event's time window is open, which excludes both of its ends. The windows of a repeating event follow each
+    /// other at equal distances.
+    /// </summary>
     static bool CheckCalendarEventStart(CalendarEventConfig eventData, DateTime now, StringBuilder? report, out DateTime start)
     {
         start = eventData.StartTime;
@@ -181,6 +187,9 @@ public partial class EventScheduleService
         return true;
     }
 
-    /// <summary>Always false, so that a check can report its reason and fail in the same line. Without a report no text is made.</summary>
+    /// <summary>
+    /// Returns false, so that a check can add its reason to the report and fail in a single statement. Without a report, no text
+    /// is created.
+    /// </summary>
     static bool Refuse(StringBuilder? _) => false;
 }

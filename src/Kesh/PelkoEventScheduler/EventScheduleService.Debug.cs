@@ -3,7 +3,7 @@ using Kesh.Extensions;
 
 namespace PelkoEventScheduler;
 
-// For the developer's menu.
+// Functions for the developer menu.
 public partial class EventScheduleService
 {
     public void DebugStartEvent(EventConfigBase eventData)
@@ -18,7 +18,7 @@ public partial class EventScheduleService
         _eventServices[eventData.Type].DebugFinishEvent(eventData.Id);
     }
 
-    /// <summary>What would start now, and why the others wouldn't. Nothing starts.</summary>
+    /// <summary>Reports what would start now and why the other events wouldn't, without starting anything.</summary>
     public string DebugUpdateEvents()
     {
         var report = new StringBuilder();

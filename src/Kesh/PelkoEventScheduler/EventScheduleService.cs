@@ -4,8 +4,8 @@ using Kesh.Services;
 namespace PelkoEventScheduler;
 
 /// <summary>
-/// Starts the game's events when their time has come, and tells them how the player fares. What is on and what is over
-/// outlives the game; all times are those of the player's clock.
+/// Starts the game's events at the scheduled times, and informs them of won and lost levels. The state is saved; all times are
+/// local.
 /// </summary>
 public partial class EventScheduleService(
     IModuleGameInterface gameInterface, EventScheduleConfig config, EventSchedulerData data, ILogger logger, ITimeProvider timeProvider) : IService
@@ -16,12 +16,12 @@ public partial class EventScheduleService(
     public EventScheduleConfig Config => config;
     public EventSchedulerData Data => data;
 
-    /// <summary>By the type of their events, in the order in which they have come.</summary>
+    /// <summary>The registered services by the type of their events, in the order of registration.</summary>
     public IReadOnlyDictionary<string, IEventService> EventServices => _eventServices;
 
     public DateTime GetServerDateTime() => timeProvider.Now;
 
-    public virtual void Init() => ForgetTimesToCome();
+    public virtual void Init() => CorrectFutureTimes();
 
     public virtual void DeInit() { }
 
@@ -31,7 +31,7 @@ public partial class EventScheduleService(
         service.OnEventFinished += id => EventFinished(type, id);
     }
 
-    /// <summary>Starts one event, if any may start now. Those of the calendar go first.</summary>
+    /// <summary>Starts one event, if any can start now. Events with a date are preferred.</summary>
     public virtual void TryStartEvent()
     {
         if (TryGetNextAvailableCalendarEvent(out var calendarEvent, out var duration))
@@ -59,7 +59,7 @@ public partial class EventScheduleService(
             }
             catch (Exception error)
             {
-                // The player has won the level all the same.
+                // A faulty event must not keep the level from ending.
                 logger.LogError($"{type} fails to handle {eventType}: {error}");
             }
         }
@@ -82,7 +82,10 @@ public partial class EventScheduleService(
             data.RunningEvents.Add(item);
     }
 
-    /// <summary>The pauses until the next event begin now, or when this one was due to end if that was earlier.</summary>
+    /// <summary>
+    /// Records the end of an event, and starts the pauses before the next one. They are counted from the planned end if that was
+    /// earlier.
+    /// </summary>
     public virtual void EventFinished(string type, string eventId)
     {
         var finish = timeProvider.Now;
@@ -104,7 +107,7 @@ public partial class EventScheduleService(
         data.LastEventPriorities.ElementChanged();
     }
 
-    /// <summary>None when it has never finished.</summary>
+    /// <summary>The record of a finished event; null if it has never finished.</summary>
     public HistoryItem? GetEventHistory(string type, string id)
     {
         foreach (var item in data.FinishedEvents)
@@ -113,7 +116,7 @@ public partial class EventScheduleService(
         return null;
     }
 
-    /// <summary>When an event of this type has last finished.</summary>
+    /// <summary>The time at which an event of this type last finished; null if there was none.</summary>
     public DateTime? GetEventTypeFinishTime(string type)
     {
         var latest = 0L;
@@ -132,8 +135,10 @@ public partial class EventScheduleService(
             data.FinishedEvents[index] = new(type, id, data.FinishedEvents[index].EventFinishedCount + 1, finish.Ticks);
     }
 
-    /// <summary>While the clock was wrong, an event may have finished in a year to come. It must not keep the next one away until then.</summary>
-    void ForgetTimesToCome()
+    /// <summary>
+    /// Corrects times in the future that were saved while the clock was wrong. They would keep events from starting until then.
+    /// </summary>
+    void CorrectFutureTimes()
     {
         var now = timeProvider.Now;
         for (var i = 0; i < data.FinishedEvents.Count; i++)

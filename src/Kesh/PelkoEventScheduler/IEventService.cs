@@ -1,18 +1,20 @@
 namespace PelkoEventScheduler;
 
 /// <summary>
-/// A feature that has timed events. It must tell of the end of each event that it was asked to start, whatever came of it,
-/// as the pauses until the next one begin then.
+/// A feature with timed events. It must raise <see cref="OnEventFinished"/> for each event that it was asked to start, whatever
+/// happens to the event, as the pauses before the next one begin then.
 /// </summary>
 public interface IEventService
 {
-    /// <summary>The id of an event that is over.</summary>
+    /// <summary>Raised with the id of an event that has ended.</summary>
     event Action<string>? OnEventFinished;
 
-    /// <summary>While it is off, none of its events starts, and it isn't told what happens in the game.</summary>
+    /// <summary>
+    /// Whether the feature is enabled. Otherwise none of its events starts, and it isn't informed of won and lost levels.
+    /// </summary>
     bool IsEnabled();
 
-    /// <summary>One of its events is on, so no other may start.</summary>
+    /// <summary>Whether one of its events is running, so that no other can start.</summary>
     bool HasEventRunning();
 
     bool IsEventActive(string id);

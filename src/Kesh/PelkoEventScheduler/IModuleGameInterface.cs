@@ -2,7 +2,7 @@ using Kesh.Store.Purchases;
 
 namespace PelkoEventScheduler;
 
-/// <summary>What the scheduler and its events ask of the game.</summary>
+/// <summary>The functions of the game that the scheduler and its events use.</summary>
 public interface IModuleGameInterface
 {
     void StartLevel(string eventId);
@@ -14,7 +14,7 @@ public interface IModuleGameInterface
     void GiveReward(string productId, ProductRewardData[] rewards);
 }
 
-/// <summary>What else a game may tell its events.</summary>
+/// <summary>The names of further game events for <see cref="IEventService.HandleGameEvent"/>, besides "Win" and "Lose".</summary>
 public static class GlobalGameEvents
 {
     public const string PopupsEnabled = "PopupsEnabled";

@@ -1,6 +1,6 @@
 namespace PelkoEventScheduler;
 
-/// <summary>Finds entries of a schedule that never start, never rest or can't be told from each other.</summary>
+/// <summary>Finds events that can never start, have no cooldown or aren't unique.</summary>
 sealed class ScheduleCheck(Func<string, string, bool> isKnown)
 {
     readonly HashSet<(string, string)> _seen = [];

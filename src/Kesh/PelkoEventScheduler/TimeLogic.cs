@@ -2,13 +2,13 @@ using Kesh.Extensions;
 
 namespace PelkoEventScheduler;
 
-/// <summary>Finds times that come back each week, on the player's clock.</summary>
+/// <summary>Calculates times that repeat every week, in local time.</summary>
 public static class TimeLogic
 {
     const int Week = 7;
 
-    /// <summary>The first of these times between two moments.</summary>
-    /// <param name="daysOfWeek">In the order in which they come after the Sunday.</param>
+    /// <summary>Returns the first of the weekly times between two moments; null if there is none.</summary>
+    /// <param name="daysOfWeek">The days in the order of the week, which starts on Sunday.</param>
     public static DateTime? GetNextTimeTrigger(IReadOnlyList<DayOfWeek> daysOfWeek, TimeSpan timeOfDay, DateTime minTime, DateTime maxTime)
     {
         if (daysOfWeek.Count == 0)
@@ -27,7 +27,7 @@ public static class TimeLogic
         return null;
     }
 
-    /// <summary>The beginning of the interval that this time lies in.</summary>
+    /// <summary>Returns the start of the weekly interval that contains this time; null if there is none.</summary>
     public static DateTime? GetCurrentIntervalStart(IReadOnlyList<DayOfWeek> daysOfWeek, TimeSpan timeOfDay, TimeSpan duration, DateTime checkTime)
     {
         foreach (var day in daysOfWeek)
@@ -39,7 +39,7 @@ public static class TimeLogic
         return null;
     }
 
-    /// <summary>The latest such day and time of day up to this time.</summary>
+    /// <summary>Returns the last occurrence of this day of the week and time of day, up to <paramref name="time"/>.</summary>
     internal static DateTime GetLatestStart(DayOfWeek day, TimeSpan timeOfDay, DateTime time)
     {
         var start = time.StartOfWeek().AddDays((int)day) + timeOfDay;

@@ -12,7 +12,7 @@ public interface IPiggyBankAnalytics
     void SendTooltipClicked();
 }
 
-/// <summary>Reports what goes into the piggy bank and out of it, with the player's level.</summary>
+/// <summary>Reports what is added to the piggy bank and paid out of it, with the player's level.</summary>
 public sealed class PiggyBankAnalytics(Func<int> currentLevel) : IPiggyBankAnalytics, IService
 {
     public void SendSoftIncome(int amount, int total, string place) => GlobalService.Analytics.Resource.SendSoftIncome(amount, total, place);

@@ -3,17 +3,17 @@ using Kesh.Configs;
 
 namespace PelkoPiggyBank;
 
-/// <summary>How the piggy bank fills with each won level, and what breaks it.</summary>
+/// <summary>The settings of the piggy bank, which fills with each won level until the player breaks it.</summary>
 public sealed class PiggyBankConfig : ConfigWithJson<PiggyBankConfig.Data>
 {
-    /// <summary>Developers may switch it while the game runs.</summary>
+    /// <summary>Whether there is a piggy bank. Developers can change this while the game runs.</summary>
     public bool Enabled
     {
         get => Config.Enabled;
         set => Config.Enabled = value;
     }
 
-    /// <summary>The first level whose win puts something aside.</summary>
+    /// <summary>The first level whose win adds to the piggy bank.</summary>
     public int UnlockLevel => Config.UnlockLevel;
 
     public bool UseMultiplier => Config.UseMultiplier;
@@ -26,22 +26,22 @@ public sealed class PiggyBankConfig : ConfigWithJson<PiggyBankConfig.Data>
         public bool Enabled { get; set; } = true;
         public int UnlockLevel { get; init; } = 1;
 
-        /// <summary><see cref="RewardValue"/> is a multiple of the level's gold, not an amount.</summary>
+        /// <summary>Whether <see cref="RewardValue"/> is a factor for the level's gold instead of an amount.</summary>
         public bool UseMultiplier { get; init; }
 
         [Limits(0)] public float RewardValue { get; init; }
         public Stage Interval { get; init; } = new();
 
-        /// <summary>The product that breaks the bank.</summary>
+        /// <summary>The product that breaks the piggy bank.</summary>
         [Names("product")] public string ProductID { get; init; } = "piggy_bank_product";
     }
 
     public sealed record Stage
     {
-        /// <summary>From this amount on the bank can be broken.</summary>
+        /// <summary>The amount from which on the piggy bank can be broken.</summary>
         [Limits(0)] public int Min { get; init; } = 2500;
 
-        /// <summary>More than this doesn't fit in.</summary>
+        /// <summary>The highest amount in the piggy bank.</summary>
         [Limits(1)] public int Max { get; init; } = 3500;
     }
 }

@@ -4,20 +4,20 @@ namespace PelkoPiggyBank;
 
 public enum PiggyBankState
 {
-    /// <summary>There is too little in it to break it.</summary>
+    /// <summary>Too little to break the piggy bank.</summary>
     Empty,
 
     SemiFull,
     Full,
 }
 
-/// <summary>The saved record.</summary>
-/// <param name="WasSeenInThisCycle">The player has looked at it since the last goal was reached.</param>
+/// <summary>The saved state of the piggy bank.</summary>
+/// <param name="WasSeenInThisCycle">Whether the player has looked at the piggy bank since it reached its last goal.</param>
 public readonly record struct PiggyBankData(int CurrentReward, bool WasSeenInThisCycle);
 
 public readonly record struct PiggyBankChangeArgs(int Delta, int CurrentReward);
 
-/// <summary>What the player has got out of it.</summary>
+/// <summary>The gold that the player received for breaking the piggy bank.</summary>
 public readonly record struct PiggyBankPurchasedReward(bool Success, int RewardAmount)
 {
     public static readonly PiggyBankPurchasedReward Failure = new(false, 0);
@@ -25,14 +25,14 @@ public readonly record struct PiggyBankPurchasedReward(bool Success, int RewardA
     public static PiggyBankPurchasedReward CreateSuccess(int amount) => new(true, amount);
 }
 
-/// <summary>How the store has answered.</summary>
+/// <summary>The store's answer to the purchase that breaks the piggy bank.</summary>
 public readonly record struct PurchaseInfo(PurchaseResult Result)
 {
     public static readonly PurchaseInfo Success = new(PurchaseResult.Complete);
     public static readonly PurchaseInfo Failure = new(PurchaseResult.Failed);
 }
 
-/// <summary>The player's gold.</summary>
+/// <summary>Gives access to the player's gold.</summary>
 public interface IPlayerStorage
 {
     int GoldAmount { get; set; }
@@ -45,7 +45,7 @@ public static class Constants
     public const string WIDGET_NAME = "Screens/PiggyBank/PiggyBankWidget.prefab";
     public const string ERROR_VIEW_NAME = "Screens/PiggyBank/PurchaseErrorView.prefab";
 
-    /// <summary>Where coins come from and go to, for the reports.</summary>
+    /// <summary>The names of sources and uses of gold in reports.</summary>
     public static class Source
     {
         public const string PURCHASE = "piggy_bank_purchase";

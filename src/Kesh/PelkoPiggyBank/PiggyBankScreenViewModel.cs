@@ -5,7 +5,7 @@ using Kesh.Store.Purchases;
 
 namespace PelkoPiggyBank;
 
-/// <summary>Opens the piggy bank's screen and breaks the bank there.</summary>
+/// <summary>Opens the piggy bank's screen, and starts the purchase when the player breaks the bank.</summary>
 public class PiggyBankScreenViewModel : IDisposable
 {
     readonly UiService _uiService;
@@ -66,7 +66,7 @@ public class PiggyBankScreenViewModel : IDisposable
             screen.Interactable = true;
     }
 
-    /// <summary>The reward may also be that of a purchase made some time ago.</summary>
+    /// <summary>Hides the screen once the reward is paid, even if that belongs to an earlier purchase.</summary>
     protected virtual void HandleReward(PiggyBankPurchasedReward reward)
     {
         if (reward.Success)

@@ -7,8 +7,8 @@ using Pelko.Save;
 namespace PelkoPiggyBank;
 
 /// <summary>
-/// Puts some gold aside for each won level, up to a limit. From a certain amount on the player can break the bank: that is a
-/// purchase, and pays all that is in it.
+/// Collects gold for each won level, up to a limit. From a certain amount on, the player can break the piggy bank: a purchase
+/// that pays out all of its content.
 /// </summary>
 public sealed class PiggyBankService(
     PiggyBankConfig config, ISaveService saveService, PurchaseService purchases, IPlayerStorage storage, IPiggyBankAnalytics analytics) : IService, IDisposable
@@ -19,12 +19,15 @@ public sealed class PiggyBankService(
     Completion<(PurchaseInfo, PiggyBankPurchasedReward)>? _purchaseCompletion;
     bool _isDisposed;
 
-    /// <summary>The coins were paid when the store answered, so <see cref="OnPurchased"/>, which comes next, must not pay them again.</summary>
+    /// <summary>
+    /// Whether the gold was paid when the store answered, so that the following call of <see cref="OnPurchased"/> must not pay it
+    /// again.
+    /// </summary>
     bool _isPaidAhead;
 
     public event Action<PiggyBankChangeArgs>? ProgressChanged;
 
-    /// <summary>Raised when there is enough in it to break it, and when it is full.</summary>
+    /// <summary>Raised when there is enough gold to break the piggy bank, and again when it is full.</summary>
     public event Action? GoalAchieved;
 
     public event Action<bool>? StateChanged;
@@ -36,7 +39,7 @@ public sealed class PiggyBankService(
     public bool IsMinimumAchieved => AccumulatedReward >= config.CurrentInterval.Min;
     public bool IsMaximumAchieved => AccumulatedReward >= config.CurrentInterval.Max;
 
-    /// <summary>It has reached a goal, and the player hasn't looked at it since.</summary>
+    /// <summary>Whether the piggy bank has reached a goal and the player hasn't looked at it since.</summary>
     public bool HasNotification => !_data.WasSeenInThisCycle && (IsMinimumAchieved || IsMaximumAchieved);
 
     public bool AllowAutoSave { get; set; } = true;
@@ -57,10 +60,10 @@ public sealed class PiggyBankService(
 
     public PiggyBankState GetState() => IsMaximumAchieved ? PiggyBankState.Full : IsMinimumAchieved ? PiggyBankState.SemiFull : PiggyBankState.Empty;
 
-    /// <summary>From 0 to 1.</summary>
+    /// <summary>The filled share of the piggy bank, from 0 to 1.</summary>
     public float GetPercentComplete() => config.CurrentInterval.Max > 0 ? (float)AccumulatedReward / config.CurrentInterval.Max : 0;
 
-    /// <summary>Puts aside what a level with this reward brings, and returns how much of that still fitted in.</summary>
+    /// <summary>Adds what a level with this reward brings, and returns the amount that still fitted in.</summary>
     public int AddReward(int referenceReward)
     {
         var delta = GetReward(referenceReward);
@@ -103,12 +106,14 @@ public sealed class PiggyBankService(
         StateChanged?.Invoke(enabled);
     }
 
-    /// <summary>Breaks the bank. Ends with the answer of the store, or cancelled when it can't be asked.</summary>
+    /// <summary>
+    /// Buys the content of the piggy bank and returns the store's answer. It is cancelled if the purchase can't start.
+    /// </summary>
     public async Task<(bool IsCanceled, (PurchaseInfo Info, PiggyBankPurchasedReward Reward) Result)> Purchase()
     {
         if (!IsMinimumAchieved)
             return (false, (PurchaseInfo.Failure, PiggyBankPurchasedReward.Failure));
-        // One break is on its way already: what it pays can't be paid again.
+        // A purchase with a deferred payment will already pay out this gold.
         if (purchases.PersistentStorage.AwaitingPurchases.Any(entry => entry.ProductId == config.ProductID && entry.Status == AwaitingPurchaseStatus.Deferred))
             return (false, (new(PurchaseResult.Deferred), PiggyBankPurchasedReward.Failure));
         if (_purchaseCompletion is not { } completion)
@@ -132,8 +137,8 @@ public sealed class PiggyBankService(
     }
 
     /// <summary>
-    /// Called when the purchase of a break is granted. Usually the store has answered a moment before, and the coins are paid.
-    /// A purchase that is granted later, perhaps after another start of the game, pays at least the least amount for a break.
+    /// Called when the purchase is granted. Usually the gold was already paid when the store answered. Otherwise, as after a
+    /// restart of the game, this pays the content, or the minimum for a break if there is less.
     /// </summary>
     public void OnPurchased()
     {
@@ -146,7 +151,10 @@ public sealed class PiggyBankService(
         Answer(PurchaseResult.Complete, Pay());
     }
 
-    /// <summary>Pays within the call: the store forgets the purchase in this frame, and a game that ends before the next has lost it.</summary>
+    /// <summary>
+    /// Handles the store's answer, and pays the gold immediately: the store deletes the purchase in this frame, so it would be
+    /// lost if the game ended before the next one.
+    /// </summary>
     void OnAnswered(PurchaseResult result)
     {
         Log.Info($"[PIGGY_BANK]: PurchaseCallback({result})");

@@ -5,7 +5,7 @@ using Kesh.Store.Purchases;
 
 namespace PelkoPiggyBank;
 
-/// <summary>Shows what is in the bank, and lets the player break it.</summary>
+/// <summary>Shows the content of the piggy bank, and lets the player break it.</summary>
 public interface IPiggyBankScreen
 {
     event Action? BreakClicked;
@@ -30,7 +30,7 @@ public abstract class PiggyBankScreenBase : UiComponent, IPiggyBankScreen, IScre
     public abstract void DeInit();
 }
 
-/// <summary>Shows on the home screen how full it is.</summary>
+/// <summary>Shows on the home screen how full the piggy bank is.</summary>
 public interface IPiggyBankWidget
 {
     event Action<IPiggyBankWidget>? Clicked;
@@ -49,9 +49,9 @@ public abstract class PiggyBankWidgetBase : UiComponent, IPiggyBankWidget, ISubp
     public abstract void SetVisible(bool visible);
 }
 
-/// <summary>Shows that a purchase is on its way, and tells how it ended.</summary>
+/// <summary>Shows that a purchase is in progress, and its result.</summary>
 public interface IPurchaseErrorView : IScreenController
 {
-    /// <summary>Ends when the player goes on, which may be before the purchase is over.</summary>
+    /// <summary>Ends when the player can continue, which may be before the purchase ends.</summary>
     Task WaitFor(Task<PurchaseResult> purchase);
 }

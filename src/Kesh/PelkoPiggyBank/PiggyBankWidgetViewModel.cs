@@ -4,7 +4,7 @@ using Kesh.Services.Ui;
 
 namespace PelkoPiggyBank;
 
-/// <summary>Puts the piggy bank on the home screen; a click on it opens its screen.</summary>
+/// <summary>Adds the piggy bank to the home screen, and opens its screen when it is clicked.</summary>
 public class PiggyBankWidgetViewModel : IDisposable
 {
     readonly PiggyBankScreenViewModel _screen;

@@ -1,6 +1,6 @@
 namespace PelkoWinStreak;
 
-/// <summary>The keys of the views.</summary>
+/// <summary>The keys of the views' templates.</summary>
 public static class Constants
 {
     public const string SCREEN_NAME = "Screens/WinStreakScreen.prefab";

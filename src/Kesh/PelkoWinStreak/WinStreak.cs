@@ -10,8 +10,7 @@ using PelkoWinStreak.ThirdParty;
 namespace PelkoWinStreak;
 
 /// <summary>
-/// Counts the levels that the player has won in a row. A protection, which can be earned before one is lost, takes the loss
-/// in the streak's place.
+/// Counts the levels that the player has won in a row. A protection saves the streak from the next loss, and is used up by it.
 /// </summary>
 public sealed class WinStreak(WinStreakConfig config, ISaveService saveService, IMetaDataProvider metaData) : IService, IDisposable
 {
@@ -20,13 +19,13 @@ public sealed class WinStreak(WinStreakConfig config, ISaveService saveService, 
     WinStreakModel? _model;
     bool _isDisposed;
 
-    /// <summary>How many losses the streak will survive. Not saved.</summary>
+    /// <summary>The number of losses that won't affect the streak. Not saved.</summary>
     public int Protections { get; set; }
 
     public bool AllowAutoSave { get; set; } = true;
     public WinStreakConfig Config => config;
 
-    /// <summary>Missing until <see cref="IsReady"/>.</summary>
+    /// <summary>The current streak and the record; null until <see cref="IsReady"/>.</summary>
     public IWinStreakModel Model => _model!;
 
     public bool IsReady => _model != null;
@@ -67,7 +66,7 @@ public sealed class WinStreak(WinStreakConfig config, ISaveService saveService, 
         SaveByItself();
     }
 
-    /// <summary>A level is lost.</summary>
+    /// <summary>Resets the streak after a lost level, unless there is a protection.</summary>
     public void Reset()
     {
         if (_model == null || TryUseProtection())
@@ -106,7 +105,7 @@ public sealed class WinStreak(WinStreakConfig config, ISaveService saveService, 
         }
         else
         {
-            // Home screen and profile must show the same streak.
+            // The home screen and the profile must show the same streak.
             _model = new(config, metaData.WinStreak, metaData.BestWinStreak, metaData);
             Log.Info("[WIN_STREAK]: No save data. Model created!");
         }

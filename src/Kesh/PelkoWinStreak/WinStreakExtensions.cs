@@ -3,15 +3,17 @@ using PelkoWinStreak.Model;
 
 namespace PelkoWinStreak;
 
-/// <summary>When the rest of the game shows and counts the streak.</summary>
+/// <summary>Decides when the game shows and counts the win streak.</summary>
 public static class WinStreakExtensions
 {
     public static bool IsCurrentRecord(this IWinStreakModel model) => model.CurrentValue > 0 && model.CurrentValue >= model.Record;
 
-    /// <summary>There is a streak to lose.</summary>
+    /// <summary>Whether there is a streak that the player can lose.</summary>
     public static bool HasValue([NotNullWhen(true)] this WinStreak? winStreak) => winStreak is { IsFeatureAvailable: true, Model.CurrentValue: > 0 };
 
-    /// <summary>Whether the streak is shown at this level: at the first one that counts, only once there is something to show.</summary>
+    /// <summary>
+    /// Whether the streak is shown on this level. On the level that unlocks it, it is shown only if it isn't 0.
+    /// </summary>
     public static bool CheckFeatureAvailable([NotNullWhen(true)] this WinStreak? winStreak, int currentLevelNumber) =>
         winStreak is { Config.Enabled: true }
         && (currentLevelNumber > winStreak.Config.UnlockLevel

@@ -4,7 +4,7 @@ using Kesh.Infrastructure.Tools.PlayerPrefsWrapper.Storage;
 
 namespace Pelko.Save;
 
-/// <summary>Keeps the records in the game's store. Its tasks are complete when they return.</summary>
+/// <summary>Saves the records in the game's store. The returned tasks are already complete.</summary>
 public class SavePlayerPrefsService : ISaveService
 {
     public SavePlayerPrefsService() => Log.Info("SavePlayerPrefsService constructed");
@@ -40,7 +40,7 @@ public class SavePlayerPrefsService : ISaveService
         catch (Exception error)
         {
             Log.Error($"[SaveSystem] Failed to load player pref {key}: {error}");
-            // The caller starts over, and will save over it.
+            // The caller will start with a new record and save it under the same key.
             Store.SetString(key + PlayerPrefsCollection.AsideSuffix, text);
             return null;
         }

@@ -5,7 +5,7 @@ using Newtonsoft.Json;
 
 namespace Pelko.Save;
 
-/// <summary>Keeps each record in a file of its own.</summary>
+/// <summary>Saves each record in a file of its own.</summary>
 public class SaveToFileService : ISaveService
 {
     readonly string _savePath = Path.Combine(App.Current.Platform.SaveFolder, "Save");
@@ -21,7 +21,7 @@ public class SaveToFileService : ISaveService
         {
             var path = PathOf(key);
             Directory.CreateDirectory(_savePath);
-            // Written to another file first, so that the old record stays whole until the new one is.
+            // Written to another file first, so that the old record stays intact until the new one is complete.
             var written = Path.Combine(_savePath, Path.GetRandomFileName());
             await File.WriteAllTextAsync(written, Json.WriteIndented(dto));
             await Task.Run(() => Files.Replace(written, path));

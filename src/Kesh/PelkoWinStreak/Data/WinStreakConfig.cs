@@ -3,7 +3,7 @@ using Kesh.Configs;
 
 namespace PelkoWinStreak.Data;
 
-/// <summary>Whether, and from which level on, the game counts levels won in a row.</summary>
+/// <summary>The settings of the win streak, which counts levels won in a row.</summary>
 public sealed class WinStreakConfig : ConfigWithJson<WinStreakConfig.Data>
 {
     public bool Enabled => Config.Enabled;
@@ -20,5 +20,5 @@ public sealed class WinStreakConfig : ConfigWithJson<WinStreakConfig.Data>
     }
 }
 
-/// <summary>How a won level shows the streak: on a screen of its own, or within the win screen.</summary>
+/// <summary>Whether the streak is shown on a screen of its own after a win, or within the win screen.</summary>
 public enum ViewType { FullScreen, Widget }

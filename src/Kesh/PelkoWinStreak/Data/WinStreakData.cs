@@ -1,4 +1,4 @@
 namespace PelkoWinStreak.Data;
 
-/// <summary>The player's streak as it is saved.</summary>
+/// <summary>The saved win streak.</summary>
 public readonly record struct WinStreakData(int WinStreak, int WinStreakRecord);

@@ -3,7 +3,7 @@ using PelkoWinStreak.ThirdParty;
 
 namespace PelkoWinStreak.Model;
 
-/// <summary>A change of the streak. The old and the new value may be equal, when it could go no further.</summary>
+/// <summary>A change of the streak. The old and the new value are equal if the streak was already at its limit.</summary>
 public readonly record struct ChangingArgs(int OldValue, int Delta, int CurrentValue, bool IsNewRecord);
 
 public interface IWinStreakModel : IDisposable
@@ -16,13 +16,13 @@ public interface IWinStreakModel : IDisposable
 
     event Action<ChangingArgs>? Changed;
 
-    /// <summary>Raised after <see cref="Changed"/> when the streak has become shorter.</summary>
+    /// <summary>Raised after <see cref="Changed"/> if the streak has become shorter.</summary>
     event Action<ChangingArgs>? Lost;
 }
 
 public sealed class WinStreakModel(WinStreakConfig config, int currentValue, int record, IMetaDataProvider metaData) : IWinStreakModel
 {
-    // Like the highest value, this stays as it was when the game began.
+    // Read only once, like the highest value, so that a new configuration doesn't change it during the game.
     readonly int _unlockLevel = config.UnlockLevel;
 
     public event Action<ChangingArgs>? Changed;

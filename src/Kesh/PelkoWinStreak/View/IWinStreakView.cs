@@ -17,14 +17,14 @@ public abstract class WinStreakViewBase : UiComponent, IWinStreakView, ISubpanel
     public virtual void SetVisible(bool visible) => Active = visible;
 }
 
-/// <summary>Decides when a view can be seen.</summary>
+/// <summary>Shows and hides the views of the win streak.</summary>
 public interface IWinStreakViewVisibilityController : IDisposable
 {
     void ShowView(WinStreakViewBase view);
     void HideView(WinStreakViewBase view);
 }
 
-/// <summary>Leaves the views as they are.</summary>
+/// <summary>Does nothing, so that the views stay as they are.</summary>
 public sealed class WinStreakViewVisibilityControllerStub : IWinStreakViewVisibilityController
 {
     WinStreakViewVisibilityControllerStub() { }

@@ -11,7 +11,7 @@ public interface IWinStreakViewFactory : IDisposable
     void DestroyView(WinStreakViewBase view);
 }
 
-/// <summary>Opens a screen for the view.</summary>
+/// <summary>Creates the view as a screen of its own.</summary>
 public sealed class WinStreakScreenFactory<T>(UiService uiService, string loadingPath) : IWinStreakViewFactory
     where T : WinStreakViewBase, IScreenController
 {
@@ -29,7 +29,7 @@ public sealed class WinStreakScreenFactory<T>(UiService uiService, string loadin
     public void Dispose() => ViewCreated = null;
 }
 
-/// <summary>Makes the view a part of a screen.</summary>
+/// <summary>Creates the view as a part of a screen.</summary>
 public sealed class WinStreakWidgetFactory<T>(UiService uiService, string loadingPath, SceneObject parent) : IWinStreakViewFactory
     where T : WinStreakViewBase
 {

@@ -2,7 +2,7 @@ using PelkoWinStreak.Model;
 
 namespace PelkoWinStreak.View;
 
-/// <summary>Keeps one view of the streak up to date.</summary>
+/// <summary>Shows a view of the win streak, and updates it when the streak changes.</summary>
 public class WinStreakPresenter : IDisposable
 {
     readonly WinStreak _winStreak;
@@ -17,10 +17,10 @@ public class WinStreakPresenter : IDisposable
         _model.Changed += OnChanged;
     }
 
-    /// <summary>Made when it is first shown.</summary>
+    /// <summary>The view; null until it is first shown.</summary>
     public WinStreakViewBase? CurrentView { get; private set; }
 
-    /// <summary>Does nothing while the streak is switched off or locked.</summary>
+    /// <summary>Shows the view, unless the win streak is disabled or locked.</summary>
     public async Task ShowView()
     {
         if (!_winStreak.IsFeatureAvailable)

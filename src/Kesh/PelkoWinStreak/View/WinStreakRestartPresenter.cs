@@ -2,7 +2,7 @@ using Engine.Tasks;
 
 namespace PelkoWinStreak.View;
 
-/// <summary>Asks the player what is to become of the streak when a level begins anew.</summary>
+/// <summary>Asks the player what should happen to the win streak when they restart a level.</summary>
 public sealed class WinStreakRestartPresenter(WinStreakPresenter presenter) : IDisposable
 {
     public enum ActionType { CancelRestart, LoseWinStreak, SaveWinStreak }
@@ -31,7 +31,7 @@ public sealed class WinStreakRestartPresenter(WinStreakPresenter presenter) : ID
     public void Dispose() => presenter.Dispose();
 }
 
-/// <summary>The view on which the player answers.</summary>
+/// <summary>A view with a button for each answer of the player.</summary>
 public interface IWinStreakRestartView
 {
     event Action<WinStreakRestartPresenter.ActionType>? ButtonClicked;

@@ -4,8 +4,8 @@ using Serialization.Binary.Extensions;
 namespace Serialization.Binary;
 
 /// <summary>
-/// Stores a tree of scene objects as bytes, and makes it again from them: for one save or one load. A record's number in the
-/// stream is its extension's place in the list, so new ones go to the end.
+/// Converts a tree of scene objects to binary data or back, once for each instance. The data refers to extensions by their index
+/// in the list, so new ones must be added at the end.
 /// </summary>
 public sealed class LevelBinarySerializer
 {
@@ -28,14 +28,14 @@ public sealed class LevelBinarySerializer
             new ScaleExtension(_sharedData));
     }
 
-    /// <summary>For extensions that others add.</summary>
+    /// <summary>The data that all extensions share.</summary>
     public SharedSerializeData SharedData => _sharedData;
 
     public void AddExtension(SerializeBinaryExtensionBase extension) => _extensions.Add(extension);
 
     public void AddExtensions(params SerializeBinaryExtensionBase[] extensions) => _extensions.AddRange(extensions);
 
-    /// <summary>Collects what is to be saved.</summary>
+    /// <summary>Collects the data of the object and its descendants.</summary>
     public void GetData(SceneObject rootObject)
     {
         _sharedData.Root = rootObject.Transform;
@@ -43,7 +43,7 @@ public sealed class LevelBinarySerializer
             extension.GetData();
     }
 
-    /// <exception cref="InvalidDataException">Something stands too far away or is too large to be stored.</exception>
+    /// <exception cref="InvalidDataException">An object is too far away or too large to be stored.</exception>
     public void SaveData(BinaryWriter writer)
     {
         writer.Write((ushort)_extensions.Count(static extension => extension.HasData()));
@@ -66,13 +66,13 @@ public sealed class LevelBinarySerializer
         }
     }
 
-    /// <summary>Makes the tree that was read, in the scene, and returns its root.</summary>
+    /// <summary>Creates the loaded objects in the scene, and returns their root.</summary>
     public async Task<SceneObject?> ApplyData()
     {
         _sharedData.Root = null;
         foreach (var extension in _activeExtensions)
             await extension.ApplyData();
-        // Rotations and scales have moved the children of what they were applied to.
+        // Rotations and scales have moved the children of the objects that they were applied to.
         await _positions.ApplyData();
         return _sharedData.Root?.Object;
     }

@@ -2,11 +2,14 @@ using Engine;
 
 namespace Serialization.Binary;
 
-/// <summary>What all extensions of a serializer work on.</summary>
+/// <summary>The data that the extensions of a serializer share.</summary>
 public sealed class SharedSerializeData
 {
     public Transform? Root { get; set; }
 
-    /// <summary>The root first. An object's index is its number in the stream. While a tree is being made, some are still null.</summary>
+    /// <summary>
+    /// The objects, starting with the root. The data refers to them by their index. While they are being created, some are still
+    /// null.
+    /// </summary>
     public SceneObject[] Objects { get; set; } = [];
 }

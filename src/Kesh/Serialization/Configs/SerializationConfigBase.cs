@@ -2,13 +2,13 @@ using Serialization.Binary;
 
 namespace Serialization.Configs;
 
-/// <summary>Where levels that are stored as bytes lie, and what reads and writes them.</summary>
+/// <summary>The paths of levels that are stored as binary data, and their serializer.</summary>
 public abstract class SerializationConfigBase
 {
     public string AssetPath { get; init; } = "";
     public string PathToLevelTemplates { get; init; } = "";
     public string PathToLevelBinaries { get; init; } = "";
 
-    /// <summary>A new one for each save and each load.</summary>
+    /// <summary>Creates a serializer for a single save or load.</summary>
     public abstract LevelBinarySerializer CreateLevelBinarySerializer();
 }

@@ -1,8 +1,9 @@
 namespace Serialization.Binary.DataComponents;
 
 /// <summary>The parent of an object.</summary>
-/// <param name="ParentIndex">The parent's place among the objects; below zero there is none.</param>
-/// <param name="ParentNameInsideTemplate">The names from that parent down to the real one, when the template has brought it along.</param>
+/// <param name="ParentIndex">The index of the parent among the stored objects; negative if there is no parent.</param>
+/// <param name="ParentNameInsideTemplate">The names from that object down to the actual parent, if a template has created the
+/// parent; otherwise empty.</param>
 public readonly record struct HierarchyData(int ParentIndex, string ParentNameInsideTemplate = "")
 {
     public HierarchyData(BinaryReader reader) : this(reader.ReadInt16(), reader.ReadString()) { }

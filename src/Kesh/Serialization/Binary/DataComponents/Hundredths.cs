@@ -1,13 +1,13 @@
 namespace Serialization.Binary.DataComponents;
 
-/// <summary>Numbers that are stored in 16 bits: as hundredths, halves rounded to the even one.</summary>
+/// <summary>Reads and writes numbers as hundredths in 16 bits. Halves are rounded to the even hundredth.</summary>
 public static class Hundredths
 {
     const float InOne = 100;
 
     extension(BinaryWriter writer)
     {
-        /// <exception cref="InvalidDataException">It is too large: read back, it would be another number.</exception>
+        /// <exception cref="InvalidDataException">The number is out of range.</exception>
         public void WriteHundredths(float value)
         {
             var hundredths = MathF.Round(value * InOne, MidpointRounding.ToEven);
@@ -16,10 +16,10 @@ public static class Hundredths
             writer.Write((short)hundredths);
         }
 
-        /// <summary>An angle from 0 to 360 degrees.</summary>
+        /// <summary>Writes an angle from 0 to 360 degrees.</summary>
         public void WriteDegrees(float value) => writer.Write((ushort)MathF.Round(value * InOne, MidpointRounding.ToEven));
 
-        /// <exception cref="InvalidDataException">There are more than can be counted.</exception>
+        /// <exception cref="InvalidDataException">The count is out of range.</exception>
         public void WriteCount(int count) =>
             writer.Write(count <= ushort.MaxValue ? (ushort)count : throw new InvalidDataException($"{count} are too many: {ushort.MaxValue} can be stored"));
     }

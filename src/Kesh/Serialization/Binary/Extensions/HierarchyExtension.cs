@@ -4,7 +4,7 @@ using Serialization.Binary.DataComponents;
 
 namespace Serialization.Binary.Extensions;
 
-/// <summary>What hangs below what.</summary>
+/// <summary>Stores the parents of the objects.</summary>
 public sealed class HierarchyExtension(SharedSerializeData sharedData) : SerializeBinaryExtensionBase(sharedData)
 {
     HierarchyData[] _datas = [];
@@ -34,7 +34,7 @@ public sealed class HierarchyExtension(SharedSerializeData sharedData) : Seriali
                 continue;
             var scene = SharedData.Objects[index];
             scene.SetParent(FindParent(SharedData.Objects[data.ParentIndex], data.ParentNameInsideTemplate));
-            // Also those that hang there already, as the ones before them are only added now.
+            // This restores the order of the siblings, also for objects that already have this parent.
             scene.MoveToFront();
         }
         await Wait.Frame();
@@ -48,7 +48,10 @@ public sealed class HierarchyExtension(SharedSerializeData sharedData) : Seriali
 
     public override void LoadData(BinaryReader reader) => _datas = [.. SharedData.Objects.Select(_ => new HierarchyData(reader))];
 
-    /// <summary>The object itself if the template has changed and there is no such child any more.</summary>
+    /// <summary>
+    /// Follows the names down to the parent. Returns the object itself if the template has changed and has no such child any
+    /// more.
+    /// </summary>
     static SceneObject FindParent(SceneObject scene, string way)
     {
         var at = scene;

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Serialization.Binary.Extensions;
 
-/// <summary>Makes the objects that no template has made, and settles which one is the root.</summary>
+/// <summary>Creates the objects that don't come from a template, and determines the root.</summary>
 public sealed class NonTemplateExtension(SharedSerializeData sharedData) : SerializeBinaryExtensionBase(sharedData)
 {
     public override Task ApplyData()

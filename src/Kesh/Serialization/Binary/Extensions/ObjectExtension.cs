@@ -3,7 +3,7 @@ using Serialization.Binary.DataComponents;
 
 namespace Serialization.Binary.Extensions;
 
-/// <summary>Which objects there are. What a template brings along by itself isn't among them, nor is what is switched off.</summary>
+/// <summary>Collects the objects to store. Leaves out inactive ones, and those that a template creates by itself.</summary>
 public sealed class ObjectExtension(SharedSerializeData sharedData) : SerializeBinaryExtensionBase(sharedData)
 {
     public override void GetData()

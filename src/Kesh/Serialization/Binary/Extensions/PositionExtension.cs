@@ -2,7 +2,7 @@ using Serialization.Binary.DataComponents;
 
 namespace Serialization.Binary.Extensions;
 
-/// <summary>Where objects stand in the world.</summary>
+/// <summary>Stores the positions of the objects in world space.</summary>
 public sealed class PositionExtension(SharedSerializeData sharedData) : SerializeBinaryExtensionBase(sharedData)
 {
     PositionData[] _datas = [];

@@ -3,12 +3,15 @@ using Serialization.Binary.DataComponents;
 
 namespace Serialization.Binary.Extensions;
 
-/// <summary>How objects are turned in the world.</summary>
+/// <summary>Stores the rotations of the objects in world space.</summary>
 public sealed class RotationExtension(SharedSerializeData sharedData) : SparseExtension<RotationData>(sharedData)
 {
     const float Noticeable = 0.1f;
 
-    /// <summary>What stands upright on something turned needs a record too, or it would turn with it.</summary>
+    /// <summary>
+    /// Whether the object needs no record. An upright object with a rotated parent needs one, as it would otherwise rotate with
+    /// its parent.
+    /// </summary>
     private protected override bool IsUsual(Transform transform) =>
         IsUpright(transform) && (transform == SharedData.Root || IsUpright(transform.Parent!));
 

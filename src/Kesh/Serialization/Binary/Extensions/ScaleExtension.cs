@@ -4,7 +4,7 @@ using Serialization.Binary.DataComponents;
 
 namespace Serialization.Binary.Extensions;
 
-/// <summary>How large objects are within their parents.</summary>
+/// <summary>Stores the scales of the objects relative to their parents.</summary>
 public sealed class ScaleExtension(SharedSerializeData sharedData) : SparseExtension<ScaleData>(sharedData)
 {
     private protected override bool IsUsual(Transform transform) => transform.LocalScale == Vector3.One;

@@ -1,11 +1,11 @@
 namespace Serialization.Binary.Extensions;
 
-/// <summary>Owns one kind of record: it collects it from the scene, writes and reads it, and gives it back to the scene.</summary>
+/// <summary>Handles one kind of data: collects it from the scene, writes and reads it, and applies it to the scene.</summary>
 public abstract class SerializeBinaryExtensionBase(SharedSerializeData sharedData)
 {
     public SharedSerializeData SharedData { get; } = sharedData;
 
-    /// <summary>There is something to write.</summary>
+    /// <summary>Whether there is anything to write.</summary>
     public bool IsNeedSave { get; protected set; } = true;
 
     public virtual void GetData() { }

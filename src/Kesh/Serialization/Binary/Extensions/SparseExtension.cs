@@ -3,7 +3,7 @@ using Serialization.Binary.DataComponents;
 
 namespace Serialization.Binary.Extensions;
 
-/// <summary>Has records only for the few objects that differ from what is usual.</summary>
+/// <summary>Stores data only for the objects that differ from the usual.</summary>
 public abstract class SparseExtension<TData> : SerializeBinaryExtensionBase
 {
     readonly List<(int ObjectIndex, TData Data)> _datas = [];

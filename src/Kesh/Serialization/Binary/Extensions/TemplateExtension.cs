@@ -2,7 +2,7 @@ using Engine;
 
 namespace Serialization.Binary.Extensions;
 
-/// <summary>Which objects are made from a template of the catalogue.</summary>
+/// <summary>Stores which objects are created from a template of the catalogue.</summary>
 public sealed class TemplateExtension(SharedSerializeData sharedData) : SerializeBinaryExtensionBase(sharedData)
 {
     const int None = -1;
