@@ -6,7 +6,9 @@ using Services;
 
 namespace Gameplay;
 
-/// <summary>Lets the combo know what happens on the board, and how the time goes by.</summary>
+/// <summary>
+/// Feeds the level's combo: collected arrows add to it, taps on blocked arrows reset it, and each frame advances its time.
+/// </summary>
 public sealed class ComboController : IService
 {
     ComboComponentsProvider _provider = null!;
@@ -29,7 +31,7 @@ public sealed class ComboController : IService
         _provider.Cleared -= StopUpdate;
     }
 
-    /// <summary>The level is won: what still leaves the board doesn't count.</summary>
+    /// <summary>Stops feeding the combo. Called on a win, so that arrows that still leave the board don't count.</summary>
     public void StopUpdate()
     {
         if (_board == null)

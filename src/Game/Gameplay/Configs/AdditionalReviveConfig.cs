@@ -4,7 +4,7 @@ using Kesh.Configs;
 
 namespace Gameplay.Configs;
 
-/// <summary>What can be added to the moves or the time of a level while it is still played.</summary>
+/// <summary>The moves, time or stars that the player can buy during a level, before it is lost.</summary>
 public sealed class AdditionalReviveConfig : ConfigWithJson<AdditionalReviveConfig.Data>
 {
     public bool Enable => Config.Enable;
@@ -21,7 +21,7 @@ public sealed class AdditionalReviveConfig : ConfigWithJson<AdditionalReviveConf
     public ViewVariants GetReviveVariant(LoseConditionType type, int reviveCount) =>
         GetAdditionalData(type)?.ReviveVariants.At(reviveCount) ?? default;
 
-    /// <summary>In gold. Revives that only an advertisement could pay don't make the next one dearer.</summary>
+    /// <summary>Returns the price in gold. Earlier revives that only an advertisement could pay for don't raise it.</summary>
     public int GetRevivePrice(LoseConditionType type, int reviveCount)
     {
         if (GetAdditionalData(type) is not { } item)
@@ -30,12 +30,12 @@ public sealed class AdditionalReviveConfig : ConfigWithJson<AdditionalReviveConf
         return item.RevivePrices.At(reviveCount - paidOtherwise);
     }
 
-    /// <summary>How many there are in one level; -1 sets no limit.</summary>
+    /// <summary>Returns how many revives one level allows; -1 for no limit.</summary>
     public int GetCountRevives(LoseConditionType type) => GetAdditionalData(type)?.CountRevives ?? 0;
 
     public int GetReviveAmount(LoseConditionType type) => GetAdditionalData(type)?.Amount ?? 0;
 
-    /// <summary>The button draws attention when no more than this is left; -1 means never.</summary>
+    /// <summary>Returns the remaining value at which the revive button starts to bounce; -1 for never.</summary>
     public int GetReviveBounceAtValue(LoseConditionType type) => GetAdditionalData(type)?.BounceAtValue ?? -1;
 
     public sealed record Data

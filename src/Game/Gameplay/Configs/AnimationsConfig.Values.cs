@@ -9,7 +9,7 @@ namespace Gameplay.Configs;
 
 public sealed partial class AnimationsConfig
 {
-    /// <summary>The cells over which an arrow's speed curve runs.</summary>
+    /// <summary>The length of flight that an arrow's speed curve covers, in cells.</summary>
     const float EscapeLength = 150;
 
     [Asset(ConfigPath.Animations)]
@@ -17,7 +17,7 @@ public sealed partial class AnimationsConfig
     {
         // Dots have a scale of 0.2: they swell to three times their size.
         Wave = new() { WaveTargetScale = 0.6f, WaveWidth = 4, Duration = 0.7f },
-        // High boards reach from panel to panel, wide ones keep the margin of the screens; the view stays there when play begins.
+        // Tall boards reach from panel to panel, wide ones from margin to margin. The view stays as it is when play begins.
         Camera = new() { CameraPositionInMenu = default, ScalePinchCameraInMenu = Curve.Constant(1.01f) },
         PopupAnimations = Popups(Motion.Of("popupIn"), Motion.Of("popupOut"), Motion.Of("fade")),
         ArrowAnimations = Arrows(),
@@ -45,7 +45,7 @@ public sealed partial class AnimationsConfig
     static ArrowAnimationsSettings Arrows() => new()
     {
         DelayMove = Motion.Of("headDrawBack").Seconds,
-        // Like an arrow off the string: at full speed after two cells.
+        // Like an arrow shot from a bow: at full speed after two cells.
         EaseMove = Curve.Polyline(new(0, 0.35f), new(2 / EscapeLength, 1)),
         SpeedEntries = [new(1, 20), new(3, 22), new(6, 26), new(10, 30)],
         SprtiteSpeedEntries =
@@ -57,11 +57,11 @@ public sealed partial class AnimationsConfig
         ],
         StartMoveColor = DesignToken.At("color.brand.halo"),
         LockedMoveCurve = Curve.Line(0, 0.05f, EscapeLength, 0.05f + 0.03f * EscapeLength),
-        // A blocked arrow has had its turn only when these lights are out.
+        // Only one run of lights, as a blocked arrow's move isn't over before they are.
         CountColorDots = 1,
         DelayBetweenColorDots = 0,
         ShakeEase = Ease.OutQuad,
-        // Less than this would be over before the eye sees it.
+        // A shorter shake would be over before the eye sees it.
         Duration = 0.12f,
         Vibrato = 4,
         LockedColor = DesignToken.At("arrow.dark.locked"),
@@ -74,7 +74,7 @@ public sealed partial class AnimationsConfig
 
     static RoadMapAnimationSettings RoadMap(Motion show, Motion hide) => new()
     {
-        // The player waits for all of these.
+        // Short, as the player has to wait for all of these.
         TimeHideStar = 0.25f,
         TimeMoveGate = 0.5f,
         CurveMoveGate = Motion.Of("panelSlide").Curve,
@@ -85,7 +85,7 @@ public sealed partial class AnimationsConfig
         PanelShowDuration = show.Seconds,
         PanelShowCurve = show.Curve,
         PanelHideDuration = hide.Seconds,
-        // The panel's size itself, from all to nothing.
+        // This curve is the panel's scale itself, from 1 to 0.
         PanelHideCurve = new(new(0, 1), new(1, 0, InSlope: -3)),
         Styles = [.. Enum.GetValues<ColorStyleType>().Select(Style)],
         LevelSelectedView = LevelBlockPicture.Of(ColorStyleType.Normal),
@@ -106,18 +106,20 @@ public sealed partial class AnimationsConfig
     static WinScreenAnimationSettings WinScreen(Motion star) => new()
     {
         StarShowDuration = star.Seconds,
-        // It comes down from above.
+        // The star shrinks to its size, as if it came down from above.
         StarShowCurve = Scaled(star.Curve, from: 1.6f, to: 1),
         StarShowStepDelay = DesignToken.At("motion.starStep")[0],
         // The empty place of a star that wasn't won swells a little and comes back to its size.
         EmptyStarShakeCurve = new(new(0, 1), new(0.35f, 1.12f), new(1, 1)),
     };
 
-    /// <summary>A movement from 0 to 1 as one between these values.</summary>
+    /// <summary>Scales a curve that runs from 0 to 1 so that it runs between these values.</summary>
     static Curve Scaled(Curve curve, float from, float to) =>
         new([.. curve.Keys.Select(key => new CurveKey(key.Time, float.Lerp(from, to, key.Value), (to - from) * key.InSlope, (to - from) * key.OutSlope))]);
 
-    /// <summary>The play button asks for blue where the player simply goes on, and that is gold everywhere.</summary>
+    /// <summary>
+    /// Returns the button colours of a style. Blue, which the play button uses on ordinary levels, has the normal gold colours.
+    /// </summary>
     static ButtonStyleData Style(ColorStyleType style)
     {
         var colors = ButtonColors.Of(style == ColorStyleType.Blue ? ColorStyleType.Normal : style);

@@ -4,7 +4,7 @@ using Kesh.Configs;
 
 namespace Gameplay.Configs;
 
-/// <summary>How everything in the game moves. Durations and delays are seconds.</summary>
+/// <summary>The settings of the game's animations. Durations and delays are in seconds.</summary>
 public sealed partial class AnimationsConfig : AnimationsConfigBase
 {
     public WaveDotsAnimationSettings Wave { get; init; } = new();
@@ -22,7 +22,7 @@ public sealed partial class AnimationsConfig : AnimationsConfigBase
 /// <summary>The wave that runs over the dots of an empty board.</summary>
 public sealed record WaveDotsAnimationSettings
 {
-    /// <summary>In cells.</summary>
+    /// <summary>The width of the wave, in cells.</summary>
     public float WaveWidth { get; init; } = 7;
 
     public float WaveTargetScale { get; init; } = 0.5f;
@@ -33,7 +33,9 @@ public sealed record CameraSettings
 {
     public Vector3 CameraPositionInMenu { get; init; } = new(0, 0, -1);
 
-    /// <summary>From a board's width by its height to the room that it gets, as a multiple of its size.</summary>
+    /// <summary>
+    /// Maps a board's width divided by its height to the area that the camera shows, as a multiple of the board's size.
+    /// </summary>
     public Curve ScalePinchCameraInMenu { get; init; } = Curve.Constant(1);
 }
 
@@ -60,7 +62,7 @@ public sealed record PopupAnimationsSettings
     public float FadeOutEndValue { get; init; }
 }
 
-/// <summary>How a player loses a star.</summary>
+/// <summary>The animation of a star that the player loses.</summary>
 public sealed record LivesAnimationSettings
 {
     public Curve LiveSpendCurve { get; init; } = Curve.Linear;
@@ -72,7 +74,7 @@ public sealed record WinScreenAnimationSettings
     public float StarShowDuration { get; init; } = 0.5f;
     public float StarShowStartDelay { get; init; } = 0.35f;
 
-    /// <summary>From one star to the next.</summary>
+    /// <summary>The delay between one star and the next.</summary>
     public float StarShowStepDelay { get; init; } = 0.25f;
 
     public float TimeShowEffect { get; init; } = 0.5f;
@@ -81,7 +83,7 @@ public sealed record WinScreenAnimationSettings
     public Curve EmptyStarShakeCurve { get; init; } = Curve.Linear;
 }
 
-/// <summary>How a booster draws the attention of a player who does nothing.</summary>
+/// <summary>The animation with which a booster's button draws the attention of an idle player.</summary>
 public sealed record BoosterAnimationSettings
 {
     public BoosterType[] PulseBoosterOrder { get; init; } = [];

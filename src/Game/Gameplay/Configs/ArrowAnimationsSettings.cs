@@ -4,20 +4,20 @@ using Data = DataStorage.Data;
 
 namespace Gameplay.Configs;
 
-/// <summary>How an arrow flies off, and what happens when it can't. Durations and delays are seconds.</summary>
+/// <summary>The animations of arrows that fly off or are blocked. Durations and delays are in seconds.</summary>
 public sealed record ArrowAnimationsSettings
 {
-    int? _toldStreak;
+    int? _loggedStreak;
 
     public float DelayMove { get; init; } = 0.3f;
 
-    /// <summary>In cells a second.</summary>
+    /// <summary>The speed of flying arrows if streaks don't speed them up, in cells a second.</summary>
     public float SpeedMove { get; init; } = 20;
 
-    /// <summary>Of real time: arrows that leave further apart are no longer a streak.</summary>
+    /// <summary>The longest real time between two arrows of the same streak, in seconds.</summary>
     public float SpeedLoseTime { get; init; } = 5;
 
-    /// <summary>The part of its speed that an arrow has, over the first 150 cells.</summary>
+    /// <summary>Maps an arrow's progress over the first 150 cells to the share of its full speed that it has there.</summary>
     public Curve EaseMove { get; init; } = Curve.Constant(1);
 
     public RiruvUpeedEntry[] SpeedEntries { get; init; } = [];
@@ -28,7 +28,7 @@ public sealed record ArrowAnimationsSettings
     public float TimeColor { get; init; } = 0.15f;
     public float DelayColor { get; init; } = 0.25f;
 
-    /// <summary>From the cells between an arrow and what blocks it to the time that it takes there.</summary>
+    /// <summary>Maps the distance to an obstacle, in cells, to the seconds in which a blocked arrow covers it.</summary>
     public Curve LockedMoveCurve { get; init; } = Curve.Linear;
 
     public int CountColorDots { get; init; } = 3;
@@ -40,7 +40,7 @@ public sealed record ArrowAnimationsSettings
     /// <summary>In cells.</summary>
     public float Strength { get; init; } = 0.1f;
 
-    /// <summary>How many moves a shake has; a single one can't be seen.</summary>
+    /// <summary>The number of movements in a shake. A single one isn't visible: it ends where it began.</summary>
     public int Vibrato { get; init; } = 1;
 
     public Color LockedColor { get; init; } = new(1, 0, 0);
@@ -51,52 +51,55 @@ public sealed record ArrowAnimationsSettings
     public Gradient TrailGradient { get; init; } = new();
     public Gradient ParticleGradient { get; init; } = new();
 
-    /// <summary>The speed of an arrow that is drawn as a line.</summary>
+    /// <summary>Returns the speed of an arrow that is drawn as a line, in cells a second.</summary>
     public float GetRiruvUpeed(int collectedStreak) =>
         Data.Configs.Start.UseRiruvUtreakAcceleration && SpeedEntries.Length > 0 ? Select(SpeedEntries, collectedStreak).Speed : SpeedMove;
 
-    /// <summary>The steps of an arrow that is put together from pictures.</summary>
+    /// <summary>Returns the step delays of an arrow that is drawn as a chain of sprites.</summary>
     public SpriteRiruvUpeedEntry GetSpeedSettings(int collectedStreak)
     {
         if (Data.Configs.Start.UseRiruvUtreakAcceleration && SprtiteSpeedEntries.Length > 0)
             return Select(SprtiteSpeedEntries, collectedStreak);
-        Tell("DEFAULT", collectedStreak);
+        LogSelected("DEFAULT", collectedStreak);
         return SpriteArrowDefaultSpeed;
     }
 
-    /// <summary>The first entry that reaches as far as the streak, or the last one.</summary>
+    /// <summary>Returns the first entry that covers this streak, or the last entry for longer streaks.</summary>
     T Select<T>(T[] entries, int collectedStreak) where T : IStreakEntry
     {
         for (var i = 0; i < entries.Length; i++)
             if (entries[i].Streak >= collectedStreak)
             {
-                Tell("№", collectedStreak, i);
+                LogSelected("№", collectedStreak, i);
                 return entries[i];
             }
-        Tell("LAST", collectedStreak);
+        LogSelected("LAST", collectedStreak);
         return entries[^1];
     }
 
-    /// <summary>Arrows ask in each frame of their flight, but it is news only when the streak has changed.</summary>
-    void Tell(string entry, int collectedStreak, int? index = null)
+    /// <summary>Logs which entry was selected, but only when the streak has changed: flying arrows ask in each frame.</summary>
+    void LogSelected(string entry, int collectedStreak, int? index = null)
     {
-        if (_toldStreak == collectedStreak)
+        if (_loggedStreak == collectedStreak)
             return;
-        _toldStreak = collectedStreak;
+        _loggedStreak = collectedStreak;
         Log.Info($"[RIRUVU_SPEED]: Selected {entry}{index} settings for {collectedStreak} streak");
     }
 
-    /// <summary>Holds up to this streak.</summary>
+    /// <summary>An entry that applies to streaks up to <see cref="Streak"/>.</summary>
     internal interface IStreakEntry
     {
         int Streak { get; }
     }
 }
 
-/// <summary>The speed of arrows, in cells a second, up to this streak.</summary>
+/// <summary>The speed of arrows, in cells a second, for streaks up to this one.</summary>
 public readonly record struct RiruvUpeedEntry(int Streak, float Speed) : ArrowAnimationsSettings.IStreakEntry;
 
-/// <summary>The steps of arrows up to this streak: each comes sooner than the one before. Delays are milliseconds.</summary>
+/// <summary>
+/// The delays between the steps of an arrow drawn as sprites, for streaks up to this one. They get shorter with each step, and
+/// are in milliseconds.
+/// </summary>
 public sealed record SpriteRiruvUpeedEntry : ArrowAnimationsSettings.IStreakEntry
 {
     public int Streak { get; init; } = 1;
@@ -104,6 +107,6 @@ public sealed record SpriteRiruvUpeedEntry : ArrowAnimationsSettings.IStreakEntr
     public int Acceleration { get; init; } = 5;
     public int FrameDelayTo { get; init; } = 10;
 
-    /// <summary>The wait before the step to the tile with this index.</summary>
+    /// <summary>Returns the delay before the step to the tile with this index, in milliseconds.</summary>
     public int GetDelay(int tileIndex) => Math.Max(FrameDelayTo, FrameDelayFrom - tileIndex * Acceleration);
 }

@@ -4,12 +4,12 @@ using Newtonsoft.Json;
 
 namespace Gameplay.Configs;
 
-/// <summary>Groups of the catalogue that are fetched before they are needed.</summary>
+/// <summary>The asset groups that are loaded before they are needed.</summary>
 public sealed class AssetPreloadConfig : ConfigWithJson<AssetPreloadConfig.Data>
 {
     public PreloadEntry[] Levels => Config.Levels;
 
-    /// <summary>The catalogue's label; empty when there is no such entry.</summary>
+    /// <summary>Returns the label of the asset group with this id, or an empty string if there is none.</summary>
     public string GetLevelsGroup(string id)
     {
         foreach (var entry in Levels)

@@ -2,7 +2,7 @@ using Engine.Interface;
 
 namespace Gameplay.Configs;
 
-/// <summary>The pictures of the profile, by the ids of what they show.</summary>
+/// <summary>The profile's pictures, by the ids of the avatars, frames, badges and achievements that they show.</summary>
 public sealed record AvatarSpriteStorage
 {
     public AvatarSpriteItem[] AvatarIconItems { get; init; } = [];
@@ -11,7 +11,7 @@ public sealed record AvatarSpriteStorage
     public BadgeSpriteItem[] BadgesIconItems { get; init; } = [];
     public AvatarSpriteItem[] AchievementsIconItems { get; init; } = [];
 
-    /// <summary>An unknown bird is shown as the fallback.</summary>
+    /// <summary>Returns the avatar's picture, or the fallback for an unknown id.</summary>
     public Picture? GetIconSprite(string id) => Find(AvatarIconItems, id) ?? FallbackAvatar;
 
     public Picture? GetFrameSprite(string id) => Find(AvatarFrameItems, id);

@@ -5,8 +5,8 @@ using Newtonsoft.Json.Linq;
 namespace Gameplay.Configs;
 
 /// <summary>
-/// The boosters' configuration as JSON: each booster says by its "Type" which record it is. One that can't be read is
-/// left out, and the others stay.
+/// Reads and writes the boosters' configuration. The "Type" of a booster selects the class that it is read as. Boosters that
+/// can't be read are logged and left out.
 /// </summary>
 public sealed class BoosterDataJsonConverter : JsonConverter<BoostersConfig.Data>
 {
@@ -34,7 +34,7 @@ public sealed class BoosterDataJsonConverter : JsonConverter<BoostersConfig.Data
         writer.WriteEndObject();
     }
 
-    /// <summary>Older texts have a number, a word or a list in place of the flag.</summary>
+    /// <summary>Reads the flag, which older configurations hold as a number, a string or an array.</summary>
     public static bool ParseUseNewVisual(JToken? token) => token?.Type switch
     {
         JTokenType.Boolean => (bool)token,
@@ -60,10 +60,10 @@ public sealed class BoosterDataJsonConverter : JsonConverter<BoostersConfig.Data
         return [.. boosters];
     }
 
-    // By the plain rules, not by those of the configuration around it.
+    // Reads with the default settings, not with the serializer of the surrounding configuration.
     static BoostersConfig.BoosterData ReadBooster(JToken item) => (BoostersConfig.BoosterData)Json.Read(item.ToString(), ClassOf(item))!;
 
-    /// <summary>The record that a booster's data belongs to.</summary>
+    /// <summary>Returns the class that a booster's JSON is read as.</summary>
     internal static Type ClassOf(JToken item)
     {
         var type = item["Type"] ?? throw new JsonSerializationException("\"Type\" is missing");

@@ -4,7 +4,7 @@ using Newtonsoft.Json;
 
 namespace Gameplay.Configs;
 
-/// <summary>What the boosters cost and from which level on there are any, and the gift of infinite moves.</summary>
+/// <summary>The prices, amounts and unlock levels of the boosters, and the gift of infinite moves.</summary>
 public sealed class BoostersConfig : ConfigWithJson<BoostersConfig.Data>
 {
     public BoosterData[] Items => Config.Boosters;
@@ -20,7 +20,7 @@ public sealed class BoostersConfig : ConfigWithJson<BoostersConfig.Data>
         throw new KeyNotFoundException($"The boosters' configuration has no {type}");
     }
 
-    /// <summary>None when the booster's data is of another class.</summary>
+    /// <summary>Returns null if the booster's data is of another class.</summary>
     public T? GetBoosterConfig<T>(BoosterType type) where T : BoosterData => GetBoosterConfig(type) as T;
 
     protected override List<JsonConverter> InitJsonConverters() =>
@@ -29,7 +29,7 @@ public sealed class BoostersConfig : ConfigWithJson<BoostersConfig.Data>
     [JsonConverter(typeof(BoosterDataJsonConverter))]
     public sealed class Data(BoosterData[] boosters, bool useNewVisual)
     {
-        /// <summary>Every booster is there, but switched off.</summary>
+        /// <summary>Creates a configuration with all boosters, none of which is active.</summary>
         public Data() : this([new HintBoosterData(), new GuidelinesBoosterData(), new HammerBoosterData(), new MagnetBoosterData()], false) { }
 
         public BoosterData[] Boosters { get; } = boosters;
@@ -44,20 +44,20 @@ public sealed class BoostersConfig : ConfigWithJson<BoostersConfig.Data>
 
         public bool IsActive { get; init; }
 
-        /// <summary>Given once, when the booster is unlocked.</summary>
+        /// <summary>The amount that the player gets when the booster is unlocked.</summary>
         [Limits(0)] public int StartAmount { get; init; } = 1;
 
         public int VisibleLevel { get; init; }
         public int UnlockLevel { get; init; }
 
-        /// <summary>In gold, for <see cref="AmountInPurchase"/> of them.</summary>
+        /// <summary>The price in gold for <see cref="AmountInPurchase"/> of them.</summary>
         [Limits(0)] public int Cost { get; init; } = 100;
 
         [Limits(1)] public int AmountInPurchase { get; init; } = 1;
         [Limits(1)] public int AmountInAdReward { get; init; } = 1;
     }
 
-    /// <summary>A time without a limit of moves, offered once.</summary>
+    /// <summary>The gift of unlimited moves for a limited time, which is offered once.</summary>
     public sealed class InfiniteMovesData
     {
         public bool Enable { get; init; }

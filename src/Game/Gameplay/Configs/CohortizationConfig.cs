@@ -5,17 +5,19 @@ using Newtonsoft.Json;
 
 namespace Gameplay.Configs;
 
-/// <summary>Groups of players by how much they have played of late.</summary>
+/// <summary>Groups players by how many levels they have won on their recent active days.</summary>
 public sealed class CohortizationConfig : ConfigWithJson<CohortizationConfig.Data>
 {
-    /// <summary>False while there is none. One without a history isn't either: it would cost the player theirs.</summary>
+    /// <summary>
+    /// Returns false if there is no configuration, or if it keeps no history: using it would delete the player's stored one.
+    /// </summary>
     public bool TryGetConfig([NotNullWhen(true)] out Data? config)
     {
         config = HasConfig && Config.MaxHistoryLength > 0 ? Config : null;
         return config != null;
     }
 
-    /// <summary>Tells in one error what is wrong with the groups.</summary>
+    /// <summary>Logs everything that is wrong with the groups as one error.</summary>
     public void VerifySettings() => SettingsReport.Write(HasConfig ? FindFaults() : []);
 
     public IReadOnlyCollection<string> FindFaults()
@@ -47,20 +49,20 @@ public sealed class CohortizationConfig : ConfigWithJson<CohortizationConfig.Dat
     [JsonObject(MemberSerialization.OptIn)]
     public sealed record Data
     {
-        /// <summary>Days with a won level below which nothing is said about a player.</summary>
+        /// <summary>The least number of days with a win; players with fewer are in the default group.</summary>
         [JsonProperty] public int MinActiveDays { get; init; }
 
-        /// <summary>How many of the last days count.</summary>
+        /// <summary>The number of most recent days that count.</summary>
         [JsonProperty] public int MaxActiveDays { get; init; }
 
-        /// <summary>How many days are remembered.</summary>
+        /// <summary>The number of days that the stored history covers.</summary>
         [JsonProperty, Limits(0, 366)] public int MaxHistoryLength { get; init; }
 
         [JsonProperty] public string DefaultGroupId { get; init; } = "";
         [JsonProperty] public GroupConfig[] Groups { get; init; } = [];
     }
 
-    /// <summary>Players who win this many levels on a day on which they play.</summary>
+    /// <summary>A group of players, by the average number of levels that they win on a day with a win.</summary>
     [JsonObject(MemberSerialization.OptIn)]
     public sealed record GroupConfig
     {

@@ -43,5 +43,5 @@ public sealed partial class ColorsConfig
     };
 }
 
-/// <summary>The order of <see cref="ColorsConfig.ColorPresetData"/>, for whoever takes a colour by its index.</summary>
+/// <summary>Names the indices of <see cref="ColorsConfig.ColorPresetData"/>.</summary>
 public enum ColorPreset { Background, Surface, Text, Text2, Warning, WarningText, Hard, SuperHard, Panel }

@@ -10,28 +10,28 @@ namespace Gameplay.Configs;
 /// <summary>The colours of the board, and those that change with the theme.</summary>
 public sealed partial class ColorsConfig : SingletonConfigAsset<ColorsConfig>
 {
-    /// <summary>The colours that arrows of each direction had in the dark theme before.</summary>
+    /// <summary>The earlier colours of the dark theme by direction, which the start configuration can switch back on.</summary>
     public required DirectionColor[] OldDarkDirectionColors { get; set; }
 
     public required DirectionColor[] DarkRandomColors { get; set; }
     public required DirectionColor[] LightRandomColors { get; set; }
 
-    /// <summary>A level in one colour has one of these.</summary>
+    /// <summary>The colours from which a single-colour level takes one at random.</summary>
     public required MonochromeColor[] Monochromes { get; set; }
 
     /// <summary>The colours that levels give to single arrows.</summary>
     public required ArrowColorData[] CustomArrowColors { get; set; }
 
-    /// <summary>The colours that the interface takes by their index.</summary>
+    /// <summary>The colours that the user interface looks up by index.</summary>
     public required ColorPresetData[] ColorPresetData { get; set; }
 
-    /// <summary>Of an arrow that was tapped while it was blocked.</summary>
+    /// <summary>The colour of an arrow that was tapped while it was blocked.</summary>
     public required Color DarkLockedColor { get; set; }
 
     /// <inheritdoc cref="DarkLockedColor"/>
     public required Color LightLockedColor { get; set; }
 
-    /// <summary>What an arrow blinks in that another one has hit.</summary>
+    /// <summary>The colour in which a blocked arrow blinks when it hits its obstacle.</summary>
     public required ArrowColorData RiruvuCollidedBlink { get; set; }
 
     public required Color DotDarkColor { get; set; }
@@ -42,7 +42,7 @@ public sealed partial class ColorsConfig : SingletonConfigAsset<ColorsConfig>
     /// <summary>In seconds.</summary>
     public float TimeToggleColor { get; set; } = 0.25f;
 
-    /// <summary>Of the gold on the win screen once an advertisement has made more of it.</summary>
+    /// <summary>The colour of the win screen's gold once an advertisement has increased it.</summary>
     public required ThemeColor WinScreenAdsRewardColor { get; set; }
 
     public Color GetArrowColor(Arrow? arrow, bool isDarkTheme, bool useOldDarkArrowColors)
@@ -69,7 +69,7 @@ public sealed partial class ColorsConfig : SingletonConfigAsset<ColorsConfig>
         };
         if (Array.Find(colors, entry => entry.direction == direction && entry.colors.Length > 0)?.colors is not { } candidates)
             return ColorOfNothing(isDarkTheme);
-        // Arrows of the same shape are always of the same colour: in each level, each time.
+        // The seed makes arrows of the same length and direction have the same colour in each level, each time.
         return candidates[new SeededRandom(tileCount + (int)direction).Next(candidates.Length)];
     }
 
@@ -80,22 +80,22 @@ public sealed partial class ColorsConfig : SingletonConfigAsset<ColorsConfig>
 
     public Color GetLockedColor(bool isDarkTheme) => isDarkTheme ? DarkLockedColor : LightLockedColor;
 
-    /// <summary>Of a dot of the grid that doesn't shine.</summary>
+    /// <summary>Returns the colour of the grid's dots while they aren't lit.</summary>
     public Color GetDotColor(bool isDarkTheme) => isDarkTheme ? DotDarkColor : DotLightColor;
 
-    /// <summary>What a dot shines in, from first to last.</summary>
+    /// <summary>Returns the colours that a lit dot runs through.</summary>
     public Gradient GetColorGradient(bool isDarkTheme) => isDarkTheme ? DarkColorGradient : LightColorGradient;
 
     public int GetCustomColorCount() => CustomArrowColors.Length;
 
-    /// <summary>The first preset stands in for one that is missing.</summary>
+    /// <summary>Returns the preset's colour in this theme; an invalid index stands for the first preset.</summary>
     public Color GetColorByIndexPreset(int indexPreset, bool isDarkTheme)
     {
         var preset = ColorPresetData[indexPreset >= 0 && indexPreset < ColorPresetData.Length ? indexPreset : 0];
         return isDarkTheme ? preset.Dark : preset.Light;
     }
 
-    /// <summary>A new one each time, which may have another colour.</summary>
+    /// <summary>Creates the colour theme of a level. A monochrome one takes its colour at random.</summary>
     public ILevelColorTheme GetLevelColorTheme(LevelColorThemeType type, bool isDarkTheme) =>
         type == LevelColorThemeType.Monochrome ? new MonochromeColorTheme(this, isDarkTheme) : new ConfigBaseColorTheme(this, isDarkTheme);
 

@@ -15,8 +15,8 @@ using Tools.Common;
 namespace Gameplay.Configs;
 
 /// <summary>
-/// The configurations as the catalogue has them. Most are empty: what they hold comes from the texts in content/config, and
-/// only references to templates and pictures stand here. The larger ones have files of their own.
+/// Creates the configurations for the asset catalogue. Most are empty, as their values come from content/config; only references
+/// to templates and pictures are set here. The larger ones have files of their own.
 /// </summary>
 static class ConfigAssets
 {
@@ -131,6 +131,6 @@ static class ConfigAssets
     static AvatarSpriteItem[] Icons(string folder, params string[] names) =>
         [.. names.Select(name => new AvatarSpriteItem(name, Pictures.Icon($"{folder}/{name}")))];
 
-    /// <summary>A badge that isn't won yet is dimmed where it is shown.</summary>
+    /// <summary>Uses one picture for both states, as locked badges are dimmed where they are shown.</summary>
     static BadgeSpriteItem Badge(AvatarSpriteItem icon) => new(icon.ID, icon.Sprite, icon.Sprite);
 }

@@ -3,13 +3,13 @@ using Kesh.Configs;
 
 namespace Gameplay.Configs;
 
-/// <summary>What a won level pays, and what a blocked tap costs.</summary>
+/// <summary>The rewards of won levels, and the cost of tapping a blocked arrow.</summary>
 public sealed class CoreConfig : ConfigWithJson<CoreConfig.Data>
 {
     public int WinScreenX2ButtonStartLevel => Config.WinScreenX2ButtonStartLevel;
     public int LoseScreenOfferStartLevel => Config.LoseScreenOfferStartLevel;
 
-    /// <summary>In seconds, on levels against the clock.</summary>
+    /// <summary>The time that tapping a blocked arrow costs in a level with a time limit, in seconds.</summary>
     public float TimeCostLockedClick => Config.TimeCostLockedClick;
 
     public int GetExtraReward(int levelReward) => Config.ExtraReward.CountUpExtraReward(levelReward);
@@ -18,7 +18,7 @@ public sealed class CoreConfig : ConfigWithJson<CoreConfig.Data>
 
     public string GetExtraRewardText(int levelReward) => Config.ExtraReward.GetExtraRewardText(levelReward);
 
-    /// <summary>In gold. A difficulty without a reward of its own pays what the first one does.</summary>
+    /// <summary>Returns a won level's reward in gold. A difficulty without an entry gets the reward of the first entry.</summary>
     public int GetLevelRewardByLevelDifficulty(EDifficultyType difficulty)
     {
         var rewards = Config.LevelRewardData;

@@ -6,17 +6,17 @@ namespace Gameplay.Configs;
 /// <summary>What the win screen adds to a level's gold for watching an advertisement.</summary>
 public readonly record struct ExtraRewardData
 {
-    /// <summary>The button says how many times the gold becomes more, not by how much.</summary>
+    /// <summary>Whether the button shows the extra as a multiplier ("x2") instead of an amount ("+50").</summary>
     public bool DisplayMultiplier { get; init; }
 
     public ExtraRewardType CountingType { get; init; }
 
-    /// <summary><see cref="RewardValue"/> is a multiple of the level's gold, not an amount.</summary>
+    /// <summary>Whether <see cref="RewardValue"/> is a multiple of the level's gold instead of an amount.</summary>
     public bool UseMultiplier { get; init; }
 
     [Limits(0)] public float RewardValue { get; init; }
 
-    /// <summary>Half a coin goes to the even neighbour.</summary>
+    /// <summary>Returns the extra gold, where half a coin is rounded to the even neighbour.</summary>
     public int CountUpExtraReward(int reward) => (int)MathF.Round(UseMultiplier ? RewardValue * reward : RewardValue, MidpointRounding.ToEven);
 
     public int CountUpTotalReward(int reward) => CountingType switch
@@ -30,7 +30,7 @@ public readonly record struct ExtraRewardData
     {
         if (DisplayMultiplier && UseMultiplier)
             return $"x{RewardValue}";
-        // Nothing is no multiple of anything.
+        // A level without gold has no multiplier: it would be a division by zero.
         return DisplayMultiplier && reward != 0 ? $"x{(float)CountUpTotalReward(reward) / reward}" : $"+{CountUpExtraReward(reward).Grouped()}";
     }
 }

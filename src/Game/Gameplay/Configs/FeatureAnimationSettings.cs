@@ -2,7 +2,7 @@ using Engine.Tweens;
 
 namespace Gameplay.Configs;
 
-/// <summary>How a block shakes that an arrow has hit.</summary>
+/// <summary>The shake of a block that an arrow has hit.</summary>
 public sealed record BlockFeatureAnimationsSettings
 {
     public Easing ShakeEase { get; init; } = Ease.Linear;
@@ -13,20 +13,20 @@ public sealed record BlockFeatureAnimationsSettings
     /// <summary>In cells.</summary>
     public float Strength { get; init; } = 0.1f;
 
-    /// <summary>How many moves a shake has.</summary>
+    /// <summary>The number of movements in a shake.</summary>
     public int Vibrato { get; init; } = 1;
 
     public float Scale { get; init; } = 1;
 }
 
-/// <summary>How a blade turns, and shakes while it cuts. Durations are seconds.</summary>
+/// <summary>The rotation of a blade, and its shake while it cuts. Durations are in seconds.</summary>
 public sealed record BladeFeatureAnimationsSettings
 {
     public float Duration { get; init; } = 0.05f;
     public float Strength { get; init; } = 0.1f;
     public int Vibrato { get; init; } = 1;
 
-    /// <summary>As a multiple of its usual speed.</summary>
+    /// <summary>The rotation speed in this state, as a multiple of the usual speed.</summary>
     public float IdleRotationSpeedFactor { get; init; } = 0.16f;
 
     /// <inheritdoc cref="IdleRotationSpeedFactor"/>

@@ -15,7 +15,7 @@ public sealed class FeaturePreviewConfig : ConfigWithJson<FeaturePreviewConfig.D
     /// <summary>In seconds, from one arrow to the next.</summary>
     public float DelayBetweenRiruvu => Config.DelayBetweenRiruvu;
 
-    /// <summary>False when the feature has no preview, or one without a level.</summary>
+    /// <summary>Finds the preview of a feature. Returns false if there is none, or if it has no level.</summary>
     public bool TryResolve(string? featureKey, [NotNullWhen(true)] out FeaturePreviewPair? pair)
     {
         pair = string.IsNullOrWhiteSpace(featureKey) ? null : Array.Find(Config.FeaturePreviewPairs, preview => preview.FeatureKey == featureKey);

@@ -2,7 +2,7 @@ using Kesh.Configs;
 
 namespace Gameplay.Configs;
 
-/// <summary>Whether the player is told before the first advertisement that comes by itself.</summary>
+/// <summary>Whether a notice announces the first interstitial advertisement.</summary>
 public sealed class FirstAdsWarningConfig : ConfigWithJson<FirstAdsWarningConfig.Data>
 {
     public bool Enabled => Config.Enabled;

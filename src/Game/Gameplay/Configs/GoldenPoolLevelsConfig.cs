@@ -5,7 +5,7 @@ public sealed class GoldenPoolLevelsConfig : LevelsConfigBase<GoldenLevelPoolCon
 {
     public int LevelsAmount => Config.Levels.Length;
 
-    /// <summary>The pool goes round and round; no level when it is empty.</summary>
+    /// <summary>Returns the level at this index, starting over after the last one; null if the pool is empty.</summary>
     public (int Index, LevelsConfig.LevelData? Level) GetLevelDataByIndex(int levelIndex)
     {
         if (LevelsAmount == 0)

@@ -10,7 +10,7 @@ public sealed class HeartConfig : ConfigWithJson<HeartConfig.Data>
     public int StartHeartsAmount => Config.StartHeartsAmount;
     public int MaxHeartsCount => Config.MaxHeartsCount;
 
-    /// <summary>Given for an advertisement.</summary>
+    /// <summary>The number of hearts that an advertisement gives.</summary>
     public int RewardHeartsCount => Config.RewardHeartsCount;
 
     public int RechargeHeartTimeMinutes => Config.RechargeHeartTimeMinutes;

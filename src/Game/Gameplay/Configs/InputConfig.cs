@@ -2,18 +2,18 @@ using Kesh.Configs;
 
 namespace Gameplay.Configs;
 
-/// <summary>How far from an arrow a tap may be and still mean it.</summary>
+/// <summary>The tolerances with which a tap is matched to an arrow.</summary>
 public sealed class InputConfig : ConfigWithJson<InputConfig.Data>
 {
     public float PickRadiusWorld => Config.PickRadiusWorld;
 
-    /// <summary>How far a tap reaches behind the board, in cells.</summary>
+    /// <summary>How far the ray of a tap extends beyond the board's plane, in cells.</summary>
     public float ExtraRaypadCells => Config.ExtraRaypadCells;
 
-    /// <summary>In seconds of real time: a second tap within them doesn't count.</summary>
+    /// <summary>The real time after a tap in which further taps are ignored, in seconds.</summary>
     public float ClickDebounce => Config.ClickDebounce;
 
-    /// <summary>In cells: where to look for an arrow when nothing was hit.</summary>
+    /// <summary>The radius in which arrows are searched if the tap itself hit none, in cells.</summary>
     public int GridNeighborRadius => Config.GridNeighborRadius;
 
     public sealed record Data

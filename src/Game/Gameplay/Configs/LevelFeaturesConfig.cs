@@ -2,7 +2,7 @@ using Kesh.Configs;
 
 namespace Gameplay.Configs;
 
-/// <summary>How the features of a level count.</summary>
+/// <summary>The rules of the features on the board.</summary>
 public sealed class LevelFeaturesConfig : ConfigWithJson<LevelFeaturesConfig.Data>
 {
     public BlockFeatureData? BlockFeature => Config.BlockFeature;
@@ -17,6 +17,6 @@ public sealed class LevelFeaturesConfig : ConfigWithJson<LevelFeaturesConfig.Dat
         public MoveConsumeMode MoveConsumeMode { get; init; }
     }
 
-    /// <summary>What makes a block count down: the first tap on each arrow, or only an arrow that gets away.</summary>
+    /// <summary>The event that makes a block count down: an arrow's first tap, or only an arrow that leaves the board.</summary>
     public enum MoveConsumeMode { FirstInteractionPerArrow, SuccessOnly }
 }

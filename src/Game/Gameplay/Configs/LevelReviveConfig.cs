@@ -4,7 +4,7 @@ using Kesh.Configs;
 
 namespace Gameplay.Configs;
 
-/// <summary>How a player may go on with a lost level. Revives are counted within the level.</summary>
+/// <summary>The revives with which a player can continue a lost level. Each level counts its revives from 0.</summary>
 public sealed class LevelReviveConfig : ConfigWithJson<LevelReviveConfig.Data>
 {
     const int WithoutLimit = -1;
@@ -26,14 +26,17 @@ public sealed class LevelReviveConfig : ConfigWithJson<LevelReviveConfig.Data>
         _ => Config.ExtraSteps,
     };
 
-    /// <summary>What bought moves are on a level with this limit: they are worth as many revives there. More than all stars there aren't.</summary>
+    /// <summary>
+    /// Converts bought moves into the unit of the level's limit, at the rate of the revives. For stars the result is always that
+    /// of one revive, as it restores all of them.
+    /// </summary>
     public int FromMoves(int moves, LoseConditionType type)
     {
         var (inLevel, inMoves) = (GetExtraValue(type).GoldValue, Math.Max(Config.ExtraSteps.GoldValue, 1));
         return type == LoseConditionType.Stars ? inLevel : moves * inLevel / inMoves;
     }
 
-    /// <summary>The gold that buys a number of moves in revives.</summary>
+    /// <summary>Returns what a number of moves costs at the price of the first revive, in gold.</summary>
     public int PriceOfMoves(int moves) => moves * GetRevivePrice(0) / Math.Max(Config.ExtraSteps.GoldValue, 1);
 
     public sealed record Data
@@ -43,7 +46,7 @@ public sealed class LevelReviveConfig : ConfigWithJson<LevelReviveConfig.Data>
         public ExtraValue ExtraSeconds { get; init; }
         public ExtraValue ExtraLives { get; init; }
 
-        /// <summary>How many there are in one level; -1 sets no limit.</summary>
+        /// <summary>The number of revives that one level allows; -1 for no limit.</summary>
         public int CountRevives { get; init; } = 1;
 
         public ViewVariants[] ReviveVariants { get; init; } = [];

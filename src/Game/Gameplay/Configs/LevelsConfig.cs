@@ -8,19 +8,21 @@ namespace Gameplay.Configs;
 /// <summary>The levels in the order in which they are played.</summary>
 public sealed class LevelsConfig : LevelsConfigBase<LevelsConfig.Data>
 {
-    /// <summary>The index at which the list goes on once the player has passed its end.</summary>
+    /// <summary>The index from which the levels repeat after the last one.</summary>
     public int RepeatLevelsFrom => Config.RepeatLevelsFrom;
 
     public int LevelsAmount => Config.Levels.Length;
 
-    /// <summary>How many levels the start of one tries, one after the other, before it gives up.</summary>
+    /// <summary>The number of levels that are tried one after the other if some can't be loaded.</summary>
     public int MaxAttemptsLoadLevel { get; set; } = 999;
 
     public LevelData[] GetAllLevelData() => Config.Levels;
 
     public Data GetLocalData() => LocalConfig;
 
-    /// <summary>A level without a name when there are none at all.</summary>
+    /// <summary>
+    /// Returns the level at this index, repeating the list after its end. If the list is empty, the level has no name.
+    /// </summary>
     public (int Index, LevelData Level) GetLevelDataByIndex(int levelIndex)
     {
         if (LevelsAmount == 0)
@@ -36,10 +38,12 @@ public sealed class LevelsConfig : LevelsConfigBase<LevelsConfig.Data>
 
     public sealed class LevelData
     {
-        /// <summary>The start of a level may change it.</summary>
+        /// <summary>
+        /// The limit by which the level can be lost. It is replaced at the level's start if it isn't available.
+        /// </summary>
         public LoseConditionType LoseCondition { get; set; }
 
-        /// <summary>Moves beyond one for each arrow, or seconds.</summary>
+        /// <summary>The size of the limit: moves in addition to one for each arrow, seconds, or stars.</summary>
         public int Value { get; init; }
 
         public EDifficultyType Difficulty { get; init; }

@@ -39,9 +39,9 @@ public sealed record LevelFlipInfo
     /// <summary>The level's name.</summary>
     [Names("level")] public string LevelLabel { get; init; } = "";
 
-    /// <summary>Not left to right.</summary>
+    /// <summary>Whether the level must not be mirrored left to right.</summary>
     public bool IsHFlipDisabled { get; init; }
 
-    /// <summary>Not top to bottom.</summary>
+    /// <summary>Whether the level must not be mirrored top to bottom.</summary>
     public bool IsVFlipDisabled { get; init; }
 }

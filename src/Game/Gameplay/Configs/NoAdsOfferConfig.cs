@@ -10,10 +10,10 @@ public sealed class NoAdsOfferConfig : ConfigWithJson<NoAdsOfferConfig.NoAdsData
     public string StoreItemNoAds => Config.StoreItemNoAds;
     public string StoreItemNoAdsBundle => Config.StoreItemNoAdsBundle;
 
-    /// <summary>The first level with such offers; -1 when there are none, as when there is nothing to sell.</summary>
+    /// <summary>The first level with offers; -1 if they are switched off or there is no item to sell.</summary>
     public int ProgressToShow => StoreItemNoAds.Length > 0 ? Config.ProgressToShow : -1;
 
-    /// <summary>Whether a player of this level has them.</summary>
+    /// <summary>Whether players at this level get the offers.</summary>
     public bool IsDueAt(int level) => ProgressToShow != -1 && level >= ProgressToShow;
 
     public int StepLevelShowNoAds => Config.StepLevelShowNoAds;
@@ -26,13 +26,13 @@ public sealed class NoAdsOfferConfig : ConfigWithJson<NoAdsOfferConfig.NoAdsData
         [Names("store item")] public string StoreItemNoAds { get; init; } = "";
         [Names("store item")] public string StoreItemNoAdsBundle { get; init; } = "";
 
-        /// <summary>-1 switches the offers off.</summary>
+        /// <summary>The first level with offers; -1 switches them off.</summary>
         public int ProgressToShow { get; init; }
 
-        /// <summary>Levels from one offer to the next; -1 means that a level brings none.</summary>
+        /// <summary>The number of levels between two offers; -1 for no offers after levels.</summary>
         public int StepLevelShowNoAds { get; init; }
 
-        /// <summary>Advertisements from one offer to the next; -1 means that they bring none.</summary>
+        /// <summary>The number of interstitials between two offers; -1 for no offers after interstitials.</summary>
         public int StepInterShowNoAds { get; init; }
     }
 }

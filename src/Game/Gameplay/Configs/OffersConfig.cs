@@ -2,7 +2,9 @@ using Kesh.Configs;
 
 namespace Gameplay.Configs;
 
-/// <summary>Offers of store items, each for one place of the game: what is offered next depends on what was bought.</summary>
+/// <summary>
+/// Offers of store items, one for each place of the game. Which item comes next depends on whether the last one was bought.
+/// </summary>
 public sealed class OffersConfig : ConfigWithJson<OffersConfig.Data>
 {
     public Offer[] Offers => Config.Offers;
@@ -16,13 +18,13 @@ public sealed class OffersConfig : ConfigWithJson<OffersConfig.Data>
     {
         public string Placement { get; init; } = "";
 
-        /// <summary>The first one is where the offer begins.</summary>
+        /// <summary>The items of the offer, which begins with the first one.</summary>
         public OffersConfigItem[] ItemsList { get; init; } = [];
 
-        /// <summary>0 sets no limit.</summary>
+        /// <summary>How often the offer can be bought; 0 for no limit.</summary>
         public int MaxPurchases { get; init; }
 
-        /// <summary>In levels, after a purchase.</summary>
+        /// <summary>The number of levels after a purchase until the offer is shown again.</summary>
         public int NextCooldown { get; init; } = 1;
     }
 
@@ -32,10 +34,10 @@ public sealed class OffersConfig : ConfigWithJson<OffersConfig.Data>
         [Names("store item")] public string? ItemIfBought { get; init; }
         [Names("store item")] public string? ItemIfNotBought { get; init; }
 
-        /// <summary>Starts of the game after which an unbought item gives way; 0 means never.</summary>
+        /// <summary>The number of game starts after which an item that wasn't bought is replaced; 0 for never.</summary>
         public int SessionsToWaitForChange { get; init; }
 
-        /// <summary>Showings after which an unbought item gives way; 0 means never.</summary>
+        /// <summary>The number of times that an item is shown before it is replaced if it wasn't bought; 0 for never.</summary>
         public int AppearancesToWaitForChange { get; init; }
     }
 }

@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 
 namespace Gameplay.Configs;
 
-/// <summary>What a player can choose for their profile, and what it tells about them.</summary>
+/// <summary>The options and statistics of the player's profile.</summary>
 public sealed class ProfileConfig : ConfigWithJson<ProfileConfig.Data>
 {
     public bool Enabled => Config.Enabled;
@@ -24,7 +24,7 @@ public sealed class ProfileConfig : ConfigWithJson<ProfileConfig.Data>
     public int NameMaxLength { get; init; } = 12;
     public AvatarSpriteStorage AvatarSpriteStorage { get; init; } = new();
 
-    /// <summary>Tells in one error what is wrong with the lists and their pictures.</summary>
+    /// <summary>Logs everything that is wrong with the lists and their pictures as one error.</summary>
     public void VerifySettings() => SettingsReport.Write(FindFaults());
 
     public IReadOnlyCollection<string> FindFaults() => new ProfileConfigCheck(this).Faults;

@@ -2,7 +2,7 @@ using Engine.Interface;
 
 namespace Gameplay.Configs;
 
-/// <summary>Looks for ids that are missing, that stand twice, or that have no picture.</summary>
+/// <summary>Finds ids in the profile's lists that are empty, duplicated or without a picture.</summary>
 sealed class ProfileConfigCheck
 {
     readonly List<string> _faults = [];

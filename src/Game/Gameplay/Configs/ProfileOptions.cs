@@ -6,16 +6,16 @@ using Data = DataStorage.Data;
 
 namespace Gameplay.Configs;
 
-/// <summary>A bird, or a frame around it, that the player can choose.</summary>
+/// <summary>An avatar, or a frame around it, that the player can choose.</summary>
 [JsonObject(MemberSerialization.OptIn)]
 public sealed record AvatarOptionData
 {
-    /// <summary>Whether it is in the list at all.</summary>
+    /// <summary>Whether the option is listed at all.</summary>
     [JsonProperty] public bool Available { get; init; } = true;
 
     [JsonProperty, Names("avatar")] public string ID { get; init; } = "";
 
-    /// <summary>0 when it doesn't depend on the level.</summary>
+    /// <summary>The level that unlocks the option; 0 if no level does.</summary>
     [JsonProperty] public int UnlockLevel { get; init; }
 
     [JsonProperty, Names("event")] public string? UnlockEventID { get; init; }
@@ -33,26 +33,26 @@ public sealed record BadgesOptionData
     /// <inheritdoc cref="AvatarOptionData.UnlockLevel"/>
     [JsonProperty] public int UnlockLevel { get; init; }
 
-    /// <summary>Levels won in a row; 0 when it doesn't depend on them.</summary>
+    /// <summary>The win streak that unlocks the badge; 0 if none does.</summary>
     [JsonProperty("UnlockStreak")] public int WinStreak { get; init; }
 
     [JsonProperty, Names("event")] public string? UnlockEventID { get; init; }
     [JsonProperty] public bool UnlockInOffer { get; init; }
 
-    /// <summary>Whether it is seen before it is won.</summary>
+    /// <summary>Whether the badge is shown before it is unlocked.</summary>
     [JsonProperty] public bool ShowLocked { get; init; }
 
-    /// <summary>The key of its name.</summary>
+    /// <summary>The text key of the badge's name.</summary>
     [JsonProperty, TextKey] public string Title { get; init; } = "";
 }
 
-/// <summary>A number that the profile shows.</summary>
+/// <summary>A statistic that the profile shows.</summary>
 [JsonObject(MemberSerialization.OptIn)]
 public sealed record AchievementsOptionData
 {
     [JsonProperty] public string ID { get; init; } = "";
 
-    /// <summary>The key of its title.</summary>
+    /// <summary>The text key of the statistic's title.</summary>
     [JsonProperty, TextKey] public string Localization { get; init; } = "";
 
     [JsonProperty("ShowIn")] public AchievementAvailability Availability { get; init; }
@@ -60,7 +60,7 @@ public sealed record AchievementsOptionData
 
     public string GetAchievementValue() => (Type == AchievementType.WinRate ? Data.Meta.CurrentLevel : Statistic)?.Value.Grouped() ?? "0";
 
-    /// <summary>The kinds of event that the game doesn't have count -1.</summary>
+    /// <summary>Whether the statistic can be shown. Those of events that the game doesn't have are stored as -1.</summary>
     public bool IsAchievementAvailable() => Type switch
     {
         AchievementType.RiruvuEscaped or AchievementType.WinStreak or AchievementType.BestWinStreak or AchievementType.WinRate => true,
@@ -79,7 +79,7 @@ public sealed record AchievementsOptionData
     };
 }
 
-/// <summary>In which of the profile's two panels it stands.</summary>
+/// <summary>The panel of the profile in which a statistic is shown.</summary>
 public enum AchievementAvailability { Disabled, PlayerStats, Achievements }
 
 public enum AchievementType : byte

@@ -3,11 +3,11 @@ using Kesh.Store.Purchases;
 
 namespace Gameplay.Configs;
 
-/// <summary>What can be bought.</summary>
+/// <summary>The products that can be bought.</summary>
 [GameConfig(ConfigName = "PurchasesConfig", Group = "store")]
 public sealed class PurchasesConfig : ConfigWithJson<PurchasesConfig.Data>
 {
-    /// <summary>The store's own list: products may be added to it while the game runs.</summary>
+    /// <summary>The products of the configuration, and those added while the game runs.</summary>
     public PurchasesData Purchases { get; private set; } = new();
 
     public override void InitWithRemote(string? remoteConfig)
@@ -20,7 +20,7 @@ public sealed class PurchasesConfig : ConfigWithJson<PurchasesConfig.Data>
 
     public void AddProducts(IEnumerable<ProductData> products) => Purchases.Products = [.. Purchases.Products, .. products];
 
-    /// <summary>Tells in one error what is wrong with the products.</summary>
+    /// <summary>Logs everything that is wrong with the products as one error.</summary>
     public void VerifySettings() => SettingsReport.Write(FindFaults());
 
     IReadOnlyCollection<string> FindFaults()

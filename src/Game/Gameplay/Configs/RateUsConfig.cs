@@ -3,12 +3,12 @@ using Newtonsoft.Json;
 
 namespace Gameplay.Configs;
 
-/// <summary>When the player is asked how they like the game.</summary>
+/// <summary>When players are asked to rate the game, and which rating counts as positive.</summary>
 public sealed class RateUsConfig : ConfigWithJson<RateUsConfig.Data>
 {
     public int LevelNumberToShow => Config.LevelNumberToShow;
 
-    /// <summary>In stars: from here on it is praise.</summary>
+    /// <summary>The lowest rating that counts as positive, in stars.</summary>
     public int MinimalPositiveRate => Config.MinimalPositiveRate;
 
     public sealed record Data

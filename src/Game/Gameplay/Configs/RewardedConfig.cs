@@ -3,7 +3,9 @@ using Newtonsoft.Json;
 
 namespace Gameplay.Configs;
 
-/// <summary>From which level on there are advertisements, and for what the player may choose to watch one.</summary>
+/// <summary>
+/// The levels at which advertisements begin, both interstitials and those that the player chooses to watch for a reward.
+/// </summary>
 public sealed class RewardedConfig : ConfigWithJson<RewardedConfig.Data>
 {
     public InterstitialData Inters => Config.Inters;
@@ -11,7 +13,9 @@ public sealed class RewardedConfig : ConfigWithJson<RewardedConfig.Data>
     public AdBoostersData AdBoosters => Config.AdBoosters;
     public AdBoostersData AdHearts => Config.AdHearts;
 
-    /// <summary>How long a placement rests after its advertisement; its name may be written in any case.</summary>
+    /// <summary>
+    /// Returns how long a placement offers no further advertisement after one was watched. Its name is case-insensitive.
+    /// </summary>
     public TimeSpan GetRewardedTimeout(string placement)
     {
         foreach (var timeout in Config.RewardTimeouts)
@@ -22,7 +26,9 @@ public sealed class RewardedConfig : ConfigWithJson<RewardedConfig.Data>
 
     public sealed record Data
     {
-        /// <summary>Nobody is shown an advertisement only because the text is missing.</summary>
+        /// <summary>
+        /// The settings of interstitials. By default there are none, so that a missing configuration doesn't switch them on.
+        /// </summary>
         public InterstitialData Inters { get; init; } = new() { StartAfterLevel = InterstitialData.Never };
 
         public ReviveForRewardedData Revives { get; init; } = new();
@@ -31,7 +37,7 @@ public sealed class RewardedConfig : ConfigWithJson<RewardedConfig.Data>
         public RewardedPlacementTimeout[] RewardTimeouts { get; init; } = [];
     }
 
-    /// <summary>From which level on something is there, and how many levels later for each purchase.</summary>
+    /// <summary>The level at which a kind of advertisement begins, and by how many levels each purchase delays that.</summary>
     public abstract record AdvertisingStart
     {
         public int StartAfterLevel { get; init; }
@@ -39,23 +45,26 @@ public sealed class RewardedConfig : ConfigWithJson<RewardedConfig.Data>
         public int PurchaseDelayAfterStart { get; init; }
     }
 
-    /// <summary>Advertisements that come by themselves.</summary>
+    /// <summary>The start of interstitials, which are shown without being asked for.</summary>
     public sealed record InterstitialData : AdvertisingStart
     {
-        /// <summary>A level that nobody reaches.</summary>
+        /// <summary>A level number that no player reaches, which switches interstitials off.</summary>
         public const int Never = 1_000_000;
     }
 
-    /// <summary>Advertisements that the player asks for.</summary>
+    /// <summary>The start of advertisements that the player chooses to watch for a reward.</summary>
     public sealed record AdBoostersData : AdvertisingStart;
 
-    /// <summary>How often a level must have been begun anew before an advertisement revives the player.</summary>
+    /// <summary>How often a level must have been restarted before an advertisement can pay for a revive.</summary>
     [JsonObject(MemberSerialization.OptIn)]
     public sealed class ReviveForRewardedData
     {
         [JsonProperty] public int StartAfterLevel { get; init; }
 
-        /// <summary>Steps of one level each, from <see cref="StartAfterLevel"/> on.</summary>
+        /// <summary>
+        /// The numbers of restarts as a text for <see cref="SteppedValuesList"/>, with one step for each level from
+        /// <see cref="StartAfterLevel"/> on.
+        /// </summary>
         [JsonProperty] public string DelaysForPayers { get; init; } = "";
 
         [JsonProperty] public string DelaysForNonPayers { get; init; } = "";

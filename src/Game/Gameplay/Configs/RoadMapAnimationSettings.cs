@@ -5,7 +5,7 @@ using UI.Components;
 
 namespace Gameplay.Configs;
 
-/// <summary>How the road map looks, and how its gates open. Durations and delays are seconds.</summary>
+/// <summary>The pictures, colours and animations of the road map. Durations and delays are in seconds.</summary>
 public sealed record RoadMapAnimationSettings
 {
     public float TimeMoveUp { get; init; } = 0.7f;
@@ -16,7 +16,7 @@ public sealed record RoadMapAnimationSettings
     public float TimeHideStar { get; init; } = 0.5f;
     public Curve CurveHideStar { get; init; } = Curve.EaseInOut;
 
-    // The panel that tells of a completed stage.
+    // The panel that announces a completed stage.
     public float TimeShowPanel { get; init; } = 1;
     public float PanelShowDuration { get; init; } = 0.5f;
     public float PanelShowStartDelay { get; init; } = 0.35f;
@@ -25,10 +25,10 @@ public sealed record RoadMapAnimationSettings
     public float PanelHideStartDelay { get; init; } = 0.35f;
     public Curve PanelHideCurve { get; init; } = Curve.Linear;
 
-    /// <summary>The colours of buttons, all over the game.</summary>
+    /// <summary>The colours of all buttons in the game, by style.</summary>
     public required ButtonStyleData[] Styles { get; init; }
 
-    // The block of a level by what the player can do there.
+    // The picture of a level's block, by the state of the level.
     public required Picture LevelSelectedView { get; init; }
     public required Picture LevelLockedView { get; init; }
     public required Picture LevelCompletedView { get; init; }
@@ -37,7 +37,7 @@ public sealed record RoadMapAnimationSettings
     public required Picture LevelTimerView { get; init; }
     public required Picture LevelReplayView { get; init; }
 
-    // The number on the block.
+    // The colour of the number on a level's block, by the state of the level.
     public required ThemeColor FontLevelNormal { get; init; }
     public required ThemeColor FontLevelHard { get; init; }
     public required ThemeColor FontLevelSuperHard { get; init; }
@@ -45,7 +45,7 @@ public sealed record RoadMapAnimationSettings
     public required ThemeColor FontLevelLocked { get; init; }
     public required ThemeColor FontLevelReplay { get; init; }
 
-    /// <summary>The first style stands in for one that is missing.</summary>
+    /// <summary>Returns the colours of a style, or those of the first one if it is missing.</summary>
     public ButtonStyleData GetStyleDataByType(ColorStyleType style) => Array.Find(Styles, data => data.Style == style) ?? Styles[0];
 }
 

@@ -4,38 +4,40 @@ using Kesh.Configs;
 namespace Gameplay.Configs;
 
 /// <summary>
-/// The road map: levels in stages, the next of which opens for stars. After the last stage some of them come again, over
-/// and over. Levels are counted from 1.
+/// The road map, on which levels are grouped into stages. Stars unlock the next stage. After the last stage, some of them repeat
+/// endlessly. Level numbers begin at 1.
 /// </summary>
 public sealed class RoadMapConfig : ConfigWithJson<RoadMapConfig.Data>
 {
-    /// <summary>A map without a single level is none.</summary>
+    /// <summary>Whether the game has a road map; false if no stage has a level.</summary>
     public bool Enable => Config.Enable && Array.Exists(Config.RoadMapStageData, static stage => stage.CountLevels > 0);
 
     public int HomeScreenAvailableLevel => Config.HomeScreenAvailableLevel;
 
-    /// <summary>How a level can be replayed other than for gold.</summary>
+    /// <summary>How the player can pay for replaying a level, other than with gold.</summary>
     public ReplayLevelPriceType ReplayLevelPriceType => Config.ReplayLevelPriceType;
 
     /// <summary>In gold.</summary>
     public int ReplayPrice => Config.ReplayPrice;
 
-    /// <summary>The stage of all levels that belong to none.</summary>
+    /// <summary>The stage that is returned for levels beyond all stages.</summary>
     public RoadMapStageData DefaultData { get; init; }
 
     public RoadMapStageData GetRoadMapStageData(int levelNumber) => FindStage(levelNumber).Stage;
 
-    /// <summary>How many levels the stage has that this one belongs to.</summary>
+    /// <summary>Returns the number of levels in the stage of this level.</summary>
     public int GetCountCountLevels(int levelNumber) => GetRoadMapStageData(levelNumber).CountLevels;
 
-    /// <summary>The stars that open the stage after the one of this level; one for each level if it has no price.</summary>
+    /// <summary>
+    /// Returns the stars that unlock the stage after that of this level. The default is one for each level of the stage.
+    /// </summary>
     public int GetPrice(int levelNumber)
     {
         var stage = GetRoadMapStageData(levelNumber);
         return stage.PriceUnlock > 0 ? stage.PriceUnlock : stage.CountLevels;
     }
 
-    /// <summary>The first level of the stage that this one belongs to.</summary>
+    /// <summary>Returns the number of the first level in the stage of this level.</summary>
     public int GetLevelStart(int levelNumber) => FindStage(levelNumber).FirstLevel;
 
     (RoadMapStageData Stage, int FirstLevel) FindStage(int levelNumber)
@@ -74,7 +76,7 @@ public sealed class RoadMapConfig : ConfigWithJson<RoadMapConfig.Data>
         public bool Enable { get; init; } = true;
         public int HomeScreenAvailableLevel { get; init; } = 5;
 
-        /// <summary>The index of the first stage that comes again after the last one.</summary>
+        /// <summary>The index of the first stage that repeats after the last one.</summary>
         public int RepeatDataFrom { get; init; } = 1;
 
         public RoadMapStageData[] RoadMapStageData { get; init; } = [];
@@ -83,10 +85,10 @@ public sealed class RoadMapConfig : ConfigWithJson<RoadMapConfig.Data>
     }
 }
 
-/// <summary>A stage, and the stars that open the one after it.</summary>
+/// <summary>A stage of the road map, and the stars that unlock the one after it.</summary>
 public readonly record struct RoadMapStageData([property: Limits(0, RoadMapStageData.MostLevels)] int CountLevels, [property: Limits(0)] int PriceUnlock)
 {
-    /// <summary>All levels of a stage are on the map at once.</summary>
+    /// <summary>The highest number of levels in a stage: the map shows all of them at once.</summary>
     const int MostLevels = 200;
 }
 

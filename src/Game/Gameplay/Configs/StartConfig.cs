@@ -4,19 +4,19 @@ using Kesh.Configs;
 
 namespace Gameplay.Configs;
 
-/// <summary>What a new player begins with, and which ways of showing things are switched on.</summary>
+/// <summary>The gold and theme of new players, and the switches for visual options.</summary>
 public sealed class StartConfig : ConfigWithJson<StartConfig.Data>
 {
     public int StartGoldAmount => Config.StartGoldAmount;
     public int HomeScreenAvailableLevel => Config.HomeScreenAvailableLevel;
     public bool CanToggleTheme => Config.CanToggleTheme;
 
-    /// <summary>Taken once; afterwards the player's own choice holds.</summary>
+    /// <summary>The theme at the first start; afterwards the player's choice applies.</summary>
     public ColorVariant DefaultToggleTheme => Config.DefaultToggleTheme;
 
     public bool UseOldDarkArrowColors => Config.UseOldDarkArrowColors;
 
-    /// <summary>Only the first tap on a blocked arrow counts.</summary>
+    /// <summary>Whether only the first tap on each blocked arrow costs the player something.</summary>
     public bool InfinityMissedClick => Config.InfinityMissedClick;
 
     public bool UseCurtains => Config.UseCurtains;
@@ -25,10 +25,10 @@ public sealed class StartConfig : ConfigWithJson<StartConfig.Data>
     public bool UseTapEffect => Config.UseTapEffect;
     public bool SkipShowHomeScreen => Config.SkipShowHomeScreen;
 
-    /// <summary>How many taps on arrows close the hint that one can zoom.</summary>
+    /// <summary>The number of taps on arrows that closes the tutorial about zooming.</summary>
     public int CountClicksCloseTutor => Config.CountClicksCloseTutor;
 
-    /// <summary>Arrows fly faster the more of them leave in a row.</summary>
+    /// <summary>Whether arrows fly faster the longer the streak is.</summary>
     public bool UseRiruvUtreakAcceleration => Config.UseRiruvUtreakAcceleration;
 
     public ArrowViewType ArrowViewType => Config.ArrowViewData.ArrowViewType;
@@ -57,7 +57,7 @@ public sealed class StartConfig : ConfigWithJson<StartConfig.Data>
 
 public enum ColorVariant { Dark, Light }
 
-/// <summary>How arrows are drawn, and what happens when a tapped one is blocked.</summary>
+/// <summary>How arrows are drawn, and which effects they have.</summary>
 public readonly record struct ArrowViewData
 {
     public ArrowViewType ArrowViewType { get; init; }
@@ -66,7 +66,7 @@ public readonly record struct ArrowViewData
     public bool UseDotsAnimation { get; init; }
 }
 
-/// <summary>The signs that an arrow is blocked.</summary>
+/// <summary>The effects that show that a tapped arrow is blocked.</summary>
 [Flags]
 public enum FeedbackViewSettings
 {

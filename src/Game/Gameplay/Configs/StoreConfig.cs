@@ -3,13 +3,13 @@ using Kesh.Store.Purchases;
 
 namespace Gameplay.Configs;
 
-/// <summary>What stands where in the store.</summary>
+/// <summary>The layout of the store: its blocks of items, in order.</summary>
 [GameConfig(ConfigName = "StoreConfig", Group = "store")]
 public sealed class StoreConfig : ConfigWithJson<StoreConfigData>
 {
     public StoreConfigData ConfigData => Config;
 
-    /// <summary>Tells in one error what is wrong with the blocks.</summary>
+    /// <summary>Logs everything that is wrong with the blocks as one error.</summary>
     public void VerifySettings(StoreVisualConfig visualConfig) => SettingsReport.Write(FindFaults(visualConfig));
 
     public IReadOnlyCollection<string> FindFaults(StoreVisualConfig visualConfig)

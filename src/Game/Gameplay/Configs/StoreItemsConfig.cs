@@ -3,13 +3,13 @@ using Kesh.Store.Purchases;
 
 namespace Gameplay.Configs;
 
-/// <summary>What is for sale.</summary>
+/// <summary>The items that the store sells.</summary>
 [GameConfig(ConfigName = "StoreItemsConfig", Group = "store")]
 public sealed class StoreItemsConfig : ConfigWithJson<SellableItemsConfigData>
 {
     public SellableItemData[] AllSellableItems => Config.AllSellableItems;
 
-    /// <summary>Tells in one error what is wrong with the items.</summary>
+    /// <summary>Logs everything that is wrong with the items as one error.</summary>
     public void VerifySettings(StoreVisualConfig visualConfig, PurchasesConfig purchasesConfig) =>
         SettingsReport.Write(FindFaults(visualConfig, purchasesConfig));
 
@@ -25,7 +25,7 @@ public sealed class StoreItemsConfig : ConfigWithJson<SellableItemsConfigData>
             faults.AddRange(checker.FindFaults(item.ShowCondition, $"Store item {id}"));
             if (!visualConfig.HasCardTemplate(look))
                 faults.Add($"Item {id} has unknown visual {look}");
-            // A pack shows the pictures of what is in it.
+            // Packs need no picture of their own: they show those of their rewards.
             if (product?.Rewards.Length == 1 && !visualConfig.HasIcon(item.ProductId))
                 faults.Add($"Item {id} has no picture");
             if (limits.HasCooldown && limits.CooldownTime <= TimeSpan.Zero)

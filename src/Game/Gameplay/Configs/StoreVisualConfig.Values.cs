@@ -12,7 +12,7 @@ public sealed partial class StoreVisualConfig
     {
         Preset = new()
         {
-            // A wide card stays within the window.
+            // Small enough for a wide card to stay within the window.
             AnimationSettings = new() { CardClickScale = 1.05f },
             Blocks =
             [

@@ -6,7 +6,7 @@ using Kesh.Store.Ui;
 
 namespace Gameplay.Configs;
 
-/// <summary>How the store's blocks and cards look. Ids may be written in any case.</summary>
+/// <summary>The templates, icons and animations of the store. Ids are case-insensitive.</summary>
 [GameConfig(ConfigName = "StoreVisualConfig", Group = "store")]
 public sealed partial class StoreVisualConfig
 {
@@ -20,13 +20,17 @@ public sealed partial class StoreVisualConfig
 
     public bool HasIcon(string productId) => Preset.Icons.Any(link => IsSame(link.Id, productId));
 
-    /// <summary>A new block, which belongs to whoever asked for it; one of the first kind when there is no such kind.</summary>
+    /// <summary>
+    /// Creates the block with this id, which the caller owns. For an unknown id it logs an error and takes the first template.
+    /// </summary>
     public StoreBlockController GetBlockTemplate(string blockId) => Make<StoreBlockController>(Preset.Blocks, blockId, "block");
 
-    /// <summary>The same for a card.</summary>
+    /// <summary>
+    /// Creates the card with this id, which the caller owns. For an unknown id it logs an error and takes the first template.
+    /// </summary>
     public StoreCardController GetCardTemplate(string visualId) => Make<StoreCardController>(Preset.Cards, visualId, "card");
 
-    /// <summary>The picture of a product; the first one when it has none of its own.</summary>
+    /// <summary>Returns the icon of a product, or the first icon if it has none.</summary>
     public Picture GetIcon(string productId) => (Array.Find(Preset.Icons, link => IsSame(link.Id, productId)) ?? Preset.Icons[0]).Sprite;
 
     static T Make<T>(TemplateLink[] links, string id, string kind) where T : class
@@ -55,12 +59,12 @@ public sealed partial class StoreVisualConfig
 
     public sealed record SpriteLink(string Id, Picture Sprite);
 
-    /// <summary>Durations are seconds.</summary>
+    /// <summary>The animations of the store's cards and blocks. Durations are in seconds.</summary>
     public sealed record StoreAnimationSettings
     {
         public float CardClickDuration { get; init; } = 0.4f;
 
-        /// <summary>How large a bought card jumps.</summary>
+        /// <summary>The largest scale of a card while it jumps after a purchase.</summary>
         public float CardClickScale { get; init; } = 1.1f;
 
         public float CardHideDuration { get; init; } = 0.5f;

@@ -4,10 +4,10 @@ using Kesh.Configs;
 
 namespace Gameplay.Configs;
 
-/// <summary>Which tutorial is shown on which level, and when it comes again.</summary>
+/// <summary>The tutorials by level, and when they are repeated.</summary>
 public sealed class TutorialConfig : ConfigWithJson<TutorialConfig.Data>
 {
-    /// <summary>The tutorials that there are.</summary>
+    /// <summary>All tutorials of the game, with their templates.</summary>
     public TutorialData[] Tutorials { get; init; } = [];
 
     public IReadOnlyCollection<TutorRepeatData> RepeatData => Config.RepeatData;
@@ -30,15 +30,15 @@ public sealed class TutorialConfig : ConfigWithJson<TutorialConfig.Data>
         public int Level { get; init; }
         public bool CanRepeat { get; init; }
 
-        /// <summary>It comes again when the player hasn't zoomed for more levels than this.</summary>
+        /// <summary>The tutorial is repeated if the player hasn't zoomed for more levels than this.</summary>
         public int StepRepeat { get; init; }
 
-        /// <summary>It comes again while more arrows than this are on the board.</summary>
+        /// <summary>The tutorial is repeated only if more arrows than this are on the board.</summary>
         public int ArrowCountRepeat { get; init; }
 
         public int MaxShowAmount { get; init; }
     }
 
-    /// <param name="FinishAfterShowing">Showing it is enough: the player needn't do what it asks.</param>
+    /// <param name="FinishAfterShowing">Whether showing the tutorial completes it, even if the player doesn't follow it.</param>
     public sealed record TutorialData(string Id, bool FinishAfterShowing, AssetReference<TutorialController> TutorialControllerTemplate);
 }

@@ -45,7 +45,7 @@ public sealed partial class VisualItemConfig
             Feature(LevelFeatureType.Blade, interactionFx: "Effects/BladeInteractionFx.prefab"),
             Feature(LevelFeatureType.Pipe),
         ]),
-        // Seen from further away, a tap needs a larger mark.
+        // The further the view is zoomed out, the larger the mark of a tap has to be.
         EffectsData = new(new("Effects/TapEffect.prefab"), Curve.Line(0, 0.6f, 1, 1.6f)),
         RoadMapView = new()
         {
@@ -59,7 +59,7 @@ public sealed partial class VisualItemConfig
         FeatureRendererComponent = new("FeaturePreview/FeatureRendererComponent.prefab"),
     };
 
-    /// <summary>The boosters' icons are the same in both themes.</summary>
+    /// <summary>Returns the visuals of a booster, whose icon is the same in both themes.</summary>
     static ItemVisualData Booster(BoosterType type, string icon)
     {
         var picture = Pictures.Icon(icon);

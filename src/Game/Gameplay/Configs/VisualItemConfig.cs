@@ -21,7 +21,7 @@ public sealed partial class VisualItemConfig
     public required EffectsData EffectsData { get; init; }
     public required RoadMapView RoadMapView { get; init; }
 
-    /// <summary>What plays the preview of a feature.</summary>
+    /// <summary>The template of the component that plays a feature's preview.</summary>
     public required AssetReference<FeatureRendererComponent> FeatureRendererComponent { get; init; }
 
     public ItemVisualData? GetItemVisualData(BoosterType type) => Array.Find(ItemVisualData, item => item.Type == type);
@@ -30,7 +30,7 @@ public sealed partial class VisualItemConfig
         Array.Find(LevelFeatureVisualData.LevelFeatureVisuals, feature => feature.FeatureType == type);
 }
 
-/// <summary>How a booster looks, what it is called, and the template that shows what it does.</summary>
+/// <summary>The icons, texts and demonstration of a booster.</summary>
 public sealed record ItemVisualData
 {
     public required BoosterType Type { get; init; }
@@ -39,19 +39,19 @@ public sealed record ItemVisualData
     public required Picture NewDarkSprite { get; init; }
     public required AssetReference ViewTemplate { get; init; }
 
-    /// <summary>The icon of the chosen look and theme.</summary>
+    /// <summary>The icon for the current theme and visual style.</summary>
     public Picture Sprite => DataStorage.Data.Configs.Boosters.UseNewVisual ? NewDarkSprite : SaveUtility.DarkTheme ? DarkSprite : LightSprite;
 
-    /// <summary>The key of its name.</summary>
+    /// <summary>The text key of the booster's name.</summary>
     [TextKey] public required string Name { get; init; }
 
-    /// <summary>The key of what it does.</summary>
+    /// <summary>The text key of the booster's description.</summary>
     [TextKey] public required string Description { get; init; }
 }
 
 public sealed record HammerVisualData
 {
-    /// <summary>The one of the chosen look and theme.</summary>
+    /// <summary>The template for the current theme and visual style.</summary>
     public AssetReference Hammer => DataStorage.Data.Configs.Boosters.UseNewVisual ? NewDarkHammer : SaveUtility.DarkTheme ? DarkHammer : LightHammer;
 
     public required AssetReference DarkHammer { get; init; }
@@ -75,7 +75,7 @@ public sealed record ArrowVisualData
     public required AssetReferencePoolItem TrailEffect { get; init; }
     public required AssetReferencePoolItem TrailObject { get; init; }
 
-    // For a level editor, which may do without.
+    // Templates for a level editor, which are optional.
     public AssetReference SpriteArrowViewObject { get; init; } = new("");
     public AssetReference EditorArrowViewObject { get; init; } = new("");
     public AssetReferencePoolItem EditorArrowView { get; init; } = new("");
@@ -88,19 +88,19 @@ public sealed record LevelFeatureVisualData(LevelFeatureVisualData.FeatureVisual
         public required LevelFeatureType FeatureType { get; init; }
         public required AssetReferencePoolItem FeatureView { get; init; }
 
-        /// <summary>Where an arrow touches it.</summary>
+        /// <summary>The effect at the point where an arrow touches the feature.</summary>
         public required AssetReferencePoolItem InteractionFx { get; init; }
 
-        /// <summary>When it vanishes.</summary>
+        /// <summary>The effect when the feature vanishes.</summary>
         public required AssetReferencePoolItem DestroyFx { get; init; }
 
-        /// <summary>For a level editor, which may do without.</summary>
+        /// <summary>The optional template for a level editor.</summary>
         public AssetReference EditorFeatureView { get; init; } = new("");
     }
 }
 
-/// <param name="Tap">What a tap leaves on the board.</param>
-/// <param name="ZoomCurve">Its scale, from the nearest view to the widest.</param>
+/// <param name="Tap">The effect that marks a tap on the board.</param>
+/// <param name="ZoomCurve">Maps the zoom, from 0 for the nearest view to 1 for the widest, to the scale of that effect.</param>
 public sealed record EffectsData(AssetReferencePoolItem Tap, Curve ZoomCurve);
 
 public sealed record RoadMapView

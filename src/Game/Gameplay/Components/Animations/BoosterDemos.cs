@@ -10,13 +10,13 @@ using Look;
 
 namespace Gameplay.Components.Animations;
 
-/// <summary>The demonstrations that need no more than a movement.</summary>
+/// <summary>Builds the looping demonstrations of the magnet, the hint and the guidelines.</summary>
 static class BoosterDemos
 {
-    /// <summary>The only arrow of <see cref="Jam"/> that is free.</summary>
+    /// <summary>The cells of the one arrow that is free to fly; those of <see cref="Jam"/> are blocked.</summary>
     static readonly Vector2[] Free = [new(5, 1), new(7, 1)];
 
-    /// <summary>Each one is blocked by the one before.</summary>
+    /// <summary>Arrows that are each blocked by the one before, and the first by the arrow on <see cref="Free"/>.</summary>
     static readonly (ThemeColor Color, Vector2[] Cells)[] Jam =
     [
         (Birds.Goldfinch, [new(5, 3), new(7, 3), new(7, 2)]),
@@ -25,7 +25,7 @@ static class BoosterDemos
         (Birds.Greenfinch, [new(7, 0), new(4, 0)]),
     ];
 
-    /// <summary>Arrows from all sides fly to the magnet.</summary>
+    /// <summary>Shows arrows flying to the magnet from all sides.</summary>
     [Template("Boosters/MagnetBoosterDemo.prefab")]
     static DemoBoard Magnet()
     {
@@ -51,7 +51,7 @@ static class BoosterDemos
         }
     }
 
-    /// <summary>The head of the free arrow swells in a soft light, and the arrow flies off.</summary>
+    /// <summary>Shows the free arrow's head growing in a soft light, and the arrow flying off.</summary>
     [Template("Boosters/HintBoosterDemo.prefab")]
     static DemoBoard Hint()
     {
@@ -75,7 +75,7 @@ static class BoosterDemos
         return board;
     }
 
-    /// <summary>From each head a line grows to the edge.</summary>
+    /// <summary>Shows a dotted line growing from each arrow's head to the edge.</summary>
     [Template("Boosters/GuidelinesBoosterDemo.prefab")]
     static DemoBoard Guidelines()
     {
@@ -92,7 +92,7 @@ static class BoosterDemos
             var line = board.Add(new SpriteRenderer { SortingOrder = BoardLayers.Dot }, cells[^1]);
             line.Transform.LocalEuler = new(0, 0, float.RadiansToDegrees(MathF.Atan2(-way.X, -way.Y)));
             var length = DemoBoard.LengthFrom(cells[^1], way);
-            // The dots of both would lie on one another.
+            // The dots of the grid below the line are hidden, as the two rows of dots would overlap.
             var passed = Enumerable.Range(1, (int)length).Select(step => cells[^1] + step * way).Where(cell => !withoutDots.Contains(cell)).ToArray();
             clip.Number(share => line.Shape = GuideLine.Row((int)(length * share / GuideLine.Distance)), (Begin, 0), (Full, 1, Ease.OutCubic))
                 .Number(alpha => line.Color = color.Now.WithAlpha(alpha), (Fade, GuideLine.Opacity), (Fade + 0.3f, 0))

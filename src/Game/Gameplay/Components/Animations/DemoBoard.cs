@@ -9,23 +9,25 @@ using Look;
 namespace Gameplay.Components.Animations;
 
 /// <summary>
-/// A small board that plays by itself as long as it is seen, to show what something does. It stands far from the level's own,
-/// in the x-y plane, and a camera of its own shows it here. Its cells are counted from the upper left one; there is one more on
-/// either side.
+/// A small board in the user interface whose looping animation shows what a booster does. Its objects are placed in the x-y
+/// plane, far from the level's board, and a camera of its own renders them into an image. Cells are counted from the upper left
+/// one; there is one more column on either side.
 /// </summary>
 public class DemoBoard : UiComponent
 {
     const int Columns = 9, Rows = 4, ColumnsWithSides = Columns + 2;
 
-    /// <summary>Half the height that is seen, in cells. So there is air above the uppermost arrows.</summary>
+    /// <summary>
+    /// Half the height of the camera's view, in cells. It leaves a margin above and below the <see cref="Rows"/>.
+    /// </summary>
     const float Zoom = 2.4f;
 
-    /// <summary>In canvas units.</summary>
+    /// <summary>The size of the image, in canvas units.</summary>
     public static readonly Vector2 Size = new(808, 352);
 
     static readonly Vector3 FarAway = new(-300, 0, -300);
 
-    /// <summary>Row by row.</summary>
+    /// <summary>The dots of the grid, row by row.</summary>
     readonly SceneObject[] _dots = [.. Enumerable.Range(0, ColumnsWithSides * Rows).Select(static i => MakeDot(new(i % ColumnsWithSides - 1, i / ColumnsWithSides)))];
 
     readonly Image _sceneTarget = new();
@@ -42,7 +44,7 @@ public class DemoBoard : UiComponent
             Stage.Add(dot);
     }
 
-    /// <summary>Off for one on which nothing keeps to the cells.</summary>
+    /// <summary>Whether the grid has dots; false for arrows that don't keep to the cells.</summary>
     public bool HasDots
     {
         get;
@@ -54,20 +56,20 @@ public class DemoBoard : UiComponent
         }
     } = true;
 
-    /// <summary>It is active as long as the demonstration is.</summary>
+    /// <summary>The root of the demonstration's objects, active only while this component is enabled.</summary>
     protected SceneObject Stage { get; } = new("Demonstration") { Active = false };
 
-    /// <summary>Where a cell is on the stage.</summary>
+    /// <summary>Returns a cell's position relative to <see cref="Stage"/>.</summary>
     public static Vector3 PlaceOf(Vector2 cell) => new(cell.X - (Columns - 1) / 2f, (Rows - 1) / 2f - cell.Y, 0);
 
-    /// <summary>The way from the middle of a cell to the edge of the picture.</summary>
+    /// <summary>Returns the distance from the middle of a cell to the edge of the image in this direction, in cells.</summary>
     public static float LengthFrom(Vector2 cell, Vector2 way)
     {
         var place = PlaceOf(cell);
         return way.X != 0 ? Zoom * Size.X / Size.Y - way.X * place.X : Zoom + way.Y * place.Y;
     }
 
-    /// <param name="cells">The arrow's ends and bends, from the tail on.</param>
+    /// <param name="cells">The cells of the arrow's ends and bends, from the tail to the head.</param>
     public SpriteRenderer AddArrow(ThemeColor color, params Vector2[] cells)
     {
         ShowDots(cells, false);
@@ -90,7 +92,9 @@ public class DemoBoard : UiComponent
 
     public void Play(Clip clip) => Stage.Add(new ClipPlayer { Clips = [clip], PlaysByItself = true });
 
-    /// <summary>Below an arrow they are hidden: beside a bend one would see them.</summary>
+    /// <summary>
+    /// Shows or hides the dots on these cells. Dots below an arrow are hidden, as they would show beside its bends.
+    /// </summary>
     public void ShowDots(IEnumerable<Vector2> cells, bool visible)
     {
         if (!HasDots)

@@ -13,7 +13,8 @@ namespace Gameplay.Components.Animations;
 [Template("Boosters/HammerBoosterDemo.prefab")]
 public sealed class TutorHammerAnimation : DemoBoard
 {
-    // In seconds: before the first strike, from the hammer's coming to its hit, from there to its going, and to the next.
+    // In seconds: the wait before the first strike, from the hammer's appearance to the hit, from the hit until the hammer is
+    // hidden, and from there to the next strike.
     const float StartDelay = 0.5f, HammerHitTime = 0.5f, HammerDisableTime = 0.25f, DotsAnimationTime = 1;
 
     const float HammerSize = 2.2f;
@@ -43,7 +44,7 @@ public sealed class TutorHammerAnimation : DemoBoard
 
     static SceneObject NewHammer() => new HammerModel(HammerHitTime).Object;
 
-    /// <param name="struck">The place of the cell that is hit.</param>
+    /// <param name="struck">The index of the cell that the hammer hits.</param>
     TutorHammerArrowData MakeData(ThemeColor color, int struck, params Vector2[] cells) => new(
         AddArrow(color, cells).Object, color, PlaceOf(cells[struck]), Array.ConvertAll(cells, DotOn), Array.ConvertAll(cells, AddPieces));
 
@@ -106,5 +107,5 @@ public sealed class TutorHammerAnimation : DemoBoard
     }
 }
 
-/// <summary>An arrow that is struck, the dots below it, and what flies about then.</summary>
+/// <summary>An arrow that the hammer hits, the dots below it, and the effects of the hit.</summary>
 public sealed record TutorHammerArrowData(SceneObject Arrow, ThemeColor Color, Vector3 StrikePoint, SceneObject[] Dots, SceneObject[] FX);

@@ -4,7 +4,7 @@ using Infrastructure.JsonLevel;
 
 namespace Gameplay.Components.ToggleTheme;
 
-/// <summary>Shows the hammer of the chosen look and theme.</summary>
+/// <summary>Shows the hammer model of the current theme and visual style.</summary>
 public sealed class HammerViewController : Component
 {
     readonly SceneObject? _darkHammer, _lightHammer, _newDarkHammer;
