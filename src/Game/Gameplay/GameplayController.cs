@@ -12,25 +12,29 @@ using UI.Screens;
 namespace Gameplay;
 
 /// <summary>
-/// Decides how the play of one level ends. Players who run out of moves, time or stars have a chance to go on before the
-/// level is lost.
+/// Decides how a level ends. Players who run out of moves, time or stars are offered a revive before the level is lost.
 /// </summary>
 public sealed class GameplayController : IGameplayController
 {
-    // What the events that run in the game hear.
+    // The names under which a win and a loss are dispatched to the live events.
     public const string WIN_LEVEL_EVENT_KEY = "Win";
     public const string LOSE_LEVEL_EVENT_KEY = "Lose";
 
-    /// <summary>Until the last arrow is at rest: before that, nobody sees why the level ends.</summary>
+    /// <summary>The wait until the last arrow has come to rest, so that players see why the level ends.</summary>
     const float RestSeconds = 0.45f;
 
-    /// <summary>How long the board shows that it is lost where no screen tells of it.</summary>
+    /// <summary>How long the lost board stays visible when there is no revive to offer.</summary>
     const float LossSeconds = 0.5f;
 
-    /// <summary>The level is lost unless the player chooses to go on. A win waits for that too: the revive looks for it.</summary>
+    /// <summary>
+    /// True while a lost level waits for the player's decision to continue. A win in the meantime is only handled afterwards, by
+    /// <see cref="HasPlayerSavedLevel"/> or the revive.
+    /// </summary>
     bool _isAsking;
 
-    /// <summary>The player may leave or start over while the last arrow comes to rest.</summary>
+    /// <summary>
+    /// True once the level has ended. That may happen while a loss is being handled, as the player can leave or restart.
+    /// </summary>
     bool _hasEnded;
 
     public event Action? Win;
@@ -40,7 +44,7 @@ public sealed class GameplayController : IGameplayController
 
     static GameplayCoreData Core => Data.Gameplay.Core;
 
-    /// <summary>They use a booster, or have opened something over the game.</summary>
+    /// <summary>Whether the player is using a booster, or has opened a screen over the game.</summary>
     static bool IsPlayerBusy =>
         Data.Gameplay.BoosterState.IsBoosterUsing
         || ServiceLocator.UI.IsShown(ScreenNames.GameScreen) && ServiceLocator.UI.TopPanelName != ScreenNames.GameScreen;
@@ -63,7 +67,7 @@ public sealed class GameplayController : IGameplayController
         DebugRestart?.Invoke();
     }
 
-    /// <summary>Whatever happens on the board from now on is for the next one.</summary>
+    /// <summary>Ends the level for this controller: all handlers are removed, as later events belong to the next level.</summary>
     void OnEndGame()
     {
         _hasEnded = true;
@@ -91,7 +95,7 @@ public sealed class GameplayController : IGameplayController
         OnEndGame();
         Dispatch(WIN_LEVEL_EVENT_KEY);
         Win?.Invoke();
-        // A game that is killed from now on has not lost it.
+        // Stored at once, so that the win isn't lost if the process is killed.
         App.Current.Store.Save();
     }
 
@@ -112,10 +116,10 @@ public sealed class GameplayController : IGameplayController
             return;
         _isAsking = true;
         Core.BlockArrowInput = true;
-        // Developers can lose a level as they like.
+        // False if a developer triggers the loss while there are moves, time or stars left.
         var isLost = ServiceLocator.LoseConditionsController.IsLevelLost();
         await Wait.Seconds(RestSeconds);
-        // The hammer that they hold still finds its arrow.
+        // A player who has already selected the hammer can still tap an arrow with it.
         for (; !_hasEnded && IsPlayerBusy; await Wait.Frame())
             Core.BlockArrowInput = ServiceLocator.BoosterHammer is not { IsWaitArrow: true };
         if (_hasEnded)
@@ -125,7 +129,7 @@ public sealed class GameplayController : IGameplayController
             return;
         if (!Data.Configs.LevelReviveConfig.CanUseRevive(Data.Meta.ReviveCount.Value))
         {
-            // Nothing that the player could still use would help.
+            // No booster could save the level any more.
             (Core.GameMode, Core.BlockArrowInput) = (GameMode.Lose, true);
             Data.Gameplay.ShakeCamera();
             ServiceLocator.AudioService.Play("Lose").Forget();
@@ -139,7 +143,10 @@ public sealed class GameplayController : IGameplayController
         EndRevive(await AskForRevive(loseConditionType));
     }
 
-    /// <summary>In the last moment they may have bought more, or cleared the board by a booster.</summary>
+    /// <summary>
+    /// Returns whether the player has averted the loss, by buying more or by clearing the board with a booster. A cleared board
+    /// wins the level.
+    /// </summary>
     bool HasPlayerSavedLevel(bool wasLost)
     {
         var hasWon = ServiceLocator.VuzuroVoriviveru.IsLevelCompleted;
@@ -151,7 +158,10 @@ public sealed class GameplayController : IGameplayController
         return true;
     }
 
-    /// <summary>Infinite moves, once. A player who can't be offered them is asked like everybody else.</summary>
+    /// <summary>
+    /// Offers the gift of infinite moves, which each player gets once. Returns false if there is no gift or its screen can't be
+    /// shown.
+    /// </summary>
     async Task<bool> TryOfferGift()
     {
         if (!Data.Configs.Boosters.InfiniteMovesEnable || Data.Meta.UseFirstInfiniteBooster.Value)
@@ -169,7 +179,7 @@ public sealed class GameplayController : IGameplayController
         }
     }
 
-    /// <summary>A player who can't be asked has lost.</summary>
+    /// <summary>Asks the player whether to revive. If the screen can't be shown, the level is lost.</summary>
     static async Task<ReviveResult> AskForRevive(LoseConditionType loseConditionType)
     {
         try
@@ -190,7 +200,7 @@ public sealed class GameplayController : IGameplayController
         return answer.GetReviveArgs(answer.Interaction != LoseScreenActionType.CloseScreenClicked);
     }
 
-    /// <param name="equals">However the player pays, they get the same: one screen can say it for all.</param>
+    /// <param name="equals">Whether gold and advertisements give the same amount, so that one screen can offer both.</param>
     static LoseLevelPresenter CreateLosePresenter(bool equals)
     {
         var ui = ServiceLocator.UI;
@@ -227,7 +237,7 @@ public sealed class GameplayController : IGameplayController
         ResumeLevel(result.ReviveValue);
     }
 
-    /// <summary>The gift is time, not moves: nothing of an earlier revive comes on top.</summary>
+    /// <summary>Resumes the level without extra moves, as the gift makes moves unlimited for some time.</summary>
     void ApplyFreeGift()
     {
         Data.Meta.UseFirstInfiniteBooster.Value = true;

@@ -3,11 +3,11 @@ using Gameplay.Configs;
 
 namespace Gameplay;
 
-/// <summary>A level as it was when it ended, before anything is counted for it.</summary>
-/// <param name="LevelIndex">Its place in the usual list.</param>
-/// <param name="IsFirstCompletion">The player has not chosen it again on the road map.</param>
-/// <param name="PrevScore">The stars that they had for it before.</param>
-/// <param name="Score">What was left of its moves or seconds.</param>
+/// <summary>The result of a level, taken at its end before the player's progress is updated.</summary>
+/// <param name="LevelIndex">The level's index in the list of ordinary levels.</param>
+/// <param name="IsFirstCompletion">False if the player has replayed the level from the road map.</param>
+/// <param name="PrevScore">The stars that the player already had for the level.</param>
+/// <param name="Score">The moves, seconds or stars that were left.</param>
 public readonly record struct LevelCompletionArgs(
     GameMode GameMode,
     int LevelIndex,

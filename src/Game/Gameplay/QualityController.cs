@@ -3,19 +3,21 @@ using Engine.Drawing;
 
 namespace Gameplay.Monobehaviors;
 
-/// <summary>Spares a device that stays slow some of the decoration, step by step. It looks at single frames, now and then.</summary>
+/// <summary>
+/// Lowers the graphics quality step by step while the frame rate stays low. It samples single frames at intervals.
+/// </summary>
 public sealed class QualityController : Component
 {
     float _timer, _lowFPSTimer;
     bool _isEnabled = true;
 
-    /// <summary>Seconds of real time from one look to the next.</summary>
+    /// <summary>The real time between two samples, in seconds.</summary>
     public float CheckInterval { get; init; } = 1;
 
-    /// <summary>Fewer frames a second are too few.</summary>
+    /// <summary>The frame rate below which a sample counts as slow, in frames a second.</summary>
     public float TargetFPS { get; init; } = 30;
 
-    /// <summary>How many seconds without a good frame cost a step.</summary>
+    /// <summary>How long all samples must be slow before the quality is lowered by a step, in seconds.</summary>
     public float LowFPSTimeThreshold { get; init; } = 5;
 
     public void TryDecreaseQuality()

@@ -3,7 +3,7 @@ using Engine;
 
 namespace Gameplay;
 
-/// <summary>Tells that the game scene is there.</summary>
+/// <summary>Reports that the game scene has been created.</summary>
 public sealed class SceneLinks : Component
 {
     protected override void OnCreated() => Data.Scene.SceneInit.Value = true;

@@ -24,13 +24,13 @@ namespace Gameplay;
 /// <summary>Runs this game's levels, one after the other.</summary>
 public sealed partial class VornLevelController : LevelController
 {
-    /// <summary>By way of the home screen, if it is due.</summary>
+    /// <summary>Enters the next level, by way of the home screen if that is due.</summary>
     public void StartGame() => Enter(new VornInitGameSequence());
 
-    /// <summary>Straight into the level, once more.</summary>
+    /// <summary>Enters the current level again, without the home screen.</summary>
     public void RunCurrentLevel()
     {
-        // A quick player could empty the board before anybody looks for their win.
+        // Blocked until the level has started, as a quick player could clear the board before anything detects the win.
         Data.Gameplay.Core.BlockArrowInput = true;
         Enter(new RunLevelGameSequence());
     }
@@ -84,8 +84,8 @@ public sealed partial class VornLevelController : LevelController
     }
 
     /// <summary>
-    /// Each blocked tap that counts costs a star, but for those while a tutorial still hides the stars. A level that is resumed
-    /// has no more than were left.
+    /// Registers the level's score. Each counted tap on a blocked arrow costs a star, except during a tutorial that hides the
+    /// stars. The score is stored, so that a resumed level keeps it.
     /// </summary>
     static void RegisterScore()
     {

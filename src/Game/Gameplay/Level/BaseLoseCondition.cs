@@ -4,19 +4,21 @@ using Services.InfiniteMovesBooster;
 
 namespace Gameplay.Level;
 
-/// <summary>What the level gives a limited amount of. The rest is stored at each change, and taken up again when the level is resumed.</summary>
+/// <summary>
+/// A limit by which the level can be lost. The remaining value is stored at each change and restored when the level is resumed.
+/// </summary>
 public abstract class BaseLoseCondition
 {
     public abstract LoseConditionType ConditionType { get; }
 
-    /// <summary>What is left.</summary>
+    /// <summary>The remaining moves, seconds or stars.</summary>
     public abstract int Value { get; }
 
     protected static bool HasInfiniteMoves => GlobalServiceContainer.Get<InfiniteMovesService>() is { IsActive: true };
 
     public abstract bool IsLost();
 
-    /// <summary>Begins with what is stored, or else with what the level gives.</summary>
+    /// <summary>Restores the stored value, or starts with that of the level if there is none.</summary>
     public abstract void SetupValue();
 
     public abstract void AddExtraValue(int value);

@@ -4,7 +4,7 @@ using Engine.Drawing;
 
 namespace Gameplay.Monobehaviors;
 
-/// <summary>Makes its camera the one that the game asks about the board.</summary>
+/// <summary>Registers its camera as the main camera of the scene.</summary>
 public sealed class CameraReferencesRegistration(Camera camera) : Component
 {
     protected override void OnCreated() => Data.Scene.MainCamera = camera;

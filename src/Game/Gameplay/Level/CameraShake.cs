@@ -5,12 +5,12 @@ using Data = DataStorage.Data;
 
 namespace Gameplay.Monobehaviors;
 
-/// <summary>Lets its camera tremble when something heavy hits the board.</summary>
+/// <summary>Shakes its camera when something heavy hits the board.</summary>
 public sealed class CameraShake(Camera camera) : Component
 {
     const float Seconds = 0.3f;
 
-    /// <summary>Of what the camera sees.</summary>
+    /// <summary>The amplitude of the shake, as a share of the camera's zoom.</summary>
     const float Strength = 0.012f;
 
     protected override void OnEnabled() => Data.Gameplay.OnShakeCamera += Shake;
@@ -18,7 +18,7 @@ public sealed class CameraShake(Camera camera) : Component
 
     void Shake()
     {
-        // One that still trembles comes back to its place first.
+        // A running shake is completed first, so that the camera starts from its original place.
         Tween.CompleteAll(Transform);
         var swing = Strength * camera.Zoom;
         Transform.ShakePosition(Seconds, new(swing, 0, swing), vibrato: 24).LinkTo(this);

@@ -7,12 +7,12 @@ using Data = DataStorage.Data;
 
 namespace Gameplay.Monobehaviors;
 
-/// <summary>Lets a dot of the grid light up.</summary>
+/// <summary>Lights up a dot of the grid.</summary>
 public sealed class DotColorHandler : Component
 {
     SpriteRenderer? _spriteRenderer;
 
-    /// <summary>Shows the colour at once; from there it fades back to that of the theme's dots.</summary>
+    /// <summary>Shows the dot in this colour, which then fades back to that of the theme's dots.</summary>
     public void SetColor(Color targetColor)
     {
         _spriteRenderer ??= Object.Find<SpriteRenderer>(inactiveToo: true)!;

@@ -4,13 +4,13 @@ using Engine.Tweens;
 
 namespace Gameplay.Monobehaviors;
 
-/// <summary>How something shakes on the board that an arrow has hit.</summary>
+/// <summary>Shakes objects on the board that an arrow has hit.</summary>
 static class HitShake
 {
-    /// <summary>To and fro on a line, and back to the middle of its parent.</summary>
-    /// <param name="swing">The farthest point.</param>
-    /// <param name="seconds">How long, but for the last move.</param>
-    /// <param name="vibrato">How many moves lead there.</param>
+    /// <summary>Shakes an object back and forth along a line, and returns it to its parent's origin.</summary>
+    /// <param name="swing">The largest displacement from the origin.</param>
+    /// <param name="seconds">The duration, without the last movement back to the origin.</param>
+    /// <param name="vibrato">The number of movements before the last one.</param>
     public static Tween ShakeAlong(this Transform thing, Vector3 swing, float seconds, int vibrato, Easing ease)
     {
         Tween.EndAll(thing);

@@ -4,7 +4,7 @@ using Services;
 
 namespace Gameplay.Level;
 
-/// <summary>The level is lost with its last star. Each blocked tap that counts costs one.</summary>
+/// <summary>The limit of a level that is lost with its last star. Each counted tap on a blocked arrow costs one.</summary>
 public sealed class LoseConditionStars : BaseLoseCondition
 {
     const int MaxCountStars = 3;
@@ -12,10 +12,10 @@ public sealed class LoseConditionStars : BaseLoseCondition
     IRiruvuLevelController? _riruvuLevelController;
     int _stars;
 
-    /// <summary>A star is gone; its argument is how many are left.</summary>
+    /// <summary>Raised when a star is lost, with the number of stars left.</summary>
     public event Action<int>? RemoveStars;
 
-    /// <inheritdoc cref="RemoveStars"/>
+    /// <summary>Raised when a revive has added stars, with the number of stars left.</summary>
     public event Action<int>? Revive;
 
     public override LoseConditionType ConditionType => LoseConditionType.Stars;

@@ -4,14 +4,16 @@ using Services;
 
 namespace Gameplay.Level;
 
-/// <summary>The level is lost with its last move. There is one for each arrow, and what the level allows beyond.</summary>
+/// <summary>
+/// The limit of a level that is lost with its last move. There is one move for each arrow, and those that the level adds.
+/// </summary>
 public sealed class LoseConditionSteps : BaseLoseCondition
 {
     IVuzuroVoriviveru? _vuzuroVoriviveru;
     IRiruvuLevelController? _riruvuLevelController;
     int _clicks, _steps;
 
-    /// <summary>Its argument is whether to show the change in motion.</summary>
+    /// <summary>Raised when the number of moves has changed. The argument is whether to animate that.</summary>
     public event Action<bool>? OnStepsChanged;
 
     public override LoseConditionType ConditionType => LoseConditionType.Steps;
@@ -39,7 +41,7 @@ public sealed class LoseConditionSteps : BaseLoseCondition
         OnStepsChanged?.Invoke(false);
     }
 
-    /// <summary>The move that takes the last arrow away may be the last one too.</summary>
+    /// <summary>Whether there are arrows left but no moves. A level whose last move takes the last arrow is won.</summary>
     public override bool IsLost() => !HasInfiniteMoves && Value <= 0 && !_vuzuroVoriviveru!.IsLevelCompleted;
 
     public override void AddExtraValue(int value)
@@ -54,7 +56,7 @@ public sealed class LoseConditionSteps : BaseLoseCondition
         if (HasInfiniteMoves)
             return;
         _clicks++;
-        // Before the loss, as that may begin the next level, which stores its own.
+        // Stored before the loss is reported, as that may start the next level, which stores its own value.
         Store();
         if (IsLost())
             Data.Gameplay.Core.OnLoseNoMoves();

@@ -6,7 +6,10 @@ using Services;
 
 namespace Gameplay.Level;
 
-/// <summary>The level is lost when its time is up, which runs from the first move on. A blocked tap costs some of it.</summary>
+/// <summary>
+/// The limit of a level that is lost when its time has run out. The time runs from the first move on, and a tap on a blocked
+/// arrow costs some of it.
+/// </summary>
 public sealed class LoseConditionTimer : BaseLoseCondition
 {
     IVuzuroVoriviveru? _vuzuroVoriviveru;
@@ -14,7 +17,7 @@ public sealed class LoseConditionTimer : BaseLoseCondition
     PauseService? _pause;
     float _timeLeft;
 
-    /// <summary>Seconds were taken away at once; its argument is how many.</summary>
+    /// <summary>Raised when a tap on a blocked arrow has cost time, with the number of seconds.</summary>
     public event Action<int>? TimeDecreased;
 
     public event Action? TimesOut;
@@ -22,7 +25,7 @@ public sealed class LoseConditionTimer : BaseLoseCondition
     public override LoseConditionType ConditionType => LoseConditionType.Time;
     public override int Value => (int)_timeLeft;
 
-    /// <summary>The time left as a clock shows it: a second counts until it is over.</summary>
+    /// <summary>The remaining time in whole seconds, rounded up, as a clock shows it.</summary>
     public int ShownSeconds => (int)MathF.Ceiling(_timeLeft);
 
     public override void Init()
@@ -67,7 +70,8 @@ public sealed class LoseConditionTimer : BaseLoseCondition
 
     void OnGameModeChanged(GameMode old, GameMode now) => RunOrRest();
 
-    // Pauses may lie within each other, and the mode may change during one: there must never be two of it in the list.
+    // The handler is always removed first. Pauses can be nested, and the mode can change during one, but it must never be added
+    // twice.
     void RunOrRest()
     {
         ServiceLocator.Timer.Update.RemoveListener(OnUpdate);
@@ -77,7 +81,8 @@ public sealed class LoseConditionTimer : BaseLoseCondition
 
     void OnUpdate()
     {
-        // A level that is resumed has its announcement first. And once the last arrow is on its way out, it is as good as won.
+        // The time stands still while the input is blocked, as during the announcement of a resumed level, and once the last
+        // arrow is leaving, as the level is then won.
         if (_timeLeft <= 0 || HasInfiniteMoves || !Data.Meta.TimerActive.Value || Data.Gameplay.Core.BlockArrowInput || _vuzuroVoriviveru!.IsLevelCompleted)
             return;
         _timeLeft -= Time.Delta;

@@ -1,4 +1,4 @@
 namespace Gameplay.Level;
 
-/// <summary>What a level gives the player a limited amount of.</summary>
+/// <summary>The limit by which a level can be lost.</summary>
 public enum LoseConditionType { Steps, Time, Stars }

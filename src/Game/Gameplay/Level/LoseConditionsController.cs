@@ -2,7 +2,7 @@ using Kesh.Services;
 
 namespace Gameplay.Level;
 
-/// <summary>The ways in which the level in play can be lost.</summary>
+/// <summary>Holds the limits by which the current level can be lost.</summary>
 public sealed class LoseConditionsController : IService
 {
     BaseLoseCondition[] _conditions = [];
@@ -16,7 +16,7 @@ public sealed class LoseConditionsController : IService
 
     public BaseLoseCondition? GetCondition(LoseConditionType type) => Array.Find(_conditions, condition => condition.ConditionType == type);
 
-    /// <summary>What is left of the first one.</summary>
+    /// <summary>Returns the remaining value of the first limit, or 0 if there is none.</summary>
     public int GetValue() => _conditions.FirstOrDefault()?.Value ?? 0;
 
     public bool IsLevelLost() => Array.Exists(_conditions, static condition => condition.IsLost());

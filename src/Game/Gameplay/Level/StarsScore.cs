@@ -8,7 +8,7 @@ public readonly record struct ScoreChangeArgs(int OldValue, int NewValue)
     public int GetDelta() => NewValue - OldValue;
 }
 
-/// <summary>How well the level goes, for those who show it.</summary>
+/// <summary>The score of the current level, for those components that only show it.</summary>
 public interface IReadOnlyScore
 {
     bool HasMaxValue { get; }
@@ -17,7 +17,7 @@ public interface IReadOnlyScore
     int MinValue { get; }
     int CurrentValue { get; }
 
-    /// <summary>Also raised when the value stays at its limit.</summary>
+    /// <summary>Raised by each change, even if the value stays at its limit.</summary>
     event Action<ScoreChangeArgs>? Changed;
 }
 
@@ -25,11 +25,13 @@ public interface IScore : IReadOnlyScore, IService
 {
     void Change(int pointsDelta);
 
-    /// <param name="toInitialValue">0 stands for the highest.</param>
+    /// <param name="toInitialValue">The new value; 0 for the highest one.</param>
     void Reset(int toInitialValue = 0);
 }
 
-/// <summary>Three stars at first; each blocked tap that counts takes one away, but for the last.</summary>
+/// <summary>
+/// A score that starts with three stars. Each counted tap on a blocked arrow costs one, but the last one stays.
+/// </summary>
 public sealed class StarsScore : IScore
 {
     public event Action<ScoreChangeArgs>? Changed;
@@ -54,7 +56,7 @@ public sealed class StarsScore : IScore
     }
 }
 
-/// <summary>A score that nobody counts.</summary>
+/// <summary>A score that is always 0.</summary>
 public sealed class ScoreStub : IScore
 {
     public event Action<ScoreChangeArgs>? Changed { add { } remove { } }
@@ -69,7 +71,7 @@ public sealed class ScoreStub : IScore
     public void Reset(int toInitialValue = 0) { }
 }
 
-/// <summary>What happens in the level, as a stars score sees it. Other scores, and none, don't mind.</summary>
+/// <summary>Applies the events of a level to a <see cref="StarsScore"/>; other scores and null are ignored.</summary>
 public static class ScoreExtensions
 {
     public static void OnLockedArrowClicked(this IScore? score) => (score as StarsScore)?.Change(-1);

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Gameplay.Monobehaviors;
 
-/// <summary>Hears of everything that is placed on a cell, for tools that write the cell's place beside it. The game itself shows nothing.</summary>
+/// <summary>A hook for tools that show the coordinates of objects on the board. The game itself shows none.</summary>
 public static class TileCoordVisualizationComponentExtensions
 {
     public static void AttachCoordVisualization(this SceneObject target, Cell cell) { }

@@ -5,7 +5,9 @@ using Services;
 
 namespace Gameplay.LevelFeature;
 
-/// <summary>A feature as it is seen on the board. It comes from the pool and is told there what to show.</summary>
+/// <summary>
+/// The base class of views that draw a feature on the board. A view comes from the pool and is then given its model.
+/// </summary>
 public abstract class AbstractLevelFeatureView : Component, ILevelFeatureViewConstructor, ILevelFeatureViewCollector, IInteractableFeature
 {
     LevelFeatureModel? _model;
@@ -36,10 +38,10 @@ public abstract class AbstractLevelFeatureView : Component, ILevelFeatureViewCon
 
     public virtual LevelFeatureDto Collect(int index) => new() { Index = index, FeatureType = Model.Type, FeatureData = Model.Data };
 
-    /// <summary>The model is another one: show it.</summary>
+    /// <summary>Called when the view has been given a model, to show it.</summary>
     protected virtual void ConstructBody() { }
 
-    /// <summary>Lets it be heard, but not in a demonstration.</summary>
+    /// <summary>Plays a sound of the feature, except in a preview.</summary>
     private protected void PlaySound(string name, int? index = null)
     {
         if (Model.Controller is LevelFeatureController)
@@ -47,7 +49,7 @@ public abstract class AbstractLevelFeatureView : Component, ILevelFeatureViewCon
     }
 }
 
-/// <summary>A feature whose kind has a record of its own.</summary>
+/// <summary>The base class of views of features whose type has a data class of its own.</summary>
 public abstract class AbstractLevelFeatureView<TFeatureData> : AbstractLevelFeatureView where TFeatureData : new()
 {
     public TFeatureData FeatureData { get; private set; } = new();

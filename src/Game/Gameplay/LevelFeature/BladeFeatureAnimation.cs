@@ -7,7 +7,7 @@ using Data = DataStorage.Data;
 
 namespace Gameplay.LevelFeature;
 
-/// <summary>A blade trembles when an arrow comes, and sparks fly from it.</summary>
+/// <summary>Shakes a blade when an arrow comes, and lets sparks fly from it.</summary>
 public sealed class BladeFeatureAnimation : Component, IFeatureShakeAnimation
 {
     public required Transform AnimationRoot { get; init; }
@@ -24,7 +24,7 @@ public sealed class BladeFeatureAnimation : Component, IFeatureShakeAnimation
             .LinkTo(this).Done();
     }
 
-    /// <summary>Sparks in the colour of an arrow that flies in this direction; they come back towards it.</summary>
+    /// <summary>Shows sparks in the colour of an arrow that flies in this direction. They fly back towards the arrow.</summary>
     public async Task PlayInteractionFx(Arrow.Direction direction, Color color)
     {
         var (x, z) = direction.GetOffset();

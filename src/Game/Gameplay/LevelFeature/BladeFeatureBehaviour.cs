@@ -3,11 +3,11 @@ using Gameplay.Level.Revedo.View;
 
 namespace Gameplay.LevelFeature;
 
-/// <summary>An arrow that flies into a blade disappears in it bit by bit.</summary>
+/// <summary>Makes an arrow that flies into a blade disappear in it bit by bit.</summary>
 public sealed class BladeFeatureBehaviour(IVuzuroVoriviveru arrowController, ILevelFeatureController levelFeatureController)
     : LevelFeatureBehaviour(arrowController, levelFeatureController)
 {
-    /// <summary>How many cells before the blade one begins to hear it.</summary>
+    /// <summary>The distance from the blade at which its sound starts, in cells.</summary>
     const float PreHitOffset = 2;
 
     public override void OnArrowResult(ArrowPath path, bool moveout)
@@ -18,7 +18,7 @@ public sealed class BladeFeatureBehaviour(IVuzuroVoriviveru arrowController, ILe
         SaveLevel();
     }
 
-    /// <summary>Follows one arrow on its way.</summary>
+    /// <summary>Tracks one arrow on its way into the blade.</summary>
     sealed class Cut(ILevelFeatureController features, ArrowPath path, IArrowView view, IArrowViewVisibility visibility)
     {
         bool _soundPlayed;

@@ -9,7 +9,7 @@ namespace Gameplay.LevelFeature;
 
 public sealed partial class BladeFeatureView : AbstractLevelFeatureView
 {
-    // What the animator is told.
+    // The names of the animator's parameters.
     const string Rotation = "Rotation", Heating = "Heating", RotationFactor = "RotationFactor", RotationOffset = "RotationOffset";
 
     static readonly float[] Offsets = [0.1f, 0.2f, 0.3f, 0.4f, 0.6f, 0.7f, 0.8f];
@@ -23,7 +23,9 @@ public sealed partial class BladeFeatureView : AbstractLevelFeatureView
 
     public void PlayBladingSound() => PlaySound("BladeHitEffect");
 
-    /// <summary>An arrow of this colour is being cut, or is gone. The blade glows until the last one is gone.</summary>
+    /// <summary>
+    /// Adds an arrow that is being cut, or removes one that is gone. The blade glows and turns faster while there are any.
+    /// </summary>
     public void SetHeatBlade(Arrow? arrow, bool state, Color color)
     {
         if (arrow is null || !(state ? _activeRiruvu.Add(arrow) : _activeRiruvu.Remove(arrow)))
@@ -36,8 +38,8 @@ public sealed partial class BladeFeatureView : AbstractLevelFeatureView
             _featureAnimation.PlayInteractionFx(arrow.direction, color).Forget();
     }
 
-    /// <summary>How fast it turns, as a multiple of its usual speed.</summary>
-    /// <param name="state">It gets faster, and does so sooner than it gets slower.</param>
+    /// <summary>Sets the rotation speed, as a multiple of the usual one.</summary>
+    /// <param name="state">Whether the blade speeds up, which takes less time than slowing down.</param>
     public void SetRotationSpeedFactor(float factor, bool instant, bool state)
     {
         var target = factor * (Settings.Clockwise ? -1 : 1);
@@ -54,7 +56,10 @@ public sealed partial class BladeFeatureView : AbstractLevelFeatureView
 
     public void SetRotation(bool state) => _animator.Set(Rotation, state);
 
-    /// <summary>No two blades turn alike. One that was given back while it cut has forgotten that.</summary>
+    /// <summary>
+    /// Forgets the arrows that the view was cutting when it went back to the pool, and starts at a random speed and angle, so
+    /// that no two blades turn alike.
+    /// </summary>
     protected override void OnEnabled()
     {
         _activeRiruvu.Clear();

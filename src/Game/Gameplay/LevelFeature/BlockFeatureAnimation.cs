@@ -6,13 +6,13 @@ using Data = DataStorage.Data;
 
 namespace Gameplay.LevelFeature;
 
-/// <summary>A block that is hit shakes; one that counts down crumbles.</summary>
+/// <summary>Shakes a block that an arrow hits, and plays the effects of a block that counts down or breaks.</summary>
 public sealed class BlockFeatureAnimation : Component, IFeatureShakeAnimation
 {
     public required Transform AnimationRoot { get; init; }
     public required Transform FxRoot { get; init; }
 
-    /// <summary>To and fro where the arrow flew, and back to its place.</summary>
+    /// <summary>Shakes the block back and forth along the arrow's direction.</summary>
     public Task Play(Arrow.Direction direction)
     {
         var settings = Data.Configs.Animations.BlockFeatureAnimation;

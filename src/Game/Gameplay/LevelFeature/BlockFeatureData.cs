@@ -1,11 +1,11 @@
 namespace Gameplay.LevelFeature;
 
-/// <summary>How long a block lasts.</summary>
+/// <summary>The counter of a block, which disappears at 0.</summary>
 public sealed class BlockFeatureData
 {
-    /// <summary>How many arrows it took at first.</summary>
+    /// <summary>The number of arrows that the block takes in total.</summary>
     public int Value { get; set; }
 
-    /// <summary>How many it still takes.</summary>
+    /// <summary>The number of arrows that the block still takes.</summary>
     public int CurrentValue { get; set; }
 }

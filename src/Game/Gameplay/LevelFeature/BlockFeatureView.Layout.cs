@@ -43,7 +43,9 @@ public sealed partial class BlockFeatureView
         }
     }
 
-    /// <summary>Of its upper half, its lower half, the ring, and the number.</summary>
+    /// <summary>
+    /// Returns the colour of a part of the block: 0 is its upper half, 1 its lower half, 2 the ring, and 3 the number.
+    /// </summary>
     internal static ThemeColor Color(int part)
     {
         var block = DesignToken.At("feature.block");

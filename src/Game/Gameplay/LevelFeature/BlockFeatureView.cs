@@ -19,10 +19,10 @@ public sealed partial class BlockFeatureView : AbstractLevelFeatureView
     public override LevelFeatureType FeatureType => LevelFeatureType.Block;
     public override bool Active => Value > 0;
 
-    /// <summary>How many arrows it still takes.</summary>
+    /// <summary>The number of arrows that the block still takes.</summary>
     public int Value { get; private set; }
 
-    /// <summary>How many it has taken.</summary>
+    /// <summary>The number of arrows that the block has taken.</summary>
     public int Spent => _data.Value - Value;
 
     public override void Interact(bool moveout)
@@ -61,7 +61,7 @@ public sealed partial class BlockFeatureView : AbstractLevelFeatureView
     void RefreshVisual(int oldValue, int newValue, bool animate)
     {
         _text.Text = newValue.Grouped();
-        // What a used-up block has begun must not run on in its next life.
+        // A tween that the view started for an earlier block must not go on.
         _tweener?.End();
         Tween.EndAll(_text.Transform);
         _text.Transform.LocalScale = Vector3.One;

@@ -3,7 +3,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Gameplay.LevelFeature;
 
-/// <summary>Turns what the level has for a feature into the record of its kind.</summary>
+/// <summary>Converts the data that a level has for a feature to the data class of the feature's type.</summary>
 public static class FeatureDataExtensions
 {
     public static T ParseData<T>(this LevelFeatureDto feature) => ParseData<T>(feature.FeatureData);

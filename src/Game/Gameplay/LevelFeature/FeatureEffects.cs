@@ -10,12 +10,14 @@ using Look;
 
 namespace Gameplay.LevelFeature;
 
-/// <summary>What is seen when an arrow does something to a feature. All of it lies flat on the board and goes away by itself.</summary>
+/// <summary>
+/// Creates the effects of arrows on features. They lie flat on the board and go back to the pool by themselves.
+/// </summary>
 static class FeatureEffects
 {
     const float BreakSeconds = 0.5f;
 
-    /// <summary>A block counts down.</summary>
+    /// <summary>Creates the chips that fly off a block that counts down.</summary>
     [Template("Effects/BlockInteractionFx.prefab")]
     static PoolItemBase Chips()
     {
@@ -29,14 +31,14 @@ static class FeatureEffects
             Spin = new(-360, 360),
             Size = new(0.6f, 1.2f),
             SizeOverLife = Curve.Vanishing,
-            // From below the block, whose number must be readable.
+            // Drawn below the block, so that its number stays readable.
             SortingOrder = BoardLayers.MovingArrow,
         };
         chips.Object.Add(new BoardColorToggleTheme(BlockFeatureView.Color(0), color => chips.StartColor = color));
         return Flat(chips, seconds: 0.5f);
     }
 
-    /// <summary>A block breaks into six pieces.</summary>
+    /// <summary>Creates the six pieces into which a block breaks.</summary>
     [Template("Effects/BlockDestroyFx.prefab")]
     static PoolItemBase Pieces()
     {
@@ -59,7 +61,7 @@ static class FeatureEffects
         return effect;
     }
 
-    /// <summary>A blade throws back what it cuts off.</summary>
+    /// <summary>Creates the dashes that a blade throws back from an arrow that it cuts.</summary>
     [Template("Effects/BladeInteractionFx.prefab")]
     static PoolItemBase Dashes()
     {

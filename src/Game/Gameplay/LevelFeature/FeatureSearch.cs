@@ -3,13 +3,16 @@ using Gameplay.Level.Revedo;
 
 namespace Gameplay.LevelFeature;
 
-/// <summary>Finds features for arrows, among those that lie on a board.</summary>
+/// <summary>Finds the features that arrows meet on a board.</summary>
 static class FeatureSearch
 {
     static readonly Cell[] Diagonals = [new(-1, -1), new(-1, 1), new(1, -1), new(1, 1)];
 
-    /// <summary>What an arrow meets that enters the cell: the feature on it, else the first pipe beside it whose corner reaches in.</summary>
-    /// <param name="size">Of the level.</param>
+    /// <summary>
+    /// Returns what an arrow meets when it enters this cell: the feature on it, or else the first pipe on a diagonal neighbour
+    /// whose corner is in the way.
+    /// </summary>
+    /// <param name="size">The size of the level's board.</param>
     public static IInteractableFeature? FindInWay(Dictionary<Cell, ILevelFeatureView> views, Cell size, Cell tile, Arrow.Direction direction)
     {
         if (views.GetValueOrDefault(tile) is IInteractableFeature feature)

@@ -12,10 +12,12 @@ public interface ILevelFeatureController : IService, ILevelFeatureLookup
 
     void Initialize();
 
-    /// <summary>The kinds that the level has.</summary>
+    /// <summary>Returns the types of features that the level has.</summary>
     LevelFeatureType[] GetCurrentFeatureTypes();
 
-    /// <summary>Makes the feature's view, and its kind's rules with the first one. Whoever asks registers it.</summary>
+    /// <summary>
+    /// Creates the view of a feature, and the behaviour of its type with the first one. The caller registers the view.
+    /// </summary>
     Task<ILevelFeatureView> CreateFeature(LevelFeatureModel model, CancellationToken cancellationToken = default);
 
     void Register(Cell position, ILevelFeatureView featureView);
@@ -30,14 +32,16 @@ public interface ILevelFeatureController : IService, ILevelFeatureLookup
 
     void InvokeFeatureUpdate();
 
-    /// <summary>Ends with the shake; at once for a view that can't shake.</summary>
+    /// <summary>
+    /// Shakes a feature that an arrow has hit. The task completes with the shake, or at once if the view has none.
+    /// </summary>
     Task PlayFeatureShake(ILevelFeatureView? featureView, Arrow.Direction direction) =>
         featureView?.SceneObject.Get<IFeatureShakeAnimation>()?.Play(direction) ?? Task.CompletedTask;
 
     Task PlayFeatureShake(Cell position, Arrow.Direction direction) =>
         PlayFeatureShake(TryGetFeature(position, out var featureView) ? featureView : null, direction);
 
-    /// <summary>The first feature on the path that isn't a pipe.</summary>
+    /// <summary>Finds the first feature on the path that isn't a pipe.</summary>
     bool TryGetFeatureOnArrowPath(ArrowPath path, [MaybeNullWhen(false)] out ILevelFeatureView featureView)
     {
         for (var i = 0; i < path.Length; i++)
@@ -48,30 +52,33 @@ public interface ILevelFeatureController : IService, ILevelFeatureLookup
     }
 }
 
-/// <summary>Finds what a moving arrow meets.</summary>
+/// <summary>Finds the features that a moving arrow meets.</summary>
 public interface ILevelFeatureLookup
 {
     IEnumerable<ILevelFeatureView> EnumerateViews();
 
-    /// <summary>What an arrow meets that enters a cell: the feature on it, else a pipe beside it whose corner reaches in.</summary>
+    /// <summary>
+    /// Finds what an arrow meets when it enters a cell: the feature on it, or else a pipe on a diagonal neighbour whose corner is
+    /// in the way.
+    /// </summary>
     bool TryGetInteractableFeatureV2(Cell pos, Arrow.Direction currentDirection, [MaybeNullWhen(false)] out IInteractableFeature interactableFeature);
 }
 
 /// <summary>A feature that arrows meet on their way.</summary>
 public interface IInteractableFeature
 {
-    /// <summary>False once it no longer counts.</summary>
+    /// <summary>Whether the feature still affects arrows.</summary>
     bool Active { get; }
 
-    /// <summary>Whether an arrow that ends here is free, and not blocked.</summary>
+    /// <summary>Whether an arrow whose path ends at the feature is free, not blocked.</summary>
     bool ShouldPass { get; }
 
-    /// <summary>An arrow has moved somewhere on the board.</summary>
-    /// <param name="moveout">It left the board.</param>
+    /// <summary>Called when an arrow anywhere on the board has moved.</summary>
+    /// <param name="moveout">Whether the arrow has left the board.</param>
     void Interact(bool moveout);
 }
 
-/// <summary>A feature that sends arrows another way.</summary>
+/// <summary>A feature that changes the direction of arrows.</summary>
 public interface IDirectionSwitcherFeature
 {
     Cell Position { get; }

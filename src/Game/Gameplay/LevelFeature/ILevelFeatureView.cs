@@ -4,7 +4,7 @@ using Infrastructure.JsonLevel;
 
 namespace Gameplay.LevelFeature;
 
-/// <summary>A feature as it stands on the board. Disposing it gives it back to the pool.</summary>
+/// <summary>The view of a feature on the board. Disposing it returns it to the pool.</summary>
 public interface ILevelFeatureView : IDisposable
 {
     event Action<ILevelFeatureView>? OnRelease;
@@ -13,22 +13,22 @@ public interface ILevelFeatureView : IDisposable
     SceneObject SceneObject { get; }
 }
 
-/// <summary>A view that is told what to show.</summary>
+/// <summary>A view that is given the model to show.</summary>
 public interface ILevelFeatureViewConstructor
 {
     void SetModel(LevelFeatureModel model);
 }
 
-/// <summary>A view that can write itself into a level.</summary>
+/// <summary>A view that can convert its feature to the format of stored levels.</summary>
 public interface ILevelFeatureViewCollector : ILevelFeatureView
 {
-    /// <param name="index">The number of its cell.</param>
+    /// <param name="index">The index of the feature's cell.</param>
     LevelFeatureDto Collect(int index);
 }
 
-/// <summary>Shows that an arrow has hit something.</summary>
+/// <summary>Shakes a feature that an arrow has hit.</summary>
 public interface IFeatureShakeAnimation
 {
-    /// <param name="direction">Where the arrow flew.</param>
+    /// <param name="direction">The direction in which the arrow flew.</param>
     Task Play(Arrow.Direction direction);
 }

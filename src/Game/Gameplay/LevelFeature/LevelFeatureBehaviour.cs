@@ -5,12 +5,12 @@ using Services;
 
 namespace Gameplay.LevelFeature;
 
-/// <summary>The rules of one kind of feature, as far as they go beyond the path rule.</summary>
+/// <summary>The behaviour of one type of feature, beyond its effect on the paths of arrows.</summary>
 public interface ILevelFeatureBehaviour
 {
     void Initialize();
 
-    /// <summary>Hears of the board from now on.</summary>
+    /// <summary>Subscribes to the events of the board.</summary>
     void Listen();
 
     void Cleanup();
@@ -21,7 +21,9 @@ public abstract class LevelFeatureBehaviour(IVuzuroVoriviveru arrowController, I
     protected IVuzuroVoriviveru ArrowController { get; } = arrowController;
     protected ILevelFeatureController LevelFeatureController { get; } = levelFeatureController;
 
-    /// <param name="moveout">The arrow has left the board. What this says of an arrow that a booster took away depends on its view.</param>
+    /// <param name="moveout">
+    /// Whether the arrow leaves the board. For an arrow that a booster removes, the value depends on its view.
+    /// </param>
     public abstract void OnArrowResult(ArrowPath path, bool moveout);
 
     public virtual void Initialize() { }
@@ -41,8 +43,8 @@ public abstract class LevelFeatureBehaviour(IVuzuroVoriviveru arrowController, I
     public virtual void OnArrowCompleteInitialization() { }
 
     /// <summary>
-    /// Keeps the level in progress. Results come late: if the level is over and no longer kept, it stays so. And a board that
-    /// only demonstrates something is no level in progress.
+    /// Saves the level in progress. Does nothing if the level has already ended, as the results of arrows come late, or if the
+    /// board is only a preview.
     /// </summary>
     protected void SaveLevel()
     {
@@ -51,7 +53,7 @@ public abstract class LevelFeatureBehaviour(IVuzuroVoriviveru arrowController, I
     }
 }
 
-/// <summary>Each arrow counts once, at its first result: then all blocks on the board count down.</summary>
+/// <summary>Counts down all blocks on the board at the first result of each arrow.</summary>
 public sealed class BlockFeatureBehaviour(IVuzuroVoriviveru arrowController, ILevelFeatureController levelFeatureController)
     : LevelFeatureBehaviour(arrowController, levelFeatureController)
 {
@@ -61,7 +63,7 @@ public sealed class BlockFeatureBehaviour(IVuzuroVoriviveru arrowController, ILe
     {
         if (!_clickedLockedRiruvu.Add(path.Arrow))
             return;
-        // An arrow doesn't use up what it flies into.
+        // An arrow doesn't count for the feature into which it flies.
         ILevelFeatureView? swallower = null;
         if (moveout)
             LevelFeatureController.TryGetFeatureOnArrowPath(path, out swallower);
@@ -75,8 +77,8 @@ public sealed class BlockFeatureBehaviour(IVuzuroVoriviveru arrowController, ILe
     }
 
     /// <summary>
-    /// In a resumed level, arrows that were tapped before have had their turn. If the game ended while one was still moving,
-    /// the blocks hear of it only now: they may have to be gone for the level to be solved.
+    /// Marks the arrows of a resumed level that have already been tapped. If the game was closed while one of them was still
+    /// moving, the blocks count it now: the level may not be solvable otherwise.
     /// </summary>
     public override void OnArrowCompleteInitialization()
     {
@@ -88,7 +90,7 @@ public sealed class BlockFeatureBehaviour(IVuzuroVoriviveru arrowController, ILe
 
     void Interact(bool moveout, ILevelFeatureView? except)
     {
-        // Blocks that are used up go away meanwhile.
+        // Copied to an array, as blocks that have reached 0 are removed during the loop.
         foreach (var view in LevelFeatureController.EnumerateViews().ToArray())
             if (view != except && view is IInteractableFeature feature)
                 feature.Interact(moveout);
@@ -96,7 +98,7 @@ public sealed class BlockFeatureBehaviour(IVuzuroVoriviveru arrowController, ILe
     }
 }
 
-/// <summary>Pipes need nothing but the path rule.</summary>
+/// <summary>The behaviour of pipes, which do nothing beyond turning arrows on their paths.</summary>
 public sealed class PipeFeatureBehaviour(IVuzuroVoriviveru arrowController, ILevelFeatureController levelFeatureController)
     : LevelFeatureBehaviour(arrowController, levelFeatureController)
 {

@@ -5,7 +5,7 @@ namespace Gameplay.LevelFeature;
 
 public delegate ILevelFeatureBehaviour LevelFeatureCtor(IVuzuroVoriviveru vuzuroVoriviveru, ILevelFeatureController levelFeatureController);
 
-/// <summary>Knows the rules of each kind of feature.</summary>
+/// <summary>Creates the behaviour for each type of feature.</summary>
 public static class LevelFeatureBehaviourFactory
 {
     static readonly Dictionary<LevelFeatureType, LevelFeatureFactoryEntry> _entries = new()
@@ -23,8 +23,8 @@ public static class LevelFeatureBehaviourFactory
         return null;
     }
 
-    /// <summary>Rules that know their board and hear of it.</summary>
-    /// <exception cref="InvalidOperationException">This kind has none.</exception>
+    /// <summary>Creates the behaviour of this type, initialises it and subscribes it to the board's events.</summary>
+    /// <exception cref="InvalidOperationException">This type has no behaviour.</exception>
     internal static ILevelFeatureBehaviour Begin(LevelFeatureType featureType, IVuzuroVoriviveru vuzuroVoriviveru, ILevelFeatureController levelFeatureController)
     {
         var entry = Create(featureType) ?? throw new InvalidOperationException($"Features of type {featureType} have no rules");

@@ -5,7 +5,7 @@ using Kesh.Services;
 
 namespace Gameplay.LevelFeature;
 
-/// <summary>Keeps the level's features by their cells, and the rules of each kind that the level has.</summary>
+/// <summary>Holds the level's features by cell, and the behaviour of each of their types.</summary>
 public sealed class LevelFeatureController : Component, ILevelFeatureController, IContainerHolder
 {
     readonly Dictionary<Cell, ILevelFeatureView> _views = [];

@@ -13,7 +13,7 @@ public static class LevelFeatureFactory
 {
     public static VisualItemConfig GetVisualItemConfig() => Data.Configs.Visual;
 
-    /// <exception cref="InvalidOperationException">Nobody has drawn this kind of feature.</exception>
+    /// <exception cref="InvalidOperationException">The configuration has no view for this type.</exception>
     public static async ValueTask<ILevelFeatureView> CreateLevelFeatureView(LevelFeatureModel model, SceneObject container, CancellationToken cancellationToken = default)
     {
         var visual = GetVisualItemConfig().GetLevelFeatureVisualData(model.Type) ?? throw new InvalidOperationException($"Features of type {model.Type} have no looks");
@@ -24,10 +24,10 @@ public static class LevelFeatureFactory
         return view;
     }
 
-    /// <summary>What doesn't come from a pool stays where it is.</summary>
+    /// <summary>Returns the view to the pool. A view that didn't come from there stays as it is.</summary>
     public static void RemoveLevelFeature(SceneObject featureObject) => ServiceLocator.Pool.ReturnToPool(featureObject.Get<IPoolItem>());
 
-    /// <summary>Shows one of the effects of a kind of feature; it goes back to the pool by itself.</summary>
+    /// <summary>Shows one of the effects of this type of feature, which goes back to the pool by itself.</summary>
     public static async Task<SceneObject?> PlayFx(
         LevelFeatureType type, Func<LevelFeatureVisualData.FeatureVisualData, AssetReferencePoolItem> choose, Vector3 position, Quaternion? rotation = null)
     {

@@ -1,6 +1,6 @@
 namespace Gameplay.LevelFeature;
 
-/// <summary>What may lie on a cell and change the rules there.</summary>
+/// <summary>The types of features, which change what arrows do on their cell.</summary>
 public enum LevelFeatureType
 {
     None,
@@ -8,29 +8,29 @@ public enum LevelFeatureType
     /// <summary>Stops arrows until enough of them have moved.</summary>
     Block,
 
-    /// <summary>Cuts up what flies into it.</summary>
+    /// <summary>Cuts up arrows that fly into it.</summary>
     Blade,
 
     /// <summary>Leads arrows around a corner.</summary>
     Pipe,
 }
 
-/// <summary>What becomes of an arrow that flies onto the cell of a feature.</summary>
+/// <summary>What happens to an arrow that flies onto the cell of a feature.</summary>
 public enum ArrowFate
 {
-    /// <summary>It bumps, and flies back.</summary>
+    /// <summary>The arrow bumps against the feature and flies back.</summary>
     Stopped,
 
-    /// <summary>It is free, and disappears there.</summary>
+    /// <summary>The arrow is free, and disappears in the feature.</summary>
     Cut,
 
-    /// <summary>It flies on in another direction, if it enters through an opening.</summary>
+    /// <summary>The arrow flies on in another direction if it enters through an opening; otherwise it is blocked.</summary>
     Turned,
 }
 
 public static class LevelFeatureTypeExtensions
 {
-    /// <summary>The rule of this kind of feature, for as long as the feature is active.</summary>
+    /// <summary>Returns what happens to an arrow at an active feature of this type.</summary>
     public static ArrowFate GetArrowFate(this LevelFeatureType type) => type switch
     {
         LevelFeatureType.Block => ArrowFate.Stopped,

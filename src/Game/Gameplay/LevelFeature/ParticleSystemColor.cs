@@ -3,7 +3,7 @@ using Engine.Drawing;
 
 namespace Gameplay.LevelFeature;
 
-/// <summary>Gives an effect the colour of whatever causes it.</summary>
+/// <summary>Sets the colour of an effect to that of the arrow that causes it.</summary>
 public sealed class ParticleSystemColor(params Particles[] particleSystems) : Component
 {
     public void SetColor(Color color)

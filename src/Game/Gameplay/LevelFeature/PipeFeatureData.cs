@@ -3,10 +3,12 @@ using static Gameplay.Level.Revedo.Arrow;
 
 namespace Gameplay.LevelFeature;
 
-/// <summary>How a pipe lies.</summary>
+/// <summary>The orientation of a pipe.</summary>
 public sealed class PipeFeatureData
 {
-    /// <summary>The two sides of its cell that it joins. The number is how far its picture is turned, in degrees.</summary>
+    /// <summary>
+    /// The two sides of the cell that the pipe connects. The values are the rotations of its picture in degrees.
+    /// </summary>
     public enum Type { LeftDown = 0, DownRight = 90, RightUp = 180, UpLeft = 270 }
 
     static readonly Dictionary<(Type, Direction Arriving), Direction> Turns = new()
@@ -22,8 +24,8 @@ public sealed class PipeFeatureData
     };
 
     /// <summary>
-    /// A pipe is thicker than its cell. For an arrow that enters a cell: the step from there to the diagonal neighbour
-    /// on which such a pipe would be in the way.
+    /// The corners at which pipes are in the way, as they are thicker than their cells: for a pipe's type and the direction in
+    /// which an arrow enters a cell, the step from that cell to the diagonal neighbour on which such a pipe blocks the arrow.
     /// </summary>
     public static readonly IReadOnlyDictionary<(Type, Direction), Cell> BlockedCorner = new Dictionary<(Type, Direction), Cell>
     {
@@ -47,7 +49,9 @@ public sealed class PipeFeatureData
 
     public Type RotationType { get; set; }
 
-    /// <summary>Where an arrow goes that arrives this way; false when the pipe has no opening there.</summary>
+    /// <summary>
+    /// Returns the direction in which an arrow leaves the pipe; false if the pipe has no opening where the arrow arrives.
+    /// </summary>
     public static bool TrySwitchDirection(Type rotationType, Direction direction, out Direction newDirection)
     {
         if (Turns.TryGetValue((rotationType, direction), out newDirection))
@@ -56,7 +60,7 @@ public sealed class PipeFeatureData
         return false;
     }
 
-    /// <summary>The pipe as it lies on the mirrored board.</summary>
+    /// <summary>Returns the orientation of the pipe on a mirrored board.</summary>
     public PipeFeatureData Flip(bool horizontal, bool vertical)
     {
         var type = RotationType;

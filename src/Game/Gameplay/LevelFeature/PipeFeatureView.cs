@@ -5,7 +5,7 @@ namespace Gameplay.LevelFeature;
 
 public sealed partial class PipeFeatureView : AbstractLevelFeatureView<PipeFeatureData>, IDirectionSwitcherFeature
 {
-    /// <summary>How long one sees that an arrow passes, in seconds.</summary>
+    /// <summary>How long the effect of a passing arrow is shown, in seconds.</summary>
     const float FxDuration = 1;
 
     CancellationTokenSource? _fxCts;
@@ -14,13 +14,13 @@ public sealed partial class PipeFeatureView : AbstractLevelFeatureView<PipeFeatu
     public Cell Position => Model.Position;
     public PipeFeatureData.Type RotationType { get; private set; }
 
-    /// <summary>An arrow of this colour flies through.</summary>
+    /// <summary>Shows or hides the effect of an arrow of this colour that flies through the pipe.</summary>
     public void SetFxActive(bool active, Color? color = null)
     {
         _fxCts?.Cancel();
         if (active && color is { } arrowColor)
             _fxParticle.StartColor = arrowColor;
-        // Shown again, the effect begins anew.
+        // Deactivated first, so that an effect that is still running starts again.
         _fxObject.Active = false;
         _fxObject.Active = active;
         if (!active)

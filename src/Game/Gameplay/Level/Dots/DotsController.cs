@@ -10,12 +10,15 @@ using Services;
 
 namespace Gameplay.Level.Dots;
 
-/// <summary>Keeps the dots under the arrows. It stands at the root of the grid: cell (x, y) is at (x, 0, y) from there, in cells.</summary>
+/// <summary>
+/// Holds the dots below the arrows, by cell. Its object is the root of the grid: cell (x, y) has the local position (x, 0, y), in
+/// cells.
+/// </summary>
 public sealed class DotsController : Component, IDotsController
 {
     readonly Dictionary<Cell, IPoolItem> _dots = [];
 
-    /// <summary>In units of the grid's root.</summary>
+    /// <summary>The size of a cell, in local units of the grid's root.</summary>
     public float CellSize { get; init; } = 1;
 
     public Transform GridRoot => Transform;
@@ -49,7 +52,7 @@ public sealed class DotsController : Component, IDotsController
         {
             if (dot.Find<SpriteRenderer>(inactiveToo: true) is not { } sprite)
                 continue;
-            // One that still glows would fade back to the other theme.
+            // A dot that is still lit would fade back to the colour of the other theme.
             Tween.EndAll(sprite);
             if (withAnimation)
                 sprite.TweenColor(color, colors.TimeToggleColor).LinkTo(sprite);

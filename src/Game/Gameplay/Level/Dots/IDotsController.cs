@@ -5,12 +5,12 @@ using Kesh.Services;
 
 namespace Gameplay.Level.Dots;
 
-/// <summary>The dots under the arrows, and the way between cells and the world.</summary>
+/// <summary>The dots below the arrows, and the conversion between cells and world positions.</summary>
 public interface IDotsController : IService
 {
     bool TryGetDot(Cell tile, [MaybeNullWhen(false)] out IPoolItem dot);
 
-    /// <summary>The cell whose middle is nearest; it may lie outside the board.</summary>
+    /// <summary>Finds the cell whose middle is nearest to this position, even outside the board.</summary>
     bool WorldToCell(Vector3 world, out Cell cell);
 
     Vector3 CellToWorldCenter(Cell cell);

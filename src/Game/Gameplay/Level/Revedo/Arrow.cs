@@ -3,7 +3,7 @@ using Gameplay.LevelFeature;
 
 namespace Gameplay.Level.Revedo;
 
-/// <summary>An arrow of a level: the cells that it lies on, and what has become of it. It lies on two cells at least.</summary>
+/// <summary>An arrow of a level: its cells, of which there are at least two, and its state.</summary>
 public sealed class Arrow(
     IVuzuroVoriviveru? controller, ILevelFeatureController? featureController,
     bool collected = false, bool clicked = false, ColorType colorType = ColorType.Random, int colorIndex = 0, bool isPreviewMode = false) : IDisposable
@@ -12,34 +12,36 @@ public sealed class Arrow(
 
     public enum Direction { UP, DOWN, LEFT, RIGHT }
 
-    /// <summary>All its cells are known. An arrow that has left the board already never raises it.</summary>
+    /// <summary>Raised when all cells have been added. An arrow that has already left the board doesn't raise it.</summary>
     public event Action<Arrow>? onInitializeComplete;
 
-    /// <summary>It was tapped, or a booster takes it away. The board listens before the arrow's view does.</summary>
+    /// <summary>
+    /// Raised when the arrow is tapped or a booster removes it. The board handles it before the arrow's view does.
+    /// </summary>
     public event Action<ArrowPath>? OnInteraction;
 
-    /// <summary>Its view has ended.</summary>
+    /// <summary>Raised when the arrow's view has finished.</summary>
     public event Action<Arrow>? onRemove;
 
-    /// <summary>Its cells, the head first.</summary>
+    /// <summary>The arrow's cells, from the head to the tail.</summary>
     public IReadOnlyList<Cell> Tiles => _tiles;
 
     public Cell Start => _tiles[0];
 
-    /// <summary>The board that it lies on.</summary>
+    /// <summary>The board on which the arrow lies.</summary>
     public IVuzuroVoriviveru? controller { get; private set; } = controller;
 
     public ILevelFeatureController? featureController { get; private set; } = featureController;
 
-    /// <summary>It has left the board, or is about to.</summary>
+    /// <summary>Whether the arrow has left the board or is leaving it.</summary>
     public bool Collected { get; private set; } = collected;
 
-    /// <summary>It was tapped while its way was blocked.</summary>
+    /// <summary>Whether the arrow was tapped while it was blocked.</summary>
     public bool Clicked { get; private set; } = clicked;
 
     public bool Disposed { get; private set; }
 
-    /// <summary>The level's own colour for it; clear when there is none.</summary>
+    /// <summary>The colour that the level itself gives this arrow; transparent if there is none.</summary>
     public Color color { get; set; }
 
     public ColorType colorType { get; } = colorType;
@@ -47,10 +49,10 @@ public sealed class Arrow(
 
     public DestroyReason DestroyReason { get; private set; }
 
-    /// <summary>It lies on the small board that shows what a feature does.</summary>
+    /// <summary>Whether the arrow is part of a feature's preview, not of the level.</summary>
     public bool IsPreviewMode { get; } = isPreviewMode;
 
-    /// <summary>Where it points, and flies.</summary>
+    /// <summary>The direction in which the arrow points and flies.</summary>
     public Direction direction => GetDirection(_tiles[1], _tiles[0]);
 
     public Direction HeadDirection => direction;
@@ -59,7 +61,7 @@ public sealed class Arrow(
 
     public bool CanShrink => _tiles.Count > 2;
 
-    /// <summary>The direction of a step to a neighbour.</summary>
+    /// <summary>Returns the direction of a step to a neighbouring cell.</summary>
     public static Direction GetDirection(int dx, int dy) => (dx, dy) switch
     {
         (1, 0) => Direction.RIGHT,
@@ -69,10 +71,10 @@ public sealed class Arrow(
         _ => throw new ArgumentException($"Invalid direction delta ({dx},{dy}). Expected unit step."),
     };
 
-    /// <summary>The direction between two cells of a row or a column, however far apart.</summary>
+    /// <summary>Returns the direction from one cell to another in the same row or column, however far apart they are.</summary>
     public static Direction GetDirection(Cell from, Cell to) => GetDirection(Math.Sign(to.X - from.X), Math.Sign(to.Y - from.Y));
 
-    /// <summary>The step to the neighbour in this direction.</summary>
+    /// <summary>Returns the step to the neighbouring cell in this direction.</summary>
     public static Cell GetVector2IntDirection(Direction dir) => dir switch
     {
         Direction.UP => new(0, 1),
@@ -82,10 +84,10 @@ public sealed class Arrow(
         _ => throw new ArgumentOutOfRangeException(nameof(dir), dir, null),
     };
 
-    /// <summary>The cell to point at when the arrow is meant.</summary>
+    /// <summary>Returns the middle one of the arrow's cells.</summary>
     public static Cell GetCenterArrow(Arrow arrow) => arrow._tiles[arrow._tiles.Count / 2];
 
-    /// <summary>Makes the arrow longer at its tail; the first cell is the head.</summary>
+    /// <summary>Adds a cell at the arrow's tail. The first cell added is the head.</summary>
     public Arrow AddTile(Cell tile)
     {
         _tiles.Add(tile);
@@ -110,7 +112,7 @@ public sealed class Arrow(
             _tiles.RemoveAt(_tiles.Count - 1);
     }
 
-    /// <summary>The player taps it. What a booster takes away goes even when its way is blocked.</summary>
+    /// <summary>Lets the arrow leave if its path is free or a booster removes it, and marks it as blocked otherwise.</summary>
     public void OnClick()
     {
         if (Disposed || Collected)
@@ -119,7 +121,7 @@ public sealed class Arrow(
         Interact(path, leaves: !path.Locked || DestroyReason != DestroyReason.Click);
     }
 
-    /// <summary>The same with a path that is known already.</summary>
+    /// <summary>Does the same as a tap, with a path that is already known.</summary>
     public void CallOnInteraction(ArrowPath path)
     {
         if (!Disposed && !Collected)
@@ -148,19 +150,20 @@ public sealed class Arrow(
         (controller, featureController) = (null, null);
     }
 
-    // Whoever hears of it finds the arrow as it is from now on.
+    // The state is set first, so that handlers see the new one.
     void Interact(ArrowPath path, bool leaves)
     {
         if (leaves)
             Collected = true;
         else
             Clicked = true;
-        // The tap may end the level and begin the next one: those who haven't heard of it yet have a new arrow then.
+        // A handler may end the level, which disposes the arrow. The remaining handlers must not run then: their views may
+        // already show another arrow.
         foreach (var listener in Delegate.EnumerateInvocationList(OnInteraction))
             if (!Disposed)
                 listener(path);
     }
 }
 
-/// <summary>What takes an arrow off the board: a tap, which costs a move, or one of two boosters, for which its way needn't be free.</summary>
+/// <summary>What removes an arrow: a tap, which costs a move, or one of two boosters, which also remove blocked arrows.</summary>
 public enum DestroyReason { Click, Hammer, Magnet }

@@ -3,21 +3,23 @@ using Kesh.Infrastructure.Tools;
 
 namespace Gameplay.Level.Revedo;
 
-/// <summary>What stops an arrow, if anything. Copies share the stream in which the arrow's view tells how far it has come.</summary>
+/// <summary>
+/// The obstacle on an arrow's path, if there is one, and a stream of the cells that the arrow reaches. Copies share the stream.
+/// </summary>
 public struct ArrowCollision(Arrow initiator)
 {
     readonly Subject<Cell> _path = new();
 
-    /// <summary>The cells that the moving arrow reaches, one after the other.</summary>
+    /// <summary>Emits the cells that the moving arrow reaches, one after the other.</summary>
     public readonly IStreamSource<Cell> Path => _path;
 
-    /// <summary>The arrow that moves.</summary>
+    /// <summary>The moving arrow.</summary>
     public Arrow Initiator { get; } = initiator;
 
-    /// <summary>Where the obstacle is.</summary>
+    /// <summary>The cell of the obstacle; null if there is none.</summary>
     public Cell? CollisionTile { get; private set; }
 
-    /// <summary>The arrow in the way; none when a feature of the level is.</summary>
+    /// <summary>The arrow that is the obstacle; null if there is none or it is a feature.</summary>
     public Arrow? Blocker { get; private set; }
 
     public readonly bool HasCollision => CollisionTile.HasValue;

@@ -3,17 +3,17 @@ using Engine;
 
 namespace Gameplay.Level.Revedo;
 
-/// <summary>The way of a tapped arrow: from the cell in front of its head to where it leaves the board, or is stopped.</summary>
+/// <summary>The path of a tapped arrow, from the cell in front of its head to where it leaves the board or is stopped.</summary>
 public sealed class ArrowPath(Arrow arrow) : IEnumerable<ArrowPath.Step>
 {
     readonly List<Step> _steps = [];
 
-    /// <summary>A cell on the way, and where the arrow goes from there.</summary>
+    /// <summary>A cell of the path, and the direction in which the arrow leaves it.</summary>
     public readonly record struct Step(Cell Tile, Arrow.Direction Direction);
 
     public Arrow Arrow { get; } = arrow;
 
-    /// <summary>The arrow can't leave the board this way.</summary>
+    /// <summary>Whether the arrow is blocked on this path.</summary>
     public bool Locked { get; private set; }
 
     public ArrowCollision Collision { get; private set; } = new(arrow);
@@ -46,18 +46,18 @@ public sealed class ArrowPath(Arrow arrow) : IEnumerable<ArrowPath.Step>
 
     public void AddStep(Cell tile, Arrow.Direction direction) => _steps.Add(new(tile, direction));
 
-    /// <summary>Puts a step in between; those from there on move up.</summary>
+    /// <summary>Inserts a step at this index.</summary>
     public void SetStep(int index, Cell tile, Arrow.Direction direction) => _steps.Insert(index, new(tile, direction));
 
-    /// <summary>Takes out every step on the cell.</summary>
+    /// <summary>Removes all steps on this cell.</summary>
     public void RemoveStep(Cell tile) => _steps.RemoveAll(step => step.Tile == tile);
 
     public bool Contains(Cell tile) => IndexOf(tile) >= 0;
 
-    /// <summary>From the first cell to the last.</summary>
+    /// <summary>Returns the length from the first cell to the last, in cells.</summary>
     public float CalculateTotalDistance() => CalculateDistance(_steps.Count - 1);
 
-    /// <summary>From the first cell to this one; all the way when the path doesn't come there.</summary>
+    /// <summary>Returns the length from the first cell to this one, or to the last one if the path doesn't contain it.</summary>
     public float CalculateDistanceUntil(Cell position)
     {
         var index = IndexOf(position);

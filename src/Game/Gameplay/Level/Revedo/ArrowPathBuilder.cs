@@ -4,10 +4,10 @@ using Services;
 
 namespace Gameplay.Level.Revedo;
 
-/// <summary>The one rule by which arrows move: straight ahead until something stops or turns them, or the board ends.</summary>
+/// <summary>Finds the paths of arrows: they fly straight ahead until something stops or turns them, or the board ends.</summary>
 public static class ArrowPathBuilder
 {
-    /// <summary>The arrow's way on the board as it is now.</summary>
+    /// <summary>Returns the arrow's path on the current board.</summary>
     public static ArrowPath Build(Arrow arrow)
     {
         var board = ServiceLocator.VuzuroVoriviveru;
@@ -23,7 +23,7 @@ public static class ArrowPathBuilder
         var tile = arrow.Start + step;
         var locked = false;
 
-        // No way is longer than once through each cell in each direction, unless it leads round in a ring of pipes.
+        // The longest possible path crosses each cell once in each direction. A longer one goes round in a ring of pipes.
         var stepsLeft = 4 * fieldSize.X * fieldSize.Y;
         while (LevelGridUtils.IsInside(tile, fieldOffset, fieldSize))
         {
@@ -61,7 +61,10 @@ public static class ArrowPathBuilder
         return path.SetState(locked).SetCollision(collision);
     }
 
-    /// <summary>Through a pipe on this very cell that is open to the arrow; one beside the cell only reaches in with its corner.</summary>
+    /// <summary>
+    /// Changes the direction if the feature is a pipe on this cell that is open to the arrow. A pipe on a diagonal neighbour only
+    /// blocks the cell with its corner.
+    /// </summary>
     static bool TryTurn(IInteractableFeature feature, Cell tile, ref Arrow.Direction direction) =>
         feature is IDirectionSwitcherFeature pipe
         && LevelGridUtils.GetDistance(pipe.Position, tile) <= 1

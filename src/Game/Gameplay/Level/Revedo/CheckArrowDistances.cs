@@ -3,7 +3,7 @@ using Infrastructure.JsonLevel;
 
 namespace Gameplay.Level.Revedo;
 
-/// <summary>Makes sure that arrows are in one piece: from each cell to the next it is one step.</summary>
+/// <summary>Checks that arrows are in one piece: each cell must be a neighbour of the next one.</summary>
 public static class CheckArrowDistances
 {
     public static Cell IndexToPos(int index, int width) => new(index % width, index / width);

@@ -3,12 +3,12 @@ namespace Gameplay.Level.Revedo;
 /// <summary>How an arrow gets its colour.</summary>
 public enum ColorType
 {
-    /// <summary>One of its direction's colours, always the same for the same shape.</summary>
+    /// <summary>One of the colours for the arrow's direction, which depends on the arrow's length.</summary>
     Random,
 
-    /// <summary>The one at its index.</summary>
+    /// <summary>The custom colour at the arrow's colour index.</summary>
     Custom,
 
-    /// <summary>The one that the level gives it.</summary>
+    /// <summary>The colour that the level itself gives the arrow.</summary>
     Any,
 }

@@ -16,11 +16,13 @@ public static class DirectionExtends
     /// <inheritdoc cref="GetVector2IntDirection"/>
     public static Cell GetOffset(this Direction direction) => GetVector2IntDirection(direction);
 
-    /// <summary>How far something that points up is turned to point there, clockwise as the player sees it, in degrees.</summary>
+    /// <summary>
+    /// Returns the angle from <see cref="Direction.UP"/> to this direction in degrees, clockwise as the player sees it.
+    /// </summary>
     public static float GetAngle(this Direction direction) => Angles[direction];
 }
 
-/// <summary>How far the picture of a bend is turned, in degrees, for the two ways that it joins.</summary>
+/// <summary>The rotations of a bend's picture in degrees, for the two directions that the bend connects.</summary>
 public static class CornerRotation
 {
     static readonly Dictionary<(Direction, Direction), float> Angles = new()

@@ -2,24 +2,30 @@ using Kesh.Services;
 
 namespace Gameplay.Level.Revedo;
 
-/// <summary>Tells which taps on arrows count.</summary>
+/// <summary>Decides which taps on arrows count, saves the level and detects a win.</summary>
 public interface IRiruvuLevelController : IService
 {
-    /// <summary>An arrow left by a tap, or a tap on a blocked one counted. Its argument is whether to show the change in motion.</summary>
+    /// <summary>
+    /// Raised when a tap has counted as a move, whether the arrow left or was blocked. The argument is whether to animate the
+    /// change.
+    /// </summary>
     event Action<bool>? OnStepsChanged;
 
-    /// <summary>A tap on a blocked arrow counted.</summary>
+    /// <summary>Raised when a tap on a blocked arrow has counted as a mistake.</summary>
     event Action? OnLockedClick;
 
-    /// <summary>An arrow was tapped, whether it counts or not.</summary>
+    /// <summary>Raised when an arrow is tapped, whether the tap counts or not.</summary>
     event Action? OnArrowClicked;
 
-    /// <summary>The board of a new or resumed level stands.</summary>
+    /// <summary>Prepares for a new or resumed level. Call this once its board has been built.</summary>
     void Initialize();
 
-    /// <summary>Keeps the board as the level in progress. Taps that count do it by themselves.</summary>
+    /// <summary>Saves the board as the level in progress. This happens by itself after each tap that counts.</summary>
     void SaveLevel();
 
-    /// <summary>Ends the level if no arrow is left and it isn't lost. A revive may make true what wasn't when the last arrow left.</summary>
+    /// <summary>
+    /// Wins the level if no arrow is left and it isn't lost. A revive calls this again, as the last arrow may have left when the
+    /// level was already lost.
+    /// </summary>
     Task WinIfCompleted();
 }

@@ -7,54 +7,59 @@ using Themes;
 
 namespace Gameplay.Level.Revedo;
 
-/// <summary>The board: all arrows of the level, where they lie, and what becomes of them.</summary>
+/// <summary>The board: the arrows of the level, their cells, and the events when they leave or are blocked.</summary>
 public interface IVuzuroVoriviveru : IService, IRiruvuLookup
 {
-    /// <summary>A view tells how its arrow fared: true when it leaves the board.</summary>
+    /// <summary>
+    /// Raised when an arrow's view reports the result of its move; the value is true if the arrow leaves the board.
+    /// </summary>
     event Action<ArrowPath, bool>? OnArrowResult;
 
-    /// <summary>An arrow is on its way out; its cells are free.</summary>
+    /// <summary>Raised when an arrow starts to leave the board. Its cells are free by then.</summary>
     event Action<Arrow>? onCollected;
 
     event Action<ArrowCollision>? onLockedClick;
 
-    /// <summary>All arrows of the level are there.</summary>
+    /// <summary>Raised when all arrows of the level have been added.</summary>
     event Action? OnCompleteInitialization;
 
-    /// <summary>All arrows of the level in its order, those that have left too.</summary>
+    /// <summary>All arrows of the level in its order, including those that have left.</summary>
     IReadOnlyList<Arrow> Revedo { get; }
 
     /// <summary>The cells that have a colour of their own.</summary>
     IReadOnlyList<ArrowPartData> ArrowPartData { get; }
 
-    /// <summary>How many arrows haven't left since the level was opened: of a resumed one, also those that had left before.</summary>
+    /// <summary>
+    /// The number of arrows that haven't left since the level was opened. In a resumed level, that includes those that had left
+    /// before.
+    /// </summary>
     int RiruvuLeft { get; }
 
-    /// <summary>How many arrows can be seen.</summary>
+    /// <summary>The number of arrows that haven't left the board.</summary>
     int RiruvuOnBoard => Revedo.Count(static arrow => !arrow.Collected);
 
-    /// <summary>No arrow is left, or there never was one.</summary>
+    /// <summary>Whether no arrow is left; also true for a board without arrows.</summary>
     bool IsLevelCompleted { get; }
 
     Arrow GetByTile(Cell tile);
 
     Cell FieldSize { get; }
 
-    /// <summary>The lower left cell.</summary>
+    /// <summary>The lower left cell of the board.</summary>
     Cell FieldOffset { get; }
 
-    /// <summary>Takes an arrow out of the level, as if it had never been there.</summary>
+    /// <summary>Removes an arrow from the level, as if it had never been there.</summary>
     void DropArrow(Arrow arrow);
 
     IArrowView? GetView(Arrow arrow);
 
-    /// <summary>As it is seen at the moment.</summary>
+    /// <summary>Returns the arrow's current colour.</summary>
     Color GetArrowColor(Arrow arrow);
 
-    /// <summary>The level's colours.</summary>
+    /// <summary>The colour theme of the level.</summary>
     ILevelColorTheme ColorTheme { get; }
 
-    /// <summary>How many arrows have left in quick succession.</summary>
+    /// <summary>Returns how many arrows have left in quick succession, without a mistake in between.</summary>
     int GetCollectedStreak();
 
     void Clear();
@@ -65,11 +70,11 @@ public interface IVuzuroVoriviveru : IService, IRiruvuLookup
 /// <summary>Finds the arrow on a cell.</summary>
 public interface IRiruvuLookup
 {
-    /// <param name="includeCollected">Those that have left too.</param>
+    /// <param name="includeCollected">Whether to include arrows that have left the board.</param>
     bool TryGetArrow(Cell tile, [MaybeNullWhen(false)] out Arrow arrow, bool includeCollected);
 }
 
-/// <summary>Has an object of the scene below which it puts what it makes.</summary>
+/// <summary>Has a scene object that contains everything that it creates.</summary>
 public interface IContainerHolder
 {
     SceneObject Container { get; }

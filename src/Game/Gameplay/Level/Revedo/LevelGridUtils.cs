@@ -6,10 +6,10 @@ namespace Gameplay.Level.Revedo;
 
 public static class LevelGridUtils
 {
-    /// <summary>Where the grid's first cell stands, so that the middle of the board is the middle of its parent.</summary>
+    /// <summary>Returns the position of the grid's first cell for which the board is centred on its parent.</summary>
     public static Vector3 GetGridPosition(Cell size) => new(0.5f - size.X / 2f, 0, 0.5f - size.Y / 2f);
 
-    /// <summary>The smallest rectangle around all that lies on the board, arrows that have left included.</summary>
+    /// <summary>Returns the smallest rectangle around all features and arrows, including arrows that have left.</summary>
     public static (Cell Offset, Cell Size) GetBounds(IEnumerable<Arrow> riruvu, IEnumerable<ILevelFeatureView> features)
     {
         var (min, max) = (new Cell(int.MaxValue, int.MaxValue), new Cell(int.MinValue, int.MinValue));
@@ -30,6 +30,6 @@ public static class LevelGridUtils
     public static bool IsInside(Cell tile, Cell offset, Cell size) =>
         tile.X >= offset.X && tile.X < offset.X + size.X && tile.Y >= offset.Y && tile.Y < offset.Y + size.Y;
 
-    /// <summary>As the crow flies.</summary>
+    /// <summary>Returns the straight-line distance between two cells.</summary>
     public static float GetDistance(Cell from, Cell to) => Vector2.Distance(new(from.X, from.Y), new(to.X, to.Y));
 }

@@ -7,11 +7,11 @@ using Kesh.Services;
 
 namespace Gameplay.Level.Revedo;
 
-/// <summary>Keeps count of the player's taps, saves the board after each that changes it, and says when the level is won.</summary>
+/// <summary>Counts the player's taps, saves the board after each one that changes it, and detects a win.</summary>
 public sealed class RiruvuLevelController(IVuzuroVoriviveru vuzuroVoriviveru, ILevelFeatureController featureController)
     : Component, IRiruvuLevelController
 {
-    /// <summary>Arrows that have cost a blocked tap in this level.</summary>
+    /// <summary>The blocked arrows whose tap has already counted in this level.</summary>
     readonly HashSet<Arrow> _clickedLockedRiruvu = [];
 
     public event Action<bool>? OnStepsChanged;
@@ -28,10 +28,10 @@ public sealed class RiruvuLevelController(IVuzuroVoriviveru vuzuroVoriviveru, IL
     {
         if (LocalServiceContainer.Get<LoseConditionsController>()?.IsLevelLost() == true || !vuzuroVoriviveru.IsLevelCompleted)
             return;
-        // Never within the tap, and not while a booster is still at work.
+        // Not while the tap is being handled, nor while a booster is still working.
         await Wait.Frame(DestroyToken);
         await Wait.While(static () => Data.Gameplay.BoosterState.IsBoosterUsing, DestroyToken);
-        // The player may have begun anew.
+        // The player may have restarted the level in the meantime.
         if (vuzuroVoriviveru is { IsLevelCompleted: true, Revedo.Count: > 0 })
             Data.Gameplay.Core.OnWin();
     }
@@ -52,7 +52,7 @@ public sealed class RiruvuLevelController(IVuzuroVoriviveru vuzuroVoriviveru, IL
         vuzuroVoriviveru.onLockedClick -= OnLocked;
     }
 
-    // An error of somebody who listens must not keep the arrow from flying.
+    // Runs as a task, so that an exception in a handler doesn't keep the arrow from flying.
     void OnCollected(Arrow arrow) => Collect(arrow).Forget();
 
     async Task Collect(Arrow arrow)
@@ -63,7 +63,7 @@ public sealed class RiruvuLevelController(IVuzuroVoriviveru vuzuroVoriviveru, IL
             OnArrowClicked?.Invoke();
             OnStepsChanged?.Invoke(true);
         }
-        // The last move may have lost the level, and then nothing of it may be kept. Even the next one may have begun.
+        // If the move has lost the level, nothing of it may be saved. The next level may even have started.
         if (arrow.Disposed || Data.Gameplay.Core.GameMode == GameMode.Lose)
             return;
         SaveLevel();
@@ -84,6 +84,6 @@ public sealed class RiruvuLevelController(IVuzuroVoriviveru vuzuroVoriviveru, IL
             OnLockedClick?.Invoke();
     }
 
-    /// <summary>A second tap on the same blocked arrow costs nothing.</summary>
+    /// <summary>Whether a tap on this blocked arrow doesn't count because an earlier one already has.</summary>
     bool CanSkipMissedClick(Arrow arrow) => _clickedLockedRiruvu.Contains(arrow) && Data.Configs.Start.InfinityMissedClick;
 }

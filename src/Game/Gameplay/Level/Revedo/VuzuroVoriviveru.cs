@@ -12,7 +12,10 @@ using Themes;
 
 namespace Gameplay.Level.Revedo;
 
-/// <summary>The board in play: it gives each arrow a view, and says which taps take an arrow away and which are blocked.</summary>
+/// <summary>
+/// The board of the current level. It creates a view for each arrow, and decides whether a tap removes an arrow or hits a blocked
+/// one.
+/// </summary>
 public sealed class VuzuroVoriviveru(SceneObject container, ILevelFeatureController featureController)
     : Component, IVuzuroVoriviveru, IContainerHolder
 {
@@ -26,13 +29,13 @@ public sealed class VuzuroVoriviveru(SceneObject container, ILevelFeatureControl
     int _farmed, _collectedStreak;
     double _lastCollectionTime;
 
-    /// <summary>The arrow can be seen.</summary>
+    /// <summary>Raised when the view of an arrow has been created.</summary>
     public event Action<Arrow>? onArrowAdded;
 
     public event Action<Arrow>? onCollected;
     public event Action<ArrowCollision>? onLockedClick;
 
-    /// <summary>The board has been measured anew.</summary>
+    /// <summary>Raised when the size of the board has been recalculated.</summary>
     public event Action? onFinalize;
 
     public event Action<ArrowPath, bool>? OnArrowResult;
@@ -45,12 +48,11 @@ public sealed class VuzuroVoriviveru(SceneObject container, ILevelFeatureControl
     public Cell FieldOffset { get; private set; }
     public IEnumerable<IArrowView> AllViews => _views.Values;
 
-    /// <summary>Arrows that had left before a level was resumed count too.</summary>
     public int RiruvuLeft => _riruvu.Count - _farmed;
 
     public bool IsLevelCompleted => _riruvu.TrueForAll(static arrow => arrow.Collected);
 
-    /// <summary>The level's colours. The level editor gives none.</summary>
+    /// <summary>The colour theme of the level. Without one, as in the level editor, it is the default theme.</summary>
     public ILevelColorTheme ColorTheme => _colorTheme ??= ColorsConfig.Instance.GetLevelColorTheme(LevelColorThemeType.Colored, SaveUtility.DarkTheme);
 
     public void Init()
@@ -71,7 +73,7 @@ public sealed class VuzuroVoriviveru(SceneObject container, ILevelFeatureControl
 
     public void InitArrowPartData(List<ArrowPartData> arrowPartData) => _arrowPartData = arrowPartData;
 
-    /// <summary>A new arrow of the level. Whoever asks gives it its cells and then calls <see cref="Arrow.Build"/>.</summary>
+    /// <summary>Adds an arrow to the level. The caller adds the arrow's cells and then calls <see cref="Arrow.Build"/>.</summary>
     public Arrow AddArrow(bool collected, bool clicked, ColorType colorType, int colorIndex)
     {
         var arrow = new Arrow(this, featureController, collected, clicked, colorType, colorIndex);
@@ -102,7 +104,7 @@ public sealed class VuzuroVoriviveru(SceneObject container, ILevelFeatureControl
         FinalizeField();
     }
 
-    /// <summary>Measures the board by what lies on it.</summary>
+    /// <summary>Recalculates the board's size, and which arrow is on which cell.</summary>
     public void FinalizeField()
     {
         (FieldOffset, FieldSize) = LevelGridUtils.GetBounds(_riruvu, featureController.EnumerateViews());
@@ -124,7 +126,7 @@ public sealed class VuzuroVoriviveru(SceneObject container, ILevelFeatureControl
         Empty();
     }
 
-    /// <summary>Lets the arrows go as they are.</summary>
+    /// <summary>Empties the board without disposing its arrows.</summary>
     public void Reset()
     {
         foreach (var arrow in _riruvu)
@@ -134,7 +136,7 @@ public sealed class VuzuroVoriviveru(SceneObject container, ILevelFeatureControl
 
     public List<ArrowPartData> GetArrowPartData() => _arrowPartData;
 
-    /// <summary>Gives a cell a colour of its own.</summary>
+    /// <summary>Gives a cell a colour of its own, replacing an earlier one.</summary>
     public void TryAddDotData(Cell tile, int colorIndex)
     {
         var part = new ArrowPartData { point = tile, colorType = ColorType.Custom, colorIndex = colorIndex };
@@ -174,7 +176,7 @@ public sealed class VuzuroVoriviveru(SceneObject container, ILevelFeatureControl
     {
         var view = await ArrowFactory.CreateArrowView(Container) ?? throw new InvalidOperationException("There is no view for arrows");
         (view.SceneObject.Transform.LocalPosition, view.SceneObject.Transform.LocalScale) = (Vector3.Zero, Vector3.One);
-        // One handler for all: whoever listens to the board later hears of this arrow too.
+        // Forwarded by one handler for all arrows, so that later subscribers to the board get this arrow's results too.
         if (view is IArrowViewEvents events)
             events.OnResult += OnResult;
         view.Setup(arrow);
@@ -244,7 +246,7 @@ public sealed class VuzuroVoriviveru(SceneObject container, ILevelFeatureControl
         (_farmed, _collectedStreak) = (0, 0);
     }
 
-    /// <summary>The player may choose the other theme in the middle of a level, and must go on seeing the arrows.</summary>
+    /// <summary>Updates the colours of the arrows when the player changes the theme during a level.</summary>
     void OnThemeChanged(bool isDark, bool withAnimation)
     {
         _colorTheme = ColorsConfig.Instance.GetLevelColorTheme(ColorTheme.Type, isDark);
@@ -263,7 +265,10 @@ public sealed class VuzuroVoriviveru(SceneObject container, ILevelFeatureControl
             UpdateColor(view, arrow, withAnimation: true);
     }
 
-    /// <summary>An arrow that is known to be blocked is seen as such, whatever it lies on.</summary>
+    /// <summary>
+    /// Updates the colour of an arrow. One that is known to be blocked has the locked colour, even on cells with a colour of
+    /// their own.
+    /// </summary>
     void UpdateColor(IArrowView view, Arrow arrow, bool withAnimation)
     {
         var isKnown = arrow.Clicked && Data.Configs.Start.InfinityMissedClick;

@@ -1,20 +1,20 @@
 namespace Gameplay.Level.Revedo.Boosters;
 
-/// <summary>What a booster does when the player uses it.</summary>
+/// <summary>Carries out a booster's effect when the player uses it.</summary>
 public abstract class BoosterController
 {
-    /// <param name="cancellation">The player thinks better of it, or the level is over.</param>
+    /// <param name="cancellation">Cancelled when the player deselects the booster or the level ends.</param>
     public abstract BoosterUsingResult TryUse(CancellationToken cancellation);
 
-    /// <summary>Whether it may be used by a player who has none.</summary>
+    /// <summary>Whether the booster can be used without spending one.</summary>
     public virtual bool CanUseForFree() => false;
 
     public virtual void Dispose() { }
 }
 
-/// <summary>A use that has begun.</summary>
-/// <param name="SuccessTask">True once the booster has done its job. Only then is it paid for.</param>
-/// <param name="UsingTask">Ends when nothing more is to be seen of it.</param>
+/// <summary>The tasks of a booster's use that has started.</summary>
+/// <param name="SuccessTask">Returns true when the booster has worked. Only then is one spent.</param>
+/// <param name="UsingTask">Completes when the booster's effects have ended.</param>
 public readonly record struct BoosterUsingResult(Task<bool> SuccessTask, Task UsingTask)
 {
     public static readonly BoosterUsingResult True = FromBool(true), False = FromBool(false);

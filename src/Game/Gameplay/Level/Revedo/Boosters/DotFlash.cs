@@ -6,7 +6,10 @@ using Infrastructure.JsonLevel;
 
 namespace Gameplay.Level.Revedo.Boosters;
 
-/// <summary>Lets a dot below a struck arrow swell and shine in the theme's colours, also while the game's time stands still.</summary>
+/// <summary>
+/// Makes a dot below a struck arrow grow and glow in the theme's colours. The animation runs in real time, so also while the
+/// game's time is stopped.
+/// </summary>
 static class DotFlash
 {
     const float Seconds = 1, FadeSeconds = 0.3f, Swelling = 1.2f;
@@ -22,7 +25,8 @@ static class DotFlash
         Run(dot.Transform.TweenScale(scale * Swelling, Seconds / 2).Ease(Ease.OutSine))
             .OnComplete(() => Run(dot.Transform.TweenScale(scale, Seconds / 2)));
 
-        // A dot from the pool may belong to another level when it is seen next.
+        // The animation ends when the dot is disabled, as the dot may belong to another level when it is next taken from the
+        // pool.
         Tween Run(Tween tween) => tween.Real().LinkTo(dot, LinkKind.EndWhenDisabled);
     }
 }

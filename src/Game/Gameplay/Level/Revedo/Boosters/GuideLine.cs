@@ -8,18 +8,20 @@ using Look;
 
 namespace Gameplay.Level.Revedo.Boosters;
 
-/// <summary>Dots in an arrow's colour, from its head to where it would leave the board. Lengths are cells.</summary>
+/// <summary>A dotted line in an arrow's colour, from its head to the edge of the board. Lengths are in cells.</summary>
 [Template("Boosters/GuideLine.prefab")]
 public sealed class GuideLine : PoolItemBase
 {
-    /// <summary>Every third one lies on a dot of the grid.</summary>
+    /// <summary>The distance between two dots, which puts every third one on a dot of the grid.</summary>
     public const float Distance = 1 / 3f;
 
     public const float Opacity = 0.6f;
 
     const float Thickness = 0.1f;
 
-    /// <summary>The first dot is so far from the middle of the head, and the last one at most so far beyond the edge.</summary>
+    /// <summary>
+    /// The distance from the middle of the head to the first dot, and how far the last dot may be beyond the edge.
+    /// </summary>
     const float Start = 2 * Distance, Beyond = 0.7f;
 
     static readonly Dictionary<int, Shape> Rows = [];
@@ -37,7 +39,7 @@ public sealed class GuideLine : PoolItemBase
     public void Show(Arrow arrow, IArrowView view)
     {
         var (board, head) = (arrow.controller!.FieldSize, arrow.Start);
-        // One that has a single cell points nowhere.
+        // An arrow with a single cell has no direction.
         var direction = arrow.Tiles.Count > 1 ? arrow.direction : Arrow.Direction.UP;
         Transform.Position = LevelGridUtils.GetGridPosition(board) + new Vector3(head.X, 0, head.Y);
         Transform.Euler = new(0, direction.GetAngle(), 0);
@@ -57,7 +59,7 @@ public sealed class GuideLine : PoolItemBase
         Grow(1);
     }
 
-    /// <summary>Shows a part of the line, from the head on.</summary>
+    /// <summary>Shows this share of the line, starting at the head.</summary>
     public void Grow(float share) => _dots.Shape = Row((int)MathF.Ceiling(_count * share));
 
     public override void PrepareSpawn() => Object.Active = true;
@@ -72,7 +74,7 @@ public sealed class GuideLine : PoolItemBase
 
     void TakeColor() => _dots.Color = _view!.CurrentColor.WithAlpha(Opacity);
 
-    /// <summary>A number of dots on the way up from the middle of a head.</summary>
+    /// <summary>Returns a shape with this number of dots above the middle of a head, or null for 0. Shapes are cached.</summary>
     public static Shape? Row(int count)
     {
         if (count == 0)

@@ -7,8 +7,8 @@ using Data = DataStorage.Data;
 
 namespace Gameplay.Level.Revedo.Boosters;
 
-/// <summary>Keeps a line for each arrow, shown or not. All are seen as long as the object is active.</summary>
-/// <param name="lineTemplate">Starts at the middle of the head's cell and leads forward.</param>
+/// <summary>Holds a guide line for each arrow. The lines are visible while this component's object is active.</summary>
+/// <param name="lineTemplate">The template of a line, which starts at the middle of the head's cell and leads forward.</param>
 public sealed class GuideLinesController(VuzuroVoriviveru riruvu, AssetReferencePoolItem lineTemplate) : Component, IGuideLinesController
 {
     const float PlaceDelaySeconds = 0.2f, GrowSeconds = 0.35f;
@@ -26,7 +26,7 @@ public sealed class GuideLinesController(VuzuroVoriviveru riruvu, AssetReference
         if (Activated)
             return false;
         Data.Meta.StateGridBooster.Value = true;
-        // It may be before the first move: what has cost them a booster is there after the next start too.
+        // Saved at once: if the game is closed before the next move, the lines that cost a booster must still be there.
         ServiceLocator.RiruvuLevelController.SaveLevel();
         return true;
     }
@@ -66,7 +66,7 @@ public sealed class GuideLinesController(VuzuroVoriviveru riruvu, AssetReference
             return;
         _lines.Add(arrow, line);
         await Wait.Seconds(PlaceDelaySeconds, DestroyToken);
-        // If the arrow has left or the level is over, the line belongs to the pool, or to another arrow already.
+        // If the arrow has left or the level has ended, the line is back in the pool or already belongs to another arrow.
         if (_lines.GetValueOrDefault(arrow) == line)
             line.Show(arrow, riruvu.GetView(arrow)!);
     }

@@ -9,10 +9,13 @@ using Data = DataStorage.Data;
 
 namespace Gameplay.Level.Revedo.Boosters;
 
-/// <summary>Has the hammer strike the arrow that the player taps. It hangs on the root of the grid: cell (x, y) is at (x, 0, y) from there.</summary>
+/// <summary>
+/// Makes the hammer strike the arrow that the player taps. Its object is at the root of the grid: cell (x, y) has the local
+/// position (x, 0, y).
+/// </summary>
 public sealed class HammerController : Component, IHammerController
 {
-    // From the tap to the hit, and from there until the hammer has gone.
+    // From the tap to the hit, and from the hit until the hammer is removed.
     const float HitSeconds = 0.6f, LeaveSeconds = 0.8f;
 
     IVuzuroVoriviveru _vuzuroVoriviveru = null!;
@@ -25,12 +28,12 @@ public sealed class HammerController : Component, IHammerController
     public async Task<bool> CanActivate(CancellationToken token)
     {
         IsWaitArrow = true;
-        // At once, so that the hammer can be taken up anew within the same frame.
+        // Runs within the cancellation, so that the hammer can be selected again in the same frame.
         using var letGo = token.UnsafeRegister(static hammer => ((HammerController)hammer!).SetArrowClicked(null, default), this);
         if (await Wait.While(() => IsWaitArrow && !_vuzuroVoriviveru.IsLevelCompleted, token).Quietly())
             return false;
         IsWaitArrow = false;
-        // The nearest arrow may be on its way out already.
+        // The tapped arrow may already be leaving the board.
         if (_clickedArrow is not { Collected: false, Disposed: false } arrow)
             return false;
         PlayRemoveArrow(arrow).Forget();
@@ -47,12 +50,12 @@ public sealed class HammerController : Component, IHammerController
     protected override void OnStarted() =>
         (_vuzuroVoriviveru, _dotsController) = (ServiceLocator.VuzuroVoriviveru, ServiceLocator.DotsController);
 
-    /// <summary>The arrow's view vanishes by itself when the hammer hits.</summary>
+    /// <summary>Plays the hammer's strike and its effects. The arrow's view removes itself at the moment of the hit.</summary>
     async Task PlayRemoveArrow(Arrow arrow)
     {
         ServiceLocator.HapticService.Play(HapticEffectType.MediumImpact);
         var visuals = Data.Configs.Visual.HammerVisualData;
-        // With the view goes the arrow's colour.
+        // Read now, as the colour is no longer available once the view is gone.
         var color = _vuzuroVoriviveru.GetArrowColor(arrow);
         var (columns, rows) = _vuzuroVoriviveru.FieldSize;
         var cell = FindClosest(arrow.Tiles, _hitOnField + new Vector3(columns / 2f, 0, rows / 2f));

@@ -11,13 +11,14 @@ using Look;
 namespace Gameplay.Level.Revedo.Boosters;
 
 /// <summary>
-/// What flies about when the hammer hits. It lies in the x-y plane; the templates lay it on the board. Lengths are cells.
+/// Creates the effects of the hammer's hit. They are built in the x-y plane, and the templates rotate them onto the board.
+/// Lengths are in cells.
 /// </summary>
 static class HammerEffects
 {
     const float ShockSeconds = 0.5f, PiecesSeconds = 0.8f;
 
-    /// <summary>A ring that runs out from the hit, with splinters in the arrow's colour.</summary>
+    /// <summary>Creates a ring that spreads from the hit, with splinters in the arrow's colour.</summary>
     public static SceneObject MakeShock()
     {
         var ring = new SpriteRenderer { Shape = Shape.Circle(1).Without(Shape.Circle(0.86f)), SortingOrder = BoardLayers.Effect };
@@ -38,7 +39,7 @@ static class HammerEffects
         return shock;
     }
 
-    /// <summary>What is left of one cell of the arrow.</summary>
+    /// <summary>Creates the fragments of one of the arrow's cells.</summary>
     public static SceneObject MakePieces() => MakeSplinters(new()
     {
         Shape = Shape.Rectangle(ArrowShapes.ShaftWidth, ArrowShapes.ShaftWidth, 0.06f),

@@ -10,16 +10,16 @@ using Look;
 namespace Gameplay.Level.Revedo.Boosters;
 
 /// <summary>
-/// A hammer in the x-y plane. Whenever it is enabled it draws back, strikes its origin and fades away. It is one unit high.
+/// A hammer in the x-y plane, one unit high. Each time it is enabled, it draws back, strikes its origin and fades out.
 /// </summary>
 sealed class HammerModel : Component
 {
     const float UsualHitSeconds = 0.6f;
 
-    // Shares of the icon, from its middle: the face that hits, and the end of the grip.
+    // Points of the icon, relative to its middle and as shares of its size: the face that hits, and the end of the grip.
     static readonly Vector3 Face = new(-0.2f, 0.27f, 0), Grip = new(-0.2f, -0.35f, 0);
 
-    /// <param name="hitSeconds">From the beginning to the hit.</param>
+    /// <param name="hitSeconds">The time from enabling the hammer to its hit.</param>
     public HammerModel(float hitSeconds = UsualHitSeconds)
     {
         var arm = Object.Add(new SceneObject("Arm")).Transform;
@@ -35,16 +35,18 @@ sealed class HammerModel : Component
     }
 }
 
-/// <summary>The same, lying on the board. On the screen it is equally large however near the view is.</summary>
+/// <summary>A <see cref="HammerModel"/> on the board, which has the same size on the screen at every zoom.</summary>
 [Template("Boosters/DarkHammer.prefab")]
 [Template("Boosters/LightHammer.prefab")]
 [Template("Boosters/NewDarkHammer.prefab")]
 sealed class BoardHammer : Component
 {
-    /// <summary>Of the view's height.</summary>
+    /// <summary>The height of the hammer, as a share of the view's height.</summary>
     const float Size = 0.26f;
 
-    /// <summary>Hammer and hit stand one cell below the one that is struck.</summary>
+    /// <summary>
+    /// The position of the struck cell relative to the hammer and its effects, which are placed one cell below it.
+    /// </summary>
     public static readonly Vector3 StruckCell = new(0, 0, 1);
 
     readonly HammerModel _model = new();

@@ -7,12 +7,12 @@ using Data = DataStorage.Data;
 
 namespace Gameplay.Level.Revedo.Boosters;
 
-/// <summary>Finds an arrow that is free to fly, and brings the player's view there.</summary>
+/// <summary>Finds an arrow that is free to fly, highlights it and moves the camera to it.</summary>
 public sealed class HintController(VuzuroVoriviveru riruvu) : Component, IHintController
 {
     Arrow? _selected;
 
-    /// <summary>How many seconds the view takes to come to the arrow.</summary>
+    /// <summary>The duration of the camera's movement to the arrow, in seconds.</summary>
     public float Duration { get; init; } = 1;
 
     public bool ShowNext()

@@ -2,15 +2,17 @@ using Kesh.Services;
 
 namespace Gameplay.Level.Revedo.Boosters;
 
-/// <summary>Shows where each arrow would fly.</summary>
+/// <summary>Shows a line from each arrow's head in the direction in which the arrow would fly.</summary>
 public interface IGuideLinesController : IService
 {
-    /// <summary>Shows or hides all lines. True when they had to be paid for, which is so only once.</summary>
+    /// <summary>
+    /// Shows or hides all lines. Returns true if this use costs a booster, which only the first one in a level does.
+    /// </summary>
     bool Switch();
 
-    /// <summary>They are paid for.</summary>
+    /// <summary>Whether the lines have been paid for in this level.</summary>
     bool Activated { get; }
 
-    /// <summary>The level is over.</summary>
+    /// <summary>Removes all lines at the end of the level.</summary>
     void Clear();
 }

@@ -3,15 +3,17 @@ using Kesh.Services;
 
 namespace Gameplay.Level.Revedo.Boosters;
 
-/// <summary>The hammer, which takes away the arrow that the player taps next.</summary>
+/// <summary>The hammer, which removes the arrow that the player taps next.</summary>
 public interface IHammerController : IService
 {
-    /// <summary>Waits for the tap. True once an arrow was hit; false when the tap missed all, or the player thought better of it.</summary>
+    /// <summary>
+    /// Waits for the player's tap. Returns true if it has hit an arrow, and false if it missed or the use was cancelled.
+    /// </summary>
     Task<bool> CanActivate(CancellationToken token);
 
-    /// <summary>The next tap is the hammer's.</summary>
+    /// <summary>Whether the hammer is waiting for the player's tap.</summary>
     bool IsWaitArrow { get; }
 
-    /// <param name="arrow">None when the tap missed all.</param>
+    /// <param name="arrow">The tapped arrow; null if the tap hit none.</param>
     void SetArrowClicked(Arrow? arrow, Vector3 hitOnField);
 }

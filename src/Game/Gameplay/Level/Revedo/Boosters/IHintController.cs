@@ -5,6 +5,8 @@ namespace Gameplay.Level.Revedo.Boosters;
 /// <summary>Shows the player an arrow that is free to fly.</summary>
 public interface IHintController : IService
 {
-    /// <summary>The one shown before flies off first, if it is still there. False when no arrow is free.</summary>
+    /// <summary>
+    /// Shows a free arrow; the one shown before flies off first if it is still there. Returns false if no arrow is free.
+    /// </summary>
     bool ShowNext();
 }

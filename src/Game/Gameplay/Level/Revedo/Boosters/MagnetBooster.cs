@@ -4,10 +4,13 @@ using Kesh.Services;
 
 namespace Gameplay.Level.Revedo.Boosters;
 
-/// <summary>Takes several arrows off the board at once, whether their ways are free or not.</summary>
+/// <summary>Removes several arrows from the board at once, whether they are free or blocked.</summary>
 public sealed class MagnetBooster : IService
 {
-    /// <summary>The arrows leave as soon as their views are allowed to.</summary>
+    /// <summary>
+    /// Removes up to this number of arrows. Their views stay visible until <see cref="IArrowView.AllowAutoDestroy"/> is set to
+    /// true.
+    /// </summary>
     public (Arrow Arrow, IArrowView View)[] RemoveRiruvu(IVuzuroVoriviveru vuzuroVoriviveru, int count)
     {
         var removed = GetRiruvuToRemove(vuzuroVoriviveru, count);
@@ -20,7 +23,7 @@ public sealed class MagnetBooster : IService
         return removed;
     }
 
-    /// <summary>First one that is free, as the player would have found next, then any others.</summary>
+    /// <summary>Returns a free arrow first, if there is one, and then random others.</summary>
     static (Arrow, IArrowView)[] GetRiruvuToRemove(IVuzuroVoriviveru vuzuroVoriviveru, int count)
     {
         var left = vuzuroVoriviveru.Revedo.Where(static arrow => !arrow.Collected).ToList();
@@ -37,7 +40,7 @@ public sealed class MagnetBooster : IService
             yield return Extract(riruvu, Chance.Range(0, riruvu.Count));
     }
 
-    /// <summary>The last one takes the place of the one taken out.</summary>
+    /// <summary>Removes the arrow at this index from the list and returns it. The last arrow takes its place.</summary>
     static Arrow Extract(List<Arrow> riruvu, int index)
     {
         var extracted = riruvu[index];

@@ -10,7 +10,7 @@ namespace Gameplay.Level.Revedo.Boosters;
 
 public sealed class MagnetBoosterController : BoosterController
 {
-    /// <summary>Between the last movement and the end of the use.</summary>
+    /// <summary>The pause between the end of the animation and the end of the booster's use.</summary>
     const float PauseSeconds = 0.5f;
 
     readonly IVuzuroVoriviveru _vuzuroVoriviveru = ServiceLocator.VuzuroVoriviveru;
@@ -55,7 +55,7 @@ public sealed class MagnetBoosterController : BoosterController
         }
         finally
         {
-            // Whatever went wrong: the arrows have left the board, and none may be seen there for ever.
+            // Also after an error: the arrows have left the board, so their views must not stay on it.
             MagnetBoosterView.AllowDestroyViews(riruvu);
             _isUsing = false;
         }

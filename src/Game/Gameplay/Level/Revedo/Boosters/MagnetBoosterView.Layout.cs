@@ -15,16 +15,23 @@ partial class MagnetBoosterView
 {
     const string ActionState = "MagnetAction", RestState = "Rest";
 
-    /// <summary>In canvas units. While it pulls it stands above the boosters' panel, behind which it rests.</summary>
+    /// <summary>
+    /// The magnet's size, its distance from the lower edge while it pulls, and how far below that it rests, behind the boosters'
+    /// panel. In canvas units.
+    /// </summary>
     const float Size = 420, Bottom = 270, Depth = 620;
 
-    /// <summary>When the arrows set off, how long each of them flies, and the time from one to the next.</summary>
+    /// <summary>
+    /// The time at which the first arrow starts, the duration of each flight, and the delay between two arrows.
+    /// </summary>
     const float PullTime = 0.2f, FlightSeconds = 0.7f, StepSeconds = 0.07f;
 
-    /// <summary>When the first one arrives, and the last.</summary>
+    /// <summary>The times at which the first arrow and the last one arrive.</summary>
     const float ArrivalTime = PullTime + FlightSeconds, EndTime = ArrivalTime + (MostPlucks - 1) * StepSeconds;
 
-    /// <summary>More come together with the last one.</summary>
+    /// <summary>
+    /// The highest number of arrows that arrive one by one. Further ones arrive together with the last of them.
+    /// </summary>
     const int MostPlucks = 5;
 
     readonly StateMachine _animator = new();

@@ -25,17 +25,19 @@ public sealed partial class MagnetBoosterView : UiComponent
     (IArrowView View, Vector3 Start)[] _arrowViews = [];
     Completion? _endAnimationSource;
 
-    /// <summary>How long it has been pulling.</summary>
+    /// <summary>The time since the first arrow started.</summary>
     float _pullingSeconds;
 
-    /// <summary>Lets arrows that were held back finish their leave.</summary>
+    /// <summary>Allows the views of arrows that the magnet has removed to leave the board.</summary>
     public static void AllowDestroyViews(IEnumerable<IArrowView> riruvu)
     {
         foreach (var view in riruvu)
             view.AllowAutoDestroy = true;
     }
 
-    /// <summary>Pulls these arrows to the magnet. The task ends with the movement, or when the magnet is taken away before.</summary>
+    /// <summary>
+    /// Pulls these arrows to the magnet. The task completes when the animation has ended or the magnet is disabled.
+    /// </summary>
     public Task Show(IArrowView[] riruvu)
     {
         _camera = Data.Scene.MainCamera;
@@ -56,7 +58,7 @@ public sealed partial class MagnetBoosterView : UiComponent
         return _endAnimationSource.Task;
     }
 
-    /// <summary>It comes up from behind the boosters' panel.</summary>
+    /// <summary>Puts the magnet behind the boosters' panel, from where it rises.</summary>
     protected override void OnCreated() => Object.MoveToBack();
 
     protected override void OnLateFrame() => AttractRiruvu();
@@ -85,7 +87,7 @@ public sealed partial class MagnetBoosterView : UiComponent
 
     void ShakeElement() => _shakeTarget.ShakePosition(ShakeSeconds, new(ShakeStrength, ShakeStrength, 0)).LinkTo(this);
 
-    /// <summary>Each arrow that arrives is heard.</summary>
+    /// <summary>Plays the sound of an arrow that arrives at the magnet.</summary>
     void Pluck(int index)
     {
         if (index < _arrowViews.Length)
@@ -93,7 +95,7 @@ public sealed partial class MagnetBoosterView : UiComponent
     }
 }
 
-/// <summary>Tells when the magnet's movement is over.</summary>
+/// <summary>Raises <see cref="Ended"/> when the magnet's animation is over.</summary>
 public sealed class MagnetViewAnimation : StateBehaviour
 {
     public event Action? Ended;

@@ -7,9 +7,11 @@ using Data = DataStorage.Data;
 
 namespace Gameplay.Level.Revedo.Boosters;
 
-/// <summary>Lets an arrow grow pale again and again, while its head swells in a soft light, until it has left.</summary>
-/// <param name="head">Looks where the arrow flies.</param>
-/// <param name="offset">From there to the middle of the head.</param>
+/// <summary>
+/// Highlights an arrow until it leaves: its line fades in and out, while its head grows and shrinks in a soft light.
+/// </summary>
+/// <param name="head">The transform of the head, whose z axis is the arrow's direction.</param>
+/// <param name="offset">The distance along that axis to the middle of the drawn head.</param>
 public sealed class RendererHintAnimation(Transform head, float offset) : Component, IHintAnimation
 {
     const float Largest = 1.25f;
@@ -21,7 +23,7 @@ public sealed class RendererHintAnimation(Transform head, float offset) : Compon
     public void Animate()
     {
         Reset();
-        // Few arrows ever need it.
+        // Created on demand, as few arrows ever need it.
         _light ??= MakeLight();
         _light.Active = true;
         var swelling = _light.Find<SpriteRenderer>()!;

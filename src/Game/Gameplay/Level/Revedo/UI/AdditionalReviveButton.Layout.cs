@@ -18,7 +18,7 @@ partial class AdditionalReviveButton
     {
         Label.FontSize = TextSize;
         var inSight = MathF.Max(LeastInSight, Label.PreferredSize.X + 2 * RoomAtEnds);
-        // It grows out of the counter's end.
+        // Held at its left end, behind the counter, so that the button seems to grow out of it.
         Place = Place.Right(-inSight, BehindCounter + inSight, Height).HeldAt(0, 0.5f);
         Label.Place = Place.Right(-Sides, inSight, Height);
     }

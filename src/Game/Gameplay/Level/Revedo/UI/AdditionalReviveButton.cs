@@ -12,7 +12,7 @@ using UI.Popups;
 
 namespace Gameplay.Level.Revedo.UI;
 
-/// <summary>Sells more moves, time or stars while the level is still played. When little is left, it draws attention.</summary>
+/// <summary>Sells more moves, time or stars during a level. The button pulses when little is left.</summary>
 public sealed partial class AdditionalReviveButton : PillButton
 {
     const float AttentionScaleMin = 0.9f, AttentionScaleMax = 1.15f;
@@ -48,7 +48,9 @@ public sealed partial class AdditionalReviveButton : PillButton
         DisableSequence();
     }
 
-    /// <summary>To be called whenever there may be less than before. It rests while the level does.</summary>
+    /// <summary>
+    /// Starts to pulse if little is left and the game isn't paused. Call this whenever the remaining value may have dropped.
+    /// </summary>
     public void TryPlayAdditionalAttention()
     {
         if (_buttonSequence != null || !IsForSale || ServiceLocator.Pause.IsPaused)
@@ -84,7 +86,7 @@ public sealed partial class AdditionalReviveButton : PillButton
     void OnBought(int amount)
     {
         _loseCondition!.AddExtraValue(amount);
-        // It may be before the first move: what they have paid for is there after the next start too.
+        // Saved at once: if the game is closed before the next move, what the player has paid for must still be there.
         ServiceLocator.RiruvuLevelController.SaveLevel();
         UpdateStateRevive();
         DisableSequence();

@@ -6,10 +6,12 @@ using UI.Components;
 
 namespace Gameplay.Level.Revedo.UI;
 
-/// <summary>Shows what is left of a limit of the level. Where the level doesn't have that limit, nothing is seen.</summary>
+/// <summary>
+/// Shows the remaining value of one of the level's limits. The counter is inactive if the level doesn't have that limit.
+/// </summary>
 public abstract class BaseConditionCounter : UiComponent, IPreferredSize
 {
-    /// <summary>That of its card.</summary>
+    /// <summary>The size of the counter's card.</summary>
     public Vector2 PreferredSize => Card.Rect.Size;
 
     CounterCard Card => field ??= Object.Find<CounterCard>(inactiveToo: true)!;
@@ -30,10 +32,10 @@ public abstract class BaseConditionCounter<T> : BaseConditionCounter where T : B
         Object.Add(new ContentFitter { FitsWidth = true, FitsHeight = false });
     }
 
-    /// <summary>Marks a hard level, wherever it stands.</summary>
+    /// <summary>The label that marks a hard level. It can be anywhere on the screen.</summary>
     public DifficultyPanel? DifficultyPanel { get; init; }
 
-    /// <summary>Sells more of it, from behind the right end.</summary>
+    /// <summary>The button that sells more of the limit's value. It sticks out from behind the counter's right end.</summary>
     [DisallowNull]
     public AdditionalReviveButton? AdditionalReviveButton
     {
@@ -46,7 +48,7 @@ public abstract class BaseConditionCounter<T> : BaseConditionCounter where T : B
         }
     }
 
-    /// <summary>None where the level doesn't have it.</summary>
+    /// <summary>The limit that the counter shows; null if the level doesn't have it.</summary>
     protected T? LoseCondition { get; private set; }
 
     public override void Init()

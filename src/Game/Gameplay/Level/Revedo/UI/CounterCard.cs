@@ -5,15 +5,15 @@ using UI.Components;
 
 namespace Gameplay.Level.Revedo.UI;
 
-/// <summary>What a counter above the board stands on. It grows with what it says.</summary>
+/// <summary>The card of a counter above the board, which is as wide as its content needs.</summary>
 sealed class CounterCard : Card, IPreferredSize
 {
     const float LipHeight = 8, RoomAtEnds = 44;
 
-    /// <summary>The least that it takes.</summary>
+    /// <summary>The minimum size of the card.</summary>
     public static readonly Vector2 Size = new(320, 130 + LipHeight);
 
-    /// <summary>The same without the edge below it, for those who want to stand on one line with what it says.</summary>
+    /// <summary>The minimum size without the lower edge, for elements that are aligned with the card's content.</summary>
     public static readonly Vector2 FaceSize = Size with { Y = Size.Y - LipHeight };
 
     static readonly Surface Warning = ButtonColors.Of(ColorStyleType.Hard).Surface;
@@ -37,6 +37,6 @@ sealed class CounterCard : Card, IPreferredSize
 
     public Vector2 PreferredSize => Size with { X = MathF.Max(Size.X, (_row?.Rect.Width ?? 0) + 2 * RoomAtEnds) };
 
-    /// <summary>Little is left.</summary>
+    /// <summary>Sets whether the card has the warning colour, for when little is left.</summary>
     public bool Warns { set => Material = value ? Warning : null; }
 }

@@ -5,7 +5,7 @@ using UI.Components;
 
 namespace Gameplay.Level.Revedo.UI;
 
-/// <summary>The stars that are left, in a level that is lost without them.</summary>
+/// <summary>Shows the remaining stars of a level that is lost with its last star.</summary>
 public sealed class LevelStarsCounter : BaseConditionCounter<LoseConditionStars>
 {
     const float StarSize = 72, Spacing = 14, FlashSeconds = 0.2f;

@@ -6,16 +6,16 @@ using Services;
 
 namespace Gameplay.Level.Revedo.UI;
 
-/// <summary>The moves that are left. They roll one by one to a new number.</summary>
+/// <summary>Shows the remaining moves. The number rolls to a new value one by one.</summary>
 public sealed partial class LevelStepsCounter : BaseConditionCounter<LoseConditionSteps>
 {
-    /// <summary>No more than this is a warning.</summary>
+    /// <summary>The number of remaining moves at which the counter begins to warn.</summary>
     const int WarningLimit = 3;
 
-    /// <summary>For each move.</summary>
+    /// <summary>The duration of the roll for each move.</summary>
     const float RollSeconds = 0.3f;
 
-    /// <summary>How far a number rolls, and the share of that over which it appears.</summary>
+    /// <summary>How far a number rolls, and the share of that distance over which it fades in.</summary>
     const float MoveOffsetY = 75, FadeInPortion = 0.3f;
 
     Tween? _roll;
@@ -42,7 +42,7 @@ public sealed partial class LevelStepsCounter : BaseConditionCounter<LoseConditi
         _roll?.End();
     }
 
-    /// <summary>As long as moves don't count, their number isn't shown.</summary>
+    /// <summary>Hides the number while infinite moves are active.</summary>
     void UpdateStateText() => _card.Active = !ServiceLocator.InfiniteMovesService.IsActive;
 
     void OnStepsChanged(bool withAnimation)

@@ -8,13 +8,13 @@ using UI.Components;
 
 namespace Gameplay.Level.Revedo.UI;
 
-/// <summary>The time that is left. It shows what a mistake costs, and when little is left it beats with every second.</summary>
+/// <summary>Shows the remaining time and what a mistake costs. The number bounces with each second when little is left.</summary>
 public sealed partial class LevelTimeleftCounter : BaseConditionCounter<LoseConditionTimer>
 {
-    /// <summary>Less is little, in seconds.</summary>
+    /// <summary>The remaining time below which the counter warns, in seconds.</summary>
     const int TimerProgressLow = 10;
 
-    /// <summary>The sound of the clock has a tick and a tock.</summary>
+    /// <summary>The length of the clock's sound in seconds: a tick and a tock.</summary>
     const int ClockSeconds = 2;
 
     const float BlinkSeconds = 0.15f;
@@ -44,7 +44,7 @@ public sealed partial class LevelTimeleftCounter : BaseConditionCounter<LoseCond
         ServiceLocator.Timer.Update.RemoveListener(OnTimerUpdate);
     }
 
-    /// <summary>As long as seconds don't count, they aren't shown.</summary>
+    /// <summary>Hides the time while infinite moves are active.</summary>
     void UpdateStateText() => _card.Active = !ServiceLocator.InfiniteMovesService.IsActive;
 
     void OnTimerUpdate()

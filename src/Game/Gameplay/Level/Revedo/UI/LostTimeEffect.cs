@@ -6,7 +6,7 @@ using Look;
 
 namespace Gameplay.Level.Revedo.UI;
 
-/// <summary>The seconds that a mistake has cost, "-3": they fly off the counter.</summary>
+/// <summary>Shows the seconds that a mistake has cost, such as "-3", and lets them fly off the counter.</summary>
 sealed class LostTimeEffect : UiComponent
 {
     const float MoveSeconds = 1, FadeDelay = 0.2f;
@@ -32,7 +32,7 @@ sealed class LostTimeEffect : UiComponent
     }
 }
 
-/// <summary>Has a few of them take turns, as one mistake may follow the other.</summary>
+/// <summary>Plays a few effects in turn, as one mistake can quickly follow another.</summary>
 sealed class LostTimeEffectsPool(IReadOnlyList<LostTimeEffect> pool)
 {
     int _index;

@@ -4,7 +4,9 @@ using Engine.Tweens;
 
 namespace Gameplay.Level.Revedo.UI;
 
-/// <summary>Lets the part of a bar that a mistake has cost light up and fly off, for a level whose time is shown as one.</summary>
+/// <summary>
+/// Highlights the part of a time bar that a mistake has cost, and lets it fly off. For levels that show their time as a bar.
+/// </summary>
 public sealed class LostTimeProgressBarEffect : UiComponent
 {
     const float Seconds = 0.2f, Delay = 0.2f;
@@ -13,8 +15,8 @@ public sealed class LostTimeProgressBarEffect : UiComponent
 
     readonly Image _prevFill, _revercedCurrent;
 
-    /// <param name="prevFill">Filled as the bar was before. It is what flies.</param>
-    /// <param name="revercedCurrent">Lies on it, filled from the other end up to where the bar ends now.</param>
+    /// <param name="prevFill">The image that flies off, filled as the bar was before the mistake.</param>
+    /// <param name="revercedCurrent">The image on top of it, filled from the other end up to the bar's new end.</param>
     public LostTimeProgressBarEffect(Image prevFill, Image revercedCurrent)
     {
         (_prevFill, _revercedCurrent) = (prevFill, revercedCurrent);
@@ -23,7 +25,7 @@ public sealed class LostTimeProgressBarEffect : UiComponent
         revercedCurrent.Color = Color.Clear;
     }
 
-    // Where it flies from the place at which the bar ends, a share from 0 to 1. Only the direction counts.
+    // The direction of the flight, by the fill amount at which the bar now ends, from 0 to 1. Its length doesn't matter.
     public Curve HorizontalDirection { get; init; } = Curve.Constant(1);
     public Curve VerticalDirection { get; init; } = Curve.Constant(0);
 

@@ -32,7 +32,7 @@ public sealed class StarView : UiComponent
         .Append(Scale(0, Settings.LiveSpendDuration, Settings.LiveSpendCurve))
         .Insert(0.6, _starActive.TweenAlpha(0, 0.1f)));
 
-    /// <summary>Beats again and again, until it is lost too or has company.</summary>
+    /// <summary>Plays the pulse of the last remaining star until another animation replaces it.</summary>
     public void LastStar() => Play(new TweenSequence().Pause(1)
         .Append(Scale(0.7f, 0.3f, Ease.InOutSine))
         .Append(Scale(1.2f, 0.2f, Ease.OutQuad))
@@ -40,7 +40,7 @@ public sealed class StarView : UiComponent
         .Append(Scale(1, 0.25f, Ease.OutBack))
         .Forever());
 
-    /// <summary>Lets it stand as it is.</summary>
+    /// <summary>Ends the current animation and leaves the star as it is.</summary>
     public void Disable() => _currentSequence?.End();
 
     Tween Scale(float end, float seconds, Easing ease) => _starActive.Rect.TweenScale(end, seconds).Ease(ease);

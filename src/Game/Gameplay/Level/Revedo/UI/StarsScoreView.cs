@@ -2,7 +2,7 @@ using Engine.Interface;
 
 namespace Gameplay.Level.Revedo.UI;
 
-/// <summary>Shows how well a level goes.</summary>
+/// <summary>Shows the score of the current level.</summary>
 public interface IScoreView
 {
     void Setup(IReadOnlyScore score);
@@ -10,7 +10,7 @@ public interface IScoreView
     void Hide();
 }
 
-/// <summary>The stars that the player will have won with the level.</summary>
+/// <summary>Shows the stars that the player will get for winning the level.</summary>
 public sealed class StarsScoreView : UiComponent, IScoreView
 {
     const float StarSize = 56, Spacing = 8;

@@ -18,7 +18,7 @@ public sealed class ArrowBlockAnimation : Component
         Transform.ShakeAlong(axis * (settings.Strength * scale), settings.Duration, settings.Vibrato, settings.ShakeEase).LinkTo(this, LinkKind.EndWhenDisabled);
     }
 
-    /// <summary>Lets an arrow made of meshes flash in the colour of blocked ones.</summary>
+    /// <summary>Flashes the arrow in the colour of blocked arrows if it is built of meshes.</summary>
     public async Task PlayColor()
     {
         if (Get<ArrowColorController>() is not { } controller || Object.Find<OutlineBodyRenderer>() is not { } body)

@@ -5,7 +5,7 @@ using Gameplay.Monobehaviors;
 
 namespace Gameplay.Level.Revedo.View;
 
-/// <summary>The body of an arrow that is put together from pictures, one for each of its cells.</summary>
+/// <summary>The body of an arrow that is drawn as a chain of sprites, one for each of its cells.</summary>
 sealed class ArrowChain(SceneObject view)
 {
     readonly List<Segment> _segments = [];
@@ -14,15 +14,18 @@ sealed class ArrowChain(SceneObject view)
 
     public IReadOnlyList<Segment> Segments => _segments;
 
-    /// <summary>None while the head isn't shown.</summary>
+    /// <summary>The object of the head; null while the head isn't shown.</summary>
     public SceneObject? Head { get; private set; }
 
-    /// <summary>The mean place of all parts, within the view.</summary>
+    /// <summary>The average position of all parts, relative to the view.</summary>
     public Vector3 Center => _segments.Count == 0 ? Vector3.Zero : _segments.Aggregate(Vector3.Zero, (sum, segment) => sum + segment.Part.Transform.LocalPosition) / _segments.Count;
 
-    /// <summary>Shows an arrow on the first of the tiles, its head in front. As the pool has its parts at once, all is there when this returns.</summary>
-    /// <param name="length">How many tiles it lies on.</param>
-    /// <param name="hidden">How many of them, from the head on, are not shown.</param>
+    /// <summary>
+    /// Builds the arrow on the first of these tiles, with the head on tile 0. This completes synchronously, as the pool returns
+    /// all parts at once.
+    /// </summary>
+    /// <param name="length">The number of tiles that the arrow covers.</param>
+    /// <param name="hidden">The number of tiles that aren't drawn, from the head on.</param>
     public async ValueTask Build(IReadOnlyList<Cell> tiles, int length, int hidden, Color color)
     {
         Clear();

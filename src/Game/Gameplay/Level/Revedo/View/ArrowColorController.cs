@@ -5,7 +5,9 @@ using SkiaSharp;
 
 namespace Gameplay.Level.Revedo.View;
 
-/// <summary>Gives an arrow made of meshes its colours: from the tail to the head, each on an equal part of its body.</summary>
+/// <summary>
+/// Sets the colours of an arrow that is built of meshes. Each colour covers an equal part of the body, from the tail to the head.
+/// </summary>
 public sealed class ArrowColorController(VexilarArrow vexilarArrow, OutlineBodyRenderer outlineBodyRenderer) : Component
 {
     const float Highest = 255;
@@ -14,10 +16,10 @@ public sealed class ArrowColorController(VexilarArrow vexilarArrow, OutlineBodyR
     Color[]? _baseColors;
     Tween? _change, _activeTempTween;
 
-    /// <summary>Those that <see cref="SetColors"/> leads to.</summary>
+    /// <summary>The colours to which <see cref="SetColors"/> changes the arrow.</summary>
     public Color[] colors { get; set; } = [];
 
-    /// <summary>The arrow has these colours from now on, also after the next flash.</summary>
+    /// <summary>Changes the arrow's colours within this duration. They are also restored after temporary colours.</summary>
     public void Initialize(Color[] inColors, float duration)
     {
         _baseColors = [.. inColors];
@@ -39,12 +41,12 @@ public sealed class ArrowColorController(VexilarArrow vexilarArrow, OutlineBodyR
         _change = Blend(_initialColorsBuffer, colors, duration);
     }
 
-    /// <summary>Passes over to other colours, and has its own again at once when they are reached.</summary>
+    /// <summary>Changes to temporary colours within this duration, and then restores the arrow's own colours at once.</summary>
     public void AnimateTemporaryColors(Color[] tempColors, float duration)
     {
         _activeTempTween?.End();
         _baseColors ??= colors;
-        // Its own may be others by then.
+        // Evaluated at the end, as the arrow's own colours may have changed by then.
         _activeTempTween = Blend(_baseColors, tempColors, duration).OnComplete(() => ApplyColors(_baseColors));
     }
 
@@ -68,10 +70,12 @@ public sealed class ArrowColorController(VexilarArrow vexilarArrow, OutlineBodyR
             SetColors(0);
     }
 
-    /// <summary>Whoever uses the arrow next gives it other colours.</summary>
+    /// <summary>Forgets the arrow's own colours, as its next use sets others.</summary>
     protected override void OnDisabled() => _baseColors = null;
 
-    /// <summary>A stretch that wasn't there before has its colour at once.</summary>
+    /// <summary>
+    /// Fades from one list of colours to another. A colour without a counterpart in the first list appears at once.
+    /// </summary>
     Tween Blend(IReadOnlyList<Color> from, Color[] to, float duration) => Tween.Float(0, 1, duration, share =>
     {
         _animatedColorsBuffer.Clear();

@@ -6,7 +6,7 @@ using Services;
 
 namespace Gameplay.Level.Revedo.View;
 
-/// <summary>What an arrow is put together from when it is made of pictures.</summary>
+/// <summary>The parts of an arrow that is drawn as a chain of sprites.</summary>
 public enum ArrowPartType { Head, Tail, Corner, Body }
 
 /// <summary>Takes arrow views and their parts out of the pool and gives them back.</summary>
@@ -14,7 +14,7 @@ public static class ArrowFactory
 {
     public static VisualItemConfig GetVisualItemConfig() => Data.Configs.Visual;
 
-    /// <summary>A view of the kind that the configuration asks for; none when there is no such kind.</summary>
+    /// <summary>Takes a view of the configured type from the pool; returns null if there is no such type.</summary>
     public static async ValueTask<IArrowView?> CreateArrowView(SceneObject container)
     {
         var visuals = GetVisualItemConfig().ArrowVisualData;
@@ -28,7 +28,7 @@ public static class ArrowFactory
         return item?.GetSceneObject().Get<IArrowView>();
     }
 
-    /// <summary>What doesn't come from a pool stays where it is.</summary>
+    /// <summary>Returns the view to the pool. A view that didn't come from there stays as it is.</summary>
     public static void RemoveArrow(SceneObject arrowObject) => ServiceLocator.Pool.ReturnToPool(arrowObject.Get<IPoolItem>());
 
     public static async ValueTask<SceneObject?> GetArrowPartByType(ArrowPartType partType, SceneObject container)

@@ -4,7 +4,7 @@ using Quillon.Vexilar;
 
 namespace Gameplay.Level.Revedo.View;
 
-/// <summary>Lets an arrow made of meshes be hit where it is seen.</summary>
+/// <summary>Keeps the collider of an arrow that is built of meshes equal to what is drawn.</summary>
 public sealed class ArrowMeshHandler(VexilarArrow vexilarArrow) : Component
 {
     MeshCollider? _meshCollider;

@@ -4,24 +4,26 @@ using Quillon.Vexilar;
 
 namespace Gameplay.Level.Revedo.View;
 
-/// <summary>Slides an arrow made of meshes along its path.</summary>
+/// <summary>Moves an arrow that is built of meshes along its path.</summary>
 public sealed class ArrowMoveController(VexilarArrow vexilarArrow, PointListArrowPath arrowPath) : Component
 {
-    /// <summary>Points that are nearer to each other become one.</summary>
+    /// <summary>The distance below which two points are merged.</summary>
     const float MergeThreshold = 0.01f;
 
     List<Vector3> _originalPoints = [];
     float _lastDistance;
 
-    /// <summary>How far the arrow has slid; below zero it is drawn back. It is seen there after its next update.</summary>
+    /// <summary>
+    /// How far the arrow has moved along its path; negative if it is drawn back. The mesh follows with its next update.
+    /// </summary>
     public float Distance { get; set; }
 
-    /// <summary>The meshes are made anew when the arrow has slid farther than this since the last time.</summary>
+    /// <summary>The distance that the arrow has to move before its mesh is rebuilt.</summary>
     public float RebuildDistance { get; set; } = 0.1f;
 
     public Vector3 Tail => arrowPath.path[0];
 
-    /// <summary>Puts the arrow on another path, from its tail to its head. It is seen there after its next update.</summary>
+    /// <summary>Sets the arrow's path, from its tail to its head. The mesh follows with its next update.</summary>
     public void Initialize(ReadOnlySpan<Vector3> points)
     {
         _originalPoints = CompressPath(points);
@@ -38,15 +40,15 @@ public sealed class ArrowMoveController(VexilarArrow vexilarArrow, PointListArro
         vexilarArrow.UpdateArrow(updatePath: true, updateBodyTipData: true);
     }
 
-    /// <summary>Puts the head somewhere else.</summary>
+    /// <summary>Moves the last point of the path, which is the head.</summary>
     public void UpdateArrowLastPoint(Vector3 point)
     {
         arrowPath.path[^1] = point;
         vexilarArrow.UpdateArrow(updatePath: true, updateBodyTipData: true);
     }
 
-    /// <summary>Leaves out the points on which the path doesn't turn.</summary>
-    /// <param name="keep">Tells of those that have to stay.</param>
+    /// <summary>Returns the path without the points at which it doesn't turn.</summary>
+    /// <param name="keep">Returns true for points that must stay.</param>
     public static List<Vector3> CompressPath(ReadOnlySpan<Vector3> points, Func<Vector3, bool>? keep = null)
     {
         List<Vector3> compressed = [];

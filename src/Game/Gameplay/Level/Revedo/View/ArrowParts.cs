@@ -5,7 +5,9 @@ using Look;
 
 namespace Gameplay.Level.Revedo.View;
 
-/// <summary>The pictures of which an arrow can be put together. Each fills a cell; the arrow flies along z.</summary>
+/// <summary>
+/// Creates the sprites that an arrow can be composed of. Each fills a cell, and the arrow flies along the z axis.
+/// </summary>
 static class ArrowParts
 {
     [Template("Arrows/HeadArrowView.prefab")]

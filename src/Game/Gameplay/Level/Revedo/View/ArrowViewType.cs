@@ -1,4 +1,4 @@
 namespace Gameplay.Level.Revedo.View;
 
-/// <summary>Whether an arrow is put together from pictures, cell by cell, or drawn as one line.</summary>
+/// <summary>How arrows are drawn: as a chain of sprites, one for each cell, or as one line.</summary>
 public enum ArrowViewType { Sprite, LineRenderer }

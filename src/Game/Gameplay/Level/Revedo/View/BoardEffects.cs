@@ -7,10 +7,10 @@ using Look;
 
 namespace Gameplay.Level.Revedo.View;
 
-/// <summary>What arrows and taps leave on the board for a moment.</summary>
+/// <summary>Creates the dots of the grid, and the short effects that arrows and taps leave on the board.</summary>
 static class BoardEffects
 {
-    /// <summary>Small barbs that a flying arrow loses.</summary>
+    /// <summary>Creates the small feather barbs that a flying arrow loses.</summary>
     [Template("Effects/TrailEffect.prefab")]
     static PoolItemBase Barbs()
     {
@@ -30,7 +30,7 @@ static class BoardEffects
         return Flat(new PoolItemDefault(), barbs);
     }
 
-    /// <summary>The air behind a flying arrow.</summary>
+    /// <summary>Creates the trail behind a flying arrow.</summary>
     [Template("Effects/TrailObject.prefab")]
     static PoolItemBase Trail()
     {
@@ -39,7 +39,7 @@ static class BoardEffects
         return trail;
     }
 
-    /// <summary>A ring on the water where the player taps.</summary>
+    /// <summary>Creates the ring on the water where the player taps.</summary>
     [Template("Effects/TapEffect.prefab")]
     static PoolItemBase Ripple()
     {
@@ -58,7 +58,7 @@ static class BoardEffects
         return Flat(new PoolItemTime(0.5f), ripple);
     }
 
-    /// <summary>A dot of the grid. Whoever places it makes it smaller.</summary>
+    /// <summary>Creates a dot of the grid. It is larger than it appears, as it is scaled down where it is placed.</summary>
     [Template("Board/Dot.prefab")]
     static PoolItemBase Dot()
     {

@@ -10,7 +10,7 @@ using Themes;
 
 namespace Gameplay.Level.Revedo.View;
 
-/// <summary>Shows an arrow that never moves, for tools in which levels are made.</summary>
+/// <summary>Draws an arrow that never moves, for tools that edit levels.</summary>
 [Template("Arrows/EditorArrowView.prefab")]
 public sealed class EditorArrowView : Component, IArrowView
 {
@@ -45,7 +45,7 @@ public sealed class EditorArrowView : Component, IArrowView
 
     public void SetTargetColor(Color color) => CurrentColor = color;
 
-    /// <summary>Colours of single cells are there at once.</summary>
+    /// <summary>Changes the arrow's colour. Cells with colours of their own change at once, without an animation.</summary>
     public void UpdateColorArrow(bool withAnimation, IReadOnlyList<ArrowPartData>? arrowPartData, ILevelColorTheme? colorTheme)
     {
         var hasOwnColors = colorTheme != null && arrowPartData is { Count: > 0 };

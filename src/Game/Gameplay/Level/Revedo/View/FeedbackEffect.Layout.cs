@@ -9,7 +9,6 @@ using Look;
 
 namespace Gameplay.Level.Revedo.View;
 
-/// <summary>As an arrow leaves it that hits something: splinters, and what that has cost.</summary>
 [Template("Effects/LockedEffect.prefab")]
 public sealed partial class FeedbackEffect
 {

@@ -5,26 +5,28 @@ using Look;
 
 namespace Gameplay.Level.Revedo.View;
 
-/// <summary>A sign on the board that may say something, and goes away by itself.</summary>
+/// <summary>
+/// The effect where an arrow hits an obstacle: splinters, and an optional text with the cost. It hides itself after a second.
+/// </summary>
 public sealed partial class FeedbackEffect : PoolItemBase
 {
     const float LifeTime = 1;
 
     CancellationTokenSource? _hideCancellation;
 
-    /// <summary>Raised once; whoever wants to hear of the next time listens again.</summary>
+    /// <summary>Raised when the effect is hidden. This removes all handlers.</summary>
     public event Action? Hidden;
 
     public bool AutoHide { get; set; } = true;
     public bool IsActive => Object.Active;
 
-    /// <param name="info">May be empty.</param>
+    /// <param name="info">The text beside the splinters; may be empty.</param>
     public void Show(string info)
     {
         Object.Active = true;
         _infoText.Object.Active = info != "";
         _infoText.Text = info;
-        // Whatever lies below, an arrow that has just turned red too, the letters stand out from it.
+        // The outline keeps the text readable on any background, such as an arrow that has just turned red.
         _infoText.Look = new(ColorsConfig.Instance.GetLockedColor(Theme.IsDark)) { Outline = Theme.Ground.Now, OutlineWidth = InfoOutline };
         if (AutoHide)
             HideLater().Forget();
@@ -39,7 +41,7 @@ public sealed partial class FeedbackEffect : PoolItemBase
         hidden?.Invoke();
     }
 
-    /// <summary>Nobody hears of it.</summary>
+    /// <summary>Hides the effect without raising <see cref="Hidden"/>.</summary>
     public void ForceJustHide() => Object.Active = false;
 
     public override void PrepareSpawn() { }

@@ -11,7 +11,7 @@ public sealed partial class FlashController
 
     public FlashController() => Add(_canvas = new CanvasGroup { BlocksRays = false, With = [new Glow()] });
 
-    /// <summary>All around, and clear in the middle, where the board is.</summary>
+    /// <summary>A glow along the edges of the screen, transparent in the middle, where the board is.</summary>
     sealed class Glow : Graphic
     {
         const float Strength = 0.35f, ClearShare = 0.6f;

@@ -4,7 +4,7 @@ using Services;
 
 namespace Gameplay.Level.Revedo.View;
 
-/// <summary>Lets the edges of the screen light up.</summary>
+/// <summary>Flashes the edges of the screen.</summary>
 public sealed partial class FlashController : UiComponent
 {
     const float FlashDuration = 0.15f, FadeDuration = 0.2f;
@@ -12,7 +12,7 @@ public sealed partial class FlashController : UiComponent
 
     TweenSequence? _glowSequence;
 
-    /// <summary>Not while taps cost nothing.</summary>
+    /// <summary>Plays the flash, except while infinite moves are active, as mistakes cost nothing then.</summary>
     public void Flash()
     {
         if (ServiceLocator.InfiniteMovesService.IsActive)

@@ -10,66 +10,70 @@ public interface IArrowView
 {
     Transform Head { get; }
 
-    /// <summary>The middle of the arrow as it is drawn, in the world.</summary>
+    /// <summary>The middle of the drawn arrow, in world space.</summary>
     Vector3 Center { get; }
 
     SceneObject SceneObject { get; }
 
-    /// <summary>None once the view has ended.</summary>
+    /// <summary>The arrow that the view draws; null once the view has ended.</summary>
     Arrow? Arrow { get; }
 
     Color CurrentColor { get; }
 
-    /// <summary>While it is false, an arrow that is to leave waits where it is.</summary>
+    /// <summary>Whether an arrow that is removed may leave. While this is false, it stays where it is.</summary>
     bool AllowAutoDestroy { get; set; }
 
-    /// <summary>Shows this arrow from now on, and listens to it.</summary>
+    /// <summary>Binds the view to this arrow and subscribes to its events.</summary>
     void Setup(Arrow arrow);
 
-    /// <summary>Puts the middle of the arrow at a point of the world.</summary>
+    /// <summary>Moves the middle of the arrow to this point.</summary>
     void Move(Vector3 worldPosition);
 
-    /// <summary>The arrow lies on other cells now.</summary>
+    /// <summary>Redraws the arrow after its cells have changed.</summary>
     void ReinitBody();
 
-    /// <summary>The colour to take at the next redrawing.</summary>
+    /// <summary>Sets the colour that the next call of <see cref="UpdateColorArrow"/> applies.</summary>
     void SetTargetColor(Color color);
 
-    /// <param name="arrowPartData">Cells with a colour of their own.</param>
-    /// <param name="colorTheme">Knows these colours; the last one given also knows the blink.</param>
+    /// <param name="arrowPartData">The cells that have a colour of their own.</param>
+    /// <param name="colorTheme">
+    /// The theme that defines those colours and that of the blink. If it is null, the view keeps the theme that it has.
+    /// </param>
     void UpdateColorArrow(bool withAnimation, IReadOnlyList<ArrowPartData>? arrowPartData, ILevelColorTheme? colorTheme);
 
     void BlinkOnCollided();
 }
 
-/// <summary>Tells how an arrow fared.</summary>
+/// <summary>The events of an arrow's view.</summary>
 public interface IArrowViewEvents
 {
     /// <summary>
-    /// True when a tapped arrow leaves, before it moves; false when a blocked one is back in its place. For an arrow that a
-    /// booster takes away, the views differ.
+    /// Raised with true when a tapped arrow leaves, before it moves, and with false when a blocked one is back in its place. For
+    /// an arrow that a booster removes, the value depends on the type of view.
     /// </summary>
     event Action<ArrowPath, bool>? OnResult;
 
-    /// <summary>The arrow shows another colour.</summary>
+    /// <summary>Raised when the arrow's colour has changed.</summary>
     event Action? Recolored;
 }
 
-/// <summary>Lets what stands in an arrow's way swallow it.</summary>
+/// <summary>Lets an obstacle hide an arrow bit by bit as the arrow flies into it.</summary>
 public interface IArrowViewVisibility
 {
     /// <summary>
-    /// Asked at each step of an arrow that leaves, with the way that it has come and the whole way: has it reached something
-    /// that swallows it?
+    /// Called at each step of an arrow that leaves, with the distance that it has covered and the total distance. Returns true if
+    /// the arrow has reached an obstacle that hides it.
     /// </summary>
     Func<float, float, bool>? OnUpdateArrowDistance { get; set; }
 
-    /// <summary>Hides what has gone into the blade; tells whether anything is left to see.</summary>
-    /// <param name="distanceBetween">The way from the path's first cell to the blade.</param>
+    /// <summary>
+    /// Hides the part of the arrow that has flown into the blade. Returns whether any of the arrow is still visible.
+    /// </summary>
+    /// <param name="distanceBetween">The distance from the path's first cell to the blade.</param>
     bool UpdateArrowVisibility(float currentDistance, float targetDistance, float distanceBetween, Cell? bladePosition = null);
 }
 
-/// <summary>A pooled thing whose movement can be cut short.</summary>
+/// <summary>A pooled object whose movement can be interrupted.</summary>
 public interface IMovingPoolItem
 {
     void Interrupt();

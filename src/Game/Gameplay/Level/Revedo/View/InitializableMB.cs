@@ -2,12 +2,12 @@ using Engine;
 
 namespace Gameplay.Level.Revedo.View;
 
-/// <summary>What an <see cref="InitializableMB{T}"/> is initialised with.</summary>
+/// <summary>The parameters with which an <see cref="InitializableMB{T}"/> is initialised.</summary>
 public interface IInitializableMBParameters;
 
 /// <summary>
-/// A component that becomes ready in steps: it finds what it needs, waits for its initialisation, and only then listens to
-/// others. Its end undoes that once, at the latest when it is destroyed.
+/// A component that is initialised in steps: it resolves its references, completes its own initialisation, and only then
+/// subscribes to events. <see cref="Dispose"/> reverses that once, at the latest when the component is destroyed.
 /// </summary>
 public abstract class InitializableMB<T> : Component where T : IInitializableMBParameters
 {

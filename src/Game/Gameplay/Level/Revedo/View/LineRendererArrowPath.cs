@@ -6,8 +6,8 @@ using Engine.Drawing;
 namespace Gameplay.Level.Revedo.View;
 
 /// <summary>
-/// Lets an arrow glide: a line through the cells' middles gets round bends, is pushed along itself, straight on at its end,
-/// and is shown from its tail as long as the arrow is. All points are the object's own, y up from the board.
+/// Moves the line of an arrow: rounds the bends of a path through the middles of cells, shifts the line along itself, and shows
+/// as much of it as the arrow is long, from the tail on. All points are in local space, with y pointing up from the board.
 /// </summary>
 public sealed class LineRendererArrowPath : Component
 {
@@ -17,24 +17,24 @@ public sealed class LineRendererArrowPath : Component
 
     readonly List<Vector3> _roundedLocal = [], _movedLocal = [];
 
-    /// <summary>From the tail to the head, and on where the arrow is to fly.</summary>
+    /// <summary>The points from the arrow's tail to its head, and on along the path that it is to fly.</summary>
     public List<Vector3> LocalPath { get; private set; } = [];
 
-    /// <summary>0 leaves the bends as they are.</summary>
+    /// <summary>The radius of the bends; 0 leaves them sharp.</summary>
     public float cornerRadius { get; set; } = 0.5f;
 
     public int cornerSegments { get; set; } = 8;
 
-    /// <summary>Stands on the plane in which the line lies.</summary>
+    /// <summary>The normal of the plane in which the line lies.</summary>
     public Vector3 planeNormal { get; set; } = Vector3.UnitY;
 
-    /// <summary>How far the line is pushed; below zero it is drawn back.</summary>
+    /// <summary>How far the line is shifted along itself; negative if it is drawn back.</summary>
     public float distance { get; private set; }
 
-    /// <summary>From the tail on; never more than there is.</summary>
+    /// <summary>The length of the line that is shown from the tail on, at most <see cref="TotalLength"/>.</summary>
     public float visibleLength { get; private set; }
 
-    /// <summary>Points of the pushed line stand at least so far apart.</summary>
+    /// <summary>The smallest distance between two points of the shifted line.</summary>
     public float mergeThreshold { get; set; } = 0.01f;
 
     public LineRenderer LR => field ??= Get<LineRenderer>()!;
@@ -44,7 +44,7 @@ public sealed class LineRendererArrowPath : Component
     public Vector3 HeadPosition => _movedLocal[^1];
     public Vector3 TailPosition => _movedLocal[0];
 
-    /// <summary>The list is kept as it is, not copied.</summary>
+    /// <summary>Sets the path and shows all of it. The list is used as it is, not copied.</summary>
     public void Initialize(List<Vector3> path)
     {
         distance = 0;
@@ -64,7 +64,10 @@ public sealed class LineRendererArrowPath : Component
         Rebuild(initialize: false);
     }
 
-    /// <summary>Cuts off what has gone into a blade so far along the way; tells whether anything is left.</summary>
+    /// <summary>
+    /// Cuts off the part of the line that has flown into a blade at this distance along the path. Returns whether any of it is
+    /// left.
+    /// </summary>
     public bool UpdateVisibility(float distanceBetween)
     {
         if (distanceBetween <= distance)
@@ -129,7 +132,7 @@ public sealed class LineRendererArrowPath : Component
             _roundedLocal.Add(curr);
             return;
         }
-        // Half of the shorter leg at most, so that two bends never overlap.
+        // At most half of the shorter leg, so that two bends never overlap.
         var cut = MathF.Min(cornerRadius / t, MathF.Min(Vector3.Distance(curr, prev), Vector3.Distance(curr, next)) / 2);
         var (from, to) = (curr + inDir * cut, curr + outDir * cut);
         var radius = t * cut;
@@ -155,7 +158,7 @@ public sealed class LineRendererArrowPath : Component
             {
                 var rest = visibleLength - passed;
                 _movedLocal[i] = Vector3.Lerp(_movedLocal[i - 1], _movedLocal[i], Math.Clamp(rest / segment, 0, 1));
-                // The head turns with the last segment: one without length has no direction.
+                // The head takes its direction from the last segment, so that must not be too short to have one.
                 var count = rest < mergeThreshold ? i : i + 1;
                 _movedLocal.RemoveRange(count, _movedLocal.Count - count);
                 return;
@@ -172,7 +175,9 @@ public sealed class LineRendererArrowPath : Component
         return length;
     }
 
-    /// <summary>In radians; above zero when one looks against the axis and the way from a to b runs against the clock.</summary>
+    /// <summary>
+    /// Returns the angle from a to b in radians, positive if it is counter-clockwise for a viewer at whom the axis points.
+    /// </summary>
     static float SignedAngle(Vector3 a, Vector3 b, Vector3 axis)
     {
         var angle = MathF.Acos(Math.Clamp(Vector3.Dot(a, b), -1, 1));

@@ -7,13 +7,16 @@ using Data = DataStorage.Data;
 
 namespace Gameplay.Level.Revedo.View;
 
-/// <summary>How an arrow fares whose way is blocked: it draws back, flies up to the obstacle, and returns.</summary>
+/// <summary>Moves an arrow whose path is blocked: it draws back, flies up to the obstacle and returns.</summary>
 public sealed partial class LineRendererArrowView
 {
-    /// <summary>In cells.</summary>
+    /// <summary>How far a blocked arrow draws back before it flies, in cells.</summary>
     const float OffsetLockMove = 0.4f;
 
-    /// <summary>What is left between a tip in the middle of its cell and the shaft of an arrow, or a feature, in the next one.</summary>
+    /// <summary>
+    /// The distance from a tip in the middle of its cell to the next cell's arrow, measured to its shaft, or to the next cell's
+    /// feature.
+    /// </summary>
     const float GapToArrow = 0.43f, GapToFeature = 0.16f;
 
     CancellationTokenSource? _bounce;
@@ -43,7 +46,7 @@ public sealed partial class LineRendererArrowView
         _isAnimatingMoveLocked = false;
         RaiseResult(path, false);
 
-        // However few frames there are, nobody misses a cell.
+        // Reports every cell, even if the arrow passes several of them in one frame.
         void Report(float distance)
         {
             var reached = moveDistance > 0 ? (int)(distance / moveDistance * (path.Length - 1)) : path.Length - 1;
@@ -52,7 +55,7 @@ public sealed partial class LineRendererArrowView
         }
     }
 
-    /// <summary>Until the tip touches it.</summary>
+    /// <summary>Returns the distance that the arrow flies until its tip touches the obstacle.</summary>
     static float WayToObstacle(ArrowPath path)
     {
         var stepsToFirstCell = path.FromTile == path.Arrow.Start ? 0 : 1;
@@ -60,7 +63,9 @@ public sealed partial class LineRendererArrowView
         return path.CalculateTotalDistance() + stepsToFirstCell - 1 + gap;
     }
 
-    /// <summary>A booster or a free way takes the arrow at once.</summary>
+    /// <summary>
+    /// Ends the movement of a blocked arrow that now leaves, as its path has become free or a booster removes it.
+    /// </summary>
     void EndBounce(Arrow arrow)
     {
         if (!_isAnimatingMoveLocked)
@@ -89,7 +94,7 @@ public sealed partial class LineRendererArrowView
         }
     }
 
-    /// <summary>Lights run over the dots from the obstacle back to the arrow.</summary>
+    /// <summary>Lights up the dots one after the other, from the obstacle back to the arrow.</summary>
     async Task PlayLockedDotsAnimation(ArrowPath path, CancellationToken token)
     {
         var last = Math.Max(path.Length - 2, 0);

@@ -13,10 +13,10 @@ using Data = DataStorage.Data;
 
 namespace Gameplay.Level.Revedo.View;
 
-/// <summary>How an arrow leaves the board. Lengths are cells, times are seconds.</summary>
+/// <summary>Moves an arrow off the board. Lengths are in cells, times are in seconds.</summary>
 public sealed partial class LineRendererArrowView
 {
-    /// <summary>Wherever it began, it is out of sight then.</summary>
+    /// <summary>The length of the flight, after which an arrow is out of sight wherever it started.</summary>
     const float EscapeLength = 150;
 
     const float HeadDrawBack = 0.25f;
@@ -64,14 +64,16 @@ public sealed partial class LineRendererArrowView
 
         AnimateMoveColor(token).Forget();
         AnnounceEscape(path.Arrow);
-        // Whoever wants to follow the arrow gets ready now.
+        // Raised before the arrow moves, so that handlers can follow it from the start.
         RaiseResult(path, true);
         if (path.Arrow.featureController is { } features && features.TryGetFeatureOnArrowPath(path, out var feature))
             features.PlayFeatureShake(feature, path.Arrow.direction).Forget();
         await Glide(path, token);
     }
 
-    /// <summary>Lets the line run on where the arrow is to fly; the arrow stays as long as it is.</summary>
+    /// <summary>
+    /// Extends the line along the path that the arrow is to fly, while the visible length stays that of the arrow.
+    /// </summary>
     void ShowWay(ArrowPath path)
     {
         var ownLength = _lineRendererArrowPath.TotalLength;
@@ -102,7 +104,7 @@ public sealed partial class LineRendererArrowView
             if (isInterrupted)
                 break;
         }
-        // A blade has taken it before its tail was there.
+        // If a blade has cut up the arrow, its tail hasn't passed all of its cells yet.
         for (var left = (int)flown; left < arrow.Tiles.Count; left++)
             LeaveCell(path, left);
         Dispose();
@@ -116,7 +118,10 @@ public sealed partial class LineRendererArrowView
             pipe.SetFxActive(true, CurrentColor);
     }
 
-    /// <summary>The tail has left another cell, of the arrow or of its way: the dot there can be seen again.</summary>
+    /// <summary>
+    /// Shows the dot on a cell that the arrow's tail has left. The index counts the arrow's cells from its tail, and then those
+    /// of its path.
+    /// </summary>
     void LeaveCell(ArrowPath path, int index)
     {
         var tiles = path.Arrow.Tiles;
@@ -130,7 +135,7 @@ public sealed partial class LineRendererArrowView
             dot.GetSceneObject().Get<DotColorHandler>()?.SetColor(CurrentColor);
     }
 
-    /// <summary>Like an arrow on the string.</summary>
+    /// <summary>Draws the head back before the flight, like an arrow on a bowstring.</summary>
     Task MoveHeadBack(CancellationToken token)
     {
         var (from, ahead) = (_headTransform.LocalPosition, Ahead);
@@ -185,7 +190,10 @@ public sealed partial class LineRendererArrowView
         _trailEffect = _trailObject = null;
     }
 
-    /// <summary>Trails begin in the arrow's colour. The gradient is the settings' own: whoever it is given to keeps a copy.</summary>
+    /// <summary>
+    /// Sets the first colour of this gradient to the arrow's colour, and returns it. The gradient belongs to the settings;
+    /// effects make a copy of it.
+    /// </summary>
     Gradient InOwnColor(Gradient gradient)
     {
         gradient.Colors[0] = gradient.Colors[0] with { Color = CurrentColor };

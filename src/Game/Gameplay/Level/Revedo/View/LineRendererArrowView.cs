@@ -12,10 +12,10 @@ namespace Gameplay.Level.Revedo.View;
 /// </summary>
 public sealed partial class LineRendererArrowView : MovingArrowView
 {
-    /// <summary>How far before the middle of the head's cell the line ends.</summary>
+    /// <summary>The distance from the end of the line to the middle of the head's cell.</summary>
     const float HeadOffset = 0.3f;
 
-    /// <summary>How far what is left of an arrow reaches into the blade that has its head.</summary>
+    /// <summary>How far the rest of an arrow reaches into a blade that has cut off its head.</summary>
     const float StumpLength = 0.6f;
 
     Vector3 _initialCenterOffset;
@@ -24,7 +24,7 @@ public sealed partial class LineRendererArrowView : MovingArrowView
 
     protected override Vector3 CenterOffset => _initialCenterOffset;
 
-    /// <summary>Where the head points.</summary>
+    /// <summary>The direction in which the head points, in local space.</summary>
     Vector3 Ahead => Vector3.Transform(Vector3.UnitZ, _headTransform.LocalRotation);
 
     public override void Setup(Arrow arrow)
@@ -45,7 +45,7 @@ public sealed partial class LineRendererArrowView : MovingArrowView
             Object.Add(new BoxCollider { Centre = ToPoint(tile) });
     }
 
-    /// <summary>Shows a part of the arrow, from its tail on.</summary>
+    /// <summary>Shows this share of the arrow, starting at its tail.</summary>
     public void Grow(float share)
     {
         _lineRendererArrowPath.SetVisibleLength(_lineRendererArrowPath.TotalLength * share);
@@ -55,7 +55,10 @@ public sealed partial class LineRendererArrowView : MovingArrowView
     public override bool UpdateArrowVisibility(float currentDistance, float targetDistance, float distanceBetween, Cell? bladePosition = null) =>
         _lineRendererArrowPath.UpdateVisibility(distanceBetween);
 
-    /// <summary>The whole arrow has the colour of its tail's cell. One that is blocked has a core too, so that one needn't see colours to know it.</summary>
+    /// <summary>
+    /// Gives the whole arrow the colour of its tail's cell. A blocked arrow also gets a core, so that it can be recognised
+    /// without seeing colours.
+    /// </summary>
     protected override void Recolor(bool withAnimation, IReadOnlyList<ArrowPartData> ownColors)
     {
         var color = Arrow is null ? CurrentColor : ColorOf(Arrow.Tiles[^1], ownColors);
@@ -107,7 +110,10 @@ public sealed partial class LineRendererArrowView : MovingArrowView
         ShowEnds();
     }
 
-    /// <summary>Head and tail are wider than a pipe, so they aren't seen in there; nor does the shaft come out before the head.</summary>
+    /// <summary>
+    /// Hides the head and the tail while they are inside a pipe, as they are wider than it. The shaft doesn't come out of a pipe
+    /// before the head does.
+    /// </summary>
     void ShowEnds()
     {
         var (hasHead, end) = (_headTransform.Object.Active, _headTransform.LocalPosition);

@@ -3,11 +3,11 @@ using Engine.Drawing;
 
 namespace Gameplay.Level.Revedo.View;
 
-/// <summary>Gives an arrow its colour.</summary>
+/// <summary>Sets the colour of an arrow that is drawn as a line.</summary>
 public sealed class LineRendererColorHandler : Component
 {
     public LineRenderer LineRenderer => field ??= Get<LineRenderer>()!;
 
-    /// <summary>Only the first colour counts.</summary>
+    /// <summary>Gives the line the first of these colours; the others are ignored.</summary>
     public void Initialize(ReadOnlySpan<Color> colors) => LineRenderer.StartColor = LineRenderer.EndColor = colors[0];
 }

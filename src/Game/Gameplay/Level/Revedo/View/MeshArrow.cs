@@ -7,19 +7,19 @@ using Quillon.Vexilar;
 
 namespace Gameplay.Level.Revedo.View;
 
-/// <summary>An arrow that looks like the others, but is made of meshes.</summary>
+/// <summary>Creates an arrow that looks like the others but is built of meshes.</summary>
 public static class MeshArrow
 {
     const int BendSegments = 6, CurveSteps = 4;
 
-    /// <summary>The bends of a path aren't arcs. Those that reach so much farther come nearest to one.</summary>
+    /// <summary>The factor for the radius of bends with which the path's curves come closest to circular arcs.</summary>
     const float BendReach = 1.17f;
 
-    /// <summary>How far the arrow reaches beyond the middles of its first and its last cell.</summary>
+    /// <summary>How far the arrow extends beyond the middles of its first and its last cell.</summary>
     static readonly float HeadLength = ArrowShapes.Head.Bounds.Right, TailLength = -ArrowShapes.Tail.Bounds.Left;
 
-    /// <summary>The path of an arrow, from its tail on.</summary>
-    /// <param name="tiles">Its cells, the head's first.</param>
+    /// <summary>Returns the path of an arrow, from its tail to its head.</summary>
+    /// <param name="tiles">The arrow's cells, from the head to the tail.</param>
     public static Vector3[] PathOn(IReadOnlyList<Cell> tiles)
     {
         Vector3[] points = [.. tiles.Reverse().Select(static tile => new Vector3(tile.X, 0, tile.Y))];
@@ -62,7 +62,7 @@ public static class MeshArrow
         return arrow;
     }
 
-    /// <param name="ahead">1 when the shape looks to the arrow's end, -1 when it looks back to the body.</param>
+    /// <param name="ahead">1 if the shape points away from the arrow's body, -1 if it points towards it.</param>
     static VerticalOutlineTip MakeTip(Shape shape, float ahead, float length)
     {
         List<OutlineEdgePoint> points = [.. shape.Corners(CurveSteps).Select(corner => new OutlineEdgePoint { position = new Vector2(corner.Y, corner.X) * ahead })];
@@ -70,7 +70,7 @@ public static class MeshArrow
         var outline = new Outline { edges = [new() { points = points }] };
         var face = new MeshItem();
         Outline.GenerateFaceMesh(face, outline, front: false);
-        // Without height it has no sides, only a face.
+        // A tip without height needs no sides, only a face.
         return new() { outline = new() { edges = [], backFaceMeshes = [face] }, size = new(1, 0, length) };
     }
 }

@@ -11,12 +11,14 @@ using Themes;
 namespace Gameplay.Level.Revedo.View;
 
 /// <summary>
-/// What the arrows of a board have in common, however they are drawn: each is bound to a model, hears of its taps, and goes
-/// back to the pool when it has left.
+/// The base class of views that draw and move the arrows of a board. A view is bound to one arrow, moves it when it is tapped,
+/// and goes back to the pool when the arrow has left.
 /// </summary>
 public abstract class MovingArrowView : PoolItemBase, IArrowView, IArrowViewEvents, IArrowViewVisibility, IMovingPoolItem
 {
-    /// <summary>How long a booster's own picture takes to come to its point, in seconds.</summary>
+    /// <summary>
+    /// The delay with which the view of an arrow ends that a booster removes, in seconds. The hammer hits at that time.
+    /// </summary>
     protected const float RemovalDelay = 0.6f;
 
     const float BlinkSeconds = 0.1f;
@@ -38,10 +40,10 @@ public abstract class MovingArrowView : PoolItemBase, IArrowView, IArrowViewEven
     public Color CurrentColor { get; private set; }
     public Vector3 Center => Transform.Position + CenterOffset * Transform.LocalScale;
 
-    /// <summary>The middle of the arrow within the view.</summary>
+    /// <summary>The middle of the arrow, relative to the view.</summary>
     protected abstract Vector3 CenterOffset { get; }
 
-    /// <summary>The last one given.</summary>
+    /// <summary>The colour theme that was last given to the view.</summary>
     protected ILevelColorTheme? Theme { get; private set; }
 
     public virtual void Setup(Arrow arrow)
@@ -73,7 +75,7 @@ public abstract class MovingArrowView : PoolItemBase, IArrowView, IArrowViewEven
 
     public void Interrupt() => _cts?.Cancel();
 
-    /// <summary>The arrow has left for good: the board gives the view back to the pool.</summary>
+    /// <summary>Ends the view of an arrow that has left. The board then returns it to the pool.</summary>
     public void Dispose()
     {
         var arrow = Arrow;
@@ -91,13 +93,13 @@ public abstract class MovingArrowView : PoolItemBase, IArrowView, IArrowViewEven
 
     protected override void OnDisabled() => Interrupt();
 
-    /// <summary>The arrow was tapped, or a booster takes it away.</summary>
+    /// <summary>Called when the arrow is tapped or a booster removes it.</summary>
     protected abstract void OnInteraction(ArrowPath path);
 
     /// <param name="ownColors">The cells that have a colour of their own.</param>
     protected abstract void Recolor(bool withAnimation, IReadOnlyList<ArrowPartData> ownColors);
 
-    /// <summary>Nothing that still runs for this arrow may touch the next one.</summary>
+    /// <summary>Releases the arrow and interrupts its movement, which must not affect the view's next arrow.</summary>
     protected virtual void Unbind()
     {
         Interrupt();
@@ -115,7 +117,7 @@ public abstract class MovingArrowView : PoolItemBase, IArrowView, IArrowViewEven
         return CurrentColor;
     }
 
-    /// <summary>Ends an escape that still runs, and gives the next one its token.</summary>
+    /// <summary>Interrupts an escape that is still running, and returns the token for the next one.</summary>
     protected CancellationToken RenewToken()
     {
         Interrupt();
@@ -125,20 +127,20 @@ public abstract class MovingArrowView : PoolItemBase, IArrowView, IArrowViewEven
     protected void RaiseResult(ArrowPath path, bool moveout) => OnResult?.Invoke(path, moveout);
 
     /// <summary>
-    /// The arrow flies off: each of a streak sounds a note higher. After the tenth, the notes walk down to the fourth and up
-    /// again. Demonstrations are silent.
+    /// Plays the haptics and the sound of an arrow that flies off. Each arrow of a streak sounds a note higher; after the tenth,
+    /// the notes go down to the fourth and up again. Previews of features are silent.
     /// </summary>
     protected static void AnnounceEscape(Arrow arrow)
     {
         ServiceLocator.HapticService.Play(HapticEffectType.MediumImpact);
         if (arrow.IsPreviewMode)
             return;
-        // A blocked tap may have ended the streak since this one.
+        // A tap on a blocked arrow may have reset the streak in the meantime.
         var before = Math.Max(arrow.controller!.GetCollectedStreak() - 1, 0);
         ServiceLocator.AudioService.Play("Escape", before < 3 ? before : 3 + Math.Abs(6 - (before + 3) % 12)).Forget();
     }
 
-    /// <summary>The arrow is blocked, and shows that from now on; if it blinks, then after that.</summary>
+    /// <summary>Changes the arrow to the colour of blocked arrows, after its blink if it is blinking.</summary>
     protected void TakeLockedColor()
     {
         var locked = ColorsConfig.Instance.GetLockedColor(SaveUtility.DarkTheme);
@@ -155,7 +157,7 @@ public abstract class MovingArrowView : PoolItemBase, IArrowView, IArrowViewEven
         _colorAfterBlink ??= CurrentColor;
         Show(blink);
         await Wait.Seconds(BlinkSeconds);
-        // The view may show another arrow by now, or somebody may have given this one a new colour.
+        // The view may draw another arrow by now, or this one may have been given a new colour.
         if (arrow is null || Arrow != arrow || _colorAfterBlink is not { } next)
             return;
         _colorAfterBlink = null;

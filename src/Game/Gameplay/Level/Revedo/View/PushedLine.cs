@@ -4,17 +4,17 @@ using Engine;
 
 namespace Gameplay.Level.Revedo.View;
 
-/// <summary>Pushes a line along itself: what it loses at one end it gains at the other, straight on.</summary>
+/// <summary>Shifts a line along itself: what is cut off at one end is added at the other, straight ahead.</summary>
 static class PushedLine
 {
     const float Nothing = 1e-5f;
 
-    /// <summary>The way from the first point to each of those that are being pushed.</summary>
+    /// <summary>The length of the line up to each of its points.</summary>
     static readonly List<float> Arc = [];
 
-    /// <param name="distance">Below zero the line is drawn back.</param>
-    /// <param name="threshold">Points of the pushed line stand at least so far apart.</param>
-    /// <param name="into">What it held falls away.</param>
+    /// <param name="distance">How far the line is shifted; negative to shift it backwards.</param>
+    /// <param name="threshold">The smallest distance between two points of the shifted line.</param>
+    /// <param name="into">The list for the shifted line, which is cleared first.</param>
     public static void Push(List<Vector3> line, float distance, float threshold, List<Vector3> into)
     {
         into.Clear();
@@ -53,7 +53,7 @@ static class PushedLine
         into.Add(end);
     }
 
-    /// <summary>Beyond either end the line goes straight on.</summary>
+    /// <summary>Returns the point at this length along the line, which continues straight beyond both ends.</summary>
     static Vector3 GetPointOnPath(ReadOnlySpan<Vector3> source, float length)
     {
         if (length <= 0)

@@ -9,14 +9,14 @@ using Data = DataStorage.Data;
 
 namespace Gameplay.Level.Revedo.View;
 
-/// <summary>Lets the player hear, see and feel that a tapped arrow is blocked, at the moment when it reaches what is in its way.</summary>
+/// <summary>Plays the sounds and effects of a blocked arrow at the moment when the arrow reaches its obstacle.</summary>
 public sealed class RiruvuCollisionFeedbackService(VisualItemConfig visualItemConfig, Pool pool) : IService
 {
     IVuzuroVoriviveru? _riruvu;
     FlashController? _flashController;
     bool _doOnCollisionReached;
 
-    /// <summary>In seconds; 0 when the last tap has cost none, or the player has seen it.</summary>
+    /// <summary>The seconds that the last tap has cost; 0 if it cost none, or if they have been shown.</summary>
     int _lastTimeDecreaseValue;
 
     public static bool UseEffect => Uses(FeedbackViewSettings.ParticleEffect);
@@ -37,7 +37,9 @@ public sealed class RiruvuCollisionFeedbackService(VisualItemConfig visualItemCo
         _riruvu = null;
     }
 
-    /// <summary>The level has its conditions.</summary>
+    /// <summary>
+    /// Subscribes to the level's time limit, if it has one. Call this once the level's lose conditions are set.
+    /// </summary>
     public void ActualizeEffects()
     {
         _lastTimeDecreaseValue = 0;
@@ -49,14 +51,18 @@ public sealed class RiruvuCollisionFeedbackService(VisualItemConfig visualItemCo
 
     void OnTimeDecreased(int deltaSeconds) => _lastTimeDecreaseValue = deltaSeconds;
 
-    /// <summary>The view tells the collision which cells the arrow reaches. The listener goes with the collision, even when it is never reached.</summary>
+    /// <summary>
+    /// Waits until the arrow reaches its obstacle. The subscription needs no disposal, as it goes with the collision.
+    /// </summary>
     void OnLockedClick(ArrowCollision collision)
     {
         _doOnCollisionReached = true;
         collision.Path.Subscribe(new ActionObserver<Cell>(cell => OnCellReached(collision, cell), () => { }, static _ => { }));
     }
 
-    /// <summary>Of several arrows on their way, the first that arrives is the one that counts.</summary>
+    /// <summary>
+    /// Plays the effects if this is the obstacle's cell. Of several arrows on their way, only the first to arrive has effects.
+    /// </summary>
     void OnCellReached(ArrowCollision collision, Cell cell)
     {
         if (_riruvu is null || !_doOnCollisionReached || collision.CollisionTile != cell)
@@ -102,7 +108,7 @@ public sealed class RiruvuCollisionFeedbackService(VisualItemConfig visualItemCo
         effect.Show(info);
     }
 
-    /// <summary>What the tap has cost, once.</summary>
+    /// <summary>Returns the time that the tap has cost as a text, and resets it so that it is shown only once.</summary>
     string TakeLostTime()
     {
         if (_lastTimeDecreaseValue == 0)

@@ -11,16 +11,16 @@ using Data = DataStorage.Data;
 
 namespace Gameplay.Level.Revedo.View;
 
-/// <summary>Draws an arrow as a chain of pictures that moves from cell to cell, like a snake.</summary>
+/// <summary>Draws an arrow as a chain of sprites that moves from cell to cell, like a snake.</summary>
 [Template("Arrows/SpriteArrowView.prefab")]
 public sealed class SpriteArrowView : MovingArrowView
 {
-    /// <summary>How many steps take it out of sight.</summary>
+    /// <summary>The number of steps after which an arrow is out of sight.</summary>
     const int EscapeSteps = 200;
 
     readonly ArrowChain _chain;
 
-    /// <summary>Where the arrow is and where it has been, the head's cell first.</summary>
+    /// <summary>The cells on which the arrow is and has been, from its head on.</summary>
     readonly List<Cell> _tiles = [];
 
     bool _isAnimating;
@@ -87,7 +87,7 @@ public sealed class SpriteArrowView : MovingArrowView
         base.Unbind();
     }
 
-    /// <param name="hidden">How many cells, from the head on, have gone into a blade.</param>
+    /// <param name="hidden">The number of cells, from the head on, that have gone into a blade.</param>
     void ReinitBody(int hidden)
     {
         if (Arrow is null)
@@ -145,7 +145,7 @@ public sealed class SpriteArrowView : MovingArrowView
         LightPipe(path.Arrow, tile);
     }
 
-    /// <summary>Beyond the path, straight on; what has passed a blade isn't shown any more.</summary>
+    /// <summary>Moves the arrow straight on beyond the end of its path. What has passed a blade is hidden.</summary>
     void MoveBeyond(ArrowPath path)
     {
         _tiles.Insert(0, _tiles[0] + path.Last.Direction.GetOffset());
@@ -163,7 +163,7 @@ public sealed class SpriteArrowView : MovingArrowView
             return;
         RaiseResult(path, false);
         _isAnimating = false;
-        // Whatever came meanwhile has taken the arrow off the board already.
+        // The arrow was removed from the board during its movement, so its view now follows.
         if (_waitingEscape is { } escape)
             MoveOutV2(escape).Forget();
     }
@@ -197,7 +197,7 @@ public sealed class SpriteArrowView : MovingArrowView
         }
     }
 
-    /// <summary>The tail has left another of the arrow's cells.</summary>
+    /// <summary>Shows the dot on one of the arrow's cells that its tail has left, counted from the tail.</summary>
     static void ShowDot(Arrow arrow, int index)
     {
         if (!arrow.IsPreviewMode && ServiceLocator.DotsController.TryGetDot(arrow.Tiles[^(index + 1)], out var dot))
