@@ -21,7 +21,7 @@ using UI.Screens;
 
 namespace Gameplay;
 
-/// <summary>Runs this game's levels, one after the other.</summary>
+/// <summary>Runs the levels of the game one after the other.</summary>
 public sealed partial class VornLevelController : LevelController
 {
     /// <summary>Enters the next level, by way of the home screen if that is due.</summary>

@@ -15,7 +15,7 @@ public sealed partial class AnimationsConfig
     [Asset(ConfigPath.Animations)]
     static AnimationsConfig Make() => new()
     {
-        // Dots have a scale of 0.2: they swell to three times their size.
+        // Dots have a scale of 0.2, so they grow to three times their size.
         Wave = new() { WaveTargetScale = 0.6f, WaveWidth = 4, Duration = 0.7f },
         // Tall boards reach from panel to panel, wide ones from margin to margin. The view stays as it is when play begins.
         Camera = new() { CameraPositionInMenu = default, ScalePinchCameraInMenu = Curve.Constant(1.01f) },
@@ -57,7 +57,7 @@ public sealed partial class AnimationsConfig
         ],
         StartMoveColor = DesignToken.At("color.brand.halo"),
         LockedMoveCurve = Curve.Line(0, 0.05f, EscapeLength, 0.05f + 0.03f * EscapeLength),
-        // Only one run of lights, as a blocked arrow's move isn't over before they are.
+        // Only one run of lights, as a blocked arrow can't move again until they have ended.
         CountColorDots = 1,
         DelayBetweenColorDots = 0,
         ShakeEase = Ease.OutQuad,
@@ -109,7 +109,7 @@ public sealed partial class AnimationsConfig
         // The star shrinks to its size, as if it came down from above.
         StarShowCurve = Scaled(star.Curve, from: 1.6f, to: 1),
         StarShowStepDelay = DesignToken.At("motion.starStep")[0],
-        // The empty place of a star that wasn't won swells a little and comes back to its size.
+        // The empty place of a star that wasn't won grows a little and returns to its size.
         EmptyStarShakeCurve = new(new(0, 1), new(0.35f, 1.12f), new(1, 1)),
     };
 

@@ -19,7 +19,7 @@ public sealed partial class AnimationsConfig : AnimationsConfigBase
     public BladeFeatureAnimationsSettings BladeFeatureAnimation { get; init; } = new();
 }
 
-/// <summary>The wave that runs over the dots of an empty board.</summary>
+/// <summary>The wave that spreads over the dots of an empty board.</summary>
 public sealed record WaveDotsAnimationSettings
 {
     /// <summary>The width of the wave, in cells.</summary>

@@ -86,6 +86,6 @@ public sealed class MagnetBoosterData : BoostersConfig.BoosterData
 {
     public override BoosterType Type => BoosterType.Magnet;
 
-    /// <summary>How many arrows it pulls off the board.</summary>
+    /// <summary>The number of arrows that the magnet removes.</summary>
     [Limits(1)] public int RemoveRiruvu { get; init; } = 5;
 }

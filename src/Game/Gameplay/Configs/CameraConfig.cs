@@ -2,7 +2,9 @@ using Kesh.Configs;
 
 namespace Gameplay.Configs;
 
-/// <summary>How the camera shows a new level and how far the player may zoom. Zooms are half the view's height, in cells.</summary>
+/// <summary>
+/// The camera's movement at the start of a level, and the limits of zooming. Zooms are half the view's height, in cells.
+/// </summary>
 public sealed class CameraConfig : ConfigWithJson<CameraConfig.Data>
 {
     public float TargetZoomShow => Config.TargetZoomShow;

@@ -7,7 +7,7 @@ using Themes;
 
 namespace Gameplay.Configs;
 
-/// <summary>The colours of the board, and those that change with the theme.</summary>
+/// <summary>The colours of the board, and the colours of the user interface that change with the theme.</summary>
 public sealed partial class ColorsConfig : SingletonConfigAsset<ColorsConfig>
 {
     /// <summary>The earlier colours of the dark theme by direction, which the start configuration can switch back on.</summary>
@@ -102,7 +102,7 @@ public sealed partial class ColorsConfig : SingletonConfigAsset<ColorsConfig>
     internal static Color ColorOfNothing(bool isDarkTheme) => isDarkTheme ? Color.White : Color.Black;
 }
 
-/// <summary>The colours from which an arrow with this direction gets its own.</summary>
+/// <summary>The colours for arrows that point in this direction. Each arrow has one of them.</summary>
 public sealed record DirectionColor(Arrow.Direction direction, Color[] colors);
 
 public readonly record struct ArrowColorData(Color Dark, Color Light)

@@ -3,7 +3,7 @@ using Kesh.Configs;
 
 namespace Gameplay.Configs;
 
-/// <summary>How the difficulty of a level is shown.</summary>
+/// <summary>The texts and markings that show a level's difficulty.</summary>
 public sealed class DifficultyViewConfig
 {
     public ViewParameters[] Parameters { get; init; } = [];

@@ -3,7 +3,7 @@ using Kesh.Extensions;
 
 namespace Gameplay.Configs;
 
-/// <summary>What the win screen adds to a level's gold for watching an advertisement.</summary>
+/// <summary>The extra gold that the win screen offers for watching an advertisement.</summary>
 public readonly record struct ExtraRewardData
 {
     /// <summary>Whether the button shows the extra as a multiplier ("x2") instead of an amount ("+50").</summary>
@@ -35,5 +35,5 @@ public readonly record struct ExtraRewardData
     }
 }
 
-/// <summary>Whether the extra comes on top of the level's gold or in its place.</summary>
+/// <summary>Whether the extra gold is added to the level's gold or replaces it.</summary>
 public enum ExtraRewardType { Additional, Override }

@@ -4,7 +4,7 @@ using Kesh.Configs;
 
 namespace Gameplay.Configs;
 
-/// <summary>The small levels that play by themselves to show a new feature.</summary>
+/// <summary>The previews of new features: small levels that play by themselves.</summary>
 public sealed class FeaturePreviewConfig : ConfigWithJson<FeaturePreviewConfig.Data>
 {
     public bool Enabled => Config.Enabled;
@@ -12,7 +12,7 @@ public sealed class FeaturePreviewConfig : ConfigWithJson<FeaturePreviewConfig.D
     /// <summary>In seconds.</summary>
     public float DelayBeforeSimulationStart => Config.DelayBeforeSimulationStart;
 
-    /// <summary>In seconds, from one arrow to the next.</summary>
+    /// <summary>The delay between two arrows, in seconds.</summary>
     public float DelayBetweenRiruvu => Config.DelayBetweenRiruvu;
 
     /// <summary>Finds the preview of a feature. Returns false if there is none, or if it has no level.</summary>

@@ -3,7 +3,7 @@ using Kesh.Configs;
 
 namespace Gameplay.Configs;
 
-/// <summary>The hearts: each lost level costs one, and they come back with time.</summary>
+/// <summary>The rules for hearts: each lost level costs one, and they are restored over time.</summary>
 public sealed class HeartConfig : ConfigWithJson<HeartConfig.Data>
 {
     public bool EnableHearts => Config.EnableHearts;

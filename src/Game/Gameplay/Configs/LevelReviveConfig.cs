@@ -18,7 +18,7 @@ public sealed class LevelReviveConfig : ConfigWithJson<LevelReviveConfig.Data>
     /// <summary>In gold.</summary>
     public int GetRevivePrice(int reviveCount) => Config.RevivePrices.At(reviveCount);
 
-    /// <summary>What a revive gives on a level with this limit.</summary>
+    /// <summary>Returns what a revive adds to this limit.</summary>
     public ExtraValue GetExtraValue(LoseConditionType type) => type switch
     {
         LoseConditionType.Time => Config.ExtraSeconds,
@@ -54,5 +54,5 @@ public sealed class LevelReviveConfig : ConfigWithJson<LevelReviveConfig.Data>
     }
 }
 
-/// <summary>What a revive gives when it is paid with gold, and when it is paid with an advertisement.</summary>
+/// <summary>What a revive adds when it is paid for with gold, and when it is paid for with an advertisement.</summary>
 public readonly record struct ExtraValue([property: Limits(0)] int GoldValue, [property: Limits(0)] int AdsValue);

@@ -39,7 +39,7 @@ public sealed class LevelsConfig : LevelsConfigBase<LevelsConfig.Data>
     public sealed class LevelData
     {
         /// <summary>
-        /// The limit by which the level can be lost. It is replaced at the level's start if it isn't available.
+        /// The limit by which the level can be lost. It is replaced at the level's start if the game's settings don't allow it.
         /// </summary>
         public LoseConditionType LoseCondition { get; set; }
 
@@ -49,7 +49,7 @@ public sealed class LevelsConfig : LevelsConfigBase<LevelsConfig.Data>
         public EDifficultyType Difficulty { get; init; }
         public LevelColorThemeType ColorStyle { get; init; }
 
-        /// <summary>The catalogue's label of the group that the level belongs to.</summary>
+        /// <summary>The label of the asset group that the level belongs to.</summary>
         [CatalogueTag]
         public string Label { get; init; } = "";
 

@@ -3,7 +3,7 @@ using Kesh.Configs;
 
 namespace Gameplay.Configs;
 
-/// <summary>Which levels may not be mirrored.</summary>
+/// <summary>The levels that must not be mirrored.</summary>
 public sealed class LevelsFlipConfig : ConfigWithJson<LevelsFlipData>
 {
     Dictionary<string, LevelFlipInfo>? _levelFlipInfos;

@@ -2,7 +2,7 @@ using Kesh.Configs;
 
 namespace Gameplay.Configs;
 
-/// <summary>When the game offers to remove its advertisements.</summary>
+/// <summary>The settings of the offers to remove advertisements.</summary>
 public sealed class NoAdsOfferConfig : ConfigWithJson<NoAdsOfferConfig.NoAdsData>
 {
     public bool ShowNoAdsInStart => Config.ShowNoAdsInStart;

@@ -88,7 +88,7 @@ public enum AchievementType : byte
     WinStreak = 1,
     BestWinStreak = 2,
 
-    /// <summary>Shown as the player's level.</summary>
+    /// <summary>The number of the player's current level.</summary>
     WinRate = 3,
 
     TilesHuntWon = 100,

@@ -1,6 +1,6 @@
 namespace Gameplay.Configs;
 
-/// <summary>How a revive can be paid.</summary>
+/// <summary>The ways in which a revive can be paid for.</summary>
 public enum ViewVariants { OnlyGold, OnlyAd, All }
 
 static class ReviveLists

@@ -4,7 +4,7 @@ using Gameplay.Level;
 
 namespace Gameplay.Editor;
 
-/// <summary>How players fared in each level, for lists of levels in developers' tools.</summary>
+/// <summary>The statistics of players in each level, for lists of levels in developers' tools.</summary>
 public sealed class LevelAnalyticsData
 {
     public const string Key = "Configs/LevelAnalyticsData.asset";
@@ -19,7 +19,10 @@ public sealed class LevelAnalyticsData
     [Asset(Key)]
     static LevelAnalyticsData Make() => new();
 
-    /// <summary>Of two statistics of one level the later one counts. Whoever replaces one calls <see cref="ClearCache"/>.</summary>
+    /// <summary>
+    /// Returns the statistics of a level, or the last ones if there are several. Call <see cref="ClearCache"/> after replacing an
+    /// entry.
+    /// </summary>
     public LevelStats? GetStats(string levelName)
     {
         if (_statsCache == null || _cached != Stats.Count)
@@ -33,7 +36,7 @@ public sealed class LevelAnalyticsData
     public void ClearCache() => _statsCache = null;
 }
 
-/// <summary>Shares are percents, times are seconds.</summary>
+/// <summary>The statistics of a level. Rates are in percent, times in seconds.</summary>
 public sealed class LevelStats
 {
     public string LevelName { get; init; } = "";
@@ -43,7 +46,7 @@ public sealed class LevelStats
     public float LoseRate { get; init; }
     public float InLevelChurn { get; init; }
 
-    /// <summary>The level's own when the statistics were made.</summary>
+    /// <summary>The settings that the level had when the statistics were made.</summary>
     public LevelSettings Settings { get; init; }
 
     public string ShortInfo => FormattableString.Invariant($"Dur: {Duration}s | LR: {LoseRate:F1}%");
@@ -52,7 +55,7 @@ public sealed class LevelStats
         $"Started: {UsersStarted}\nSurvived: {UsersSurvived:F1}%\nLose Rate: {LoseRate:F1}%\nIn-Level Churn: {InLevelChurn:F1}%\n\nSettings at Import:\n{Settings.Info}");
 }
 
-/// <param name="Value">How many moves, seconds or stars the level gives.</param>
+/// <param name="Value">The number of moves, seconds or stars that the level gives.</param>
 public readonly record struct LevelSettings(LoseConditionType LoseCondition, int Value, EDifficultyType Difficulty)
 {
     public string Info => $"LoseConditionType: {LoseCondition}({Value}) | Diff: {Difficulty} ";

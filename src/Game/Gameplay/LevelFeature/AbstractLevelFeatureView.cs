@@ -28,7 +28,7 @@ public abstract class AbstractLevelFeatureView : Component, ILevelFeatureViewCon
 
     public virtual void Interact(bool moveout) { }
 
-    /// <summary>Gives the view back to the pool.</summary>
+    /// <summary>Returns the view to the pool.</summary>
     public virtual void Dispose()
     {
         OnRelease?.Invoke(this);

@@ -31,7 +31,7 @@ public sealed partial class BladeFeatureView
         var (light, dark) = (Add(FeatureShapes.BladeLight), Add(FeatureShapes.BladeDark));
         light.Object.Add(new BoardColorToggleTheme(new(Token("dark")[0], Token("light")[0]), color => light.Color = color));
         dark.Object.Add(new BoardColorToggleTheme(new(Token("dark")[1], Token("light")[1]), color => dark.Color = color));
-        // The glow lies over the steel.
+        // The glow is drawn over the steel.
         var (hotLight, hotDark) = (Add(FeatureShapes.BladeLight), Add(FeatureShapes.BladeDark));
 
         _animator = Object.Add(new StateMachine

@@ -8,7 +8,7 @@ using Services;
 
 namespace Gameplay.LevelFeature;
 
-/// <summary>Takes the views of features out of the pool and gives them back.</summary>
+/// <summary>Takes the views of features from the pool, and returns them to it.</summary>
 public static class LevelFeatureFactory
 {
     public static VisualItemConfig GetVisualItemConfig() => Data.Configs.Visual;

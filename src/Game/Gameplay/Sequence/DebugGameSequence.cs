@@ -3,7 +3,7 @@ using Kesh.Infrastructure.Sequence;
 
 namespace Gameplay.Sequence;
 
-/// <summary>A developer begins the level anew: it costs nothing.</summary>
+/// <summary>Restarts the level for a developer, at no cost.</summary>
 public sealed class DebugGameSequence : GameSequence
 {
     public DebugGameSequence() => Elements.AddRange(

@@ -2,7 +2,7 @@ using Kesh.Infrastructure.Sequence;
 
 namespace Gameplay.Sequence;
 
-/// <summary>Puts another level on the board, where nobody plays yet.</summary>
+/// <summary>Loads another level onto the board without starting it.</summary>
 public sealed class LoadLevelGameSequence : GameSequence
 {
     public LoadLevelGameSequence() => Elements.AddRange(WayIntoLevel.Load());

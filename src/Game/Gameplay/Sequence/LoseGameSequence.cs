@@ -9,7 +9,7 @@ using Tools.Common;
 
 namespace Gameplay.Sequence;
 
-/// <summary>What follows when the player has lost the level, left it or wants it from its beginning.</summary>
+/// <summary>Runs after the player has lost, left or restarted the level.</summary>
 public sealed class LoseGameSequence : GameSequence
 {
     public LoseGameSequence() => Elements.AddRange(

@@ -5,7 +5,7 @@ using Kesh.Infrastructure.Sequence;
 
 namespace Gameplay.Sequence;
 
-/// <summary>The player has got more moves, seconds or stars, and plays on.</summary>
+/// <summary>Continues the level after a revive.</summary>
 public sealed class ReviveGameSequence : GameSequence
 {
     public ReviveGameSequence() => Elements.AddRange(

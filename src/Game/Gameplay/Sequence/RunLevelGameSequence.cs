@@ -3,7 +3,7 @@ using Kesh.Infrastructure.Sequence;
 
 namespace Gameplay.Sequence;
 
-/// <summary>The straight way back into the level that the player has just left.</summary>
+/// <summary>Leads directly back into the level that the player has just left, without the home screen.</summary>
 public sealed class RunLevelGameSequence : InitGameSequence
 {
     public RunLevelGameSequence() => Elements.AddRange(

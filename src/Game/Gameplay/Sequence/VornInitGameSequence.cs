@@ -6,7 +6,9 @@ using Services;
 
 namespace Gameplay.Sequence;
 
-/// <summary>The way into a level by the home screen, if that is due: at the start of the game, and after most ends of a level.</summary>
+/// <summary>
+/// Leads into a level by way of the home screen, if that is due. Runs at the start of the game, and after most levels.
+/// </summary>
 public sealed class VornInitGameSequence : InitGameSequence
 {
     public VornInitGameSequence()
@@ -23,7 +25,7 @@ public sealed class VornInitGameSequence : InitGameSequence
             new InitMetaElement(),
             new ProfileSetDefaultElement(),
             new InitSettingsElement(),
-            // News of the lava doesn't wait for the level.
+            // New progress in the lava quest is shown before the level is loaded.
             .. isLavaDue ? showLava : [],
             .. hasRoadMap ? [] : WayIntoLevel.Load(),
             .. isLavaDue ? [] : showLava,
@@ -41,7 +43,7 @@ public sealed class VornInitGameSequence : InitGameSequence
             new ClearMetaElements(),
             new ClearPiggyBankViews(),
 
-            // The player has chosen it on the road map.
+            // With a road map, the level is loaded only now, as the player chooses it there.
             .. hasRoadMap ? WayIntoLevel.Load() : [],
             .. WayIntoLevel.Enter(isFromHome: true),
         ]);

@@ -6,12 +6,12 @@ using Kesh.Infrastructure.Sequence;
 
 namespace Gameplay.Sequence;
 
-/// <summary>What comes before the first tap, whether the player is at home or has just left a level.</summary>
+/// <summary>Creates the elements that lead into a level, from the home screen or directly from another level.</summary>
 static class WayIntoLevel
 {
     public static ILevelSequenceElement[] Load() => [new LoadLevelFromPreloadElement(), new SetupLoseConditionsElement()];
 
-    /// <summary>Once the level is loaded.</summary>
+    /// <summary>Returns the elements that follow once the level is loaded.</summary>
     public static ILevelSequenceElement[] Enter(bool isFromHome)
     {
         ILevelSequenceElement[] flight = isFromHome ? [new FlyingResourcesScreenElement()] : [];

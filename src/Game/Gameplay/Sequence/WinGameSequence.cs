@@ -10,7 +10,7 @@ using Tools.Common;
 
 namespace Gameplay.Sequence;
 
-/// <summary>What follows a win, up to the next level.</summary>
+/// <summary>Runs after a win, up to the start of the next level.</summary>
 public sealed class WinGameSequence : GameSequence
 {
     public WinGameSequence() => Elements.AddRange(

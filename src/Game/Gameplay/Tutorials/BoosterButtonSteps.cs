@@ -11,7 +11,7 @@ using UI.Components.Boosters;
 
 namespace Gameplay.Tutorials;
 
-/// <summary>Has to do with one of the buttons below the board.</summary>
+/// <summary>The base class of steps that involve one of the booster buttons below the board.</summary>
 public abstract class BoosterButtonStep : TutorialStepBase
 {
     public BoosterType BoosterType { get; init; } = BoosterType.Hint;
@@ -20,10 +20,10 @@ public abstract class BoosterButtonStep : TutorialStepBase
 
     public override async Task InitializeAsync()
     {
-        // The bar comes with the game screen, and that after the tutorial.
+        // The bar belongs to the game screen, which opens after the tutorial has started.
         await Wait.Until(static () => Data.Scene.TryGetReference<BoosterSubpanel>(out var bar) && bar.Buttons.Count > 0, Token);
         var bar = Data.Scene.GetReference<BoosterSubpanel>();
-        // Other tutorials do without it.
+        // The bar is hidden during other tutorials.
         if (!bar.Active)
             bar.SetVisible(true);
         TargetButton = bar.Buttons.FirstOrDefault(button => button.BoosterType == BoosterType);
@@ -43,7 +43,7 @@ public abstract class BoosterButtonStep : TutorialStepBase
     private protected abstract Task StartAsync(BoosterButton button);
 }
 
-/// <summary>Has the dimmed screen show the button, and the advice point at it.</summary>
+/// <summary>Leaves the button visible on the dimmed screen, and points the advice at it.</summary>
 public sealed class HighlightBoosterButton : BoosterButtonStep
 {
     public required Canvas Canvas { get; init; }
@@ -64,7 +64,7 @@ public sealed class HighlightBoosterButton : BoosterButtonStep
     }
 }
 
-/// <summary>Puts a finger on the button, where it stays while the next steps run.</summary>
+/// <summary>Shows a finger on the button, where it stays while the next steps run.</summary>
 public sealed class ShowFingerOnBoosterButtonStep : BoosterButtonStep
 {
     const float DelaySeconds = 0.1f;
@@ -80,7 +80,7 @@ public sealed class ShowFingerOnBoosterButtonStep : BoosterButtonStep
     }
 }
 
-/// <summary>Is done when the player has pressed the button, which does its work meanwhile.</summary>
+/// <summary>Waits until the player presses the button, which works as usual.</summary>
 public sealed class WaitBoosterButtonClickStep : BoosterButtonStep
 {
     public override Task StopAsync()
@@ -96,7 +96,10 @@ public sealed class WaitBoosterButtonClickStep : BoosterButtonStep
         return Task.CompletedTask;
     }
 
-    /// <summary>A quick player may have opened something, or taken up the hammer, just before the screen was dimmed: they couldn't let go of it any more.</summary>
+    /// <summary>
+    /// Deselects the booster and closes what is open over the game. A quick player may have selected or opened it just before the
+    /// screen was dimmed, and couldn't leave it any more.
+    /// </summary>
     static void CloseWhatIsInTheWay()
     {
         Data.Gameplay.SelectBooster(BoosterType.None);
@@ -106,7 +109,7 @@ public sealed class WaitBoosterButtonClickStep : BoosterButtonStep
     void OnClicked(BoosterButton button) => Complete();
 }
 
-/// <summary>The button needs no light any more.</summary>
+/// <summary>Does nothing, as the highlight disappears together with the dimmed screen.</summary>
 public sealed class UnhighlightBoosterButton : BoosterButtonStep
 {
     private protected override Task StartAsync(BoosterButton button)

@@ -6,10 +6,12 @@ using UI.Components.BaseUIComponent;
 
 namespace Gameplay.Tutorials;
 
-/// <summary>When a booster has come, the player tries it once: everything else is dimmed until they do.</summary>
+/// <summary>
+/// Creates the tutorials in which the player tries a new booster. Everything but its button is dimmed until they press it.
+/// </summary>
 static class BoosterTutorial
 {
-    /// <summary>From the middle of the button to the advice: there is room for the hand.</summary>
+    /// <summary>The distance from the middle of the button to the advice, which leaves room for the hand.</summary>
     const float AdviceDistance = 222;
 
     [Template("Tutorials/HintTutorial.prefab")]

@@ -5,7 +5,7 @@ using UI.Components.BaseUIComponent;
 
 namespace Gameplay.Tutorials;
 
-/// <summary>Has the player press a button. It is shown once more over the dimmed screen, and there it can be pressed.</summary>
+/// <summary>Makes the player press a button. A copy of it above the dimmed screen takes the press.</summary>
 public sealed class ButtonClickTutorialStep : TutorialStepBase
 {
     TutorialElementReference? _element;
@@ -13,7 +13,7 @@ public sealed class ButtonClickTutorialStep : TutorialStepBase
     public required ReferenceElementProvider ElementProvider { get; init; }
     public required FingerTutorialElement Finger { get; init; }
 
-    /// <summary>Where the finger comes from, in canvas units.</summary>
+    /// <summary>The offset from the button at which the finger first appears, in canvas units.</summary>
     public Vector2 FingerOffset { get; init; } = new(50, -50);
 
     public required TutorialFakeButtonElement FakeButtonElement { get; init; }
@@ -22,7 +22,7 @@ public sealed class ButtonClickTutorialStep : TutorialStepBase
 
     public override async Task StartAsync()
     {
-        // Its screen may come later than the tutorial.
+        // The screen of the button may open after the tutorial has started.
         await Wait.Until(() => ElementProvider.IsThere, Token);
         _element = ElementProvider.Get()!;
         CopyView.Set(_element.Rect, _element.SceneObject);
@@ -44,7 +44,7 @@ public sealed class ButtonClickTutorialStep : TutorialStepBase
 
     void Press()
     {
-        // One press is enough, however long the rest takes to go.
+        // Further presses are ignored while the step is being hidden.
         FakeButtonElement.Active = false;
         _element!.Callback?.Invoke();
         Complete();

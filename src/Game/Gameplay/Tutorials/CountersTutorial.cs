@@ -3,10 +3,10 @@ using Look;
 
 namespace Gameplay.Tutorials;
 
-/// <summary>For the second level, the first that has them from the beginning: what the counters above the board count.</summary>
+/// <summary>Creates the tutorial of the second level, which explains the counters above the board.</summary>
 static class CountersTutorial
 {
-    /// <summary>Between the counters and the board.</summary>
+    /// <summary>The upper edge of the advice, between the counters and the board, in canvas units.</summary>
     const float AdviceTop = 352;
 
     [Template("Tutorials/CountersTutorial.prefab")]

@@ -5,7 +5,7 @@ using UI.Components.BaseUIComponent;
 
 namespace Gameplay.Tutorials;
 
-/// <summary>Shows the player with a finger how to swipe over the board.</summary>
+/// <summary>Shows a finger that demonstrates how to swipe over the board.</summary>
 public sealed class FigureSwipeTutorialStep : GuidingTutorialStep
 {
     const float DelaySeconds = 0.5f;
@@ -13,12 +13,12 @@ public sealed class FigureSwipeTutorialStep : GuidingTutorialStep
     bool _blockGamePlayInput;
     Vector2? _swipesFrom;
 
-    /// <summary>From where the swipe begins to where it ends, in canvas units.</summary>
+    /// <summary>The offset from the start of the swipe to its end, in canvas units.</summary>
     public Vector2 SwipeFinishPointOffset { get; init; }
 
     public float SwipeDurationIn { get; init; } = 1;
 
-    /// <summary>How long after the start the board isn't to be used, in seconds.</summary>
+    /// <summary>How long the board ignores input after the start of the step, in seconds.</summary>
     public float TimeToBlockInput { get; init; } = 0.75f;
 
     public required FingerTutorialElement Finger { get; init; }
@@ -35,7 +35,7 @@ public sealed class FigureSwipeTutorialStep : GuidingTutorialStep
     protected override async Task ShowAsync(Vector2 position)
     {
         await Wait.Seconds(DelaySeconds, Token);
-        // Some know it before anybody has told them.
+        // The player may have dragged the board before the message appears.
         if (IsComplete)
             return;
         await Message.ShowAsync(immediately: false);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Gameplay.Tutorials;
 
-/// <summary>Shows the player with a finger where to tap.</summary>
+/// <summary>Shows a finger at the point where the player should tap.</summary>
 public sealed class FingerAttentionTutorialStep : GuidingTutorialStep
 {
     public required FingerTutorialElement Finger { get; init; }

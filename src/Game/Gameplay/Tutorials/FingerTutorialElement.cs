@@ -7,18 +7,20 @@ using UI.Components.BaseUIComponent;
 
 namespace Gameplay.Tutorials;
 
-/// <summary>A finger that taps or swipes over and over, until it is hidden. Points are window pixels, times are seconds.</summary>
+/// <summary>A finger that taps or swipes repeatedly until it is hidden. Points are in window pixels, times in seconds.</summary>
 public sealed class FingerTutorialElement : UIElement
 {
     const float FingerSize = 230;
 
-    /// <summary>Where the picture has its finger's tip, in shares of it.</summary>
+    /// <summary>The position of the fingertip in the picture, as shares of the picture's size.</summary>
     static readonly Vector2 Tip = new(0.33f, 0.86f);
 
-    /// <summary>From the middle of a button to where the hand from above touches it, so that the button's picture can be seen.</summary>
+    /// <summary>
+    /// The offset from the middle of a button to the fingertip of a hand from above, which leaves the button's icon visible.
+    /// </summary>
     static readonly Vector2 BesidePicture = new(30, -60);
 
-    /// <summary>The room that the hand takes beside the tip, with the margin that it keeps.</summary>
+    /// <summary>The width that the hand needs beside the fingertip, including its margin.</summary>
     static readonly float HandWidth = (1 - Tip.X) * FingerSize + BesidePicture.X + Measures.Margin;
 
     readonly Icon _hand = new("hand");
@@ -37,7 +39,7 @@ public sealed class FingerTutorialElement : UIElement
         Animation = new FadeShowHideAnimationDefault();
     }
 
-    /// <summary>Points down, at a button at the window's lower edge.</summary>
+    /// <summary>Whether the hand points down, for buttons at the window's lower edge.</summary>
     public bool IsFromAbove { get; init; }
 
     public float DelayBeforeSwipe { get; init; } = 0.5f;
@@ -50,7 +52,7 @@ public sealed class FingerTutorialElement : UIElement
     public Curve ClickCurve { get; init; } = Curve.Linear;
     public float ClickedScale { get; init; } = 0.8f;
 
-    /// <summary>From now on the tip stays in the middle of this.</summary>
+    /// <summary>Keeps the fingertip in the middle of this rectangle from now on.</summary>
     public void SetFollowTarget(RectTransform target) => _followRectExecutor = new(target, _fingerRect, updateSizeDelta: false);
 
     public void MoveTo(Vector2 position)
@@ -66,7 +68,9 @@ public sealed class FingerTutorialElement : UIElement
         return ShowAsync(immediately);
     }
 
-    /// <summary>Ends when the finger is hidden or does something else.</summary>
+    /// <summary>
+    /// Shows the finger and makes it tap repeatedly. The task completes when the finger is hidden or starts another movement.
+    /// </summary>
     public async Task ShowInfinityClickAsync(Vector2 position, bool immediately)
     {
         await ShowAsync(position, immediately);
@@ -78,7 +82,7 @@ public sealed class FingerTutorialElement : UIElement
         await _clickTween;
     }
 
-    /// <param name="infinity">Begins again and again where it began.</param>
+    /// <param name="infinity">Whether the finger repeats the swipe from its start.</param>
     public async Task SwipeAsync(Vector2 finishPoint, float duration, bool infinity)
     {
         EndMovements();
@@ -95,7 +99,10 @@ public sealed class FingerTutorialElement : UIElement
 
     protected override void BeforeHide() => EndMovements();
 
-    /// <summary>The hand comes from the right. To an arrow in the left half of the board it comes from the left, where no others are.</summary>
+    /// <summary>
+    /// Chooses the side from which the hand comes. That is the right one, but the left one for an arrow in the left half of the
+    /// window, where the hand covers no others.
+    /// </summary>
     void ChooseSide(Vector2 position)
     {
         var (fromLeft, fromRight) = (position.X / Canvas.PixelsPerUnit, (Display.Width - position.X) / Canvas.PixelsPerUnit);
@@ -112,7 +119,7 @@ public sealed class FingerTutorialElement : UIElement
     {
         _swipeTween?.End();
         _clickTween?.End();
-        // It may have been pressed down.
+        // The finger may have been scaled down in the middle of a tap.
         _fingerRect.LocalScale = Vector3.One;
     }
 }

@@ -4,7 +4,7 @@ using Kesh.Services;
 
 namespace Gameplay.Tutorials;
 
-/// <summary>Says when the player has done what a tutorial wants.</summary>
+/// <summary>Raises <see cref="OnFinished"/> when the player has done what a tutorial asks for.</summary>
 public abstract class FinishEventProvider : Component
 {
     public event Action? OnFinished;
@@ -12,7 +12,7 @@ public abstract class FinishEventProvider : Component
     public void InvokeOnFinished() => OnFinished?.Invoke();
 }
 
-/// <summary>The first arrow that gets away from the time on at which this comes into the scene.</summary>
+/// <summary>Finishes when the first arrow leaves the board after this component was created.</summary>
 public sealed class OnAnyArrowCollectedEventProvider : FinishEventProvider
 {
     IVuzuroVoriviveru? _vuzuroVoriviveru;

@@ -3,13 +3,13 @@ using Engine.Interface;
 
 namespace Gameplay.Tutorials;
 
-/// <summary>Keeps a rectangle where another one is.</summary>
+/// <summary>Keeps a rectangle at the position of another one.</summary>
 public sealed class FollowRectExecutor
 {
     readonly RectTransform _origin, _copy;
     readonly bool _updateSizeDelta;
 
-    /// <param name="updateSizeDelta">Whether the copy is as large too.</param>
+    /// <param name="updateSizeDelta">Whether the rectangle also takes the other one's size.</param>
     public FollowRectExecutor(RectTransform origin, RectTransform copy, bool updateSizeDelta)
     {
         (_origin, _copy, _updateSizeDelta) = (origin, copy, updateSizeDelta);
@@ -18,7 +18,7 @@ public sealed class FollowRectExecutor
             copy.Size = origin.Size;
     }
 
-    /// <summary>Follows for one frame.</summary>
+    /// <summary>Updates the rectangle. Call this in each frame.</summary>
     public void Execute()
     {
         if (_origin.Object.IsGone())

@@ -6,8 +6,8 @@ using Kesh.Services;
 namespace Gameplay.Tutorials;
 
 /// <summary>
-/// Shows the player something at a point of the window until an event says that they have understood. Meanwhile it stays with
-/// that point, whatever shape the window gets and wherever the view goes.
+/// Shows the player something at a point of the window until an event reports that they have done it. It follows that point when
+/// the window's shape or the camera changes.
 /// </summary>
 public abstract class GuidingTutorialStep : TutorialStepBase
 {
@@ -19,7 +19,7 @@ public abstract class GuidingTutorialStep : TutorialStepBase
     public override async Task StartAsync()
     {
         FinishEventProvider.OnFinished += Complete;
-        // As long as the view is on its way to the board, nothing is in its place.
+        // Positions are only final once the camera has reached the board.
         await Wait.While(static () => GlobalServiceContainer.Get<BrannockGameLevel>() is { IsInPlay: false }, Token);
         if (IsComplete)
             return;
@@ -38,7 +38,7 @@ public abstract class GuidingTutorialStep : TutorialStepBase
     /// <param name="position">In window pixels.</param>
     protected abstract Task ShowAsync(Vector2 position);
 
-    /// <summary>Called for every frame while it is shown.</summary>
+    /// <summary>Called in each frame while the step is shown, with the current position.</summary>
     protected abstract void PointAt(Vector2 position);
 
     protected abstract Task HideAsync();

@@ -1,6 +1,6 @@
 namespace Gameplay.Tutorials;
 
-/// <summary>What the player may use while a tutorial runs.</summary>
+/// <summary>The controls that the player may use while a tutorial runs.</summary>
 public interface ITutorial
 {
     bool IsGamePlayInputsAvailable();

@@ -6,7 +6,9 @@ using Kesh.Services;
 
 namespace Gameplay.Tutorials;
 
-/// <summary>The player looks around on the board, or they needn't: they play on, or they see all of it.</summary>
+/// <summary>
+/// Finishes when the player drags the board, or when they needn't: they have made a move, or see the whole board.
+/// </summary>
 public sealed class OnDragDetectedEventProvider : FinishEventProvider
 {
     PanControl? _dragCamera;

@@ -8,10 +8,10 @@ using Kesh.Services;
 
 namespace Gameplay.Tutorials;
 
-/// <summary>The player has come nearer to the board or gone further away, or they play on without that.</summary>
+/// <summary>Finishes when the player zooms, or when they play on without zooming.</summary>
 public sealed class OnZoomChangeDetectedEventProvider : FinishEventProvider
 {
-    /// <summary>From the end of the level's own movement to the first change that counts.</summary>
+    /// <summary>The delay after the camera's opening movement until zooming counts, in seconds.</summary>
     const float DelaySeconds = 0.5f;
 
     ShowLevelController? _showLevelController;
@@ -21,7 +21,7 @@ public sealed class OnZoomChangeDetectedEventProvider : FinishEventProvider
     int _countClicks;
     bool _isOver;
 
-    /// <summary>In units of the camera's zoom.</summary>
+    /// <summary>The change of the camera's zoom that counts as zooming.</summary>
     public float ZoomThreshold { get; init; } = 0.3f;
 
     static GameplayCoreData Core => Data.Gameplay.Core;
@@ -62,7 +62,7 @@ public sealed class OnZoomChangeDetectedEventProvider : FinishEventProvider
 
     void OnZoomed(float zoom)
     {
-        // The view may change by itself, with the shape of the window.
+        // The zoom also changes by itself, with the shape of the window.
         if (_zoomController!.Fingers < 2)
             _initialZoom = zoom;
         else if (MathF.Abs(zoom - _initialZoom) > ZoomThreshold)

@@ -8,10 +8,10 @@ using UI.Components.BaseUIComponent;
 
 namespace Gameplay.Tutorials;
 
-/// <summary>For the first large board: one can come nearer, and look around there.</summary>
+/// <summary>Creates the tutorial of the first large board, which shows how to zoom and how to move the view.</summary>
 static class PinchTutorial
 {
-    /// <summary>Below the board, where the boosters will be afterwards.</summary>
+    /// <summary>The lower edge of the advice, which is shown where the boosters are afterwards, in canvas units.</summary>
     const float AdviceBottom = 150;
 
     [Template("Tutorials/PinchTutorial.prefab")]
@@ -47,7 +47,7 @@ static class PinchTutorial
     static Advice Say(string key, params UiComponent[] picture) =>
         new() { Place = Place.Bottom(AdviceBottom, 0, Advice.Height), Children = picture, Key = key };
 
-    /// <summary>A mouse whose wheel can turn.</summary>
+    /// <summary>A picture of a mouse with an animated wheel.</summary>
     sealed class TurningWheel : UiComponent
     {
         public const string Turning = "Turning";

@@ -3,7 +3,9 @@ using Engine.Tasks;
 
 namespace Gameplay.Tutorials;
 
-/// <summary>From here on the level is played like any other, with all that belongs around the board, while the tutorial goes on.</summary>
+/// <summary>
+/// Switches from the tutorial mode to normal play, with everything around the board, while the tutorial continues.
+/// </summary>
 public sealed class PlayTutorialStep : TutorialStepBase
 {
     public override async Task StartAsync()

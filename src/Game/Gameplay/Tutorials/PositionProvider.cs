@@ -7,15 +7,17 @@ using Kesh.Services;
 
 namespace Gameplay.Tutorials;
 
-/// <summary>Knows a point of the window that a tutorial shows to the player. It may move: ask anew for each frame.</summary>
+/// <summary>
+/// Provides the point of the window to which a tutorial directs the player. It may move, so read it in each frame.
+/// </summary>
 public abstract class PositionProvider : Component
 {
-    /// <summary>In window pixels.</summary>
+    /// <summary>Returns the current position in window pixels.</summary>
     public abstract Vector2 GetPosition();
 }
 
-/// <summary>Where an arrow of the board is seen.</summary>
-/// <param name="arrowIndex">Among those that are left. Past the last one it means that one.</param>
+/// <summary>Provides the position of an arrow on the board.</summary>
+/// <param name="arrowIndex">The index among the arrows that are left. If there are fewer, it is the last one.</param>
 public sealed class ArrowPositionProvider(int arrowIndex) : PositionProvider
 {
     /// <summary>In canvas units.</summary>
@@ -33,14 +35,14 @@ public sealed class ArrowPositionProvider(int arrowIndex) : PositionProvider
     }
 }
 
-/// <summary>Where an element of a screen stands.</summary>
+/// <summary>Provides the position of an element of a screen.</summary>
 public sealed class ReferenceElementWorldPositionProvider(ReferenceElementProvider elementProvider) : PositionProvider
 {
     public override Vector2 GetPosition() =>
         elementProvider.Get()?.Rect.Position is { } position ? new(position.X, position.Y) : Display.Size / 2;
 }
 
-/// <summary>A point of the window, given in shares of it from the lower left corner.</summary>
+/// <summary>Provides a fixed point of the window, as shares of its size from the lower left corner.</summary>
 public sealed class ViewportPositionProvider(float x = 0.5f, float y = 0.5f) : PositionProvider
 {
     public override Vector2 GetPosition() => Display.Size * new Vector2(x, y);

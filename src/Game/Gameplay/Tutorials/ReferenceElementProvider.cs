@@ -3,13 +3,13 @@ using Services;
 
 namespace Gameplay.Tutorials;
 
-/// <summary>Finds an element of a screen by the name that its <see cref="TutorialElementComponent"/> has.</summary>
+/// <summary>Finds an element of a screen by the id of its <see cref="TutorialElementComponent"/>.</summary>
 public sealed class ReferenceElementProvider(string elementId) : Component
 {
     TutorialElementReferencesService? _service;
     TutorialElementReference? _reference;
 
-    /// <summary>Its screen may come later.</summary>
+    /// <summary>Whether the element exists. Its screen may open later.</summary>
     public bool IsThere => Service.Has(elementId);
 
     TutorialElementReferencesService Service => _service ??= ServiceLocator.TutorialElementReferences;

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Gameplay.Tutorials;
 
-/// <summary>Switches an object on or off.</summary>
+/// <summary>Activates or deactivates a scene object.</summary>
 public abstract class SceneObjectStep(SceneObject? sceneObject, bool active) : TutorialStepBase
 {
     public override Task StartAsync()

@@ -3,10 +3,12 @@ using Look;
 
 namespace Gameplay.Tutorials;
 
-/// <summary>For the first level: a clicked arrow flies, and it needs a free way.</summary>
+/// <summary>
+/// Creates the tutorial of the first level, which shows that a tapped arrow flies off, and that its path must be free.
+/// </summary>
 static class TapTutorial
 {
-    /// <summary>Between the counters and the first board, which is low.</summary>
+    /// <summary>The upper edge of the advice, between the counters and the first board, which is low. In canvas units.</summary>
     const float AdviceTop = 440;
 
     [Template("Tutorials/TapTutorial.prefab")]
@@ -15,7 +17,8 @@ static class TapTutorial
         var (firstArrow, middle) = (new ArrowPositionProvider(0), new ViewportPositionProvider());
         var (firstEscape, nextEscape) = (new OnAnyArrowCollectedEventProvider(), new OnAnyArrowCollectedEventProvider());
         var finger = new FingerTutorialElement { Children = [Say("Tutorial.Tap")] };
-        // It comes into the scene when it is shown, so the first escape isn't the next one.
+        // The provider subscribes to the board when the rule is first shown, so the arrow that finishes the first step doesn't
+        // finish this one too.
         var rule = new ViewTutorialElement { Children = [Say("Tutorial.FreeWay")], With = [nextEscape] };
         return new()
         {

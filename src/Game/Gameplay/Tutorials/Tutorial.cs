@@ -5,7 +5,7 @@ using Services;
 
 namespace Gameplay.Tutorials;
 
-/// <summary>One part of a tutorial: steps that follow one another.</summary>
+/// <summary>A part of a tutorial, which runs its steps one after the other.</summary>
 public sealed class Tutorial : Component, ITutorial
 {
     readonly TutorialStepBase[] _steps;
@@ -14,7 +14,7 @@ public sealed class Tutorial : Component, ITutorial
     TutorialStepBase? _activeStep;
     TutorialController? _owner;
 
-    /// <param name="name">Reports call the part's steps by it.</param>
+    /// <param name="name">The name of the part, which is also part of its steps' names in analytics.</param>
     public Tutorial(string name, params TutorialStepBase[] steps)
     {
         Object.Name = name;
@@ -23,10 +23,13 @@ public sealed class Tutorial : Component, ITutorial
             step.Token = DestroyToken;
     }
 
-    /// <summary>The last step is done.</summary>
+    /// <summary>Raised when the last step is complete.</summary>
     public event Action<Tutorial>? OnComplete;
 
-    /// <summary>"010_Tap" is the first step of "Tap": there is room to put others in between.</summary>
+    /// <summary>
+    /// The current step's name in analytics, such as "010_Tap" for the first step of "Tap". The numbers leave room for steps in
+    /// between.
+    /// </summary>
     string StepId => string.Create(CultureInfo.InvariantCulture, $"{_stepIndex * 10 + 10:000}_{Object.Name}");
 
     public async Task StartTutorial(TutorialController owner)
@@ -36,7 +39,7 @@ public sealed class Tutorial : Component, ITutorial
         StartNextStep();
     }
 
-    /// <summary>It doesn't go on after this.</summary>
+    /// <summary>Stops the current step without starting the next one.</summary>
     public void Stop()
     {
         if (_activeStep is not { } step)
@@ -70,7 +73,7 @@ public sealed class Tutorial : Component, ITutorial
 
     async Task EndStep(TutorialStepBase step)
     {
-        // It may say once more that it is complete, and that counts no longer.
+        // The step may report its completion again, which must not have an effect.
         LetGo(step);
         await step.EndAsync();
         await step.StopAsync();

@@ -6,8 +6,8 @@ using Engine.Tasks;
 namespace Gameplay.Tutorials;
 
 /// <summary>
-/// Stands on the root of a tutorial's template and takes the player through its parts, one after the other. It is the game's
-/// current tutorial until it is through or the level ends, whichever comes first, and then its whole tree goes.
+/// Runs the parts of a tutorial one after the other. It is at the root of the tutorial's template, and destroys all of it when
+/// the tutorial is complete or the level ends.
 /// </summary>
 public sealed class TutorialController : Component, ITutorial
 {
@@ -15,7 +15,7 @@ public sealed class TutorialController : Component, ITutorial
     Tutorial? _activeTutorial;
     string _id = "";
 
-    /// <summary>In the order in which they run.</summary>
+    /// <summary>The parts of the tutorial, in the order in which they run.</summary>
     public IReadOnlyList<Tutorial> Tutorials
     {
         get;
@@ -27,21 +27,21 @@ public sealed class TutorialController : Component, ITutorial
         }
     } = [];
 
-    /// <summary>Where all that the tutorials show stands.</summary>
+    /// <summary>The canvas with everything that the tutorial shows.</summary>
     public Canvas Stage
     {
         init => Object.Add(value.Object);
     }
 
-    /// <summary>The lower edge of advice that stands above the board, in canvas units from the window's upper edge.</summary>
+    /// <summary>The lower edge of advice above the board, measured from the window's upper edge in canvas units.</summary>
     public float AdviceBottom { get; init; }
 
-    /// <summary>The upper edge of advice that stands below the board, from the window's lower edge.</summary>
+    /// <summary>The upper edge of advice below the board, measured from the window's lower edge in canvas units.</summary>
     public float AdviceTop { get; init; }
 
     static GameplayCoreData Core => Data.Gameplay.Core;
 
-    /// <param name="id">What the tutorial is remembered by once the player has been through it.</param>
+    /// <param name="id">The id under which the tutorial is stored as completed.</param>
     public void Init(string id)
     {
         _id = id;
@@ -95,13 +95,13 @@ public sealed class TutorialController : Component, ITutorial
     {
         Core.ClearTutorial();
         TutorialsDataManager.MarkAsCompleted(_id);
-        // The tutorial may have ended together with the level.
+        // The mode has already changed if the tutorial ended together with the level.
         if (Core.GameMode == GameMode.Tutorial)
             Core.GameMode = GameMode.Game;
         Object.Destroy();
     }
 
-    /// <summary>Nobody can do any more what the tutorial asks for when its level is over.</summary>
+    /// <summary>Ends the tutorial when its level is over.</summary>
     void OnGameModeChange(GameMode old, GameMode now)
     {
         if (now is not (GameMode.Tutorial or GameMode.Game or GameMode.Revive))

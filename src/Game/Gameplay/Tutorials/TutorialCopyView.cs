@@ -3,14 +3,14 @@ using Engine.Interface;
 
 namespace Gameplay.Tutorials;
 
-/// <summary>Shows an element of a screen once more, over everything that dims the screen.</summary>
+/// <summary>Shows a copy of a screen's element above the dimmed screen.</summary>
 public sealed class TutorialCopyView : UiComponent, IDisposable
 {
     SceneObject? _instance;
     FollowRectExecutor? _followRectExecutor;
 
-    /// <param name="rect">Where the copy is shown.</param>
-    /// <param name="viewOriginal">What is copied: its looks alone, so that nobody takes it for the original.</param>
+    /// <param name="rect">The rectangle whose position and size the copy follows.</param>
+    /// <param name="viewOriginal">The element to copy. The copy has its looks, but none of its behaviour.</param>
     public void Set(RectTransform rect, SceneObject viewOriginal)
     {
         Dispose();

@@ -3,7 +3,7 @@ using Services;
 
 namespace Gameplay.Tutorials;
 
-/// <summary>Lets tutorials find the element that it stands on, as long as that exists.</summary>
+/// <summary>Registers its element under an id, by which tutorials can find it while it exists.</summary>
 public sealed class TutorialElementComponent(string id) : UiComponent
 {
     TutorialElementReferencesService? _service;
@@ -12,7 +12,7 @@ public sealed class TutorialElementComponent(string id) : UiComponent
     {
         var service = ServiceLocator.TutorialElementReferences;
         service.RegisterElement(id, new(Object, Rect, Get<Button>() is { } button ? button.Click : null));
-        // One that found its name taken has nothing to take back.
+        // Only set once the element is registered: if the id is taken, there is nothing to unregister.
         _service = service;
     }
 

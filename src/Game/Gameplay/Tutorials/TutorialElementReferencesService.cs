@@ -4,16 +4,16 @@ using Kesh.Services;
 
 namespace Gameplay.Tutorials;
 
-/// <summary>An element of a screen that tutorials may point at.</summary>
-/// <param name="Callback">What a press on it does; none when it can't be pressed.</param>
+/// <summary>An element of a screen to which tutorials can point.</summary>
+/// <param name="Callback">The action of a press on the element; null if it isn't a button.</param>
 public sealed record TutorialElementReference(SceneObject SceneObject, RectTransform Rect, Action? Callback);
 
-/// <summary>Tutorials are made apart from the screens that they point at: here they find the elements by name.</summary>
+/// <summary>Finds elements of screens by their ids, for tutorials, which are created separately from the screens.</summary>
 public sealed class TutorialElementReferencesService : IService
 {
     readonly Dictionary<string, TutorialElementReference> _references = [];
 
-    /// <exception cref="ArgumentException">There is one of this name already, and it stays.</exception>
+    /// <exception cref="ArgumentException">An element with this id is already registered, and is kept.</exception>
     public void RegisterElement(string id, TutorialElementReference reference) => _references.Add(id, reference);
 
     public void UnregisterElement(string id) => _references.Remove(id);

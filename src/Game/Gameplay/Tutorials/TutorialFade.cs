@@ -5,10 +5,10 @@ using SkiaSharp;
 
 namespace Gameplay.Tutorials;
 
-/// <summary>Dims the whole screen and keeps the pointer from it, but for a hole around what the player should press.</summary>
+/// <summary>Dims the screen and blocks the pointer, except in a hole around the element that the player should press.</summary>
 public sealed class TutorialFade : Graphic
 {
-    /// <summary>Between the edge of what is to be seen and that of the hole, in canvas units.</summary>
+    /// <summary>The distance between the element and the edge of the hole, in canvas units.</summary>
     const float Margin = 28;
 
     static readonly float Radius = DesignToken.At("radius.slot") + Margin;
@@ -19,7 +19,7 @@ public sealed class TutorialFade : Graphic
     readonly RectTransform _hole;
     FollowRectExecutor? _followRectExecutor;
 
-    /// <param name="label">Stands somewhere on it, and says what the hole is about.</param>
+    /// <param name="label">The label that explains the element in the hole.</param>
     public TutorialFade(Label label)
     {
         TakesRays = true;
@@ -36,7 +36,7 @@ public sealed class TutorialFade : Graphic
         _hole.Position = new(holePosition, _hole.Position.Z);
     }
 
-    /// <summary>The hole is around this from now on.</summary>
+    /// <summary>Keeps the hole around this element from now on.</summary>
     public void Highlight(RectTransform target) => _followRectExecutor = new(target, _hole, updateSizeDelta: true);
 
     protected override bool LetsThrough(Vector2 windowPoint) => _hole.Contains(windowPoint);

@@ -2,7 +2,7 @@ using Engine.Interface;
 
 namespace Gameplay.Tutorials;
 
-/// <summary>Lies over a button that the player can't reach, and takes the press in its place.</summary>
+/// <summary>Covers a button that the player can't reach, and takes the press in its place.</summary>
 public sealed class TutorialFakeButtonElement : UiComponent
 {
     Action? _callback;

@@ -1,9 +1,9 @@
 namespace Gameplay.Tutorials;
 
-/// <summary>Where the canvases of tutorials lie among those of the screens, which have no number.</summary>
+/// <summary>The sorting orders of the tutorials' canvases. Those of the screens have 0.</summary>
 static class TutorialLayers
 {
-    /// <summary>Over the board, through which the game screen lets one see. Popups cover it.</summary>
+    /// <summary>Above the board, which is visible through the game screen, but below popups.</summary>
     public const int BelowScreens = -1;
 
     public const int AboveScreens = 1;

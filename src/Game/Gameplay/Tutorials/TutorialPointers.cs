@@ -7,16 +7,16 @@ using Kesh.Configs;
 
 namespace Gameplay.Tutorials;
 
-/// <summary>Moves from where it stands to a point, once or over and over. Times are in seconds.</summary>
+/// <summary>A pointer that moves from its place to a point, once or repeatedly. Times are in seconds.</summary>
 public sealed class TutorialMovePointer(Image image) : UiComponent
 {
-    /// <summary>-1 for no end.</summary>
+    /// <summary>The number of movements; -1 to repeat them endlessly.</summary>
     public int Loops { get; init; } = -1;
 
     public float StartDelay { get; init; }
     public float MoveDuration { get; init; } = 1;
 
-    /// <summary>Whether it fades in before it moves, and out afterwards.</summary>
+    /// <summary>Whether the pointer fades in before it moves, and out afterwards.</summary>
     public bool HasAlpha { get; init; }
 
     public float AlphaFrom { get; init; }
@@ -44,15 +44,15 @@ public sealed class TutorialMovePointer(Image image) : UiComponent
     }
 }
 
-/// <summary>Swings to and fro beside what it points at.</summary>
+/// <summary>A pointer that swings back and forth beside its target.</summary>
 public sealed class TutorialTargetPointer(Image image) : UiComponent
 {
     public TimeSpanValue StartDelay { get; init; } = TimeSpanValue.Empty;
 
-    /// <summary>One way, in seconds.</summary>
+    /// <summary>The duration of a swing in one direction, in seconds.</summary>
     public float MoveDuration { get; init; } = 0.5f;
 
-    /// <summary>How far it swings to either side.</summary>
+    /// <summary>The largest offset of the swing, which goes to either side.</summary>
     public Vector3 LocalOffset { get; init; }
 
     public Curve Curve { get; init; } = Curve.Linear;
@@ -69,7 +69,7 @@ public sealed class TutorialTargetPointer(Image image) : UiComponent
     }
 }
 
-/// <summary>Gives an object a name for tutorials.</summary>
+/// <summary>Holds the id by which tutorials refer to an object.</summary>
 public sealed class TutorialIdComponent(string id = "") : UiComponent
 {
     public string Id { get; private set; } = id;

@@ -1,8 +1,8 @@
 namespace Gameplay.Tutorials;
 
 /// <summary>
-/// One thing that a tutorial shows or waits for. All steps of a part are initialised together; then each is started, and
-/// ended and stopped when it is complete.
+/// A step of a tutorial, which shows something or waits for the player. All steps of a part are initialised together. Then each
+/// one is started in turn, and ended and stopped when it is complete.
 /// </summary>
 public interface ITutorialStep : IDisposable
 {
@@ -12,15 +12,15 @@ public interface ITutorialStep : IDisposable
     Task StopAsync();
 }
 
-/// <summary>A step that says by itself when it is complete.</summary>
+/// <summary>A step that raises <see cref="OnComplete"/> when it is complete.</summary>
 public abstract class TutorialStepBase : ITutorialStep
 {
     public event Action<TutorialStepBase>? OnComplete;
 
-    /// <summary>Whether the player may pause the game meanwhile.</summary>
+    /// <summary>Whether the player may pause the game during the step.</summary>
     public bool IsSettingsAvailable { get; init; }
 
-    /// <summary>Cancelled when the tutorial goes, however far it has come.</summary>
+    /// <summary>Cancelled when the tutorial is destroyed, even if the step isn't complete.</summary>
     protected internal CancellationToken Token { get; internal set; }
 
     public virtual bool IsPauseAvailable() => IsSettingsAvailable;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Gameplay.Tutorials;
 
-/// <summary>Shows the player something to look at or to read.</summary>
+/// <summary>Shows an element with a text or a picture until the step is complete.</summary>
 public sealed class ViewElementTutorialStep : GuidingTutorialStep
 {
     public required ViewTutorialElement View { get; init; }

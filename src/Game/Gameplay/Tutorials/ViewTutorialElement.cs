@@ -5,7 +5,7 @@ using UI.Components.BaseUIComponent;
 
 namespace Gameplay.Tutorials;
 
-/// <summary>Something to look at, which may begin to move when it is shown.</summary>
+/// <summary>An element that a tutorial shows, with an optional animation that starts when it appears.</summary>
 public sealed class ViewTutorialElement : UIElement
 {
     public ViewTutorialElement()
@@ -17,7 +17,7 @@ public sealed class ViewTutorialElement : UIElement
 
     public StateMachine? Animator { get; init; }
 
-    /// <summary>The state that it begins with.</summary>
+    /// <summary>The state that the animator plays when the element appears.</summary>
     public string AnimationName { get; init; } = "";
 
     /// <param name="position">In window pixels.</param>

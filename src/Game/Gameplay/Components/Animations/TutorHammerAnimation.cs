@@ -9,7 +9,7 @@ using Look;
 
 namespace Gameplay.Components.Animations;
 
-/// <summary>Shows how the hammer strikes one arrow after the other.</summary>
+/// <summary>The looping demonstration of the hammer, which strikes one arrow after the other.</summary>
 [Template("Boosters/HammerBoosterDemo.prefab")]
 public sealed class TutorHammerAnimation : DemoBoard
 {

@@ -1,6 +1,6 @@
 namespace Gameplay.Level.Revedo;
 
-/// <summary>How an arrow gets its colour.</summary>
+/// <summary>The source of an arrow's colour.</summary>
 public enum ColorType
 {
     /// <summary>One of the colours for the arrow's direction, which depends on the arrow's length.</summary>

@@ -4,7 +4,7 @@ using UI;
 
 namespace Gameplay.Sequence.EndElement;
 
-/// <summary>Takes off the game screen, with whatever the player has opened over it.</summary>
+/// <summary>Hides the game screen and everything that the player has opened over it.</summary>
 public sealed class ClearPopupsBeforeWinScreen : InstantElement
 {
     protected override void Run(Dictionary<string, object?> context)

@@ -4,19 +4,19 @@ using PelkoCombo;
 
 namespace Gameplay.Sequence.EndElement;
 
-/// <summary>Ends the count for the combo, whatever still happens on the board.</summary>
+/// <summary>Stops the count of the combo, so that later events on the board don't change it.</summary>
 public sealed class ComboStopUpdateElement : InstantElement
 {
     protected override void Run(Dictionary<string, object?> context) => LocalServiceContainer.Get<ComboController>()!.StopUpdate();
 }
 
-/// <summary>Takes off what shows the combo.</summary>
+/// <summary>Hides the panel of the combo.</summary>
 public sealed class ComboHideElement : InstantElement
 {
     protected override void Run(Dictionary<string, object?> context) => ComboOfTheLevel.FindPresenter(context)?.HidePanel();
 }
 
-/// <summary>Ends the level's combo: the next level gets one of its own.</summary>
+/// <summary>Disposes the level's combo and its panel. The next level creates new ones.</summary>
 public sealed class ComboDisposeElement : InstantElement
 {
     protected override void Run(Dictionary<string, object?> context)
@@ -27,7 +27,7 @@ public sealed class ComboDisposeElement : InstantElement
     }
 }
 
-/// <summary>The combo that the start of the level has made. The sequence knows it only if it is the same one.</summary>
+/// <summary>Finds the combo of the current level, in the context of the sequence or else in the provider.</summary>
 static class ComboOfTheLevel
 {
     public static ComboComponentsProvider Provider => LocalServiceContainer.Get<ComboComponentsProvider>()!;

@@ -5,7 +5,7 @@ using Services;
 
 namespace Gameplay.Sequence.EndElement;
 
-/// <summary>Reports a win, while the stars of an earlier one are still known.</summary>
+/// <summary>Reports a win. Runs before the stars of an earlier win are overwritten.</summary>
 public sealed class CompletedLevelAnalyticsElement : InstantElement
 {
     protected override void Run(Dictionary<string, object?> context)
@@ -31,7 +31,7 @@ public sealed class FailedLevelAnalyticsElement : InstantElement
     }
 }
 
-/// <summary>The place for a report on any end of a level. There is none that the two others don't make.</summary>
+/// <summary>Does nothing, as the reports of wins and of losses cover all ends of a level.</summary>
 public sealed class EndLevelAnalyticsElement : InstantElement
 {
     protected override void Run(Dictionary<string, object?> context) { }

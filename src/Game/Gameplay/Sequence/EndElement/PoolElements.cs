@@ -6,7 +6,7 @@ using Services;
 
 namespace Gameplay.Sequence.EndElement;
 
-/// <summary>Gives back everything in the scene that came from the pool.</summary>
+/// <summary>Returns all pooled objects in the scene to the pool.</summary>
 public sealed class ReturnToPoolElement : InstantElement
 {
     protected override void Run(Dictionary<string, object?> context)
@@ -18,7 +18,7 @@ public sealed class ReturnToPoolElement : InstantElement
     }
 }
 
-/// <summary>Stops the arrows that are still on their way.</summary>
+/// <summary>Interrupts the arrows that are still moving.</summary>
 public sealed class ResetMovingPoolElement : InstantElement
 {
     protected override void Run(Dictionary<string, object?> context)
@@ -30,7 +30,7 @@ public sealed class ResetMovingPoolElement : InstantElement
     }
 }
 
-/// <summary>Puts something from the pool into the scene.</summary>
+/// <summary>Adds an object from the pool to the scene.</summary>
 public sealed class SpawnPoolElement(string poolItemAddress, SceneObject parent) : LastingElement
 {
     protected override async Task Run(Dictionary<string, object?> context) =>

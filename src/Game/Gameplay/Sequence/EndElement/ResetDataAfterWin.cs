@@ -6,7 +6,7 @@ using Services;
 
 namespace Gameplay.Sequence.EndElement;
 
-/// <summary>Writes down what the player has won: their stars, one more win in a row, and the next level.</summary>
+/// <summary>Updates the player's progress after a win: their stars, their win streak and their next level.</summary>
 public sealed class ResetDataAfterWin : InstantElement
 {
     static Meta Meta => Data.Meta;
@@ -17,11 +17,11 @@ public sealed class ResetDataAfterWin : InstantElement
         var result = (LevelCompletionArgs)context[GameSequenceTags.LevelResult]!;
         GlobalServiceContainer.Get<WinStreak>().AddOneWinIfUnlocked(result.LevelNumber);
         Meta.ProfileStatistics.AddWinEntry();
-        // The profile counts them also while nothing else shows them.
+        // The profile counts the streak even while the win streak itself is switched off.
         if (result.LevelNumber >= Data.Configs.WinStreakConfig.UnlockLevel)
             Meta.ProfileStatistics.AddOneWinStreak();
 
-        // A player who has replayed an earlier level stays where they are.
+        // The replay of an earlier level doesn't take the player to the next one.
         if (!Data.Configs.RoadMap.Enable || Meta.RoadMapData.ViewLevel == Meta.CurrentLevel.Value)
         {
             LevelService.IncrementLevelIndex();
@@ -32,7 +32,7 @@ public sealed class ResetDataAfterWin : InstantElement
         ResetSaveLevelElement.ResetLevel();
     }
 
-    /// <summary>Only a better result than before counts.</summary>
+    /// <summary>Stores the stars of the level if they are more than before.</summary>
     static void KeepStars()
     {
         var stars = ServiceLocator.Score?.CurrentValue ?? Meta.RemainingLevelValue.Value;

@@ -7,7 +7,7 @@ using Services;
 namespace Gameplay.Sequence.EndElement;
 
 /// <summary>
-/// Forgets the level in progress. Players who have only gone home find it again as they left it, unless it was lost by then.
+/// Deletes the level in progress. If the player has only gone home, it is kept, unless it was already lost by then.
 /// </summary>
 public sealed class ResetSaveLevelElement : InstantElement
 {

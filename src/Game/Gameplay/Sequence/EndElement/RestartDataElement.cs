@@ -4,7 +4,7 @@ using Kesh.Infrastructure.Sequence;
 
 namespace Gameplay.Sequence.EndElement;
 
-/// <summary>Counts that the player begins the level anew, or has them brought home.</summary>
+/// <summary>Counts a loss and a restart, or requests the home screen if the player has left the level for that.</summary>
 public sealed class RestartDataElement : InstantElement
 {
     protected override void Run(Dictionary<string, object?> context)

@@ -6,14 +6,14 @@ using Services;
 namespace Gameplay.Sequence.EndElement;
 
 /// <summary>
-/// Clears the board and leads on: after a win to the next level, after a loss back into the same one as long as the player
-/// has hearts, and else to the beginning, where the home screen may be.
+/// Clears the board and starts what comes next: after a loss the same level, if the player has hearts, and otherwise the start
+/// sequence, which leads to the next level and may show the home screen first.
 /// </summary>
 public sealed class RestartElement : InstantElement, IVitalElement
 {
     public static bool IsSuitableReasonToRestart(LoseReason reason) => reason is LoseReason.Restart or LoseReason.Fail;
 
-    /// <summary>Infinite hearts don't help a player who has none.</summary>
+    /// <summary>Whether the player has a heart, or hearts are switched off. Infinite hearts don't count as one.</summary>
     public static bool EnoughHeartsToPlay() => !ServiceLocator.Hearts.EnableHearts() || ServiceLocator.Hearts.EnoughHearts();
 
     protected override void Run(Dictionary<string, object?> context)
@@ -26,7 +26,7 @@ public sealed class RestartElement : InstantElement, IVitalElement
             controller.RunCurrentLevel();
             return;
         }
-        // After a win the player goes straight on, unless they have asked for home, or a gate opens there.
+        // After a win, the home screen is skipped, unless the player has asked for it or a gate of the road map opens there.
         if (reason == null)
             Data.Meta.ForceSkipHomeScreen = !Data.Meta.ForceShowHomeScreen && !ServiceLocator.RoadMapService.CanUnlockNewStage();
         controller.StartGame();

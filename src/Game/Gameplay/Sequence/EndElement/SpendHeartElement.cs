@@ -6,10 +6,10 @@ using Services;
 
 namespace Gameplay.Sequence.EndElement;
 
-/// <summary>What a level costs that wasn't won: a heart, and the wins in a row.</summary>
+/// <summary>Takes what a level costs that wasn't won: a heart and the win streak.</summary>
 public sealed class SpendHeartElement : InstantElement
 {
-    /// <summary>A protection may take the loss in the streak's place.</summary>
+    /// <summary>Resets the win streak, unless the player has a protection, which is used up instead.</summary>
     public static void EndWinStreak()
     {
         var winStreak = GlobalServiceContainer.Get<WinStreak>();
@@ -20,7 +20,7 @@ public sealed class SpendHeartElement : InstantElement
 
     protected override void Run(Dictionary<string, object?> context)
     {
-        // Also while hearts are switched off: they would count again as soon as they are on.
+        // Also spent while hearts are switched off, as the number matters again when they are switched on.
         if (!ServiceLocator.Hearts.IsInfinityHearts())
             ServiceLocator.Hearts.SpendHeart();
         EndWinStreak();

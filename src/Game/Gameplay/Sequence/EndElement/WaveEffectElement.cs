@@ -11,13 +11,15 @@ using Data = DataStorage.Data;
 
 namespace Gameplay.Sequence.EndElement;
 
-/// <summary>After a win, a ring of colour runs outward over the dots of the empty board and takes them along.</summary>
+/// <summary>
+/// Plays the effect after a win: a ring of colour spreads over the dots of the empty board and makes them disappear.
+/// </summary>
 public sealed class WaveEffectElement : LastingElement
 {
-    /// <summary>How near the view comes, as a share of the farthest zoom.</summary>
+    /// <summary>The camera's zoom during the effect, as a share of the farthest zoom.</summary>
     const float Zoom = 0.6f;
 
-    /// <summary>The share of its size that a dot loses each second, once the ring is well past it.</summary>
+    /// <summary>The rate at which a dot shrinks once the ring is well past it, as a share of its size per second.</summary>
     const float Shrinking = 7;
 
     public async Task RunWave(SceneObject[] points, CancellationToken token)
@@ -45,7 +47,7 @@ public sealed class WaveEffectElement : LastingElement
         await RunWave([.. ServiceLocator.DotsController.Dots], level.DestroyToken);
     }
 
-    /// <summary>A dot as it was when the wave began.</summary>
+    /// <summary>A dot with the size and colour that it had before the effect.</summary>
     sealed class Dot(SceneObject dot, Vector3 center)
     {
         readonly SpriteRenderer? _sprite = dot.Find<SpriteRenderer>(inactiveToo: true);
@@ -54,7 +56,7 @@ public sealed class WaveEffectElement : LastingElement
         readonly Color _color = ColorsConfig.Instance.GetDotColor(SaveUtility.DarkTheme);
         readonly Gradient _gradient = ColorsConfig.Instance.GetColorGradient(SaveUtility.DarkTheme);
 
-        /// <param name="front">How far the ring has come.</param>
+        /// <param name="front">The radius of the ring.</param>
         public void Show(float share, float front)
         {
             var settings = Data.Configs.Animations.Wave;

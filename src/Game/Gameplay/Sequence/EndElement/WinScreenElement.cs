@@ -7,12 +7,12 @@ using UI.Screens;
 
 namespace Gameplay.Sequence.EndElement;
 
-/// <summary>Shows the player what they have won.</summary>
-/// <param name="starsValue">0 where stars don't matter.</param>
-/// <param name="wasRevived">The player had lost the level already, and went on.</param>
+/// <summary>Shows the win screen.</summary>
+/// <param name="starsValue">The stars that the player has won; 0 if the game has no stars.</param>
+/// <param name="wasRevived">Whether the player has used a revive in the level.</param>
 public sealed class WinScreenElement(int starsValue, bool wasRevived) : LastingElement
 {
-    /// <summary>There are two of them, and the configuration chooses.</summary>
+    /// <summary>The name of the win screen that the configuration selects.</summary>
     public static string ScreenName => Data.Configs.Start.UseNewWinScreen ? ScreenNames.WinScreen2 : ScreenNames.WinScreen1;
 
     protected override async Task Run(Dictionary<string, object?> context)
@@ -24,7 +24,7 @@ public sealed class WinScreenElement(int starsValue, bool wasRevived) : LastingE
     }
 }
 
-/// <summary>Waits until the player goes on.</summary>
+/// <summary>Waits until the player closes the win screen.</summary>
 public sealed class WaitForWinScreenClosedElement : LastingElement
 {
     protected override Task Run(Dictionary<string, object?> context) =>

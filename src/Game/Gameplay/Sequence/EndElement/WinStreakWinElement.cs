@@ -11,7 +11,9 @@ using UI.Screens;
 
 namespace Gameplay.Sequence.EndElement;
 
-/// <summary>Shows that the player has won one more level in a row: on a screen of its own that is waited for, or on the win screen.</summary>
+/// <summary>
+/// Shows the new win streak: either on a screen of its own, for which the sequence waits, or on the win screen.
+/// </summary>
 public sealed class WinStreakWinElement : LastingElement
 {
     WinStreakPresenter? _presenter;
@@ -27,7 +29,7 @@ public sealed class WinStreakWinElement : LastingElement
             await ShowScreen(winStreak);
     }
 
-    /// <summary>That comes next.</summary>
+    /// <summary>Adds the streak to the win screen as soon as that opens.</summary>
     void ShowOnWinScreen(WinStreak winStreak)
     {
         var ui = ServiceLocator.UI;

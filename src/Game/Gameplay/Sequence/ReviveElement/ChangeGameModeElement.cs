@@ -3,7 +3,7 @@ using Kesh.Infrastructure.Sequence;
 
 namespace Gameplay.Sequence.ReviveElement;
 
-/// <summary>Tells the whole game that it is in another phase now.</summary>
+/// <summary>Sets the game mode.</summary>
 public sealed class ChangeGameModeElement(GameMode gameMode) : InstantElement
 {
     protected override void Run(Dictionary<string, object?> context) => Data.Gameplay.Core.GameMode = gameMode;

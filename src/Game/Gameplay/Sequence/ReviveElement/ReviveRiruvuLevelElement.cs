@@ -5,7 +5,7 @@ using Services;
 
 namespace Gameplay.Sequence.ReviveElement;
 
-/// <summary>Gives the level what the player's revive has brought: moves, seconds or stars.</summary>
+/// <summary>Adds the moves, seconds or stars of the player's revive to the level.</summary>
 public sealed class ReviveRiruvuLevelElement : InstantElement
 {
     protected override void Run(Dictionary<string, object?> context)
@@ -13,7 +13,7 @@ public sealed class ReviveRiruvuLevelElement : InstantElement
         var type = LevelService.GetCurrentLevelData().LoseCondition;
         ServiceLocator.LoseConditionsController.GetCondition(type)?.AddExtraValue(Data.Gameplay.ReviveValue);
         ServiceLocator.AudioService.Play("Revive").Forget();
-        // Time may have run out just as the last arrow left.
+        // The last arrow may have left just as the time ran out.
         ServiceLocator.RiruvuLevelController.WinIfCompleted().Forget();
     }
 }

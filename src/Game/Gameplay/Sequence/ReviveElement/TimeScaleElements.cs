@@ -3,15 +3,15 @@ using Services;
 
 namespace Gameplay.Sequence.ReviveElement;
 
-/// <summary>Lets the game's time run at another speed, until <see cref="ResetTimeScaleElement"/>.</summary>
-/// <param name="timeScale">1 is the usual speed.</param>
+/// <summary>Changes the speed of the game's time, until <see cref="ResetTimeScaleElement"/> runs.</summary>
+/// <param name="timeScale">The speed of the game's time, where 1 is the usual one.</param>
 public sealed class AddTimeScaleElement(float timeScale) : InstantElement
 {
     protected override void Run(Dictionary<string, object?> context) =>
         context.Add(GameSequenceTags.TimeScale, ServiceLocator.TimeScale.AddRequest(timeScale));
 }
 
-/// <summary>Takes back what <see cref="AddTimeScaleElement"/> has asked for.</summary>
+/// <summary>Removes the speed that <see cref="AddTimeScaleElement"/> has set.</summary>
 public sealed class ResetTimeScaleElement : InstantElement
 {
     protected override void Run(Dictionary<string, object?> context) =>

@@ -6,19 +6,19 @@ using Services;
 
 namespace Gameplay.Sequence.StartElement;
 
-/// <summary>Shows the banner, when there may be one, or takes it off.</summary>
+/// <summary>Shows the banner if it is available, or hides it.</summary>
 public sealed class BannerElement(bool show) : InstantElement
 {
     readonly IBannerService _banner = ServiceLocator.BannerService;
 
-    /// <summary>For when no level is played.</summary>
+    /// <summary>Creates the element for the menus, where no level is played.</summary>
     public static BannerElement ForMenu() => new(Config.ShowBehaviour == BannerConfig.Behaviour.SessionAndMenu);
 
     public static BannerElement ForPlay() => new(Config.ShowBehaviour != BannerConfig.Behaviour.Disabled);
 
     static BannerConfig Config => Data.Configs.Banner;
 
-    /// <summary>Whoever hasn't been asked for an opinion of the game yet sees none.</summary>
+    /// <summary>Whether the banner may be shown. Players who haven't been asked to rate the game yet don't see it.</summary>
     bool IsAvailable =>
         !Data.Gameplay.IsBannerPutAway
         && _banner.IsBannerEnabled()
@@ -26,7 +26,7 @@ public sealed class BannerElement(bool show) : InstantElement
         && Data.Meta.RateUsShown.Value
         && Data.Meta.CurrentLevel.Value >= Config.StartLevel;
 
-    /// <summary>The player doesn't want it.</summary>
+    /// <summary>Hides the banner because the player has closed it. It stays away until the game is started again.</summary>
     public static void PutAway()
     {
         Data.Gameplay.IsBannerPutAway = true;

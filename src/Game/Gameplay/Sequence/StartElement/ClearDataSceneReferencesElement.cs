@@ -3,7 +3,7 @@ using Kesh.Infrastructure.Sequence;
 
 namespace Gameplay.Sequence.StartElement;
 
-/// <summary>Forgets what stands in the scene: it makes itself known anew for each level.</summary>
+/// <summary>Clears the references to objects in the scene, which register themselves again for each level.</summary>
 public sealed class ClearDataSceneReferencesElement : InstantElement
 {
     protected override void Run(Dictionary<string, object?> context)

@@ -4,7 +4,7 @@ using UI.RoadMap;
 
 namespace Gameplay.Sequence.StartElement;
 
-/// <summary>Ends the road map, which has gone with the home screen.</summary>
+/// <summary>Shuts down the road map after the home screen has closed.</summary>
 public sealed class ClearMetaElements : InstantElement
 {
     protected override void Run(Dictionary<string, object?> context) => GlobalServiceContainer.Get<RoadMapService>()?.DeInit();

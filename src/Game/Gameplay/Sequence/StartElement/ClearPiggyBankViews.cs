@@ -2,7 +2,7 @@ using Kesh.Infrastructure.Sequence;
 
 namespace Gameplay.Sequence.StartElement;
 
-/// <summary>Ends what has shown the piggy bank, which has gone with the home screen.</summary>
+/// <summary>Disposes the view models of the piggy bank after the home screen has closed.</summary>
 public sealed class ClearPiggyBankViews : InstantElement
 {
     protected override void Run(Dictionary<string, object?> context)

@@ -4,7 +4,7 @@ using Kesh.Infrastructure.Sequence;
 
 namespace Gameplay.Sequence.StartElement;
 
-/// <summary>Lets the player see the scene, which was covered while it was made.</summary>
+/// <summary>Closes the loading screen, which covered the scene while it was being created.</summary>
 public sealed class CloseLoaderElement : InstantElement
 {
     protected override void Run(Dictionary<string, object?> context) => App.Current.World.Find<SceneLoader>()?.Close();

@@ -3,7 +3,7 @@ using Kesh.Infrastructure.Sequence;
 
 namespace Gameplay.Sequence.StartElement;
 
-/// <summary>Tells the game that the level stands.</summary>
+/// <summary>Marks the level as ready.</summary>
 public sealed class GameReadyElement : InstantElement
 {
     protected override void Run(Dictionary<string, object?> context) => Data.Gameplay.Core.LevelIsReady.Value = true;

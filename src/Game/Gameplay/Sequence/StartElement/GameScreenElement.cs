@@ -7,10 +7,10 @@ using UI.Screens;
 
 namespace Gameplay.Sequence.StartElement;
 
-/// <summary>Shows what the player needs while they play.</summary>
+/// <summary>Shows the game screen, with the boosters and everything else around the board.</summary>
 public sealed class GameScreenElement : LastingElement
 {
-    /// <summary>The presenter lives by what it listens to.</summary>
+    /// <summary>Shows the screen. The presenter needs no reference, as its event subscriptions keep it alive.</summary>
     protected override async Task Run(Dictionary<string, object?> context) =>
         _ = new BoostersPresenter(await ServiceLocator.UI.Show<GameScreen>(ScreenNames.GameScreen), Data.Configs.Boosters, Data.Boosters);
 }

@@ -8,8 +8,8 @@ using UI.Screens;
 namespace Gameplay.Sequence.StartElement;
 
 /// <summary>
-/// Brings the player home, if they are far enough in the game and don't go straight on to the next level. Nobody does that
-/// without a heart: they are offered one at home.
+/// Shows the home screen, if the player has reached its level and doesn't go straight on to the next level. Players without a
+/// heart can't go on: they are offered one here.
 /// </summary>
 public sealed class HomeScreenElement : LastingElement
 {

@@ -4,7 +4,10 @@ using Kesh.Infrastructure.Sequence;
 
 namespace Gameplay.Sequence.StartElement;
 
-/// <summary>Brings the player's progress up to date: what they begin with, what they have won and not taken, and what is new in the game.</summary>
+/// <summary>
+/// Updates the player's progress: adds the gold and hearts of a new player, rewards that weren't collected, and boosters that are
+/// new in the game.
+/// </summary>
 public sealed class InitMetaElement : InstantElement
 {
     static Meta Meta => Data.Meta;
@@ -23,7 +26,9 @@ public sealed class InitMetaElement : InstantElement
                 Data.Boosters.Data.Add(new() { Type = booster.Type });
     }
 
-    /// <summary>A player who has left an earlier level half played comes back to it.</summary>
+    /// <summary>
+    /// Returns the number of the earlier level that the player was replaying when they left; null if there is none.
+    /// </summary>
     static int? FindReplayInProgress()
     {
         var level = Meta.LevelInProgress.Value;

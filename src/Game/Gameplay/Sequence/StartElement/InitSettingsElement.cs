@@ -4,7 +4,7 @@ using Services;
 
 namespace Gameplay.Sequence.StartElement;
 
-/// <summary>Lets the player hear and feel what they have chosen.</summary>
+/// <summary>Applies the player's settings for music, sounds and haptics.</summary>
 public sealed class InitSettingsElement : InstantElement
 {
     protected override void Run(Dictionary<string, object?> context)

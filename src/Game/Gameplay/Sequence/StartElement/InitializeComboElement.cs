@@ -7,7 +7,7 @@ using Services;
 
 namespace Gameplay.Sequence.StartElement;
 
-/// <summary>Gives the level its combo. Without its panel the level can be played all the same.</summary>
+/// <summary>Creates the level's combo. If its panel can't be created, the level goes on without one.</summary>
 public sealed class InitializeComboElement : LastingElement
 {
     protected override async Task Run(Dictionary<string, object?> context)

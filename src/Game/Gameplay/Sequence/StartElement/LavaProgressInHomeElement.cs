@@ -4,7 +4,7 @@ using Services;
 
 namespace Gameplay.Sequence.StartElement;
 
-/// <summary>Shows how the player fares in the lava quest, if there is news, and waits until they have seen it.</summary>
+/// <summary>Shows the player's progress in the lava quest if it has changed, and waits until they have seen it.</summary>
 public sealed class LavaProgressInHomeElement : LastingElement
 {
     protected override async Task Run(Dictionary<string, object?> context)
@@ -12,7 +12,7 @@ public sealed class LavaProgressInHomeElement : LastingElement
         var lava = ServiceLocator.LavaEventUI;
         var isDue = lava.IsNeedToShowProgress();
         lava.TryShowProgressAsync();
-        // One thing at a time.
+        // Suppresses the offer to remove advertisements right after this screen.
         context.Add(GameSequenceTags.BlockShowNoAds, isDue);
         await Wait.While(() => lava.IsShowProgress);
     }

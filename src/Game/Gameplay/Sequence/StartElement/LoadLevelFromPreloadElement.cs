@@ -13,7 +13,9 @@ using UI;
 
 namespace Gameplay.Sequence.StartElement;
 
-/// <summary>Puts the player's level on the board: as they have left it, or from its beginning. Levels that can't be played are passed over.</summary>
+/// <summary>
+/// Loads the player's level onto the board, as they left it or from its beginning. Levels that can't be loaded are skipped.
+/// </summary>
 public sealed class LoadLevelFromPreloadElement : LastingElement, IVitalElement
 {
     static Meta Meta => Data.Meta;
@@ -38,7 +40,9 @@ public sealed class LoadLevelFromPreloadElement : LastingElement, IVitalElement
         cameraMove.Forget();
     }
 
-    /// <exception cref="InvalidOperationException">None could be played. The player's place in the lists is as it was.</exception>
+    /// <exception cref="InvalidOperationException">
+    /// No level could be loaded. The player's positions in the lists of levels are restored.
+    /// </exception>
     static async Task<LevelDto> LoadValidLevelAsync(int maxAttempts)
     {
         ReleaseLevel();
@@ -94,7 +98,9 @@ public sealed class LoadLevelFromPreloadElement : LastingElement, IVitalElement
             LevelService.ReleaseLevel(handle);
     }
 
-    /// <summary>A player who has chosen the level on the road map plays their newest one instead.</summary>
+    /// <summary>
+    /// Skips a level that can't be loaded. If the player has chosen it on the road map, their newest level takes its place.
+    /// </summary>
     static void PassOver()
     {
         if (ServiceLocator.RoadMapService.IsReplayLevel())
@@ -106,7 +112,10 @@ public sealed class LoadLevelFromPreloadElement : LastingElement, IVitalElement
     static void InitStartMoves(LevelsConfig.LevelData levelData, int riruvuCount) =>
         Data.Gameplay.MovesAtStart = levelData.LoseCondition == LoseConditionType.Steps ? riruvuCount + levelData.Value : levelData.Value;
 
-    /// <summary>Costs what any loss does. The player hears of the end of their quest before the next board.</summary>
+    /// <summary>
+    /// Counts the saved level as lost, at the usual cost. If that ends the player's quest, they see it before the next board is
+    /// loaded.
+    /// </summary>
     static async Task LoseSavedLevel()
     {
         if (ServiceLocator.Hearts.EnableHearts())
@@ -122,17 +131,24 @@ public sealed class LoadLevelFromPreloadElement : LastingElement, IVitalElement
         await Wait.While(() => quest.IsShowProgress);
     }
 
-    /// <summary>The level in progress. If the game has got another board for it since, it begins anew and costs nothing.</summary>
+    /// <summary>
+    /// Returns the saved level in progress. If the board of this level has changed since it was saved, it returns null, and the
+    /// level starts again at no cost.
+    /// </summary>
     static LevelDto? TakeUpSavedLevel(LevelDto level)
     {
         if (Meta.HasSavedLevel && !DifferentLevels(level, out var saved))
             return saved;
-        // A player who left a level before they did anything there has no board of it, but its moves or seconds, which are not for this one.
+        // A level that was left before the first move has no saved board, but a remaining value, which must not be used for this
+        // level.
         ResetSaveLevelElement.ResetLevel();
         return null;
     }
 
-    /// <summary>The level in progress has nothing left: the game was closed when the player was asked whether to go on.</summary>
+    /// <summary>
+    /// Whether the saved level has no moves, time or stars left. That is so if the game was closed while the player was being
+    /// offered a revive.
+    /// </summary>
     static bool CanRestartLevel() => Meta.RemainingLevelValue.Value <= 0;
 
     static bool DifferentLevels(LevelDto currentLevelData, [NotNullWhen(false)] out LevelDto? savedLevelDto)
@@ -156,7 +172,10 @@ public sealed class LoadLevelFromPreloadElement : LastingElement, IVitalElement
         }
     }
 
-    /// <summary>The cells of all arrows, from the lower left of them: a saved board is cut to what lies on it.</summary>
+    /// <summary>
+    /// Returns the cells of all arrows, relative to the lower left corner of their bounds, as a saved board is cropped to its
+    /// content.
+    /// </summary>
     static IEnumerable<Cell> PlacesOf(LevelDto level)
     {
         Cell[] tiles = [.. level.Revedo!.SelectMany(arrow => arrow.GetTiles(level.XSize))];

@@ -4,7 +4,7 @@ using Services.AssetLoader;
 
 namespace Gameplay.Sequence.StartElement;
 
-/// <summary>Has the levels' content fetched. Nobody waits for it.</summary>
+/// <summary>Starts to preload the assets of the levels, without waiting for them.</summary>
 public sealed class PreloadAssetsElement : InstantElement
 {
     protected override void Run(Dictionary<string, object?> context) =>

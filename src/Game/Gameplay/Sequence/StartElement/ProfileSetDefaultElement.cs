@@ -5,7 +5,9 @@ using Services;
 
 namespace Gameplay.Sequence.StartElement;
 
-/// <summary>Gives the player what their level and their purchases have brought for the profile; at first a name and a bird.</summary>
+/// <summary>
+/// Unlocks the avatars that the player has earned by their level and purchases, and gives a new profile a name and an avatar.
+/// </summary>
 public sealed class ProfileSetDefaultElement : InstantElement
 {
     const int LowestNumber = 10_000, HighestNumber = 99_998;
@@ -18,7 +20,7 @@ public sealed class ProfileSetDefaultElement : InstantElement
         ServiceLocator.ProfileAvatarUnlock.UnlockLevelAvatars();
         ServiceLocator.ProfileAvatarUnlock.UnlockNoAdsAvatars();
         var bird = Array.Find(config.AvatarIconOptionDatas, static icon => icon.Available)?.ID ?? "";
-        // Where no bird can be had, the name alone makes a profile: it must not change at each start.
+        // If no avatar is available, the profile is complete with a name alone: that must not change at each start.
         if (profile.Name.Value.Length > 0 && (profile.SelectedIconID.Value.Length > 0 || bird.Length == 0))
             return;
         profile.Name.Value = $"User{Chance.Range(LowestNumber, HighestNumber + 1)}";

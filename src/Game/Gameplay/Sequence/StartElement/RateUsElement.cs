@@ -8,7 +8,7 @@ using UI.Screens;
 
 namespace Gameplay.Sequence.StartElement;
 
-/// <summary>Asks the player once how they like the game, when they know it well enough.</summary>
+/// <summary>Asks the player once to rate the game, when they have played enough levels.</summary>
 public sealed class RateUsElement : LastingElement
 {
     protected override async Task Run(Dictionary<string, object?> context)
@@ -17,7 +17,7 @@ public sealed class RateUsElement : LastingElement
         if (wasAsked.Value || Data.Meta.CurrentLevel.Value < Data.Configs.RateUsConfig.LevelNumberToShow)
             return;
         wasAsked.Value = true;
-        // Nobody is asked for praise that could stand nowhere.
+        // Without a store page, there is nowhere to leave a rating.
         if (PelkoKitApp.STORE_PAGE.Length == 0)
             return;
         ServiceLocator.BrannockGameLevel.ShowArrows();

@@ -5,7 +5,7 @@ using UI.Screens;
 
 namespace Gameplay.Sequence.StartElement;
 
-/// <summary>Puts the road map on the home screen. It shows by itself what the last win has brought.</summary>
+/// <summary>Adds the road map to the home screen, where it animates the progress of the last win.</summary>
 public sealed class RoadMapElement : InstantElement
 {
     protected override void Run(Dictionary<string, object?> context)

@@ -5,7 +5,7 @@ using Services;
 
 namespace Gameplay.Sequence.StartElement;
 
-/// <summary>Says how the level can be lost, and gives it its stars.</summary>
+/// <summary>Sets the limit by which the level can be lost, and resets or restores its score.</summary>
 public sealed class SetupLoseConditionsElement : InstantElement
 {
     protected override void Run(Dictionary<string, object?> context)
@@ -14,7 +14,7 @@ public sealed class SetupLoseConditionsElement : InstantElement
         score?.Reset(Data.Meta.HasSavedLevel ? Data.Meta.RemainingLevelScore.Value : 0);
 
         var level = LevelService.GetCurrentLevelData();
-        // Where stars are a score, they can't be what the level is lost by.
+        // If stars are the level's score, they can't also be its limit.
         var canBeLostByStars = score == null && Data.Configs.RoadMap.Enable;
         if (level.LoseCondition == LoseConditionType.Stars && !canBeLostByStars)
             level.LoseCondition = LoseConditionType.Steps;

@@ -8,7 +8,7 @@ using UI.Screens;
 
 namespace Gameplay.Sequence.StartElement;
 
-/// <summary>Announces what is special about the level. That it is hard matters more than that it is played against the time.</summary>
+/// <summary>Announces that the level is hard or has a time limit. If it has both, only the difficulty is announced.</summary>
 public sealed class ShowInitialMessagesElement : LastingElement
 {
     protected override async Task Run(Dictionary<string, object?> context)
@@ -18,7 +18,7 @@ public sealed class ShowInitialMessagesElement : LastingElement
         {
             (EDifficultyType.Hard, _) => ScreenNames.HardLevelInitialScreen,
             (EDifficultyType.SuperHard, _) => ScreenNames.VeryHardLevelInitialScreen,
-            // With infinite moves the clock stands still.
+            // While infinite moves are active, the time doesn't run.
             (_, LoseConditionType.Time) when !ServiceLocator.InfiniteMovesService.IsActive => ScreenNames.TimeLevelInitialScreen,
             _ => null,
         };

@@ -7,7 +7,7 @@ using Services.Ads;
 
 namespace Gameplay.Sequence.StartElement;
 
-/// <summary>Shows an advertisement between two levels, to players who aren't spared them.</summary>
+/// <summary>Shows an interstitial advertisement between two levels, if they are enabled for the player.</summary>
 public sealed class ShowInterstitialElement(string adPlace, FirstAdsWarning firstAdsWarning) : LastingElement
 {
     static Ads Ads => Data.Meta.Ads;
@@ -18,7 +18,7 @@ public sealed class ShowInterstitialElement(string adPlace, FirstAdsWarning firs
             return;
         var publisher = ServiceLocator.PelkoKit;
         await firstAdsWarning.ShowNotification(publisher.IsInterstitialAvailable(adPlace), Data.Meta.CurrentLevel.Value);
-        // The warning may have made them buy themselves free.
+        // The player may have bought the removal of advertisements from within the warning.
         if (publisher.IsPremium())
             return;
         var isClosed = new Completion();

@@ -4,10 +4,10 @@ using Services;
 
 namespace Gameplay.Sequence.StartElement;
 
-/// <summary>Leads the player's view to the board.</summary>
+/// <summary>Moves the camera to the board.</summary>
 public sealed class ShowLevel : LastingElement
 {
-    /// <summary>In seconds, for players who come from the home screen and have waited already.</summary>
+    /// <summary>The delay for players who come from the home screen, in seconds. It is shorter than the usual one.</summary>
     const float ShortDelay = 0.2f;
 
     protected override Task Run(Dictionary<string, object?> context)

@@ -5,8 +5,8 @@ using Services.Ads;
 
 namespace Gameplay.Sequence.StartElement;
 
-/// <summary>Offers the player to be rid of advertisements, unless they have just been told of something else.</summary>
-/// <param name="isStartShow">On the home screen, not once the level is there.</param>
+/// <summary>Offers to remove advertisements, unless the player has just seen another message.</summary>
+/// <param name="isStartShow">True for the offer on the home screen, false for the one after a level was loaded.</param>
 public sealed class ShowNoAdsOfferElement(bool isStartShow) : LastingElement
 {
     protected override async Task Run(Dictionary<string, object?> context)

@@ -7,7 +7,7 @@ using Services;
 
 namespace Gameplay.Sequence.StartElement;
 
-/// <summary>Begins the tutorial that belongs to the level, or one that the player needs once more.</summary>
+/// <summary>Starts the tutorial of the level, or one that the player needs again.</summary>
 public sealed class StartTutorialElement : InstantElement
 {
     static TutorialConfig Config => Data.Configs.Tutorial;
@@ -40,7 +40,7 @@ public sealed class StartTutorialElement : InstantElement
             TutorialsDataManager.MarkAsCompleted(tutorial.Id);
         var controller = App.Current.Catalogue.Make<TutorialController>(tutorial.TutorialControllerTemplate.Key);
         controller.Init(tutorial.Id);
-        // One that has nothing to teach is over already, and play goes on.
+        // A tutorial without any parts has already ended, so the game stays in its normal mode.
         if (Data.Gameplay.Core.Tutorial == controller)
             Data.Gameplay.Core.GameMode = GameMode.Tutorial;
     }

@@ -9,8 +9,8 @@ using UI.Screens;
 namespace Gameplay.Sequence.StartElement;
 
 /// <summary>
-/// Tells the player what of their progress is lost or can't be saved, before they play on. When saving fails later, a short
-/// message tells them at once.
+/// Informs the player about progress that is lost or can't be saved, before they play on. If saving fails later, a short message
+/// appears at once.
 /// </summary>
 public sealed class TellSaveErrorElement : LastingElement
 {

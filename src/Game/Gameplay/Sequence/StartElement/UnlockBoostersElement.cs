@@ -8,7 +8,7 @@ using UI.Screens;
 
 namespace Gameplay.Sequence.StartElement;
 
-/// <summary>Gives the player the boosters that their level brings, and introduces them one after the other.</summary>
+/// <summary>Unlocks the boosters of the player's level, and introduces them one after the other.</summary>
 public sealed class UnlockBoostersElement : LastingElement
 {
     static int Level => Data.Meta.CurrentLevel.Value;

@@ -5,8 +5,8 @@ using Services;
 namespace Gameplay.Sequence.StartElement;
 
 /// <summary>
-/// Opens the gate to the player's stage as soon as they have its stars, which may be some levels after they have passed it. What
-/// they have won behind it stays theirs.
+/// Unlocks the player's stage on the road map as soon as they have enough stars for it. They may already have played some levels
+/// of the stage; the stars of those levels aren't spent.
 /// </summary>
 public sealed class UnlockStageElement : InstantElement
 {

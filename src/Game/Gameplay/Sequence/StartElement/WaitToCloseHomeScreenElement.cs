@@ -7,12 +7,12 @@ using UI.Screens;
 
 namespace Gameplay.Sequence.StartElement;
 
-/// <summary>Waits until the player wants to play.</summary>
+/// <summary>Waits until the player closes the home screen to play.</summary>
 public sealed class WaitToCloseHomeScreenElement : LastingElement
 {
     protected override async Task Run(Dictionary<string, object?> context)
     {
-        // They may have been faster than what was still to be put on it.
+        // The player may already have closed it while content was still being added.
         if (context.Remove(GameSequenceTags.HomeScreen) && ServiceLocator.UI.TryGet<BaseScreen>(ScreenNames.HomeScreen) is { } home)
             await home.WaitCloseAsync();
         Data.Meta.ForceSkipHomeScreen = false;

@@ -13,7 +13,7 @@ using UI.Screens;
 
 namespace Gameplay.Sequence.StartElement;
 
-/// <summary>Shows on the home screen how many levels the player has won in a row.</summary>
+/// <summary>Shows the player's win streak on the home screen.</summary>
 public sealed class WinStreakHomeElement : InstantElement
 {
     const float EffectDelaySeconds = 1;
@@ -58,7 +58,7 @@ public sealed class WinStreakHomeElement : InstantElement
         _presenter = null;
     }
 
-    /// <summary>Knows whether the streak has grown since the home screen last celebrated it.</summary>
+    /// <summary>Tracks whether the streak has grown since the home screen last showed it.</summary>
     sealed class ChangeTracker
     {
         int _lastWinStreak, _lastWidgetShownStreak;
@@ -69,7 +69,7 @@ public sealed class WinStreakHomeElement : InstantElement
             model.Changed += change => _lastWinStreak = change.CurrentValue;
         }
 
-        /// <summary>Once for each new number.</summary>
+        /// <summary>Returns true if the streak has grown since the last call.</summary>
         public bool HasGrown()
         {
             var hasGrown = _lastWidgetShownStreak < _lastWinStreak;

@@ -66,7 +66,7 @@ public sealed class HammerController : Component, IHammerController
         await Wait.Seconds(HitSeconds, DestroyToken);
         if (arrow.Disposed)
         {
-            // The level is over.
+            // The level has ended in the meantime.
             hammer.Destroy();
             return;
         }

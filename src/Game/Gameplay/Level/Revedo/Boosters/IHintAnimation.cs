@@ -1,6 +1,6 @@
 namespace Gameplay.Level.Revedo.Boosters;
 
-/// <summary>Draws the player's attention to an arrow.</summary>
+/// <summary>Highlights an arrow for the player.</summary>
 public interface IHintAnimation
 {
     void Animate();

@@ -6,7 +6,7 @@ using Services;
 
 namespace Gameplay.Level.Revedo.UI;
 
-/// <summary>Shows the remaining moves. The number rolls to a new value one by one.</summary>
+/// <summary>Shows the remaining moves. The number rolls to a new value in steps of one.</summary>
 public sealed partial class LevelStepsCounter : BaseConditionCounter<LoseConditionSteps>
 {
     /// <summary>The number of remaining moves at which the counter begins to warn.</summary>

@@ -6,7 +6,7 @@ using Look;
 
 namespace Gameplay.Level.Revedo.UI;
 
-/// <summary>A star that can be lost and won back.</summary>
+/// <summary>A star that is shown as lost or won, and animates the change.</summary>
 public sealed class StarView : UiComponent
 {
     readonly Star _starActive = new();

@@ -4,7 +4,7 @@ using Look;
 
 namespace Gameplay.Level.Revedo.UI;
 
-/// <summary>Three stars, lost from the right.</summary>
+/// <summary>A row of three stars, which are lost from the right.</summary>
 sealed class StarsRow : UiComponent
 {
     readonly StarView[] _liveViews;

@@ -9,7 +9,7 @@ namespace Gameplay.Level.Revedo.View;
 /// <summary>The parts of an arrow that is drawn as a chain of sprites.</summary>
 public enum ArrowPartType { Head, Tail, Corner, Body }
 
-/// <summary>Takes arrow views and their parts out of the pool and gives them back.</summary>
+/// <summary>Takes arrow views and their parts from the pool, and returns them to it.</summary>
 public static class ArrowFactory
 {
     public static VisualItemConfig GetVisualItemConfig() => Data.Configs.Visual;

@@ -20,7 +20,7 @@ public sealed partial class FeedbackEffect : PoolItemBase
     public bool AutoHide { get; set; } = true;
     public bool IsActive => Object.Active;
 
-    /// <param name="info">The text beside the splinters; may be empty.</param>
+    /// <param name="info">The text above the splinters; may be empty.</param>
     public void Show(string info)
     {
         Object.Active = true;

@@ -17,7 +17,7 @@ namespace Gameplay.Level.Revedo.View;
 public abstract class MovingArrowView : PoolItemBase, IArrowView, IArrowViewEvents, IArrowViewVisibility, IMovingPoolItem
 {
     /// <summary>
-    /// The delay with which the view of an arrow ends that a booster removes, in seconds. The hammer hits at that time.
+    /// The delay before the view of an arrow that a booster removes ends, in seconds. It matches the time of the hammer's hit.
     /// </summary>
     protected const float RemovalDelay = 0.6f;
 
