@@ -3,13 +3,13 @@ using Kesh.Infrastructure.Tools.PlayerPrefsWrapper;
 
 namespace DataStorage;
 
-/// <summary>What the player has seen of advertisements, and of offers to be rid of them.</summary>
+/// <summary>Stores which advertisements the player has seen, and which offers to remove them.</summary>
 public sealed class Ads
 {
-    /// <summary>Advertisements between levels since the last offer.</summary>
+    /// <summary>The number of advertisements shown between levels since the last offer to remove them.</summary>
     public PlayerPrefsInt CountShowInter { get; } = new("Ads.CountShowInter", 0);
 
-    /// <summary>The level at which the last offer was made.</summary>
+    /// <summary>The number of the level at which removing advertisements was last offered.</summary>
     public PlayerPrefsInt LastLevelShowInter { get; } = new("Ads.lastLevelShowInter", 0);
 
     public PlayerPrefsInt FirstAdsWarningWasShownAtLevel { get; } = new("Ads.FirstAdsWarningWasShownAtLevel", -1);

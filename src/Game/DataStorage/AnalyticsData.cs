@@ -3,17 +3,19 @@ using Services;
 
 namespace DataStorage;
 
-/// <summary>What is counted for the reports on levels. It is stored, as a level may go on after the next start.</summary>
+/// <summary>
+/// Stores the counters for the analytics events of a level. They survive a restart, as a level can be resumed after it.
+/// </summary>
 public sealed class AnalyticsData
 {
     readonly PlayerPrefsSerializableDictionary<LevelCompletedDataItem> _levelCompletedData = new("AnalyticsData.LevelCompletedData");
 
-    /// <summary>The number of the level whose start was reported last; -1 once its end was.</summary>
+    /// <summary>The number of the level whose start was reported last; -1 after its end was reported.</summary>
     public PlayerPrefsInt LastStartedLevel { get; } = new("AnalyticsData.LastStartedLevel", 0);
 
     public PlayerPrefsInt MistakesMadeInLevel { get; } = new("AnalyticsData.MistakesMade", 0);
 
-    /// <summary>How many arrows have left the board since the zooms are recorded.</summary>
+    /// <summary>How many arrows have left the board since the recording of zooms began.</summary>
     public PlayerPrefsInt ZoomLevelTurn { get; } = new("AnalyticsData.ZoomLevelTurn", 0);
 
     public PlayerPrefsSerializableList<LevelZoomDataItem> LevelZoomData { get; } = new("AnalyticsData.LevelZoomData");
@@ -36,7 +38,7 @@ public sealed class AnalyticsData
     static string KeyOf(string levelName, LevelSource levelSource) => $"{levelName}{(int)levelSource}";
 }
 
-/// <summary>The zooms that the player used before one arrow left the board.</summary>
+/// <summary>The zooms that the player used between two arrows leaving the board.</summary>
 public sealed class LevelZoomDataItem
 {
     /// <summary>Each zoom times ten, rounded down.</summary>

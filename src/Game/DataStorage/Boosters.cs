@@ -3,7 +3,7 @@ using Kesh.Infrastructure.Tools.PlayerPrefsWrapper;
 
 namespace DataStorage;
 
-/// <summary>The player's boosters.</summary>
+/// <summary>Stores how many of each booster the player has.</summary>
 public sealed class Boosters
 {
     public PlayerPrefsSerializableList<BoosterState> Data { get; } = new("Meta.Boosters");
@@ -19,7 +19,7 @@ public sealed class Boosters
     public void AddBoosters(BoosterType boosterType, int rewardAmount) =>
         SetBoosters(boosterType, GetData(boosterType).Amount + rewardAmount);
 
-    /// <summary>The caller makes sure that there is one.</summary>
+    /// <summary>Takes one booster of this type from the player. Doesn't check whether there is one.</summary>
     public void SpendBooster(BoosterType boosterType) => SetBoosters(boosterType, GetData(boosterType).Amount - 1);
 
     public void SetBoosters(BoosterType boosterType, int amount)
@@ -33,5 +33,5 @@ public sealed class Boosters
     }
 }
 
-/// <summary>How many of a booster the player has, and whether their level has reached it.</summary>
+/// <summary>How many boosters of a type the player has, and whether the player has reached the level that unlocks it.</summary>
 public readonly record struct BoosterState(BoosterType Type, int Amount, bool Visible, bool Unlocked, int UnlockLevel);

@@ -9,7 +9,7 @@ namespace DataStorage;
 /// <summary>Solves the level for developers: a click on the button taps one free arrow after the other.</summary>
 public sealed class ButtonCompletedLevel(Button button) : Component
 {
-    /// <summary>What is left after this time goes all at once.</summary>
+    /// <summary>After this many seconds, all remaining arrows are tapped within one frame.</summary>
     const float PatienceSeconds = 5;
 
     /// <summary>The arrow to be tapped in the next step.</summary>
@@ -18,13 +18,13 @@ public sealed class ButtonCompletedLevel(Button button) : Component
 
     static IVuzuroVoriviveru Board => ServiceLocator.VuzuroVoriviveru;
 
-    /// <summary>False when no arrow is free.</summary>
+    /// <summary>Taps the selected arrow and selects the next free one; false if there is none.</summary>
     public bool ShowNext()
     {
         if (_selected is { Collected: false })
             _selected.OnClick();
         var next = Board.Revedo.FirstOrDefault(static arrow => !arrow.Collected && !ArrowPathBuilder.Build(arrow).Locked);
-        // One that doesn't fly off however often it is tapped would be tapped for ever.
+        // An arrow that stays on the board after its tap would otherwise be selected again and again.
         if (next == null || next == _selected)
             return false;
         _selected = next;

@@ -12,7 +12,7 @@ using Serialization.Configs;
 
 namespace DataStorage;
 
-/// <summary>The game's configurations. They are there once the start has loaded them, and stay the same objects.</summary>
+/// <summary>The game's configurations. Each is null until the start has loaded it, and is never replaced afterwards.</summary>
 public sealed class Configs
 {
     public AnimationsConfig Animations { get; set; } = null!;
@@ -53,10 +53,10 @@ public sealed class Configs
     public StoreItemsConfig StoreItemsConfig { get; set; } = null!;
     public StoreVisualConfig StoreVisual { get; set; } = null!;
 
-    /// <summary>All of them come in one frame, this one last.</summary>
+    /// <summary>Whether all configurations are loaded. They are set within one frame, <see cref="StoreVisual"/> last.</summary>
     public bool AreLoaded => StoreVisual is not null;
 
-    // Those of the shared services.
+    // The configurations of the shared services.
     public AudioConfig Audio => PelkoData.Configs.Audio;
     public DebugItemsConfig DebugItems => PelkoData.Configs.DebugItems;
     public UiTemplates Ui => PelkoData.Configs.Ui;

@@ -4,14 +4,14 @@ using Gameplay.Configs;
 namespace DataStorage;
 
 /// <summary>
-/// The way to all that the game knows: its configurations, the player's progress, and the state of the level in play.
-/// It is made once, after the data of the shared libraries.
+/// Gives access to the game's configurations, the player's progress and the state of the current level. Created once, after the
+/// data of the shared libraries.
 /// </summary>
 public sealed class Data
 {
     static readonly PerGame<Data> Current = new();
 
-    // Each reads its part of the store as it is made, in this order.
+    // Each constructor reads its part of the store, so the order matters.
     readonly Configs _configs = new();
     readonly Settings _settings = new();
     readonly Meta _meta = new();
@@ -41,9 +41,11 @@ public sealed class Data
 
     static Data Instance => Current.Value ?? throw new InvalidOperationException("Data.Create comes first");
 
-    /// <summary>Changes nothing when it is there already.</summary>
+    /// <summary>Creates the data unless it exists.</summary>
     public static void Create() => Current.Value ??= new();
 
-    /// <summary>For those who may be called before the start has come so far.</summary>
+    /// <summary>
+    /// Whether <see cref="Create"/> has been called. Check this in code that can run before the start has loaded the data.
+    /// </summary>
     public static bool IsReady() => Current.Value != null;
 }

@@ -2,17 +2,17 @@ using Kesh.Infrastructure.Tools.PlayerPrefsWrapper;
 
 namespace DataStorage;
 
-/// <summary>The developers' switches, with those of this game.</summary>
+/// <summary>The switches of the developers' menu: the shared ones and those of this game.</summary>
 public sealed class DebugData : Kesh.Data.DebugData
 {
     public PlayerPrefsBool FPSEnabled { get; } = new("DebugData.ShowFPS", false);
 
-    /// <summary>A mark in place of the publisher's banner.</summary>
+    /// <summary>Shows a placeholder instead of the publisher's banner.</summary>
     public PlayerPrefsBool ShowDebugPelkokitBanner { get; } = new("DebugData.ShowDebugBanner", false);
 
-    /// <summary>A button that wins the level at once.</summary>
+    /// <summary>Shows a button that wins the level at once.</summary>
     public PlayerPrefsBool ButtonCompletedLevel { get; } = new("DebugData.ButtonCompletedLevel", false);
 
-    /// <summary>An event that is ended by hand goes to the bots, not to the player.</summary>
+    /// <summary>Lets the bots win, not the player, when a developer ends an event.</summary>
     public PlayerPrefsBool WinWithBots { get; } = new("DebugData.WinWithBots", false);
 }

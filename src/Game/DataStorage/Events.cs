@@ -2,7 +2,7 @@ using PelkoEventScheduler;
 
 namespace DataStorage;
 
-/// <summary>What is remembered of the events that come and go.</summary>
+/// <summary>Stores the player's state in live events.</summary>
 public sealed class Events
 {
     public EventSchedulerData Schedule { get; } = new();

@@ -5,15 +5,19 @@ using Services;
 
 namespace DataStorage;
 
-/// <summary>The level in play, as all parts of the game see it. Nothing of it is stored.</summary>
+/// <summary>The state of the current level, shared by all parts of the game. It is kept in memory only.</summary>
 public sealed class Gameplay
 {
     public event Action? OnShakeCamera;
 
-    /// <summary>Whether the dark theme is on now, and whether the change is to be seen.</summary>
+    /// <summary>
+    /// Raised when the theme changes. The arguments: whether it is dark now, and whether to animate the change.
+    /// </summary>
     public event Action<bool, bool>? OnToggleTheme;
 
-    /// <summary>None when a booster has ended.</summary>
+    /// <summary>
+    /// Raised with the booster that the player has selected, or with <see cref="BoosterType.None"/> when its use has ended.
+    /// </summary>
     public event Action<BoosterType>? BoosterSelected;
 
     public BoosterUsingData BoosterState { get; } = new();
@@ -23,10 +27,10 @@ public sealed class Gameplay
     public LoseConditionType CurrentLoseCondition { get; set; }
     public LevelSource LevelSource { get; set; }
 
-    /// <summary>The player has closed the banner: it stays away until the game is started again.</summary>
+    /// <summary>Whether the player has closed the banner. It then stays hidden until the next start of the game.</summary>
     public bool IsBannerPutAway { get; set; }
 
-    /// <summary>Moves, seconds or stars that the level begins with.</summary>
+    /// <summary>The moves, seconds or stars with which the level begins.</summary>
     public int MovesAtStart { get; set; }
 
     public int PoolOrder { get; set; }
@@ -34,10 +38,10 @@ public sealed class Gameplay
     /// <summary>The level's name in its list.</summary>
     public string? PoolID { get; set; }
 
-    /// <summary>From 0 to 1 between the camera's limits.</summary>
+    /// <summary>The camera's zoom, from 0 at its minimum to 1 at its maximum.</summary>
     public float ZoomNormalized { get; set; }
 
-    /// <summary>What the last revive brought, in moves, seconds or stars.</summary>
+    /// <summary>The moves, seconds or stars that the last revive added.</summary>
     public int ReviveValue { get; set; }
 
     public RoadMapLevelCompleteData LevelCompleteData { get; set; }
@@ -49,7 +53,7 @@ public sealed class Gameplay
     public void SelectBooster(BoosterType booster) => BoosterSelected?.Invoke(booster);
 }
 
-/// <summary>What the last win did to the road map, until it has been shown there.</summary>
+/// <summary>The effect of the last win on the road map, kept until the map has shown it.</summary>
 public readonly record struct RoadMapLevelCompleteData(bool ShowAnimationAfterWin, bool IsReplayLevel, int LastPlayedLevel, int AppendStars);
 
 /// <summary>The booster in use.</summary>

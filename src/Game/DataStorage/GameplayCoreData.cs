@@ -3,7 +3,7 @@ using Kesh.Infrastructure.Tools;
 
 namespace DataStorage;
 
-/// <summary>The phase that the game is in, and how a level ends.</summary>
+/// <summary>Holds the game's current mode, and raises the events that end a level.</summary>
 public sealed class GameplayCoreData
 {
     public event Action? Win;
@@ -11,21 +11,21 @@ public sealed class GameplayCoreData
     public event Action? LoseNoMoreStars;
     public event Action? LoseNoMoreTime;
 
-    /// <summary>The player has left the level; true when they want it from the start.</summary>
+    /// <summary>Raised when the player leaves the level; true if it is to be restarted.</summary>
     public event Action<bool>? OnExit;
 
-    /// <summary>The old mode and the new one, which may be equal.</summary>
+    /// <summary>Raised with the old and the new mode when the mode is set, even to the same value.</summary>
     public event Action<GameMode, GameMode>? OnGameModeChange;
 
-    /// <summary>The time of a timer on the screen. The level's own countdown isn't kept here.</summary>
+    /// <summary>The time left on the timer that the screen shows. The level's own countdown isn't kept here.</summary>
     public Observable<TimeSpan> TimeLeft { get; } = new();
 
     public Observable<bool> LevelIsReady { get; } = new();
 
-    /// <summary>Taps on the board count only once somebody has opened it.</summary>
+    /// <summary>Whether taps on the board are ignored. True until a level's start sequence sets it to false.</summary>
     public bool BlockArrowInput { get; set; } = true;
 
-    /// <summary>The tutorial that is running.</summary>
+    /// <summary>The running tutorial, or null.</summary>
     public ITutorial? Tutorial { get; set; }
 
     public GameMode GameMode
@@ -39,7 +39,7 @@ public sealed class GameplayCoreData
         }
     }
 
-    /// <summary>Whether there is still a level to leave. It may have ended while the player was asked to confirm.</summary>
+    /// <summary>Whether a level is being played. Check this after a confirmation: the level may have ended meanwhile.</summary>
     public bool IsLevelRunning => GameMode is GameMode.Game or GameMode.Tutorial;
 
     public void OnWin() => Win?.Invoke();
@@ -57,10 +57,10 @@ public sealed class GameplayCoreData
     public void ClearTutorial() => Tutorial = null;
 }
 
-/// <summary>What the game is doing. A level is played in two of these: see <see cref="GameplayCoreData.IsLevelRunning"/>.</summary>
+/// <summary>The game's mode. A level is played in two of them: see <see cref="GameplayCoreData.IsLevelRunning"/>.</summary>
 public enum GameMode
 {
-    /// <summary>Outside of a level.</summary>
+    /// <summary>No level is being played.</summary>
     Meta = 0,
     Tutorial = 1,
     Game = 2,

@@ -2,7 +2,9 @@ using Kesh.Infrastructure.Tools.PlayerPrefsWrapper;
 
 namespace DataStorage;
 
-/// <summary>How far the player has come through the usual levels and, after them, through the golden pool.</summary>
+/// <summary>
+/// Stores how many of the usual levels the player has passed, and the position in the golden pool that follows them.
+/// </summary>
 public sealed class GoldenLevelPoolSave
 {
     public PlayerPrefsInt HigherPassedUsualLevelIndex { get; } = new("Meta.LevelGPool.HigherPassedUsualLevelIndex", 0);
@@ -11,7 +13,7 @@ public sealed class GoldenLevelPoolSave
     public PlayerPrefsInt CurrentIndexR2 { get; } = new("Meta.LevelGPool.CurrentIndexR2", 0);
     public PlayerPrefsInt CurrentIndexR3 { get; } = new("Meta.LevelGPool.CurrentIndexR3", 0);
 
-    /// <summary>The place in the pool for this rotation; unknown ones share that of rotation 0.</summary>
+    /// <summary>Returns the stored pool index of this rotation. Any number but 1, 2 and 3 gives that of rotation 0.</summary>
     public PlayerPrefsInt GetCurrentLevelIndexForRotation(int rotationAmount) => rotationAmount switch
     {
         1 => CurrentIndexR1,

@@ -1,8 +1,8 @@
 namespace DataStorage;
 
-/// <summary>The player's place among others.</summary>
+/// <summary>Holds the player's place on the leaderboard.</summary>
 public sealed class LeaderBoardData
 {
-    /// <summary>-1 when there was none.</summary>
+    /// <summary>The player's place before the last update; -1 if there was none.</summary>
     public int PreviousPlace { get; set; } = -1;
 }

@@ -2,7 +2,7 @@ using Kesh.Infrastructure.Tools.PlayerPrefsWrapper.Collections;
 
 namespace DataStorage;
 
-/// <summary>The messages that the player has seen, by name.</summary>
+/// <summary>Stores the names of the messages that the player has seen.</summary>
 public sealed class Messages
 {
     readonly PlayerPrefsList<string> _data = new("Meta.Messages");

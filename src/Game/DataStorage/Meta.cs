@@ -3,7 +3,7 @@ using Kesh.Infrastructure.Tools.PlayerPrefsWrapper;
 
 namespace DataStorage;
 
-/// <summary>The player's progress.</summary>
+/// <summary>Stores the player's progress.</summary>
 public sealed class Meta
 {
     public PlayerPrefsInt CurrentLevelRestarts { get; } = new("Meta.CurrentLevelRestarts", 0);
@@ -11,7 +11,7 @@ public sealed class Meta
     public PlayerPrefsBool RateUsShown { get; } = new("Meta.RateUsShown", false);
     public PlayerPrefsInt GoldAmount { get; } = new("Meta.GoldAmount", 0);
 
-    /// <summary>Won, but not yet taken on the win screen.</summary>
+    /// <summary>Gold that was won but not yet collected on the win screen.</summary>
     public PlayerPrefsInt GoldNotCollected { get; } = new("Meta.GoldNotCollected", 0);
 
     public PlayerPrefsInt HeartsAmount { get; } = new("Meta.HeartsAmount", 1);
@@ -21,7 +21,7 @@ public sealed class Meta
     public PlayerPrefsDateTime InfiniteHeartsExpireDate => InfiniteHearts.End;
     public PlayerPrefsDateTime InfiniteMovesExpireDate => InfiniteMoves.End;
 
-    /// <summary>In universal time; unset until the very first start is through.</summary>
+    /// <summary>The time of the first start, in UTC; unset until that start is complete.</summary>
     public PlayerPrefsDateTime FirstStartDate { get; } = new("Meta.FirstStartDate");
 
     public PlayerPrefsDateTime LastRewardedShownTime { get; } = new("Meta.LastRewardedShownTime");
@@ -34,10 +34,10 @@ public sealed class Meta
     public AnalyticsData Analytics { get; } = new();
     public GoldenLevelPoolSave GoldLevelPool { get; } = new();
 
-    /// <summary>The next start of a level shows the home screen first.</summary>
+    /// <summary>Whether the next start of a level shows the home screen first.</summary>
     public bool ForceShowHomeScreen { get; set; }
 
-    /// <summary>The next start of a level goes past the home screen.</summary>
+    /// <summary>Whether the next start of a level skips the home screen.</summary>
     public bool ForceSkipHomeScreen { get; set; }
 
     /// <inheritdoc cref="PelkoMeta.CurrentLevel"/>
@@ -46,41 +46,43 @@ public sealed class Meta
     /// <inheritdoc cref="PelkoMeta.CurrentLevelIndex"/>
     public PlayerPrefsInt CurrentLevelIndex => PelkoData.Meta.CurrentLevelIndex;
 
-    // The level in progress. Each call reads the store anew: a listener hears only what is written through its own object.
+    // The level in progress. Each getter creates a new object, which raises changes only for values set through that same object.
 
     /// <summary>The board as JSON; empty when no level is in progress.</summary>
     public PlayerPrefsString SavedLevel => new("Game.SavedLevel", "");
 
-    /// <summary>The number of the level that has begun and isn't over yet, 0 when there is none. It may be one that was won before.</summary>
+    /// <summary>
+    /// The number of the level that was started and hasn't ended, or 0. It can be a replay of an earlier level.
+    /// </summary>
     public PlayerPrefsInt LevelInProgress => new("Game.LevelInProgress", 0);
 
-    /// <summary>The lose condition, by its number.</summary>
+    /// <summary>The lose condition of the level in progress, as the number of its enum value.</summary>
     public PlayerPrefsInt LoseCondition => new("Game.LoseCondition", 0);
 
-    /// <summary>Moves, seconds or stars, whichever the level is lost by.</summary>
+    /// <summary>The moves, seconds or stars left, depending on the lose condition.</summary>
     public PlayerPrefsInt RemainingLevelValue => new("Game.RemainingLevelValue", 0);
 
-    /// <summary>In stars.</summary>
+    /// <summary>The stars left in the level in progress.</summary>
     public PlayerPrefsInt RemainingLevelScore => new("Game.RemainingLevelScore", 0);
 
     public PlayerPrefsBool TimerActive => new("Game.TimerActive", false);
     public PlayerPrefsInt ReviveCount => new("Game.ReviveCount", 0);
 
-    /// <summary>The one free use of infinite moves is gone. It outlives the level.</summary>
+    /// <summary>Whether the free use of infinite moves has been spent. Kept when the level ends.</summary>
     public PlayerPrefsBool UseFirstInfiniteBooster => new("Game.UseFirstInfiniteBooster", false);
 
     public PlayerPrefsInt AdditionalReviveStepsCount => new("Game.AdditionalReviveStepsCount", 0);
     public PlayerPrefsInt AdditionalReviveTimeCount => new("Game.AdditionalReviveTimeCount", 0);
     public PlayerPrefsInt AdditionalReviveStarsCount => new("Game.AdditionalReviveStarsCount", 0);
 
-    /// <summary>The guidelines were bought in this level, switched on or not.</summary>
+    /// <summary>Whether the guidelines were bought in this level, even if they are switched off now.</summary>
     public PlayerPrefsBool StateGridBooster => new("Game.StateGridBooster", false);
 
-    /// <summary>The number of the level in which the player last zoomed. It outlives the level.</summary>
+    /// <summary>The number of the level in which the player last zoomed. Kept when the level ends.</summary>
     public PlayerPrefsInt UseZoomLastLevel => new("Game.UseZoomLastLevel", 0);
 
     public bool HasSavedLevel => SavedLevel.Value.Length > 0;
 
-    /// <summary>The saved level is another one than that chosen on the road map.</summary>
+    /// <summary>Whether the saved level is a different one from the level selected on the road map.</summary>
     public bool HasOtherSavedLevel => HasSavedLevel && LevelInProgress.Value is var level and not 0 && level != RoadMapData.ViewLevel;
 }

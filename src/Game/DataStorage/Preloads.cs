@@ -3,9 +3,9 @@ using Engine.Assets;
 
 namespace DataStorage;
 
-/// <summary>What was loaded ahead.</summary>
+/// <summary>Holds assets that were loaded in advance.</summary>
 public sealed class Preloads
 {
-    /// <summary>The level loaded last.</summary>
+    /// <summary>The handle of the level that was loaded last.</summary>
     public AssetHandle<SceneObject>? CurrentLevel { get; set; }
 }

@@ -2,7 +2,10 @@ using Kesh.Infrastructure.Tools.PlayerPrefsWrapper;
 
 namespace DataStorage;
 
-/// <summary>How the player appears. Icons, frames and badges are kept by name; "new" are those not yet looked at.</summary>
+/// <summary>
+/// Stores the player's name, icon, frame and badges. Icons, frames and badges are stored by name; "new" ones haven't been looked
+/// at yet.
+/// </summary>
 public sealed class ProfileMeta
 {
     public PlayerPrefsString Name { get; } = new("Profile.Name", "");
@@ -15,6 +18,6 @@ public sealed class ProfileMeta
     public PlayerPrefsListString UnlockedBadges { get; } = new("Profile.UnlockedBadges");
     public PlayerPrefsListString NewBadges { get; } = new("Profile.NewBadges");
 
-    /// <summary>One for each place; an empty text for an empty place.</summary>
+    /// <summary>The badge in each slot of the profile; an empty string for an empty slot.</summary>
     public PlayerPrefsListString SelectedBadgesID { get; } = new("Profile.SelectedBadgesID", ["", "", ""]);
 }

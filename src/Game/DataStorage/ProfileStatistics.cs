@@ -7,8 +7,8 @@ using Newtonsoft.Json;
 namespace DataStorage;
 
 /// <summary>
-/// What the player has achieved, and how much they have won on each of the last days. A count of -1 belongs to a kind of event
-/// that there isn't yet.
+/// Stores the player's statistics and the number of levels won on each of the last days. A count of -1 belongs to a kind of event
+/// that the game doesn't have yet.
 /// </summary>
 public sealed class ProfileStatistics
 {
@@ -27,10 +27,12 @@ public sealed class ProfileStatistics
     public PlayerPrefsInt BoatRacesWon { get; } = new("ProfileStats.BoatRacesWon", -1);
     public PlayerPrefsInt StreakTournamentWon { get; } = new("ProfileStats.StreakTournamentWon", -1);
 
-    /// <summary>A day each, today last.</summary>
+    /// <summary>The levels won on each of the last days, in order; today is last.</summary>
     public IReadOnlyList<HistoryItem> History => _history.Value;
 
-    /// <summary>In per cent. The number of the level stands for those that were won.</summary>
+    /// <summary>
+    /// Returns the share of levels won, in percent. The number of the current level serves as the number of wins.
+    /// </summary>
     public float GetWinRate()
     {
         var won = Data.Meta.CurrentLevel.Value;
@@ -38,7 +40,7 @@ public sealed class ProfileStatistics
         return played == 0 ? 0 : (float)won / played * 100;
     }
 
-    /// <summary>One more level won in a row.</summary>
+    /// <summary>Adds a win to the current streak, and updates the best one.</summary>
     public void AddOneWinStreak()
     {
         WinStreak.Value++;
@@ -52,14 +54,14 @@ public sealed class ProfileStatistics
         _history.ElementChanged();
     }
 
-    /// <summary>The group for players who win this much on the days on which they play.</summary>
+    /// <summary>Returns the name of the player's group, chosen by their average wins on the days on which they won.</summary>
     public string GetPlayerGroup()
     {
         RefreshHistory();
         if (!TryGetGroups(out var groups))
             return NoGroup;
 
-        // Days without a win don't count: a pause makes nobody a weaker player.
+        // Days without a win are skipped, so that a pause doesn't move a good player into a weaker group.
         var activeDays = 0;
         var wins = 0;
         foreach (var day in History.Skip(groups.MaxHistoryLength - groups.MaxActiveDays).Where(day => day.WinsCount != 0))
@@ -73,7 +75,9 @@ public sealed class ProfileStatistics
         return Array.FindLast(groups.Groups, group => group.MinLevelsCount <= winsADay)?.Id ?? groups.DefaultGroupId;
     }
 
-    /// <summary>Once a day: the list gets the days that are missing and loses those that are out of it, or still to come.</summary>
+    /// <summary>
+    /// Adds the missing days to the history, and removes days that are too old or in the future. Does so once a day.
+    /// </summary>
     void RefreshHistory()
     {
         var today = App.Now.Date;
@@ -95,7 +99,7 @@ public sealed class ProfileStatistics
         return Data.Configs.Cohortization is { } config && config.TryGetConfig(out groups);
     }
 
-    /// <summary>A day by the player's clock, and the levels that they won on it.</summary>
+    /// <summary>A day in the player's time zone, and the number of levels won on it.</summary>
     [JsonObject(MemberSerialization.OptIn)]
     public sealed class HistoryItem : IComparable<HistoryItem>
     {

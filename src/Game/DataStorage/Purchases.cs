@@ -4,23 +4,25 @@ using Kesh.Store.Purchases.PersistentStorage;
 
 namespace DataStorage;
 
-/// <summary>What the store remembers, with the offers of this game.</summary>
+/// <summary>Stores the player's purchases and the state of this game's offers.</summary>
 public sealed class Purchases : PlayerPrefsPurchasesPersistentStorage
 {
-    /// <summary>By placement.</summary>
+    /// <summary>The state of each offer, by the name of its placement.</summary>
     public PlayerPrefsSerializableDictionary<OffersState> OfferStates { get; } = new("Purchases.OfferStates");
 
-    /// <summary>How far the player has come through the offers to be rid of advertisements.</summary>
+    /// <summary>The index of the current step in the chain of offers to remove advertisements.</summary>
     public PlayerPrefsInt NoAdsChainStepIndex { get; } = new("Purchases.NoAdsChainStepIndex", 0);
 
     public PlayerPrefsDateTime LastShownNoAdsTime { get; } = new("Purchases.LastShownNoAdsTime");
 
     public Observable<DateTime> NoAdsNextShowTime { get; } = new();
 
-    /// <summary>Where gold is reported to come from while a free card gives it.</summary>
+    /// <summary>The source reported to analytics for gold from a free card; null otherwise.</summary>
     public string? CustomPurchasePlacement { get; set; }
 }
 
-/// <summary>Where an offer stands on its way from step to step.</summary>
+/// <summary>
+/// The player's progress in an offer that changes step by step: the current item, and what counts towards the next one.
+/// </summary>
 public readonly record struct OffersState(
     int LastPurchaseLevel, int PurchaseCount, int SessionsToLowerOffer, int AppearancesToLowerOffer, string CurrentItemId);

@@ -3,7 +3,7 @@ using Kesh.Infrastructure.Tools.PlayerPrefsWrapper;
 
 namespace DataStorage;
 
-/// <summary>Which advertisements the player may be shown now, and the levels from which that follows.</summary>
+/// <summary>Holds which kinds of advertisements are enabled, and the stored level numbers that decide it.</summary>
 public sealed class RewardedStateData
 {
     public Observable<bool> InterstitialsEnabled { get; } = new(true);
@@ -12,7 +12,8 @@ public sealed class RewardedStateData
     public Observable<bool> AdHeartsEnabled { get; } = new(true);
     public Observable<bool> ReviveForRewardEnabled { get; } = new(true);
 
-    // Numbers of levels. An "enable" of -1 hasn't been worked out yet; up to a "disable" they stay on, once shown.
+    // The levels at which each kind is enabled and disabled. An "enable" level of -1 hasn't been determined yet. A kind that was
+    // shown once stays enabled up to its "disable" level.
     public PlayerPrefsBool InterstitialWasShown { get; } = new("RewardedState.InterstitialWasShown", false);
     public PlayerPrefsInt IntersEnableLevel { get; } = new("RewardedState.IntersEnableLevel", -1);
     public PlayerPrefsBool AdBoostersWasShown { get; } = new("RewardedState.AdBoostersWasShown", false);

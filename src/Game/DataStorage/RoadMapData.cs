@@ -7,8 +7,8 @@ using Services;
 namespace DataStorage;
 
 /// <summary>
-/// The player's way over the road map: for each level since the last gate that opened its stars, and where it came from, so
-/// that it can be played again. It is kept in memory and stored whole after each change.
+/// Stores the stars and the source of each level since the last gate that opened, so that these levels can be replayed. Kept in
+/// memory, and written as a whole after each change.
 /// </summary>
 public sealed class RoadMapData
 {
@@ -18,7 +18,7 @@ public sealed class RoadMapData
 
     public event Action<int>? OnChangedCurrentLevel;
 
-    /// <summary>All stars together.</summary>
+    /// <summary>Raised with the total number of stars when it changes.</summary>
     public event Action<int>? OnChangedStarsCount;
 
     public PlayerPrefsString SaveData => new("Meta.RoadMapData", "");
@@ -43,7 +43,10 @@ public sealed class RoadMapData
     Data Progress => _loaded ?? throw new InvalidOperationException("RoadMapData.Load comes first");
     Dictionary<int, LevelBlockData> Levels => Progress.LevelBlockData;
 
-    /// <summary>Reads what is stored. Levels before the current one that nothing is known of count as won with all stars.</summary>
+    /// <summary>
+    /// Reads the stored levels, and adds every missing one from <paramref name="startLevel"/> to before
+    /// <paramref name="countLevels"/> as won with all stars.
+    /// </summary>
     public void Load(int startLevel, int countLevels)
     {
         _loaded = Read() ?? GetDefaultData();
@@ -61,7 +64,7 @@ public sealed class RoadMapData
             Save();
     }
 
-    /// <summary>Spends the stars of the levels before this one, which can't be played again.</summary>
+    /// <summary>Removes the levels before this one with their stars. They can't be replayed afterwards.</summary>
     public void SpendStarsBefore(int level)
     {
         foreach (var spent in Levels.Keys.Where(known => known < level).ToArray())
@@ -70,7 +73,7 @@ public sealed class RoadMapData
         OnChangedStarsCount?.Invoke(StarsCount);
     }
 
-    /// <summary>Forgets all levels, for the developers.</summary>
+    /// <summary>Removes all levels. Only the developers' menu calls this.</summary>
     public void ResetLevelBlocksData()
     {
         _loaded = GetDefaultData();
@@ -80,7 +83,7 @@ public sealed class RoadMapData
 
     public int GetCountStars(int levelIndex) => Levels.GetValueOrDefault(levelIndex).CountStars;
 
-    /// <summary>Keeps the best result of a level; false when it was as good before.</summary>
+    /// <summary>Stores the stars of a level if they are more than before; false if not.</summary>
     public bool TryUpdateCountStars(int levelIndex, int countStars, out int appendStars)
     {
         var isKnown = Levels.TryGetValue(levelIndex, out var block);
@@ -93,7 +96,7 @@ public sealed class RoadMapData
         return true;
     }
 
-    /// <summary>Remembers where a level comes from, unless that is known.</summary>
+    /// <summary>Stores the source of a level unless it is already known.</summary>
     public void SetCurrentLevelData(int viewLevel, int loopedIndex, int poolOrder, LevelSource source)
     {
         if (Levels.TryAdd(viewLevel, new(loopedIndex, 0, source, poolOrder)))
@@ -110,7 +113,7 @@ public sealed class RoadMapData
         Save();
     }
 
-    /// <summary>For the developers.</summary>
+    /// <summary>Lists all levels with their data, for the log.</summary>
     public override string ToString()
     {
         var text = new StringBuilder("LevelBlockData:\n");
@@ -134,15 +137,15 @@ public sealed class RoadMapData
         }
     }
 
-    /// <summary>What is stored.</summary>
+    /// <summary>The JSON record in the store.</summary>
     public sealed class Data
     {
         public int CurrentLevel { get; set; } = 1;
 
-        /// <summary>By the number of the level.</summary>
+        /// <summary>The data of each level, by its number.</summary>
         public Dictionary<int, LevelBlockData> LevelBlockData { get; init => field = value ?? []; } = [];
     }
 }
 
-/// <summary>A level on the road map: its place in the list that it came from, and the best stars.</summary>
+/// <summary>A level on the road map: its index in the list that it came from, and its best number of stars.</summary>
 public readonly record struct LevelBlockData(int IndexLevel, int CountStars, LevelSource LevelSource, int PoolOrder);

@@ -7,7 +7,7 @@ using Kesh.Infrastructure.Tools;
 
 namespace DataStorage;
 
-/// <summary>What stands in the game scene: the cameras, the canvas, and whatever registers itself to be found by its type.</summary>
+/// <summary>Gives access to the cameras and the canvas of the game scene, and to objects registered by their type.</summary>
 public sealed class Scene
 {
     readonly Dictionary<Type, object> _registeredReferences = [];
@@ -33,10 +33,10 @@ public sealed class Scene
     public Observable<bool> SceneInit => PelkoData.Scene.SceneInit;
     public Dictionary<FlyTargetType, Transform> ResourceFlyTargets => PelkoData.Scene.ResourceFlyTargets;
 
-    /// <exception cref="ArgumentException">There is one of this type already, and it stays.</exception>
+    /// <exception cref="ArgumentException">An object of this type is already registered. It stays registered.</exception>
     public void RegisterReference<T>(T reference) where T : notnull => _registeredReferences.Add(typeof(T), reference);
 
-    /// <exception cref="KeyNotFoundException">There is none.</exception>
+    /// <exception cref="KeyNotFoundException">No object of this type is registered.</exception>
     public T GetReference<T>() where T : notnull => (T)_registeredReferences[typeof(T)];
 
     public bool TryGetReference<T>([MaybeNullWhen(false)] out T reference) where T : notnull

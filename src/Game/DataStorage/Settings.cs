@@ -2,5 +2,7 @@ using Kesh.Data;
 
 namespace DataStorage;
 
-/// <summary>What the player hears and feels. The game uses these, never those of the shared libraries.</summary>
+/// <summary>
+/// The player's settings for sound and vibration. The game uses these instead of the settings in the shared libraries.
+/// </summary>
 public sealed class Settings : PelkoSettings;

@@ -3,7 +3,7 @@ using Kesh.Data;
 
 namespace DataStorage;
 
-/// <summary>Which tutorials the player has been through, by name, and how often a repeated one was shown.</summary>
+/// <summary>Stores the names of the completed tutorials, and how often a repeated one was shown.</summary>
 public static class TutorialsDataManager
 {
     const string Repeated = global::Tools.Common.Tutors.Pinch;
@@ -22,7 +22,7 @@ public static class TutorialsDataManager
 
     public static void ClearCompletedTutorials() => PelkoData.Meta.CompletedTutorials.Clear();
 
-    /// <summary>-1 for a tutorial that comes only once.</summary>
+    /// <summary>Returns how often the repeated tutorial was shown; -1 for any other.</summary>
     public static int GetCountShow(string tutorId) => tutorId == Repeated ? Data.Meta.Tutors.CountShowPinch.Value : -1;
 
     public static void AppendCountShow(string tutorId)

@@ -3,7 +3,7 @@ using Kesh.Infrastructure.Tools.PlayerPrefsWrapper;
 
 namespace DataStorage;
 
-/// <summary>What the player has been taught.</summary>
+/// <summary>Stores which tutorials and features the player has seen.</summary>
 public sealed class Tutors
 {
     /// <summary>The names of the level features that were introduced.</summary>
@@ -12,6 +12,6 @@ public sealed class Tutors
     /// <inheritdoc cref="PelkoMeta.CompletedTutorials"/>
     public PlayerPrefsListString CompletedTutorials => PelkoData.Meta.CompletedTutorials;
 
-    /// <summary>How often the player was shown how to zoom; read anew at each call.</summary>
+    /// <summary>How often the zoom tutorial was shown. Each call reads the store anew.</summary>
     public PlayerPrefsInt CountShowPinch => new("Tutors.CountShowPinchTutor", 0);
 }
