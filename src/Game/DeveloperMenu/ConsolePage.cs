@@ -6,7 +6,9 @@ using Look;
 
 namespace DynamicDebugMenu;
 
-/// <summary>The last lines of the log, the newest first and errors marked. New ones appear by themselves.</summary>
+/// <summary>
+/// The menu page that lists the last log lines, newest first, with errors marked. It updates itself when lines are added.
+/// </summary>
 static class ConsolePage
 {
     const int MostLetters = 400;

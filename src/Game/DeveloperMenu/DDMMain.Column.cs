@@ -3,7 +3,9 @@ using Engine.Interface;
 
 namespace DynamicDebugMenu;
 
-/// <summary>In a wide window all pages stand in a column on the left, instead of in rows of the first page.</summary>
+/// <summary>
+/// The column on the left of a wide window that lists all pages. A narrow window lists them on the first page instead.
+/// </summary>
 partial class DDMMain
 {
     const float LeastWidthForColumn = 900 / 0.4f;
@@ -50,7 +52,9 @@ partial class DDMMain
             page.MakeRoom(ColumnRoom);
     }
 
-    /// <summary>Marks the entry of the page that is shown, or of the one that has led there.</summary>
+    /// <summary>
+    /// Marks the entry of the current page. For a page without an entry, marks the one from which it was opened.
+    /// </summary>
     void MarkPage()
     {
         var title = _pagesStack.Count > 1 ? _pagesStack.ElementAt(_pagesStack.Count - 2).Title : _currentPage?.Title;

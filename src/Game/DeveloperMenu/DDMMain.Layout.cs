@@ -7,7 +7,7 @@ namespace DynamicDebugMenu;
 [Template("Debug/Main.prefab")]
 partial class DDMMain
 {
-    /// <summary>Above everything that the game shows.</summary>
+    /// <summary>The canvas's sorting order: above everything else in the game.</summary>
     const int Layer = 12000;
 
     const float ColumnWidth = 580, ColumnPadding = 30;

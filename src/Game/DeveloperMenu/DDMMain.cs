@@ -4,7 +4,9 @@ using Engine.Interface;
 
 namespace DynamicDebugMenu;
 
-/// <summary>The window of the developers' menu. It shows one page at a time, and knows the way back.</summary>
+/// <summary>
+/// The window of the developers' menu. It shows one page at a time, and keeps the pages before it for the back button.
+/// </summary>
 public sealed partial class DDMMain : UiComponent
 {
     readonly Stack<DDMPage> _pagesStack = [];
@@ -14,11 +16,11 @@ public sealed partial class DDMMain : UiComponent
     bool _isNeedRestart;
     Action<DDMContext>? _contentGenerator;
 
-    /// <summary>Raised once, when the menu is gone.</summary>
+    /// <summary>Raised when the menu is destroyed.</summary>
     public event Action? OnMenuClosed;
 
-    /// <param name="contentGenerator">Makes the rows of the first page.</param>
-    /// <param name="closeCallback">Told when the menu is gone whether the level is to begin anew.</param>
+    /// <param name="contentGenerator">Adds the rows of the first page.</param>
+    /// <param name="closeCallback">Called when the menu is destroyed; the argument says whether to restart the level.</param>
     public void Init(DebugItemsConfig config, Action<DDMContext>? contentGenerator, Action<bool>? closeCallback)
     {
         (_config, _contentGenerator, _closeCallback) = (config, contentGenerator, closeCallback);
@@ -26,11 +28,11 @@ public sealed partial class DDMMain : UiComponent
         ListPages();
     }
 
-    /// <param name="pageCloseAction">Called when the page is left, on its own or with the whole menu.</param>
+    /// <param name="pageCloseAction">Called when the page closes, alone or with the whole menu.</param>
     public void CreatePage(string title, Action<DDMContext> contentGenerator, Action? pageCloseAction) =>
         CreatePage(title, contentGenerator, pageCloseAction, isRoot: false);
 
-    /// <summary>Not for the first page.</summary>
+    /// <summary>Closes the current page and shows the one before. Throws on the first page.</summary>
     public void BackMenu()
     {
         _currentPage!.OnClose?.Invoke();

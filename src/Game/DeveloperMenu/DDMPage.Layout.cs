@@ -8,7 +8,7 @@ namespace DynamicDebugMenu;
 [Template("Debug/Page.prefab")]
 partial class DDMPage
 {
-    /// <summary>The height of the bar at the upper edge, and the air around what lies below it.</summary>
+    /// <summary>The height of the title bar, and the margin around the rows below it.</summary>
     internal const float BarHeight = 160, Margin = 40;
 
     const float ButtonSize = 100, ButtonInset = (BarHeight - ButtonSize) / 2;

@@ -3,22 +3,22 @@ using Engine.Interface;
 
 namespace DynamicDebugMenu;
 
-/// <summary>A page of the menu. A generator makes its rows, anew each time.</summary>
+/// <summary>A page of the developers' menu. Its generator creates the rows, again on each reload.</summary>
 public sealed partial class DDMPage : UiComponent
 {
     Action? _onClose, _backAction, _closeAction;
     Action<DDMContext>? _contentGenerator;
     DDMContext _context;
 
-    /// <summary>What is to happen when the page is left.</summary>
+    /// <summary>Called when the page closes.</summary>
     public Action? OnClose => _onClose;
 
     internal string Title => _header.Text;
 
-    /// <summary>The rows.</summary>
+    /// <summary>The element that contains the rows.</summary>
     internal UiComponent Content => _contentParent;
 
-    /// <param name="backAction">Without it there is no way back from here.</param>
+    /// <param name="backAction">Called by the back button; null hides the button.</param>
     public static DDMPage Create(
         DDMContext context, string label, Action<DDMContext>? contentGenerator, Action? onClose, Action? backAction, Action? closeAction)
     {
@@ -35,7 +35,7 @@ public sealed partial class DDMPage : UiComponent
         _contentGenerator?.Invoke(_context with { Parent = _contentParent.Object });
     }
 
-    /// <summary>Leaves this much free on the left.</summary>
+    /// <summary>Sets the free space to the left of the rows, in canvas units.</summary>
     internal void MakeRoom(float left) => _rows.Place = RowsPlace(left);
 
     protected override void OnStarted()

@@ -9,7 +9,7 @@ namespace Kesh.Services.DebugTools;
 [Template("Debug/MenuButton.prefab")]
 partial class DebugMenuButtonUi
 {
-    /// <summary>Above all screens and advertisements, but below the menu.</summary>
+    /// <summary>The canvas's sorting order: above all screens and advertisements, but below the menu.</summary>
     const int Layer = 11000;
 
     const float Width = 170, Height = 104;
@@ -21,7 +21,8 @@ partial class DebugMenuButtonUi
     {
         Object.Add(new Canvas { SortingOrder = Layer });
         Add(
-            // Nothing but the menu ever covers this point, so the Escape key is always for the menu.
+            // Escape clicks the topmost button that takes it and isn't covered. Only the menu covers this corner, so that is
+            // always this one.
             _escape = new Button { Place = Place.At(0, 0, 2, 2), TakesEscape = true },
             new DeskArea
             {

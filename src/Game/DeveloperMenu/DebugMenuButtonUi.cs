@@ -4,12 +4,12 @@ using Kesh.Data;
 
 namespace Kesh.Services.DebugTools;
 
-/// <summary>The button that opens the developers' menu. It lies over everything, wherever it was dragged to.</summary>
+/// <summary>The button that opens the developers' menu. It is drawn above all screens and can be dragged anywhere.</summary>
 public sealed partial class DebugMenuButtonUi : UiComponent, IDragBegin, IDrag, IDragEnd
 {
     bool _startDrag;
 
-    /// <summary>The size of the window when the button was last put into its place.</summary>
+    /// <summary>The window's size when the button was last positioned.</summary>
     Vector2 _window;
 
     static DebugData Debug => PelkoData.Debug;
@@ -41,7 +41,9 @@ public sealed partial class DebugMenuButtonUi : UiComponent, IDragBegin, IDrag, 
 
     protected override void OnDestroyed() => Debug.ShowMenuButton.OnChanged -= SetVisible;
 
-    /// <summary>Late in the frame, as the layout around it follows the window first.</summary>
+    /// <summary>
+    /// Positions the button after a change of the window's size. Runs late in the frame, after the layout has been updated.
+    /// </summary>
     protected override void OnLateFrame()
     {
         if (_window == Engine.Display.Size)
@@ -58,6 +60,6 @@ public sealed partial class DebugMenuButtonUi : UiComponent, IDragBegin, IDrag, 
         _window = default;
     }
 
-    /// <summary>In window pixels. However small the window becomes, the button stays in reach.</summary>
+    /// <summary>Moves the button to this point, in window pixels, or to the nearest one inside the window.</summary>
     void MoveTo(Vector2 point) => _buttonTransform.Transform.Position = new(Vector2.Clamp(point, Vector2.Zero, Engine.Display.Size), 0);
 }

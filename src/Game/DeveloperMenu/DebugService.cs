@@ -7,10 +7,7 @@ using PelkoKitWrapper.StandIn;
 
 namespace Kesh.Services.DebugTools;
 
-/// <summary>
-/// Opens the developers' menu: by its button, which the Escape key presses too, or by a shake where there are no keys. The
-/// game fills the menu.
-/// </summary>
+/// <summary>Opens the developers' menu when its button or Escape is pressed, or when a mobile device is shaken.</summary>
 public sealed class DebugService : IDebugService
 {
     const float TabletInches = 7;
@@ -20,10 +17,10 @@ public sealed class DebugService : IDebugService
 
     public Action<bool>? OnDebugMenuClose { get; set; }
 
-    /// <summary>Makes the rows of the first page.</summary>
+    /// <summary>Adds the rows of the menu's first page.</summary>
     public Action<DDMContext>? OnDebugMenuShown { get; set; }
 
-    /// <summary>What the menu's console shows.</summary>
+    /// <summary>The log lines that the menu's console page shows.</summary>
     public RecentLog RecentLog { get; } = new();
 
     static DebugData Debug => PelkoData.Debug;
@@ -55,7 +52,7 @@ public sealed class DebugService : IDebugService
 
     public static bool IsTablet() => Display.Dpi > 0 && Display.Size.Length() / Display.Dpi > TabletInches || PlatformUtils.IsIpadResolution();
 
-    /// <summary>Makes what developers see on top of every scene.</summary>
+    /// <summary>Creates the developers' interface elements, which stay on screen when the scene changes.</summary>
     public void CreateDebugUIs() => _debugUis = Array.ConvertAll(PelkoData.Configs.Ui.DebugUITemplates, static template =>
     {
         var ui = App.Current.Catalogue.Build(template.Key);

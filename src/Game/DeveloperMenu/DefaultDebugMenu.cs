@@ -6,7 +6,7 @@ using PelkoKitWrapper;
 
 namespace Kesh.Services.DebugTools;
 
-/// <summary>Rows that every game's menu may have.</summary>
+/// <summary>Menu rows that don't depend on this game.</summary>
 public static class DefaultDebugMenu
 {
     public static void CreateMenuFooter(DDMContext context)
@@ -32,7 +32,10 @@ public static class DefaultDebugMenu
     /// <summary>The identifier by which advertisers know the device.</summary>
     public static string GetIDFA() => GlobalService.PelkoKit.GetIDFA() is { Length: > 0 } idfa ? idfa : PelkoKit.NoIdentifier;
 
-    /// <summary>As in "1.0.0(17)p": the number of the build, if there is one, and a mark for players without advertisements.</summary>
+    /// <summary>
+    /// Returns a text such as "1.0.0(17)p": the version, the build number if there is one, and "p" for players without
+    /// advertisements.
+    /// </summary>
     public static string GetBuildVersion()
     {
         var number = VersionUtils.BuildNumber is { Length: > 0 } build ? $"({build})" : "";

@@ -6,14 +6,14 @@ using SkiaSharp;
 
 namespace DynamicDebugMenu;
 
-/// <summary>The name of a page in the column that lists them.</summary>
+/// <summary>An entry in the column that lists the menu's pages.</summary>
 sealed class PageEntry : Button
 {
     const float Height = 110, Sides = 50, ArrowSize = 32;
 
     readonly Text _text;
 
-    /// <param name="isFurther">It leads away from the first page.</param>
+    /// <param name="isFurther">Whether to show an arrow, as for all pages but the first.</param>
     public PageEntry(string title, bool isFurther)
     {
         Place = Place.TopBar(Height);

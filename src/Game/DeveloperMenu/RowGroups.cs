@@ -5,7 +5,9 @@ using SkiaSharp;
 
 namespace DynamicDebugMenu;
 
-/// <summary>Lies behind a page's rows: a card for each group between two dividers, with thin lines between its rows.</summary>
+/// <summary>
+/// Draws the background of a page's rows: a card for each group between two dividers, and thin lines between its rows.
+/// </summary>
 sealed class RowGroups : Graphic, ISurfaced
 {
     const float Radius = 44, LineWidth = 3;

@@ -1,20 +1,20 @@
 namespace Kesh.Services.DebugTools;
 
-/// <summary>Tells a shake from a jolt: it goes far to both sides within half a second.</summary>
+/// <summary>Detects when the device is shaken: it accelerates strongly to both sides within half a second.</summary>
 public sealed class ShakeDetector(bool isTablet)
 {
     const float WindowSeconds = 0.5f;
 
-    // In units of gravity. A tablet is heavier to shake.
+    // Accelerations in units of gravity. The threshold for tablets is lower, as they are heavier.
     const float Beginning = 1, Phone = 2, Tablet = 1.1f;
 
     readonly float _threshold = isTablet ? Tablet : Phone;
 
-    /// <summary>What is left of the half second; below zero while nothing moves.</summary>
+    /// <summary>The seconds left in the current time window; negative while the device is at rest.</summary>
     float _timeLeft;
     float _least, _most;
 
-    /// <param name="sideways">The device's acceleration in this frame.</param>
+    /// <param name="sideways">The device's sideways acceleration in this frame, in units of gravity.</param>
     public bool Notice(float sideways, float seconds)
     {
         if (_timeLeft < 0)
@@ -28,7 +28,7 @@ public sealed class ShakeDetector(bool isTablet)
         _timeLeft -= seconds;
         if (_timeLeft > 0)
             return false;
-        // Below zero also if it has ended at exactly 0, or the window would go on.
+        // Negative, not 0, as a window with 0 seconds left counts as running.
         _timeLeft = -1;
         return _least < -_threshold && _most > _threshold;
     }

@@ -14,7 +14,7 @@ public sealed class DDMButton : DDMElement
 
     public string Label { get => _button.Label.Text; set => _button.Label.Text = value; }
 
-    /// <summary>For buttons that are to stand out.</summary>
+    /// <summary>The button's colours.</summary>
     internal ColorStyleType Style { set => _button.Style = value; }
 
     public static DDMButton Create(DDMContext context, string label, Action onClick)

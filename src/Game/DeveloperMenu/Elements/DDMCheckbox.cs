@@ -3,7 +3,7 @@ using Look;
 
 namespace DynamicDebugMenu.Elements;
 
-/// <summary>Something that is on or off. With a provider it follows that in every frame.</summary>
+/// <summary>A row with a checkbox. If it has a provider, it takes its state from there in every frame.</summary>
 [Template("Debug/Checkbox.prefab")]
 public sealed class DDMCheckbox : DDMElement
 {

@@ -3,7 +3,7 @@ using Look;
 
 namespace DynamicDebugMenu.Elements;
 
-/// <summary>A <see cref="DDMCheckbox"/> with a second one, by which the developer says whether the first is to be kept. Storing it is up to the caller.</summary>
+/// <summary>A row with two checkboxes: a setting, and whether to keep it. The caller stores the setting.</summary>
 [Template("Debug/CheckboxSave.prefab")]
 public sealed class DDMCheckboxSave : DDMElement
 {

@@ -3,9 +3,9 @@ using Engine.Assets;
 
 namespace DynamicDebugMenu.Elements;
 
-/// <summary>Where rows are put: each kind has a factory that takes this first.</summary>
-/// <param name="Main">The window, by which a row opens pages and closes the menu.</param>
-/// <param name="Parent">New rows go to its end.</param>
+/// <summary>Says where a new menu row goes. Each row type has a factory method that takes this first.</summary>
+/// <param name="Main">The menu's window, which opens pages and closes the menu.</param>
+/// <param name="Parent">The object to which new rows are added as the last child.</param>
 public readonly record struct DDMContext(DDMMain Main, SceneObject Parent, DebugItemsConfig Config)
 {
     internal T Make<T>(AssetReference template) where T : class => App.Current.Catalogue.Make<T>(template.Key, Parent);

@@ -4,7 +4,7 @@ using Look;
 
 namespace DynamicDebugMenu.Elements;
 
-/// <summary>Two text fields, and a button that takes what they hold.</summary>
+/// <summary>A row with two text fields, and a button that passes both texts to its handler.</summary>
 [Template("Debug/DoubleInputButton.prefab")]
 public sealed class DDMDoubleInputButton : DDMElement
 {
@@ -15,10 +15,8 @@ public sealed class DDMDoubleInputButton : DDMElement
 
     public DDMDoubleInputButton() => Show(_text, _input1, _input2, _button);
 
-    /// <summary>Setting it doesn't report a change.</summary>
     public string InputText1 { get => _input1.Text; set => _input1.Text = value; }
 
-    /// <inheritdoc cref="InputText1"/>
     public string InputText2 { get => _input2.Text; set => _input2.Text = value; }
 
     public static DDMDoubleInputButton Create(

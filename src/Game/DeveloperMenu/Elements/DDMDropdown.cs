@@ -12,7 +12,7 @@ public sealed class DDMDropdown : DDMElement
 
     public DDMDropdown() => Show(_text, _dropdown);
 
-    /// <summary>Setting it doesn't report a change.</summary>
+    /// <summary>The index of the selected option. Setting it doesn't call the change handler.</summary>
     public int SelectedIndex { get => _dropdown.Index; set => _dropdown.Index = value; }
 
     /// <inheritdoc cref="Dropdown.CanPick"/>
@@ -30,7 +30,7 @@ public sealed class DDMDropdown : DDMElement
         return element;
     }
 
-    /// <summary>Reports a change if the index is another one then.</summary>
+    /// <summary>Replaces the options, and reports a change if the selected index is then a different one.</summary>
     public void SetOptions(IReadOnlyList<string> options, int selectedIndex) => _dropdown.Replace(options, selectedIndex);
 
     protected override void OnStarted() => _dropdown.Changed += index => _onChange?.Invoke(index);

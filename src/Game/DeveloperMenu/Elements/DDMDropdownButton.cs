@@ -3,7 +3,9 @@ using Look;
 
 namespace DynamicDebugMenu.Elements;
 
-/// <summary>Options, of which there is at least one, and a button that takes the chosen one.</summary>
+/// <summary>
+/// A row with a list of options, and a button that passes the selected one to its handler. Needs at least one option.
+/// </summary>
 [Template("Debug/DropdownButton.prefab")]
 public sealed class DDMDropdownButton : DDMElement
 {

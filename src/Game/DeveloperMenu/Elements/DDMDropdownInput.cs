@@ -3,7 +3,9 @@ using Look;
 
 namespace DynamicDebugMenu.Elements;
 
-/// <summary>Options, of which there is at least one, a text field, and a button that takes both.</summary>
+/// <summary>
+/// A row with a list of options, a text field, and a button that passes both to its handler. Needs at least one option.
+/// </summary>
 [Template("Debug/DropdownInput.prefab")]
 public sealed class DDMDropdownInput : DDMElement
 {
@@ -15,10 +17,9 @@ public sealed class DDMDropdownInput : DDMElement
 
     public DDMDropdownInput() => Show(_text, _dropdown, _input, _button);
 
-    /// <summary>Setting it doesn't report a change.</summary>
     public int SelectedIndex { get => _dropdown.Index; set => _dropdown.Index = value; }
 
-    /// <param name="onClick">Takes what is written, and then the option.</param>
+    /// <param name="onClick">Called with the text and the selected option when the button is clicked.</param>
     public static DDMDropdownInput Create(
         DDMContext context, string label, Func<IReadOnlyList<string>> optionsProvider, Action<string, string> onClick) =>
         Create(context, label, optionsProvider(), onClick);

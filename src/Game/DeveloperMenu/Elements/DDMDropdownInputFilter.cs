@@ -3,7 +3,9 @@ using Look;
 
 namespace DynamicDebugMenu.Elements;
 
-/// <summary>Options that depend on the text beside them, and a button that takes the one that was picked last.</summary>
+/// <summary>
+/// A row whose text field filters a list of options, with a button that passes the last selected option to its handler.
+/// </summary>
 [Template("Debug/DropdownInputFilter.prefab")]
 public sealed class DDMDropdownInputFilter : DDMElement
 {

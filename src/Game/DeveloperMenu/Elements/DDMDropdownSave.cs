@@ -3,7 +3,9 @@ using Look;
 
 namespace DynamicDebugMenu.Elements;
 
-/// <summary>A <see cref="DDMDropdown"/> with a checkbox, by which the developer says whether the choice is to be kept. Storing it is up to the caller.</summary>
+/// <summary>
+/// A row with a list of options, and a checkbox that says whether to keep the choice. The caller stores the choice.
+/// </summary>
 [Template("Debug/DropdownSave.prefab")]
 public sealed class DDMDropdownSave : DDMElement
 {
@@ -15,7 +17,7 @@ public sealed class DDMDropdownSave : DDMElement
 
     public DDMDropdownSave() => Show(_text, _dropdown, _saveToggle);
 
-    /// <summary>Setting it doesn't report a change.</summary>
+    /// <summary>The index of the selected option. Setting it doesn't call the change handler.</summary>
     public int SelectedIndex { get => _dropdown.Index; set => _dropdown.Index = value; }
 
     public static DDMDropdownSave Create(

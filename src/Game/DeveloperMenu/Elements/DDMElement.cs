@@ -5,8 +5,8 @@ using Look;
 namespace DynamicDebugMenu.Elements;
 
 /// <summary>
-/// A row of the menu: a label with controls beside it, or below it where there is no room. What they report is heard from the
-/// row's first frame on.
+/// A menu row: a label with controls beside it, or below it in a narrow window. The controls' handlers are called from the row's
+/// first frame on.
 /// </summary>
 public abstract class DDMElement : LayoutGroup
 {
@@ -21,10 +21,10 @@ public abstract class DDMElement : LayoutGroup
     Control[] _controls = [];
     Func<bool>? _isUsable;
 
-    /// <summary>It grows downwards.</summary>
+    /// <summary>Places the row so that its upper edge stays fixed when its height changes.</summary>
     private protected DDMElement() => Place = Place.TopBar(RowHeight).HeldAt(0.5f, 1);
 
-    /// <summary>Greys the row while this is false: what it needs isn't there.</summary>
+    /// <summary>Disables the row's controls and greys its label while this returns false. It is called in every frame.</summary>
     internal void UseWhile(Func<bool> isUsable)
     {
         _isUsable = isUsable;
@@ -70,8 +70,8 @@ public abstract class DDMElement : LayoutGroup
         Add(controls);
     }
 
-    /// <summary>It may have many lines.</summary>
-    /// <returns>The height that it needs.</returns>
+    /// <summary>Places the label of a row without controls. Its text may have several lines.</summary>
+    /// <returns>The height of the row.</returns>
     static float PlaceAlone(Text text, float width)
     {
         text.Place = Place.At(Sides, 0, width, RowHeight);
@@ -82,7 +82,7 @@ public abstract class DDMElement : LayoutGroup
         return height;
     }
 
-    /// <summary>For all controls side by side.</summary>
+    /// <summary>Returns the width that the controls need side by side.</summary>
     float LeastWidth()
     {
         var width = -Gap;
@@ -91,7 +91,9 @@ public abstract class DDMElement : LayoutGroup
         return width;
     }
 
-    /// <summary>Places the controls side by side. Those for words and numbers share what the others leave.</summary>
+    /// <summary>
+    /// Places the controls side by side. Those without a fixed width, such as text fields, share the remaining width.
+    /// </summary>
     void PlaceControls(float x, float y, float width)
     {
         var (taken, sharing) = (-Gap, 0);

@@ -6,7 +6,7 @@ using UI.Components;
 
 namespace DynamicDebugMenu.Elements;
 
-/// <summary>A button for what can't be undone: it must be held.</summary>
+/// <summary>A row with a button that must be held, for actions that can't be undone.</summary>
 [Template("Debug/HoldButton.prefab")]
 public sealed class DDMHoldButton : DDMElement
 {

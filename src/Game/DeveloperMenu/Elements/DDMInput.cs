@@ -5,7 +5,7 @@ using Look;
 
 namespace DynamicDebugMenu.Elements;
 
-/// <summary>A text field that reports every letter.</summary>
+/// <summary>A row with a text field that reports every change of its text.</summary>
 [Template("Debug/Input.prefab")]
 public sealed class DDMInput : DDMElement
 {
@@ -15,7 +15,7 @@ public sealed class DDMInput : DDMElement
 
     public DDMInput() => Show(_text, _input);
 
-    /// <summary>Setting it doesn't report a change.</summary>
+    /// <summary>The text in the field. Setting it doesn't call the change handler.</summary>
     public string InputText { get => _input.Text; set => _input.Text = value; }
 
     public static DDMInput Create(DDMContext context, string label, ContentType contentType, Func<string> textProvider, Action<string> onChange) =>
@@ -29,7 +29,7 @@ public sealed class DDMInput : DDMElement
         return element;
     }
 
-    /// <summary>Reports whole numbers only.</summary>
+    /// <summary>Creates a row for a whole number. Other texts aren't reported.</summary>
     public static DDMInput Create(DDMContext context, string label, int initialInt, Action<int> onChange) =>
         Create(context, label, ContentType.WholeNumber, initialInt.ToString(CultureInfo.InvariantCulture), text =>
         {

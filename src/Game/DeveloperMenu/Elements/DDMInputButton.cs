@@ -5,7 +5,7 @@ using Look;
 
 namespace DynamicDebugMenu.Elements;
 
-/// <summary>A text field, and a button that takes what it holds.</summary>
+/// <summary>A row with a text field, and a button that passes the text to its handler.</summary>
 [Template("Debug/InputButton.prefab")]
 public sealed class DDMInputButton : DDMElement
 {
@@ -16,7 +16,6 @@ public sealed class DDMInputButton : DDMElement
 
     public DDMInputButton() => Show(_text, _input, _button);
 
-    /// <summary>Setting it doesn't report a change.</summary>
     public string InputText { get => _input.Text; set => _input.Text = value; }
 
     public static DDMInputButton Create(
@@ -32,7 +31,7 @@ public sealed class DDMInputButton : DDMElement
         return element;
     }
 
-    /// <summary>What is no whole number counts as 0, and is replaced by it.</summary>
+    /// <summary>Creates a row for a whole number. If the text is none, the handler gets 0 and the field shows it.</summary>
     public static DDMInputButton Create(DDMContext context, string label, string buttonLabel, int initialInt, Action<int> onClick)
     {
         var element = Create(context, label, buttonLabel, ContentType.WholeNumber, initialInt.ToString(CultureInfo.InvariantCulture), static _ => { });

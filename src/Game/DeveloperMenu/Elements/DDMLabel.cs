@@ -3,7 +3,7 @@ using Look;
 
 namespace DynamicDebugMenu.Elements;
 
-/// <summary>A text. One of nothing but hyphens divides the rows above it from those below.</summary>
+/// <summary>A row with only a text. If the text consists of hyphens, the row divides two groups of rows.</summary>
 [Template("Debug/Label.prefab")]
 public sealed class DDMLabel : DDMElement
 {
@@ -19,7 +19,7 @@ public sealed class DDMLabel : DDMElement
     /// <inheritdoc cref="DDMLabel"/>
     internal bool IsDivider => Label.Length > 0 && Label.All(static letter => letter == '-');
 
-    /// <summary>A label for texts of many lines.</summary>
+    /// <summary>Creates the template for labels with several lines.</summary>
     [Template("Debug/MultilineLabel.prefab")]
     public static DDMLabel MakeMultiline()
     {
@@ -31,7 +31,7 @@ public sealed class DDMLabel : DDMElement
 
     public static DDMLabel Create(DDMContext context, string text) => Fill(context.Make<DDMLabel>(context.Config.LabelTemplate), text);
 
-    /// <summary>The provider is asked in every frame.</summary>
+    /// <summary>Creates a label that takes its text from the provider in every frame.</summary>
     public static DDMLabel CreateDynamic(DDMContext context, Func<string> provider) =>
         Follow(context.Make<DDMLabel>(context.Config.LabelTemplate), provider);
 

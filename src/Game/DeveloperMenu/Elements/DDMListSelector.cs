@@ -6,7 +6,7 @@ using Look;
 
 namespace Client.Scripts.Tools.DebugTools.DynamicDebugMenu.Elements;
 
-/// <summary>A list of options to choose one from. The text above it filters them.</summary>
+/// <summary>A row with a list of options to select from, and a text field that filters them.</summary>
 [Template("Debug/ListSelector.prefab")]
 public sealed class DDMListSelector : DDMElement
 {
@@ -35,7 +35,7 @@ public sealed class DDMListSelector : DDMElement
         DDMContext context, string label, Func<IReadOnlyList<string>> optionsProvider, int initialIndex, Action<int> onSelect, Action<int> onClick) =>
         Create(context, label, DefaultButtonLabel, DefaultMaxListOptions, optionsProvider, initialIndex, onSelect, onClick);
 
-    /// <param name="maxRows">With more options than this none is shown.</param>
+    /// <param name="maxRows">The most options to list. If more match the filter, a hint is shown instead.</param>
     public static DDMListSelector Create(
         DDMContext context, string label, string buttonLabel, int maxRows, Func<IReadOnlyList<string>> optionsProvider, int initialIndex,
         Action<int> onSelect, Action<int> onClick)
@@ -102,7 +102,7 @@ public sealed class DDMListSelector : DDMElement
             _listOptions[row].SetQuietly(index == optionIndex);
     }
 
-    /// <summary>A second click on the chosen one leaves it chosen.</summary>
+    /// <summary>Selects the clicked option. Another click on it doesn't deselect it.</summary>
     void OnRowClicked(int row)
     {
         foreach (var option in _listOptions)

@@ -6,7 +6,7 @@ using Look;
 
 namespace DynamicDebugMenu.Elements;
 
-/// <summary>A number between two others, set with a slider, by steps, or typed.</summary>
+/// <summary>A row for a number within a range, set with a slider, with step buttons or by typing.</summary>
 [Template("Debug/Slider.prefab")]
 public sealed class DDMSlider : DDMElement
 {
@@ -67,14 +67,14 @@ public sealed class DDMSlider : DDMElement
         _input.Text = _input.Content == ContentType.WholeNumber ? $"{IntValue}" : value.ToString("F3");
     }
 
-    /// <summary>Only digits count: 1.5 is 15.</summary>
+    /// <summary>Moves the slider to the typed number. Only digits are read: "1.5" gives 15.</summary>
     void OnInputChanged(string text)
     {
         if (!float.TryParse(string.Concat(text.Where(char.IsAsciiDigit)), CultureInfo.InvariantCulture, out var written))
             return;
         var value = Math.Clamp(written, _slider.Least, _slider.Most);
         _slider.Value = value;
-        // Zeros behind a point would be in the way of the next digit.
+        // Without decimal places, so that the next digit can be typed right behind the number.
         _input.Text = value.ToString(CultureInfo.InvariantCulture);
     }
 }

@@ -5,7 +5,7 @@ using Look;
 
 namespace DynamicDebugMenu.Elements;
 
-/// <summary>Opens a page of its own.</summary>
+/// <summary>A row that opens another page of the menu.</summary>
 [Template("Debug/Submenu.prefab")]
 public sealed class DDMSubmenu : DDMElement
 {
@@ -17,7 +17,7 @@ public sealed class DDMSubmenu : DDMElement
 
     public DDMSubmenu() => Add(_button = new Button { Children = [_text] });
 
-    /// <summary>What the page is about.</summary>
+    /// <summary>The title of the page that the row opens.</summary>
     internal string Title => _text.Text[Mark.Length..];
 
     public static DDMSubmenu Create(DDMContext context, string label, Action action)

@@ -5,7 +5,7 @@ using UI.Components;
 
 namespace DynamicDebugMenu.Elements;
 
-/// <summary>Darkens a button's face from the left.</summary>
+/// <summary>Shows how long a button has been held, by darkening its face from the left.</summary>
 sealed class HoldProgress : Image
 {
     const float Radius = 36, Opacity = 0.8f;

@@ -4,7 +4,7 @@ using Look;
 
 namespace DynamicDebugMenu.Elements;
 
-/// <summary>Clicks when it has been held for a while, once for each press.</summary>
+/// <summary>Raises a click after being held for <see cref="LongPressDuration"/>, once for each press.</summary>
 public sealed class LongPressButton : PillButton, IDrag
 {
     bool _pressed;
@@ -14,13 +14,13 @@ public sealed class LongPressButton : PillButton, IDrag
 
     public event Action? OnClick;
 
-    /// <summary>Fills while the button is held.</summary>
+    /// <summary>The image that fills up while the button is held.</summary>
     public Image? ProgressImage { get; set; }
 
     /// <summary>In seconds.</summary>
     public float LongPressDuration { get; set; } = 2;
 
-    /// <summary>The button takes drags for itself, so that a list around it doesn't scroll while it is held.</summary>
+    /// <summary>Does nothing. It keeps the list around the button from scrolling while the button is held.</summary>
     public void OnDrag(PointerEvent pointer) { }
 
     protected override void OnFrame()

@@ -5,7 +5,7 @@ using UI;
 
 namespace Tools.Debug;
 
-/// <summary>The time for which moves don't count.</summary>
+/// <summary>The menu page for infinite moves.</summary>
 public static class BoosterSubmenu
 {
     public static void Create(DDMContext context) => Submenu.Create(context, "Boosters", GenerateContent);
@@ -18,7 +18,7 @@ public static class BoosterSubmenu
         PopupsSubmenu.AddScreen(context, "Show Gift Popup", ScreenNames.GiftInfiniteMovesScreen);
     }
 
-    /// <param name="rewrite">The time begins now, whatever is left of the one before.</param>
+    /// <param name="rewrite">Whether the new time replaces the time left. Otherwise it is added.</param>
     static void SetInfiniteMovesSeconds(int seconds, bool rewrite)
     {
         if (GlobalServiceContainer.Get<InfiniteMovesService>() is { } service)

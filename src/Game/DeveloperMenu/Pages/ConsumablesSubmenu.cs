@@ -9,7 +9,7 @@ using PelkoPiggyBank;
 
 namespace Services.DebugTools.Submenu;
 
-/// <summary>What the player has of everything that is used up.</summary>
+/// <summary>The menu page that sets the player's gold, hearts, boosters and remaining time.</summary>
 public static class ConsumablesSubmenu
 {
     const string Place = "debug";
@@ -63,7 +63,7 @@ public static class ConsumablesSubmenu
 
     static void SetTime(string text)
     {
-        // The countdown takes up what is stored.
+        // `SetupValue` reads the time from the store.
         Data.Meta.RemainingLevelValue.Value = (int)text.FromConfigString().TotalSeconds;
         Countdown?.SetupValue();
     }

@@ -17,7 +17,10 @@ using UI.Components;
 
 namespace Tools.Debug;
 
-/// <summary>The first page of the developers' menu: the level and how it ends, the language, the speed, and the way to the other pages.</summary>
+/// <summary>
+/// The first page of the developers' menu. It sets the level, the language and the speed, ends a level, and opens the other
+/// pages.
+/// </summary>
 public static partial class GameDebugMenu
 {
     const float MostSpeed = 5;
@@ -39,7 +42,7 @@ public static partial class GameDebugMenu
         [AppLanguage.Ukrainian] = "uk",
     };
 
-    // What was chosen last stays for the next time that the menu is opened.
+    // Static, so that the selection is kept until the menu is opened again.
     static int _level, _selectedLevelIndex;
     static string[] _levelNames = [];
 
@@ -145,7 +148,9 @@ public static partial class GameDebugMenu
             _selectedLevelIndex = current + 1;
     }
 
-    /// <summary>Levels without one in their names come last, in their own order.</summary>
+    /// <summary>
+    /// Returns the number in a level's name. Names without one get the highest number, so that they are sorted to the end.
+    /// </summary>
     static int NumberOf(string levelName) =>
         LevelNumber().Match(levelName) is { Success: true } match && int.TryParse(match.Groups[1].Value, out var number) ? number : int.MaxValue;
 

@@ -14,7 +14,7 @@ public static class GameplaySubmenu
         Submenu.Create(context, "Gameplay", GenerateContent);
     }
 
-    /// <summary>Only the number changes, not the board.</summary>
+    /// <summary>Adds a field for the current level's number. Setting it doesn't change the board.</summary>
     public static void GenerateContent(DDMContext context)
     {
         Submenu.AddSeparator(context);

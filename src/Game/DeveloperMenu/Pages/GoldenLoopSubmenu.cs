@@ -5,7 +5,7 @@ using Kesh.Infrastructure.Tools.PlayerPrefsWrapper;
 
 namespace Tools.Debug;
 
-/// <summary>The player's places in the lists of levels.</summary>
+/// <summary>The menu page that sets the player's position in each list of levels.</summary>
 public static class GoldenLoopSubmenu
 {
     public static void Create(DDMContext context) => Submenu.Create(context, "GoldenLoop", GenerateContent);

@@ -3,7 +3,7 @@ using Kesh.Data;
 
 namespace Kesh.Services.DebugTools;
 
-/// <summary>Which lines of the debug log are written.</summary>
+/// <summary>The menu page that selects which lines the debug log contains.</summary>
 public static class LogFilterSubmenu
 {
     const string Title = "Console Filter";

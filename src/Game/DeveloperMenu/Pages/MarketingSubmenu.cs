@@ -7,7 +7,7 @@ using Services;
 
 namespace Tools.Debug;
 
-/// <summary>For pictures of the bare board.</summary>
+/// <summary>The menu page for screenshots of the board alone: hides the interface and changes the background.</summary>
 public static class MarketingSubmenu
 {
     static readonly Color Green = new(0, 1, 0);
@@ -24,7 +24,7 @@ public static class MarketingSubmenu
         void AddButton(string label, Action onClick) => DDMButton.Create(context, label, onClick).UseWhile(LocalServiceContainer.IsReady);
     }
 
-    /// <param name="color">None for that of the theme, with its light on it.</param>
+    /// <param name="color">The background colour. Null restores the theme's background with its light.</param>
     static void Paint(Color? color)
     {
         Data.Scene.MainCamera?.Background = color ?? Theme.Ground.Now;

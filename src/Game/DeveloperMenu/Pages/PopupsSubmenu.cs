@@ -4,7 +4,7 @@ using UI;
 
 namespace Tools.Debug;
 
-/// <summary>Opens screens that otherwise come by themselves.</summary>
+/// <summary>The menu page that opens screens which the game normally opens by itself.</summary>
 public static class PopupsSubmenu
 {
     public static void Create(DDMContext context) => Submenu.Create(context, "Popups", GenerateContent);
@@ -16,7 +16,7 @@ public static class PopupsSubmenu
         AddScreen(context, "Show NoAds", ScreenNames.NoAdsOffer);
     }
 
-    /// <summary>The menu closes first, as it would cover the screen.</summary>
+    /// <summary>Adds a button that closes the menu, which would cover the screen, and then shows the screen.</summary>
     internal static void AddScreen(DDMContext context, string label, string screenName) =>
         DDMButton.Create(context, label, () =>
         {

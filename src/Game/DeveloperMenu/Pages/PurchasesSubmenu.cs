@@ -5,7 +5,7 @@ using Kesh.Extensions;
 
 namespace Services.DebugTools.Submenu;
 
-/// <summary>What the store remembers of the player.</summary>
+/// <summary>The menu page for the player's purchases and offers.</summary>
 public static class PurchasesSubmenu
 {
     static Purchases Purchases => Data.Purchases;
@@ -52,7 +52,7 @@ public static class PurchasesSubmenu
 
     static string Describe(TimeSpan duration) => (duration > TimeSpan.Zero ? duration : TimeSpan.Zero).ToConfigString();
 
-    /// <summary>An offer that was never shown stays so.</summary>
+    /// <summary>Moves the time of the last offer into the past. Does nothing if there was no offer yet.</summary>
     static void MoveLastShownBack(TimeSpan by)
     {
         if (Purchases.LastShownNoAdsTime.Value > DateTime.MinValue + by)

@@ -6,7 +6,9 @@ using Services.Ads;
 
 namespace Services.DebugTools.Submenu;
 
-/// <summary>Which advertisements the player may be shown, and from which levels on.</summary>
+/// <summary>
+/// The menu page that switches each kind of advertisement on or off, and shows from which levels on it is enabled.
+/// </summary>
 public static class RewardedStateSubmenu
 {
     static RewardedStateData State => Data.Meta.Ads.RewardedState;
@@ -39,7 +41,7 @@ public static class RewardedStateSubmenu
         void AddSwitch(string label, Observable<bool> value) => DDMCheckbox.Create(context, label, value.Value, isOn => value.Value = isOn);
     }
 
-    /// <summary>As for a new player; then the service settles the levels once more.</summary>
+    /// <summary>Resets the stored levels to those of a new player, and lets the service determine them again.</summary>
     static void Reset()
     {
         foreach (var levels in new[] { State.IntersEnableLevel, State.AdBoostersEnableLevel, State.AdHeartsEnableLevel })

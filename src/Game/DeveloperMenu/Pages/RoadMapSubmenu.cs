@@ -8,7 +8,7 @@ public static class RoadMapSubmenu
 {
     public static void Create(DDMContext context) => Submenu.Create(context, "RoadMap", GenerateContent);
 
-    /// <summary>What is printed stands in the console.</summary>
+    /// <summary>Adds a button that writes the data of the road map's levels to the log.</summary>
     public static void GenerateContent(DDMContext context) =>
         DDMButton.Create(context, "Print LevelBlockData", static () => Log.Info($"{Data.Meta.RoadMapData}"));
 }

@@ -2,12 +2,12 @@ using DynamicDebugMenu.Elements;
 
 namespace Tools.Debug;
 
-/// <summary>What the pages of the menu have in common.</summary>
+/// <summary>Creates rows that several menu pages use.</summary>
 static class Submenu
 {
     static readonly string Separator = new('-', 56);
 
-    /// <summary>A row that opens a page of the same name.</summary>
+    /// <summary>Adds a row that opens a page with the same title.</summary>
     public static void Create(DDMContext context, string title, Action<DDMContext> generateContent) =>
         DDMSubmenu.Create(context, title, () => context.Main.CreatePage(title, generateContent, pageCloseAction: null));
 

@@ -4,7 +4,7 @@ using Gameplay.LevelFeature;
 
 namespace Tools.Debug;
 
-/// <summary>Which features of levels the player has been shown.</summary>
+/// <summary>The menu page that sets which level features count as already shown to the player.</summary>
 public static class TutorialsSubmenu
 {
     public static void Create(DDMContext context) => Submenu.Create(context, "Tutorials", GenerateContent);
@@ -17,7 +17,7 @@ public static class TutorialsSubmenu
                 DDMCheckbox.Create(context, $"{type}", () => FeaturesPreviewedDataManager.IsCompleted(type), isOn => UpdateOption($"{type}", isOn));
     }
 
-    /// <summary>It is stored together with the next change that the game makes.</summary>
+    /// <summary>Marks a feature as shown or not. The change is saved with the next one that the game makes.</summary>
     static void UpdateOption(string name, bool set)
     {
         var seen = FeaturesPreviewedDataManager.FeaturesPreviewed;

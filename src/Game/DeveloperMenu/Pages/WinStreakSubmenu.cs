@@ -10,7 +10,7 @@ public static class WinStreakSubmenu
 
     public static void Create(DDMContext context) => Tools.Debug.Submenu.Create(context, "WinStreak", GenerateContent);
 
-    /// <summary>A lower value counts as a loss, from which a protection saves the streak.</summary>
+    /// <summary>Adds a field for the win streak. Lowering it counts as a loss, so a protection can keep the streak.</summary>
     public static void GenerateContent(DDMContext context)
     {
         DDMLabel.Create(context, "WinStreak");

@@ -3,10 +3,10 @@ using Engine.Assets;
 
 namespace Game;
 
-/// <summary>How developers' tools take pictures of the screen.</summary>
+/// <summary>Settings for the developers' screen captures.</summary>
 public sealed class CaptureConfig
 {
-    /// <summary>How often, in seconds.</summary>
+    /// <summary>The time between two captures, in seconds.</summary>
     public float CaptureFreq { get; init; } = 0.3f;
 
     public IReadOnlyList<Preset> Presets { get; init; } = [];
@@ -17,6 +17,6 @@ public sealed class CaptureConfig
         Presets = [new("Portrait", new(1080, 1920)), new("Tablet", new(1536, 2048)), new("Wide", new(1920, 1080))],
     };
 
-    /// <param name="Resolution">Width and height, in pixels.</param>
+    /// <param name="Resolution">The width and height in pixels.</param>
     public sealed record Preset(string Name, Cell Resolution);
 }

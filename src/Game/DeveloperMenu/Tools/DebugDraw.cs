@@ -3,7 +3,7 @@ using Engine;
 
 namespace Kesh.Services.DebugTools;
 
-/// <summary>Outlines flat on the board, for a frame. Only developers see them.</summary>
+/// <summary>Draws outlines flat on the board for one frame, in developer builds only.</summary>
 public static class DebugDraw
 {
     const int CircleParts = 32;
@@ -22,7 +22,7 @@ public static class DebugDraw
         }
     }
 
-    /// <param name="size">Along x and along z.</param>
+    /// <param name="size">The extent along x and z.</param>
     public static void DrawRect(Vector3 position, Vector2 size, Color color)
     {
         var (right, far) = (new Vector3(size.X / 2, 0, 0), new Vector3(0, 0, size.Y / 2));

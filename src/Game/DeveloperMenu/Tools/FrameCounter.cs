@@ -4,7 +4,9 @@ using Look;
 
 namespace Tools.Debug;
 
-/// <summary>Shows how many frames there were in the last second. Its text changes just once a second, as each change has the picture drawn again.</summary>
+/// <summary>
+/// Shows the number of frames in the last second. The text changes only once a second, as each change redraws the screen.
+/// </summary>
 sealed class FrameCounter : UiComponent
 {
     const float Height = 72;

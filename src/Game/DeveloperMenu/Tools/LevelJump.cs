@@ -8,12 +8,14 @@ using UI.Screens;
 
 namespace Tools.Debug;
 
-/// <summary>Brings the player to any level, as if they had won all those before it.</summary>
+/// <summary>Takes the player to any level, as if all levels before it had been won.</summary>
 static class LevelJump
 {
     static Meta Meta => Data.Meta;
 
-    /// <summary>From a level straight into the other one; at home the map shows it, and Play begins it.</summary>
+    /// <summary>
+    /// Makes this the current level. If a level is being played, the new one starts at once; at home, it is shown on the map.
+    /// </summary>
     public static void GoTo(int level, DDMMain menu)
     {
         ResetSaveLevelElement.ResetLevel();
@@ -32,7 +34,7 @@ static class LevelJump
         menu.CloseMenu();
     }
 
-    /// <summary>The levels before it in its stage get a star each.</summary>
+    /// <summary>Gives one star to each earlier level of the same stage.</summary>
     public static void SetupRoadMapData(int level)
     {
         var map = Meta.RoadMapData;
@@ -44,11 +46,13 @@ static class LevelJump
             map.SetCurrentLevelData(won, won - 1, 0, LevelSource.UsualLevels);
             map.TryUpdateCountStars(won, 1, out _);
         }
-        // A gate that is behind the player must not open again.
+        // Otherwise the last gate before this level would open again.
         map.LastUnlockLevel.Value = stageStart > 1 ? Math.Max(level - 2, stageStart) : level - 2;
     }
 
-    /// <summary>Behind the usual levels comes the golden pool, four times in other orders.</summary>
+    /// <summary>
+    /// Sets the positions in the lists of levels: the usual levels come first, then four rotations of the golden pool.
+    /// </summary>
     static void SetPlaceInLists(int level)
     {
         var (pool, inPool) = (Meta.GoldLevelPool, Data.Configs.GoldenPoolLevels.LevelsAmount);
@@ -62,7 +66,7 @@ static class LevelJump
         }
     }
 
-    /// <summary>Without a road map the board lies behind the home screen already.</summary>
+    /// <summary>Loads the level's board, which is visible behind the home screen if there is no road map.</summary>
     static void UpdateViewLevel()
     {
         RestartElement.ClearBoard();

@@ -7,7 +7,9 @@ using UI.SubPanels;
 
 namespace Tools.Debug;
 
-/// <summary>The tools beside the button of the developers' menu, where they are switched on.</summary>
+/// <summary>
+/// Developers' tools next to the menu button: a frame counter, and buttons that end or solve the level. Each can be switched on.
+/// </summary>
 sealed class LevelTools : UiComponent
 {
     const float ButtonHeight = 96, Gap = 16;
@@ -37,7 +39,7 @@ sealed class LevelTools : UiComponent
         _winLose.SetVisible(hasButtons);
         _solve.Active = hasButtons;
         _frames.Active = Data.Debug.FPSEnabled.Value;
-        // On the side where there is more room.
+        // Below the button in the upper half of the window, above it in the lower half.
         _list.Place = Rect.Middle.Y > Display.Height / 2 ? Place.TopBar(_list.Rect.Height, Rect.Height + Gap) : Place.BottomBar(_list.Rect.Height, Rect.Height + Gap);
     }
 

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Kesh.Services.DebugTools;
 
-/// <summary>The last lines of the engine's log.</summary>
+/// <summary>Keeps the last lines of the engine's log.</summary>
 public sealed class RecentLog : IDisposable
 {
     const int MostLines = 200;
@@ -11,7 +11,7 @@ public sealed class RecentLog : IDisposable
 
     public RecentLog() => Log.Written += Note;
 
-    /// <summary>The newest first. A copy, as other threads write too.</summary>
+    /// <summary>A copy of the lines, newest first. A copy, because other threads add lines.</summary>
     public (LogLevel Level, string Text)[] Lines
     {
         get
@@ -21,7 +21,7 @@ public sealed class RecentLog : IDisposable
         }
     }
 
-    /// <summary>How many lines there have been.</summary>
+    /// <summary>The number of lines logged so far, including those no longer kept.</summary>
     public int Count { get; private set; }
 
     public void Dispose() => Log.Written -= Note;

@@ -7,18 +7,18 @@ using UI;
 
 namespace Tools.Debug;
 
-/// <summary>Where the player is: some tools of the developers' menu work only in certain places.</summary>
+/// <summary>Checks what the player is doing. Some tools of the developers' menu work only in a level or at home.</summary>
 static class Whereabouts
 {
-    /// <summary>A level is in play: neither won nor lost, and without a question whether to go on.</summary>
+    /// <summary>Whether a level is being played that is neither won nor lost and isn't waiting for a revive.</summary>
     public static bool IsPlaying => Data.Gameplay.Core.IsLevelRunning && App.Current.World.Find<LevelController>() is { Playing: not null };
 
     public static bool IsAtHome =>
         LocalServiceContainer.IsReady() && Data.Gameplay.Core.GameMode == GameMode.Meta && ServiceLocator.UI.IsShown(ScreenNames.HomeScreen);
 
-    /// <summary>A new level can be chosen.</summary>
+    /// <summary>Whether the player can be taken to another level.</summary>
     public static bool CanGoElsewhere => IsPlaying || IsAtHome;
 
-    /// <summary>Whether this screen can be shown.</summary>
+    /// <summary>Whether this screen exists and the services that it needs are running.</summary>
     public static bool Has(string screenName) => App.Current.Catalogue.Has(screenName) && LocalServiceContainer.IsReady();
 }
