@@ -8,7 +8,9 @@ using UI.Components;
 
 namespace LevelEditor;
 
-/// <summary>Drawn over the board while a level is made: its edge, the brush, the arrow in the making, and the cells that a check has found.</summary>
+/// <summary>
+/// Draws the editor's marks over the board: its edge, the brush, the arrow being drawn, and the cells that a check has found.
+/// </summary>
 sealed class BoardMarks(EditorBoard board, EditorHand hand) : Graphic
 {
     const float FrameRadius = 16, FrameWidth = 2, BrushWidth = 4, RingWidth = 6, DashLength = 6;
@@ -21,17 +23,17 @@ sealed class BoardMarks(EditorBoard board, EditorHand hand) : Graphic
 
     readonly Tag _brushSize = new() { Material = Surface.Inverted, Place = Place.Centre(0, Tag.Height) };
 
-    /// <summary>The cells that a check has found.</summary>
+    /// <summary>The cells to mark, as found by a check.</summary>
     public IReadOnlyList<Cell> Shown { get; set => Redrawing.Set(ref field, value); } = [];
 
-    /// <summary>How much larger the mark around them is at the moment, in cells.</summary>
+    /// <summary>How far the marks around these cells extend beyond them, in cells. Animated for a pulse.</summary>
     public float Swelling { get; set => Redrawing.Set(ref field, value); }
 
     float CellPixels => ToLocal(1, 0).X - ToLocal(0, 0).X;
 
     protected override void OnCreated() => Add(_brushSize);
 
-    /// <summary>Writes the size of the brush on its upper edge.</summary>
+    /// <summary>Shows the brush's size at its upper edge.</summary>
     protected override void OnLateFrame()
     {
         var (size, under) = (hand.BrushSize, hand.Under);
@@ -70,7 +72,7 @@ sealed class BoardMarks(EditorBoard board, EditorHand hand) : Graphic
         }
     }
 
-    /// <summary>From the tail to the mouse.</summary>
+    /// <summary>Draws the arrow being drawn, from its tail to the cell under the mouse.</summary>
     void DrawArrow(SKCanvas canvas, Color color)
     {
         for (var i = 1; i < hand.Drawn.Count; i++)
@@ -82,7 +84,7 @@ sealed class BoardMarks(EditorBoard board, EditorHand hand) : Graphic
         canvas.FillCircle(head.X, head.Y, ArrowWidth * CellPixels, color);
     }
 
-    /// <summary>Marked cells side by side have one outline: there is no line between them.</summary>
+    /// <summary>Draws the cell's edges, except those towards other marked cells, so that neighbours share one outline.</summary>
     void DrawEdges(SKCanvas canvas, Cell cell)
     {
         var reach = Half + Swelling;
@@ -102,7 +104,7 @@ sealed class BoardMarks(EditorBoard board, EditorHand hand) : Graphic
         return new(lower.X, upper.Y, upper.X, lower.Y);
     }
 
-    /// <summary>A point of the board, in the element's own space, y down.</summary>
+    /// <summary>Converts a point of the board to the element's own space, with y down.</summary>
     Vector2 ToLocal(float x, float y)
     {
         var (point, own) = (Rect.FromWindow(board.ToWindow(x, y)), Rect.Rect);

@@ -4,10 +4,10 @@ using Look;
 
 namespace LevelEditor;
 
-/// <summary>Shows what a check of the level has found, and how saving went.</summary>
+/// <summary>Shows the findings of a check, and whether the level was saved.</summary>
 public sealed partial class CheckerPanel : UiComponent
 {
-    /// <summary>The developer wants to see where on the board a finding is.</summary>
+    /// <summary>Raised with the cells of a finding when the developer clicks its button to see them on the board.</summary>
     public event Action<IReadOnlyList<Cell>>? ShowWanted;
 
     public event Action? FillWanted;

@@ -3,7 +3,7 @@ using Engine.Tasks;
 
 namespace LevelEditor;
 
-/// <summary>Loads another scene as soon as it is part of this one.</summary>
+/// <summary>Loads the scene at <see cref="scenePath"/> when it is added to the current one.</summary>
 public sealed class EditorAppRunner : Component
 {
     public string scenePath { get; init; } = "";

@@ -4,7 +4,7 @@ using Engine.Interface;
 
 namespace LevelEditor;
 
-/// <summary>The level's name and size, and what is done with it once it is made.</summary>
+/// <summary>The bar with the level's name and size, and with buttons such as save, check and play.</summary>
 public sealed partial class EditorBar : UiComponent
 {
     const int LongestSide = 60;
@@ -28,7 +28,7 @@ public sealed partial class EditorBar : UiComponent
         _state.Text = isSaved ? "Saved" : "Not saved";
     }
 
-    /// <summary>Takes the name or the size as it is written so far.</summary>
+    /// <summary>Applies what has been typed so far as the level's name or size.</summary>
     public void EndWriting()
     {
         foreach (var field in new[] { _name, _width, _height })

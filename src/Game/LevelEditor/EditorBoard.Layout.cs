@@ -11,7 +11,7 @@ partial class EditorBoard
 {
     const float CameraHeight = 50;
 
-    /// <summary>The nearest view shows just a few cells.</summary>
+    /// <summary>The smallest zoom, at which only a few cells are visible.</summary>
     const float NearestZoom = 2;
 
     readonly Camera _camera = new() { Background = Theme.Ground.Now };

@@ -8,20 +8,20 @@ using Infrastructure.JsonLevel;
 
 namespace LevelEditor;
 
-/// <summary>The board that is being edited. All of its cells can be painted; arrows have the colour of the paint below them.</summary>
+/// <summary>The board being edited. All of its cells can be painted. Arrows take the colour of the paint below them.</summary>
 public sealed partial class EditorBoard : Component
 {
-    /// <summary>The free room around the board, in cells.</summary>
+    /// <summary>The margin around the board, in cells.</summary>
     const float Margin = 0.7f;
 
     SceneObject? _room;
 
-    /// <summary>The board's, in cells.</summary>
+    /// <summary>The size of the board, in cells.</summary>
     public Cell Size => _field.size;
 
     public LevelGenerator Generator => _generator;
 
-    /// <summary>The whole board as it is, with its empty edges.</summary>
+    /// <summary>The level in the board's full size, with empty rows and columns at the edges.</summary>
     public LevelDto Draft
     {
         get
@@ -31,17 +31,17 @@ public sealed partial class EditorBoard : Component
         }
     }
 
-    /// <summary>The level for players: just as large as what lies on it.</summary>
+    /// <summary>The level's file text, cropped to the arrows and features.</summary>
     public string Text => _loader.SaveLevel();
 
     public int CountArrows() => _riruvu.Revedo.Count;
 
     public bool IsEmpty => CountArrows() == 0;
 
-    /// <summary>The painted cells on which nothing lies.</summary>
+    /// <summary>The painted cells without an arrow or a feature.</summary>
     public IReadOnlyList<Cell> BarePaint => [.. Dots.Where(dot => dot.Region != null && !IsTaken(dot.tile)).Select(static dot => dot.tile)];
 
-    /// <summary>What the simulation said about the board when it last ran.</summary>
+    /// <summary>The message of the last <see cref="Validate"/>.</summary>
     public string ValidationMessage => _loader.validationMessage;
 
     IEnumerable<EditorDot> Dots => _field.Object.FindAll<EditorDot>();
@@ -57,7 +57,7 @@ public sealed partial class EditorBoard : Component
             ShowWhole();
     }
 
-    /// <summary>Mirrors all that lies on the board, in its place.</summary>
+    /// <summary>Mirrors the level left to right, or top to bottom, within the board.</summary>
     public void Flip(bool horizontal)
     {
         _riruvu.FinalizeField();
@@ -67,7 +67,7 @@ public sealed partial class EditorBoard : Component
         Show(SaveUtility.GetLevelDtoFromJson(text)!.Placed(horizontal ? offset with { X = far.X } : offset with { Y = far.Y }, Size));
     }
 
-    /// <summary>Painting one cell of an arrow paints all of it.</summary>
+    /// <summary>Paints these cells. If one belongs to an arrow, paints the whole arrow.</summary>
     public void Paint(IEnumerable<Cell> cells, int region)
     {
         foreach (var cell in cells.SelectMany(cell => FindArrow(cell)?.Tiles ?? [cell]).ToHashSet())
@@ -75,7 +75,7 @@ public sealed partial class EditorBoard : Component
                 dot.UpdateColor(ColorType.Custom, region);
     }
 
-    /// <summary>Takes away what lies on the cells, and the paint.</summary>
+    /// <summary>Removes the arrows, features and paint from these cells.</summary>
     public void Erase(IEnumerable<Cell> cells)
     {
         foreach (var cell in cells)
@@ -88,8 +88,8 @@ public sealed partial class EditorBoard : Component
         }
     }
 
-    /// <param name="cells">The head's first.</param>
-    /// <param name="region">Its colour; without one it has that of its direction.</param>
+    /// <param name="cells">The arrow's cells, beginning with the head.</param>
+    /// <param name="region">The number of the arrow's colour. Null gives it the colour of its direction.</param>
     public void AddArrow(IReadOnlyList<Cell> cells, int? region)
     {
         var arrow = _riruvu.AddArrow(collected: false, clicked: false, region == null ? ColorType.Random : ColorType.Custom, region ?? 0);
@@ -101,7 +101,7 @@ public sealed partial class EditorBoard : Component
             Paint(cells, color);
     }
 
-    /// <summary>Puts a feature onto a cell, in the place of the one that is there.</summary>
+    /// <summary>Puts a feature onto a cell, and removes the one that was there.</summary>
     public void PutFeature(Cell cell, LevelFeatureType type, object? data)
     {
         _features.DropFeature(cell);
@@ -124,7 +124,7 @@ public sealed partial class EditorBoard : Component
 
     public bool IsOnBoard(Cell cell) => _field.IsInBounds(cell);
 
-    /// <summary>Moves what lies on this cell, an arrow together with its paint; false when there is no room.</summary>
+    /// <summary>Moves the arrow with its paint, or the feature, on this cell; false if there is no room for it.</summary>
     public bool TryMove(Cell from, Cell way)
     {
         if (!CanMove(from, way))
@@ -157,14 +157,14 @@ public sealed partial class EditorBoard : Component
         return new(Maths.Round(point.X), Maths.Round(point.Z));
     }
 
-    /// <summary>Where the middle of a cell, or a point between cells, is seen, in window pixels.</summary>
+    /// <summary>Converts a position on the board to window pixels. Whole numbers are the centres of cells.</summary>
     public Vector2 ToWindow(float x, float y)
     {
         var pixel = _camera.WorldToWindow(new(x, 0, y));
         return new(pixel.X, pixel.Y);
     }
 
-    /// <summary>Shows the whole board in the middle of this part of the window.</summary>
+    /// <summary>Centres the whole board in this part of the window.</summary>
     public void FitInto(UiComponent room)
     {
         _room = room.Object;

@@ -5,34 +5,34 @@ namespace LevelEditor;
 
 public enum FindingKind { Mistake, Hint, Fine }
 
-/// <summary>Something that a check of the board has found.</summary>
-/// <param name="Cells">Where it is to be seen.</param>
-/// <param name="CanBeFilled">Filling the painted cells with arrows would mend it.</param>
+/// <summary>A finding of a check of the board.</summary>
+/// <param name="Cells">The cells to mark on the board.</param>
+/// <param name="CanBeFilled">Whether filling the painted cells with arrows would solve the problem.</param>
 public sealed record Finding(FindingKind Kind, string Text, IReadOnlyList<Cell>? Cells = null, bool CanBeFilled = false);
 
-/// <summary>Judges the board: by the game's own path rule, which players meet, and by the simulation.</summary>
+/// <summary>Checks the board twice: by the path rule of the game, and with <see cref="Validator.LevelValidatorV2"/>.</summary>
 static class EditorCheck
 {
-    /// <summary>The most important first.</summary>
+    /// <summary>Returns all findings, the most important first.</summary>
     public static List<Finding> Run(EditorBoard board)
     {
         if (board.IsEmpty)
             return [board.BarePaint.Count > 0
                 ? new(FindingKind.Hint, "There are no arrows yet.", CanBeFilled: true)
                 : new(FindingKind.Hint, "The board is empty. Paint some cells, then fill them with arrows.")];
-        // Nothing else can be checked then: an arrow might go round in its pipes for ever.
+        // The other checks need a valid level: an arrow could circle in its pipes forever.
         if (LevelFile.FindFault(board.Text) is { } fault)
             return [new(FindingKind.Mistake, $"The game refuses this level: {fault}.")];
         var level = board.Draft;
         var findings = FindStuck(level).ToList();
-        // After a mistake, the verdict only explains it.
+        // If there are mistakes, the simulation's verdict only explains them, so it is shown as a hint.
         findings.Add(findings.Count == 0 ? Judge(board, level) : Judge(board, level) with { Kind = FindingKind.Hint });
         if (board.BarePaint is { Count: > 0 and var bare })
             findings.Add(new(FindingKind.Hint, bare == 1 ? "One painted cell has no arrow." : $"{bare} painted cells have no arrow.", CanBeFilled: true));
         return [.. findings.OrderBy(static finding => finding.Kind)];
     }
 
-    /// <summary>Arrows that can never fly, whatever leaves before them.</summary>
+    /// <summary>Finds the arrows that can never leave, whichever others leave first.</summary>
     static IEnumerable<Finding> FindStuck(LevelDto level)
     {
         var lines = new Puzzle(level).Lines;

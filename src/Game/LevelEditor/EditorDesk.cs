@@ -6,10 +6,10 @@ using Data = DataStorage.Data;
 
 namespace LevelEditor;
 
-/// <summary>The whole editor: the board, and around it all that it takes to make a level, check it and play it.</summary>
+/// <summary>The level editor: the board, surrounded by panels to edit, check, save and play the level.</summary>
 public sealed partial class EditorDesk : Component
 {
-    /// <summary>In cells and seconds.</summary>
+    /// <summary>The size of the pulse around marked cells, in cells, and its length in seconds.</summary>
     const float PulseReach = 0.35f, PulseSeconds = 0.5f;
 
     readonly EditorSession _session = EditorSession.Current;
@@ -36,7 +36,7 @@ public sealed partial class EditorDesk : Component
         foreach (var happened in App.Current.Input.Events)
             if (happened.Kind == InputKind.Key && ActionOf(happened.Key) is { } act)
             {
-                // A name or a size that is still being written counts as a step.
+                // Applies a name or size that is still being typed, so that it becomes a step of its own.
                 _bar.EndWriting();
                 act();
             }
@@ -44,7 +44,7 @@ public sealed partial class EditorDesk : Component
 
     Action? ActionOf(Key key) => key switch
     {
-        // What is written in the list is no step of the board's.
+        // While one of the list's text fields has the focus, undo and redo don't change the board.
         Key.Undo or Key.Redo when _list.IsWriting => null,
         Key.Undo => Undo,
         Key.Redo => Redo,
@@ -52,7 +52,7 @@ public sealed partial class EditorDesk : Component
         _ => null,
     };
 
-    /// <summary>The board is fitted in the next frame, when the panels have their new places.</summary>
+    /// <summary>Fits the board in the next frame, after the panels have been laid out.</summary>
     void OnResized() => _isFitDue = true;
 
     void Show(EditorSession.Step step)
@@ -70,7 +70,7 @@ public sealed partial class EditorDesk : Component
         _toReplace = null;
     }
 
-    /// <summary>Makes a change of the board a step that can be undone.</summary>
+    /// <summary>Adds the board's current state as a step that can be undone.</summary>
     void Remember()
     {
         var step = _session.Now with { Text = LevelText.Of(_board.Draft) };
@@ -152,7 +152,7 @@ public sealed partial class EditorDesk : Component
 
     void Check() => _checker.Say(EditorCheck.Run(_board));
 
-    /// <summary>Marks the cells, with a pulse that leads the eye there.</summary>
+    /// <summary>Marks the cells, and draws attention to them with a pulse.</summary>
     void Point(IReadOnlyList<Cell> cells)
     {
         _marks.Shown = cells;

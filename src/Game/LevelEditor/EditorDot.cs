@@ -7,7 +7,7 @@ using Look;
 
 namespace LevelEditor;
 
-/// <summary>A cell of the field, which can be painted. Its colour is that of the region to which it belongs.</summary>
+/// <summary>A cell of the field that can be painted. Its colour is that of its region.</summary>
 public sealed class EditorDot : Component
 {
     const float CellSize = 0.94f, CellCorner = 0.2f, CellOpacity = 0.19f, CellDepth = 0.1f;
@@ -16,12 +16,12 @@ public sealed class EditorDot : Component
 
     public Cell tile { get; private set; }
 
-    /// <summary>The number of its colour; none when it isn't painted.</summary>
+    /// <summary>The number of the cell's colour; null if it isn't painted.</summary>
     public int? Region { get; private set; }
 
     public Color Color { get; private set; } = Theme.Dot.Now;
 
-    /// <summary>An arrow lies on it and hides the dot. The paint around that can still be seen.</summary>
+    /// <summary>Whether an arrow covers the cell. This hides the dot, but not the paint around it.</summary>
     public bool IsCovered
     {
         get;
@@ -34,7 +34,7 @@ public sealed class EditorDot : Component
 
     public void SetController(Cell tile, VuzuroVoriviveru vuzuroVoriviveru) => (this.tile, _vuzuroVoriviveru) = (tile, vuzuroVoriviveru);
 
-    /// <summary>Paints the cell; <see cref="ColorType.Random"/> takes the paint away.</summary>
+    /// <summary>Paints the cell. <see cref="ColorType.Random"/> removes the paint.</summary>
     public void UpdateColor(ColorType colorType, int index)
     {
         if (colorType == ColorType.Random)
@@ -44,7 +44,7 @@ public sealed class EditorDot : Component
         Show(colorType == ColorType.Random ? null : index);
     }
 
-    /// <summary>Shows paint that the level knows of already.</summary>
+    /// <summary>Updates the cell's look without changing the level.</summary>
     public void Show(int? region)
     {
         Region = region;

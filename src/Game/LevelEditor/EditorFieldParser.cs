@@ -3,7 +3,7 @@ using Themes;
 
 namespace LevelEditor;
 
-/// <summary>A controller that puts nothing onto the board, for where a parser needs one.</summary>
+/// <summary>A controller that does nothing, for parsers that require one.</summary>
 public sealed class EditorFieldParser : ItemsController
 {
     public override void AssignColorTheme(ILevelColorTheme theme) { }

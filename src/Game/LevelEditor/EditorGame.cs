@@ -4,15 +4,17 @@ using Infrastructure.Loading;
 namespace LevelEditor;
 
 /// <summary>
-/// The editor runs in a game of its own, with a save folder within the player's: levels are played there too, and what comes of
-/// it must not touch the player's progress.
+/// Starts and ends the level editor. It runs in a game of its own, with a separate save folder below the player's, so that levels
+/// played there don't change the player's progress.
 /// </summary>
 public static class EditorGame
 {
     const string FolderName = "level-editor";
     const int Width = 1600, Height = 1000;
 
-    /// <summary>Replaces the running game with the editor, which has no developers' menu: nothing that this changes matters there.</summary>
+    /// <summary>
+    /// Replaces the running game with the editor. It has no developers' menu, as none of the menu's settings apply there.
+    /// </summary>
     public static void Open()
     {
         App.Current.WantSize(Width, Height);
@@ -20,7 +22,7 @@ public static class EditorGame
         SwitchTo(platform with { SaveFolder = Path.Combine(platform.SaveFolder, FolderName), IsForDevelopers = false }, EditorScene.Key);
     }
 
-    /// <summary>Back to the player's game, which starts again.</summary>
+    /// <summary>Replaces the editor with the player's game, which starts anew.</summary>
     public static void Leave()
     {
         var platform = App.Current.Platform;

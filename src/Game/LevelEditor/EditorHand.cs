@@ -8,8 +8,8 @@ namespace LevelEditor;
 public enum EditorTool { Paint, Erase, Arrow, Block, Blade, Pipe }
 
 /// <summary>
-/// Uses the chosen tool where the mouse presses on the board. Arrows are drawn from tail to head; whatever lies there can be
-/// dragged elsewhere, unless the tool is a brush.
+/// Applies the selected tool where the mouse is pressed on the board. Arrows are drawn from tail to head. Unless the tool is a
+/// brush, existing arrows and features can be dragged.
 /// </summary>
 public sealed class EditorHand(EditorBoard board) : Component
 {
@@ -18,29 +18,29 @@ public sealed class EditorHand(EditorBoard board) : Component
     readonly List<Cell> _drawn = [];
     Cell? _last;
 
-    /// <summary>The board has changed.</summary>
+    /// <summary>Raised when the mouse is released after using a tool.</summary>
     public event Action? Done;
 
     public EditorTool Tool { get; set => Redrawing.Set(ref field, value); }
 
-    /// <summary>The colour that is painted with.</summary>
+    /// <summary>The number of the colour to paint with.</summary>
     public int Region { get; set => Redrawing.Set(ref field, value); }
 
-    /// <summary>The side of the brush, a square, in cells.</summary>
+    /// <summary>The side length of the square brush, in cells.</summary>
     public int BrushSize { get; set => Redrawing.Set(ref field, value); } = 1;
 
     public bool IsBrush => Tool is EditorTool.Paint or EditorTool.Erase;
 
-    /// <summary>What the tool would touch; none while the mouse is elsewhere.</summary>
+    /// <summary>The cell under the mouse; null if the mouse isn't over the board.</summary>
     public Cell? Under { get; private set => Redrawing.Set(ref field, value); }
 
-    /// <summary>The cells of the arrow that is being drawn, from its tail on.</summary>
+    /// <summary>The cells of the arrow being drawn, beginning with the tail.</summary>
     public IReadOnlyList<Cell> Drawn => _drawn;
 
-    /// <summary>What is being dragged, and how far.</summary>
+    /// <summary>The cell where the drag began, and its distance to the mouse; null if nothing is being dragged.</summary>
     public (Cell From, Cell Way)? Moved { get; private set => Redrawing.Set(ref field, value); }
 
-    /// <summary>The lower left cell of the brush.</summary>
+    /// <summary>Returns the brush's lower left cell when its middle is on this cell.</summary>
     public Cell BrushCorner(Cell middle) => middle - new Cell((BrushSize - 1) / 2, (BrushSize - 1) / 2);
 
     protected override void OnFrame()
@@ -74,7 +74,9 @@ public sealed class EditorHand(EditorBoard board) : Component
         }
     }
 
-    /// <summary>Takes every cell on the way, however fast the mouse is.</summary>
+    /// <summary>
+    /// Applies the tool to every cell between two positions of the mouse, so that fast movements leave no gaps.
+    /// </summary>
     void Follow(Cell from, Cell to)
     {
         if (Moved is { } moved)
@@ -123,7 +125,7 @@ public sealed class EditorHand(EditorBoard board) : Component
             board.Erase(cells);
     }
 
-    /// <summary>Going back over the last cell takes it away again.</summary>
+    /// <summary>Adds the cell to the arrow being drawn. Moving back to the cell before removes the last one.</summary>
     void Draw(Cell cell)
     {
         if (_drawn.Count > 1 && _drawn[^2] == cell)
@@ -142,7 +144,7 @@ public sealed class EditorHand(EditorBoard board) : Component
         EditorTool.Paint or EditorTool.Erase or EditorTool.Arrow => throw new ArgumentOutOfRangeException(nameof(tool), tool, "It makes no feature"),
     };
 
-    /// <summary>A click on a block has it take one arrow more, and a click on a pipe turns it.</summary>
+    /// <summary>Returns the feature's data after a click: a block needs one arrow more, a pipe is turned.</summary>
     static object? Next(LevelFeatureDto feature) => feature.FeatureType switch
     {
         LevelFeatureType.Block => Block(feature.GetCount() % MostLives + 1),

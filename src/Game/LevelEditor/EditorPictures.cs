@@ -6,10 +6,10 @@ using SkiaSharp;
 
 namespace LevelEditor;
 
-/// <summary>The tools as small pictures: those that put something onto the board show what it looks like there.</summary>
+/// <summary>Draws the icons of the tools. Tools that put something onto the board show what it looks like there.</summary>
 static class EditorPictures
 {
-    /// <summary>The size of a picture, in cells.</summary>
+    /// <summary>The size of an icon, in cells.</summary>
     const float FeatureRoom = 1, ArrowRoom = 1.8f;
 
     static readonly SKPaint Paint = new() { IsAntialias = true };
@@ -28,7 +28,7 @@ static class EditorPictures
 
     static Color ColorOf(string place, int index) => DesignToken.At($"feature.{place}")[index];
 
-    /// <summary>A shape without a colour has that of the text around it.</summary>
+    /// <summary>Draws an icon from shapes. Shapes without a colour take that of the surrounding text.</summary>
     static DrawnPicture Draw(float room, params (Shape Shape, Color? Color, float X)[] shapes) => new(new(room), (canvas, tint) =>
     {
         canvas.Translate(room / 2, room / 2);

@@ -8,13 +8,15 @@ using Look;
 
 namespace LevelEditor;
 
-/// <summary>The scene in which levels are made. It may be the first one of its game, and prepares what is missing.</summary>
+/// <summary>
+/// The scene of the level editor. It can be the first scene of a game: it then loads the data and services itself.
+/// </summary>
 [Template(Key)]
 public sealed class EditorScene : Component
 {
     public const string Key = "Scenes/LevelEditor";
 
-    /// <summary>Fills the window until the editor is there.</summary>
+    /// <summary>Fills the window until the editor is loaded.</summary>
     readonly SceneObject _ground;
 
     public EditorScene() => _ground = Object.Add(new Camera { Background = Theme.Ground.Now }.Object);

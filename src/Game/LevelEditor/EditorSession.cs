@@ -3,8 +3,8 @@ using Engine;
 namespace LevelEditor;
 
 /// <summary>
-/// What is being edited, with the steps that led there. It outlives the scene, which makes way for the level when that is tried
-/// out; the last step also outlives the game.
+/// The level being edited, with its undo steps. Kept in memory while the level is tried out in another scene. The last step is
+/// also stored for the next start.
 /// </summary>
 public sealed class EditorSession
 {
@@ -26,7 +26,7 @@ public sealed class EditorSession
 
     public static EditorSession Current => Running.Value ??= new();
 
-    /// <summary>Where levels are read and saved.</summary>
+    /// <summary>The folder in which levels are read and saved.</summary>
     public LevelFolder Folder
     {
         get;
@@ -42,16 +42,16 @@ public sealed class EditorSession
     public bool CanUndo => _at > 0;
     public bool CanRedo => _at < _steps.Count - 1;
 
-    /// <summary>The colour and the size of the brush.</summary>
+    /// <summary>The brush's colour and size.</summary>
     public (int Region, int Size) Brush { get; set; } = (0, 3);
 
-    /// <summary>The step that was saved last.</summary>
+    /// <summary>The step that was last saved to a file.</summary>
     public Step? Saved { get; set; }
 
-    /// <summary>The level to try out, just as large as what lies on it.</summary>
+    /// <summary>The text of the level to try out, cropped to its arrows and features.</summary>
     public string? Played { get; set; }
 
-    /// <summary>An empty board with a name that no other level has.</summary>
+    /// <summary>Returns an empty board with an unused name.</summary>
     public Step NewLevel()
     {
         var number = 1;
@@ -60,7 +60,7 @@ public sealed class EditorSession
         return new($"new-{number}", LevelText.Of(new() { XSize = UsualSize.X, YSize = UsualSize.Y }));
     }
 
-    /// <summary>Adds a step. What was undone before can no longer be redone.</summary>
+    /// <summary>Adds a step and discards the undone ones.</summary>
     public void Take(Step step)
     {
         if (step == Now)
@@ -83,6 +83,6 @@ public sealed class EditorSession
         App.Current.Store.SetString(TextKey, Now.Text);
     }
 
-    /// <param name="Text">The whole board, its empty edges too.</param>
+    /// <param name="Text">The level's text in the board's full size, with empty edges.</param>
     public sealed record Step(string Name, string Text);
 }

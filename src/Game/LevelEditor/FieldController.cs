@@ -5,15 +5,15 @@ using Themes;
 
 namespace LevelEditor;
 
-/// <summary>The field on which a level is made: a dot for each cell of the board, and for a margin around it.</summary>
+/// <summary>Creates the field of the editor: a dot for each cell of the board and of a margin around it.</summary>
 public sealed class FieldController(string dotTemplate, VuzuroVoriviveru vuzuroVoriviveru) : ItemsController
 {
     readonly Dictionary<Cell, SceneObject> _dots = [];
 
-    /// <summary>How wide the margin is, in cells.</summary>
+    /// <summary>The width of the margin, in cells.</summary>
     public int outline { get; init; } = 20;
 
-    /// <summary>The board's, in cells.</summary>
+    /// <summary>The size of the board without the margin, in cells.</summary>
     public Cell size { get; private set; }
 
     public override void AssignColorTheme(ILevelColorTheme theme) { }

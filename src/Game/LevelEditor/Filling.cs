@@ -4,22 +4,22 @@ using Kesh.EngineExtensions;
 
 namespace LevelEditor;
 
-/// <summary>One attempt to cover cells with arrows, each on cells of one colour, that can all leave.</summary>
+/// <summary>One attempt to cover cells with arrows. Each arrow lies on cells of a single colour, and all can leave.</summary>
 /// <param name="tiles">The cells to cover.</param>
-/// <param name="colors">Those of all these cells.</param>
-/// <param name="obstacles">The cells over which nothing can fly.</param>
-/// <param name="maxLen">An arrow grows by fewer cells than this beyond its first two.</param>
-/// <param name="curvy">Above a half, arrows tend to turn; below it, to go straight on.</param>
-/// <param name="attraction">How much they like to lie beside others.</param>
+/// <param name="colors">The colour of each of these cells.</param>
+/// <param name="obstacles">The cells that block the way of arrows.</param>
+/// <param name="maxLen">The most cells of an arrow, not counting its head.</param>
+/// <param name="curvy">Above 0.5, arrows tend to turn; below, to go straight.</param>
+/// <param name="attraction">How strongly arrows prefer cells beside other arrows.</param>
 public sealed class Filling(
     IEnumerable<Cell> tiles, IReadOnlyDictionary<Cell, Color> colors, IReadOnlyCollection<Cell> obstacles, int maxLen, float curvy, float attraction)
 {
-    /// <summary>After this many throws in a row that gave no arrow, there is hardly a place left for one.</summary>
+    /// <summary>Stops after this many failed placements in a row, as there is hardly any room left.</summary>
     const int MostInVain = 3000;
 
     const int FirstCells = 2;
 
-    /// <summary>Two colours count as the same if the square of their distance is below this.</summary>
+    /// <summary>Two colours are equal if the square of their distance is below this.</summary>
     const float SameColor = 9.9999994e-11f;
 
     static readonly Cell[] Directions = [new(0, 1), new(0, -1), new(-1, 0), new(1, 0)];
@@ -28,22 +28,22 @@ public sealed class Filling(
     readonly Cell _board = GetRange([.. tiles, .. obstacles]);
     readonly int[] _dirIdx = [0, 1, 2, 3];
 
-    /// <summary>What nothing can fly over, and the arrows that were laid.</summary>
+    /// <summary>The cells of the obstacles and of the placed arrows.</summary>
     readonly HashSet<Cell> _locked = [.. obstacles];
 
-    // Of the arrow that is being laid.
+    // The state of the arrow being placed: its cells, its way out, and the direction from head to tail.
     readonly List<Cell> _path = [];
     readonly HashSet<Cell> _exitPath = [];
     Cell _dir;
 
-    /// <summary>The cells of each arrow, its head's first.</summary>
+    /// <summary>The cells of each placed arrow, beginning with its head.</summary>
     public List<List<Cell>> Arrows { get; } = [];
 
-    /// <summary>How many cells are still without an arrow.</summary>
+    /// <summary>The number of cells without an arrow.</summary>
     public int Left => _free.Count;
 
-    /// <summary>Throws arrows onto random places, and keeps those whose way out is free: the last one can leave first.</summary>
-    /// <param name="steps">The most throws.</param>
+    /// <summary>Places arrows at random. Each has a free way out when it is placed, so they can leave in reverse order.</summary>
+    /// <param name="steps">The most placements to try.</param>
     public Filling Run(int steps)
     {
         var border = GetBorder();
@@ -62,7 +62,7 @@ public sealed class Filling(
     }
 
     /// <summary>
-    /// Puts arrows between the others, where some must leave before them, and then lengthens those that end beside an empty cell.
+    /// Adds arrows in the gaps, which may have to wait for others, and then extends tails into free cells beside them.
     /// </summary>
     public Filling FillGaps()
     {
@@ -77,14 +77,14 @@ public sealed class Filling(
         return this;
     }
 
-    /// <summary>The free cells at the edge of what is free.</summary>
+    /// <summary>Returns the free cells that have a neighbour which isn't free.</summary>
     List<Cell> GetBorder() => [.. _free.Where(tile => Array.Exists(Directions, step => !_free.Contains(tile + step)))];
 
     static Cell GetRange(IReadOnlyCollection<Cell> tiles) => tiles.Count == 0 ? Cell.Zero : new(
         tiles.Max(static tile => tile.X) - tiles.Min(static tile => tile.X) + 1,
         tiles.Max(static tile => tile.Y) - tiles.Min(static tile => tile.Y) + 1);
 
-    /// <summary>The head comes to lie somewhere inwards from a cell at the edge.</summary>
+    /// <summary>Tries to place an arrow whose head lies a random distance inwards from the edge of the free cells.</summary>
     bool TryThrow(List<Cell> border, Cell range)
     {
         var direction = Directions[Chance.Range(0, Directions.Length)];
@@ -126,7 +126,7 @@ public sealed class Filling(
         return false;
     }
 
-    /// <summary>Whether there is room for a head and for the cell behind it. Notes the way out.</summary>
+    /// <summary>Whether the head and the cell behind it are free and of the same colour. If so, computes the way out.</summary>
     bool CanBegin(Cell head, Cell direction)
     {
         var neck = head + direction;
@@ -175,7 +175,7 @@ public sealed class Filling(
         _locked.UnionWith(_path);
     }
 
-    /// <summary>Whether all new arrows can leave. What lay there before stays until then.</summary>
+    /// <summary>Whether all placed arrows can leave while the obstacles stay.</summary>
     bool CanAllLeave()
     {
         var left = Arrows.ToList();

@@ -2,30 +2,32 @@ using System.Text.RegularExpressions;
 
 namespace LevelEditor;
 
-/// <summary>A folder in which levels are kept, one in each file.</summary>
+/// <summary>A folder of level files.</summary>
 public sealed partial class LevelFolder(string path)
 {
     const string Ending = ".json";
 
     static readonly string InProject = Path.Combine("content", "levels");
 
-    /// <summary>A folder chosen too far up must not lead through the whole disk.</summary>
+    /// <summary>
+    /// Limits the search to two levels of subfolders, in case the developer chooses a folder high up in the tree.
+    /// </summary>
     static readonly EnumerationOptions NotTooDeep = new() { RecurseSubdirectories = true, MaxRecursionDepth = 2 };
 
     public string FullPath { get; } = Path.GetFullPath(path);
 
-    /// <summary>Levels in other folders may have the names of those in the usual one.</summary>
+    /// <summary>Whether this is the usual folder. Levels in other folders can have the same names as the levels there.</summary>
     public bool IsUsual => FullPath == FindUsual();
 
-    /// <summary>In alphabetical order.</summary>
+    /// <summary>The names of the levels in the folder and its subfolders, in alphabetical order.</summary>
     public IReadOnlyList<string> Names => Directory.Exists(FullPath)
         ? [.. Directory.EnumerateFiles(FullPath, $"*{Ending}", NotTooDeep).Select(static file => Path.GetFileNameWithoutExtension(file))
             .Where(IsName).Distinct().Order(StringComparer.Ordinal)]
         : [];
 
     /// <summary>
-    /// That of the project in which the game was started, as the running game has only a copy of the levels. Without a project,
-    /// a folder where the game was started.
+    /// Returns the levels folder of the project in which the game was started, as the game itself only has a copy. Outside of a
+    /// project, returns "levels" in the current folder.
     /// </summary>
     public static string FindUsual()
     {
@@ -35,7 +37,7 @@ public sealed partial class LevelFolder(string path)
         return Path.Combine(Environment.CurrentDirectory, "levels");
     }
 
-    /// <summary>A level's name must do as the name of a file, on every system.</summary>
+    /// <summary>Whether this is a valid level name, which works as a file name on all systems.</summary>
     public static bool IsName(string name) => NameRule.IsMatch(name);
 
     public bool Has(string name) => FindFile(name) != null;
@@ -44,7 +46,9 @@ public sealed partial class LevelFolder(string path)
 
     public DateTime ChangedAt(string name) => FindFile(name) is { } file ? File.GetLastWriteTimeUtc(file) : default;
 
-    /// <summary>Replaces the level of this name, wherever below the folder it lies: the game couldn't tell two of them apart.</summary>
+    /// <summary>
+    /// Saves a level. Replaces a level of the same name even in a subfolder, as the game identifies levels by name alone.
+    /// </summary>
     public void Save(string name, string text)
     {
         if (!IsName(name))

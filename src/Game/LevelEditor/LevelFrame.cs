@@ -4,10 +4,12 @@ using Infrastructure.JsonLevel;
 
 namespace LevelEditor;
 
-/// <summary>Lays levels onto boards of another size.</summary>
+/// <summary>Moves levels onto boards of another size.</summary>
 public static class LevelFrame
 {
-    /// <summary>The same level on another board, moved by the offset. What doesn't lie wholly on that is left out.</summary>
+    /// <summary>
+    /// Returns the level moved by the offset onto a board of this size. Arrows and features that don't fit are left out.
+    /// </summary>
     public static LevelDto Placed(this LevelDto level, Cell offset, Cell size)
     {
         return new()
@@ -35,7 +37,7 @@ public static class LevelFrame
         int IndexOf(int index) => SaveUtility.TileToIdx(TileOf(index), size.X);
     }
 
-    /// <summary>The same level on a board that is large enough for painted cells beyond its edge too.</summary>
+    /// <summary>Returns the level on a board enlarged to contain all painted cells.</summary>
     public static LevelDto WithAllPaint(this LevelDto level)
     {
         var (min, max) = (Cell.Zero, level.GetSize());

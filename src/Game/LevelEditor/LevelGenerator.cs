@@ -4,13 +4,13 @@ using Gameplay.LevelFeature;
 
 namespace LevelEditor;
 
-/// <summary>Fills painted cells with arrows in their colours. A board that can be solved still can be afterwards.</summary>
+/// <summary>Fills painted cells with arrows of the same colour. A solvable board stays solvable.</summary>
 public sealed class LevelGenerator(FieldController field, VuzuroVoriviveru riruvu, ILevelFeatureController features) : Component
 {
-    /// <summary>How many attempts are made; the one that leaves the fewest cells empty is taken.</summary>
+    /// <summary>The number of attempts. The one that leaves the fewest cells empty is used.</summary>
     const int Runs = 30;
 
-    /// <summary>The most throws in an attempt.</summary>
+    /// <summary>The most arrows that an attempt tries to place.</summary>
     public int steps { get; set; } = 5_000_000;
 
     /// <inheritdoc cref="Filling"/>
@@ -22,14 +22,14 @@ public sealed class LevelGenerator(FieldController field, VuzuroVoriviveru riruv
     /// <inheritdoc cref="Filling"/>
     public float attraction { get; set; } = 0.5f;
 
-    /// <summary>Takes all arrows off the board.</summary>
+    /// <summary>Removes all arrows from the board.</summary>
     public void Clear()
     {
         while (riruvu.Revedo is [.., var last])
             riruvu.DropArrow(last);
     }
 
-    /// <param name="region">The colour to fill; without one, all that is painted is filled.</param>
+    /// <param name="region">The number of the colour to fill; null fills all painted cells.</param>
     public void Generate(int? region = null)
     {
         riruvu.FinalizeField();
@@ -56,7 +56,7 @@ public sealed class LevelGenerator(FieldController field, VuzuroVoriviveru riruv
 
     bool IsFree(Cell tile) => !riruvu.TryGetArrow(tile, out _, includeCollected: true) && !features.TryGetFeature(tile, out _);
 
-    /// <summary>A pipe reaches into the cells beside it.</summary>
+    /// <summary>Returns the cells that a feature blocks for new arrows. A pipe also blocks those around it.</summary>
     static IEnumerable<Cell> Around(LevelFeatureModel feature)
     {
         var reach = feature.Type == LevelFeatureType.Pipe ? 1 : 0;

@@ -5,13 +5,13 @@ using Gameplay.Editor;
 
 namespace LevelEditor;
 
-/// <summary>The levels of a folder, to open one.</summary>
+/// <summary>The list of a folder's levels, from which one can be opened.</summary>
 sealed partial class LevelList : UiComponent
 {
     public event Action<string>? Opened;
     public event Action? NewWanted;
 
-    /// <summary>The developer has named another folder.</summary>
+    /// <summary>Raised with the path of a folder when the developer has typed one.</summary>
     public event Action<string>? FolderChosen;
 
     public bool IsWriting => _search.IsEditing || _folder.IsEditing;
@@ -33,14 +33,14 @@ sealed partial class LevelList : UiComponent
         Filter();
     }
 
-    /// <summary>Shows which level is being edited.</summary>
+    /// <summary>Highlights the level being edited.</summary>
     public void Mark(string current)
     {
         foreach (var row in _rows.Object.FindAll<LevelRow>(inactiveToo: true))
             row.IsChosen = row.LevelName == current;
     }
 
-    /// <summary>Brings the level that is being edited into sight.</summary>
+    /// <summary>Scrolls to the level being edited.</summary>
     public void Reveal()
     {
         if (_rows.Object.FindAll<LevelRow>().Find(static row => row.IsChosen) is { } row)
@@ -50,7 +50,7 @@ sealed partial class LevelList : UiComponent
     [GeneratedRegex("\"Indices\"")]
     private static partial Regex ArrowStart { get; }
 
-    /// <summary>None in a file that is no level: others may lie there too.</summary>
+    /// <summary>Returns the number of arrows in a level's file; 0 if the file isn't a level or can't be read.</summary>
     static int CountArrows(LevelFolder folder, string name)
     {
         try

@@ -7,7 +7,7 @@ using LevelEditor.Validator;
 
 namespace LevelEditor;
 
-/// <summary>Puts levels onto the board, and makes texts of what lies there.</summary>
+/// <summary>Loads levels onto the editor's board, and turns the board into a level's text.</summary>
 public sealed class LevelLoader(
     VuzuroVoriviveru riruvu, LevelFeatureController features, JsonGameLevelParser parser, LevelSerializer serializer, params Transform[] containersForClean) : Component
 {
@@ -17,10 +17,10 @@ public sealed class LevelLoader(
 
     public JsonGameLevelData levelAsset { get; set; } = new();
 
-    /// <summary>What the last check has said.</summary>
+    /// <summary>The message of the last <see cref="Validate"/>.</summary>
     public string validationMessage { get; private set; } = "";
 
-    /// <exception cref="Newtonsoft.Json.JsonException">The text is no level. The board stays as it is.</exception>
+    /// <exception cref="Newtonsoft.Json.JsonException">The text isn't a level. The board isn't changed.</exception>
     public void LoadLevel()
     {
         parser.SetLevelDtoFromJson(levelAsset.jsonString, colorTheme: null);
@@ -41,7 +41,7 @@ public sealed class LevelLoader(
 
     public string SaveDto(LevelDto level) => LevelText.Of(level);
 
-    /// <summary>Checks the board as it is now.</summary>
+    /// <summary>Returns whether the level can be solved, and sets <see cref="validationMessage"/>.</summary>
     public bool Validate()
     {
         var isSolvable = LevelValidatorV2.Validate(SaveLevel(), out var message);
@@ -51,7 +51,7 @@ public sealed class LevelLoader(
 
     protected override void OnStarted() => LoadFirstLevel().Forget();
 
-    /// <summary>Unless another level was loaded meanwhile.</summary>
+    /// <summary>Loads the initial level after a delay, unless another one was loaded meanwhile.</summary>
     async Task LoadFirstLevel()
     {
         await Wait.Seconds(DelaySeconds, DestroyToken);

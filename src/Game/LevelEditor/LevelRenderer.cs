@@ -7,7 +7,7 @@ using SkiaSharp;
 
 namespace LevelEditor;
 
-/// <summary>Draws small pictures of levels, and keeps them as files for lists of levels.</summary>
+/// <summary>Draws previews of levels, and saves them as files for lists of levels.</summary>
 public sealed class LevelRenderer(string previewsDirectory)
 {
     public const string PREVIEWS_DIRECTORY = "EditorData/LevelPreviews";
@@ -15,7 +15,7 @@ public sealed class LevelRenderer(string previewsDirectory)
     const int CellSize = 8, CellPadding = 1, LineThickness = 3, OutlineThickness = 1;
     const float OutlineDarkness = 0.35f;
 
-    /// <summary>No colour of its own.</summary>
+    /// <summary>The value of an arrow without a colour of its own.</summary>
     const string NoColor = "00000000";
 
     static readonly PerGame<Dictionary<string, PixelPicture>> Cache = new();
@@ -26,7 +26,9 @@ public sealed class LevelRenderer(string previewsDirectory)
 
     static Dictionary<string, PixelPicture> PreviewCache => Cache.Value ??= [];
 
-    /// <summary>The kept picture of a level, if there is one. It lies below the folder in which the game was started.</summary>
+    /// <summary>
+    /// Returns the saved preview of a level, or null. Previews are in a folder below the one in which the game was started.
+    /// </summary>
     public static PixelPicture? GetPreview(string levelName)
     {
         if (levelName.Length == 0)
@@ -39,7 +41,7 @@ public sealed class LevelRenderer(string previewsDirectory)
         return PreviewCache[levelName] = picture;
     }
 
-    /// <summary>Whether the kept picture is no older than the level's last change.</summary>
+    /// <summary>Whether the saved preview is at least as new as the level's last change.</summary>
     public static bool IsNewerThan(string levelName, DateTime change) => File.GetLastWriteTimeUtc(FileOf(levelName)) >= change;
 
     public static void SaveTextureAsPng(PixelPicture source, string fileName, string directory)
@@ -48,10 +50,10 @@ public sealed class LevelRenderer(string previewsDirectory)
         File.WriteAllBytes(Path.Combine(directory, $"{fileName}.png"), source.ToPng());
     }
 
-    /// <summary>One after the other, as they are asked for.</summary>
+    /// <summary>Draws and saves the preview of each level when it is enumerated.</summary>
     public IEnumerable<PixelPicture> CreatePreviews(IEnumerable<JsonGameLevelData> levels) => levels.Select(CreateLevelPreview);
 
-    /// <summary>Draws a level and keeps the picture under the name of its object.</summary>
+    /// <summary>Draws a level's preview, and saves it under the name of the level's object.</summary>
     public PixelPicture CreateLevelPreview(JsonGameLevelData level)
     {
         var picture = Render(level);
@@ -66,10 +68,10 @@ public sealed class LevelRenderer(string previewsDirectory)
         Render(SaveUtility.GetLevelDtoFromJson(levelJson)!, CellSize, CellPadding, LineThickness, OutlineThickness);
 
     /// <param name="data">The level.</param>
-    /// <param name="cellSize">All lengths are pixels.</param>
-    /// <param name="cellPadding">Between two cells.</param>
-    /// <param name="lineThickness">Of an arrow without its outline.</param>
-    /// <param name="outlineThickness">On each side.</param>
+    /// <param name="cellSize">The side length of a cell. All lengths are in pixels.</param>
+    /// <param name="cellPadding">The gap between two cells.</param>
+    /// <param name="lineThickness">The thickness of an arrow without its outline.</param>
+    /// <param name="outlineThickness">The thickness of the outline on each side.</param>
     public PixelPicture Render(LevelDto data, int cellSize, int cellPadding, int lineThickness, int outlineThickness)
     {
         var (step, size) = (cellSize + cellPadding, data.GetSize());
@@ -103,7 +105,7 @@ public sealed class LevelRenderer(string previewsDirectory)
 
     public static Cell GetTile(LevelDto level, int tileId) => SaveUtility.IndexToTile(tileId, level.XSize);
 
-    /// <summary>One that isn't too dark.</summary>
+    /// <summary>Returns a random colour that isn't too dark.</summary>
     public static SKColor GetRandomColor()
     {
         const int LeastOfOne = 100;
@@ -169,7 +171,7 @@ public sealed class LevelRenderer(string previewsDirectory)
                     picture[x, y] = color;
     }
 
-    /// <summary>Measures the way to the point in sides of the triangle: inside, neither share is negative, and together they are 1 at most.</summary>
+    /// <summary>Whether the point is inside the triangle, by its barycentric coordinates.</summary>
     static bool PointInTriangle(Vector2 point, Vector2 a, Vector2 b, Vector2 c)
     {
         var (toPoint, toB, toC) = (point - a, b - a, c - a);

@@ -11,12 +11,12 @@ using Data = DataStorage.Data;
 
 namespace LevelEditor;
 
-/// <summary>A level of the list, with a picture of it.</summary>
+/// <summary>A row of the list of levels, with a preview.</summary>
 public sealed class LevelRow : Button
 {
     const float Height = 196, Padding = 16, PictureSize = Height - 2 * Padding, TextAt = PictureSize + 2.5f * Padding, LineHeight = 50, RingWidth = 6, Radius = 40;
 
-    /// <param name="arrows">How many it has.</param>
+    /// <param name="arrows">The number of arrows in the level.</param>
     public LevelRow(LevelFolder folder, string name, int arrows, LevelStats? stats)
     {
         LevelName = name;
@@ -60,7 +60,10 @@ public sealed class LevelRow : Button
         }
     }
 
-    /// <summary>Drawn when it is first seen. For the usual folder it is kept until the level changes.</summary>
+    /// <summary>
+    /// Draws the level's preview when the row first becomes visible. For the usual folder, the preview is cached until the level
+    /// changes.
+    /// </summary>
     sealed class Preview(LevelFolder folder, string name) : Graphic
     {
         const float Corner = 24, Inset = 10;

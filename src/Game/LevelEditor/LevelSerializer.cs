@@ -5,12 +5,12 @@ using Infrastructure.JsonLevel;
 
 namespace LevelEditor;
 
-/// <summary>Makes a level of what lies on the board.</summary>
+/// <summary>Converts the editor's board to a level.</summary>
 public sealed class LevelSerializer(VuzuroVoriviveru riruvu, ILevelFeatureController levelFeatureController) : Component
 {
     /// <summary>
-    /// A level just large enough for its arrows and features. Arrows have the colour of the region that they lie in; painted cells
-    /// are kept where there is no arrow, also those beyond the level's edge.
+    /// Returns the level, cropped to its arrows and features. Arrows get the colour of their region. Painted cells without an
+    /// arrow are kept, even beyond the level's edge.
     /// </summary>
     public LevelDto getLevel(bool flipHorizontal, bool flipVertical)
     {

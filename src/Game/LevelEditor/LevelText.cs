@@ -5,7 +5,7 @@ using Infrastructure.JsonLevel;
 
 namespace LevelEditor;
 
-/// <summary>Writes a level as its file has it, a line for each thing that an author may look for.</summary>
+/// <summary>Writes a level as the text of its file, with one line for each arrow, painted cell and feature.</summary>
 public static class LevelText
 {
     public static string Of(LevelDto level)
@@ -19,7 +19,7 @@ public static class LevelText
 
     static string Of(ArrowDto arrow)
     {
-        // The others get theirs from the theme.
+        // Arrows without a colour in the file get theirs from the theme.
         var color = arrow.colorType == ColorType.Custom || arrow.GetColor() == Color.Clear ? "" : $",\"color\":\"{arrow.color}\"";
         return $$"""{"Indices":[{{string.Join(',', arrow.Indices ?? [])}}],"colorType":{{arrow.colorType:D}},"colorIndex":{{arrow.colorIndex}}{{color}}}""";
     }

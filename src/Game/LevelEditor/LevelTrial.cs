@@ -15,7 +15,10 @@ using Themes;
 
 namespace LevelEditor;
 
-/// <summary>The level from the editor, played as players get it, but without a limit. Its end leads back to the editor.</summary>
+/// <summary>
+/// The scene that plays the level from the editor, with the game's rules but without a limit on moves or time. It returns to the
+/// editor at the end.
+/// </summary>
 [Template(Key)]
 public sealed class LevelTrial : Component
 {

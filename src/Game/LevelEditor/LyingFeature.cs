@@ -4,10 +4,10 @@ using Infrastructure.JsonLevel;
 
 namespace LevelEditor;
 
-/// <summary>A feature as far as the rules need it: it has no picture.</summary>
+/// <summary>A feature with its rules, but without a picture.</summary>
 class LyingFeature(LevelFeatureModel model) : ILevelFeatureView, IInteractableFeature
 {
-    /// <summary>How many arrows it still takes; null for a feature that lasts.</summary>
+    /// <summary>How many more arrows must leave until the block disappears; null for features that never do.</summary>
     int? _left = model.Type == LevelFeatureType.Block ? model.ParseData<BlockFeatureData>().CurrentValue : null;
 
     public event Action<ILevelFeatureView>? OnRelease;

@@ -4,7 +4,7 @@ using Look;
 
 namespace LevelEditor;
 
-/// <summary>A number with its name and a slider.</summary>
+/// <summary>A row with a number, its name and a slider.</summary>
 sealed class NumberLine : UiComponent
 {
     const float Height = 76, NameWidth = 190, ValueWidth = 110, Gap = 30;
@@ -13,7 +13,7 @@ sealed class NumberLine : UiComponent
     readonly Text _value = new() { Place = Place.Right(0, ValueWidth, Height), Align = Align.Right, Tone = Tone.Text2, Style = TextStyles.Small };
     readonly Func<float, string> _say;
 
-    /// <param name="say">How the number is shown.</param>
+    /// <param name="say">Converts the number to the text shown.</param>
     public NumberLine(string name, float least, float most, float value, Func<float, string> say)
     {
         _say = say;

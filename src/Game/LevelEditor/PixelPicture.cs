@@ -5,7 +5,7 @@ using SkiaSharp;
 
 namespace LevelEditor;
 
-/// <summary>A small picture that is drawn pixel by pixel, the lowest row first.</summary>
+/// <summary>A small picture that is drawn pixel by pixel. Row 0 is the lowest.</summary>
 public sealed class PixelPicture(int width, int height) : Picture
 {
     static readonly SKSamplingOptions Sharp = new(SKFilterMode.Nearest), Smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear);
@@ -17,7 +17,9 @@ public sealed class PixelPicture(int width, int height) : Picture
     public override Vector2 Size => new(width, height);
     public override bool HasOwnColors => true;
 
-    /// <summary>Beyond the edges there is nothing, and nothing can be drawn.</summary>
+    /// <summary>
+    /// The colour of a pixel. Outside of the picture, reading returns an empty colour and writing does nothing.
+    /// </summary>
     public SKColor this[int x, int y]
     {
         get => IsInside(x, y) ? _pixels[y * width + x] : SKColor.Empty;
@@ -28,7 +30,7 @@ public sealed class PixelPicture(int width, int height) : Picture
         }
     }
 
-    /// <summary>None when the file is no picture.</summary>
+    /// <summary>Reads a picture from a file; null if the file isn't a picture.</summary>
     public static PixelPicture? Read(string path)
     {
         using var file = SKBitmap.Decode(path);

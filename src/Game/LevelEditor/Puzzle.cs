@@ -3,10 +3,10 @@ using Infrastructure.JsonLevel;
 
 namespace LevelEditor;
 
-/// <summary>A level as a puzzle: what each arrow waits for.</summary>
+/// <summary>Analyses a level: what each arrow has to wait for, and how hard the level is.</summary>
 public sealed class Puzzle
 {
-    /// <summary>What is nearer is seen at a glance.</summary>
+    /// <summary>Blockers up to this distance, in cells, are easy to see.</summary>
     const int Near = 3;
 
     readonly LevelDto _level;
@@ -25,20 +25,22 @@ public sealed class Puzzle
         Lines = [.. arrows.Select(arrow => Read(finder.Find(arrow.Indices![0], arrow.Indices[1]), owners))];
     }
 
-    /// <summary>One for each arrow, in the level's order.</summary>
+    /// <summary>The way of each arrow, in the level's order.</summary>
     public Line[] Lines { get; }
 
-    /// <summary>How many pairs of arrows there are of which one is in the other's way, and not just before its head.</summary>
+    /// <summary>The number of blockers that are more than <see cref="Near"/> cells ahead, summed over all arrows.</summary>
     public int FarBlockers => Lines.Sum(line => line.Blockers.Count(blocker => blocker.Distance > Near));
 
-    /// <summary>How hard the level is to read, whatever its size.</summary>
+    /// <summary>
+    /// How hard the level is to read: the average number of far blockers per arrow, which doesn't depend on the level's size.
+    /// </summary>
     public float Difficulty => (float)FarBlockers / Lines.Length;
 
     public int FreeAtFirst => Lines.Count(static line => line is { Blockers: [], Waits: 0, Way.End: not WayEnd.Blocked });
 
     public float ShareFree => (float)FreeAtFirst / Lines.Length;
 
-    /// <summary>Takes all free arrows away at once, again and again. Some stay when the level can't be solved.</summary>
+    /// <summary>Removes all free arrows at once, in rounds, until none is free. In an unsolvable level, some remain.</summary>
     public Solution Solve()
     {
         var gone = new bool[Lines.Length];
@@ -52,27 +54,27 @@ public sealed class Puzzle
                 gone[i] = true;
             left += free.Length;
             rounds++;
-            // What a blade cuts is not counted, so that blocks can only fall earlier than foreseen.
+            // Arrows cut by a blade aren't counted, so that in play blocks can only disappear earlier than here.
             counted += free.Count(i => Lines[i].Way.End == WayEnd.Edge);
         }
 
         bool IsFree(Line line) => line.Way.End != WayEnd.Blocked && line.Waits <= counted && Array.TrueForAll(line.Blockers, blocker => gone[blocker.Arrow]);
     }
 
-    /// <summary>How far it is from one head to another, in cells squared.</summary>
+    /// <summary>Returns the squared distance between the heads of two arrows, in cells.</summary>
     public int DistanceSquared(int arrow, int other)
     {
         var (x, y) = HeadOf(arrow) - HeadOf(other);
         return x * x + y * y;
     }
 
-    /// <summary>How many arrows meet the feature.</summary>
+    /// <summary>Returns how many arrows have the feature on their way.</summary>
     public int CountUsers(LevelFeatureDto feature) => Lines.Count(line => line.Way.Cells.Contains(feature.Index));
 
-    /// <summary>Whether it can't be solved when these features are taken away.</summary>
+    /// <summary>Whether the level can't be solved without these features.</summary>
     public bool Needs(params LevelFeatureDto[] features) => WithFeatures(_level.LevelFeatureData.Except(features)).Solve().Leaving < Lines.Length;
 
-    /// <summary>How many arrows could not leave if the blocks stood for ever.</summary>
+    /// <summary>Returns how many arrows couldn't leave if the blocks never disappeared.</summary>
     public int CountBehindBlocks() =>
         Lines.Length - WithFeatures(_level.LevelFeatureData.Select(static feature => feature.IsBlock() ? feature.WithCount(int.MaxValue) : feature)).Solve().Leaving;
 
@@ -90,13 +92,13 @@ public sealed class Puzzle
         return new(way, [.. blockers], way.Cells.Max(cell => (int?)_blocks.GetValueOrDefault(cell)) ?? 0);
     }
 
-    /// <param name="Blockers">The arrows in the way, the nearest first, each once.</param>
-    /// <param name="Waits">How many arrows must leave before all blocks in the way are gone.</param>
+    /// <param name="Blockers">The arrows in the way, nearest first, each listed once.</param>
+    /// <param name="Waits">How many arrows must leave before all blocks in the way have disappeared.</param>
     public sealed record Line(Way Way, Blocker[] Blockers, int Waits);
 
     public readonly record struct Blocker(int Arrow, int Distance);
 
-    /// <param name="Leaving">How many arrows leave.</param>
-    /// <param name="Queue">How many must leave one after the other, at the most.</param>
+    /// <param name="Leaving">The number of arrows that leave.</param>
+    /// <param name="Queue">The number of rounds in which they leave.</param>
     public readonly record struct Solution(int Leaving, int Queue);
 }

@@ -6,7 +6,7 @@ using Infrastructure.JsonLevel;
 
 namespace LevelEditor;
 
-/// <summary>A level laid out to be played by the game's own rules, without anything that is seen.</summary>
+/// <summary>Plays a level by the game's own rules, without drawing anything.</summary>
 public sealed class Table : IRiruvuLookup
 {
     readonly LevelFeatureController _features = new() { Container = new() };
@@ -23,22 +23,22 @@ public sealed class Table : IRiruvuLookup
         _arrows = [.. (level.Revedo ?? []).Select(Lay)];
     }
 
-    /// <summary>The arrows that lie on it.</summary>
+    /// <summary>The remaining arrows.</summary>
     public IReadOnlyList<Arrow> Left => _arrows;
 
     IEnumerable<LyingFeature> Features => _features.EnumerateViews().Cast<LyingFeature>();
 
-    /// <summary>Whether the table can be emptied by taps on free arrows alone.</summary>
+    /// <summary>Removes free arrows until there are none; true if all arrows are gone.</summary>
     public bool CanBeEmptied()
     {
         while (_arrows.RemoveAll(TryTake) > 0) { }
         return _arrows.Count == 0;
     }
 
-    /// <summary>The way of an arrow that isn't on the table, once no arrow and no block is left there.</summary>
+    /// <summary>Returns the way of an arrow that isn't part of the level, from the positions of its first two cells.</summary>
     public ArrowPath FindWay(Cell head, Cell neck) => FindWay(new Arrow(null, null).AddTile(head).AddTile(neck));
 
-    /// <summary>The arrow's way as the table is now.</summary>
+    /// <summary>Returns the arrow's way past the arrows and features that remain.</summary>
     public ArrowPath FindWay(Arrow arrow) => ArrowPathBuilder.Build(arrow, Cell.Zero, _size, this, _features);
 
     public void RemoveBlocks() => Drop(static feature => !feature.Lasts);

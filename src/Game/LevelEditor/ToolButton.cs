@@ -7,7 +7,7 @@ using UI.Components;
 
 namespace LevelEditor;
 
-/// <summary>One of several tools, golden while it is in use.</summary>
+/// <summary>A button that selects a tool. It is golden while the tool is selected.</summary>
 public sealed class ToolButton : Button
 {
     const float Radius = 34, PictureSize = 76, PictureTop = 28, NameHeight = 44, NameBottom = 16;

@@ -79,7 +79,9 @@ partial class ToolPanel
         Children = children,
     };
 
-    /// <summary>Its sign comes from another font, which the word must not take over.</summary>
+    /// <summary>
+    /// Creates a button that mirrors the level. The sign is a text of its own, as it needs another font than the word.
+    /// </summary>
     PillButton MirrorButton(string sign, bool horizontal)
     {
         var button = new PillButton { Place = Place.TopBar(ButtonHeight), Colors = Plain, HasShadow = false, Content = [new ButtonText("Mirror"), new ButtonText(sign)] };

@@ -2,23 +2,23 @@ using Engine.Interface;
 
 namespace LevelEditor;
 
-/// <summary>What the mouse does on the board, and what can be done with all of it.</summary>
+/// <summary>The panel with the tools for the mouse, and with actions on the whole board.</summary>
 sealed partial class ToolPanel : UiComponent
 {
     readonly EditorHand _hand;
 
-    /// <summary>Fill what is painted in this colour; without one, all that is painted.</summary>
+    /// <summary>Raised with the number of the colour whose cells to fill with arrows, or null for all painted cells.</summary>
     public event Action<int?>? FillWanted;
 
     public event Action? ClearWanted;
 
-    /// <summary>True: left and right change places. False: up and down do.</summary>
+    /// <summary>Raised when the level is to be mirrored: true for left to right, false for top to bottom.</summary>
     public event Action<bool>? FlipWanted;
 
-    /// <summary>How many cells an arrow may cover at most.</summary>
+    /// <summary>The most cells that a generated arrow may cover.</summary>
     public int Longest => (int)_longest.Value;
 
-    /// <summary>From 0 for straight arrows to 1 for crooked ones.</summary>
+    /// <summary>How much generated arrows bend, from 0 for straight to 1 for crooked.</summary>
     public float Bends => _bends.Value;
 
     void Choose(EditorTool tool)
@@ -28,7 +28,7 @@ sealed partial class ToolPanel : UiComponent
             button.IsChosen = index == (int)tool;
     }
 
-    /// <summary>Whoever picks a colour wants to use it.</summary>
+    /// <summary>Selects the colour, and the paint tool unless arrows are being drawn, which have a colour too.</summary>
     void ChooseRegion(int region)
     {
         _hand.Region = region;

@@ -4,7 +4,7 @@ namespace LevelEditor;
 
 public static class Utils
 {
-    /// <summary>Ends all that hangs below it, the last first.</summary>
+    /// <summary>Destroys all children of the container, beginning with the last.</summary>
     public static void CleanContainer(Transform container)
     {
         for (var i = container.Object.Children.Count - 1; i >= 0; i--)

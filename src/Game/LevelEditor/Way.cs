@@ -6,11 +6,11 @@ namespace LevelEditor;
 
 public enum WayEnd { Edge, Blade, Blocked }
 
-/// <summary>What lies before an arrow's head, as long as neither arrows nor blocks are in its way.</summary>
-/// <param name="Cells">The numbers of the cells on the board, the nearest first.</param>
+/// <summary>The way of an arrow out of the board, ignoring other arrows and blocks.</summary>
+/// <param name="Cells">The indices of the cells on the way, nearest first.</param>
 public readonly record struct Way(int[] Cells, WayEnd End);
 
-/// <summary>Finds ways by the game's own path rule.</summary>
+/// <summary>Finds the ways of arrows by the game's own path rule.</summary>
 public sealed class WayFinder
 {
     readonly Table _table;

@@ -3,10 +3,10 @@ using LevelEditor.Validator.New;
 
 namespace LevelEditor.Validator;
 
-/// <summary>Says in one line whether every arrow of a level can leave the board.</summary>
+/// <summary>Checks whether every arrow of a level can leave the board, and describes the result in one line.</summary>
 public static class LevelValidatorV2
 {
-    /// <exception cref="Exception">A feature is of no kind that the simulation knows, or its data can't be read.</exception>
+    /// <exception cref="Exception">The level has a feature of an unsupported type, or one with invalid data.</exception>
     public static bool Validate(string? jsonString, out string message)
     {
         if (string.IsNullOrEmpty(jsonString))

@@ -2,7 +2,7 @@ using Engine;
 
 namespace LevelEditor.Validator.Feature;
 
-/// <summary>Cuts up every arrow that comes.</summary>
+/// <summary>Simulates a blade, which destroys every arrow that reaches it.</summary>
 public sealed class BladeFeatureSim(Cell pos) : ILevelFeatureSim
 {
     public Cell Pos => pos;

@@ -2,7 +2,7 @@ using Engine;
 
 namespace LevelEditor.Validator.Feature;
 
-/// <summary>Stops arrows until it has lost its last life. Each arrow takes one at most.</summary>
+/// <summary>Simulates a block, which stops arrows until it has lost its last life. Each arrow takes one life at most.</summary>
 public sealed class BlockFeatureSim(Cell pos, int lives) : ILevelFeatureSim
 {
     readonly HashSet<int> _damagedByArrow = [];

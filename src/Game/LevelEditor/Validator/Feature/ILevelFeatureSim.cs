@@ -7,10 +7,10 @@ public interface ILevelFeatureSim
 {
     Cell Pos { get; }
 
-    /// <summary>True stops the arrow here.</summary>
+    /// <summary>Called when an arrow reaches the feature; true if the arrow is stopped.</summary>
     bool OnArrowEnter(RiruvUim arrow);
 
-    /// <summary>An arrow has left the board, wherever.</summary>
+    /// <summary>Called for every feature when an arrow has left the board.</summary>
     void OnArrowExitGrid(RiruvUim arrow);
 
     bool DestroysArrowOnEnter { get; }

@@ -3,7 +3,7 @@ using Gameplay.LevelFeature;
 
 namespace LevelEditor.Validator.Feature;
 
-/// <summary>Turns arrows: the simulation asks it for its type and does that itself.</summary>
+/// <summary>Holds a pipe's type. The simulation itself turns the arrows that reach the pipe.</summary>
 public sealed class PipeFeatureSim(Cell pos, PipeFeatureData.Type type) : ILevelFeatureSim
 {
     public Cell Pos => pos;

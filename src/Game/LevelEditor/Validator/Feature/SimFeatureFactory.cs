@@ -9,7 +9,7 @@ public static class SimFeatureFactory
     public static ILevelFeatureSim Create(LevelFeatureDto feature, int gridWidth) =>
         Create(feature.FeatureType, SaveUtility.IndexToTile(feature.Index, gridWidth), feature.FeatureData);
 
-    /// <exception cref="NotSupportedException">The simulation doesn't know this kind.</exception>
+    /// <exception cref="NotSupportedException">The simulation doesn't support this type of feature.</exception>
     public static ILevelFeatureSim Create(LevelFeatureType type, Cell pos, object? data) => type switch
     {
         LevelFeatureType.Pipe => new PipeFeatureSim(pos, FeatureDataExtensions.ParseData<PipeFeatureData>(data).RotationType),

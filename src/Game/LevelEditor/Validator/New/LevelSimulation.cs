@@ -7,18 +7,18 @@ using LevelEditor.Validator.Feature;
 namespace LevelEditor.Validator.New;
 
 /// <summary>
-/// Takes arrows off a board, again and again, until it is empty or none can leave. It has rules of its own, which judge
-/// features more simply than the game does: <see cref="Table"/> plays by the game's.
+/// Removes arrows that can leave until the board is empty or none can. Its own rules for features are simpler than the game's;
+/// <see cref="Table"/> uses the game's.
 /// </summary>
 public static class LevelSimulation
 {
     const int MostPasses = 1000;
 
-    /// <summary>An arrow that has come this far goes round in pipes for ever, and counts as gone.</summary>
+    /// <summary>An arrow that has moved this many cells is circling in pipes, and counts as gone.</summary>
     const int MostCells = 5000;
 
-    /// <param name="Steps">How many arrows left.</param>
-    /// <param name="ReleasedArrowIds">In the order in which they left.</param>
+    /// <param name="Steps">The number of arrows that could leave.</param>
+    /// <param name="ReleasedArrowIds">The arrows that could leave, in this order.</param>
     public readonly record struct Result(bool Solvable, int Steps, IReadOnlyList<int> ReleasedArrowIds, IReadOnlyList<int> BlockedArrowIds);
 
     /// <inheritdoc cref="Result"/>
@@ -27,8 +27,8 @@ public static class LevelSimulation
     public static Result Solve(LevelDto level) =>
         SolveInternal(BuildRiruvuFromDto(level, level.XSize), BuildFeaturesFromDto(level, level.XSize), Cell.Zero, level.GetSize());
 
-    /// <summary>Solves the board in play, and leaves it as it is.</summary>
-    /// <param name="includeArrow">Which arrows there are at all; without it, all that haven't left.</param>
+    /// <summary>Simulates the current board without changing it.</summary>
+    /// <param name="includeArrow">Selects the arrows to include; null includes all that haven't left.</param>
     public static RuntimeResult SolveRuntimeDetailed(
         VuzuroVoriviveru vuzuroVoriviveru, ILevelFeatureController? featureController, Func<Arrow, bool>? includeArrow = null)
     {
@@ -117,7 +117,7 @@ public static class LevelSimulation
                 if (feature.IsAlive && isStopped)
                     return false;
             }
-            // The arrow itself is among them.
+            // The list includes the arrow itself, which can also block its own way.
             if (IsBlockedByPipeCorner(pos, direction, features) || arrows.Exists(other => other.tiles.Contains(pos)))
                 return false;
         }
@@ -144,7 +144,9 @@ public static class LevelSimulation
         return false;
     }
 
-    /// <summary>A torn arrow may point nowhere.</summary>
+    /// <summary>
+    /// Finds the direction of a step; false if there is none, as for an arrow whose first two cells aren't neighbours.
+    /// </summary>
     static bool TryGetArrowDirection(Cell step, out Arrow.Direction direction)
     {
         foreach (var candidate in Enum.GetValues<Arrow.Direction>())
