@@ -1,14 +1,14 @@
 namespace FeaturePreview;
 
-/// <summary>What a demonstration shows. It is made for one popup.</summary>
+/// <summary>The base class of feature demonstrations. Each instance belongs to one popup.</summary>
 public abstract class BaseFeaturePreviewScenario : IDisposable
 {
-    /// <summary>It has run through for the first time.</summary>
+    /// <summary>Raised when the demonstration has played to its end for the first time.</summary>
     public event Action? OnSeen;
 
     public bool Seen { get; private set; }
 
-    /// <summary>None before <see cref="Setup"/>.</summary>
+    /// <summary>Plays the steps; null before <see cref="Setup"/>.</summary>
     protected LevelSceneAnimator? LevelSceneAnimator { get; private set; }
 
     public void Setup(FeatureRendererComponent rendererComponent)
@@ -17,7 +17,7 @@ public abstract class BaseFeaturePreviewScenario : IDisposable
         LevelSceneAnimator = new(rendererComponent);
     }
 
-    /// <summary>Plays it over and over until it is disposed.</summary>
+    /// <summary>Plays the demonstration in a loop until it is disposed.</summary>
     public abstract void ShowTutorial();
 
     public virtual void Dispose() => LevelSceneAnimator?.DeInit();

@@ -8,18 +8,18 @@ using Look;
 namespace FeaturePreview;
 
 /// <summary>
-/// Where demonstrations play, far away from the board of the level, and the camera that films them for a popup. There is one
-/// at most.
+/// The place in the scene where demonstrations play, far away from the level's board, with the camera that renders them for a
+/// popup. There is at most one.
 /// </summary>
 [Template("FeaturePreview/FeatureRendererComponent.prefab")]
 public sealed class FeatureRendererComponent : Component
 {
-    /// <summary>Half of the height that is seen, in cells: a board of three rows has a little room around it.</summary>
+    /// <summary>Half the height of the view, in cells. It fits three rows of cells with a margin.</summary>
     const float Zoom = 1.9f;
 
     static readonly Vector3 FarAway = new(300, 0, 300);
 
-    // The picture is kept as strokes, not as pixels: only its shape matters.
+    // Only the aspect ratio matters, as the picture consists of vector graphics, not pixels.
     readonly (int Width, int Height) _renderTextureSize = (808, 352);
 
     readonly Camera _camera = new() { Background = Color.Clear, Zoom = Zoom, Enabled = false };
@@ -32,7 +32,9 @@ public sealed class FeatureRendererComponent : Component
         _camera.Transform.LocalEuler = new(90, 0, 0);
     }
 
-    /// <summary>What the camera sees; none while it is off. Whoever shows it keeps what was seen last, and disposes of it.</summary>
+    /// <summary>
+    /// The camera's picture, or null while the camera is off. Whoever displays the last picture must dispose of it.
+    /// </summary>
     public CameraPicture? RenderOutput { get; private set; }
 
     public SceneObject VisualRoot { get; } = new("Board");
@@ -70,7 +72,7 @@ public sealed class FeatureRendererComponent : Component
         renderer.Object.Destroy();
     }
 
-    /// <param name="position">Where it is to stand, if not far away from everything.</param>
+    /// <param name="position">The position in the scene; null for one far away from everything else.</param>
     public static FeatureRendererComponent EnsureRenderer(Vector3? position = null)
     {
         var renderer = Scene.TryGetReference<FeatureRendererComponent>(out var present) ? present : Create(active: true);

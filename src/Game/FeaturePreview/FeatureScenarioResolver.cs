@@ -3,7 +3,7 @@ using Infrastructure.JsonLevel;
 
 namespace FeaturePreview;
 
-/// <summary>Knows how each feature is demonstrated.</summary>
+/// <summary>Creates the demonstration of each feature.</summary>
 public static class FeatureScenarioResolver
 {
     static readonly Dictionary<string, Func<LevelDto, BaseFeaturePreviewScenario>> ScenarioFactories = new()

@@ -4,7 +4,7 @@ using Gameplay.LevelFeature;
 
 namespace FeaturePreview;
 
-/// <summary>Which features the player has been shown, by their names.</summary>
+/// <summary>Stores the names of the features that have been demonstrated to the player.</summary>
 public static class FeaturesPreviewedDataManager
 {
     public static List<string> FeaturesPreviewed => Data.Meta.Tutors.FeaturesPreviewed.Value;

@@ -5,7 +5,7 @@ using Gameplay.LevelFeature;
 
 namespace FeaturePreview;
 
-/// <summary>The features of a demonstration.</summary>
+/// <summary>Manages the features on the board of a demonstration.</summary>
 public sealed class LevelFeatureControllerPreviewMode(LevelSceneContext levelSceneContext) : ILevelFeatureController, IDisposable
 {
     public event Action? OnFeatureUpdate;
@@ -44,7 +44,7 @@ public sealed class LevelFeatureControllerPreviewMode(LevelSceneContext levelSce
 
     public bool TryGetFeature(Cell pos, [MaybeNullWhen(false)] out ILevelFeatureView view) => FeatureViews.TryGetValue(pos, out view);
 
-    /// <exception cref="NotImplementedException">Always: only the editor of levels needs it.</exception>
+    /// <exception cref="NotImplementedException">Always thrown: only the level editor needs this method.</exception>
     public bool TryGetFeatureModel(Cell pos, [MaybeNullWhen(false)] out LevelFeatureModel featureModel) => throw new NotImplementedException();
 
     public bool TryGetInteractableFeatureV2(

@@ -4,7 +4,7 @@ using FeaturePreview.Sequence;
 
 namespace FeaturePreview;
 
-/// <summary>Plays a demonstration: one step after the other, on a board of its own.</summary>
+/// <summary>Plays the steps of a demonstration, one after another, on a board of its own.</summary>
 public sealed class LevelSceneAnimator
 {
     readonly FeatureRendererComponent _renderer;
@@ -19,7 +19,7 @@ public sealed class LevelSceneAnimator
         _context = new(renderer.VisualRoot);
     }
 
-    /// <summary>While it is set, no new step begins.</summary>
+    /// <summary>Whether to wait before starting the next step.</summary>
     public bool Paused { get; set; }
 
     public LevelSceneAnimator AddElement(ISequenceElement element)
@@ -28,7 +28,9 @@ public sealed class LevelSceneAnimator
         return this;
     }
 
-    /// <param name="finished">Called after the last step. The steps are gone by then: to run again, they must be added anew.</param>
+    /// <param name="finished">
+    /// Called after the last step. The steps have been removed by then; add them again to repeat them.
+    /// </param>
     public void Run(Action finished)
     {
         Cancel();
@@ -38,7 +40,7 @@ public sealed class LevelSceneAnimator
 
     public void SetCameraPosition(Vector3 position) => _renderer.SetCameraPosition(position);
 
-    /// <summary>Ends the demonstration wherever it is, and clears the board.</summary>
+    /// <summary>Stops the demonstration, clears its board and switches the camera off.</summary>
     public void DeInit()
     {
         Cancel();

@@ -2,7 +2,7 @@ using Engine;
 
 namespace FeaturePreview;
 
-/// <summary>The small board of a demonstration: where it stands, how large it is, and what keeps its rules.</summary>
+/// <summary>The board of a demonstration: its objects, its size, and the controllers of its arrows and features.</summary>
 public sealed class LevelSceneContext : IDisposable
 {
     public LevelSceneContext(SceneObject visualRoot)
@@ -12,7 +12,7 @@ public sealed class LevelSceneContext : IDisposable
         LevelFeaturesController = new(this);
     }
 
-    /// <summary>All that can be seen of the board hangs on it.</summary>
+    /// <summary>The parent of all visible objects on the board.</summary>
     public SceneObject VisualRoot { get; }
 
     public Cell FieldSize { get; set; }
@@ -20,7 +20,7 @@ public sealed class LevelSceneContext : IDisposable
     public VuzuroVoriviveruPreviewMode VuzuroVoriviveru { get; }
     public LevelFeatureControllerPreviewMode LevelFeaturesController { get; }
 
-    /// <summary>Clears the board. It can be built anew afterwards.</summary>
+    /// <summary>Clears the board. It can be used again afterwards.</summary>
     public void Dispose()
     {
         VuzuroVoriviveru.Dispose();

@@ -4,10 +4,10 @@ using Infrastructure.JsonLevel;
 
 namespace FeaturePreview;
 
-/// <summary>A small level that solves itself.</summary>
+/// <summary>A demonstration that plays a small level until it is solved.</summary>
 public sealed class SharedPreviewScenario(LevelDto levelDto) : BaseFeaturePreviewScenario
 {
-    /// <summary>What is seen of the empty board.</summary>
+    /// <summary>How long the empty board is shown before the next round, in seconds.</summary>
     const float LastDelay = 0.1f;
 
     public override void ShowTutorial()

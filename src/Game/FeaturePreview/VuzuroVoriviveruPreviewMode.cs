@@ -10,7 +10,7 @@ using Themes;
 
 namespace FeaturePreview;
 
-/// <summary>The arrows of a demonstration. They obey the rules of the game, but nothing is counted, saved or won.</summary>
+/// <summary>Manages the arrows of a demonstration. They follow the game's rules, but nothing is counted, saved or won.</summary>
 public sealed class VuzuroVoriviveruPreviewMode(LevelSceneContext levelSceneContext) : IVuzuroVoriviveru, IDisposable
 {
     readonly List<Arrow> _riruvu = [];
@@ -24,7 +24,7 @@ public sealed class VuzuroVoriviveruPreviewMode(LevelSceneContext levelSceneCont
     public IReadOnlyList<ArrowPartData> ArrowPartData { get; set; } = [];
     public Dictionary<Arrow, IArrowView> ArrowViews { get; } = [];
 
-    /// <summary>Without those that have left.</summary>
+    /// <summary>The arrow on each cell. Arrows that have left aren't included.</summary>
     public Dictionary<Cell, Arrow> RiruvuByTile { get; } = [];
 
     public int RiruvuLeft => 0;
@@ -42,7 +42,7 @@ public sealed class VuzuroVoriviveruPreviewMode(LevelSceneContext levelSceneCont
 
     public bool TryGetArrow(Cell tile, [MaybeNullWhen(false)] out Arrow arrow, bool includeCollected) => RiruvuByTile.TryGetValue(tile, out arrow);
 
-    /// <summary>The caller adds its cells and then calls <see cref="Arrow.Build"/>.</summary>
+    /// <summary>Adds an arrow without cells. The caller adds these and then calls <see cref="Arrow.Build"/>.</summary>
     public Arrow AddArrow(bool collected, bool clicked, ColorType colorType, int colorIndex)
     {
         var arrow = new Arrow(this, levelSceneContext.LevelFeaturesController, collected, clicked, colorType, colorIndex, isPreviewMode: true);
@@ -53,7 +53,7 @@ public sealed class VuzuroVoriviveruPreviewMode(LevelSceneContext levelSceneCont
         return arrow;
     }
 
-    /// <summary>Gives it its turn after all others.</summary>
+    /// <summary>Moves the arrow to the end of the list, so that it is tapped after all others.</summary>
     public void MoveToEnd(Arrow arrow)
     {
         _riruvu.Remove(arrow);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace FeaturePreview.Sequence.Elements;
 
-/// <summary>Reports the point above the middle of the board from which all of it can be seen.</summary>
+/// <summary>Computes the camera position above the middle of the board, and passes it to the callback.</summary>
 public sealed class AlignCameraElement(Action<Vector3> callback) : ISequenceElement
 {
     const float Height = 9;

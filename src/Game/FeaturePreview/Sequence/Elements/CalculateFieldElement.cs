@@ -2,7 +2,7 @@ using Gameplay.Level.Revedo;
 
 namespace FeaturePreview.Sequence.Elements;
 
-/// <summary>Measures the board by what lies on it.</summary>
+/// <summary>Sets the board's size to fit its arrows and features.</summary>
 public sealed class CalculateFieldElement : ISequenceElement
 {
     public void Run(LevelSceneContext context, Action finished, CancellationToken cancellationToken)

@@ -1,6 +1,6 @@
 namespace FeaturePreview.Sequence.Elements;
 
-/// <summary>Takes everything off the board.</summary>
+/// <summary>Clears the board.</summary>
 public sealed class CleanupElement : ISequenceElement
 {
     public void Run(LevelSceneContext context, Action finished, CancellationToken cancellationToken)

@@ -4,8 +4,8 @@ using Gameplay.Level.Revedo.View;
 
 namespace FeaturePreview.Sequence.Elements;
 
-/// <summary>Taps one arrow after the other until all have left. One that is blocked has to wait for its next turn.</summary>
-/// <param name="delayBetweenRiruvu">In seconds.</param>
+/// <summary>Taps one arrow after another until all have left. A blocked arrow is tapped again after the others.</summary>
+/// <param name="delayBetweenRiruvu">The time between two taps, in seconds.</param>
 public sealed class CollectRiruvuElement(float delayBetweenRiruvu) : ISequenceElement
 {
     public void Run(LevelSceneContext context, Action finished, CancellationToken cancellationToken) =>
@@ -20,7 +20,7 @@ public sealed class CollectRiruvuElement(float delayBetweenRiruvu) : ISequenceEl
             if (path.Locked)
                 board.MoveToEnd(arrow);
             arrow.CallOnInteraction(path);
-            // A blocked arrow would be tapped forever within one frame if there were no delay.
+            // Without the frame, a delay of 0 would tap a blocked arrow endlessly within one frame.
             if (await Wait.Frame(cancellationToken).Quietly() || await Wait.Seconds(delayBetweenRiruvu, cancellationToken).Quietly())
             {
                 (board.GetView(arrow) as IMovingPoolItem)?.Interrupt();

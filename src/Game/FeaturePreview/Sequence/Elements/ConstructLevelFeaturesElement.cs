@@ -4,7 +4,10 @@ using Infrastructure.JsonLevel;
 
 namespace FeaturePreview.Sequence.Elements;
 
-/// <summary>Puts the features of a level onto the board. They come before the arrows: their rules must listen by then.</summary>
+/// <summary>
+/// Puts the features of a level onto the board. Must run before the arrows are added, as the features' behaviours subscribe to
+/// their events.
+/// </summary>
 public sealed class ConstructLevelFeaturesElement(LevelDto levelDto) : ISequenceElement
 {
     public void Run(LevelSceneContext context, Action finished, CancellationToken cancellationToken) =>

@@ -2,7 +2,7 @@ using Kesh.Services;
 
 namespace FeaturePreview.Sequence.Elements;
 
-/// <summary>Waits. Cancelled meanwhile, it never finishes.</summary>
+/// <summary>Finishes after a delay, in seconds. If cancelled, it never finishes.</summary>
 public sealed class DelayElement(float seconds) : ISequenceElement
 {
     public void Run(LevelSceneContext context, Action finished, CancellationToken cancellationToken)

@@ -11,7 +11,7 @@ using UI.Screens;
 
 namespace FeaturePreview.Sequence.Elements;
 
-/// <summary>Demonstrates each kind of feature when a level has it for the first time.</summary>
+/// <summary>Shows the demonstration of each feature in the first level that has it.</summary>
 public sealed class FeaturePreviewElement : LastingElement
 {
     protected override async Task Run(Dictionary<string, object?> context)
@@ -25,7 +25,9 @@ public sealed class FeaturePreviewElement : LastingElement
         level.BlockCamera(false);
     }
 
-    /// <summary>What can't be shown is offered again with the next level: it must not keep the player from this one.</summary>
+    /// <summary>
+    /// Shows a demonstration. If this fails, the level starts without it, and the next level with the feature tries again.
+    /// </summary>
     static async Task RunFeaturePreview(LevelFeatureType type)
     {
         try
