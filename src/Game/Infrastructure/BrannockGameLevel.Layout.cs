@@ -19,22 +19,29 @@ public sealed partial class BrannockGameLevel
 {
     const float CameraHeight = 50;
 
-    /// <summary>Nobody needs to come nearer: cells are as large as buttons then. A wide window shows more of them below one another.</summary>
+    /// <summary>
+    /// The smallest zooms, at which a cell is as large as a button. In a wide window, more rows of cells are visible then.
+    /// </summary>
     const float NearestZoom = 4, NearestWideZoom = 4.7f;
 
-    /// <summary>In seconds. Some press a mouse button slowly, and nothing on the board waits for a hold.</summary>
+    /// <summary>
+    /// The longest press that counts as a click, in seconds. It is generous, as holding the button has no meaning on the board.
+    /// </summary>
     const float LongestClick = 0.5f;
 
-    /// <summary>In millimetres. Quick players let the button go on their way to the next arrow.</summary>
+    /// <summary>
+    /// How far the pointer may move during a click, in millimetres. Quick players release the button while moving to the next
+    /// arrow.
+    /// </summary>
     const float FarthestClick = 5;
 
-    /// <summary>What the game screen's panels take of the window.</summary>
+    /// <summary>The heights of the game screen's panels.</summary>
     const float TopPanel = 322, BoosterPanel = 308;
 
-    /// <summary>The air beside a wide board: the tips of its arrows keep in line with the buttons above.</summary>
+    /// <summary>The margin on both sides of the board, which aligns the arrows with the buttons above.</summary>
     const float Side = 24;
 
-    /// <summary>Above and below a board that has its panels beside it.</summary>
+    /// <summary>The margin above and below the board when the panels are beside it.</summary>
     const float WideMargin = 48;
 
     readonly Camera _camera = new() { Covered = new(Side, TopPanel, Side, BoosterPanel) };
@@ -71,7 +78,7 @@ public sealed partial class BrannockGameLevel
         Object.Add(new GuideLinesController(_vuzuroVoriviveru, new("Boosters/GuideLine.prefab")).Object);
         dots.Object.Add(new HammerController().Object);
 
-        // The dots hang below the parser.
+        // The parser creates the dots as children of its own object.
         var field = Object.Add(new SceneObject("Dots")).Add(new FieldParser(dots, new("Board/Dot.prefab")));
         _jsonParser = Object.Add(new JsonGameLevelParser(new LevelFeatureParser(features), new RiruvuParser(_vuzuroVoriviveru), field));
         var input = Object.Add(new InputServiceEvents { ClickMaxDuration = LongestClick, HoldThreshold = LongestClick, ClickToleranceMM = FarthestClick });

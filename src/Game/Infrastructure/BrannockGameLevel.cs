@@ -14,7 +14,7 @@ using UI.Components.Boosters;
 
 namespace Infrastructure;
 
-/// <summary>The board with everything on it, and the camera that looks down on it. It stands at the origin.</summary>
+/// <summary>The board of the game scene with its arrows, features and camera. It is centred at the origin.</summary>
 public sealed partial class BrannockGameLevel : GameLevel, IService
 {
     bool _areArrowsShown;
@@ -28,7 +28,7 @@ public sealed partial class BrannockGameLevel : GameLevel, IService
     void IService.Init() => _pinchCamera.Zoomed += UpdateUseZoomLastLevel;
     void IService.DeInit() => _pinchCamera.Zoomed -= UpdateUseZoomLastLevel;
 
-    /// <summary>Builds the level that the parser was given. Its arrows are seen from <see cref="ShowLevel"/> on.</summary>
+    /// <summary>Builds the level that was set in the parser. Its arrows stay hidden until <see cref="ShowArrows"/>.</summary>
     public Task Init()
     {
         _levelGridTransform.LocalPosition = LevelGridUtils.GetGridPosition(_jsonParser.Size);
@@ -44,18 +44,18 @@ public sealed partial class BrannockGameLevel : GameLevel, IService
 
     public Task MoveCameraTo(Vector3 point) => _showLevelController.MoveCameraTo(point);
 
-    /// <summary>Play begins: the arrows are there, and the whole board comes into sight.</summary>
+    /// <summary>Starts play: shows the arrows, and zooms to the whole board.</summary>
     public async Task ShowLevel(float delay)
     {
         MakeRoom();
         _showLevelController.Init(FindMenuZoom());
         ShowArrows(delay);
         await _showLevelController.ShowLevel(delay);
-        // The view may have come to rest before, when it had other limits.
+        // The limits may have changed since the last zoom event, and with them the normalized zoom.
         UpdateUseZoomLastLevel(_pinchCamera.Zoom);
     }
 
-    /// <summary>The arrows grow out of their tails, unless a popup before the level has had them do so already.</summary>
+    /// <summary>Lets the arrows grow out of their tails, unless they are already visible.</summary>
     public void ShowArrows(float delay = 0)
     {
         if (_areArrowsShown)
@@ -67,7 +67,7 @@ public sealed partial class BrannockGameLevel : GameLevel, IService
 
     public void BlockCamera(bool state) => _levelZoomController.BlockCamera(state);
 
-    /// <summary>Notes how near the view is, and in which level the player has last used two fingers for it.</summary>
+    /// <summary>Stores the normalized zoom, and the number of this level if the player zooms with two fingers.</summary>
     public void UpdateUseZoomLastLevel(float currentZoom)
     {
         Data.Gameplay.ZoomNormalized = (currentZoom - _pinchCamera.Minimum) / (_pinchCamera.Maximum - _pinchCamera.Minimum);
@@ -98,14 +98,16 @@ public sealed partial class BrannockGameLevel : GameLevel, IService
         _showLevelController.Refit(FindMenuZoom());
     }
 
-    /// <summary>Makes room for it. When it goes, the board stays where it is.</summary>
+    /// <summary>Moves the board when the banner appears. When the banner disappears, the board stays in place.</summary>
     void OnBannerChanged(bool isShown)
     {
         if (isShown)
             OnResized();
     }
 
-    /// <summary>Centres the board in what the panels leave free. In the first levels there are no boosters, but advice.</summary>
+    /// <summary>
+    /// Sets the area of the window that the panels, the banner and the tutorial's advice leave free for the board.
+    /// </summary>
     void MakeRoom()
     {
         var (tutorial, hasBanner) = (Data.Gameplay.Core.Tutorial as TutorialController, ServiceLocator.BannerService.IsBannerVisible());

@@ -3,7 +3,7 @@ using Tags = Kesh.Infrastructure.Sequence.GameSequenceTags;
 
 namespace Infrastructure;
 
-/// <summary>The names under which the elements of the game's sequences pass things on to each other.</summary>
+/// <summary>The keys of values that the steps of the game's sequences pass on to later steps.</summary>
 public static class GameSequenceTags
 {
     public const string GameplayController = Tags.GameplayController;

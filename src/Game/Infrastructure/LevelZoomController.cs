@@ -6,29 +6,29 @@ using Engine.Tweens;
 namespace Infrastructure;
 
 /// <summary>
-/// Works out from a level's size how far the player may zoom and move the view. Zooms are half the view's height, in cells;
-/// the view is what the panels leave free.
+/// Sets the limits for zooming and panning, depending on the level's size. A zoom is half the height of the visible area between
+/// the panels, in cells.
 /// </summary>
 public sealed class LevelZoomController(Camera camera, PanControl dragCamera, ZoomControl pinchCamera) : Component
 {
-    /// <summary>A little beyond the whole board.</summary>
+    /// <summary>How much further than the whole board the player can zoom out, in cells.</summary>
     const float MaxZoomOffset = 1;
 
     const float AdditionalPositionZWithCurtains = 1;
 
-    /// <summary>As a share of the window.</summary>
+    /// <summary>A point this close to the middle of the view counts as centred, as a share of the window.</summary>
     const float NearMiddle = 0.05f;
 
     Cell _size;
     float _aspect;
     bool _useCurtains;
 
-    /// <summary>How far the view may go beyond the board's edge, as a share of the zoom.</summary>
+    /// <summary>How far the view can move beyond the board's edge, as a share of the zoom.</summary>
     public float PercentOffset { get; init; }
 
-    /// <param name="configMaxZoom">The farthest that the player may zoom out; below zero, the whole board decides.</param>
-    /// <param name="padding">The room that the board gets, as a multiple of its size.</param>
-    /// <param name="menuZoomLevel">The zoom at which the whole board is in sight.</param>
+    /// <param name="configMaxZoom">The largest zoom of the player; 0 or less to use the one that shows the whole board.</param>
+    /// <param name="padding">The size of the visible area, as a multiple of the board's size.</param>
+    /// <param name="menuZoomLevel">The zoom that shows the whole board.</param>
     public void Init(Cell size, float deadZone, float configMaxZoom, bool useCurtains, float padding, out float menuZoomLevel)
     {
         (_size, _useCurtains, _aspect) = (size, useCurtains, camera.Aspect);
@@ -37,10 +37,10 @@ public sealed class LevelZoomController(Camera camera, PanControl dragCamera, Zo
         pinchCamera.Maximum = MaxZoomOffset + MathF.Max(configMaxZoom > 0 ? configMaxZoom : menuZoomLevel, pinchCamera.Minimum);
     }
 
-    /// <summary>Keeps the player from moving the view, which may still be on its way to the board.</summary>
+    /// <summary>Disables or enables panning and zooming by the player. Running animations of the view continue.</summary>
     public void BlockCamera(bool state) => dragCamera.Enabled = pinchCamera.TakesInput = !state;
 
-    /// <summary>The nearer the view, the further it may go.</summary>
+    /// <summary>Updates how far the view can move: the smaller the zoom, the further.</summary>
     public void UpdateScale(float minScale, float maxScale, float scale)
     {
         if (Maths.Near(minScale, maxScale))
@@ -49,13 +49,16 @@ public sealed class LevelZoomController(Camera camera, PanControl dragCamera, Zo
         if (dragCamera.Max == edge)
             return;
         (dragCamera.Min, dragCamera.Max) = (-edge, edge);
-        // In a wider window, a board that was dragged aside may fit again.
+        // After the window was widened, a board that was dragged aside may fit again.
         dragCamera.StayInside();
 
         float Beyond(int cells, float seen) => MathF.Max(MathF.Max(cells / 2f - seen, 0) + scale * PercentOffset, 0);
     }
 
-    /// <summary>Brings a point of the board into the middle of the view, as near as the view may go. One that is there already stays.</summary>
+    /// <summary>
+    /// Moves the view until this point is in the middle, or as close as the limits allow. Does nothing if the point is already
+    /// near the middle.
+    /// </summary>
     public void LookAt(Vector3 point, float seconds)
     {
         Tween.EndAll(Transform);
@@ -63,11 +66,11 @@ public sealed class LevelZoomController(Camera camera, PanControl dragCamera, Zo
         if (MathF.Abs(strayed.X) < NearMiddle && MathF.Abs(strayed.Y) < NearMiddle)
             return;
         var place = ClampPosition(point);
-        // A board that is all in sight stays so, though the player may move it for the sake of the curtains.
+        // If the board's full height is visible, keep it so, even where the limits allow moving further for the curtains.
         if (_size.Y / 2f <= pinchCamera.Zoom)
             place.Z = 0;
         var move = Transform.TweenPosition(place, seconds).Ease(Ease.InOutSine).LinkTo(this);
-        // The player may take the view in hand meanwhile.
+        // Stops as soon as the player drags the board.
         move.OnStep(() =>
         {
             if (dragCamera.IsDragging)
@@ -75,7 +78,7 @@ public sealed class LevelZoomController(Camera camera, PanControl dragCamera, Zo
         });
     }
 
-    /// <summary>The nearest place to which the view may go.</summary>
+    /// <summary>Returns the nearest position within the limits.</summary>
     public Vector3 ClampPosition(Vector3 position) => Vector3.Max(dragCamera.Min, Vector3.Min(dragCamera.Max, position));
 
     protected override void OnEnabled() => pinchCamera.Updated += OnUpdated;

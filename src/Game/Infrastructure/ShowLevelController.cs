@@ -6,37 +6,37 @@ using Data = DataStorage.Data;
 
 namespace Infrastructure;
 
-/// <summary>Moves the view when a level begins and ends. It stands on the rig that carries the camera.</summary>
+/// <summary>Animates the view at the start and end of a level. Belongs to the object that carries the camera.</summary>
 public sealed class ShowLevelController(ZoomControl pinchCamera) : Component
 {
     const float SecondsToCenter = 0.5f, SecondsToPoint = 0.1f;
 
-    /// <summary>A view that is nearer by no more than this, in cells, hides nothing that matters.</summary>
+    /// <summary>If the zoom is smaller by at most this, in cells, the whole level still counts as visible.</summary>
     const float Tolerance = 0.2f;
 
-    /// <summary>How far the player may zoom out once play has begun.</summary>
+    /// <summary>The largest zoom after play has started.</summary>
     float _clampMax;
 
     float _menuZoomLevel;
 
     public event Action? OnAnimationFinished;
 
-    /// <summary>The view has come to the board and is the player's now.</summary>
+    /// <summary>Whether the opening animation is over and the player can move the view.</summary>
     public bool IsInPlay { get; private set; }
 
-    /// <summary>Nothing of the level lies beyond the edge of the view.</summary>
+    /// <summary>Whether the whole level is visible.</summary>
     public bool IsWholeInSight => pinchCamera.Zoom > _menuZoomLevel - Tolerance;
 
     public Easing Ease { get; init; } = Engine.Tweens.Ease.Linear;
 
-    /// <summary>The whole board is in sight, and until play begins the player can't zoom out any further.</summary>
+    /// <summary>Shows the whole board, and keeps the player from zooming out further until play starts.</summary>
     public void Init(float menuZoomLevel)
     {
         (_clampMax, IsInPlay) = (pinchCamera.Maximum, false);
         pinchCamera.Maximum = pinchCamera.Target = _menuZoomLevel = MathF.Max(pinchCamera.Minimum, menuZoomLevel);
     }
 
-    /// <summary>The window has another shape: what was in sight stays so.</summary>
+    /// <summary>Adapts the zoom to a new window size, so that the same part of the board stays visible.</summary>
     public void Refit(float menuZoomLevel)
     {
         if (!IsInPlay)
@@ -44,7 +44,7 @@ public sealed class ShowLevelController(ZoomControl pinchCamera) : Component
             Init(menuZoomLevel);
             return;
         }
-        // Small boards are seen from no nearer than others.
+        // For small boards, the minimum zoom applies.
         menuZoomLevel = MathF.Max(pinchCamera.Minimum, menuZoomLevel);
         pinchCamera.Widen(menuZoomLevel / _menuZoomLevel);
         (_clampMax, _menuZoomLevel) = (pinchCamera.Maximum, menuZoomLevel);
@@ -58,14 +58,14 @@ public sealed class ShowLevelController(ZoomControl pinchCamera) : Component
         OnAnimationFinished?.Invoke();
     }
 
-    /// <param name="offset">The zoom to go to, as a share of the farthest one.</param>
+    /// <param name="offset">The target zoom, as a share of the largest one.</param>
     public Task MoveCameraToCenterLevel(float offset) => Move(pinchCamera.Maximum * offset, Vector3.Zero, SecondsToCenter);
 
     public Task MoveCameraTo(Vector3 point) => Move(pinchCamera.Maximum, point, SecondsToPoint);
 
     async Task Move(float zoom, Vector3 point, float seconds)
     {
-        // The view may still be on its way to an arrow that somebody was shown.
+        // The view may still be moving to an arrow, for example after a hint.
         Tween.EndAll(Transform);
         await new TweenSequence().Append(Zoom(zoom)).Join(Transform.TweenLocalPosition(point, seconds)).LinkTo(this);
     }
@@ -75,7 +75,7 @@ public sealed class ShowLevelController(ZoomControl pinchCamera) : Component
         var start = pinchCamera.Target;
         return Tween.Float(0, 1, Data.Configs.Camera.TimeMoveShowLevel, Approach).Ease(Ease).LinkTo(this);
 
-        // The limits change with the window. Without them there would be a jump at the end.
+        // Clamps in every frame, as the limits change with the window's size. Otherwise the zoom would jump at the end.
         void Approach(float share) => pinchCamera.Target = float.Lerp(start, Math.Clamp(target, pinchCamera.Minimum, pinchCamera.Maximum), share);
     }
 }

@@ -8,7 +8,7 @@ using Themes;
 
 namespace Infrastructure.JsonLevel;
 
-/// <summary>Puts a dot below each cell of each arrow; it appears when the arrow has left.</summary>
+/// <summary>Creates a dot under each cell of each arrow. It becomes visible when the arrow has left.</summary>
 public sealed class FieldParser(DotsController dots, AssetReferencePoolItem dotTemplate) : ItemsController
 {
     const float DelaySeconds = 0.1f;
@@ -29,7 +29,7 @@ public sealed class FieldParser(DotsController dots, AssetReferencePoolItem dotT
     async Task CreateDots(LevelDto level, int build)
     {
         await Wait.Seconds(DelaySeconds, DestroyToken);
-        // Another level may have begun, which has dots of its own.
+        // Another level may have been built meanwhile. It creates its own dots.
         if (build != _builds)
             return;
         foreach (var arrow in level.Revedo ?? [])

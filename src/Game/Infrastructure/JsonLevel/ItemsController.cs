@@ -3,7 +3,7 @@ using Themes;
 
 namespace Infrastructure.JsonLevel;
 
-/// <summary>Puts one kind of thing that a level has onto the board.</summary>
+/// <summary>The base class of controllers that each put one type of object from a level onto the board.</summary>
 public abstract class ItemsController : Component
 {
     public abstract void AssignColorTheme(ILevelColorTheme theme);

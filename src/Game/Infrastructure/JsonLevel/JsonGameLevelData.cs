@@ -2,7 +2,7 @@ using Engine;
 
 namespace Infrastructure.JsonLevel;
 
-/// <summary>Carries the text of a level's file.</summary>
+/// <summary>Holds the text of a level's file.</summary>
 public sealed class JsonGameLevelData : Component
 {
     public string jsonString { get; init; } = "";

@@ -3,16 +3,17 @@ using Themes;
 
 namespace Infrastructure.JsonLevel;
 
-/// <summary>Builds the board of a level.</summary>
+/// <summary>Builds a level's board with its controllers.</summary>
 /// <param name="controllers">
-/// In the order in which they build. Features come first: their rules must be there before the arrows are.
+/// The controllers, in the order in which they build. Features must come before arrows, as their behaviours subscribe to the
+/// arrows' events.
 /// </param>
 public sealed class JsonGameLevelParser(params ItemsController[] controllers) : Component
 {
     LevelDto? _levelDto;
     ILevelColorTheme? _colorTheme;
 
-    /// <summary>The board's, in cells.</summary>
+    /// <summary>The size of the board, in cells.</summary>
     public Cell Size { get; private set; }
 
     public void SetLevelDto(LevelDto levelDto, ILevelColorTheme? colorTheme)

@@ -3,12 +3,17 @@ using Engine.Assets;
 
 namespace Infrastructure.JsonLevel;
 
-/// <summary>Makes a level of every file in the levels' folder: "duck.json" is "duck".</summary>
+/// <summary>
+/// Registers each file in the levels folder as a level asset. The key is the file's name without its ending: "duck" for
+/// "duck.json".
+/// </summary>
 public static class LevelAssets
 {
     const string Folder = "levels";
 
-    /// <summary>A level is an object that is read and never put into the scene.</summary>
+    /// <summary>
+    /// Registers the levels. Each asset is an object that only carries the level's text and is never added to a scene.
+    /// </summary>
     public static void Register(Catalogue catalogue)
     {
         foreach (var file in App.Current.Content.List(Folder, ".json"))

@@ -5,7 +5,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Infrastructure.JsonLevel;
 
-/// <summary>Checks whether a level can be played, and throws at the first fault.</summary>
+/// <summary>Checks whether a level can be played, and throws an exception for the first fault.</summary>
 sealed class LevelCheck(LevelDto level)
 {
     const int MostCells = 10_000;
@@ -68,8 +68,8 @@ sealed class LevelCheck(LevelDto level)
     }
 
     /// <summary>
-    /// Whether what leaves the pipe comes back to it. It can't go round for ever elsewhere, as each way can also be gone
-    /// backwards.
+    /// Whether an arrow that leaves the pipe comes back to it. Checking each pipe finds every loop: paths are reversible, so none
+    /// can lead into a loop from outside.
     /// </summary>
     bool LeadsBackTo(Cell pipe)
     {

@@ -6,8 +6,8 @@ using Gameplay.LevelFeature;
 namespace Infrastructure.JsonLevel;
 
 /// <summary>
-/// A level as its file has it, and as the board is saved. Names, order and numbers are the file's. A cell's number is
-/// y * XSize + x.
+/// A level as stored in its file, and as the board is saved. The names, their order and the numbers are part of the file format.
+/// The index of a cell is y * XSize + x.
 /// </summary>
 public sealed class LevelDto
 {
@@ -20,10 +20,10 @@ public sealed class LevelDto
 
 public sealed class ArrowDto
 {
-    /// <summary>The numbers of its cells, the head's first.</summary>
+    /// <summary>The indices of the arrow's cells, beginning with the head.</summary>
     public List<int>? Indices { get; set; }
 
-    /// <summary>As hexadecimal digits, without a "#".</summary>
+    /// <summary>The colour in hexadecimal digits, without a "#".</summary>
     public string? color { get; set; }
 
     public ColorType colorType { get; set; }
@@ -32,7 +32,7 @@ public sealed class ArrowDto
     public bool isClicked { get; set; }
 }
 
-/// <summary>A cell on which arrows have a colour of their own.</summary>
+/// <summary>A painted cell, which gives its colour to the arrow on it.</summary>
 public sealed record ArrowPartData
 {
     public Cell point { get; init; }
@@ -42,12 +42,12 @@ public sealed record ArrowPartData
 
 public sealed class LevelFeatureDto
 {
-    /// <summary>The number of its cell.</summary>
+    /// <summary>The index of the feature's cell.</summary>
     public int Index { get; set; }
 
     public LevelFeatureType FeatureType { get; set; }
 
-    /// <summary>Whatever its kind needs.</summary>
+    /// <summary>The data of the feature, which depends on its type.</summary>
     public object? FeatureData { get; set; }
 }
 
@@ -55,10 +55,13 @@ public static class LevelDtoExtensions
 {
     public static Cell GetSize(this LevelDto level) => new(level.XSize, level.YSize);
 
-    /// <summary>The arrow's cells, the head's first, on a board of this width.</summary>
+    /// <summary>Returns the arrow's cells, beginning with the head, on a board of this width.</summary>
     public static Cell[] GetTiles(this ArrowDto arrow, int width) => [.. (arrow.Indices ?? []).Select(index => SaveUtility.IndexToTile(index, width))];
 
-    /// <summary>The arrow's own colour, clear when it has none. In the short forms, each digit stands for two of its kind.</summary>
+    /// <summary>
+    /// Returns the arrow's own colour, or a transparent one if it has none. In the short forms with 3 or 4 digits, each digit is
+    /// doubled.
+    /// </summary>
     public static Color GetColor(this ArrowDto arrow)
     {
         var digits = arrow.color ?? "";

@@ -32,7 +32,7 @@ public sealed class LevelFeatureParser(LevelFeatureController levelFeatureContro
         var model = new LevelFeatureModel(levelFeatureController, feature.FeatureType, position);
         model.SetData(feature.FeatureData);
         var view = await levelFeatureController.CreateFeature(model);
-        // In a resumed level, a block may be used up.
+        // In a resumed level, a block can already have disappeared.
         if (view is IInteractableFeature { Active: false })
             view.Dispose();
         else

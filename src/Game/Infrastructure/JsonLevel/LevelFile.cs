@@ -2,10 +2,10 @@ using Newtonsoft.Json;
 
 namespace Infrastructure.JsonLevel;
 
-/// <summary>Reads levels, and refuses those that can't be played.</summary>
+/// <summary>Reads levels, and throws an exception for those that can't be played.</summary>
 public static class LevelFile
 {
-    /// <exception cref="InvalidDataException">It can't be played. The message names the level and the reason.</exception>
+    /// <exception cref="InvalidDataException">The level can't be played. The message names the level and the reason.</exception>
     public static LevelDto Read(string name, string json)
     {
         try
@@ -18,7 +18,7 @@ public static class LevelFile
         }
     }
 
-    /// <summary>What keeps a level from being played; null when nothing does.</summary>
+    /// <summary>Returns the reason why a level can't be played; null if it can.</summary>
     public static string? FindFault(string json)
     {
         try
@@ -35,7 +35,7 @@ public static class LevelFile
     static LevelDto Read(string json)
     {
         var level = SaveUtility.GetLevelDtoFromJson(json) ?? throw new InvalidDataException("it is empty");
-        // An arrow without cells is nowhere. Counted, it would keep the saved board from being known as this level's.
+        // An arrow without cells isn't on the board. If it were counted, a saved board would no longer match its level.
         level.Revedo?.RemoveAll(static arrow => arrow is { Indices: null or [] });
         new LevelCheck(level).Run();
         return level;

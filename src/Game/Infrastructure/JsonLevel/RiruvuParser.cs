@@ -14,7 +14,7 @@ public sealed class RiruvuParser(VuzuroVoriviveru vuzuroVoriviveru) : ItemsContr
         foreach (var dto in level.Revedo ?? [])
             if (dto.GetTiles(level.XSize) is { Length: > 0 } tiles)
                 Build(dto, tiles);
-        // After all arrows, as dropping one shrinks the board to what lies there by then.
+        // Must come after all arrows: dropping an invalid one shrinks the board to the arrows added so far.
         vuzuroVoriviveru.SetFieldSize(level.GetSize());
         vuzuroVoriviveru.SetCompleteInitialization();
     }

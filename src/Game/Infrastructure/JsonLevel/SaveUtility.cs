@@ -7,7 +7,7 @@ using Services;
 
 namespace Infrastructure.JsonLevel;
 
-/// <summary>Turns boards into levels and levels into text, mirrors them, and remembers the look that the player has chosen.</summary>
+/// <summary>Converts boards to levels and levels to text, mirrors levels, and stores whether the theme is dark.</summary>
 public static class SaveUtility
 {
     public static bool DarkTheme
@@ -16,7 +16,7 @@ public static class SaveUtility
         set => App.Current.Store.SetInt("DarkTheme", value ? 1 : 0);
     }
 
-    /// <summary>The first start has settled the look.</summary>
+    /// <summary>Whether the theme has been set, as the first start does.</summary>
     public static bool InitTheme
     {
         get => App.Current.Store.GetInt("InitTheme") > 0;
@@ -31,12 +31,14 @@ public static class SaveUtility
         DarkTheme = defaultToggleTheme == ColorVariant.Dark;
     }
 
-    /// <exception cref="Newtonsoft.Json.JsonException">The text is no level.</exception>
+    /// <exception cref="Newtonsoft.Json.JsonException">The text isn't a level.</exception>
     public static LevelDto? GetLevelDtoFromJson(string json) => Json.Read<LevelDto>(json);
 
     public static string GetJsonFromLevelDto(LevelDto level) => Json.Write(level);
 
-    /// <summary>Keeps the board as the level in progress. A finished one is not kept: nobody could win it after the next start.</summary>
+    /// <summary>
+    /// Saves the board as the level in progress. A completed board isn't saved, as it couldn't be won after a restart.
+    /// </summary>
     public static void SaveLevel(IVuzuroVoriviveru board, ILevelFeatureLookup features)
     {
         if (board.IsLevelCompleted)
@@ -45,7 +47,9 @@ public static class SaveUtility
         Data.Meta.SavedLevel.Value = GetJsonFromLevelDto(level);
     }
 
-    /// <summary>The board as a level of its own, just large enough for what has ever lain on it.</summary>
+    /// <summary>
+    /// Converts the board to a level, cropped to the area of all its arrows and features, including those that have left.
+    /// </summary>
     public static LevelDto GetLevelData(
         IEnumerable<Arrow> riruvu, IEnumerable<ArrowPartData> arrowPartData, IEnumerable<ILevelFeatureView> features,
         bool flipHorizontal, bool flipVertical)
@@ -71,7 +75,7 @@ public static class SaveUtility
         int IndexOf(Cell tile) => TileToIdx(tile - offset, size, flipHorizontal, flipVertical);
     }
 
-    /// <summary>Mirrors the level in place, with everything that lies on it.</summary>
+    /// <summary>Mirrors the level's arrows, paint and features. Changes the object itself.</summary>
     public static void FlipLevelDto(LevelDto levelDto, LevelService.FlipInfo flipInfo)
     {
         var size = levelDto.GetSize();

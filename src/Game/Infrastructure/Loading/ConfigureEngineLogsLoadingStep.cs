@@ -2,7 +2,7 @@ using Engine;
 
 namespace Infrastructure.Loading;
 
-/// <summary>From here on the log has errors only, unless developers read it.</summary>
+/// <summary>Limits the log to errors, except in developer builds.</summary>
 public sealed class ConfigureEngineLogsLoadingStep : ILoadingGameStep
 {
     public Task Execute()

@@ -1,6 +1,6 @@
 namespace Infrastructure.Loading;
 
-/// <summary>A part of the game's start. Each waits for the one before.</summary>
+/// <summary>A step of the game's start. Steps run one after another.</summary>
 public interface ILoadingGameStep
 {
     Task Execute();

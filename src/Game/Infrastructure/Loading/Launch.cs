@@ -6,14 +6,14 @@ using Tools.Common;
 
 namespace Infrastructure.Loading;
 
-/// <summary>Begins a whole game, at the program's start or in place of a running one.</summary>
+/// <summary>Starts a game, at the program's start or in place of the running one.</summary>
 public static class Launch
 {
-    /// <summary>Where players begin.</summary>
+    /// <summary>The first scene of the game for players.</summary>
     public const string FirstScene = $"Scenes/{Scenes.Loading}";
 
-    /// <param name="platform">Another save folder makes it another player's game.</param>
-    /// <param name="scene">The first one.</param>
+    /// <param name="platform">The game's environment. Its save folder decides whose progress is loaded.</param>
+    /// <param name="scene">The key of the first scene.</param>
     public static App Begin(Platform platform, string scene = FirstScene)
     {
         var app = new App(platform, Display.Width, Display.Height);
@@ -27,13 +27,13 @@ public static class Launch
         return app;
     }
 
-    /// <summary>Replaces the running game with that of a new player.</summary>
+    /// <summary>Deletes all progress, and replaces the running game with a new one.</summary>
     public static void ForgetProgress()
     {
         var platform = App.Current.Platform;
         App.Current.ReplaceWith(() =>
         {
-            // What the old game has written at its end goes too.
+            // Deletes only now, as the old game saves once more when it ends.
             using (var folder = platform.OpenSaveFolder(platform.SaveFolder))
             using (var progress = new KeyValueStore(folder))
             using (var books = new KeyValueStore(folder, LocalShop.BooksName))

@@ -7,8 +7,8 @@ using Tools.Content;
 namespace Infrastructure.Loading;
 
 /// <summary>
-/// Loads all configurations while the publisher's services start, and then gives each its text: whatever comes after
-/// this step finds the final values.
+/// Loads all configurations while the publisher's services start, and then applies their remote texts. Later steps see the final
+/// values.
 /// </summary>
 public sealed class LoadConfigsAndPelkoKitLoadingStep(List<IAssetTaskAsyncLoader> resources) : ILoadingGameStep
 {

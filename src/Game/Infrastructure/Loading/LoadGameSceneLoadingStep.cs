@@ -3,7 +3,7 @@ using Tools.Common;
 
 namespace Infrastructure.Loading;
 
-/// <summary>Replaces this scene with the game's. Nothing has to be fetched for it first.</summary>
+/// <summary>Replaces the loading scene with the game scene.</summary>
 public sealed class LoadGameSceneLoadingStep(Action onLoadComplete) : ILoadingGameStep
 {
     // In seconds.

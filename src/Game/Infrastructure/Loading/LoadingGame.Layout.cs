@@ -8,12 +8,14 @@ namespace Infrastructure.Loading;
 
 partial class LoadingGame
 {
-    /// <summary>Over all screens of the game scene.</summary>
+    /// <summary>The overlay's sorting order: above all screens of the game scene.</summary>
     const int OverEverything = 100;
 
     const float LightSize = 640, LightOpacity = 0.5f;
 
-    /// <summary>So slowly that the arrow has hardly grown when the overlay comes, whose own arrow begins at its tail.</summary>
+    /// <summary>
+    /// The seconds in which the arrow would fill completely. It is slow, as the overlay that follows begins with an empty arrow.
+    /// </summary>
     const float SecondsToGrow = 20;
 
     readonly Canvas _canvas;
@@ -26,11 +28,11 @@ partial class LoadingGame
         Object.Add(new LoadingGameProgress(arrow, SecondsToGrow));
     }
 
-    /// <summary>It looks like the scene that it covers.</summary>
+    /// <summary>Creates the overlay that covers the change of scenes. It looks like the loading scene.</summary>
     [Template("SceneLoader")]
     static Canvas MakeOverlay()
     {
-        // The whole window would flash.
+        // Only the light fades in and out. With the whole picture, the window would flash.
         var light = new Image
         {
             Picture = new Halo(),
@@ -48,6 +50,8 @@ partial class LoadingGame
     static ArrowGauge Arrow() => new() { Place = Place.Centre(712, 64, y: 36), FillAmount = 0 };
     static Place BelowArrow(float height) => Place.Centre(900, height, y: 126);
 
-    /// <summary>The services that other texts come from may be what has failed.</summary>
+    /// <summary>
+    /// Shows that the start has failed. Takes the text directly from <c>PelkoKit</c>, as the usual services may be what failed.
+    /// </summary>
     void ShowFailure() => _canvas.Add(new Body(PelkoKit.getLocalizedString("Start.Failed")) { Place = BelowArrow(100) });
 }

@@ -8,11 +8,11 @@ using Services;
 
 namespace Infrastructure.Loading;
 
-/// <summary>The first scene: it prepares everything, one step after the other, and makes room for the game.</summary>
+/// <summary>The first scene. It runs the steps of the start, and then loads the game scene.</summary>
 [Template("Scenes/Loading")]
 public sealed partial class LoadingGame : Component
 {
-    /// <summary>After this any scene of the game can be shown.</summary>
+    /// <summary>Loads the data and services that all scenes need.</summary>
     public static async Task Prepare()
     {
         var resources = new List<IAssetTaskAsyncLoader>();
@@ -49,7 +49,7 @@ public sealed partial class LoadingGame : Component
     static void OnLoadComplete()
     {
         Data.Configs.Purchase.VerifySettings();
-        // Before it begins: a player who has switched it off must not hear its first note.
+        // Must come before the music starts, or players who have switched it off would hear its first note.
         ServiceLocator.AudioService.EnableMusic(Data.Settings.MusicEnabled.Value);
         ServiceLocator.AudioService.Play("Music").Forget();
         App.Current.Pointer.Used += static _ => ServiceLocator.AudioService.Play("Button").Forget();

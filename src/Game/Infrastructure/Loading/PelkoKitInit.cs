@@ -6,13 +6,15 @@ using PelkoKitWrapper;
 
 namespace Infrastructure.Loading;
 
-/// <summary>Starts the publisher's services, and gives the configurations their texts.</summary>
+/// <summary>Starts the publisher's services, and applies the remote texts to the configurations.</summary>
 public static class PelkoKitInit
 {
-    /// <summary>With fewer the start would have to wait for them, with more the first picture would.</summary>
+    /// <summary>
+    /// The number of threads for <see cref="WarmUp"/>. Fewer would delay the start, more would delay the first frame.
+    /// </summary>
     const int WarmingThreads = 3;
 
-    /// <summary>Which configuration gets which text. The order counts: later ones may look at earlier ones.</summary>
+    /// <summary>Maps each configuration to its text. The order matters, as later configurations can use earlier ones.</summary>
     static readonly (Func<Configs, IRemoteConfig> Config, Func<PelkoKitGameConfig, string> Text)[] BeforeTheme =
     [
         (configs => configs.Boosters, texts => texts.config_boosters),
@@ -56,10 +58,10 @@ public static class PelkoKitInit
 
     static readonly PerGame<Task> Warming = new();
 
-    /// <summary>Complete when nothing was begun.</summary>
+    /// <summary>The task of <see cref="WarmUp"/>, or a completed one if that wasn't called.</summary>
     public static Task WarmedUp => Warming.Value ?? Task.CompletedTask;
 
-    /// <summary>All configurations that get a text, and its name.</summary>
+    /// <summary>All configurations that have a text, with the text's name.</summary>
     public static IEnumerable<(IRemoteConfig Config, string Text)> ConfigsWithTexts
     {
         get
@@ -71,7 +73,7 @@ public static class PelkoKitInit
         }
     }
 
-    /// <summary>Called once, before there is a scene.</summary>
+    /// <summary>Initialises the publisher's services. Call this once, before the first scene is loaded.</summary>
     public static void init() => PelkoKit.init(new()
     {
         attributionConfigUpdate = true,
@@ -80,10 +82,10 @@ public static class PelkoKitInit
         appKey = PelkoKitApp.APP_KEY_ANDROID,
     });
 
-    /// <summary>Called by the start, and whenever there are new texts.</summary>
+    /// <summary>Applies the current texts to all configurations. Called by the start, and again when new texts arrive.</summary>
     public static void RemoteConfigUpdated()
     {
-        // New texts may come before there is anything to configure: the start will call again.
+        // Texts can arrive before the configurations are loaded. The start then calls this again.
         if (!Data.IsReady() || !Data.Configs.AreLoaded)
             return;
         Log.Info($"RemoteConfigUpdate {PelkoKit.BuildVersion}");
@@ -95,8 +97,8 @@ public static class PelkoKitInit
     }
 
     /// <summary>
-    /// Reads all texts ahead on other threads, while the window opens. The start then has no more to do than to read them
-    /// again, which takes a hundredth of the time.
+    /// Parses all texts on other threads while the window opens. Parsing them again during the start then takes a hundredth of
+    /// the time.
     /// </summary>
     public static void WarmUp() => Warming.Value = Task.Run(() =>
     {

@@ -15,7 +15,7 @@ using Tools.Common;
 
 namespace Infrastructure.Loading;
 
-/// <summary>Lists all configurations with their places. It loads none of them.</summary>
+/// <summary>Adds a loader for each configuration to the list. Doesn't load them yet.</summary>
 public sealed class RegisterConfigLoadersLoadingStep(List<IAssetTaskAsyncLoader> resources) : ILoadingGameStep
 {
     readonly List<IAssetTaskAsyncLoader> _resources = resources;

@@ -4,10 +4,10 @@ using Look;
 
 namespace Infrastructure.Loading;
 
-/// <summary>Prepares the engine, and makes the first picture dark or light, as the player has chosen.</summary>
+/// <summary>Configures the engine, and sets the player's dark or light theme before the first frame.</summary>
 public sealed class SetupApplicationLoadingStep : ILoadingGameStep
 {
-    /// <summary>No more than these run at once, even when a large board is won.</summary>
+    /// <summary>The number of tweens to reserve memory for. Not even winning a large level runs more at once.</summary>
     const int UsualTweens = 1000;
 
     public Task Execute()

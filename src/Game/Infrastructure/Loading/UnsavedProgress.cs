@@ -5,12 +5,15 @@ using UI.Popups;
 
 namespace Infrastructure.Loading;
 
-/// <summary>Keeps players from closing the game unaware that their progress can't be saved.</summary>
+/// <summary>Warns players who close the game while their progress can't be saved.</summary>
 public static class UnsavedProgress
 {
     const int TryAgain = 0, CloseAnyway = 1;
 
-    /// <summary>Saves everything. While that fails, the player chooses: to try again, to close all the same, or to play on.</summary>
+    /// <summary>
+    /// Saves all progress; true if the game can close. If saving fails, asks the player to try again, to close anyway or to keep
+    /// playing.
+    /// </summary>
     public static bool MayQuit()
     {
         while (Save() is { } failure)

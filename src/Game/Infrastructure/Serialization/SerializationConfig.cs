@@ -3,7 +3,7 @@ using Serialization.Configs;
 
 namespace Infrastructure.Serialization;
 
-/// <summary>The game's own settings for levels that are stored as bytes.</summary>
+/// <summary>The game's settings for levels in the binary format.</summary>
 public sealed class SerializationConfig : SerializationConfigBase
 {
     public override LevelBinarySerializer CreateLevelBinarySerializer() => new();

@@ -3,7 +3,7 @@ using Serialization.Binary.DataComponents;
 
 namespace Infrastructure.LevelStorage.Extensions;
 
-/// <summary>The transforms of an object and of all that can be seen below it, depth first.</summary>
+/// <summary>The transforms of an object and all its active descendants, depth first.</summary>
 public sealed class ChieldData
 {
     public ChieldData(Transform transform) => Transforms = [.. FindActive(transform).Select(static found => new TransformData(found))];
@@ -24,7 +24,7 @@ public sealed class ChieldData
             data.SaveData(writer);
     }
 
-    /// <summary>The object must have as many below it as the one that was stored.</summary>
+    /// <summary>Applies the stored transforms. The object must have as many active descendants as the stored one.</summary>
     public void ApplyData(Transform transform)
     {
         var found = FindActive(transform);
