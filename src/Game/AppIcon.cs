@@ -1,6 +1,6 @@
 using SkiaSharp;
 
-/// <summary>The game's sign for the window and the task list: a golden arrow with a lit and a shaded side.</summary>
+/// <summary>Draws the game's icon for the window and the taskbar: a golden arrow with a light and a dark side.</summary>
 static class AppIcon
 {
     const int Size = 256;
@@ -12,7 +12,7 @@ static class AppIcon
     static readonly SKColor Lit = new(0xFFFFD766);
     static readonly SKColor Shaded = new(0xFFE79B1E);
 
-    /// <summary>One half of the arrow, from its tip to the notch of its tail; it flies along x.</summary>
+    /// <summary>The outline of one half of the arrow, which points along x, from its tip to the notch in its tail.</summary>
     static readonly SKPoint[] Half =
     [
         new(0.98f, 0), new(0.18f, -0.50f), new(0.36f, -0.16f), new(-0.20f, -0.16f), new(-0.56f, -0.44f), new(-1.06f, -0.44f), new(-0.78f, 0),

@@ -2,7 +2,7 @@ using Engine.Assets;
 using Infrastructure.JsonLevel;
 using Services;
 
-/// <summary>All that the game and the shared libraries have in store under a key.</summary>
+/// <summary>Registers all assets of the game and the shared libraries in the catalogue.</summary>
 public static class GameAssets
 {
     public static void Register(Catalogue catalogue)

@@ -1,6 +1,6 @@
 namespace Tools.Common;
 
-/// <summary>The catalogue's keys of the configuration assets.</summary>
+/// <summary>The asset keys of the configurations.</summary>
 public static class ConfigPath
 {
     public const string Animations = "Configs/AnimationsConfig.asset";

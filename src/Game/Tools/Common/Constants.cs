@@ -1,6 +1,6 @@
 namespace Tools.Common;
 
-/// <summary>Differences that are too small to count.</summary>
+/// <summary>Tolerances for comparisons.</summary>
 public static class Constants
 {
     public const float NavMeshPathEpsilon = 0.01f;

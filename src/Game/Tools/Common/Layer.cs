@@ -1,6 +1,6 @@
 namespace Tools.Common;
 
-/// <summary>Which kind of thing an object of the scene is, for cameras and hit tests.</summary>
+/// <summary>The layers of scene objects, by which cameras and hit tests select them.</summary>
 public static class Layer
 {
     public const int Default = 0;
@@ -16,7 +16,7 @@ public static class Layer
     public const int AboveOutline = 13;
 }
 
-/// <summary>The layers as bits, to ask for several at once.</summary>
+/// <summary>The layers as bit masks, which can be combined.</summary>
 public static class LayerMasks
 {
     public const int Default = 1 << Layer.Default;
@@ -31,7 +31,7 @@ public static class LayerMasks
     public const int GamplayObjects = Figure | Wall | Door;
 }
 
-/// <summary>Ground that can be walked on or not.</summary>
+/// <summary>The areas for path finding.</summary>
 public static class NavMeshArea
 {
     public const int Walkable = 0;

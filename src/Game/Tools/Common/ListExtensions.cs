@@ -1,6 +1,6 @@
 namespace Tools.Common;
 
-/// <summary>Removes without moving the rest of the list: the last element takes the place, so the order changes.</summary>
+/// <summary>Removes an element in constant time by moving the last one into its place. This changes the order.</summary>
 public static class ListExtensions
 {
     public static void RemoveAtFast<T>(this IList<T> list, int index)

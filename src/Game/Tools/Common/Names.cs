@@ -13,7 +13,7 @@ public static class Tutors
     public const string Pinch = "pinch_tutorial";
 }
 
-/// <summary>The levels of the expedition.</summary>
+/// <summary>The names of the expedition's levels.</summary>
 public static class LevelNameConstants
 {
     public static readonly IReadOnlyList<string> LevelNames =
@@ -27,5 +27,5 @@ public static class LevelNameConstants
     ];
 }
 
-/// <summary>Tags that objects are found by; the game has none so far.</summary>
+/// <summary>Tags for finding scene objects. The game doesn't use any yet.</summary>
 public static class Tags;

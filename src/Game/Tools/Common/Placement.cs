@@ -2,7 +2,9 @@ using Gameplay.Configs;
 
 namespace Tools.Common;
 
-/// <summary>Where in the game an advertisement is shown, or gold is earned or spent: the names that the publisher gets.</summary>
+/// <summary>
+/// The names reported to the publisher for the places where advertisements are shown, and gold is earned or spent.
+/// </summary>
 public static class Placement
 {
     public const string FreeCardIncome = "shop_free";

@@ -1,9 +1,12 @@
 namespace Tools.Common;
 
-/// <summary>From one value to another; nothing demands that the first is the smaller.</summary>
+/// <summary>A range between two values. The first can be the larger one.</summary>
 public readonly record struct Range<T>(T Start, T End) where T : IComparable<T>
 {
-    /// <summary>The type itself can't be subtracted, so the caller does it.</summary>
+    /// <summary>
+    /// Returns the end minus the start. The caller provides the subtraction, as <typeparamref name="T"/> may have no operator for
+    /// it.
+    /// </summary>
     public T Length(Func<T, T, T> subtract) => subtract(End, Start);
 
     public override string ToString() => $"[{Start}, {End}]";

@@ -7,18 +7,20 @@ using Data = DataStorage.Data;
 
 namespace Tools.Content;
 
-/// <summary>Looks for mistakes in the game's content, once the configurations have their texts.</summary>
+/// <summary>Finds mistakes in the game's content. The configurations must be loaded first.</summary>
 public static class ContentCheck
 {
-    /// <summary>By then the first screen stands.</summary>
+    /// <summary>The delay before the check, in seconds. By then, the first screen is visible.</summary>
     const float SecondsUntilStart = 3;
 
     static readonly HashSet<string> Told = [];
 
-    /// <summary>Checks everything at once.</summary>
+    /// <summary>Returns all mistakes in the content.</summary>
     public static IReadOnlyList<ContentFault> Run() => [.. Steps().SelectMany(static faults => faults), .. Boards()];
 
-    /// <summary>Logs every fault but those of the boards, a little in each frame so that the game runs on, and once for the same content.</summary>
+    /// <summary>
+    /// Logs all mistakes except those in levels. Spreads the work over several frames, and checks each content folder only once.
+    /// </summary>
     public static async Task RunBesideTheGame()
     {
         await Wait.RealSeconds(SecondsUntilStart);
@@ -32,7 +34,7 @@ public static class ContentCheck
         }
     }
 
-    /// <summary>Each step takes a moment.</summary>
+    /// <summary>Checks the configurations, one after another. Each step is short enough for one frame.</summary>
     static IEnumerable<IReadOnlyList<ContentFault>> Steps()
     {
         var known = new KnownNames();

@@ -10,7 +10,7 @@ using Data = DataStorage.Data;
 
 namespace Tools.Content;
 
-/// <summary>All names that content may use, by what they name. Each kind is gathered when it is first asked for.</summary>
+/// <summary>All names that content can refer to, grouped by kind. Each group is created when it is first used.</summary>
 sealed class KnownNames
 {
     readonly Dictionary<string, Lazy<HashSet<string>>> _names = new()

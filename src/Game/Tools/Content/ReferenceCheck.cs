@@ -7,7 +7,10 @@ using Kesh.Configs;
 
 namespace Tools.Content;
 
-/// <summary>Goes through a data asset and looks up all that it names: templates by their keys, and texts marked as names.</summary>
+/// <summary>
+/// Checks that everything to which a configuration refers exists: templates by their keys, and names marked with
+/// <see cref="NamesAttribute"/>.
+/// </summary>
 sealed class ReferenceCheck(string file, KnownNames known)
 {
     static readonly Assembly[] OwnAssemblies = [typeof(ReferenceCheck).Assembly, typeof(NamesAttribute).Assembly];
@@ -36,7 +39,7 @@ sealed class ReferenceCheck(string file, KnownNames known)
     {
         foreach (var member in record.GetType().GetProperties())
         {
-            // Members that are worked out from others need no look of their own, and nothing reads what an asset was made with.
+            // Skips computed members, and the local default text, which isn't used after loading.
             if (!member.GetMethod!.IsDefined(typeof(CompilerGeneratedAttribute)) || member.Name == nameof(ConfigWithJson<>.LocalConfig))
                 continue;
             var value = member.GetValue(record);

@@ -8,8 +8,8 @@ using Newtonsoft.Json.Serialization;
 namespace Tools.Content;
 
 /// <summary>
-/// Compares the text of a configuration with the record that it fills. A text must name everything, but for what may be
-/// null: so its author sees all that they can set.
+/// Checks the text of a configuration against its record. The text must contain every member that can't be null, so that authors
+/// see all settings.
 /// </summary>
 sealed class TextCheck
 {
@@ -115,7 +115,7 @@ sealed class TextCheck
         }
         catch (Exception error)
         {
-            // The reader's message ends with a place within the value alone.
+            // Removes the path from the message, as it is relative to this value.
             Add(token, error.Message.Split(" Path '")[0]);
         }
     }
@@ -128,6 +128,6 @@ sealed class TextCheck
 
     JsonContract Contract(Type type) => _settings.ContractResolver!.ResolveContract(type);
 
-    /// <summary>Members that must hold something are those where the reader ignores a null.</summary>
+    /// <summary>Whether a member can be null. Members that can't are marked to ignore null values when reading.</summary>
     static bool MayBeNull(JsonProperty member) => !member.PropertyType!.IsValueType && member.NullValueHandling == null;
 }
