@@ -3,8 +3,8 @@ using Engine.Saving;
 namespace Driver;
 
 /// <summary>
-/// A disk in memory that breaks when the given number of steps is used up. A file half written and a file moved though the
-/// call fails are steps of their own.
+/// An in-memory save folder that throws after a given number of steps. Writing half a file is a step of its own, and so is moving
+/// a file although the call fails.
 /// </summary>
 public sealed class BrittleFolder : ISaveFolder
 {
@@ -12,7 +12,7 @@ public sealed class BrittleFolder : ISaveFolder
 
     public int StepsLeft { get; set; } = int.MaxValue;
 
-    /// <summary>The file that this user may not read.</summary>
+    /// <summary>The name of a file that throws an access error when it is read.</summary>
     public string? Denied { get; init; }
 
     public bool Has(string name) => Files.ContainsKey(name);

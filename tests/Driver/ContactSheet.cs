@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Driver;
 
-/// <summary>Small pictures side by side with their names, to see at a glance what the game is made of.</summary>
+/// <summary>A sheet of small labelled pictures, for an overview of the game's parts.</summary>
 public sealed class ContactSheet : IDisposable
 {
     const int Columns = 8, PictureWidth = 216, PictureHeight = 384, Gap = 16, CaptionHeight = 40;
@@ -14,7 +14,9 @@ public sealed class ContactSheet : IDisposable
 
     readonly List<SKBitmap> _cells = [];
 
-    /// <summary>The game that the picture is of must still run: the name is set in its font.</summary>
+    /// <summary>
+    /// Adds a picture with its name. The game of the picture must still be running, as the name is drawn in its font.
+    /// </summary>
     public void Add(string name, SKBitmap picture)
     {
         var cell = new SKBitmap(PictureWidth, CaptionHeight + PictureHeight);
@@ -27,7 +29,7 @@ public sealed class ContactSheet : IDisposable
         _cells.Add(cell);
     }
 
-    /// <summary>All pictures in one: out/name.png.</summary>
+    /// <summary>Saves the sheet as out/name.png.</summary>
     public void Save(string name)
     {
         if (_cells.Count == 0)

@@ -8,8 +8,8 @@ using SkiaSharp;
 namespace Driver;
 
 /// <summary>
-/// Plays without a window: moves the game frame by frame in simulated time, clicks where a player would click, and
-/// reads the picture. Every run begins the same, with its own clock, random numbers and an empty folder for its files.
+/// Runs the game without a window: advances it frame by frame in simulated time, simulates input, and takes pictures. All runs
+/// start in the same state, with their own clock, random numbers and an empty save folder.
 /// </summary>
 public sealed class GameDriver : IDisposable
 {
@@ -17,7 +17,7 @@ public sealed class GameDriver : IDisposable
 
     readonly bool _ownsFolder;
 
-    /// <param name="change">Other things that the game gets from outside: its content, the player's languages.</param>
+    /// <param name="change">Changes other parts of the game's environment, such as its content or the player's languages.</param>
     public GameDriver(int width = 540, int height = 960, string? saveFolder = null, int seed = 1, Func<Platform, Platform>? change = null)
     {
         _ownsFolder = saveFolder == null;
@@ -26,7 +26,7 @@ public sealed class GameDriver : IDisposable
         App = new App(change?.Invoke(platform) ?? platform, width, height);
     }
 
-    /// <summary>The game that runs now: another one may have replaced the first.</summary>
+    /// <summary>The running game. It changes when the game replaces itself with another one.</summary>
     public App App { get; private set; }
 
     public ManualClock Clock { get; } = new(new DateTime(2026, 5, 4, 12, 0, 0));
@@ -36,19 +36,19 @@ public sealed class GameDriver : IDisposable
     {
         Clock.Now += TimeSpan.FromSeconds(seconds);
         App.Step(seconds);
-        // Else the game's time would run away from the disk's.
+        // Waits for the disk, as simulated time could otherwise run far ahead of it.
         App.FinishSaving();
         App = App.Next();
     }
 
-    /// <summary>Lets the game run for a while, frame by frame.</summary>
+    /// <summary>Runs the game for this many seconds, frame by frame.</summary>
     public void Run(float seconds)
     {
         for (var left = seconds; left > 0; left -= FrameSeconds)
             Step();
     }
 
-    /// <summary>Runs until the condition holds; false when it never does within the given time.</summary>
+    /// <summary>Runs until the condition is true; returns false if the time is up first.</summary>
     public bool RunUntil(Func<bool> condition, float atMostSeconds = 30)
     {
         for (var left = atMostSeconds; left > 0; left -= FrameSeconds)
@@ -60,14 +60,14 @@ public sealed class GameDriver : IDisposable
         return condition();
     }
 
-    /// <summary>Gives the window another size, in pixels.</summary>
+    /// <summary>Resizes the window, in pixels.</summary>
     public void Resize(int width, int height)
     {
         App.Resize(width, height);
         Step();
     }
 
-    /// <summary>Shows an interface element on a canvas of its own.</summary>
+    /// <summary>Adds an interface element to the scene, on a new canvas.</summary>
     public T Show<T>(T element) where T : UiComponent
     {
         App.World.Add(new Canvas { Children = [element] });
@@ -75,7 +75,9 @@ public sealed class GameDriver : IDisposable
         return element;
     }
 
-    /// <summary>Presses and releases within one frame. The point is in window pixels from the lower left.</summary>
+    /// <summary>
+    /// Presses and releases the mouse button within one frame. The point is in window pixels, from the lower left.
+    /// </summary>
     public void Click(Vector2 point)
     {
         App.Input.Add(new(InputKind.Move, point));
@@ -84,10 +86,10 @@ public sealed class GameDriver : IDisposable
         Step();
     }
 
-    /// <summary>Clicks where the middle of it is seen; if something covers it, that is what gets the click.</summary>
+    /// <summary>Clicks in the middle of the component. If something covers it there, that gets the click.</summary>
     public void Click(Component target) => Click(MiddleOf(target));
 
-    /// <summary>Clicks the newest button with this text.</summary>
+    /// <summary>Clicks the last button in the scene that has this text.</summary>
     public void Click(string text) =>
         Click(App.World.FindAll<Button>().Last(button => button.Object.FindAll<Label>().Any(label => label.Text == text)));
 
@@ -136,7 +138,7 @@ public sealed class GameDriver : IDisposable
         Step();
     }
 
-    /// <summary>The picture as the window would show it.</summary>
+    /// <summary>Draws a frame and returns it as a picture.</summary>
     public SKBitmap Shot()
     {
         var bitmap = new SKBitmap(Display.Width, Display.Height);
@@ -149,7 +151,7 @@ public sealed class GameDriver : IDisposable
 
     public static Vector2 MiddleOf(Component target) => MiddleOf(target.Object);
 
-    /// <summary>Where the middle of an element, or an object of the board, is seen, in window pixels.</summary>
+    /// <summary>Returns the centre of an element or of an object on the board, in window pixels.</summary>
     public static Vector2 MiddleOf(SceneObject target)
     {
         if (target.Transform is RectTransform rect)

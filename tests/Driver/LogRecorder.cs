@@ -2,7 +2,7 @@ using Engine;
 
 namespace Driver;
 
-/// <summary>Keeps what the game writes into its log until it is disposed.</summary>
+/// <summary>Records the game's log until it is disposed.</summary>
 public sealed class LogRecorder : IDisposable
 {
     readonly LogLevel _lowest;
@@ -14,7 +14,7 @@ public sealed class LogRecorder : IDisposable
         Log.Written += Note;
     }
 
-    /// <summary>Those until now.</summary>
+    /// <summary>The lines recorded so far.</summary>
     public string[] Lines
     {
         get
@@ -24,7 +24,7 @@ public sealed class LogRecorder : IDisposable
         }
     }
 
-    /// <summary>What is written while the action runs.</summary>
+    /// <summary>Returns the lines that are logged while the action runs.</summary>
     public static string[] LinesOf(Action action)
     {
         using var log = new LogRecorder();
@@ -34,7 +34,7 @@ public sealed class LogRecorder : IDisposable
 
     public void Dispose() => Log.Written -= Note;
 
-    /// <summary>Other threads write too.</summary>
+    /// <summary>Records a line. Other threads can call this too.</summary>
     void Note(LogLevel level, string text)
     {
         if (level < _lowest)

@@ -1,11 +1,11 @@
 namespace Driver;
 
-/// <summary>A device clock that a test sets, in universal time; it moves on with the game's frames.</summary>
+/// <summary>A clock that tests can set, in UTC. It advances with the game's frames.</summary>
 public sealed class ManualClock(DateTime start) : TimeProvider
 {
     public DateTime Now { get; set; } = start;
 
-    /// <summary>Where the player is: so many hours ahead of universal time.</summary>
+    /// <summary>The player's time zone, in hours ahead of UTC.</summary>
     public double HoursAhead { get; set; }
 
     public override TimeZoneInfo LocalTimeZone => TimeZoneInfo.CreateCustomTimeZone("Test", TimeSpan.FromHours(HoursAhead), "Test", "Test");

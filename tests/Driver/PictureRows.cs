@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Driver;
 
-/// <summary>Pictures of different shapes, all shown at one height: side by side, and in rows below one another.</summary>
+/// <summary>A sheet of pictures of different shapes, scaled to the same height and arranged in rows.</summary>
 public sealed class PictureRows : IDisposable
 {
     const int Height = 540, Gap = 16;
@@ -14,7 +14,7 @@ public sealed class PictureRows : IDisposable
     public void Add(SKBitmap picture) =>
         _rows[^1].Add(picture.Resize(new SKSizeI(picture.Width * Height / picture.Height, Height), new SKSamplingOptions(SKCubicResampler.Mitchell)));
 
-    /// <summary>All in one: out/name.png.</summary>
+    /// <summary>Saves the sheet as out/name.png.</summary>
     public void Save(string name)
     {
         using var sheet = new SKBitmap(Gap + _rows.Max(row => row.Sum(picture => picture.Width + Gap)), Gap + _rows.Count * (Height + Gap));

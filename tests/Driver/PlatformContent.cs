@@ -2,10 +2,10 @@ using Engine;
 
 namespace Driver;
 
-/// <summary>Content that a test brings along.</summary>
+/// <summary>Replaces the game's content with that of a test.</summary>
 public static class PlatformContent
 {
-    /// <summary>Puts a file in the place of the game's content, which is gone for this test.</summary>
+    /// <summary>Returns a platform whose content is a single file with this text.</summary>
     public static Platform WithContent(this Platform platform, string key, string text)
     {
         var folder = Path.Combine(platform.SaveFolder, "content");

@@ -2,23 +2,27 @@ using SkiaSharp;
 
 namespace Driver;
 
-/// <summary>What tests do with pictures.</summary>
+/// <summary>Helpers for pictures in tests.</summary>
 public static class Shots
 {
-    /// <summary>Saving a picture would else take longer than drawing it.</summary>
+    /// <summary>Light compression, as saving would otherwise take longer than drawing.</summary>
     static readonly SKPngEncoderOptions Quick = new(SKPngEncoderFilterFlags.Sub, 1);
 
-    /// <summary>The colour of a pixel. Skia would read on beside the picture, in whatever lies there, and sometimes die of it.</summary>
+    /// <summary>
+    /// Returns the colour of a pixel. Throws for points outside of the picture, where Skia itself would read invalid memory.
+    /// </summary>
     public static SKColor At(this SKBitmap picture, int x, int y)
     {
         picture.MustHold(SKRectI.Create(x, y, 1, 1));
         return picture.GetPixel(x, y);
     }
 
-    /// <summary>The smallest rectangle around all that differs from the ground, which is the colour of the upper left pixel.</summary>
+    /// <summary>
+    /// Returns the bounds of all pixels that differ from the background, which is the colour of the upper left pixel.
+    /// </summary>
     public static SKRectI Ink(this SKBitmap picture) => picture.Ink(picture.Info.Rect);
 
-    /// <summary>The same within a part of the picture.</summary>
+    /// <summary>Returns the bounds of all pixels in this part of the picture that differ from its upper left pixel.</summary>
     public static SKRectI Ink(this SKBitmap picture, SKRectI part)
     {
         picture.MustHold(part);
@@ -31,12 +35,12 @@ public static class Shots
         return right > left ? new(left, top, right, bottom) : SKRectI.Empty;
     }
 
-    /// <summary>Keeps the picture for people to look at: out/name.png at the top of the project.</summary>
+    /// <summary>Saves the picture as out/name.png in the project's folder, for people to look at.</summary>
     public static void Save(this SKBitmap picture, string name)
     {
         var path = PathTo($"{name}.png");
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        // Another process may save the same one.
+        // Written under another name first, as several processes can save the same picture.
         var written = $"{path}.{Environment.ProcessId}";
         using (var file = File.Create(written))
         using (var pixels = picture.PeekPixels())
@@ -44,7 +48,7 @@ public static class Shots
         File.Move(written, path, overwrite: true);
     }
 
-    /// <summary>Takes away what earlier runs left in a folder of pictures.</summary>
+    /// <summary>Deletes a folder of pictures from earlier runs.</summary>
     public static void Clear(string folder)
     {
         if (Directory.Exists(PathTo(folder)))

@@ -7,20 +7,20 @@ using Engine.Interface;
 
 namespace Driver;
 
-/// <summary>What tests do with every template alike.</summary>
+/// <summary>Helpers for tests that run over all templates.</summary>
 public static class Templates
 {
     const BindingFlags AllOwn = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
     const float RoomAround = 1.2f;
     const float CameraHeight = 50;
 
-    /// <summary>No template is this colour all over, and light and dark ones stand out from it.</summary>
+    /// <summary>The background. It contrasts with light and dark templates, and none is entirely of this colour.</summary>
     static readonly Color Ground = Color.Parse("#4A5A63");
 
     static readonly NullabilityInfoContext Nullability = new();
     static readonly Dictionary<Type, FieldInfo[]> Needed = [];
 
-    /// <summary>Makes an instance where it can be seen: on a canvas, or below a camera that looks down on it.</summary>
+    /// <summary>Creates an instance and makes it visible, on a canvas or in front of a camera.</summary>
     public static SceneObject Show(this GameDriver game, string key)
     {
         var camera = game.App.World.Add(new Camera { Background = Ground });
@@ -40,8 +40,8 @@ public static class Templates
     }
 
     /// <summary>
-    /// The fields and properties that may not be null and are, on all components of an instance. What a component finds by
-    /// itself when it is created counts as given: so all are created first, the hidden ones too.
+    /// Returns the non-nullable fields and properties that are null, for all components of an instance. Activates hidden
+    /// components first, as they can set such members when they are created.
     /// </summary>
     public static List<string> EmptyReferences(this GameDriver game, SceneObject template)
     {
@@ -64,11 +64,13 @@ public static class Templates
         return Needed[type] = [.. own, .. type == typeof(Component) ? [] : NeededBy(type.BaseType!)];
     }
 
-    /// <summary>Whether it belongs to a property whose getter does more than read it.</summary>
+    /// <summary>Whether the field belongs to a property whose getter has code of its own, which can set the field.</summary>
     static bool FillsItself(FieldInfo field) =>
         field.DeclaringType!.GetProperty(NameOf(field), AllOwn)?.GetMethod is { } getter
         && field.Name.StartsWith('<') && !getter.IsDefined(typeof(CompilerGeneratedAttribute));
 
-    /// <summary>The field of a property is called &lt;Name&gt;k__BackingField.</summary>
+    /// <summary>
+    /// Returns the name of a field, or of the property if it is a backing field, which is called &lt;Name&gt;k__BackingField.
+    /// </summary>
     static string NameOf(FieldInfo field) => field.Name.StartsWith('<') ? field.Name[1..field.Name.IndexOf('>')] : field.Name;
 }

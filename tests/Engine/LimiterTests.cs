@@ -22,7 +22,7 @@ public sealed class LimiterTests
         for (var i = 0; i < mix.Length - delay; i++)
         {
             var gain = heard[i + delay] / mix[i];
-            // All channels alike. It falls fast, though not at once, and rises slowly.
+            // The gain is the same for all channels. It falls quickly, but not in one step, and rises slowly.
             Assert.InRange(gain - before, i % channels == 0 ? -0.01f : -0.00001f, 0.00005f);
             if (i / channels is < Second / 2 or > 3 * Second)
                 Assert.Equal(mix[i], heard[i + delay]);
@@ -30,7 +30,10 @@ public sealed class LimiterTests
         }
     }
 
-    /// <summary>Just bearable, but for a sudden noise, a single loud sample soon after it, and one while the gain rises again.</summary>
+    /// <summary>
+    /// Returns the sample at this time. It is just below the ceiling, except for a burst of noise, a single loud sample soon
+    /// after it, and another one while the gain is rising again.
+    /// </summary>
     static float Level(int time) => (time % 2 == 0 ? 1 : -1) * time switch
     {
         > Second and < Second + 5000 => 3,
@@ -38,7 +41,7 @@ public sealed class LimiterTests
         _ => 0.99f * Limiter.Ceiling,
     };
 
-    /// <summary>In blocks as loudspeakers ask for them: of any length.</summary>
+    /// <summary>Runs the limiter over the samples in blocks of random length, as audio devices request them.</summary>
     static float[] Limit(float[] mix, int channels)
     {
         var heard = mix.ToArray();

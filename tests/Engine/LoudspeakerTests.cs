@@ -9,7 +9,7 @@ public sealed class LoudspeakerTests : IDisposable
 {
     const int Rate = 8000;
 
-    /// <summary>Longer than a short hum, in bytes of the record.</summary>
+    /// <summary>The number of recorded bytes to wait for. It is longer than a short hum.</summary>
     const int Enough = 44100 * 4 / 3;
 
     readonly string _record = Path.GetTempFileName();
@@ -23,7 +23,7 @@ public sealed class LoudspeakerTests : IDisposable
         Assert.Equal(0.4, Heard(hums[0], hums[0]), 0.03);
         Assert.Equal(0.8, Heard(hums[0], hums[1]), 0.03);
         Assert.Equal(Limiter.Ceiling, Heard(hums), 0.03);
-        // Turned down, not cut off.
+        // The negative half of the wave shows that the sound was turned down, not clipped.
         Assert.Equal(-Limiter.Ceiling / 2, RecordSince(0).Min(), 0.03);
 
         float Heard(params SoundClip[] clips)
@@ -38,7 +38,7 @@ public sealed class LoudspeakerTests : IDisposable
     {
         PlayUntilEnough(game);
         game.App.SetPaused(true);
-        // What was on its way is still written down.
+        // Sound that was already buffered is still recorded.
         PlayUntilEnough(game);
         var minimised = new FileInfo(_record).Length;
         PlayUntilEnough(game);
@@ -50,14 +50,14 @@ public sealed class LoudspeakerTests : IDisposable
         Assert.Equal(0.4, RecordSince(restored).Max(), 0.03);
     });
 
-    /// <summary>Plays them in one frame on a loudspeaker that writes down what it hears.</summary>
+    /// <summary>Plays the clips in the same frame on a loudspeaker that records into a file.</summary>
     void PlayOnRecord(SoundClip[] clips, Action<GameDriver> play)
     {
         SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "disk"u8);
         SDL_SetHint(SDL_HINT_AUDIO_DISK_OUTPUT_FILE, _record);
         using var loudspeaker = new Loudspeaker();
         using var game = new GameDriver(change: platform => platform with { Loudspeaker = loudspeaker });
-        // However long this takes, they are heard together.
+        // Paused, so that the sounds start together however long this takes.
         game.App.SetPaused(true);
         foreach (var clip in clips)
             game.App.World.Add(new SoundSource { Clip = clip }).Play();
@@ -75,11 +75,11 @@ public sealed class LoudspeakerTests : IDisposable
         }
     }
 
-    /// <summary>Its samples from that byte on, from -1 to 1.</summary>
+    /// <summary>Returns the recorded samples from this byte on, from -1 to 1.</summary>
     IEnumerable<float> RecordSince(long position) =>
         MemoryMarshal.Cast<byte, short>(File.ReadAllBytes(_record).AsSpan((int)position)).ToArray().Select(static sample => sample / (float)short.MaxValue);
 
-    /// <summary>With soft ends. It swings up to 0.4 and down to half of that.</summary>
+    /// <summary>Creates a hum that fades in and out. Its wave reaches 0.4 upwards and half of that downwards.</summary>
     static SoundClip Hum(float seconds)
     {
         const int end = 40, wave = 160;

@@ -138,7 +138,7 @@ public class ObjectTests
         var token = component.DisableToken;
         Assert.False(token.IsCancellationRequested);
 
-        // Whoever hears of it may fail, and the object ends all the same.
+        // An exception in a callback of the token must not keep the object from being destroyed.
         token.Register(() => throw new InvalidOperationException("broken"));
         component.DestroyToken.Register(() => throw new InvalidOperationException("broken"));
         component.Object.Destroy();

@@ -14,12 +14,12 @@ using Services.Input;
 
 namespace GameTests;
 
-/// <summary>A game that has a board, and nothing that leads from one level to the next.</summary>
+/// <summary>A game with a single board. Levels don't lead on to the next one.</summary>
 sealed class BoardGame : IDisposable
 {
     readonly JsonGameLevelParser _parser;
 
-    /// <param name="language">Of the player.</param>
+    /// <param name="language">The player's language, such as "en".</param>
     public BoardGame(int width = 540, int height = 960, string language = "en")
     {
         Driver = new GameDriver(width, height, change: platform => platform with { Languages = [language] }).WithScreens();
@@ -57,10 +57,10 @@ sealed class BoardGame : IDisposable
     public LoseConditionsController Conditions { get; }
     public RiruvuCollisionFeedbackService Feedback { get; }
 
-    /// <summary>How levels have ended.</summary>
+    /// <summary>How each level has ended so far, such as "won" or "no moves".</summary>
     public List<string> Ends { get; } = [];
 
-    /// <summary>Begins a level as the game does, in place of the one before.</summary>
+    /// <summary>Starts a level as the game does, replacing the one before.</summary>
     public void Play(string drawing, LoseConditionType condition = LoseConditionType.Steps, int value = 100)
     {
         Data.Meta.RemainingLevelValue.Value = 0;
@@ -68,7 +68,7 @@ sealed class BoardGame : IDisposable
         Begin(DrawnLevel.Parse(drawing), condition, value);
     }
 
-    /// <summary>Goes on with the saved level.</summary>
+    /// <summary>Resumes the saved level.</summary>
     public void Resume(LoseConditionType condition = LoseConditionType.Steps, int value = 0) =>
         Begin(SaveUtility.GetLevelDtoFromJson(Data.Meta.SavedLevel.Value)!, condition, value);
 

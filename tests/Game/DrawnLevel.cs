@@ -7,8 +7,8 @@ using Newtonsoft.Json.Linq;
 namespace GameTests;
 
 /// <summary>
-/// Levels as drawings. Each arrow is a letter, a capital where its head is; a digit is a block with that many left, "*" a
-/// blade, and "┐┌└┘" are pipes. The last line is the lowest.
+/// Creates levels from text drawings. Each arrow is a letter, with a capital for its head. A digit is a block that needs this
+/// many arrows, "*" a blade, and "┐┌└┘" are pipes. The last line is the lowest row.
 /// </summary>
 static class DrawnLevel
 {
@@ -31,7 +31,7 @@ static class DrawnLevel
         };
     }
 
-    /// <summary>Taps the arrows of the drawing, one after the other.</summary>
+    /// <summary>Taps the arrows with these letters, one after another.</summary>
     public static void Tap(this IVuzuroVoriviveru board, string riruvu)
     {
         foreach (var letter in riruvu)

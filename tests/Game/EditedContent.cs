@@ -2,7 +2,7 @@ using Engine;
 
 namespace GameTests;
 
-/// <summary>A copy of the game's content that a test may spoil.</summary>
+/// <summary>A copy of the game's content that a test can change.</summary>
 sealed class EditedContent : IDisposable
 {
     static readonly string Original = Path.Combine(AppContext.BaseDirectory, "content");

@@ -2,7 +2,7 @@ using Gameplay.LevelFeature;
 
 namespace GameTests;
 
-/// <summary>All kinds of features, for tests that a new kind has to pass too.</summary>
+/// <summary>All types of level features, so that tests also run for new ones.</summary>
 sealed class FeatureKinds : TheoryData<LevelFeatureType>
 {
     public static readonly LevelFeatureType[] All = [.. Enum.GetValues<LevelFeatureType>().Where(static type => type != LevelFeatureType.None)];

@@ -12,17 +12,19 @@ using UI;
 
 namespace GameTests;
 
-/// <summary>The game scene with its services, and levels that a test draws. The player's progress can be set before it begins.</summary>
+/// <summary>
+/// Runs the game scene with its services and with levels drawn by a test. The player's progress can be set before it starts.
+/// </summary>
 sealed class PlayedGame : IDisposable
 {
     readonly LogRecorder _log = new(LogLevel.Error);
 
-    /// <param name="saveFolder">What another run has left, if they have played before.</param>
-    /// <param name="change">What else the game gets from outside.</param>
+    /// <param name="saveFolder">The save folder of an earlier run, to continue its progress.</param>
+    /// <param name="change">Changes other parts of the game's environment.</param>
     public PlayedGame(string? saveFolder = null, Func<Platform, Platform>? change = null)
     {
         Driver = new GameDriver(saveFolder: saveFolder, change: change).WithServices();
-        // What is not played here, and would stand in the way.
+        // Disables tutorials, gifts and questions that would interrupt the test.
         Data.Debug.DisableTutorial.Value = true;
         Data.Configs.FeaturePreviewConfig.InitWithRemote("""{"Enabled": false}""");
         Data.Meta.UseFirstInfiniteBooster.Value = true;
@@ -32,13 +34,18 @@ sealed class PlayedGame : IDisposable
 
     public GameDriver Driver { get; }
 
-    /// <summary>What was logged as an error. The game finds out after some time that drawn levels have no file, and that doesn't count.</summary>
+    /// <summary>
+    /// The logged errors, except for the missing files of drawn levels, which the content check reports after a while.
+    /// </summary>
     public IEnumerable<string> Errors => _log.Lines.Where(static error => !error.Contains("there is no level \"drawn-"));
 
     public static IVuzuroVoriviveru Board => ServiceLocator.VuzuroVoriviveru;
 
-    /// <summary>The levels of the game from now on. One that begins with a brace is a file's text, an empty one has no file.</summary>
-    /// <param name="settings">What the configuration says of each of them.</param>
+    /// <summary>
+    /// Replaces the game's levels. A text that begins with a brace is used as the level's file; an empty one stands for a missing
+    /// file.
+    /// </summary>
+    /// <param name="settings">The JSON members that each level's configuration entry gets besides its name.</param>
     public void SetLevels(string settings, params string[] levels)
     {
         foreach (var (index, level) in levels.Index())
@@ -55,14 +62,14 @@ sealed class PlayedGame : IDisposable
         Driver.Step();
     }
 
-    /// <summary>The game begins, and the player goes on to the first board.</summary>
+    /// <summary>Starts the game and continues to the first board.</summary>
     public void Play()
     {
         Begin();
         GoToBoard();
     }
 
-    /// <summary>Leaves every screen on the way to the next board.</summary>
+    /// <summary>Closes all screens until the next board can be played.</summary>
     public void GoToBoard() => Assert.True(
         Driver.RunUntil(() =>
         {
@@ -72,17 +79,17 @@ sealed class PlayedGame : IDisposable
         }),
         string.Join('\n', Errors));
 
-    /// <summary>Runs until one of these screens is shown, and gives its name.</summary>
+    /// <summary>Runs until one of these screens is shown, and returns its name.</summary>
     public string RunUntilShown(params string[] screenNames)
     {
         Driver.RunUntil(() => screenNames.Any(ServiceLocator.UI.IsShown));
         return screenNames.First(ServiceLocator.UI.IsShown);
     }
 
-    /// <summary>Presses the newest button of this kind once it can be pressed.</summary>
+    /// <summary>Waits a second, and clicks the last button of this type in the scene.</summary>
     public void Press<T>() where T : Button => Press(() => Driver.Click(App.Current.World.FindAll<T>()[^1]));
 
-    /// <summary>Presses the newest button with this text once it can be pressed.</summary>
+    /// <summary>Waits a second, and clicks the last button in the scene that has this text.</summary>
     public void Press(string text) => Press(() => Driver.Click(text));
 
     /// <inheritdoc cref="DrawnLevel.Tap"/>

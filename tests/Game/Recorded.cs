@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace GameTests;
 
-/// <summary>Stands in for any interface: notes what is called, and answers with nothing.</summary>
+/// <summary>Implements any interface with methods that record their calls and return default values.</summary>
 public class Recorded : DispatchProxy
 {
     List<string> _calls = [];

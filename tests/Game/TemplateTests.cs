@@ -4,7 +4,7 @@ namespace GameTests;
 
 public class TemplateTests
 {
-    /// <summary>Look at out/sheet afterwards: a picture of each template, and one of all in a folder.</summary>
+    /// <summary>Also saves a picture of each template, and one of all templates in each folder, to out/sheet.</summary>
     [Fact]
     public void EveryTemplateHasAllThatItNeedsAndShowsItself()
     {

@@ -9,7 +9,9 @@ namespace GameTests;
 
 public partial class TextTests
 {
-    /// <summary>No text is missing, nobody asks for one in vain, and values, pictures and words that count stand in all languages.</summary>
+    /// <summary>
+    /// Each language must have all texts and no unused ones, with the same placeholders, icons and highlighted words.
+    /// </summary>
     [Fact]
     public void EveryLanguageSaysWhatTheEnglishTextsSay()
     {
@@ -30,7 +32,7 @@ public partial class TextTests
         Assert.True(faults.Count == 0, string.Join('\n', faults));
     }
 
-    /// <summary>tools/fonts/make brings those that are missing.</summary>
+    /// <summary>If letters are missing, run tools/fonts/make to add them.</summary>
     [Fact]
     public void EveryLanguageHasItsLettersInOneFontOfTheGame()
     {
@@ -52,7 +54,7 @@ public partial class TextTests
         Assert.True(faults.Count == 0, string.Join('\n', faults));
     }
 
-    /// <summary>Where outlines overlap, the smooth edge of a letter has a spot. Tools that edit fonts can merge them.</summary>
+    /// <summary>Overlapping outlines leave a spot on the smooth edge of a letter. Font editors can merge them.</summary>
     [Fact]
     public void EveryLetterOfOurFontsHasOutlinesThatDoNotOverlap()
     {
@@ -71,7 +73,7 @@ public partial class TextTests
 
         static int CountOutlines(SKPath path) => path.ToSvgPathData().Count('M');
 
-        // Nothing lies within two outlines, but for some thousandths of a letter.
+        // Whether the outlines only touch: the area inside of two outlines is at most some thousandths of a letter.
         static bool OnlyTouches(SKPath path)
         {
             using var once = new SKPath(path) { FillType = SKPathFillType.EvenOdd };
@@ -82,7 +84,7 @@ public partial class TextTests
 
     static Dictionary<string, string> Read(ContentFolder content, string file) => Json.Read<Dictionary<string, string>>(content.ReadText(file))!;
 
-    /// <summary>Places for values, names of pictures and the stars around words that count, in the order of the alphabet.</summary>
+    /// <summary>Returns the placeholders, icon names and highlighting stars in a text, in alphabetical order.</summary>
     static IEnumerable<string> SignsIn(string text) => Sign.Matches(text).Select(match => match.Value).Order(StringComparer.Ordinal);
 
     [GeneratedRegex(@"\{.*?\}|\[.*?\]|[{}\[\]*]")]

@@ -14,10 +14,10 @@ using Tools.Common;
 
 namespace Start;
 
-/// <summary>The game's start up to a point, for tests and tools that need no scene.</summary>
+/// <summary>Runs a part of the game's start, for tests and tools that need no scene.</summary>
 public static class GameStart
 {
-    /// <summary>Started as the player starts it: the first scene is there.</summary>
+    /// <summary>Starts the game as players do, with its first scene.</summary>
     public static GameDriver Begun(this GameDriver game)
     {
         GameAssets.Register(game.App.Catalogue);
@@ -27,7 +27,7 @@ public static class GameStart
         return game;
     }
 
-    /// <summary>The player's progress and all configurations, as the game ships them.</summary>
+    /// <summary>Loads the player's progress and all configurations.</summary>
     public static GameDriver WithData(this GameDriver game)
     {
         GameAssets.Register(game.App.Catalogue);
@@ -44,7 +44,7 @@ public static class GameStart
         return game;
     }
 
-    /// <summary>The same with the services that live as long as the game.</summary>
+    /// <summary>Loads the data, and starts the services that live as long as the game.</summary>
     public static GameDriver WithServices(this GameDriver game)
     {
         game.WithData();
@@ -53,7 +53,7 @@ public static class GameStart
         return game;
     }
 
-    /// <summary>The same with a place for screens.</summary>
+    /// <summary>Loads the data, and starts the services including the one that shows screens.</summary>
     public static GameDriver WithScreens(this GameDriver game)
     {
         game.WithServices();
@@ -67,7 +67,7 @@ public static class GameStart
         return game;
     }
 
-    /// <summary>The player has won every level before this one. It needs their progress.</summary>
+    /// <summary>Sets the progress of a player who has won all levels before this one. The data must be loaded.</summary>
     public static GameDriver AtLevel(this GameDriver game, int level)
     {
         Data.Meta.CurrentLevel.Value = level;

@@ -14,38 +14,38 @@ using UI.Store;
 namespace Start;
 
 /// <summary>
-/// Plays as people do: taps arrows that seem free, now and then one that doesn't, and where there are buttons, presses one of
-/// them. They know nothing of the game but what is seen.
+/// Simulates a player who sees only what is on the screen. It taps arrows that seem free, sometimes a blocked one, and sometimes
+/// presses a button.
 /// </summary>
 public sealed class SimulatedPlayer(GameDriver game, Random random)
 {
-    /// <summary>How often they leave an advertisement.</summary>
+    /// <summary>The chance to close an advertisement early.</summary>
     const double Impatience = 0.1;
 
     const float StepSeconds = 1 / 20f;
 
-    /// <summary>How often they tap an arrow that seems blocked.</summary>
+    /// <summary>The chance to tap an arrow that seems blocked.</summary>
     public double Clumsiness { get; init; } = 0.1;
 
-    /// <summary>How often they press a button though they could tap an arrow.</summary>
+    /// <summary>The chance to press a button when an arrow could be tapped.</summary>
     public double Restlessness { get; init; } = 0.03;
 
-    /// <summary>How many cells ahead of an arrow they look before they tap it.</summary>
+    /// <summary>How many cells ahead of an arrow the player checks before tapping it.</summary>
     public int Sight { get; set; } = int.MaxValue;
 
-    /// <summary>How long they take for whatever they do.</summary>
+    /// <summary>The seconds that each action takes.</summary>
     public float MomentSeconds { get; init; } = 0.15f;
 
-    /// <summary>How often they press the largest button, which leads on as a rule; else any.</summary>
+    /// <summary>The chance to press the largest button, which usually continues the game, instead of a random one.</summary>
     public double Sense { get; init; }
 
-    /// <summary>Whether this player wants nothing for a video.</summary>
+    /// <summary>Whether the player never watches a video for a reward.</summary>
     public bool IsSparing { get; init; }
 
-    /// <summary>Whether this player pays no money, and presses no price that they haven't the gold for.</summary>
+    /// <summary>Whether the player spends no money, and never presses a price in gold that they can't pay.</summary>
     public bool IsThrifty { get; init; }
 
-    /// <summary>How long there has been nothing that they could do.</summary>
+    /// <summary>The seconds since the player could last do anything.</summary>
     public float IdleSeconds { get; private set; }
 
     public string LastAct { get; private set; } = "";
@@ -58,14 +58,14 @@ public sealed class SimulatedPlayer(GameDriver game, Random random)
         return hits.Count > 0 && hits[0].FindAbove<Button>() == button;
     }
 
-    /// <summary>Where one clicks to tap the arrow, in window pixels.</summary>
+    /// <summary>Returns the point to click in order to tap the arrow, in window pixels.</summary>
     public static Vector2 PointOf(Arrow arrow)
     {
         var middle = Camera.Main!.WorldToWindow(ServiceLocator.DotsController.CellToWorldCenter(Arrow.GetCenterArrow(arrow)));
         return new(middle.X, middle.Y);
     }
 
-    /// <summary>Does one thing, if there is one, and looks what comes of it.</summary>
+    /// <summary>Performs one action if there is any, and waits for its effect.</summary>
     public void Act()
     {
         var hasActed = !WatchesAdvertisement() && (Happens(1 - Restlessness) && TapArrow() || PressButton());
@@ -97,7 +97,7 @@ public sealed class SimulatedPlayer(GameDriver game, Random random)
 
     bool PressButton()
     {
-        // Of those that look the same, they see one.
+        // Among buttons that look the same, chooses only one.
         var buttons = App.Current.World.FindAll<Button>()
             .Where(button => button.Interactable && IsReached(button) && !(IsSparing && button is VideoButton) && !(IsThrifty && IsTooDear(button)))
             .GroupBy(static button => button.Object.Path).Select(alike => Any([.. alike])).ToArray();

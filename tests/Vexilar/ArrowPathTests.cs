@@ -83,7 +83,7 @@ public class ArrowPathTests
         Assert.Equal([0, 0, 0, 0, 0.5f, 0.5f, 0.5f, 0, 0, 0, 0], path.GetCalculatedPath().Select(static point => MathF.Round(point.Y, 4)));
     }
 
-    /// <summary>Tips by their lengths; "~" bends with the path.</summary>
+    /// <summary>The tips are given by their lengths. A "~" marks one that bends with the path.</summary>
     [Theory]
     [InlineData("", "", 0, 1, "0 .. 4, length 4")]
     [InlineData("", "", 0.25f, 0.5f, "1 .. 2, length 1")]

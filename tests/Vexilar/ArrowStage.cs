@@ -5,7 +5,7 @@ using Quillon.Vexilar;
 
 namespace VexilarTests;
 
-/// <summary>A game with one arrow.</summary>
+/// <summary>A scene with a single arrow.</summary>
 sealed class ArrowStage : IDisposable
 {
     readonly GameDriver _game = new();

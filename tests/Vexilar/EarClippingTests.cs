@@ -7,7 +7,7 @@ namespace VexilarTests;
 
 public class EarClippingTests
 {
-    /// <summary>As x and y of each point in turn, against the clock.</summary>
+    /// <summary>The polygon is given as the x and y of each point, counterclockwise.</summary>
     [Theory]
     [InlineData("0 0 1 0 0 1", "1 0 2")]
     [InlineData("0 0 1 0 1 1 0 1", "1 0 3 2 1 3")]
@@ -37,7 +37,7 @@ public class EarClippingTests
         Assert.Equal("6 2 1 7 6 1 7 1 0 4 7 0 4 0 3 5 4 3 6 5 3 2 6 3", string.Join(' ', triangles));
     }
 
-    /// <summary>Corners on whole numbers often lie on one line, or at one height.</summary>
+    /// <summary>Whole numbers often put several corners on one line or at the same height.</summary>
     [Theory]
     [InlineData(false, 0)]
     [InlineData(true, 0)]

@@ -7,18 +7,18 @@ using SkiaSharp;
 
 namespace VexilarTests;
 
-/// <summary>A poster of all that an arrow can be made of: see out/arrows.png.</summary>
+/// <summary>Draws a poster with all combinations of an arrow's parts: see out/arrows.png.</summary>
 public class PosterTests
 {
-    /// <summary>Drawn twice as large, so that every edge is smooth.</summary>
+    /// <summary>The poster's size, in pixels. It is drawn larger by <c>Oversize</c> and scaled down for smooth edges.</summary>
     const int Width = 1500, Height = 2000, Oversize = 2;
 
-    /// <summary>In units of the world.</summary>
+    /// <summary>Positions and sizes in the scene, in units.</summary>
     const float ViewHeight = 20, ColumnWidth = 2.42f, RowHeight = 2.5f, FirstRow = -0.35f;
 
     const int Columns = 6;
 
-    /// <summary>How large the arrows of each row are, so that all fill their columns.</summary>
+    /// <summary>The scale of the arrows in each row, so that all rows have the same width.</summary>
     static readonly float[] Scales = [0.66f, 0.66f, 0.66f, 0.5f];
 
     static readonly Color Ground = Color.Parse("#17323B"), Shadow = Color.Black.WithAlpha(0.22f);
@@ -58,7 +58,7 @@ public class PosterTests
         }
     }
 
-    /// <summary>On a floor below the arrow.</summary>
+    /// <summary>Adds the arrow's shadow on a floor below it.</summary>
     static void CastShadow(VexilarArrow arrow)
     {
         var (mesh, shadow) = (arrow.Get<MeshFilter>()!.Mesh!, new Mesh());
@@ -99,7 +99,10 @@ public class PosterTests
             ];
         }
 
-        /// <summary>Flies through itself: round to the right, up, back, and out through the middle. As seen: right, up, and towards the eye.</summary>
+        /// <summary>
+        /// Returns a path that crosses itself: to the right, up, back, and out through the middle. On the picture, x points
+        /// right, y up and z towards the viewer.
+        /// </summary>
         public static BezierArrowPath Loop()
         {
             var path = new BezierArrowPath { levelOfDetail = 24, upDirectionType = BezierArrowPath.UpDirectionMode.ConstantUp };
@@ -128,7 +131,8 @@ public class PosterTests
                 outline = Round, size = new(Thickness), smoothPath = true, lod = 24,
                 colorMode = OutlineBodyRendererColorMode.ColorAlongBody, colors = Colors(),
             };
-            // A cone goes on from the body: as thick at the tail, wider at the head. Everything else stands on its lid.
+            // A cone is as thick as the body at the tail, so it needs no lid there. At the head it is wider, and a ring closes
+            // the gap. Other tips stand on a lid.
             body.tailMeshConnector = tip is OutlineTip ? [] : [Lid(front: false)];
             body.headMeshConnector = [tip is OutlineTip ? Ring() : Lid(front: true)];
             return body;
@@ -186,14 +190,16 @@ public class PosterTests
 
         static List<PathColor> Colors() => [new() { startColor = Flamingo, endColor = Goldfinch }];
 
-        /// <summary>Half a turn, with a width of one.</summary>
+        /// <summary>Returns a point on a half circle with a diameter of 1, the profile of a ball.</summary>
         static Vector2 Ball(float share) => new(MathF.Sin(share * MathF.PI) / 2, -MathF.Cos(share * MathF.PI) / 2);
 
-        /// <summary>Round at its base, and pointed.</summary>
+        /// <summary>Returns a point on the profile of a drop, round at the base and pointed at the end.</summary>
         static Vector2 Drop(float share) => new(MathF.Sin(MathF.PI * MathF.Sqrt(share)) * (1 - share * 0.3f) / 2, share * 1.15f - 0.15f);
 
-        /// <summary>Turns a line about the z axis.</summary>
-        /// <param name="profile">The distance from the axis, and the place on it.</param>
+        /// <summary>Creates a mesh by rotating a line around the z axis.</summary>
+        /// <param name="profile">
+        /// Returns the distance from the axis and the position along it, for each share of the line.
+        /// </param>
         static MeshItem Lathe(Func<float, Vector2> profile)
         {
             const int Rings = 12;

@@ -5,10 +5,10 @@ using SkiaSharp;
 
 namespace VexilarTests;
 
-/// <summary>Sets up arrows of all kinds, reasonable ones and others.</summary>
+/// <summary>Configures random arrows, with sensible and with extreme values.</summary>
 sealed class RandomArrows(int seed)
 {
-    /// <summary>Nothing is wider, and no tip longer.</summary>
+    /// <summary>The maximum width of all parts, and the maximum length of a tip.</summary>
     public const float Widest = 1, LongestTip = 2;
 
     static readonly Vector3[] Ways = [Vector3.UnitX, -Vector3.UnitX, Vector3.UnitZ, -Vector3.UnitZ];
@@ -32,7 +32,7 @@ sealed class RandomArrows(int seed)
         })];
     }
 
-    /// <summary>Some points lie in the place of the one before, some ways lead straight back.</summary>
+    /// <summary>Returns a path of random points. Some lie on the previous point, and some segments lead straight back.</summary>
     PointListArrowPath Corners()
     {
         var path = new PointListArrowPath

@@ -4,7 +4,7 @@ using static Quillon.Vexilar.VexilarArrowUtilities.EarClipping;
 
 namespace VexilarTests;
 
-/// <summary>Makes polygons of any shape, with holes of any shape, of which no two lines touch.</summary>
+/// <summary>Creates random polygons with random holes. None of their edges touch.</summary>
 sealed class RandomPolygons(int seed, bool onWholeNumbers)
 {
     const int Size = 24, HoleSize = 6, Tries = 12;
@@ -28,7 +28,7 @@ sealed class RandomPolygons(int seed, bool onWholeNumbers)
         return (border, holes);
     }
 
-    /// <summary>Above zero when the polygon runs against the clock.</summary>
+    /// <summary>Returns the signed area, which is positive for a counterclockwise polygon.</summary>
     public static double AreaOf(List<ColoredVertex> polygon)
     {
         var area = 0.0;
@@ -40,7 +40,9 @@ sealed class RandomPolygons(int seed, bool onWholeNumbers)
         return area;
     }
 
-    /// <summary>Any points in any order, until turning round the way between two crossing lines has left no crossing.</summary>
+    /// <summary>
+    /// Creates a polygon from random points: reverses the part between two crossing edges until no edges cross.
+    /// </summary>
     List<ColoredVertex> Make(int corners, int size, Vector2 from)
     {
         while (true)

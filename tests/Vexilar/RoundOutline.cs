@@ -5,8 +5,8 @@ namespace VexilarTests;
 
 static class RoundOutline
 {
-    /// <summary>A circle, one unit wide, with faces for both ends.</summary>
-    /// <param name="mostMeshes">Its halves and faces go to so many of the arrow's meshes.</param>
+    /// <summary>Creates a circular outline with a diameter of one unit, and with faces for both ends.</summary>
+    /// <param name="mostMeshes">The number of meshes over which the outline's halves and faces are distributed.</param>
     public static Outline Make(int points, int mostMeshes = 1)
     {
         var halves = Enumerable.Range(0, 2).Select(half => new OutlineEdge

@@ -45,7 +45,7 @@ public class VexilarArrowTests
         static PathColor Half(SKColor color) => new() { percentage = 0.5f, startColor = color, endColor = color };
     }
 
-    /// <summary>Wherever a colour or a piece ends, and whatever bends lie under the tips.</summary>
+    /// <summary>Covers pieces and colours that end anywhere, and bends under the tips.</summary>
     [Theory]
     [InlineData(0, 0, true)]
     [InlineData(0.5f, 0.5f, true)]
@@ -60,7 +60,7 @@ public class VexilarArrowTests
         (stage.Arrow.arrowTail, stage.Arrow.arrowHead) = (Invisible(tail), Invisible(head));
         var rings = stage.Mesh.Vertices.ToArray().Chunk(2).ToList();
         Assert.InRange(rings.Count, 8, 40);
-        // A straight tip over a bend stands askew on the body.
+        // A straight tip over a bend doesn't align with the body, so the outer rings are left out.
         foreach (var ring in tipsBend ? rings : rings[1..^1])
         {
             var (middle, across) = ((ring[0] + ring[1]) / 2, ring[1] - ring[0]);
@@ -138,7 +138,7 @@ public class VexilarArrowTests
             shape.Item2 > 0.99f ? $"{shape.Key}" : $"{shape.Key}*{shape.Item2:0.#}")));
     }
 
-    /// <summary>A box stands on the path, so that a side of the outline runs through the origin.</summary>
+    /// <summary>Uses a box on top of the path, so that one side of its outline runs through the origin.</summary>
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

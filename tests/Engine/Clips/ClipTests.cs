@@ -98,7 +98,7 @@ public sealed class ClipTests : IDisposable
         _game.Step(0.5f);
         Assert.Equal((0, 7), (_glow, _icon.LocalScale.X));
 
-        // The signal waits for a state that uses it.
+        // A signal stays set until a state uses it.
         machine.Set("Running", false);
         _game.Step(0.25f);
         Assert.Equal(1, _glow);

@@ -7,8 +7,8 @@ using SkiaSharp;
 namespace EngineTests.Drawing;
 
 /// <summary>
-/// A game whose camera looks down on the x-z plane, as on the real board: a unit is 100 pixels long, the origin lies in the
-/// middle of a square window.
+/// A game whose camera looks down on the x-z plane, as in a level. One unit is 100 pixels, and the origin is in the middle of a
+/// square window.
 /// </summary>
 sealed class BoardStage : IDisposable
 {
@@ -40,7 +40,7 @@ sealed class BoardStage : IDisposable
         return Game.App.World.Add(line);
     }
 
-    /// <summary>Lays something flat on the board.</summary>
+    /// <summary>Adds a drawable that lies flat on the board.</summary>
     public T Lay<T>(T drawable, Vector3 at = default) where T : Drawable
     {
         drawable.Transform.LocalEuler = new(90, 0, 0);
@@ -55,7 +55,7 @@ sealed class BoardStage : IDisposable
 
 static class BoardShots
 {
-    /// <summary>Checks the colour at a place of the board.</summary>
+    /// <summary>Asserts the colour at a position on the board.</summary>
     public static void Shows(this SKBitmap shot, SKColor expected, float x, float z)
     {
         var found = shot.At((int)(BoardStage.Window / 2 + x * BoardStage.Unit), (int)(BoardStage.Window / 2 - z * BoardStage.Unit));

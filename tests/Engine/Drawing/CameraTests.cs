@@ -29,7 +29,9 @@ public class CameraTests
         Near(point, camera.RayThrough(new(seen.X, seen.Y)).At(9));
     }
 
-    /// <summary>Panels leave 1160 of the 1920 units free, whose middle is 20 units above that of the window.</summary>
+    /// <summary>
+    /// The panels leave 1160 of the 1920 units free. The middle of this area is 20 units above that of the window.
+    /// </summary>
     [Fact]
     public void WhatCoversTheWindowsEdgesMovesTheMiddleAndLimitsTheView()
     {

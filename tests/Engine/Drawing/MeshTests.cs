@@ -21,7 +21,7 @@ public class MeshTests
         Assert.Equal([SKColors.White, SKColors.White, SKColors.White], mesh.Colors);
     }
 
-    /// <summary>Also while it comes from the picture of what rests.</summary>
+    /// <summary>Also covers meshes drawn from the cached picture of resting objects.</summary>
     [Fact]
     public void AMeshFilledAnewIsSeenAtOnceInAllItsColoursWithoutSeams()
     {
@@ -46,7 +46,7 @@ public class MeshTests
 
         void Fill(float z)
         {
-            // Two squares, the second one also turned over: that one isn't seen.
+            // The mesh consists of two squares. The second is also tested turned over, which makes it invisible.
             var places = new Vector3[] { new(-1, 0, z - 1), new(-1, 0, z), new(0.003f, 0, z), new(0.003f, 0, z - 1) };
             var step = new Vector3(1.003f, 0, 0);
             SKColor[] colors = [.. Enumerable.Repeat(Blue.ToSkia(), 4), .. Enumerable.Repeat(Red.ToSkia(), 4), .. Enumerable.Repeat(Gold.ToSkia(), 4)];

@@ -122,7 +122,9 @@ public class WorldPictureTests
         }
     }
 
-    /// <summary>Most of a full board comes from a kept picture. Whatever happens, it must look as if all was drawn anew.</summary>
+    /// <summary>
+    /// Resting objects are drawn from a cached picture. The result must look the same as drawing all of them again.
+    /// </summary>
     [Fact]
     public void WhatRestsLooksAsIfDrawnAnew()
     {

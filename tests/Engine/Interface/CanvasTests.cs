@@ -8,7 +8,7 @@ namespace EngineTests.Interface;
 
 public class CanvasTests
 {
-    /// <summary>Widths and heights of windows, and what a canvas unit is there in pixels.</summary>
+    /// <summary>The width and height of windows, and the size of a canvas unit there, in pixels.</summary>
     public static TheoryData<int, int, float> Windows => new()
     {
         { 540, 960, 0.5f },
@@ -87,7 +87,7 @@ public class CanvasTests
         Assert.Equal(bottom + height, corners[2].Y, 0.01f);
     }
 
-    /// <summary>Made as every screen is: one tree, from back to front.</summary>
+    /// <summary>A screen built like those of the game: a single tree, from back to front.</summary>
     sealed class LakeScreen : UiComponent
     {
         public static readonly SKColor Night = new(0x17, 0x36, 0x3F), Gold = new(0xFF, 0xC9, 0x4A);

@@ -24,7 +24,7 @@ public class ControlTests
         });
         slider.Changed += values.Add;
 
-        // It begins 70 pixels from the left and is 400 long.
+        // The slider starts 70 pixels from the left and is 400 pixels long.
         game.Press(new Vector2(70 + 290, 480));
         game.Move(new(70 + 330, 480));
         game.Move(new(530, 480));

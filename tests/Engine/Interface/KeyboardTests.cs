@@ -37,7 +37,7 @@ public class KeyboardTests
         Assert.Equal(["left", "right", "left"], story);
         Assert.Equal((2, "12"), (slider.Value, field.Text));
 
-        // The mouse ends the choice, and the keys go on from where it was pressed.
+        // A click removes the keyboard's selection. The keys then continue from the clicked control.
         game.Click(slider);
         Assert.Null(focus.Chosen);
         game.Press(Key.Tab);

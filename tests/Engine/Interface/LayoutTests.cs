@@ -91,7 +91,7 @@ public class LayoutTests
 
     static Area Sized(float width, float height) => new() { Place = Place.Centre(width, height) };
 
-    /// <summary>In the parent, y down.</summary>
+    /// <summary>Returns the upper left corner of each area in its parent's space, with y down.</summary>
     static (float X, float Y)[] UpperLeftCorners(IEnumerable<Area> areas) =>
     [
         .. areas.Select(area =>

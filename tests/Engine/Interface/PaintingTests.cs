@@ -53,7 +53,7 @@ public class PaintingTests
         AssertNear(new(127, 127, 127), PixelAt(game, 270, 330));
         AssertNear(new(127, 127, 127), PixelAt(game, 270, 630));
         AssertNear(new(255, 255, 255), PixelAt(game, 270, 480));
-        // Its edges lie within pixels now.
+        // The mask's edges now lie between pixels.
         mask.Place = Place.Centre(800, 802);
         AssertNear(new(0, 0, 0), PixelAt(game, 270, 279));
         AssertNear(new(0, 0, 0), PixelAt(game, 270, 680));
@@ -209,7 +209,7 @@ public class PaintingTests
         protected override void Draw(SKCanvas canvas, in View view) => IsDrawn = true;
     }
 
-    /// <summary>A blue square with a red frame.</summary>
+    /// <summary>A picture of a blue square with a red border.</summary>
     sealed class Framed : Picture
     {
         public override System.Numerics.Vector2 Size => new(40);

@@ -43,7 +43,7 @@ public class PictureTests
         Assert.Equal([SKColors.Blue], SolidColors("pause", SKColors.Blue));
         Assert.Equal(SolidColors("heart", SKColors.White), SolidColors("heart", SKColors.Blue));
 
-        // The sign on this heart lies over its halves: they must not add up.
+        // The sign on this heart overlaps its halves. Where they overlap, the opacity must not add up.
         using var faded = Draw("heart-infinite", Color.White.WithAlpha(0.5f));
         Assert.InRange(faded.Pixels.Max(pixel => pixel.Alpha), 126, 129);
 
@@ -54,7 +54,7 @@ public class PictureTests
         }
     }
 
-    /// <summary>However often and wherever it is shown, it is drawn once, and anew only for much larger ones.</summary>
+    /// <summary>A cached picture is drawn once for all its uses, and again only when it is shown much larger.</summary>
     [Fact]
     public void AKeptPictureIsDrawnOnceAndStaysSharp()
     {

@@ -110,7 +110,7 @@ public class PointerTests
         });
         button.Clicked += () => calls.Add("clicked");
 
-        // 20 units, 10 pixels here, may still be a click.
+        // The button allows moving 20 units during a click, which are 10 pixels here.
         game.Drag(button, new(8, 0), steps: 1);
         Assert.Equal(["button enter", "button down", "button up", "clicked", "button click"], calls);
 
@@ -199,9 +199,11 @@ public class PointerTests
         Assert.Equal(1, group.Alpha);
     }
 
-    /// <summary>The first of two buttons at one place shows the second one.</summary>
-    /// <param name="delay">Until it does.</param>
-    /// <param name="pause">Between two clicks.</param>
+    /// <summary>
+    /// Clicks several times where the first button shows a second one. Only deliberate clicks may reach the second.
+    /// </summary>
+    /// <param name="delay">The seconds until the second button appears.</param>
+    /// <param name="pause">The seconds between two clicks.</param>
     [Theory]
     [InlineData(0, 0.25f, 0, false)]
     [InlineData(1, 1.4f, 0, false)]

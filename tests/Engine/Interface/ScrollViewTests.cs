@@ -17,7 +17,7 @@ public class ScrollViewTests
         button.Clicked += () => clicks++;
         var before = GameDriver.MiddleOf(button);
 
-        // The first 10 pixels could still have become a click.
+        // The first 10 pixels don't scroll, as they could still have been a click.
         game.Drag(button, new(0, 100));
         Assert.Equal(0, clicks);
         Assert.InRange(GameDriver.MiddleOf(button).Y - before.Y, 89, 101);
@@ -72,7 +72,7 @@ public class ScrollViewTests
         game.Run(1);
         Assert.Equal(1, view.Position);
 
-        // Nobody pulls back a column that a tween holds beyond its end.
+        // While a tween moves the column beyond its end, it isn't pulled back.
         view.TweenPosition(1.2f, 0.5f).Ease(Ease.Linear);
         game.Run(0.49f);
         Assert.Equal(1.2f, view.Position, 0.01f);
@@ -131,7 +131,7 @@ public class ScrollViewTests
         Assert.Equal((0, 255), EdgesOf(game));
     }
 
-    /// <summary>A view of 800 x 1500 units over white rows, each 100 high and 20 apart.</summary>
+    /// <summary>Shows a view of 800 x 1500 units with white rows, each 100 units high and 20 units apart.</summary>
     static (ScrollView View, Button[] Rows) ShowRows(GameDriver game, int count)
     {
         var rows = Enumerable.Range(0, count)
@@ -145,7 +145,7 @@ public class ScrollViewTests
         return (view, rows);
     }
 
-    /// <summary>How bright the picture is at the upper and the lower edge of the view.</summary>
+    /// <summary>Returns the brightness of the picture at the view's upper and lower edge.</summary>
     static (int Top, int Bottom) EdgesOf(GameDriver game)
     {
         using var shot = game.Shot();

@@ -78,7 +78,7 @@ public class TextFieldTests
         using var game = new GameDriver();
         var field = ShowField(game, []);
         field.Text = "iiiiWWWW";
-        // The text begins at the field's left edge, at 70 pixels, and is some 120 long.
+        // The text starts at the field's left edge, at 70 pixels, and is about 120 pixels long.
         var end = 70 + TextLayout.Of(field.Text, field.Label.Style).Width / 2;
         game.Drag(new Vector2(end - 1, 480), new(71, 480));
         game.App.Input.Add(new(InputKind.Text, Text: "o"));

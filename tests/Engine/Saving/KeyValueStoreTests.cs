@@ -156,14 +156,14 @@ public class KeyValueStoreTests
         Assert.Throws<AlreadyRunningException>(() => new SaveFolder(game.SaveFolder));
         game.App.Dispose();
 
-        // As if it belonged to another user.
+        // Read-only, like a file of another user.
         File.SetAttributes(Path.Combine(game.SaveFolder, "lock"), FileAttributes.ReadOnly);
         using (new SaveFolder(game.SaveFolder))
             Assert.Throws<AlreadyRunningException>(() => new SaveFolder(game.SaveFolder));
         File.SetAttributes(Path.Combine(game.SaveFolder, "lock"), FileAttributes.Normal);
     }
 
-    /// <summary>What would be read if the game were killed now.</summary>
+    /// <summary>Opens the store with what is on the disk now, as after a crash.</summary>
     static KeyValueStore OnDisk(GameDriver game)
     {
         game.App.Store.Saved.Wait();

@@ -17,7 +17,7 @@ public sealed class LogFileTests : IDisposable
         Assert.Contains("Error: first", LogIn(saved));
         Assert.DoesNotContain("Error: first", LogIn(saved, "second"));
 
-        // A file stands where the folder should be.
+        // The log folder can't be created, as there is a file of the same name.
         var name = Path.GetRandomFileName();
         LogIn(Path.Combine(saved, "log.txt", name));
         var elsewhere = Assert.Single(Directory.GetDirectories(Path.GetTempPath(), $"{name}-*"));

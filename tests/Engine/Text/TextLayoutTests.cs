@@ -38,7 +38,7 @@ public class TextLayoutTests
         Assert.Contains("lack Ⴀ of", Assert.Single(log.Lines));
     }
 
-    /// <summary>The digits stand where one comes to them when reading, and a sentence may begin with a foreign name.</summary>
+    /// <summary>The digits of a number keep their order, and a sentence can begin with a name in Latin letters.</summary>
     [Theory]
     [InlineData("المستوى 47")]
     [InlineData("Fletch لعبة 47")]
@@ -60,15 +60,15 @@ public class TextLayoutTests
         using var game = new GameDriver();
         var layout = TextLayout.Of(text, Heading.Sized(size));
         using var picture = Draw(layout, 400, 301);
-        // The H stands at the left: its stem alone counts, not the tails and dots of other letters.
+        // Only the stem of the H at the left counts, not the descenders and dots of other letters.
         var left = picture.Ink().Left;
         var rows = Enumerable.Range(0, picture.Height).Where(y => picture.At(left + 3, y).Alpha > 127).ToArray();
         Assert.Equal(150, (rows[0] + rows[^1]) / 2f, 0.5f);
         Assert.Equal(0.7f * size, rows.Length, 1f);
     }
 
-    /// <param name="lines">How many lines it takes.</param>
-    /// <param name="scale">What it shrinks to.</param>
+    /// <param name="lines">The expected number of lines.</param>
+    /// <param name="scale">The expected scale of the text.</param>
     [Theory]
     [InlineData("Keep playing", 400, 60, false, 1, 1)]
     [InlineData("Keep playing", 288, 60, false, 1, 0.9)]

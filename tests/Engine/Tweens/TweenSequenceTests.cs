@@ -63,7 +63,7 @@ public sealed class TweenSequenceTests : IDisposable
         new TweenSequence().Append(Linear(_first, 2)).Append(Linear(_first, 3)).Ease(Ease.OutBack);
         _game.Step(0.5f);
         Assert.Equal(1 + 2 * ((Easing)Ease.OutBack).At(0.25f), _first.LocalScale.X, 1e-5f);
-        // The ease runs past the end and comes back to it: the sequence waits there.
+        // The ease overshoots the end and comes back. Meanwhile, the sequence stays at its end.
         _game.Step(1);
         Assert.Equal(3, _first.LocalScale.X);
     }
@@ -90,7 +90,9 @@ public sealed class TweenSequenceTests : IDisposable
         Assert.True(waiting.IsCompletedSuccessfully);
     }
 
-    /// <summary>The first goes to 2, the second from half of that time on to 3; then a rest, and the first goes back to 1.</summary>
+    /// <summary>
+    /// Moves the first transform to 2, and the second to 3 from half of that time on. After a pause, the first moves back to 1.
+    /// </summary>
     Tween Build(Transform first, Transform second) => new TweenSequence()
         .Append(Linear(first, 2))
         .Insert(0.5, Linear(second, 3))

@@ -10,7 +10,7 @@ using static SDL.SDL3;
 
 namespace EngineTests.Windowing;
 
-/// <summary>Opens real windows, on a desktop that nobody sees.</summary>
+/// <summary>Tests real windows on a virtual screen.</summary>
 public sealed unsafe class GameWindowTests : IDisposable
 {
     readonly GameDriver _game = new();
@@ -143,7 +143,8 @@ public sealed unsafe class GameWindowTests : IDisposable
 
     void CompareWithPictureInOnePiece()
     {
-        // The smooth edge of a curve comes out a little differently when the curve is cut.
+        // The largest difference between two colours. The smooth edge of a curve looks slightly different if the curve is drawn
+        // in parts.
         const int MostDifference = 64;
         using var whole = _game.Shot();
         var shown = SDL_GetWindowSurface(Handle);
@@ -174,7 +175,7 @@ public sealed unsafe class GameWindowTests : IDisposable
         }
     }
 
-    /// <summary>Does one thing each frame.</summary>
+    /// <summary>Runs one of the actions in each frame.</summary>
     sealed class Script(params Action[] steps) : Component
     {
         int _next;
@@ -182,7 +183,7 @@ public sealed unsafe class GameWindowTests : IDisposable
         protected override void OnFrame() => steps[Math.Min(_next++, steps.Length - 1)]();
     }
 
-    /// <summary>Fills the window, and notes each time that it is drawn.</summary>
+    /// <summary>Fills the window with a disc, and records the size of each drawing.</summary>
     sealed class Disc(List<SKSize> drawn) : Graphic
     {
         public bool IsSeen => IsInSight;

@@ -6,7 +6,7 @@ using static SDL.SDL3;
 
 namespace EngineTests.Windowing;
 
-/// <summary>On a desktop that nobody sees, of 1024 x 768.</summary>
+/// <summary>Tests the window's position on a virtual screen of 1024 x 768 pixels.</summary>
 public sealed unsafe class WindowPlaceTests : IDisposable
 {
     readonly string _folder = Directory.CreateTempSubdirectory("fletch-test-").FullName;

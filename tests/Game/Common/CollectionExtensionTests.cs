@@ -4,7 +4,7 @@ using Tools.Common;
 
 namespace GameTests;
 
-// Here it wins over .NET's own operations of these names.
+// Inside the namespace, these extensions take precedence over .NET's own methods of the same names.
 using Common.Extensions;
 
 public class CollectionExtensionTests

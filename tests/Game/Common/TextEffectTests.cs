@@ -43,7 +43,7 @@ public class TextEffectTests
         plain.Color = coral;
         light.Play();
         game.Run(0.5f);
-        // The end of the first pass doesn't cut the second one short.
+        // When the first pass ends, the second one must continue.
         light.Play();
         game.Run(0.35f);
         using var picture = game.Shot();

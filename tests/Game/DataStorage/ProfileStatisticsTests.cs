@@ -31,7 +31,7 @@ public sealed class ProfileStatisticsTests : IDisposable
         Statistics.AddWinEntry();
         Assert.Equal([0, 0, 0, 0, 0, 0, 2, 0, 0, 1], Statistics.History.Select(day => day.WinsCount));
 
-        // A clock that was set back leaves no days to come.
+        // After the clock was set back, the history must not contain future days.
         _game.Clock.Now -= TimeSpan.FromDays(2);
         Statistics.AddWinEntry();
         Assert.Equal([0, 0, 0, 0, 0, 0, 0, 0, 2, 1], Statistics.History.Select(day => day.WinsCount));

@@ -31,7 +31,7 @@ public sealed class SavedSectionTests : IDisposable
         Assert.Empty(_store);
     }
 
-    /// <summary>The keys and the form of the values are what players have on their disks.</summary>
+    /// <summary>The keys and the format must not change, as players have stored data.</summary>
     [Fact]
     public void WhatWasStoredLongAgoIsRead()
     {
@@ -110,7 +110,7 @@ public sealed class SavedSectionTests : IDisposable
         Assert.Equal("""{"Level_13":{"CountCompleted":2}}""", _store["AnalyticsData.LevelCompletedData"]);
     }
 
-    /// <summary>Whatever a disk or a hand has done to the values, the game starts and can go on saving.</summary>
+    /// <summary>With any invalid stored value, the game must start and be able to save.</summary>
     [Theory]
     [InlineData("\u0000\uFFFF{[")]
     [InlineData("[{\"Type\":\"Nothing\"}, 7]")]

@@ -44,7 +44,7 @@ public sealed class DebugMenuTests : IDisposable
     static DDMPage Page => Menu!.Object.Find<DDMPage>()!;
     static string Title => Page.Object.Find<Title>()!.Text;
 
-    /// <summary>What can be pressed on the page, but for ways elsewhere and what must be held.</summary>
+    /// <summary>The controls on the page, without those that open other pages or must be held.</summary>
     static Control[] Controls =>
     [
         .. Page.Object.FindAll<DDMElement>().Where(static row => row is not DDMSubmenu && row.Object.Find<Label>()?.Text != EditorRow)
@@ -53,7 +53,7 @@ public sealed class DebugMenuTests : IDisposable
 
     public void Dispose() => _game.Dispose();
 
-    /// <summary>Whatever a developer presses, and wherever: the game goes on as if it had always been so.</summary>
+    /// <summary>After each press, wherever the menu was opened, the game must continue without errors.</summary>
     [Theory]
     [InlineData("level")]
     [InlineData("home")]
@@ -69,7 +69,7 @@ public sealed class DebugMenuTests : IDisposable
                 Use(Controls[i]);
         Assert.True(pressed > 70, $"{pressed}");
 
-        // Only one game goes on: a win counts once.
+        // A win must count only once, so no second game may be running.
         Menu?.CloseMenu();
         Arrive("level");
         var level = Data.Meta.CurrentLevel.Value;
@@ -80,7 +80,7 @@ public sealed class DebugMenuTests : IDisposable
         Assert.Empty(_game.Errors);
     }
 
-    /// <summary>Look at out/menu afterwards: each page in windows of several shapes, dark and light.</summary>
+    /// <summary>Saves pictures to out/menu: each page in windows of several shapes, dark and light.</summary>
     [Fact]
     public void EveryPageCanBeReadInEveryWindow()
     {
@@ -110,7 +110,7 @@ public sealed class DebugMenuTests : IDisposable
         Assert.Empty(faults);
     }
 
-    /// <summary>Each press does one thing, whatever lies over what.</summary>
+    /// <summary>Each press of Escape must do only one thing, even where buttons that take it overlap.</summary>
     [Fact]
     public void EscapeIsForTheMenuAlone()
     {
@@ -156,7 +156,7 @@ public sealed class DebugMenuTests : IDisposable
         Assert.Empty(_game.Errors);
     }
 
-    /// <summary>Levels that are tried out there must not touch the player's.</summary>
+    /// <summary>Playing levels in the editor must not change the player's progress.</summary>
     [Fact]
     public void TheLevelEditorIsAGameOfItsOwnAndLeadsBack()
     {
@@ -175,7 +175,7 @@ public sealed class DebugMenuTests : IDisposable
         Assert.Empty(_game.Errors);
     }
 
-    /// <summary>Whoever jumps to a level finds the one that a player finds who has won all before it.</summary>
+    /// <summary>A jump must lead to the same level as winning all levels before it.</summary>
     [Theory]
     [InlineData(1)]
     [InlineData(14)]
@@ -197,7 +197,7 @@ public sealed class DebugMenuTests : IDisposable
         Assert.Empty(_game.Errors);
     }
 
-    /// <summary>On a level that is lost by time. What doesn't fit into the piggy bank isn't reported either.</summary>
+    /// <summary>Uses a level with a time limit. Coins that don't fit into the piggy bank aren't reported.</summary>
     [Fact]
     public void WhatIsUsedUpBecomesWhatIsWritten()
     {
@@ -251,14 +251,14 @@ public sealed class DebugMenuTests : IDisposable
         Assert.NotNull(Menu);
     }
 
-    /// <summary>Opens the menu at this place if it isn't open, and this page; the first one has no name.</summary>
-    /// <summary>A thread of its own warms a new game up before it begins, and knows nothing of simulated time.</summary>
+    /// <summary>Waits in real time, as the new game first loads data on another thread.</summary>
     void RunNewGameUntil(Func<bool> condition)
     {
         PelkoKitInit.WarmedUp.Wait();
         Assert.True(_game.Driver.RunUntil(condition));
     }
 
+    /// <summary>Opens the menu in this situation unless it is open, and then this page. The first page has no name.</summary>
     bool Open(string where, string page)
     {
         if (Menu == null)

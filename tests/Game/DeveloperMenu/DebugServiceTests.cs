@@ -16,7 +16,7 @@ public class DebugServiceTests
         Assert.False(game.App.Store.Has("DebugData.MenuButtonX"));
     }
 
-    /// <summary>Ten frames a second, so that half a second is over with the sixth.</summary>
+    /// <summary>Runs ten frames a second, so half a second is over with the sixth frame.</summary>
     [Theory]
     [InlineData(false, true, new[] { 1.5f, 2.5f, -2.5f, 0, 0, 0, 0 })]
     [InlineData(false, false, new[] { 1.5f, 2.5f, 0.5f, 0, 0, 0, 0 })]      // a jolt to one side

@@ -69,7 +69,7 @@ public sealed class ElementTests : IDisposable
         Press(buttons[0]);
         Write("egg");
         Press(buttons[1]);
-        // Another list is no choice.
+        // Replacing the list must not count as selecting an option.
         Write("r", Controls<InputField>()[1]);
         Press(buttons[2]);
         PickSecond(lists[2]);
@@ -136,7 +136,7 @@ public sealed class ElementTests : IDisposable
 
     void Tell<T>(string word, T value) => _story.Add(string.Create(System.Globalization.CultureInfo.InvariantCulture, $"{word} {value}"));
 
-    /// <summary>Those of the page's rows, from top to bottom.</summary>
+    /// <summary>Returns the controls in the page's rows, from top to bottom.</summary>
     static T[] Controls<T>() where T : Control =>
         [.. App.Current.World.FindAll<DDMElement>().SelectMany(static row => row.Object.FindAll<T>())];
 
@@ -155,7 +155,7 @@ public sealed class ElementTests : IDisposable
         _game.Step();
     }
 
-    /// <summary>In the place of what stands there.</summary>
+    /// <summary>Replaces the text in the field.</summary>
     void Write(string text, InputField? field = null)
     {
         App.Current.World.Find<KeyboardFocus>()!.Choose(field ?? Controls<InputField>()[0]);

@@ -12,15 +12,18 @@ public sealed class AdvertisementTests(ITestOutputHelper output) : IDisposable
     const int FirstLevel = 20, Minutes = 45;
     const string Advertisement = "advertisement";
 
-    /// <summary>Between two taps.</summary>
+    /// <summary>The seconds between two taps, and between two frames.</summary>
     const float ThoughtSeconds = 2.5f, StepSeconds = 0.1f;
 
-    /// <summary>The way from one level to the next.</summary>
+    /// <summary>The screens that normally appear between two levels.</summary>
     static readonly string[] Usual = ["", ScreenNames.GameScreen, ScreenNames.HomeScreen, ScreenNames.WinScreen1, ScreenNames.WinScreen2];
 
     readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory("fletch-test-");
 
-    /// <summary>What comes without being asked for. The list is in the test's output.</summary>
+    /// <summary>
+    /// The advertisements and screens that appeared without the player asking for them. They are also written to the test's
+    /// output.
+    /// </summary>
     readonly List<(double Minute, string What)> _seen = [];
 
     public void Dispose() => _folder.Delete(recursive: true);
@@ -36,7 +39,7 @@ public sealed class AdvertisementTests(ITestOutputHelper output) : IDisposable
         Assert.InRange(advertisements.Length, 1, Minutes / 15);
         Assert.InRange(advertisements[0], 10, Minutes);
         Assert.All(advertisements.Zip(advertisements[1..]), static pair => Assert.InRange(pair.Second - pair.First, 15, Minutes));
-        // Once more after each visit to the store, but only before the first.
+        // The warning appears again after each visit to the store, but only before the first advertisement.
         var warnings = MinutesOf(FirstAdsWarningScreen.Key);
         Assert.NotEmpty(warnings);
         Assert.All(warnings, minute => Assert.InRange(minute, 10, advertisements[0]));

@@ -13,7 +13,7 @@ using UI.Screens;
 
 namespace GameTests.Evenings;
 
-/// <summary>Players who choose the same, and differ only in how they click.</summary>
+/// <summary>Compares players who make the same choices but click differently. They must end up with the same progress.</summary>
 public sealed class ClickHabitTests
 {
     static readonly Lazy<string[]> Calm = new(static () => new Player().Play());
@@ -31,7 +31,9 @@ public sealed class ClickHabitTests
         }
     }
 
-    /// <summary>They click where the last button was, also for two seconds after there is something else to do.</summary>
+    /// <summary>
+    /// This player keeps clicking where the last button was, even for two seconds after something else can be done.
+    /// </summary>
     [Fact]
     public void WhoClicksFourTimesASecondToGetOnLosesNothingByIt()
     {
@@ -50,17 +52,22 @@ public sealed class ClickHabitTests
         }
     }
 
-    /// <summary>Taps free arrows, now and then a blocked one, uses boosters, gives a level up, and goes home after every other level.</summary>
+    /// <summary>
+    /// A player who taps free arrows and sometimes a blocked one, uses boosters, gives up a level, and goes home after every
+    /// other level.
+    /// </summary>
     sealed class Player
     {
         const int LastLevel = 40, LevelGivenUp = 20;
 
-        /// <summary>Every so many levels they tap a blocked arrow first, or use a booster.</summary>
+        /// <summary>The number of levels between two deliberate mistakes, and between two uses of a booster.</summary>
         const int LevelsToMistake = 3, LevelsToBooster = 4;
 
         const float MomentSeconds = 0.5f, StepSeconds = 1 / 20f;
 
-        /// <summary>Longer than any movement on the screen.</summary>
+        /// <summary>
+        /// The game counts as stuck after this many seconds without anything to do. No animation takes as long.
+        /// </summary>
         const float LongestPause = 15;
 
         readonly GameDriver _game = new GameDriver().Begun();
@@ -74,7 +81,7 @@ public sealed class ClickHabitTests
         public Vector2 LastClick { get; private set; }
         public Vector2 LastButton { get; private set; }
 
-        /// <summary>What they have at the beginning of each level.</summary>
+        /// <summary>Plays all levels, and returns the player's stars, coins, hearts and boosters at the start of each.</summary>
         public string[] Play()
         {
             using (_game)
@@ -104,7 +111,7 @@ public sealed class ClickHabitTests
             _game.Click(point);
         }
 
-        /// <summary>How far they have come, with a picture of it.</summary>
+        /// <summary>Returns the progress so far, and saves a picture of the screen.</summary>
         string Describe()
         {
             using var picture = _game.Shot();
@@ -116,7 +123,7 @@ public sealed class ClickHabitTests
         {
             if (!ServiceLocator.IsReady || Data.Gameplay.Core is { BlockArrowInput: true } or { GameMode: not (GameMode.Game or GameMode.Tutorial) })
                 return false;
-            // They watch a magnet work.
+            // Waits while a booster such as the magnet is working.
             if (Data.Gameplay.BoosterState is { IsBoosterUsing: true, Booster: not BoosterType.Hammer })
                 return true;
             if (_level != Data.Meta.CurrentLevel.Value)
@@ -136,14 +143,14 @@ public sealed class ClickHabitTests
             return true;
         }
 
-        /// <summary>All is in its place by then.</summary>
+        /// <summary>Records the progress at the start of a level, when all rewards have been added.</summary>
         void LookAround()
         {
             _level = Data.Meta.CurrentLevel.Value;
             (_hasUsedBooster, _hasMistaken) = (false, false);
             var boosters = string.Join(", ", Data.Boosters.Data.Select(static booster => $"{booster.Amount} {booster.Type}"));
             _progress.Add($"Level {_level}: {Data.Meta.RoadMapData.StarsCount} stars, {Data.Meta.GoldAmount.Value} coins, {Data.Meta.HeartsAmount.Value} hearts, {boosters}");
-            // The first loss would cost nothing.
+            // Otherwise the first loss would be free.
             Data.Meta.UseFirstInfiniteBooster.Value = true;
             Wait(1);
         }
@@ -159,7 +166,7 @@ public sealed class ClickHabitTests
             return _hasUsedBooster && Data.Boosters.GetData(booster.BoosterType).Amount > 0 && Press(button);
         }
 
-        /// <summary>The one that leads on, or else out.</summary>
+        /// <summary>Presses the button that continues, or else one that closes the screen.</summary>
         bool PressButton()
         {
             var buttons = App.Current.World.FindAll<Button>().Where(static button => button.CanBeUsed && SimulatedPlayer.IsReached(button)).ToArray();

@@ -14,7 +14,7 @@ public sealed class ComebackTests : IDisposable
 {
     const int Level = 7, Hearts = 4;
 
-    // F is free, then E, and so on.
+    // Only F is free at first. Each arrow frees the one before it in the alphabet.
     const string Board = "aAbBcCdDeEfF";
 
     readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory("fletch-test-");
@@ -83,7 +83,7 @@ public sealed class ComebackTests : IDisposable
         }
     }
 
-    /// <summary>Whatever was on the disk when the game was killed: the player finds a state that there has been.</summary>
+    /// <summary>After the game is killed at any moment, the stored values must all be from the same moment.</summary>
     [Theory]
     [InlineData("won", "7 >-----, 1 left, 3 stars, 300 gold, 4 hearts, 1 in a row, 0 lost", "8 >>, 2 left, 3 stars, 320 gold, 4 hearts, 2 in a row, 0 lost")]
     [InlineData("lost", "7 !!!!>-, 1 left, 1 stars, 300 gold, 4 hearts, 1 in a row, 0 lost", "7 >>>>>>, 6 left, 3 stars, 300 gold, 3 hearts, 0 in a row, 1 lost")]
@@ -102,7 +102,10 @@ public sealed class ComebackTests : IDisposable
         Assert.Equal(expected, found);
     }
 
-    /// <summary>The last stone of the lava quest is reached with the level or not at all, and its prize is paid once.</summary>
+    /// <summary>
+    /// After the game is killed at any moment, the quest's last step must be saved together with the level, and its prize paid
+    /// once.
+    /// </summary>
     [Fact]
     public void AKilledGameNeitherLosesTheQuestNorPaysItTwice()
     {
@@ -162,7 +165,7 @@ public sealed class ComebackTests : IDisposable
         Assert.StartsWith($"{Level + 1} ", Describe());
     }
 
-    /// <summary>What is on the disk of all that was to be written by now.</summary>
+    /// <summary>Waits until pending writes are complete, and returns the file on the disk.</summary>
     static byte[] ReadStore(PlayedGame game)
     {
         App.Current.Store.Saved.Wait();
@@ -175,7 +178,9 @@ public sealed class ComebackTests : IDisposable
         File.WriteAllBytes(Path.Combine(_folder.FullName, "copy", "store"), store);
     }
 
-    /// <summary>Gives what could have been on the disk at the end of each frame, from the last moves until the next level begins.</summary>
+    /// <summary>
+    /// Plays from the last moves of a level until the next one starts, and returns each version of the file that was on the disk.
+    /// </summary>
     List<byte[]> PlayTo(string end)
     {
         var stores = new List<byte[]>();
@@ -229,7 +234,7 @@ public sealed class ComebackTests : IDisposable
             + $"{Streak.Model.CurrentValue} in a row, {Meta.ProfileStatistics.LosesTotal.Value} lost";
     }
 
-    /// <summary>Keeps every version of a file.</summary>
+    /// <summary>Records every version of a file.</summary>
     sealed class Recorder(string file, List<byte[]> versions) : Component
     {
         protected override void OnLateFrame()

@@ -6,7 +6,7 @@ namespace GameTests.Evenings;
 
 public sealed class DamageTests : IDisposable
 {
-    /// <summary>What the game keeps of the player's purchases and events; N stands for each number.</summary>
+    /// <summary>The stored records of the player's purchases and events. Each N is replaced with a test value.</summary>
     static readonly Dictionary<string, string> Records = new()
     {
         ["Purchases.AwaitingPurchasesWithRewards"] = """[{"ProductId":"gold_handful","RewardPack":[],"Status":N,"PurchaseTime":N}]""",

@@ -8,7 +8,7 @@ public sealed class EveningTests : IDisposable
 {
     const int LastLevel = 100;
 
-    /// <summary>Longer than any movement on the screen.</summary>
+    /// <summary>The game counts as stuck after this many seconds without anything to do. No animation takes as long.</summary>
     const float LongestPause = 15;
 
     const double ChanceToClose = 0.002;
@@ -19,7 +19,7 @@ public sealed class EveningTests : IDisposable
     GameDriver _game;
     SimulatedPlayer _player;
 
-    /// <summary>That the player has changed their mind about a purchase is none.</summary>
+    /// <summary>The logged errors, except for purchases that the player has cancelled.</summary>
     IEnumerable<string> Errors => _errors.Lines.Where(static line => !line.Contains("UserCancelled"));
 
     public EveningTests() => (_game, _player) = Begin(new(2026, 5, 4, 19, 0, 0));
@@ -42,7 +42,7 @@ public sealed class EveningTests : IDisposable
             if (_random.NextDouble() < ChanceToClose)
                 ComeBackTomorrow();
         }
-        // One more comes with a won lava quest, and one is bought.
+        // Leaves out the birds that come with a won lava quest or a purchase.
         var birds = Data.Configs.Profile.AvatarIconOptionDatas.Where(static bird => bird.UnlockEventID == null && !bird.UnlockInOffer).ToArray();
         Assert.Equal(
             birds.Where(static bird => bird.UnlockLevel <= LastLevel).Select(static bird => bird.ID).Order(),
@@ -69,7 +69,7 @@ public sealed class EveningTests : IDisposable
         return (meta.CurrentLevel.Value, meta.GoldAmount.Value, meta.RemainingLevelScore.Value, meta.SavedLevel.Value, meta.RemainingLevelValue.Value);
     }
 
-    /// <summary>What has gone wrong, with a picture of it.</summary>
+    /// <summary>Describes the failure, and saves a picture of the screen.</summary>
     string Describe()
     {
         using var picture = _game.Shot();

@@ -12,17 +12,18 @@ using UI.Components;
 
 namespace GameTests.Evenings;
 
-/// <summary>What a player sees of the road map's gates who goes home after each level.</summary>
+/// <summary>Checks the gates of the road map for a player who goes home after each level.</summary>
 public sealed class GateTests : IDisposable
 {
     const int LastLevel = 100, LevelsBetweenReplays = 3;
 
-    /// <summary>Each blocked arrow that is tapped costs a star.</summary>
+    /// <summary>The taps that win a level with 1, 2 or 3 stars. Each tap on a blocked arrow costs a star.</summary>
     static readonly string[] TapsForStars = ["", "ABCBA", "ACBA", "CBA"];
 
     readonly PlayedGame _game = new();
 
-    // What holds by the rules: the stars of a stage open its gate, and who lacks some plays on.
+    // The expected stars of each level and the levels at which gates open, computed by the rules: the stars of a stage open its
+    // gate, and a player with too few can play on.
     readonly int[] _stars = new int[LastLevel + 1];
     readonly List<int> _openedAt = [1];
 
@@ -111,7 +112,7 @@ public sealed class GateTests : IDisposable
 
     static LevelBlock Block(int level) => App.Current.World.FindAll<LevelBlock>().Single(block => block.Number.Text == $"{level}");
 
-    /// <summary>Begins at a level for which the player has come through all gates without paying.</summary>
+    /// <summary>Starts at this level as a player who has opened all gates before it with stars.</summary>
     void ComeTo(int level, int starsShort)
     {
         Data.Meta.RoadMapData.Load(1, 1);

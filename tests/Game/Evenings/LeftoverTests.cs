@@ -8,7 +8,7 @@ namespace GameTests.Evenings;
 
 public sealed class LeftoverTests : IDisposable
 {
-    // B and D are free.
+    // Only B and D are free at first.
     const string Level = """
         aAbB
         cCdD
@@ -25,7 +25,7 @@ public sealed class LeftoverTests : IDisposable
         Data.Configs.LevelReviveConfig.InitWithRemote("""{"CountRevives": -1, "RevivePrices": [10], "ExtraSteps": {"GoldValue": 2}}""");
         _game.SetLevels("\"Value\": 0", Level);
         _game.Play();
-        // The first time, things are made that are used again and again.
+        // Runs once before counting, as the first run creates objects that are reused later.
         EndLevelsInAllWays();
         var before = Leftovers.Count();
         for (var i = 0; i < 5; i++)

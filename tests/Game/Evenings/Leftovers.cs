@@ -3,10 +3,7 @@ using Engine;
 
 namespace GameTests.Evenings;
 
-/// <summary>
-/// Counts what the running game holds on to: every component, every listener of an event and every wait that can be reached
-/// from it, by kind.
-/// </summary>
+/// <summary>Counts the components, event handlers and pending waits that the running game still references, by type.</summary>
 sealed class Leftovers
 {
     const BindingFlags Own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
@@ -33,7 +30,7 @@ sealed class Leftovers
         return leftovers._counts;
     }
 
-    /// <summary>What there is more of than before, a line for each kind.</summary>
+    /// <summary>Returns a line for each type of which there are more than before.</summary>
     public static string Compare(IReadOnlyDictionary<string, int> before, IReadOnlyDictionary<string, int> after) => string.Join('\n',
         from kind in after
         let more = kind.Value - before.GetValueOrDefault(kind.Key)

@@ -10,12 +10,12 @@ using PelkoKitWrapper.StandIn;
 namespace GameTests.Evenings;
 
 /// <summary>
-/// Has the game, the window and the device's clock in its hands and knows nothing of either. Between its pranks it plays a
-/// little, so that it gets about.
+/// Sends random input to the game, the window and the device's clock. Sometimes it plays properly, so that it reaches many parts
+/// of the game.
 /// </summary>
 sealed class Monkey
 {
-    /// <summary>How often it does something that no player means to.</summary>
+    /// <summary>The chance for an action that no player would do on purpose.</summary>
     const double Mischief = 0.35;
 
     const int ActsKept = 40;
@@ -40,7 +40,7 @@ sealed class Monkey
         ];
     }
 
-    /// <summary>The newest last.</summary>
+    /// <summary>The last actions, newest last.</summary>
     public IEnumerable<string> LastActs => _acts;
 
     /// <inheritdoc cref="SimulatedPlayer.IdleSeconds"/>
@@ -204,7 +204,7 @@ sealed class Monkey
         return $"had the shop {shop} and the advertisements {advertisements}";
     }
 
-    /// <summary>Long enough to lose a level against the clock.</summary>
+    /// <summary>Does nothing for a while, which can be long enough to lose a level with a time limit.</summary>
     string Rest()
     {
         var seconds = _random.Next(200);

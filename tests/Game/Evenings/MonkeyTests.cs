@@ -7,18 +7,21 @@ namespace GameTests.Evenings;
 
 public sealed class MonkeyTests : IDisposable
 {
-    /// <summary>About as many as in five minutes.</summary>
+    /// <summary>The number of random actions, about five minutes of play.</summary>
     const int Acts = 2000;
 
     const int LeastLevels = 3;
 
-    /// <summary>Longer than any movement on the screen.</summary>
+    /// <summary>The game counts as stuck after this many seconds without anything to do. No animation takes as long.</summary>
     const float LongestPause = 15;
 
     readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory("fletch-test-");
     readonly LogRecorder _errors = new(LogLevel.Error);
 
-    /// <summary>Without those of payments that fail or come when they are given up: the monkey turns the store off and the clock on.</summary>
+    /// <summary>
+    /// The logged errors, except for payments that fail or arrive too late, as the monkey switches the store off and advances the
+    /// clock.
+    /// </summary>
     IEnumerable<string> Errors => _errors.Lines.Where(static line => !line.Contains("OnPurchaseFailed") && !line.Contains("is not active"));
 
     public void Dispose()

@@ -8,7 +8,7 @@ using UI.Controllers.Profile;
 
 namespace GameTests.Evenings;
 
-/// <summary>What the profile tells of an evening.</summary>
+/// <summary>Checks the statistics in the profile after an evening of play.</summary>
 public sealed class ProfileTests : IDisposable
 {
     const string Level = "aA.bB";
@@ -47,7 +47,7 @@ public sealed class ProfileTests : IDisposable
         Begin();
         Assert.Equal("20 10 10 45", Read());
 
-        // Whoever watches a video keeps what was begun.
+        // Watching a video keeps the streak.
         _game.Press<RestartButton>();
         _game.Press("Start over");
         _game.Press("Save it");
@@ -83,7 +83,7 @@ public sealed class ProfileTests : IDisposable
         }
     }
 
-    /// <summary>Arrows, streak, best streak and level.</summary>
+    /// <summary>Returns the profile's numbers: arrows, streak, best streak and level.</summary>
     string Read()
     {
         ServiceLocator.UI.Show(ScreenNames.ProfilePopup);

@@ -9,7 +9,7 @@ using UI.Components;
 
 namespace GameTests.Evenings;
 
-/// <summary>From the last arrow of a level to the next board.</summary>
+/// <summary>Checks the time from the last arrow of a level to the next board.</summary>
 public sealed class WayOnTests : IDisposable
 {
     const string Level = "aA.bB";
@@ -54,7 +54,9 @@ public sealed class WayOnTests : IDisposable
         Assert.Equal((11, 0), (stars.LastUnlockLevel.Value, stars.StarsCount));
     }
 
-    /// <summary>They click four times a second, each time elsewhere, when the lose screen comes under the pointer.</summary>
+    /// <summary>
+    /// The player clicks four times a second, each time in another place, when the lose screen appears under the pointer.
+    /// </summary>
     [Fact]
     public void WhoStillClicksArrowsWhenTheLevelIsLostBuysNothing()
     {
@@ -78,7 +80,9 @@ public sealed class WayOnTests : IDisposable
         }
     }
 
-    /// <summary>Wins the level, and presses all the time where the button that leads on will be.</summary>
+    /// <summary>
+    /// Wins the level while constantly pressing where the button to continue will be. Returns the seconds until the next board.
+    /// </summary>
     float Hurry()
     {
         PlayedGame.Tap("BA");

@@ -12,10 +12,10 @@ using Pool = Kesh.Services.Pool;
 
 namespace GameTests.FeaturePreview;
 
-/// <summary>Look at out/previews afterwards.</summary>
+/// <summary>Tests the demonstrations of features, and saves pictures to out/previews.</summary>
 public sealed class DemonstrationTests : IDisposable
 {
-    /// <summary>Nobody looks on for longer.</summary>
+    /// <summary>The longest time that a demonstration may take, in seconds.</summary>
     const float MostSeconds = 8;
 
     readonly GameDriver _game = new GameDriver(1080, 1920).WithServices();

@@ -38,7 +38,7 @@ public sealed class FeaturePreviewTests : IDisposable
                 Game.Click(popup.Object.Find<PillButton>()!);
                 return Popup != popup;
             }, atMostSeconds: 8));
-            // Behind the popup the view has come to the board all the same.
+            // The view must have moved to the board while the popup was open.
             var zoom = Game.App.World.Find<ZoomControl>()!;
             Assert.Equal(zoom.Target, zoom.Zoom);
         }

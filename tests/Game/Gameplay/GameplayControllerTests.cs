@@ -13,7 +13,8 @@ namespace GameTests.Gameplay;
 
 public sealed class GameplayControllerTests : IDisposable
 {
-    // F is free, then E, and so on. There is a move for each: who tries the others first runs out of them.
+    // Only F is free at first. Each arrow frees the one before it in the alphabet. There is one move for each, so a tap on a
+    // blocked one loses the level.
     const string Level = "aAbBcCdDeEfF";
     const string Mistakes = "ABCDFE";
 
@@ -46,7 +47,7 @@ public sealed class GameplayControllerTests : IDisposable
         Assert.Equal((2, 3, 200, 1), (Moves, ServiceLocator.Score!.CurrentValue, Meta.GoldAmount.Value, Meta.ReviveCount.Value));
 
         PlayedGame.Tap("DC");
-        // Another video that they have just seen doesn't keep them from going on.
+        // A video watched just before must not keep them from continuing.
         Meta.LastRewardedShownTime.Value = App.UtcNow;
         _game.Press<AdRewardButton>();
         Assert.True(_game.Driver.RunUntil(() => Moves > 0, atMostSeconds: 60));
@@ -74,7 +75,7 @@ public sealed class GameplayControllerTests : IDisposable
         Assert.Contains(ServiceLocator.UI.Canvas.Object.FindAll<Label>(), static label => label.Text == "Just 3 arrows left");
     }
 
-    /// <summary>The lose screen comes when the last arrow is at rest.</summary>
+    /// <summary>The lose screen appears only when the last arrow has stopped moving.</summary>
     [Fact]
     public void WhoGoesHomeBeforeTheLoseScreenComesPaysOneHeartAndBeginsAnew()
     {
@@ -113,7 +114,7 @@ public sealed class GameplayControllerTests : IDisposable
         PlayedGame.Tap("DCBA");
         _game.Press<GoldButton>();
         Assert.Equal(ScreenNames.WinScreen2, _game.RunUntilShown(ScreenNames.WinScreen2));
-        // The stars are bought.
+        // The revive restored the stars, so the title praises the player.
         Assert.Equal("Well done!", Assert.Single(App.Current.World.FindAll<Headline>()).Text);
         _game.GoToBoard();
         Assert.Equal(6, PlayedGame.Board.Revedo.Count);

@@ -86,7 +86,7 @@ public sealed class LevelCameraTests : IDisposable
         Assert.Equal(Vector3.Zero, limits.Transform.Position);
     }
 
-    /// <summary>Look at out/board/shapes afterwards.</summary>
+    /// <summary>Also saves pictures to out/board/shapes.</summary>
     [Theory]
     [InlineData(540, 960)]
     [InlineData(420, 1000)]
@@ -107,7 +107,7 @@ public sealed class LevelCameraTests : IDisposable
 
         Data.Boosters.Data.Add(new(BoosterType.Hint, 1, Visible: true, Unlocked: true, UnlockLevel: 1));
         Play(new Cell(12, 17));
-        // Its edge is dragged.
+        // Resizes the window in small steps, as when its edge is dragged.
         for (var step = 1; step <= 10; step++)
             _game.Driver.Resize(540 + (width - 540) * step / 10, 960 + (height - 960) * step / 10);
         _game.Driver.Run(1);

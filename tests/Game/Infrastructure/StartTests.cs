@@ -28,12 +28,12 @@ public class StartTests
         Assert.True(game.Begun().RunUntil(() => game.App.World.Find<BrannockGameLevel>() != null, atMostSeconds: 1));
         Assert.True(game.RunUntil(() => game.App.World.Find<SceneLoader>() == null, atMostSeconds: 1));
         Assert.Empty(log.Lines);
-        // One of them is for developers.
+        // Only the developers' service may be missing.
         Assert.Equal([nameof(ServiceLocator.Debug)], typeof(ServiceLocator).GetProperties().Where(service => service.GetValue(null) == null).Select(service => service.Name));
         Assert.NotNull(ServiceLocator.PurchaseService.PurchaseProcessor);
     }
 
-    /// <summary>Each may use those before it as soon as it begins.</summary>
+    /// <summary>Each service can use the ones before it as soon as it is initialised.</summary>
     [Fact]
     public void TheServicesBeginInTheirOrder()
     {
@@ -94,7 +94,7 @@ public class StartTests
         Assert.Equal(7, Data.Configs.Start.StartGoldAmount);
     }
 
-    /// <summary>Each text in turn is of no use: the game starts all the same, and all others have their say.</summary>
+    /// <summary>Makes one configuration text after another unusable. The game must start anyway, and use all others.</summary>
     [Theory]
     [InlineData("")]
     [InlineData("{")]
@@ -159,7 +159,7 @@ public class StartTests
         folder.Delete(recursive: true);
     }
 
-    /// <summary>Counters on the screen read the store many times a second, through values made for that moment.</summary>
+    /// <summary>Counters on the screen read the store many times a second, and create a new value object each time.</summary>
     [Fact]
     public void AnHourLeavesNoGrowingRegistry()
     {
@@ -181,7 +181,9 @@ public class StartTests
         }
     }
 
-    /// <summary>Reads all that a configuration has, and calls what only needs a number, a name or a switch.</summary>
+    /// <summary>
+    /// Reads all properties of a configuration, and calls all methods that take only numbers, names or switches.
+    /// </summary>
     static void AskEverything(object config)
     {
         foreach (var value in config.GetType().GetProperties().Where(value => value.GetIndexParameters().Length == 0))
@@ -197,7 +199,7 @@ public class StartTests
             }
             catch (TargetInvocationException error) when (error.InnerException is KeyNotFoundException)
             {
-                // A booster that isn't there.
+                // The method can throw for a booster that doesn't exist.
             }
         }
 

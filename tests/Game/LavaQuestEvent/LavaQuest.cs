@@ -5,7 +5,7 @@ using PelkoEventScheduler;
 
 namespace GameTests.LavaQuestEvent;
 
-/// <summary>What becomes of the player's lava quest, with the game's own services.</summary>
+/// <summary>Controls the player's lava quest through the game's own services.</summary>
 static class LavaQuest
 {
     public const string Id = "lava_quest";

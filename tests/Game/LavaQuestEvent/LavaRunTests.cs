@@ -34,7 +34,7 @@ public sealed class LavaRunTests : IDisposable
             LavaQuest.Win();
             Restart();
             Assert.Equal(step, LavaQuest.Run.CurrentStepIndex);
-            // The oldest of the flock go first.
+            // The bots that joined first are eliminated first.
             var lost = LavaQuest.Run.ProgressByStep[^1].EliminatedBots;
             Assert.Equal(before, [.. lost, .. LavaQuest.Run.AllRemainingBots]);
             Assert.InRange(lost.Count, 3, before.Count);
@@ -43,7 +43,7 @@ public sealed class LavaRunTests : IDisposable
         var sharers = LavaQuest.Run.AllRemainingBots.Count + 1;
         Assert.Equal((5000 + sharers - 1) / sharers, LavaQuest.Service.GetFinishRewardForCurrentRun().GetRewardByType(RewardType.Coins)!.Amount);
 
-        // The result waits until it is seen, and then it is gone for good.
+        // The result is kept until the player has seen it, and then deleted for good.
         LavaQuest.Win();
         Assert.Equal(7, LavaQuest.Run.CurrentStepIndex);
         LavaQuest.Helper.OnUserSeenResults();
@@ -76,7 +76,7 @@ public sealed class LavaRunTests : IDisposable
         Assert.Equal(Math.Ceiling(5000f / LavaQuest.Run.AllRemainingBots.Count), share);
     }
 
-    /// <summary>How many birds are there after each step, whatever is configured.</summary>
+    /// <summary>The expected number of birds after each step, for any configuration.</summary>
     [Theory]
     [InlineData(5, "3, 3, 0", "3")]
     [InlineData(5, "9, 9, 2", "3")]
@@ -107,7 +107,7 @@ public sealed class LavaRunTests : IDisposable
         Assert.Equal(0, LavaQuest.Service.GetFinishRewardForCurrentRun().Rewards[0].Amount);
     }
 
-    /// <summary>Whatever the disk has lost of it, the quest can begin anew.</summary>
+    /// <summary>If any stored part of a quest is lost, the player must be able to start a new one.</summary>
     [Theory]
     [InlineData("lava-event-started-run-data", "{\"Id\":")]
     [InlineData("lava-event-started-run-data", " ")]
@@ -140,7 +140,7 @@ public sealed class LavaRunTests : IDisposable
         LavaQuest.Invite(days: 1);
         Assert.Equal(1, LavaQuest.Scheduler.GetEventHistory("Lava", LavaQuest.Id)!.Value.EventFinishedCount);
 
-        // An hour is the least that a run takes.
+        // A quest needs at least one hour before the event ends.
         Restart(days: 0.97);
         _game.Step();
         Assert.Null(LavaQuest.Service.SuggestedRunModel);

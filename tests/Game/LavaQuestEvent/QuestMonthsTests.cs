@@ -6,8 +6,8 @@ using Services;
 namespace GameTests.LavaQuestEvent;
 
 /// <summary>
-/// How players fare in the quest within four weeks, with the days, hours and levels of the configuration. The test's output
-/// has the numbers.
+/// Simulates how often players win the quest within four weeks, with the game's own configuration. The results are written to the
+/// test's output.
 /// </summary>
 public sealed class QuestMonthsTests(ITestOutputHelper output) : IDisposable
 {
@@ -20,9 +20,9 @@ public sealed class QuestMonthsTests(ITestOutputHelper output) : IDisposable
 
     public void Dispose() => _game.Dispose();
 
-    /// <param name="chances">To win a normal, a hard and a super hard level, in percent.</param>
-    /// <param name="freeEvenings">Of a hundred.</param>
-    /// <param name="fewestWon">Of a hundred quests.</param>
+    /// <param name="chances">The chances of winning a normal, a hard and a super hard level, in percent.</param>
+    /// <param name="freeEvenings">The share of evenings on which the player has time, in percent.</param>
+    /// <param name="fewestWon">The smallest expected share of quests won, in percent.</param>
     [Theory]
     [InlineData("Who looks", new[] { 100, 96, 83 }, 14, 100, 70, 95)]
     [InlineData("Who half looks", new[] { 97, 65, 45 }, 14, 100, 20, 50)]
@@ -35,7 +35,7 @@ public sealed class QuestMonthsTests(ITestOutputHelper output) : IDisposable
         output.WriteLine($"{player}: {(float)_runs / Players:0.0} quests, {string.Join(", ", _ends.Select(end => $"{100f * end.Value / _runs:0} % {end.Key}"))}");
         Assert.InRange(100 * (_ends.GetValueOrDefault("won") + _ends.GetValueOrDefault("won alone")) / _runs, fewestWon, mostWon);
         Assert.InRange((float)_runs / Players, 5, 8);
-        // Who takes an invitation isn't asked again.
+        // A player who accepts an invitation must not be invited again.
         Assert.Equal(_invitations, _runs);
     }
 
@@ -79,7 +79,7 @@ public sealed class QuestMonthsTests(ITestOutputHelper output) : IDisposable
 
     void SeeNews()
     {
-        // The scheduler looks once a second.
+        // The scheduler updates once a second.
         _game.Step(1);
         if (LavaQuest.Service.RunModel is { FinishState: not ELavaRunFinishReason.None } run)
         {

@@ -39,7 +39,7 @@ public sealed class QuestScreensTests : IDisposable
         Assert.DoesNotContain("crane", Data.Meta.Profile.UnlockedIcons.Value);
         Assert.Equal((1, Level + 1), (LavaQuest.Service.LatestSeenStepProgressIndex, Data.Meta.CurrentLevel.Value));
 
-        // The last one brings a bird that can't be had otherwise.
+        // The last step gives a bird that can't be obtained otherwise.
         LavaQuest.Win(6);
         Assert.Contains("crane", Data.Meta.Profile.UnlockedIcons.Value);
         Assert.Empty(_game.Errors);
@@ -89,7 +89,7 @@ public sealed class QuestScreensTests : IDisposable
         Assert.Equal(ScreenNames.HomeScreen, _game.RunUntilShown(ScreenNames.HomeScreen, ScreenNames.GameScreen));
     }
 
-    /// <summary>However much of the way the player has watched, the last stone leads to the prize.</summary>
+    /// <summary>The last step must lead to the prize, no matter how many of the earlier ones the player has watched.</summary>
     [Theory]
     [InlineData(6)]
     [InlineData(0)]

@@ -32,7 +32,7 @@ public sealed class RoadTests : IDisposable
         Assert.Equal(growth, road.Rect.Height);
     }
 
-    /// <summary>However large the road is shown, who stands on a step does, and who misses it lands beside it.</summary>
+    /// <summary>At any scale of the road, birds that reach a step must land on it, and all others beside it.</summary>
     [Theory]
     [InlineData(1)]
     [InlineData(2)]
@@ -83,7 +83,7 @@ public sealed class RoadTests : IDisposable
         }
     }
 
-    /// <summary>The player sees those drown who were beside them, and as many jump along.</summary>
+    /// <summary>The birds that sink must be ones that were visible beside the player, and as many must jump along.</summary>
     [Fact]
     public void TheBirdsOfAStepAreTheOnesThatJumpAndSink()
     {
@@ -133,11 +133,11 @@ public sealed class RoadTests : IDisposable
         _game.Run(2);
         _game.Resize(1080, 1920);
         _game.Run(1);
-        // They wait on the near bank, where the road begins.
+        // The birds wait on the near bank, where the road begins.
         Assert.Equal(0, _game.App.World.Find<RoadMapScrollRectController>()!.DistanceToLowerEnd);
     }
 
-    /// <summary>On a quest whose rules the player knows.</summary>
+    /// <summary>Starts a quest whose rules the player already knows.</summary>
     static void Begin()
     {
         LavaQuest.Begin();
@@ -145,7 +145,7 @@ public sealed class RoadTests : IDisposable
         LavaQuest.Helper.OnUserSeenGrandPrize();
     }
 
-    /// <summary>Where the only one of its kind is in the window.</summary>
+    /// <summary>Returns the bounds of the only component of this type, in window pixels.</summary>
     SKRect Around<T>() where T : Component
     {
         var rect = _game.App.World.FindAll<T>().Single().Rect;

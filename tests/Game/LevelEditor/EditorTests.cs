@@ -131,7 +131,7 @@ public sealed class EditorTests : IDisposable
         Shoot("mistake");
     }
 
-    /// <summary>The simulation has rules of its own for each kind.</summary>
+    /// <summary>The simulation has its own rules for each type of feature. Their results must match the game's.</summary>
     [Theory]
     [ClassData(typeof(FeatureKinds))]
     public void EachFeatureHasAToolAndBothVerdictsOnItAgree(LevelFeatureType kind)
@@ -146,7 +146,7 @@ public sealed class EditorTests : IDisposable
         Assert.Equal(new Table(Board.Draft).CanBeEmptied(), Board.Validate());
     }
 
-    /// <summary>An arrow in such a ring would fly for ever.</summary>
+    /// <summary>An arrow in this ring of pipes would move forever.</summary>
     [Fact]
     public void ALevelThatTheGameRefusesIsNeitherJudgedNorPlayed()
     {

@@ -20,7 +20,7 @@ public sealed class LevelRendererTests : IDisposable
         Assert.Equal(new SKColor(200, 100, 50), picture[4, 4]);
         Assert.Equal(new SKColor(130, 65, 32), picture[4, 6]);
         Assert.Equal(SKColor.Empty, picture[0, 0]);
-        // The head lies on the right and is wider than the tail.
+        // The head is on the right, and wider than the tail.
         Assert.Equal(new SKColor(200, 100, 50), picture[12, 6]);
         Assert.Equal(SKColor.Empty, picture[4, 7]);
     }

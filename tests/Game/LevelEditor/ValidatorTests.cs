@@ -87,7 +87,7 @@ public class ValidatorTests
         Assert.True(LevelSimulation.SolveRuntimeDetailed(game.Board, game.Features, arrow => arrow != game.Board.Revedo[1]).Solvable);
     }
 
-    /// <summary>The simulation has rules of its own, and the editor shows both verdicts. On what players get they must not differ.</summary>
+    /// <summary>The simulation has its own rules. For all levels of the game, its result must match the game's.</summary>
     [Fact]
     public void BothVerdictsAgreeOnAllLevelsOfTheGame()
     {

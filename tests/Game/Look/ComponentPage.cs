@@ -5,7 +5,7 @@ using UI.Components;
 
 namespace GameTests.Look;
 
-/// <summary>Buttons in all styles, at rest and pressed, and the other controls.</summary>
+/// <summary>A page with buttons in all styles, normal and pressed, and all other controls.</summary>
 sealed class ComponentPage : UiComponent
 {
     static readonly (ColorStyleType Style, string Text)[] Styles =

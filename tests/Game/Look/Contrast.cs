@@ -3,7 +3,9 @@ using Look;
 
 namespace GameTests.Look;
 
-/// <summary>How well a colour can be seen on another one, as the guidelines for accessible content measure it: from 1 to 21.</summary>
+/// <summary>
+/// Computes the contrast between two colours as defined by the guidelines for accessible web content, from 1 to 21.
+/// </summary>
 static class Contrast
 {
     public static float Of(Text text) => Between(text.Color, Surface.Below(text).Color.Now);

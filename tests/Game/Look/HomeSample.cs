@@ -4,7 +4,7 @@ using UI.Components;
 
 namespace GameTests.Look;
 
-/// <summary>A whole screen, built from the vocabulary only.</summary>
+/// <summary>A sample screen built only from the game's standard components.</summary>
 sealed class HomeSample : UiComponent
 {
     public HomeSample() => Add(

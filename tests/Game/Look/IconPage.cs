@@ -5,7 +5,7 @@ using UI.Components;
 
 namespace GameTests.Look;
 
-/// <summary>Every icon that comes with the game, with its name, the arrows, and the colours of ribbons.</summary>
+/// <summary>A page with all icons and their names, the arrows, and the colours of ribbons.</summary>
 sealed class IconPage : UiComponent
 {
     const int Columns = 8;

@@ -5,10 +5,10 @@ using Look;
 
 namespace GameTests.Look;
 
-/// <summary>Pictures of the game's looks, to be seen by people: out/look.</summary>
+/// <summary>Saves pictures of the game's components to out/look, for people to look at.</summary>
 public class PictureTests
 {
-    /// <summary>What letters of this size need at least to be read with ease.</summary>
+    /// <summary>The lowest contrast at which texts of this size are easy to read.</summary>
     const float LeastContrast = 4.5f;
 
     [Theory]

@@ -4,7 +4,7 @@ using UI.Components;
 
 namespace GameTests.Look;
 
-/// <summary>A popup as the game has many, built from the vocabulary only.</summary>
+/// <summary>A sample popup built only from the game's standard components.</summary>
 sealed class SettingsSample : UiComponent
 {
     public SettingsSample() => Add(

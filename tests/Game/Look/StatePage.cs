@@ -6,7 +6,7 @@ using UI.Components;
 
 namespace GameTests.Look;
 
-/// <summary>What is larger, or belongs to one part of the game, in its states.</summary>
+/// <summary>A page with the larger and more specialised components in all their states.</summary>
 sealed class StatePage : UiComponent
 {
     public StatePage()

@@ -52,7 +52,7 @@ public class ThemeTests
         Assert.Equal("component.button.large[0] is not a text", Fault(() => (string)DesignToken.At("component.button.large")[0]));
         Assert.Equal("type.family is no colour: \"#RRGGBB\" is", Fault(() => (Color)DesignToken.At("type.family")));
 
-        // Without its looks there is no game.
+        // A missing design token ends the game.
         Assert.Contains("hat", game.App.Failure!.Message);
 
         static string Fault(Func<object> read)

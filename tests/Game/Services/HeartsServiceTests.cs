@@ -15,7 +15,7 @@ public sealed class HeartsServiceTests : IDisposable
 
     public void Dispose() => _game.Dispose();
 
-    /// <summary>What a player finds who has been away for some minutes, and how long the next heart then takes.</summary>
+    /// <summary>Checks the hearts after an absence of some minutes, and the minutes until the next one.</summary>
     [Theory]
     [InlineData(5, 3, 75, 5, 30)]
     [InlineData(10, 3, 75, 5, 15)]

@@ -99,7 +99,7 @@ public sealed class LevelServiceTests : IDisposable
     static void SetPool(int size) => Data.Configs.GoldenPoolLevels.InitWithRemote(
         $$"""{"Levels": [{{string.Join(',', Enumerable.Range(0, size).Select(index => $$"""{"LevelName": "{{index}}"}"""))}}]}""");
 
-    /// <summary>Wins as many levels and gives their names.</summary>
+    /// <summary>Wins this many levels, and returns their names.</summary>
     static string Play(int levels)
     {
         var names = new List<string>();

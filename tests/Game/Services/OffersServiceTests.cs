@@ -24,11 +24,11 @@ public sealed class OffersServiceTests : IDisposable
     {
         Configure("""{"ItemId": "hints", "ItemIfNotBought": "hammers", "AppearancesToWaitForChange": 2}, {"ItemId": "hammers", "SessionsToWaitForChange": 2}""");
         Assert.Equal("hints hints hammers hammers", string.Join(' ', Enumerable.Range(0, 4).Select(_ => Show())));
-        // The next starts of the game: the last step has nothing after it, and the start after that begins anew.
+        // Starts the game three more times. After the last step there is no offer, and the start after that begins again.
         Assert.Equal("hammers - hints", string.Join(' ', Enumerable.Range(0, 3).Select(_ => StartAgain())));
     }
 
-    /// <summary>The window on the screen doesn't lose its card below the player's hands.</summary>
+    /// <summary>An open window must not lose its card while the player looks at it.</summary>
     [Fact]
     public void AStepThatRunsOutStaysAsLongAsItIsShown()
     {

@@ -15,7 +15,10 @@ public sealed class BlockLayoutTests : IDisposable
 
     public void Dispose() => _game.Dispose();
 
-    /// <summary>Cards are written "columns x height", hidden ones in brackets; then where the others stand, and how large the block is.</summary>
+    /// <summary>
+    /// Cards are written as "columns x height", hidden ones in brackets. The results are the positions of the visible cards and
+    /// the size of the block.
+    /// </summary>
     [Theory]
     [InlineData(false, 3, "1x90 2x90 1x90 1x90", "10,20 110,20 10,70 110,70", "310x125")]
     [InlineData(false, 3, "1x90 (1x90) 1x90", "10,20 110,20", "210x75")]

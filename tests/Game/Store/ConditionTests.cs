@@ -15,7 +15,9 @@ public sealed class ConditionTests : IDisposable
 
     public void Dispose() => _game.Dispose();
 
-    /// <summary>The player is on level 13, has bought "kit" and is asked about "coins". What can't be understood is met.</summary>
+    /// <summary>
+    /// The player is at level 13, has bought "kit", and is offered "coins". An invalid condition counts as met.
+    /// </summary>
     [Theory]
     [InlineData("", true)]
     [InlineData("premium", false, true)]

@@ -5,7 +5,7 @@ using Services;
 
 namespace GameTests.Store;
 
-/// <summary>Each paid purchase is given exactly once, whenever the game ends in between.</summary>
+/// <summary>Checks that each paid purchase is given exactly once, whenever the game ends in between.</summary>
 public sealed class PaidPurchaseTests
 {
     const int Gold = 500;
@@ -44,7 +44,7 @@ public sealed class PaidPurchaseTests
         Assert.Empty(ServiceLocator.PurchaseService.PersistentStorage.GrantedTransactions);
     }
 
-    /// <summary>That is in another file than the rest of the progress.</summary>
+    /// <summary>This purchase is stored in another file than the rest of the progress.</summary>
     [Fact]
     public void WhoPaysToBeFreeOfAdvertisementsIs()
     {

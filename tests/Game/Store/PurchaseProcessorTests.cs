@@ -60,13 +60,13 @@ public sealed class PurchaseProcessorTests : IDisposable
     public void EachKindOfRewardCanBeGiven()
     {
         using var errors = new LogRecorder(LogLevel.Error);
-        // What belongs to a profile needs an id.
+        // Rewards for the profile need an ID, so they are left out here.
         var kinds = Enum.GetValues<RewardType>().Except([RewardType.ProfileAvatar, RewardType.ProfileFrame, RewardType.ProfileBadge]);
         _processor.ProcessLocalPurchase(Pack([.. kinds.Select(static kind => (kind, 1))]));
         Assert.Empty(errors.Lines);
     }
 
-    /// <summary>Also when the purchase is finished at the next start, when no scene is there yet.</summary>
+    /// <summary>Must also work when the purchase is completed by the next start, before any scene is loaded.</summary>
     [Fact]
     public void ABirdAFrameAndABadgeAreTheirsAndNew()
     {

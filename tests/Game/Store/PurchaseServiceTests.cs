@@ -29,7 +29,9 @@ public sealed class PurchaseServiceTests : IDisposable
         Assert.Equal((expected, gold), (Buy(conduct), Data.Meta.GoldAmount.Value - before));
     }
 
-    /// <summary>The first one seemed to fail and comes later, the second breaks off when it has been paid for.</summary>
+    /// <summary>
+    /// The first purchase seems to fail and is completed later. The second one is interrupted after the payment.
+    /// </summary>
     [Fact]
     public void TwoPurchasesOfTheSameAreNotMistakenForEachOther()
     {
@@ -41,7 +43,7 @@ public sealed class PurchaseServiceTests : IDisposable
         _game.Run(15);
         Assert.Equal(1000, Data.Meta.GoldAmount.Value - before);
         Assert.Empty(Store.PersistentStorage.AwaitingPurchases);
-        // That there was no connection.
+        // The only logged error is the missing connection.
         Assert.Single(errors.Lines);
     }
 

@@ -9,7 +9,7 @@ using UI;
 
 namespace GameTests.Store;
 
-/// <summary>The offer on the lose screen brings moves for the level that was just lost.</summary>
+/// <summary>Tests the offer on the lose screen, which adds moves or time to the level that was just lost.</summary>
 public sealed class SecondWindTests : IDisposable
 {
     const string Offer = "second_wind";
@@ -33,7 +33,9 @@ public sealed class SecondWindTests : IDisposable
         Assert.Empty(game.Errors);
     }
 
-    /// <summary>Once in a run of the game, and it stays as long as the screen, whatever else is bought meanwhile.</summary>
+    /// <summary>
+    /// The offer appears once in each run of the game. It stays while the lose screen is open, even if something else is bought.
+    /// </summary>
     [Theory]
     [InlineData("Steps", "+15", true)]
     [InlineData("Time", "+90", false)]
@@ -52,7 +54,7 @@ public sealed class SecondWindTests : IDisposable
         Assert.False(ServiceLocator.UI.IsShown(LoseScreen(condition)));
     }
 
-    /// <summary>In the store above the lose screen.</summary>
+    /// <summary>Buys the product in the store that was opened from the lose screen.</summary>
     [Theory]
     [InlineData("infinite_moves", false)]
     [InlineData("gold_handful", true)]
@@ -64,7 +66,7 @@ public sealed class SecondWindTests : IDisposable
         Assert.Equal(isStillLost, ServiceLocator.UI.IsShown(ScreenNames.LoseLevelStepsScreen));
     }
 
-    /// <summary>The payment comes through when the game is closed.</summary>
+    /// <summary>The payment is completed while the game is closed.</summary>
     [Fact]
     public void TheLostLevelGoesOnAfterARestart()
     {
@@ -74,7 +76,7 @@ public sealed class SecondWindTests : IDisposable
             game.Driver.Run(1);
         }
         using var next = Begin("Steps");
-        // As long as the game fades in at least.
+        // Waits for at least as long as the game takes to fade in.
         next.Driver.Run(0.2f);
         next.Play();
         Assert.Equal((15, 1), (Data.Meta.RemainingLevelValue.Value, RiruvuLeft));
@@ -99,7 +101,7 @@ public sealed class SecondWindTests : IDisposable
         Assert.True(ServiceLocator.PurchaseService.PurchaseProduct(product, null));
     }
 
-    /// <summary>One arrow is left when it happens.</summary>
+    /// <summary>Plays until the level is lost with one arrow left.</summary>
     PlayedGame Lose(string condition, int level = 1)
     {
         var game = Begin(condition);

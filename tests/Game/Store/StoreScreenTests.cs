@@ -19,7 +19,7 @@ public sealed class StoreScreenTests : IDisposable
 
     static StoreScreenController Store => ServiceLocator.UI.TryGet<StoreScreenController>(ScreenNames.StoreScreen)!;
 
-    /// <summary>Started when it is first needed, with the content as it is then.</summary>
+    /// <summary>The game, started on first use, so that tests can change its content before.</summary>
     GameDriver Game => _started ??= new GameDriver(1080, 1920, change: _content.Give).WithScreens();
 
     public void Dispose()
@@ -156,7 +156,7 @@ public sealed class StoreScreenTests : IDisposable
 
     static Button ButtonOf(string placement) => Store.Cards[placement].Object.FindAll<Button>().Single();
 
-    /// <summary>In window pixels.</summary>
+    /// <summary>Returns the bounds in window pixels.</summary>
     static SKRect Around(RectTransform rect)
     {
         var (middle, half) = (rect.Middle, rect.Size * rect.WorldScale.X / 2);

@@ -6,7 +6,7 @@ using Data = DataStorage.Data;
 
 namespace GameTests.Store;
 
-/// <summary>What is for sale makes sense beside each other, and beside what a level earns.</summary>
+/// <summary>Compares the prices of all products with each other and with the game's prices in coins.</summary>
 public sealed class WorthTests
 {
     [Fact]
@@ -22,7 +22,7 @@ public sealed class WorthTests
         Assert.Equal(rates.Select(static pack => pack.CoinsForOne).Order(), rates.Select(static pack => pack.CoinsForOne));
         Assert.All(products.Except(coinPacks), product =>
         {
-            // Freedom from advertisements has no price in coins: only what comes with it is compared.
+            // The removal of advertisements has no price in coins, so its price in money is subtracted.
             var price = prices[product.ProductId] - (product.Rewards.Any(IsNoAds) ? prices["no_ads"] : 0);
             if (price > 0 && WorthOf(product) is > 0 and var worth)
                 Assert.InRange(worth, price * rates.Last(pack => pack.Price <= price + 0.01f).CoinsForOne, float.MaxValue);
@@ -31,7 +31,7 @@ public sealed class WorthTests
 
     static bool IsNoAds(ProductRewardData reward) => reward.RewardType == nameof(RewardType.NoAds);
 
-    /// <summary>In coins; 0 for what coins can't buy.</summary>
+    /// <summary>Returns the value of a product's rewards in coins. Rewards that can't be bought with coins count as 0.</summary>
     static float WorthOf(ProductData product) => RewardPackParser.Parse(product.ProductId, product.Rewards).Rewards.Sum(static reward => reward.Type switch
     {
         RewardType.Coins => reward.Amount,

@@ -33,7 +33,7 @@ public class ContentTests
         foreach (var run in configs.LavaEventConfig.Data.Events.Values.SelectMany(lava => lava.RunConfigs))
             CheckBirds(run);
 
-        // At every step there is somebody to jump with; the player may arrive alone.
+        // There must be at least one bird to jump with at every step. Only at the end may the player be alone.
         static void CheckBirds(RunConfig run)
         {
             var left = run.BotsAmount;
@@ -132,7 +132,7 @@ public class ContentTests
             levels/level-001.json: arrow 4 lies on (1, 1), where another one is
             """, string.Join('\n', faults), ignoreLineEndingDifferences: true);
 
-        // While the game runs, all but the boards are checked.
+        // The check that runs during the game covers everything except levels.
         using var errors = new LogRecorder(LogLevel.Error);
         game.Run(10);
         Assert.Equal(faults[..^1], errors.Lines);

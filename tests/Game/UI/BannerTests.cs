@@ -25,11 +25,11 @@ public sealed class BannerTests
         Assert.False(banner.IsBannerVisible());
         Play(level: 34);
         Assert.True(banner.IsBannerVisible());
-        // Its button stays on it, however high the window.
+        // The close button must stay on the banner at any window height.
         game.Resize(540, 1500);
         game.Step();
         Assert.Equal(LocalBanner.Height * Canvas.PixelsPerUnit / 2, Find<BannerCloseView>().Object.Find<CloseButton>()!.Rect.Middle.Y, 1f);
-        // A purchase that failed changes nothing.
+        // A failed purchase must not change anything.
         banner.HideBanner();
         banner.UpdatePremium();
         Assert.False(banner.IsBannerVisible());

@@ -15,7 +15,7 @@ namespace GameTests.UI;
 
 public sealed class ComboPanelTests : IDisposable
 {
-    /// <summary>No arrow is ever seen above it.</summary>
+    /// <summary>The height of the upper panel. Arrows are always below it.</summary>
     const float UpperEnd = 322;
 
     readonly BoardGame _board = new();

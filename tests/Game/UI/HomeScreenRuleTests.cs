@@ -13,7 +13,8 @@ public class HomeScreenRuleTests
     [InlineData(2, true, Hearts.Some, true, true)]
     [InlineData(3, false, Hearts.None, true, true)]
     [InlineData(3, false, Hearts.Off, true, false)]
-    // With a road map, home is there from level 5 on; without one from level 4, unless it is to be skipped.
+    // With a road map, the home screen is available from level 5 on. Without one it is from level 4 on, unless it is to be
+    // skipped.
     [InlineData(4, false, Hearts.Some, true, false)]
     [InlineData(5, false, Hearts.Some, true, true)]
     [InlineData(4, false, Hearts.Some, false, true)]

@@ -13,7 +13,7 @@ using UI.Screens;
 
 namespace GameTests.UI;
 
-/// <summary>A bank that can be broken from 600 coins on, and holds 1,200.</summary>
+/// <summary>Tests a piggy bank that can be broken from 600 coins on and holds 1,200.</summary>
 public sealed class PiggyBankTests : IDisposable
 {
     readonly GameDriver _game = new GameDriver().WithScreens();
@@ -69,7 +69,7 @@ public sealed class PiggyBankTests : IDisposable
         Assert.Equal((gold + paid, 900 - paid), (Data.Meta.GoldAmount.Value, Bank.AccumulatedReward));
         if (paid == 0)
         {
-            // Whatever was said can be closed, and the pig is still there.
+            // The message can be closed, and the pig must still be there.
             if (conduct != Conduct.Cancelled)
                 _game.Press(Key.Escape);
             _game.Run(1);
@@ -79,7 +79,7 @@ public sealed class PiggyBankTests : IDisposable
             Assert.Empty(_game.App.World.FindAll<PiggyBankScreen>());
     }
 
-    /// <summary>Earlier another payment for it had failed.</summary>
+    /// <summary>The first payment fails, and the second stays pending for a while.</summary>
     [Fact]
     public async Task AsLongAsAPaymentIsOnItsWayThePlayerIsToldSo()
     {

@@ -11,7 +11,7 @@ using UI.Controllers.Profile;
 
 namespace GameTests.UI;
 
-/// <summary>A player on level 47, with some birds and badges to choose from.</summary>
+/// <summary>Tests the profile of a player at level 47 with several birds and badges to choose from.</summary>
 public sealed class ProfilePopupTests : IDisposable
 {
     readonly GameDriver _game = new GameDriver().WithScreens();
@@ -40,7 +40,7 @@ public sealed class ProfilePopupTests : IDisposable
         Press(Key.Enter);
         Assert.Equal(("Anna_99", "Anna_99", ""), (Profile.Name.Value, field.Text, field.Reason));
 
-        // The click that ends the typing shows why the name is refused, and closes nothing yet.
+        // The first click only ends the typing and shows why the name is refused. It doesn't close the popup yet.
         Write("Anna 99");
         _game.Click(popup.Object.Find<CloseButton>()!);
         Assert.Equal(("Anna_99", "Anna_99", "Only letters, numbers, - and _"), (Profile.Name.Value, field.Text, field.Reason));
@@ -95,7 +95,7 @@ public sealed class ProfilePopupTests : IDisposable
         var picker = await Open(slot: 1);
         var done = picker.Object.Find<DynamicButton>()!;
         Assert.False(done.Interactable);
-        // Worn in the first place already.
+        // The badge is already in the first slot.
         ClickBadge("first-flight");
         ClickBadge("early-bird");
         Assert.True(done.Interactable);

@@ -86,7 +86,7 @@ public class ListExtensionTests
         Assert.Equal(Enumerable.Range(0, 20), numbers.Order());
     }
 
-    /// <summary>Gives the numbers that the test wants and notes what was asked for.</summary>
+    /// <summary>Returns the given numbers instead of random ones, and records the requested ranges.</summary>
     sealed class Draws(params int[] numbers) : Random
     {
         readonly Queue<int> _numbers = new(numbers);

@@ -72,7 +72,9 @@ public sealed class SaveServiceTests : IDisposable
         return task.Result;
     }
 
-    /// <summary>The disk has its own time, so the game runs for as long as it takes.</summary>
+    /// <summary>
+    /// Runs the game until the task is complete. Tasks that access the disk take real time, not simulated time.
+    /// </summary>
     void Finish(Task task)
     {
         while (!task.IsCompleted)

@@ -20,7 +20,7 @@ public sealed class ComboTests : IDisposable
         Assert.Empty(_heard);
         Hit(combo, times: 2);
         Assert.Equal(["3", "4"], _heard);
-        // Exactly in time.
+        // Exactly at the limit, the combo still continues.
         combo.Update(1.5f);
         combo.Update(0.5f);
         Assert.Equal(1, combo.LoseProgress);
@@ -29,7 +29,7 @@ public sealed class ComboTests : IDisposable
         combo.Update(1.01f);
         Assert.Equal(["3", "4", "5", "lost"], _heard);
 
-        // Before it has started, there is another limit; a blocked click ends it as well.
+        // Before the combo has started, another time limit applies. A tap on a blocked arrow ends it too.
         Hit(combo, times: 1);
         combo.Update(0.6f);
         Hit(combo, times: 3);

@@ -111,7 +111,7 @@ public sealed class SchedulerTests : IDisposable, IModuleGameInterface, ITimePro
         Assert.Equal(["a 18h"], _services[0].Started);
     }
 
-    /// <summary>One entry that makes no sense must not stop the others.</summary>
+    /// <summary>An invalid entry must not keep the others from starting.</summary>
     [Theory]
     [InlineData("""{"Type": "?", "Id": "x", "Duration": "1d"}""", "{}")]
     [InlineData("""{"Type": "A", "Id": "x"}""", """{"Type": "A", "Id": "x", "StartTime": "01/05/2026"}""")]

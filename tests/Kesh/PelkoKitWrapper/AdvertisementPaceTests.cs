@@ -20,7 +20,7 @@ public sealed class AdvertisementPaceTests : IDisposable
         Assert.True(ComesAfter(minutes: 1));
         Assert.False(PelkoKit.isInterstitialAvailable("lost", 0));
 
-        // One that the player has chosen to watch counts too.
+        // Advertisements that the player has chosen to watch count too.
         Assert.True(PelkoKit.isRewardedAvailable("chosen"));
         PelkoKit.showRewarded("chosen", null);
         _game.Run(6);

@@ -66,7 +66,7 @@ public sealed class PelkoKitTests : IDisposable
         PelkoKit.init(new());
         Assert.Equal(AppLanguage.English, _service.GetCurrentLanguage());
 
-        // A file that can't be read leaves the English texts.
+        // If the file of a language can't be read, the English texts stay.
         Assert.True(PelkoKit.overrideSystemLanguage(PelkoKitLanguage.French));
         Assert.Equal("Play", _service.GetLocalizedString("Play"));
     }

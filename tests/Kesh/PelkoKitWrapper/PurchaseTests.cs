@@ -70,7 +70,9 @@ public sealed class PurchaseTests : IDisposable
         Assert.Equal((1, 1), (announced, Unconfirmed().Length));
     }
 
-    /// <summary>Pressed again while the payment is on its way, and once more by a game that has lost what it got.</summary>
+    /// <summary>
+    /// Buys the product again while the payment is pending, and once more from a game that has lost its progress.
+    /// </summary>
     [Fact]
     public void WhatIsSoldOnceIsPaidOnce()
     {
@@ -92,7 +94,7 @@ public sealed class PurchaseTests : IDisposable
         Assert.Equal("kit", Assert.Single(Unconfirmed()).Id);
     }
 
-    /// <summary>Older versions kept it in the progress.</summary>
+    /// <summary>Older versions stored this purchase with the progress.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

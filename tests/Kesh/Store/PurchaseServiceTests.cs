@@ -26,7 +26,7 @@ public sealed class PurchaseServiceTests : IDisposable
         Assert.Equal(["kit: 3000"], _store.Given);
     }
 
-    /// <summary>Nobody knows what it was: the platform's store reports it until somebody does.</summary>
+    /// <summary>The platform's store reports an unknown product at every start until the game recognises it.</summary>
     [Fact]
     public void APurchaseThatNobodyKnowsIsKept()
     {
@@ -60,7 +60,7 @@ public sealed class PurchaseServiceTests : IDisposable
         Assert.Equal(("$1.99", "kit: 3000"), (_store.Store.GetLocalisedPrice("kit"), Assert.Single(_store.Given)));
     }
 
-    /// <summary>After two failures the prices are asked for only every five minutes.</summary>
+    /// <summary>After two failures, prices are requested only every five minutes, unless the player opens the store.</summary>
     [Fact]
     public void WhoOpensTheStoreWithoutAConnectionSoonSeesPrices()
     {
@@ -90,7 +90,9 @@ public sealed class PurchaseServiceTests : IDisposable
         }
     }
 
-    /// <summary>The first thing is bought while the store still hears of what an earlier run has paid for.</summary>
+    /// <summary>
+    /// Sets the clock back and buys a product while the store is still processing the purchases of earlier runs.
+    /// </summary>
     [Fact]
     public void AClockThatIsTurnedBackTakesNoPromiseFromAPurchase()
     {
@@ -104,7 +106,7 @@ public sealed class PurchaseServiceTests : IDisposable
         Assert.Empty(_store.Errors);
     }
 
-    /// <summary>The store is opened while it waits for its first prices.</summary>
+    /// <summary>Opens the store while the first prices are being loaded.</summary>
     [Fact]
     public void ALatePaymentIsTakenUpOnce()
     {

@@ -6,7 +6,7 @@ using ILogger = Kesh.Store.Purchases.ILogger;
 
 namespace KeshTests.Store;
 
-/// <summary>A store with a few things to sell. Its clock and what it gives are seen from here, and it can be closed and opened again.</summary>
+/// <summary>A store with some products, whose clock and rewards the test controls. It can be closed and opened again.</summary>
 sealed class StoreFixture : IDisposable, ITimeProvider, ILogger, IPurchaseProcessor
 {
     string _saved = "";
@@ -47,10 +47,10 @@ sealed class StoreFixture : IDisposable, ITimeProvider, ILogger, IPurchaseProces
         Steps = [.. new[] { "a", "b", "c" }.Select(static item => new StorePlacementStepData { ItemId = item, TimeToStep = new(TimeSpan.FromHours(1)) })],
     };
 
-    /// <summary>The same without "kit".</summary>
+    /// <summary>The products without "kit", and with another one instead.</summary>
     public PurchasesData OtherProducts => new() { Products = [Products.Products[0], new() { ProductId = "other" }] };
 
-    /// <summary>What the player got, as "product: amount".</summary>
+    /// <summary>The rewards given so far, as "product: amount".</summary>
     public List<string> Given { get; } = [];
 
     public List<string> Errors { get; } = [];
@@ -67,7 +67,7 @@ sealed class StoreFixture : IDisposable, ITimeProvider, ILogger, IPurchaseProces
         Open();
     }
 
-    /// <summary>Opens the store for a player whose saved file is gone.</summary>
+    /// <summary>Opens the store again after deleting the player's progress.</summary>
     public void ForgetProgress()
     {
         Store.DeInit();
@@ -75,7 +75,7 @@ sealed class StoreFixture : IDisposable, ITimeProvider, ILogger, IPurchaseProces
         Open();
     }
 
-    /// <summary>Lets the store look at its clock.</summary>
+    /// <summary>Advances the clock and updates the store.</summary>
     public void Pass(TimeSpan time)
     {
         Now += time;

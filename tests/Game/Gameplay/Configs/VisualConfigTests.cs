@@ -14,7 +14,7 @@ namespace GameTests;
 
 public sealed class VisualConfigTests : IDisposable
 {
-    /// <summary>Which of three colours arrows with 2 to 11 cells have that point to the left.</summary>
+    /// <summary>The index of the colour, out of three, for arrows that point left and have 2 to 11 cells.</summary>
     static readonly int[] ExpectedOfThree = [2, 1, 2, 1, 2, 1, 2, 1, 2, 1];
 
     readonly GameDriver _game = new();
@@ -83,7 +83,7 @@ public sealed class VisualConfigTests : IDisposable
             Assert.Equal(((Easing)ease).At(time), motion.Curve.Evaluate(time), 0.0001f);
     }
 
-    /// <summary>Draws out/config-pictures.png.</summary>
+    /// <summary>Saves the pictures to out/config-pictures.png.</summary>
     [Fact]
     public void TheRoadMapAndTheStoreHaveTheirPictures()
     {

@@ -253,7 +253,7 @@ public sealed class BoardTests : IDisposable
                 """, level % 2 == 0 ? LoseConditionType.Steps : LoseConditionType.Time);
             _game.Driver.Run(1);
             _game.Tap("ABCD");
-            // Most levels end while much is in motion.
+            // Most levels end while arrows are still moving.
             _game.Driver.Run(level is 2 or 20 ? 10 : level % 3);
             left.Add((app.World.FindAll<Component>(inactiveToo: true).Count, app.Tasks.WaitingCount, app.Tweens.Count, ServiceLocator.Timer.LogListenersCount()));
         }

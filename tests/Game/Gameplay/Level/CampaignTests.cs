@@ -10,10 +10,10 @@ using Tutors = Tools.Common.Tutors;
 
 namespace GameTests;
 
-/// <summary>All levels that the game has, as they lie in its content, against the plan by which they were made.</summary>
+/// <summary>Checks all levels in the game's content against the plan from which they were generated.</summary>
 public sealed class CampaignTests : IDisposable
 {
-    /// <summary>How simulated players do in each level. They play only once.</summary>
+    /// <summary>The results of simulated players in each level. Cached, as they take long to compute.</summary>
     static (PlannedLevel Plan, LevelsConfig.LevelData Entry, Trial Trial)[]? _trials;
 
     readonly GameDriver _game = new GameDriver().WithData();
@@ -56,7 +56,7 @@ public sealed class CampaignTests : IDisposable
         Assert.Empty(reviews.SelectMany(level => level.Review.Faults.Select(fault => $"{level.Plan.Name}: {fault}")));
     }
 
-    /// <summary>Who changes the plan makes the levels anew: see the README.</summary>
+    /// <summary>After changing the plan, generate the levels again: see the README.</summary>
     [Theory]
     [InlineData("level-021")]
     [InlineData("level-027")]
@@ -67,7 +67,9 @@ public sealed class CampaignTests : IDisposable
         Assert.Equal(_game.App.Content.ReadText($"levels/{name}.json"), LevelText.Of(Maker.Make(plan)), ignoreLineEndingDifferences: true);
     }
 
-    /// <summary>Of the golden pool in each of its orders, and of each level as it may be mirrored.</summary>
+    /// <summary>
+    /// Covers the levels of the golden pool in all orientations, and the others in those that their configuration allows.
+    /// </summary>
     [Fact]
     public void EachLevelCanBeEmptiedAlsoInTheMirror()
     {
@@ -84,7 +86,7 @@ public sealed class CampaignTests : IDisposable
             _output.WriteLine($"{label.Key}: promised {Trial.PromisedWins(label.Key):0%}, who looks a little ahead wins {label.Average(level => level.Trial.AttentiveWins(level.Entry.Value)):0%}, who doesn't {label.Average(level => level.Trial.HastyWins(level.Entry.Value)):0%}");
         Assert.Empty(Trials.Where(level => level.Trial.AttentiveWins(level.Entry.Value) < Trial.PromisedWins(level.Entry.Difficulty)).Select(level => $"{level.Plan.Name} is won too rarely"));
 
-        // Hard ones may take longer than twice the level before them.
+        // A normal level may take at most twice as long as the one before. Hard levels can take longer.
         var steps = Trials.Take(_campaign.Length - 1).Zip(Trials.Skip(1)).Where(static pair => pair.Second.Plan.Label == EDifficultyType.Default);
         Assert.Empty(steps.Where(static pair => pair.Second.Trial.Seconds > 2 * pair.First.Trial.Seconds).Select(static pair => $"{pair.Second.Plan.Name} takes {pair.Second.Trial.Seconds:0} seconds after {pair.First.Trial.Seconds:0}"));
     }
@@ -99,7 +101,7 @@ public sealed class CampaignTests : IDisposable
         var wonBlindly = Trials.Skip(20).Where(static level => level.Trial.BlindWins(level.Entry.Value) >= (level.Entry.LoseCondition == LoseConditionType.Time ? 0.05 : 0.1));
         Assert.Empty(wonBlindly.Select(static level => level.Plan.Name));
 
-        // Who only doesn't see yet how it goes mustn't despair.
+        // Beginners, who don't look ahead yet, must win often enough.
         Assert.InRange(normal.Where(static level => level.Number <= 20).Average(static level => level.New), 0.9, 1);
         Assert.Empty(normal.Where(static level => level.New < 0.6).Select(static level => $"{level.Name} is won {level.New:0%}"));
     }

@@ -12,7 +12,10 @@ public sealed class LargeBoardTests : IDisposable
 
     public void Dispose() => _game.Dispose();
 
-    /// <summary>In a window of 540 x 960, of which the board has two thirds: with blocks and pipes, the tallest one with blades, and the widest one.</summary>
+    /// <summary>
+    /// Uses a window of 540 x 960 pixels, two thirds of which show the board, and the largest levels: one with blocks and pipes,
+    /// the tallest one, which has blades, and the widest one.
+    /// </summary>
     [Theory]
     [InlineData(180)]
     [InlineData(190)]

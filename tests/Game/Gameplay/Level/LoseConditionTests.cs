@@ -40,7 +40,7 @@ public sealed class LoseConditionTests : IDisposable
         _game.Tap("B");
         RunsBy(10, 10);
 
-        // Pauses lie within each other, and the mode changes meanwhile.
+        // Requests overlapping pauses, and changes the game mode meanwhile.
         ServiceLocator.Pause.PauseRequest();
         ServiceLocator.Pause.PauseRequest();
         Data.Gameplay.Core.GameMode = GameMode.Tutorial;

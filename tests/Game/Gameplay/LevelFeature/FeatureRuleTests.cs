@@ -15,7 +15,7 @@ public sealed class FeatureRuleTests : IDisposable
     public void EachArrowCountsOnceForAllBlocks(string mode, string expected)
     {
         Data.Configs.LevelFeaturesConfig.InitWithRemote($$"""{"BlockFeature": {"MoveConsumeMode": "{{mode}}"} }""");
-        // The second level is played with the views of the first.
+        // The second level reuses the views of the first.
         for (var level = 0; level < 2; level++)
         {
             _game.Play("""

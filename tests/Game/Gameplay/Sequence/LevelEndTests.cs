@@ -13,7 +13,7 @@ namespace GameTests.Gameplay.Sequence;
 
 public sealed class LevelEndTests : IDisposable
 {
-    // B and D are free.
+    // Only B and D are free at first.
     const string Level = """
         aAbB
         cCdD
@@ -24,7 +24,7 @@ public sealed class LevelEndTests : IDisposable
 
     public LevelEndTests()
     {
-        // Home is there from level 5 on, and so is the streak.
+        // The home screen is available from level 5 on, and so is the win streak.
         Meta.CurrentLevel.Value = 7;
         Data.Configs.WinStreakConfig.InitWithRemote("""{"Enabled": true}""");
         _game.SetLevels("\"Value\": 1", Level, "aAbBcC");
@@ -112,7 +112,7 @@ public sealed class LevelEndTests : IDisposable
         Assert.Equal(end == "left", Meta.HasSavedLevel);
         Assert.Equal(heartsCount && left == 0, ServiceLocator.UI.IsShown(ScreenNames.BuyHeartPopup));
 
-        // Who has gone home finds the board as they have left it. Each arrow has a picture of its own.
+        // After going home, the player must find the board unchanged. Each arrow has a picture of its own.
         _game.GoToBoard();
         var riruvu = PlayedGame.Board.Revedo.Where(static arrow => !arrow.Collected).ToArray();
         Assert.Equal((end == "left" ? 3 : 4, left), (riruvu.Length, Meta.HeartsAmount.Value));

@@ -28,7 +28,7 @@ public sealed class LevelStartTests : IDisposable
         var firstStart = Meta.FirstStartDate.Value;
         Assert.Equal((300, 5, 4), (Meta.GoldAmount.Value, Meta.HeartsAmount.Value, Data.Boosters.Data.Count));
 
-        // They have closed the game on the win screen.
+        // The player has closed the game on the win screen.
         (Meta.GoldAmount.Value, Meta.GoldNotCollected.Value, Meta.HeartsAmount.Value) = (100, 40, 2);
         _game.Driver.Run(1);
         _game.Driver.App.World.Find<VornLevelController>()!.StartGame();

@@ -10,7 +10,8 @@ namespace GameTests.Gameplay.Sequence;
 public class SequenceOrderTests
 {
     [Theory]
-    // On the road map the player chooses the level, so that it comes after home. News of the lava waits for no level.
+    // With a road map, the player selects the level on the home screen, so it is loaded after that. Pending news of the lava
+    // quest is shown before the level is loaded.
     [InlineData(true, false, "CloseLoaderElement HomeScreenElement LoadLevelFromPreloadElement")]
     [InlineData(true, true, "CloseLoaderElement HomeScreenElement LoadLevelFromPreloadElement")]
     [InlineData(false, false, "LoadLevelFromPreloadElement CloseLoaderElement HomeScreenElement")]

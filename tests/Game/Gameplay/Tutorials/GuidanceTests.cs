@@ -12,7 +12,7 @@ using UI.Components.Boosters;
 
 namespace GameTests.Gameplay.Tutorials;
 
-/// <summary>The tutorials as a player meets them. Look at out/tutorials afterwards.</summary>
+/// <summary>Plays the tutorials as a player does, and saves pictures to out/tutorials.</summary>
 public sealed class GuidanceTests : IDisposable
 {
     readonly PlayedGame _played = new();
@@ -56,7 +56,7 @@ public sealed class GuidanceTests : IDisposable
         Assert.Null(Find<FingerTutorialElement>());
         Assert.NotNull(Find<ViewTutorialElement>());
 
-        // It is blocked, but the stars can't be seen yet.
+        // The arrow is blocked, but the stars aren't visible yet.
         riruvu[4].OnClick();
         Game.Run(1);
         Assert.NotNull(Tutorial);
@@ -105,7 +105,7 @@ public sealed class GuidanceTests : IDisposable
     {
         PlayLarge(LevelOf("pinch_tutorial"));
         Save("pinch 1 wheel");
-        // The window's shape changes the zoom too, but nobody has learnt anything from that.
+        // Resizing the window also changes the zoom. That must not complete the tutorial.
         Game.Resize(900, 700);
         Game.Run(1);
         Assert.NotNull(Find<ViewTutorialElement>());
@@ -199,7 +199,7 @@ public sealed class GuidanceTests : IDisposable
         _played.SetLevels("\"Value\": 10", string.Join('\n', Enumerable.Repeat(line.ToLowerInvariant(), 17).Prepend(line)));
         Data.Meta.CurrentLevel.Value = level;
         _played.Begin();
-        // They leave whatever comes before the board.
+        // Closes all screens that appear before the board.
         Game.RunUntil(() =>
         {
             if (ServiceLocator.UI.IsShown(ScreenNames.GameScreen))

@@ -14,7 +14,9 @@ public sealed class NoAdsServiceTests : IDisposable
 
     public void Dispose() => _game.Dispose();
 
-    /// <summary>From level 20 on: after every third advertisement, on each fifth level, and once at the start.</summary>
+    /// <summary>
+    /// Offers are made from level 20 on: after every third advertisement, at each fifth level, and once at the start.
+    /// </summary>
     [Fact]
     public void TheOfferComesAtItsMoments()
     {
@@ -41,7 +43,9 @@ public sealed class NoAdsServiceTests : IDisposable
         }
         """);
 
-    /// <summary>A plus where it was shown; the game goes on once each time.</summary>
+    /// <summary>
+    /// Returns a plus for each level at which the offer was shown. Also checks that the game continues exactly once each time.
+    /// </summary>
     string Offers(Action<Action> moment, params int[] levels) => string.Concat(levels.Select(level =>
     {
         Data.Meta.CurrentLevel.Value = level;

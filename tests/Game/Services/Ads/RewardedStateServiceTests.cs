@@ -17,7 +17,7 @@ public class RewardedStateServiceTests
         }
         """;
 
-    /// <summary>The first level with advertisements that come by themselves.</summary>
+    /// <summary>Checks the first level with advertisements that the player hasn't asked for.</summary>
     [Theory]
     [InlineData(0, false, false, 5)]
     [InlineData(2, false, false, 25)]
@@ -38,7 +38,7 @@ public class RewardedStateServiceTests
         }));
     }
 
-    /// <summary>It was stored when there were no advertisements yet.</summary>
+    /// <summary>The level was stored by a version without advertisements.</summary>
     [Fact]
     public void ALevelThatNobodyReachesIsSettledAnew()
     {

@@ -51,7 +51,7 @@ public sealed class ArrowPickingTests : IDisposable
         Assert.Equal(expected is null ? [] : [expected], _tapped);
     }
 
-    /// <summary>Also where a free one lies close by, and however small the board is seen.</summary>
+    /// <summary>Must hold even if a free arrow is close by, and at every zoom.</summary>
     [Theory]
     [InlineData(2.5f)]
     [InlineData(20)]
@@ -77,7 +77,7 @@ public sealed class ArrowPickingTests : IDisposable
         Assert.Equal(["B flies", "C flies", "D flies"], _tapped);
     }
 
-    /// <summary>It counts when they pressed, not when the game hears of it.</summary>
+    /// <summary>The time of the press counts, not the frame in which the game handles it.</summary>
     [Theory]
     [InlineData(0.02f, "C is blocked")]
     [InlineData(0.06f, "C is blocked", "A flies")]

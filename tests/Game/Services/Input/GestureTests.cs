@@ -26,7 +26,7 @@ public sealed class GestureTests : IDisposable
 
     public void Dispose() => _game.Dispose();
 
-    // The display doesn't tell its density: 2 mm are 23.6 pixels, 5.5 mm are 65.
+    // The display doesn't report its resolution, so a default applies: 2 mm are 23.6 pixels, 5.5 mm are 65.
     [Theory]
     [InlineData(10, 0.2f, "click")]
     [InlineData(30, 0.2f)]

@@ -43,7 +43,7 @@ public sealed class ButtonTests : IDisposable
         Assert.True(longer.Interactable);
         Assert.Equal(["shop_reward True", "ad_rewarded_get_heart True"], answers);
 
-        // A video was watched while the clock was wrong, and the clock is right again.
+        // A video was watched while the clock was a year ahead. Now the clock is correct again.
         Data.Meta.LastRewardedShownTime.Value = _game.Clock.Now.AddYears(1);
         _game.Step();
         Assert.False(longer.Interactable);
@@ -142,7 +142,7 @@ public sealed class ButtonTests : IDisposable
         _game.Click(button);
         Assert.Equal(new Vibration.Preset(4), _game.App.Haptics.Last);
 
-        // It keeps its look when it can't be used any more while it is held.
+        // If a button is disabled while it is pressed, its look must not change.
         _game.Press(button);
         button.Interactable = false;
         _game.Release();

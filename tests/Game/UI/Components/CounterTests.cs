@@ -38,7 +38,7 @@ public sealed class CounterTests : IDisposable
         _game.Step();
         Assert.Equal("2 00:59 plus", Seen(counter));
 
-        // The next heart is overdue until the service looks.
+        // The next heart is already due, but the service hasn't updated yet.
         _game.Clock.Now += TimeSpan.FromMinutes(2);
         _game.Step();
         Assert.Equal("2 00:00 plus", Seen(counter));

@@ -45,7 +45,7 @@ public sealed class FlyTests : IDisposable
         Assert.Single(widths[1..^1].Distinct());
         _game.Run(1);
 
-        // One burst at a time; what is hidden on its way doesn't keep the next one waiting.
+        // Only one burst runs at a time. If it is hidden on the way, the next one must start anyway.
         using var warnings = new LogRecorder(LogLevel.Warning);
         Buy();
         _game.Run(0.8f);

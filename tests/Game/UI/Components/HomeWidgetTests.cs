@@ -6,7 +6,7 @@ using UI.Components.Home;
 
 namespace GameTests.UI.Components;
 
-/// <summary>Look at out/look/home widgets afterwards.</summary>
+/// <summary>Tests the widgets of the home screen, and saves pictures to out/look/home widgets.</summary>
 public sealed class HomeWidgetTests : IDisposable
 {
     readonly GameDriver _game = new GameDriver(1080, 1920).WithServices();

@@ -5,7 +5,7 @@ namespace GameTests.UI.Components;
 
 static class Opening
 {
-    /// <summary>Clicks on something, and tells which screen that opens. Nothing of the screen itself is needed.</summary>
+    /// <summary>Runs a click, and returns the name of the screen that it opens. The screen itself isn't created.</summary>
     public static string? ScreenOpenedBy(this GameDriver game, Action click)
     {
         string? opened = null;

@@ -28,7 +28,7 @@ public sealed class PagedScrollTests : IDisposable
         scroll.JumpToPageSilent(2);
         var start = scroll.AnchoredPosition;
         scroll.OnDragBegin(default);
-        // It follows less than the pointer moves.
+        // Beyond the end, the content moves less than the pointer.
         while (MathF.Abs(scroll.AnchoredPosition - start) < MathF.Abs(moved) - 0.01f)
             scroll.OnDrag(new(default, new Vector2(moved - (scroll.AnchoredPosition - start), 5)));
         _game.Run(seconds);

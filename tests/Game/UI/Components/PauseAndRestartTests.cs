@@ -116,7 +116,7 @@ public sealed class PauseAndRestartTests : IDisposable
         return button;
     }
 
-    /// <summary>Below all popups, as in the game.</summary>
+    /// <summary>Shows the button on a canvas below all popups, as in the game.</summary>
     T ShowButton<T>(T button) where T : UiComponent
     {
         button.Place = Place.At(40, 40, 104, 104);

@@ -41,7 +41,7 @@ public class SafeAreaTests
 
     [Theory]
     [InlineData(2160, SafeAreaAlign.Stretch, 0, 2160)]
-    // Slim screens have margins that they don't tell of.
+    // On narrow screens, margins apply that the device doesn't report.
     [InlineData(2400, SafeAreaAlign.Stretch, 100.49f, 2296.49f)]
     [InlineData(2400, SafeAreaAlign.Top, 2296.49f, 2296.49f)]
     [InlineData(2400, SafeAreaAlign.Bottom, 400.49f, 400.49f, true)]

@@ -38,7 +38,7 @@ public sealed class SettingsTests : IDisposable
         _settings.ShowAsync(immediately: true).Forget();
         Assert.Equal((false, true), (SwitchOf("Sound").IsOn, SwitchOf("Music").IsOn));
 
-        // The name stands for its switch.
+        // Clicking the name must toggle the switch.
         _game.Click(_settings.Object.FindAll<Text>().Single(static text => text.Text == "Sound"));
         Assert.True(Data.Settings.SoundEnabled.Value);
         Click("Sound");

@@ -49,7 +49,7 @@ public sealed class ShowHideTests : IDisposable
     }
 
     [Theory]
-    // What the token ends, and what is left of it.
+    // The expected text lists the calls after the cancellation, and the final state.
     [InlineData(true, "during", "subscribe, shown True, now Shown")]
     [InlineData(true, "before", "now Show")]
     [InlineData(false, "during", "now Hide")]

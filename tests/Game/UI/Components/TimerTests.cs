@@ -36,7 +36,7 @@ public sealed class TimerTests : IDisposable
         AssertShown(8.5, atOnce: "8.5", isLarge: false, isRed: false, ticks: false);
         AssertShown(0, atOnce: "8.5", isLarge: true, isRed: true, ticks: false);
 
-        // It writes nothing once its element is gone.
+        // The timer must not change its text after its element was destroyed.
         timer.SetTimerValue(TimeSpan.FromSeconds(4));
         timer.Object.Destroy();
         _game.Run(0.2f);

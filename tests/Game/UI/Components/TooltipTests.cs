@@ -22,7 +22,7 @@ public sealed class TooltipTests : IDisposable
         Area target;
         TooltipText tooltip;
         _game.Show(new Area { Children = [target = new() { Place = Place.At(x - 10, 590, 20, 20) }, tooltip = new()] });
-        // All within the frame of one click.
+        // The tooltip is opened in the same frame as the click.
         tooltip.Active = true;
         tooltip.Setup(target.Transform, "Reach level 60 to unlock this");
         _game.Click(target);
@@ -38,7 +38,7 @@ public sealed class TooltipTests : IDisposable
         var pointer = tooltip.Object.Find<BubblePointer>()!;
         Assert.Equal(new(x, 1920 - 600 + 100 + BubblePointer.Height / 2), GameDriver.MiddleOf(pointer));
 
-        // The second half of a double click isn't meant for it.
+        // The second click of a double click must not close it.
         _game.Click(target);
         Assert.True(tooltip.Active);
         _game.Run(0.5f);

@@ -9,7 +9,7 @@ using UI.Components;
 
 namespace GameTests.UI.Components;
 
-/// <summary>A picture of the game's widgets in their states, to be seen by people: out/look/widgets.</summary>
+/// <summary>Saves pictures of the game's widgets in their states to out/look/widgets, for people to look at.</summary>
 public sealed class WidgetPictureTests : IDisposable
 {
     readonly GameDriver _game = new GameDriver(1080, 1920).WithScreens();
@@ -150,7 +150,7 @@ public sealed class WidgetPictureTests : IDisposable
         button.SetText("Take it");
     }
 
-    /// <summary>Shows a widget as it is now, whatever happens to what it shows.</summary>
+    /// <summary>Adds a widget that no longer updates, so that it keeps its current state.</summary>
     void Stopped(UiComponent widget)
     {
         _page.Add(widget);

@@ -33,7 +33,7 @@ public sealed class BuyHeartPopupTests : IDisposable
     [InlineData(5, false, true, "5, Your hearts are full", 1)]
     [InlineData(5, false, false, "5, Your hearts are full", 0)]
     [InlineData(5, true, false, "Your hearts are full", 0)]
-    // They are counted again when the time without end is over.
+    // Hearts are counted again when the unlimited ones have ended.
     [InlineData(0, true, false, "Next heart in, 19:59, +1, 250", 0)]
     public async Task ItShowsWhatThePlayerHasAndCanGet(int hearts, bool isInfinite, bool hasVideos, string expected, int offers)
     {
@@ -54,7 +54,7 @@ public sealed class BuyHeartPopupTests : IDisposable
         ServiceLocator.Hearts.SpendHeart();
         _game.Run(1);
         Assert.Equal(("4, Next heart in, 29:58, +1, 250, +2, Watch", 1), (Seen(popup), _offers));
-        // One that comes back by itself.
+        // One heart is restored by time.
         _game.Clock.Now += TimeSpan.FromMinutes(30);
         _game.Run(1.1f);
         Assert.Equal("5, Your hearts are full", Seen(popup));

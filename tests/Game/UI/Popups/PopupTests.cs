@@ -62,7 +62,7 @@ public sealed class PopupTests : IDisposable
         _game.Run(1);
         var (header, counter) = (popup.Object.Find<HeaderPanelComponent>()!, popup.Object.Find<CoinsCounterComponent>()!);
         popup.Close();
-        // It was out of sight while another popup lay over this one, and comes back only now.
+        // The header was hidden while another popup covered this one, and reappears only now.
         header.Active = false;
         header.Active = true;
         var clicks = 0;

@@ -17,7 +17,7 @@ public sealed class SaveErrorPopupTests : IDisposable
     public void Dispose() => _folder.Delete(recursive: true);
 
     [Theory]
-    // A file stands where the folder should be.
+    // The save folder can't be created, as there is a file of the same name.
     [InlineData("store", "store/here", "can’t write to this folder")]
     [InlineData("store", "", "Your progress can’t be read")]
     [InlineData("shop", "", "Your purchases can’t be read")]
@@ -67,7 +67,7 @@ public sealed class SaveErrorPopupTests : IDisposable
         _disk.StepsLeft = 0;
         PlayedGame.Tap("B");
         Assert.False(app.MayQuit());
-        // The level goes on.
+        // The level must continue.
         PlayedGame.Tap("A");
         game.RunUntilShown(ScreenNames.WinScreen2);
 

@@ -11,7 +11,7 @@ using Display = Engine.Display;
 
 namespace GameTests.UI.RoadMap;
 
-/// <summary>The map as the home screen shows it. Each stage has ten levels.</summary>
+/// <summary>Tests the road map as shown on the home screen. Each stage has ten levels.</summary>
 public sealed class RoadMapTests : IDisposable
 {
     static readonly (int Width, int Height)[] Shapes = [(540, 960), (1080, 1920), (400, 1000), (600, 600), (1920, 1080)];
@@ -31,14 +31,14 @@ public sealed class RoadMapTests : IDisposable
     static RoadMapService Map => ServiceLocator.RoadMapService;
     static RoadMapData Progress => Data.Meta.RoadMapData;
 
-    /// <summary>From the highest level to the lowest.</summary>
+    /// <summary>The levels on the map, from the highest to the lowest.</summary>
     List<LevelBlock> Blocks => _parent.Object.FindAll<LevelBlock>();
 
     IEnumerable<string> Chosen => Blocks.Where(static block => block.Ring.Transform.LocalScale.X > 0).Select(static block => block.Number.Text);
 
     public void Dispose() => _game.Dispose();
 
-    /// <summary>Look at out/roadmap afterwards.</summary>
+    /// <summary>Also saves pictures to out/roadmap.</summary>
     [Fact]
     public void ItOpensAtTheChosenLevelInWindowsOfAllShapes()
     {
@@ -120,7 +120,7 @@ public sealed class RoadMapTests : IDisposable
     }
 
     [Theory]
-    // A level of each kind at 10, seen by players who have come to another.
+    // Shows level 10 in each difficulty, to players at different levels.
     [InlineData(9, "{}", 0, "Locked", null, false)]
     [InlineData(9, """{"LoseCondition": "Time"}""", 0, "Locked", "clock", false)]
     [InlineData(9, """{"Difficulty": "Hard", "LoseCondition": "Time"}""", 0, "Locked", "Hard", false)]
@@ -160,7 +160,7 @@ public sealed class RoadMapTests : IDisposable
         Assert.Equal((1, 0), (StarsOf(22)[0], StarsOf(22)[2]));
         Assert.True(StarsOf(22)[1] > 0);
 
-        // Meanwhile the player can scroll, but chooses nothing.
+        // During the animation the player can scroll, but not select a level.
         Map.MoveTo(21, time: 0);
         _game.Step();
         Assert.Equal(23, Progress.ViewLevel);
@@ -177,7 +177,7 @@ public sealed class RoadMapTests : IDisposable
         static float Top(LevelBlock block) => GameDriver.MiddleOf(block).Y;
     }
 
-    /// <summary>Look at out/roadmap afterwards.</summary>
+    /// <summary>Also saves pictures to out/roadmap.</summary>
     [Theory]
     [InlineData(21, true)]
     [InlineData(21, false)]
@@ -185,7 +185,7 @@ public sealed class RoadMapTests : IDisposable
     [InlineData(24, false)]
     public void AGateOpensForItsStarsAndTheMapMovesOnToThePlayersLevel(int currentLevel, bool isDark)
     {
-        // In pixels: more would be a cut.
+        // The furthest that the map may scroll in one frame, in pixels. More would look like a jump.
         const float MostInAFrame = 30;
         Theme.Set(isDark);
         CompleteStage(currentLevel);
@@ -225,7 +225,7 @@ public sealed class RoadMapTests : IDisposable
         Assert.False(ServiceLocator.UI.Canvas.TakesInput);
         Map.DeInit();
 
-        // Out of sight the levels get no places yet.
+        // Levels outside of the view haven't been positioned yet.
         _parent.Active = false;
         Open(currentLevel: 25);
         Map.DeInit();
@@ -236,7 +236,7 @@ public sealed class RoadMapTests : IDisposable
         Assert.Equal(["25"], Chosen);
     }
 
-    /// <summary>Opens the map for a player who has the stars of the second stage from now on, as the way to the next level does.</summary>
+    /// <summary>Opens the map for a player who has just won all stars of the second stage.</summary>
     void CompleteStage(int currentLevel = 21)
     {
         Data.Meta.CurrentLevel.Value = currentLevel;
@@ -250,7 +250,7 @@ public sealed class RoadMapTests : IDisposable
         _game.Step();
     }
 
-    /// <summary>Opens the map for a player who has all stars of the levels before.</summary>
+    /// <summary>Opens the map for a player who has won all stars of the earlier levels.</summary>
     void Open(int currentLevel, bool withAnimation = false)
     {
         Data.Meta.CurrentLevel.Value = currentLevel;

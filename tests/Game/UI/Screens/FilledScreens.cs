@@ -25,7 +25,7 @@ using UI.Screens;
 
 namespace GameTests.UI.Screens;
 
-/// <summary>Opens any screen of the game with all that it can show.</summary>
+/// <summary>Opens any screen of the game with all of its content.</summary>
 static class FilledScreens
 {
     const string Board = """
@@ -34,7 +34,7 @@ static class FilledScreens
         eeEDdd
         """;
 
-    /// <summary>What those do who open a screen that is empty by itself.</summary>
+    /// <summary>Sets up the screens that are empty unless their caller fills them.</summary>
     static readonly Dictionary<string, Action<GameDriver, SceneObject>> Openings = new()
     {
         [ScreenNames.GameScreen] = GiveBoosters,
@@ -61,7 +61,7 @@ static class FilledScreens
         [ScreenNames.LoseLevelUniversalScreen] = Lose(LoseConditionType.Steps),
     };
 
-    /// <summary>What must have happened before a screen can open.</summary>
+    /// <summary>Sets up the state that a screen needs before it can open.</summary>
     static readonly Dictionary<string, Action> Reasons = new()
     {
         [PelkoPiggyBank.Constants.SCREEN_NAME] = static () => new PlayerPrefsBool("PiggyBank.Explained", false).Value = true,
@@ -91,7 +91,7 @@ static class FilledScreens
         [ScreenNames.ConfirmLosingPopup] = PutAllAtStake,
     };
 
-    /// <summary>On a game of its own.</summary>
+    /// <summary>Opens a screen. Needs a new game for each.</summary>
     public static async Task<SceneObject> Open(BoardGame board, string key)
     {
         board.Play(Board);
@@ -113,7 +113,7 @@ static class FilledScreens
         game.Run(2);
     }
 
-    /// <summary>The player comes to the end of a stage.</summary>
+    /// <summary>Sets the progress of a player at the end of a stage.</summary>
     static void GiveProgress()
     {
         const int level = 19;
@@ -143,7 +143,7 @@ static class FilledScreens
         game.Run(2);
     }
 
-    /// <summary>A heart, a long streak and a quest.</summary>
+    /// <summary>Gives the player everything that can be lost with a level: a heart, a long streak and a quest.</summary>
     static void PutAllAtStake()
     {
         Data.Meta.CurrentLevel.Value = 40;

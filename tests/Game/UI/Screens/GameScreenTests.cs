@@ -21,7 +21,7 @@ namespace GameTests.UI.Screens;
 
 public sealed class GameScreenTests : IDisposable
 {
-    // B, D and F are free.
+    // Only B, D and F are free at first.
     const string Board = """
         aA.bB
         cC.dD
@@ -43,7 +43,7 @@ public sealed class GameScreenTests : IDisposable
         _game.Driver.Run(0.2f);
         Assert.Equal(("4", false), Seen(counter));
 
-        // The second tap comes before the first has been counted down.
+        // The second tap comes before the animation of the first has ended.
         _game.Tap("D");
         _game.Driver.Run(0.1f);
         _game.Tap("F");
@@ -74,7 +74,7 @@ public sealed class GameScreenTests : IDisposable
         _game.Driver.Run(1);
         Assert.True(Seen(counter).Warns);
 
-        // The clock ticks, but not when there is no more time. Only then it shows none.
+        // The clock ticks while there is time left. It shows 00:00 only when the time is up.
         Assert.Contains(Sounds(), source => source.IsPlaying);
         Assert.True(_game.Driver.RunUntil(() => Texts(counter).StartsWith("00:00"), 13));
         Assert.True(_game.Conditions.IsLevelLost());
@@ -174,13 +174,13 @@ public sealed class GameScreenTests : IDisposable
         screen.ShowBoosterDescription(BoosterType.Hammer);
         _game.Driver.Run(0.3f);
         Assert.Equal((false, true), (top.Active, description.Active));
-        // Whoever thinks better of it at once gets the panel back as well.
+        // Putting a booster away at once must bring the panel back too.
         screen.HideBoosterDescription();
         screen.ShowBoosterDescription(BoosterType.Hammer);
         screen.HideBoosterDescription();
         _game.Driver.Run(0.3f);
         Assert.Equal((true, false), (top.Active, description.Active));
-        // Without a road map there are no stars to win.
+        // Without a road map, no stars can be won.
         Assert.Null(top.Object.Find<StarsScoreView>());
     }
 

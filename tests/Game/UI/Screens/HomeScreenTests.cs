@@ -52,7 +52,8 @@ public sealed class HomeScreenTests : IDisposable
         Assert.Equal("Play, Level 4, clock", Seen());
         Data.Meta.RoadMapData.SetCurrentLevel(3);
         Assert.Equal("Play again, Level 3, again", Seen());
-        // Initialised once more, as developers do, it hears of each choice once and still leads on.
+        // After a second `Init`, as in the developers' menu, each selection must be handled only once, and the play button must
+        // still work.
         home.Init();
         Data.Meta.RoadMapData.SetCurrentLevel(2);
         Assert.Equal("Play again, Level 2, clock", Seen());

@@ -21,7 +21,7 @@ public class LanguageTests
         }
     }
 
-    /// <summary>Look at out/languages afterwards: all screens in each.</summary>
+    /// <summary>Also saves pictures of all screens in each language to out/languages.</summary>
     [Theory]
     [MemberData(nameof(Languages))]
     public async Task EveryTextFitsItsPlaceInEveryScreen(string language)
@@ -83,7 +83,9 @@ public class LanguageTests
         Assert.Equal("1204", string.Concat(wheels.Select(static wheel => wheel.Object.FindAll<Label>().Last().Text)));
     }
 
-    /// <summary>An open screen says the same then as one that is opened afterwards, and every text stands where it would there.</summary>
+    /// <summary>
+    /// After the language was changed, an open screen must have the same texts in the same places as a newly opened one.
+    /// </summary>
     [Theory]
     [InlineData("de")]
     [InlineData("ar")]

@@ -93,7 +93,7 @@ public sealed class MessageScreenTests : IDisposable
         _game.Run(0.1f);
         Assert.Equal((expected, true), (string.Join(", ", calls), screen.IsGone()));
 
-        // Who gets nothing is told why.
+        // If there is no reward, the player must be told why.
         var notice = _game.App.World.Find<AdsNotAvailableSubpanel>();
         Assert.Equal(videos == Conduct.Failing, notice != null);
         _game.Run(0.8f);

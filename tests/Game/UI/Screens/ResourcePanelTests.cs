@@ -7,7 +7,7 @@ namespace GameTests.UI.Screens;
 
 public class ResourcePanelTests
 {
-    /// <summary>A popup that is closed is still leaving when the next one comes.</summary>
+    /// <summary>A closing popup is still visible when the next one opens.</summary>
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

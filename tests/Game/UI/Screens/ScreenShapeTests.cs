@@ -18,7 +18,7 @@ public partial class ScreenShapeTests
 
     public static TheoryData<string> Screens => [.. FilledScreens.Keys()];
 
-    /// <summary>Look at out/screens afterwards: each screen in all shapes of the window, dark and light.</summary>
+    /// <summary>Also saves pictures of each screen to out/screens: in windows of all shapes, dark and light.</summary>
     [Theory]
     [MemberData(nameof(Screens))]
     public async Task EveryScreenFitsIntoWindowsOfAllShapesWithAllThatIsWrittenOnIt(string key)
@@ -64,20 +64,20 @@ public partial class ScreenShapeTests
         }
         Assert.True(faults.Count == 0, string.Join('\n', faults.Distinct()));
 
-        // What fills the window can be clicked above it.
+        // A control that fills the window can still be clicked above the banner.
         static bool IsUnderTheBanner(Control control) =>
             control.TakesRays && control.Rect.Height * Canvas.PixelsPerUnit < Display.Height / 2 && control.Object.FindAbove<ScrollView>() == null
             && control.Rect.Middle.Y - control.Rect.Height / 2 * Canvas.PixelsPerUnit < PelkoKit.GetBackgroundBannerSize() - 1;
     }
 
-    /// <summary>Controls and texts of which a part can't be seen. Of what lies in a scroll view that may be so.</summary>
+    /// <summary>Returns the controls and texts that are partly outside of the window. Ignores those in scroll views.</summary>
     static IEnumerable<string> FindCutOff(SceneObject screen) =>
         from element in screen.FindAll<UiComponent>()
         where element is Label { Text.Length: > 0, IsCutOff: true }
             || element is Control or Label { Text.Length: > 0 } && element.Object.FindAbove<ScrollView>() == null && !IsInWindow(element.Rect)
         select element.Object.Path;
 
-    /// <summary>What is to be read where the game has no text.</summary>
+    /// <summary>Matches the key that is shown when a text is missing.</summary>
     [GeneratedRegex(@"^[A-Z]\w+(\.\w+)+$")]
     static partial Regex KeyOfText { get; }
 

@@ -24,7 +24,7 @@ public sealed class WideWindowTests : IDisposable
 
     public void Dispose() => _game.Dispose();
 
-    /// <summary>Look at out/home afterwards.</summary>
+    /// <summary>Also saves pictures to out/home.</summary>
     [Theory]
     [InlineData(5, false)]
     [InlineData(9, false)]

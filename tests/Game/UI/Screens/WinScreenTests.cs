@@ -24,7 +24,7 @@ public sealed class WinScreenTests : IDisposable
             """);
         Data.Meta.CurrentLevel.Value = 8;
         Data.Meta.GoldAmount.Value = 100;
-        // Five of an earlier level were never taken.
+        // Five of these coins are left over from an earlier level.
         Data.Meta.GoldNotCollected.Value = 25;
         LocalPublisher.Current.Events.Written += Note;
     }
@@ -136,7 +136,7 @@ public sealed class WinScreenTests : IDisposable
         return screen;
     }
 
-    /// <summary>Clicks where the button is, or would be.</summary>
+    /// <summary>Clicks at the position of a button, even if the button is hidden.</summary>
     void Choose(WinScreen screen, string way)
     {
         _game.Click(screen.Object.FindAll<Button>(inactiveToo: true).Single(button => way switch

@@ -43,7 +43,7 @@ public sealed class UiServiceTests : IDisposable
         Assert.Same(b, await _ui.Show<Screen>("B"));
         AssertCalls("init A", "shown A", "top A", "init B", "shown B", "top B");
 
-        // What is asked for again comes to the front.
+        // Showing an open screen again moves it to the front.
         Assert.Same(a, await _ui.Show<Screen>("A"));
         AssertCalls("top A");
         Assert.Equal([b.Object, a.Object], _ui.Canvas.Object.Children);

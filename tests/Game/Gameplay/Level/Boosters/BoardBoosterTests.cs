@@ -5,7 +5,7 @@ using Services;
 
 namespace GameTests.Gameplay.Level.Boosters;
 
-/// <summary>What boosters do with the arrows of a board.</summary>
+/// <summary>Tests the effects of boosters on the arrows of a board.</summary>
 public sealed class BoardBoosterTests : IDisposable
 {
     /// <summary>A is blocked by B; the others are free.</summary>
@@ -34,7 +34,9 @@ public sealed class BoardBoosterTests : IDisposable
         char Name(global::Gameplay.Level.Revedo.Arrow arrow) => (char)('A' + _game.Board.Revedo.ToList().IndexOf(arrow));
     }
 
-    /// <summary>However fast arrows leave and levels change, each line belongs to the arrow at whose head it starts.</summary>
+    /// <summary>
+    /// Even when arrows leave and levels change quickly, each guide line must belong to the arrow at its start.
+    /// </summary>
     [Fact]
     public void EachArrowHasItsGuideLineAsLongAsItIsThere()
     {

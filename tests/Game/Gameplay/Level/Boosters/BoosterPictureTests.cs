@@ -15,7 +15,7 @@ using UI.Popups;
 
 namespace GameTests.Gameplay.Level.Boosters;
 
-/// <summary>Pictures of each booster at work, for people to look at: out/boosters.</summary>
+/// <summary>Saves pictures of each booster in use to out/boosters, for people to look at.</summary>
 public class BoosterPictureTests
 {
     const string Drawing = """
@@ -132,7 +132,7 @@ public class BoosterPictureTests
                 if (moment == 1)
                     picture.Save($"boosters/{theme}/popup {booster.Type}");
             }
-            // It rests now and then.
+            // The demonstration has pauses, so not all pictures differ.
             Assert.True(changes >= 4, $"The demonstration of {booster.Type} stands still");
             popup.Close();
             game.Run(0.5f);

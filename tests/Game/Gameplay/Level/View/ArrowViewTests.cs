@@ -71,7 +71,7 @@ public sealed class ArrowViewTests : IDisposable
         Assert.Null(_game.Board.GetView(model));
     }
 
-    /// <summary>However few frames there are.</summary>
+    /// <summary>Must also hold at low frame rates.</summary>
     [Theory]
     [InlineData("LineRenderer", 1 / 60f)]
     [InlineData("LineRenderer", 0.1f)]
@@ -150,7 +150,7 @@ public sealed class ArrowViewTests : IDisposable
         Assert.All(_game.Board.Revedo, arrow => Assert.Equal(light.GetArrowColor(arrow, isDarkTheme: false, isUseOldDarkArrowColors: false), _game.Board.GetArrowColor(arrow)));
     }
 
-    /// <summary>On a painted cell too, and after whatever colours the board anew.</summary>
+    /// <summary>Must also hold on a painted cell, and after the board's colours were updated.</summary>
     [Fact]
     public void ABlockedArrowIsKnownByItsColour()
     {

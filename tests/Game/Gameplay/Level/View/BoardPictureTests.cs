@@ -13,7 +13,7 @@ using Services;
 
 namespace GameTests;
 
-/// <summary>Pictures of what can happen on the board, for people to look at: out/board.</summary>
+/// <summary>Saves pictures of everything that can happen on the board to out/board, for people to look at.</summary>
 public class BoardPictureTests
 {
     const string Few = """

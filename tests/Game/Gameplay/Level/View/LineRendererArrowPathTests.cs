@@ -48,13 +48,13 @@ public sealed class LineRendererArrowPathTests : IDisposable
             Assert.Equal(0.5f, Vector3.Distance(new(0.5f, 0, 0.5f), point), 5);
         Near(Read("0.5,0 1,0.5"), [points[1], points[^2]]);
 
-        // Two bends share the leg between them.
+        // Two bends share the straight part between them.
         _path.Initialize(Read("0,0 2,0 2,1 0,1"));
         Near(Read("0,0 1.5,0"), _line.Points[..2].ToArray());
         Assert.Equal(2 * 1.5f + MathF.PI / 2, _path.TotalLength, 0.01f);
     }
 
-    /// <summary>The blade is 2 cells along the way of 6.</summary>
+    /// <summary>The way is 6 cells long, with the blade after the second.</summary>
     [Fact]
     public void ABladeTakesTheArrowBitByBit()
     {

@@ -33,12 +33,12 @@ public sealed class MeshArrowTests : IDisposable
     ArrowMoveController Movement => _arrow.Get<ArrowMoveController>()!;
     ArrowColorController Colors => _arrow.Get<ArrowColorController>()!;
 
-    /// <summary>From the tail on, one for each stretch.</summary>
+    /// <summary>The colours of the arrow's segments, beginning at the tail.</summary>
     SKColor[] Shown => [.. _arrow.Get<OutlineBodyRenderer>()!.colors.Select(static color => color.startColor)];
 
     public void Dispose() => _game.Dispose();
 
-    /// <summary>But for a pixel along its bends.</summary>
+    /// <summary>Compares the pictures, but ignores the pixels along the bends.</summary>
     [Fact]
     public void ItLooksLikeTheOthersOnTheGroundOfTheBoard()
     {
@@ -114,7 +114,7 @@ public sealed class MeshArrowTests : IDisposable
         Assert.Equal([Pink], Shown);
     }
 
-    /// <summary>Its view may show another arrow by then.</summary>
+    /// <summary>Afterwards the view can belong to another arrow.</summary>
     [Fact]
     public void AFlashEndsWithTheView()
     {

@@ -56,7 +56,7 @@ public sealed class BoosterBarTests : IDisposable
         Assert.False(_bar.Active);
     }
 
-    /// <summary>Look at out/boosters afterwards.</summary>
+    /// <summary>Also saves pictures to out/boosters.</summary>
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

@@ -13,7 +13,7 @@ using static Gameplay.Configs.BoosterType;
 
 namespace GameTests.UI.Components.Boosters;
 
-/// <summary>What the player gets from a booster, and what it costs them.</summary>
+/// <summary>Checks the effect of each booster, and what it costs.</summary>
 public sealed class BoosterUseTests : IDisposable
 {
     /// <summary>A is blocked by B; the others are free.</summary>
@@ -25,7 +25,7 @@ public sealed class BoosterUseTests : IDisposable
 
     const string Deadlock = "aABb";
 
-    /// <summary>By then all that has left the board is out of sight.</summary>
+    /// <summary>The seconds after which all arrows that left the board are out of sight.</summary>
     const float LongEnough = 9;
 
     readonly BoardGame _game = new(1080, 1920);
@@ -136,7 +136,7 @@ public sealed class BoosterUseTests : IDisposable
         Press(Hint);
         Assert.Equal((3, false), (Data.Boosters.GetData(Hint).Amount, Data.Gameplay.BoosterState.IsBoosterUsing));
 
-        // Without a camera nobody can see the magnet, but the arrows mustn't stay.
+        // Without a camera the magnet's animation can't be shown, but the arrows must still leave.
         Data.Scene.MainCamera = null;
         Press(Magnet);
         _game.Driver.Run(LongEnough);
@@ -157,7 +157,7 @@ public sealed class BoosterUseTests : IDisposable
         Assert.Equal("Magnet", popup.Object.Find<TitleRibbon>()!.Label.Text);
     }
 
-    /// <summary>The first reminder comes four seconds after the last tap, the others every six.</summary>
+    /// <summary>The first reminder comes four seconds after the last tap, and another one every six seconds.</summary>
     [Fact]
     public async Task BoostersRemindOfThemselvesOneAfterTheOther()
     {
