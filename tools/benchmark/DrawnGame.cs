@@ -7,7 +7,7 @@ using SkiaSharp;
 
 namespace Benchmark;
 
-/// <summary>A game that is drawn as in the window, but into plain memory, and whose frames are measured.</summary>
+/// <summary>Runs a game that is drawn into memory instead of a window, and measures its frames.</summary>
 sealed class DrawnGame : IDisposable
 {
     const float FrameSeconds = 1 / 60f;
@@ -25,7 +25,7 @@ sealed class DrawnGame : IDisposable
     public GameDriver Driver { get; }
     public App App => Driver.App;
 
-    /// <summary>One frame; tells what it cost.</summary>
+    /// <summary>Runs and draws one frame, and returns its cost.</summary>
     public Cost Frame() => Measure(() =>
     {
         App.Step(FrameSeconds);

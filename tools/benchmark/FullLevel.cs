@@ -3,7 +3,7 @@ using Infrastructure.JsonLevel;
 
 namespace Benchmark;
 
-/// <summary>Makes levels that are full of arrows.</summary>
+/// <summary>Creates levels that are completely filled with arrows.</summary>
 static class FullLevel
 {
     const int LongestArrow = 10;
@@ -11,7 +11,7 @@ static class FullLevel
 
     static readonly Cell[] Steps = [new(1, 0), new(0, 1), new(-1, 0), new(0, -1)];
 
-    /// <param name="aspect">The board's width by its height.</param>
+    /// <param name="aspect">The ratio of the board's width to its height.</param>
     public static LevelDto Make(int arrows, float aspect)
     {
         var random = new Random(7);

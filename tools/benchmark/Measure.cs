@@ -1,24 +1,24 @@
 namespace Benchmark;
 
-/// <summary>What it cost to do something once: time, the time of all processors, and memory that the garbage collector has to take back.</summary>
+/// <summary>The cost of an operation: elapsed time, total processor time, both in milliseconds, and allocated memory.</summary>
 readonly record struct Cost(double Milliseconds, double Processors, double Kilobytes);
 
-/// <summary>What something cost each time.</summary>
-/// <param name="MostMilliseconds">The median must not be above.</param>
-/// <param name="MostKilobytes">The median must not be above.</param>
+/// <summary>The costs of a repeated operation, with the limits that it must keep.</summary>
+/// <param name="MostMilliseconds">The limit for the median.</param>
+/// <param name="MostKilobytes">The limit for the median.</param>
 sealed record Measure(string Name, Cost[] Costs, double MostMilliseconds, double MostKilobytes = double.PositiveInfinity)
 {
     public double Median => At(0.5, static cost => cost.Milliseconds);
 
-    /// <summary>95 of 100 were faster.</summary>
+    /// <summary>The 95th percentile of the elapsed time, in milliseconds.</summary>
     public double Slow => At(0.95, static cost => cost.Milliseconds);
 
-    /// <summary>The time of all processors, on the average: what the machine can't do meanwhile.</summary>
+    /// <summary>The average total processor time, in milliseconds.</summary>
     public double Processors => Costs.Average(static cost => cost.Processors);
 
     public double Kilobytes => At(0.5, static cost => cost.Kilobytes);
 
-    /// <summary>The average must not be above.</summary>
+    /// <summary>The limit for the average total processor time, in milliseconds.</summary>
     public double MostProcessors { get; init; } = double.PositiveInfinity;
 
     public bool IsGood => Median <= MostMilliseconds && Kilobytes <= MostKilobytes && Processors <= MostProcessors;

@@ -9,7 +9,7 @@ using UI;
 
 namespace Benchmark;
 
-/// <summary>A level of the game with its screen, as a player of some evenings sees it.</summary>
+/// <summary>Plays a level in the full game, with the progress of a player after some evenings.</summary>
 sealed class PlayedLevel : IDisposable
 {
     readonly DrawnGame _game;
@@ -29,7 +29,10 @@ sealed class PlayedLevel : IDisposable
 
     public Cost[] Run(int frames) => _game.Run(frames);
 
-    /// <summary>Lets one arrow after the other fly off, whatever is in its way, so that some are always in flight; tells what each frame cost.</summary>
+    /// <summary>
+    /// Makes one arrow after another fly off, even if it is blocked, so that some are always moving. Returns the cost of each
+    /// frame.
+    /// </summary>
     public IEnumerable<Cost> Clear(int framesForEach)
     {
         foreach (var arrow in ServiceLocator.VuzuroVoriviveru.Revedo.Where(arrow => !arrow.Collected).ToArray())
@@ -42,7 +45,7 @@ sealed class PlayedLevel : IDisposable
 
     public void Dispose() => _game.Dispose();
 
-    /// <summary>Closes whatever is shown before the board.</summary>
+    /// <summary>Closes all screens that appear before the board; true when the level can be played.</summary>
     static bool IsPlaying()
     {
         if (!ServiceLocator.IsReady)

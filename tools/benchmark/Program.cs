@@ -2,30 +2,31 @@ using System.Diagnostics;
 using Benchmark;
 using Engine;
 
-// How fast the game is without a graphics card, and what that costs. Run it at the top of the project, with -c Release.
+// Measures how fast the game is without a graphics card, and how much processor time and memory it takes. Run it in the project's
+// folder, with -c Release.
 const int Many = 1000, Some = 150, All = Many + Some, Crowd = 300;
 
-// Of arrows that are let go at the same time: from when on all of them fly, and how long they can be seen then.
+// For arrows released at the same time: the frames until all of them fly, and how long they stay visible after that.
 const int FramesToStart = 10, FramesInSight = 50;
 
 const double MostKilobytes = 8;
 
-// For the whole game: until the window is there, and at any time.
+// Limits for the whole game: the time until its window opens, and its memory at any time.
 const double MostStartMilliseconds = 500, MostMegabytes = 200;
 
-// With 40 arrows, as many as levels have.
+// A level of average size, with 40 arrows.
 const string UsualLevel = "level-086";
 
-// As much as the player's other programs should notice of a game that waits for them.
+// The share of a processor that the game may use while it waits for the player.
 const double IdleShare = 0.05;
 
 _ = RealStart.Milliseconds();
 var start = RealStart.Milliseconds();
 
-// The first time the runtime translates everything.
+// Not measured, as the runtime compiles the code during the first run.
 _ = PlayLevel(Stage.Width, Stage.Height);
 
-// What a player meets.
+// Situations from normal play.
 Measure[] results =
 [
     .. PlayLevel(Stage.Width, Stage.Height),
@@ -34,7 +35,7 @@ Measure[] results =
 ];
 var memory = Process.GetCurrentProcess().PeakWorkingSet64 / 1048576.0;
 
-// What is more than anybody meets.
+// Situations that are more extreme than any in play.
 results = [.. results, .. FlyArrows(), .. SlideArrows()];
 
 Console.WriteLine($"{Stage.Width} x {Stage.Height}, {Environment.ProcessorCount} processors");
@@ -78,7 +79,7 @@ static Measure[] FlyArrows()
     using var stage = new Stage();
     var level = FullLevel.Make(All, Stage.Width / (float)Stage.Height);
     Measure[] results = [];
-    // Twice, for the same reason.
+    // Only the second run counts, as the runtime compiles the code during the first.
     for (var run = 0; run < 2; run++)
     {
         stage.Play(level);
@@ -93,7 +94,7 @@ static Measure[] FlyArrows()
         stage.Run(120);
         _ = stage.Tap(Many).Count();
         stage.Run(FramesToStart);
-        // Far more than any player lets go at once, and each with its trail, its barbs and its dots: hence the wide limits.
+        // The limits are wide, as no player releases so many arrows at once, and each has its own trail, particles and dots.
         var many = new Measure($"{Many} arrows in flight", [.. stage.Run(FramesInSight)], 50, 64);
         results = [growing, resting, some, many, taps];
     }

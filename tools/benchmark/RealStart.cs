@@ -3,10 +3,10 @@ using System.Globalization;
 
 namespace Benchmark;
 
-/// <summary>Starts the game as the player does, on a virtual screen.</summary>
+/// <summary>Starts the game like a player would, on a virtual screen.</summary>
 static class RealStart
 {
-    /// <summary>How long the player waits for the window. The first time the game may have to be built before.</summary>
+    /// <summary>Returns the milliseconds until the window opens. The first call may have to build the game before.</summary>
     public static double Milliseconds()
     {
         var saves = Directory.CreateTempSubdirectory("fletch-benchmark-");
@@ -19,7 +19,7 @@ static class RealStart
         var told = see.StandardOutput.ReadToEnd();
         see.WaitForExit();
         saves.Delete(recursive: true);
-        // "window: Fletch 486x864 after 0.42 s"
+        // The output has the form "window: Fletch 486x864 after 0.42 s".
         return 1000 * double.Parse(told.Split(" after ")[1].Split(' ')[0], CultureInfo.InvariantCulture);
     }
 }

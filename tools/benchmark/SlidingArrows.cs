@@ -6,7 +6,9 @@ using Look;
 
 namespace Benchmark;
 
-/// <summary>Two ways to draw the same arrow. Each is told in every frame how far it has slid, and its colour.</summary>
+/// <summary>
+/// Draws the same arrow in two ways. Each method returns an action that sets the distance it has moved, and its colour.
+/// </summary>
 static class SlidingArrows
 {
     public static Action<float, Color> Line(SceneObject board, IReadOnlyList<Cell> tiles)

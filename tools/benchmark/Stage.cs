@@ -17,7 +17,7 @@ using UI.Store.Ui;
 
 namespace Benchmark;
 
-/// <summary>Plays the game's own board as in the window, but into plain memory.</summary>
+/// <summary>Runs the game's board and screens, drawn into memory instead of a window.</summary>
 sealed class Stage : IDisposable
 {
     public const int Width = 540, Height = 960;
@@ -36,7 +36,7 @@ sealed class Stage : IDisposable
         _level = _app.World.Add(new BrannockGameLevel());
     }
 
-    /// <summary>Builds a level in place of the one before.</summary>
+    /// <summary>Builds a level, replacing the one before.</summary>
     public void Play(LevelDto level)
     {
         ServiceLocator.VuzuroVoriviveru.Clear();
@@ -45,10 +45,10 @@ sealed class Stage : IDisposable
         Data.Gameplay.Core.GameMode = GameMode.Game;
     }
 
-    /// <summary>Play begins: all arrows grow at once.</summary>
+    /// <summary>Starts the level, which makes all arrows grow at once.</summary>
     public void Show() => _level.ShowLevel(0);
 
-    /// <summary>Lets arrows fly off, whatever is in their way; tells what each tap cost.</summary>
+    /// <summary>Makes arrows fly off, even if they are blocked. Returns the cost of each tap.</summary>
     public IEnumerable<Cost> Tap(int count)
     {
         Arrow[] left = [.. ServiceLocator.VuzuroVoriviveru.Revedo.Where(arrow => !arrow.Collected)];
@@ -57,8 +57,10 @@ sealed class Stage : IDisposable
             yield return DrawnGame.Measure(() => arrow.CallOnInteraction(ArrowPathBuilder.Build(arrow).SetState(locked: false)));
     }
 
-    /// <summary>Replaces the board's arrows with others, which slide to and fro and change their colour; tells what each frame cost.</summary>
-    /// <param name="make">See <see cref="SlidingArrows"/>.</param>
+    /// <summary>
+    /// Replaces the board's arrows with ones that slide back and forth and change their colour. Returns the cost of each frame.
+    /// </summary>
+    /// <param name="make">Creates an arrow: see <see cref="SlidingArrows"/>.</param>
     public IEnumerable<Cost> Slide(Func<SceneObject, IReadOnlyList<Cell>, Action<float, Color>> make, int frames)
     {
         var own = ((VuzuroVoriviveru)ServiceLocator.VuzuroVoriviveru).Container;
@@ -79,12 +81,12 @@ sealed class Stage : IDisposable
         own.Active = true;
     }
 
-    /// <summary>One frame; tells what it cost.</summary>
+    /// <summary>Runs and draws one frame, and returns its cost.</summary>
     public Cost Frame() => _game.Frame();
 
     public Cost[] Run(int frames) => _game.Run(frames);
 
-    /// <summary>Makes each screen and popup twice; tells what the second time cost.</summary>
+    /// <summary>Creates each screen and popup twice, and returns the cost of the second time.</summary>
     public IEnumerable<Cost> MakeScreens()
     {
         foreach (var key in _app.Catalogue.TemplateKeys.Where(static key => key.StartsWith("Screens/")).ToArray())
@@ -94,7 +96,7 @@ sealed class Stage : IDisposable
         }
     }
 
-    /// <summary>Opens the home screen, with the road map of a player who has come to this level; tells what it cost.</summary>
+    /// <summary>Opens the home screen with the road map of a player at this level, and returns the cost.</summary>
     public Cost OpenRoadMap(int level)
     {
         var (map, progress) = (ServiceLocator.RoadMapService, Data.Meta.RoadMapData);
@@ -110,7 +112,9 @@ sealed class Stage : IDisposable
         });
     }
 
-    /// <summary>Opens the store over the home screen; tells what all frames cost together until its cards are there.</summary>
+    /// <summary>
+    /// Opens the store above the home screen. Returns the total cost of all frames until its cards are visible.
+    /// </summary>
     public Cost OpenStore()
     {
         ServiceLocator.UI.Hide(ScreenNames.StoreScreen);
@@ -125,7 +129,7 @@ sealed class Stage : IDisposable
         });
     }
 
-    /// <summary>Scrolls what is on the screen down and up again with the wheel; tells what each frame cost.</summary>
+    /// <summary>Scrolls the current screen down and up again with the mouse wheel. Returns the cost of each frame.</summary>
     public IEnumerable<Cost> Scroll(int frames)
     {
         for (var i = 0; i < frames; i++)
@@ -135,15 +139,15 @@ sealed class Stage : IDisposable
         }
     }
 
-    /// <summary>A hundred birds gather for the lava quest; tells what each frame cost.</summary>
+    /// <summary>Shows a hundred birds that gather for the lava quest. Returns the cost of each frame.</summary>
     public IEnumerable<Cost> GatherBirds(int frames)
     {
         BeginQuest(showsAll: false);
         return Watch(ScreenNames.LavaEventMatchmakingScreen, frames);
     }
 
-    /// <summary>They jump onto the first stone, or beside it; tells what each frame cost.</summary>
-    /// <param name="areAllSeen">Otherwise a few stand for all, as in the game.</param>
+    /// <summary>Makes the birds jump to the first step, which some of them miss. Returns the cost of each frame.</summary>
+    /// <param name="areAllSeen">Whether all birds are shown, instead of only a few as in the game.</param>
     public IEnumerable<Cost> LetBirdsJump(bool areAllSeen, int frames)
     {
         BeginQuest(areAllSeen);

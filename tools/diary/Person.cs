@@ -3,13 +3,15 @@ using Start;
 
 namespace Diary;
 
-/// <summary>Somebody who begins with the game.</summary>
-/// <param name="Name">How they play.</param>
-/// <param name="Sight">How many cells ahead of an arrow they look before they tap it. Each time that a level is lost, they look twice as far.</param>
-/// <param name="Slips">How often they tap one that seems blocked.</param>
-/// <param name="ThoughtSeconds">What they take for each tap.</param>
-/// <param name="WatchesVideos">For a reward. Those who do meet fewer advertisements.</param>
-/// <param name="Evenings">The days on which they play.</param>
+/// <summary>A type of new player.</summary>
+/// <param name="Name">A description of how they play.</param>
+/// <param name="Sight">
+/// How many cells ahead of an arrow they look before they tap it. Doubles each time that they lose the level.
+/// </param>
+/// <param name="Slips">The chance to tap an arrow that seems blocked.</param>
+/// <param name="ThoughtSeconds">The seconds that they take for each tap.</param>
+/// <param name="WatchesVideos">Whether they watch videos for a reward. If so, they see fewer other advertisements.</param>
+/// <param name="Evenings">The days on which they play, counted from 0.</param>
 sealed record Person(string Name, int Sight, double Slips, float ThoughtSeconds, bool WatchesVideos, int[] Evenings)
 {
     public static readonly Person[] All =

@@ -10,21 +10,21 @@ using UI;
 
 namespace Diary;
 
-/// <summary>The first seven evenings of a new player, in simulated time.</summary>
+/// <summary>Simulates a new player's first week, and returns a diary of it.</summary>
 sealed class Week(Person person)
 {
     const float EveningMinutes = 25;
 
-    /// <summary>Screens that are no news.</summary>
+    /// <summary>The screens that aren't worth a mention.</summary>
     static readonly string[] Usual = ["", ScreenNames.GameScreen, ScreenNames.HomeScreen, ScreenNames.WinScreen1, ScreenNames.WinScreen2];
 
     readonly List<string> _lines = [];
     readonly Random _random = new(1);
 
-    /// <summary>What has happened since the last level was won or lost.</summary>
+    /// <summary>The events since the last level was won or lost.</summary>
     readonly List<string> _happenings = [];
 
-    /// <summary>Of the level that they are at.</summary>
+    /// <summary>How often the player has lost the current level.</summary>
     int _losses;
 
     public IReadOnlyList<string> Play()
@@ -53,7 +53,7 @@ sealed class Week(Person person)
                 continue;
             if (ServiceLocator.UI.TopPanelName != top && !Usual.Contains(top = ServiceLocator.UI.TopPanelName))
                 _happenings.Add(Path.GetFileNameWithoutExtension(top));
-            // For the game a video that was watched for a reward is one too.
+            // Videos watched for a reward set this time too, but aren't advertisements in the diary.
             if (Data.Meta.Ads.LastInterstitial > start && Data.Meta.Ads.LastInterstitial != lastAdvertisement && !_happenings.LastOrDefault("").StartsWith("watches"))
                 _happenings.Add("an advertisement");
             lastAdvertisement = Data.Meta.Ads.LastInterstitial;
@@ -65,11 +65,11 @@ sealed class Week(Person person)
 
         double Minute() => (game.Clock.Now - start).TotalMinutes;
 
-        // They don't wait for the next one.
+        // Without a heart, the player stops for the evening.
         static bool HasNoHeart() => ServiceLocator.IsReady && Data.Meta.HeartsAmount.Value == 0 && ServiceLocator.UI.IsShown(ScreenNames.BuyHeartPopup);
     }
 
-    /// <summary>What the game reports to its makers is what happens to the player.</summary>
+    /// <summary>Adds an analytics event of the game to the diary.</summary>
     void Note(JObject report, double minute)
     {
         switch ((string)report["event"]!)

@@ -1,6 +1,6 @@
 using System.Buffers.Binary;
 
-/// <summary>Numbers as fonts have them.</summary>
+/// <summary>A stream that writes big-endian numbers, as used in fonts.</summary>
 sealed class BigEndian : MemoryStream
 {
     public void Write16(int value) => Write([(byte)(value >> 8), (byte)value]);

@@ -1,7 +1,7 @@
 using System.Text;
 using static BigEndian;
 
-/// <summary>The parts of a font file, by their names of four letters.</summary>
+/// <summary>The tables of a font file, by their tags of four letters.</summary>
 sealed class FontTables : SortedDictionary<string, byte[]>
 {
     const int HeaderSize = 12, EntrySize = 16;

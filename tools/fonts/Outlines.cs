@@ -1,16 +1,18 @@
 using SkiaSharp;
 using static BigEndian;
 
-/// <summary>The shapes of a font's letters.</summary>
+/// <summary>Merges the overlapping outlines in a font's glyphs.</summary>
 sealed class Outlines(byte[] file)
 {
-    /// <summary>These tables move a letter's points to the pixels of a coarse screen, and fit only the old points.</summary>
+    /// <summary>
+    /// The tables with instructions that align a glyph's points to pixels. They don't fit the new points, and are removed.
+    /// </summary>
     static readonly string[] Hints = ["fpgm", "prep", "cvt ", "gasp"];
 
     readonly FontTables _tables = FontTables.Read(file);
     int _mostPoints, _mostOutlines;
 
-    /// <summary>The font with one outline where several overlap.</summary>
+    /// <summary>Returns the font with overlapping outlines merged into one.</summary>
     public byte[] Merge()
     {
         using var data = SKData.CreateCopy(file);
@@ -50,7 +52,7 @@ sealed class Outlines(byte[] file)
 
     int PlaceOf(int glyph) => HasLongPlaces ? (int)Read32(_tables["loca"], 4 * glyph) : 2 * Read16(_tables["loca"], 2 * glyph);
 
-    /// <summary>Raises a limit by which readers of the font reserve their memory.</summary>
+    /// <summary>Raises a maximum in the "maxp" table, from which readers of the font reserve memory.</summary>
     void RaiseTo(int most, int at)
     {
         var limits = _tables["maxp"];
@@ -72,7 +74,9 @@ sealed class Outlines(byte[] file)
         WritePoints(shapes, points);
     }
 
-    /// <summary>First a byte for each point, then the steps from one to the next: all to the right, and all up.</summary>
+    /// <summary>
+    /// Writes a byte with flags for each point, then the horizontal distances between the points, and then the vertical ones.
+    /// </summary>
     static void WritePoints(BigEndian shapes, Point[] points)
     {
         var (across, up) = (new BigEndian(), new BigEndian());
@@ -102,7 +106,7 @@ sealed class Outlines(byte[] file)
         return step > 0 ? isShort | isSameOrPositive : isShort;
     }
 
-    /// <summary>Without those that are no more than a line.</summary>
+    /// <summary>Returns the outlines of a path. Leaves out those with fewer than three points.</summary>
     static List<List<Point>> ReadOutlines(SKPath path)
     {
         var outlines = new List<List<Point>>();
@@ -139,8 +143,8 @@ sealed class Outlines(byte[] file)
     }
 
     /// <summary>
-    /// Fonts tell holes from the rest by the way in which one goes around them. Here and there a point beside the outline lies
-    /// on the other side of a corner, so all of them are asked.
+    /// Whether the filled side of an outline is on its right. Fonts need this to distinguish holes. Checks all points, as the one
+    /// tested beside a corner can be on the wrong side.
     /// </summary>
     static bool HasInkOnTheRight(List<Point> outline, SKPath path)
     {
@@ -159,7 +163,9 @@ sealed class Outlines(byte[] file)
         return votes >= 0;
     }
 
-    /// <summary>In the font's units, y up. One that isn't on the line pulls the curve towards itself.</summary>
+    /// <summary>
+    /// A point of an outline in font units, with y up. A point that isn't on the line is a control point of a curve.
+    /// </summary>
     readonly record struct Point(int X, int Y, bool IsOnLine)
     {
         public static Point Of(SKPoint point) => new((int)MathF.Round(point.X), -(int)MathF.Round(point.Y), IsOnLine: true);

@@ -1,8 +1,8 @@
 using SkiaSharp;
 
-// Gives each letter whose outlines overlap a single one: the smooth edge of a letter has a spot where two of them meet.
-// Points come to lie on whole units then, which can make neighbours cross again: so it takes some rounds, and in the end a few
-// letters may have outlines that only touch.
+// Merges the overlapping outlines of each letter, as their smooth edges would show a spot where they cross. The merged points are
+// rounded to whole units, which can make outlines cross again. So this takes several rounds, and a few letters may keep outlines
+// that touch.
 const int Rounds = 4;
 
 var (from, to) = (args[0], args[1]);
@@ -18,7 +18,7 @@ foreach (var path in Directory.EnumerateFiles(from, "*.ttf").Order())
         Console.WriteLine($"    look at glyph {glyph}: it isn't what it was");
 }
 
-// Whatever happens to its outlines, a letter must look the same: none may lose a hole.
+// Finds the letters that look different afterwards, for example because they have lost a hole.
 static IEnumerable<ushort> FindChanged(byte[] before, byte[] after)
 {
     const int Size = 100, MostPixels = 100;

@@ -1,4 +1,4 @@
-// Cuts each font that a package brings to Latin and the letters of its languages' texts, into out/fonts.
+// Reduces each font from the packages to Latin and the letters in the texts of its languages, and writes it to out/fonts.
 const fs = require('fs')
 const path = require('path')
 const cut = require('subset-font')
@@ -11,7 +11,7 @@ const weights = ['500Medium', '600SemiBold', '700Bold']
 const latin = String.fromCharCode(...Array.from({ length: 95 }, (_, i) => 32 + i)) + '\u00a0·×–—’“”…'
 const families = JSON.parse(fs.readFileSync(path.join(content, 'fonts/languages.json'), 'utf8'))
 
-/** The packages have the names of their fonts in small letters: "noto-sans-jp" has "NotoSansJP". */
+/** Returns the font files of a package in all weights: "noto-sans-jp" has those of "NotoSansJP". */
 function fontsOf(name) {
   const folder = path.join(packages, name)
   return weights.map(weight => path.join(folder, weight, fs.readdirSync(path.join(folder, weight)).find(file => file.endsWith('.ttf'))))

@@ -11,7 +11,9 @@ using UI.Store.Ui;
 
 namespace KillSaves;
 
-/// <summary>The whole game without a window, in which somebody presses on a price in the store again and again until it is killed.</summary>
+/// <summary>
+/// Runs the whole game without a window, and buys the same product in the store again and again until the process is killed.
+/// </summary>
 static class Buyer
 {
     public const int GoldInPack = 500;
@@ -19,8 +21,12 @@ static class Buyer
     const string Pack = "gold_handful", Card = "coins_1";
     const float SettlingSeconds = 2;
 
-    /// <summary>Says how much gold was bought and how often it was paid, as the game finds it after its start, and then of each purchase when it ends.</summary>
-    /// <param name="lastMoment">The moment of the first purchase at which the game ends itself, if there are as many.</param>
+    /// <summary>
+    /// Prints the gold bought and the number of payments after the start, and then a line for each completed purchase.
+    /// </summary>
+    /// <param name="lastMoment">
+    /// The moment during the first purchase at which the process kills itself, unless the purchase is complete before.
+    /// </param>
     public static void Play(string folder, int lastMoment)
     {
         var life = new Life();

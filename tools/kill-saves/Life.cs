@@ -3,7 +3,7 @@ using Engine.Saving;
 
 namespace KillSaves;
 
-/// <summary>Ends this process when its moments are used up, as a power cut would.</summary>
+/// <summary>Kills this process after a given number of moments, to simulate a power cut.</summary>
 sealed class Life
 {
     readonly Lock _passing = new();
@@ -18,7 +18,7 @@ sealed class Life
     }
 }
 
-/// <summary>A folder in which each step of a write may be the last one.</summary>
+/// <summary>A save folder in which each step of a write is a moment at which the process can be killed.</summary>
 sealed class MortalFolder(ISaveFolder folder, Life life) : ISaveFolder
 {
     public bool Has(string name) => folder.Has(name);

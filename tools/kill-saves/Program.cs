@@ -1,10 +1,10 @@
-// Kills a game that saves all the time, at random moments, and looks at what it has left on the disk.
+// Kills a game that saves constantly, at random moments, and checks the files that it has left.
 //   dotnet run --project tools/kill-saves [TIMES]
-// Exit status 1 when a state was torn or more than a second old.
+// The exit status is 1 if the saved values weren't from the same moment, or were more than a second old.
 //
-// Kills the whole game while the player buys, and looks at whether the next start gives each paid purchase exactly once.
+// Kills the whole game during purchases, and checks that the player gets each paid purchase exactly once.
 //   dotnet run --project tools/kill-saves purchases [TIMES]
-// Exit status 1 when something was lost or given twice.
+// The exit status is 1 if a purchase was lost or given twice.
 
 using System.Diagnostics;
 using Engine;
@@ -26,7 +26,7 @@ var folder = Directory.CreateTempSubdirectory("kill-saves-").FullName;
 var (torn, late, oldest, inWrite) = (0, 0, 0.0, 0);
 for (var i = 0; i < times; i++)
 {
-    // Every other game leaves it to the store when to write. That needs more than a second to show its age.
+    // Every other game lets the store decide when to write, and runs for more than a second so that old data would show.
     var isHasty = i % 2 == 0;
     var killedAt = KillAfter(isHasty ? Random.Shared.NextDouble() * 0.3 : 1 + Random.Shared.NextDouble(), isHasty ? "hasty" : "calm");
     if (File.Exists(Path.Combine(folder, "store.new")))

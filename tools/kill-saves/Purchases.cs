@@ -2,15 +2,15 @@ using System.Diagnostics;
 
 namespace KillSaves;
 
-/// <summary>Kills a game that buys, starts it again and compares what the player has with what was paid.</summary>
+/// <summary>Kills a game during purchases, starts it again, and compares the player's gold with the payments.</summary>
 static class Purchases
 {
     const int AtOnce = 4;
 
-    /// <summary>Longer than a purchase takes.</summary>
+    /// <summary>The longest time before a kill, in seconds. It is longer than a purchase takes.</summary>
     const double MostSeconds = 0.4;
 
-    /// <summary>At random moments. True when nothing was lost and nothing given twice.</summary>
+    /// <summary>Kills games at random moments; true if no purchase was lost or given twice.</summary>
     public static bool KillAtRandom(int times)
     {
         var games = new Task<Count>[AtOnce];
@@ -22,7 +22,10 @@ static class Purchases
         return Report("kills at random moments", Task.WhenAll(games).Result);
     }
 
-    /// <summary>Before and after each frame and each step of a write between the press on the price and the thanks.</summary>
+    /// <summary>
+    /// Kills a game at each moment of a purchase, one after another: before and after each frame and each step of a write.
+    /// Returns true if no purchase was lost or given twice.
+    /// </summary>
     public static bool EndAtEachMoment() => Report("ends, one at each moment", Kill(Enumerable.Range(0, int.MaxValue).Select(moment => (int?)moment)));
 
     static Count Kill(IEnumerable<int?> moments)
@@ -67,7 +70,7 @@ static class Purchases
 
     readonly record struct Count(int Starts, int Paid, int Faults)
     {
-        /// <param name="found">The player's gold and the payments.</param>
+        /// <param name="found">The player's gold and the number of payments, as printed by <see cref="Buyer"/>.</param>
         public Count With(string found)
         {
             var numbers = Array.ConvertAll(found.Split(' '), int.Parse);

@@ -5,27 +5,29 @@ using Infrastructure.JsonLevel;
 namespace LevelMaker;
 
 /// <summary>
-/// Covers a ground with arrows, in the order in which they can leave: the way of each leads only over cells that those before
-/// it have left by then. So the level can always be solved, and hardly a cell stays empty.
+/// Covers a board with arrows, in the order in which they can leave. The way of each arrow only crosses cells of arrows that
+/// leave before it, so the level can always be solved and hardly any cell stays empty.
 /// </summary>
 sealed class ArrowLayer
 {
     public const int ShortestArrow = 3;
 
-    /// <summary>How many of the open heads are compared.</summary>
+    /// <summary>The number of possible heads to compare for each arrow.</summary>
     const int HeadsCompared = 12;
 
     const int BodiesCompared = 6;
 
-    /// <summary>How often a head is taken that meets a feature, when there is one.</summary>
+    /// <summary>The chance to choose a head whose way meets a feature, if there is one.</summary>
     const double ShareMeetingFeatures = 0.6;
 
     const int MostUsesOfFeature = 4;
 
-    /// <summary>Cells in a row before a bend becomes likely.</summary>
+    /// <summary>The number of cells in a straight line after which a bend becomes likely.</summary>
     const int LongRun = 5;
 
-    /// <summary>How much an arrow likes to turn. One taste for all would give stripes, or battlements.</summary>
+    /// <summary>
+    /// How strongly an arrow prefers bends. Chosen at random for each arrow, as a single value would produce regular patterns.
+    /// </summary>
     static readonly double[] TurnTastes = [-0.7, -0.2, 0.3, 0.9];
 
     readonly Ground _ground;
@@ -34,7 +36,7 @@ sealed class ArrowLayer
     readonly bool _isMirrored;
     readonly SeededRandom _random;
 
-    /// <summary>Cells that have no arrow yet.</summary>
+    /// <summary>The cells without an arrow.</summary>
     readonly HashSet<int> _free;
 
     readonly List<List<int>> _arrows = [];
@@ -42,10 +44,10 @@ sealed class ArrowLayer
     readonly int[] _pointing = new int[Enum.GetValues<Arrow.Direction>().Length];
     readonly Dictionary<LevelFeatureDto, int> _uses;
 
-    /// <summary>Heads whose whole way has been given to arrows that leave before.</summary>
+    /// <summary>The heads that can be used now: all cells on their way belong to arrows that leave earlier, or to none.</summary>
     readonly List<Head> _open = [];
 
-    /// <summary>The other ones, by the first cell on their way that is still free.</summary>
+    /// <summary>The heads that can't be used yet, by the first free cell on their way.</summary>
     readonly Dictionary<int, List<Head>> _closed = [];
 
     ArrowLayer(Ground ground, double hardness, int longestArrow, bool isMirrored, SeededRandom random)
@@ -55,9 +57,9 @@ sealed class ArrowLayer
         _uses = ground.Features.ToDictionary(feature => feature, _ => 0);
     }
 
-    /// <param name="hardness">From 0 to 1: how busy the ways of arrows are to be.</param>
-    /// <param name="longestArrow">In cells.</param>
-    /// <param name="isMirrored">Each arrow is to have a twin in the other half, as far as there is room.</param>
+    /// <param name="hardness">From 0 to 1, how many other arrows should be in the way of each arrow.</param>
+    /// <param name="longestArrow">The greatest length of an arrow, in cells.</param>
+    /// <param name="isMirrored">Whether to add a mirrored copy of each arrow in the other half, where there is room.</param>
     public static LevelDto Lay(Ground ground, double hardness, int longestArrow, bool isMirrored, SeededRandom random)
     {
         var layer = new ArrowLayer(ground, hardness, longestArrow, isMirrored, random);
@@ -106,12 +108,12 @@ sealed class ArrowLayer
             _closed[head.Way[blocked]] = [head];
     }
 
-    /// <summary>Some of those that could leave next, those with the quietest ways first.</summary>
+    /// <summary>Returns some of the heads that can be used now, those with the fewest arrows in their way first.</summary>
     Head[] FindHeads()
     {
         _open.RemoveAll(head => !_free.Contains(head.Cell) || !_free.Contains(head.Neck));
         var ready = _open.FindAll(head => head.Waits <= _arrows.Count);
-        // A block that would last too long is made weaker later.
+        // Blocks that would need too many arrows are weakened later.
         if (ready.Count == 0)
             ready = _open;
         if (ready.FindAll(MeetsFeature) is { Count: > 0 } meeting && _random.NextShare() < ShareMeetingFeatures)
@@ -125,7 +127,7 @@ sealed class ArrowLayer
     double Busyness(Head head)
     {
         var arrows = head.Way.Where(_owners.ContainsKey).Select(cell => _owners[cell]).Distinct().Count();
-        // Otherwise all of a hard board would point one way, and be peeled off row by row.
+        // Prefers rare directions. Otherwise all arrows of a hard level would point the same way and could be removed row by row.
         var excess = _pointing[(int)head.Direction] - _pointing.Min();
         return arrows + _random.NextShare() / 2 - 0.6 * _hardness * excess;
     }
@@ -168,12 +170,14 @@ sealed class ArrowLayer
             var liking = _random.Between(0, 1.5) + (3 - freeAround) + (isStraight ? -taste : taste);
             if (isStraight && run >= LongRun)
                 liking -= 1.5 * (run - LongRun + 1);
-            // No other arrow could reach it later.
+            // Prefers cells without free neighbours, as no other arrow could cover them later.
             return freeAround == 0 ? liking + 3 : liking;
         }
     }
 
-    /// <summary>An arrow stays in its half, or wholly in the middle column: there it is its own twin.</summary>
+    /// <summary>
+    /// Whether the next cell leaves room for the mirrored copy. An arrow must stay in its half, or entirely in the middle column.
+    /// </summary>
     bool LeavesRoomForTwin(List<int> cells, int next) => !_isMirrored || IsInMiddle(next) == IsInMiddle(cells[0]) && !cells.Contains(Mirror(next));
 
     int CountTakenFromTwin(List<int> cells) => _isMirrored && !cells.TrueForAll(IsInMiddle) ? cells.Count(cell => cells.Contains(Mirror(cell))) : 0;
@@ -182,7 +186,7 @@ sealed class ArrowLayer
 
     static bool IsStraight(List<int> cells, int next) => next - cells[^1] == cells[^1] - cells[^2];
 
-    /// <summary>Cells beside the body that no other arrow could cover.</summary>
+    /// <summary>Returns the number of cells beside the arrow that no other arrow could cover.</summary>
     int CountStranded(List<int> cells)
     {
         _free.ExceptWith(cells);
@@ -209,7 +213,7 @@ sealed class ArrowLayer
                 heads.ForEach(Watch);
     }
 
-    /// <summary>Tails may go on wherever there is room: no arrow that leaves before needs it.</summary>
+    /// <summary>Extends tails into free cells. This never blocks an arrow that leaves earlier.</summary>
     void AppendLeftovers()
     {
         while (_free.Count > 0 && _arrows.Find(HasRoomAtTail) is { } arrow)
@@ -222,7 +226,7 @@ sealed class ArrowLayer
         bool HasRoomAtTail(List<int> cells) => _ground.Neighbours[cells[^1]].Any(_free.Contains);
     }
 
-    /// <summary>An arrow may also swallow one that leaves later.</summary>
+    /// <summary>Joins short arrows to neighbours that leave earlier.</summary>
     void JoinShortArrows()
     {
         for (var first = 0; first < _arrows.Count; first++)

@@ -6,25 +6,28 @@ using LevelEditor;
 
 namespace LevelMaker;
 
-/// <summary>Finds places for features where arrows can make something of them.</summary>
+/// <summary>Finds positions for features where arrows can use them.</summary>
 sealed class FeatureLayout(Shape shape, SeededRandom random)
 {
     const int Attempts = 200;
 
-    /// <summary>Cells from one feature to the next, and from a blade or a block to the edge.</summary>
+    /// <summary>The smallest distances in cells: between two features, and from a blade or a block to the edge.</summary>
     const int Apart = 4, FromEdge = 2;
 
-    /// <summary>How many cells a pipe may lie from the nearest edge. It doesn't lie in a corner.</summary>
+    /// <summary>The greatest distance of a pipe from the nearest edge, in cells. Pipes are never in a corner.</summary>
     const int PipeFromEdge = 3;
 
-    /// <summary>Of all arrows, those that must have left before the first of several blocks falls, and before the last or only one.</summary>
+    /// <summary>
+    /// The share of arrows that must leave before a block disappears: for the first of several blocks, and for the last or only
+    /// one.
+    /// </summary>
     const double FirstBlock = 0.25, LastBlock = 0.55;
 
     const double CellsOfArrow = 6;
 
     readonly List<LevelFeatureDto> _features = [];
 
-    /// <summary>All of them, or as many as there are places for.</summary>
+    /// <summary>Places these features, or as many of them as there is room for.</summary>
     public static List<LevelFeatureDto> Place(Shape shape, LevelFeatureType[] types, SeededRandom random)
     {
         var layout = new FeatureLayout(shape, random);
@@ -57,7 +60,7 @@ sealed class FeatureLayout(Shape shape, SeededRandom random)
         return Math.Abs(x) + Math.Abs(y) >= Apart;
     });
 
-    /// <summary>By cells of the shape, as far as the board goes.</summary>
+    /// <summary>Whether all neighbours of the cell that are on the board belong to the shape.</summary>
     bool IsSurrounded(Cell tile)
     {
         for (var x = Math.Max(0, tile.X - 1); x <= Math.Min(shape.Size.X - 1, tile.X + 1); x++)
@@ -73,7 +76,9 @@ sealed class FeatureLayout(Shape shape, SeededRandom random)
         return type == LevelFeatureType.Pipe ? Math.Min(x, y) is >= 1 and <= PipeFromEdge && Math.Max(x, y) >= FromEdge : Math.Min(x, y) >= FromEdge;
     }
 
-    /// <summary>One mouth to the near edge, the other to where there is more room.</summary>
+    /// <summary>
+    /// Returns the rotation of a pipe with one opening towards the nearest edge, and the other towards the side with more room.
+    /// </summary>
     PipeFeatureData.Type FindTurn(Cell tile)
     {
         var (left, down) = (tile.X, tile.Y);

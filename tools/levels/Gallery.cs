@@ -13,13 +13,13 @@ using Start;
 
 namespace LevelMaker;
 
-/// <summary>Has the game itself draw levels, for people to look at.</summary>
+/// <summary>Draws levels with the game's own code, for people to look at.</summary>
 sealed class Gallery : IDisposable
 {
     const int Columns = 5, OnSheet = 10;
     const float SecondsToAppear = 1;
 
-    /// <summary>What the panels leave free of a window of the usual size.</summary>
+    /// <summary>The part of a window of the usual size that the panels leave free.</summary>
     static readonly SKRectI Board = new(0, 161, 540, 806);
 
     readonly GameDriver _game = new();
@@ -32,13 +32,13 @@ sealed class Gallery : IDisposable
         LocalServiceContainer.Create();
         LocalServiceContainer.Register(new Kesh.Services.Pool());
         SaveUtility.DarkTheme = isDark;
-        // Without any booster, the board would also take their place.
+        // Adds a booster, as the board would otherwise also take the place of the booster panel.
         Data.Boosters.Data.Add(new() { Type = BoosterType.Hint, Visible = true });
         _game.App.World.Add(new LookToggleTheme());
         _level = _game.App.World.Add(new BrannockGameLevel());
     }
 
-    /// <summary>Ten levels on each sheet, in both themes: out/levels.</summary>
+    /// <summary>Saves pictures of the levels to out/levels, ten on each sheet, in both themes.</summary>
     public static void Draw(IEnumerable<(PlannedLevel Plan, LevelDto Level)> levels)
     {
         foreach (var isDark in (bool[])[true, false])

@@ -5,7 +5,9 @@ using LevelEditor;
 
 namespace LevelMaker;
 
-/// <summary>Where arrows are to be laid: the cells of a shape between the features that stand there.</summary>
+/// <summary>
+/// The cells of a shape that arrows are to cover, with the positions in which arrows could leave. Features take up cells too.
+/// </summary>
 sealed class Ground
 {
     readonly Shape _shape;
@@ -24,13 +26,13 @@ sealed class Ground
     public Cell Size => _shape.Size;
     public List<LevelFeatureDto> Features { get; }
 
-    /// <summary>The numbers of the cells that arrows are to cover.</summary>
+    /// <summary>The indices of the cells that arrows are to cover.</summary>
     public int[] Cells { get; }
 
-    /// <summary>For each cell those where an arrow may go on, as it stays within its colour.</summary>
+    /// <summary>The neighbours of each cell into which an arrow can continue, as they have the same colour.</summary>
     public int[][] Neighbours { get; }
 
-    /// <summary>All ways in which an arrow could point and leave.</summary>
+    /// <summary>All possible heads of arrows that could leave.</summary>
     public Head[] Heads { get; }
 
     IEnumerable<int> Around(int cell)
@@ -53,11 +55,11 @@ sealed class Ground
         Arrow.GetDirection(SaveUtility.IndexToTile(neck, Size.X), SaveUtility.IndexToTile(cell, Size.X));
 }
 
-/// <summary>The first two cells of an arrow that could lie there, and where it would go.</summary>
-/// <param name="Way">The cells before it.</param>
-/// <param name="Met">The features on its way.</param>
+/// <summary>A possible head of an arrow, with its way out.</summary>
+/// <param name="Way">The cells on the way out, nearest first.</param>
+/// <param name="Met">The features on the way out.</param>
 sealed record Head(int Cell, int Neck, Arrow.Direction Direction, int[] Way, LevelFeatureDto[] Met)
 {
-    /// <summary>How many arrows must have left before all blocks on the way are gone.</summary>
+    /// <summary>How many arrows must leave before all blocks on the way have disappeared.</summary>
     public int Waits { get; } = Met.Select(BlockExtensions.GetCount).DefaultIfEmpty().Max();
 }

@@ -3,10 +3,10 @@ using LevelEditor;
 
 namespace LevelMaker;
 
-/// <summary>Writes levels and their lists as the game reads them, a line for each thing that an author may look for.</summary>
+/// <summary>Writes the files of levels and of their lists to the content folder.</summary>
 public sealed class LevelContent(string folder)
 {
-    /// <summary>After the last level the campaign goes on from here.</summary>
+    /// <summary>The index of the level with which the campaign continues after the last one.</summary>
     const int RepeatLevelsFrom = 100;
 
     public void Write(PlannedLevel plan, LevelDto level) => Save($"levels/{plan.Name}.json", LevelText.Of(level));

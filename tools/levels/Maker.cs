@@ -5,17 +5,17 @@ using LevelEditor;
 
 namespace LevelMaker;
 
-/// <summary>Makes many boards for a level and keeps the best one.</summary>
+/// <summary>Generates many boards for a level and keeps the best one.</summary>
 public sealed class Maker(PlannedLevel plan)
 {
     const int Attempts = 300, AttemptsWithFeatures = 400;
 
-    /// <summary>No attempt will be better by a difference that anybody notices.</summary>
+    /// <summary>Stops below this cost, as better boards would look no different.</summary>
     const double GoodCost = 0.03;
 
     readonly SeededRandom _random = new(SeedOf($"{plan.Name} {plan.Again}"));
 
-    /// <summary>The same plan always gives the same level.</summary>
+    /// <summary>Generates a level. The same plan always gives the same level.</summary>
     public static LevelDto Make(PlannedLevel plan) => new Maker(plan).Run();
 
     LevelDto Run()
@@ -31,7 +31,7 @@ public sealed class Maker(PlannedLevel plan)
             if (plan.HasOddOne)
                 TurnOne(level);
             var review = Review.Of(plan, level);
-            // It takes long to simulate somebody new, so that is left out for a board that is worse anyway.
+            // Computing the unfairness takes long, so it is skipped for boards that are already worse.
             if (review.Cost < leastCost && review.Cost + review.Unfairness is var cost && cost < leastCost)
                 (best, leastCost) = (level, cost);
             var step = 0.12 * _random.NextShare();
@@ -47,7 +47,7 @@ public sealed class Maker(PlannedLevel plan)
         return _random.Next(3) == 0 ? longest + 4 : longest;
     }
 
-    /// <summary>Turns the one arrow round that makes the longest queue.</summary>
+    /// <summary>Reverses one arrow: the one that makes the level need the most rounds and still be solvable.</summary>
     static void TurnOne(LevelDto level)
     {
         var longest = level.Revedo!.MaxBy(arrow =>
@@ -62,8 +62,8 @@ public sealed class Maker(PlannedLevel plan)
     }
 
     /// <summary>
-    /// Arrows that were joined leave as one: a block may now wait for more than can leave before it falls. Then it waits for
-    /// those only.
+    /// Weakens blocks that need more arrows than can leave before them. Joining arrows can cause this, as it reduces their
+    /// number.
     /// </summary>
     static void WeakenBlocks(LevelDto level)
     {

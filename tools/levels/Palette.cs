@@ -3,17 +3,21 @@ using Infrastructure.JsonLevel;
 
 namespace LevelMaker;
 
-/// <summary>The colours of arrows. A shape names them by letters: a capital is the deep tone of the same colour.</summary>
+/// <summary>
+/// Assigns the colours of arrows. Shapes name colours by letters; a capital is the deep tone of the same colour.
+/// </summary>
 static class Palette
 {
-    /// <summary>In the order in which the game numbers its colours: cyan, yellow, pink, blue, white and green.</summary>
+    /// <summary>
+    /// The letters of the colours, in the order of the game's colour numbers: cyan, yellow, pink, blue, white and green.
+    /// </summary>
     public const string Letters = "cypbwgCYPBWG";
 
     const int Colours = 6;
 
     public static bool Has(char letter) => Letters.Contains(letter);
 
-    /// <summary>Colours the arrows, so that those which touch differ where that is possible, and twins are alike.</summary>
+    /// <summary>Colours the arrows. Neighbours get different colours where possible, and mirrored copies the same.</summary>
     public static void Colour(LevelDto level, Shape shape, bool isMirrored)
     {
         var owners = new Dictionary<int, ArrowDto>();
@@ -44,7 +48,9 @@ static class Palette
             yield return cell + 1;
     }
 
-    /// <summary>Behind the pure colours, the game has a deeper and a deep tone of each.</summary>
+    /// <summary>
+    /// Returns the numbers of the tones for a letter. After the pure colours, the game has a deeper and a deep tone of each.
+    /// </summary>
     static int[] TonesOf(char letter)
     {
         if (letter == Shape.AnyColour)

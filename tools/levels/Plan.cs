@@ -4,17 +4,17 @@ using Gameplay.LevelFeature;
 
 namespace LevelMaker;
 
-/// <summary>The lists of levels that an author keeps beside this program: "campaign.txt" says how they are written.</summary>
+/// <summary>Reads the lists of planned levels. Their format is described in "campaign.txt".</summary>
 public static class Plan
 {
     static readonly string Folder = AppContext.BaseDirectory;
 
     public static IReadOnlyList<PlannedLevel> Campaign => field ??= Read("campaign.txt");
 
-    /// <summary>The levels for those who have played the whole campaign.</summary>
+    /// <summary>The levels for players who have finished the campaign.</summary>
     public static IReadOnlyList<PlannedLevel> GoldenPool => field ??= Read("golden-pool.txt");
 
-    /// <exception cref="InvalidDataException">The message names the file, the line and the reason.</exception>
+    /// <exception cref="InvalidDataException">A line is invalid. The message names the file, the line and the reason.</exception>
     static PlannedLevel[] Read(string file) =>
         [.. File.ReadLines(Path.Combine(Folder, file)).Index().Select(line => (Number: line.Index + 1, Words: Split(line.Item)))
             .Where(static line => line.Words.Length > 0).Select(line => Read(file, line.Number, line.Words))];

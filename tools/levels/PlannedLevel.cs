@@ -6,32 +6,36 @@ using Themes;
 
 namespace LevelMaker;
 
-/// <summary>What the plan says of a level.</summary>
-/// <param name="Name">That of its file.</param>
-/// <param name="Board">Its size, or the name of its shape.</param>
+/// <summary>The plan of a level.</summary>
+/// <param name="Name">The name of the level and of its file.</param>
+/// <param name="Board">The size of the board, or the name of its shape.</param>
 public sealed record PlannedLevel(string Name, Kind Kind, string Board, Shape Shape)
 {
-    /// <summary>Its file is made by hand. The maker only lists it and finds its budget.</summary>
+    /// <summary>
+    /// Whether the level's file is made by hand. The tool then only lists it and finds its limit of moves or time.
+    /// </summary>
     public bool IsDrawn { get; init; }
 
-    /// <summary>How far the player has to look, as <see cref="Puzzle.Difficulty"/> counts.</summary>
+    /// <summary>The difficulty, as measured by <see cref="Puzzle.Difficulty"/>.</summary>
     public float Difficulty { get; init; }
 
-    /// <summary>The share of its arrows that can leave at once: the fewer, the harder.</summary>
+    /// <summary>The share of arrows that can leave at the start. A smaller share is harder.</summary>
     public float Free { get; init; }
 
     public LevelFeatureType[] Features { get; init; } = [];
 
-    /// <summary>Its halves are to be alike.</summary>
+    /// <summary>Whether both halves of the board should look the same.</summary>
     public bool IsMirrored { get; init; }
 
-    /// <summary>One arrow points the other way than its twin, so that one half opens first and gives way to the other.</summary>
+    /// <summary>
+    /// Whether one arrow points the opposite way to its mirrored copy, so that one half must be cleared before the other.
+    /// </summary>
     public bool HasOddOne { get; init; }
 
-    /// <summary>The budget, where simulated players aren't to find it.</summary>
+    /// <summary>The limit of moves or time; null to let simulated players find it.</summary>
     public int? Value { get; init; }
 
-    /// <summary>An author who doesn't like a board asks for another one with another number.</summary>
+    /// <summary>A number that changes the generated board. Authors increase it if they don't like the board.</summary>
     public int Again { get; init; }
 
     public EDifficultyType Label => Kind switch
@@ -46,16 +50,16 @@ public sealed record PlannedLevel(string Name, Kind Kind, string Board, Shape Sh
     public LevelColorThemeType Colours =>
         Shape.HasColours || Label == EDifficultyType.Default ? LevelColorThemeType.Colored : LevelColorThemeType.Monochrome;
 
-    /// <summary>Letters can't be read from behind.</summary>
+    /// <summary>Whether the board can be mirrored left to right, as all boards can but letters.</summary>
     public bool MayFlipHorizontally => !Board.StartsWith("letters/");
 
-    /// <summary>Pictures and outlines have an up and a down; patterns and plain boards don't.</summary>
+    /// <summary>Whether the board can be mirrored top to bottom. Only patterns and plain boards can.</summary>
     public bool MayFlipVertically => !Board.Contains('/') || Board.StartsWith("patterns/");
 }
 
 public enum Kind
 {
-    /// <summary>One of those that nobody can lose.</summary>
+    /// <summary>One of the first levels, which can't be lost.</summary>
     First,
 
     Plain,

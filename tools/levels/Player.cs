@@ -3,30 +3,30 @@ using LevelEditor;
 
 namespace LevelMaker;
 
-/// <summary>A simulated player. They tap arrows that seem free to them, and remember what a bumped one waits for.</summary>
-/// <param name="sight">How many cells they look ahead of a head.</param>
-/// <param name="slips">The chance to overlook a blocker, for each cell that it is away.</param>
-/// <param name="staysNear">They go on near the last arrow, not just anywhere.</param>
-/// <param name="whims">The share of taps that go to any arrow, without a look.</param>
+/// <summary>A simulated player who taps arrows that seem free, and remembers what blocked the others.</summary>
+/// <param name="sight">How many cells ahead of an arrow the player looks.</param>
+/// <param name="slips">The chance of overlooking a blocker, for each cell of its distance.</param>
+/// <param name="staysNear">Whether the player prefers arrows near the last one.</param>
+/// <param name="whims">The share of taps on random arrows, without looking.</param>
 sealed class Player(int sight, double slips = 0, bool staysNear = false, double whims = 0)
 {
-    /// <summary>Taps wherever the next cell is empty.</summary>
+    /// <summary>Taps every arrow whose next cell is empty.</summary>
     public static readonly Player Hasty = new(sight: 1);
 
-    /// <summary>Doesn't see yet how it goes.</summary>
+    /// <summary>Is new to the game: looks only at the next cell, and sometimes not even that.</summary>
     public static readonly Player New = new(sight: 1, whims: 0.2);
 
     public static readonly Player Attentive = new(sight: 4);
 
-    /// <summary>Follows each line to its end.</summary>
+    /// <summary>Checks each arrow's whole way.</summary>
     public static readonly Player Careful = new(sight: int.MaxValue, slips: 0.03, staysNear: true);
 
-    /// <summary>How far they jump at random when they stay near, in cells squared.</summary>
+    /// <summary>The randomness in the choice of a near arrow, as a squared distance in cells.</summary>
     const int Straying = 8;
 
     /// <summary>
-    /// Taps arrows at random, and none twice while there are others. As only its first bump costs a move, one tap for each
-    /// arrow tells how the game ends.
+    /// Taps each arrow once, in random order. This is enough to know the number of mistakes, as only the first tap on a blocked
+    /// arrow costs a move.
     /// </summary>
     public static Playthrough TapBlindly(Puzzle puzzle, SeededRandom random)
     {
@@ -38,13 +38,13 @@ sealed class Player(int sight, double slips = 0, bool staysNear = false, double 
         return new(gone.Count(static isGone => !isGone), order.Length, Looks: 0);
     }
 
-    /// <summary>Plays until the board is empty.</summary>
+    /// <summary>Plays until all arrows are gone.</summary>
     public Playthrough Play(Puzzle puzzle, SeededRandom random)
     {
         var lines = puzzle.Lines;
         var live = Enumerable.Range(0, lines.Length).ToList();
         var gone = new bool[lines.Length];
-        // An arrow has moved when it has left or bumped: that is what counts for blocks.
+        // Whether each arrow has left or bumped. Each one counts once for blocks.
         var hasMoved = new bool[lines.Length];
         var knownBlocker = new int?[lines.Length];
         var (moved, mistakes, looks, last) = (0, 0, 0, -1);
@@ -68,14 +68,14 @@ sealed class Player(int sight, double slips = 0, bool staysNear = false, double 
         }
         return new(mistakes, lines.Length, looks);
 
-        // As far as its bumps have shown.
+        // Whether the arrow could be free, as far as the player knows from earlier bumps.
         bool MayBeFree(int arrow)
         {
             looks++;
             return !(hasMoved[arrow] && lines[arrow].Waits > moved || knownBlocker[arrow] is { } known && !gone[known]);
         }
 
-        // A block can't be overlooked.
+        // Blocks are never overlooked.
         bool SeemsFree(int arrow) => lines[arrow].Waits <= moved
             && (NextBlocker(arrow) is not { } next || next.Distance > sight || Overlooks(next.Distance, random));
 
@@ -101,8 +101,8 @@ sealed class Player(int sight, double slips = 0, bool staysNear = false, double 
     }
 }
 
-/// <summary>How a game went.</summary>
-/// <param name="Mistakes">Arrows that bumped; each counts once.</param>
+/// <summary>The result of a simulated game.</summary>
+/// <param name="Mistakes">The number of arrows that bumped, each counted once.</param>
 /// <param name="Looks">How often the player looked at an arrow.</param>
 readonly record struct Playthrough(int Mistakes, int Arrows, int Looks)
 {

@@ -2,9 +2,9 @@ using System.Diagnostics;
 using Infrastructure.JsonLevel;
 using LevelMaker;
 
-// Makes the levels that are planned in campaign.txt and golden-pool.txt, and writes them to the content folder:
+// Generates the levels that are planned in campaign.txt and golden-pool.txt, and writes them to the content folder:
 //   dotnet run -c Release --project tools/levels
-// With names, or beginnings of names, it has the game draw these levels instead: out/levels.
+// With names of levels, or beginnings of names, it saves pictures of these levels to out/levels instead:
 //   dotnet run -c Release --project tools/levels level-02 golden
 const string Content = "content";
 

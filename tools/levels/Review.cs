@@ -6,27 +6,27 @@ using LevelEditor;
 
 namespace LevelMaker;
 
-/// <summary>What is wrong with a level, measured by its plan.</summary>
+/// <summary>Rates a level by comparing it with its plan.</summary>
 public sealed class Review
 {
     const double ToleratedDifference = 0.06, ToleratedFarness = 0.4;
 
-    /// <summary>A shorter queue asks nothing of the player.</summary>
+    /// <summary>The fewest rounds in which a level may be solved. Fewer would need no thought.</summary>
     const int ShortestQueue = 3;
 
     const int Games = 100;
 
-    /// <summary>Of all games, those that may be won without looking.</summary>
+    /// <summary>The largest share of games that random taps may win.</summary>
     const double MostBlindWins = 0.1;
 
-    /// <summary>Of all arrows, those that blocks should hold back.</summary>
+    /// <summary>The share of arrows that blocks should hold back.</summary>
     const double ShareBehindBlocks = 1 / 3d;
 
     readonly PlannedLevel _plan;
     readonly LevelDto _level;
     readonly List<(double Weight, string Text)> _faults = [];
 
-    /// <summary>What could be better, but is no fault.</summary>
+    /// <summary>The cost of flaws that aren't reported as faults.</summary>
     double _blemishes;
 
     Review(PlannedLevel plan, LevelDto level) => (_plan, _level, Puzzle) = (plan, level, new Puzzle(level));
@@ -35,13 +35,18 @@ public sealed class Review
 
     public IEnumerable<string> Faults => _faults.Select(static fault => fault.Text);
 
-    /// <summary>The less, the better.</summary>
+    /// <summary>The total cost of the level's faults and flaws. Lower is better.</summary>
     public double Cost => _faults.Sum(static fault => fault.Weight) + _blemishes + Difference + 0.5 * Farness;
 
-    /// <summary>How many more or fewer arrows than planned are free at first, as a share of all.</summary>
+    /// <summary>
+    /// The difference between the planned and the actual number of arrows that are free at the start, as a share of all arrows.
+    /// </summary>
     double Difference => Math.Max(0, Math.Abs(Puzzle.FreeAtFirst - _plan.Free * Puzzle.Lines.Length) - 0.5) / Puzzle.Lines.Length;
 
-    /// <summary>How far the difficulty is from the planned one, as a share of it. Small boards have only whole numbers to offer.</summary>
+    /// <summary>
+    /// The relative difference between the planned and the actual difficulty. Differences below half a blocker are ignored, as
+    /// small boards can't be more exact.
+    /// </summary>
     double Farness
     {
         get
@@ -51,7 +56,9 @@ public sealed class Review
         }
     }
 
-    /// <summary>How far the wins of somebody new are from what they should be, with the smallest budget.</summary>
+    /// <summary>
+    /// The difference between the planned and the actual share of wins of a new player, with the smallest limit of moves.
+    /// </summary>
     public double Unfairness
     {
         get
@@ -78,7 +85,7 @@ public sealed class Review
             return review;
         }
         review.CheckArrows();
-        // A level made by hand looks as its author wants it to.
+        // The look of a level made by hand is its author's choice.
         if (!plan.IsDrawn)
             review.CheckLooks();
         review.CheckFeatures();

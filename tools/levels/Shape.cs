@@ -3,8 +3,8 @@ using Engine;
 namespace LevelMaker;
 
 /// <summary>
-/// The outline of a board, and its colours. As a text it has a letter for each cell, the upper row first: "." stays empty, "*"
-/// may have any colour, the others are colours that arrows never leave.
+/// The outline of a board and the colours of its cells. In its text form, each cell is a letter, with the top row first: "."
+/// stays empty, "*" can have any colour, and each other letter is a colour. Arrows never cross from one colour to another.
 /// </summary>
 public sealed class Shape
 {
@@ -20,12 +20,14 @@ public sealed class Shape
 
     public char this[int cell] => _cells[cell];
 
-    /// <summary>The cell in the same place of the other half.</summary>
+    /// <summary>Returns the index of the cell mirrored left to right.</summary>
     public static int Mirror(int cell, int width) => cell + width - 1 - 2 * (cell % width);
 
     public static Shape Rectangle(Cell size) => new(size, [.. Enumerable.Repeat(AnyColour, size.X * size.Y)]);
 
-    /// <exception cref="InvalidDataException">The text is no shape. The message names the file, the line and the reason.</exception>
+    /// <exception cref="InvalidDataException">
+    /// The text isn't a shape. The message names the file, the line and the reason.
+    /// </exception>
     public static Shape Read(string path)
     {
         var lines = File.ReadAllLines(path);

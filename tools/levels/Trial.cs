@@ -5,23 +5,23 @@ using LevelEditor;
 
 namespace LevelMaker;
 
-/// <summary>Simulated players try a level, to find out how many moves or seconds it must give and how often it is won.</summary>
+/// <summary>Lets simulated players try a level, to find its limit of moves or time and how often it is won.</summary>
 public sealed class Trial
 {
     const int Games = 60;
 
-    /// <summary>As the game has it.</summary>
+    /// <summary>The seconds that a tap on a blocked arrow costs, as in the game.</summary>
     const int SecondsForBump = 5;
 
-    /// <summary>The time of a level against the clock, as a multiple of what a careful player needs.</summary>
+    /// <summary>The time limit, as a multiple of the time that a careful player needs.</summary>
     const double SpareTime = 2;
 
     const int RoundSeconds = 5;
 
-    /// <summary>How often somebody new is to win a normal level, if <see cref="MostValue"/> allows that.</summary>
+    /// <summary>The share of normal levels that a new player should win, if <see cref="MostValue"/> allows it.</summary>
     const double WinsOfNew = 0.8;
 
-    /// <summary>No normal level forgives more mistakes for the sake of somebody new.</summary>
+    /// <summary>The most mistakes that a normal level allows for the sake of new players.</summary>
     const int MostValue = 8;
 
     readonly PlannedLevel _plan;
@@ -37,13 +37,13 @@ public sealed class Trial
         Playthrough[] Play(Player player) => [.. Enumerable.Range(0, Games).Select(seed => player.Play(puzzle, new SeededRandom(seed)))];
     }
 
-    /// <summary>How long the level lasts, for a careful player.</summary>
+    /// <summary>The time that a careful player needs for the level, in seconds.</summary>
     public double Seconds => Median(_careful.Select(static game => game.Seconds));
 
-    /// <summary>How many stars an attentive player wins, on average.</summary>
+    /// <summary>The average number of stars of an attentive player.</summary>
     public double Stars => _attentive.Average(static game => Math.Max(1, 3 - game.Mistakes));
 
-    /// <summary>How often an attentive player is to win.</summary>
+    /// <summary>Returns the share of levels of this difficulty that an attentive player should win.</summary>
     public static double PromisedWins(EDifficultyType label) => label switch
     {
         EDifficultyType.Hard => 0.85,
@@ -51,7 +51,7 @@ public sealed class Trial
         EDifficultyType.Default => 0.95,
     };
 
-    /// <summary>The moves beyond one for each arrow, or the seconds, with which the level keeps its label's promise.</summary>
+    /// <summary>Returns the level's limit: the number of mistakes allowed, or the seconds.</summary>
     public int FindValue()
     {
         if (_plan.Value is { } value)
@@ -66,7 +66,9 @@ public sealed class Trial
         return Math.Max(least, (int)needed);
     }
 
-    /// <summary>A small board gives less: otherwise nobody would lose there.</summary>
+    /// <summary>
+    /// Returns the fewest mistakes that a level allows. Small levels allow fewer, as they could hardly be lost otherwise.
+    /// </summary>
     public static int LeastValue(PlannedLevel plan, Puzzle puzzle) => Math.Clamp(puzzle.Lines.Length / 2, 3, plan.Label switch
     {
         EDifficultyType.Hard => 4,
@@ -74,7 +76,7 @@ public sealed class Trial
         EDifficultyType.Default => 5,
     });
 
-    /// <summary>How often somebody wins who taps arrows at random.</summary>
+    /// <summary>Returns the share of games won by random taps.</summary>
     public double BlindWins(int value) => Wins(_blind, value);
 
     public double WinsOfSomebodyNew(int value) => Wins(_new, value);

@@ -1,6 +1,6 @@
 using System.Diagnostics;
 
-/// <summary>Lets other programs do their part.</summary>
+/// <summary>Runs other programs.</summary>
 static class Command
 {
     public static void Run(string program, params string[] arguments)

@@ -1,11 +1,15 @@
-/// <summary>Every short sound of the game. Wood, string, feather and water; dry, short and quiet.</summary>
+/// <summary>
+/// Creates all short sounds of the game, from wood, strings, feathers and water. They are dry, short and quiet.
+/// </summary>
 static class Effects
 {
     public const int Rate = 32000;
 
     static readonly string[] StarNotes = ["D5", "F#5", "A5"];
 
-    /// <summary>What each is called, how loud it is beside the others in decibels, and how it is played.</summary>
+    /// <summary>
+    /// The name of each sound, its loudness relative to the others in decibels, and the method that creates it.
+    /// </summary>
     public static IEnumerable<(string Name, double Decibels, Func<Studio, Recording> Play)> All =>
     [
         ("Button", -9, studio => studio.Wood(1800, 0.007, 0.05)),
@@ -59,7 +63,9 @@ static class Effects
         .Add(Whirr(studio, 0.3, 800, 3000).Shape(time => Math.Sin(Math.PI * time / 0.3)), gain: 0.6)
         .Fade(0.001, 0.4);
 
-    /// <summary>Air behind something that flies off, ever higher. What lies above its last pitch would only hiss.</summary>
+    /// <summary>
+    /// The air behind something that flies off, rising in pitch. It stops where a higher pitch would only hiss.
+    /// </summary>
     static Recording Whirr(Studio studio, double seconds, double fromHz, double toHz)
     {
         return studio.Breath(seconds, time => fromHz + (toHz - fromHz) * time / seconds, 0.7).Filter(NoHiss()).Filter(NoHiss());
@@ -78,7 +84,7 @@ static class Effects
             .Fade(0.002, 0.05);
     }
 
-    /// <summary>A thin blade that something has touched. The game begins it when the arrow is still two cells away.</summary>
+    /// <summary>A thin blade when it is touched. The game starts this sound when the arrow is still two cells away.</summary>
     static Recording Steel(Studio studio)
     {
         const double Before = 0.08;
@@ -99,7 +105,7 @@ static class Effects
         return gravel;
     }
 
-    /// <summary>A breath that a tube gives its pitch.</summary>
+    /// <summary>A breath through a tube, which gives it a pitch.</summary>
     static Recording Pipe(Studio studio)
     {
         const double Seconds = 0.42;
@@ -110,7 +116,7 @@ static class Effects
             .Shape(time => Math.Pow(Math.Sin(Math.PI * Math.Pow(time / Seconds, 0.6)), 1.3));
     }
 
-    /// <summary>It rises from D to A, as if something heavy began to float.</summary>
+    /// <summary>A hum that rises from D to A, as if something heavy started to float.</summary>
     static Recording Hum(Studio studio)
     {
         const double Seconds = 1.15;
@@ -150,7 +156,7 @@ static class Effects
         Recording Slide(double ratio, double width) => studio.Breath(Seconds, time => ratio * 700 * Notes.Semitones(14 * Recording.Soft(time / Seconds)), width);
     }
 
-    /// <summary>Thin brass: B, and at once E above it.</summary>
+    /// <summary>A coin of thin brass: a B, followed at once by an E above it.</summary>
     static Recording Coin(Studio studio, double pitch)
     {
         return new Recording(Rate, 0.2).Add(Ting(Notes.Hz("B5") * pitch, 0.018)).Add(Ting(Notes.Hz("E6") * pitch, 0.04), at: 0.032);
@@ -178,7 +184,7 @@ static class Effects
         studio.Guitar(Notes.Hz("A3"), 1.2, 0.35).Shape(time => Recording.Soft((0.55 - time) / 0.35))
             .Add(studio.Guitar(Notes.Hz("F#3"), 1.2, 0.3), at: 0.3).Fade(0.002, 0.5);
 
-    /// <summary>Three bows drawn upward into a chord of D.</summary>
+    /// <summary>Three bowed strings that rise to a chord of D major.</summary>
     static Recording Revive(Studio studio)
     {
         var chord = new Recording(Rate, 0.85);
@@ -187,14 +193,14 @@ static class Effects
         return chord.Filter(Filter.LowPass(Rate, 3200)).Fade(0.02, 0.3);
     }
 
-    /// <summary>A ringing string whose peg turns back.</summary>
+    /// <summary>A ringing string that is loosened, so that its pitch falls.</summary>
     static Recording SlackString(Studio studio) =>
         studio.Pluck(Notes.Hz("D4"), 0.7, 2.5, 2200, 0.35).Bend(time => 0.35 + 0.65 * Math.Exp(-time / 0.22)).Fade(0.001, 0.35);
 
     static Recording DrumStrokes(Studio studio) => new Recording(Rate, 1.5)
         .Add(studio.Drum(Notes.Hz("D2"), 0.32, 1.4)).Add(studio.Drum(Notes.Hz("D2"), 0.32, 1.05), at: 0.42, gain: 0.8).Fade(0.001, 0.5);
 
-    /// <summary>Tick and tock of a wooden clock, a second apart: played on and on, it goes right.</summary>
+    /// <summary>A wooden clock that ticks once a second and can be played in a loop.</summary>
     static Recording Clock(Studio studio) => new Recording(Rate, 2) { IsLoop = true }
         .Add(studio.Wood(1180, 0.008, 0.12)).Add(studio.Ring(0.1, new Mode(320, 0.4, 0.015)))
         .Add(studio.Wood(890, 0.009, 0.12), at: 1).Add(studio.Ring(0.1, new Mode(270, 0.4, 0.015)), at: 1);
@@ -202,7 +208,7 @@ static class Effects
     static Recording Cork(Studio studio, double pitch) => Glide(0.12, time => pitch * (240 + 520 * Recording.Soft(time / 0.03)), 0.016)
         .Add(studio.Breath(0.02, _ => 1500, 1.2).Filter(Filter.LowPass(Rate, 4000)).Fade(0.0008, 0.018), gain: 0.8).Fade(0.001, 0.04);
 
-    /// <summary>Air that leaves something heavy on its way down.</summary>
+    /// <summary>Bubbles that rise from something heavy as it sinks.</summary>
     static Recording Bubbles(Studio studio)
     {
         var bubbles = new Recording(Rate, 1.1);
@@ -234,7 +240,7 @@ static class Effects
         return fall.Fade(0.0005, 0.2);
     }
 
-    /// <summary>Two coins on a counter, and a fifth that says thanks.</summary>
+    /// <summary>Two coins on a counter, followed by a friendly fifth.</summary>
     static Recording Purse(Studio studio) => new Recording(Rate, 1.1)
         .Add(Coin(studio, 0.75), gain: 0.5).Add(Coin(studio, 0.5), at: 0.09, gain: 0.5)
         .Add(studio.Harp(Notes.Hz("D4"), 0.9, 0.6), at: 0.2, gain: 0.8).Add(studio.Harp(Notes.Hz("A4"), 0.9, 0.7), at: 0.27).Fade(0.001, 0.5);

@@ -1,4 +1,4 @@
-/// <summary>A filter with two poles that takes one sample after the other.</summary>
+/// <summary>An audio filter with two poles. It processes one sample at a time.</summary>
 sealed class Filter
 {
     readonly double _a0, _a1, _a2, _b1, _b2;
@@ -19,14 +19,14 @@ sealed class Filter
         return new((1 + cos) / 2, -1 - cos, (1 + cos) / 2, 1 + alpha, -2 * cos, 1 - alpha);
     }
 
-    /// <summary>Lets one frequency through as it is and less of all others, the higher the q.</summary>
+    /// <summary>Creates a filter that keeps one frequency and reduces all others, more strongly for a higher q.</summary>
     public static Filter BandPass(int rate, double hz, double q)
     {
         var (cos, alpha) = Turn(rate, hz, q);
         return new(alpha, 0, -alpha, 1 + alpha, -2 * cos, 1 - alpha);
     }
 
-    /// <summary>Raises what lies around a frequency.</summary>
+    /// <summary>Creates a filter that amplifies the frequencies around this one.</summary>
     public static Filter Peak(int rate, double hz, double q, double decibels)
     {
         var (cos, alpha) = Turn(rate, hz, q);
@@ -34,7 +34,7 @@ sealed class Filter
         return new(1 + alpha * raise, -2 * cos, 1 - alpha * raise, 1 + alpha / raise, -2 * cos, 1 - alpha / raise);
     }
 
-    /// <summary>Raises what lies above a frequency.</summary>
+    /// <summary>Creates a filter that amplifies all frequencies above this one.</summary>
     public static Filter HighShelf(int rate, double hz, double decibels)
     {
         var (cos, alpha) = Turn(rate, hz, 0.707);

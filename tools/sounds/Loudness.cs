@@ -1,9 +1,11 @@
-/// <summary>How loud a sound is to the ear, which hears high pitches better than low ones and adds up what comes at once.</summary>
+/// <summary>
+/// Measures the loudness of sounds as the ear hears it: high pitches are louder than low ones, and simultaneous sounds add up.
+/// </summary>
 static class Loudness
 {
     const double WindowSeconds = 0.4, StepSeconds = 0.05;
 
-    /// <summary>The loudest moment, in decibels below the loudest that can be.</summary>
+    /// <summary>Returns the loudness of the loudest moment, in decibels relative to the maximum.</summary>
     public static double Loudest(params Recording[] channels) => Decibels(Moments(channels).Max());
 
     public static double Average(params Recording[] channels) => Decibels(Moments(channels).Average());

@@ -1,7 +1,7 @@
 /// <summary>
-/// The game's music: thumb piano and nylon guitar in a light wind, a minute and a half that leads back to its beginning. It
-/// must be good company for an evening: no drums and no hurry. The thumb piano asks, the guitar answers; they meet at the
-/// highest note, come home together, and then the guitar is alone for a while.
+/// Creates the game's music: a loop of a minute and a half with thumb piano, nylon guitar and a light wind. It has no drums, so
+/// that it doesn't tire players over an evening. The thumb piano plays phrases and the guitar answers. Both meet at the highest
+/// note and return to the keynote, and then the guitar plays alone for a while.
 /// </summary>
 static class Music
 {
@@ -10,7 +10,8 @@ static class Music
     const double Seconds = 96;
     const int EighthsInBar = 8;
 
-    // A line is a bar of eighths; a dot lets ring. All notes are of D major pentatonic, so any two may meet.
+    // Each line is a bar of eighth notes. A dot continues the note before. All notes belong to the D major pentatonic scale, so
+    // any two sound well together.
     static readonly string[] Tune =
     [
         ".   .  A4  .   D5  .   E5  .",
@@ -49,7 +50,7 @@ static class Music
         ".   .  .   .   E5  .   .   .",
     ];
 
-    /// <summary>The other thumb, which joins from the climb on.</summary>
+    /// <summary>The lower notes of the thumb piano, which start when the tune begins to rise.</summary>
     static readonly string[] LowTines =
     [
         "", "", "", "", "", "", "", "", "", "", "", "",
@@ -139,12 +140,12 @@ static class Music
         "A2  .  .   E3  .   A3  .   .",
     ];
 
-    /// <summary>How much louder each bar is than the quietest, in steps: it opens up to the highest note.</summary>
+    /// <summary>The loudness of each bar, in steps above the quietest. It grows towards the highest note.</summary>
     const string Swell = "2231" + "2331" + "3344" + "5674" + "3332" + "3432" + "1010";
 
     static double EighthSeconds => Seconds / (Tune.Length * EighthsInBar);
 
-    /// <summary>The left and the right channel.</summary>
+    /// <summary>Returns the left and the right channel of the music.</summary>
     public static Recording[] Play()
     {
         var studio = new Studio(Rate, seed: 72);
@@ -156,7 +157,7 @@ static class Music
         var tines = Loop().Add(font.Play(SampledFont.ThumbPiano, tune));
         foreach (var note in tune)
             tines.Add(studio.Tine(note.Hz), note.At, 0.1 * note.Strength);
-        // Plucked as softly as the rest, only nearer to the ear: the recorded strings turn hard when they are struck.
+        // Plays the notes softly and amplifies them, as the recorded guitar sounds harsh when it is played loudly.
         var strings = Loop().Add(font.Play(SampledFont.Guitar, below)).Add(font.Play(SampledFont.Guitar, answers), gain: 2);
         tines.Amplify(-25 - Loudness.Average(tines));
         strings.Amplify(-20 - Loudness.Average(strings));
@@ -164,7 +165,7 @@ static class Music
         var room = new Room(Rate, fadeSeconds: 1.8, brightness: 2800).Answer(Loop().Add(tines).Add(strings, gain: 0.7));
         return
         [
-            // The tines come back once, three eighths later, from the guitar's side.
+            // Adds an echo of the thumb piano after three eighths, on the guitar's side.
             Loop().Add(strings).Add(tines, gain: 0.8).Add(tines, 3 * EighthSeconds, 0.16).Add(room[0], gain: 0.3).Add(Wind(studio)),
             Loop().Add(strings, gain: 0.7).Add(tines).Add(room[1], gain: 0.3).Add(Wind(studio)),
         ];
@@ -172,7 +173,7 @@ static class Music
 
     static Recording Loop() => new(Rate, Seconds) { IsLoop = true };
 
-    /// <summary>Reads bar after bar like a hand: never quite on the beat, and no two notes alike.</summary>
+    /// <summary>Converts bars to notes, with small random differences in time and loudness, as if played by hand.</summary>
     static IEnumerable<Note> Perform(Studio studio, string[] bars, double strength, double noteSeconds)
     {
         foreach (var (bar, line) in bars.Index())
@@ -182,7 +183,7 @@ static class Music
                         strength + 0.025 * (Swell[bar] - '0') + (eighth % 4 == 0 ? 0.05 : 0) + studio.Between(-0.03, 0.03));
     }
 
-    /// <summary>Air that comes and goes; its end is blended into its beginning.</summary>
+    /// <summary>Returns the sound of wind. Its end is blended into its beginning, so that it can be looped.</summary>
     static Recording Wind(Studio studio)
     {
         const double BlendSeconds = 3;

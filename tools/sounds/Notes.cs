@@ -1,9 +1,9 @@
-/// <summary>Pitches by name: "A4" is 440 Hz, "F#5" the F sharp above it.</summary>
+/// <summary>Converts names of notes to pitches: "A4" is 440 Hz, "F#5" the F sharp above it.</summary>
 static class Notes
 {
     const string Steps = "C D EF G A B";
 
-    /// <summary>The ten notes from D4 up that the game's sounds keep to: whichever meet, they fit.</summary>
+    /// <summary>The ten notes from D4 up that the game's sounds use. Any of them sound well together.</summary>
     public static readonly string[] Pentatonic = ["D4", "E4", "F#4", "A4", "B4", "D5", "E5", "F#5", "A5", "B5"];
 
     public static double Hz(string note)
@@ -13,6 +13,6 @@ static class Notes
         return 440 * Math.Pow(2, octave - 4 + (semitone - 9) / 12.0);
     }
 
-    /// <summary>How much faster a sound must play to be this much higher.</summary>
+    /// <summary>Returns the playback speed that raises a sound by this many semitones.</summary>
     public static double Semitones(double count) => Math.Pow(2, count / 12);
 }

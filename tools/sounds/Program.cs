@@ -1,10 +1,11 @@
 using System.Text;
 
-// Makes every sound of the game and writes it to the content folder: dotnet run --project tools/sounds
-// The same code always makes the same files. The music needs Debian's fluidsynth, fluid-soundfont-gm and ffmpeg.
+// Creates all sounds of the game and writes them to the content folder:
+//   dotnet run --project tools/sounds
+// The same code always creates the same files. The music needs Debian's packages fluidsynth, fluid-soundfont-gm and ffmpeg.
 const double NormalLoudness = -18, HighestPeak = -1.5;
 
-// The average loudness of the music, in decibels. Most effects are louder, yet many at once leave the limiter idle.
+// The average loudness of the music, in decibels. Most effects are louder, and many of them at once don't activate the limiter.
 const double MusicLoudness = -29;
 
 var folder = args.Length > 0 ? args[0] : Path.Combine("content", "sounds");
@@ -41,5 +42,5 @@ void Write(string name, params Recording[] channels)
     Console.WriteLine($"{name,-22}{channels[0].Seconds,8:0.00}{new FileInfo(path).Length / 1024,7}{Loudness.Peak(channels),8:0.0}{Loudness.Loudest(channels),9:0.0}");
 }
 
-// A sound stays the same when others are added or renamed.
+// Each sound has a seed of its own, so that it doesn't change when others are added or renamed.
 static int SeedOf(string name) => Encoding.ASCII.GetBytes(name).Aggregate(17, (seed, letter) => unchecked(seed * 31 + letter));

@@ -1,11 +1,11 @@
-/// <summary>One channel of a sound in the making. Instruments give new ones; they are laid over each other and shaped.</summary>
+/// <summary>One channel of audio samples. Instruments create recordings, which can be mixed and modified.</summary>
 sealed class Recording(int rate, double seconds)
 {
     public int Rate => rate;
     public float[] Samples { get; private set; } = new float[(int)Math.Round(seconds * rate)];
     public double Seconds => Samples.Length / (double)rate;
 
-    /// <summary>What is laid over its end comes in again at its beginning.</summary>
+    /// <summary>Whether the recording is a loop. Sounds that are added beyond its end then continue at its beginning.</summary>
     public bool IsLoop { get; init; }
 
     public static Recording Of(int rate, double seconds, Func<double, double> valueAt)
@@ -16,7 +16,7 @@ sealed class Recording(int rate, double seconds)
         return recording;
     }
 
-    /// <summary>Lays another one over it.</summary>
+    /// <summary>Mixes another recording into this one, from this second on.</summary>
     public Recording Add(Recording other, double at = 0, double gain = 1)
     {
         var start = (int)Math.Round(at * rate);
@@ -31,7 +31,7 @@ sealed class Recording(int rate, double seconds)
         return this;
     }
 
-    /// <summary>Multiplies it by a value for each time.</summary>
+    /// <summary>Multiplies the samples with a gain that depends on the time.</summary>
     public Recording Shape(Func<double, double> gainAt)
     {
         for (var i = 0; i < Samples.Length; i++)
@@ -45,7 +45,7 @@ sealed class Recording(int rate, double seconds)
         return Shape(_ => gain);
     }
 
-    /// <summary>Begins and ends at rest, so that neither end clicks.</summary>
+    /// <summary>Fades the recording in and out, so that neither end clicks.</summary>
     public Recording Fade(double inSeconds, double outSeconds) =>
         Shape(time => Soft(time / inSeconds) * Soft((Seconds - time) / outSeconds));
 
@@ -55,7 +55,7 @@ sealed class Recording(int rate, double seconds)
         return this;
     }
 
-    /// <summary>Plays it at a changing speed, as a slowing tape does: the pitch follows.</summary>
+    /// <summary>Changes the playback speed over time. The pitch changes with it.</summary>
     public Recording Bend(Func<double, double> speedAt)
     {
         var bent = new float[Samples.Length];
@@ -70,7 +70,7 @@ sealed class Recording(int rate, double seconds)
         return this;
     }
 
-    /// <summary>Cuts off what is too quiet to be heard at the end.</summary>
+    /// <summary>Removes the end of the recording from where it is too quiet to be heard.</summary>
     public Recording Trim()
     {
         var last = Array.FindLastIndex(Samples, value => Math.Abs(value) > 0.0006);
@@ -85,6 +85,6 @@ sealed class Recording(int rate, double seconds)
         return this;
     }
 
-    /// <summary>0 at 0, 1 from 1 on, without a corner.</summary>
+    /// <summary>Returns a smooth transition from 0 at 0 to 1 at 1.</summary>
     public static double Soft(double share) => share >= 1 ? 1 : share <= 0 ? 0 : (1 - Math.Cos(share * Math.PI)) / 2;
 }

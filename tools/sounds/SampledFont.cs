@@ -1,11 +1,13 @@
-/// <summary>Recorded instruments, from the font that lies in Debian's fluid-soundfont-gm. Its notice is beside the sounds.</summary>
+/// <summary>
+/// Plays recorded instruments from the sound font in Debian's fluid-soundfont-gm. Its license is stored beside the sounds.
+/// </summary>
 sealed class SampledFont(int rate)
 {
     public const int Guitar = 24, ThumbPiano = 108;
 
     const string Font = "/usr/share/sounds/sf2/FluidR3_GM.sf2";
 
-    /// <summary>All notes of one instrument, dry.</summary>
+    /// <summary>Returns the notes played by one instrument, without reverberation.</summary>
     public Recording Play(int instrument, IReadOnlyList<Note> notes)
     {
         var folder = Directory.CreateTempSubdirectory("sounds").FullName;
@@ -29,7 +31,7 @@ sealed class SampledFont(int rate)
         }
     }
 
-    /// <summary>A MIDI file in which a tick is a millisecond.</summary>
+    /// <summary>Returns a MIDI file in which a tick is one millisecond.</summary>
     static byte[] Score(int instrument, IReadOnlyList<Note> notes)
     {
         const byte Start = 0x90, End = 0x80, Choose = 0xC0;
@@ -47,14 +49,17 @@ sealed class SampledFont(int rate)
             now = time;
         }
         track.AddRange([0, 0xFF, 0x2F, 0]);
-        // One track, and 500 ticks in each of the two beats that a second has by itself.
+        // One track with 500 ticks per beat. By default, a second has two beats.
         return [.. "MThd"u8, 0, 0, 0, 6, 0, 0, 0, 1, 500 >> 8, 500 & 0xFF, .. "MTrk"u8, .. BitConverter.GetBytes(track.Count).Reverse(), .. track];
 
         static int Milliseconds(double seconds) => (int)Math.Round(seconds * 1000);
         static byte Key(Note note) => (byte)Math.Round(69 + 12 * Math.Log2(note.Hz / 440));
     }
 
-    /// <summary>Seven bits a byte, the highest first; all but the last are marked.</summary>
+    /// <summary>
+    /// Returns a time in the variable-length format of MIDI: seven bits per byte, highest first, with the top bit set in all but
+    /// the last.
+    /// </summary>
     static IEnumerable<byte> Delay(int ticks)
     {
         for (var shift = 21; shift > 0; shift -= 7)
@@ -64,5 +69,5 @@ sealed class SampledFont(int rate)
     }
 }
 
-/// <summary>A note to be played; its strength goes up to 1.</summary>
+/// <summary>A note to play. Its strength goes from 0 to 1.</summary>
 readonly record struct Note(double At, double Seconds, double Hz, double Strength);

@@ -1,17 +1,21 @@
 sealed partial class Studio
 {
-    /// <summary>A plucked string: the shape that the finger gave it runs round and round in it and loses its sharpness on the way.</summary>
-    /// <param name="hz">Its pitch.</param>
-    /// <param name="seconds">How long it is recorded.</param>
-    /// <param name="ringSeconds">After how long it has faded to a thousandth.</param>
-    /// <param name="brightness">From where on the pluck has ever less high pitches, in Hz: a thumb 1,500, a nail 6,000.</param>
-    /// <param name="softness">How fast high pitches fade, from 0 to 0.5: steel 0.1, nylon 0.4.</param>
-    /// <param name="place">Where it is plucked, as a share of its length.</param>
+    /// <summary>
+    /// Creates the sound of a plucked string: repeats the string's initial shape, which loses high frequencies each time.
+    /// </summary>
+    /// <param name="hz">The string's pitch, in Hz.</param>
+    /// <param name="seconds">The length of the recording.</param>
+    /// <param name="ringSeconds">The time in which the sound fades to a thousandth.</param>
+    /// <param name="brightness">
+    /// The frequency above which the pluck gets weaker, in Hz: 1,500 for a thumb, 6,000 for a nail.
+    /// </param>
+    /// <param name="softness">How fast high frequencies fade, from 0 to 0.5: 0.1 for steel, 0.4 for nylon.</param>
+    /// <param name="place">The point at which the string is plucked, as a share of its length.</param>
     public Recording Pluck(double hz, double seconds, double ringSeconds, double brightness, double softness = 0.35, double place = 0.2)
     {
         var period = rate / hz - softness;
         var length = (int)(period - 0.2);
-        // The rest of a sample that a whole number of them leaves over: without it, high notes would be out of tune.
+        // The fraction by which the period differs from a whole number of samples. Ignoring it would put high notes out of tune.
         var rest = period - length;
         var delay = (1 - rest) / (1 + rest);
         var loss = Math.Pow(10, -3 / (hz * ringSeconds));
@@ -32,8 +36,8 @@ sealed partial class Studio
     }
 
     /// <summary>
-    /// One round of the string at the moment of the pluck, as loud as any other. The finger silences the pitches that would
-    /// have to rest where it plucks.
+    /// Returns the string's initial shape, with the same loudness for all parameters. Frequencies that have a node at the plucked
+    /// point are missing.
     /// </summary>
     double[] PluckedShape(int length, double hz, double brightness, double place)
     {
@@ -49,7 +53,9 @@ sealed partial class Studio
         return [.. shape.Select(value => value / loudness)];
     }
 
-    /// <summary>A soft nylon guitar: two ways of swinging that fade apart, in a wooden body.</summary>
+    /// <summary>
+    /// Creates the sound of a soft nylon guitar: two nearly equal strings, which fade at different speeds, in a wooden body.
+    /// </summary>
     public Recording Guitar(double hz, double seconds, double strength = 0.6)
     {
         var brightness = 900 + 2200 * strength;
@@ -67,7 +73,9 @@ sealed partial class Studio
         Pluck(hz, seconds, 3.5 * Math.Pow(440 / hz, 0.5), 1800 + 2600 * strength, 0.22, 0.45)
             .Filter(Filter.Peak(rate, 260, 1.5, 3));
 
-    /// <summary>A bowed string: it swells, and its high pitches come a little later than the low ones.</summary>
+    /// <summary>
+    /// Creates the sound of a bowed string that swells. Its high frequencies start a little later than the low ones.
+    /// </summary>
     public Recording Bow(double seconds, Func<double, double> hzAt, double swellSeconds)
     {
         const int Pitches = 9;

@@ -1,6 +1,6 @@
 sealed partial class Studio
 {
-    /// <summary>What is left of a thumb piano's tine after the knock: a clear ring.</summary>
+    /// <summary>The clear ring of a thumb piano's tine, without the initial knock.</summary>
     public Recording Tine(double hz)
     {
         var fade = 0.24 * Math.Pow(440 / hz, 0.5);
@@ -12,7 +12,7 @@ sealed partial class Studio
         new(hz, 1, 0.42), new(hz * 1.004, 0.35, 0.38), new(hz * 2.0, 0.18, 0.2), new(hz * 2.76, 0.22, 0.12), new(hz * 5.4, 0.06, 0.04))
         .Fade(0.004, 0.05);
 
-    /// <summary>A piece of hard wood, hollow or not.</summary>
+    /// <summary>A piece of hard wood that is struck.</summary>
     public Recording Wood(double hz, double fadeSeconds, double seconds) => Ring(seconds,
         new(hz, 1, fadeSeconds), new(hz * 1.58, 0.5, fadeSeconds * 0.6), new(hz * 2.42, 0.3, fadeSeconds * 0.4), new(hz * 3.9, 0.12, fadeSeconds * 0.25))
         .Add(Breath(0.006, _ => hz * 2, 1.2).Fade(0.0005, 0.005), gain: 0.3)
@@ -24,7 +24,7 @@ sealed partial class Studio
         .Add(Breath(0.004, _ => hz * 1.5, 1.5).Fade(0.0004, 0.003), gain: 0.4)
         .Fade(0.0005, 0.01);
 
-    /// <summary>A drum's skin: it is tightest at the stroke, so its pitch sinks a little.</summary>
+    /// <summary>A drum. Its skin is tightest when it is struck, so the pitch falls a little afterwards.</summary>
     public Recording Drum(double hz, double fadeSeconds, double seconds)
     {
         return Skin(1, 1, 1).Add(Skin(1.59, 0.6, 0.6)).Add(Skin(2.14, 0.45, 0.45)).Add(Skin(2.65, 0.3, 0.35)).Add(Skin(3.6, 0.2, 0.25))

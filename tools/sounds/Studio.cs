@@ -1,11 +1,13 @@
-/// <summary>Instruments that all play at one rate. The same seed makes the same sounds to the last sample.</summary>
+/// <summary>Synthesises instruments at one sample rate. The same seed always gives the same samples.</summary>
 sealed partial class Studio(int rate, int seed)
 {
     readonly Random _chance = new(seed);
 
     public double Between(double from, double to) => from + (to - from) * _chance.NextDouble();
 
-    /// <summary>Something struck that rings in several pitches at once, each fading at its own pace.</summary>
+    /// <summary>
+    /// Creates the sound of a struck object that rings at several frequencies, each of which fades at its own speed.
+    /// </summary>
     public Recording Ring(double seconds, params ReadOnlySpan<Mode> modes)
     {
         var ring = new Recording(rate, seconds);
@@ -13,7 +15,7 @@ sealed partial class Studio(int rate, int seed)
         {
             if (hz > 0.45 * rate)
                 continue;
-            // They start at zero, as the thing was at rest.
+            // A sine, so that it starts at zero, as the object was at rest.
             ring.Add(Recording.Of(rate, seconds, time => gain * Math.Sin(2 * Math.PI * hz * time) * Math.Exp(-time / fadeSeconds)));
         }
         return ring;
@@ -21,10 +23,10 @@ sealed partial class Studio(int rate, int seed)
 
     public Recording Noise(double seconds) => Recording.Of(rate, seconds, _ => 2 * _chance.NextDouble() - 1);
 
-    /// <summary>Noise around a pitch that may wander; the width is a share of the pitch.</summary>
+    /// <summary>Creates noise around a frequency that can change over time. The width is a share of the frequency.</summary>
     public Recording Breath(double seconds, Func<double, double> hzAt, double width)
     {
-        // A filter that stays sound while its pitch changes.
+        // A type of filter that stays stable while its frequency changes.
         double first = 0, second = 0;
         return Recording.Of(rate, seconds, time =>
         {
@@ -38,5 +40,5 @@ sealed partial class Studio(int rate, int seed)
     }
 }
 
-/// <summary>One pitch of a thing that rings, and after how long it has faded to a third.</summary>
+/// <summary>A frequency at which an object rings, with the time in which it fades to a third.</summary>
 readonly record struct Mode(double Hz, double Gain, double FadeSeconds);

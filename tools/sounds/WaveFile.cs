@@ -2,7 +2,7 @@ using System.Text;
 
 static class WaveFile
 {
-    /// <summary>Writes 16 bits a sample. A little noise below the last bit keeps quiet ends from crackling.</summary>
+    /// <summary>Writes a file with 16 bits per sample. Noise below the last bit keeps quiet endings from crackling.</summary>
     public static void Write(string path, params Recording[] channels)
     {
         const int BytesPerSample = 2;
@@ -26,13 +26,14 @@ static class WaveFile
                 file.Write((short)Math.Clamp(Math.Round(channel.Samples[i] * 32767 + chance.NextDouble() - chance.NextDouble()), -32768, 32767));
     }
 
-    /// <summary>Makes it a quarter as large: 4 bits for each sample's step from the one before.</summary>
+    /// <summary>Compresses the file to a quarter: each sample is stored as a 4-bit difference from the one before.</summary>
     public static void Compress(string path, int samples)
     {
         const int PlaceOfLength = 48;
         var compressed = Path.ChangeExtension(path, ".small.wav");
         Command.Run("ffmpeg", "-v", "error", "-y", "-i", path, "-c:a", "adpcm_ima_wav", "-trellis", "8", "-bitexact", compressed);
-        // It counts what fills up the last block too, which would be a silence before a loop begins again.
+        // The encoder also counts the samples that fill up the last block. Without this correction, a loop would have a short
+        // silence at its end.
         using (var file = new BinaryWriter(File.OpenWrite(compressed)))
         {
             file.Seek(PlaceOfLength, SeekOrigin.Begin);
