@@ -6,7 +6,7 @@ namespace EngineTests;
 public class JsonTests
 {
     [Fact]
-    public void ARecordIsWrittenWithWhatItKeepsAndReadBack()
+    public void ARecordIsWrittenAndReadBack()
     {
         var text = Json.Write(new Sample("secret") { Date = new(2026, 5, 4, 12, 0, 0, DateTimeKind.Utc) });
         Assert.Equal("""{"_secret":"secret","Names":["a"],"Kind":1,"Text":null,"Date":"2026-05-04T12:00:00Z","Made":[],"Counts":{"7":1}}""", text);
@@ -14,7 +14,7 @@ public class JsonTests
     }
 
     [Fact]
-    public void WhatTheTextLeavesOutKeepsTheConstructorsValue()
+    public void MissingMembersKeepTheirDefaultValues()
     {
         var read = Json.Read<Sample>("""{"names":["b"],"Kind":"Local","Made":[4],"Other":1}""")!;
         Assert.Equal(["b"], read.Names);

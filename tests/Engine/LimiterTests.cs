@@ -10,7 +10,7 @@ public sealed class LimiterTests
     [InlineData(1)]
     [InlineData(2)]
     [InlineData(6)]
-    public void WhatIsTooLoudIsTurnedDownWithoutAStepAndAllElsePassesAsItIs(int channels)
+    public void LoudSoundsAreTurnedDownSmoothlyAndOthersStayUnchanged(int channels)
     {
         var mix = Enumerable.Range(0, 4 * Second).SelectMany(time => Enumerable.Range(1, channels).Select(channel => Level(time) / channel)).ToArray();
         var heard = Limit(mix, channels);

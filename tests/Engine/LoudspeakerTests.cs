@@ -17,7 +17,7 @@ public sealed class LoudspeakerTests : IDisposable
     public void Dispose() => File.Delete(_record);
 
     [Fact]
-    public void EqualSoundsInOneFramePlayOnceAndManyTogetherStayBelowTheLoudest()
+    public void EqualSoundsInOneFramePlayOnceAndManySoundsStayBelowTheCeiling()
     {
         SoundClip[] hums = [.. Enumerable.Range(0, 10).Select(static _ => Hum(0.25f))];
         Assert.Equal(0.4, Heard(hums[0], hums[0]), 0.03);
@@ -34,7 +34,7 @@ public sealed class LoudspeakerTests : IDisposable
     }
 
     [Fact]
-    public void AMinimisedGameIsSilentAtOnceAndGoesOnAfterwards() => PlayOnRecord([Hum(30)], game =>
+    public void AMinimisedGameIsSilentUntilItIsRestored() => PlayOnRecord([Hum(30)], game =>
     {
         PlayUntilEnough(game);
         game.App.SetPaused(true);

@@ -7,7 +7,7 @@ namespace EngineTests;
 public class ObjectTests
 {
     [Fact]
-    public void CallsComeInTreeOrderOnceTheTreeStandsInTheScene()
+    public void CallbacksRunInTreeOrderOnceTheTreeIsInTheScene()
     {
         using var game = new GameDriver();
         var calls = new List<string>();
@@ -32,7 +32,7 @@ public class ObjectTests
     }
 
     [Fact]
-    public void AnObjectMayDeactivateItselfInItsFirstCalls()
+    public void AnObjectCanDeactivateItselfInItsFirstCallbacks()
     {
         using var game = new GameDriver();
         var calls = new List<string>();
@@ -45,7 +45,7 @@ public class ObjectTests
     }
 
     [Fact]
-    public void AnErrorInOneCallStopsNothingElse()
+    public void AnExceptionInOneCallbackDoesNotStopOthers()
     {
         using var game = new GameDriver();
         using var log = new LogRecorder();
@@ -60,7 +60,7 @@ public class ObjectTests
     }
 
     [Fact]
-    public void WaitsEndInTheTaskStepAndEndWithTheirToken()
+    public void WaitsEndInTheTaskStepOrWhenCancelled()
     {
         using var game = new GameDriver();
         var log = new List<string>();
@@ -85,7 +85,7 @@ public class ObjectTests
     }
 
     [Fact]
-    public void WhoAwaitsAnotherThreadIsBackOnTheMainOneAfterwards()
+    public void AwaitingAnotherThreadContinuesOnTheMainThread()
     {
         using var game = new GameDriver();
         var main = Environment.CurrentManagedThreadId;
@@ -109,7 +109,7 @@ public class ObjectTests
     }
 
     [Fact]
-    public void AConditionThatFailsEndsItsOwnWaitOnly()
+    public void AnExceptionInAConditionEndsOnlyItsOwnWait()
     {
         using var game = new GameDriver();
         var (fails, ended) = (false, 0);
@@ -129,7 +129,7 @@ public class ObjectTests
     }
 
     [Fact]
-    public void EachTimeOfBeingEnabledHasItsOwnToken()
+    public void EachEnablingCreatesANewToken()
     {
         using var game = new GameDriver();
         var component = game.App.World.Add(new Recorder("", []) { Enabled = false });
@@ -147,7 +147,7 @@ public class ObjectTests
     }
 
     [Fact]
-    public void AQuestionBeforeQuittingThatFailsDoesNotAnswerForTheOthers()
+    public void AnExceptionInOneQuitHandlerDoesNotSkipTheOthers()
     {
         using var game = new GameDriver();
         game.App.WantsToQuit += () => throw new InvalidOperationException("broken");

@@ -14,7 +14,7 @@ public sealed class SoundTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void AClipLastsAsLongAsItLastsAlsoWhenNothingCanBeHeard()
+    public void AClipTakesItsFullTimeEvenWithoutASoundDevice()
     {
         var source = _game.App.World.Add(new SoundSource { Clip = new(new byte[2 * Rate], channels: 1, Rate) });
         source.Play();
@@ -42,7 +42,7 @@ public sealed class SoundTests : IDisposable
     [InlineData("OggS", 1, 16, 400, "RIFF")]
     [InlineData("RIFF", 3, 32, 400, "16 bits")]
     [InlineData("RIFF", 1, 16, 399, "Truncated")]
-    public void AFileThatCannotBePlayedIsToldByNameAndReason(string start, short format, short bits, int size, string? reason)
+    public void AnUnplayableFileIsReportedWithItsNameAndTheReason(string start, short format, short bits, int size, string? reason)
     {
         using var file = new MemoryStream();
         var writer = new BinaryWriter(file);

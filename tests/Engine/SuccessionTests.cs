@@ -6,7 +6,7 @@ namespace EngineTests;
 public class SuccessionTests
 {
     [Fact]
-    public void AnotherGameContinuesInTheFolderOfTheOneItReplaces()
+    public void AGameThatReplacesAnotherContinuesItsProgress()
     {
         using var game = new GameDriver();
         var first = game.App;

@@ -7,7 +7,7 @@ namespace EngineTests;
 public class TemplatesTests
 {
     [Fact]
-    public void ReferencesThatABuilderForgotAreFoundWithTheirPlace()
+    public void MissingReferencesAreFoundWithTheirPath()
     {
         using var game = new GameDriver();
         game.App.Catalogue.RegisterTemplate("Screens/Door", () => new Door());

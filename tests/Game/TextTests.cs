@@ -13,7 +13,7 @@ public partial class TextTests
     /// Each language must have all texts and no unused ones, with the same placeholders, icons and highlighted words.
     /// </summary>
     [Fact]
-    public void EveryLanguageSaysWhatTheEnglishTextsSay()
+    public void EveryLanguageHasAllTexts()
     {
         using var game = new GameDriver();
         var content = game.App.Content;
@@ -34,7 +34,7 @@ public partial class TextTests
 
     /// <summary>If letters are missing, run tools/fonts/make to add them.</summary>
     [Fact]
-    public void EveryLanguageHasItsLettersInOneFontOfTheGame()
+    public void EveryLanguageHasAFontWithAllItsLetters()
     {
         using var game = new GameDriver();
         var content = game.App.Content;
@@ -56,7 +56,7 @@ public partial class TextTests
 
     /// <summary>Overlapping outlines leave a spot on the smooth edge of a letter. Font editors can merge them.</summary>
     [Fact]
-    public void EveryLetterOfOurFontsHasOutlinesThatDoNotOverlap()
+    public void NoLetterOfTheFontsHasOverlappingOutlines()
     {
         using var game = new GameDriver();
         foreach (var file in game.App.Content.List("fonts", ".ttf"))

@@ -10,7 +10,7 @@ public class ArrowPathTests
     static readonly Vector3 X = Vector3.UnitX, Z = Vector3.UnitZ;
 
     [Fact]
-    public void CornersBecomeRoundAtMostToTheMiddleOfALeg()
+    public void CornersAreRoundedAtMostToTheMiddleOfASegment()
     {
         var path = new PointListArrowPath { path = [Vector3.Zero, X, X + 0.4f * Z] };
         path.CalculatePath();
@@ -25,7 +25,7 @@ public class ArrowPathTests
     }
 
     [Fact]
-    public void PointsInTheSamePlaceLookWhereTheOthersDo()
+    public void DuplicatePointsHaveTheDirectionOfTheirNeighbours()
     {
         var path = new PointListArrowPath { path = [Vector3.Zero, Vector3.Zero, X, X, X + Z] };
         path.CalculatePath();
@@ -50,7 +50,7 @@ public class ArrowPathTests
     }
 
     [Fact]
-    public void HandlesOfASplineHangTogetherAsThePointSays()
+    public void HandlesOfASplinePointFollowItsMode()
     {
         var spline = new BezierSpline();
         spline.SplitCurve(0);
@@ -73,7 +73,7 @@ public class ArrowPathTests
     }
 
     [Fact]
-    public void APathIsLiftedOverWhatLiesBelow()
+    public void APathIsRaisedAboveObstacles()
     {
         using var game = new GameDriver();
         var box = game.App.World.Add(new BoxCollider { Centre = new(1, 0, 0), Size = new(0.5f, 0.6f, 1) });
@@ -96,7 +96,7 @@ public class ArrowPathTests
     [InlineData("~5", "", 0, 1, "nothing")]
     [InlineData("5", "", 0, 1, "tips of 0.8")]
     [InlineData("3", "0.5", 0, 0.5f, "tips of 0.5714")]
-    public void TipsTakeTheirPartOfThePath(string tail, string head, float start, float end, string expected)
+    public void TipsShortenTheBodysPartOfThePath(string tail, string head, float start, float end, string expected)
     {
         var path = new PointListArrowPath { path = [Vector3.Zero, 2 * X, 4 * X] };
         path.CalculatePath();

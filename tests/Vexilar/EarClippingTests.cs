@@ -11,7 +11,7 @@ public class EarClippingTests
     [Theory]
     [InlineData("0 0 1 0 0 1", "1 0 2")]
     [InlineData("0 0 1 0 1 1 0 1", "1 0 3 2 1 3")]
-    public void CornersAreCutOffOneAfterTheOther(string polygon, string expected)
+    public void APolygonIsTriangulatedCornerByCorner(string polygon, string expected)
     {
         var triangles = new List<int>();
         TriangulateFace(triangles, Parse(polygon));
@@ -19,7 +19,7 @@ public class EarClippingTests
     }
 
     [Fact]
-    public void APolygonThatRunsWithTheClockIsAnErrorInTheLog()
+    public void AClockwisePolygonIsLoggedAsAnError()
     {
         using var game = new GameDriver();
         using var log = new LogRecorder(LogLevel.Error);
@@ -43,7 +43,7 @@ public class EarClippingTests
     [InlineData(true, 0)]
     [InlineData(false, 4)]
     [InlineData(true, 4)]
-    public void AnyPolygonIsFilledAndNothingBesideIt(bool onWholeNumbers, int mostHoles)
+    public void AnyPolygonIsFilledExactly(bool onWholeNumbers, int mostHoles)
     {
         var polygons = new RandomPolygons(seed: 7, onWholeNumbers);
         for (var i = 0; i < 5_000; i++)

@@ -25,7 +25,7 @@ public class PosterTests
     static readonly Color Flamingo = Color.Parse("#FF80B0"), Goldfinch = Color.Parse("#F7C53C");
 
     [Fact]
-    public void EachPathCarriesEachBodyWithEachTip()
+    public void EachPathWorksWithEachBodyAndEachTip()
     {
         using var game = new GameDriver(Width * Oversize, Height * Oversize);
         var camera = game.App.World.Add(new Camera { Background = Ground, Zoom = ViewHeight / 2 });

@@ -11,7 +11,7 @@ public class VexilarArrowTests
     static readonly Vector3 X = Vector3.UnitX, Z = Vector3.UnitZ;
 
     [Fact]
-    public void AnyArrowStaysOnItsPathAndHasAnEnd()
+    public void AnyArrowHasALimitedMeshNearItsPath()
     {
         using var stage = new ArrowStage(new PointListArrowPath());
         var arrows = new RandomArrows(seed: 3);
@@ -32,7 +32,7 @@ public class VexilarArrowTests
     }
 
     [Fact]
-    public void EachColourHasItsPartOfTheBodyWithoutPassingOver()
+    public void ColoursAlongTheBodyHaveSharpBorders()
     {
         var body = new OutlineBodyRenderer { colorMode = OutlineBodyRendererColorMode.ColorAlongBody, colors = [Half(SKColors.Red), Half(SKColors.Blue)] };
         using var stage = new ArrowStage(Through(Vector3.Zero, 2 * Z), body);
@@ -52,7 +52,7 @@ public class VexilarArrowTests
     [InlineData(0.5f, 2, true)]
     [InlineData(2, 2, true)]
     [InlineData(2, 2, false)]
-    public void EachRingOfTheBodyLiesAcrossThePath(float tail, float head, bool tipsBend)
+    public void EachRingOfTheBodyIsPerpendicularToThePath(float tail, float head, bool tipsBend)
     {
         Vector3[] path = [Vector3.Zero, 1.5f * X, new(1.5f, 0, 4), new(3, 0, 4)];
         using var stage = new ArrowStage(Through(path), Striped(), Striped());
@@ -85,7 +85,7 @@ public class VexilarArrowTests
     }
 
     [Fact]
-    public void APatternThatIsPushedBeginsWithAnotherPiece()
+    public void AnOffsetPatternStartsWithAnotherPiece()
     {
         var (first, second) = (Plain(SKColors.Red), Plain(SKColors.Blue));
         using var stage = new ArrowStage(Through(Vector3.Zero, 3 * Z), first, second);
@@ -110,7 +110,7 @@ public class VexilarArrowTests
     }
 
     [Fact]
-    public void DashesHaveTheirLengthsAndCloseThemselves()
+    public void DashesHaveTheirLengthsAndClosedEnds()
     {
         var body = new OutlineBodyRenderer { outline = RoundOutline.Make(8), dashed = true, emptyLength = 0.5f, dashLength = 1 };
         using var stage = new ArrowStage(Through(Vector3.Zero, Z, 3 * Z), body);
@@ -128,7 +128,7 @@ public class VexilarArrowTests
     [InlineData(RemainingSpaceMode.Render, 2.8f, 0, "0.5 1.5 2.5")]
     [InlineData(RemainingSpaceMode.Scale, 3, -0.3f, "0.2*0.8 1.2 2.2")]
     [InlineData(RemainingSpaceMode.Scale, 3, 1000.3f, "0.8 1.8 2.8*0.4")]
-    public void ShapesStandInARowAndShareTheRoomAtItsEnds(RemainingSpaceMode mode, float length, float displacement, string expected)
+    public void ShapesAlongTheBodyHandleTheRemainingSpaceByMode(RemainingSpaceMode mode, float length, float displacement, string expected)
     {
         var body = new ShapesBodyRenderer { remainingSpaceMode = mode, shapes = [new() { meshes = RoundOutline.Make(8).backFaceMeshes }] };
         using var stage = new ArrowStage(Through(Vector3.Zero, 0.7f * Z, length * Z), body);
@@ -142,7 +142,7 @@ public class VexilarArrowTests
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void AConnectorFillsTheRingBetweenTheBodyAndItsTip(bool tail)
+    public void AConnectorFillsTheGapBetweenTheBodyAndItsTip(bool tail)
     {
         var (outer, inner) = (Box(-1, 1, 2), Box(-0.5f, 0.8f, 1));
         var connector = new BodyTipMeshItem();
@@ -159,7 +159,7 @@ public class VexilarArrowTests
     }
 
     [Fact]
-    public void WhereThereIsNothingToShowTheMeshIsEmptyAndItsUpdateIsTold()
+    public void AnInvisibleArrowHasAnEmptyMeshAndRaisesItsUpdates()
     {
         using var stage = new ArrowStage(Through(Vector3.Zero, X), new OutlineBodyRenderer());
         var (arrow, told) = (stage.Arrow, 0);
@@ -176,7 +176,7 @@ public class VexilarArrowTests
     }
 
     [Fact]
-    public void WhereTheObjectStandsChangesNothingWhenThePathIsItsOwn()
+    public void ALocalPathIsIndependentOfTheObjectsPosition()
     {
         var path = Through(Vector3.Zero, X);
         path.local = true;
@@ -189,7 +189,7 @@ public class VexilarArrowTests
     }
 
     [Fact]
-    public void AsManyMeshesComeAsPartsAskForAndLookLikeTheFirst()
+    public void ThePartsDecideTheNumberOfMeshes()
     {
         var body = new OutlineBodyRenderer();
         body.outline.edges[0].meshIndex = 2;
@@ -204,7 +204,7 @@ public class VexilarArrowTests
     }
 
     [Fact]
-    public void ToMakeAnArrowAnewTakesNoMemory()
+    public void RebuildingAnArrowAllocatesNoMemory()
     {
         var path = Through(Vector3.Zero, 2 * X, new(2, 0, 2), new(4, 0, 2));
         path.smoothCorners = true;

@@ -33,7 +33,7 @@ public class CatalogueTests
     }
 
     [Fact]
-    public void AnInstanceUnderAnInactiveParentIsCreatedOnlyWhenItIsMovedOut()
+    public void AnInstanceUnderAnInactiveParentIsInitialisedOnceItMovesToAnActiveOne()
     {
         using var game = new GameDriver();
         game.App.Catalogue.RegisterTemplate("Lamp", () => new Lamp());
@@ -48,7 +48,7 @@ public class CatalogueTests
     }
 
     [Fact]
-    public void AnInstanceMadeAtAPlaceStandsThereInItsFirstCall()
+    public void AnInstanceHasItsPositionBeforeItsFirstCallback()
     {
         using var game = new GameDriver();
         game.App.Catalogue.RegisterTemplate("Lamp", () => new Lamp());
@@ -59,7 +59,7 @@ public class CatalogueTests
     }
 
     [Fact]
-    public async Task WhatCannotBeLoadedSaysWhichKeyAndWhy()
+    public async Task AFailedLoadNamesTheKeyAndTheReason()
     {
         using var game = new GameDriver();
         var catalogue = game.App.Catalogue;
@@ -88,7 +88,7 @@ public class CatalogueTests
     }
 
     [Fact]
-    public void ASceneTakesThePlaceOfTheOldOneButForWhatSurvives()
+    public void ANewSceneReplacesAllObjectsExceptSurvivingOnes()
     {
         using var game = new GameDriver();
         game.App.Catalogue.RegisterTemplate("Scenes/Game", () => new Lamp());
@@ -108,7 +108,7 @@ public class CatalogueTests
     }
 
     [Fact]
-    public void LabelsNameGroupsOfKeys()
+    public void ALabelSelectsAGroupOfKeys()
     {
         var catalogue = new Catalogue();
         catalogue.Label("winter", "snow", "ice");
@@ -134,7 +134,7 @@ public class CatalogueTests
     [InlineData("levels/../../secret.txt")]
     [InlineData("/etc/hostname")]
     [InlineData("../content-of-others/a.txt")]
-    public void ContentIsReadByKeyAndNothingOutsideIs(string outside)
+    public void ContentIsReadByKeyAndNeverFromOutsideTheFolder(string outside)
     {
         var folder = Directory.CreateTempSubdirectory("fletch-test-");
         Directory.CreateDirectory(Path.Combine(folder.FullName, "content/levels"));

@@ -22,7 +22,7 @@ public sealed class ClipTests : IDisposable
     [InlineData(0.5f, 0, 2)]
     [InlineData(0.75f, 40, 1.5f)]
     [InlineData(1, 80, 1)]
-    public void KeysLayDownTheWay(float time, float glow, float scale)
+    public void AClipInterpolatesBetweenItsKeys(float time, float glow, float scale)
     {
         var clip = Swell();
         clip.Time = time;
@@ -32,7 +32,7 @@ public sealed class ClipTests : IDisposable
     }
 
     [Fact]
-    public void APlayerPlaysAClipOnceAndCallsOnTheWay()
+    public void AClipPlaysOnceAndRaisesItsEvents()
     {
         var player = Add(new ClipPlayer { Clips = [Swell()] });
         player.Play("no such clip");
@@ -55,7 +55,7 @@ public sealed class ClipTests : IDisposable
     }
 
     [Fact]
-    public void AClipLoopsAtItsSpeedFromWhereItIsPut()
+    public void AClipLoopsWithItsSpeedFromAnyPosition()
     {
         var clip = Swell(loops: true);
         clip.Speed = 2;
@@ -70,7 +70,7 @@ public sealed class ClipTests : IDisposable
     }
 
     [Fact]
-    public void AMachineGoesFromStateToStateAsItsValuesSay()
+    public void AStateMachineChangesStatesWhenItsValuesChange()
     {
         var leaving = new Leaving(_calls);
         var machine = Add(new StateMachine
@@ -120,7 +120,7 @@ public sealed class ClipTests : IDisposable
     }
 
     [Fact]
-    public void AMachineForgetsEverythingWhenDisabledUnlessToldNotTo()
+    public void AStateMachineResetsWhenDisabledUnlessConfiguredOtherwise()
     {
         var machine = Add(new StateMachine
         {

@@ -9,7 +9,7 @@ namespace EngineTests.Drawing;
 public class CameraControlTests
 {
     [Fact]
-    public void WhatIsGraspedStaysUnderThePointer()
+    public void TheDraggedPointStaysUnderThePointer()
     {
         using var stage = new BoardStage();
         var rig = AddRig(stage);
@@ -36,7 +36,7 @@ public class CameraControlTests
     }
 
     [Fact]
-    public void WhereTheMainButtonHasOtherUsesAnotherOneDrags()
+    public void AnotherMouseButtonCanDragTheView()
     {
         using var stage = new BoardStage();
         var rig = stage.Game.App.World.Add(new SceneObject());
@@ -86,7 +86,7 @@ public class CameraControlTests
     }
 
     [Fact]
-    public void TwoFingersZoomAndDontPan()
+    public void TwoFingersZoomWithoutPanning()
     {
         using var stage = new BoardStage();
         var rig = AddRig(stage);

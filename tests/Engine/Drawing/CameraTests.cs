@@ -12,7 +12,7 @@ public class CameraTests
     [Theory]
     [InlineData(540, 960)]
     [InlineData(1000, 300)]
-    public void CamerasKnowWhereThingsAreSeen(int width, int height)
+    public void CamerasConvertBetweenWorldAndWindowPositions(int width, int height)
     {
         using var game = new GameDriver(width, height);
         Assert.Null(Camera.Main);
@@ -33,7 +33,7 @@ public class CameraTests
     /// The panels leave 1160 of the 1920 units free. The middle of this area is 20 units above that of the window.
     /// </summary>
     [Fact]
-    public void WhatCoversTheWindowsEdgesMovesTheMiddleAndLimitsTheView()
+    public void CoveredEdgesOfTheWindowMoveAndShrinkTheView()
     {
         using var game = new GameDriver(540, 960);
         var camera = game.App.World.Add(new Camera { Zoom = 5, Covered = new(0, 360, 0, 400) });
@@ -47,7 +47,7 @@ public class CameraTests
     }
 
     [Fact]
-    public void AnotherCameraDrawsIntoItsPicture()
+    public void ACameraCanRenderIntoAPicture()
     {
         using var stage = new BoardStage();
         stage.LaySquare(Red).Transform.LocalPosition = new(300, 0, 300);

@@ -8,7 +8,7 @@ namespace EngineTests.Drawing;
 public class EffectTests
 {
     [Fact]
-    public void TrailsAndParticlesShowWhereSomethingWas()
+    public void TrailsAndParticlesFollowAMovingObject()
     {
         using var stage = new BoardStage();
         var trail = stage.Game.App.World.Add(new TrailRenderer { StartWidth = 0.5f, EndWidth = 0.3f, Seconds = 0.5f, Colors = Gradient.Of(Gold, Red) });
@@ -42,7 +42,7 @@ public class EffectTests
     }
 
     [Fact]
-    public void ParticlesComeAsLongAsTheyPlay()
+    public void ParticlesAreEmittedWhilePlaying()
     {
         using var game = new GameDriver();
         var sparks = new Particles { Burst = 5, Rate = 10, Duration = 1, Life = 10, ColorOverLife = Gradient.Of(Red, Blue) };

@@ -10,7 +10,7 @@ public class HitTestTests
     static readonly Ray Down = new(new(0, 10, 0), -Vector3.UnitY);
 
     [Fact]
-    public void TheRayFindsTheNearestWithinItsReach()
+    public void ARayHitsTheNearestObjectWithinItsLength()
     {
         using var game = new GameDriver();
         var low = AddBox(game, Vector3.Zero);
@@ -34,7 +34,7 @@ public class HitTestTests
     }
 
     [Fact]
-    public void TheBallFindsAllThatItTouches()
+    public void ASphereFindsAllObjectsThatItOverlaps()
     {
         using var game = new GameDriver();
         var board = game.App.World.Add(new SceneObject());
@@ -51,7 +51,7 @@ public class HitTestTests
     }
 
     [Fact]
-    public void AMeshIsHitWhereItsTrianglesAreNow()
+    public void AChangedMeshIsHitAtItsNewTriangles()
     {
         using var game = new GameDriver();
         var mesh = new Mesh();

@@ -9,7 +9,7 @@ namespace EngineTests.Drawing;
 public class MeshTests
 {
     [Fact]
-    public void OnlyWhatFitsTogetherIsTaken()
+    public void InconsistentMeshDataIsRejected()
     {
         var mesh = new Mesh();
         Vector3[] corners = [Vector3.Zero, Vector3.UnitZ, Vector3.UnitX];
@@ -23,7 +23,7 @@ public class MeshTests
 
     /// <summary>Also covers meshes drawn from the cached picture of resting objects.</summary>
     [Fact]
-    public void AMeshFilledAnewIsSeenAtOnceInAllItsColoursWithoutSeams()
+    public void AChangedMeshIsRedrawnAtOnceWithoutSeams()
     {
         using var stage = new BoardStage();
         var mesh = new Mesh();

@@ -24,7 +24,7 @@ public class WorldPictureTests
     });
 
     [Fact]
-    public void LinesLieWhereTheirPointsAre()
+    public void LinesAreDrawnAtTheirPoints()
     {
         using var stage = new BoardStage();
         var arrow = stage.AddLine(Blue.WithAlpha(0.5f), new(-2, 0, -1), new(1, 0, -1), new(1, 0, 1), new(2, 0, 1));
@@ -62,7 +62,7 @@ public class WorldPictureTests
     }
 
     [Fact]
-    public void SpritesAndTextsStandUpright()
+    public void SpritesAndTextsAreDrawnUpright()
     {
         using var stage = new BoardStage();
         var ring = stage.Lay(new SpriteRenderer { Shape = Shape.Circle(1).Without(Shape.Circle(0.6f)), Color = Gold, CutBeforeTop = 225 }, new(-1.5f, 0, 1.5f));
@@ -90,7 +90,7 @@ public class WorldPictureTests
     }
 
     [Fact]
-    public void OrderIsBySortingThenDistanceThenTree()
+    public void DrawingOrderIsBySortingOrderThenDistanceThenTree()
     {
         using var stage = new BoardStage();
         var first = stage.LaySquare(Red);
@@ -126,7 +126,7 @@ public class WorldPictureTests
     /// Resting objects are drawn from a cached picture. The result must look the same as drawing all of them again.
     /// </summary>
     [Fact]
-    public void WhatRestsLooksAsIfDrawnAnew()
+    public void CachedRestingObjectsLookTheSameAsRedrawnOnes()
     {
         using var kept = DrawFullBoard(restsBefore: true);
         using var anew = DrawFullBoard(restsBefore: false);

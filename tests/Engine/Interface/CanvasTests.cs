@@ -19,7 +19,7 @@ public class CanvasTests
     };
 
     [Theory, MemberData(nameof(Windows))]
-    public void EveryWindowShowsTheWholeScreenUnstretchedAndMoreGround(int width, int height, float pixelsPerUnit)
+    public void EveryWindowShowsTheWholeScreenUndistorted(int width, int height, float pixelsPerUnit)
     {
         using var game = new GameDriver();
         var screen = game.Show(new LakeScreen());
@@ -39,7 +39,7 @@ public class CanvasTests
     }
 
     [Fact]
-    public void AHigherNumberCoversAllOthersWhereverTheCanvasHangs()
+    public void TheHighestSortingOrderIsOnTopWhereverTheCanvasIsInTheTree()
     {
         using var game = new GameDriver();
         Canvas guide;
@@ -59,7 +59,7 @@ public class CanvasTests
     }
 
     [Fact]
-    public void ElementsOfTwoCanvasesCanBePutOnOneAnother()
+    public void AnElementCanBePositionedOverOneOfAnotherCanvas()
     {
         using var game = new GameDriver(600, 600);
         var target = game.Show(new Area { Place = Place.At(40, 90, 200, 100) });

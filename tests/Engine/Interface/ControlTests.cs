@@ -8,7 +8,7 @@ namespace EngineTests.Interface;
 public class ControlTests
 {
     [Fact]
-    public void ASliderFollowsThePointerAndTellsEveryChange()
+    public void ASliderFollowsThePointerAndRaisesEveryChange()
     {
         using var game = new GameDriver();
         Image fill, knob;
@@ -43,7 +43,7 @@ public class ControlTests
     }
 
     [Fact]
-    public void AToggleTellsItsChangesUnlessTheyAreQuiet()
+    public void AToggleRaisesChangesUnlessSetQuietly()
     {
         using var game = new GameDriver();
         var toggle = game.Show(new Toggle());
@@ -61,7 +61,7 @@ public class ControlTests
     }
 
     [Fact]
-    public void ACopyShowsTheSameAndDoesNothing()
+    public void ACopyOfAControlLooksTheSameButIsInactive()
     {
         using var game = new GameDriver();
         var button = game.Show(new Button

@@ -7,7 +7,7 @@ namespace EngineTests.Interface;
 public class KeyboardTests
 {
     [Fact]
-    public void TabAndArrowsChooseWhatEnterAndSpacePress()
+    public void TabAndArrowsMoveTheFocusForEnterAndSpace()
     {
         using var game = new GameDriver();
         var story = new List<string>();
@@ -52,7 +52,7 @@ public class KeyboardTests
     }
 
     [Fact]
-    public void AKeyThatIsLetGoElsewhereOrAfterAnotherOnePressesNothing()
+    public void AKeyReleasedAfterTheFocusMovedDoesNotPressAnything()
     {
         using var game = new GameDriver();
         var story = new List<string>();
@@ -81,7 +81,7 @@ public class KeyboardTests
     [InlineData(ContentType.WholeNumber, "-1a2.5-", "-125")]
     [InlineData(ContentType.DecimalNumber, "--1,2.5 e", "-1,25")]
     [InlineData(ContentType.Text, "1 a", "1 a")]
-    public void AFieldForNumbersTakesNothingElse(ContentType content, string written, string expected)
+    public void ANumberFieldAcceptsOnlyNumbers(ContentType content, string written, string expected)
     {
         using var game = new GameDriver();
         var field = game.Show(new TextField { Place = Place.Centre(400, 100), Label = new Label(), Content = content });
@@ -92,7 +92,7 @@ public class KeyboardTests
     }
 
     [Fact]
-    public void AListScrollsToWhatTheKeysChoose()
+    public void AListScrollsToTheFocusedElement()
     {
         using var game = new GameDriver();
         var rows = Enumerable.Range(0, 40).Select(_ => new Button { Place = Place.TopBar(100) }).ToArray();

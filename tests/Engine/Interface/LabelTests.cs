@@ -57,7 +57,7 @@ public class LabelTests
     }
 
     [Fact]
-    public void ALabelTellsTheRoomThatItsTextTakes()
+    public void ALabelReportsThePreferredSizeOfItsText()
     {
         using var game = new GameDriver();
         var name = new Label("Owl") { Style = Body, Place = Place.Centre(10, 10), With = [new ContentFitter { FitsWidth = true }] };
@@ -71,7 +71,7 @@ public class LabelTests
     }
 
     [Fact]
-    public void LettersAreCutOutOfTheirFace()
+    public void LettersAreCutOutOfTheBackground()
     {
         using var game = new GameDriver(1080, 1920);
         var half = new DrawnPicture(Vector2.One, (canvas, _) => canvas.DrawRect(0, 0, 0.5f, 1, new() { Color = SKColors.Red }));

@@ -8,7 +8,7 @@ namespace EngineTests.Interface;
 public class LayoutTests
 {
     [Fact]
-    public void AListPlacesItsChildrenAndFollowsEveryChangeAtOnce()
+    public void AListUpdatesItsLayoutAtOnceAfterEveryChange()
     {
         using var game = new GameDriver();
         var boxes = new[] { Sized(100, 50), Sized(200, 70), Sized(300, 90) };
@@ -42,7 +42,7 @@ public class LayoutTests
     }
 
     [Fact]
-    public void WhatIsStretchedAcrossAListFollowsItsWidth()
+    public void StretchedChildrenFollowTheWidthOfTheirList()
     {
         using var game = new GameDriver();
         Area row;

@@ -11,7 +11,7 @@ public class PaintingTests
     static readonly Color Red = new(1, 0, 0), Blue = new(0, 0, 1);
 
     [Fact]
-    public void WhatOverlapsInAFadedGroupDoesNotShineThrough()
+    public void OverlappingElementsOfAFadedGroupDoNotShowThrough()
     {
         using var game = new GameDriver();
         CanvasGroup inner;
@@ -32,7 +32,7 @@ public class PaintingTests
     }
 
     [Fact]
-    public void AMaskCutsAndSoftensWhatLiesBelowIt()
+    public void AMaskClipsItsChildrenWithASoftEdge()
     {
         using var game = new GameDriver();
         Button hidden;
@@ -60,7 +60,7 @@ public class PaintingTests
     }
 
     [Fact]
-    public void ASlicedImageKeepsItsCornersAndAFilledOneShowsItsShare()
+    public void ASlicedImageKeepsItsCornersAndAFilledOneShowsItsFillAmount()
     {
         using var game = new GameDriver();
         var image = game.Show(new Image { Place = Place.Centre(400, 200), Picture = new Framed(), Border = new(10) });
@@ -81,7 +81,7 @@ public class PaintingTests
     }
 
     [Fact]
-    public void AnInterfaceAtRestIsNotDrawnAgain()
+    public void AnUnchangedInterfaceIsNotRedrawn()
     {
         using var game = new GameDriver();
         using var canvas = new SKCanvas(new SKBitmap(540, 960));
@@ -100,7 +100,7 @@ public class PaintingTests
     }
 
     [Fact]
-    public void AButtonComesUpToThePointerAndRestsThere()
+    public void AButtonRisesUnderThePointerAndStaysRaised()
     {
         using var game = new GameDriver(1080, 1920);
         var button = game.Show(new Button { Place = Place.Centre(300, 100), Children = [new Image { Color = Red }] });
@@ -122,7 +122,7 @@ public class PaintingTests
     }
 
     [Fact]
-    public void WhatAScreenHidesIsNotDrawn()
+    public void ElementsHiddenByAScreenAreNotDrawn()
     {
         using var game = new GameDriver(1000, 777);
         var stone = new Stone();
@@ -151,7 +151,7 @@ public class PaintingTests
     }
 
     [Fact]
-    public void DrawingAndPointingLeaveNoGarbage()
+    public void DrawingAndPointerInputAllocateNoMemory()
     {
         using var game = new GameDriver();
         using var canvas = new SKCanvas(new SKBitmap(540, 960));

@@ -37,7 +37,7 @@ public class PictureTests
     }
 
     [Fact]
-    public void TheTintColorsWhatHasNoColorAndFadesTheWhole()
+    public void TheTintColorsUncoloredPartsAndFadesTheWholePicture()
     {
         using var game = new GameDriver();
         Assert.Equal([SKColors.Blue], SolidColors("pause", SKColors.Blue));
@@ -56,7 +56,7 @@ public class PictureTests
 
     /// <summary>A cached picture is drawn once for all its uses, and again only when it is shown much larger.</summary>
     [Fact]
-    public void AKeptPictureIsDrawnOnceAndStaysSharp()
+    public void ACachedPictureIsDrawnOnceAndStaysSharp()
     {
         using var game = new GameDriver(1080, 1920);
         using var shown = new SKBitmap(400, 400);

@@ -10,7 +10,7 @@ namespace EngineTests.Interface;
 public class PointerTests
 {
     [Fact]
-    public void SeveralThingsInOneFrameAreToldInOrder()
+    public void SeveralEventsInOneFrameAreRaisedInOrder()
     {
         using var game = new GameDriver();
         var calls = new List<string>();
@@ -27,7 +27,7 @@ public class PointerTests
     }
 
     [Fact]
-    public void APressThatEndsElsewhereIsNoClick()
+    public void APressReleasedElsewhereIsNoClick()
     {
         using var game = new GameDriver();
         var calls = new List<string>();
@@ -53,7 +53,7 @@ public class PointerTests
     [Theory]
     [InlineData(Key.Escape)]
     [InlineData(Key.Enter)]
-    public void EscapeClicksTheWayOutThatNothingCoversAndEnterTheWayOn(Key key)
+    public void EscapeAndEnterClickTheTopmostButtonsThatTakeThem(Key key)
     {
         using var game = new GameDriver();
         var calls = new List<string>();
@@ -82,7 +82,7 @@ public class PointerTests
     }
 
     [Fact]
-    public void OnlyAnEscapeThatNothingTakesIsLeftToTheWindow()
+    public void TheWindowHandlesEscapeOnlyIfNoElementDoes()
     {
         using var game = new GameDriver();
         var unused = 0;
@@ -98,7 +98,7 @@ public class PointerTests
     }
 
     [Fact]
-    public void ADragThatAParentTakesEndsThePressWithoutAClick()
+    public void ADragTakenByAParentCancelsTheClick()
     {
         using var game = new GameDriver();
         var calls = new List<string>();
@@ -121,7 +121,7 @@ public class PointerTests
     }
 
     [Fact]
-    public void TheUppermostElementThatTakesRaysGetsThePress()
+    public void TheTopmostElementThatTakesRaysGetsThePress()
     {
         using var game = new GameDriver();
         var button = game.Show(new Button { Place = Place.Centre(400, 200) });
@@ -157,7 +157,7 @@ public class PointerTests
     }
 
     [Fact]
-    public void AFlatElementIsHitAndAVanishedOneIsNot()
+    public void AFlattenedElementCanBeHitButNotOneWithoutSize()
     {
         using var game = new GameDriver();
         var button = game.Show(new Button { Place = Place.Centre(400, 200) });
@@ -174,7 +174,7 @@ public class PointerTests
     }
 
     [Fact]
-    public void OnlyButtonsInUseClickButCodeAlwaysCan()
+    public void ADisabledButtonIsClickedOnlyByCode()
     {
         using var game = new GameDriver();
         var calls = new List<string>();
@@ -211,7 +211,7 @@ public class PointerTests
     [InlineData(0, 0.25f, 30, true)]
     [InlineData(0.1f, 0.25f, 30, false)]
     [InlineData(0.1f, 0.5f, 30, true)]
-    public void WhatComesUnderAPointerThatIsStillClickingIsNotMeant(float delay, float pause, float way, bool isMeant)
+    public void AButtonThatAppearsUnderAClickingPointerIgnoresTheClicks(float delay, float pause, float way, bool isMeant)
     {
         foreach (var leadsOn in new[] { false, true })
         {
@@ -232,7 +232,7 @@ public class PointerTests
     }
 
     [Fact]
-    public void AFingerClicksLikeTheMouseHoweverShortItsTouch()
+    public void EvenTheShortestTouchIsAClick()
     {
         using var game = new GameDriver();
         var button = game.Show(new Button());

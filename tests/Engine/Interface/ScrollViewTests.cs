@@ -8,7 +8,7 @@ namespace EngineTests.Interface;
 public class ScrollViewTests
 {
     [Fact]
-    public void ADragMovesTheColumnAndAStrongOneKeepsItMoving()
+    public void AFastDragKeepsTheColumnScrolling()
     {
         using var game = new GameDriver();
         var (view, rows) = ShowRows(game, 20);
@@ -39,7 +39,7 @@ public class ScrollViewTests
     [Theory]
     [InlineData(20)]
     [InlineData(2)]
-    public void BeyondItsEndTheColumnFollowsAtHalfSpeedAndComesBack(int count)
+    public void BeyondItsEndTheColumnScrollsAtHalfSpeedAndSpringsBack(int count)
     {
         using var game = new GameDriver();
         var (view, rows) = ShowRows(game, count);
@@ -55,7 +55,7 @@ public class ScrollViewTests
     }
 
     [Fact]
-    public void CodeMayMoveItBeyondItsEndsAndEveryChangeIsTold()
+    public void CodeCanScrollBeyondTheEndsAndEveryChangeIsRaised()
     {
         using var game = new GameDriver();
         var (view, _) = ShowRows(game, 20);
@@ -87,7 +87,7 @@ public class ScrollViewTests
     }
 
     [Fact]
-    public void AHandTakesTheColumnFromATweenAndKeepsItUnderThePointerWhateverTheScale()
+    public void ADragStopsATweenAndFollowsThePointerAtAnyScale()
     {
         using var game = new GameDriver();
         var (view, rows) = ShowRows(game, 20);
@@ -104,7 +104,7 @@ public class ScrollViewTests
     }
 
     [Fact]
-    public void TheWheelGoesDownToTheEndAndNoFurther()
+    public void TheWheelScrollsToTheEndAndNoFurther()
     {
         using var game = new GameDriver();
         var (view, rows) = ShowRows(game, 20);
@@ -118,7 +118,7 @@ public class ScrollViewTests
     }
 
     [Fact]
-    public void AnEdgeIsSoftOnlyWhereThereIsMoreBehindIt()
+    public void AnEdgeIsSoftOnlyIfThereIsMoreToScroll()
     {
         using var game = new GameDriver();
         var (view, _) = ShowRows(game, 20);

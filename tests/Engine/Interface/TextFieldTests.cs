@@ -9,7 +9,7 @@ namespace EngineTests.Interface;
 public class TextFieldTests
 {
     [Fact]
-    public void ThePlayerWritesAndOnlyThatIsTold()
+    public void OnlyChangesByThePlayerAreRaised()
     {
         using var game = new GameDriver();
         var told = new List<string>();
@@ -33,7 +33,7 @@ public class TextFieldTests
     }
 
     [Fact]
-    public void ASelectionIsCopiedCutAndWrittenOver()
+    public void ASelectionCanBeCopiedCutAndReplaced()
     {
         using var game = new GameDriver();
         var told = new List<string>();
@@ -54,7 +54,7 @@ public class TextFieldTests
     }
 
     [Fact]
-    public void APressElsewhereEndsTheWritingBeforeItIsToldOf()
+    public void APressElsewhereEndsEditingBeforeItsOwnEvents()
     {
         using var game = new GameDriver();
         var told = new List<string>();
@@ -73,7 +73,7 @@ public class TextFieldTests
     }
 
     [Fact]
-    public void TheCaretGoesWhereThePointerPresses()
+    public void TheCaretMovesToThePressedPosition()
     {
         using var game = new GameDriver();
         var field = ShowField(game, []);
@@ -93,7 +93,7 @@ public class TextFieldTests
     }
 
     [Fact]
-    public void WholeWordsAreChosenPassedAndErased()
+    public void WholeWordsCanBeSelectedSkippedAndDeleted()
     {
         using var game = new GameDriver();
         var field = ShowField(game, []);

@@ -6,7 +6,7 @@ namespace EngineTests.Saving;
 public class KeyValueStoreTests
 {
     [Fact]
-    public void ValuesComeBackToTheLetterInTheNextRun()
+    public void ValuesAreUnchangedInTheNextRun()
     {
         string[] texts = ["", ",", "a\0b\r\n\t", "Ünï→côde 🏹", "half an emoji \uD83C", new('x', 100_000)];
         var folder = new BrittleFolder();
@@ -29,7 +29,7 @@ public class KeyValueStoreTests
     }
 
     [Fact]
-    public void WhereverAWriteBreaksOffTheOldValuesOrTheNewOnesAreRead()
+    public void AnInterruptedWriteLeavesEitherTheOldOrTheNewValues()
     {
         var outcomes = new List<int>();
         for (var steps = 0; outcomes.LastOrDefault() != 3; steps++)
@@ -54,7 +54,7 @@ public class KeyValueStoreTests
     }
 
     [Fact]
-    public void ADamagedFileIsSetAsideAndTheLastGoodOneTaken()
+    public void ADamagedFileIsKeptAsideAndTheLastGoodOneIsRead()
     {
         var folder = new BrittleFolder();
         for (var round = 1; round <= 2; round++)
@@ -85,7 +85,7 @@ public class KeyValueStoreTests
     }
 
     [Fact]
-    public void WithoutAnyGoodFileTheStoreIsEmptyAndBothAreKept()
+    public void WithoutAValidFileTheStoreIsEmptyAndBothFilesAreKept()
     {
         var folder = new BrittleFolder { Files = new() { ["store"] = [1], ["store.old"] = [2] } };
         using var store = new KeyValueStore(folder);
@@ -95,7 +95,7 @@ public class KeyValueStoreTests
     }
 
     [Fact]
-    public void AFileThatMayNotBeReadIsLeftAloneWhateverLiesBesideIt()
+    public void AFileWithoutReadAccessIsLeftUnchanged()
     {
         var folder = new BrittleFolder();
         for (var round = 1; round <= 2; round++)
@@ -106,7 +106,7 @@ public class KeyValueStoreTests
     }
 
     [Fact]
-    public void AFullDiskIsReportedOnceAndTriedAgainLater()
+    public void AFullDiskIsReportedOnceAndWritingIsRetried()
     {
         using var game = new GameDriver();
         var folder = new BrittleFolder { StepsLeft = 0 };
@@ -137,7 +137,7 @@ public class KeyValueStoreTests
     }
 
     [Fact]
-    public void AChangeIsOnTheDiskWithinASecondAndAtLossOfFocus()
+    public void AChangeIsSavedWithinASecondOrWhenTheFocusIsLost()
     {
         using var game = new GameDriver();
         game.App.Store.SetInt("level", 1);
@@ -150,7 +150,7 @@ public class KeyValueStoreTests
     }
 
     [Fact]
-    public void ASecondRunningCopyMayNotTouchTheFiles()
+    public void ASecondRunningGameDoesNotWriteToTheFiles()
     {
         using var game = new GameDriver();
         Assert.Throws<AlreadyRunningException>(() => new SaveFolder(game.SaveFolder));

@@ -11,7 +11,7 @@ public sealed class LogFileTests : IDisposable
     public void Dispose() => _temporary.Delete(recursive: true);
 
     [Fact]
-    public void TheLogIsWhereItCanBeWritten()
+    public void TheLogIsWrittenToAWritableFolder()
     {
         var saved = Path.Combine(_temporary.FullName, "saved");
         Assert.Contains("Error: first", LogIn(saved));
@@ -26,7 +26,7 @@ public sealed class LogFileTests : IDisposable
     }
 
     [Fact]
-    public void AFaultInEveryFrameDoesNotFillTheDisk()
+    public void AnErrorInEveryFrameDoesNotFillTheDisk()
     {
         using (new LogFile(_temporary.FullName))
             for (var frame = 0; frame < 1000; frame++)

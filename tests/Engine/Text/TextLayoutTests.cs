@@ -22,7 +22,7 @@ public class TextLayoutTests
     [InlineData("ar", "المستوى 5", "Noto Sans Arabic")]
     [InlineData("hi", "लेवल 5", "Noto Sans Devanagari")]
     [InlineData("en", "設定", "Noto Sans JP")]
-    public void OneFontServesTheWholeText(string language, string text, string family)
+    public void OneFontIsUsedForTheWholeText(string language, string text, string family)
     {
         using var game = new GameDriver();
         Writing.Language = language;
@@ -30,7 +30,7 @@ public class TextLayoutTests
     }
 
     [Fact]
-    public void ALetterThatNoFontOfOursHasComesFromTheSystemAndTheLogSaysSo()
+    public void ALetterMissingInTheGamesFontsComesFromTheSystemWithAWarning()
     {
         using var game = new GameDriver();
         using var log = new LogRecorder();
@@ -55,7 +55,7 @@ public class TextLayoutTests
     [InlineData("H", 116)]
     [InlineData("Hg", 52)]
     [InlineData("HЇ", 68)]
-    public void CapitalsStandInTheMiddle(string text, float size)
+    public void CapitalsAreCentredVertically(string text, float size)
     {
         using var game = new GameDriver();
         var layout = TextLayout.Of(text, Heading.Sized(size));
@@ -79,7 +79,7 @@ public class TextLayoutTests
     [InlineData("Keep playing and win all the stars", 400, 120, true, 2, 0.9)]
     [InlineData("Keep\nplaying", 400, 120, false, 2, 1)]
     [InlineData("레벨 다시 시작 레벨", 300, 120, true, 2, 1)]
-    public void ATextThatIsTooWideShrinksThenWrapsThenEnds(string text, float width, float height, bool wraps, int lines, float scale)
+    public void ATextThatIsTooWideShrinksThenWrapsThenIsCut(string text, float width, float height, bool wraps, int lines, float scale)
     {
         using var game = new GameDriver();
         var layout = TextLayout.Of(text, Heading, new TextRoom(width, height) { Wraps = wraps });
@@ -88,7 +88,7 @@ public class TextLayoutTests
     }
 
     [Fact]
-    public void ColorTagsColorAndAnyOtherSignStaysText()
+    public void ColorTagsAreAppliedAndOtherTagsStayText()
     {
         using var game = new GameDriver();
         Assert.Equal(WidthOf("win 5 coins"), WidthOf("win <color=#FF0000>5</color> coins"), 0.1f);
@@ -101,7 +101,7 @@ public class TextLayoutTests
     }
 
     [Fact]
-    public void RunningDigitsKeepTheirPlaces()
+    public void ChangingDigitsKeepTheirPositions()
     {
         using var game = new GameDriver();
         var running = Heading with { RunningDigits = true };

@@ -19,7 +19,7 @@ public sealed class TweenSequenceTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void StepsComeOneAfterTheOtherOrSideBySide()
+    public void StepsRunInTurnOrInParallel()
     {
         Build(_first, _second);
         foreach (var (first, second) in new[] { (1.5f, 1f), (2, 2), (2, 3), (2, 3), (1.5f, 3), (1, 3) })
@@ -32,7 +32,7 @@ public sealed class TweenSequenceTests : IDisposable
     }
 
     [Fact]
-    public void OneLongFrameMakesEveryStep()
+    public void OneLongFrameRunsEveryStep()
     {
         Build(_first, _second);
         _game.Step(10);
@@ -41,7 +41,7 @@ public sealed class TweenSequenceTests : IDisposable
     }
 
     [Fact]
-    public void EachLoopBeginsWithTheFirstValues()
+    public void EachLoopStartsWithTheInitialValues()
     {
         var steps = new TweenSequence()
             .Append(new TweenSequence().Append(Linear(_first, 2)).Append(Linear(_first, 5)))
@@ -58,7 +58,7 @@ public sealed class TweenSequenceTests : IDisposable
     }
 
     [Fact]
-    public void AnEaseOfTheWholeBendsItsTime()
+    public void AnEaseOnTheSequenceAppliesToItsWholeTime()
     {
         new TweenSequence().Append(Linear(_first, 2)).Append(Linear(_first, 3)).Ease(Ease.OutBack);
         _game.Step(0.5f);
@@ -69,7 +69,7 @@ public sealed class TweenSequenceTests : IDisposable
     }
 
     [Fact]
-    public void EndingWhatMovesOneTargetLeavesTheOtherSteps()
+    public void EndingTheTweensOfOneTargetKeepsTheOtherSteps()
     {
         Build(_first, _second);
         _game.Step(0.5f);
@@ -81,7 +81,7 @@ public sealed class TweenSequenceTests : IDisposable
     }
 
     [Fact]
-    public void EndingTheWholeEndsTheWaitForAStep()
+    public void EndingASequenceEndsTheWaitForItsSteps()
     {
         var step = Linear(_first, 9);
         var waiting = step.Done();

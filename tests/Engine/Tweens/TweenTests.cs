@@ -32,7 +32,7 @@ public sealed class TweenTests : IDisposable
     [InlineData(Ease.OutBounce, 1.5f / 2.75f, 0.75f)]
     [InlineData(Ease.OutBounce, 2.25f / 2.75f, 0.9375f)]
     [InlineData(Ease.InOutBounce, 0.5f, 0.5f)]
-    public void EasesSpreadTheWay(Ease ease, float time, float share)
+    public void EasesChangeTheValuesOverTime(Ease ease, float time, float share)
     {
         Easing easing = ease;
         Assert.Equal(share, easing.At(time), 1e-5f);
@@ -48,7 +48,7 @@ public sealed class TweenTests : IDisposable
     [InlineData(2, LoopKind.BackAndForth, 9, 0)]
     [InlineData(3, LoopKind.BackAndForth, 9, 10)]
     [InlineData(int.MaxValue, LoopKind.BackAndForth, 101.5f, 5)]
-    public void LoopsRepeatTheWay(int loops, LoopKind kind, float seconds, float expected)
+    public void LoopsRepeatTheMovement(int loops, LoopKind kind, float seconds, float expected)
     {
         var tween = ToTen().Loops(loops, kind);
         for (var quarter = 0.25f; quarter <= seconds; quarter += 0.25f)
@@ -58,7 +58,7 @@ public sealed class TweenTests : IDisposable
     }
 
     [Fact]
-    public void TheStartIsWhatIsThereAfterTheDelay()
+    public void TheStartValueIsReadAfterTheDelay()
     {
         ToTen().Delay(0.5f);
         _game.Step(0.25f);
@@ -70,7 +70,7 @@ public sealed class TweenTests : IDisposable
     }
 
     [Fact]
-    public void TheNewerOfTwoWins()
+    public void TheNewerOfTwoTweensReplacesTheOther()
     {
         ToTen();
         Tween.Float(() => _value, value => _value = value, -5, 0.5f);
@@ -107,7 +107,7 @@ public sealed class TweenTests : IDisposable
     }
 
     [Fact]
-    public void EndingLeavesTheValueAndCompletingWritesTheLast()
+    public void EndingKeepsTheCurrentValueAndCompletingSetsTheLast()
     {
         var other = _game.App.World.Add(new SceneObject()).Transform;
         Notes(ToTen().Target("a"));
@@ -126,7 +126,7 @@ public sealed class TweenTests : IDisposable
     }
 
     [Fact]
-    public void CallsComeAtTheirTimes()
+    public void CallbacksRunAtTheirTimes()
     {
         Notes(ToTen()).Delay(0.25f).Loops(2, LoopKind.BackAndForth)
             .OnStart(() => _calls.Add("start")).OnLoop(() => _calls.Add($"loop at {_value}"));
@@ -139,7 +139,7 @@ public sealed class TweenTests : IDisposable
     }
 
     [Fact]
-    public void WaitingEndsWithTheTweenInTheTaskStep()
+    public void AnAwaitedTweenContinuesInTheTaskStep()
     {
         var first = ToTen();
         var second = ToTen();
@@ -179,7 +179,7 @@ public sealed class TweenTests : IDisposable
     }
 
     [Fact]
-    public void OnlyRealTimeGoesOnWhileTheGameStandsStill()
+    public void OnlyTweensInRealTimeRunWhileTheGameIsPaused()
     {
         var real = 0f;
         ToTen();
@@ -193,7 +193,7 @@ public sealed class TweenTests : IDisposable
     }
 
     [Fact]
-    public void WhatIsThereToBeSeenWaitsForWhoLooksElsewhere()
+    public void ATweenCanPauseWhileTheWindowHasNoFocus()
     {
         ToTen().WhileFocused();
         _game.Step(0.5f);
@@ -206,7 +206,7 @@ public sealed class TweenTests : IDisposable
     }
 
     [Fact]
-    public void RestartingPutsBackTheFirstValues()
+    public void RestartingRestoresTheInitialValues()
     {
         _value = 4;
         var tween = ToTen().Hold();
@@ -229,7 +229,7 @@ public sealed class TweenTests : IDisposable
     }
 
     [Fact]
-    public void WholeNumbersAreGivenOnlyWhenTheyChange()
+    public void WholeNumbersAreReportedOnlyWhenTheyChange()
     {
         var seen = new List<int>();
         Tween.Int(3, 6, 1, seen.Add).Ease(Ease.Linear);
@@ -238,7 +238,7 @@ public sealed class TweenTests : IDisposable
     }
 
     [Fact]
-    public void ABrokenTweenEndsAndStopsNoOther()
+    public void AnExceptionEndsOnlyItsOwnTween()
     {
         var (ended, isGivenUp) = (false, false);
         Tween.Float(0, 1, 1, _ => throw new InvalidOperationException("broken")).OnEnded(() => isGivenUp = true);
@@ -250,7 +250,7 @@ public sealed class TweenTests : IDisposable
     }
 
     [Fact]
-    public void ShakesAndPunchesComeToRest()
+    public void ShakesAndPunchesReturnToTheStart()
     {
         var transform = _game.App.World.Add(new SceneObject()).Transform;
         transform.LocalPosition = new(1, 2, 3);

@@ -25,7 +25,7 @@ public sealed unsafe class GameWindowTests : IDisposable
     SDL_Window* Handle => SDL_GetWindows()![0];
 
     [Fact]
-    public void AClickReachesWhatIsSeenThereAndTheGameMayRefuseToClose()
+    public void AClickReachesTheVisibleElementAndTheGameCanRefuseToClose()
     {
         var story = new List<string>();
         var button = new Button { Place = Place.At(0, 0, 200, 200) };
@@ -48,7 +48,7 @@ public sealed unsafe class GameWindowTests : IDisposable
     }
 
     [Fact]
-    public void ARestingPictureIsNotDrawnAgainUntilTheWindowHasAnotherSize()
+    public void AnUnchangedPictureIsRedrawnOnlyAfterAResize()
     {
         var drawn = new List<SKSize>();
         var counts = new List<int>();
@@ -70,7 +70,7 @@ public sealed unsafe class GameWindowTests : IDisposable
     }
 
     [Fact]
-    public void ThePictureDrawnInBandsLooksLikeOneDrawnInOnePiece()
+    public void DrawingInBandsGivesTheSamePictureAsDrawingAtOnce()
     {
         _game.App.World.Add(new Canvas { Children = [new Disc([])] });
         _game.App.World.Add(new Script(Rest, () => Send(SDL_EventType.SDL_EVENT_QUIT)));
@@ -79,7 +79,7 @@ public sealed unsafe class GameWindowTests : IDisposable
     }
 
     [Fact]
-    public void WhatMovesAloneIsDrawnAnewWithWhatIsAroundIt()
+    public void ASingleMovingElementRedrawsOnlyItsSurroundings()
     {
         var (drawn, counts) = (new List<SKSize>(), new List<int>());
         var mover = new Disc([]) { Color = new(1, 0, 0), Place = Place.At(300, 500, 200, 200) };
@@ -103,7 +103,7 @@ public sealed unsafe class GameWindowTests : IDisposable
     }
 
     [Fact]
-    public void SomethingCanMoveAloneInTheWorldToo()
+    public void ASingleMovingWorldObjectRedrawsOnlyItsSurroundings()
     {
         var drawn = new List<SKSize>();
         _game.App.World.Add(new Camera { Zoom = 5 });

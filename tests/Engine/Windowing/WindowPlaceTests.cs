@@ -18,7 +18,7 @@ public sealed unsafe class WindowPlaceTests : IDisposable
     [InlineData(1500, 60, 300, 500, 724, 60, 300, 500)]      // stood on a second screen
     [InlineData(100, 500, 300, 500, 100, 268, 300, 500)]     // hung out below
     [InlineData(-50, -50, 3000, 2000, 0, 40, 1024, 728)]     // stood on a larger screen
-    public void TheWindowComesBackAsFarAsTheScreenHasRoom(int x, int y, int width, int height, int newX, int newY, int newWidth, int newHeight)
+    public void TheWindowIsRestoredWithinTheScreen(int x, int y, int width, int height, int newX, int newY, int newWidth, int newHeight)
     {
         Open(window =>
         {

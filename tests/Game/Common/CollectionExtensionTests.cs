@@ -10,7 +10,7 @@ using Common.Extensions;
 public class CollectionExtensionTests
 {
     [Fact]
-    public void ChunksAreCutWhenTheyAreAskedFor()
+    public void ChunksAreCreatedLazily()
     {
         int[] numbers = [1, 2, 3, 4, 5];
         Assert.Equal(["1 2", "3 4", "5"], numbers.Chunk(2).Select(chunk => string.Join(' ', chunk)));
@@ -20,7 +20,7 @@ public class CollectionExtensionTests
     }
 
     [Fact]
-    public void ElementsAreLookedForOnlyAsFarAsNeeded()
+    public void SearchesStopAtTheFirstMatch()
     {
         var asked = 0;
         Assert.Equal(1, new[] { "a", "b", "c" }.IndexOf(text => ++asked == 2));
@@ -35,7 +35,7 @@ public class CollectionExtensionTests
     }
 
     [Fact]
-    public void ADictionaryRefusesAKeyTwiceAndABorrowedOneTakesTheLast()
+    public void ADictionaryRejectsDuplicateKeysButAPooledOneKeepsTheLast()
     {
         (int, string)[] pairs = [(1, "a"), (1, "b")];
         Assert.Throws<ArgumentException>(() => pairs.ToDictionary());
@@ -44,7 +44,7 @@ public class CollectionExtensionTests
     }
 
     [Fact]
-    public void ABorrowedListIsLentAgainEmptyAndNeverToTwo()
+    public void APooledListIsReusedEmptyAndByOneUserAtATime()
     {
         var loan = new[] { 1, 2 }.ToPooledList(out var first);
         Assert.Equal([1, 2], first);

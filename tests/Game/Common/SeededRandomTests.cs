@@ -5,7 +5,7 @@ namespace GameTests;
 public class SeededRandomTests
 {
     [Fact]
-    public void ASeedGivesTheSameDrawsForEver()
+    public void ASeedAlwaysGivesTheSameNumbers()
     {
         var random = new SeededRandom(10 * 31 + 16337);
         Assert.Equal([5, 3, 8, 7, 0], Enumerable.Range(0, 5).Select(_ => random.Next(10)));

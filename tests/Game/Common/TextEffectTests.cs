@@ -30,7 +30,7 @@ public class TextEffectTests
     }
 
     [Fact]
-    public void FacesAndLightsShowOnTheLettersOnly()
+    public void GradientsAndLightsAreVisibleOnlyOnLetters()
     {
         const int Height = 150, GreenInGold = 0xD7, GreenInCoral = 0x81;
         using var game = new GameDriver(1080, 1920).WithData();

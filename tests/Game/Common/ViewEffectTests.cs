@@ -20,7 +20,7 @@ public sealed class ViewEffectTests : IDisposable
     [InlineData(1, 0)]
     [InlineData(2, 0)]
     [InlineData(-1, 330)]
-    public void TheRestOfACircleIsCutOutBeforeItsTop(float percent, float cut)
+    public void ACircularGaugeHidesTheRemainingShare(float percent, float cut)
     {
         var sprite = new SpriteRenderer { CutAfterTop = 30 };
         sprite.Object.Add(new SpriteAtlasRadialComponent()).SetPercent(percent);
@@ -28,7 +28,7 @@ public sealed class ViewEffectTests : IDisposable
     }
 
     [Fact]
-    public void AFlameFlickersAroundItsFirstPlaceEvenAfterABreak()
+    public void AFlameFlickersAroundItsInitialPositionEvenAfterAPause()
     {
         var tongue = new SceneObject("tongue").Transform;
         tongue.LocalPosition = new(10, 0, 0);
@@ -45,7 +45,7 @@ public sealed class ViewEffectTests : IDisposable
     }
 
     [Fact]
-    public async Task AClipHasItsOwnSpeedAgainWhenItEndsOrIsBrokenOff()
+    public async Task AClipGetsItsOwnSpeedBackWhenItEndsOrIsInterrupted()
     {
         var (once, forever) = (new Clip("Once", 1) { Speed = 3 }, new Clip("Forever", 1) { Loops = true, Speed = 3 });
         var player = _game.App.World.Add(new ClipPlayer { Clips = [once, forever] });
@@ -66,7 +66,7 @@ public sealed class ViewEffectTests : IDisposable
     }
 
     [Fact]
-    public void AClipMayStartAnywhere()
+    public void AClipCanStartAtAnyPosition()
     {
         var clip = new Clip("Sway", 10) { Loops = true, Speed = 2 };
         var player = new ClipPlayer { Clips = [clip] };
@@ -79,7 +79,7 @@ public sealed class ViewEffectTests : IDisposable
     }
 
     [Fact]
-    public void AFilmStartsWhenItIsReadyAndStopsAtItsLastPicture()
+    public void AVideoStartsWhenLoadedAndStopsAtItsLastFrame()
     {
         var film = new PictureSequence(picturesPerSecond: 2, new Plain(SKColors.Red), new Plain(SKColors.Lime), new Plain(SKColors.Blue)) { Place = Place.Fill() };
         film.Object.Add(new VideoPlayerPreloader(film));

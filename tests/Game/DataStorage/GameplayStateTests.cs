@@ -19,7 +19,7 @@ public class GameplayStateTests
     }
 
     [Fact]
-    public void TheSceneKnowsOneObjectOfEachType()
+    public void TheSceneRegistersOneObjectOfEachType()
     {
         var scene = new Scene();
         Assert.False(scene.TryGetReference<string>(out _));

@@ -18,7 +18,7 @@ public class RoadMapDataTests
     string Stored => (string)_store["Meta.RoadMapData"];
 
     [Fact]
-    public void LevelsPlayedBeforeThereWasAMapCountAsWon()
+    public void LevelsFromBeforeTheRoadMapCountAsWon()
     {
         Assert.Throws<InvalidOperationException>(() => _roadMap.ViewLevel);
         _roadMap.Load(3, 6);
@@ -30,7 +30,7 @@ public class RoadMapDataTests
     }
 
     [Fact]
-    public void TheBestStarsOfALevelStay()
+    public void TheBestNumberOfStarsIsKept()
     {
         _roadMap.Load(1, 1);
         _roadMap.SetCurrentLevelData(1, 0, 0, LevelSource.UsualLevels);
@@ -54,7 +54,7 @@ public class RoadMapDataTests
     }
 
     [Fact]
-    public void ANewStageBeginsWithTheStarsThatWereWonThere()
+    public void ANewStageKeepsOnlyItsOwnStars()
     {
         _roadMap.Load(1, 4);
         _roadMap.TryUpdateCountStars(4, 2, out _);

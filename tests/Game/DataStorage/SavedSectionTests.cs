@@ -17,7 +17,7 @@ public sealed class SavedSectionTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void ANewPlayerBeginsWithTheDefaults()
+    public void ANewPlayerHasTheDefaultValues()
     {
         var meta = Data.Meta;
         Assert.Equal((1, 0, 1, 0), (meta.CurrentLevel.Value, meta.CurrentLevelIndex.Value, meta.HeartsAmount.Value, meta.GoldAmount.Value));
@@ -33,7 +33,7 @@ public sealed class SavedSectionTests : IDisposable
 
     /// <summary>The keys and the format must not change, as players have stored data.</summary>
     [Fact]
-    public void WhatWasStoredLongAgoIsRead()
+    public void DataStoredByOlderVersionsIsRead()
     {
         _store["Meta.CurrentLevel"] = 12;
         _store["Meta.CompetedTutorials"] = "tap_tutorial,pinch_tutorial";
@@ -74,7 +74,7 @@ public sealed class SavedSectionTests : IDisposable
     }
 
     [Fact]
-    public void EveryReadOfTheLevelInProgressIsFresh()
+    public void TheLevelInProgressIsAlwaysReadFromTheStore()
     {
         var first = Data.Meta.SavedLevel;
         var second = Data.Meta.SavedLevel;
@@ -120,7 +120,7 @@ public sealed class SavedSectionTests : IDisposable
     [InlineData("null")]
     [InlineData(-2_000_000_000)]
     [InlineData(float.NaN)]
-    public void NoStoredValueKeepsTheGameFromStarting(object nonsense)
+    public void TheGameStartsWithAnyStoredValue(object nonsense)
     {
         PlayerPrefsCollection.Instance.SaveAllPrefs();
         _ = Data.Meta.RoadMapData.SaveData;

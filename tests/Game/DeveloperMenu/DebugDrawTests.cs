@@ -12,7 +12,7 @@ public class DebugDrawTests
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void OutlinesAreSeenByDevelopersForOneFrame(bool isForDevelopers)
+    public void DebugOutlinesAreVisibleToDevelopersForOneFrame(bool isForDevelopers)
     {
         using var game = new GameDriver(600, 600, change: platform => platform with { IsForDevelopers = isForDevelopers });
         var camera = game.App.World.Add(new Camera { Zoom = 3 });

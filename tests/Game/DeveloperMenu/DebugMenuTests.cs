@@ -58,7 +58,7 @@ public sealed class DebugMenuTests : IDisposable
     [InlineData("level")]
     [InlineData("home")]
     [InlineData("lost")]
-    public void EveryRowOfEveryPageCanBePressed(string where)
+    public void EveryRowOfEveryPageCanBeUsed(string where)
     {
         var pressed = 0;
         _game.Begin();
@@ -112,7 +112,7 @@ public sealed class DebugMenuTests : IDisposable
 
     /// <summary>Each press of Escape must do only one thing, even where buttons that take it overlap.</summary>
     [Fact]
-    public void EscapeIsForTheMenuAlone()
+    public void EscapeOpensAndClosesOnlyTheMenu()
     {
         _game.Play();
         ServiceLocator.UI.Show(ScreenNames.SettingsScreen);
@@ -158,7 +158,7 @@ public sealed class DebugMenuTests : IDisposable
 
     /// <summary>Playing levels in the editor must not change the player's progress.</summary>
     [Fact]
-    public void TheLevelEditorIsAGameOfItsOwnAndLeadsBack()
+    public void TheLevelEditorRunsInItsOwnGameAndReturnsToThePlayers()
     {
         _game.Play();
         Data.Meta.GoldAmount.Value = 5000;
@@ -183,7 +183,7 @@ public sealed class DebugMenuTests : IDisposable
     [InlineData(201)]
     [InlineData(230)]
     [InlineData(250)]
-    public void AJumpLeadsToTheLevelOfThatNumber(int level)
+    public void AJumpStartsTheLevelWithThisNumber(int level)
     {
         Data.Meta.CurrentLevel.Value = 1;
         var expected = LevelService.GetLevelData(level).LevelName;
@@ -199,7 +199,7 @@ public sealed class DebugMenuTests : IDisposable
 
     /// <summary>Uses a level with a time limit. Coins that don't fit into the piggy bank aren't reported.</summary>
     [Fact]
-    public void WhatIsUsedUpBecomesWhatIsWritten()
+    public void ConsumablesAreSetToTheTypedValues()
     {
         var reports = new List<string>();
         LocalPublisher.Current.Events.Written += line =>
@@ -229,7 +229,7 @@ public sealed class DebugMenuTests : IDisposable
     }
 
     [Fact]
-    public void TheSolverTapsOneFreeArrowAfterTheOther()
+    public void TheSolverTapsAllFreeArrowsInTurn()
     {
         Data.Debug.ButtonCompletedLevel.Value = true;
         _game.Play();
@@ -239,7 +239,7 @@ public sealed class DebugMenuTests : IDisposable
     }
 
     [Fact]
-    public void TheButtonGoesWhereItIsDraggedAndOpensTheMenuWhenClicked()
+    public void TheMenuButtonCanBeDraggedAndClicked()
     {
         _game.Play();
         var ui = App.Current.World.Find<DebugMenuButtonUi>()!;

@@ -8,7 +8,7 @@ namespace GameTests.Services;
 public class DebugServiceTests
 {
     [Fact]
-    public void PlayersFindNothingOfIt()
+    public void PlayersHaveNoDebugService()
     {
         using var game = new GameDriver().WithServices();
         Assert.Null(ServiceLocator.Debug);
@@ -23,7 +23,7 @@ public class DebugServiceTests
     [InlineData(false, false, new[] { 1.2f, 1.2f, -1.2f, 0, 0, 0, 0 })]
     [InlineData(true, true, new[] { 1.2f, 1.2f, -1.2f, 0, 0, 0, 0 })]       // a tablet is heavier
     [InlineData(false, false, new[] { 1.5f, 2.5f, 0, 0, 0, 0, 0, -2.5f })]  // too slow
-    public void AShakeGoesFarToBothSidesWithinHalfASecond(bool isTablet, bool isShake, float[] sideways)
+    public void AShakeMovesStronglyToBothSidesWithinHalfASecond(bool isTablet, bool isShake, float[] sideways)
     {
         var shakes = new ShakeDetector(isTablet);
         shakes.Notice(0, 0.1f);

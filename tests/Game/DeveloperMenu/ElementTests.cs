@@ -19,7 +19,7 @@ public sealed class ElementTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void ChecksStayWithTheirProviderAndKeepNothingThemselves()
+    public void CheckboxesAlwaysShowTheValueOfTheirProvider()
     {
         Show(context =>
         {
@@ -34,7 +34,7 @@ public sealed class ElementTests : IDisposable
     }
 
     [Fact]
-    public void WhatIsNoNumberCountsAsZero()
+    public void AnInvalidNumberCountsAsZero()
     {
         Show(context => DDMInputButton.Create(context, "Coins", "Set", 7, amount => Tell("set", amount)));
         Write("");
@@ -45,7 +45,7 @@ public sealed class ElementTests : IDisposable
     }
 
     [Fact]
-    public void ASliderGoesByStepsAndReadsDigitsOnly()
+    public void ASliderMovesInStepsAndReadsOnlyDigits()
     {
         Show(context => DDMSlider.Create(context, "Speed", 1f, 0f, 20f, 2f, speed => Tell("speed", speed)));
         Press(Controls<SquareButton>()[0]);
@@ -56,7 +56,7 @@ public sealed class ElementTests : IDisposable
     }
 
     [Fact]
-    public void TheButtonBesideAListTakesWhatWasPickedLast()
+    public void AButtonBesideAListUsesTheLastSelectedOption()
     {
         Show(context =>
         {
@@ -97,7 +97,7 @@ public sealed class ElementTests : IDisposable
     }
 
     [Fact]
-    public void HoldingClicksOnceAndOnlyWhenItLastsLongEnough()
+    public void AButtonHeldLongEnoughClicksOnce()
     {
         Show(context => DDMHoldButton.Create(context, "Forget", () => Tell("forgotten", "")));
         var button = Controls<LongPressButton>()[0];
@@ -112,7 +112,7 @@ public sealed class ElementTests : IDisposable
     }
 
     [Fact]
-    public void WhoClosesTheMenuLeavesAllPages()
+    public void ClosingTheMenuClosesAllPages()
     {
         var menu = Show(static _ => { });
         menu.OnMenuClosed += () => _story.Add("closed");

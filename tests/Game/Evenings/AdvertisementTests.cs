@@ -29,7 +29,7 @@ public sealed class AdvertisementTests(ITestOutputHelper output) : IDisposable
     public void Dispose() => _folder.Delete(recursive: true);
 
     [Fact]
-    public void AnEveningIsThereForPlaying()
+    public void AdvertisementsAreRareDuringAnEvening()
     {
         ReachLevel();
         PlayEvening();

@@ -19,7 +19,7 @@ public sealed class ClickHabitTests
     static readonly Lazy<string[]> Calm = new(static () => new Player().Play());
 
     [Fact]
-    public void WhoClicksEverythingTwiceLosesNothingByIt()
+    public void DoubleClicksDoNotChangeTheProgress()
     {
         var random = new Random(1);
         Assert.Equal(Calm.Value, new Player { Clicked = ClickAgain }.Play());
@@ -35,7 +35,7 @@ public sealed class ClickHabitTests
     /// This player keeps clicking where the last button was, even for two seconds after something else can be done.
     /// </summary>
     [Fact]
-    public void WhoClicksFourTimesASecondToGetOnLosesNothingByIt()
+    public void ConstantClickingDoesNotChangeTheProgress()
     {
         Assert.Equal(Calm.Value, new Player { Clicked = GoOn, Waits = Hurry }.Play());
 

@@ -27,7 +27,7 @@ public sealed class ComebackTests : IDisposable
     [Theory]
     [InlineData("Steps", 2)]
     [InlineData("Time", 60)]
-    public void WhoClosesTheGameFindsTheLevelAsItWas(string condition, int value)
+    public void ClosingTheGameKeepsTheLevelAsItWas(string condition, int value)
     {
         string left;
         using (var game = Begin("game", condition, value))
@@ -45,7 +45,7 @@ public sealed class ComebackTests : IDisposable
     }
 
     [Fact]
-    public void AnOldLevelIsPaidForOnceAndGivenUpOnlyWhenThePlayerMeansIt()
+    public void AReplayIsPaidForOnceAndEndsOnlyAfterConfirmation()
     {
         using (var game = BeginAtHome())
         {
@@ -88,7 +88,7 @@ public sealed class ComebackTests : IDisposable
     [InlineData("won", "7 >-----, 1 left, 3 stars, 300 gold, 4 hearts, 1 in a row, 0 lost", "8 >>, 2 left, 3 stars, 320 gold, 4 hearts, 2 in a row, 0 lost")]
     [InlineData("lost", "7 !!!!>-, 1 left, 1 stars, 300 gold, 4 hearts, 1 in a row, 0 lost", "7 >>>>>>, 6 left, 3 stars, 300 gold, 3 hearts, 0 in a row, 1 lost")]
     [InlineData("revived", "7 !!!!--, 2 left, 3 stars, 200 gold, 4 hearts, 1 in a row, 0 lost", "7 !!!!>-, 1 left, 1 stars, 300 gold, 4 hearts, 1 in a row, 0 lost", "7 >>>>>>, 6 left, 3 stars, 300 gold, 3 hearts, 0 in a row, 1 lost")]
-    public void WhatAKilledGameHasLeftBelongsTogether(string end, params string[] expected)
+    public void AKilledGameLeavesConsistentData(string end, params string[] expected)
     {
         var found = new SortedSet<string>(StringComparer.Ordinal);
         foreach (var store in PlayTo(end))
@@ -151,7 +151,7 @@ public sealed class ComebackTests : IDisposable
     }
 
     [Fact]
-    public void AWinIsOnTheDiskAtOnce()
+    public void AWinIsSavedAtOnce()
     {
         using (var game = Begin("game", "Steps", 0))
         {

@@ -25,7 +25,7 @@ public sealed class DamageTests : IDisposable
     [InlineData("-1")]
     [InlineData("2147483647")]
     [InlineData("9223372036854775807")]
-    public void NoNumberInARecordKeepsThePlayerFromPlaying(string number)
+    public void TheGameCanBePlayedWithAnyNumberInItsRecords(string number)
     {
         using (var game = new GameDriver(saveFolder: _folder.FullName).WithData().AtLevel(30))
         {

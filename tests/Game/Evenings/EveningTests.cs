@@ -32,7 +32,7 @@ public sealed class EveningTests : IDisposable
     }
 
     [Fact]
-    public void APlayerGetsThroughAHundredLevels()
+    public void APlayerCanPlayAHundredLevels()
     {
         while (Data.Meta.CurrentLevel.Value <= LastLevel)
         {

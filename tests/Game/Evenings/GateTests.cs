@@ -47,7 +47,7 @@ public sealed class GateTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void WhoIsAlwaysAStarShortOpensEachOneLevelLaterAndPlaysOldLevelsAsTheyWere()
+    public void APlayerWithOneStarTooFewOpensEachGateOneLevelLater()
     {
         _game.Play();
         while (Level < LastLevel)
@@ -76,7 +76,7 @@ public sealed class GateTests : IDisposable
     }
 
     [Fact]
-    public void WhoHasPassedTwoOpensBothForThePriceOfTheLowerOne()
+    public void TwoPassedGatesOpenTogetherForThePriceOfTheLowerOne()
     {
         ComeTo(22, starsShort: 1);
         Win(22, stars: 1);
@@ -85,7 +85,7 @@ public sealed class GateTests : IDisposable
     }
 
     [Fact]
-    public void ALockedLevelAndTheStarCounterSayWhatOpensThemAndTheGateNeedsNoCounterBesideIt()
+    public void LockedLevelsAndTheStarCounterExplainHowToUnlockThem()
     {
         ComeTo(11, starsShort: 4);
         Win(11, stars: 1);

@@ -19,7 +19,7 @@ public sealed class LeftoverTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void NothingOfALevelIsLeftWhicheverWayItEnds()
+    public void AnEndedLevelLeavesNoObjectsBehind()
     {
         Data.Meta.CurrentLevel.Value = 40;
         Data.Configs.LevelReviveConfig.InitWithRemote("""{"CountRevives": -1, "RevivePrices": [10], "ExtraSteps": {"GoldValue": 2}}""");

@@ -34,7 +34,7 @@ public sealed class MonkeyTests : IDisposable
     [InlineData(10, 1, false)]
     [InlineData(1, 25, true)]
     [InlineData(2, 60, false)]
-    public void NothingThatAMonkeyDoesStopsTheGame(int seed, int level, bool isOnLava)
+    public void RandomInputNeverStopsTheGame(int seed, int level, bool isOnLava)
     {
         ReachLevel(level, isOnLava);
         using var game = new GameDriver(saveFolder: _folder.FullName, seed: seed).Begun();

@@ -32,7 +32,7 @@ public sealed class ProfileTests : IDisposable
     }
 
     [Fact]
-    public void ItCountsWhatWasPlayedAndKeepsIt()
+    public void TheStatisticsAreCountedAndSaved()
     {
         Win(times: 10);
         Assert.Equal("20 10 10 45", Read());

@@ -18,7 +18,7 @@ public sealed class RestTests : IDisposable
     }
 
     [Fact]
-    public void APausedLevelIsNotDrawnAgain()
+    public void APausedLevelIsNotRedrawn()
     {
         Data.Meta.CurrentLevel.Value = 30;
         _game.SetLevels("\"Value\": 10", "aAbB");
@@ -31,7 +31,7 @@ public sealed class RestTests : IDisposable
     }
 
     [Fact]
-    public void AMachineThatStaysSlowIsSparedSomeDecoration()
+    public void SomeDecorationIsSwitchedOffOnSlowMachines()
     {
         _game.Play();
         for (var frame = 0; frame < 130; frame++)

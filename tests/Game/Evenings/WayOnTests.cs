@@ -19,7 +19,7 @@ public sealed class WayOnTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void WhoeverIsInAHurryIsOnTheNextBoardInTwoSecondsWhateverElseIsTold()
+    public void AQuickPlayerReachesTheNextBoardInTwoSeconds()
     {
         Data.Meta.CurrentLevel.Value = 41;
         _game.SetLevels("\"Value\": 9", Level, Level);
@@ -34,7 +34,7 @@ public sealed class WayOnTests : IDisposable
     }
 
     [Fact]
-    public void AFinishedStageIsCelebratedOnTheHomeScreenBeforeTheNextBoard()
+    public void AFinishedStageIsCelebratedOnTheHomeScreen()
     {
         var stars = Data.Meta.RoadMapData;
         Data.Meta.CurrentLevel.Value = 11;
@@ -58,7 +58,7 @@ public sealed class WayOnTests : IDisposable
     /// The player clicks four times a second, each time in another place, when the lose screen appears under the pointer.
     /// </summary>
     [Fact]
-    public void WhoStillClicksArrowsWhenTheLevelIsLostBuysNothing()
+    public void ClicksMeantForArrowsBuyNothingOnTheLoseScreen()
     {
         Data.Configs.LevelReviveConfig.InitWithRemote("""{"CountRevives": 1, "RevivePrices": [200]}""");
         _game.SetLevels("\"Value\": -1", "aABb");

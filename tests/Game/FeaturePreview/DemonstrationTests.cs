@@ -30,7 +30,7 @@ public sealed class DemonstrationTests : IDisposable
 
     [Theory]
     [ClassData(typeof(FeatureKinds))]
-    public void EachFeatureIsDemonstratedOverAndOver(LevelFeatureType feature)
+    public void EachDemonstrationRunsInALoop(LevelFeatureType feature)
     {
         Assert.True(Data.Configs.FeaturePreviewConfig.TryResolve($"{feature}", out var pair), "config_feature_preview.json has no entry for it");
         var level = LevelFile.Read(pair!.FeatureLevelName, LevelService.PreloadLevel(pair.FeatureLevelName).Result!.Get<JsonGameLevelData>()!.jsonString);
@@ -58,7 +58,7 @@ public sealed class DemonstrationTests : IDisposable
     }
 
     [Fact]
-    public void ABlockedArrowHasItsTurnAgainAndClosingStopsItOnItsWay()
+    public void ABlockedArrowIsTappedAgainAndClosingStopsMovingArrows()
     {
         var (renderer, scenario) = Begin(new SharedPreviewScenario(DrawnLevel.Parse("aaAbB")));
         _game.Run(1);
@@ -72,7 +72,7 @@ public sealed class DemonstrationTests : IDisposable
     }
 
     [Fact]
-    public void WithoutADelayItEndsToo()
+    public void ADemonstrationWithoutDelaysEnds()
     {
         Data.Configs.FeaturePreviewConfig.InitWithRemote("""{"DelayBetweenRiruvu": 0}""");
         var (_, scenario) = Begin(new SharedPreviewScenario(DrawnLevel.Parse("aAbB")));

@@ -54,7 +54,7 @@ public sealed class FeaturePreviewTests : IDisposable
     [Theory]
     [InlineData("no-such-level")]
     [InlineData("drawn-1")]
-    public void WhatCannotBeShownKeepsNobodyFromPlaying(string demonstration)
+    public void AFailedDemonstrationDoesNotBlockTheLevel(string demonstration)
     {
         Data.Configs.FeaturePreviewConfig.InitWithRemote(Config(demonstration));
         _played.SetLevels("\"Value\": 10", "aA1", "{}");

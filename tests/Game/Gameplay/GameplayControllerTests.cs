@@ -34,7 +34,7 @@ public sealed class GameplayControllerTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void WhoRunsOutOfMovesMayBuyMoreUntilTheLevelHasGivenEnough()
+    public void MovesCanBeBoughtUntilTheLimitOfTheLevel()
     {
         _game.Play();
         Assert.Equal((true, false), CountersSeen());
@@ -63,7 +63,7 @@ public sealed class GameplayControllerTests : IDisposable
     }
 
     [Fact]
-    public void AResumedLevelIsLostWithTheArrowsThatAreSeen()
+    public void TheLoseScreenCountsOnlyTheArrowsLeftOnAResumedBoard()
     {
         _game.Play();
         PlayedGame.Tap("FE");
@@ -77,7 +77,7 @@ public sealed class GameplayControllerTests : IDisposable
 
     /// <summary>The lose screen appears only when the last arrow has stopped moving.</summary>
     [Fact]
-    public void WhoGoesHomeBeforeTheLoseScreenComesPaysOneHeartAndBeginsAnew()
+    public void LeavingALostLevelEarlyCostsOneHeartAndRestartsIt()
     {
         _game.Play();
         var hearts = Meta.HeartsAmount.Value;
@@ -89,7 +89,7 @@ public sealed class GameplayControllerTests : IDisposable
     }
 
     [Fact]
-    public void WhoGivesUpIsAskedWhetherTheyMeanIt()
+    public void GivingUpMustBeConfirmed()
     {
         _game.Play();
         var hearts = Meta.HeartsAmount.Value;
@@ -106,7 +106,7 @@ public sealed class GameplayControllerTests : IDisposable
     }
 
     [Fact]
-    public void WhoseLastArrowLeavesTooLateWinsIfTheyGoOn()
+    public void RevivingAfterTheLastArrowHasLeftWinsTheLevel()
     {
         _game.Play();
         PlayedGame.Tap(Mistakes);
@@ -123,7 +123,7 @@ public sealed class GameplayControllerTests : IDisposable
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void WhoHelpsThemselvesInTheLastMomentHasNotLost(bool byMagnet)
+    public void ABoosterUsedAtTheLastMomentPreventsTheLoss(bool byMagnet)
     {
         Meta.CurrentLevel.Value = 14;
         _game.Play();
@@ -143,7 +143,7 @@ public sealed class GameplayControllerTests : IDisposable
     }
 
     [Fact]
-    public void TheFirstTimeMovesWithoutEndAreAGift()
+    public void TheFirstInfiniteMovesAreFree()
     {
         Meta.UseFirstInfiniteBooster.Value = false;
         Data.Gameplay.ReviveValue = 40;

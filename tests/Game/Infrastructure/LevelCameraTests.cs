@@ -24,7 +24,7 @@ public sealed class LevelCameraTests : IDisposable
     [InlineData(12, 6, -1, 12, 13)]
     [InlineData(10, 20, 15, 10, 16)]
     [InlineData(2, 2, -1, 2, 5)]
-    public void ALevelsSizeSaysHowFarOneCanZoom(int width, int height, float farthest, float menuZoom, float maximum)
+    public void TheZoomLimitsDependOnTheLevelsSize(int width, int height, float farthest, float menuZoom, float maximum)
     {
         var (limits, zoom, _) = AddLimits(aspect: 0.5f);
         limits.Init(new(width, height), 0.05f, farthest, useCurtains: false, padding: 1, out var found);
@@ -35,7 +35,7 @@ public sealed class LevelCameraTests : IDisposable
     [InlineData(6, 6, 10, false, 0, 0)]
     [InlineData(6, 6, 10, true, 0, 1)]
     [InlineData(10, 20, 4, false, 3, 6)]
-    public void OneCanMoveTheViewAsFarAsTheBoardGoes(int width, int height, float zoom, bool useCurtains, float x, float z)
+    public void TheViewCanMoveToTheEdgesOfTheBoard(int width, int height, float zoom, bool useCurtains, float x, float z)
     {
         var (limits, _, pan) = AddLimits(aspect: 0.5f);
         limits.Init(new(width, height), 0.05f, -1, useCurtains, padding: 1, out _);
@@ -46,7 +46,7 @@ public sealed class LevelCameraTests : IDisposable
     }
 
     [Fact]
-    public void ABoardThatWasMovedAsideComesBackWhenItFitsAgain()
+    public void ADraggedBoardIsCentredAgainWhenItFits()
     {
         var (limits, _, pan) = AddLimits(aspect: 0.5f);
         limits.Init(new(10, 20), 0.05f, -1, useCurtains: false, padding: 1, out _);
@@ -60,7 +60,7 @@ public sealed class LevelCameraTests : IDisposable
     [InlineData(6, 6, 10, 2, 3, 0, 0)]
     [InlineData(10, 20, 4, 2, 9, 2, 7)]
     [InlineData(10, 20, 4, 0.1f, -0.2f, 0, 0)]
-    public void TheViewGoesToAnArrowThatIsFarFromItsMiddle(int width, int height, float zoom, float x, float z, float viewX, float viewZ)
+    public void TheViewMovesToADistantArrow(int width, int height, float zoom, float x, float z, float viewX, float viewZ)
     {
         var (limits, pinch, _) = AddLimits(aspect: 0.5f);
         limits.Init(new(width, height), 0.05f, -1, useCurtains: true, padding: 1, out _);
@@ -72,7 +72,7 @@ public sealed class LevelCameraTests : IDisposable
     }
 
     [Fact]
-    public void TheViewLeavesItsWayToAnArrowForThatToTheNextBoard()
+    public void TheNextBoardStopsAMovementOfTheViewToAnArrow()
     {
         var (limits, pinch, _) = AddLimits(aspect: 0.5f);
         limits.Init(new(10, 20), 0.05f, -1, useCurtains: false, padding: 1, out _);
@@ -92,7 +92,7 @@ public sealed class LevelCameraTests : IDisposable
     [InlineData(420, 1000)]
     [InlineData(800, 800)]
     [InlineData(1600, 900)]
-    public void TheWholeBoardIsInSightWhenPlayBeginsAndWhenTheWindowChanges(int width, int height)
+    public void TheWholeBoardIsVisibleAtTheStartAndAfterAResize(int width, int height)
     {
         var level = _game.Driver.App.World.Add(new BrannockGameLevel());
         Play(new Cell(4, 5));

@@ -9,7 +9,7 @@ namespace GameTests;
 public class LevelStorageTests
 {
     [Fact]
-    public void WhatCanBeSeenBelowAnObjectStandsAgainAsItWas()
+    public void TheTransformsOfActiveChildrenAreRestored()
     {
         using var game = new GameDriver();
         var root = game.App.World.Add(new SceneObject());

@@ -21,7 +21,7 @@ public class StartTests
     static readonly PropertyInfo[] Texts = [.. typeof(PelkoKitGameConfig).GetProperties().Where(text => text.Name != "config_revive_popup")];
 
     [Fact]
-    public void ASceneInWhichOneCanPlayFollowsWithinASecond()
+    public void TheGameSceneIsLoadedWithinASecond()
     {
         using var game = new GameDriver();
         using var log = new LogRecorder();
@@ -35,7 +35,7 @@ public class StartTests
 
     /// <summary>Each service can use the ones before it as soon as it is initialised.</summary>
     [Fact]
-    public void TheServicesBeginInTheirOrder()
+    public void TheServicesStartInOrder()
     {
         using var game = new GameDriver().Begun();
         game.Run(2);
@@ -61,7 +61,7 @@ public class StartTests
     }
 
     [Fact]
-    public void APlayerWhoseGameCannotStartIsTold()
+    public void AFailedStartShowsAMessage()
     {
         using var game = new GameDriver();
         PelkoKitInit.init();
@@ -72,7 +72,7 @@ public class StartTests
     }
 
     [Fact]
-    public void EveryConfigurationIsThereWithItsText()
+    public void EveryConfigurationIsLoadedWithItsText()
     {
         using var game = new GameDriver();
         using var errors = new LogRecorder(LogLevel.Error);
@@ -86,7 +86,7 @@ public class StartTests
     }
 
     [Fact]
-    public void NewTextsReachAGameThatRuns()
+    public void NewConfigurationTextsAreAppliedToARunningGame()
     {
         using var game = new GameDriver().WithData();
         PelkoKit.gameConfig.config_start = """{"StartGoldAmount": 7}""";
@@ -103,7 +103,7 @@ public class StartTests
     [InlineData("\"text\"")]
     [InlineData("lists")]
     [InlineData("nothing")]
-    public void NoTextKeepsTheGameFromStarting(string kind)
+    public void TheGameStartsWithAnyInvalidConfigurationText(string kind)
     {
         foreach (var text in Texts)
         {
@@ -124,7 +124,7 @@ public class StartTests
     }
 
     [Fact]
-    public void WhicheverTextIsMissingALevelCanBeWon()
+    public void ALevelCanBeWonWithoutAnySingleConfigurationText()
     {
         for (var missing = 0; missing < Texts.Length; missing++)
         {
@@ -142,7 +142,7 @@ public class StartTests
     }
 
     [Fact]
-    public void AStoreOfRandomBytesBeginsANewGame()
+    public void AStoreOfRandomBytesStartsANewGame()
     {
         var folder = Directory.CreateTempSubdirectory("fletch-test-");
         var bytes = new byte[5000];
@@ -161,7 +161,7 @@ public class StartTests
 
     /// <summary>Counters on the screen read the store many times a second, and create a new value object each time.</summary>
     [Fact]
-    public void AnHourLeavesNoGrowingRegistry()
+    public void TheRegistryDoesNotGrowDuringAnHour()
     {
         using var game = new GameDriver().WithServices();
         var atStart = Listed();

@@ -23,7 +23,7 @@ public sealed class LavaRunTests : IDisposable
     }
 
     [Fact]
-    public void SevenWonLevelsLeadToTheTopWhateverTheGameIsClosedIn()
+    public void SevenWinsCompleteTheQuestAcrossRestarts()
     {
         LavaQuest.Begin();
         var flock = LavaQuest.Run.TotalBots;
@@ -83,7 +83,7 @@ public sealed class LavaRunTests : IDisposable
     [InlineData(5, "4, 4, 3", "2")]
     [InlineData(2, "9, 9, 4", "0 0")]
     [InlineData(0, "1, 2, 3", "0")]
-    public void NoStepAsksForMoreBirdsThanThereAre(int bots, string step, string left)
+    public void NoStepNeedsMoreBirdsThanRemain(int bots, string step, string left)
     {
         var steps = left.Split(' ');
         var numbers = step.Split(", ");
@@ -99,7 +99,7 @@ public sealed class LavaRunTests : IDisposable
     }
 
     [Fact]
-    public void NobodySharesWhereNobodyIsLeft()
+    public void TheRewardIsZeroWithoutRemainingParticipants()
     {
         Configure(3, """{"BotsMinPass": 0, "BotsMaxPass": 0, "BotsMinFail": 3}""");
         LavaQuest.Begin();
@@ -115,7 +115,7 @@ public sealed class LavaRunTests : IDisposable
     [InlineData("lava-event-started-run-data", """{"Id": "lava_quest", "SelectedRunIndex": 4}""")]
     [InlineData("players-service-packs", "[]")]
     [InlineData("players-service-packs", """{"Packs": null}""")]
-    public void ARunThatCantGoOnIsGone(string key, string text)
+    public void AnInvalidRunIsDeleted(string key, string text)
     {
         LavaQuest.Begin();
         LavaQuest.Win(2);
@@ -160,7 +160,7 @@ public sealed class LavaRunTests : IDisposable
     }
 
     [Fact]
-    public void ReportsTellHowItWent()
+    public void TheQuestIsReportedToAnalytics()
     {
         Configure(2, """{"BotsMinPass": 2, "BotsMaxPass": 2}, {"BotsMinPass": 2, "BotsMaxPass": 2}""");
         var reports = new List<string>();

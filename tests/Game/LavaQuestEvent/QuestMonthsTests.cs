@@ -28,7 +28,7 @@ public sealed class QuestMonthsTests(ITestOutputHelper output) : IDisposable
     [InlineData("Who half looks", new[] { 97, 65, 45 }, 14, 100, 20, 50)]
     [InlineData("Who hurries", new[] { 92, 28, 4 }, 14, 100, 0, 10)]
     [InlineData("Who looks and has little time", new[] { 100, 96, 83 }, 5, 67, 45, 80)]
-    public void TheQuestComesTwiceAWeekAndIsWorthLooking(string player, int[] chances, int levelsAnEvening, int freeEvenings, int fewestWon, int mostWon)
+    public void TheQuestComesTwiceAWeekAndRewardsCarefulPlayers(string player, int[] chances, int levelsAnEvening, int freeEvenings, int fewestWon, int mostWon)
     {
         for (var i = 0; i < Players; i++)
             PlayFourWeeks(chances, levelsAnEvening, freeEvenings);

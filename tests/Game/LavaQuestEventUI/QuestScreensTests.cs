@@ -27,7 +27,7 @@ public sealed class QuestScreensTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void FromAWonLevelTheWayLeadsOverTheNextStoneToTheNextLevel()
+    public void AWinShowsTheNextStepOfTheQuestBeforeTheNextLevel()
     {
         LavaQuest.Begin();
         _game.Play();
@@ -48,7 +48,7 @@ public sealed class QuestScreensTests : IDisposable
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void WhoHasNoHeartIsOfferedOneAtHome(bool isAfterReplay)
+    public void WithoutAHeartThePlayerIsOfferedOneAtHome(bool isAfterReplay)
     {
         LavaQuest.Begin();
         if (isAfterReplay)
@@ -76,7 +76,7 @@ public sealed class QuestScreensTests : IDisposable
     }
 
     [Fact]
-    public void WhereAGateOpensFirstTheWayLeadsHome()
+    public void TheQuestLeadsHomeIfAGateOpens()
     {
         const int LastOfStage = 40;
         Data.Meta.CurrentLevel.Value = LastOfStage;
@@ -93,7 +93,7 @@ public sealed class QuestScreensTests : IDisposable
     [Theory]
     [InlineData(6)]
     [InlineData(0)]
-    public void WhoArrivesIsPaidOnce(int watched)
+    public void TheQuestsPrizeIsPaidOnce(int watched)
     {
         LavaQuest.Begin();
         LavaQuest.Win(7);
@@ -110,7 +110,7 @@ public sealed class QuestScreensTests : IDisposable
     }
 
     [Fact]
-    public void WhoLosesSeesTheOthersFlyOnAndPlaysAgain()
+    public void ALossShowsTheOtherBirdsAndRestartsTheLevel()
     {
         LavaQuest.Begin();
         LavaQuest.Win(2);
@@ -126,7 +126,7 @@ public sealed class QuestScreensTests : IDisposable
     }
 
     [Fact]
-    public void NobodyFliesOnWhenTheTimeIsUp()
+    public void NoBirdsJumpWhenTheTimeIsUp()
     {
         LavaQuest.Begin(days: 1);
         _game.Driver.Clock.Now += TimeSpan.FromDays(1.1);
@@ -136,7 +136,7 @@ public sealed class QuestScreensTests : IDisposable
     }
 
     [Fact]
-    public void AnInvitationThatEndsUnderThePlayersFingerKeepsNobody()
+    public void AnInvitationThatExpiresWhileOpenCanBeClosed()
     {
         LavaQuest.Invite(days: 1);
         _game.Begin();
@@ -149,7 +149,7 @@ public sealed class QuestScreensTests : IDisposable
     }
 
     [Fact]
-    public void AnInvitationWaitsForThoseWhoAreOnTheirWayIntoALevel()
+    public void AnInvitationWaitsWhileALevelStarts()
     {
         _game.Begin();
         _game.RunUntilShown(ScreenNames.HomeScreen);
@@ -162,7 +162,7 @@ public sealed class QuestScreensTests : IDisposable
     }
 
     [Fact]
-    public void AScreenThatFailsDoesntKeepThePlayerFromTheNextLevel()
+    public void AFailedQuestScreenDoesNotBlockTheNextLevel()
     {
         LavaQuest.Begin();
         LavaQuest.Win();
@@ -172,7 +172,7 @@ public sealed class QuestScreensTests : IDisposable
     }
 
     [Fact]
-    public void WhereNoBirdsCanGatherThePlayerGoesOn()
+    public void WithoutBirdsThePlayerCanContinue()
     {
         _game.Play();
         ServiceLocator.UI.Show(ScreenNames.LavaEventMatchmakingScreen);

@@ -36,7 +36,7 @@ public sealed class RoadTests : IDisposable
     [Theory]
     [InlineData(1)]
     [InlineData(2)]
-    public void NobodyDrownsOnRock(float scale)
+    public void BirdsLandOnStepsOrBesideThem(float scale)
     {
         StepViewOutOfSurfacePositionProvider[] providers = [new RadialSurfacePositionProvider(), new SquareSurfacePositionProvider()];
         foreach (var provider in providers)
@@ -57,7 +57,7 @@ public sealed class RoadTests : IDisposable
     [InlineData("23:59:01", "23h 59m")]
     [InlineData("00:59:07.5", "59m 07s")]
     [InlineData("-00:00:01", "00:00")]
-    public void ACountdownIsAsExactAsOneNeedsIt(string left, string expected)
+    public void ACountdownShowsMoreDetailNearItsEnd(string left, string expected)
     {
         var timer = new TickableTimerComponent();
         var finished = 0;
@@ -70,7 +70,7 @@ public sealed class RoadTests : IDisposable
     }
 
     [Fact]
-    public void ACountdownThatBeginsAnewIsSeenEvenWithTheSameTimeLeft()
+    public void ARestartedCountdownUpdatesItsTextWithTheSameTime()
     {
         var timer = new TickableTimerComponent();
         var label = _game.Show(new Text { With = [timer] });
@@ -85,7 +85,7 @@ public sealed class RoadTests : IDisposable
 
     /// <summary>The birds that sink must be ones that were visible beside the player, and as many must jump along.</summary>
     [Fact]
-    public void TheBirdsOfAStepAreTheOnesThatJumpAndSink()
+    public void TheShownBirdsAreTheOnesThatJumpAndSink()
     {
         Begin();
         LavaQuest.Win();
@@ -101,7 +101,7 @@ public sealed class RoadTests : IDisposable
     }
 
     [Fact]
-    public void FromTheBankTheTrophyIsInSightAlsoAboveABanner()
+    public void TheTrophyIsVisibleFromTheStartEvenWithABanner()
     {
         Begin();
         ServiceLocator.BannerService.ShowBanner();
@@ -112,7 +112,7 @@ public sealed class RoadTests : IDisposable
     }
 
     [Fact]
-    public void WhoArrivesSeesHowManyTheyAreAndWhatEachGets()
+    public void TheWinnerSeesTheNumberOfWinnersAndTheirShare()
     {
         Begin();
         LavaQuest.Win(7);
@@ -125,7 +125,7 @@ public sealed class RoadTests : IDisposable
     }
 
     [Fact]
-    public void TheBirdsStayInSightWhenTheWindowChanges()
+    public void TheBirdsStayVisibleAfterAResize()
     {
         Begin();
         ServiceLocator.UI.Show(ScreenNames.LavaEventProgressScreen);

@@ -28,7 +28,7 @@ public sealed class EditorTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void ALevelIsPaintedFilledCheckedSavedAndPlayed()
+    public void ALevelCanBePaintedFilledCheckedSavedAndPlayed()
     {
         _game.Drag(Board.ToWindow(1, 1), Board.ToWindow(6, 1));
         Press("Fill all");
@@ -120,7 +120,7 @@ public sealed class EditorTests : IDisposable
     }
 
     [Fact]
-    public void TheCheckerShowsWhatCanNeverFly()
+    public void TheCheckerFindsArrowsThatCanNeverLeave()
     {
         Board.AddArrow([new(2, 1), new(1, 1)], region: 0);
         Board.AddArrow([new(5, 1), new(6, 1)], region: 1);
@@ -134,7 +134,7 @@ public sealed class EditorTests : IDisposable
     /// <summary>The simulation has its own rules for each type of feature. Their results must match the game's.</summary>
     [Theory]
     [ClassData(typeof(FeatureKinds))]
-    public void EachFeatureHasAToolAndBothVerdictsOnItAgree(LevelFeatureType kind)
+    public void EachFeatureHasAToolAndTheSimulationMatchesTheGame(LevelFeatureType kind)
     {
         Assert.True(Enum.TryParse<EditorTool>($"{kind}", out var tool), "It has no tool");
         using var errors = new LogRecorder(LogLevel.Error);
@@ -148,7 +148,7 @@ public sealed class EditorTests : IDisposable
 
     /// <summary>An arrow in this ring of pipes would move forever.</summary>
     [Fact]
-    public void ALevelThatTheGameRefusesIsNeitherJudgedNorPlayed()
+    public void AnInvalidLevelIsNeitherSimulatedNorPlayed()
     {
         foreach (var (cell, type) in new Dictionary<Cell, PipeFeatureData.Type>
         {
@@ -162,7 +162,7 @@ public sealed class EditorTests : IDisposable
     }
 
     [Fact]
-    public void NothingIsSavedOverAnotherLevelByAccident()
+    public void OverwritingAnotherLevelMustBeConfirmed()
     {
         _folder.Save("duck", "other");
         File.WriteAllText(Path.Combine(_folder.FullPath, "no.level.json"), "{}");
@@ -192,7 +192,7 @@ public sealed class EditorTests : IDisposable
     }
 
     [Fact]
-    public void AFileThatCannotBeReadIsNoneOfTheLevels()
+    public void UnreadableFilesAreNotListed()
     {
         _folder.Save("duck", """{"Indices":[1,0]}""");
         using var locked = File.Open(Path.Combine(_folder.FullPath, "busy.json"), FileMode.Create, FileAccess.Write, FileShare.None);
@@ -201,7 +201,7 @@ public sealed class EditorTests : IDisposable
     }
 
     [Fact]
-    public void ThePicturesOfAnotherFolderDontTakeThePlaceOfThoseThatAreKept()
+    public void PreviewsOfOtherFoldersDoNotReplaceTheCachedOnes()
     {
         var name = $"test-{Guid.NewGuid():N}";
         _folder.Save(name, """{"XSize":1,"YSize":3,"Revedo":[{"Indices":[0,1],"color":"00FF00"}]}""");

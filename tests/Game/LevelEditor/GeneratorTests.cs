@@ -24,7 +24,7 @@ public sealed class GeneratorTests : IDisposable
     [InlineData(100)]
     [InlineData(11)]
     [InlineData(3)]
-    public void RegionsThatAreFilledOneAfterAnotherCanBeSolved(int maxLen)
+    public void RegionsFilledInTurnCanBeSolved(int maxLen)
     {
         Begin(20, 20);
         _board.Generator.maxLen = maxLen;
@@ -45,7 +45,7 @@ public sealed class GeneratorTests : IDisposable
     }
 
     [Fact]
-    public void OnlyARunOverAllRegionsFillsAnEnclosedOne()
+    public void AnEnclosedRegionIsFilledOnlyTogetherWithAllOthers()
     {
         Begin(9, 9);
         _board.Paint(Square(0, 0, 9), region: 0);
@@ -62,7 +62,7 @@ public sealed class GeneratorTests : IDisposable
     }
 
     [Fact]
-    public void ArrowsKeepClearOfWhatLiesThere()
+    public void GeneratedArrowsAvoidExistingArrowsAndFeatures()
     {
         Begin(8, 8);
         _board.PutFeature(new(3, 3), LevelFeatureType.Pipe, new PipeFeatureData());

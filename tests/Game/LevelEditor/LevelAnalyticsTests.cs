@@ -7,7 +7,7 @@ namespace GameTests;
 public class LevelAnalyticsTests
 {
     [Fact]
-    public void TheLatestStatisticsOfALevelCount()
+    public void TheLatestStatisticsOfALevelAreUsed()
     {
         var data = new LevelAnalyticsData { Stats = [new() { LevelName = "duck", Duration = 95, LoseRate = 12.34f }] };
         Assert.Equal("Dur: 95s | LR: 12.3%", data.GetStats("duck")!.ShortInfo);

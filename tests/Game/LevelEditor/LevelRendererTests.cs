@@ -36,7 +36,7 @@ public sealed class LevelRendererTests : IDisposable
     }
 
     [Fact]
-    public void TheLastPictureOfALevelIsKeptUpright()
+    public void TheLastPreviewOfALevelIsSavedUpright()
     {
         var name = $"test-{Guid.NewGuid():N}";
         try

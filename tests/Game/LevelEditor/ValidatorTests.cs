@@ -14,7 +14,7 @@ public class ValidatorTests
     [InlineData("null", "Invalid level data")]
     [InlineData("""{"XSize":2,"YSize":1,"Revedo":[]}""", "Invalid level data")]
     [InlineData("""{"XSize":0,"YSize":1,"Revedo":[{"Indices":[0,1]}]}""", "Invalid level data")]
-    public void WhatIsNoLevelIsNamed(string text, string expected)
+    public void InvalidLevelTextsAreReported(string text, string expected)
     {
         Assert.False(LevelValidatorV2.Validate(text, out var message));
         Assert.Equal(expected, message);
@@ -38,7 +38,7 @@ public class ValidatorTests
     [InlineData("...┐\naA..", "1 arrows remain blocked")]
     [InlineData("...┘\naA..", "All arrows released in 1 steps")]
     [InlineData("aA..\n...┘", "1 arrows remain blocked")]
-    public void TheMessageTellsHowManyArrowsLeave(string drawing, string expected)
+    public void TheMessageContainsTheNumberOfArrowsThatLeave(string drawing, string expected)
     {
         var isSolved = LevelValidatorV2.Validate(SaveUtility.GetJsonFromLevelDto(DrawnLevel.Parse(drawing)), out var message);
         Assert.Equal(expected, message);
@@ -50,14 +50,14 @@ public class ValidatorTests
     [InlineData("aABb\ncC..", "2 arrows remain blocked after 1 steps.")]
     [InlineData("aA3", "All arrows (1) released.")]
     [Obsolete("So is what it tests")]
-    public void TheOldValidatorKnowsNoFeatures(string drawing, string expected)
+    public void TheOldValidatorIgnoresFeatures(string drawing, string expected)
     {
         Assert.Equal(expected.StartsWith("All"), LevelValidator.CheckSolvable(DrawnLevel.Parse(drawing), out var message));
         Assert.Equal(expected, message);
     }
 
     [Fact]
-    public void WhatGoesRoundForEverCountsAsGone()
+    public void AnArrowThatCirclesForeverCountsAsGone()
     {
         var level = DrawnLevel.Parse(".┌.┐\n....\n.└.┘");
         level.Revedo!.Add(new() { Indices = [1, 0] });
@@ -65,7 +65,7 @@ public class ValidatorTests
     }
 
     [Fact]
-    public void AnUnknownFeatureIsNamed()
+    public void AnUnsupportedFeatureIsReported()
     {
         var level = DrawnLevel.Parse("aA.");
         level.LevelFeatureData.Add(new() { Index = 2, FeatureType = LevelFeatureType.None });
@@ -74,7 +74,7 @@ public class ValidatorTests
     }
 
     [Fact]
-    public void TheBoardInPlayIsSolvedWithoutTouchingIt()
+    public void TheCurrentBoardIsSimulatedWithoutChangingIt()
     {
         using var game = new BoardGame();
         game.Play("aABbcC");
@@ -89,7 +89,7 @@ public class ValidatorTests
 
     /// <summary>The simulation has its own rules. For all levels of the game, its result must match the game's.</summary>
     [Fact]
-    public void BothVerdictsAgreeOnAllLevelsOfTheGame()
+    public void TheSimulationMatchesTheGameInAllLevels()
     {
         using var game = new Driver.GameDriver();
         var content = game.App.Content;

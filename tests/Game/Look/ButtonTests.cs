@@ -9,7 +9,7 @@ namespace GameTests.Look;
 public class ButtonTests
 {
     [Fact]
-    public void TheFaceGoesDownUnderTheFingerWithAllThatStandsOnIt()
+    public void APressedButtonMovesDownWithItsContent()
     {
         using var game = new GameDriver(1080, 1920);
         var button = game.Show(new PillButton("Play") { Place = Place.Centre(PillButton.Large) });
@@ -23,7 +23,7 @@ public class ButtonTests
     }
 
     [Fact]
-    public void WhatCantBeUsedTurnsGreyAtOnceAndItsInkFits()
+    public void ADisabledButtonTurnsGreyAtOnce()
     {
         using var game = new GameDriver();
         using var canvas = new SKCanvas(new SKBitmap(540, 960));
@@ -38,7 +38,7 @@ public class ButtonTests
     }
 
     [Fact]
-    public void AMarkIsCutOutInTheColourBehindTheThingThatItMarks()
+    public void ABadgeHasABorderInTheColourBehindItsElement()
     {
         using var game = new GameDriver();
         CornerDisc mark;

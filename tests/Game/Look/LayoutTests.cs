@@ -7,7 +7,7 @@ namespace GameTests.Look;
 public class LayoutTests
 {
     [Fact]
-    public void WordsInARowShrinkAlikeWhenThereIsNoRoomForThem()
+    public void TextsInARowShrinkEqually()
     {
         using var game = new GameDriver();
         Text first, second;
@@ -31,7 +31,7 @@ public class LayoutTests
     [InlineData(200, 200)]
     [InlineData(60, 100)]
     [InlineData(580, 500)]
-    public void ARowStandsAsNearToItsMiddleAsThereIsRoom(float wanted, float expected)
+    public void ARowIsCentredAsFarAsPossible(float wanted, float expected)
     {
         using var game = new GameDriver();
         Icon icon;
@@ -40,7 +40,7 @@ public class LayoutTests
     }
 
     [Fact]
-    public void APillIsAsLongAsItsWords()
+    public void APillIsAsWideAsItsText()
     {
         using var game = new GameDriver();
         var tag = game.Show(new Tag("Hard") { Place = Place.Centre(0, Tag.Height) });

@@ -14,7 +14,7 @@ public class PictureTests
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void EveryComponentShowsItsStatesAndCanBeRead(bool isDark)
+    public void EveryComponentIsReadableInAllStates(bool isDark)
     {
         using var game = new GameDriver(1080, 1920);
         Theme.Set(isDark);
@@ -34,7 +34,7 @@ public class PictureTests
     [InlineData(600, 600)]
     [InlineData(1920, 1080)]
     [InlineData(400, 1000)]
-    public void APopupIsWholeAndInReachInEveryWindow(int width, int height)
+    public void APopupFitsIntoEveryWindow(int width, int height)
     {
         using var game = new GameDriver(width, height);
         game.Show(new HomeSample());

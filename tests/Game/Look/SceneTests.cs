@@ -17,7 +17,7 @@ public class SceneTests
     [InlineData(600, 600)]
     [InlineData(960, 540)]
     [InlineData(400, 1000)]
-    public void AWindowOfAnyShapeIsFullOfScenery(int width, int height)
+    public void TheSceneryFillsWindowsOfAllShapes(int width, int height)
     {
         using var game = new GameDriver(width, height);
         foreach (var (name, make) in Scenes)
@@ -37,7 +37,7 @@ public class SceneTests
     [Theory]
     [InlineData(false, 0, 0)]
     [InlineData(true, 10, 16)]
-    public void OnlyReedsInTheWindAreDrawnAgainAndTheyNotEachTime(bool sways, int least, int most)
+    public void OnlyMovingReedsAreRedrawnAndNotInEveryFrame(bool sways, int least, int most)
     {
         using var game = new GameDriver();
         using var canvas = new SKCanvas(new SKBitmap(540, 960));

@@ -9,7 +9,7 @@ namespace GameTests.Look;
 public class ThemeTests
 {
     [Fact]
-    public void EverythingFollowsASwitchThatFades()
+    public void AllElementsFollowAnAnimatedChangeOfTheTheme()
     {
         using var game = new GameDriver();
         Text text;
@@ -32,7 +32,7 @@ public class ThemeTests
     }
 
     [Fact]
-    public void AFadedTextStillFollowsTheThemeAndAPaintedOneKeepsItsColour()
+    public void AFadedTextFollowsTheThemeUnlessItHasItsOwnColour()
     {
         using var game = new GameDriver();
         Text faded, painted;
@@ -45,7 +45,7 @@ public class ThemeTests
     }
 
     [Fact]
-    public void ATokenTellsItsPlaceWhenItIsNotWhatIsWanted()
+    public void AnInvalidDesignTokenIsReportedWithItsLine()
     {
         using var game = new GameDriver();
         Assert.Equal("component.button has no \"hat\"", Fault(() => DesignToken.At("component.button.hat")));
@@ -64,7 +64,7 @@ public class ThemeTests
     }
 
     [Fact]
-    public void EveryArrowStandsOutFromTheBoard()
+    public void EveryArrowHasEnoughContrastToTheBoard()
     {
         using var game = new GameDriver();
         Assert.All([.. Birds.All, Birds.Blocked], static bird =>

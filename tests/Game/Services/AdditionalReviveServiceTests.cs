@@ -9,7 +9,7 @@ namespace GameTests.Services;
 public class AdditionalReviveServiceTests
 {
     [Fact]
-    public void EachWayToLoseHasItsOwnOffers()
+    public void EachLoseConditionHasItsOwnOffers()
     {
         using var game = new GameDriver().WithData();
         var config = new AdditionalReviveConfig();

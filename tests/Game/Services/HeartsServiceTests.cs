@@ -23,7 +23,7 @@ public sealed class HeartsServiceTests : IDisposable
     [InlineData(10, 0, 30, 1, 30)]
     [InlineData(5, 4, -600, 4, 30)]
     [InlineData(5, 1, 500_000_000, 5, 30)]
-    public void HeartsComeBackWithTime(int most, int before, int minutesAway, int after, int minutesToNext)
+    public void HeartsAreRestoredOverTime(int most, int before, int minutesAway, int after, int minutesToNext)
     {
         Configure(most);
         Meta.HeartsAmount.Value = before;
@@ -33,7 +33,7 @@ public sealed class HeartsServiceTests : IDisposable
     }
 
     [Fact]
-    public void ANewPlayerHasAllHeartsAndTheFirstOneSpentTakesItsWholeTime()
+    public void TheFirstHeartSpentTakesItsFullTimeToReturn()
     {
         Assert.True(Hearts.IsMaxHearts());
         _game.Clock.Now += TimeSpan.FromHours(5);
@@ -52,7 +52,7 @@ public sealed class HeartsServiceTests : IDisposable
     }
 
     [Fact]
-    public void HeartsWithoutEndAddUpAndDoEnd()
+    public void TimesOfUnlimitedHeartsAddUpAndEnd()
     {
         Hearts.SpendHeart();
         Hearts.AddInfinityHeartsDuration(TimeSpan.FromMinutes(10));
@@ -65,7 +65,7 @@ public sealed class HeartsServiceTests : IDisposable
     }
 
     [Fact]
-    public void HeartsWithoutEndLastNoLongerThanTheyWereGivenForWhenTheClockWasAhead()
+    public void AWrongClockDoesNotExtendUnlimitedHearts()
     {
         _game.Clock.Now += TimeSpan.FromDays(365);
         Hearts.AddInfinityHeartsDuration(TimeSpan.FromMinutes(10));
@@ -79,7 +79,7 @@ public sealed class HeartsServiceTests : IDisposable
     [Theory]
     [InlineData(-1)]
     [InlineData(9)]
-    public void AJourneyNeitherGivesNorTakesTime(int hoursAhead)
+    public void AChangeOfTheTimeZoneDoesNotAffectHearts(int hoursAhead)
     {
         Hearts.SpendHeart();
         Hearts.AddInfinityHeartsDuration(TimeSpan.FromMinutes(10));
@@ -88,7 +88,7 @@ public sealed class HeartsServiceTests : IDisposable
     }
 
     [Fact]
-    public void WithoutATimeNoneComesBack()
+    public void WithoutAConfiguredTimeHeartsAreNotRestored()
     {
         Data.Configs.Heart.InitWithRemote("""{"RechargeHeartTimeMinutes": 0}""");
         Meta.HeartsAmount.Value = 1;

@@ -36,7 +36,7 @@ public sealed class InfiniteMovesServiceTests : IDisposable
     [Theory]
     [InlineData(LoseConditionType.Steps, 13)]
     [InlineData(LoseConditionType.Time, 10)]
-    public void AtTheirEndTheLevelHasItsLimitAgain(LoseConditionType condition, int limit)
+    public void TheLimitOfMovesReturnsWhenInfiniteMovesEnd(LoseConditionType condition, int limit)
     {
         _game.Play(Board, condition, value: 10);
         _game.Tap("AAAB");
@@ -54,7 +54,7 @@ public sealed class InfiniteMovesServiceTests : IDisposable
     }
 
     [Fact]
-    public void WhoClosesTheGameMeanwhileHasMovesToComeBackTo()
+    public void ActivatingInfiniteMovesLeavesSomeMovesForARestart()
     {
         _game.Play(Board, value: -1);
         _game.Tap("ACB");
@@ -64,7 +64,7 @@ public sealed class InfiniteMovesServiceTests : IDisposable
     }
 
     [Fact]
-    public void ALevelThatBeginsInTheirLastMomentHasItsLimitToo()
+    public void ALevelStartedJustBeforeInfiniteMovesEndGetsItsLimit()
     {
         _game.Play(Board, value: 10);
         Data.Gameplay.Core.GameMode = GameMode.Meta;
@@ -76,7 +76,7 @@ public sealed class InfiniteMovesServiceTests : IDisposable
     }
 
     [Fact]
-    public void OutsideOfALevelTheyJustEnd()
+    public void InfiniteMovesEndOutsideOfALevelWithoutEffect()
     {
         _game.Play(Board, value: 10);
         Service.Activate(InfiniteMovesPlaceType.StoreScreen, 20);
@@ -89,7 +89,7 @@ public sealed class InfiniteMovesServiceTests : IDisposable
     }
 
     [Fact]
-    public void WhatEndedWhileTheGameWasClosedChangesNothing()
+    public void InfiniteMovesThatEndedEarlierChangeNothingAtTheStart()
     {
         Data.Meta.InfiniteMovesExpireDate.Value = _game.Driver.Clock.Now.AddMinutes(-1);
         Service.DeInit();
@@ -102,7 +102,7 @@ public sealed class InfiniteMovesServiceTests : IDisposable
     }
 
     [Fact]
-    public void GivenWhileTheClockWasAheadTheyEndAllTheSame()
+    public void AWrongClockDoesNotExtendInfiniteMoves()
     {
         _game.Driver.Clock.Now += TimeSpan.FromDays(365);
         Service.Activate(InfiniteMovesPlaceType.FreePopup, 20);
@@ -113,7 +113,7 @@ public sealed class InfiniteMovesServiceTests : IDisposable
     }
 
     [Fact]
-    public void TimesAddUpAndCanBeSwitchedOff()
+    public void TimesOfInfiniteMovesAddUpAndCanBeRemoved()
     {
         Service.Activate(InfiniteMovesPlaceType.FreePopup, 0);
         Assert.Equal((0, false), (_toggles, Service.IsActive));

@@ -25,7 +25,7 @@ public sealed class LevelServiceTests : IDisposable
     [InlineData(5, 1, "0 4 1 3 2")]
     [InlineData(5, 2, "2 1 3 4 0")]
     [InlineData(5, 3, "4 0 2 1 3")]
-    public void ThePoolHasItsOrders(int size, int rotation, string order)
+    public void TheGoldenPoolHasAnOrderForEachRotation(int size, int rotation, string order)
     {
         var shuffler = new IndexesShuffler();
         shuffler.GetMappedIndex(1, 0, 3);
@@ -33,7 +33,7 @@ public sealed class LevelServiceTests : IDisposable
     }
 
     [Fact]
-    public void ThePlayerGoesThroughTheUsualLevelsThePoolAndSomeOfTheUsualOnesAgain()
+    public void TheGoldenPoolFollowsTheUsualLevelsWhichThenRepeat()
     {
         Assert.Equal("a b c 0 1 2 3 4 0 4 1 3 2 2 1 3 4 0 4 0 2 1 3 b c b", Play(26));
         SetPool(6);
@@ -45,7 +45,7 @@ public sealed class LevelServiceTests : IDisposable
     [InlineData(2)]
     [InlineData(10)]
     [InlineData(24)]
-    public void LevelsAreAnnouncedAsTheyWillBe(int played)
+    public void ComingLevelsAreAnnouncedCorrectly(int played)
     {
         Play(played);
         var announced = string.Join(' ', Enumerable.Range(Data.Meta.CurrentLevel.Value, 26).Select(static number => LevelService.GetLevelData(number).LevelName));
@@ -53,14 +53,14 @@ public sealed class LevelServiceTests : IDisposable
     }
 
     [Fact]
-    public void WithoutAPoolTheUsualLevelsBeginAgain()
+    public void WithoutAGoldenPoolTheUsualLevelsRepeat()
     {
         SetPool(0);
         Assert.Equal("a b c b c b", Play(6));
     }
 
     [Fact]
-    public void ALevelOnTheRoadMapIsTheOneThatWasPlayedThere()
+    public void AReplayFromTheRoadMapIsTheSameLevelAsBefore()
     {
         var map = Data.Meta.RoadMapData;
         map.SetCurrentLevelData(1, loopedIndex: 1, poolOrder: 3, LevelSource.GoldenLevelsR2);
@@ -78,7 +78,7 @@ public sealed class LevelServiceTests : IDisposable
     [InlineData(LevelSource.GoldenLevelsR1, true, true, false)]
     [InlineData(LevelSource.GoldenLevelsR2, true, false, true)]
     [InlineData(LevelSource.GoldenLevelsR3, false, true, false)]
-    public void ThePoolIsMirroredWhereItsLevelsBearIt(LevelSource source, bool horizontal, bool vertical, bool isAllowed)
+    public void TheGoldenPoolIsMirroredWhereItsLevelsAllowIt(LevelSource source, bool horizontal, bool vertical, bool isAllowed)
     {
         Data.Configs.LevelsFlipInfo.InitWithRemote("""{"LevelFlipInfos": [{"LevelLabel": "0", "IsVFlipDisabled": true}]}""");
         Assert.Equal(isAllowed, LevelService.IsAbleToRotateIfNeeded(new() { LevelName = "0" }, source, out var flip));
@@ -86,7 +86,7 @@ public sealed class LevelServiceTests : IDisposable
     }
 
     [Fact]
-    public void ALevelIsThereWhenItsGroupIs()
+    public void ALevelIsAvailableWhenItsAssetGroupIs()
     {
         _game.App.Catalogue.Label("ducks", "duck");
         Assert.False(LevelService.IsLevelExists(null));

@@ -20,7 +20,7 @@ public sealed class OffersServiceTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void WhatIsPassedOverTooOftenGivesWay()
+    public void AnOfferIgnoredTooOftenIsReplaced()
     {
         Configure("""{"ItemId": "hints", "ItemIfNotBought": "hammers", "AppearancesToWaitForChange": 2}, {"ItemId": "hammers", "SessionsToWaitForChange": 2}""");
         Assert.Equal("hints hints hammers hammers", string.Join(' ', Enumerable.Range(0, 4).Select(_ => Show())));
@@ -30,7 +30,7 @@ public sealed class OffersServiceTests : IDisposable
 
     /// <summary>An open window must not lose its card while the player looks at it.</summary>
     [Fact]
-    public void AStepThatRunsOutStaysAsLongAsItIsShown()
+    public void AnExpiredOfferStaysWhileItIsShown()
     {
         Configure("""{"ItemId": "daily_gift", "ItemIfBought": "hints", "AppearancesToWaitForChange": 1}""");
         Assert.Equal("daily_gift", Show());
@@ -41,7 +41,7 @@ public sealed class OffersServiceTests : IDisposable
     }
 
     [Fact]
-    public void WhatIsBoughtRestsForSomeLevelsAndHasALimit()
+    public void ABoughtOfferHasACooldownAndALimit()
     {
         Configure("""{"ItemId": "daily_gift", "ItemIfBought": "daily_gift"}""", """, "NextCooldown": 2, "MaxPurchases": 2""");
         for (var bought = 1; bought <= 3; bought++)

@@ -10,7 +10,7 @@ namespace GameTests.Services;
 public class SoundAssetTests
 {
     [Fact]
-    public void EverySoundIsThereWithItsVariantsInOrder()
+    public void EverySoundExistsWithItsVariantsInOrder()
     {
         using var game = new GameDriver();
         GameAssets.Register(game.App.Catalogue);
@@ -31,7 +31,7 @@ public class SoundAssetTests
     }
 
     [Fact]
-    public void EveryButtonAndSwitchIsHeardWhenItIsClicked()
+    public void EveryButtonAndSwitchPlaysASound()
     {
         using var game = new GameDriver();
         Assert.True(game.Begun().RunUntil(() => game.App.World.Find<BrannockGameLevel>() != null));

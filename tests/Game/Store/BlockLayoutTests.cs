@@ -27,7 +27,7 @@ public sealed class BlockLayoutTests : IDisposable
     [InlineData(true, 1, "1x300 1x100 1x100", "10,20 10,370 10,720", "110x1005")]
     [InlineData(true, 2, "1x100 1x300 1x100", "10,20 110,20 10,370", "210x655")]
     [InlineData(true, 1, "(1x300)", "", "10x0")]
-    public void AGridGoesOnInTheNextRow(bool hasDynamicHeight, int columns, string cards, string positions, string size)
+    public void AGridContinuesInTheNextRow(bool hasDynamicHeight, int columns, string cards, string positions, string size)
     {
         var block = hasDynamicHeight
             ? new StoreBlockControllerWithDynamicHeight { ColumnsCount = columns, GridStart = new(10, 20), GridSize = new(100, 50), BlockSpacingAfter = 5 }
@@ -37,7 +37,7 @@ public sealed class BlockLayoutTests : IDisposable
     }
 
     [Fact]
-    public void ARibbonClosesUpBehindACardThatGoes()
+    public void ARibbonClosesTheGapOfARemovedCard()
     {
         var block = new RibbonStoreBlockController(columnSize: 400, blockHeight: 300);
         _game.Show(block);
@@ -59,7 +59,7 @@ public sealed class BlockLayoutTests : IDisposable
     }
 
     [Fact]
-    public void ARibbonWithOneCardHasNothingToTurn()
+    public void ARibbonWithOneCardHasNoPages()
     {
         var block = new RibbonStoreBlockController(columnSize: 400, blockHeight: 300);
         Fill(block, "1x200");

@@ -45,7 +45,7 @@ public sealed class ConditionTests : IDisposable
     [InlineData("! 5", true, true, "!: Found token \"5\", expecting function name")]
     [InlineData("level(1.2.3)", true, true, "level(: Found token \"1.2.3\", expecting literal, comma or \")\"")]
     [InlineData("!foo", true, true, ": Unknown condition foo in purchases config")]
-    public void AConditionIsMet(string condition, bool expected, bool? forPremium = null, string? error = null)
+    public void AStoreConditionIsEvaluated(string condition, bool expected, bool? forPremium = null, string? error = null)
     {
         Data.Meta.CurrentLevel.Value = 13;
         Store.PersistentStorage.PurchaseHistory["kit"] = new HistoryItem(1, 0);

@@ -17,7 +17,7 @@ public sealed class PaidPurchaseTests
     [InlineData(Conduct.CutShort)]
     [InlineData(Conduct.Deferred)]
     [InlineData(Conduct.AfterFail)]
-    public void AtWhicheverStepOfAWriteTheGameEnds(Conduct conduct)
+    public void APurchaseIsGivenOnceWhereverAWriteIsInterrupted(Conduct conduct)
     {
         var (payments, steps) = (0, 0);
         for (var isWhole = false; !isWhole; steps++)
@@ -46,7 +46,7 @@ public sealed class PaidPurchaseTests
 
     /// <summary>This purchase is stored in another file than the rest of the progress.</summary>
     [Fact]
-    public void WhoPaysToBeFreeOfAdvertisementsIs()
+    public void TheRemovalOfAdvertisementsSurvivesInterruptedWrites()
     {
         var payments = 0;
         for (var (steps, isWhole) = (0, false); !isWhole; steps++)

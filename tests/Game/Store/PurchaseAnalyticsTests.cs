@@ -24,7 +24,7 @@ public sealed class PurchaseAnalyticsTests : IDisposable
     [InlineData(Conduct.Unavailable, "iap_result 0 2 0", "failed")]
     [InlineData(Conduct.Failing, "iap_result 0 3 0", "failed")]
     [InlineData(Conduct.AfterFail, "iap_result 0 1 1", "failed completed")]
-    public void EachPurchaseIsReportedWithItsEnd(Conduct conduct, string result, string statuses)
+    public void EachPurchaseIsReportedWithItsResult(Conduct conduct, string result, string statuses)
     {
         LocalServiceContainer.Register(new PurchaseAnalytics());
         Buy(conduct);
@@ -34,7 +34,7 @@ public sealed class PurchaseAnalyticsTests : IDisposable
     }
 
     [Fact]
-    public void WhatWasBoughtBeforeThereIsASceneIsReportedInIt()
+    public void APurchaseCompletedBeforeTheSceneIsReportedLater()
     {
         Buy(Conduct.AtOnce);
         Assert.Empty(_events);

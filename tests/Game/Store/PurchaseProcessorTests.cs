@@ -26,7 +26,7 @@ public sealed class PurchaseProcessorTests : IDisposable
     [InlineData("Cookies", 100, 300)]
     [InlineData("99", 100, 300)]
     [InlineData("Hearts", 100, 0)]
-    public void GoldIsGivenForEachOneBought(string kind, int amount, int gold)
+    public void GoldIsMultipliedByTheQuantity(string kind, int amount, int gold)
     {
         var incomes = new List<(int, int)>();
         LocalPublisher.Current.Events.Written += line =>
@@ -42,7 +42,7 @@ public sealed class PurchaseProcessorTests : IDisposable
     }
 
     [Fact]
-    public void APackGivesAllThatIsInIt()
+    public void APackGivesAllItsRewards()
     {
         Data.Boosters.SetBoosters(BoosterType.Hammer, 4);
         Data.Meta.HeartsAmount.Value = 1;
@@ -68,7 +68,7 @@ public sealed class PurchaseProcessorTests : IDisposable
 
     /// <summary>Must also work when the purchase is completed by the next start, before any scene is loaded.</summary>
     [Fact]
-    public void ABirdAFrameAndABadgeAreTheirsAndNew()
+    public void ABoughtBirdFrameAndBadgeAreUnlockedAndMarkedAsNew()
     {
         _processor.ProcessPurchase("pack",
         [
@@ -82,7 +82,7 @@ public sealed class PurchaseProcessorTests : IDisposable
     }
 
     [Fact]
-    public void ARewardThatFailsKeepsNobodyWaiting()
+    public void AFailedRewardStillCompletesThePurchase()
     {
         var isComplete = false;
         var untilAfterTheLastDate = new ProductRewardData { RewardType = "InfinityHearts", Amount = int.MaxValue };
@@ -92,7 +92,7 @@ public sealed class PurchaseProcessorTests : IDisposable
     }
 
     [Fact]
-    public void TheInterfaceHearsOfWhatThereIsToShow()
+    public void RewardsAreReportedToTheInterface()
     {
         var heard = new List<string>();
         var handler = new PurchaseEffectsHandler(_processor);

@@ -23,7 +23,7 @@ public sealed class PurchaseServiceTests : IDisposable
     [InlineData(Conduct.Unavailable, PurchaseResult.NoConnection, 0)]
     [InlineData(Conduct.CutShort, PurchaseResult.Complete, 500)]
     [InlineData(Conduct.Deferred, PurchaseResult.Deferred, 0)]
-    public void APurchaseEndsAsThePlatformsStoreSays(Conduct conduct, PurchaseResult expected, int gold)
+    public void APurchaseHasTheResultOfThePlatformsStore(Conduct conduct, PurchaseResult expected, int gold)
     {
         var before = Data.Meta.GoldAmount.Value;
         Assert.Equal((expected, gold), (Buy(conduct), Data.Meta.GoldAmount.Value - before));
@@ -33,7 +33,7 @@ public sealed class PurchaseServiceTests : IDisposable
     /// The first purchase seems to fail and is completed later. The second one is interrupted after the payment.
     /// </summary>
     [Fact]
-    public void TwoPurchasesOfTheSameAreNotMistakenForEachOther()
+    public void TwoPurchasesOfTheSameProductAreCountedSeparately()
     {
         using var errors = new LogRecorder(LogLevel.Error);
         var before = Data.Meta.GoldAmount.Value;

@@ -24,7 +24,7 @@ public sealed class PurchaseWaitWindowTests : IDisposable
     [InlineData(Conduct.Failing, "That didn’t work. If you paid, your purchase will still arrive.")]
     [InlineData(Conduct.Unavailable, "Can’t reach the store right now")]
     [InlineData(Conduct.Deferred, "Your payment is being processed. You’ll get everything once it clears.")]
-    public void EachEndIsTold(Conduct conduct, string? message)
+    public void EachResultIsShown(Conduct conduct, string? message)
     {
         Buy(conduct);
         _game.Run(1);
@@ -41,7 +41,7 @@ public sealed class PurchaseWaitWindowTests : IDisposable
 
     /// <summary>The platform's store takes 10 seconds for each answer, and asks the player a question in between.</summary>
     [Fact]
-    public void WhoDoesNotWantToWaitHearsOfTheEndWhereverTheyAre()
+    public void TheResultIsShownAfterLeavingTheWaitWindow()
     {
         Buy(Conduct.Slow);
         _game.Run(7);

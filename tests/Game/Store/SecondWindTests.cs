@@ -24,7 +24,7 @@ public sealed class SecondWindTests : IDisposable
     [Theory]
     [InlineData("Steps", 15)]
     [InlineData("Time", 90)]
-    public void ItRevivesAtOnce(string condition, int left)
+    public void TheOfferRevivesAtOnce(string condition, int left)
     {
         using var game = Lose(condition);
         Buy(Offer, Conduct.AtOnce);
@@ -39,7 +39,7 @@ public sealed class SecondWindTests : IDisposable
     [Theory]
     [InlineData("Steps", "+15", true)]
     [InlineData("Time", "+90", false)]
-    public void ItIsOnOfferBelowTheLoseScreen(string condition, string moves, bool isDark)
+    public void TheOfferIsShownBelowTheLoseScreen(string condition, string moves, bool isDark)
     {
         using var game = Lose(condition, level: 17);
         Theme.Set(isDark);
@@ -58,7 +58,7 @@ public sealed class SecondWindTests : IDisposable
     [Theory]
     [InlineData("infinite_moves", false)]
     [InlineData("gold_handful", true)]
-    public void SoDoesWhateverElseBringsMoves(string product, bool isStillLost)
+    public void OtherProductsWithMovesAlsoRevive(string product, bool isStillLost)
     {
         using var game = Lose("Steps");
         Buy(product, Conduct.AtOnce);
@@ -68,7 +68,7 @@ public sealed class SecondWindTests : IDisposable
 
     /// <summary>The payment is completed while the game is closed.</summary>
     [Fact]
-    public void TheLostLevelGoesOnAfterARestart()
+    public void ALatePaymentRevivesTheLevelAfterARestart()
     {
         using (var game = Lose("Steps"))
         {
@@ -83,7 +83,7 @@ public sealed class SecondWindTests : IDisposable
     }
 
     [Fact]
-    public void WithoutALostLevelTheMovesAreTheirWorthInGold()
+    public void WithoutALostLevelTheOfferGivesGoldInsteadOfMoves()
     {
         using var game = Begin("Steps");
         game.Play();

@@ -31,7 +31,7 @@ public sealed class StoreScreenTests : IDisposable
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void WhatIsBoughtIsThereAtOnceAndWhatWasForSaleOnceGoes(bool isDark)
+    public void AOneTimeProductDisappearsAfterItsPurchase(bool isDark)
     {
         Open(level: 30, isDark);
         Save("whole");
@@ -66,7 +66,7 @@ public sealed class StoreScreenTests : IDisposable
     [Theory]
     [InlineData(12, 1.4f)]
     [InlineData(30, 1.09f)]
-    public void AWideWindowIsFilledByAllCardsAtOnceAlsoWhenItBecomesWideMeanwhile(int level, float scale)
+    public void AWideWindowShowsAllCardsAtOnce(int level, float scale)
     {
         Open(level);
         Game.Resize(1280, 800);
@@ -87,7 +87,7 @@ public sealed class StoreScreenTests : IDisposable
     [InlineData("StoreItemsConfig", "\"VisualId\": \"starter\"", "\"VisualId\": \"started\"", null)]
     [InlineData("StoreItemsConfig", "\"!purchased\"", "\"!purchased &\"", null)]
     [InlineData("purchases", "[{\"RewardType\": \"Coins\", \"Amount\": 1200}]", "[]", "coins_2")]
-    public void AMistakeInTheConfigurationCostsAtMostItsCard(string config, string old, string with, string? lostCard)
+    public void AConfigurationErrorHidesAtMostOneCard(string config, string old, string with, string? lostCard)
     {
         _content.Replace($"config/config_{config}.json", old, with);
         Open(level: 30);
@@ -99,7 +99,7 @@ public sealed class StoreScreenTests : IDisposable
     }
 
     [Fact]
-    public void GoldIsReportedAsGivenWatchedForOrBought()
+    public void GoldIsReportedWithItsSource()
     {
         Open(level: 30);
         LocalPublisher.Current.Advertisements.Conduct = Conduct.AtOnce;
@@ -116,7 +116,7 @@ public sealed class StoreScreenTests : IDisposable
     }
 
     [Fact]
-    public void AVideoThatIsNotThereYetCannotBePressed()
+    public void TheButtonOfAnUnavailableVideoIsDisabled()
     {
         Open(level: 30);
         LocalPublisher.Current.Advertisements.Conduct = Conduct.Unavailable;
@@ -130,7 +130,7 @@ public sealed class StoreScreenTests : IDisposable
     }
 
     [Fact]
-    public void BeginnersSeeNothingThatTheyDoNotKnowYet()
+    public void BeginnersSeeNoProductsForLockedFeatures()
     {
         Open(level: 12);
         var seen = Store.Blocks.Where(static block => block.Active).Select(static block => block.BlockId).ToArray();

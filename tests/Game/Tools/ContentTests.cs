@@ -13,7 +13,7 @@ namespace GameTests;
 public class ContentTests
 {
     [Fact]
-    public void NothingThatTheGameIsMadeOfIsMissingOrWrong()
+    public void TheGamesContentHasNoFaults()
     {
         using var game = new GameDriver().WithData();
         var faults = ContentCheck.Run();
@@ -21,7 +21,7 @@ public class ContentTests
     }
 
     [Fact]
-    public void WhatIsConfiguredFitsTogether()
+    public void TheConfigurationsAreConsistent()
     {
         using var game = new GameDriver().WithData();
         var configs = Data.Configs;
@@ -47,7 +47,7 @@ public class ContentTests
     }
 
     [Fact]
-    public void NoLevelBringsTwoNewThings()
+    public void NoLevelIntroducesTwoNewThings()
     {
         using var game = new GameDriver().WithData();
         var configs = Data.Configs;
@@ -92,7 +92,7 @@ public class ContentTests
     }
 
     [Fact]
-    public void AFaultIsFoundWithItsFilePlaceAndReason()
+    public void AContentFaultIsReportedWithFilePathAndReason()
     {
         using var content = new EditedContent();
         content.Replace("config/config_core.json", "\"TimeCostLockedClick\": 5", "\"TimeCost\": 3");

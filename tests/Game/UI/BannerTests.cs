@@ -14,7 +14,7 @@ namespace GameTests.UI;
 public sealed class BannerTests
 {
     [Fact]
-    public void ItIsShownToWhoeverMayHaveItUntilTheyPutItAwayOrBuyItOff()
+    public void TheBannerIsShownUntilItIsClosedOrRemovedByAPurchase()
     {
         using var game = new GameDriver().WithScreens();
         var banner = ServiceLocator.BannerService;
@@ -58,7 +58,7 @@ public sealed class BannerTests
     }
 
     [Fact]
-    public void WhatDevelopersSeeInItsPlaceSurvivesARestart()
+    public void TheDevelopersPlaceholderSurvivesARestart()
     {
         var folder = Directory.CreateTempSubdirectory("fletch-test-");
         using (var game = new GameDriver(saveFolder: folder.FullName).WithScreens())

@@ -25,7 +25,7 @@ public sealed class ComboPanelTests : IDisposable
     public void Dispose() => _board.Dispose();
 
     [Fact]
-    public async Task ItComesGoesOnAndFadesBesideTheArrowsInEveryWindow()
+    public async Task TheComboPanelAppearsCountsAndFadesInEveryWindow()
     {
         var faults = new List<string>();
         foreach (var (width, height) in ((int, int)[])[(1080, 1920), (400, 1000), (600, 600), (960, 540)])
@@ -50,7 +50,7 @@ public sealed class ComboPanelTests : IDisposable
     }
 
     [Fact]
-    public async Task OneThatBeginsAgainAtOnceIsSeen()
+    public async Task AComboRestartedAtOnceIsVisible()
     {
         var combo = await Begin();
         combo.Set(6);
@@ -63,7 +63,7 @@ public sealed class ComboPanelTests : IDisposable
     }
 
     [Fact]
-    public void ABarOfSeveralImagesFillsThemOneAfterTheOther()
+    public void ABarOfSeveralImagesFillsThemInTurn()
     {
         Image[] images = [new(), new(), new(), new()];
         _board.Driver.Show(new CompositeProgressBar { Images = images, Children = images }).Report(0.6f);

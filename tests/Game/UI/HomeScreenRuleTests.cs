@@ -22,7 +22,7 @@ public class HomeScreenRuleTests
     [InlineData(4, false, Hearts.None, false, true, true)]
     [InlineData(4, false, Hearts.Off, false, false, true)]
     [InlineData(5, false, Hearts.Some, true, true, true)]
-    public void TheHomeScreenComesWhenThePlayerIsReadyForIt(int level, bool isForced, Hearts hearts, bool hasRoadMap, bool expected, bool skips = false)
+    public void TheHomeScreenIsShownFromItsLevelOn(int level, bool isForced, Hearts hearts, bool hasRoadMap, bool expected, bool skips = false)
     {
         using var game = new GameDriver().WithServices();
         Data.Configs.Start.InitWithRemote($$"""{"HomeScreenAvailableLevel": 4, "SkipShowHomeScreen": {{Json(skips)}}}""");

@@ -30,7 +30,7 @@ public sealed class PiggyBankTests : IDisposable
     [InlineData(true, 0.5f, 5, 2)]
     [InlineData(true, 0.5f, 7, 4)]
     [InlineData(false, 2000, 0, 1200)]
-    public void EachWinPutsSomeAsideUntilItIsFull(bool isShare, float value, int reward, int expected)
+    public void EachWinFillsThePiggyBankUntilItIsFull(bool isShare, float value, int reward, int expected)
     {
         Configure(isShare, value);
         Assert.Equal(expected, Bank.AddRewardIfEnabled(reward));
@@ -39,7 +39,7 @@ public sealed class PiggyBankTests : IDisposable
     }
 
     [Fact]
-    public void ItAsksToBeSeenAtEachGoal()
+    public void ThePiggyBankAsksForAttentionAtEachGoal()
     {
         var news = new List<bool>();
         Bank.NotificationStateChanged += news.Add;
@@ -57,7 +57,7 @@ public sealed class PiggyBankTests : IDisposable
     [InlineData(Conduct.Failing, 0)]
     [InlineData(Conduct.Cancelled, 0)]
     [InlineData(Conduct.Unavailable, 0)]
-    public async Task ABreakPaysOnceOrLeavesAllAsItWas(Conduct conduct, int paid)
+    public async Task BreakingThePiggyBankPaysOnceOrChangesNothing(Conduct conduct, int paid)
     {
         Bank.ForceSetRewardValue(900);
         LocalPublisher.Current.Shop.Conduct = conduct;
@@ -81,7 +81,7 @@ public sealed class PiggyBankTests : IDisposable
 
     /// <summary>The first payment fails, and the second stays pending for a while.</summary>
     [Fact]
-    public async Task AsLongAsAPaymentIsOnItsWayThePlayerIsToldSo()
+    public async Task APendingPaymentIsShownToThePlayer()
     {
         Bank.ForceSetRewardValue(900);
         await _screens.OpenScreen();
@@ -105,7 +105,7 @@ public sealed class PiggyBankTests : IDisposable
     }
 
     [Fact]
-    public async Task WhoDoesNotWaitForTheStoreCanGoOn()
+    public async Task ThePlayerCanLeaveWhileTheStoreIsWorking()
     {
         Bank.ForceSetRewardValue(900);
         LocalPublisher.Current.Shop.Conduct = Conduct.Slow;
@@ -122,7 +122,7 @@ public sealed class PiggyBankTests : IDisposable
     }
 
     [Fact]
-    public void ABreakThatIsGrantedLaterPaysAtLeastWhatCouldBeBroken()
+    public void ALatePaymentGivesAtLeastTheSmallestAmount()
     {
         Bank.ForceSetRewardValue(40);
         var gold = Data.Meta.GoldAmount.Value;
@@ -131,7 +131,7 @@ public sealed class PiggyBankTests : IDisposable
     }
 
     [Fact]
-    public async Task OnTheHomeScreenItsCoinsCountWhenTheyLand()
+    public async Task CoinsForThePiggyBankCountWhenTheyLand()
     {
         Data.Meta.GoldAmount.Value = 50;
         var home = await ServiceLocator.UI.Show<HomeScreen>(ScreenNames.HomeScreen);
@@ -151,7 +151,7 @@ public sealed class PiggyBankTests : IDisposable
     [InlineData(0, 0)]
     [InlineData(480, 0.438f)]
     [InlineData(1200, 1)]
-    public async Task ThePigOfTheHomeScreenFillsFromItsBellyToItsBack(int amount, float expected)
+    public async Task ThePigOnTheHomeScreenFillsUpwards(int amount, float expected)
     {
         Bank.ForceSetRewardValue(amount);
         var parent = _game.Show(new Area());
@@ -160,7 +160,7 @@ public sealed class PiggyBankTests : IDisposable
     }
 
     [Fact]
-    public async Task PicturesOfAllItsStates()
+    public async Task ThePiggyBankIsPicturedInAllStates()
     {
         _game.Resize(1080, 1920);
         using var pictures = new PictureRows();

@@ -32,7 +32,7 @@ public sealed class ProfilePopupTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public async Task ANameIsTakenOrRefusedWithItsReason()
+    public async Task AnInvalidNameIsRefusedWithTheReason()
     {
         var popup = await Show<ProfilePopupController>(ScreenNames.ProfilePopup);
         var field = popup.Object.Find<NameField>()!;
@@ -71,7 +71,7 @@ public sealed class ProfilePopupTests : IDisposable
     }
 
     [Fact]
-    public async Task ABirdAndAFrameAreChosenByAClick()
+    public async Task ABirdAndAFrameAreSelectedByAClick()
     {
         Assert.Contains("owl", Profile.NewIcons.Value);
         var picker = await Show<ProfileAvatarPopupController>(ScreenNames.ProfileAvatarPopup);
@@ -90,7 +90,7 @@ public sealed class ProfilePopupTests : IDisposable
     }
 
     [Fact]
-    public async Task ABadgeIsPutOnAndTakenOff()
+    public async Task ABadgeCanBeAddedAndRemoved()
     {
         var picker = await Open(slot: 1);
         var done = picker.Object.Find<DynamicButton>()!;

@@ -13,7 +13,7 @@ public class StandInTests
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void AnAdvertisementIsAQuietMomentThatCanBeLeft(bool isDark)
+    public void ASimulatedAdvertisementIsSilentAndCanBeClosed(bool isDark)
     {
         using var game = new GameDriver().WithServices();
         Theme.Set(isDark);
@@ -36,7 +36,7 @@ public class StandInTests
     [Theory]
     [InlineData(1, true)]
     [InlineData(0, false)]
-    public void APaymentIsAskedForButNotTaken(int button, bool isBought)
+    public void ASimulatedPaymentAsksForConfirmationButTakesNoMoney(int button, bool isBought)
     {
         using var game = new GameDriver().WithServices();
         Theme.Set(isDark: isBought);
@@ -51,7 +51,7 @@ public class StandInTests
     }
 
     [Fact]
-    public void ABannerIsThereUntilThePlayerIsFreeOfAdvertisements()
+    public void TheBannerIsShownUntilAdvertisementsAreRemoved()
     {
         using var game = new GameDriver().WithServices();
         PelkoKit.showBanner();
@@ -64,7 +64,7 @@ public class StandInTests
     }
 
     [Fact]
-    public void ABannerUnderASceneThatIsAlwaysDarkIsDarkToo()
+    public void TheBannerIsDarkBelowDarkScenes()
     {
         using var game = new GameDriver().WithServices();
         Theme.Set(isDark: false);
@@ -87,7 +87,7 @@ public class StandInTests
     }
 
     [Fact]
-    public void TheBannerHasAPictureForWindowsOfAllWidths()
+    public void TheBannerHasPicturesForAllWidths()
     {
         using var game = new GameDriver().WithServices();
         game.Show(new Area { Children = [.. Enumerable.Range(0, BannerStrip.Count).Select(static index => new BannerStrip(index) { Place = Place.BottomBar(LocalBanner.Height, 120 * index) })] });

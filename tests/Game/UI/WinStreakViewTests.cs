@@ -30,7 +30,7 @@ public sealed class WinStreakViewTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public async Task TheHomeScreenCheersEachNewStreakOnce()
+    public async Task TheHomeScreenAnimatesEachNewStreakOnce()
     {
         await ShowHome();
         Streak.AddOneWinStreak();
@@ -55,7 +55,7 @@ public sealed class WinStreakViewTests : IDisposable
     }
 
     [Fact]
-    public async Task TheHomeScreenSaysWhatTheWidgetCounts()
+    public async Task TheHomeScreenExplainsTheStreakWidget()
     {
         var widget = await ShowHome();
         _game.Run(1);
@@ -70,7 +70,7 @@ public sealed class WinStreakViewTests : IDisposable
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public async Task TheWheelsTurnToTheNewNumberAlsoForThoseInAHurry(bool isInAHurry)
+    public async Task TheStreakShowsTheNewNumberEvenIfSkipped(bool isInAHurry)
     {
         Streak.AddOneWinStreak();
         var ended = 0;

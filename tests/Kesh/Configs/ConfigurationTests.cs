@@ -10,7 +10,7 @@ public class ConfigurationTests
     readonly SampleConfig _config = new();
 
     [Fact]
-    public void ATextReplacesTheRecordAndWhatItLeavesOutKeepsItsDefault()
+    public void ATextReplacesTheRecordAndMissingMembersGetTheirDefaults()
     {
         _config.InitWithRemote("""{"Levels": [1, 2], "count": 9, "Mood": "calm", "Flags": "One, Four", "Unknown": {}, "Inner": {"A": 5}}""");
         Assert.Equal((9, Mood.Calm, Flags.One | Flags.Four, 1.5f), (_config.Data.Count, _config.Data.Mood, _config.Data.Flags, _config.Data.Share));
@@ -28,7 +28,7 @@ public class ConfigurationTests
     [InlineData("0", "[0, 5]", 3, "4")]
     [InlineData("10", "[1]", 10, "1")]
     [InlineData("10.01", "[]", 3, "")]
-    public void ANumberBeyondItsLimitsCountsAsLeftOut(string share, string prices, float expectedShare, string expectedPrices)
+    public void ANumberOutsideItsLimitsCountsAsMissing(string share, string prices, float expectedShare, string expectedPrices)
     {
         _config.InitWithRemote($$"""{"Limited": {"Share": {{share}}, "Prices": {{prices}} } }""");
         var read = _config.Data.Limited;
@@ -58,7 +58,7 @@ public class ConfigurationTests
     }
 
     [Fact]
-    public void AnEmptyTextBringsBackTheDefaults()
+    public void AnEmptyTextRestoresTheDefaults()
     {
         Assert.False(_config.IsThere);
         _config.InitWithRemote("""{"Count": 12}""");
@@ -73,14 +73,14 @@ public class ConfigurationTests
     [InlineData("\"1d 2h\"", "\"31/12/2026 23:59\"", "\"07:05:30\"", null)]
     [InlineData("\"90m\"", "\"01/01/2027 00:00\"", "\"25:75\"", """{"Pause":"1h 30m","Start":"01/01/2027","Daily":"23:59"}""")]
     [InlineData("null", "\"2027-01-01T20:00:00\"", "\"7\"", """{"Pause":"0s","Start":"01/01/0001","Daily":"00:00"}""")]
-    public void TimesAreShortTexts(string pause, string start, string daily, string? written)
+    public void TimesAreWrittenAsShortTexts(string pause, string start, string daily, string? written)
     {
         var text = $$"""{"Pause":{{pause}},"Start":{{start}},"Daily":{{daily}}}""";
         Assert.Equal(written ?? text, _config.WriteAgain<Times>(text));
     }
 
     [Fact]
-    public void AConfiguredTimeHoldsAsItStandsOnEitherClock()
+    public void AConfiguredTimeIsNotConvertedBetweenTimeZones()
     {
         var eight = new DateTimeValue(new DateTime(2026, 1, 1, 20, 0, 0, DateTimeKind.Local));
         Assert.Equal((20, DateTimeKind.Utc), (((DateTime)eight).Hour, eight.AsUtcTime().Kind));
@@ -94,14 +94,14 @@ public class ConfigurationTests
     [InlineData(9, " 5,1 ;x,9;;2, 1", "0 2 2 2 2 2")]
     [InlineData(9, "5;3,2", "3 3 3 3 3 3")]
     [InlineData(9, null, "0 0 0 0 0 0")]
-    public void SteppedValuesHoldForTheirCount(int start, string? text, string expectedFromNine)
+    public void SteppedValuesApplyForTheirCount(int start, string? text, string expectedFromNine)
     {
         var values = new SteppedValuesList(start, text);
         Assert.Equal(expectedFromNine, string.Join(' ', Enumerable.Range(9, 6).Select(index => values[index])));
     }
 
     [Fact]
-    public void TheOneAssetOfAClassIsFoundWithoutAKey()
+    public void ASingleAssetOfAClassIsFoundWithoutAKey()
     {
         using var game = new GameDriver();
         Assert.Throws<InvalidOperationException>(() => Palette.Instance);

@@ -17,15 +17,15 @@ public class GeometryTests
     [InlineData(24, 10, 3, 3)]
     [InlineData(12, 10, -4, 2)]
     [InlineData(12, 10, 15, 9)]
-    public void AListGoesOnPastItsEnd(int index, int length, int from, int expected) =>
+    public void AnIndexPastTheEndOfAListWrapsAround(int index, int length, int from, int expected) =>
         Assert.Equal(expected, IndexUtils.GetLoopedIndex(index, length, from));
 
     [Fact]
-    public void AListWithoutAnythingHasNoPlaceToGoOnFrom() =>
+    public void AnEmptyListHasNoWrappedIndex() =>
         Assert.Equal("length", Assert.Throws<ArgumentOutOfRangeException>(() => IndexUtils.GetLoopedIndex(3, 0, 0)).ParamName);
 
     [Fact]
-    public void TreesAreWalkedAndNamed()
+    public void ObjectTreesAreSearchedAndHavePaths()
     {
         var root = new SceneObject("Level(Clone)");
         var left = root.Add(new SceneObject("Left") { Tag = "spot", Active = false });
@@ -50,7 +50,7 @@ public class GeometryTests
     }
 
     [Fact]
-    public void APoseIsTakenInTheWorldAndGivenWithinTheParent()
+    public void APoseIsReadInWorldSpaceAndSetInLocalSpace()
     {
         var parent = new SceneObject("parent");
         var child = parent.Add(new SceneObject("child"));
@@ -74,7 +74,7 @@ public class GeometryTests
     }
 
     [Fact]
-    public void ARectangleIsLaidOverWhatTheCameraSees()
+    public void ARectangleIsFittedToTheViewOfTheCamera()
     {
         using var game = new GameDriver(1080, 1920);
         var camera = game.App.World.Add(new Camera { Zoom = 9.6f });
@@ -94,7 +94,7 @@ public class GeometryTests
     }
 
     [Fact]
-    public void AGridIsCutIntoCellsAndLooksUp()
+    public void AGridIsDividedIntoCells()
     {
         using var game = new GameDriver(100, 100);
         var camera = game.App.World.Add(new Camera { Zoom = 5 });
@@ -113,7 +113,7 @@ public class GeometryTests
     }
 
     [Fact]
-    public void PointsAreMeasuredAndMixed()
+    public void DistancesAndInterpolationsOfPointsAreComputed()
     {
         Assert.Equal(17, VectorUtils.CalculateDistance([Vector3.Zero, new(3, 4, 0), new(3, 4, 12)]));
         Assert.Equal(0, VectorUtils.CalculateDistance(null));

@@ -7,7 +7,7 @@ namespace KeshTests.Extensions;
 public class ListExtensionTests
 {
     [Fact]
-    public void EveryDrawIsMadeInItsOrderAndRange()
+    public void RandomNumbersAreDrawnInOrderAndRange()
     {
         var random = new Draws(0, 0, 1, 1);
         string[] letters = ["a", "b", "c", "d"];
@@ -40,14 +40,14 @@ public class ListExtensionTests
     [InlineData(0, 1, 0, 5)]
     [InlineData(0.9, 0, 0, 0, 0)]
     [InlineData(0.99, 2, 1, 0, 3, 0)]
-    public void TheHeavierIsTheLikelier(double draw, int expected, params int[] weights)
+    public void HigherWeightsAreDrawnMoreOften(double draw, int expected, params int[] weights)
     {
         int[] places = [.. Enumerable.Range(0, weights.Length)];
         Assert.Equal(expected, places.RandomElementByWeight(new Draws { Share = draw }, place => weights[place]));
     }
 
     [Fact]
-    public void ShiftingLosesWhatFallsOut()
+    public void ShiftingDropsTheElementsMovedOut()
     {
         var letters = new List<string?> { "a", "b", "c", "d" };
         letters.ShiftLeft(1);
@@ -64,7 +64,7 @@ public class ListExtensionTests
     }
 
     [Fact]
-    public void TheGreatestIsTheFirstOfItsKind()
+    public void TheMaximumIsTheFirstOfEqualElements()
     {
         (string Name, int Key)[] items = [("a", 3), ("b", 7), ("c", 7)];
         Assert.Equal("b", items.MaxElement(item => item.Key).Name);
@@ -77,7 +77,7 @@ public class ListExtensionTests
     }
 
     [Fact]
-    public void TheGamesOwnSourceShufflesTheListItself()
+    public void ShufflingUsesTheGamesRandomNumbersInPlace()
     {
         using var game = new GameDriver();
         List<int> numbers = [.. Enumerable.Range(0, 20)];

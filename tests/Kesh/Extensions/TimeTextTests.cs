@@ -28,13 +28,13 @@ public class TimeTextTests
     [InlineData("1H", 0)]
     [InlineData("2 h", 0)]
     [InlineData(null, 0)]
-    public void DurationsAreReadWhereverTheirPartsStand(string? text, int minutes) =>
+    public void DurationsAreReadInAnyOrderOfTheirParts(string? text, int minutes) =>
         Assert.Equal(TimeSpan.FromMinutes(minutes), text.FromConfigString());
 
     [Theory]
     [InlineData("99999999999s")]
     [InlineData("2000000000d")]
-    public void ADurationTooLongIsAnError(string text) =>
+    public void ATooLongDurationIsAnError(string text) =>
         Assert.Throws<OverflowException>(() => text.FromConfigString());
 
     [Theory]
@@ -61,13 +61,13 @@ public class TimeTextTests
     [InlineData("ab:10", "00:10")]
     [InlineData("-3:10", "00:10")]
     [InlineData("7", "00:00")]
-    public void TimesOfDayStayWithinTheDay(string text, string written) =>
+    public void TimesOfDayStayWithinOneDay(string text, string written) =>
         Assert.Equal(written, text.FromTimeOfDayString().ToTimeOfDayString());
 
     [Theory]
     [InlineData(24, "00:00")]
     [InlineData(25, "01:00")]
-    public void MoreThanADayBeginsAgain(int hours, string written) => Assert.Equal(written, TimeSpan.FromHours(hours).ToTimeOfDayString());
+    public void ATimeOfDayOfMoreThanADayWrapsAround(int hours, string written) => Assert.Equal(written, TimeSpan.FromHours(hours).ToTimeOfDayString());
 
     [Fact]
     public void WeeksBeginOnSunday()

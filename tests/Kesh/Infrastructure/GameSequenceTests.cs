@@ -13,7 +13,7 @@ public sealed class GameSequenceTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void ElementsFollowOneAnotherAndWaitOnlyForThoseThatTakeTime()
+    public void SequenceElementsRunInOrderAndWaitOnlyForLastingOnes()
     {
         var waits = new Completion();
         var sequence = Sequence([Quick("first"), Slow("second", waits.Task), Quick("third")]);
@@ -39,7 +39,7 @@ public sealed class GameSequenceTests : IDisposable
     }
 
     [Fact]
-    public void AfterAnElementThatFailsThePlayerGetsOn()
+    public void TheSequenceContinuesAfterAFailedElement()
     {
         var error = new InvalidDataException("as it happens");
         Sequence([Quick("first", error), Slow("second", Task.FromException(error)), Slow("third", Task.FromCanceled(new(true))), Quick("fourth")]).Start();
@@ -47,7 +47,7 @@ public sealed class GameSequenceTests : IDisposable
     }
 
     [Fact]
-    public void TheWayEndsAtAnElementThatMustNotFail()
+    public void TheSequenceEndsAtAFailedEssentialElement()
     {
         var sequence = Sequence([new Vital(), Quick("second")]);
         sequence.Broken += () => _calls.Add("broken");
@@ -56,7 +56,7 @@ public sealed class GameSequenceTests : IDisposable
     }
 
     [Fact]
-    public void PlayBeginsAfterTheLastElementWithTheControllerThatOneHasMade()
+    public void PlayStartsAfterTheLastElementWithTheCreatedController()
     {
         var controller = new Controller();
         var sequence = Sequence([Quick("first")]);

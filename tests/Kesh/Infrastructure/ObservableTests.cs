@@ -5,7 +5,7 @@ namespace KeshTests.Infrastructure;
 public class ObservableTests
 {
     [Fact]
-    public void OnlyAnotherValueIsTold()
+    public void OnlyADifferentValueRaisesAChange()
     {
         var told = new List<DateTime>();
         var noon = new DateTime(2026, 5, 4, 12, 0, 0, DateTimeKind.Local);
@@ -26,7 +26,7 @@ public class ObservableTests
     }
 
     [Fact]
-    public void WhoTracksHearsTheValueAtOnce()
+    public void TrackingAValueCallsTheHandlerAtOnce()
     {
         var told = new List<DayOfWeek>();
         var day = new ObservableEnum<DayOfWeek>(DayOfWeek.Friday);

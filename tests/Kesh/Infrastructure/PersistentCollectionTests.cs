@@ -27,7 +27,7 @@ public class PersistentCollectionTests
     }
 
     [Fact]
-    public void WhatHoldsASeparatorIsRefusedAndSpoilsNothing()
+    public void AnIdentifierWithASeparatorIsRejected()
     {
         var ids = new PlayerPrefsListString("ids", ["a"]);
         Assert.Throws<ArgumentException>(() => ids.Add("b,c"));

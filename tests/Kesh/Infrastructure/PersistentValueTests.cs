@@ -11,7 +11,7 @@ public class PersistentValueTests
     public PersistentValueTests() => PlayerPrefsCollection.Init(new DictionaryBackend(_store));
 
     [Fact]
-    public void AChangeIsStoredAndToldOnceAndAnEqualValueNotAtAll()
+    public void AChangeIsStoredAndRaisedOnceButNotForAnEqualValue()
     {
         var gold = new PlayerPrefsInt("gold", 300);
         var told = new List<int>();
@@ -25,7 +25,7 @@ public class PersistentValueTests
     }
 
     [Fact]
-    public void TwoObjectsOfOneKeyDontHearEachOther()
+    public void TwoObjectsWithOneKeyDoNotRaiseEachOthersChanges()
     {
         var first = new PlayerPrefsString("name", "");
         var second = new PlayerPrefsString("name", "");
@@ -44,7 +44,7 @@ public class PersistentValueTests
     [InlineData(2, false)]
     [InlineData(-1, false)]
     [InlineData(null, true)]
-    public void OnlyAStoredOneIsTrue(int? stored, bool expected)
+    public void OnlyAStoredValueOfOneIsTrue(int? stored, bool expected)
     {
         if (stored != null)
             _store["flag"] = stored;
@@ -68,7 +68,7 @@ public class PersistentValueTests
     }
 
     [Fact]
-    public void DatesKeepTheirKindAndEqualTicksAreNoChange()
+    public void DatesKeepTheirKindAndEqualTicksRaiseNoChange()
     {
         var noon = new DateTime(2026, 5, 4, 12, 0, 0);
         var date = new PlayerPrefsDateTime("date") { Value = noon };
@@ -104,7 +104,7 @@ public class PersistentValueTests
     }
 
     [Fact]
-    public void ADamagedEntryIsSetAsideAndTheDefaultTaken()
+    public void ADamagedEntryIsKeptAsideAndReplacedByTheDefault()
     {
         using var log = new LogRecorder();
         _store["date"] = "4611686018427387903";

@@ -25,7 +25,7 @@ public sealed class SceneLoaderTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void EachTaskThatIsOverMovesTheProgressAndThenTheSceneComes()
+    public void EachCompletedTaskAdvancesTheProgressBeforeTheSceneOpens()
     {
         var tasks = new Completion[] { new(), new(), new() };
         var loading = SceneLoader.Load("Next", [.. tasks.Select(task => task.Task)], fadeTime: 0.2f, dump: 0.1f, () => _progress.Name = "tasks over");

@@ -8,7 +8,7 @@ public class SubjectTests
     readonly Subject<int> _subject = new();
 
     [Fact]
-    public void WhoComesLateHearsTheLastValueFirst()
+    public void ALateSubscriberGetsTheLastValueFirst()
     {
         _subject.Subscribe(Observer("early"));
         _subject.OnNext(1);
@@ -25,7 +25,7 @@ public class SubjectTests
     }
 
     [Fact]
-    public void AnObserverThatIsSubscribedTwiceLeavesOnceAtATime()
+    public void AnObserverSubscribedTwiceMustUnsubscribeTwice()
     {
         var twice = Observer("twice");
         var first = _subject.Subscribe(twice);
@@ -37,7 +37,7 @@ public class SubjectTests
     }
 
     [Fact]
-    public void ObserversMustNotChangeWhileTheyAreTold()
+    public void ObserversCannotChangeDuringANotification()
     {
         _subject.Subscribe(new ActionObserver<int>(_ => _subject.Subscribe(Observer("new")), () => { }, _ => { }));
         _subject.Subscribe(Observer("next"));

@@ -7,7 +7,7 @@ namespace KeshTests.Infrastructure;
 public class ToolsTests
 {
     [Fact]
-    public void ADelayedCallEndsWithItsComponent()
+    public void ADelayedCallIsCancelledWithItsComponent()
     {
         using var game = new GameDriver();
         var calls = new List<string>();
@@ -24,7 +24,7 @@ public class ToolsTests
     }
 
     [Fact]
-    public void ASourceCanBeCancelledAndDisposedAgainAndAgain()
+    public void ACancellationSourceCanBeCancelledAndDisposedRepeatedly()
     {
         var source = new CustomCancellationTokenSource();
         var token = source.Token;
@@ -37,7 +37,7 @@ public class ToolsTests
     }
 
     [Fact]
-    public void AScopeWithAStateEndsOnce()
+    public void AScopeWithAStateIsDisposedOnce()
     {
         var calls = new List<string>();
         var scope = calls.GetScope(list => list.Add("begins"), list => list.Add("ends"));
@@ -47,7 +47,7 @@ public class ToolsTests
     }
 
     [Fact]
-    public async Task AskingALazyTaskDoesNotStartIt()
+    public async Task CheckingALazyTaskDoesNotStartIt()
     {
         var lazy = new Lazy<Task<int>>(() => Task.FromResult(1));
         Assert.True(lazy.IsNotCompleted());
@@ -57,7 +57,7 @@ public class ToolsTests
     }
 
     [Fact]
-    public void AnEventsResultIsReportedWithItsContextInOrder()
+    public void TheResultOfAnEventIsReportedWithItsContextInOrder()
     {
         var backend = new Backend();
         var helper = new EventAnalyticsHelper(backend) { EventType = "quest", EventName = "lava", EventNo = 3, Cohort = new("new", 1, 20) };

@@ -6,7 +6,7 @@ namespace KeshTests.Infrastructure;
 public class ValueRegistryTests
 {
     [Fact]
-    public void ValuesMadeForOneReadLeaveNothingBehind()
+    public void TemporaryValueObjectsAreReleased()
     {
         PlayerPrefsCollection.Init(new DictionaryBackend());
         var kept = new PlayerPrefsInt("kept", 1);
@@ -24,7 +24,7 @@ public class ValueRegistryTests
     }
 
     [Fact]
-    public void ChosenValuesAreCopiedToAndFromAnotherBackend()
+    public void SelectedValuesAreCopiedBetweenBackends()
     {
         var store = new DictionaryBackend();
         PlayerPrefsCollection.Init(store);
@@ -63,7 +63,7 @@ public class ValueRegistryTests
     }
 
     [Fact]
-    public void AStoreInMemoryGivesTheDefaultForAnotherKind()
+    public void AnInMemoryStoreReturnsTheDefaultForAnotherType()
     {
         var store = new DictionaryBackend(new() { ["long"] = (1L << 32) + 5, ["double"] = 1.5, ["float"] = 1.5f });
         Assert.Equal((5, 7, 7), (store.GetInt("long", 7), store.GetInt("float", 7), store.GetInt("none", 7)));

@@ -12,7 +12,7 @@ public sealed class SaveServiceTests : IDisposable
     readonly LogRecorder _errors = new(LogLevel.Error);
 
     [Fact]
-    public void RecordsGoToTheStoreAndBack()
+    public void RecordsAreSavedToTheStoreAndLoaded()
     {
         var service = new SavePlayerPrefsService();
         Assert.Null(Result(service.LoadAsync<Record>("bank")));
@@ -28,7 +28,7 @@ public sealed class SaveServiceTests : IDisposable
     }
 
     [Fact]
-    public void RecordsGoToFilesAndBack()
+    public void RecordsAreSavedToFilesAndLoaded()
     {
         var service = new SaveToFileService();
         Assert.Null(Result(service.LoadAsync<Record>("bank")));
@@ -45,7 +45,7 @@ public sealed class SaveServiceTests : IDisposable
     }
 
     [Fact]
-    public void PersistentValuesLiveInTheStoreAmongOthers()
+    public void PersistentValuesShareTheStoreWithOthers()
     {
         var backend = new PrefsStorageBackend();
         PlayerPrefsCollection.Init(backend);

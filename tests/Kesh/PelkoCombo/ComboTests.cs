@@ -13,7 +13,7 @@ public sealed class ComboTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void ItCountsHitsUntilOneComesTooLateOrIsBlocked()
+    public void AComboCountsHitsUntilOneIsTooLateOrBlocked()
     {
         using var combo = Begin();
         Hit(combo, times: 2);
@@ -45,7 +45,7 @@ public sealed class ComboTests : IDisposable
     [InlineData(9, 1)]
     [InlineData(10, 2)]
     [InlineData(25, 2)]
-    public void EachStageHasItsCounts(int count, int stage)
+    public void EachComboStageHasItsRange(int count, int stage)
     {
         using var combo = Begin();
         combo.Set(count);
@@ -55,7 +55,7 @@ public sealed class ComboTests : IDisposable
     [Theory]
     [InlineData(7, """[{"Delta": 4, "Timeout": 2}]""")]
     [InlineData(8, "[]")]
-    public void WithoutItsLevelOrStagesThereIsNone(int level, string stages)
+    public void WithoutItsLevelOrStagesThereIsNoCombo(int level, string stages)
     {
         _level = level;
         using var combo = Begin(stages);

@@ -58,7 +58,7 @@ public sealed class SchedulerTests : IDisposable, IModuleGameInterface, ITimePro
     [InlineData(Calendar, "03/05 00:00", "", "b 1h")]
     [InlineData(Calendar, "03/05 00:01", "cooldown 04/05 11:01", "day 1d")]
     [InlineData(Calendar, "04/05 00:00", "", "b 1h")]
-    public void TheRightEventStarts(string config, string now, string before, string expected)
+    public void TheScheduledEventStarts(string config, string now, string before, string expected)
     {
         var scheduler = Start(config, now, before);
         scheduler.TryStartEvent();
@@ -68,7 +68,7 @@ public sealed class SchedulerTests : IDisposable, IModuleGameInterface, ITimePro
     }
 
     [Fact]
-    public void TheReportSaysWhyNothingStarts()
+    public void TheReportExplainsWhyNoEventStarts()
     {
         Assert.Equal("""
             a: is outside of window 27/04/2026 10:00..28/04/2026 16:00
@@ -83,7 +83,7 @@ public sealed class SchedulerTests : IDisposable, IModuleGameInterface, ITimePro
     }
 
     [Fact]
-    public void PausesCountFromTheEndOfAnEventButNotFromWhenItWasNoticed()
+    public void PausesStartAtTheActualEndOfAnEvent()
     {
         var scheduler = Start(Weekly, "04/05 10:00");
         scheduler.TryStartEvent();
@@ -100,7 +100,7 @@ public sealed class SchedulerTests : IDisposable, IModuleGameInterface, ITimePro
     }
 
     [Fact]
-    public void AClockThatWasAheadKeepsNoEventAway()
+    public void AWrongClockDoesNotDelayEvents()
     {
         var scheduler = Start(Weekly, "04/05 10:00", "finished A a 04/05 10:00");
         scheduler.Data.FinishedEvents[0] = new("A", "a", 1, Now.AddYears(9).Ticks);
@@ -115,7 +115,7 @@ public sealed class SchedulerTests : IDisposable, IModuleGameInterface, ITimePro
     [Theory]
     [InlineData("""{"Type": "?", "Id": "x", "Duration": "1d"}""", "{}")]
     [InlineData("""{"Type": "A", "Id": "x"}""", """{"Type": "A", "Id": "x", "StartTime": "01/05/2026"}""")]
-    public void WhatCantStartIsPassedOver(string entry, string calendarEntry)
+    public void InvalidEventsAreSkipped(string entry, string calendarEntry)
     {
         Start($$"""
             "Events": [{{entry}}, {"Type": "B", "Id": "b", "Duration": "1h"}], "CalendarEvents": [{{calendarEntry}}], "EventStartPriority": ["B"]
@@ -124,7 +124,7 @@ public sealed class SchedulerTests : IDisposable, IModuleGameInterface, ITimePro
     }
 
     [Fact]
-    public void OnlyThoseWhoTakePartHearOfTheGameAndOneThatFailsStopsNobody()
+    public void GameEventsReachAllEnabledServicesEvenIfOneFails()
     {
         var scheduler = Start(Three, "04/05 11:00", "disabled B");
         _services[0].Fails = true;
@@ -134,7 +134,7 @@ public sealed class SchedulerTests : IDisposable, IModuleGameInterface, ITimePro
     }
 
     [Fact]
-    public void AScheduleIsChecked()
+    public void AScheduleIsValidated()
     {
         Start("""
             "Events": [{}, {"Type": "A", "Id": "a", "Duration": "1d", "Cooldown": "1h"}, {"Type": "A", "Id": "a", "ScheduledTime": "24h",

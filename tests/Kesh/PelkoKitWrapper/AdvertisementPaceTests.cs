@@ -37,7 +37,7 @@ public sealed class AdvertisementPaceTests : IDisposable
     [Theory]
     [InlineData("9223372036854775807")]
     [InlineData("662379552000000000")]
-    public void ATimeThatCantBeTrueHoldsNothingUp(string lastAdvertisement)
+    public void AnImpossibleTimeDoesNotBlockAdvertisements(string lastAdvertisement)
     {
         _game.App.Store.SetString("PelkoKit.LastAdvertisement", lastAdvertisement);
         Assert.True(ComesAfter(minutes: 10));

@@ -22,7 +22,7 @@ public sealed class PelkoKitTests : IDisposable
     }
 
     [Fact]
-    public void TheStartIsOverAtOnceUnlessItIsToldToTakeTime()
+    public void TheStartCompletesAtOnceUnlessADelayIsConfigured()
     {
         Assert.Equal((EInitState.None, false), (PelkoKit.GetInitState(), _service.IsInitialized()));
         Assert.Equal("v.0.0.0.0", VersionUtils.GetVersionName());
@@ -50,7 +50,7 @@ public sealed class PelkoKitTests : IDisposable
     }
 
     [Fact]
-    public void TheTextsAreInThePlayersLanguage()
+    public void TextsAreInThePlayersLanguage()
     {
         Assert.Equal((AppLanguage.German, "de"), (_service.GetCurrentLanguage(), PelkoKit.GetFullCurrentLanguage()));
         Assert.Equal(("Spielen", "Level 7"), (_service.GetLocalizedString("Play"), PelkoKit.getLocalizedString("Level", 7)));
@@ -79,7 +79,7 @@ public sealed class PelkoKitTests : IDisposable
     [InlineData(Conduct.CutShort, true, false, 2.5)]
     [InlineData(Conduct.Failing, true, false, 0)]
     [InlineData(Conduct.Unavailable, false, false, 0)]
-    public void ARewardedAdvertisementAnswersOnce(Conduct conduct, bool isAvailable, bool isWatched, double seconds)
+    public void ARewardedAdvertisementReportsItsResultOnce(Conduct conduct, bool isAvailable, bool isWatched, double seconds)
     {
         LocalPublisher.Current.Advertisements.Conduct = conduct;
         var heard = new List<bool>();
@@ -95,7 +95,7 @@ public sealed class PelkoKitTests : IDisposable
     }
 
     [Fact]
-    public void OneAdvertisementIsShownAtATimeAndNoneBetweenLevelsForThoseWhoHavePaid()
+    public void OnlyOneAdvertisementIsShownAtATimeAndNoneAfterTheirRemoval()
     {
         var closed = 0;
         Assert.True(_service.ShowInterstitial("win", () => closed++));
@@ -111,7 +111,7 @@ public sealed class PelkoKitTests : IDisposable
     }
 
     [Fact]
-    public void ReportsStayInAFileOfLimitedSize()
+    public void ReportsAreWrittenToAFileOfLimitedSize()
     {
         var lines = new List<string>();
         LocalPublisher.Current.Events.Written += lines.Add;
@@ -126,7 +126,7 @@ public sealed class PelkoKitTests : IDisposable
     }
 
     [Fact]
-    public void TheVersionNamesTheTrialThatThePlayerIsIn()
+    public void TheVersionContainsThePlayersExperiment()
     {
         Assert.Equal("1.0.0", _service.GetAppVersion());
         LocalPublisher.Current.RemoteConfig = new() { runtime = new() { segment = 3 } };
@@ -136,7 +136,7 @@ public sealed class PelkoKitTests : IDisposable
     }
 
     [Fact]
-    public void WithoutAPublisherAnAdvertisementNeedsTimeToPrepare()
+    public void ASimulatedAdvertisementNeedsTimeToLoad()
     {
         GlobalServiceContainer.Create();
         GlobalServiceContainer.Register(new TimerService());

@@ -39,7 +39,7 @@ public sealed class PurchaseTests : IDisposable
     [InlineData(Conduct.Failing, PKBillingErrorType.Unknown, 0)]
     [InlineData(Conduct.CutShort, PKBillingErrorType.PaymentInterrupted, 1)]
     [InlineData(Conduct.Deferred, PKBillingErrorType.PurchaseIsPending, 1)]
-    public void APurchaseAnswersOnceAndIsKeptUntilItIsConfirmed(Conduct conduct, PKBillingErrorType? error, int keptAfterRestart)
+    public void APurchaseIsReportedOnceAndKeptUntilConfirmed(Conduct conduct, PKBillingErrorType? error, int keptAfterRestart)
     {
         LocalPublisher.Current.Shop.Conduct = conduct;
         var answers = new List<(bool, PKBillingErrorType?)>();
@@ -58,7 +58,7 @@ public sealed class PurchaseTests : IDisposable
     }
 
     [Fact]
-    public void ADeferredPurchaseIsAnnouncedWhenItGoesThrough()
+    public void ADeferredPurchaseIsReportedWhenCompleted()
     {
         var announced = 0;
         PelkoKit.init(new() { nonConfirmedPurchaseReceived = () => announced++ });
@@ -74,7 +74,7 @@ public sealed class PurchaseTests : IDisposable
     /// Buys the product again while the payment is pending, and once more from a game that has lost its progress.
     /// </summary>
     [Fact]
-    public void WhatIsSoldOnceIsPaidOnce()
+    public void AOneTimeProductIsPaidForOnce()
     {
         var errors = new List<PKBillingErrorType?>();
         foreach (var conduct in (Conduct[])[Conduct.AfterFail, Conduct.AtOnce, Conduct.AtOnce])
@@ -98,7 +98,7 @@ public sealed class PurchaseTests : IDisposable
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void WhoIsFreeOfAdvertisementsStaysSoWithoutTheirProgress(bool isOld)
+    public void TheRemovalOfAdvertisementsSurvivesTheLossOfTheProgress(bool isOld)
     {
         if (isOld)
         {
@@ -114,7 +114,7 @@ public sealed class PurchaseTests : IDisposable
     }
 
     [Fact]
-    public void WhatCannotBeReadOfEarlierPurchasesIsKept()
+    public void UnreadablePurchaseRecordsAreKept()
     {
         _game.Dispose();
         WithBooks(static books => books.SetString("Unconfirmed", "[{"));

@@ -29,7 +29,7 @@ public sealed class WinStreakTests : IDisposable, IMetaDataProvider
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void WhatTheProfileHasCountedSoFarIsWhereItBegins()
+    public void TheWinStreakStartsFromTheProfilesCount()
     {
         (WinStreak, BestWinStreak) = (4, 7);
         using var streak = Start();
@@ -38,7 +38,7 @@ public sealed class WinStreakTests : IDisposable, IMetaDataProvider
     }
 
     [Fact]
-    public void EveryChangeIsToldWithinTheLimits()
+    public void ChangesOfTheStreakAreRaisedWithinItsLimits()
     {
         _streak.Change(8);
         _streak.AddOneWinStreak();
@@ -54,7 +54,7 @@ public sealed class WinStreakTests : IDisposable, IMetaDataProvider
     }
 
     [Fact]
-    public void AProtectionTakesOneLoss()
+    public void AProtectionPreventsOneLoss()
     {
         _streak.Change(7);
         _streak.Protections = 3;
@@ -73,7 +73,7 @@ public sealed class WinStreakTests : IDisposable, IMetaDataProvider
     [InlineData(5, true, 3, true, 4)]
     [InlineData(6, true, 0, true, 1)]
     [InlineData(6, false, 3, false, 3)]
-    public void ItCountsAndShowsFromItsLevelOn(int level, bool isEnabled, int value, bool isShown, int afterAWin)
+    public void TheWinStreakIsAvailableFromItsLevelOn(int level, bool isEnabled, int value, bool isShown, int afterAWin)
     {
         new SavePlayerPrefsService().SaveDTOAsync(global::PelkoWinStreak.WinStreak.SAVE_KEY, new WinStreakData(level < 5 ? 0 : value, 9)).Forget();
         _config.InitWithRemote($$"""{"UnlockLevel": 5, "Enabled": {{(isEnabled ? "true" : "false")}}}""");

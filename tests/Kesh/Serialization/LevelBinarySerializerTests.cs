@@ -20,7 +20,7 @@ public sealed class LevelBinarySerializerTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void ATreeComesBackAsItStood()
+    public void AnObjectTreeIsRestored()
     {
         var root = _game.App.World.Add(new SceneObject("Root"));
         root.Transform.Position = new(1, 2, 3);
@@ -42,14 +42,14 @@ public sealed class LevelBinarySerializerTests : IDisposable
     }
 
     [Fact]
-    public void WhatIsAsUsualHasNoRecord()
+    public void DefaultValuesAreNotStored()
     {
         var bytes = Write(_game.App.World.Add(new SceneObject("A")));
         Assert.Equal("06-00-" + "00-00-01-00-" + "01-00-00-00-00-00-FF-FF-" + "02-00-" + "03-00-01-41-" + "04-00-FF-FF-00-" + "05-00-00-00-00-00-00-00", BitConverter.ToString(bytes));
     }
 
     [Fact]
-    public void WhatWouldComeBackElsewhereIsRefused()
+    public void DataThatCouldNotBeRestoredIsRejected()
     {
         var root = _game.App.World.Add(new SceneObject());
         root.Transform.Position = new(400, 0, 0);

@@ -26,7 +26,7 @@ public sealed class AudioTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public async Task EveryVariantIsHeardBeforeOneComesAgain()
+    public async Task EveryVariantOfASoundIsPlayedBeforeOneRepeats()
     {
         var heard = new List<SoundClip?>();
         for (var i = 0; i < 6; i++)
@@ -37,7 +37,7 @@ public sealed class AudioTests : IDisposable
     }
 
     [Fact]
-    public async Task ASoundIsNotHeardMoreOftenAtOnceThanItMay()
+    public async Task ASoundHasALimitOfSimultaneousInstances()
     {
         var first = await _audio.Play("Few");
         await _audio.Play("Few");
@@ -80,7 +80,7 @@ public sealed class AudioTests : IDisposable
     }
 
     [Fact]
-    public void SoundsAreSwitchedOffInTheMixer()
+    public void SoundsAreMutedInTheMixer()
     {
         PlayerPrefsCollection.Init(new DictionaryBackend());
         PelkoData.Create();

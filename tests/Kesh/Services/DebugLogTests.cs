@@ -24,7 +24,7 @@ public sealed class DebugLogTests : IDisposable
     }
 
     [Fact]
-    public void TheMaskChoosesWhatIsWrittenButNeverHidesErrors()
+    public void TheLogMaskFiltersMessagesButNeverErrors()
     {
         var log = new DebugLogService(new DebugLogLogic(DebugLogType.Default));
         log.Log("time", DebugLogType.Time);
@@ -42,7 +42,7 @@ public sealed class DebugLogTests : IDisposable
     }
 
     [Fact]
-    public void TheGamesLogBeginsWithTheStoredMask()
+    public void TheGamesLogStartsWithTheStoredMask()
     {
         PlayerPrefsCollection.Init(new DictionaryBackend(new() { ["DebugData.DebugLogType"] = DebugLogType.Input.Mask }));
         PelkoData.Create();

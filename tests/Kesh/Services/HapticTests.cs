@@ -30,7 +30,7 @@ public class HapticTests
     }
 
     [Fact]
-    public void APressIsFeltOnlyWhereItDoesSomething()
+    public void APressVibratesOnlyOnAnEnabledButton()
     {
         using var game = new GameDriver();
         GlobalServiceContainer.Create();

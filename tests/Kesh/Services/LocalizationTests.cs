@@ -24,7 +24,7 @@ public sealed class LocalizationTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void AKeyGivesItsTextOrItself()
+    public void AKeyReturnsItsTextOrItself()
     {
         var localization = GlobalService.Localization;
         Assert.Equal("Well\ndone", localization.GetLocalizedString("Win.Title"));
@@ -40,7 +40,7 @@ public sealed class LocalizationTests : IDisposable
     [InlineData(AppLanguage.German, "04.05.2026")]
     [InlineData(AppLanguage.Hindi, "5/4/2026")]
     [InlineData(AppLanguage.Afrikaans, "5/4/2026")]
-    public void DatesAreWrittenInTheLanguageOfTheStart(AppLanguage language, string expected)
+    public void DatesUseTheLanguageOfTheStart(AppLanguage language, string expected)
     {
         GlobalService.PelkoKit.OverrideSystemLanguage(language);
         var localization = new LocalizationService();

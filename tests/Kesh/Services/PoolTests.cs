@@ -24,7 +24,7 @@ public sealed class PoolTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public async Task TheLastOneBackIsTheFirstOut()
+    public async Task TheLastReturnedInstanceIsReusedFirst()
     {
         var a = await Spawn(Plain);
         var b = await Spawn(Plain);
@@ -40,7 +40,7 @@ public sealed class PoolTests : IDisposable
     }
 
     [Fact]
-    public async Task AnInstanceStandsWhereItIsWantedWhenItIsPrepared()
+    public async Task AnInstanceHasItsPositionWhenItIsPrepared()
     {
         var parent = _game.App.World.Add(new SceneObject("parent"));
         parent.Transform.Position = new(5, 0, 0);
@@ -56,7 +56,7 @@ public sealed class PoolTests : IDisposable
     }
 
     [Fact]
-    public async Task ATimedInstanceGoesBackByItself()
+    public async Task ATimedInstanceReturnsToThePoolByItself()
     {
         for (var i = 0; i < 2; i++)
         {
@@ -71,7 +71,7 @@ public sealed class PoolTests : IDisposable
     }
 
     [Fact]
-    public async Task AnEffectThrowsOneParticleEachTimeAndHasItsOwnSizeAgain()
+    public async Task AReusedEffectEmitsOneParticleAndHasItsOriginalSize()
     {
         Particles particles = null!;
         _game.App.Catalogue.RegisterTemplate("Effects/Sparks.prefab", () =>
@@ -92,7 +92,7 @@ public sealed class PoolTests : IDisposable
     }
 
     [Fact]
-    public async Task WhatCantBeSpawnedIsNothingOrAnError()
+    public async Task AFailedSpawnReturnsNullOrThrows()
     {
         Assert.Null(await Service.Pool.SpawnObject(""));
         await Assert.ThrowsAsync<KeyNotFoundException>(() => Service.Pool.SpawnObject("Effects/Unknown.prefab").AsTask());
@@ -100,7 +100,7 @@ public sealed class PoolTests : IDisposable
     }
 
     [Fact]
-    public async Task AnEndedOrDestroyedInstanceIsNotHandedOutAgain()
+    public async Task ADestroyedInstanceIsNotReused()
     {
         var destroyed = await Spawn(Plain);
         destroyed.GetSceneObject().Destroy();
@@ -117,7 +117,7 @@ public sealed class PoolTests : IDisposable
     }
 
     [Fact]
-    public async Task WhatComesBackWhenTheSceneHasEndedIsPassedOver()
+    public async Task AnInstanceReturnedAfterTheSceneEndedIsIgnored()
     {
         var (ended, surviving) = (await Spawn(Plain), await Spawn(Timed));
         surviving.GetSceneObject().SurvivesScenes = true;

@@ -11,7 +11,7 @@ public sealed class ServiceContainerTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void AReplacedServiceLeavesItsPlaceButIsNeverEnded()
+    public void AReplacedServiceIsRemovedWithoutItsDeInit()
     {
         LocalServiceContainer.Create();
         LocalServiceContainer.Register<IFirst>(new Noted("old", _calls));
@@ -26,7 +26,7 @@ public sealed class ServiceContainerTests : IDisposable
     }
 
     [Fact]
-    public void AContainerWhoseServiceCantEndStays()
+    public void AContainerStaysIfAServiceFailsToEnd()
     {
         LocalServiceContainer.Create();
         LocalServiceContainer.Register(new Noted("service", _calls) { FailsToEnd = true });
@@ -35,7 +35,7 @@ public sealed class ServiceContainerTests : IDisposable
     }
 
     [Fact]
-    public void TheGlobalContainerIsMadeOnceForEachGame()
+    public void EachGameHasOneGlobalContainer()
     {
         var first = GlobalServiceContainer.Create();
         Assert.Same(first, GlobalServiceContainer.Create());

@@ -37,7 +37,7 @@ public sealed class TimerTests : IDisposable
     }
 
     [Fact]
-    public void AListMayChangeWhileItIsCalled()
+    public void AListenerListCanChangeDuringItsCalls()
     {
         _timer.Update.AddListener(First);
         _timer.Update.AddListener(Second);
@@ -60,7 +60,7 @@ public sealed class TimerTests : IDisposable
     }
 
     [Fact]
-    public void AListMayBeClearedByOneOfItsCallbacks()
+    public void AListenerListCanBeClearedByACallback()
     {
         _timer.Update.AddListener(_timer.Update.Clear);
         _timer.Update.AddListener(() => _calls.Add("cleared"));
@@ -70,7 +70,7 @@ public sealed class TimerTests : IDisposable
     }
 
     [Fact]
-    public void ADelayedCallbackMayScheduleItselfAndOthersAgain()
+    public void ADelayedCallbackCanScheduleItselfAndOthers()
     {
         _timer.Delay.AddListener(Again, 0);
         _game.Step(0.1f);
@@ -91,7 +91,7 @@ public sealed class TimerTests : IDisposable
     }
 
     [Fact]
-    public void AFailingCallbackCostsTheOthersOneFrameAtMost()
+    public void AFailingCallbackDelaysOthersByOneFrameAtMost()
     {
         _timer.Delay.AddListener(Fail, 0);
         _timer.Delay.AddListener(() => _calls.Add("delay"), 0);
@@ -105,7 +105,7 @@ public sealed class TimerTests : IDisposable
     }
 
     [Fact]
-    public void CallbacksOfOtherThreadsRunOnTheMainOne()
+    public void CallbacksAddedByOtherThreadsRunOnTheMainThread()
     {
         var ranOn = 0;
         var other = new Thread(() => _timer.RunOnMainThread.AddListener(() => ranOn = Environment.CurrentManagedThreadId));
@@ -116,7 +116,7 @@ public sealed class TimerTests : IDisposable
     }
 
     [Fact]
-    public void TheGameTimerRunsInAGameSceneThatIsNotPaused()
+    public void TheGameTimerRunsOnlyInAGameSceneWithoutPause()
     {
         _gameTimer.Update.AddListener(() => _calls.Add("frame"));
         _gameTimer.LateUpdate.AddListener(() => _calls.Add("late"));
@@ -136,7 +136,7 @@ public sealed class TimerTests : IDisposable
     }
 
     [Fact]
-    public void ThePlayersAbsenceIsToldOnce()
+    public void ThePlayersAbsenceIsRaisedOnce()
     {
         _timer.ApplicationPaused += paused => _calls.Add(paused ? "away" : "back");
         _game.App.SetFocused(false);
@@ -148,7 +148,7 @@ public sealed class TimerTests : IDisposable
     }
 
     [Fact]
-    public void TheMostImportantOfTheFirstRequestsSetsTheSpeedOfTime()
+    public void TheRequestWithTheHighestPrioritySetsTheTimeScale()
     {
         LocalServiceContainer.Create();
         var scale = LocalServiceContainer.Register(new TimeScale());
@@ -184,7 +184,7 @@ public sealed class TimerTests : IDisposable
     }
 
     [Fact]
-    public void EveryPauseRequestIsToldAndCounted()
+    public void EveryPauseRequestIsRaisedAndCounted()
     {
         var pause = new PauseService();
         pause.OnPause += () => _calls.Add("pause");

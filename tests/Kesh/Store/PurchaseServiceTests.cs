@@ -13,7 +13,7 @@ public sealed class PurchaseServiceTests : IDisposable
     public void Dispose() => _store.Dispose();
 
     [Fact]
-    public void WhatWasPromisedIsGivenThoughTheProductIsGone()
+    public void APaidPurchaseIsGivenEvenIfTheProductWasRemoved()
     {
         Shop.Conduct = Conduct.Deferred;
         Assert.True(_store.Store.PurchaseProduct("kit", null));
@@ -28,7 +28,7 @@ public sealed class PurchaseServiceTests : IDisposable
 
     /// <summary>The platform's store reports an unknown product at every start until the game recognises it.</summary>
     [Fact]
-    public void APurchaseThatNobodyKnowsIsKept()
+    public void APurchaseOfAnUnknownProductIsKept()
     {
         Shop.Conduct = Conduct.AtOnce;
         PelkoKit.PurchaseProduct(new("kit", default), static (_, _, _) => { });
@@ -45,7 +45,7 @@ public sealed class PurchaseServiceTests : IDisposable
     }
 
     [Fact]
-    public void AStoreThatCantBeReachedIsAskedAgain()
+    public void AnUnreachableStoreIsContactedAgain()
     {
         Shop.Conduct = Conduct.AtOnce;
         PelkoKit.PurchaseProduct(new("kit", default), static (_, _, _) => { });
@@ -62,7 +62,7 @@ public sealed class PurchaseServiceTests : IDisposable
 
     /// <summary>After two failures, prices are requested only every five minutes, unless the player opens the store.</summary>
     [Fact]
-    public void WhoOpensTheStoreWithoutAConnectionSoonSeesPrices()
+    public void OpeningTheStoreReloadsMissingPricesSoon()
     {
         Shop.Conduct = Conduct.Unavailable;
         _store.Reopen();
@@ -75,7 +75,7 @@ public sealed class PurchaseServiceTests : IDisposable
     }
 
     [Fact]
-    public void WhoHasLostTheirProgressGetsAgainWhatIsSoldOnce()
+    public void OneTimeProductsAreGivenAgainAfterALossOfProgress()
     {
         Shop.Conduct = Conduct.AtOnce;
         _store.Products.Products = [new() { ProductId = "kit", PurchaseType = PurchaseType.NonConsumable, Rewards = [new() { RewardType = "Coins", Amount = 3000 }] }];
@@ -94,7 +94,7 @@ public sealed class PurchaseServiceTests : IDisposable
     /// Sets the clock back and buys a product while the store is still processing the purchases of earlier runs.
     /// </summary>
     [Fact]
-    public void AClockThatIsTurnedBackTakesNoPromiseFromAPurchase()
+    public void AClockSetBackDoesNotLoseAPurchase()
     {
         Shop.Conduct = Conduct.Slow;
         _store.Reopen();
@@ -108,7 +108,7 @@ public sealed class PurchaseServiceTests : IDisposable
 
     /// <summary>Opens the store while the first prices are being loaded.</summary>
     [Fact]
-    public void ALatePaymentIsTakenUpOnce()
+    public void ALatePaymentIsProcessedOnce()
     {
         Shop.Conduct = Conduct.Slow;
         _store.Reopen();
@@ -125,7 +125,7 @@ public sealed class PurchaseServiceTests : IDisposable
     }
 
     [Fact]
-    public void AnErrorInOneListenerKeepsNothingFromTheOthers()
+    public void AnErrorInOneHandlerDoesNotSkipOthers()
     {
         _store.Store.OnPurchaseCompleteEvent += (_, _, _) => throw new InvalidOperationException();
         var heard = "";
@@ -143,6 +143,6 @@ public sealed class PurchaseServiceTests : IDisposable
     [InlineData("[]", 1)]
     [InlineData("{", 1)]
     [InlineData("", 1)]
-    public void AReceiptSaysHowManyWereBought(string payload, int quantity) =>
+    public void TheQuantityIsReadFromTheReceipt(string payload, int quantity) =>
         Assert.Equal(quantity, ReceiptParser.GetPurchasedQuantity(new("kit", "", payload)));
 }

@@ -9,7 +9,7 @@ public sealed class StoreStateTests : IDisposable
     public void Dispose() => _store.Dispose();
 
     [Fact]
-    public void AGiftRestsAndCanBeHadForVideosMeanwhile()
+    public void AGiftHasACooldownThatVideosCanSkip()
     {
         var gift = _store.Items[0];
         Assert.Equal((StoreCardsState.Permanent, 0), StateOf(gift));
@@ -33,7 +33,7 @@ public sealed class StoreStateTests : IDisposable
     }
 
     [Fact]
-    public void AClockThatWasWrongKeepsNothingAway()
+    public void AWrongClockDoesNotBlockTheStore()
     {
         var gift = _store.Items[0];
         _store.Now += TimeSpan.FromDays(30);
@@ -47,7 +47,7 @@ public sealed class StoreStateTests : IDisposable
     }
 
     [Fact]
-    public void AClockThatIsSetBackALittleTakesNoVideo()
+    public void AClockSetBackALittleDoesNotBlockVideos()
     {
         var gift = _store.Items[0];
         Assert.True(_store.Store.PurchaseProduct(gift, null));
@@ -61,7 +61,7 @@ public sealed class StoreStateTests : IDisposable
     }
 
     [Fact]
-    public void ATimedOfferBeginsWhenItIsSeen()
+    public void ATimedOfferStartsWhenFirstShown()
     {
         var kit = _store.Items[1];
         _store.Pass(TimeSpan.FromDays(2));
@@ -80,7 +80,7 @@ public sealed class StoreStateTests : IDisposable
     [InlineData("b", 1.1)]
     [InlineData("c", 2.5)]
     [InlineData("abcbc", 0.0, 1.1, 1.1, 1.1, 1.1)]
-    public void APlaceShowsItsItemsOneAfterTheOther(string shown, params double[] hours)
+    public void APlacementShowsItsItemsInTurn(string shown, params double[] hours)
     {
         if (hours.Length == 1)
             _store.Store.GetStorePlacements();

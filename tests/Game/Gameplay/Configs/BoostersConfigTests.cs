@@ -10,7 +10,7 @@ public class BoostersConfigTests
     readonly BoostersConfig _config = new();
 
     [Fact]
-    public void EachBoosterSaysWhatItIsAndABrokenOneIsLeftOut()
+    public void BoostersAreReadByTheirTypeAndInvalidOnesAreSkipped()
     {
         var warnings = LogRecorder.LinesOf(() => _config.InitWithRemote("""
             {
@@ -36,7 +36,7 @@ public class BoostersConfigTests
     [InlineData("")]
     [InlineData("""{"Boosters": {}}""")]
     [InlineData("""{"UseNewVisual": true}""")]
-    public void WithoutAListOfBoostersAllFourAreThereAndOff(string text)
+    public void WithoutAListAllFourBoostersExistButAreDisabled(string text)
     {
         _config.InitWithRemote(text);
         Assert.Equal([1, 2, 3, 4], _config.Items.Select(item => (int)item.Type));
@@ -51,11 +51,11 @@ public class BoostersConfigTests
     [InlineData("[true, 1]", true)]
     [InlineData("[]", false)]
     [InlineData("null", false)]
-    public void TheNewVisualsMayBeSwitchedOnInManyWays(string json, bool expected) =>
+    public void TheSwitchForNewVisualsAcceptsSeveralFormats(string json, bool expected) =>
         Assert.Equal(expected, BoosterDataJsonConverter.ParseUseNewVisual(JToken.Parse(json)));
 
     [Fact]
-    public void WhatIsWrittenIsReadBack()
+    public void AWrittenConfigurationIsReadBack()
     {
         var written = JsonConvert.SerializeObject(new BoostersConfig.Data());
         Assert.Equal(written, JsonConvert.SerializeObject(JsonConvert.DeserializeObject<BoostersConfig.Data>(written)));

@@ -14,14 +14,14 @@ public class CoreConfigTests
     [InlineData("""{"RewardValue": 10, "DisplayMultiplier": true}""", 20, 10, 30, "x1.5")]
     [InlineData("""{"RewardValue": 10, "DisplayMultiplier": true}""", 0, 10, 10, "+10")]
     [InlineData("""{"RewardValue": 10, "CountingType": 7}""", 20, 10, 20, "+10")]
-    public void WatchingAnAdvertisementPaysMore(string extraReward, int reward, int extra, int total, string text)
+    public void WatchingAnAdvertisementIncreasesTheReward(string extraReward, int reward, int extra, int total, string text)
     {
         _config.InitWithRemote($$"""{"ExtraReward": {{extraReward}}}""");
         Assert.Equal((extra, total, text), (_config.GetExtraReward(reward), _config.GetTotalWithExtraReward(reward), _config.GetExtraRewardText(reward)));
     }
 
     [Fact]
-    public void ADifficultyWithoutARewardPaysWhatTheFirstDoes()
+    public void ADifficultyWithoutARewardUsesTheFirstOne()
     {
         Assert.Equal(0, _config.GetLevelRewardByLevelDifficulty(EDifficultyType.Default));
         _config.InitWithRemote("""{"LevelRewardData": [{"Reward": 20}, {"DifficultyType": "SuperHard", "Reward": 100}, {"DifficultyType": 2, "Reward": 5}]}""");

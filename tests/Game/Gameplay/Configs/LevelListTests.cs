@@ -13,7 +13,7 @@ public class LevelListTests
     [InlineData(5, 9, 12, 4)]
     [InlineData(5, -3, 7, 2)]
     [InlineData(5, 1, -1, 0)]
-    public void TheListGoesOnFromItsRepeatPoint(int levels, int repeatFrom, int index, int expected)
+    public void TheListRepeatsFromItsConfiguredLevel(int levels, int repeatFrom, int index, int expected)
     {
         var config = new LevelsConfig();
         config.InitWithRemote($$"""{"Levels": [{{Levels(levels)}}], "RepeatLevelsFrom": {{repeatFrom}}}""");
@@ -22,7 +22,7 @@ public class LevelListTests
     }
 
     [Fact]
-    public void WithoutLevelsThereIsOneWithoutAName()
+    public void AnEmptyListReturnsALevelWithoutAName()
     {
         var (index, level) = new LevelsConfig().GetLevelDataByIndex(12);
         Assert.Equal((0, ""), (index, level.LevelName));
@@ -34,7 +34,7 @@ public class LevelListTests
     [InlineData(6, 6)]
     [InlineData(7, 0)]
     [InlineData(10, 3)]
-    public void TheGoldenPoolGoesRoundAndRound(int index, int expected)
+    public void TheGoldenPoolRepeats(int index, int expected)
     {
         var config = new GoldenPoolLevelsConfig();
         config.InitWithRemote($$"""{"Levels": [{{Levels(7)}}]}""");
@@ -43,7 +43,7 @@ public class LevelListTests
     }
 
     [Fact]
-    public void ALevelMayForbidToBeMirrored()
+    public void MirroringCanBeDisabledForALevel()
     {
         var config = new LevelsFlipConfig();
         config.InitWithRemote("""
@@ -69,14 +69,14 @@ public class LevelListTests
     [InlineData(66, 66, 15, 8)]
     [InlineData(81, 81, 20, 20)]
     [InlineData(116, 116, 20, 20)]
-    public void StagesComeAgainAfterTheLast(int level, int firstLevel, int levels, int price)
+    public void StagesRepeatAfterTheLast(int level, int firstLevel, int levels, int price)
     {
         var map = RoadMap(repeatFrom: 1);
         Assert.Equal((firstLevel, levels, price), (map.GetLevelStart(level), map.GetCountCountLevels(level), map.GetPrice(level)));
     }
 
     [Fact]
-    public void WhereNoStageIsLeftTheOneOfTheAssetHolds()
+    public void WithoutAValidStageTheDefaultOneIsUsed()
     {
         var map = RoadMap(repeatFrom: 3);
         Assert.Equal((46, 7, 7), (map.GetLevelStart(60), map.GetCountCountLevels(60), map.GetPrice(60)));

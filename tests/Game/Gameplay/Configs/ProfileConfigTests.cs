@@ -8,7 +8,7 @@ namespace GameTests;
 public class ProfileConfigTests
 {
     [Fact]
-    public void TheProfileFindsItsOwnFaults()
+    public void InvalidProfileConfigurationsAreReported()
     {
         using var game = new GameDriver();
         var (owl, coin) = (Pictures.Icon("avatars/owl"), Pictures.Icon("coin"));
@@ -74,7 +74,7 @@ public class ProfileConfigTests
         "Max active days can't be greater than Max History length!\nMin active days can't be greater than Max active days!\n"
         + "Min levels count can't be more than Max levels count!\nGroup list has duplicated group id a\nGroup list has group with empty id\n")]
     [InlineData("{}", "DefaultGroupId incorrect, no one groups have the same Id!\n")]
-    public void TheGroupsOfPlayersFindTheirOwnFaults(string text, string expected)
+    public void InvalidPlayerGroupsAreReported(string text, string expected)
     {
         var config = new CohortizationConfig();
         Assert.False(config.TryGetConfig(out _));

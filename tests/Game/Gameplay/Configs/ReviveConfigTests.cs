@@ -6,7 +6,7 @@ namespace GameTests;
 public class ReviveConfigTests
 {
     [Fact]
-    public void TheLastReviveHoldsForAllThatFollow()
+    public void FurtherRevivesUseTheLastConfiguredPrice()
     {
         var config = new LevelReviveConfig();
         Assert.Equal((ViewVariants.OnlyGold, 0), (config.GetReviveVariant(3), config.GetRevivePrice(3)));
@@ -26,7 +26,7 @@ public class ReviveConfigTests
     [InlineData("""["OnlyGold", "OnlyAd", "All"]""", "50 150 150 150 150 150")]
     [InlineData("[]", "50 150 150 150 150 150")]
     [InlineData("""["OnlyAd", "OnlyAd"]""", "50 50 50 150 150 150")]
-    public void ARevivePaidWithAnAdvertisementDoesNotMakeTheNextDearer(string variants, string expected)
+    public void RevivesForAdvertisementsDoNotRaiseThePrice(string variants, string expected)
     {
         var config = new AdditionalReviveConfig();
         config.InitWithRemote($$"""{"Steps": {"ReviveVariants": {{variants}}, "RevivePrices": [50, 150]}, "Time": null}""");
@@ -37,7 +37,7 @@ public class ReviveConfigTests
     }
 
     [Fact]
-    public void DelaysOfTheRewardedReviveAreStepsOfLevels()
+    public void TheDelayOfTheRewardedReviveDependsOnTheLevel()
     {
         var config = new RewardedConfig();
         config.InitWithRemote("");

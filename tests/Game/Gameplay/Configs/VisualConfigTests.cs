@@ -43,7 +43,7 @@ public sealed class VisualConfigTests : IDisposable
     }
 
     [Fact]
-    public void TheLogTellsTheSpeedOfArrowsOnceForEachStreak()
+    public void TheSpeedOfArrowsIsLoggedOncePerStreak()
     {
         var arrows = new ArrowAnimationsSettings { SpeedEntries = [new(1, 20), new(5, 25)] };
         Data.Configs.Start.InitWithRemote("""{"UseRiruvUtreakAcceleration": true}""");
@@ -76,7 +76,7 @@ public sealed class VisualConfigTests : IDisposable
     [InlineData("panelSlide", Ease.OutCubic)]
     [InlineData("coinFlight", Ease.InOutCubic)]
     [InlineData("dotFlash", Ease.OutQuad)]
-    public void MovementsFollowTheirEase(string name, Ease ease)
+    public void MovementsUseTheirConfiguredEase(string name, Ease ease)
     {
         var motion = Motion.Of(name);
         for (var time = 0f; time <= 1; time += 0.05f)

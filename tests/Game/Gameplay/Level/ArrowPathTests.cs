@@ -60,7 +60,7 @@ public sealed class ArrowPathTests
     }
 
     [Fact]
-    public void ARingOfPipesIsNoWayOut()
+    public void ARingOfPipesBlocksAnArrow()
     {
         var table = new Table(DrawnLevel.Parse("""
             ┌.┐

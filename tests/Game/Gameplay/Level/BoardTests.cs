@@ -21,7 +21,7 @@ public sealed class BoardTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void EverybodyHearsOfATapInTheRightOrder()
+    public void TheEventsOfATapAreRaisedInOrder()
     {
         _game.Play("""
             .aaA.
@@ -47,7 +47,7 @@ public sealed class BoardTests : IDisposable
     [Theory]
     [InlineData(true, 1, 1)]
     [InlineData(false, 3, 3)]
-    public void OnlyTheFirstTapOnABlockedArrowCostsUnlessEachDoes(bool isFree, int moves, int mistakes)
+    public void OnlyTheFirstTapOnABlockedArrowCountsUnlessConfiguredOtherwise(bool isFree, int moves, int mistakes)
     {
         Data.Configs.Start.InitWithRemote($$"""{"InfinityMissedClick": {{(isFree ? "true" : "false")}}}""");
         _game.Play("aA.bB");
@@ -83,7 +83,7 @@ public sealed class BoardTests : IDisposable
     }
 
     [Fact]
-    public async Task TheNotesOfALongStreakWalkDownAndUpAgain()
+    public async Task TheNotesOfALongStreakFallAndRiseAgain()
     {
         var arrows = Enumerable.Range(0, 18).Select(static i => (char)('A' + i)).ToArray();
         _game.Play(string.Join('\n', arrows.Select(static arrow => $"{char.ToLowerInvariant(arrow)}{arrow}...")));
@@ -100,7 +100,7 @@ public sealed class BoardTests : IDisposable
     }
 
     [Fact]
-    public void ALevelIsWonOnceTheLastArrowAndTheBoosterAreDone()
+    public void ALevelIsWonOnceTheLastArrowAndTheBoosterHaveFinished()
     {
         _game.Play("aA.bB");
         _game.Tap("B");
@@ -117,7 +117,7 @@ public sealed class BoardTests : IDisposable
     }
 
     [Fact]
-    public void AFinishedBoardIsNotKept()
+    public void ACompletedBoardIsNotSaved()
     {
         _game.Play("""
             aA.bB
@@ -134,7 +134,7 @@ public sealed class BoardTests : IDisposable
     }
 
     [Fact]
-    public void ALevelGoesOnWhereItWasLeft()
+    public void ASavedLevelIsResumed()
     {
         _game.Play("""
             ......
@@ -168,7 +168,7 @@ public sealed class BoardTests : IDisposable
     }
 
     [Fact]
-    public void ARemovedViewTellsTheNextLevelNothing()
+    public void ARemovedViewRaisesNoEventsInTheNextLevel()
     {
         _game.Play("aA.");
         _game.Tap("A");
@@ -181,7 +181,7 @@ public sealed class BoardTests : IDisposable
     }
 
     [Fact]
-    public void DotsComeToSightWhereArrowsHaveLeft()
+    public void DotsAppearWhereArrowsHaveLeft()
     {
         _game.Play("""
             aA.
@@ -202,7 +202,7 @@ public sealed class BoardTests : IDisposable
     }
 
     [Fact]
-    public void DotsThatStillGlowTakeOnTheOtherThemeToo()
+    public void GlowingDotsFollowAChangeOfTheTheme()
     {
         _game.Play("aA.");
         _game.Driver.Run(1);
@@ -225,7 +225,7 @@ public sealed class BoardTests : IDisposable
     }
 
     [Fact]
-    public void AnArrowThatHasLeftIsInNobodysWay()
+    public void AnArrowThatHasLeftBlocksNoOthers()
     {
         _game.Play("""
             aA.bB
@@ -240,7 +240,7 @@ public sealed class BoardTests : IDisposable
     }
 
     [Fact]
-    public void TwentyLevelsLeaveNoMoreBehindThanTwo()
+    public void TheNumberOfObjectsDoesNotGrowWithEachLevel()
     {
         var app = _game.Driver.App;
         var left = new List<(int, int, int, int)>();

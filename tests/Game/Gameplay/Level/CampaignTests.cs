@@ -33,7 +33,7 @@ public sealed class CampaignTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void TheListsAreThoseOfThePlan()
+    public void TheLevelListsMatchThePlan()
     {
         Assert.Equal((Plan.Campaign.Count, Plan.GoldenPool.Count), (Data.Configs.Levels.LevelsAmount, Data.Configs.GoldenPoolLevels.LevelsAmount));
         Assert.All(_levels, level => Assert.Equal(
@@ -48,7 +48,7 @@ public sealed class CampaignTests : IDisposable
     }
 
     [Fact]
-    public void EachLevelIsAsItWasPlanned()
+    public void EachLevelMatchesItsPlan()
     {
         var reviews = _levels.AsParallel().AsOrdered().Select(level => (level.Plan, Review: Review.Of(level.Plan, Read(level.Plan.Name)))).ToArray();
         foreach (var ten in reviews.Chunk(10))
@@ -71,7 +71,7 @@ public sealed class CampaignTests : IDisposable
     /// Covers the levels of the golden pool in all orientations, and the others in those that their configuration allows.
     /// </summary>
     [Fact]
-    public void EachLevelCanBeEmptiedAlsoInTheMirror()
+    public void EachLevelCanBeSolvedInAllOrientations()
     {
         var flips = new LevelService.FlipInfo[] { new(false, false), new(true, false), new(false, true), new(true, true) };
         Assert.All(Plan.GoldenPool, level => Assert.All(flips, flip => Assert.True(MayBe(flip, level))));
@@ -80,7 +80,7 @@ public sealed class CampaignTests : IDisposable
     }
 
     [Fact]
-    public void PlayersWinAsOftenAsTheLabelPromises()
+    public void PlayersWinAsOftenAsTheDifficultyRequires()
     {
         foreach (var label in Trials.GroupBy(level => level.Entry.Difficulty))
             _output.WriteLine($"{label.Key}: promised {Trial.PromisedWins(label.Key):0%}, who looks a little ahead wins {label.Average(level => level.Trial.AttentiveWins(level.Entry.Value)):0%}, who doesn't {label.Average(level => level.Trial.HastyWins(level.Entry.Value)):0%}");
@@ -92,7 +92,7 @@ public sealed class CampaignTests : IDisposable
     }
 
     [Fact]
-    public void WhoDoesntLookLoses()
+    public void RandomTapsRarelyWin()
     {
         var normal = Trials.Index().Where(static level => level.Item.Plan is { Label: EDifficultyType.Default, LoseCondition: LoseConditionType.Steps })
             .Select(static level => (Number: level.Index + 1, level.Item.Plan.Name, Blind: level.Item.Trial.BlindWins(level.Item.Entry.Value), New: level.Item.Trial.WinsOfSomebodyNew(level.Item.Entry.Value))).ToArray();
@@ -118,7 +118,7 @@ public sealed class CampaignTests : IDisposable
     }
 
     [Fact]
-    public void TheFirstWideBoardTeachesToZoom()
+    public void TheFirstWideBoardHasTheZoomTutorial()
     {
         const int WideBoard = 18;
         var level = Array.FindIndex(_campaign, level => level.Plan.Shape.Size.X >= WideBoard) + 1;

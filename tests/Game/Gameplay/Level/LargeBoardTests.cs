@@ -20,7 +20,7 @@ public sealed class LargeBoardTests : IDisposable
     [InlineData(180)]
     [InlineData(190)]
     [InlineData(200)]
-    public void NobodyNeedsToZoomToHitAnArrow(int level)
+    public void ArrowsOfLargeBoardsCanBeHitWithoutZooming(int level)
     {
         _game.Driver.AtLevel(level);
         _game.Play();

@@ -32,7 +32,7 @@ public sealed class LoseConditionTests : IDisposable
     }
 
     [Fact]
-    public void TimeRunsFromTheFirstMoveOnWhileOnePlays()
+    public void TimeRunsDuringPlayFromTheFirstMoveOn()
     {
         _game.Play(Board, LoseConditionType.Time, 60);
         _game.Driver.Run(5);
@@ -71,7 +71,7 @@ public sealed class LoseConditionTests : IDisposable
     }
 
     [Fact]
-    public void ARevivedPlayerWinsWithAnEmptyBoard()
+    public void RevivingWithAnEmptyBoardWinsTheLevel()
     {
         Data.Configs.Core.InitWithRemote("""{"TimeCostLockedClick": 5}""");
         _game.Play("aA.bB", LoseConditionType.Time, 5);
@@ -103,7 +103,7 @@ public sealed class LoseConditionTests : IDisposable
     }
 
     [Fact]
-    public void TheLevelBeforeCountsNoLonger()
+    public void ThePreviousLevelNoLongerAffectsTheCount()
     {
         _game.Play(Board, LoseConditionType.Steps, -3);
         _game.Play(Board, LoseConditionType.Steps, 10);
@@ -113,7 +113,7 @@ public sealed class LoseConditionTests : IDisposable
     }
 
     [Fact]
-    public void ALostLevelIsNotKept()
+    public void ALostLevelIsNotSaved()
     {
         _game.Play("aA3bB", LoseConditionType.Steps, 0);
         Data.Gameplay.Core.LoseNoMoreMoves += () =>
@@ -131,7 +131,7 @@ public sealed class LoseConditionTests : IDisposable
     [Theory]
     [InlineData("B")]
     [InlineData("A")]
-    public void TheNextLevelMayBeginWithinTheTapThatLosesOne(string tap)
+    public void TheNextLevelCanStartDuringTheTapThatLosesOne(string tap)
     {
         _game.Play(Board, LoseConditionType.Steps, -3);
         Data.Gameplay.Core.LoseNoMoreMoves += () => _game.Play(Board, LoseConditionType.Steps, 10);

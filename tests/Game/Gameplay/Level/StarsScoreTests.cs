@@ -5,7 +5,7 @@ namespace GameTests;
 public class StarsScoreTests
 {
     [Fact]
-    public void TheLastStarStays()
+    public void TheLastStarCannotBeLost()
     {
         IScore score = new StarsScore();
         var heard = new List<(int, int)>();

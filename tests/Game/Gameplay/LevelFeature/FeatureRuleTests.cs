@@ -40,7 +40,7 @@ public sealed class FeatureRuleTests : IDisposable
     [Theory]
     [InlineData(10)]
     [InlineData(0.1f)]
-    public void AResumedArrowHasHadItsTurn(float seconds)
+    public void ARestoredArrowDoesNotCountAgainForBlocks(float seconds)
     {
         _game.Play("""
             aA3.
@@ -59,7 +59,7 @@ public sealed class FeatureRuleTests : IDisposable
     }
 
     [Fact]
-    public void ABladeSwallowsAnArrowBitByBit()
+    public void ABladeDestroysAnArrowCellByCell()
     {
         _game.Play("""
             aaaA.....*bB
@@ -78,7 +78,7 @@ public sealed class FeatureRuleTests : IDisposable
         aaaA*
         aaa..
         """)]
-    public void NothingIsLeftUncoveredWhereABladeHasTakenAnArrow(string board)
+    public void DotsAppearWhereABladeHasDestroyedAnArrow(string board)
     {
         _game.Play(board);
         _game.Driver.Run(0.5f);

@@ -38,7 +38,7 @@ public sealed class LevelEndTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void AWinIsWrittenDownAndLeadsStraightToTheNextLevel()
+    public void AWinIsSavedAndLeadsToTheNextLevel()
     {
         _game.Play();
         var gold = Meta.GoldAmount.Value;
@@ -57,7 +57,7 @@ public sealed class LevelEndTests : IDisposable
     }
 
     [Fact]
-    public void NothingThatWasOpenWhenTheLevelEndedLiesOverTheNextOne()
+    public void ScreensOpenAtTheEndOfALevelAreClosedInTheNext()
     {
         _game.Play();
         ServiceLocator.UI.Show(ScreenNames.PauseScreen2);
@@ -69,7 +69,7 @@ public sealed class LevelEndTests : IDisposable
     }
 
     [Fact]
-    public void WhoWantsHomeAfterAWinComesHome()
+    public void TheHomeScreenCanBeChosenAfterAWin()
     {
         _game.Play();
         PlayedGame.Tap("BADC");
@@ -86,7 +86,7 @@ public sealed class LevelEndTests : IDisposable
     [InlineData("restarted", 1, 0, true, false)]
     [InlineData("restarted", 1, 1, true, true, true)]
     [InlineData("left", 2, 1, false)]
-    public void ALevelThatIsNotWonCostsAHeartAndBeginsAnewWhileThereAreAny(
+    public void ALostLevelCostsAHeartAndRestarts(
         string end, int hearts, int left, bool isReplayed, bool heartsCount = true, bool areEndless = false)
     {
         _game.Play();
@@ -120,7 +120,7 @@ public sealed class LevelEndTests : IDisposable
     }
 
     [Fact]
-    public void TheProfileKeepsAStreakThatWasProtected()
+    public void AProtectedStreakIsKeptInTheProfile()
     {
         _game.Play();
         Streak.AddOneWinStreak();
@@ -136,7 +136,7 @@ public sealed class LevelEndTests : IDisposable
     }
 
     [Fact]
-    public void WhereTheWayOnIsBrokenThePlayerCanTryAgain()
+    public void ThePlayerCanRetryAfterAnErrorBetweenLevels()
     {
         _game.Play();
         var guidelines = ServiceLocator.BoosterGuideLines;
@@ -150,7 +150,7 @@ public sealed class LevelEndTests : IDisposable
     }
 
     [Fact]
-    public void ARevivedLevelGoesOnWithMoreMovesUntilItIsWon()
+    public void ARevivedLevelContinuesWithMoreMoves()
     {
         _game.Play();
         Data.Gameplay.ReviveValue = 3;
@@ -164,7 +164,7 @@ public sealed class LevelEndTests : IDisposable
     }
 
     [Fact]
-    public void AnOldLevelThatIsPlayedBetterGivesStarsAndNothingMore()
+    public void AnImprovedReplayGivesOnlyStars()
     {
         _game.Begin();
         _game.RunUntilShown(ScreenNames.HomeScreen);

@@ -22,7 +22,7 @@ public sealed class LevelLoadTests : IDisposable
     [Theory]
     [InlineData(0, OneArrow, TwoRiruvu)]
     [InlineData(3, Missing, NoText, Torn, OneArrow)]
-    public void LevelsThatCannotBePlayedArePassedOver(int place, params string[] levels)
+    public void UnplayableLevelsAreSkipped(int place, params string[] levels)
     {
         _game.SetLevels("\"Value\": 10", levels);
         _game.Play();
@@ -32,7 +32,7 @@ public sealed class LevelLoadTests : IDisposable
     }
 
     [Fact]
-    public void WhenNoLevelCanBePlayedThePlayersPlaceIsKept()
+    public void ThePlayersPositionIsKeptIfNoLevelIsPlayable()
     {
         _game.SetLevels("\"Value\": 10", Missing, Torn, NoText);
         Data.Configs.Levels.MaxAttemptsLoadLevel = 5;
@@ -45,7 +45,7 @@ public sealed class LevelLoadTests : IDisposable
     }
 
     [Fact]
-    public void WhoCannotReplayAnOldLevelPlaysTheirNewestOne()
+    public void AnUnplayableReplayStartsTheNewestLevelInstead()
     {
         _game.SetLevels("\"Value\": 10", Missing, OneArrow, TwoRiruvu);
         Meta.CurrentLevel.Value = 7;
@@ -73,7 +73,7 @@ public sealed class LevelLoadTests : IDisposable
         ..b
         """, 5, false)]
     [InlineData("aA", 5, false)]
-    public void TheLevelInProgressGoesOnIfItIsTheOneToPlay(string chosen, int movesLeft, bool goesOn)
+    public void TheLevelInProgressIsResumedIfItIsSelected(string chosen, int movesLeft, bool goesOn)
     {
         const string saved = """
             aAb
@@ -92,7 +92,7 @@ public sealed class LevelLoadTests : IDisposable
     }
 
     [Fact]
-    public void WhatIsLeftOfALevelThatWasNotPlayedIsNotForTheNextOne()
+    public void TheStateOfASkippedLevelIsNotUsedForTheNext()
     {
         Meta.RemainingLevelValue.Value = 3;
         _game.SetLevels("\"Value\": 10", OneArrow);

@@ -22,7 +22,7 @@ public sealed class LevelStartTests : IDisposable
     }
 
     [Fact]
-    public void ANewPlayerGetsOnceWhatTheyBeginWith()
+    public void ANewPlayerGetsTheInitialGoldAndHeartsOnce()
     {
         _game.Play();
         var firstStart = Meta.FirstStartDate.Value;
@@ -43,7 +43,7 @@ public sealed class LevelStartTests : IDisposable
     [InlineData(5, "Ann", "owl", true, "Ann", "owl")]
     [InlineData(5, "", "", false, "User", "")]
     [InlineData(5, "Ann", "", false, "Ann", "")]
-    public void WhoHasAProfileHasANameAndABird(int level, string name, string bird, bool areThereBirds, string expectedName, string expectedBird)
+    public void EveryProfileHasANameAndABird(int level, string name, string bird, bool areThereBirds, string expectedName, string expectedBird)
     {
         Data.Configs.Profile.InitWithRemote($$"""
             {
@@ -62,7 +62,7 @@ public sealed class LevelStartTests : IDisposable
     [InlineData("Default", "Time", ScreenNames.TimeLevelInitialScreen)]
     [InlineData("Hard", "Time", ScreenNames.HardLevelInitialScreen)]
     [InlineData("SuperHard", "Steps", ScreenNames.VeryHardLevelInitialScreen)]
-    public void WhatIsSpecialAboutALevelIsAnnounced(string difficulty, string condition, string expected)
+    public void SpecialLevelsAreAnnounced(string difficulty, string condition, string expected)
     {
         _game.SetLevels($"\"Value\": 10, \"Difficulty\": \"{difficulty}\", \"LoseCondition\": \"{condition}\"", "aAbB");
         _game.Begin();
@@ -72,7 +72,7 @@ public sealed class LevelStartTests : IDisposable
     }
 
     [Fact]
-    public void TheTimeOfAResumedLevelDoesNotRunBeforeThePlayerCanPlay()
+    public void AResumedTimerStartsOnlyWhenThePlayerCanPlay()
     {
         _game.SetLevels("\"Value\": 60, \"LoseCondition\": \"Time\"", "aAbB");
         (Meta.SavedLevel.Value, Meta.RemainingLevelValue.Value, Meta.TimerActive.Value) = (PlayedGame.JsonOf("aAbB"), 3, true);
@@ -87,7 +87,7 @@ public sealed class LevelStartTests : IDisposable
     [InlineData(10, false, true)]
     [InlineData(10, false, false, "")]
     [InlineData(11, true, false)]
-    public void ThePlayerIsAskedOnceHowTheyLikeTheGameIfThereIsAPageThatShowsIt(int level, bool wasAsked, bool isAsked, string page = "https://store.test/app")
+    public void ThePlayerIsAskedForARatingOnceIfThereIsAStorePage(int level, bool wasAsked, bool isAsked, string page = "https://store.test/app")
     {
         PelkoKitApp.STORE_PAGE = page;
         (Meta.CurrentLevel.Value, Meta.RateUsShown.Value) = (level, wasAsked);
@@ -105,7 +105,7 @@ public sealed class LevelStartTests : IDisposable
     [InlineData(true, 0, 3)]
     [InlineData(true, 2, 2)]
     [InlineData(false, 2, null)]
-    public void ALevelIsLostByItsMovesWhereStarsAreAScore(bool hasRoadMap, int savedStars, int? stars)
+    public void WithStarsAsAScoreALevelIsLostByItsMoves(bool hasRoadMap, int savedStars, int? stars)
     {
         Data.Configs.RoadMap.InitWithRemote($$"""{"Enable": {{(hasRoadMap ? "true" : "false")}}, "RoadMapStageData": [{"CountLevels": 10}]}""");
         _game.SetLevels("\"Value\": 10, \"LoseCondition\": \"Stars\"", "aA");
@@ -122,7 +122,7 @@ public sealed class LevelStartTests : IDisposable
     [InlineData(false, false, false)]
     [InlineData(true, false, true)]
     [InlineData(true, true, false)]
-    public void AnAdvertisementComesBetweenLevelsForWhoIsNotFreeOfThem(bool areOn, bool isPremium, bool isShown)
+    public void AdvertisementsAppearBetweenLevelsUnlessRemoved(bool areOn, bool isPremium, bool isShown)
     {
         Meta.Ads.RewardedState.IntersEnableLevel.Value = areOn ? 0 : 100;
         Meta.Ads.FirstAdsWarningWasShownAtLevel.Value = 1;
@@ -137,7 +137,7 @@ public sealed class LevelStartTests : IDisposable
     }
 
     [Fact]
-    public void TheTutorialOfALevelComesUntilThePlayerHasBeenThroughIt()
+    public void ATutorialIsShownUntilItIsCompleted()
     {
         Data.Debug.DisableTutorial.Value = false;
         _game.Play();
@@ -160,7 +160,7 @@ public sealed class LevelStartTests : IDisposable
     [InlineData(4, "aAbB", 1, false)]
     [InlineData(3, "aA", 1, false)]
     [InlineData(3, "aAbB", 2, false)]
-    public void WhoHasNotZoomedForLongIsShownHowOnALargeBoard(int lastZoomAt, string level, int timesShown, bool isShown)
+    public void ThePlayerIsRemindedToZoomOnLargeBoards(int lastZoomAt, string level, int timesShown, bool isShown)
     {
         Data.Configs.Tutorial.InitWithRemote("""
             {"RepeatData": [{"Id": "pinch_tutorial", "Level": 2, "CanRepeat": true, "StepRepeat": 3, "ArrowCountRepeat": 1, "MaxShowAmount": 2}]}
@@ -175,7 +175,7 @@ public sealed class LevelStartTests : IDisposable
     }
 
     [Fact]
-    public void BoostersOfOneLevelAreIntroducedOneAfterTheOther()
+    public void BoostersUnlockedTogetherAreIntroducedInTurn()
     {
         Data.Configs.Boosters.InitWithRemote("""
             {"Boosters": [

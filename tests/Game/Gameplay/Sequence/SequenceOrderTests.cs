@@ -16,7 +16,7 @@ public class SequenceOrderTests
     [InlineData(true, true, "CloseLoaderElement HomeScreenElement LoadLevelFromPreloadElement")]
     [InlineData(false, false, "LoadLevelFromPreloadElement CloseLoaderElement HomeScreenElement")]
     [InlineData(false, true, "CloseLoaderElement LoadLevelFromPreloadElement HomeScreenElement")]
-    public void TheLevelIsLoadedWhenItIsKnown(bool hasRoadMap, bool isLavaDue, string order)
+    public void TheLevelIsLoadedAfterItsSelection(bool hasRoadMap, bool isLavaDue, string order)
     {
         using var game = new GameDriver().WithData();
         ServicesBootstrapper.Bootstrap();

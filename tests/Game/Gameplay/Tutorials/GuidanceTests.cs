@@ -39,7 +39,7 @@ public sealed class GuidanceTests : IDisposable
     [InlineData(420, 1000)]
     [InlineData(800, 800)]
     [InlineData(1600, 900)]
-    public void TheFingerPointsAtTheFirstArrowInEveryWindow(int width, int height)
+    public void TheTutorialFingerPointsAtTheFirstArrowInEveryWindow(int width, int height)
     {
         Game.Resize(width, height);
         _played.Play();
@@ -68,7 +68,7 @@ public sealed class GuidanceTests : IDisposable
     }
 
     [Fact]
-    public void WhoComesBackIsShownAnArrowThatIsStillThere()
+    public void AResumedTutorialPointsAtARemainingArrow()
     {
         _played.Play();
         Game.Run(1);
@@ -80,7 +80,7 @@ public sealed class GuidanceTests : IDisposable
     }
 
     [Fact]
-    public void TheCountersAreExplainedWhileTheSecondLevelIsPlayed()
+    public void TheCountersAreExplainedInTheSecondLevel()
     {
         Game.AtLevel(LevelOf("counters_tutorial"));
         _played.Play();
@@ -101,7 +101,7 @@ public sealed class GuidanceTests : IDisposable
     }
 
     [Fact]
-    public void OnALargeBoardThePlayerLearnsToComeNearerAndToLookAround()
+    public void TheZoomTutorialTeachesZoomingAndPanning()
     {
         PlayLarge(LevelOf("pinch_tutorial"));
         Save("pinch 1 wheel");
@@ -121,7 +121,7 @@ public sealed class GuidanceTests : IDisposable
     }
 
     [Fact]
-    public void WhoPlaysOnIsLeftAlone()
+    public void TheZoomTutorialEndsIfThePlayerKeepsPlaying()
     {
         PlayLarge(LevelOf("pinch_tutorial"));
         for (var move = 0; move < 3; move++)
@@ -139,7 +139,7 @@ public sealed class GuidanceTests : IDisposable
     [InlineData("magnet_tutorial")]
     [InlineData("hammer_tutorial")]
     [InlineData("guidelines_tutorial")]
-    public void ANewBoosterIsTriedBeforeAnythingElse(string tutorial)
+    public void ANewBoosterMustBeTriedFirst(string tutorial)
     {
         PlayLarge(LevelOf(tutorial));
         Save(tutorial);
@@ -161,7 +161,7 @@ public sealed class GuidanceTests : IDisposable
     }
 
     [Fact]
-    public void WhatAQuickPlayerOpensBeforeTheScreenIsDimmedIsNotInTheWay()
+    public void AScreenOpenedBeforeTheTutorialDimsIsClosed()
     {
         PlayLarge(LevelOf("hammer_tutorial"), static () => ServiceLocator.UI.Show(ScreenNames.PauseScreen2));
         Assert.Equal(ScreenNames.GameScreen, ServiceLocator.UI.TopPanelName);
@@ -170,7 +170,7 @@ public sealed class GuidanceTests : IDisposable
     }
 
     [Fact]
-    public void AHammerTakenUpBeforeTheScreenIsDimmedIsPutAway()
+    public void AHammerSelectedBeforeTheTutorialDimsIsDeselected()
     {
         PlayLarge(LevelOf("magnet_tutorial"), () => Assert.True(Game.RunUntil(
             () =>
@@ -185,7 +185,7 @@ public sealed class GuidanceTests : IDisposable
     }
 
     [Fact]
-    public void EachBoosterIsTaughtWhenItUnlocks()
+    public void EachBoosterHasATutorialWhenItUnlocks()
     {
         foreach (var booster in Data.Configs.Boosters.Items)
             Assert.Equal(booster.UnlockLevel, LevelOf($"{booster.Type}_tutorial".ToLowerInvariant()));

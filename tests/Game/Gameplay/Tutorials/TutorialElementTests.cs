@@ -23,7 +23,7 @@ public sealed class TutorialElementTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void AnElementIsFoundAsLongAsItIsThere()
+    public void ATutorialElementIsFoundWhileItExists()
     {
         var service = ServiceLocator.TutorialElementReferences;
         var first = _game.Show(MakeButton("first"));
@@ -38,7 +38,7 @@ public sealed class TutorialElementTests : IDisposable
     }
 
     [Fact]
-    public void AButtonOnADimmedScreenIsPressedOnItsCopy()
+    public void ClickingTheCopyOfADimmedButtonClicksTheButton()
     {
         var background = new UIElement { With = [new CanvasGroup()], Animation = new FadeShowHideAnimationDefault(), Children = [new Scrim()] };
         var (copy, fake, finger) = (new TutorialCopyView(), new TutorialFakeButtonElement(), new FingerTutorialElement());
@@ -67,7 +67,7 @@ public sealed class TutorialElementTests : IDisposable
     }
 
     [Fact]
-    public void APointerGoesToItsAimAgainAndAgainAndIsSeenOnlyOnItsWay()
+    public void ATutorialPointerMovesToItsTargetRepeatedly()
     {
         var image = new Image();
         var pointer = _game.Show(new TutorialMovePointer(image)
@@ -94,7 +94,7 @@ public sealed class TutorialElementTests : IDisposable
     }
 
     [Fact]
-    public void APointerSwingsBesideItsAim()
+    public void ATutorialPointerSwingsBesideItsTarget()
     {
         var image = new Image();
         var pointer = _game.Show(new TutorialTargetPointer(image) { StartDelay = new(TimeSpan.FromSeconds(1)), LocalOffset = new(0, 30, 0), Children = [image] });

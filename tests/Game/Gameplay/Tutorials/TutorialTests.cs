@@ -14,7 +14,7 @@ public sealed class TutorialTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void StepsFollowOneAnotherAndEachIsReported()
+    public void TutorialStepsRunInOrderAndAreReported()
     {
         LocalPublisher.Current.Events.Written += line => _calls.Add($"{JObject.Parse(line)["event"]} {JObject.Parse(line)["step"]}".Trim());
         var (look, tap, quick) = (new Step("look", _calls), new Step("tap", _calls), new Step("quick", _calls) { CompletesAtOnce = true });

@@ -55,7 +55,7 @@ public class LevelFileTests
         ...a
         └.└A
         """)]
-    public void PipesMayNotLeadRound(bool isRing, string drawing)
+    public void ARingOfPipesIsRejected(bool isRing, string drawing)
     {
         var error = Record.Exception(() => LevelFile.Read("rings", SaveUtility.GetJsonFromLevelDto(DrawnLevel.Parse(drawing))));
         Assert.Equal(isRing, error?.Message.Contains("its pipes make a ring through") == true);
@@ -81,7 +81,7 @@ public class LevelFileTests
     public void AColourIsReadInShortAndLongForms(string? text, string expected) => Assert.Equal(expected, new ArrowDto { color = text }.GetColor().ToHex());
 
     [Fact]
-    public void AMirroredLevelTakesItsFeaturesAlong()
+    public void AMirroredLevelMirrorsItsFeatures()
     {
         var level = DrawnLevel.Parse("""
             Aa┐
@@ -103,7 +103,7 @@ public class LevelFileTests
     [InlineData("┌", "┐", "└")]
     [InlineData("└", "┘", "┌")]
     [InlineData("┘", "└", "┐")]
-    public void APipeTurnsInTheMirror(string pipe, string horizontally, string vertically)
+    public void AMirroredPipeIsTurned(string pipe, string horizontally, string vertically)
     {
         static PipeFeatureData Read(string drawing) => DrawnLevel.Parse(drawing).LevelFeatureData[0].ParseData<PipeFeatureData>();
         Assert.Equal(Read(horizontally).RotationType, Read(pipe).Flip(true, false).RotationType);

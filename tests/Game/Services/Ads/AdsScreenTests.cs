@@ -17,7 +17,7 @@ public sealed class AdsScreenTests : IDisposable
     [Theory]
     [InlineData(Conduct.AtOnce, 1500, true)]
     [InlineData(Conduct.Cancelled, 0, false)]
-    public void NoMoreAdvertisementsAreSoldWithCoins(Conduct conduct, int gold, bool isBought)
+    public void TheRemovalOfAdvertisementsIsSoldTogetherWithCoins(Conduct conduct, int gold, bool isBought)
     {
         Theme.Set(isDark: isBought);
         LocalPublisher.Current.Shop.Conduct = conduct;
@@ -29,7 +29,7 @@ public sealed class AdsScreenTests : IDisposable
     }
 
     [Fact]
-    public void WhoComesBackFromTheStoreWithoutHavingBoughtIsWarnedOnceMore()
+    public void TheWarningReturnsAfterAVisitToTheStoreWithoutAPurchase()
     {
         LocalPublisher.Current.Shop.Conduct = Conduct.AtOnce;
         var warning = new FirstAdsWarning(Data.Configs.FirstAdsWarning, ServiceLocator.PurchaseService).ShowNotification(isAdsReadyToShow: true, currentLevel: 27);

@@ -13,7 +13,7 @@ public class FirstAdsWarningTests
     [InlineData(true, true, 0, -1, false)]
     [InlineData(true, false, 1, -1, false)]
     [InlineData(true, false, 0, 27, false)]
-    public void OnlyWhoIsAboutToSeeTheFirstIsTold(bool isReady, bool isPremium, int seen, int toldAt, bool isTold)
+    public void TheWarningAppearsOnlyBeforeTheFirstAdvertisement(bool isReady, bool isPremium, int seen, int toldAt, bool isTold)
     {
         using var game = new GameDriver().WithScreens();
         if (isPremium)

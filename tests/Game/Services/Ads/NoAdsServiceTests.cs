@@ -18,7 +18,7 @@ public sealed class NoAdsServiceTests : IDisposable
     /// Offers are made from level 20 on: after every third advertisement, at each fifth level, and once at the start.
     /// </summary>
     [Fact]
-    public void TheOfferComesAtItsMoments()
+    public void TheOfferAppearsAtItsConfiguredTimes()
     {
         Assert.Equal("--+--+", Offers(NoAdsService.ShowNoAdsAfterInter, 20, 20, 20, 20, 20, 20));
         Assert.Equal("+", Offers(NoAdsService.ShowNoAdsStart, 20));
@@ -27,7 +27,7 @@ public sealed class NoAdsServiceTests : IDisposable
     }
 
     [Fact]
-    public void NobodyIsOfferedWhatTheyDontNeed()
+    public void NoOfferIsMadeToPlayersWithoutAdvertisements()
     {
         Assert.Equal("-", Offers(NoAdsService.ShowNoAdsStart, 19));
         Configure(isAtStart: false);

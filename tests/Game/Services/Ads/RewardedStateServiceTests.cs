@@ -24,7 +24,7 @@ public class RewardedStateServiceTests
     [InlineData(0, true, false, 15)]
     [InlineData(1, true, false, 15)]
     [InlineData(2, false, true, 0)]
-    public void WhoHasPaidIsSparedLonger(int purchases, bool isPremium, bool hasSeenOne, int firstLevel)
+    public void AdvertisementsStartLaterForPayingPlayers(int purchases, bool isPremium, bool hasSeenOne, int firstLevel)
     {
         using var game = Start(purchases);
         if (isPremium)
@@ -40,7 +40,7 @@ public class RewardedStateServiceTests
 
     /// <summary>The level was stored by a version without advertisements.</summary>
     [Fact]
-    public void ALevelThatNobodyReachesIsSettledAnew()
+    public void AnUnreachableLevelIsDeterminedAgain()
     {
         using var game = Start(purchases: 0);
         Data.Meta.Ads.RewardedState.IntersEnableLevel.Value = 1_000_000;
@@ -49,7 +49,7 @@ public class RewardedStateServiceTests
     }
 
     [Fact]
-    public void ARevivingAdvertisementComesAfterSomeRestarts()
+    public void TheRewardedReviveIsOfferedAfterSomeRestarts()
     {
         using var game = Start(purchases: 1);
         var service = new RewardedStateService();

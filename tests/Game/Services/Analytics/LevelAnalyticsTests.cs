@@ -29,7 +29,7 @@ public sealed class LevelAnalyticsTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void ALevelIsReportedFromItsStartToItsEnd()
+    public void TheStartAndTheEndOfALevelAreReported()
     {
         Data.Gameplay.MovesAtStart = 2;
         Data.Gameplay.PoolID = "duck";
@@ -58,7 +58,7 @@ public sealed class LevelAnalyticsTests : IDisposable
     }
 
     [Fact]
-    public void ALevelPlayedAgainHasReportsOfItsOwn()
+    public void AReplayHasItsOwnReports()
     {
         Data.Meta.CurrentLevel.Value = 2;
         Data.Gameplay.CurrentLoseCondition = LoseConditionType.Stars;
@@ -72,7 +72,7 @@ public sealed class LevelAnalyticsTests : IDisposable
     }
 
     [Fact]
-    public void ZoomsAreCountedByTurn()
+    public void ZoomsAreCountedPerTurn()
     {
         var camera = new Camera();
         camera.Object.Add(new ZoomControl { Minimum = 0.25f, Maximum = 0.35f });

@@ -43,7 +43,7 @@ public sealed class ArrowPickingTests : IDisposable
     [InlineData(1, 3, 1.4, "C is blocked")]
     [InlineData(1, 0, 1.4, "A flies")]
     [InlineData(1, 0, 1.6, null)]
-    public void ATapMeansTheArrowThereOrWithinReachANeighbourThatCanFly(int reach, float x, float y, string? expected)
+    public void ATapSelectsTheArrowUnderItOrAFreeOneNearby(int reach, float x, float y, string? expected)
     {
         if (reach > 0)
             Data.Configs.Input.InitWithRemote($$"""{"PickRadiusWorld": 0, "GridNeighborRadius": {{reach}}}""");
@@ -55,7 +55,7 @@ public sealed class ArrowPickingTests : IDisposable
     [Theory]
     [InlineData(2.5f)]
     [InlineData(20)]
-    public void ATapWithinItsCellsAlwaysMeansABlockedArrow(float zoom)
+    public void ATapOnTheCellsOfABlockedArrowAlwaysSelectsIt(float zoom)
     {
         _camera.Zoom = zoom;
         foreach (var (x, y) in ((float, float)[])[(1.55f, 1.55f), (1.55f, 2.45f), (2.5f, 2.45f), (3.45f, 2.45f), (3.45f, 1.55f)])
@@ -67,7 +67,7 @@ public sealed class ArrowPickingTests : IDisposable
     }
 
     [Fact]
-    public void ASecondTapOnAnArrowThatFliesOffMeansNoneBesideItAndItTakesNoneFromThem()
+    public void ADoubleTapOnALeavingArrowSelectsNoOther()
     {
         foreach (var (x, y) in ((float, float)[])[(5, 2), (5, 2), (3, 2), (3, 2), (3, 2.55f)])
         {
@@ -81,7 +81,7 @@ public sealed class ArrowPickingTests : IDisposable
     [Theory]
     [InlineData(0.02f, "C is blocked")]
     [InlineData(0.06f, "C is blocked", "A flies")]
-    public void ASecondTapWithinASlowFrameCountsUnlessNobodyCanMeanItSoSoon(float pauseSeconds, params string[] expected)
+    public void ASecondTapInASlowFrameCountsUnlessItCameTooSoon(float pauseSeconds, params string[] expected)
     {
         var (first, second) = (PointOf(3, 2), PointOf(0, 0));
         foreach (var (point, at) in ((Vector2, float)[])[(first, 1), (second, 1 + pauseSeconds)])
@@ -94,7 +94,7 @@ public sealed class ArrowPickingTests : IDisposable
     }
 
     [Fact]
-    public void WhatLiesOnTheBoardGetsTheTapAndThoseThatFollowItQuickly()
+    public void AnObjectOnTheBoardGetsATapAndQuickFurtherOnes()
     {
         var button = new Button { Place = Place.Fill() };
         button.Clicked += () => button.Object.Active = false;
@@ -111,7 +111,7 @@ public sealed class ArrowPickingTests : IDisposable
     }
 
     [Fact]
-    public void AWaitingHammerGetsTheTapEvenWhereNothingIs()
+    public void ASelectedHammerGetsEveryTap()
     {
         var hammer = GlobalServiceContainer.Register<IHammerController>(new Hammer());
         Click(3, 2);

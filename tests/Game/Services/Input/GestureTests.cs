@@ -33,7 +33,7 @@ public sealed class GestureTests : IDisposable
     [InlineData(10, 0.3f)]
     [InlineData(10, 0.5f, "hold", "release")]
     [InlineData(70, 0.2f, "drag 70")]
-    public void AClickIsShortAndStaysWhereItIs(float way, float seconds, params string[] expected)
+    public void AClickIsShortAndHardlyMoves(float way, float seconds, params string[] expected)
     {
         _game.Press(Start);
         _game.Move(Start + new Vector2(way, 0));
@@ -45,7 +45,7 @@ public sealed class GestureTests : IDisposable
     [Theory]
     [InlineData(0.2f, "click")]
     [InlineData(0.3f)]
-    public void AClickIsAsShortAsThePlayerMadeItHoweverSlowTheFrame(float seconds, params string[] expected)
+    public void SlowFramesDoNotMakeAClickLonger(float seconds, params string[] expected)
     {
         _game.App.Input.Add(new(InputKind.Press, Start) { At = 1 });
         _game.Step();
@@ -55,7 +55,7 @@ public sealed class GestureTests : IDisposable
     }
 
     [Fact]
-    public void ASharperScreenHasMorePixelsForAClick()
+    public void AClickCanMoveMorePixelsOnASharperScreen()
     {
         Display.Dpi = 600;
         _game.Press(Start);
@@ -65,7 +65,7 @@ public sealed class GestureTests : IDisposable
     }
 
     [Fact]
-    public void ASecondFingerIsNoClick()
+    public void ATouchWithTwoFingersIsNoClick()
     {
         var pinches = new List<float>();
         _input.MultiTouch += value => pinches.Add(value.Y);

@@ -35,7 +35,7 @@ public sealed class ProfileServiceTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void ThePlayerSeesWhatTheyCanChooseAndWhyNot()
+    public void ThePlayerSeesWhichItemsAreLockedAndWhy()
     {
         Assert.Equal("robin: None, *jay: Level 10, owl: Event lava, heron: Offer", Birds());
         Profile.SelectedIconID.Value = "robin";
@@ -47,7 +47,7 @@ public sealed class ProfileServiceTests : IDisposable
     }
 
     [Fact]
-    public void LevelsAndWinsBringNewOnes()
+    public void LevelsAndWinsUnlockProfileItems()
     {
         var unlocking = ServiceLocator.ProfileAvatarUnlock;
         Data.Meta.CurrentLevel.Value = 5;
@@ -67,7 +67,7 @@ public sealed class ProfileServiceTests : IDisposable
     }
 
     [Fact]
-    public void WhoIsFreeOfAdvertisementsGetsTheBirdThatComesWithIt()
+    public void TheRemovalOfAdvertisementsUnlocksItsBird()
     {
         Data.Configs.Purchase.InitWithRemote("""
             {"Products": [{"ProductId": "no_ads", "Rewards": [{"RewardType": "NoAds"}, {"RewardType": "ProfileAvatar", "Id": "heron"}]}]}

@@ -16,7 +16,7 @@ public sealed class ButtonTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void AnAdvertisementIsFollowedByARestOfItsPlacementsOwnLength()
+    public void EachPlacementHasItsOwnCooldownAfterAnAdvertisement()
     {
         Data.Configs.RewardedConfig.InitWithRemote(
             """{"RewardTimeouts": [{"Placement": "AD_rewarded_get_heart", "Timeout": "5m"}, {"Placement": "ad_rewarded_get_reply", "Timeout": "10m"}]}""");
@@ -70,7 +70,7 @@ public sealed class ButtonTests : IDisposable
     }
 
     [Fact]
-    public void WhileItsVideoPlaysAButtonStaysAsItIs()
+    public void AButtonDoesNotChangeWhileItsVideoPlays()
     {
         LocalPublisher.Current.Advertisements.Conduct = Conduct.Usual;
         var isOver = false;
@@ -83,7 +83,7 @@ public sealed class ButtonTests : IDisposable
     }
 
     [Fact]
-    public void WhoCantPayIsShownWhereTheyGetWhatTheyLack()
+    public void AButtonLeadsToMissingGoldAndHearts()
     {
         var answers = new List<bool>();
         var (gold, heart) = (_game.Show(new GoldButton()), _game.Show(new HeartButton()));
@@ -108,7 +108,7 @@ public sealed class ButtonTests : IDisposable
     }
 
     [Fact]
-    public void AStyleOfTheMomentGoesWhenTheButtonIsEnabledAgain()
+    public void ATemporaryStyleEndsWhenTheButtonIsEnabledAgain()
     {
         var style = new ButtonStyleComponent { ColorStyle = ColorStyleType.Hard };
         var button = _game.Show(new PillButton("Play") { With = [style] });
@@ -126,7 +126,7 @@ public sealed class ButtonTests : IDisposable
     }
 
     [Fact]
-    public void APressIsSeenAndItsEndIsFeltUnlessThePointerHasLeft()
+    public void AReleasedButtonVibratesUnlessThePointerHasLeft()
     {
         var (rest, pressed, text) = (new Area(), new Area(), new Area());
         var animation = new PressButtonAnimation { NormalView = rest, PressedView = pressed, TextContainer = text };
@@ -154,7 +154,7 @@ public sealed class ButtonTests : IDisposable
     }
 
     [Fact]
-    public void AButtonSaysWhetherItCanBeUsed()
+    public void AButtonReportsWhetherItCanBeUsed()
     {
         var (save, saved) = (new ButtonText("Save"), new ButtonText("Saved"));
         var button = _game.Show(new DynamicButton(save, saved));

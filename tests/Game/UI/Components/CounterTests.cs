@@ -16,7 +16,7 @@ public sealed class CounterTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void TheHeartsTellWhenTheNextOneComesAndHowLongTheyAreWithoutEnd()
+    public void TheHeartsCounterShowsTheTimeOfTheNextOrOfUnlimitedHearts()
     {
         SetHearts(count: 5);
         var counter = _game.Show(new HeartsCounterComponent { Place = Place.Centre(300, 64) });
@@ -56,7 +56,7 @@ public sealed class CounterTests : IDisposable
     }
 
     [Fact]
-    public void CountersHideWhereThereIsNothingToCount()
+    public void CountersWithoutAValueAreHidden()
     {
         Data.Configs.Heart.InitWithRemote("""{"EnableHearts": false}""");
         Data.Configs.RoadMap.InitWithRemote("""{"Enable": false}""");

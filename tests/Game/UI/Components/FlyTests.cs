@@ -62,7 +62,7 @@ public sealed class FlyTests : IDisposable
     }
 
     [Fact]
-    public void CoinsFlyInTheUppermostScreenOnly()
+    public void CoinsFlyOnlyOnTheTopmostScreen()
     {
         var processor = new PurchaseProcessor();
         GlobalServiceContainer.Register(new PurchaseEffectsHandler(processor));
@@ -79,7 +79,7 @@ public sealed class FlyTests : IDisposable
     }
 
     [Fact]
-    public void CoinsOfAPoolAllArriveAndCanBeTakenBack()
+    public void AllPooledCoinsArriveAndCanBeCancelled()
     {
         _game.App.Catalogue.RegisterTemplate("Effects/Coin.prefab", () => new Area { With = [new PoolItemDefault()], Children = [new Icon("coin", 80)] });
         var arrivals = new List<double>();

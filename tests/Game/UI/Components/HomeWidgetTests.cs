@@ -14,7 +14,7 @@ public sealed class HomeWidgetTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void TheLevelsToComeStandAboveOneAnother()
+    public void ComingLevelsAreListedAboveOneAnother()
     {
         var column = _game.Show(new LevelsRoadMapComponent { StartPointOffset = new(40, 300), Spacing = 250 });
         column.SetupView(7, [EDifficultyType.Default]);
@@ -34,7 +34,7 @@ public sealed class HomeWidgetTests : IDisposable
     }
 
     [Fact]
-    public void AQuestCardLeadsOnFromWhereTheQuestStands()
+    public void AQuestCardOpensTheScreenForTheStateOfTheQuest()
     {
         var calls = new List<string>();
         var card = _game.Show(new QuestPreviewComponent());

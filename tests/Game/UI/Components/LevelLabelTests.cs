@@ -43,7 +43,7 @@ public sealed class LevelLabelTests : IDisposable
     [InlineData(5, 3, ColorStyleType.Hard)]
     [InlineData(6, 2, ColorStyleType.Normal)]
     [InlineData(7, 2, ColorStyleType.SuperHard)]
-    public void ThePlayButtonTellsWhatKindOfLevelComes(int level, int stars, ColorStyleType expected)
+    public void ThePlayButtonShowsTheDifficultyOfTheLevel(int level, int stars, ColorStyleType expected)
     {
         Data.Meta.CurrentLevel.Value = 10;
         Data.Meta.RoadMapData.ResetLevelBlocksData();
@@ -62,7 +62,7 @@ public sealed class LevelLabelTests : IDisposable
     [InlineData(EDifficultyType.Default, "", 0, false)]
     [InlineData(EDifficultyType.Hard, "Hard level", ColorPreset.Hard, true)]
     [InlineData(EDifficultyType.SuperHard, "Super\u00a0hard level", ColorPreset.SuperHard, true)]
-    public void OnlyHardLevelsSaySo(EDifficultyType difficulty, string text, ColorPreset color, bool isMarked)
+    public void OnlyHardLevelsShowTheirDifficulty(EDifficultyType difficulty, string text, ColorPreset color, bool isMarked)
     {
         Data.Gameplay.CurrentDifficulty = difficulty;
         Data.Configs.Levels.InitWithRemote($$"""{"Levels": [{"Difficulty": "{{difficulty}}"}]}""");

@@ -22,7 +22,7 @@ public sealed class LoadingComponentTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void ItShowsItsViewsFullyHoweverShortTheTaskIs()
+    public void TheLoadingViewIsShownFullyEvenForShortTasks()
     {
         var wait = _loading.StartWaitAsync(Task.CompletedTask);
         _game.Run(0.2f);
@@ -34,7 +34,7 @@ public sealed class LoadingComponentTests : IDisposable
     }
 
     [Fact]
-    public void OneWaitAtATimeAndAFailureReachesWhoeverWaits()
+    public void OnlyOneTaskIsAwaitedAtATimeAndItsFailureIsReported()
     {
         using var log = new LogRecorder();
         var task = new Completion();
@@ -49,7 +49,7 @@ public sealed class LoadingComponentTests : IDisposable
     }
 
     [Fact]
-    public void SwitchedOffItWaitsNoLonger()
+    public void ADisabledLoadingViewStopsWaiting()
     {
         var wait = _loading.StartWaitAsync(new Completion().Task);
         _game.Run(1);

@@ -22,7 +22,7 @@ public sealed class PagedScrollTests : IDisposable
     [InlineData(-100, 0.1f, 3, "a flick")]
     [InlineData(100, 0.1f, 1, "a flick back")]
     [InlineData(-20, 0.1f, 2, "too slow for a flick")]
-    public void LetGoItTurnsToThePageThatThePlayerMeans(float moved, float seconds, int page, string why)
+    public void AReleasedDragTurnsToTheIntendedPage(float moved, float seconds, int page, string why)
     {
         var scroll = Show(pages: 5);
         scroll.JumpToPageSilent(2);
@@ -40,7 +40,7 @@ public sealed class PagedScrollTests : IDisposable
     }
 
     [Fact]
-    public void TheFurtherItIsDraggedTheLessItFollows()
+    public void TheContentFollowsADragBeyondTheEndLessAndLess()
     {
         var scroll = Show(pages: 5);
         _game.Press(scroll);
@@ -55,7 +55,7 @@ public sealed class PagedScrollTests : IDisposable
     [InlineData(5, 5)]
     [InlineData(0.8f, 1)]
     [InlineData(0.4f, 0)]
-    public void PagesAreCountedByTheContent(float pages, int count)
+    public void TheNumberOfPagesDependsOnTheContent(float pages, int count)
     {
         var scroll = Show(pages);
         Assert.Equal(count, scroll.PagesCount);
@@ -70,7 +70,7 @@ public sealed class PagedScrollTests : IDisposable
     }
 
     [Fact]
-    public void AColumnTurnsUpwardsAndTakesAnotherOneAlong()
+    public void AVerticalScrollCanMoveAnotherOne()
     {
         var scroll = _game.Show(new PagedScroll
         {
@@ -95,7 +95,7 @@ public sealed class PagedScrollTests : IDisposable
     }
 
     [Fact]
-    public void WithinAListItLeavesTheListsDragsToTheList()
+    public void AVerticalDragOnPagesScrollsTheSurroundingList()
     {
         PagedScroll scroll;
         var list = _game.Show(new ScrollView
@@ -115,7 +115,7 @@ public sealed class PagedScrollTests : IDisposable
     }
 
     [Fact]
-    public void DotsFollowThePages()
+    public void DotsShowTheCurrentPage()
     {
         var scroll = Show(pages: 3);
         var dots = _game.Show(new ScrollPointsController(scroll)

@@ -29,7 +29,7 @@ public sealed class PauseAndRestartTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void ATutorialMayForbidToPause()
+    public void PausingCanBeDisabledDuringATutorial()
     {
         var showsPause = new List<bool>();
         var button = ShowButton(new PauseButton());
@@ -45,7 +45,7 @@ public sealed class PauseAndRestartTests : IDisposable
     }
 
     [Fact]
-    public void WithNothingToLoseTheLevelBeginsAnewAtOnce()
+    public void WithNothingAtStakeTheLevelRestartsAtOnce()
     {
         Data.Meta.ForceShowHomeScreen = true;
         ClickRestart();
@@ -54,7 +54,7 @@ public sealed class PauseAndRestartTests : IDisposable
     }
 
     [Fact]
-    public void ALossIsConfirmedWhileTheLevelWaits()
+    public void TheLevelIsPausedDuringTheConfirmation()
     {
         Data.Configs.Heart.InitWithRemote("""{"EnableHearts": true}""");
         var button = ClickRestart();
@@ -70,7 +70,7 @@ public sealed class PauseAndRestartTests : IDisposable
     }
 
     [Fact]
-    public void AnAnswerThatComesAfterTheLevelIsPassedOver()
+    public void AConfirmationAfterTheEndOfTheLevelIsIgnored()
     {
         Data.Configs.Heart.InitWithRemote("""{"EnableHearts": true}""");
         ClickRestart();
@@ -84,7 +84,7 @@ public sealed class PauseAndRestartTests : IDisposable
     [InlineData("Let it go", Conduct.Usual, "restart", 0)]
     [InlineData("Save it", Conduct.AtOnce, "restart", 4)]
     [InlineData("Save it", Conduct.Cancelled, "restart", 0)]
-    public void AWinStreakCanBeSavedByAVideo(string answer, Conduct videos, string expected, int streakAfterTheLoss)
+    public void AVideoCanSaveTheWinStreak(string answer, Conduct videos, string expected, int streakAfterTheLoss)
     {
         LocalPublisher.Current.Advertisements.Conduct = videos;
         Data.Meta.CurrentLevel.Value = 9;

@@ -7,7 +7,7 @@ namespace GameTests.UI.Components;
 public class ProgressBarTests
 {
     [Fact]
-    public void ABarTellsOfItsProgressAndTheChainOfEachOfItsBars()
+    public void ProgressBarsReportTheirProgressAloneAndInAChain()
     {
         using var game = new GameDriver();
         var (image, label, told) = (new Image(), new Label(), new List<string>());

@@ -10,7 +10,7 @@ namespace GameTests.UI.Components;
 public class SafeAreaTests
 {
     [Fact]
-    public void APanelKeepsAboveTheBannerAsLongAsThereIsOne()
+    public void APanelStaysAboveTheBanner()
     {
         using var game = new GameDriver(1080, 1920).WithServices();
         var panel = game.Show(new global::UI.Components.AdjustToSafeArea { AdjustForTopNotch = true, AdjustForPelkokitBanner = true, ReduceBannerSize = 20 });
@@ -45,7 +45,7 @@ public class SafeAreaTests
     [InlineData(2400, SafeAreaAlign.Stretch, 100.49f, 2296.49f)]
     [InlineData(2400, SafeAreaAlign.Top, 2296.49f, 2296.49f)]
     [InlineData(2400, SafeAreaAlign.Bottom, 400.49f, 400.49f, true)]
-    public void TheMakersPanelIsPlacedOnce(int height, SafeAreaAlign align, float lower, float upper, bool hasBanner = false)
+    public void TheSafeAreaPanelIsPositionedOnce(int height, SafeAreaAlign align, float lower, float upper, bool hasBanner = false)
     {
         using var game = new GameDriver(1080, height);
         Display.Dpi = 480;

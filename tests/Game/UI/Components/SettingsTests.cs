@@ -26,7 +26,7 @@ public sealed class SettingsTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void ASettingHoldsAtOnceAndIsFoundAgain()
+    public void ASettingAppliesAtOnceAndIsSaved()
     {
         foreach (var name in new[] { "Sound", "Music" })
             Click(name);
@@ -59,7 +59,7 @@ public sealed class SettingsTests : IDisposable
     }
 
     [Fact]
-    public void WhoWantsNoAdsIsOfferedToBuyThat()
+    public void TheNoAdsSwitchOpensItsOffer()
     {
         Click("No ads");
         Assert.Equal((false, true), (SwitchOf("No ads").IsOn, Service.UI.IsShown(ScreenNames.NoAdsOffer)));

@@ -16,7 +16,7 @@ public sealed class ShowHideTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void TheStepsComeInTheirOrder()
+    public void ShowingAndHidingRunTheirStepsInOrder()
     {
         var element = _game.Show(new Element(_calls) { Active = false });
         element.ShowAsync(immediately: false).Forget();
@@ -28,14 +28,14 @@ public sealed class ShowHideTests : IDisposable
     }
 
     [Fact]
-    public void AnElementThatNeverWasShownHasNothingToUnsubscribe()
+    public void AnElementThatWasNeverShownDoesNotUnsubscribe()
     {
         var element = _game.Show(new Element(_calls) { ShowOnStart = false });
         AssertCalls(element, "before hide True, hidden False, now Hidden");
     }
 
     [Fact]
-    public void TwoShowsAtOncePrepareTheElementOnce()
+    public void TwoSimultaneousShowsInitialiseTheElementOnce()
     {
         var preparation = new Completion();
         var element = _game.Show(new Element(_calls) { Active = false, Preparation = preparation.Task });
@@ -75,7 +75,7 @@ public sealed class ShowHideTests : IDisposable
     }
 
     [Fact]
-    public void AnElementDestroyedOnItsWayNeverSubscribes()
+    public void AnElementDestroyedDuringItsAnimationNeverSubscribes()
     {
         var element = _game.Show(new Element(_calls) { With = [new CanvasGroup()], Animation = new FadeShowHideAnimation() });
         element.ShowAsync(immediately: false).Forget();
@@ -86,7 +86,7 @@ public sealed class ShowHideTests : IDisposable
     }
 
     [Fact]
-    public void APopupMovesAsConfiguredAlsoWhileTheGameStandsStill()
+    public void APopupIsAnimatedEvenWhileTheGameIsPaused()
     {
         CanvasGroup window, background;
         var element = _game.Show(new UIElement
@@ -118,7 +118,7 @@ public sealed class ShowHideTests : IDisposable
     }
 
     [Fact]
-    public void APopupWithoutAGroupToFadeStaysAsItIs()
+    public void APopupWithoutACanvasGroupIsNotAnimated()
     {
         Area window;
         CanvasGroup background;
@@ -134,7 +134,7 @@ public sealed class ShowHideTests : IDisposable
     [Theory]
     [InlineData(true, 0.5f)]
     [InlineData(false, 0.75f)]
-    public void MergedAnimationsPlayTogetherOrInTurn(bool parallel, float seconds)
+    public void CombinedAnimationsPlayTogetherOrInTurn(bool parallel, float seconds)
     {
         var fade = new FadeShowHideAnimation();
         var slide = new AnchorPositionShowHideAnimation { InDuration = 0.5f, InEndValue = new(0, 100), OutEndValue = new(0, -100) };

@@ -21,7 +21,7 @@ public sealed class SmallBehaviourTests : IDisposable
     [InlineData(RectProgressBar.Direction.RightToLeft, 100 - 0.75f * 200, 0)]
     [InlineData(RectProgressBar.Direction.BottomToTop, 0, -20 + 0.75f * 40)]
     [InlineData(RectProgressBar.Direction.TopToBottom, 0, 20 - 0.75f * 40)]
-    public void ABarGlidesToItsValueWhateverTheTimeScale(RectProgressBar.Direction direction, float x, float y)
+    public void ABarMovesToItsValueAtAnyTimeScale(RectProgressBar.Direction direction, float x, float y)
     {
         var bar = _game.Show(new RectProgressBar { Place = Place.Centre(200, 40), FillDirection = direction, Fill = new Image() });
         Assert.Equal(0, bar.Fill.FillAmount);
@@ -42,7 +42,7 @@ public sealed class SmallBehaviourTests : IDisposable
     }
 
     [Fact]
-    public void AMoverStandsAtItsStartWhileItWaitsAndStopsWithItsElement()
+    public void AMoverWaitsAtItsStartAndStopsWithItsElement()
     {
         var mover = _game.Show(new TweenUIMover
         {
@@ -61,7 +61,7 @@ public sealed class SmallBehaviourTests : IDisposable
     }
 
     [Fact]
-    public void AButtonPutsSomethingAtEachOfItsPlacesOnce()
+    public void AButtonCreatesOneObjectAtEachPosition()
     {
         Vector3[] places = [new(1, 0, 0), new(2, 0, 0), new(3, 0, 0)];
         _game.App.Catalogue.RegisterTemplate("Units/Duck.prefab", () => new AnimatorInitialUpdate(null));
@@ -84,7 +84,7 @@ public sealed class SmallBehaviourTests : IDisposable
     }
 
     [Fact]
-    public void HeldDownAButtonHidesWhatIsInTheWay()
+    public void AButtonHidesObjectsWhileItIsHeld()
     {
         var group = new CanvasGroup();
         var button = _game.Show(new HoldToHideButton { Place = Place.Centre(100, 100), CanvasGroup = group, AnimationDuration = 0.2f, Children = [group] });
@@ -99,7 +99,7 @@ public sealed class SmallBehaviourTests : IDisposable
     }
 
     [Fact]
-    public void WhatABarHasLostLightsUpAndFliesOff()
+    public void TheLostPartOfABarLightsUpAndFliesAway()
     {
         var (before, missing) = (new Image(), new Image());
         var effect = _game.Show(new LostTimeProgressBarEffect(before, missing) { VerticalDirection = Curve.Line(0, 0, 1, 4), MoveDistance = 50 });
@@ -114,7 +114,7 @@ public sealed class SmallBehaviourTests : IDisposable
     }
 
     [Fact]
-    public void TheBorderOfAnImageFollowsItsWidth()
+    public void TheBorderOfAnImageDependsOnItsWidth()
     {
         var image = new Image { Place = Place.Centre(100, 50) };
         image.Object.Add(new SlicedImageCorrector(image, Curve.Line(100, 1, 200, 2)));
@@ -126,7 +126,7 @@ public sealed class SmallBehaviourTests : IDisposable
     }
 
     [Fact]
-    public void AMachineShowsItsFirstStateAtOnceAndCanBeSwitchedByClips()
+    public void AStateMachineShowsItsFirstStateAtOnce()
     {
         var shown = -1f;
         var machine = new StateMachine { States = [new("First", new Clip("First", 1).Number(value => shown = value, (0, 0, Ease.Linear), (1, 1, Ease.Linear)))], Enabled = false };

@@ -19,7 +19,7 @@ public sealed class TickAnimationTests : IDisposable
     [InlineData(5, 10, true)]
     [InlineData(1, 9.5, false)]
     [InlineData(5, 7, false)]
-    public void ItPlaysAtChosenSeconds(int every, double second, bool plays) =>
+    public void TheTickAnimationPlaysAtConfiguredSeconds(int every, double second, bool plays) =>
         Assert.Equal(plays, new BounceAnimation { PlayEverySeconds = every }.IsValidSecond(second));
 
     [Fact]
@@ -42,7 +42,7 @@ public sealed class TickAnimationTests : IDisposable
     }
 
     [Fact]
-    public void ANewTickEndsTheOneBefore()
+    public void ANewTickReplacesThePreviousOne()
     {
         var bounce = new BounceAnimation { Target = _game.Show(new Area()).Transform };
         var first = bounce.AnimateAsync(() => _calls.Add("first"));
@@ -57,7 +57,7 @@ public sealed class TickAnimationTests : IDisposable
     }
 
     [Fact]
-    public void ABounceOnRequestLeavesTheElementAsLargeAsItWas()
+    public void ARequestedBounceRestoresTheElementsSize()
     {
         Area content;
         var bounce = new BounceUIElementAnimation { Target = (content = new()).Transform, ShowHideAnimation = new FadeShowHideAnimation() };

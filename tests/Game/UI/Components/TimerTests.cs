@@ -15,7 +15,7 @@ public sealed class TimerTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void TheLastSecondsJumpFlashAndTick()
+    public void TheLastSecondsOfATimerAreAnimated()
     {
         var timer = _game.Show(new SimpleTimerElement(_text)
         {
@@ -59,7 +59,7 @@ public sealed class TimerTests : IDisposable
     [InlineData(3723, "3723", "02:03")]
     [InlineData(0, "0", "00:00")]
     [InlineData(-3, "0", "07:07")]
-    public void EachTimerHasItsOwnWords(int seconds, string inSeconds, string inMinutes)
+    public void EachTimerHasItsOwnFormat(int seconds, string inSeconds, string inMinutes)
     {
         var timeLeft = Data.Gameplay.Core.TimeLeft;
         timeLeft.Value = TimeSpan.FromSeconds(427);
@@ -76,7 +76,7 @@ public sealed class TimerTests : IDisposable
     }
 
     [Fact]
-    public void ATextWaitsForThePeakOfItsMovement()
+    public void ATimersTextChangesAtThePeakOfItsAnimation()
     {
         var element = _game.Show(new ChangeableTextElement(_text)
         {

@@ -17,7 +17,7 @@ public sealed class TooltipTests : IDisposable
     [InlineData(30)]
     [InlineData(500)]
     [InlineData(1060)]
-    public void ABubbleStaysOnTheScreenAndItsPointerOverItsTarget(float x)
+    public void ATooltipStaysOnTheScreenAndPointsAtItsTarget(float x)
     {
         Area target;
         TooltipText tooltip;
@@ -47,7 +47,7 @@ public sealed class TooltipTests : IDisposable
     }
 
     [Fact]
-    public void AMissingLineLeavesNoGap()
+    public void ATooltipWithoutASecondLineHasNoGap()
     {
         TooltipDoubleText tooltip;
         _game.Show(new Area { Children = [tooltip = new() { Active = true }] });
@@ -58,7 +58,7 @@ public sealed class TooltipTests : IDisposable
     }
 
     [Fact]
-    public void AButtonThatComesUpGoesWithTheNextPress()
+    public void ATooltipButtonDisappearsWithTheNextPress()
     {
         var button = _game.Show(new TooltipButton { Place = Place.Centre(200, 100), VerticalOffset = 50 });
         button.SetAnchoredPosition(new(0, 100));

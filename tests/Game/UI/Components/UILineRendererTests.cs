@@ -20,7 +20,7 @@ public sealed class UILineRendererTests : IDisposable
     [InlineData(-3, "-3 0, 9.5 0, 9.69 0.04, 9.85 0.15, 9.96 0.31, 10 0.5, 10 7", "backward")]
     [InlineData(9.495f, "9.495 0, 9.69 0.04, 9.85 0.15, 9.96 0.31, 10 0.5, 10 19.5", "a point just before the tail falls away")]
     [InlineData(50, "10 40.21, 10 60", "out of its own way")]
-    public void ALineGlidesAlongItsWay(float distance, string expected, string why)
+    public void ALineMovesAlongItsPath(float distance, string expected, string why)
     {
         var course = new LineCourse();
         course.Build([new(0, 0), new(10, 0), new(10, 10)], cornerRadius: 0.5f, cornerSegments: 4, distance, mergeThreshold: 0.01f);
@@ -30,7 +30,7 @@ public sealed class UILineRendererTests : IDisposable
     }
 
     [Fact]
-    public void ShortLegsBendTighterAndStraightOnesNotAtAll()
+    public void ShortSegmentsHaveTighterBends()
     {
         var course = new LineCourse();
         course.Build([new(0, 0), new(0.6f, 0), new(0.6f, 0.6f)], 0.5f, 1, 0, 0.01f);
@@ -40,7 +40,7 @@ public sealed class UILineRendererTests : IDisposable
     }
 
     [Fact]
-    public void ItIsDrawnWithRoundEndsAndCarriesItsPicture()
+    public void ALineHasRoundEndsAndItsTexture()
     {
         var head = new Image { Place = Place.Centre(20, 20), Color = new(1, 0, 0) };
         var line = _game.Show(new UILineRenderer { Place = Place.At(100, 100, 200, 200), Thickness = 40, Points = [new(0, 0), new(200, 0)], HeadImage = head });

@@ -20,7 +20,7 @@ public sealed class WidgetPictureTests : IDisposable
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void EveryWidgetCanBeRead(bool isDark)
+    public void EveryWidgetIsReadable(bool isDark)
     {
         Theme.Set(isDark);
         _page.Add(new Ground());

@@ -34,14 +34,14 @@ public sealed class AdditionalRevivePopupTests : IDisposable
     [InlineData(LoseConditionType.Steps, 4, "More moves?, +5, Grab them now and keep playing., Moves left, 4, 150, Watch")]
     [InlineData(LoseConditionType.Time, 95, "More time?, +30s, Grab it now and keep playing., Time left, 01:35, 200")]
     [InlineData(LoseConditionType.Stars, 1, "One more star?, +1, Grab it now and keep playing., Moves left, 1, Watch")]
-    public async Task ItOffersWhatTheLevelIsLostBy(LoseConditionType type, int left, string expected)
+    public async Task TheOfferDependsOnTheLoseCondition(LoseConditionType type, int left, string expected)
     {
         var popup = await Show(type, left);
         Assert.Equal(expected, string.Join(", ", popup.Object.FindAll<Label>().Select(static label => label.Text)));
     }
 
     [Fact]
-    public async Task WhatIsPaidForIsGivenAndCountedOnce()
+    public async Task APurchaseIsGivenAndCountedOnce()
     {
         LocalPublisher.Current.Advertisements.Conduct = Conduct.Failing;
         var popup = await Show(LoseConditionType.Steps, 4);

@@ -32,7 +32,7 @@ public sealed class BuyBoosterPopupTests : IDisposable
     [InlineData(BoosterType.Hint, true, "Hint, Light up <color>one arrow</color> with a clear path., x2, 40, Watch", 1)]
     [InlineData(BoosterType.Hint, false, "Hint, Light up <color>one arrow</color> with a clear path., x2, 40", 0)]
     [InlineData(BoosterType.Magnet, true, "Magnet, Pull <color>7 arrows</color> off the board at once, blocked or not., 250, x3, Watch", 1)]
-    public async Task ItTellsWhatIsOnOffer(BoosterType type, bool hasVideos, string expected, int offers)
+    public async Task ThePopupDescribesTheOfferedBooster(BoosterType type, bool hasVideos, string expected, int offers)
     {
         Data.Meta.Ads.RewardedState.AdBoostersEnabled.Value = hasVideos;
         var popup = await Show(type);
@@ -44,7 +44,7 @@ public sealed class BuyBoosterPopupTests : IDisposable
     [InlineData(BoosterType.Magnet, false, Conduct.Usual, 0, 100, true)]
     [InlineData(BoosterType.Magnet, true, Conduct.AtOnce, 3, 100, false)]
     [InlineData(BoosterType.Magnet, true, Conduct.Failing, 0, 100, false)]
-    public async Task BoostersCostGoldOrAVideo(BoosterType type, bool isVideo, Conduct videos, int boosters, int gold, bool isStillOpen)
+    public async Task ABoosterCostsGoldOrAVideo(BoosterType type, bool isVideo, Conduct videos, int boosters, int gold, bool isStillOpen)
     {
         LocalPublisher.Current.Advertisements.Conduct = videos;
         var popup = await Show(type);

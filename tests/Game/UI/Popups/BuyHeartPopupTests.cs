@@ -35,7 +35,7 @@ public sealed class BuyHeartPopupTests : IDisposable
     [InlineData(5, true, false, "Your hearts are full", 0)]
     // Hearts are counted again when the unlimited ones have ended.
     [InlineData(0, true, false, "Next heart in, 19:59, +1, 250", 0)]
-    public async Task ItShowsWhatThePlayerHasAndCanGet(int hearts, bool isInfinite, bool hasVideos, string expected, int offers)
+    public async Task ThePopupShowsTheHeartsAndTheOffers(int hearts, bool isInfinite, bool hasVideos, string expected, int offers)
     {
         Data.Meta.HeartsAmount.Value = hearts;
         Data.Meta.Ads.RewardedState.AdHeartsEnabled.Value = hasVideos;
@@ -46,7 +46,7 @@ public sealed class BuyHeartPopupTests : IDisposable
     }
 
     [Fact]
-    public async Task ItFollowsTheHearts()
+    public async Task ThePopupUpdatesWithTheHearts()
     {
         Data.Meta.HeartsAmount.Value = 5;
         Data.Meta.Ads.RewardedState.AdHeartsEnabled.Value = false;
@@ -75,7 +75,7 @@ public sealed class BuyHeartPopupTests : IDisposable
     }
 
     [Fact]
-    public async Task WhoHasTooLittleGoldFindsTheOfferAgainAfterTheStore()
+    public async Task TheOfferReturnsAfterAVisitToTheStore()
     {
         Data.Meta.GoldAmount.Value = 249;
         var popup = await Show();

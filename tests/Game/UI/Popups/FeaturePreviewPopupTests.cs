@@ -15,7 +15,7 @@ public sealed class FeaturePreviewPopupTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public async Task ItCanBeClosedOnceTheDemonstrationHasRunThrough()
+    public async Task ThePopupCanBeClosedAfterTheFirstDemonstration()
     {
         var (popup, scenario) = await Show("aA");
         Assert.Equal("Pipes", popup.Object.Find<TitleRibbon>()!.Label.Text);
@@ -31,7 +31,7 @@ public sealed class FeaturePreviewPopupTests : IDisposable
     }
 
     [Fact]
-    public async Task ADemonstrationThatGetsNowhereCanBeClosedAllTheSame()
+    public async Task AStuckDemonstrationCanBeClosed()
     {
         var (popup, scenario) = await Show("aABb");
         Assert.True(_game.RunUntil(() => popup.Object.Find<PillButton>()!.CanBeUsed, atMostSeconds: 16));

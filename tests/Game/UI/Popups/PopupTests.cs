@@ -20,7 +20,7 @@ public sealed class PopupTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public async Task AnOpenPopupTakesAllInputAndAClosedOneNone()
+    public async Task AnOpenPopupBlocksOtherInputAndAClosedOneDoesNot()
     {
         var clicks = 0;
         var below = new Button();
@@ -42,7 +42,7 @@ public sealed class PopupTests : IDisposable
     }
 
     [Fact]
-    public async Task APopupThatIsStillComingTakesNoAnswer()
+    public async Task APopupIgnoresClicksWhileItOpens()
     {
         var popup = await ServiceLocator.UI.Show<RestartPopup>(ScreenNames.ConfirmRestartPopup);
         var answer = popup.GetConfirmation();
@@ -56,7 +56,7 @@ public sealed class PopupTests : IDisposable
     }
 
     [Fact]
-    public async Task TheHeaderOfAClosedPopupLeadsNowhere()
+    public async Task TheHeaderOfAClosedPopupIgnoresClicks()
     {
         var popup = await ServiceLocator.UI.Show<BaseScreen>(ScreenNames.BuyHeartPopup);
         _game.Run(1);
@@ -72,7 +72,7 @@ public sealed class PopupTests : IDisposable
     }
 
     [Fact]
-    public async Task OfTwoPopupsOnlyTheLastIsSeen()
+    public async Task OnlyTheLastOfTwoPopupsIsVisible()
     {
         var lower = await ServiceLocator.UI.Show<RestartPopup>(ScreenNames.ConfirmRestartPopup);
         _game.Run(1);
@@ -94,7 +94,7 @@ public sealed class PopupTests : IDisposable
     }
 
     [Fact]
-    public void APopupThatRestsIsDrawnOnce()
+    public void AnUnchangedPopupIsDrawnOnce()
     {
         ServiceLocator.UI.Show(ScreenNames.ConfirmRestartPopup);
         _game.Run(1);
@@ -105,7 +105,7 @@ public sealed class PopupTests : IDisposable
     }
 
     [Fact]
-    public async Task EverybodyWhoAsksGetsTheSameAnswer()
+    public async Task AllCallersOfAConfirmationGetTheSameAnswer()
     {
         var popup = await ServiceLocator.UI.Show<RestartPopup>(ScreenNames.ConfirmRestartPopup);
         _game.Run(1);
@@ -126,7 +126,7 @@ public sealed class PopupTests : IDisposable
     [Theory]
     [InlineData(false, "You’ll lose a heart", 1)]
     [InlineData(true, "You’ll lose all this", 2)]
-    public void ThePlayerSeesWhatTheyWouldLose(bool isOnLavaQuest, string header, int pictures)
+    public void TheConfirmationShowsWhatIsAtStake(bool isOnLavaQuest, string header, int pictures)
     {
         if (isOnLavaQuest)
             LavaQuest.Begin();

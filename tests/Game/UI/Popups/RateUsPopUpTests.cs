@@ -26,7 +26,7 @@ public sealed class RateUsPopUpTests : IDisposable
     [InlineData(new[] { 4 }, 4, "https://store.example/game?id=fletch")]
     [InlineData(new[] { 5, 2 }, 2, "")]
     [InlineData(new int[0], 0, "")]
-    public async Task WhoTouchesManyStarsIsShownTheStoreAndWhoTouchesNoneCanOnlyClose(int[] touched, int rating, string page)
+    public async Task AGoodRatingOpensTheStorePage(int[] touched, int rating, string page)
     {
         var (reports, pages) = (new List<string>(), "");
         LocalPublisher.Current.Events.Written += reports.Add;

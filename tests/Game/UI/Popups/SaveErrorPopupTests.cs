@@ -21,7 +21,7 @@ public sealed class SaveErrorPopupTests : IDisposable
     [InlineData("store", "store/here", "can’t write to this folder")]
     [InlineData("store", "", "Your progress can’t be read")]
     [InlineData("shop", "", "Your purchases can’t be read")]
-    public void ThePlayerHearsOnceWhatIsLost(string damaged, string place, string reason)
+    public void DamagedDataIsReportedOnce(string damaged, string place, string reason)
     {
         File.WriteAllText(Path.Combine(_folder.FullName, damaged), "damaged");
         using var game = new PlayedGame(Path.Combine(_folder.FullName, place));
@@ -36,7 +36,7 @@ public sealed class SaveErrorPopupTests : IDisposable
     }
 
     [Fact]
-    public void WhenTheDiskIsFullLaterAShortMessageComesAtOnceAndTheWholeOneAtHome()
+    public void AFullDiskIsReportedBrieflyDuringPlayAndFullyAtHome()
     {
         using var game = BeginOnDisk(static () => 0);
         _disk.StepsLeft = 0;
@@ -53,7 +53,7 @@ public sealed class SaveErrorPopupTests : IDisposable
     }
 
     [Fact]
-    public void WhoClosesAGameThatCannotSaveMayStayTryAgainOrLeave()
+    public void ClosingWithUnsavedProgressOffersThreeChoices()
     {
         const int Stay = -1, TryAgain = 0, Leave = 1;
         var answer = Stay;

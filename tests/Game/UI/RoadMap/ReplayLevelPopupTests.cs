@@ -21,7 +21,7 @@ public sealed class ReplayLevelPopupTests : IDisposable
     [InlineData("Heart", true, typeof(GoldButton), typeof(HeartButton))]
     [InlineData("Heart", false, typeof(GoldButton))]
     [InlineData("Ads", true, typeof(GoldButton), typeof(AdRewardButton))]
-    public void ItShowsTheLevelWithItsStarsAndTheWaysToPay(string priceType, bool hasHearts, params Type[] buttons)
+    public void ThePopupShowsTheLevelItsStarsAndThePrices(string priceType, bool hasHearts, params Type[] buttons)
     {
         Data.Configs.RoadMap.InitWithRemote($$"""{"ReplayLevelPriceType": "{{priceType}}"}""");
         Data.Configs.Heart.InitWithRemote($$"""{"EnableHearts": {{(hasHearts ? "true" : "false")}}}""");
@@ -38,7 +38,7 @@ public sealed class ReplayLevelPopupTests : IDisposable
     [InlineData(typeof(HeartButton), 300, 0, false)]
     [InlineData(typeof(CloseButton), 300, 1, false)]
     [InlineData(null, 300, 1, false)]
-    public async Task EveryAnswerClosesIt(Type? button, int gold, int hearts, bool isPaid)
+    public async Task EveryChoiceClosesThePopup(Type? button, int gold, int hearts, bool isPaid)
     {
         Data.Configs.RoadMap.InitWithRemote("{}");
         (Data.Meta.GoldAmount.Value, Data.Meta.HeartsAmount.Value) = (gold, hearts);

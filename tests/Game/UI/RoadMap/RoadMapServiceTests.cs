@@ -7,7 +7,7 @@ namespace GameTests.UI.RoadMap;
 public class RoadMapServiceTests
 {
     [Fact]
-    public void AStageOpensForItsStarsOnceItIsPlayedThrough()
+    public void AStageOpensWhenThePreviousOneIsCompleteWithEnoughStars()
     {
         using var game = new GameDriver().WithData();
         Data.Configs.RoadMap.InitWithRemote("""

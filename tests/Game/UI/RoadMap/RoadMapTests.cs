@@ -40,7 +40,7 @@ public sealed class RoadMapTests : IDisposable
 
     /// <summary>Also saves pictures to out/roadmap.</summary>
     [Fact]
-    public void ItOpensAtTheChosenLevelInWindowsOfAllShapes()
+    public void TheMapOpensAtTheSelectedLevelInAllWindows()
     {
         Data.Configs.Levels.InitWithRemote("""
             {"RepeatLevelsFrom": 0, "Levels": [{}, {"Difficulty": "Hard"}, {"LoseCondition": "Time"}, {}, {}, {"Difficulty": "SuperHard"}, {}]}
@@ -64,7 +64,7 @@ public sealed class RoadMapTests : IDisposable
     }
 
     [Fact]
-    public void TheLevelThatItIsScrolledToIsChosenIfThePlayerHasComeThere()
+    public void ScrollingSelectsTheCentredLevelIfItIsUnlocked()
     {
         Open(currentLevel: 23);
         for (var level = 30; level > 20; level--)
@@ -83,7 +83,7 @@ public sealed class RoadMapTests : IDisposable
     }
 
     [Fact]
-    public void ThePlayerScrollsWithTheWheelByDraggingAndByAClickOnALevel()
+    public void TheMapScrollsByWheelDragAndClickOnALevel()
     {
         _game.Resize(1000, 960);
         Open(currentLevel: 28);
@@ -107,7 +107,7 @@ public sealed class RoadMapTests : IDisposable
     }
 
     [Fact]
-    public void AClickOnTheChosenLevelAsksToPlayItAndOneOnALockedLevelChoosesNothing()
+    public void AClickStartsTheSelectedLevelButNeverALockedOne()
     {
         Open(currentLevel: 23);
         var asked = 0;
@@ -131,7 +131,7 @@ public sealed class RoadMapTests : IDisposable
     [InlineData(11, """{"Difficulty": "SuperHard"}""", 0, "SuperHard", "Super hard", true)]
     [InlineData(11, "{}", 3, "Completed", null, true)]
     [InlineData(11, "{}", 2, "Replay", null, true)]
-    public void ALevelShowsWhatItIsAndWhatThePlayerHasDoneThere(int currentLevel, string level, int stars, string view, string? mark, bool hasStars)
+    public void ALevelShowsItsStateDifficultyAndStars(int currentLevel, string level, int stars, string view, string? mark, bool hasStars)
     {
         Data.Configs.Levels.InitWithRemote($$"""{"Levels": [{{level}}]}""");
         Data.Configs.GoldenPoolLevels.InitWithRemote("""{"Levels": []}""");
@@ -149,7 +149,7 @@ public sealed class RoadMapTests : IDisposable
     }
 
     [Fact]
-    public void AfterAWinTheNewStarsComeOneByOneAndTheLineGoesOnToTheNextLevel()
+    public void AWinAnimatesTheNewStarsAndTheLineToTheNextLevel()
     {
         Data.Gameplay.LevelCompleteData = new(ShowAnimationAfterWin: true, IsReplayLevel: false, LastPlayedLevel: 22, AppendStars: 2);
         Open(currentLevel: 23, withAnimation: true);
@@ -183,7 +183,7 @@ public sealed class RoadMapTests : IDisposable
     [InlineData(21, false)]
     [InlineData(24, true)]
     [InlineData(24, false)]
-    public void AGateOpensForItsStarsAndTheMapMovesOnToThePlayersLevel(int currentLevel, bool isDark)
+    public void AGateOpensAndTheMapScrollsToTheCurrentLevel(int currentLevel, bool isDark)
     {
         // The furthest that the map may scroll in one frame, in pixels. More would look like a jump.
         const float MostInAFrame = 30;
@@ -215,7 +215,7 @@ public sealed class RoadMapTests : IDisposable
     }
 
     [Fact]
-    public void AMapThatIsTakenOffLeavesNothingBehind()
+    public void ARemovedMapLeavesNothingBehind()
     {
         CompleteStage();
         Map.DeInit();

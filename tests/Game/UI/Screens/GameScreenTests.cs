@@ -33,7 +33,7 @@ public sealed class GameScreenTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public async Task MovesRollOneByOneAndFewOfThemAreAWarning()
+    public async Task MovesAreCountedDownOneByOneWithAWarningAtTheEnd()
     {
         var counter = await Begin<LevelStepsCounter>(LoseConditionType.Steps, value: -1);
         Assert.Equal(("5", false), Seen(counter));
@@ -58,7 +58,7 @@ public sealed class GameScreenTests : IDisposable
     }
 
     [Fact]
-    public async Task TimeShowsWhatAMistakeCosts()
+    public async Task TheTimerShowsTheSecondsThatAMistakeCosts()
     {
         Data.Configs.Core.InitWithRemote("""{"TimeCostLockedClick": 3, "LevelRewardData": [{}]}""");
         var counter = await Begin<LevelTimeleftCounter>(LoseConditionType.Time, value: 75);
@@ -83,7 +83,7 @@ public sealed class GameScreenTests : IDisposable
     }
 
     [Fact]
-    public async Task WhileMovesDontCountTheirTimeIsShownInTheirPlace()
+    public async Task TheTimeOfInfiniteMovesReplacesTheCounter()
     {
         var counter = await Begin<LevelStepsCounter>(LoseConditionType.Steps, value: 0);
         var timer = _game.Driver.App.World.Find<InfiniteTimerView>(inactiveToo: true)!;
@@ -99,7 +99,7 @@ public sealed class GameScreenTests : IDisposable
     [Theory]
     [InlineData(LoseConditionType.Steps, 10, "+5", 15)]
     [InlineData(LoseConditionType.Time, 60, "+30s", 89)]
-    public async Task MoreCanBeBoughtWhileOnePlaysButNotWithoutEnd(LoseConditionType type, int value, string offer, int after)
+    public async Task MovesCanBeBoughtDuringPlayUpToALimit(LoseConditionType type, int value, string offer, int after)
     {
         Data.Meta.CurrentLevel.Value = Data.Configs.AdditionalReviveConfig.StartLevel;
         Data.Meta.GoldAmount.Value = 1000;
@@ -128,7 +128,7 @@ public sealed class GameScreenTests : IDisposable
     }
 
     [Fact]
-    public async Task FewMovesDrawTheEyeToMore()
+    public async Task TheButtonForMoreMovesIsHighlightedWhenFewAreLeft()
     {
         Data.Meta.CurrentLevel.Value = Data.Configs.AdditionalReviveConfig.StartLevel;
         var button = await Begin<AdditionalReviveButton>(LoseConditionType.Steps, value: -1);
@@ -141,7 +141,7 @@ public sealed class GameScreenTests : IDisposable
     }
 
     [Fact]
-    public async Task StarsAreLostFromTheRightAndComeBack()
+    public async Task StarsDisappearFromTheRightAndReturn()
     {
         var score = LocalServiceContainer.Register<IScore>(new StarsScore());
         var stars = await Begin<StarsScoreView>(LoseConditionType.Steps, value: 9);
@@ -156,7 +156,7 @@ public sealed class GameScreenTests : IDisposable
     }
 
     [Fact]
-    public async Task PanelsFollowTheGame()
+    public async Task PanelsAreShownAndHiddenWithTheGameMode()
     {
         Data.Gameplay.Core.GameMode = GameMode.Tutorial;
         var screen = await ServiceLocator.UI.Show<GameScreen>(ScreenNames.GameScreen);
@@ -185,7 +185,7 @@ public sealed class GameScreenTests : IDisposable
     }
 
     [Fact]
-    public async Task TheEscapeKeyPausesTheLevelAndLetsItGoOn()
+    public async Task EscapePausesAndResumesTheLevel()
     {
         await Begin<TopSubpanel>(LoseConditionType.Steps, value: 9);
         foreach (var isPaused in new[] { true, false })

@@ -23,7 +23,7 @@ public sealed class HomeScreenTests : IDisposable
     [InlineData(true, 1, true)]
     [InlineData(true, 0, false)]
     [InlineData(false, 0, true)]
-    public async Task PlayLeadsIntoTheLevelUnlessThePlayerLacksAHeart(bool hasHearts, int hearts, bool closes)
+    public async Task ThePlayButtonStartsTheLevelIfThePlayerHasAHeart(bool hasHearts, int hearts, bool closes)
     {
         Data.Configs.Heart.InitWithRemote($$"""{"EnableHearts": {{(hasHearts ? "true" : "false")}}}""");
         Data.Meta.HeartsAmount.Value = hearts;
@@ -40,7 +40,7 @@ public sealed class HomeScreenTests : IDisposable
     }
 
     [Fact]
-    public async Task ThePlayButtonTellsOfTheLevelThatIsChosen()
+    public async Task ThePlayButtonDescribesTheSelectedLevel()
     {
         Data.Configs.Levels.InitWithRemote("""{"Levels": [{}, {"LoseCondition": "Time"}, {}, {"LoseCondition": "Time"}]}""");
         (Data.Meta.CurrentLevel.Value, Data.Meta.GoldLevelPool.HigherPassedUsualLevelIndex.Value) = (4, 3);
@@ -70,7 +70,7 @@ public sealed class HomeScreenTests : IDisposable
     }
 
     [Fact]
-    public async Task FeaturesFindTheirPlacesAndHearWhenItIsThere()
+    public async Task FeaturesGetTheirContainersAndTheEventsOfTheHomeScreen()
     {
         var calls = new List<string>();
         GlobalServiceContainer.Register(Recorded.Make<ILavaEventUIHelper>(calls));
@@ -91,7 +91,7 @@ public sealed class HomeScreenTests : IDisposable
     }
 
     [Fact]
-    public async Task ClosedWhileItStillFadesInItIsNeverThere()
+    public async Task AHomeScreenClosedWhileFadingInIsNeverReportedAsShown()
     {
         var calls = new List<string>();
         GlobalServiceContainer.Register(Recorded.Make<ILavaEventUIHelper>(calls));
@@ -103,7 +103,7 @@ public sealed class HomeScreenTests : IDisposable
     }
 
     [Fact]
-    public async Task ThePlayersBirdLeadsToTheProfileHoweverOftenTheScreenBegins()
+    public async Task ThePortraitOpensTheProfileOnceEvenAfterSeveralInits()
     {
         var home = await Show();
         Data.Meta.CurrentLevel.Value = Data.Configs.Profile.UnlockLevel;
@@ -120,7 +120,7 @@ public sealed class HomeScreenTests : IDisposable
     }
 
     [Fact]
-    public async Task TwoButtonsLeadToTheStoreAndOneTellsOfTheGift()
+    public async Task TwoButtonsOpenTheStoreAndOneShowsTheGift()
     {
         var home = await Show();
         _game.Run(1);

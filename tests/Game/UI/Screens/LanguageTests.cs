@@ -24,7 +24,7 @@ public class LanguageTests
     /// <summary>Also saves pictures of all screens in each language to out/languages.</summary>
     [Theory]
     [MemberData(nameof(Languages))]
-    public async Task EveryTextFitsItsPlaceInEveryScreen(string language)
+    public async Task EveryTextFitsOnEveryScreen(string language)
     {
         using var pictures = new PictureRows();
         var faults = new List<string>();
@@ -48,7 +48,7 @@ public class LanguageTests
 
     [Theory]
     [MemberData(nameof(Languages))]
-    public void AdviceTakesTwoLinesAtMost(string language)
+    public void TutorialAdviceHasAtMostTwoLines(string language)
     {
         using var board = new BoardGame(language: language);
         foreach (var key in Json.Read<Dictionary<string, string>>(board.Driver.App.Content.ReadText("texts/en.json"))!.Keys.Where(static key => key.StartsWith("Tutorial.")))
@@ -61,7 +61,7 @@ public class LanguageTests
 
     [Theory]
     [MemberData(nameof(Languages))]
-    public void WhatIsSaidInPassingFitsAboveTheBoard(string language)
+    public void ShortMessagesFitAboveTheBoard(string language)
     {
         using var board = new BoardGame(language: language);
         var game = board.Driver;
@@ -75,7 +75,7 @@ public class LanguageTests
     [Theory]
     [InlineData("en")]
     [InlineData("ar")]
-    public async Task TheFiguresOfANumberRunFromLeftToRight(string language)
+    public async Task DigitsRunFromLeftToRightInAllLanguages(string language)
     {
         using var board = new BoardGame(language: language);
         var screen = await FilledScreens.Open(board, PelkoWinStreak.Constants.SCREEN_NAME);
@@ -89,7 +89,7 @@ public class LanguageTests
     [Theory]
     [InlineData("de")]
     [InlineData("ar")]
-    public async Task NothingOfTheOldLanguageIsLeftWhenAnotherIsChosen(string language)
+    public async Task AChangeOfTheLanguageUpdatesAllTexts(string language)
     {
         var faults = new List<string>();
         foreach (var key in FilledScreens.Keys())

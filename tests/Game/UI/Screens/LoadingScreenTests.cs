@@ -21,7 +21,7 @@ public sealed class LoadingScreenTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void ItClosesWhenItsTimeIsUp()
+    public void TheLoadingScreenClosesAfterItsTime()
     {
         var waiting = Service.UI.ShowLoadingScreenAsync(2);
         Watch();
@@ -33,7 +33,7 @@ public sealed class LoadingScreenTests : IDisposable
     }
 
     [Fact]
-    public void ItClosesWhenTheTaskIsDone()
+    public void TheLoadingScreenClosesWhenTheTaskIsComplete()
     {
         var task = new Completion();
         var waiting = Service.UI.ShowLoadingScreenAsync(task.Task);

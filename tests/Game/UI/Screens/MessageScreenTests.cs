@@ -21,7 +21,7 @@ public sealed class MessageScreenTests : IDisposable
     [Theory]
     [InlineData(ScreenNames.HardLevelInitialScreen)]
     [InlineData(ScreenNames.TimeLevelInitialScreen)]
-    public void AnAnnouncementClosesOnceWhoeverClosesIt(string key)
+    public void AnAnnouncementClosesOnlyOnce(string key)
     {
         Open(key);
         _game.Run(1.4f);
@@ -39,7 +39,7 @@ public sealed class MessageScreenTests : IDisposable
     [Theory]
     [InlineData(0, "01:30")]
     [InlineData(42, "00:42")]
-    public async Task ATimedLevelSaysHowLongItTakes(int remaining, string expected)
+    public async Task ATimedLevelAnnouncesItsTime(int remaining, string expected)
     {
         Data.Configs.Levels.InitWithRemote("""{"Levels": [{"LoseCondition": "Time", "Value": 90}]}""");
         Data.Meta.RemainingLevelValue.Value = remaining;
@@ -48,7 +48,7 @@ public sealed class MessageScreenTests : IDisposable
     }
 
     [Fact]
-    public async Task TheGiftLastsAsLongAsItSays()
+    public async Task TheGiftLastsAsLongAsAnnounced()
     {
         Data.Configs.Boosters.InitWithRemote("""{"Boosters": [], "InfiniteMovesData": {"Enable": true, "GiftDurationSeconds": 90}}""");
         var screen = await ServiceLocator.UI.Show<GiftInfiniteMovesScreen>(ScreenNames.GiftInfiniteMovesScreen);
@@ -63,7 +63,7 @@ public sealed class MessageScreenTests : IDisposable
     }
 
     [Fact]
-    public async Task ANewWarningTakesThePlaceOfTheOneThatShows()
+    public async Task ANewWarningReplacesTheVisibleOne()
     {
         var screen = await ServiceLocator.UI.Show<WarningScreen>(ScreenNames.WarningScreen);
         var height = screen.Rect.Height;
@@ -79,7 +79,7 @@ public sealed class MessageScreenTests : IDisposable
     [Theory]
     [InlineData(Conduct.AtOnce, "event, call")]
     [InlineData(Conduct.Failing, "")]
-    public async Task SomethingIsUnlockedForAVideo(Conduct videos, string expected)
+    public async Task AVideoUnlocksAReward(Conduct videos, string expected)
     {
         LocalPublisher.Current.Advertisements.Conduct = videos;
         _game.App.Catalogue.RegisterTemplate("Screens/Unlock.prefab", static () => new UnlockRewardedScreen(new PillButton("Watch"), new CloseButton()));

@@ -32,7 +32,7 @@ public sealed class PauseScreenTests : IDisposable
     [InlineData("Start over", true, "Start over", "restart")]
     [InlineData("Home", true, "Keep playing", "")]
     [InlineData("Start over", true, "Keep playing", "")]
-    public async Task WhoHasSomethingToLoseIsAskedBeforeTheLevelEnds(string way, bool hasHearts, string answer, string exit)
+    public async Task LeavingALevelMustBeConfirmedIfSomethingIsAtStake(string way, bool hasHearts, string answer, string exit)
     {
         Data.Configs.Heart.InitWithRemote($$"""{"EnableHearts": {{(hasHearts ? "true" : "false")}}}""");
         Data.Meta.ForceShowHomeScreen = way != "Home";
@@ -52,7 +52,7 @@ public sealed class PauseScreenTests : IDisposable
     }
 
     [Fact]
-    public async Task ALevelThatHasBeenWonMeanwhileIsNotLost()
+    public async Task ALevelWonDuringTheConfirmationIsNotLost()
     {
         Data.Configs.Heart.InitWithRemote("""{"EnableHearts": true}""");
         await Show();
@@ -66,7 +66,7 @@ public sealed class PauseScreenTests : IDisposable
     [InlineData(9, 9, "Level 9", true)]
     [InlineData(9, 4, "Level 4", true)]
     [InlineData(1, 1, "Level 1", false)]
-    public async Task ItNamesTheLevelInPlayAndLeadsHomeOnlyWhereThatIs(int current, int played, string expected, bool hasHome)
+    public async Task ThePauseScreenNamesTheLevelAndLeadsHomeIfPossible(int current, int played, string expected, bool hasHome)
     {
         Data.Meta.CurrentLevel.Value = current;
         Data.Meta.RoadMapData.SetCurrentLevel(played);

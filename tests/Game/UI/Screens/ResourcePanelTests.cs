@@ -11,7 +11,7 @@ public class ResourcePanelTests
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void OnlyTheNewestHeaderIsSeen(bool isNewestClosedFirst)
+    public void OnlyTheNewestHeaderIsVisible(bool isNewestClosedFirst)
     {
         using var game = new GameDriver().WithScreens();
         var canvas = ServiceLocator.UI.Canvas;

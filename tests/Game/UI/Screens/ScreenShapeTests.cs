@@ -21,7 +21,7 @@ public partial class ScreenShapeTests
     /// <summary>Also saves pictures of each screen to out/screens: in windows of all shapes, dark and light.</summary>
     [Theory]
     [MemberData(nameof(Screens))]
-    public async Task EveryScreenFitsIntoWindowsOfAllShapesWithAllThatIsWrittenOnIt(string key)
+    public async Task EveryScreenAndItsTextsFitIntoWindowsOfAllShapes(string key)
     {
         using var board = new BoardGame();
         using var pictures = new PictureRows();
@@ -47,7 +47,7 @@ public partial class ScreenShapeTests
     }
 
     [Fact]
-    public async Task NothingThatCanBeClickedLiesUnderTheBanner()
+    public async Task NoControlIsHiddenByTheBanner()
     {
         var faults = new List<string>();
         foreach (var key in FilledScreens.Keys())

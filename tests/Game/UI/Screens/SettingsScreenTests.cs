@@ -14,7 +14,7 @@ public class SettingsScreenTests
     [InlineData("https://example.org/help", false, "Support")]
     [InlineData("", true, "Privacy")]
     [InlineData("https://example.org/help", true, "Support, Privacy")]
-    public async Task ThereIsAButtonForWhatCanBeHad(string address, bool needsConsent, string expected)
+    public async Task SettingsShowButtonsOnlyForAvailableFeatures(string address, bool needsConsent, string expected)
     {
         using var content = new EditedContent();
         if (address.Length > 0)

@@ -29,7 +29,7 @@ public sealed class WideWindowTests : IDisposable
     [InlineData(5, false)]
     [InlineData(9, false)]
     [InlineData(47, true)]
-    public void HomeHasRoomForEverythingWhileTheWindowChangesItsSize(int level, bool isOnQuest)
+    public void TheHomeScreenFitsWhileTheWindowIsResized(int level, bool isOnQuest)
     {
         using var pictures = new PictureRows();
         var faults = new List<string>();
@@ -59,7 +59,7 @@ public sealed class WideWindowTests : IDisposable
     }
 
     [Fact]
-    public void TheBoardsButtonsStandOnTheSameLinesAsThoseOfTheHomeScreen()
+    public void TheGameScreensButtonsAlignWithThoseOfTheHomeScreen()
     {
         _game.Driver.Resize(1280, 800);
         var home = Open(level: 47, isOnQuest: false);
@@ -72,7 +72,7 @@ public sealed class WideWindowTests : IDisposable
     }
 
     [Fact]
-    public void APopupShowsTheCoinsWhereTheScreenBelowHasThem()
+    public void APopupShowsTheCoinsInTheSamePlaceAsTheScreenBelow()
     {
         _game.Driver.Resize(1280, 800);
         var home = Open(level: 47, isOnQuest: false);

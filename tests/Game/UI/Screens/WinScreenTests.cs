@@ -35,7 +35,7 @@ public sealed class WinScreenTests : IDisposable
     [InlineData("continue", "offer; win 20 of 100; purchase 25 of 100", 125, false)]
     [InlineData("home", "offer; win 20 of 100; purchase 25 of 100", 125, true)]
     [InlineData("video", "offer; win 40 of 100; purchase 65 of 100", 165, false)]
-    public async Task ThePlayerGetsTheirGoldOnceWhicheverWayTheyGo(string way, string reports, int gold, bool goesHome)
+    public async Task EachButtonOfTheWinScreenGivesTheGoldOnce(string way, string reports, int gold, bool goesHome)
     {
         var screen = await Show();
         var closed = 0;
@@ -51,7 +51,7 @@ public sealed class WinScreenTests : IDisposable
     }
 
     [Fact]
-    public async Task AVideoThatPaysNothingLeavesTheWayOut()
+    public async Task AfterAFailedVideoThePlayerCanContinue()
     {
         var screen = await Show(Conduct.Failing);
         Choose(screen, "video");
@@ -63,7 +63,7 @@ public sealed class WinScreenTests : IDisposable
     }
 
     [Fact]
-    public async Task AVideoThatCantBeSeenYetIsNoOffer()
+    public async Task AnUnavailableVideoIsNotOffered()
     {
         Data.Meta.LastRewardedShownTime.Value = App.UtcNow;
         var screen = await Show();
@@ -78,7 +78,7 @@ public sealed class WinScreenTests : IDisposable
     }
 
     [Fact]
-    public async Task BeginnersAreOfferedNoVideo()
+    public async Task BeginnersAreNotOfferedVideos()
     {
         Data.Meta.CurrentLevel.Value = 5;
         var screen = await Show();
@@ -95,7 +95,7 @@ public sealed class WinScreenTests : IDisposable
     [InlineData(true, 2, "Well done!", 2)]
     [InlineData(true, 3, "Perfect!", 3)]
     [InlineData(false, 0, "Well done!", 0)]
-    public async Task TheStarsComeOneAfterTheOther(bool hasRoadMap, int stars, string title, int expected)
+    public async Task TheStarsAppearInTurn(bool hasRoadMap, int stars, string title, int expected)
     {
         Data.Configs.RoadMap.InitWithRemote($$"""{"Enable": {{(hasRoadMap ? "true" : "false")}}, "RoadMapStageData": [{"CountLevels": 10}]}""");
         var screen = await Show();
@@ -114,7 +114,7 @@ public sealed class WinScreenTests : IDisposable
     }
 
     [Fact]
-    public async Task OtherFeaturesShowWhatTheyAdd()
+    public async Task OtherFeaturesShowTheirRewards()
     {
         var screen = await Show();
         var width = WidthOfRewards();

@@ -36,7 +36,7 @@ public sealed class UiServiceTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public async Task EveryChangeIsToldInOrder()
+    public async Task ScreenEventsAreRaisedInOrder()
     {
         var a = await _ui.Show<Screen>("A");
         var b = await _ui.Show<Screen>("B");
@@ -68,7 +68,7 @@ public sealed class UiServiceTests : IDisposable
     }
 
     [Fact]
-    public async Task AMovingScreenBeginsAfterItsMovementAndStaysForTheOtherOne()
+    public async Task AnAnimatedScreenStartsAfterOpeningAndStaysUntilClosed()
     {
         var screen = await _ui.Show<Screen>("Moving");
         var animator = screen.Get<Animator>()!;
@@ -84,7 +84,7 @@ public sealed class UiServiceTests : IDisposable
     }
 
     [Fact]
-    public async Task AScreenThatShowsItselfOnceMoreIsMadeOnce()
+    public async Task AScreenThatShowsItselfAgainIsCreatedOnce()
     {
         Task<Screen>? second = null;
         _game.App.Catalogue.RegisterTemplate("Eager", () => new Screen(_calls) { OnInit = () => second = _ui.Show<Screen>("Eager") });
@@ -95,7 +95,7 @@ public sealed class UiServiceTests : IDisposable
     }
 
     [Fact]
-    public async Task WhoOpensAScreenThatClosesItselfAtOnceHearsOfItsEnd()
+    public async Task AwaitingAScreenThatClosesAtOnceCompletes()
     {
         _game.App.Catalogue.RegisterTemplate("Short", () =>
         {
@@ -110,7 +110,7 @@ public sealed class UiServiceTests : IDisposable
     }
 
     [Fact]
-    public async Task AScreenThatFailsLeavesNothingBehind()
+    public async Task AFailedScreenIsRemoved()
     {
         await Assert.ThrowsAsync<InvalidOperationException>(() => _ui.Show<Screen>("Broken"));
         await Assert.ThrowsAsync<InvalidCastException>(() => _ui.Show<OtherScreen>("A"));
@@ -125,7 +125,7 @@ public sealed class UiServiceTests : IDisposable
     }
 
     [Fact]
-    public async Task AllScreensEndTogetherAndNewOnesMayFollow()
+    public async Task AllScreensCanBeClosedAndNewOnesOpened()
     {
         var screen = await _ui.Show<Screen>("A");
         _ui.Show("Moving");
@@ -137,7 +137,7 @@ public sealed class UiServiceTests : IDisposable
     }
 
     [Fact]
-    public async Task PanelsStandBesideTheScreens()
+    public async Task PanelsAreIndependentOfScreens()
     {
         var panel = await _ui.CreateSubpanel<Panel>("Panel", _ui.Canvas.Object);
         Assert.True(panel.IsReady);

@@ -38,7 +38,7 @@ public sealed class BoardBoosterTests : IDisposable
     /// Even when arrows leave and levels change quickly, each guide line must belong to the arrow at its start.
     /// </summary>
     [Fact]
-    public void EachArrowHasItsGuideLineAsLongAsItIsThere()
+    public void EachArrowHasAGuideLineUntilItLeaves()
     {
         _game.Play(Board);
         _game.Tap("B");

@@ -40,7 +40,7 @@ public class BoosterPictureTests
     [Theory]
     [InlineData("dark")]
     [InlineData("light")]
-    public void EachBoosterShowsWhatItDoes(string theme)
+    public void EachBoosterIsVisibleInUse(string theme)
     {
         using var errors = new LogRecorder(LogLevel.Error);
         using var game = new BoardGame(1080, 1920);

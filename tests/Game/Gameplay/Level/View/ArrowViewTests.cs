@@ -29,7 +29,7 @@ public sealed class ArrowViewTests : IDisposable
     [Theory]
     [InlineData("LineRenderer", 7.5f)]
     [InlineData("Sprite", 3.3f)]
-    public void AFreeArrowLeavesAndSetsItsDotsFree(string view, float seconds)
+    public void AFreeArrowLeavesAndRevealsItsDots(string view, float seconds)
     {
         Play(view);
         var arrow = View('A');
@@ -52,7 +52,7 @@ public sealed class ArrowViewTests : IDisposable
     [InlineData("LineRenderer", DestroyReason.Hammer, "B False")]
     [InlineData("LineRenderer", DestroyReason.Magnet, "B False")]
     [InlineData("Sprite", DestroyReason.Magnet, "B True")]
-    public void ABoosterTakesAnArrowFromWhereItLies(string view, DestroyReason reason, string result)
+    public void ABoosterRemovesAnArrowFromItsPlace(string view, DestroyReason reason, string result)
     {
         Play(view);
         var (arrow, model) = (View('B'), _game.Board.Revedo[1]);
@@ -76,7 +76,7 @@ public sealed class ArrowViewTests : IDisposable
     [InlineData("LineRenderer", 1 / 60f)]
     [InlineData("LineRenderer", 0.1f)]
     [InlineData("Sprite", 1 / 60f)]
-    public void ABlockedArrowReachesTheObstacleOnceAndComesBack(string view, float frame)
+    public void ABlockedArrowBumpsIntoTheObstacleOnceAndReturns(string view, float frame)
     {
         Play(view, LoseConditionType.Time);
         var (arrow, model) = (View('D'), _game.Board.Revedo[3]);
@@ -103,7 +103,7 @@ public sealed class ArrowViewTests : IDisposable
     }
 
     [Fact]
-    public void WhoGoesOnAfterTheirTimeWasUpIsToldAgainWhatATapCosts()
+    public void TheCostOfATapIsShownAgainAfterARevive()
     {
         Data.Configs.Start.InitWithRemote("""{"ArrowViewData": {"ArrowViewType": "LineRenderer", "Collision": "All"} }""");
         _game.Play(Board, LoseConditionType.Time, 1);
@@ -117,7 +117,7 @@ public sealed class ArrowViewTests : IDisposable
     }
 
     [Fact]
-    public void WhatHappenedToAnArrowIsForgottenWhenItsViewShowsAnother()
+    public void AReusedViewKeepsNoStateOfTheEarlierArrow()
     {
         Play("LineRenderer");
         _game.Tap("D");
@@ -141,7 +141,7 @@ public sealed class ArrowViewTests : IDisposable
     }
 
     [Fact]
-    public void ArrowsTakeOnTheThemeThatIsChosenWhileTheyLieThere()
+    public void ArrowsFollowAChangeOfTheTheme()
     {
         Play("LineRenderer");
         SaveUtility.DarkTheme = false;
@@ -152,7 +152,7 @@ public sealed class ArrowViewTests : IDisposable
 
     /// <summary>Must also hold on a painted cell, and after the board's colours were updated.</summary>
     [Fact]
-    public void ABlockedArrowIsKnownByItsColour()
+    public void ABlockedArrowHasTheColourOfLockedArrows()
     {
         Play("LineRenderer");
         _game.Board.TryAddDotData(new(1, 0), 1);

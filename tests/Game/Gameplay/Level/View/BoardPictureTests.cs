@@ -51,7 +51,7 @@ public class BoardPictureTests
     [Theory]
     [InlineData("dark")]
     [InlineData("light")]
-    public void TheBoardShowsInEachMomentWhatBecomesOfAnArrow(string theme)
+    public void TheBoardIsPicturedInAllSituations(string theme)
     {
         using var errors = new LogRecorder(LogLevel.Error);
         using var game = new BoardGame();

@@ -30,7 +30,7 @@ public sealed class LineRendererArrowPathTests : IDisposable
     [InlineData("0,0 3,0", 1, 0, "")]
     [InlineData("2,1", 0, 99, "2,1")]
     [InlineData("", 0, 99, "")]
-    public void ALineIsPushedAlongItselfAndCutToItsLength(string path, float distance, float length, string shown)
+    public void ALineMovesAlongItsPathAndKeepsItsLength(string path, float distance, float length, string shown)
     {
         _path.Initialize(Read(path));
         _path.UpdateArrowDistance(distance);
@@ -56,7 +56,7 @@ public sealed class LineRendererArrowPathTests : IDisposable
 
     /// <summary>The way is 6 cells long, with the blade after the second.</summary>
     [Fact]
-    public void ABladeTakesTheArrowBitByBit()
+    public void ABladeRemovesAnArrowCellByCell()
     {
         _path.Initialize(Read("0,0 3,0 6,0"));
         _path.SetVisibleLength(3);

@@ -40,7 +40,7 @@ public sealed class MeshArrowTests : IDisposable
 
     /// <summary>Compares the pictures, but ignores the pixels along the bends.</summary>
     [Fact]
-    public void ItLooksLikeTheOthersOnTheGroundOfTheBoard()
+    public void AMeshArrowLooksLikeALineArrow()
     {
         _camera.Object.Add(new BoardGround().Object);
         using var mesh = _game.Shot();
@@ -55,7 +55,7 @@ public sealed class MeshArrowTests : IDisposable
     }
 
     [Fact]
-    public void ItIsHitWhereItIsSeen()
+    public void AMeshArrowIsHitWhereItIsVisible()
     {
         Assert.True(IsHit(2, 1.5f));
         Assert.False(IsHit(2.3f, 1.5f));        // beside the shaft, but in its cell
@@ -68,7 +68,7 @@ public sealed class MeshArrowTests : IDisposable
     }
 
     [Fact]
-    public void ItSlidesAlongItsPathAndComesBack()
+    public void AMeshArrowMovesAlongItsPathAndReturns()
     {
         Movement.Initialize([Vector3.Zero, 2 * Vector3.UnitX, 2 * Vector3.UnitX, 4 * Vector3.UnitX, new(4, 0, 2)]);
         Assert.Equal("0,0 2,0 2,0 4,0 4,2", Path());
@@ -88,7 +88,7 @@ public sealed class MeshArrowTests : IDisposable
     }
 
     [Fact]
-    public void ItFlashesWhenAnotherOneHitsItAndHasItsOwnColoursAfterwards()
+    public void AMeshArrowFlashesWhenHitAndGetsItsColoursBack()
     {
         Colors.Initialize([Blue, Gold], 0);
         Assert.Equal([Blue, Gold], Shown);

@@ -23,7 +23,7 @@ public sealed class BoosterBarTests : IDisposable
     [InlineData(0, false, false)]
     [InlineData(0, true, true)]
     [InlineData(-1, false, false)]
-    public void WhoHasNoneSeesThatThereAreMoreToBuyUnlessItIsFree(int amount, bool isFree, bool canBeUsed)
+    public void WithoutBoostersAButtonOffersMoreUnlessItIsFree(int amount, bool isFree, bool canBeUsed)
     {
         ShowBar(isFree);
         Data.Boosters.SetBoosters(BoosterType.Hint, 5);
@@ -34,7 +34,7 @@ public sealed class BoosterBarTests : IDisposable
     }
 
     [Fact]
-    public void TheBarSlidesInAndOutAndIsPressedOnlyWhereItCan()
+    public void TheBarSlidesInAndOutAndIgnoresClicksOnDisabledButtons()
     {
         ShowBar();
         var pressed = new List<string>();
@@ -60,7 +60,7 @@ public sealed class BoosterBarTests : IDisposable
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void TheDescriptionTellsWhatTheBoosterDoesUntilItIsClosed(bool isDark)
+    public void TheDescriptionOfABoosterIsShownUntilClosed(bool isDark)
     {
         SaveUtility.DarkTheme = isDark;
         Theme.Set(isDark);

@@ -50,7 +50,7 @@ public sealed class BoosterUseTests : IDisposable
     [InlineData("it takes all", Magnet, 3, Free, "", 2, 0, "")]
     [InlineData("cancelled too late", Magnet, 3, Free, "press", 2, 0, "")]
     [InlineData("nothing is left for the hammer", Magnet, 3, Free, "press, hammer", 2, 0, "")]
-    public async Task OnlyWhatHasWorkedIsPaidFor(string _, BoosterType type, int amount, string board, string deeds, int amountLeft, int movesSpent, string riruvuLeft)
+    public async Task OnlySuccessfulUsesCostABooster(string _, BoosterType type, int amount, string board, string deeds, int amountLeft, int movesSpent, string riruvuLeft)
     {
         await Begin(board, type, amount);
         var moves = _game.Conditions.GetValue();
@@ -71,7 +71,7 @@ public sealed class BoosterUseTests : IDisposable
     [InlineData(Hint)]
     [InlineData(Guidelines)]
     [InlineData(Hammer)]
-    public async Task WhoClicksSeveralTimesMeansOneUse(BoosterType type)
+    public async Task SeveralClicksUseOneBooster(BoosterType type)
     {
         await Begin(Free, type, 3);
         Press(type);
@@ -88,7 +88,7 @@ public sealed class BoosterUseTests : IDisposable
     }
 
     [Fact]
-    public async Task TheLevelIsWonWhenTheMagnetHasGone()
+    public async Task TheLevelIsWonAfterTheMagnetsAnimation()
     {
         await Begin(Free, Magnet, 1);
         Press(Magnet);
@@ -99,7 +99,7 @@ public sealed class BoosterUseTests : IDisposable
     }
 
     [Fact]
-    public async Task AHammerTakenUpWhileTheMagnetStillWorksStaysInTheHand()
+    public async Task AHammerSelectedDuringTheMagnetsAnimationStaysSelected()
     {
         await Begin("aAbBcC\ndDeEfF\ngGhHiI", Magnet, 2);
         Press(Magnet);
@@ -113,7 +113,7 @@ public sealed class BoosterUseTests : IDisposable
     [Theory]
     [InlineData(Hammer)]
     [InlineData(Magnet)]
-    public async Task ALevelThatEndsDuringAUseLeavesTheNextOneAsItShouldBe(BoosterType type)
+    public async Task ALevelThatEndsDuringABoosterDoesNotAffectTheNext(BoosterType type)
     {
         await Begin(Free, type, 3);
         Press(type);
@@ -129,7 +129,7 @@ public sealed class BoosterUseTests : IDisposable
     }
 
     [Fact]
-    public async Task AnErrorCostsNothingAndTheLevelGoesOn()
+    public async Task AnErrorInABoosterCostsNothingAndTheLevelContinues()
     {
         GlobalServiceContainer.Register<IHintController>(new BrokenHint());
         await Begin(Free, Hint, 3);
@@ -144,7 +144,7 @@ public sealed class BoosterUseTests : IDisposable
     }
 
     [Fact]
-    public async Task WhoHasNoneIsOfferedMoreButOnlyWhileTheyPlay()
+    public async Task MoreBoostersAreOfferedOnlyDuringPlay()
     {
         await Begin(Free, Magnet, 0);
         Data.Gameplay.Core.GameMode = GameMode.Revive;
@@ -159,7 +159,7 @@ public sealed class BoosterUseTests : IDisposable
 
     /// <summary>The first reminder comes four seconds after the last tap, and another one every six seconds.</summary>
     [Fact]
-    public async Task BoostersRemindOfThemselvesOneAfterTheOther()
+    public async Task BoostersPulseInTurnAsAReminder()
     {
         await Begin(Free, Hint, 1);
         _game.Tap("A");

@@ -37,7 +37,7 @@ public sealed class LoseLevelTests : IDisposable
     [InlineData(LoseScreenActionType.WatchAdsClicked, 7, true, 3, false)]
     [InlineData(LoseScreenActionType.BuyOfferClicked, 7, true, 7, false)]
     [InlineData(LoseScreenActionType.BuyOfferClicked, -1, true, 5, false)]
-    public void EachWayToGoOnGivesItsOwn(LoseScreenActionType interaction, int inOffer, bool success, int value, bool refreshScore)
+    public void EachKindOfReviveGivesItsOwnAmount(LoseScreenActionType interaction, int inOffer, bool success, int value, bool refreshScore)
     {
         var data = Lost(LoseConditionType.Steps);
         data.OfferExtraValue = inOffer;
@@ -45,7 +45,7 @@ public sealed class LoseLevelTests : IDisposable
     }
 
     [Fact]
-    public async Task GivingUpIsMeantOnlyWhenItIsConfirmed()
+    public async Task GivingUpRequiresAConfirmation()
     {
         var answer = Ask(LoseConditionType.Steps);
         Assert.Contains(_events, line => line.Contains("revive_popup_shown") && line.Contains("level-001") && line.Contains("riruvu_remaining"));
@@ -58,7 +58,7 @@ public sealed class LoseLevelTests : IDisposable
     }
 
     [Fact]
-    public async Task WithNothingToLoseNobodyIsAskedTwice()
+    public async Task WithNothingAtStakeNoConfirmationIsNeeded()
     {
         Data.Configs.Heart.InitWithRemote("""{"EnableHearts": false}""");
         var answer = Ask(LoseConditionType.Time);
@@ -68,7 +68,7 @@ public sealed class LoseLevelTests : IDisposable
     }
 
     [Fact]
-    public async Task GoldIsPaidBeforeTheLevelGoesOn()
+    public async Task GoldIsPaidBeforeTheRevive()
     {
         var answer = Ask(LoseConditionType.Steps, price: 501);
         Click<GoldButton>();
@@ -82,7 +82,7 @@ public sealed class LoseLevelTests : IDisposable
     [Theory]
     [InlineData(Conduct.Cancelled, false)]
     [InlineData(Conduct.AtOnce, true)]
-    public void AVideoCountsWhenItIsSeenToItsEnd(Conduct videos, bool goesOn)
+    public void AVideoCountsOnlyIfWatchedToItsEnd(Conduct videos, bool goesOn)
     {
         LocalPublisher.Current.Advertisements.Conduct = videos;
         var answer = Ask(LoseConditionType.Time);
@@ -95,7 +95,7 @@ public sealed class LoseLevelTests : IDisposable
     [InlineData(ViewVariants.OnlyAd, true, false, true)]
     [InlineData(ViewVariants.All, true, true, true)]
     [InlineData(ViewVariants.All, false, true, false)]
-    public void WithoutStarsThePlayerIsOfferedWhatIsMeantForThemAndClosesTwice(ViewVariants variants, bool hasVideos, bool sellsForGold, bool sellsForVideo)
+    public void ALevelLostByStarsHasItsOwnOfferAndConfirmation(ViewVariants variants, bool hasVideos, bool sellsForGold, bool sellsForVideo)
     {
         Data.Configs.Heart.InitWithRemote("""{"EnableHearts": false}""");
         Data.Meta.Ads.RewardedState.AdBoostersEnabled.Value = hasVideos;
@@ -114,7 +114,7 @@ public sealed class LoseLevelTests : IDisposable
     [InlineData(LoseConditionType.Steps, "+5")]
     [InlineData(LoseConditionType.Time, "+5s")]
     [InlineData(LoseConditionType.Stars, "+5")]
-    public void OneScreenCanDoForAll(LoseConditionType condition, string offer)
+    public void OneLoseScreenCanServeAllLoseConditions(LoseConditionType condition, string offer)
     {
         _game.Play(Board, condition);
         Ask(condition, isUniversal: true);
