@@ -164,7 +164,7 @@ public class VexilarArrowTests
         using var stage = new ArrowStage(Through(Vector3.Zero, X), new OutlineBodyRenderer());
         var (arrow, told) = (stage.Arrow, 0);
         arrow.OnUpdateArrow += () => told++;
-        arrow.UpdateArrow(updatePath: false, updateBodyTipData: false);         // not laid on its path yet
+        arrow.UpdateArrow(updatePath: false, updateBodyTipData: false);         // the path has not been calculated yet
         Assert.Equal(0, arrow.Get<MeshFilter>()!.Mesh!.Triangles.Length);
         Assert.Equal(6, stage.Mesh.Triangles.Length);
         arrow.StartPercentage = 1;

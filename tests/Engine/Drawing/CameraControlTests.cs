@@ -14,7 +14,7 @@ public class CameraControlTests
         using var stage = new BoardStage();
         var rig = AddRig(stage);
         var pan = rig.Get<PanControl>()!;
-        stage.Game.Drag(new Vector2(100, 100), new(120, 120));          // less than a 20th of the window
+        stage.Game.Drag(new Vector2(100, 100), new(120, 120));          // too short for a drag: less than 5 % of the window
         Assert.Equal(Vector3.Zero, rig.Transform.Position);
 
         var grasped = stage.Camera.WindowToWorld(new(130, 100, 0));

@@ -26,7 +26,7 @@ public class EffectTests
         shot.Shows(Gold, 2.4f, -1);
         shot.Shows(Color.Lerp(Gold, Red, 0.4f), 0, -1);
         shot.Shows(Ground, -2, -1.22f);
-        shot.Shows(Blue, -2, 0.84f);        // 0.42 seconds up from where each began
+        shot.Shows(Blue, -2, 0.84f);        // each has risen for 0.42 seconds
         shot.Shows(Blue, 2, 0.84f);
 
         trail.Clear();
@@ -38,7 +38,7 @@ public class EffectTests
         stage.Game.Run(1);
         stage.Game.Shot().Dispose();
         stage.Game.Run(1);
-        Assert.False(Redrawing.IsDue);      // nothing moves any more
+        Assert.False(Redrawing.IsDue);      // all effects have ended
     }
 
     [Fact]

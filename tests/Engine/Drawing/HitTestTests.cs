@@ -14,7 +14,7 @@ public class HitTestTests
     {
         using var game = new GameDriver();
         var low = AddBox(game, Vector3.Zero);
-        var high = AddBox(game, new(0.5f, 3, 0));       // the ray runs along its side
+        var high = AddBox(game, new(0.5f, 3, 0));       // the ray only touches its side
         var aside = AddBox(game, new(2, 5, 0));
         Assert.Same(high, HitTest.Ray(Down, 100));
         Assert.Null(HitTest.Ray(Down, 6.4f));
@@ -42,10 +42,10 @@ public class HitTestTests
         board.Transform.LocalEuler = new(0, 90, 0);
         var boxes = Enumerable.Range(0, 5).Select(i => board.Add(new BoxCollider { Centre = new(i, 0, 0) })).ToList();
         var found = new List<Collider> { boxes[4] };
-        HitTest.Sphere(new(10, 0, -1), 0.7f, found);    // turned, the boxes run towards -z
+        HitTest.Sphere(new(10, 0, -1), 0.7f, found);    // the rotated row of boxes extends towards -z
         Assert.Equal(boxes[..3], found);
         HitTest.Sphere(new(10.9f, 0.9f, -1), 0.5f, found);
-        Assert.Empty(found);                            // nearer than 0.5 along each axis, but not to the corner
+        Assert.Empty(found);                            // within 0.5 along each axis, but not from the corner
         HitTest.Sphere(new(10, 0, -1), 0.7f, found, 1 << 5);
         Assert.Empty(found);
     }

@@ -43,7 +43,7 @@ public class WorldPictureTests
         shot.Shows(mixed, 0, -1.1f);
         shot.Shows(Ground, 0, -1.16f);
         shot.Shows(mixed, 1, 0);
-        shot.Shows(mixed, 1.95f, 1);            // the head over the end of the shaft: once, not twice
+        shot.Shows(mixed, 1.95f, 1);            // head and shaft overlap here, but are blended only once
         shot.Shows(mixed, 2.3f, 1);
         shot.Shows(mixed, -2.3f, -0.8f);
         shot.Shows(Ground, -2.1f, -0.77f);      // the slit in the tail
@@ -53,7 +53,7 @@ public class WorldPictureTests
         shot.Shows(Ground, -1.5f, 1.7f);
         shot.Shows(Color.Lerp(Red, Gold, 0.5f), 1.25f, 2.5f);
         shot.Shows(Ground, 2.6f, 2.5f);
-        shot.Shows(Gold, -0.2f, -2.5f);         // twice as long, along x, and twice as thick
+        shot.Shows(Gold, -0.2f, -2.5f);         // scaled to twice the length along x and twice the width
         shot.Shows(Gold, -1, -2.1f);
 
         stage.Camera.Zoom *= 1.2f;
@@ -79,7 +79,7 @@ public class WorldPictureTests
         shot.Shows(Red, 0.6f, 1.9f);
         shot.Shows(Blue, 2.4f, 1.1f);
         var text = shot.Ink(new(0, 350, Window, Window));
-        Assert.InRange(text.Height, 65, 75);    // capitals of letters of 100 pixels
+        Assert.InRange(text.Height, 65, 75);    // the height of capitals at a font size of 100 pixels
         Assert.InRange(text.MidY, 445, 455);
         Assert.InRange(text.MidX, 290, 310);
 
@@ -131,7 +131,7 @@ public class WorldPictureTests
         using var kept = DrawFullBoard(restsBefore: true);
         using var anew = DrawFullBoard(restsBefore: false);
         kept.Save("board");
-        Assert.DoesNotContain(kept.Pixels.Zip(anew.Pixels), pair => pair.First.DifferenceTo(pair.Second) > 120);    // edges differ by a shade
+        Assert.DoesNotContain(kept.Pixels.Zip(anew.Pixels), pair => pair.First.DifferenceTo(pair.Second) > 120);    // smooth edges may differ slightly
     }
 
     static SKBitmap DrawFullBoard(bool restsBefore)
@@ -158,11 +158,11 @@ public class WorldPictureTests
             DrawUntilCalm(stage);
         }
 
-        block.Color = Blue.WithAlpha(0.5f);                                 // the number still lies on it
+        block.Color = Blue.WithAlpha(0.5f);                                 // the number must stay visible on top
         hooks[3].Object.Active = false;
         hooks[5].Object.Destroy();
         hooks[22].StartColor = hooks[22].EndColor = Red;
-        hooks[33].Transform.LocalPosition += new Vector3(0.3f, 0, 0.3f);    // now below those behind it
+        hooks[33].Transform.LocalPosition += new Vector3(0.3f, 0, 0.3f);    // moves below the lines behind it
         below.Object.MoveToFront();
         return stage.Game.Shot();
     }

@@ -27,12 +27,12 @@ public class KeyboardTests
         game.Press(Key.Right);
         game.Press(Key.Space);
         game.Press(Key.Left);
-        game.Press(Key.Down);       // what can't be used is passed over
+        game.Press(Key.Down);       // skips disabled controls
         game.Press(Key.Right);
         game.Press(Key.Right);
         game.Press(Key.Down);
         game.App.Input.Add(new(InputKind.Text, Text: "12"));
-        game.Press(Key.Tab);        // from the last one to the first
+        game.Press(Key.Tab);        // wraps around from the last control to the first
         game.Press(Key.Enter);
         Assert.Equal(["left", "right", "left"], story);
         Assert.Equal((2, "12"), (slider.Value, field.Text));

@@ -23,15 +23,15 @@ public class ValidatorTests
     [Theory]
     [InlineData("aAbB", "All arrows released in 2 steps")]
     [InlineData("aABb", "2 arrows remain blocked")]
-    // It bites its own tail.
+    // The arrow blocks its own way.
     [InlineData("aaa\na.a\nA.a\n..a\naaa", "1 arrows remain blocked")]
-    // The first bump and the other arrow's way out take both lives.
+    // The first bump and the other arrow's exit each take a life.
     [InlineData("aA2\nbB.", "All arrows released in 2 steps")]
     [InlineData("aA3\nbB.", "1 arrows remain blocked")]
-    // What is cut up takes no life.
+    // An arrow destroyed by a blade takes no life.
     [InlineData("aA*..\nbB2..\n.....", "1 arrows remain blocked")]
     [InlineData("aA0", "All arrows released in 1 steps")]
-    // Round the corner, against the closed side, and past a corner that reaches in.
+    // Pipes that turn the arrow or stop it with their closed side, and pipes whose corner blocks a neighbouring cell or not.
     [InlineData("aA┐\n...", "All arrows released in 1 steps")]
     [InlineData("aA┌\n...", "1 arrows remain blocked")]
     [InlineData("aA..\n...┐", "All arrows released in 1 steps")]

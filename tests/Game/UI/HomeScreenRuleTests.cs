@@ -7,7 +7,7 @@ namespace GameTests.UI;
 public class HomeScreenRuleTests
 {
     [Theory]
-    // The first level is played before anything else.
+    // The first level always starts without the home screen.
     [InlineData(1, true, Hearts.None, true, false)]
     [InlineData(2, false, Hearts.Some, true, false)]
     [InlineData(2, true, Hearts.Some, true, true)]

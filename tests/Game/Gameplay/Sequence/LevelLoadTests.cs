@@ -58,7 +58,7 @@ public sealed class LevelLoadTests : IDisposable
     }
 
     [Theory]
-    // The same level, in a corner of a larger board.
+    // Counts as the saved level, although its board is larger: the saved board is cropped to its arrows.
     [InlineData("""
         ....
         .aAb

@@ -58,7 +58,7 @@ public sealed class MeshArrowTests : IDisposable
     public void AMeshArrowIsHitWhereItIsVisible()
     {
         Assert.True(IsHit(2, 1.5f));
-        Assert.False(IsHit(2.3f, 1.5f));        // beside the shaft, but in its cell
+        Assert.False(IsHit(2.3f, 1.5f));        // in the cell of the shaft, but beside it
         Assert.True(IsHit(3.4f, 2));
         Movement.UpdateArrowDistance(2);
         Assert.False(IsHit(0, 0.5f));
