@@ -1,5 +1,4 @@
 using DataStorage;
-using Engine;
 using Engine.Assets;
 using Engine.Interface;
 using Engine.Tasks;

@@ -1,5 +1,4 @@
 using DataStorage;
-using Engine;
 using Gameplay.Level;
 using Kesh.Infrastructure.Tools.PlayerPrefsWrapper;
 using Kesh.Services;

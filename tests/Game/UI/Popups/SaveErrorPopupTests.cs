@@ -1,7 +1,5 @@
 using Driver;
-using Engine;
 using Engine.Interface;
-using Engine.Saving;
 using Infrastructure.Loading;
 using Kesh.Services.Ui;
 using Services;
