@@ -7,7 +7,7 @@ namespace LevelEditor;
 /// <summary>A feature with its rules, but without a picture.</summary>
 class LyingFeature(LevelFeatureModel model) : ILevelFeatureView, IInteractableFeature
 {
-    /// <summary>How many more arrows must leave until the block disappears; null for features that never do.</summary>
+    /// <summary>How many more arrows must leave or bump until the block disappears; null for features that never do.</summary>
     int? _left = model.Type == LevelFeatureType.Block ? model.ParseData<BlockFeatureData>().CurrentValue : null;
 
     public event Action<ILevelFeatureView>? OnRelease;
