@@ -17,7 +17,7 @@ public sealed class LavaHeader : UiComponent
         Add(Title, _line);
     }
 
-    public Text Title { get; } = new Title { Key = "Lava.Title", FontSize = TitleSize, Place = Place.Top(36, 720, 100) };
+    public Text Title { get; } = new Title { Key = "Lava.Title", FontSize = TitleSize, Place = Place.Top(36, 760, 100) };
 
     public UiComponent[] Line
     {

@@ -17,15 +17,13 @@ public sealed class TitleRibbon : Graphic, ISurfaced, IPreferredSize
     // The three slits at each end.
     const float SlitFromEnd = 29, SlitDistance = 21, SlitFromEdge = 26, SlitWidth = 6, SlitOpacity = 0.14f;
 
-    const float TitleFromEnd = 110;
-
-    /// <summary>The least room that a title leaves free, in canvas units. A longer title gets the long ribbon.</summary>
-    const float LeastRoom = 30;
+    /// <summary>The distance from the title to each end of the ribbon. A long title makes the ribbon longer.</summary>
+    const float TitleFromEnd = 125;
 
     /// <summary>How far the ribbon reaches above the upper edge of the popup.</summary>
     public static readonly float Rise = Measures["rise"];
 
-    static readonly float Width = Measures["width"], LongWidth = Measures["longWidth"], Height = Measures["height"], Slant = Measures["slant"];
+    static readonly float Width = Measures["width"], Height = Measures["height"], Slant = Measures["slant"];
 
     readonly Heading _title = new() { Place = Place.Fill(left: TitleFromEnd, right: TitleFromEnd) };
 
@@ -52,9 +50,7 @@ public sealed class TitleRibbon : Graphic, ISurfaced, IPreferredSize
 
     public Surface Surface => Colors.Surface;
 
-    public Vector2 PreferredSize => new(IsLong ? LongWidth : Width, Height);
-
-    bool IsLong => _title.PreferredSize.X > Width - 2 * (TitleFromEnd + LeastRoom / 2);
+    public Vector2 PreferredSize => new(MathF.Max(Width, _title.PreferredSize.X + 2 * TitleFromEnd), Height);
 
     static DesignToken Measures => DesignToken.At("component.ribbon");
 

@@ -11,7 +11,7 @@ namespace UI.Store.Ui;
 
 partial class StoreScreenController
 {
-    const float HeaderHeight = 196, CounterWidth = 320, CounterY = 70;
+    const float HeaderHeight = 196, CounterWidth = 294, CounterY = 70;
 
     /// <summary>The room below the last card, where a banner may be.</summary>
     const float Bottom = 120;

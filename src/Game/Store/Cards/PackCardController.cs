@@ -16,7 +16,7 @@ public sealed class PackCardController : StoreCardController
 
     static readonly Vector2 Size = new(920, 332), ButtonSize = new(254, 128);
 
-    readonly HorizontalList _rewards = new() { Place = Place.At(Sides, 150, TextWidth, RewardTile.Size.Y), Spacing = 12 };
+    readonly HorizontalList _rewards = new() { Place = Place.At(Sides, 150, TextWidth, RewardTile.Size.Y), Spacing = 8 };
 
     public PackCardController() : base(new PriceButton { Place = Place.LowerRight(46, 40, ButtonSize.X, ButtonSize.Y) })
     {

@@ -13,12 +13,12 @@ namespace UI.Store.Ui;
 /// <summary>A tile for one of the rewards in a pack, with its unit below the amount.</summary>
 sealed class RewardTile : UiComponent
 {
-    public static readonly Vector2 Size = new(168, 146);
+    public static readonly Vector2 Size = new(176, 146);
 
     const int SecondsPerMinute = 60;
 
     readonly Image _icon = new Icon("moves", 46);
-    readonly Text _unit = new Caption { Place = Place.BottomBar(40, 14, sides: 8) };
+    readonly Text _unit = new Caption { Place = Place.BottomBar(40, 14, sides: 4) };
 
     public RewardTile(ProductRewardData reward, string productId)
     {

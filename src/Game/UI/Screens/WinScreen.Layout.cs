@@ -139,7 +139,7 @@ partial class WinScreen
         _stage.Place = WindowShape.Stage;
         _counters.Enabled = !isWide;
         _counters.Place = isWide ? Place.Fill() : Place.TopBar(CounterPill.Height, 69, sides: 54);
-        _coinsCounter.Place = isWide ? WideCorners.Coins : Place.Centre(294, CounterPill.Height);
+        _coinsCounter.Place = isWide ? WideCorners.Coins : Place.Centre(330, CounterPill.Height);
         _starsCounter.Place = isWide ? WideCorners.LeftCounter : Place.Centre(280, CounterPill.Height);
         _homeButton.Place = isWide ? WideCorners.RightButton : Place.At(928, 49, SquareButton.Size);
     }

@@ -11,7 +11,7 @@ public sealed class ProfileAchievementItem : UiComponent
 {
     public static readonly Vector2 Size = new(394, 156);
 
-    const float PictureSize = 76, TextsFromLeft = 136, TextsWidth = 240;
+    const float PictureSize = 76, TextsFromLeft = 128, TextsWidth = 248;
 
     readonly Image _image = new Icon { Place = Place.Left(32, PictureSize, PictureSize) };
     readonly Text _valueText = new Title { FontSize = 58, Align = Align.Left, Place = Place.At(TextsFromLeft, 22, TextsWidth, 72) };
