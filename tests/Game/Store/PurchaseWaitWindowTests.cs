@@ -21,9 +21,9 @@ public sealed class PurchaseWaitWindowTests : IDisposable
     [Theory]
     [InlineData(Conduct.AtOnce, null)]
     [InlineData(Conduct.Cancelled, null)]
-    [InlineData(Conduct.Failing, "That didn’t work. If you paid, your purchase will still arrive.")]
+    [InlineData(Conduct.Failing, "That didn’t work.\nIf you paid, you’ll still get everything.")]
     [InlineData(Conduct.Unavailable, "Can’t reach the store right now")]
-    [InlineData(Conduct.Deferred, "Your payment is being processed. You’ll get everything once it clears.")]
+    [InlineData(Conduct.Deferred, "Your payment is being processed.\nYou’ll get everything once it clears.")]
     public void EachResultIsShown(Conduct conduct, string? message)
     {
         Buy(conduct);

@@ -89,6 +89,7 @@ static class FilledScreens
         [ScreenNames.LoseLevelStepsScreen] = PutAllAtStake,
         [ScreenNames.LoseLevelUniversalScreen] = PutAllAtStake,
         [ScreenNames.ConfirmLosingPopup] = PutAllAtStake,
+        [ScreenNames.ConfirmOtherLevelPopup] = () => Data.Meta.LevelInProgress.Value = 128,
     };
 
     /// <summary>Opens a screen. Needs a new game for each.</summary>
