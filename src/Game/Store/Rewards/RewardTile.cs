@@ -7,6 +7,7 @@ using Kesh.Store.Purchases;
 using Look;
 using Services;
 using Ui.Store;
+using UI.Components.LoseLevel;
 
 namespace UI.Store.Ui;
 
@@ -38,8 +39,9 @@ sealed class RewardTile : UiComponent
     void ShowLevelValue(RewardItemPanel panel, ProductRewardData reward, string productId)
     {
         var condition = LevelService.GetCurrentLevelData().LoseCondition;
-        panel.Init(reward with { Amount = Data.Configs.LevelReviveConfig.FromMoves(reward.Amount, condition) }, productId, formatReward: "+{0}");
+        var amount = Data.Configs.LevelReviveConfig.FromMoves(reward.Amount, condition);
+        panel.Init(reward with { Amount = amount }, productId, formatReward: "+{0}");
         _icon.Picture = Pictures.Icon(condition switch { LoseConditionType.Time => "clock", LoseConditionType.Stars => "star", _ => "moves" });
-        _unit.Key = $"Lose.{condition}.Unit";
+        _unit.Key = ReviveWay.UnitKey(condition, amount);
     }
 }

@@ -3,7 +3,6 @@ using Engine.Assets;
 using Engine.Interface;
 using Engine.Tweens;
 using Gameplay.Configs;
-using Kesh.Extensions;
 
 namespace UI.Components.LoseLevel;
 
@@ -23,8 +22,8 @@ public sealed partial class LoseLevelStarsScreen : LoseLevelScreenBase
     protected override void OnInit(LoseLevelData data)
     {
         base.OnInit(data);
-        _goldCountStarsText.Text = $"x{data.ExtraValue.GoldValue.Grouped()}";
-        _adsCountStarsText.Text = $"x{data.ExtraValue.AdsValue.Grouped()}";
+        _goldWay.ShowAmount("x", data.ExtraValue.GoldValue);
+        _adWay.ShowAmount("x", data.ExtraValue.AdsValue);
         _adWay.Active = OffersVideo && data.ButtonVariants != ViewVariants.OnlyGold;
         _goldWay.Active = data.ButtonVariants != ViewVariants.OnlyAd;
     }

@@ -110,6 +110,14 @@ public sealed class LoseLevelTests : IDisposable
         Assert.True(answer.IsCompleted);
     }
 
+    [Fact]
+    public void TheUnitAgreesWithTheNumber()
+    {
+        Ask(LoseConditionType.Stars, forVideo: 1);
+        var texts = ServiceLocator.UI.Canvas.Object.FindAll<Label>().Select(static label => label.Text).ToArray();
+        Assert.Equal(["x5", "stars", "x1", "star"], texts.Where(static text => text.StartsWith('x') || text.StartsWith("star")));
+    }
+
     [Theory]
     [InlineData(LoseConditionType.Steps, "+5")]
     [InlineData(LoseConditionType.Time, "+5s")]
@@ -124,16 +132,16 @@ public sealed class LoseLevelTests : IDisposable
         Assert.DoesNotContain(texts, static text => text.StartsWith("Lose."));
     }
 
-    Task<LoseScreenInteractionData> Ask(LoseConditionType condition, int price = 100, ViewVariants variants = ViewVariants.All, bool isUniversal = false)
+    Task<LoseScreenInteractionData> Ask(LoseConditionType condition, int price = 100, ViewVariants variants = ViewVariants.All, bool isUniversal = false, int forVideo = 3)
     {
         var presenter = new LoseLevelPresenter(new(ServiceLocator.UI, isUniversal), ServiceLocator.UI, ServiceLocator.PelkoKit);
-        var answer = presenter.ShowView(Lost(condition, price, variants));
+        var answer = presenter.ShowView(Lost(condition, price, variants, forVideo));
         _game.Driver.Run(0.5f);
         return answer;
     }
 
-    static LoseLevelData Lost(LoseConditionType condition, int price = 100, ViewVariants variants = ViewVariants.All) =>
-        new LoseLevelStepsData(4, "ad_rewarded_not_enough_moves_pop_up", price, variants, condition, new(GoldValue: 5, AdsValue: 3));
+    static LoseLevelData Lost(LoseConditionType condition, int price = 100, ViewVariants variants = ViewVariants.All, int forVideo = 3) =>
+        new LoseLevelStepsData(4, "ad_rewarded_not_enough_moves_pop_up", price, variants, condition, new(GoldValue: 5, AdsValue: forVideo));
 
     void Click<T>() where T : Component
     {
