@@ -42,7 +42,7 @@ public sealed class OutlineTip : ArrowTip
             outline.backFaceMeshes.AddTo(arrowRenderers, startColor, position, rotation * roll, new(startScale, factor));
 
         // The texture of a straight tip continues that of the body.
-        var (textureStart, textureWay) = followPath ? (0, 1) : tail ? (0, -1) : (tipData.bodyLength, 1);
+        var (textureStart, textureDirection) = followPath ? (0, 1) : tail ? (0, -1) : (tipData.bodyLength, 1);
         var travelled = 0f;
         _sweep.Begin(arrowRenderers, outline, colorMode switch
         {
@@ -75,6 +75,6 @@ public sealed class OutlineTip : ArrowTip
 
         void AddRing(float share) => _sweep.AddRing(
             position, rotation * roll, rotation * roll, Vector2.Lerp(startScale, endScale, share),
-            textureStart + travelled * textureWay, PathColor.Blend(startColor, endColor, share));
+            textureStart + travelled * textureDirection, PathColor.Blend(startColor, endColor, share));
     }
 }

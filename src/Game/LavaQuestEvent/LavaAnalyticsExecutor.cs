@@ -46,6 +46,7 @@ public sealed class LavaAnalyticsExecutor(IAnalyticsAdapter analyticsAdapter)
         { "event_name", $"acid_event_{_service.FeatureData.EventsStartedTotalCount}" },
     };
 
+    /// <summary>Returns the amount of each reward. The coins are divided among the player and the remaining birds.</summary>
     OrderedDictionary<string, int> GetRewardInfo()
     {
         var info = new OrderedDictionary<string, int>();

@@ -14,7 +14,7 @@ public interface ISuggestedLavaEventModelReadOnly
     DateTime EndAt { get; }
 }
 
-/// <summary>An invitation, in the form in which it is stored.</summary>
+/// <summary>An invitation to a run of the lava quest, in the form in which it is stored.</summary>
 public sealed class SuggestedRunModel : ISuggestedLavaEventModelReadOnly
 {
     [JsonProperty] readonly string _eventId = "";

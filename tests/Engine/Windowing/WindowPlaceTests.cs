@@ -17,7 +17,7 @@ public sealed unsafe class WindowPlaceTests : IDisposable
     [InlineData(400, 60, 300, 500, 400, 60, 300, 500)]
     [InlineData(1500, 60, 300, 500, 724, 60, 300, 500)]      // was on a second screen
     [InlineData(100, 500, 300, 500, 100, 268, 300, 500)]     // extended below the screen
-    [InlineData(-50, -50, 3000, 2000, 0, 40, 1024, 728)]     // was on a larger screen
+    [InlineData(-50, -50, 3000, 2000, 0, 40, 1024, 728)]     // was on a larger screen; the title bar needs 40 pixels
     public void TheWindowIsRestoredWithinTheScreen(int x, int y, int width, int height, int newX, int newY, int newWidth, int newHeight)
     {
         Open(window =>

@@ -13,7 +13,7 @@ namespace GameTests.Store;
 public sealed class SecondWindTests : IDisposable
 {
     const string Offer = "second_wind";
-    const int CoinsInOffer = 500;
+    const int CoinsInOffer = 500, PriceOfMovesInOffer = 600;
 
     readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory("fletch-test-");
 
@@ -33,13 +33,10 @@ public sealed class SecondWindTests : IDisposable
         Assert.Empty(game.Errors);
     }
 
-    /// <summary>
-    /// The offer appears once in each run of the game. It stays while the lose screen is open, even if something else is bought.
-    /// </summary>
     [Theory]
     [InlineData("Steps", "+15", true)]
     [InlineData("Time", "+90", false)]
-    public void TheOfferIsShownBelowTheLoseScreen(string condition, string moves, bool isDark)
+    public void TheOfferStaysOnTheLoseScreenAfterAnotherPurchase(string condition, string moves, bool isDark)
     {
         using var game = Lose(condition, level: 17);
         Theme.Set(isDark);
@@ -54,11 +51,10 @@ public sealed class SecondWindTests : IDisposable
         Assert.False(ServiceLocator.UI.IsShown(LoseScreen(condition)));
     }
 
-    /// <summary>Buys the product in the store that was opened from the lose screen.</summary>
     [Theory]
     [InlineData("infinite_moves", false)]
     [InlineData("gold_handful", true)]
-    public void OtherProductsWithMovesAlsoRevive(string product, bool isStillLost)
+    public void OtherProductsReviveOnlyIfTheyGiveMoves(string product, bool isStillLost)
     {
         using var game = Lose("Steps");
         Buy(product, Conduct.AtOnce);
@@ -90,7 +86,7 @@ public sealed class SecondWindTests : IDisposable
         var gold = Data.Meta.GoldAmount.Value;
         Buy(Offer, Conduct.AtOnce);
         game.Driver.Run(1);
-        Assert.Equal(CoinsInOffer + 600, Data.Meta.GoldAmount.Value - gold);
+        Assert.Equal(CoinsInOffer + PriceOfMovesInOffer, Data.Meta.GoldAmount.Value - gold);
     }
 
     static string LoseScreen(string condition) => condition == "Time" ? ScreenNames.LoseLevelTimeScreen : ScreenNames.LoseLevelStepsScreen;
@@ -107,6 +103,7 @@ public sealed class SecondWindTests : IDisposable
         var game = Begin(condition);
         Data.Meta.CurrentLevel.Value = level;
         game.Play();
+        // The tap on A is wasted, as B still blocks it. Then A has no move left, or its time runs out.
         PlayedGame.Tap("CAB");
         Assert.Equal(LoseScreen(condition), game.RunUntilShown(LoseScreen(condition)));
         game.Driver.Run(1);

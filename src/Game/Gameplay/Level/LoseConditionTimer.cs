@@ -36,8 +36,8 @@ public sealed class LoseConditionTimer : BaseLoseCondition
         _riruvuLevelController.OnStepsChanged += OnStepsChanged;
         _riruvuLevelController.OnLockedClick += OnLockedClick;
         _pause = ServiceLocator.Pause;
-        _pause.OnPause += RunOrRest;
-        _pause.OnResume += RunOrRest;
+        _pause.OnPause += StartOrStop;
+        _pause.OnResume += StartOrStop;
         SetupValue();
     }
 
@@ -48,8 +48,8 @@ public sealed class LoseConditionTimer : BaseLoseCondition
         Data.Gameplay.Core.OnGameModeChange -= OnGameModeChanged;
         _riruvuLevelController.OnStepsChanged -= OnStepsChanged;
         _riruvuLevelController.OnLockedClick -= OnLockedClick;
-        _pause.OnPause -= RunOrRest;
-        _pause.OnResume -= RunOrRest;
+        _pause.OnPause -= StartOrStop;
+        _pause.OnResume -= StartOrStop;
         ServiceLocator.Timer.Update.RemoveListener(OnUpdate);
     }
 
@@ -68,11 +68,11 @@ public sealed class LoseConditionTimer : BaseLoseCondition
         Store();
     }
 
-    void OnGameModeChanged(GameMode old, GameMode now) => RunOrRest();
+    void OnGameModeChanged(GameMode old, GameMode now) => StartOrStop();
 
     // The handler is always removed first. Pauses can be nested, and the mode can change during one, but it must never be added
     // twice.
-    void RunOrRest()
+    void StartOrStop()
     {
         ServiceLocator.Timer.Update.RemoveListener(OnUpdate);
         if (Data.Gameplay.Core.GameMode == GameMode.Game && !_pause!.IsPaused)
@@ -81,7 +81,7 @@ public sealed class LoseConditionTimer : BaseLoseCondition
 
     void OnUpdate()
     {
-        // The time stands still while the input is blocked, as during the announcement of a resumed level, and once the last
+        // The time doesn't run while the input is blocked, as during the announcement of a resumed level, and once the last
         // arrow is leaving, as the level is then won.
         if (_timeLeft <= 0 || HasInfiniteMoves || !Data.Meta.TimerActive.Value || Data.Gameplay.Core.BlockArrowInput || _vuzuroVoriviveru!.IsLevelCompleted)
             return;

@@ -29,6 +29,7 @@ public static class UnsavedProgress
         return App.Current.SaveFailure;
     }
 
+    /// <summary>Returns the index of the player's answer, or -1 if they close the question to keep playing.</summary>
     static int Ask(SaveError failure)
     {
         var (platform, texts) = (App.Current.Platform, LocalPublisher.Current.Texts);

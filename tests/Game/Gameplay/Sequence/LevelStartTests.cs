@@ -43,7 +43,7 @@ public sealed class LevelStartTests : IDisposable
     [InlineData(5, "Ann", "owl", true, "Ann", "owl")]
     [InlineData(5, "", "", false, "User", "")]
     [InlineData(5, "Ann", "", false, "Ann", "")]
-    public void EveryProfileHasANameAndABird(int level, string name, string bird, bool areThereBirds, string expectedName, string expectedBird)
+    public void AnUnlockedProfileGetsANameAndABird(int level, string name, string bird, bool areThereBirds, string expectedName, string expectedBird)
     {
         Data.Configs.Profile.InitWithRemote($$"""
             {
@@ -53,6 +53,7 @@ public sealed class LevelStartTests : IDisposable
             """);
         (Meta.CurrentLevel.Value, Meta.Profile.Name.Value, Meta.Profile.SelectedIconID.Value) = (level, name, bird);
         _game.Begin();
+        // A generated name ends with a random number.
         Assert.Equal((expectedName, expectedBird), (Meta.Profile.Name.Value.TrimEnd([.. "0123456789"]), Meta.Profile.SelectedIconID.Value));
         Assert.Empty(_game.Errors);
     }
@@ -98,6 +99,7 @@ public sealed class LevelStartTests : IDisposable
         Assert.Equal(isAsked ? ScreenNames.RateUsPopUp : ScreenNames.GameScreen, _game.RunUntilShown(ScreenNames.RateUsPopUp, ScreenNames.GameScreen));
         ServiceLocator.UI.Hide(ScreenNames.RateUsPopUp);
         _game.GoToBoard();
+        // Without a store page, the question counts as asked too: the banner is only shown after it.
         Assert.Equal(level >= 10, Meta.RateUsShown.Value);
     }
 
@@ -105,7 +107,7 @@ public sealed class LevelStartTests : IDisposable
     [InlineData(true, 0, 3)]
     [InlineData(true, 2, 2)]
     [InlineData(false, 2, null)]
-    public void WithStarsAsAScoreALevelIsLostByItsMoves(bool hasRoadMap, int savedStars, int? stars)
+    public void ALevelThatCountsStarsIsLostByItsMoves(bool hasRoadMap, int savedStars, int? stars)
     {
         Data.Configs.RoadMap.InitWithRemote($$"""{"Enable": {{(hasRoadMap ? "true" : "false")}}, "RoadMapStageData": [{"CountLevels": 10}]}""");
         _game.SetLevels("\"Value\": 10, \"LoseCondition\": \"Stars\"", "aA");

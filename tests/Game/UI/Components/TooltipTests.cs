@@ -34,9 +34,9 @@ public sealed class TooltipTests : IDisposable
         Assert.InRange(corners[0].X, 39.99f, 1040.01f - bubble.Rect.Width);
         if (x == 500)
             Assert.Equal(500, corners[0].X + bubble.Rect.Width / 2, 0.01f);
-        Assert.Equal(bubble.Label.PreferredSize.X + 100, bubble.Rect.Width, 0.01f);
+        Assert.Equal(bubble.Label.PreferredSize.X + tooltip.ContentHorizontalPadding, bubble.Rect.Width, 0.01f);
         var pointer = tooltip.Object.Find<BubblePointer>()!;
-        Assert.Equal(new(x, 1920 - 600 + 100 + BubblePointer.Height / 2), GameDriver.MiddleOf(pointer));
+        Assert.Equal(new(x, 1920 - 600 + tooltip.TargetVerticalPadding + BubblePointer.Height / 2), GameDriver.MiddleOf(pointer));
 
         // The second click of a double click must not close it.
         _game.Click(target);

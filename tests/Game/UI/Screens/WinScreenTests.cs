@@ -31,6 +31,9 @@ public sealed class WinScreenTests : IDisposable
 
     public void Dispose() => _game.Dispose();
 
+    /// <summary>
+    /// Checks the gold and its reports: the screen reports what the level gave, and the purchase processor all that it pays out.
+    /// </summary>
     [Theory]
     [InlineData("continue", "offer; win 20 of 100; purchase 25 of 100", 125, false)]
     [InlineData("home", "offer; win 20 of 100; purchase 25 of 100", 125, true)]

@@ -20,7 +20,7 @@ public sealed class Arrow(
     /// </summary>
     public event Action<ArrowPath>? OnInteraction;
 
-    /// <summary>Raised when the arrow's view has finished.</summary>
+    /// <summary>Raised when the arrow has flown off and its view can be released.</summary>
     public event Action<Arrow>? onRemove;
 
     /// <summary>The arrow's cells, from the head to the tail.</summary>
@@ -121,7 +121,7 @@ public sealed class Arrow(
         Interact(path, leaves: !path.Locked || DestroyReason != DestroyReason.Click);
     }
 
-    /// <summary>Does the same as a tap, with a path that is already known.</summary>
+    /// <summary>Lets the arrow leave if this path is free, and marks it as blocked otherwise.</summary>
     public void CallOnInteraction(ArrowPath path)
     {
         if (!Disposed && !Collected)

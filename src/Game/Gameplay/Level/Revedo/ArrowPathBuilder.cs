@@ -44,9 +44,11 @@ public static class ArrowPathBuilder
                 if (!TryTurn(feature, tile, ref direction))
                 {
                     collision.SetCollision(tile, null);
+                    // A closed pipe always blocks the arrow. Other features may let it end in them, as a blade does.
                     locked = feature is IDirectionSwitcherFeature || !feature.ShouldPass;
                     break;
                 }
+                // The arrow leaves the pipe's cell in the new direction.
                 path.RemoveStep(tile);
                 path.AddStep(tile, direction);
                 step = direction.GetOffset();
@@ -54,8 +56,10 @@ public static class ArrowPathBuilder
             tile += step;
         }
 
+        // A head at the edge leaves through the cell beyond it.
         if (!path.IsValid)
             path.AddStep(tile, direction);
+        // An arrow that is blocked by its neighbour bumps from its own cell into that one.
         if (locked && path.Length == 1)
             path.SetStep(0, arrow.Start, arrow.direction);
         return path.SetState(locked).SetCollision(collision);

@@ -21,7 +21,7 @@ sealed class RuleComponent : UiComponent
     readonly UiComponent _card, _ground, _scene;
     readonly Text _rule;
 
-    /// <param name="ground">The background of the scene, which is hidden in a wide window.</param>
+    /// <param name="ground">The background of the scene, which is hidden in a wide window. Its first element fills the scene.</param>
     public RuleComponent(Text rule, UiComponent[] ground, UiComponent[] scene)
     {
         _rule = rule;

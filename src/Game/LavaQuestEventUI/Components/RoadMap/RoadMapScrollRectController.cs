@@ -24,8 +24,8 @@ public sealed class RoadMapScrollRectController : Component
     /// <summary>Scrolls the lower edge of an item to that of the view.</summary>
     public void ScrollToItemFromUp(RectTransform item)
     {
-        var place = item.Rect;
-        var lowerEdge = item.PointToWorld(new(place.MidX, place.Top, 0));
+        // The y axis points up, so the lower edge is the rectangle's top.
+        var lowerEdge = item.PointToWorld(new(item.Rect.MidX, item.Rect.Top, 0));
         ScrollRect.Position = GetPositionOf(new(lowerEdge.X, lowerEdge.Y), Viewport.Height / 2);
     }
 

@@ -39,8 +39,7 @@ public sealed class GuideLine : PoolItemBase
     public void Show(Arrow arrow, IArrowView view)
     {
         var (board, head) = (arrow.controller!.FieldSize, arrow.Start);
-        // An arrow with a single cell has no direction.
-        var direction = arrow.Tiles.Count > 1 ? arrow.direction : Arrow.Direction.UP;
+        var direction = arrow.direction;
         Transform.Position = LevelGridUtils.GetGridPosition(board) + new Vector3(head.X, 0, head.Y);
         Transform.Euler = new(0, direction.GetAngle(), 0);
 

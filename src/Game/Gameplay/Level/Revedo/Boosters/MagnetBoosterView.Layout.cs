@@ -27,12 +27,12 @@ partial class MagnetBoosterView
     const float PullTime = 0.2f, FlightSeconds = 0.7f, StepSeconds = 0.07f;
 
     /// <summary>The times at which the first arrow and the last one arrive.</summary>
-    const float ArrivalTime = PullTime + FlightSeconds, EndTime = ArrivalTime + (MostPlucks - 1) * StepSeconds;
+    const float ArrivalTime = PullTime + FlightSeconds, EndTime = ArrivalTime + (MaxArrivals - 1) * StepSeconds;
 
     /// <summary>
     /// The highest number of arrows that arrive one by one. Further ones arrive together with the last of them.
     /// </summary>
-    const int MostPlucks = 5;
+    const int MaxArrivals = 5;
 
     readonly StateMachine _animator = new();
     readonly Transform _uiAttractionPoint, _shakeTarget;
@@ -81,10 +81,10 @@ partial class MagnetBoosterView
             .Call(0, static () => ServiceLocator.AudioService.Play("Magnet").Forget())
             .Call(ArrivalTime, ShakeElement)
             .Call(EndTime, DestroyRiruvu);
-        for (var i = 0; i < MostPlucks; i++)
+        for (var i = 0; i < MaxArrivals; i++)
         {
             var index = i;
-            clip.Call(ArrivalTime + i * StepSeconds, () => Pluck(index));
+            clip.Call(ArrivalTime + i * StepSeconds, () => PlayArrivalSound(index));
         }
         return clip;
     }

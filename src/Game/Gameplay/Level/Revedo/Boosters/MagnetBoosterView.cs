@@ -75,7 +75,7 @@ public sealed partial class MagnetBoosterView : UiComponent
         for (var i = 0; i < _arrowViews.Length; i++)
         {
             var (view, start) = _arrowViews[i];
-            var share = ((Easing)Ease.InCubic).At(Math.Clamp((_pullingSeconds - Math.Min(i, MostPlucks - 1) * StepSeconds) / FlightSeconds, 0, 1));
+            var share = ((Easing)Ease.InCubic).At(Math.Clamp((_pullingSeconds - Math.Min(i, MaxArrivals - 1) * StepSeconds) / FlightSeconds, 0, 1));
             view.SceneObject.Transform.LocalScale = new(1 - share);
             view.Move(Vector3.Lerp(start, destination, share));
         }
@@ -88,7 +88,7 @@ public sealed partial class MagnetBoosterView : UiComponent
     void ShakeElement() => _shakeTarget.ShakePosition(ShakeSeconds, new(ShakeStrength, ShakeStrength, 0)).LinkTo(this);
 
     /// <summary>Plays the sound of an arrow that arrives at the magnet.</summary>
-    void Pluck(int index)
+    void PlayArrivalSound(int index)
     {
         if (index < _arrowViews.Length)
             ServiceLocator.AudioService.Play("MagnetPluck", index).Forget();

@@ -6,7 +6,7 @@ using SkiaSharp;
 
 namespace GameTests.Evenings;
 
-public sealed class RestTests : IDisposable
+public sealed class PerformanceTests : IDisposable
 {
     readonly PlayedGame _game = new();
     readonly SKBitmap _picture = new(Display.Width, Display.Height);
