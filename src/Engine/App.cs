@@ -172,8 +172,7 @@ public sealed class App : IDisposable
     }
 
     /// <summary>
-    /// Ends the game, because something that it needs is missing or wrong.
-    /// <see cref="Failure"/> tells the owner of the window why.
+    /// Ends the game, because something that it needs is missing or wrong. The first reason is kept in <see cref="Failure"/>.
     /// </summary>
     public void Fail(Exception reason) => Failure ??= reason;
 

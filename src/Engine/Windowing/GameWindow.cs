@@ -10,8 +10,8 @@ using static SDL.SDL3;
 namespace Engine.Windowing;
 
 /// <summary>
-/// The window that the game is played in. It drives the game frame by frame, tells it what the player does, and shows its
-/// pictures. Everything happens on the thread that made it, which must be the process's first one.
+/// The window that the game is played in. It runs the game frame by frame, passes the player's input to it, and shows its
+/// pictures. Everything happens on the thread that created it, which must be the main thread.
 /// </summary>
 public sealed unsafe class GameWindow : IDisposable
 {

@@ -61,7 +61,7 @@ public sealed partial class BlockFeatureView : AbstractLevelFeatureView
     void RefreshVisual(int oldValue, int newValue, bool animate)
     {
         _text.Text = newValue.Grouped();
-        // A tween that the view started for an earlier block must not go on.
+        // Ends a tween that the view may still run for an earlier block.
         _tweener?.End();
         Tween.EndAll(_text.Transform);
         _text.Transform.LocalScale = Vector3.One;

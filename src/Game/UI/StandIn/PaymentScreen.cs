@@ -5,7 +5,7 @@ using PelkoKitWrapper.StandIn;
 
 namespace UI.StandIn;
 
-/// <summary>Takes the place of a real payment, and tells the player that nothing is charged.</summary>
+/// <summary>Takes the place of a real payment, and shows that nothing is charged.</summary>
 [Template(IPaymentView.Key)]
 public sealed partial class PaymentScreen : UiComponent, IPaymentView
 {

@@ -7,7 +7,7 @@ public static class VersionUtils
 {
     const string BuildNumberFile = "build_number.txt";
 
-    /// <summary>The progress of the publisher's services from which on they know the version.</summary>
+    /// <summary>The initialisation progress of the publisher's services at which the version becomes available.</summary>
     const float EnoughProgress = 0.4f;
 
     /// <summary>The build number; empty if the game comes without one.</summary>

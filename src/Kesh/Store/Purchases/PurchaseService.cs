@@ -184,7 +184,7 @@ public partial class PurchaseService
     }
 
     /// <summary>
-    /// Drops the stale purchases when the platform's store has answered for the first time: all that it knows of have been given.
+    /// Drops the stale purchases at the first answer of the platform's store: the player has then received all that it reported.
     /// </summary>
     void OnStoreReady(bool isAnswered)
     {

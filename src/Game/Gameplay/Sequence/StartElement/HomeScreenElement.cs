@@ -8,8 +8,8 @@ using UI.Screens;
 namespace Gameplay.Sequence.StartElement;
 
 /// <summary>
-/// Shows the home screen, if the player has reached its level and doesn't go straight on to the next level. Players without a
-/// heart can't go on: they are offered one here.
+/// Shows the home screen, if the player has reached its level and doesn't continue directly with the next level. Players without
+/// a heart can't continue: they are offered one here.
 /// </summary>
 public sealed class HomeScreenElement : LastingElement
 {
