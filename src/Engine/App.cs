@@ -114,7 +114,7 @@ public sealed class App : IDisposable
         Input.EndFrame();
         Platform.Loudspeaker?.Run();
         _stores.ForEach(static store => store.SaveWhenDue());
-        TellFailedSaving();
+        RaiseSavingFailed();
     }
 
     /// <summary>The part of the window that has to be drawn again, in pixels; the whole window unless only single objects have moved.</summary>
@@ -252,7 +252,7 @@ public sealed class App : IDisposable
         Running = null;
     }
 
-    void TellFailedSaving()
+    void RaiseSavingFailed()
     {
         var canSave = SaveFailure == null;
         if (_couldSave && !canSave)

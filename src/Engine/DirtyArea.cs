@@ -25,16 +25,16 @@ static class DirtyArea
     }
 
     /// <summary>Adds where the object and all below it were drawn last, and where they are now.</summary>
-    static void Add(SceneObject scene, in View? view, ref SKRect? part)
+    static void Add(SceneObject sceneObject, in View? view, ref SKRect? part)
     {
-        foreach (var component in scene.ComponentList)
+        foreach (var component in sceneObject.ComponentList)
         {
             if (component is Graphic { DrawnAt.IsEmpty: false } graphic)
                 Add(SKRect.Union(graphic.DrawnAt, new PlacedRect(graphic.Rect).Bounds(graphic.Reach)), ref part);
             else if (component is Drawable { DrawnAt.IsEmpty: false } drawable && view is { } eye)
                 Add(SKRect.Union(drawable.DrawnAt, eye.RectOf(drawable.Room)), ref part);
         }
-        foreach (var child in scene.ChildList)
+        foreach (var child in sceneObject.ChildList)
             if (child.Active)
                 Add(child, view, ref part);
     }

@@ -63,12 +63,12 @@ public abstract partial class ArrowPath
         data.bodyStartRotation = calculatedRotations[data.pathStartIndex - 1];
         if (tail is null || tail.GetLength() < Utilities.errorRate)
             return true;
-        if (FindBase(tail, data.PathStartPoint, data.pathStartIndex, calculatedPath.Count - 1, calculatedPath[^1], step: 1) is not var (place, index, way))
+        if (FindBase(tail, data.PathStartPoint, data.pathStartIndex, calculatedPath.Count - 1, calculatedPath[^1], step: 1) is not var (place, index, distance))
         {
             data.noBody = true;
             return !tail.FollowsPath();
         }
-        data.bodyLength -= way;
+        data.bodyLength -= distance;
         (data.bodyStartPoint, data.bodyStartIndex) = (place, index);
         data.bodyStartRotation = tail.FollowsPath() ? calculatedRotations[index - 1] : Maths.LookRotation(place - data.PathStartPoint, UpAt(index));
         return true;
@@ -81,12 +81,12 @@ public abstract partial class ArrowPath
         data.bodyEndRotation = calculatedRotations[data.pathEndIndex];
         if (head is null || head.GetLength() < Utilities.errorRate)
             return;
-        if (FindBase(head, data.PathEndPoint, data.pathEndIndex, data.bodyStartIndex - 1, data.bodyStartPoint, step: -1) is not var (place, index, way))
+        if (FindBase(head, data.PathEndPoint, data.pathEndIndex, data.bodyStartIndex - 1, data.bodyStartPoint, step: -1) is not var (place, index, distance))
         {
             data.noBody = true;
             return;
         }
-        data.bodyLength -= way;
+        data.bodyLength -= distance;
         (data.bodyEndPoint, data.bodyEndIndex) = (place, index);
         data.bodyEndRotation = head.FollowsPath() ? calculatedRotations[index] : Maths.LookRotation(data.PathEndPoint - place, UpAt(index));
     }
@@ -97,21 +97,21 @@ public abstract partial class ArrowPath
     /// </summary>
     /// <param name="first">The index of the path's first point behind that end.</param>
     /// <returns>The place, the index of the point behind it, and its distance; null if the path is too short.</returns>
-    (Vector3 Place, int Index, float Way)? FindBase(ArrowTip tip, Vector3 end, int first, int last, Vector3 lastPoint, int step)
+    (Vector3 Place, int Index, float Distance)? FindBase(ArrowTip tip, Vector3 end, int first, int last, Vector3 lastPoint, int step)
     {
         var (length, at, passed) = (tip.GetLength(), end, 0f);
         for (var i = first; (last - i) * step >= 0; i += step)
         {
             var next = i == last ? lastPoint : calculatedPath[i];
-            var way = Vector3.Distance(at, next);
-            if (tip.FollowsPath() && passed + way > length)
+            var distance = Vector3.Distance(at, next);
+            if (tip.FollowsPath() && passed + distance > length)
                 return (Towards(at, next, length - passed), i, length);
             if (!tip.FollowsPath() && Vector3.Distance(end, next) >= length)
             {
                 var place = Utilities.LineSphereIntersection(end, length, at, next)?.First ?? at;
                 return (place, i, passed + Vector3.Distance(at, place));
             }
-            passed += way;
+            passed += distance;
             at = next;
         }
         return null;
@@ -120,14 +120,14 @@ public abstract partial class ArrowPath
     /// <summary>Lets both tips meet without a body between them, scaled down until they fit between the arrow's ends.</summary>
     void LeaveOutBody(BodyAndTipPathData data, float tail, float head)
     {
-        var way = data.PathEndPoint - data.PathStartPoint;
+        var offset = data.PathEndPoint - data.PathStartPoint;
         var share = 0.5f;
         if (tail + head > 0)
-            (data.sizeFactor, share) = (way.Length() / (tail + head), tail / (tail + head));
+            (data.sizeFactor, share) = (offset.Length() / (tail + head), tail / (tail + head));
         data.noBody = true;
-        data.bodyStartPoint = data.bodyEndPoint = data.PathStartPoint + way * share;
+        data.bodyStartPoint = data.bodyEndPoint = data.PathStartPoint + offset * share;
         (data.bodyStartIndex, data.bodyEndIndex) = (data.pathStartIndex, data.pathEndIndex);
-        data.bodyStartRotation = data.bodyEndRotation = Maths.LookRotation(way, UpAt(data.pathStartIndex));
+        data.bodyStartRotation = data.bodyEndRotation = Maths.LookRotation(offset, UpAt(data.pathStartIndex));
     }
 
     Vector3 UpAt(int index) => Vector3.Transform(Vector3.UnitY, calculatedRotations[index]);

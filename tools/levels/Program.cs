@@ -33,7 +33,7 @@ void MakeAll()
 (PlannedLevel, int)[] Make(IReadOnlyList<PlannedLevel> plans)
 {
     Console.WriteLine($"{"",-12}{"board",-22}{"arrows",7}{"difficulty",12}{"free",6}{"queue",7}{"seconds",9}{"value",7}   wins: attentive, hasty, new, blind");
-    return [.. plans.AsParallel().AsOrdered().WithMergeOptions(ParallelMergeOptions.NotBuffered).Select(MakeOne).AsSequential().Select(Tell)];
+    return [.. plans.AsParallel().AsOrdered().WithMergeOptions(ParallelMergeOptions.NotBuffered).Select(MakeOne).AsSequential().Select(Print)];
 }
 
 (PlannedLevel Plan, Review Review, Trial Trial) MakeOne(PlannedLevel plan)
@@ -45,7 +45,7 @@ void MakeAll()
     return (plan, review, new Trial(plan, review.Puzzle));
 }
 
-(PlannedLevel, int) Tell((PlannedLevel Plan, Review Review, Trial Trial) made)
+(PlannedLevel, int) Print((PlannedLevel Plan, Review Review, Trial Trial) made)
 {
     var (plan, review, trial) = made;
     var (puzzle, value) = (review.Puzzle, trial.FindValue());

@@ -176,19 +176,19 @@ public class LineRenderer : Drawable
     }
 
     /// <summary>Adds a shape to the path. The length of the direction is that of one unit of the shape, in pixels.</summary>
-    static void AddShape(Shape? shape, Vector2 at, Vector2 way)
+    static void AddShape(Shape? shape, Vector2 at, Vector2 direction)
     {
         if (shape != null)
-            Pen.AddPath(shape.PathFor(way.Length()), Placed(at, way));
+            Pen.AddPath(shape.PathFor(direction.Length()), Placed(at, direction));
     }
 
-    static void AddPart(Shape? shape, Vector2 at, Vector2 way, List<SKRect> parts)
+    static void AddPart(Shape? shape, Vector2 at, Vector2 direction, List<SKRect> parts)
     {
         if (shape != null)
-            parts.Add(Placed(at, way).MapRect(shape.Bounds));
+            parts.Add(Placed(at, direction).MapRect(shape.Bounds));
     }
 
-    static SKMatrix Placed(Vector2 at, Vector2 way) => new(way.X, way.Y, at.X, way.Y, -way.X, at.Y, 0, 0, 1);
+    static SKMatrix Placed(Vector2 at, Vector2 direction) => new(direction.X, direction.Y, at.X, direction.Y, -direction.X, at.Y, 0, 0, 1);
 
     static void Fill(SKCanvas canvas, Color color)
     {

@@ -39,16 +39,16 @@ sealed class Ribbon
             _sections.Add((at, half, color));
     }
 
-    public void AddRoundStart(Vector2 at, Vector2 way, float half, Color color)
+    public void AddRoundStart(Vector2 at, Vector2 direction, float half, Color color)
     {
         foreach (var (ahead, beside) in QuarterCircle)
-            Add(at - way * (half * ahead), half * beside, color);
+            Add(at - direction * (half * ahead), half * beside, color);
     }
 
-    public void AddRoundEnd(Vector2 at, Vector2 way, float half, Color color)
+    public void AddRoundEnd(Vector2 at, Vector2 direction, float half, Color color)
     {
         for (var i = QuarterCircle.Length - 1; i >= 0; i--)
-            Add(at + way * (half * QuarterCircle[i].Ahead), half * QuarterCircle[i].Beside, color);
+            Add(at + direction * (half * QuarterCircle[i].Ahead), half * QuarterCircle[i].Beside, color);
     }
 
     public void Draw(SKCanvas canvas)
@@ -74,8 +74,8 @@ sealed class Ribbon
         var (at, half, color) = _sections[i];
         var before = _sections[Math.Max(i - 1, 0)].At;
         var after = _sections[Math.Min(i + 1, _sections.Count - 1)].At;
-        var way = after - before;
-        var right = way == Vector2.Zero ? Vector2.UnitY : Vector2.Normalize(new(-way.Y, way.X));
+        var direction = after - before;
+        var right = direction == Vector2.Zero ? Vector2.UnitY : Vector2.Normalize(new(-direction.Y, direction.X));
         ReadOnlySpan<float> places = [half + Rim, MathF.Max(half - Rim, 0), -MathF.Max(half - Rim, 0), -half - Rim];
         SKColor full = color, clear = color.WithAlpha(0);
         ReadOnlySpan<SKColor> colors = [clear, full, full, clear];

@@ -42,19 +42,19 @@ sealed class Scenery(World world)
             Collect(root);
     }
 
-    void Collect(SceneObject scene)
+    void Collect(SceneObject sceneObject)
     {
-        if (!scene.Active)
+        if (!sceneObject.Active)
             return;
-        foreach (var component in scene.ComponentList)
+        foreach (var component in sceneObject.ComponentList)
         {
             // Drawables on interface objects are drawn by the interface.
-            if (component is not Drawable drawable || !drawable.State.HasFlag(ComponentState.Enabled) || scene.Transform is RectTransform)
+            if (component is not Drawable drawable || !drawable.State.HasFlag(ComponentState.Enabled) || sceneObject.Transform is RectTransform)
                 continue;
             drawable.TreeOrder = _drawables.Count;
             _drawables.Add(drawable);
         }
-        foreach (var child in scene.ChildList)
+        foreach (var child in sceneObject.ChildList)
             Collect(child);
     }
 

@@ -133,8 +133,8 @@ sealed class SolidMeshPainter
     {
         if (_edges.Contains((_placeOf[to], _placeOf[from])))
             return;
-        var way = pixels[to] - pixels[from];
-        var outwards = Maths.Normalize(new(way.Y, -way.X, 0)) * RimPixels;
+        var direction = pixels[to] - pixels[from];
+        var outwards = Maths.Normalize(new(direction.Y, -direction.X, 0)) * RimPixels;
         var (near, far) = (_colors[from], _colors[to]);
         Add(pixels[from], near);
         Add(pixels[to], far);

@@ -86,12 +86,12 @@ sealed class ThickLine
         End(_course[0], -_ways[0], roundEnds);
     }
 
-    void End(Vector2 at, Vector2 way, bool isRound)
+    void End(Vector2 at, Vector2 direction, bool isRound)
     {
-        Edge(at, way);
+        Edge(at, direction);
         if (isRound)
-            Arc(at, way, MathF.PI);
-        Edge(at, -way);
+            Arc(at, direction, MathF.PI);
+        Edge(at, -direction);
     }
 
     void Turn(Vector2 at, Vector2 before, Vector2 after)
@@ -111,14 +111,14 @@ sealed class ThickLine
         Edge(at, after);
     }
 
-    void Edge(Vector2 at, Vector2 way) => _outline.Add(at + Right(way) * _half);
+    void Edge(Vector2 at, Vector2 direction) => _outline.Add(at + Right(direction) * _half);
 
     /// <summary>Adds the inner points of an arc that starts on the right side and turns left.</summary>
-    void Arc(Vector2 centre, Vector2 way, float angle)
+    void Arc(Vector2 centre, Vector2 direction, float angle)
     {
         var steps = (int)MathF.Ceiling(angle / _arcStep);
         var (sine, cosine) = MathF.SinCos(angle / steps);
-        var spoke = Right(way) * _half;
+        var spoke = Right(direction) * _half;
         for (var i = 1; i < steps; i++)
         {
             spoke = new(spoke.X * cosine + spoke.Y * sine, spoke.Y * cosine - spoke.X * sine);
@@ -126,12 +126,12 @@ sealed class ThickLine
         }
     }
 
-    static Vector2 Right(Vector2 way) => new(-way.Y, way.X);
+    static Vector2 Right(Vector2 direction) => new(-direction.Y, direction.X);
 
     static Vector2 Direction(Vector2 from, Vector2 to)
     {
-        var way = to - from;
-        var length = way.Length();
-        return length > 0 ? way / length : Vector2.UnitX;
+        var direction = to - from;
+        var length = direction.Length();
+        return length > 0 ? direction / length : Vector2.UnitX;
     }
 }

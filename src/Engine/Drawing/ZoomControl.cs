@@ -20,7 +20,7 @@ public sealed class ZoomControl : Component
     const float NotableChange = 0.1f;
 
     float? _target;
-    float _toldZoom;
+    float _raisedZoom;
     Vector2? _heldPoint;
     PanControl? _pan;
 
@@ -65,7 +65,7 @@ public sealed class ZoomControl : Component
     {
         Camera ??= Object.Find<Camera>(inactiveToo: true);
         _pan = Get<PanControl>();
-        _toldZoom = Camera?.Zoom ?? 0;
+        _raisedZoom = Camera?.Zoom ?? 0;
     }
 
     protected internal override void OnDisabled() => _heldPoint = null;
@@ -86,10 +86,10 @@ public sealed class ZoomControl : Component
         if (Camera.IsGone())
             return;
         Approach(Camera);
-        if (MathF.Abs(Camera.Zoom - _toldZoom) > NotableChange)
+        if (MathF.Abs(Camera.Zoom - _raisedZoom) > NotableChange)
         {
-            _toldZoom = Camera.Zoom;
-            Zoomed.Raise(this, _toldZoom);
+            _raisedZoom = Camera.Zoom;
+            Zoomed.Raise(this, _raisedZoom);
         }
         Updated.Raise(this, this);
         if (_heldPoint == null)

@@ -23,7 +23,7 @@ public class Button : Control, IPointerClick
     {
         if (!CanBeUsed)
             return;
-        App.Current.Pointer.TellUse(this);
+        App.Current.Pointer.RaiseUsed(this);
         Click();
     }
 }

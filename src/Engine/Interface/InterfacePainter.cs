@@ -5,11 +5,11 @@ namespace Engine.Interface;
 /// <summary>Draws all canvases of the interface over the world.</summary>
 sealed class InterfacePainter(CanvasStack canvases)
 {
-    /// <summary>An empty extent: the union with any other one is the other one.</summary>
-    static readonly SKRect Nowhere = new(float.MaxValue, float.MaxValue, float.MinValue, float.MinValue);
+    /// <summary>An empty rectangle. Its union with another one is that other one.</summary>
+    static readonly SKRect EmptyExtent = new(float.MaxValue, float.MaxValue, float.MinValue, float.MinValue);
 
     /// <summary>The tolerance for rounding errors at the edges of the window, in pixels.</summary>
-    const float LeastPixels = 0.1f;
+    const float EdgeTolerance = 0.1f;
 
     /// <summary>
     /// How much a control grows when the pointer is over it: by a share of its size, and by canvas
@@ -53,32 +53,32 @@ sealed class InterfacePainter(CanvasStack canvases)
         return null;
     }
 
-    /// <param name="scene">The object to draw, including its children.</param>
+    /// <param name="sceneObject">The object to draw, including its children.</param>
     /// <param name="visible">The part of the window in which the object can be visible.</param>
     /// <param name="alpha">The product of the alpha values of all groups above.</param>
-    void DrawTree(SceneObject scene, SKRect visible, float alpha)
+    void DrawTree(SceneObject sceneObject, SKRect visible, float alpha)
     {
-        if (_cover != null && !_cover.IsBelow(scene))
+        if (_cover != null && !_cover.IsBelow(sceneObject))
             return;
-        if (_cover == scene)
+        if (_cover == sceneObject)
             _cover = null;
-        if (scene.Get<CanvasGroup>() is { Enabled: true } group)
+        if (sceneObject.Get<CanvasGroup>() is { Enabled: true } group)
             alpha *= group.Alpha;
         if (alpha <= 0)
             return;
         var (saved, window) = (_canvas.SaveCount, _window);
-        if (scene.Get<Control>() is { Risen: > 0, Interactable: true } control)
+        if (sceneObject.Get<Control>() is { Risen: > 0, Interactable: true } control)
             Raise(control);
-        if (alpha < 1 && !CanFadeByItself(scene, out var extent))
+        if (alpha < 1 && !CanFadeByItself(sceneObject, out var extent))
         {
             extent.Intersect(visible);
             SaveLayer(extent, alpha);
             alpha = 1;
         }
-        if (scene.Get<Mask>() is { Enabled: true } mask)
-            DrawMasked(scene, mask, visible, alpha);
+        if (sceneObject.Get<Mask>() is { Enabled: true } mask)
+            DrawMasked(sceneObject, mask, visible, alpha);
         else
-            DrawContent(scene, visible, alpha);
+            DrawContent(sceneObject, visible, alpha);
         _canvas.RestoreToCount(saved);
         _window = window;
     }
@@ -92,19 +92,19 @@ sealed class InterfacePainter(CanvasStack canvases)
         _window = _canvas.TotalMatrix;
     }
 
-    void DrawContent(SceneObject scene, SKRect visible, float alpha)
+    void DrawContent(SceneObject sceneObject, SKRect visible, float alpha)
     {
-        foreach (var component in scene.ComponentList)
+        foreach (var component in sceneObject.ComponentList)
             if (component is Graphic { Enabled: true } graphic)
                 Draw(graphic, visible, alpha);
-        foreach (var child in scene.ChildList)
+        foreach (var child in sceneObject.ChildList)
             if (CanvasStack.IsDrawnWithParent(child))
                 DrawTree(child, visible, alpha);
     }
 
-    void DrawMasked(SceneObject scene, Mask mask, SKRect visible, float alpha)
+    void DrawMasked(SceneObject sceneObject, Mask mask, SKRect visible, float alpha)
     {
-        var placed = new PlacedRect(scene.Rect);
+        var placed = new PlacedRect(sceneObject.Rect);
         visible.Intersect(placed.Bounds(mask.Opening(placed.Size)));
         if (visible.IsEmpty)
             return;
@@ -114,7 +114,7 @@ sealed class InterfacePainter(CanvasStack canvases)
         _canvas.SetMatrix(_window);
         if (mask.IsSoft)
             SaveLayer(visible, 1);
-        DrawContent(scene, visible, alpha);
+        DrawContent(sceneObject, visible, alpha);
         if (!mask.IsSoft)
             return;
         _canvas.Concat(placed.Matrix);
@@ -146,44 +146,44 @@ sealed class InterfacePainter(CanvasStack canvases)
         _canvas.SaveLayer(extent, _fading);
     }
 
-    static SceneObject? FindCover(SceneObject scene)
+    static SceneObject? FindCover(SceneObject sceneObject)
     {
         // Only children of an object that fills the window can fill it too.
-        if (scene.Get<CanvasGroup>() is { Enabled: true, Alpha: < 1 } || scene.Get<Mask>() is { Enabled: true } || !FillsWindow(scene.Rect))
+        if (sceneObject.Get<CanvasGroup>() is { Enabled: true, Alpha: < 1 } || sceneObject.Get<Mask>() is { Enabled: true } || !FillsWindow(sceneObject.Rect))
             return null;
-        for (var i = scene.ChildList.Count - 1; i >= 0; i--)
-            if (CanvasStack.IsDrawnWithParent(scene.ChildList[i]) && FindCover(scene.ChildList[i]) is { } cover)
+        for (var i = sceneObject.ChildList.Count - 1; i >= 0; i--)
+            if (CanvasStack.IsDrawnWithParent(sceneObject.ChildList[i]) && FindCover(sceneObject.ChildList[i]) is { } cover)
                 return cover;
-        foreach (var component in scene.ComponentList)
+        foreach (var component in sceneObject.ComponentList)
             if (component is Graphic { Enabled: true, IsOpaque: true })
-                return scene;
+                return sceneObject;
         return null;
     }
 
     static bool FillsWindow(RectTransform rect) =>
-        new PlacedRect(rect).Bounds(around: LeastPixels).Contains(SKRect.Create(Display.Width, Display.Height));
+        new PlacedRect(rect).Bounds(around: EdgeTolerance).Contains(SKRect.Create(Display.Width, Display.Height));
 
     /// <summary>
     /// Whether the tree has at most one shape, which can be faded by its colour. With more, the lower ones would be visible
     /// through the upper ones; they need a layer, which takes longer to draw.
     /// </summary>
-    static bool CanFadeByItself(SceneObject scene, out SKRect extent)
+    static bool CanFadeByItself(SceneObject sceneObject, out SKRect extent)
     {
-        extent = Nowhere;
-        return CountShapes(scene, ref extent) <= 1;
+        extent = EmptyExtent;
+        return CountShapes(sceneObject, ref extent) <= 1;
     }
 
-    static int CountShapes(SceneObject scene, ref SKRect extent)
+    static int CountShapes(SceneObject sceneObject, ref SKRect extent)
     {
         var count = 0;
-        foreach (var component in scene.ComponentList)
+        foreach (var component in sceneObject.ComponentList)
         {
             if (component is not Graphic { Enabled: true } graphic)
                 continue;
             count += graphic.IsOneShape ? 1 : 2;
             extent.Union(new PlacedRect(graphic.Rect).Bounds(graphic.Reach));
         }
-        foreach (var child in scene.ChildList)
+        foreach (var child in sceneObject.ChildList)
             if (CanvasStack.IsDrawnWithParent(child))
                 count += CountShapes(child, ref extent);
         return count;

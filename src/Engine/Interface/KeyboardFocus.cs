@@ -137,9 +137,9 @@ public sealed class KeyboardFocus : UiComponent
 
         float DistanceTo(Control control)
         {
-            var way = control.Rect.Middle - from;
-            var ahead = Vector2.Dot(way, direction);
-            return ahead < 1 ? float.PositiveInfinity : ahead + Aside * (way - ahead * direction).Length();
+            var offset = control.Rect.Middle - from;
+            var ahead = Vector2.Dot(offset, direction);
+            return ahead < 1 ? float.PositiveInfinity : ahead + Aside * (offset - ahead * direction).Length();
         }
     }
 }

@@ -55,8 +55,8 @@ public class Label : Graphic, IPreferredSize, IAligned
     public Vector2 FaceOffset { get; set => Redrawing.Set(ref field, value); }
 
     /// <summary>
-    /// The size of the text before scaling: for a paragraph with line breaks at its
-    /// maximum width, otherwise without any new ones.
+    /// The size of the text at its full font size. A paragraph is broken into lines at <see cref="MostWidth"/>; any other text has
+    /// only its own line breaks.
     /// </summary>
     public Vector2 PreferredSize
     {
@@ -70,7 +70,7 @@ public class Label : Graphic, IPreferredSize, IAligned
     /// <inheritdoc cref="TextLayout.IsCutOff"/>
     public bool IsCutOff => LayoutIn(new(Rect.Width, Rect.Height)).IsCutOff;
 
-    /// <summary>The opaque colour of emphasised words.</summary>
+    /// <summary>The colour of emphasised words. Should be opaque, as the label's own alpha is applied to it too.</summary>
     protected virtual Color Accent => UsualColor;
 
     /// <inheritdoc cref="TextLayout.Size"/>

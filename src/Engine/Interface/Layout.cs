@@ -31,9 +31,9 @@ public static class Layout
         Due.Add(group);
     }
 
-    internal static void RequestGroupsOf(SceneObject scene)
+    internal static void RequestGroupsOf(SceneObject sceneObject)
     {
-        foreach (var component in scene.ComponentList)
+        foreach (var component in sceneObject.ComponentList)
             if (component is LayoutGroup group)
                 Request(group);
     }

@@ -49,8 +49,8 @@ public abstract class ListLayout : LayoutGroup, IPreferredSize, IAligned
 
     protected internal override void Arrange()
     {
-        var before = Align.Shares();
-        var at = Padding.Start[_along] + (Rect.Size - PreferredSize)[_along] * before[_along];
+        var shares = Align.Shares();
+        var at = Padding.Start[_along] + (Rect.Size - PreferredSize)[_along] * shares[_along];
         var room = Rect.Size[_across] - Padding.Total[_across];
         foreach (var child in Object.ChildList)
         {
@@ -60,7 +60,7 @@ public abstract class ListLayout : LayoutGroup, IPreferredSize, IAligned
             var size = rect.Size;
             rect.PlaceOn(_along, at, size[_along]);
             if (rect.AnchorMin[_across] == rect.AnchorMax[_across])
-                rect.PlaceOn(_across, Padding.Start[_across] + (room - size[_across]) * before[_across], size[_across]);
+                rect.PlaceOn(_across, Padding.Start[_across] + (room - size[_across]) * shares[_across], size[_across]);
             at += size[_along] + Spacing;
         }
     }

@@ -21,7 +21,7 @@ public sealed class PictureSequence(float picturesPerSecond, params IReadOnlyLis
     public void Clear() => Redrawing.Set(ref _shown, None);
 
     /// <summary>Raises <see cref="Prepared"/> in a later frame.</summary>
-    public void Prepare() => TellPrepared().Forget();
+    public void Prepare() => RaisePrepared().Forget();
 
     public void Play()
     {
@@ -43,7 +43,7 @@ public sealed class PictureSequence(float picturesPerSecond, params IReadOnlyLis
             pictures[_shown].Draw(canvas, SKRect.Create(size), Tint);
     }
 
-    async Task TellPrepared()
+    async Task RaisePrepared()
     {
         await Wait.Frame(DestroyToken);
         Prepared.Raise(this);

@@ -52,7 +52,7 @@ public sealed class PointerCalls
     /// <summary>Finds all objects that the pointer can hit at this point, the uppermost first.</summary>
     public void HitAll(Vector2 windowPoint, List<SceneObject> into) => RayHits.Find(_canvases, windowPoint, into);
 
-    internal void TellUse(Control control)
+    internal void RaiseUsed(Control control)
     {
         _series.NoteUse();
         Used.Raise(control, control);

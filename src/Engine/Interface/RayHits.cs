@@ -21,10 +21,10 @@ static class RayHits
         return true;
     }
 
-    static void FindIn(SceneObject scene, Vector2 windowPoint, List<SceneObject> into)
+    static void FindIn(SceneObject sceneObject, Vector2 windowPoint, List<SceneObject> into)
     {
         var takesRays = false;
-        foreach (var component in scene.ComponentList)
+        foreach (var component in sceneObject.ComponentList)
         {
             if (component is not UiComponent { Enabled: true } element)
                 continue;
@@ -32,11 +32,11 @@ static class RayHits
                 return;
             takesRays |= element.TakesRays && !element.LetsThrough(windowPoint);
         }
-        for (var i = scene.ChildList.Count - 1; i >= 0; i--)
-            if (CanvasStack.IsDrawnWithParent(scene.ChildList[i]))
-                FindIn(scene.ChildList[i], windowPoint, into);
-        if (takesRays && scene.Rect.Contains(windowPoint))
-            into.Add(scene);
+        for (var i = sceneObject.ChildList.Count - 1; i >= 0; i--)
+            if (CanvasStack.IsDrawnWithParent(sceneObject.ChildList[i]))
+                FindIn(sceneObject.ChildList[i], windowPoint, into);
+        if (takesRays && sceneObject.Rect.Contains(windowPoint))
+            into.Add(sceneObject);
     }
 
     static bool LetsRaysIn(UiComponent element, Vector2 windowPoint) => element switch

@@ -25,7 +25,7 @@ public sealed class ScrollView : UiComponent, IDragBegin, IDrag, IDragEnd, IWhee
     const float Least = 0.5f;
 
     readonly Mask _mask = new();
-    float _speed, _pulledTo, _offsetBefore, _toldPosition = 1;
+    float _speed, _pulledTo, _offsetBefore, _raisedPosition = 1;
     float? _glidesTo;
     bool _isDragged, _wasSet;
 
@@ -144,7 +144,7 @@ public sealed class ScrollView : UiComponent, IDragBegin, IDrag, IDragEnd, IWhee
         _wasSet = false;
         _offsetBefore = Offset;
         SoftenEdges();
-        TellPosition();
+        RaiseScrolled();
     }
 
     void GlideTo(float offset)
@@ -195,12 +195,12 @@ public sealed class ScrollView : UiComponent, IDragBegin, IDrag, IDragEnd, IWhee
         _mask.SoftBottom = Math.Clamp(Range - Offset, 0, SoftEdge);
     }
 
-    void TellPosition()
+    void RaiseScrolled()
     {
         var position = Position;
-        if (position == _toldPosition)
+        if (position == _raisedPosition)
             return;
-        _toldPosition = position;
+        _raisedPosition = position;
         Scrolled.Raise(this, position);
     }
 }

@@ -35,7 +35,7 @@ public class Toggle : Control, IPointerClick
     {
         if (!CanBeUsed)
             return;
-        App.Current.Pointer.TellUse(this);
+        App.Current.Pointer.RaiseUsed(this);
         IsOn = !IsOn;
     }
 }

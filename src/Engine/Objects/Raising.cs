@@ -24,7 +24,7 @@ public static class Raising
             }
             catch (Exception error)
             {
-                Log.Error(error, $"{source}, heard by {listener.Method.DeclaringType?.Name}.{listener.Method.Name}");
+                Log.Error(error, $"{source}, handled by {listener.Method.DeclaringType?.Name}.{listener.Method.Name}");
             }
         }
     }

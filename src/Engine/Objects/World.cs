@@ -108,13 +108,13 @@ public sealed class World
     /// <summary>
     /// Creates, enables or disables the components of an object and its children after it has become active or inactive.
     /// </summary>
-    internal void ActivityChanged(SceneObject scene)
+    internal void ActivityChanged(SceneObject sceneObject)
     {
-        if (!scene.IsActiveInTree)
-            scene.CountDeactivation();
+        if (!sceneObject.IsActiveInTree)
+            sceneObject.CountDeactivation();
         using var loan = Borrowed<List<Component>, Component>.Take(out var components);
-        scene.FindAll(components, inactiveToo: true);
-        if (scene.IsActiveInTree)
+        sceneObject.FindAll(components, inactiveToo: true);
+        if (sceneObject.IsActiveInTree)
             foreach (var component in components)
                 Create(component);
         foreach (var component in components)
@@ -132,15 +132,15 @@ public sealed class World
             Disable(component);
     }
 
-    internal static void Destroy(SceneObject scene)
+    internal static void Destroy(SceneObject sceneObject)
     {
-        var components = scene.FindAll<Component>(inactiveToo: true);
+        var components = sceneObject.FindAll<Component>(inactiveToo: true);
         foreach (var component in components)
             if (component.State.HasFlag(ComponentState.Enabled))
                 component.Object.World!.Disable(component);
         foreach (var component in components)
             EndComponent(component);
-        MarkDestroyed(scene);
+        MarkDestroyed(sceneObject);
     }
 
     internal static void Destroy(Component component)
@@ -209,10 +209,10 @@ public sealed class World
         Call(component, nameof(Component.DestroyToken), static c => c.CancelDestroyToken());
     }
 
-    static void MarkDestroyed(SceneObject scene)
+    static void MarkDestroyed(SceneObject sceneObject)
     {
-        scene.IsDestroyed = true;
-        foreach (var child in scene.ChildList)
+        sceneObject.IsDestroyed = true;
+        foreach (var child in sceneObject.ChildList)
             MarkDestroyed(child);
     }
 

@@ -17,7 +17,7 @@ public sealed class KeyValueStore : IDisposable
     readonly string _name;
     readonly SafeFile _file;
     readonly Dictionary<string, StoredValue> _values;
-    readonly ConcurrentQueue<SaveError> _untold = [];
+    readonly ConcurrentQueue<SaveError> _unreportedErrors = [];
 
     /// <summary>
     /// When to write next, compared with <see cref="Time.RealNow"/>. The first write happens at once, changed or not, to find out
@@ -37,7 +37,7 @@ public sealed class KeyValueStore : IDisposable
         _file = new(folder, name);
         _values = _file.Read(StoreFormat.Read) ?? [];
         if (_file.Error != null)
-            _untold.Enqueue(new(name, IsLost: true, _file.Error));
+            _unreportedErrors.Enqueue(new(name, IsLost: true, _file.Error));
     }
 
     /// <summary>Completes when the latest write has ended; the result is false if it failed.</summary>
@@ -100,7 +100,7 @@ public sealed class KeyValueStore : IDisposable
     /// </summary>
     public IEnumerable<SaveError> TakeErrors()
     {
-        while (_untold.TryDequeue(out var error))
+        while (_unreportedErrors.TryDequeue(out var error))
             if (error.IsLost || error == Failure)
                 yield return error;
     }
@@ -146,7 +146,7 @@ public sealed class KeyValueStore : IDisposable
             if (Failure == null)
             {
                 Log.Error(error, "Progress can't be saved");
-                _untold.Enqueue(Failure = new(_name, IsLost: false, error));
+                _unreportedErrors.Enqueue(Failure = new(_name, IsLost: false, error));
             }
             _hasFailed = true;
         }

@@ -80,9 +80,9 @@ public abstract partial class Tween
     public Tween Forever(LoopKind kind = LoopKind.Restart) => Loops(Endless, kind);
 
     /// <summary>Ends or pauses the tween together with an object. A tween can have several links.</summary>
-    public Tween LinkTo(SceneObject scene, LinkKind kind = LinkKind.EndWhenDestroyed)
+    public Tween LinkTo(SceneObject sceneObject, LinkKind kind = LinkKind.EndWhenDestroyed)
     {
-        (_links ??= []).Add(new(scene, kind));
+        (_links ??= []).Add(new(sceneObject, kind));
         return this;
     }
 
@@ -291,16 +291,16 @@ public abstract partial class Tween
     /// <summary>Returns the tween, so that a method can set an option and return it in one expression.</summary>
     Tween With<T>(T option) => this;
 
-    sealed class Link(SceneObject scene, LinkKind kind)
+    sealed class Link(SceneObject sceneObject, LinkKind kind)
     {
         // An object may be deactivated and activated again between two frames, for example if it comes from a pool.
-        int _timesDeactivated = scene.TimesDeactivated;
+        int _timesDeactivated = sceneObject.TimesDeactivated;
 
-        public bool Ends => scene.IsGone()
-            || kind == LinkKind.EndWhenDisabled && (!scene.IsActiveInTree || scene.TimesDeactivated != _timesDeactivated);
+        public bool Ends => sceneObject.IsGone()
+            || kind == LinkKind.EndWhenDisabled && (!sceneObject.IsActiveInTree || sceneObject.TimesDeactivated != _timesDeactivated);
 
-        public bool Pauses => kind == LinkKind.PauseWhileDisabled && !scene.IsActiveInTree;
+        public bool Pauses => kind == LinkKind.PauseWhileDisabled && !sceneObject.IsActiveInTree;
 
-        public void Renew() => _timesDeactivated = scene.TimesDeactivated;
+        public void Renew() => _timesDeactivated = sceneObject.TimesDeactivated;
     }
 }

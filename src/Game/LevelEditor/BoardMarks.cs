@@ -57,11 +57,11 @@ sealed class BoardMarks(EditorBoard board, EditorHand hand) : Graphic
     void DrawHand(SKCanvas canvas)
     {
         var color = ColorsConfig.Instance.GetColorByIndex(hand.Region, Theme.IsDark);
-        if (hand.Moved is { From: var from, Way: var way })
+        if (hand.Moved is { From: var from, Offset: var offset })
         {
-            var edge = way == Cell.Zero || board.CanMove(from, way) ? Theme.Accent.Now : Alert;
+            var edge = offset == Cell.Zero || board.CanMove(from, offset) ? Theme.Accent.Now : Alert;
             foreach (var cell in board.FindArrow(from)?.Tiles ?? [from])
-                canvas.DrawRing(RoomOf(cell + way, new(1, 1), Half - 0.05f), Radius * CellPixels, BrushWidth, edge);
+                canvas.DrawRing(RoomOf(cell + offset, new(1, 1), Half - 0.05f), Radius * CellPixels, BrushWidth, edge);
         }
         else if (hand.Drawn.Count > 0)
             DrawArrow(canvas, color);

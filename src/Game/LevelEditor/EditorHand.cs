@@ -38,7 +38,7 @@ public sealed class EditorHand(EditorBoard board) : Component
     public IReadOnlyList<Cell> Drawn => _drawn;
 
     /// <summary>The cell where the drag began, and its distance to the mouse; null if nothing is being dragged.</summary>
-    public (Cell From, Cell Way)? Moved { get; private set => Redrawing.Set(ref field, value); }
+    public (Cell From, Cell Offset)? Moved { get; private set => Redrawing.Set(ref field, value); }
 
     /// <summary>Returns the brush's lower left cell when its middle is on this cell.</summary>
     public Cell BrushCorner(Cell middle) => middle - new Cell((BrushSize - 1) / 2, (BrushSize - 1) / 2);
@@ -80,11 +80,11 @@ public sealed class EditorHand(EditorBoard board) : Component
     void Follow(Cell from, Cell to)
     {
         if (Moved is { } moved)
-            Moved = moved with { Way = to - moved.From };
+            Moved = moved with { Offset = to - moved.From };
         for (var at = from; at != to;)
         {
-            var way = to - at;
-            at += Math.Abs(way.X) >= Math.Abs(way.Y) ? new(Math.Sign(way.X), 0) : new Cell(0, Math.Sign(way.Y));
+            var offset = to - at;
+            at += Math.Abs(offset.X) >= Math.Abs(offset.Y) ? new(Math.Sign(offset.X), 0) : new Cell(0, Math.Sign(offset.Y));
             if (IsBrush)
                 Brush(at);
             else if (_drawn.Count > 0)
@@ -98,10 +98,10 @@ public sealed class EditorHand(EditorBoard board) : Component
     {
         if (_drawn.Count > 1)
             board.AddArrow([.. _drawn.AsEnumerable().Reverse()], Region);
-        if (Moved is { From: var from, Way: var way })
+        if (Moved is { From: var from, Offset: var offset })
         {
-            if (way != Cell.Zero)
-                board.TryMove(from, way);
+            if (offset != Cell.Zero)
+                board.TryMove(from, offset);
             else if (board.FindFeature(from) is { } feature)
                 board.PutFeature(from, feature.FeatureType, Next(feature));
         }

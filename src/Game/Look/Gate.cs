@@ -15,7 +15,7 @@ public sealed class Gate : Image, ISurfaced
     const float LipHeight = 8, Inset = 8, Radius = 32, StarSize = 52, SignSize = 44, TextSize = 46;
 
     /// <summary>The distance, in canvas units, that each half moves until its inner end is round.</summary>
-    const float RoundingWay = 21;
+    const float RoundingDistance = 21;
 
     public static readonly Vector2 Size = new(420, 76 + LipHeight);
 
@@ -55,14 +55,14 @@ public sealed class Gate : Image, ISurfaced
 
     protected override void Draw(SKCanvas canvas, SKSize size)
     {
-        var way = (size.Width - Size.X) / 2;
-        if (way <= 0)
+        var distance = (size.Width - Size.X) / 2;
+        if (distance <= 0)
         {
             DrawBar(canvas, SKRect.Create(size));
             return;
         }
         // Each half is a bar whose inner end is cut off. The further the gate opens, the less is cut off.
-        var cut = Radius * MathF.Max(0, 1 - way / RoundingWay);
+        var cut = Radius * MathF.Max(0, 1 - distance / RoundingDistance);
         var half = SKRect.Create(Size.X / 2, size.Height);
         DrawHalf(canvas, half, half with { Right = half.Right + cut });
         half.Offset(size.Width - half.Width, 0);

@@ -9,7 +9,7 @@ namespace PelkoBanner;
 public abstract class BannerOverlay : UiComponent, IBannerView
 {
     readonly UiComponent _content;
-    readonly CanvasGroup _sight = new();
+    readonly CanvasGroup _fadeGroup = new();
     float _lastShare;
 
     private protected BannerOverlay(UiComponent content)
@@ -18,7 +18,7 @@ public abstract class BannerOverlay : UiComponent, IBannerView
         Object.Add(new Canvas { SortingOrder = PelkoKit.config.canvasSortingOrder - 1 });
         Object.Add(new SceneTheme());
         Add(_content = content);
-        content.Object.Add(_sight);
+        content.Object.Add(_fadeGroup);
     }
 
     /// <summary>The service that controls the banner; null before <see cref="Init"/>.</summary>
@@ -60,7 +60,7 @@ public abstract class BannerOverlay : UiComponent, IBannerView
         var isDue = IsDueFor(Service!);
         // The view fades in together with the banner.
         if (isDue && !_content.Active)
-            _sight.FadeIn();
+            _fadeGroup.FadeIn();
         _content.Active = isDue;
         Fit();
     }

@@ -12,13 +12,13 @@ namespace PelkoCombo;
 public sealed class ComboPanel : UiComponent, ISubpanelController
 {
     readonly UiComponent _stage, _viewPosition = new Area(), _container = new Area();
-    readonly CanvasGroup _sight = new();
+    readonly CanvasGroup _fadeGroup = new();
     Combo? _combo;
     bool _isUpdating;
 
     public ComboPanel()
     {
-        Object.Add(_sight);
+        Object.Add(_fadeGroup);
         Object.Add(new WindowShape(Arrange));
         Add(_stage = new Area { Children = [_viewPosition, _container] });
     }
@@ -26,7 +26,7 @@ public sealed class ComboPanel : UiComponent, ISubpanelController
     public ComboView? Current { get; private set; }
 
     /// <summary>Sets whether the combo is hidden because something else is shown in its place.</summary>
-    public bool IsCovered { set => _sight.Alpha = value ? 0 : 1; }
+    public bool IsCovered { set => _fadeGroup.Alpha = value ? 0 : 1; }
 
     public void Construct(Combo combo) => _combo = combo;
 

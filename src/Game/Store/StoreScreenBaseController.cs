@@ -205,6 +205,7 @@ public abstract class StoreScreenBaseController : BaseScreen
         UpdateState(animated: true);
     }
 
+    /// <summary>Counts an animation as running, and returns the callback that must be called when it ends.</summary>
     Action BeginAnimation()
     {
         RunningAnimations++;

@@ -17,7 +17,7 @@ public sealed class MonochromeColorTheme(ColorsConfig config, bool isDarkTheme) 
 
     public Color GetArrowColor(Arrow? model, bool isDark, bool isUseOldDarkArrowColors) => model switch
     {
-        null or { Disposed: true } => ColorsConfig.ColorOfNothing(isDark),
+        null or { Disposed: true } => ColorsConfig.FallbackColor(isDark),
         { Clicked: true } => LockedColor,
         _ => GetColor(),
     };

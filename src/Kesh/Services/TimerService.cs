@@ -84,14 +84,14 @@ public sealed class TimerComponent : Component
     protected override void OnApplicationPause(bool paused)
     {
         _paused = paused;
-        TellPause();
+        UpdatePause();
     }
 
     protected override void OnApplicationFocus(bool focused)
     {
         _focused = focused;
-        TellPause();
+        UpdatePause();
     }
 
-    void TellPause() => _timerService?.SetPause(_paused || !_focused);
+    void UpdatePause() => _timerService?.SetPause(_paused || !_focused);
 }

@@ -62,9 +62,9 @@ public class CameraControlTests
         using var stage = new BoardStage();
         var zoom = AddRig(stage).Get<ZoomControl>()!;
         (zoom.Minimum, zoom.Maximum) = (1, 4);
-        var told = new List<float>();
+        var zooms = new List<float>();
         var updates = 0;
-        zoom.Zoomed += told.Add;
+        zoom.Zoomed += zooms.Add;
         zoom.Updated += _ => updates++;
         var seen = stage.Camera.WindowToWorld(new(450, 150, 0));
 
@@ -76,7 +76,7 @@ public class CameraControlTests
         Assert.Equal(0, zoom.Fingers);
         Near(seen, stage.Camera.WindowToWorld(new(450, 150, 0)));
         Assert.Equal(61, updates, tolerance: 1);
-        Assert.InRange(told.Count, 3, 7);
+        Assert.InRange(zooms.Count, 3, 7);
 
         stage.Game.Wheel(new(450, 150), 1);
         var place = zoom.Transform.Position;

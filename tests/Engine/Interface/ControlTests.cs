@@ -48,12 +48,12 @@ public class ControlTests
         using var game = new GameDriver();
         var toggle = game.Show(new Toggle());
         var changes = new List<bool>();
-        var looks = 0;
+        var stateChanges = 0;
         toggle.Changed += changes.Add;
-        toggle.StateChanged += () => looks++;
+        toggle.StateChanged += () => stateChanges++;
 
         toggle.SetQuietly(true);
-        Assert.Equal((true, 1), (toggle.IsOn, looks));
+        Assert.Equal((true, 1), (toggle.IsOn, stateChanges));
         game.Click(toggle);
         toggle.IsOn = true;
         toggle.IsOn = true;

@@ -14,7 +14,7 @@ public sealed class ElementTests : IDisposable
     static readonly string[] Birds = ["owl", "wren", "crane"];
 
     readonly GameDriver _game = new GameDriver().WithScreens();
-    readonly List<string> _story = [];
+    readonly List<string> _calls = [];
 
     public void Dispose() => _game.Dispose();
 
@@ -23,36 +23,36 @@ public sealed class ElementTests : IDisposable
     {
         Show(context =>
         {
-            DDMCheckbox.Create(context, "Stubborn", static () => false, isOn => Tell("stubborn", isOn));
-            DDMCheckboxSave.Create(context, "Kept", true, isOn => Tell("kept", isOn), false, isOn => Tell("save", isOn));
+            DDMCheckbox.Create(context, "Stubborn", static () => false, isOn => Record("stubborn", isOn));
+            DDMCheckboxSave.Create(context, "Kept", true, isOn => Record("kept", isOn), false, isOn => Record("save", isOn));
         });
         var toggles = Controls<Checkbox>();
         foreach (var toggle in toggles)
             Press(toggle);
-        Assert.Equal(["stubborn True", "kept False", "save True"], _story);
+        Assert.Equal(["stubborn True", "kept False", "save True"], _calls);
         Assert.Equal([false, false, true], toggles.Select(static toggle => toggle.IsOn));
     }
 
     [Fact]
     public void AnInvalidNumberCountsAsZero()
     {
-        Show(context => DDMInputButton.Create(context, "Coins", "Set", 7, amount => Tell("set", amount)));
+        Show(context => DDMInputButton.Create(context, "Coins", "Set", 7, amount => Record("set", amount)));
         Write("");
         Press(Controls<PillButton>()[0]);
         Write("-12");
         Press(Controls<PillButton>()[0]);
-        Assert.Equal(["set 0", "set -12"], _story);
+        Assert.Equal(["set 0", "set -12"], _calls);
     }
 
     [Fact]
     public void ASliderMovesInStepsAndReadsOnlyDigits()
     {
-        Show(context => DDMSlider.Create(context, "Speed", 1f, 0f, 20f, 2f, speed => Tell("speed", speed)));
+        Show(context => DDMSlider.Create(context, "Speed", 1f, 0f, 20f, 2f, speed => Record("speed", speed)));
         Press(Controls<SquareButton>()[0]);
         Press(Controls<SquareButton>()[0]);
         Press(Controls<SquareButton>()[1]);
         Write("1.5");
-        Assert.Equal(["speed 0", "speed 2", "speed 1", "speed 15"], _story);
+        Assert.Equal(["speed 0", "speed 2", "speed 1", "speed 15"], _calls);
     }
 
     [Fact]
@@ -60,9 +60,9 @@ public sealed class ElementTests : IDisposable
     {
         Show(context =>
         {
-            DDMDropdownButton.Create(context, "Bird", Birds, bird => Tell("plain", bird));
-            DDMDropdownInput.Create(context, "Bird", Birds, (text, bird) => Tell($"with {text}", bird));
-            DDMDropdownInputFilter.Create(context, "Bird", text => [.. Birds.Where(bird => bird.Contains(text))], bird => Tell("filtered", bird));
+            DDMDropdownButton.Create(context, "Bird", Birds, bird => Record("plain", bird));
+            DDMDropdownInput.Create(context, "Bird", Birds, (text, bird) => Record($"with {text}", bird));
+            DDMDropdownInputFilter.Create(context, "Bird", text => [.. Birds.Where(bird => bird.Contains(text))], bird => Record("filtered", bird));
         });
         var (lists, buttons) = (Controls<Dropdown>(), Controls<PillButton>());
         PickSecond(lists[0]);
@@ -74,7 +74,7 @@ public sealed class ElementTests : IDisposable
         Press(buttons[2]);
         PickSecond(lists[2]);
         Press(buttons[2]);
-        Assert.Equal(["plain wren", "with egg owl", "filtered owl", "filtered crane"], _story);
+        Assert.Equal(["plain wren", "with egg owl", "filtered owl", "filtered crane"], _calls);
     }
 
     [Fact]
@@ -82,7 +82,7 @@ public sealed class ElementTests : IDisposable
     {
         Show(context => DDMListSelector.Create(
             context, "Number", "Take", 3, static () => [.. Enumerable.Range(0, 20).Select(static number => $"N{number}")], 5,
-            index => Tell("select", index), index => Tell("take", index)));
+            index => Record("select", index), index => Record("take", index)));
         Assert.Equal(["Too many options, filter more..."], Options());
         Press(Controls<PillButton>()[0]);
         Write("n19");
@@ -90,7 +90,7 @@ public sealed class ElementTests : IDisposable
         Press(Controls<Toggle>()[0]);
         Press(Controls<Toggle>()[0]);
         Press(Controls<PillButton>()[0]);
-        Assert.Equal(["take 5", "select 19", "select 19", "take 19"], _story);
+        Assert.Equal(["take 5", "select 19", "select 19", "take 19"], _calls);
         Assert.True(Controls<Toggle>()[0].IsOn);
 
         string[] Options() => [.. Controls<Toggle>().Select(static option => option.Object.Find<Label>()!.Text)];
@@ -99,7 +99,7 @@ public sealed class ElementTests : IDisposable
     [Fact]
     public void AButtonHeldLongEnoughClicksOnce()
     {
-        Show(context => DDMHoldButton.Create(context, "Forget", () => Tell("forgotten", "")));
+        Show(context => DDMHoldButton.Create(context, "Forget", () => Record("forgotten", "")));
         var button = Controls<LongPressButton>()[0];
         _game.Press(button);
         _game.Run(1.5f);
@@ -108,33 +108,33 @@ public sealed class ElementTests : IDisposable
         _game.Press(button);
         _game.Run(5);
         _game.Release();
-        Assert.Equal(["forgotten "], _story);
+        Assert.Equal(["forgotten "], _calls);
     }
 
     [Fact]
     public void ClosingTheMenuClosesAllPages()
     {
         var menu = Show(static _ => { });
-        menu.OnMenuClosed += () => _story.Add("closed");
-        menu.CreatePage("A", static _ => { }, () => _story.Add("A"));
-        menu.CreatePage("B", static _ => { }, () => _story.Add("B"));
-        menu.CreatePage("C", static _ => { }, () => _story.Add("C"));
+        menu.OnMenuClosed += () => _calls.Add("closed");
+        menu.CreatePage("A", static _ => { }, () => _calls.Add("A"));
+        menu.CreatePage("B", static _ => { }, () => _calls.Add("B"));
+        menu.CreatePage("C", static _ => { }, () => _calls.Add("C"));
         menu.BackMenu();
         menu.CloseMenuAndRestart();
-        Assert.Equal(["C", "B", "A", "closed", "restart True"], _story);
+        Assert.Equal(["C", "B", "A", "closed", "restart True"], _calls);
     }
 
     DDMMain Show(Action<DDMContext> generateContent)
     {
         var config = new DebugItemsConfig();
         var menu = _game.App.Catalogue.Make<DDMMain>(config.MainTemplate.Key);
-        menu.Init(config, null, restart => Tell("restart", restart));
+        menu.Init(config, null, restart => Record("restart", restart));
         menu.CreatePage("Test", generateContent, null);
         _game.Run(0.1f);
         return menu;
     }
 
-    void Tell<T>(string word, T value) => _story.Add(string.Create(System.Globalization.CultureInfo.InvariantCulture, $"{word} {value}"));
+    void Record<T>(string word, T value) => _calls.Add(string.Create(System.Globalization.CultureInfo.InvariantCulture, $"{word} {value}"));
 
     /// <summary>Returns the controls in the page's rows, from top to bottom.</summary>
     static T[] Controls<T>() where T : Control =>

@@ -16,34 +16,35 @@ public sealed class AdvertisementPaceTests : IDisposable
     [Fact]
     public void AdvertisementsLeaveThePlayerTimeToPlay()
     {
-        Assert.False(ComesAfter(minutes: 9));
-        Assert.True(ComesAfter(minutes: 1));
+        Assert.False(IsAvailableAfter(minutes: 9));
+        Assert.True(IsAvailableAfter(minutes: 1));
         Assert.False(PelkoKit.isInterstitialAvailable("lost", 0));
 
         // Advertisements that the player has chosen to watch count too.
         Assert.True(PelkoKit.isRewardedAvailable("chosen"));
         PelkoKit.showRewarded("chosen", null);
         _game.Run(6);
-        Assert.False(ComesAfter(minutes: 14));
-        Assert.True(ComesAfter(minutes: 1));
+        Assert.False(IsAvailableAfter(minutes: 14));
+        Assert.True(IsAvailableAfter(minutes: 1));
 
         LocalPublisher.Current.Shop.Conduct = Conduct.AtOnce;
         PelkoKit.PurchaseProduct(new("coins", default), static (_, _, _) => { });
         _game.Run(1);
-        Assert.False(ComesAfter(minutes: 23 * 60));
-        Assert.True(ComesAfter(minutes: 60));
+        Assert.False(IsAvailableAfter(minutes: 23 * 60));
+        Assert.True(IsAvailableAfter(minutes: 60));
     }
 
+    // In ticks: more than a date can have, and the end of the year 2099.
     [Theory]
     [InlineData("9223372036854775807")]
     [InlineData("662379552000000000")]
     public void AnImpossibleTimeDoesNotBlockAdvertisements(string lastAdvertisement)
     {
         _game.App.Store.SetString("PelkoKit.LastAdvertisement", lastAdvertisement);
-        Assert.True(ComesAfter(minutes: 10));
+        Assert.True(IsAvailableAfter(minutes: 10));
     }
 
-    bool ComesAfter(int minutes)
+    bool IsAvailableAfter(int minutes)
     {
         _game.Clock.Now += TimeSpan.FromMinutes(minutes);
         return PelkoKit.isInterstitialAvailable("won", 0);

@@ -96,9 +96,9 @@ public sealed class LevelBinarySerializerTests : IDisposable
     }
 
     static string[] Describe(SceneObject root) =>
-        [.. All(root).Select(static scene => $"{scene.Path} {Rounded(scene.Transform.Position)} {Rounded(scene.Transform.Up)} {Rounded(scene.Transform.Forward)} {Rounded(scene.Transform.LocalScale)}")];
+        [.. All(root).Select(static sceneObject => $"{sceneObject.Path} {Rounded(sceneObject.Transform.Position)} {Rounded(sceneObject.Transform.Up)} {Rounded(sceneObject.Transform.Forward)} {Rounded(sceneObject.Transform.LocalScale)}")];
 
-    static IEnumerable<SceneObject> All(SceneObject scene) => scene.Active ? [scene, .. scene.Children.SelectMany(All)] : [];
+    static IEnumerable<SceneObject> All(SceneObject sceneObject) => sceneObject.Active ? [sceneObject, .. sceneObject.Children.SelectMany(All)] : [];
 
     static string Rounded(Vector3 value) => $"{value.X + 10:0.0} {value.Y + 10:0.0} {value.Z + 10:0.0}";
 

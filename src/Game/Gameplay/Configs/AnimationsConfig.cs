@@ -77,6 +77,7 @@ public sealed record WinScreenAnimationSettings
     /// <summary>The delay between one star and the next.</summary>
     public float StarShowStepDelay { get; init; } = 0.25f;
 
+    /// <summary>The part of <see cref="StarShowDuration"/> after which the star's effect and sound start, from 0 to 1.</summary>
     public float TimeShowEffect { get; init; } = 0.5f;
     public Curve StarShowCurve { get; init; } = Curve.Linear;
     public float EmptyStarShakeDuration { get; init; } = 0.5f;

@@ -48,7 +48,7 @@ public sealed partial class ColorsConfig : SingletonConfigAsset<ColorsConfig>
     public Color GetArrowColor(Arrow? arrow, bool isDarkTheme, bool useOldDarkArrowColors)
     {
         if (arrow is null or { Disposed: true })
-            return ColorOfNothing(isDarkTheme);
+            return FallbackColor(isDarkTheme);
         if (arrow.Clicked)
             return GetLockedColor(isDarkTheme);
         if (arrow.colorType == ColorType.Any)
@@ -68,7 +68,7 @@ public sealed partial class ColorsConfig : SingletonConfigAsset<ColorsConfig>
             _ => LightRandomColors,
         };
         if (Array.Find(colors, entry => entry.direction == direction && entry.colors.Length > 0)?.colors is not { } candidates)
-            return ColorOfNothing(isDarkTheme);
+            return FallbackColor(isDarkTheme);
         // The seed makes arrows of the same length and direction have the same colour in each level, each time.
         return candidates[new SeededRandom(tileCount + (int)direction).Next(candidates.Length)];
     }
@@ -76,7 +76,7 @@ public sealed partial class ColorsConfig : SingletonConfigAsset<ColorsConfig>
     public Color GetColorByIndex(int colorIndex, bool isDarkTheme) =>
         colorIndex >= 0 && colorIndex < CustomArrowColors.Length
             ? CustomArrowColors[colorIndex].In(isDarkTheme)
-            : ColorOfNothing(isDarkTheme);
+            : FallbackColor(isDarkTheme);
 
     public Color GetLockedColor(bool isDarkTheme) => isDarkTheme ? DarkLockedColor : LightLockedColor;
 
@@ -99,7 +99,8 @@ public sealed partial class ColorsConfig : SingletonConfigAsset<ColorsConfig>
     public ILevelColorTheme GetLevelColorTheme(LevelColorThemeType type, bool isDarkTheme) =>
         type == LevelColorThemeType.Monochrome ? new MonochromeColorTheme(this, isDarkTheme) : new ConfigBaseColorTheme(this, isDarkTheme);
 
-    internal static Color ColorOfNothing(bool isDarkTheme) => isDarkTheme ? Color.White : Color.Black;
+    /// <summary>Returns the colour for an arrow that doesn't exist, or for which no colour is configured.</summary>
+    internal static Color FallbackColor(bool isDarkTheme) => isDarkTheme ? Color.White : Color.Black;
 }
 
 /// <summary>The colours for arrows that point in this direction. Each arrow has one of them.</summary>

@@ -10,7 +10,7 @@ public sealed class DifficultyViewConfig
     [TextKey] public string HardKey { get; init; } = "HomeScreen.Difficulty.Title.Hard";
     [TextKey] public string SuperHardKey { get; init; } = "HomeScreen.Difficulty.Title.SuperHard";
 
-    /// <summary>Returns the text key of the difficulty's name.</summary>
+    /// <summary>Returns the text key of the difficulty's name. The default difficulty has no such text.</summary>
     public string GetDifficultyKey(EDifficultyType type) => type switch
     {
         EDifficultyType.SuperHard => SuperHardKey,

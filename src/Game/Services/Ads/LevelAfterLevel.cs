@@ -43,13 +43,13 @@ sealed class LevelAfterLevel : UiComponent
 
     protected override void OnStarted()
     {
-        var way = _next.Rect.LocalPosition.X - _barbs.Rect.LocalPosition.X;
+        var distance = _next.Rect.LocalPosition.X - _barbs.Rect.LocalPosition.X;
         new TweenSequence()
             .Pause(FirstPause)
             .Append(_sign.Rect.TweenAnchoredY(_sign.Rect.AnchoredPosition.Y + SignRise, Knock).Ease(Ease.OutBack))
             .Join(_sign.Transform.TweenLocalRotation(Maths.FromEuler(new(0, 0, SignDegrees)), Knock))
             .Append(_rays.Transform.TweenScale(1, Knock).Ease(Ease.OutBack))
-            .Append(_barbs.Rect.TweenAnchoredX(_barbs.Rect.AnchoredPosition.X + way, Run).Ease(Ease.InOutCubic))
+            .Append(_barbs.Rect.TweenAnchoredX(_barbs.Rect.AnchoredPosition.X + distance, Run).Ease(Ease.InOutCubic))
             .Append(_next.Transform.TweenScale(PulseScale, Pulse).Ease(Ease.OutQuad).Loops(2, LoopKind.BackAndForth))
             .Real().LinkTo(this);
     }

@@ -43,7 +43,7 @@ public partial class PurchaseWaitWindowController : UiComponent
             }
             DeInit();
             if (!purchase.IsCompleted)
-                await TellLater(purchase);
+                await ShowLateResult(purchase);
         }
         if (purchase.Result == PurchaseResult.Complete)
             ServiceLocator.AudioService.Play("Purchase").Forget();
@@ -120,7 +120,7 @@ public partial class PurchaseWaitWindowController : UiComponent
         PurchaseResult.Complete or PurchaseResult.UserCancelled => null,
     };
 
-    static async Task TellLater(Task<PurchaseResult> purchase)
+    static async Task ShowLateResult(Task<PurchaseResult> purchase)
     {
         var result = await purchase;
         if ((result == PurchaseResult.Complete ? "Purchase.Late" : MessageOf(result)) is { } message)

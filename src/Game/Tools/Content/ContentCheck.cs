@@ -13,7 +13,7 @@ public static class ContentCheck
     /// <summary>The delay before the check, in seconds. By then, the first screen is visible.</summary>
     const float SecondsUntilStart = 3;
 
-    static readonly HashSet<string> Told = [];
+    static readonly HashSet<string> CheckedFolders = [];
 
     /// <summary>Returns all mistakes in the content.</summary>
     public static IReadOnlyList<ContentFault> Run() => [.. Steps().SelectMany(static faults => faults), .. Boards()];
@@ -24,7 +24,7 @@ public static class ContentCheck
     public static async Task RunBesideTheGame()
     {
         await Wait.RealSeconds(SecondsUntilStart);
-        if (!Told.Add(App.Current.Platform.ContentFolder))
+        if (!CheckedFolders.Add(App.Current.Platform.ContentFolder))
             return;
         foreach (var faults in Steps())
         {

@@ -25,12 +25,12 @@ public sealed class BannerRoom(float rise) : UiComponent
         if (_isRaised == isRaised)
             return;
         _isRaised = isRaised;
-        var way = new Vector2(0, isRaised ? rise : -rise);
+        var offset = new Vector2(0, isRaised ? rise : -rise);
         if (Rect.AnchorMin.Y < Rect.AnchorMax.Y)
         {
-            Rect.SizeDelta -= way;
-            way *= 1 - Rect.Pivot.Y;
+            Rect.SizeDelta -= offset;
+            offset *= 1 - Rect.Pivot.Y;
         }
-        Rect.AnchoredPosition += way;
+        Rect.AnchoredPosition += offset;
     }
 }

@@ -17,22 +17,22 @@ namespace UI.Components;
 public sealed class HeaderPanelComponent : UiComponent, ISubpanelController
 {
     public const string Key = "SubPanels/MainHeaderPanel.prefab";
-    const float Left = 54, BesideSettings = 828, CountersY = 82, BetweenCounters = 50;
+    const float Left = 54, WidthBesideSettings = 828, CountersY = 82, BetweenCounters = 50;
 
     /// <summary>The counters are narrower when the player's bird is beside them.</summary>
     const float HeartsWidth = 392, HeartsWidthBesideBird = 296, CoinsWidth = 386, CoinsWidthBesideBird = 330, BirdWidth = 156;
 
-    static readonly Place Alone = Place.TopBar(CounterPill.Height, CountersY);
+    static readonly Place PlaceWithoutSettings = Place.TopBar(CounterPill.Height, CountersY);
 
     readonly HeartsCounterComponent _heartsCounter = new() { Place = Place.Centre(HeartsWidth, CounterPill.Height) };
     readonly CoinsCounterComponent _coinsCounter = new() { Place = Place.Centre(CoinsWidth, CounterPill.Height) };
     readonly HorizontalList _counters;
-    readonly CanvasGroup _sight = new();
+    readonly CanvasGroup _fadeGroup = new();
     readonly SettingsButtonComponent _settingsButton = new();
 
     public HeaderPanelComponent()
     {
-        Object.Add(_sight);
+        Object.Add(_fadeGroup);
         Object.Add(new WindowShape(_ => PlaceCounters()));
         Add(_counters = new() { Spacing = BetweenCounters, Children = [_heartsCounter, _coinsCounter] }, _settingsButton);
     }
@@ -50,7 +50,7 @@ public sealed class HeaderPanelComponent : UiComponent, ISubpanelController
         PlaceCounters();
     }
 
-    protected override void OnEnabled() => _sight.FadeIn();
+    protected override void OnEnabled() => _fadeGroup.FadeIn();
 
     void PlaceCounters()
     {
@@ -77,8 +77,8 @@ public sealed class HeaderPanelComponent : UiComponent, ISubpanelController
         (_heartsCounter.Rect.Width, _coinsCounter.Rect.Width) =
             ProfilePanel.IsOpen ? (HeartsWidthBesideBird, CoinsWidthBesideBird) : (HeartsWidth, CoinsWidth);
         (_counters.Place, _counters.Align) = _settingsButton.Active
-            ? (Place.At(Left + birdWidth, CountersY, BesideSettings - birdWidth, CounterPill.Height), Align.Left)
-            : (Alone, Align.Centre);
+            ? (Place.At(Left + birdWidth, CountersY, WidthBesideSettings - birdWidth, CounterPill.Height), Align.Left)
+            : (PlaceWithoutSettings, Align.Centre);
     }
 
     public void SetVisible(bool visible) => Active = visible;

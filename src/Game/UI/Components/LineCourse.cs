@@ -99,8 +99,8 @@ public sealed class LineCourse
 
     static Vector2 Direction(Vector2 from, Vector2 to)
     {
-        var way = to - from;
-        var length = way.Length();
-        return length > LeastLength ? way / length : Vector2.Zero;
+        var offset = to - from;
+        var length = offset.Length();
+        return length > LeastLength ? offset / length : Vector2.Zero;
     }
 }

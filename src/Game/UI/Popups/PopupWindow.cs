@@ -23,7 +23,7 @@ public sealed class PopupWindow : UIElement
     readonly Scrim _scrim = new();
     readonly UiComponent _background;
     readonly Room _room;
-    readonly CanvasGroup _reach = new(), _sight = new();
+    readonly CanvasGroup _inputGroup = new(), _fadeGroup = new();
     bool _isLeaving;
 
     /// <summary>Creates a window that is as high as its rows.</summary>
@@ -33,8 +33,8 @@ public sealed class PopupWindow : UIElement
     {
         _popup = new(height);
         var background = new CanvasGroup();
-        Add(_background = new Area { With = [background], Children = [_scrim] }, _room = new(_popup) { With = [_sight] });
-        Object.Add(_reach);
+        Add(_background = new Area { With = [background], Children = [_scrim] }, _room = new(_popup) { With = [_fadeGroup] });
+        Object.Add(_inputGroup);
         Object.Add(new PauseController());
         ShowImmediately = false;
         Animation = new DefaultShowHidePopupAnimation
@@ -71,9 +71,9 @@ public sealed class PopupWindow : UIElement
     {
         _isLeaving = true;
         // This window may be fading in because the one above it has closed. If both close at once, it stays invisible.
-        Tween.EndAll(_sight);
+        Tween.EndAll(_fadeGroup);
         ShowUppermost();
-        _reach.BlocksRays = false;
+        _inputGroup.BlocksRays = false;
         ServiceLocator.AudioService.Play("PopupClose").Forget();
         await HideAsync(immediately: false);
     }
@@ -107,12 +107,12 @@ public sealed class PopupWindow : UIElement
     {
         // No clicks are accepted before the window is fully visible. A player who is still clicking quickly on the previous
         // screen must not buy anything by accident.
-        (_reach.BlocksRays, _reach.Interactable) = (true, false);
+        (_inputGroup.BlocksRays, _inputGroup.Interactable) = (true, false);
         ServiceLocator.AudioService.Play("PopupOpen").Forget();
         return Task.CompletedTask;
     }
 
-    protected override void OnShown() => _reach.Interactable = true;
+    protected override void OnShown() => _inputGroup.Interactable = true;
 
     /// <summary>
     /// Shows only the topmost window, since corners of the others would stick out behind it. Only the lowest one dims the
@@ -124,10 +124,10 @@ public sealed class PopupWindow : UIElement
         foreach (var window in windows)
         {
             window._scrim.Dims = window == windows[0];
-            Tween.EndAll(window._sight);
+            Tween.EndAll(window._fadeGroup);
             // A window that is covered before it was fully visible is hidden at once, so that it doesn't flash up.
             var seconds = window.State == EState.Shown ? Fade.Seconds : 0;
-            window._sight.TweenAlpha(window == windows[^1] ? 1 : 0, seconds).Real().LinkTo(window);
+            window._fadeGroup.TweenAlpha(window == windows[^1] ? 1 : 0, seconds).Real().LinkTo(window);
         }
     }
 

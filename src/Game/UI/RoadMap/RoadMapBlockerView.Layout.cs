@@ -18,7 +18,7 @@ partial class RoadMapBlockerView
     readonly UiComponent _progressBackObject, _completedBackObject;
     readonly Text _priceText;
     readonly Transform _star;
-    readonly CanvasGroup _counterCanvasGroup, _sight = new();
+    readonly CanvasGroup _counterCanvasGroup, _fadeGroup = new();
 
     public RoadMapBlockerView()
     {
@@ -28,7 +28,7 @@ partial class RoadMapBlockerView
         {
             Place = Place.Centre(Gate.Size, y: -Rise / RoadMapWidget.Scale),
             Transform = { LocalScale = new(1 / RoadMapWidget.Scale) },
-            With = [_sight],
+            With = [_fadeGroup],
         });
         (_progressBackObject, _completedBackObject) = (_gate.Closed, _gate.Opened);
         (_priceText, _star, _counterCanvasGroup) = (_gate.Price, _gate.Star.Transform, _gate.Counter);

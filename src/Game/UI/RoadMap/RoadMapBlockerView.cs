@@ -90,7 +90,7 @@ public sealed partial class RoadMapBlockerView : UiComponent
         await new TweenSequence()
             .Insert(0, _gate.Rect.TweenSize(Gate.OpenSize, time).Ease(Settings.CurveMoveGate))
             .Insert(0, _counterCanvasGroup.TweenAlpha(0, CounterGone * time).Ease(Ease.Linear))
-            .Insert(HalvesFade * time, _sight.TweenAlpha(0, (1 - HalvesFade) * time).Ease(Ease.Linear))
+            .Insert(HalvesFade * time, _fadeGroup.TweenAlpha(0, (1 - HalvesFade) * time).Ease(Ease.Linear))
             .Delay(delay).LinkTo(this);
     }
 

@@ -17,7 +17,7 @@ public sealed class BannerStrip : UiComponent
 
     static readonly PerGame<Func<UiComponent>> Chosen = new();
 
-    readonly CanvasGroup _sight = new();
+    readonly CanvasGroup _fadeGroup = new();
 
     public BannerStrip() : this(Chosen.Value ??= Pictures[(int)(App.Now.Ticks / TimeSpan.TicksPerSecond % Pictures.Length)]) { }
 
@@ -25,14 +25,14 @@ public sealed class BannerStrip : UiComponent
 
     BannerStrip(Func<UiComponent> makePicture)
     {
-        Object.Add(_sight);
+        Object.Add(_fadeGroup);
         Object.Add(new SceneTheme());
         Add(new Ground { Light = Theme.GroundDeep, Surface = Surface.Deep, TakesRays = true }, new Mask { Children = [makePicture()] });
     }
 
     public static int Count => Pictures.Length;
 
-    protected override void OnCreated() => _sight.FadeIn();
+    protected override void OnCreated() => _fadeGroup.FadeIn();
 
     static Area BirdsOnAReed() => new()
     {

@@ -38,7 +38,7 @@ public sealed class LocalShop
     readonly KeyValueStore _books = App.Current.OpenStore(BooksName);
 
     /// <summary>The ids of transactions that aren't reported yet. After a restart of the game, they are reported.</summary>
-    readonly HashSet<string> _unheard = [];
+    readonly HashSet<string> _unreportedIds = [];
 
     public LocalShop()
     {
@@ -109,10 +109,10 @@ public sealed class LocalShop
                 Pay(product);
                 return (null, new(PKBillingErrorType.PaymentInterrupted, "The payment was interrupted"));
             case Conduct.Deferred:
-                PayUnheard(product).Forget();
+                PayAndReportLater(product).Forget();
                 return (null, Pending);
             case Conduct.AfterFail:
-                PayUnheard(product).Forget();
+                PayAndReportLater(product).Forget();
                 return (null, NoConnection);
             default:
                 if (Conduct != Conduct.AtOnce && !await Ask(product))
@@ -129,7 +129,7 @@ public sealed class LocalShop
         await Answering();
         return Conduct == Conduct.Unavailable
             ? ([], NoConnection)
-            : ([.. Unconfirmed.Where(purchase => !_unheard.Contains(purchase.TransactionId))], null);
+            : ([.. Unconfirmed.Where(purchase => !_unreportedIds.Contains(purchase.TransactionId))], null);
     }
 
     public void Confirm(PKPurchasedProduct purchase)
@@ -146,7 +146,7 @@ public sealed class LocalShop
     {
         if (product.Type != PKProductType.NonConsumable || Owned.Find(purchase => purchase.Id == product.Id) is not { } owned)
             return null;
-        if (_unheard.Contains(owned.TransactionId))
+        if (_unreportedIds.Contains(owned.TransactionId))
             return Pending;
         Unconfirmed = [.. Unconfirmed.Where(purchase => purchase.TransactionId != owned.TransactionId), owned];
         return Possession;
@@ -187,13 +187,13 @@ public sealed class LocalShop
         return [];
     }
 
-    async Task PayUnheard(PKProductInfo product)
+    async Task PayAndReportLater(PKProductInfo product)
     {
         if (Pay(product) is not { } purchase)
             return;
-        _unheard.Add(purchase.TransactionId);
+        _unreportedIds.Add(purchase.TransactionId);
         await Wait.RealSeconds(DelaySeconds);
-        _unheard.Remove(purchase.TransactionId);
+        _unreportedIds.Remove(purchase.TransactionId);
         LocalPublisher.Current.Config.nonConfirmedPurchaseReceived?.Invoke();
     }
 

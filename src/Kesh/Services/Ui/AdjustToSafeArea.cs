@@ -35,10 +35,10 @@ public sealed class AdjustToSafeArea : UiComponent
     static SKRect GetSafeArea()
     {
         var (width, height) = (Display.Width, Display.Height);
-        var told = Display.SafeArea;
-        var isWhole = (int)told.Width == width && (int)told.Height == height;
+        var safeArea = Display.SafeArea;
+        var isWhole = (int)safeArea.Width == width && (int)safeArea.Height == height;
         return isWhole && (float)height / width > SlimHeightPerWidth
             ? SKRect.Create(0, SlimLowerShare * height, width, height - SlimBothMargins)
-            : told;
+            : safeArea;
     }
 }

@@ -10,7 +10,10 @@ using Look;
 
 namespace Gameplay.Components.Animations;
 
-/// <summary>Builds the looping demonstrations of the magnet, the hint and the guidelines.</summary>
+/// <summary>
+/// Builds the looping demonstrations of the magnet, the hint and the guidelines. Times are in seconds from the start of the loop,
+/// and positions in cells.
+/// </summary>
 static class BoosterDemos
 {
     /// <summary>The cells of the one arrow that is free to fly; those of <see cref="Jam"/> are blocked.</summary>
@@ -84,16 +87,16 @@ static class BoosterDemos
         AddJam(board);
         board.AddArrow(Birds.Kingfisher, Free);
         var clip = new Clip("Guidelines", End) { Loops = true };
-        var arrows = Jam.Append((Birds.Kingfisher, Free)).ToArray();
-        var withoutDots = arrows.SelectMany(static arrow => arrow.Item2).ToHashSet();
+        var arrows = Jam.Append((Color: Birds.Kingfisher, Cells: Free)).ToArray();
+        var withoutDots = arrows.SelectMany(static arrow => arrow.Cells).ToHashSet();
         foreach (var (color, cells) in arrows)
         {
-            var way = Vector2.Normalize(cells[^1] - cells[^2]);
+            var direction = Vector2.Normalize(cells[^1] - cells[^2]);
             var line = board.Add(new SpriteRenderer { SortingOrder = BoardLayers.Dot }, cells[^1]);
-            line.Transform.LocalEuler = new(0, 0, float.RadiansToDegrees(MathF.Atan2(-way.X, -way.Y)));
-            var length = DemoBoard.LengthFrom(cells[^1], way);
+            line.Transform.LocalEuler = new(0, 0, float.RadiansToDegrees(MathF.Atan2(-direction.X, -direction.Y)));
+            var length = DemoBoard.LengthFrom(cells[^1], direction);
             // The dots of the grid below the line are hidden, as the two rows of dots would overlap.
-            var passed = Enumerable.Range(1, (int)length).Select(step => cells[^1] + step * way).Where(cell => !withoutDots.Contains(cell)).ToArray();
+            var passed = Enumerable.Range(1, (int)length).Select(step => cells[^1] + step * direction).Where(cell => !withoutDots.Contains(cell)).ToArray();
             clip.Number(share => line.Shape = GuideLine.Row((int)(length * share / GuideLine.Distance)), (Begin, 0), (Full, 1, Ease.OutCubic))
                 .Number(alpha => line.Color = color.Now.WithAlpha(alpha), (Fade, GuideLine.Opacity), (Fade + 0.3f, 0))
                 .Call(Begin, () => board.ShowDots(passed, false))

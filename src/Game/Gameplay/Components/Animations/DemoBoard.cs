@@ -63,10 +63,10 @@ public class DemoBoard : UiComponent
     public static Vector3 PlaceOf(Vector2 cell) => new(cell.X - (Columns - 1) / 2f, (Rows - 1) / 2f - cell.Y, 0);
 
     /// <summary>Returns the distance from the middle of a cell to the edge of the image in this direction, in cells.</summary>
-    public static float LengthFrom(Vector2 cell, Vector2 way)
+    public static float LengthFrom(Vector2 cell, Vector2 direction)
     {
         var place = PlaceOf(cell);
-        return way.X != 0 ? Zoom * Size.X / Size.Y - way.X * place.X : Zoom + way.Y * place.Y;
+        return direction.X != 0 ? Zoom * Size.X / Size.Y - direction.X * place.X : Zoom + direction.Y * place.Y;
     }
 
     /// <param name="cells">The cells of the arrow's ends and bends, from the tail to the head.</param>

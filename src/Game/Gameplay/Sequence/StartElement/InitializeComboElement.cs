@@ -7,7 +7,7 @@ using Services;
 
 namespace Gameplay.Sequence.StartElement;
 
-/// <summary>Creates the level's combo. If its panel can't be created, the level is played without one.</summary>
+/// <summary>Creates the level's combo. If its panel can't be created, the level starts without it.</summary>
 public sealed class InitializeComboElement : LastingElement
 {
     protected override async Task Run(Dictionary<string, object?> context)

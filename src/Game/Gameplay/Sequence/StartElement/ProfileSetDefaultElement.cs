@@ -19,11 +19,11 @@ public sealed class ProfileSetDefaultElement : InstantElement
             return;
         ServiceLocator.ProfileAvatarUnlock.UnlockLevelAvatars();
         ServiceLocator.ProfileAvatarUnlock.UnlockNoAdsAvatars();
-        var bird = Array.Find(config.AvatarIconOptionDatas, static icon => icon.Available)?.ID ?? "";
-        // If no avatar is available, the profile is complete with a name alone: that must not change at each start.
-        if (profile.Name.Value.Length > 0 && (profile.SelectedIconID.Value.Length > 0 || bird.Length == 0))
+        var avatarId = Array.Find(config.AvatarIconOptionDatas, static icon => icon.Available)?.ID ?? "";
+        // If no avatar is available, a name is enough. Otherwise the player would get a new one each time.
+        if (profile.Name.Value.Length > 0 && (profile.SelectedIconID.Value.Length > 0 || avatarId.Length == 0))
             return;
         profile.Name.Value = $"User{Chance.Range(LowestNumber, HighestNumber + 1)}";
-        profile.SelectedIconID.Value = bird;
+        profile.SelectedIconID.Value = avatarId;
     }
 }

@@ -21,14 +21,14 @@ public sealed class ShowInterstitialElement(string adPlace, FirstAdsWarning firs
         // The player may have bought the removal of advertisements from within the warning.
         if (publisher.IsPremium())
             return;
-        var isClosed = new Completion();
-        if (!publisher.ShowInterstitial(adPlace, isClosed.SetResult))
+        var closed = new Completion();
+        if (!publisher.ShowInterstitial(adPlace, closed.SetResult))
             return;
-        await isClosed.Task;
+        await closed.Task;
         Ads.LastInterstitial = App.Now;
         Ads.RewardedState.InterstitialWasShown.Value = true;
-        var isOver = new Completion();
-        NoAdsService.ShowNoAdsAfterInter(isOver.SetResult);
-        await isOver.Task;
+        var offerFinished = new Completion();
+        NoAdsService.ShowNoAdsAfterInter(offerFinished.SetResult);
+        await offerFinished.Task;
     }
 }

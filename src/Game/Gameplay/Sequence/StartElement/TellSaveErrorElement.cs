@@ -16,13 +16,13 @@ public sealed class TellSaveErrorElement : LastingElement
 {
     protected override async Task Run(Dictionary<string, object?> context)
     {
-        App.Current.SavingFailed -= TellShortly;
+        App.Current.SavingFailed -= ShowShortMessage;
         App.Current.Save();
         await Wait.While(static () => App.Current.IsSaving);
         foreach (var reason in App.Current.TakeSaveErrors().Select(SaveErrorPopup.ReasonOf).Distinct().ToArray())
             await ServiceLocator.UI.ShowAndWaitCloseAsync<SaveErrorPopup>(ScreenNames.SaveErrorPopup, popup => popup.Setup(reason));
-        App.Current.SavingFailed += TellShortly;
+        App.Current.SavingFailed += ShowShortMessage;
     }
 
-    static void TellShortly() => WarningScreen.Tell("SaveError.Short").Forget();
+    static void ShowShortMessage() => WarningScreen.Tell("SaveError.Short").Forget();
 }

@@ -38,12 +38,12 @@ public sealed class ChieldData
         Add(transform.Object);
         return found;
 
-        void Add(SceneObject scene)
+        void Add(SceneObject sceneObject)
         {
-            if (!scene.IsActiveInTree)
+            if (!sceneObject.IsActiveInTree)
                 return;
-            found.Add(scene.Transform);
-            foreach (var child in scene.Children)
+            found.Add(sceneObject.Transform);
+            foreach (var child in sceneObject.Children)
                 Add(child);
         }
     }

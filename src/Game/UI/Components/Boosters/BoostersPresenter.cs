@@ -32,7 +32,7 @@ public sealed class BoostersPresenter
     /// <summary>
     /// The number of uses that are still running. A cancelled one can still be running when the next one begins.
     /// </summary>
-    int _usesAtWork;
+    int _runningUses;
 
     bool _isDisposed;
 
@@ -64,7 +64,7 @@ public sealed class BoostersPresenter
         foreach (var controller in _controllers.Values)
             controller.Dispose();
         // A use that is still running belongs to the finished level, and must not block the boosters of the next one.
-        if (_usesAtWork > 0)
+        if (_runningUses > 0)
             SetIdle();
     }
 
@@ -104,7 +104,7 @@ public sealed class BoostersPresenter
     {
         var type = button.BoosterType;
         var use = _currentUsingCancellation = new();
-        _usesAtWork++;
+        _runningUses++;
         Data.Gameplay.BoosterState.Booster = type;
         Data.Gameplay.BoosterState.IsBoosterUsing = true;
         Data.Gameplay.SelectBooster(type);
@@ -113,6 +113,7 @@ public sealed class BoostersPresenter
         try
         {
             var (success, work) = controller.TryUse(use.Token);
+            // WhenAny doesn't throw if the task has failed or was cancelled. WhenAll does, once the effects have ended too.
             await Task.WhenAny(success);
             if (success is { IsCompletedSuccessfully: true, Result: true })
                 Pay(type);
@@ -132,14 +133,14 @@ public sealed class BoostersPresenter
 
     void EndUse(BoosterButton button, CancellationTokenSource use)
     {
-        _usesAtWork--;
+        _runningUses--;
         // A newer use has already set up the bar for itself.
         if (_isDisposed || _currentUsingCancellation is { } current && current != use)
             return;
         if (button.BoosterType == BoosterType.Hammer)
             EndSelection(button);
         _gameScreen.HideBoosterDescription();
-        if (_usesAtWork == 0)
+        if (_runningUses == 0)
             SetIdle();
         CancelAndClear();
     }

@@ -8,7 +8,7 @@ using UI.Screens;
 
 namespace UI.Components.LoseLevel;
 
-/// <summary>Shows the screen of a lost level and lets the player choose how to continue.</summary>
+/// <summary>Shows the screen of a lost level and lets the player choose between continuing it and giving up.</summary>
 public sealed class LoseLevelPresenter(LoseLevelScreensFactory factory, UiService uiService, IPelkoKitService pelkoKit)
 {
     /// <summary>Whether giving up the level now would cost the player anything.</summary>

@@ -54,27 +54,27 @@ public abstract partial class LoseLevelScreenBase : BaseScreen, ILoseLevelScreen
     {
         _ribbon.Key = KeyOf("Title");
         _remains.Show(data.RiruvuLeft);
-        _adButton.Setup(data.AdsPlacement, success => TellIf(success, LoseScreenActionType.WatchAdsClicked));
-        _goldButton.Init(data.RevivePrice, Placement.Gold.NotEnoughMovesPopUp, success => TellIf(success, LoseScreenActionType.BuyReviveClicked));
+        _adButton.Setup(data.AdsPlacement, success => RaiseInteracted(LoseScreenActionType.WatchAdsClicked, success));
+        _goldButton.Init(data.RevivePrice, Placement.Gold.NotEnoughMovesPopUp, success => RaiseInteracted(LoseScreenActionType.BuyReviveClicked, success));
         if (OffersVideo)
             ServiceLocator.PelkoKit.TrackRewardedOffer(data.AdsPlacement);
         if (Data.Meta.CurrentLevel.Value >= Data.Configs.Core.LoseScreenOfferStartLevel)
             ShowOffer();
     }
 
-    protected virtual void OnCloseButtonClicked() => TellIf(true, LoseScreenActionType.CloseScreenClicked);
+    protected virtual void OnCloseButtonClicked() => RaiseInteracted(LoseScreenActionType.CloseScreenClicked);
 
     /// <summary>Returns the key of a text that depends on how the level was lost.</summary>
     private protected string KeyOf(string what) => $"Lose.{InitialData!.ConditionType}.{what}";
 
     /// <summary>
-    /// Shows an offer below the window, if there is one. Buying it continues the level, like a revive for gold if the offer
-    /// itself adds nothing.
+    /// Shows an offer below the window, if there is one. Buying it continues the level. If the offer itself adds no moves, seconds
+    /// or stars, the player gets as many as from a revive for gold.
     /// </summary>
     void ShowOffer()
     {
         _offerWindow.Setup(OfferPlacement);
-        _offerWindow.ReviveOfferPurchased += (_, _) => TellIf(true, LoseScreenActionType.BuyOfferClicked);
+        _offerWindow.ReviveOfferPurchased += (_, _) => RaiseInteracted(LoseScreenActionType.BuyOfferClicked);
         if (_offerWindow.Visible)
             _window!.HeightBelow = OfferBelow + OfferHeight;
     }
@@ -85,12 +85,13 @@ public abstract partial class LoseLevelScreenBase : BaseScreen, ILoseLevelScreen
         if (InitialData is not { } data || Data.Meta.RemainingLevelValue.Value is not (> 0 and var left))
             return;
         data.OfferExtraValue = left;
-        TellIf(true, LoseScreenActionType.BuyOfferClicked);
+        RaiseInteracted(LoseScreenActionType.BuyOfferClicked);
     }
 
-    void TellIf(bool isSettled, LoseScreenActionType action)
+    /// <param name="success">Whether the player has paid or watched the advertisement, if the action needs it.</param>
+    void RaiseInteracted(LoseScreenActionType action, bool success = true)
     {
-        if (isSettled && InitialData is { } data)
+        if (success && InitialData is { } data)
             Interacted?.Invoke(new(this, data, action));
     }
 }

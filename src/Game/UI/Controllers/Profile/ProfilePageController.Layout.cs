@@ -9,7 +9,7 @@ partial class ProfilePageController
     const float AroundItems = 16;
 
     readonly UiComponent _root, _newAvatarsBadge;
-    readonly CanvasGroup _sight = new();
+    readonly CanvasGroup _fadeGroup = new();
     readonly Grid _avatarOptionsGrid;
     readonly ScrollView _scrollRect;
     readonly TooltipText _tooltipText;
@@ -20,6 +20,6 @@ partial class ProfilePageController
     {
         (_tooltipText, _newAvatarsBadge, _avatarOptionsGrid) = (tooltip, newAvatarsBadge, grid);
         grid.Padding = new() { Top = AroundItems, Bottom = AroundItems };
-        Add(_root = new Area { With = [_sight], Children = [_scrollRect = new() { Content = grid, LeastWay = ListArrival.LeastWay }] });
+        Add(_root = new Area { With = [_fadeGroup], Children = [_scrollRect = new() { Content = grid, LeastWay = ListArrival.LeastWay }] });
     }
 }

@@ -41,7 +41,7 @@ public abstract partial class ProfilePageController : UiComponent, ISubpanelCont
     public void ShowPage()
     {
         _root.Active = true;
-        _sight.FadeIn(FadeSeconds);
+        _fadeGroup.FadeIn(FadeSeconds);
         SetNewAvatarsSeen();
         if (_playScrollAnimation)
             ListArrival.ScrollRoutine(_scrollRect).Forget();

@@ -14,15 +14,15 @@ public sealed class HierarchyExtension(SharedSerializeData sharedData) : Seriali
         var numbers = SharedData.Objects.Index().ToDictionary(static entry => entry.Item, static entry => entry.Index);
         _datas = [.. SharedData.Objects.Select(Find)];
 
-        HierarchyData Find(SceneObject scene)
+        HierarchyData Find(SceneObject sceneObject)
         {
-            if (scene.Transform == SharedData.Root)
+            if (sceneObject.Transform == SharedData.Root)
                 return new(-1);
-            var parent = scene.Parent!;
-            var way = "";
+            var parent = sceneObject.Parent!;
+            var path = "";
             for (; !numbers.ContainsKey(parent); parent = parent.Parent!)
-                way = way.Length == 0 ? parent.Name : $"{parent.Name}/{way}";
-            return new(numbers[parent], way);
+                path = path.Length == 0 ? parent.Name : $"{parent.Name}/{path}";
+            return new(numbers[parent], path);
         }
     }
 
@@ -32,10 +32,10 @@ public sealed class HierarchyExtension(SharedSerializeData sharedData) : Seriali
         {
             if (data.ParentIndex < 0)
                 continue;
-            var scene = SharedData.Objects[index];
-            scene.SetParent(FindParent(SharedData.Objects[data.ParentIndex], data.ParentNameInsideTemplate));
+            var sceneObject = SharedData.Objects[index];
+            sceneObject.SetParent(FindParent(SharedData.Objects[data.ParentIndex], data.ParentNameInsideTemplate));
             // This restores the order of the siblings, also for objects that already have this parent.
-            scene.MoveToFront();
+            sceneObject.MoveToFront();
         }
         await Wait.Frame();
     }
@@ -52,11 +52,11 @@ public sealed class HierarchyExtension(SharedSerializeData sharedData) : Seriali
     /// Follows the names down to the parent. Returns the object itself if the template has changed and has no such child any
     /// more.
     /// </summary>
-    static SceneObject FindParent(SceneObject scene, string way)
+    static SceneObject FindParent(SceneObject sceneObject, string path)
     {
-        var at = scene;
-        foreach (var name in way.Split('/', StringSplitOptions.RemoveEmptyEntries))
+        var at = sceneObject;
+        foreach (var name in path.Split('/', StringSplitOptions.RemoveEmptyEntries))
             at = at?.Children.FirstOrDefault(child => child.Name == name);
-        return at ?? scene;
+        return at ?? sceneObject;
     }
 }

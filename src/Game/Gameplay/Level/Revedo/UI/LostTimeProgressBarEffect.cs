@@ -36,9 +36,9 @@ public sealed class LostTimeProgressBarEffect : UiComponent
         Tween.EndAll(this);
         (_prevFill.FillAmount, _revercedCurrent.FillAmount) = (prevFillAmount, 1 - currentFillAmount);
         (_prevFill.Rect.AnchoredPosition, _revercedCurrent.Color) = (default, OnShowColor);
-        var way = MoveDistance * Maths.Normalize(new(HorizontalDirection.Evaluate(currentFillAmount), VerticalDirection.Evaluate(currentFillAmount), 0));
+        var offset = MoveDistance * Maths.Normalize(new(HorizontalDirection.Evaluate(currentFillAmount), VerticalDirection.Evaluate(currentFillAmount), 0));
         new TweenSequence().Pause(Delay)
-            .Append(_prevFill.Rect.TweenAnchoredPosition(new(way.X, way.Y), Seconds).Ease(Ease.InOutCubic))
+            .Append(_prevFill.Rect.TweenAnchoredPosition(new(offset.X, offset.Y), Seconds).Ease(Ease.InOutCubic))
             .Join(Tween.Float(1, 0, Seconds, alpha => _revercedCurrent.Color = OnMoveColor.WithAlpha(alpha)))
             .Target(this).LinkTo(this);
     }

@@ -92,8 +92,8 @@ public sealed class LineRendererArrowPath : Component
     {
         if (_movedLocal.Count < 2)
             return Transform.Forward;
-        var way = Transform.PointToWorld(_movedLocal[^1]) - Transform.PointToWorld(_movedLocal[^2]);
-        return way.LengthSquared() < 1e-8f ? Transform.Forward : Maths.Normalize(way);
+        var direction = Transform.PointToWorld(_movedLocal[^1]) - Transform.PointToWorld(_movedLocal[^2]);
+        return direction.LengthSquared() < 1e-8f ? Transform.Forward : Maths.Normalize(direction);
     }
 
     public Quaternion GetHeadRotationWorld()

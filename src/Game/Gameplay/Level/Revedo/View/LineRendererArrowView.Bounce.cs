@@ -32,7 +32,7 @@ public sealed partial class LineRendererArrowView
         ShowWay(path);
         await MoveLockedArrow(0, -OffsetLockMove, Settings.DelayMove, token);
 
-        var moveDistance = WayToObstacle(path);
+        var moveDistance = DistanceToObstacle(path);
         var reported = -1;
         await MoveLockedArrow(-OffsetLockMove, moveDistance, LockedSeconds(moveDistance), token, Report);
         TakeLockedColor();
@@ -56,7 +56,7 @@ public sealed partial class LineRendererArrowView
     }
 
     /// <summary>Returns the distance that the arrow flies until its tip touches the obstacle.</summary>
-    static float WayToObstacle(ArrowPath path)
+    static float DistanceToObstacle(ArrowPath path)
     {
         var stepsToFirstCell = path.FromTile == path.Arrow.Start ? 0 : 1;
         var gap = path.Collision.Blocker is null ? GapToFeature : GapToArrow;
