@@ -144,7 +144,8 @@ public sealed partial class OutlineBodyRenderer
             AddRingBetween();
         }
         Move(left, data);
-        _toDetail += HasCurves ? 0 : 1;     // colours alone pass over evenly
+        // A colour changes evenly between two rings, so without curves the next one can come later.
+        _toDetail += HasCurves ? 0 : 1;
         AddRing(to, endRotation, ringRotation, endScale, end);
         _sweep.Join();
         _firstBlockRendered = true;

@@ -1,5 +1,4 @@
 using DataStorage;
-
 using Engine.Tasks;
 using Gameplay.Level.Revedo;
 using Services;
@@ -9,7 +8,7 @@ using UI;
 
 namespace Benchmark;
 
-/// <summary>Plays a level in the full game, with the progress of a player after some evenings.</summary>
+/// <summary>Plays a level in the full game, as if it were the player's 80th.</summary>
 sealed class PlayedLevel : IDisposable
 {
     readonly DrawnGame _game;
@@ -24,7 +23,7 @@ sealed class PlayedLevel : IDisposable
         Data.Debug.DisableTutorial.Value = true;
         Data.Meta.CurrentLevel.Value = 80;
         _game.App.LoadScene($"Scenes/{Scenes.Game}").Forget();
-        _game.Driver.RunUntil(IsPlaying);
+        _game.Driver.RunUntil(TryReachBoard);
     }
 
     public Cost[] Run(int frames) => _game.Run(frames);
@@ -45,8 +44,8 @@ sealed class PlayedLevel : IDisposable
 
     public void Dispose() => _game.Dispose();
 
-    /// <summary>Closes all screens that appear before the board; true when the level can be played.</summary>
-    static bool IsPlaying()
+    /// <summary>Closes the top screen if it covers the board. Returns whether the level can be played.</summary>
+    static bool TryReachBoard()
     {
         if (!ServiceLocator.IsReady)
             return false;

@@ -48,7 +48,7 @@ public sealed class SceneObject
     public IReadOnlyList<SceneObject> Children => _children;
     public IReadOnlyList<Component> Components => _components;
 
-    /// <summary>The uppermost object of the tree.</summary>
+    /// <summary>The ancestor without a parent, or the object itself if it has no parent.</summary>
     public SceneObject Root => Parent?.Root ?? this;
 
     /// <summary>The world that the object is in; null while the tree is still being built.</summary>
@@ -74,7 +74,7 @@ public sealed class SceneObject
     /// <summary>Whether the object is in the scene, and active together with all its parents.</summary>
     public bool IsActiveInTree => Active && !IsDestroyed && World != null && (Parent is null || Parent.IsActiveInTree);
 
-    /// <summary>How many parents it has.</summary>
+    /// <summary>The number of ancestors.</summary>
     public int Depth => Parent is null ? 0 : Parent.Depth + 1;
 
     public int SiblingIndex
@@ -87,14 +87,15 @@ public sealed class SceneObject
             siblings.Remove(this);
             siblings.Insert(Math.Clamp(value, 0, siblings.Count), this);
             World?.Scenery.Reorder();
-            Transform.Moved();      // in the order of drawing, which counts as a move
+            // The cached picture of resting objects is only updated for those that have moved.
+            Transform.Moved();
             if (Parent != null)
                 Layout.RequestGroupsOf(Parent);
             Redrawing.Request();
         }
     }
 
-    /// <summary>The names from the root down to here, for the log.</summary>
+    /// <summary>The names of all objects from the root to this one, separated by slashes.</summary>
     public string Path => Parent is null ? Name : $"{Parent.Path}/{Name}";
 
     /// <summary>The number of times that the object has become inactive, by itself or with a parent.</summary>
@@ -132,20 +133,21 @@ public sealed class SceneObject
     }
 
     /// <summary>Moves the object to another parent, or to the roots of its scene if that is null.</summary>
+    /// <param name="keepPose">Whether to keep the pose in the world instead of the one relative to the parent.</param>
     public void SetParent(SceneObject? parent, bool keepPose = true)
     {
         if (parent == Parent || IsDestroyed)
             return;
         if (parent is { IsDestroyed: true } || parent != null && parent.IsBelow(this))
-            throw new InvalidOperationException($"\"{Path}\" can't hang below \"{parent.Path}\"");
+            throw new InvalidOperationException($"\"{Path}\" can't become a child of \"{parent.Path}\"");
         var (position, rotation, scale) = keepPose ? (Transform.Position, Transform.Rotation, Transform.WorldScale) : default;
         var wasActive = IsActiveInTree;
-        var before = World;
+        var previousWorld = World;
         var world = parent is null ? World : parent.World;
 
         if (Parent != null)
             Layout.RequestGroupsOf(Parent);
-        Unhang();
+        Detach();
         Parent = parent;
         parent?._children.Add(this);
         if (parent is null)
@@ -163,10 +165,10 @@ public sealed class SceneObject
         Enter(world);
         world?.Scenery.Reorder();
         if (wasActive != IsActiveInTree)
-            (world ?? before)!.ActivityChanged(this);
+            (world ?? previousWorld)!.ActivityChanged(this);
     }
 
-    /// <summary>The first component of this kind on the object itself.</summary>
+    /// <summary>Returns the first component of this type on the object itself, or null.</summary>
     public T? Get<T>() where T : class
     {
         foreach (var component in _components)
@@ -175,7 +177,7 @@ public sealed class SceneObject
         return null;
     }
 
-    /// <summary>The first component of this kind here or below, depth first.</summary>
+    /// <summary>Returns the first component of this type on the object or its descendants, depth first, or null.</summary>
     public T? Find<T>(bool inactiveToo = false) where T : class
     {
         if (!Active && !inactiveToo)
@@ -188,7 +190,7 @@ public sealed class SceneObject
         return null;
     }
 
-    /// <summary>All components of this kind here and below, depth first.</summary>
+    /// <summary>Adds all components of this type on the object and its descendants to a list, depth first.</summary>
     public void FindAll<T>(List<T> into, bool inactiveToo = false) where T : class
     {
         if (!Active && !inactiveToo)
@@ -207,7 +209,7 @@ public sealed class SceneObject
         return found;
     }
 
-    /// <summary>The first component of this kind here or on a parent.</summary>
+    /// <summary>Returns the component of this type on the object or its nearest ancestor that has one, or null.</summary>
     public T? FindAbove<T>() where T : class
     {
         for (var at = this; at != null; at = at.Parent)
@@ -216,7 +218,7 @@ public sealed class SceneObject
         return null;
     }
 
-    /// <summary>The first object below with this name, depth first.</summary>
+    /// <summary>Returns the first descendant with this name, depth first, or null.</summary>
     public SceneObject? FindNamed(string name, bool ignoreCase = false)
     {
         foreach (var child in _children)
@@ -237,7 +239,7 @@ public sealed class SceneObject
         return false;
     }
 
-    /// <summary>Below zero when this one comes first in the tree: parents before children, then by the order of siblings.</summary>
+    /// <summary>Compares the order of two objects in the tree, depth first. The result is negative if this one is first.</summary>
     public int CompareInTree(SceneObject other)
     {
         var (mine, its) = (this, other);
@@ -259,7 +261,7 @@ public sealed class SceneObject
             return;
         World.Destroy(this);
         var parent = Parent;
-        Unhang();
+        Detach();
         if (parent != null)
             Layout.RequestGroupsOf(parent);
         Redrawing.Request();
@@ -283,7 +285,7 @@ public sealed class SceneObject
             child.CountDeactivation();
     }
 
-    void Unhang()
+    void Detach()
     {
         if (Parent != null)
             Parent._children.Remove(this);

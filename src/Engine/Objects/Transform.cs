@@ -135,7 +135,7 @@ public class Transform
     /// </summary>
     public bool MovesAlone { get; set; }
 
-    /// <summary>Invalidates the world matrix after anything that it depends on has changed, here or in a parent.</summary>
+    /// <summary>Invalidates the world matrix after anything that it depends on has changed, on the object or an ancestor.</summary>
     internal void Moved()
     {
         Redrawing.Request(this);

@@ -1,19 +1,19 @@
 namespace Engine.Saving;
 
-/// <summary>Handles files that other programs may be using.</summary>
+/// <summary>Reads and replaces files that another program may have locked for a moment.</summary>
 public static class Files
 {
     internal const int WindowsSharingViolation = unchecked((int)0x80070020);
-    const int PatienceMilliseconds = 1000, PauseMilliseconds = 20;
+    const int TimeoutMilliseconds = 1000, RetryMilliseconds = 20;
 
     /// <summary>Moves a file, overwriting an existing one at the new path.</summary>
-    public static void Replace(string from, string to) => UsePatiently(() => File.Move(from, to, overwrite: true));
+    public static void Replace(string from, string to) => RetryWhileLocked(() => File.Move(from, to, overwrite: true));
 
     /// <summary>Reads a whole file.</summary>
     public static byte[] Read(string path)
     {
         byte[] content = [];
-        UsePatiently(() => content = File.ReadAllBytes(path));
+        RetryWhileLocked(() => content = File.ReadAllBytes(path));
         return content;
     }
 
@@ -23,12 +23,12 @@ public static class Files
     internal static bool IsRefusal(Exception error) => error is UnauthorizedAccessException || error.HResult == WindowsSharingViolation;
 
     /// <summary>
-    /// Retries for up to a second while another program locks the file: on Windows, a
-    /// virus scanner or a backup may do so briefly.
+    /// Repeats an action for up to a second while another program locks the file. On Windows, virus scanners and backups do so
+    /// briefly.
     /// </summary>
-    static void UsePatiently(Action use)
+    static void RetryWhileLocked(Action use)
     {
-        var end = Environment.TickCount64 + PatienceMilliseconds;
+        var end = Environment.TickCount64 + TimeoutMilliseconds;
         while (true)
             try
             {
@@ -37,7 +37,7 @@ public static class Files
             }
             catch (Exception error) when (OperatingSystem.IsWindows() && IsRefusal(error) && Environment.TickCount64 < end)
             {
-                Thread.Sleep(PauseMilliseconds);
+                Thread.Sleep(RetryMilliseconds);
             }
     }
 }

@@ -21,7 +21,8 @@ sealed unsafe class ProcessorWindow : DrawnWindow
 
     public override void Show(Action<SKCanvas> draw, SKRectI part)
     {
-        var surface = SDL_GetWindowSurface(Handle);     // another one after each change of the window's size
+        // SDL replaces the surface whenever the size of the window has changed.
+        var surface = SDL_GetWindowSurface(Handle);
         if (surface == null)
             throw new WindowException();
         var memory = new PixelMemory(surface->pixels, surface->pitch, surface->w, surface->h, ToSkia(surface->format));

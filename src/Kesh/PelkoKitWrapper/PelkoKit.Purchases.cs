@@ -15,6 +15,7 @@ public static partial class PelkoKit
         }
     }
 
+    /// <summary>Buys a product. The local stand-in for the store ignores the optional arguments.</summary>
     public static void PurchaseProduct(
         PKProductInfo product, Action<bool, PKPurchasedProduct?, PKBillingError?> onCompleted,
         object? options = null, string? offer = null, string? placement = null, string? extra = null)

@@ -5,15 +5,16 @@ namespace Gameplay.Configs;
 /// <summary>The tolerances with which a tap is matched to an arrow.</summary>
 public sealed class InputConfig : ConfigWithJson<InputConfig.Data>
 {
+    /// <summary>The radius around a tap in which arrows are considered, in world units.</summary>
     public float PickRadiusWorld => Config.PickRadiusWorld;
 
-    /// <summary>How far the ray of a tap extends beyond the board's plane, in cells.</summary>
+    /// <summary>The length by which the ray of a tap extends below the board, in cells.</summary>
     public float ExtraRaypadCells => Config.ExtraRaypadCells;
 
     /// <summary>The real time after a tap in which further taps are ignored, in seconds.</summary>
     public float ClickDebounce => Config.ClickDebounce;
 
-    /// <summary>The radius in which arrows are searched if the tap itself hit none, in cells.</summary>
+    /// <summary>The distance from the tapped cell within which arrows are searched if the tap has hit none, in cells.</summary>
     public int GridNeighborRadius => Config.GridNeighborRadius;
 
     public sealed record Data

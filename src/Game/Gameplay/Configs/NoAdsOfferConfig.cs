@@ -5,8 +5,12 @@ namespace Gameplay.Configs;
 /// <summary>The settings of the offers to remove advertisements.</summary>
 public sealed class NoAdsOfferConfig : ConfigWithJson<NoAdsOfferConfig.NoAdsData>
 {
+    /// <summary>Whether the offer is shown when the game starts.</summary>
     public bool ShowNoAdsInStart => Config.ShowNoAdsInStart;
+
+    /// <summary>Whether a button for the offer is shown.</summary>
     public bool ShowNoAdsInGame => Config.ShowNoAdsInGame;
+
     public string StoreItemNoAds => Config.StoreItemNoAds;
     public string StoreItemNoAdsBundle => Config.StoreItemNoAdsBundle;
 

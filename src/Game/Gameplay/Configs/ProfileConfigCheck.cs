@@ -21,30 +21,34 @@ sealed class ProfileConfigCheck
 
     void CheckIds(IEnumerable<string> ids, string list, string noSprite, Func<string, Picture?> sprite)
     {
-        var seen = new OrderedDictionary<string, bool>();
+        var seen = new List<string>();
         foreach (var id in ids)
-            IsNew(id, list, seen);
-        CheckSprites(seen.Keys, noSprite, sprite);
+            TryAdd(id, list, seen);
+        CheckSprites(seen, noSprite, sprite);
     }
 
     void CheckAchievements(AchievementsOptionData[] achievements, AvatarSpriteStorage sprites)
     {
-        var seen = new OrderedDictionary<string, bool>();
+        var seen = new List<string>();
         var types = new HashSet<AchievementType>();
         foreach (var achievement in achievements)
-            if (IsNew(achievement.ID, "achievements", seen) && !types.Add(achievement.Type))
+            if (TryAdd(achievement.ID, "achievements", seen) && !types.Add(achievement.Type))
                 _faults.Add($"Profile achievements list has duplicated achievement types {achievement.Type}");
-        CheckSprites(seen.Keys, "achievement sprite list has no sprite", sprites.GetAchievementSprite);
+        CheckSprites(seen, "achievement sprite list has no sprite", sprites.GetAchievementSprite);
     }
 
-    bool IsNew(string id, string list, OrderedDictionary<string, bool> seen)
+    /// <summary>Adds an id to those seen. If it is empty or was already there, it adds a fault and returns false.</summary>
+    bool TryAdd(string id, string list, List<string> seen)
     {
         if (id.Length == 0)
             _faults.Add($"Profile {list} list has icon with empty id");
-        else if (!seen.TryAdd(id, true))
+        else if (seen.Contains(id))
             _faults.Add($"Profile {list} list has duplicated icon id {id}");
         else
+        {
+            seen.Add(id);
             return true;
+        }
         return false;
     }
 

@@ -8,15 +8,18 @@ namespace Gameplay.Configs;
 /// <summary>The pictures, colours and animations of the road map. Durations and delays are in seconds.</summary>
 public sealed record RoadMapAnimationSettings
 {
+    // The move of the map to the next stage, and the line that extends to the next level.
     public float TimeMoveUp { get; init; } = 0.7f;
-    public float TimeMoveGate { get; init; } = 0.75f;
-    public Curve CurveMoveGate { get; init; } = Curve.Linear;
     public float TimeFillProgress { get; init; } = 0.7f;
     public Curve CurveFillProgress { get; init; } = Curve.Linear;
+
+    // The gate at the end of a stage: its star shrinks, then its halves move apart.
     public float TimeHideStar { get; init; } = 0.5f;
     public Curve CurveHideStar { get; init; } = Curve.EaseInOut;
+    public float TimeMoveGate { get; init; } = 0.75f;
+    public Curve CurveMoveGate { get; init; } = Curve.Linear;
 
-    // The panel that announces a completed stage.
+    // The panel that announces a completed stage. It stays for TimeShowPanel between its appearance and its disappearance.
     public float TimeShowPanel { get; init; } = 1;
     public float PanelShowDuration { get; init; } = 0.5f;
     public float PanelShowStartDelay { get; init; } = 0.35f;

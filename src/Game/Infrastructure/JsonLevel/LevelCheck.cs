@@ -8,16 +8,16 @@ namespace Infrastructure.JsonLevel;
 /// <summary>Checks whether a level can be played, and throws an exception for the first fault.</summary>
 sealed class LevelCheck(LevelDto level)
 {
-    const int MostCells = 10_000;
+    const int MaxCells = 10_000;
 
     readonly Cell _size = level.GetSize();
-    readonly HashSet<Cell> _riruvu = [];
-    readonly HashSet<Cell> _features = [];
+    readonly HashSet<Cell> _arrowCells = [];
+    readonly HashSet<Cell> _featureCells = [];
     readonly Dictionary<Cell, PipeFeatureData.Type> _pipes = [];
 
     public void Run()
     {
-        if (_size.X < 1 || _size.Y < 1 || (long)_size.X * _size.Y > MostCells)
+        if (_size.X < 1 || _size.Y < 1 || (long)_size.X * _size.Y > MaxCells)
             throw Fault($"its board has {_size.X} x {_size.Y} cells");
         if (level.Revedo is not { Count: > 0 })
             throw Fault("it has no arrows");
@@ -38,7 +38,7 @@ sealed class LevelCheck(LevelDto level)
         if (tiles.Length < 2)
             throw Fault($"{name} has only one cell");
         foreach (var tile in tiles)
-            Take(tile, _riruvu, name);
+            Occupy(tile, _arrowCells, name);
         if (!CheckArrowDistances.IsInOnePiece(tiles))
             throw Fault($"{name} is torn");
     }
@@ -46,7 +46,7 @@ sealed class LevelCheck(LevelDto level)
     void CheckFeature(string name, LevelFeatureDto feature)
     {
         var tile = TileAt(feature.Index);
-        Take(tile, _features, name);
+        Occupy(tile, _featureCells, name);
         if (feature.FeatureType is LevelFeatureType.Block or LevelFeatureType.Pipe && feature.FeatureData is not JObject)
             throw Fault($"{name} has no data");
         if (feature.FeatureType == LevelFeatureType.Block && feature.ParseData<BlockFeatureData>() is var block && block.CurrentValue > block.Value)
@@ -59,11 +59,12 @@ sealed class LevelCheck(LevelDto level)
         _pipes.Add(tile, type);
     }
 
-    void Take(Cell tile, HashSet<Cell> taken, string name)
+    /// <summary>Marks a cell as occupied. Throws an exception if it already is, or if it isn't on the board.</summary>
+    void Occupy(Cell tile, HashSet<Cell> occupied, string name)
     {
         if (!LevelGridUtils.IsInside(tile, Cell.Zero, _size))
             throw Fault($"{name} lies outside of the board");
-        if (!taken.Add(tile))
+        if (!occupied.Add(tile))
             throw Fault($"{name} lies on {tile}, where another one is");
     }
 
@@ -73,7 +74,7 @@ sealed class LevelCheck(LevelDto level)
     /// </summary>
     bool LeadsBackTo(Cell pipe)
     {
-        var direction = Enum.GetValues<Arrow.Direction>().First(way => PipeFeatureData.TrySwitchDirection(_pipes[pipe], way, out _));
+        var direction = Enum.GetValues<Arrow.Direction>().First(entry => PipeFeatureData.TrySwitchDirection(_pipes[pipe], entry, out _));
         var tile = pipe;
         do
         {

@@ -13,9 +13,9 @@ namespace Kesh.Store.Purchases.Ui.Components;
 /// </summary>
 public partial class PurchaseWaitWindowController : UiComponent
 {
-    // Measured in game time, which is paused while the platform's store shows its dialogs. Most purchases end within the silent
-    // time, before the player could read anything.
-    const float SilentSeconds = 0.4f, PatientSeconds = 8;
+    // The waiting times until the window appears and until it can be closed. Both are game time, which is paused while the
+    // platform's store shows its dialogs. Most purchases end before the window appears.
+    const float SecondsToAppear = 0.4f, SecondsToGoOn = 8;
 
     float _waited;
 
@@ -84,9 +84,9 @@ public partial class PurchaseWaitWindowController : UiComponent
         if (!_waitPanel.Active)
             return;
         _waited += Time.Delta;
-        if (_waited >= SilentSeconds)
+        if (_waited >= SecondsToAppear)
             ShowWindow();
-        _goOnButton.Active = _waited >= PatientSeconds;
+        _goOnButton.Active = _waited >= SecondsToGoOn;
     }
 
     protected override void OnDisabled() => Close();

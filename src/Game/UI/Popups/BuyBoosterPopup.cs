@@ -23,7 +23,10 @@ public sealed class BuyBoosterPopup : BoosterOfferPopup
     }
 }
 
-/// <summary>Sells boosters with a short description instead of a demonstration.</summary>
+/// <summary>
+/// Sells boosters with a short description instead of a demonstration. Unlike <see cref="BuyBoosterPopup"/>, it has no template
+/// key, so <c>UiService</c> can't show it.
+/// </summary>
 public sealed class BuyItemPopup : BoosterOfferPopup
 {
     readonly Text _description;

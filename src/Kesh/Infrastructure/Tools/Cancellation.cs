@@ -1,6 +1,6 @@
 namespace Kesh.Infrastructure.Tools;
 
-/// <summary>A cancellation source that can also tell whether it was disposed.</summary>
+/// <summary>A cancellation source that exposes whether it was disposed.</summary>
 public sealed class CustomCancellationTokenSource : CancellationTokenSource
 {
     public bool IsDisposed { get; private set; }

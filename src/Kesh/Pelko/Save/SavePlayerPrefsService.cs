@@ -4,7 +4,7 @@ using Kesh.Infrastructure.Tools.PlayerPrefsWrapper.Storage;
 
 namespace Pelko.Save;
 
-/// <summary>Saves the records in the game's store. The returned tasks are already complete.</summary>
+/// <summary>Saves records in the game's <see cref="KeyValueStore"/>. The returned tasks are already complete.</summary>
 public class SavePlayerPrefsService : ISaveService
 {
     public SavePlayerPrefsService() => Log.Info("SavePlayerPrefsService constructed");
@@ -40,7 +40,7 @@ public class SavePlayerPrefsService : ISaveService
         catch (Exception error)
         {
             Log.Error($"[SaveSystem] Failed to load player pref {key}: {error}");
-            // The caller will start with a new record and save it under the same key.
+            // The caller will overwrite the record with a new one, so the unreadable text is kept under another key.
             Store.SetString(key + PlayerPrefsCollection.AsideSuffix, text);
             return null;
         }

@@ -23,10 +23,10 @@ public sealed class ProfileAchievementItem : UiComponent
         Add(new Card { With = [new ReadingOrder()], Children = [_image, _valueText, _titleText] });
     }
 
-    public void Setup(string id, string title, string value)
+    public void Setup(string id, string titleKey, string value)
     {
         _image.Picture = Data.Configs.Profile.AvatarSpriteStorage.GetAchievementSprite(id);
-        _titleText.Key = title;
+        _titleText.Key = titleKey;
         _valueText.Text = value;
     }
 }

@@ -100,9 +100,9 @@ public sealed partial class ProfilePopupController : BaseScreen
     /// <summary>Returns false if there are no achievements to show.</summary>
     bool FillAchievements() => Fill(_achievementsPanel, AchievementAvailability.Achievements);
 
-    static bool Fill(UiComponent panel, AchievementAvailability place)
+    static bool Fill(UiComponent panel, AchievementAvailability availability)
     {
-        var shown = Array.FindAll(Config.AchievementsOptionData, option => option.Availability == place && option.IsAchievementAvailable());
+        var shown = Array.FindAll(Config.AchievementsOptionData, option => option.Availability == availability && option.IsAchievementAvailable());
         foreach (var option in shown)
         {
             var item = new ProfileAchievementItem();
