@@ -8,14 +8,14 @@ namespace Engine;
 /// limits is ignored, as if it were missing.
 /// </summary>
 [AttributeUsage(AttributeTargets.Property)]
-public sealed class LimitsAttribute(double least, double most = double.PositiveInfinity) : Attribute
+public sealed class LimitsAttribute(double min, double max = double.PositiveInfinity) : Attribute
 {
     public bool Allow(object? value) => value switch
     {
         IEnumerable list => list.Cast<object?>().All(Allow),
-        IConvertible number => Convert.ToDouble(number, CultureInfo.InvariantCulture) is var size && size >= least && size <= most,
+        IConvertible number => Convert.ToDouble(number, CultureInfo.InvariantCulture) is var size && size >= min && size <= max,
         _ => true,
     };
 
-    public override string ToString() => double.IsFinite(most) ? $"from {least:0.##} to {most:0.##}" : $"at least {least:0.##}";
+    public override string ToString() => double.IsFinite(max) ? $"from {min:0.##} to {max:0.##}" : $"at least {min:0.##}";
 }

@@ -36,6 +36,6 @@ public sealed record Platform
     public Loudspeaker? Loudspeaker { get; init; }
 
     /// <summary>Returns the folder of this name in the place where the operating system keeps user data.</summary>
-    public static string UsualSaveFolder(string name) =>
+    public static string DefaultSaveFolder(string name) =>
         Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), name);
 }

@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>The time of the current frame, in game time and in real time.</summary>
 public static class Time
 {
-    const float MostScale = 5, UsualFixedStep = 0.02f, LeastFixedStep = 0.002f;
+    const float MaxScale = 5, DefaultFixedStep = 0.02f, MinFixedStep = 0.002f;
 
     /// <summary>The number of frames since the start.</summary>
     public static long Frame { get; private set; }
@@ -21,10 +21,10 @@ public static class Time
     public static float RealDelta { get; private set; }
 
     /// <summary>The speed of game time, from 0 to 5.</summary>
-    public static float Scale { get; set => field = Math.Clamp(value, 0, MostScale); } = 1;
+    public static float Scale { get; set => field = Math.Clamp(value, 0, MaxScale); } = 1;
 
     /// <summary>The length of a physics step, in seconds of game time. It has no effect, as the engine has no physics.</summary>
-    public static float FixedStep { get; set => field = Math.Max(value, LeastFixedStep); } = UsualFixedStep;
+    public static float FixedStep { get; set => field = Math.Max(value, MinFixedStep); } = DefaultFixedStep;
 
     internal static void Advance(float seconds)
     {
@@ -38,6 +38,6 @@ public static class Time
     internal static void Reset()
     {
         (Frame, Now, RealNow, Delta, RealDelta) = (0, 0, 0, 0, 0);
-        (Scale, FixedStep) = (1, UsualFixedStep);
+        (Scale, FixedStep) = (1, DefaultFixedStep);
     }
 }

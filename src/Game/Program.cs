@@ -7,7 +7,7 @@ using Engine.Windowing;
 using Infrastructure.Loading;
 using PelkoKitWrapper.StandIn;
 
-var folder = Environment.GetEnvironmentVariable("FLETCH_FOLDER") ?? Platform.UsualSaveFolder("Fletch");
+var folder = Environment.GetEnvironmentVariable("FLETCH_FOLDER") ?? Platform.DefaultSaveFolder("Fletch");
 Enum.TryParse<DrawingWay>(Environment.GetEnvironmentVariable("FLETCH_DRAWING"), ignoreCase: true, out var drawing);
 
 using var log = new LogFile(folder);

@@ -6,11 +6,11 @@ using static Quillon.Vexilar.VexilarArrowUtilities.EarClipping;
 
 namespace Quillon.Vexilar;
 
-/// <summary>The part of an outline that makes its faces. They are made once, when an arrow is set up, and copied from then on.</summary>
+/// <summary>The part of an outline that makes its faces. They are made once, when an arrow is set up, and then copied.</summary>
 public sealed partial class Outline
 {
     /// <summary>How much the outer outline is enlarged for triangulation, so that it encloses the inner one.</summary>
-    const float LeastGrowth = 1.02f, Margin = 0.5f;
+    const float MinGrowth = 1.02f, Margin = 0.5f;
 
     /// <summary>Returns the outline's edges as lines; edges that meet are joined to one.</summary>
     public static List<List<ColoredVertex>> FormOutlineList(Outline outline)
@@ -56,7 +56,8 @@ public sealed partial class Outline
     {
         outer = new(outer);
         if (tail)
-            outer.FlipHorizontal();     // a tail looks back, the body behind it doesn't
+            // A tail faces backwards, so its outline is mirrored compared with that of the body.
+            outer.FlipHorizontal();
         var border = FormOutlineList(outer)[0];
         DropRepeatedEnd(border);
         border.Reverse();
@@ -107,7 +108,7 @@ public sealed partial class Outline
         var middle = room.Centre;
         var reach = holes.Max(hole => hole.Max(vertex => Vector3.Distance(middle, vertex.position)));
         var nearest = border.Index().Min(side => DistanceTo(side.Item.position, border[(side.Index + 1) % border.Count].position));
-        var growth = nearest < reach ? reach / MathF.Max(nearest, Utilities.errorRate) + Margin : LeastGrowth;
+        var growth = nearest < reach ? reach / MathF.Max(nearest, Utilities.errorRate) + Margin : MinGrowth;
         return [.. border.Select(vertex => vertex with { position = middle + (vertex.position - middle) * growth })];
 
         float DistanceTo(Vector3 from, Vector3 to)

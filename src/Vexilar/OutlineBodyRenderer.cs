@@ -36,7 +36,7 @@ public sealed partial class OutlineBodyRenderer : BodyRenderer
     /// <summary>How each of the three curves in <see cref="curveFunction"/> is used.</summary>
     public CurveFunctionMode[] curveModes { get; set; } = new CurveFunctionMode[3];
 
-    /// <summary>The least number of rings for a piece whose size or roll changes.</summary>
+    /// <summary>The minimum number of rings for a piece whose size or roll changes.</summary>
     public int lod { get; set => field = Math.Max(value, 1); } = 1;
 
     /// <summary>Whether normals are smoothed at the path's bends.</summary>

@@ -10,7 +10,7 @@ namespace Quillon.Vexilar;
 /// </summary>
 public sealed partial class VexilarArrow
 {
-    const float LeastItemLength = 0.0001f, LeastPercentage = 0.01f;
+    const float MinItemLength = 0.0001f, MinPercentage = 0.01f;
 
     readonly BodyRendererInputData _bodyChunkData = new();
     readonly BodyAndTipPathData _tipData = new() { noRender = true };
@@ -35,7 +35,8 @@ public sealed partial class VexilarArrow
         while (PathChunkLength > _bodyChunkLength + Utilities.errorRate)
         {
             data.endPosition = data.startPosition + Vector3.Transform(Vector3.UnitZ, data.rotation) * _bodyChunkLength;
-            data.nextRotation = data.rotation;      // the bend comes later
+            // The piece ends before the bend at the end of the stretch.
+            data.nextRotation = data.rotation;
             Item.bodyRenderer?.GenerateBody(arrowRenderers, data, _bodyChunkLength);
             Item.bodyRenderer?.GenerateBodyBreak(arrowRenderers, data, front: true);
             data.traveledPath += _bodyChunkLength;
@@ -123,14 +124,17 @@ public sealed partial class VexilarArrow
 
     void BeginItem() => Item.bodyRenderer?.InitializeOutline(arrowRenderers, Item.displacement, Item.colorDisplacement, _bodyChunkLength);
 
-    /// <summary>Computes the lengths of the pieces. They are slightly too long, else another piece could begin at the body's very end by rounding.</summary>
+    /// <summary>
+    /// Computes the lengths of the pieces. They are slightly too long, as rounding could otherwise begin another piece at the very
+    /// end of the body.
+    /// </summary>
     void FindLengths()
     {
         var (rest, fillCount) = (_tipData.bodyLength, 0);
         foreach (var item in bodyRenderers)
         {
             if (item.lengthMode == LengthMode.Percentage)
-                item.length = _tipData.bodyLength * (item.percentage < Utilities.errorRate ? LeastPercentage : item.percentage);
+                item.length = _tipData.bodyLength * (item.percentage < Utilities.errorRate ? MinPercentage : item.percentage);
             if (item.lengthMode == LengthMode.Fill)
                 fillCount++;
             else
@@ -140,7 +144,7 @@ public sealed partial class VexilarArrow
         {
             if (item.lengthMode == LengthMode.Fill)
                 item.length = bodyRenderers.Count == 1 ? rest + 3 * Utilities.errorRate : rest / fillCount + Utilities.errorRate;
-            item.length = MathF.Max(item.length, LeastItemLength);
+            item.length = MathF.Max(item.length, MinItemLength);
         }
     }
 

@@ -43,12 +43,12 @@ public class EarClippingTests
     [InlineData(true, 0)]
     [InlineData(false, 4)]
     [InlineData(true, 4)]
-    public void AnyPolygonIsFilledExactly(bool onWholeNumbers, int mostHoles)
+    public void AnyPolygonIsFilledExactly(bool onWholeNumbers, int maxHoles)
     {
         var polygons = new RandomPolygons(seed: 7, onWholeNumbers);
         for (var i = 0; i < 5_000; i++)
         {
-            var (border, holes) = polygons.Next(mostHoles);
+            var (border, holes) = polygons.Next(maxHoles);
             var triangles = new List<int>();
             TriangulateFaceWithHoles(triangles, border, holes);
 

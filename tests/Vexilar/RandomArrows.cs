@@ -108,7 +108,7 @@ sealed class RandomArrows(int seed)
 
     Outline AnyOutline() => Any(Flat, Round);
 
-    static readonly Outline Flat = new(), Round = RoundOutline.Make(8, mostMeshes: 2);
+    static readonly Outline Flat = new(), Round = RoundOutline.Make(8, maxMeshes: 2);
 
     List<PathColor> AnyColors() => [.. Enumerable.Range(0, _random.Next(4)).Select(_ => new PathColor
     {

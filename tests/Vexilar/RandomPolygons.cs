@@ -11,11 +11,11 @@ sealed class RandomPolygons(int seed, bool onWholeNumbers)
 
     readonly Random _random = new(seed);
 
-    public (List<ColoredVertex> Border, List<List<ColoredVertex>> Holes) Next(int mostHoles)
+    public (List<ColoredVertex> Border, List<List<ColoredVertex>> Holes) Next(int maxHoles)
     {
         var border = Make(_random.Next(4, 13), Size, Vector2.Zero);
         var holes = new List<List<ColoredVertex>>();
-        for (var i = 0; i < Tries * mostHoles && holes.Count < mostHoles; i++)
+        for (var i = 0; i < Tries * maxHoles && holes.Count < maxHoles; i++)
         {
             var hole = Make(_random.Next(3, 6), HoleSize, new(_random.Next(Size - HoleSize), _random.Next(Size - HoleSize)));
             if (!IsInside(hole[0].position, border) || holes.Any(other => IsInside(hole[0].position, other) || IsInside(other[0].position, hole)))

@@ -4,9 +4,9 @@ namespace Benchmark;
 readonly record struct Cost(double Milliseconds, double Processors, double Kilobytes);
 
 /// <summary>The costs of a repeated operation, with the limits that it must keep.</summary>
-/// <param name="MostMilliseconds">The limit for the median.</param>
-/// <param name="MostKilobytes">The limit for the median.</param>
-sealed record Measure(string Name, Cost[] Costs, double MostMilliseconds, double MostKilobytes = double.PositiveInfinity)
+/// <param name="MaxMilliseconds">The limit for the median.</param>
+/// <param name="MaxKilobytes">The limit for the median.</param>
+sealed record Measure(string Name, Cost[] Costs, double MaxMilliseconds, double MaxKilobytes = double.PositiveInfinity)
 {
     public double Median => At(0.5, static cost => cost.Milliseconds);
 
@@ -19,9 +19,9 @@ sealed record Measure(string Name, Cost[] Costs, double MostMilliseconds, double
     public double Kilobytes => At(0.5, static cost => cost.Kilobytes);
 
     /// <summary>The limit for the average total processor time, in milliseconds.</summary>
-    public double MostProcessors { get; init; } = double.PositiveInfinity;
+    public double MaxProcessors { get; init; } = double.PositiveInfinity;
 
-    public bool IsGood => Median <= MostMilliseconds && Kilobytes <= MostKilobytes && Processors <= MostProcessors;
+    public bool IsGood => Median <= MaxMilliseconds && Kilobytes <= MaxKilobytes && Processors <= MaxProcessors;
 
     double At(double share, Func<Cost, double> part) => Costs.Select(part).Order().ElementAt((int)(Costs.Length * share));
 }

@@ -9,10 +9,10 @@ const int Many = 1000, Some = 150, All = Many + Some, Crowd = 300;
 // For arrows released at the same time: the frames until all of them fly, and how long they stay visible after that.
 const int FramesToStart = 10, FramesInSight = 50;
 
-const double MostKilobytes = 8;
+const double MaxKilobytes = 8;
 
 // Limits for the whole game: the time until its window opens, and its memory at any time.
-const double MostStartMilliseconds = 500, MostMegabytes = 200;
+const double MaxStartMilliseconds = 500, MaxMegabytes = 200;
 
 // A level of average size, with 40 arrows.
 const string UsualLevel = "level-086";
@@ -42,17 +42,17 @@ Console.WriteLine($"{Stage.Width} x {Stage.Height}, {Environment.ProcessorCount}
 Console.WriteLine($"{"",-26}{"median",10}{"95 of 100",12}{"allowed",10}{"processors",13}{"allocated",13}");
 foreach (var result in results)
     Console.WriteLine(
-        $"{result.Name,-26}{result.Median,7:0.00} ms{result.Slow,9:0.00} ms{result.MostMilliseconds,7:0.0} ms{result.Processors,10:0.00} ms{result.Kilobytes,10:0.0} KB");
-Console.WriteLine($"The window is there after {start:0} ms of {MostStartMilliseconds}. Memory at most {memory:0} MB of {MostMegabytes}.");
+        $"{result.Name,-26}{result.Median,7:0.00} ms{result.Slow,9:0.00} ms{result.MaxMilliseconds,7:0.0} ms{result.Processors,10:0.00} ms{result.Kilobytes,10:0.0} KB");
+Console.WriteLine($"The window is there after {start:0} ms of {MaxStartMilliseconds}. Memory at most {memory:0} MB of {MaxMegabytes}.");
 
-var good = results.All(result => result.IsGood) && start <= MostStartMilliseconds && memory <= MostMegabytes;
+var good = results.All(result => result.IsGood) && start <= MaxStartMilliseconds && memory <= MaxMegabytes;
 Console.WriteLine(good ? "Everything is within its limits." : "Something is over its limit.");
 
 static Measure[] PlayLevel(int width, int height)
 {
     using var level = new PlayedLevel(UsualLevel, width, height);
     level.Run(600);
-    var waiting = new Measure($"level waiting, {width} wide", level.Run(1200), 16) { MostProcessors = IdleShare * 1000 / 60 };
+    var waiting = new Measure($"level waiting, {width} wide", level.Run(1200), 16) { MaxProcessors = IdleShare * 1000 / 60 };
     return [waiting, new("its arrows in flight", [.. level.Clear(framesForEach: 12)], 16)];
 }
 
@@ -85,12 +85,12 @@ static Measure[] FlyArrows()
         stage.Play(level);
         stage.Run(30);
         stage.Show();
-        var growing = new Measure($"{All} arrows growing", [.. stage.Run(24)], 20, MostKilobytes);
+        var growing = new Measure($"{All} arrows growing", [.. stage.Run(24)], 20, MaxKilobytes);
         stage.Run(120);
-        var resting = new Measure($"{All} arrows at rest", [.. stage.Run(240)], 0.3, MostKilobytes);
+        var resting = new Measure($"{All} arrows at rest", [.. stage.Run(240)], 0.3, MaxKilobytes);
         var taps = new Measure("a tap, with saving", [.. stage.Tap(Some)], 4);
         stage.Run(FramesToStart);
-        var some = new Measure($"{Some} arrows in flight", [.. stage.Run(FramesInSight)], 15, MostKilobytes);
+        var some = new Measure($"{Some} arrows in flight", [.. stage.Run(FramesInSight)], 15, MaxKilobytes);
         stage.Run(120);
         _ = stage.Tap(Many).Count();
         stage.Run(FramesToStart);
@@ -108,8 +108,8 @@ static Measure[] SlideArrows()
     stage.Run(30);
     return
     [
-        new($"{Crowd} lines sliding", [.. Slide(SlidingArrows.Line)], 10, MostKilobytes),
-        new($"{Crowd} meshes sliding", [.. Slide(SlidingArrows.Mesh)], 20, MostKilobytes),
+        new($"{Crowd} lines sliding", [.. Slide(SlidingArrows.Line)], 10, MaxKilobytes),
+        new($"{Crowd} meshes sliding", [.. Slide(SlidingArrows.Mesh)], 20, MaxKilobytes),
     ];
 
     IEnumerable<Cost> Slide(Func<SceneObject, IReadOnlyList<Cell>, Action<float, Color>> make)

@@ -10,7 +10,7 @@ sealed class Outlines(byte[] file)
     static readonly string[] Hints = ["fpgm", "prep", "cvt ", "gasp"];
 
     readonly FontTables _tables = FontTables.Read(file);
-    int _mostPoints, _mostOutlines;
+    int _maxPoints, _maxOutlines;
 
     /// <summary>Returns the font with overlapping outlines merged into one.</summary>
     public byte[] Merge()
@@ -33,8 +33,8 @@ sealed class Outlines(byte[] file)
         places.Write32((uint)shapes.Length);
         (_tables["glyf"], _tables["loca"]) = (shapes.ToArray(), places.ToArray());
         HasLongPlaces = true;
-        RaiseTo(_mostPoints, at: 6);
-        RaiseTo(_mostOutlines, at: 8);
+        RaiseTo(_maxPoints, at: 6);
+        RaiseTo(_maxOutlines, at: 8);
         foreach (var hints in Hints)
             _tables.Remove(hints);
         return _tables.Write();
@@ -53,18 +53,18 @@ sealed class Outlines(byte[] file)
     int PlaceOf(int glyph) => HasLongPlaces ? (int)Read32(_tables["loca"], 4 * glyph) : 2 * Read16(_tables["loca"], 2 * glyph);
 
     /// <summary>Raises a maximum in the "maxp" table, from which readers of the font reserve memory.</summary>
-    void RaiseTo(int most, int at)
+    void RaiseTo(int value, int at)
     {
         var limits = _tables["maxp"];
-        most = Math.Max(most, Read16(limits, at));
-        (limits[at], limits[at + 1]) = ((byte)(most >> 8), (byte)most);
+        value = Math.Max(value, Read16(limits, at));
+        (limits[at], limits[at + 1]) = ((byte)(value >> 8), (byte)value);
     }
 
     void WriteShape(BigEndian shapes, SKPath path)
     {
         var outlines = ReadOutlines(path);
         var points = outlines.SelectMany(static outline => outline).ToArray();
-        (_mostPoints, _mostOutlines) = (Math.Max(_mostPoints, points.Length), Math.Max(_mostOutlines, outlines.Count));
+        (_maxPoints, _maxOutlines) = (Math.Max(_maxPoints, points.Length), Math.Max(_maxOutlines, outlines.Count));
         foreach (var number in (int[])[outlines.Count, points.Min(p => p.X), points.Min(p => p.Y), points.Max(p => p.X), points.Max(p => p.Y)])
             shapes.Write16(number);
         var last = -1;

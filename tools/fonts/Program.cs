@@ -21,11 +21,11 @@ foreach (var path in Directory.EnumerateFiles(from, "*.ttf").Order())
 // Finds the letters that look different afterwards, for example because they have lost a hole.
 static IEnumerable<ushort> FindChanged(byte[] before, byte[] after)
 {
-    const int Size = 100, MostPixels = 100;
+    const int Size = 100, MaxPixels = 100;
     using var old = SKTypeface.FromStream(new MemoryStream(before));
     using var merged = SKTypeface.FromStream(new MemoryStream(after));
     for (ushort glyph = 0; glyph < old.GlyphCount; glyph++)
-        if (Draw(old, glyph).Zip(Draw(merged, glyph)).Count(static pixels => pixels.First != pixels.Second) > MostPixels)
+        if (Draw(old, glyph).Zip(Draw(merged, glyph)).Count(static pixels => pixels.First != pixels.Second) > MaxPixels)
             yield return glyph;
 
     static byte[] Draw(SKTypeface face, ushort glyph)

@@ -11,8 +11,8 @@ using Engine;
 using Engine.Saving;
 using KillSaves;
 
-const int Numbers = 500, MostLetters = 50_000;
-const double MostAgeSeconds = 1;
+const int Numbers = 500, MaxLetters = 50_000;
+const double MaxAgeSeconds = 1;
 
 if (args is ["play", var playFolder, var rhythm])
     Play(playFolder, savesEveryFrame: rhythm == "hasty");
@@ -39,7 +39,7 @@ for (var i = 0; i < times; i++)
         continue;
     var age = Stopwatch.GetElapsedTime(long.Parse(store.GetString("time", "0")), killedAt).TotalSeconds;
     oldest = Math.Max(oldest, age);
-    if (age > MostAgeSeconds)
+    if (age > MaxAgeSeconds)
         late++;
 }
 Directory.Delete(folder, recursive: true);
@@ -81,4 +81,4 @@ static bool IsWhole(KeyValueStore store)
     return Enumerable.Range(0, Numbers).All(i => store.GetInt($"{i}") == frame) && store.GetString("text") == (frame == 0 ? "" : TextOf(frame));
 }
 
-static string TextOf(int frame) => new((char)('a' + frame % 26), frame * 997 % MostLetters);
+static string TextOf(int frame) => new((char)('a' + frame % 26), frame * 997 % MaxLetters);

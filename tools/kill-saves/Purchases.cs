@@ -8,7 +8,7 @@ static class Purchases
     const int AtOnce = 4;
 
     /// <summary>The longest time before a kill, in seconds. It is longer than a purchase takes.</summary>
-    const double MostSeconds = 0.4;
+    const double MaxSeconds = 0.4;
 
     /// <summary>Kills games at random moments; true if no purchase was lost or given twice.</summary>
     public static bool KillAtRandom(int times)
@@ -38,7 +38,7 @@ static class Purchases
             count = count.With(game.StandardOutput.ReadLine()!);
             if (moment == null)
             {
-                Thread.Sleep(TimeSpan.FromSeconds(Random.Shared.NextDouble() * MostSeconds));
+                Thread.Sleep(TimeSpan.FromSeconds(Random.Shared.NextDouble() * MaxSeconds));
                 game.Kill();
             }
             var isWhole = moment != null && game.StandardOutput.ReadLine() != null;

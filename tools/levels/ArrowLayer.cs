@@ -20,7 +20,7 @@ sealed class ArrowLayer
     /// <summary>The chance to choose a head whose way meets a feature, if there is one.</summary>
     const double ShareMeetingFeatures = 0.6;
 
-    const int MostUsesOfFeature = 4;
+    const int MaxUsesOfFeature = 4;
 
     /// <summary>The number of cells in a straight line after which a bend becomes likely.</summary>
     const int LongRun = 5;
@@ -122,7 +122,7 @@ sealed class ArrowLayer
         return [.. ready.Take(HeadsCompared).OrderBy(Busyness)];
     }
 
-    bool MeetsFeature(Head head) => head.Met.Length > 0 && Array.TrueForAll(head.Met, feature => _uses[feature] < MostUsesOfFeature);
+    bool MeetsFeature(Head head) => head.Met.Length > 0 && Array.TrueForAll(head.Met, feature => _uses[feature] < MaxUsesOfFeature);
 
     double Busyness(Head head)
     {

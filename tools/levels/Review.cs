@@ -11,13 +11,13 @@ public sealed class Review
 {
     const double ToleratedDifference = 0.06, ToleratedFarness = 0.4;
 
-    /// <summary>The fewest rounds in which a level may be solved. Fewer would need no thought.</summary>
+    /// <summary>The minimum number of rounds that a level takes to solve. Fewer would need no thought.</summary>
     const int ShortestQueue = 3;
 
     const int Games = 100;
 
     /// <summary>The largest share of games that random taps may win.</summary>
-    const double MostBlindWins = 0.1;
+    const double MaxBlindWins = 0.1;
 
     /// <summary>The share of arrows that blocks should hold back.</summary>
     const double ShareBehindBlocks = 1 / 3d;
@@ -118,7 +118,7 @@ public sealed class Review
         if (Puzzle.Solve().Queue < ShortestQueue)
             Add(3, "no arrow waits for one that waits itself");
         var random = new SeededRandom(1);
-        if (_plan.LoseCondition == LoseConditionType.Steps && ShareOfWins(() => Player.TapBlindly(Puzzle, random).Mistakes) is var wins and > MostBlindWins)
+        if (_plan.LoseCondition == LoseConditionType.Steps && ShareOfWins(() => Player.TapBlindly(Puzzle, random).Mistakes) is var wins and > MaxBlindWins)
             Add(1 + 3 * wins, $"blind taps win {wins:0%} of the games");
 
         var covered = _level.Revedo!.Sum(static arrow => arrow.Indices!.Count) + _level.LevelFeatureData.Count;
@@ -130,8 +130,8 @@ public sealed class Review
         if (straight > 2)
             Add(straight, $"{straight} arrows are straight and long");
 
-        var least = _plan.Label == EDifficultyType.Default ? Math.Max(2, Puzzle.Lines.Length / 5) : 2;
-        if (Puzzle.FreeAtFirst < least)
+        var minFree = _plan.Label == EDifficultyType.Default ? Math.Max(2, Puzzle.Lines.Length / 5) : 2;
+        if (Puzzle.FreeAtFirst < minFree)
             Add(3, $"only {Puzzle.FreeAtFirst} arrows are free at first");
         var directions = _level.Revedo!.GroupBy(arrow => arrow.Indices![0] - arrow.Indices[1]).Select(static group => group.Count()).ToArray();
         if (directions.Length < 4 || directions.Min() < Puzzle.Lines.Length / 12)
@@ -140,7 +140,7 @@ public sealed class Review
 
     double ShareOfWins(Func<int> playForMistakes)
     {
-        var value = Trial.LeastValue(_plan, Puzzle);
+        var value = Trial.MinValue(_plan, Puzzle);
         return Enumerable.Range(0, Games).Count(_ => playForMistakes() <= value) / (double)Games;
     }
 

@@ -18,19 +18,19 @@ public sealed class Trial
 
     const int RoundSeconds = 5;
 
-    /// <summary>The share of normal levels that a new player should win, if <see cref="MostValue"/> allows it.</summary>
+    /// <summary>The share of normal levels that a new player should win, if <see cref="MaxValue"/> allows it.</summary>
     const double WinsOfNew = 0.8;
 
-    /// <summary>The most mistakes that a normal level allows for the sake of new players.</summary>
-    const int MostValue = 8;
+    /// <summary>The maximum number of mistakes that a normal level allows for the sake of new players.</summary>
+    const int MaxValue = 8;
 
     readonly PlannedLevel _plan;
-    readonly int _leastValue;
+    readonly int _minValue;
     readonly Playthrough[] _blind, _new, _hasty, _attentive, _careful;
 
     public Trial(PlannedLevel plan, Puzzle puzzle)
     {
-        (_plan, _leastValue) = (plan, LeastValue(plan, puzzle));
+        (_plan, _minValue) = (plan, MinValue(plan, puzzle));
         _blind = [.. Enumerable.Range(0, Games).Select(seed => Player.TapBlindly(puzzle, new SeededRandom(seed)))];
         (_new, _hasty, _attentive, _careful) = (Play(Player.New), Play(Player.Hasty), Play(Player.Attentive), Play(Player.Careful));
 
@@ -62,14 +62,14 @@ public sealed class Trial
         if (_plan.LoseCondition == LoseConditionType.Time)
             return (int)Math.Ceiling(Math.Max(needed, SpareTime * Seconds) / RoundSeconds) * RoundSeconds;
         var neededByNew = _new.Select(static game => game.Mistakes).Order().ElementAt((int)(WinsOfNew * Games) - 1);
-        var least = _plan.Label == EDifficultyType.Default ? Math.Max(_leastValue, Math.Min(MostValue, neededByNew)) : _leastValue;
-        return Math.Max(least, (int)needed);
+        var minMistakes = _plan.Label == EDifficultyType.Default ? Math.Max(_minValue, Math.Min(MaxValue, neededByNew)) : _minValue;
+        return Math.Max(minMistakes, (int)needed);
     }
 
     /// <summary>
     /// Returns the fewest mistakes that a level allows. Small levels allow fewer, as they could hardly be lost otherwise.
     /// </summary>
-    public static int LeastValue(PlannedLevel plan, Puzzle puzzle) => Math.Clamp(puzzle.Lines.Length / 2, 3, plan.Label switch
+    public static int MinValue(PlannedLevel plan, Puzzle puzzle) => Math.Clamp(puzzle.Lines.Length / 2, 3, plan.Label switch
     {
         EDifficultyType.Hard => 4,
         EDifficultyType.SuperHard => 3,

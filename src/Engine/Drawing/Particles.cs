@@ -4,11 +4,11 @@ using SkiaSharp;
 namespace Engine.Drawing;
 
 /// <summary>A range from which random numbers are drawn.</summary>
-public readonly record struct Spread(float Least, float Most)
+public readonly record struct Spread(float Min, float Max)
 {
     public static implicit operator Spread(float value) => new(value, value);
 
-    internal float Pick(Random random) => Least + (Most - Least) * random.NextSingle();
+    internal float Pick(Random random) => Min + (Max - Min) * random.NextSingle();
 }
 
 /// <summary>
@@ -20,7 +20,7 @@ public sealed class Particles : Drawable
     /// <summary>
     /// The smallest radius of a particle that is drawn, in pixels. Smaller ones are invisible, but take as long to draw.
     /// </summary>
-    const float LeastInSight = 0.75f;
+    const float MinVisibleSize = 0.75f;
 
     static readonly SKPaint Paint = new() { IsAntialias = true };
 
@@ -153,7 +153,7 @@ public sealed class Particles : Drawable
         var pixelsPerUnit = Shape.Reach * right.Length();
         foreach (var particle in _flying)
         {
-            if (SizeOf(particle) * pixelsPerUnit < LeastInSight)
+            if (SizeOf(particle) * pixelsPerUnit < MinVisibleSize)
                 continue;
             var pixel = view.ToPixels(particle.Position);
             var (sine, cosine) = MathF.SinCos(float.DegreesToRadians(particle.Turn));

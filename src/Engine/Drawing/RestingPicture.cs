@@ -11,17 +11,17 @@ namespace Engine.Drawing;
 sealed class RestingPicture : IDisposable
 {
     /// <summary>Up to this number of objects, a cache doesn't save any time.</summary>
-    const int Few = 50;
+    const int MaxUncached = 50;
 
     /// <summary>
     /// If more objects than this are moving, finding those that lie over them takes longer than drawing everything.
     /// </summary>
-    const int Many = 3000;
+    const int MaxMoving = 3000;
 
     /// <summary>The number of pictures without a change after which an object, or the view, counts as resting.</summary>
     const int Calm = 8;
 
-    /// <summary>The least number of pictures between two additions to the cache, so that objects are added together.</summary>
+    /// <summary>The minimum number of pictures between two additions to the cache, so that objects are added together.</summary>
     const int JoinEvery = 30;
 
     readonly BandPainter _painter = new();
@@ -45,7 +45,7 @@ sealed class RestingPicture : IDisposable
         _seen = seen;
         if (_view != view)
             (_view, _viewMovedAt) = (view, _number);
-        if (seen.Count <= Few || CountMoving() > Many || _number - _viewMovedAt < Calm)
+        if (seen.Count <= MaxUncached || CountMoving() > MaxMoving || _number - _viewMovedAt < Calm)
             Forget();
         else
             Keep();
@@ -57,7 +57,7 @@ sealed class RestingPicture : IDisposable
                 drawable.Show(canvas, view);
 
         // Completes the cache as soon as everything rests, instead of when something starts to move again.
-        if (seen.Count > Few && _kept.Count < seen.Count)
+        if (seen.Count > MaxUncached && _kept.Count < seen.Count)
             Redrawing.RequestPreparation();
     }
 

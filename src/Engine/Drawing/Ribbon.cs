@@ -11,7 +11,7 @@ sealed class Ribbon
     const float Rim = 0.5f;
 
     /// <summary>The maximum number of sections, as vertex indices have 16 bits.</summary>
-    const int MostSections = 16_000;
+    const int MaxSections = 16_000;
 
     /// <summary>The vertices across a section: the outer and the inner end of the soft edge on both sides.</summary>
     const int CornersOfSection = 4;
@@ -35,7 +35,7 @@ sealed class Ribbon
     /// <summary>Extends the band to this point.</summary>
     public void Add(Vector2 at, float half, Color color)
     {
-        if (_sections.Count < MostSections && (_sections.Count == 0 || _sections[^1].At != at))
+        if (_sections.Count < MaxSections && (_sections.Count == 0 || _sections[^1].At != at))
             _sections.Add((at, half, color));
     }
 

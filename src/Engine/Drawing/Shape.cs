@@ -8,7 +8,7 @@ namespace Engine.Drawing;
 public sealed class Shape
 {
     SKPath? _plainer;
-    float _leastPixels;
+    float _minPixels;
 
     Shape(SKPath path)
     {
@@ -77,7 +77,7 @@ public sealed class Shape
     /// Returns this shape with a simpler version, used where a unit is shorter than this
     /// number of pixels and details would only blur.
     /// </summary>
-    public Shape OrPlainer(Shape plainer, float leastPixels) => new(Path) { _plainer = plainer.Path, _leastPixels = leastPixels };
+    public Shape OrPlainer(Shape plainer, float minPixels) => new(Path) { _plainer = plainer.Path, _minPixels = minPixels };
 
     public Shape With(Shape other) => Combined(other, SKPathOp.Union);
 
@@ -113,7 +113,7 @@ public sealed class Shape
     }
 
     /// <summary>Returns the path to draw where a unit has this length in pixels.</summary>
-    internal SKPath PathFor(float pixels) => _plainer != null && pixels < _leastPixels ? _plainer : Path;
+    internal SKPath PathFor(float pixels) => _plainer != null && pixels < _minPixels ? _plainer : Path;
 
     Shape Combined(Shape other, SKPathOp way)
     {

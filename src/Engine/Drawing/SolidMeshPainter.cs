@@ -12,7 +12,7 @@ sealed class SolidMeshPainter
 {
     public const float RimPixels = 1;
 
-    const float LeastThickness = 0.005f;
+    const float MinThickness = 0.005f;
 
     /// <summary>The distance below which two vertices are treated as one, in units of the mesh.</summary>
     const float PlaceSize = 1e-4f;
@@ -36,7 +36,7 @@ sealed class SolidMeshPainter
     public static bool IsFront(Vector3 a, Vector3 b, Vector3 c)
     {
         var (ab, ac) = (new Vector2(b.X - a.X, b.Y - a.Y), new Vector2(c.X - a.X, c.Y - a.Y));
-        return ab.X * ac.Y - ab.Y * ac.X > LeastThickness * (MathF.Abs(ab.X) + MathF.Abs(ab.Y) + MathF.Abs(ac.X) + MathF.Abs(ac.Y));
+        return ab.X * ac.Y - ab.Y * ac.X > MinThickness * (MathF.Abs(ab.X) + MathF.Abs(ab.Y) + MathF.Abs(ac.X) + MathF.Abs(ac.Y));
     }
 
     /// <param name="pixels">The positions of the vertices in pixels; z is their distance from the camera.</param>

@@ -30,7 +30,7 @@ public sealed class TrailRenderer : Drawable
         }
     } = Gradient.Of(Color.White, Color.White.WithAlpha(0));
 
-    /// <summary>The least distance between two recorded points of the path.</summary>
+    /// <summary>The minimum distance between two recorded points of the path.</summary>
     public float Step { get; set; } = 0.1f;
 
     /// <summary>Removes the trail so far.</summary>

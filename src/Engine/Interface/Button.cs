@@ -15,7 +15,7 @@ public class Button : Control, IPointerClick
     public void Click() => Clicked.Raise(this);
 
     /// <summary>Removes all handlers of <see cref="Clicked"/>.</summary>
-    public virtual void ForgetListeners() => Clicked = null;
+    public virtual void RemoveListeners() => Clicked = null;
 
     private protected override bool Rises => true;
 

@@ -54,11 +54,11 @@ sealed class EditedLine
     }
 
     /// <summary>Replaces the selection by the text, cut off at the maximum length.</summary>
-    public void Insert(string text, int mostLetters)
+    public void Insert(string text, int maxLetters)
     {
         var (before, after) = (Text[..SelectionStart], Text[SelectionEnd..]);
         text = WhatFits(before, text, after);
-        var room = mostLetters - Count(before) - Count(after);
+        var room = maxLetters - Count(before) - Count(after);
         while (Count(text) > Math.Max(0, room))
             text = text[..StringInfo.ParseCombiningCharacters(text)[^1]];
         Text = before + text + after;

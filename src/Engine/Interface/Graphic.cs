@@ -10,17 +10,17 @@ public abstract class Graphic : UiComponent
     long _seenIn = -1;
 
     /// <summary>
-    /// The element's own colour, or else the <see cref="UsualColor"/>, which may depend on the surroundings. Setting only another
+    /// The element's own colour, or else the <see cref="DefaultColor"/>, which may depend on the surroundings. Setting only another
     /// alpha keeps the usual colour.
     /// </summary>
     public Color Color
     {
-        get => (_ownColor ?? UsualColor).WithAlpha(_opacity);
+        get => (_ownColor ?? DefaultColor).WithAlpha(_opacity);
         set
         {
             if (Color == value)
                 return;
-            _ownColor = value.WithAlpha(1) == UsualColor ? null : value;
+            _ownColor = value.WithAlpha(1) == DefaultColor ? null : value;
             _opacity = value.A;
             Redrawing.Request();
         }
@@ -39,7 +39,7 @@ public abstract class Graphic : UiComponent
     protected internal virtual bool IsOpaque => false;
 
     /// <summary>The opaque colour that is used until <see cref="Color"/> is set to another one.</summary>
-    protected virtual Color UsualColor => Color.White;
+    protected virtual Color DefaultColor => Color.White;
 
     /// <summary>
     /// Whether the element was drawn in the last picture, and not covered, faded out or scrolled away. Only then does an

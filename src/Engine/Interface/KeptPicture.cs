@@ -10,10 +10,10 @@ namespace Engine.Interface;
 public sealed class KeptPicture(Picture picture) : Picture
 {
     /// <summary>The maximum number of cached images, for all pictures together.</summary>
-    const int MostPictures = 100;
+    const int MaxPictures = 100;
 
     /// <summary>The factor above which enlarged pixels look coarse, so that an image of twice the resolution is used.</summary>
-    const float MostStretched = 1.2f;
+    const float MaxStretch = 1.2f;
 
     static readonly List<(KeptPicture Owner, SKSizeI Size, SKImage Pixels)> Kept = [];
     static readonly SKPaint Paint = new();
@@ -34,13 +34,13 @@ public sealed class KeptPicture(Picture picture) : Picture
         var matrix = canvas.TotalMatrix;
         var zoom = MathF.Max(new Vector2(matrix.ScaleX, matrix.SkewY).Length(), new Vector2(matrix.SkewX, matrix.ScaleY).Length()) / unit;
         // Without any zoom, the image has exactly the pixels of the window.
-        var scale = unit * MathF.Pow(2, MathF.Max(0, MathF.Ceiling(MathF.Log2(zoom / MostStretched))));
+        var scale = unit * MathF.Pow(2, MathF.Max(0, MathF.Ceiling(MathF.Log2(zoom / MaxStretch))));
         var size = new SKSizeI(Math.Max(1, Maths.Round(to.Width * scale)), Math.Max(1, Maths.Round(to.Height * scale)));
 
         for (var i = Kept.Count - 1; i >= 0; i--)
             if (Kept[i].Owner == this && Kept[i].Size == size)
                 return Kept[i].Pixels;
-        if (Kept.Count == MostPictures)
+        if (Kept.Count == MaxPictures)
         {
             Kept[0].Pixels.Dispose();
             Kept.RemoveAt(0);

@@ -33,7 +33,7 @@ public class Label : Graphic, IPreferredSize, IAligned
     public bool Wraps { get; set => Change(ref field, value); }
 
     /// <summary>The maximum width of a paragraph, for <see cref="PreferredSize"/>; null for the current width.</summary>
-    public float? MostWidth { get; set => Change(ref field, value); }
+    public float? MaxWidth { get; set => Change(ref field, value); }
 
     public bool Shrinks { get; set => Change(ref field, value); } = true;
 
@@ -55,14 +55,14 @@ public class Label : Graphic, IPreferredSize, IAligned
     public Vector2 FaceOffset { get; set => Redrawing.Set(ref field, value); }
 
     /// <summary>
-    /// The size of the text at its full font size. A paragraph is broken into lines at <see cref="MostWidth"/>; any other text has
+    /// The size of the text at its full font size. A paragraph is broken into lines at <see cref="MaxWidth"/>; any other text has
     /// only its own line breaks.
     /// </summary>
     public Vector2 PreferredSize
     {
         get
         {
-            var whole = Wraps ? LayoutIn(new(MostWidth ?? Rect.Width, float.PositiveInfinity)) : TextLayout.Of(Text, Style);
+            var whole = Wraps ? LayoutIn(new(MaxWidth ?? Rect.Width, float.PositiveInfinity)) : TextLayout.Of(Text, Style);
             return new(whole.Width, whole.Height);
         }
     }
@@ -71,7 +71,7 @@ public class Label : Graphic, IPreferredSize, IAligned
     public bool IsCutOff => LayoutIn(new(Rect.Width, Rect.Height)).IsCutOff;
 
     /// <summary>The colour of emphasised words. Should be opaque, as the label's own alpha is applied to it too.</summary>
-    protected virtual Color Accent => UsualColor;
+    protected virtual Color Accent => DefaultColor;
 
     /// <inheritdoc cref="TextLayout.Size"/>
     public float DrawnSize => LayoutIn(new(Rect.Width, Rect.Height)).Size;

@@ -3,7 +3,7 @@ namespace Engine.Interface;
 /// <summary>Lets layout groups arrange their children after a change, at the latest when a size or position is read.</summary>
 public static class Layout
 {
-    const int MostRounds = 10_000;
+    const int MaxRounds = 10_000;
 
     static readonly List<LayoutGroup> Due = [];
     static LayoutGroup? _arranging;
@@ -16,7 +16,7 @@ public static class Layout
         for (var round = 0; Due.Count > 0; round++)
         {
             var group = TakeInnermost();
-            if (round < MostRounds)
+            if (round < MaxRounds)
                 Arrange(group);
             else
                 Log.Error($"{group.Object.Path}: the layout never comes to rest");

@@ -19,10 +19,10 @@ public sealed class ScrollView : UiComponent, IDragBegin, IDrag, IDragEnd, IWhee
     /// How fast the measured speed adapts to the pointer, per second. If the pointer rests before it is
     /// released, the column doesn't keep moving.
     /// </summary>
-    const float Forgetting = 15;
+    const float SpeedAdaptation = 15;
 
     /// <summary>The distance, in units, and the speed, in units per second, below which the movement ends.</summary>
-    const float Least = 0.5f;
+    const float MinMovement = 0.5f;
 
     readonly Mask _mask = new();
     float _speed, _pulledTo, _offsetBefore, _raisedPosition = 1;
@@ -62,7 +62,7 @@ public sealed class ScrollView : UiComponent, IDragBegin, IDrag, IDragEnd, IWhee
     /// <summary>
     /// The minimum scroll range when code sets the position, so that even a column that fits the view can be moved.
     /// </summary>
-    public float LeastWay { get; init; }
+    public float MinRange { get; init; }
 
     /// <summary>The distance of one turn of the wheel.</summary>
     public float WheelStep { get; init; } = 220;
@@ -78,7 +78,7 @@ public sealed class ScrollView : UiComponent, IDragBegin, IDrag, IDragEnd, IWhee
         {
             Stop();
             _wasSet = true;
-            Offset = (1 - value) * MathF.Max(Range, LeastWay);
+            Offset = (1 - value) * MathF.Max(Range, MinRange);
         }
     }
 
@@ -171,14 +171,14 @@ public sealed class ScrollView : UiComponent, IDragBegin, IDrag, IDragEnd, IWhee
     void MeasureSpeed(float seconds)
     {
         if (seconds > 0)
-            _speed += ((Offset - _offsetBefore) / seconds - _speed) * MathF.Min(1, seconds * Forgetting);
+            _speed += ((Offset - _offsetBefore) / seconds - _speed) * MathF.Min(1, seconds * SpeedAdaptation);
     }
 
     void MoveOn(float seconds)
     {
         var goal = _glidesTo ?? NearestEnd(Offset);
         var distance = goal - Offset;
-        if (MathF.Abs(distance) < Least && MathF.Abs(_speed) < Least)
+        if (MathF.Abs(distance) < MinMovement && MathF.Abs(_speed) < MinMovement)
         {
             if (distance != 0)
                 Offset = goal;

@@ -8,8 +8,8 @@ public class Slider : Control, IDrag
     /// <summary>Raised when the value has changed, even by code.</summary>
     public event Action<float>? Changed;
 
-    public float Least { get; set => SetLimit(ref field, value); }
-    public float Most { get; set => SetLimit(ref field, value); } = 1;
+    public float Min { get; set => SetLimit(ref field, value); }
+    public float Max { get; set => SetLimit(ref field, value); } = 1;
     public bool WholeNumbers { get; set => SetLimit(ref field, value); }
 
     public float Value
@@ -17,7 +17,7 @@ public class Slider : Control, IDrag
         get;
         set
         {
-            var valid = Math.Clamp(WholeNumbers ? Maths.Round(value) : value, Least, Math.Max(Least, Most));
+            var valid = Math.Clamp(WholeNumbers ? Maths.Round(value) : value, Min, Math.Max(Min, Max));
             if (field == valid)
                 return;
             field = valid;
@@ -27,7 +27,7 @@ public class Slider : Control, IDrag
     }
 
     /// <summary>The position of the value between the minimum and the maximum, from 0 to 1.</summary>
-    public float Share => Most > Least ? (Value - Least) / (Most - Least) : 0;
+    public float Share => Max > Min ? (Value - Min) / (Max - Min) : 0;
 
     /// <summary>An element whose right edge follows the value.</summary>
     public UiComponent? Fill { get; set => Follow(out field, value); }
@@ -36,7 +36,7 @@ public class Slider : Control, IDrag
     public UiComponent? Knob { get; set => Follow(out field, value); }
 
     /// <summary>Moves the value by this number of steps; negative ones go to the left.</summary>
-    public void Move(int steps) => Value += steps * (WholeNumbers ? 1 : (Most - Least) / StepsOfAll);
+    public void Move(int steps) => Value += steps * (WholeNumbers ? 1 : (Max - Min) / StepsOfAll);
 
     public override void OnPointerDown(PointerEvent pointer)
     {
@@ -49,7 +49,7 @@ public class Slider : Control, IDrag
         if (!CanBeUsed)
             return;
         var line = Rect.Rect;
-        Value = Least + (Most - Least) * (Rect.FromWindow(pointer.Position).X - line.Left) / line.Width;
+        Value = Min + (Max - Min) * (Rect.FromWindow(pointer.Position).X - line.Left) / line.Width;
     }
 
     void SetLimit<T>(ref T limit, T value)

@@ -37,7 +37,7 @@ public class TextField : Control, IDrag
     /// <summary>The kind of content that the player can enter. <see cref="Text"/> can be set to anything.</summary>
     public ContentType Content { get => _line.Content; set => _line.Content = value; }
 
-    public int MostLetters { get; set; } = int.MaxValue;
+    public int MaxLetters { get; set; } = int.MaxValue;
 
     /// <summary>The label that shows the text, in front of the other children.</summary>
     public required Label Label
@@ -105,7 +105,7 @@ public class TextField : Control, IDrag
 
     internal void Write(string text)
     {
-        _line.Insert(text, MostLetters);
+        _line.Insert(text, MaxLetters);
         FollowPlayer();
     }
 
@@ -149,7 +149,7 @@ public class TextField : Control, IDrag
                 _line.EraseBefore();
                 break;
             case Key.Paste:
-                _line.Insert(pressed.Text.ReplaceLineEndings(" "), MostLetters);
+                _line.Insert(pressed.Text.ReplaceLineEndings(" "), MaxLetters);
                 break;
         }
         FollowPlayer();

@@ -9,10 +9,10 @@ namespace Engine.Saving;
 public sealed class LogFile : IDisposable
 {
     const string Name = "log.txt";
-    const int MostBytes = 5_000_000;
+    const int MaxBytes = 5_000_000;
 
     /// <summary>The number of recent entries that a new one is compared with to find repetitions.</summary>
-    const int MostRecent = 8;
+    const int MaxRecent = 8;
 
     readonly Lock _gate = new();
     readonly Queue<Func<string>> _folders;
@@ -35,7 +35,7 @@ public sealed class LogFile : IDisposable
         lock (_gate)
         {
             while (_recent.Count > 0)
-                ForgetOldest();
+                RemoveOldest();
             _folders.Clear();
             _file?.Dispose();
             _file = null;
@@ -52,14 +52,14 @@ public sealed class LogFile : IDisposable
                 _recent.Add(entry, repetitions + 1);
                 return;
             }
-            if (_recent.Count == MostRecent)
-                ForgetOldest();
+            if (_recent.Count == MaxRecent)
+                RemoveOldest();
             _recent.Add(entry, 0);
             Append(entry);
         }
     }
 
-    void ForgetOldest()
+    void RemoveOldest()
     {
         var (entry, repetitions) = _recent.GetAt(0);
         _recent.RemoveAt(0);
@@ -78,10 +78,10 @@ public sealed class LogFile : IDisposable
     {
         try
         {
-            if (_file?.Position < MostBytes)
+            if (_file?.Position < MaxBytes)
             {
                 _file.Write(line);
-                if (_file.Position >= MostBytes)
+                if (_file.Position >= MaxBytes)
                     _file.Write("The log is full"u8);
             }
             return _file != null;

@@ -16,15 +16,15 @@ public sealed class Limiter
     /// </summary>
     const int Piece = 128;
 
-    /// <summary>The most that the gain rises within a block. From half to full it takes almost a second.</summary>
+    /// <summary>The maximum rise of the gain within a block. From half to full it takes almost a second.</summary>
     const float Rise = 0.0016f;
 
-    const int MostChannels = 8;
+    const int MaxChannels = 8;
 
     /// <summary>
     /// A ring buffer of two blocks: the one that is played now, and the next. Each new sample replaces the one just played.
     /// </summary>
-    readonly float[] _waiting = new float[2 * Piece * MostChannels];
+    readonly float[] _waiting = new float[2 * Piece * MaxChannels];
 
     int _next;
     float _loudest, _loudestBefore;
@@ -36,7 +36,7 @@ public sealed class Limiter
         for (; mix.Length >= channels; mix = mix[channels..])
         {
             var gain = _gain + (_nextGain - _gain) * (_next % Piece) / Piece;
-            var waiting = _waiting.AsSpan(_next * MostChannels, channels);
+            var waiting = _waiting.AsSpan(_next * MaxChannels, channels);
             for (var i = 0; i < channels; i++)
             {
                 _loudest = Math.Max(_loudest, Math.Abs(mix[i]));

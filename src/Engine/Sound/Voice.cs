@@ -8,7 +8,7 @@ sealed unsafe class Voice
 {
     const float SecondsAhead = 1;
 
-    /// <summary>The most that the gain changes in a frame, as a sudden change would be heard as a click.</summary>
+    /// <summary>The maximum change of the gain in a frame, as a sudden change would be heard as a click.</summary>
     const float GainStep = 0.08f;
 
     readonly SDL_AudioStream* _stream;

@@ -9,8 +9,8 @@ namespace Engine.Tasks;
 /// </summary>
 public sealed class FrameTasks : SynchronizationContext
 {
-    /// <summary>The most continuations to run in one step. More of them mean that a loop never waits for a frame.</summary>
-    const int MostInOneStep = 100_000;
+    /// <summary>The maximum number of continuations in one step. More of them mean that a loop never waits for a frame.</summary>
+    const int MaxPerStep = 100_000;
 
     /// <summary>The exception thrown by the condition of the wait that is just ending.</summary>
     static Exception? _failure;
@@ -69,7 +69,7 @@ public sealed class FrameTasks : SynchronizationContext
     internal void Run()
     {
         EndWaits();
-        for (var i = 0; i < MostInOneStep; i++)
+        for (var i = 0; i < MaxPerStep; i++)
         {
             if (!_ready.TryDequeue(out var next))
                 return;

@@ -9,7 +9,7 @@ namespace Engine.Text;
 /// </summary>
 static class Ink
 {
-    static readonly Recent<SKColor, SKShader> Pixels = new(most: 128);
+    static readonly Recent<SKColor, SKShader> Pixels = new(max: 128);
 
     public static void Into(SKPaint paint, Color color)
     {

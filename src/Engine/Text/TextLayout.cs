@@ -14,7 +14,7 @@ public sealed class TextLayout
     /// <summary>The factors to which a text can be scaled to fit, from full size to the smallest.</summary>
     static readonly float[] Scales = [1, 0.95f, 0.9f, 0.85f, 0.8f, 0.75f];
 
-    static readonly Recent<(string Text, TextStyle Style, TextRoom? Room, string Language), TextLayout> Kept = new(most: 512);
+    static readonly Recent<(string Text, TextStyle Style, TextRoom? Room, string Language), TextLayout> Kept = new(max: 512);
     static readonly SKPaint Paint = new() { IsAntialias = true };
     static readonly SKPaint Pen = new() { IsAntialias = true, IsStroke = true, StrokeJoin = SKStrokeJoin.Round };
 
@@ -81,13 +81,13 @@ public sealed class TextLayout
 
     TextLayout Fit(string text, TextRoom room)
     {
-        var least = room.Shrinks ? Scales[^1] : 1;
-        if (!room.Wraps && Scaled(Math.Clamp(room.Width / Width, least, 1)) is var shrunk && shrunk.FitsInto(room))
+        var minScale = room.Shrinks ? Scales[^1] : 1;
+        if (!room.Wraps && Scaled(Math.Clamp(room.Width / Width, minScale, 1)) is var shrunk && shrunk.FitsInto(room))
             return shrunk;
-        foreach (var scale in Scales.Where(scale => room.Wraps ? scale >= least : scale == least))
+        foreach (var scale in Scales.Where(scale => room.Wraps ? scale >= minScale : scale == minScale))
             if (Wrapped(text, room.Width, scale) is var wrapped && wrapped.FitsInto(room))
                 return wrapped.Evened(text);
-        return new(Typesetter.Set(text, _style, room.Width / least, room.MostLines(_style, least)), _style, least) { IsCutOff = true };
+        return new(Typesetter.Set(text, _style, room.Width / minScale, room.MaxLines(_style, minScale)), _style, minScale) { IsCutOff = true };
     }
 
     TextLayout Scaled(float scale) => new(_lines, _style, scale);
@@ -100,14 +100,14 @@ public sealed class TextLayout
     TextLayout Evened(string text)
     {
         var best = this;
-        for (var (least, most) = (Width / _lines.Length, Width); most - least > _style.Size / 4;)
+        for (var (minWidth, maxWidth) = (Width / _lines.Length, Width); maxWidth - minWidth > _style.Size / 4;)
         {
-            var width = (least + most) / 2;
+            var width = (minWidth + maxWidth) / 2;
             var narrower = Wrapped(text, width, _scale);
             if (narrower._lines.Length > _lines.Length || narrower.SplitsWord)
-                least = width;
+                minWidth = width;
             else
-                (best, most) = (narrower, width);
+                (best, maxWidth) = (narrower, width);
         }
         return best;
     }
@@ -115,5 +115,5 @@ public sealed class TextLayout
     bool SplitsWord => Array.Exists(_lines, static line => line.SplitsWord);
 
     // With some tolerance, as space that was measured from the text itself must hold it despite rounding errors.
-    bool FitsInto(TextRoom room) => Width <= room.Width + _style.Size / 400 && _lines.Length <= room.MostLines(_style, _scale) && !SplitsWord;
+    bool FitsInto(TextRoom room) => Width <= room.Width + _style.Size / 400 && _lines.Length <= room.MaxLines(_style, _scale) && !SplitsWord;
 }

@@ -23,7 +23,7 @@ public readonly record struct TextRoom(float Width, float Height)
     /// <summary>
     /// Returns how many lines fit, at least one. The first and the last line need only the height of their letters.
     /// </summary>
-    internal int MostLines(TextStyle style, float scale)
+    internal int MaxLines(TextStyle style, float scale)
     {
         var fitting = 1 + MathF.Floor((Height / scale - style.Size) / style.LineHeight + Rounding);
         return (int)Math.Clamp(fitting, 1, Lines > 0 ? Lines : Endless);

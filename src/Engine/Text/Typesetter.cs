@@ -40,14 +40,14 @@ static partial class Typesetter
     /// Lays out a text in lines. Without a width, only the line breaks that it contains count. A text that exceeds the maximum
     /// number of lines ends in an ellipsis.
     /// </summary>
-    public static Line[] Set(string text, TextStyle style, float? width = null, int? mostLines = null)
+    public static Line[] Set(string text, TextStyle style, float? width = null, int? maxLines = null)
     {
         using var alone = Gate.EnterScope();
         var parts = ColorTags.Split(text.TrimEnd());
         var letters = string.Concat(parts.Select(part => part.Text));
         var block = new TextBlock
         {
-            FontMapper = Mapper, MaxWidth = width, MaxLines = mostLines, Alignment = TextAlignment.Left,
+            FontMapper = Mapper, MaxWidth = width, MaxLines = maxLines, Alignment = TextAlignment.Left,
             BaseDirection = letters.EnumerateRunes().Any(Alphabets.IsRightToLeft) ? TextDirection.RTL : TextDirection.LTR,
         };
         foreach (var part in parts)

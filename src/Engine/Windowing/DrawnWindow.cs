@@ -31,7 +31,7 @@ abstract unsafe class DrawnWindow : IDisposable
     /// <summary>How it draws, for the log.</summary>
     public abstract string Way { get; }
 
-    /// <summary>The least time between the beginnings of two frames, a little less than a 60th of a second.</summary>
+    /// <summary>The minimum time between the beginnings of two frames, a little less than a 60th of a second.</summary>
     public int FrameMilliseconds { get; protected set; } = 16;
 
     /// <summary>Draws the picture and shows it.</summary>

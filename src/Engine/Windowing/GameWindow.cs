@@ -20,11 +20,11 @@ public sealed unsafe class GameWindow : IDisposable
     const float WidthOfHeight = 9 / 16f;
 
     /// <summary>The smallest size at which texts are readable.</summary>
-    const int LeastWidth = 270, LeastHeight = 480;
+    const int MinWidth = 270, MinHeight = 480;
 
     const float DotsPerInchAtScale1 = 96;
 
-    /// <summary>The most time by which one frame advances the game, so that it doesn't jump after a long interruption.</summary>
+    /// <summary>The maximum time by which one frame advances the game, so that it doesn't jump after a long interruption.</summary>
     const float LongestFrameSeconds = 0.1f;
 
     /// <summary>
@@ -66,7 +66,7 @@ public sealed unsafe class GameWindow : IDisposable
             SDL_SetWindowPosition(_window.Handle, place.x, place.y);
         _place.Fill(_window.Handle);
         Serve(app);
-        SDL_SetWindowMinimumSize(_window.Handle, LeastWidth, LeastHeight);
+        SDL_SetWindowMinimumSize(_window.Handle, MinWidth, MinHeight);
         SetIcon(icon);
         MeasureDisplay();
         Log.Info($"Drawing with {_window.Way}");

@@ -12,7 +12,7 @@ sealed unsafe class OpenGlWindow : DrawnWindow
     const uint GlRgba8 = 0x8058;
     const int StencilBits = 8;
     const float WantedFramesPerSecond = 60;
-    const long MostCacheBytes = 64 << 20;
+    const long MaxCacheBytes = 64 << 20;
 
     static readonly string[] Emulators = ["llvmpipe", "softpipe", "SwiftShader", "GDI Generic", "Basic Render"];
 
@@ -98,7 +98,7 @@ sealed unsafe class OpenGlWindow : DrawnWindow
         using var functions = GRGlInterface.Create(static name =>
             name.StartsWith("egl", StringComparison.Ordinal) ? 0 : SDL_GL_GetProcAddress(name));
         var skia = functions is null ? null : GRContext.CreateGl(functions);
-        skia?.SetResourceCacheLimit(MostCacheBytes);
+        skia?.SetResourceCacheLimit(MaxCacheBytes);
         return skia ?? throw new WindowException("This OpenGL can't draw the game");
     }
 

@@ -10,7 +10,7 @@ namespace DataStorage;
 public sealed class ButtonCompletedLevel(Button button) : Component
 {
     /// <summary>After this many seconds, all remaining arrows are tapped within one frame.</summary>
-    const float PatienceSeconds = 5;
+    const float TimeoutSeconds = 5;
 
     /// <summary>The arrow to be tapped in the next step.</summary>
     Arrow? _selected;
@@ -40,7 +40,7 @@ public sealed class ButtonCompletedLevel(Button button) : Component
     {
         _cts?.Cancel();
         var cts = _cts = new();
-        var end = Time.RealNow + PatienceSeconds;
+        var end = Time.RealNow + TimeoutSeconds;
         while (ShowNext())
         {
             if (Time.RealNow >= end)

@@ -12,7 +12,7 @@ namespace DataStorage;
 /// </summary>
 public sealed class ProfileStatistics
 {
-    const int UsualHistoryDays = 10;
+    const int DefaultHistoryDays = 10;
     const string NoGroup = "None";
 
     readonly PlayerPrefsSerializableList<HistoryItem> _history = new("ProfileStats.History");
@@ -84,7 +84,7 @@ public sealed class ProfileStatistics
         if (_historyDay == today)
             return;
         _historyDay = today;
-        var days = TryGetGroups(out var groups) ? groups.MaxHistoryLength : UsualHistoryDays;
+        var days = TryGetGroups(out var groups) ? groups.MaxHistoryLength : DefaultHistoryDays;
         var known = _history.Value;
         known.RemoveAll(item => item.Date > today || item.Date < today.AddDays(1 - days));
         for (var day = today.AddDays(1 - days); day <= today; day = day.AddDays(1))

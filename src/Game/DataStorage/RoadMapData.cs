@@ -12,7 +12,7 @@ namespace DataStorage;
 /// </summary>
 public sealed class RoadMapData
 {
-    public const int MostStars = 3;
+    public const int MaxStars = 3;
 
     Data? _loaded;
 
@@ -60,7 +60,7 @@ public sealed class RoadMapData
 
     public void InitializeEmptyLevelData(int viewLevel)
     {
-        if (Levels.TryAdd(viewLevel, new(viewLevel - 1, MostStars, LevelSource.UsualLevels, viewLevel - 1)))
+        if (Levels.TryAdd(viewLevel, new(viewLevel - 1, MaxStars, LevelSource.UsualLevels, viewLevel - 1)))
             Save();
     }
 

@@ -11,7 +11,7 @@ namespace DynamicDebugMenu;
 /// </summary>
 static class ConsolePage
 {
-    const int MostLetters = 400;
+    const int MaxLetters = 400;
 
     static readonly string ErrorColor = DesignToken.At("buttonStyle.Hard.normalColor");
 
@@ -30,7 +30,7 @@ static class ConsolePage
 
     static string Show((LogLevel Level, string Text) line)
     {
-        var text = line.Text.Length > MostLetters ? $"{line.Text[..MostLetters]} …" : line.Text;
+        var text = line.Text.Length > MaxLetters ? $"{line.Text[..MaxLetters]} …" : line.Text;
         return line.Level == LogLevel.Error ? $"<color={ErrorColor}>{text}</color>" : text;
     }
 }

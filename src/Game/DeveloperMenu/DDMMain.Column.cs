@@ -8,11 +8,11 @@ namespace DynamicDebugMenu;
 /// </summary>
 partial class DDMMain
 {
-    const float LeastWidthForColumn = 900 / 0.4f;
+    const float MinWidthForColumn = 900 / 0.4f;
 
     DDMSubmenu[] _submenus = [];
 
-    bool HasColumn => _submenus.Length > 0 && _desk.Width >= LeastWidthForColumn;
+    bool HasColumn => _submenus.Length > 0 && _desk.Width >= MinWidthForColumn;
     float ColumnRoom => HasColumn ? ColumnWidth + DDMPage.Margin : 0;
 
     void ListPages()

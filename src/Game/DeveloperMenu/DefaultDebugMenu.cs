@@ -11,7 +11,7 @@ public static class DefaultDebugMenu
 {
     public static void CreateMenuFooter(DDMContext context)
     {
-        DDMHoldButton.Create(context, "Reset Progress", Launch.ForgetProgress);
+        DDMHoldButton.Create(context, "Reset Progress", Launch.ResetProgress);
         LogFilterSubmenu.Create(context);
         CreateAd(context);
         CreateShortMenuFooter(context);

@@ -91,7 +91,7 @@ public sealed record RunConfig
     [JsonProperty("_steps")] public StepConfig[] Steps { get; init; } = [];
 }
 
-/// <summary>The least and the largest number of other birds that pass a step, and the least number that fail it.</summary>
+/// <summary>The minimum and maximum number of other birds that pass a step, and the minimum number that fail it.</summary>
 public readonly record struct StepConfig(int BotsMinPass, int BotsMaxPass, int BotsMinFail);
 
 /// <summary>The position of a bird relative to the middle of its step, in canvas units.</summary>

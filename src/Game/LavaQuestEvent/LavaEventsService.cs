@@ -326,8 +326,8 @@ public sealed class LavaEventsService : ILavaEventsService, IEventService
         if (left == 0)
             return [];
         var step = GetRunConfig(run).Steps[run.CurrentStepIndex];
-        var mostPass = Math.Min(left, step.BotsMaxPass);
-        var passing = Chance.Range(Math.Min(step.BotsMinPass, mostPass), mostPass);
+        var maxPass = Math.Min(left, step.BotsMaxPass);
+        var passing = Chance.Range(Math.Min(step.BotsMinPass, maxPass), maxPass);
         return [.. run.AllRemainingBots.Take(Math.Max(step.BotsMinFail, left - passing))];
     }
 

@@ -53,7 +53,7 @@ partial class EditorBar
         });
     }
 
-    static InputField SideField(float x) => new() { Place = Place.Left(x, SideWidth, FieldHeight), Content = ContentType.WholeNumber, MostLetters = 2 };
+    static InputField SideField(float x) => new() { Place = Place.Left(x, SideWidth, FieldHeight), Content = ContentType.WholeNumber, MaxLetters = 2 };
 
     static SquareButton Sign(string icon, float x) => new(icon) { Place = Place.Left(x, SignSize, SignSize) };
 

@@ -31,8 +31,8 @@ partial class EditorDesk
                 _marks,
                 new DeskArea
                 {
-                    LeastWidth = 3500,
-                    LeastHeight = 2180,
+                    MinWidth = 3500,
+                    MinHeight = 2180,
                     Children =
                     [
                         new Area

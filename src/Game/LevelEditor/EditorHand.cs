@@ -13,7 +13,7 @@ public enum EditorTool { Paint, Erase, Arrow, Block, Blade, Pipe }
 /// </summary>
 public sealed class EditorHand(EditorBoard board) : Component
 {
-    const int FirstLives = 3, MostLives = 20;
+    const int FirstLives = 3, MaxLives = 20;
 
     readonly List<Cell> _drawn = [];
     Cell? _last;
@@ -147,7 +147,7 @@ public sealed class EditorHand(EditorBoard board) : Component
     /// <summary>Returns the feature's data after a click: a block needs one arrow more, a pipe is turned.</summary>
     static object? Next(LevelFeatureDto feature) => feature.FeatureType switch
     {
-        LevelFeatureType.Block => Block(feature.GetCount() % MostLives + 1),
+        LevelFeatureType.Block => Block(feature.GetCount() % MaxLives + 1),
         LevelFeatureType.Pipe => new PipeFeatureData { RotationType = (PipeFeatureData.Type)(((int)feature.ParseData<PipeFeatureData>().RotationType + 90) % 360) },
         LevelFeatureType.Blade or LevelFeatureType.None => feature.FeatureData,
     };

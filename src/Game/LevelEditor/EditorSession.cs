@@ -8,11 +8,11 @@ namespace LevelEditor;
 /// </summary>
 public sealed class EditorSession
 {
-    const int MostSteps = 50;
+    const int MaxSteps = 50;
     const string NameKey = "LevelEditor.Name", TextKey = "LevelEditor.Text", FolderKey = "LevelEditor.Folder";
 
     static readonly PerGame<EditorSession> Running = new();
-    static readonly Cell UsualSize = new(8, 10);
+    static readonly Cell DefaultSize = new(8, 10);
 
     readonly List<Step> _steps = [];
     int _at;
@@ -57,7 +57,7 @@ public sealed class EditorSession
         var number = 1;
         while (Folder.Has($"new-{number}"))
             number++;
-        return new($"new-{number}", LevelText.Of(new() { XSize = UsualSize.X, YSize = UsualSize.Y }));
+        return new($"new-{number}", LevelText.Of(new() { XSize = DefaultSize.X, YSize = DefaultSize.Y }));
     }
 
     /// <summary>Adds a step and discards the undone ones.</summary>
@@ -67,7 +67,7 @@ public sealed class EditorSession
             return;
         _steps.RemoveRange(_at + 1, _steps.Count - _at - 1);
         _steps.Add(step);
-        if (_steps.Count > MostSteps + 1)
+        if (_steps.Count > MaxSteps + 1)
             _steps.RemoveAt(0);
         GoTo(_steps.Count - 1);
     }

@@ -8,14 +8,14 @@ namespace LevelEditor;
 /// <param name="tiles">The cells to cover.</param>
 /// <param name="colors">The colour of each of these cells.</param>
 /// <param name="obstacles">The cells that block the way of arrows.</param>
-/// <param name="maxLen">The most cells of an arrow, not counting its head.</param>
+/// <param name="maxLen">The maximum number of cells of an arrow, not counting its head.</param>
 /// <param name="curvy">Above 0.5, arrows tend to turn; below, to go straight.</param>
 /// <param name="attraction">How strongly arrows prefer cells beside other arrows.</param>
 public sealed class Filling(
     IEnumerable<Cell> tiles, IReadOnlyDictionary<Cell, Color> colors, IReadOnlyCollection<Cell> obstacles, int maxLen, float curvy, float attraction)
 {
     /// <summary>Stops after this many failed placements in a row, as there is hardly any room left.</summary>
-    const int MostInVain = 3000;
+    const int MaxFailures = 3000;
 
     const int FirstCells = 2;
 
@@ -43,18 +43,18 @@ public sealed class Filling(
     public int Left => _free.Count;
 
     /// <summary>Places arrows at random. Each has a free way out when it is placed, so they can leave in reverse order.</summary>
-    /// <param name="steps">The most placements to try.</param>
+    /// <param name="steps">The maximum number of placements to try.</param>
     public Filling Run(int steps)
     {
         var border = GetBorder();
         if (border.Count == 0)
             return this;
         var range = GetRange(border);
-        for (var inVain = 0; steps > 0 && inVain < MostInVain && border.Count > 0; steps--, inVain++)
+        for (var failures = 0; steps > 0 && failures < MaxFailures && border.Count > 0; steps--, failures++)
         {
             if (!TryThrow(border, range))
                 continue;
-            inVain = 0;
+            failures = 0;
             border.RemoveAll(_path.Contains);
             Keep();
         }

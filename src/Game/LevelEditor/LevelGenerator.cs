@@ -10,7 +10,7 @@ public sealed class LevelGenerator(FieldController field, VuzuroVoriviveru riruv
     /// <summary>The number of attempts. The one that leaves the fewest cells empty is used.</summary>
     const int Runs = 30;
 
-    /// <summary>The most arrows that an attempt tries to place.</summary>
+    /// <summary>The maximum number of arrows that an attempt tries to place.</summary>
     public int steps { get; set; } = 5_000_000;
 
     /// <inheritdoc cref="Filling"/>

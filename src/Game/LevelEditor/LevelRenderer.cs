@@ -108,11 +108,11 @@ public sealed class LevelRenderer(string previewsDirectory)
     /// <summary>Returns a random colour that isn't too dark.</summary>
     public static SKColor GetRandomColor()
     {
-        const int LeastOfOne = 100;
+        const int MinBrightest = 100;
         Span<byte> channels = stackalloc byte[3];
         var bright = Chance.Range(0, channels.Length);
         for (var i = 0; i < channels.Length; i++)
-            channels[i] = (byte)Chance.Range(i == bright ? LeastOfOne : 0, byte.MaxValue + 1);
+            channels[i] = (byte)Chance.Range(i == bright ? MinBrightest : 0, byte.MaxValue + 1);
         return new(channels[0], channels[1], channels[2]);
     }
 

@@ -9,7 +9,7 @@ namespace LevelEditor;
 [Obsolete($"{nameof(LevelValidatorV2)} takes its place")]
 public static class LevelValidator
 {
-    const int MostPasses = 1000;
+    const int MaxPasses = 1000;
 
     public static bool Validate(string? jsonString, out string message) => LevelValidatorV2.Validate(jsonString, out message);
 
@@ -17,7 +17,7 @@ public static class LevelValidator
     {
         var arrows = (level.Revedo ?? []).Where(static arrow => arrow.Indices is { Count: >= 2 }).Select(arrow => ReadArrow(arrow.Indices!, level.XSize)).ToList();
         var steps = 0;
-        for (var (pass, before) = (0, -1); pass < MostPasses && steps > before; pass++)
+        for (var (pass, before) = (0, -1); pass < MaxPasses && steps > before; pass++)
         {
             before = steps;
             for (var i = arrows.Count - 1; i >= 0; i--)

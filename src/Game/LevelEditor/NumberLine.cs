@@ -14,11 +14,11 @@ sealed class NumberLine : UiComponent
     readonly Func<float, string> _say;
 
     /// <param name="say">Converts the number to the text shown.</param>
-    public NumberLine(string name, float least, float most, float value, Func<float, string> say)
+    public NumberLine(string name, float min, float max, float value, Func<float, string> say)
     {
         _say = say;
         Place = Place.TopBar(Height);
-        _slider = new() { Place = Place.Fill(left: NameWidth, right: ValueWidth + Gap), Least = least, Most = most, WholeNumbers = most - least > 1, Value = value };
+        _slider = new() { Place = Place.Fill(left: NameWidth, right: ValueWidth + Gap), Min = min, Max = max, WholeNumbers = max - min > 1, Value = value };
         _slider.Changed += _ => Show();
         Add(new Text(name) { Place = Place.Left(0, NameWidth, Height), Align = Align.Left }, _slider, _value);
         Show();

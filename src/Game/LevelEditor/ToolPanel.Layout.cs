@@ -11,14 +11,14 @@ partial class ToolPanel
     public const float Width = 645;
 
     const float Padding = 38, Spacing = 14, HeadingHeight = 60, ButtonHeight = 106, ToolHeight = 186, Gap = 16;
-    const int ToolColumns = 3, RegionColumns = 6, LargestBrush = 9, ShortestLongest = 4, LongestLongest = 40, UsualLongest = 12;
+    const int ToolColumns = 3, RegionColumns = 6, LargestBrush = 9, MinArrowCells = 4, MaxArrowCells = 40, DefaultArrowCells = 12;
 
     static readonly ButtonColors Plain = new(Theme.Raised.Dark, Theme.Well.Dark, Theme.Text.Dark);
     static readonly float Inside = Width - 2 * Padding;
 
     readonly ToolButton[] _tools;
     readonly RegionButton[] _regions;
-    readonly NumberLine _longest = new("Longest", ShortestLongest, LongestLongest, UsualLongest, static cells => $"{cells:0} cells");
+    readonly NumberLine _longest = new("Longest", MinArrowCells, MaxArrowCells, DefaultArrowCells, static cells => $"{cells:0} cells");
     readonly NumberLine _bends = new("Bends", 0, 1, 0.5f, static share => share < 0.35f ? "few" : share > 0.65f ? "many" : "some");
 
     public ToolPanel(EditorHand hand)

@@ -15,7 +15,7 @@ sealed partial class ToolPanel : UiComponent
     /// <summary>Raised when the level is to be mirrored: true for left to right, false for top to bottom.</summary>
     public event Action<bool>? FlipWanted;
 
-    /// <summary>The most cells that a generated arrow may cover.</summary>
+    /// <summary>The maximum number of cells that a generated arrow may cover.</summary>
     public int Longest => (int)_longest.Value;
 
     /// <summary>How much generated arrows bend, from 0 for straight to 1 for crooked.</summary>

@@ -12,7 +12,7 @@ public sealed class Advice : Pill, IPreferredSize
     /// <summary>The height of a hint with one line of text.</summary>
     public const float Height = 112;
 
-    const float MostTextWidth = 860, TopInWideWindow = 200;
+    const float MaxTextWidth = 860, TopInWideWindow = 200;
 
     public Advice()
     {
@@ -43,7 +43,7 @@ public sealed class Advice : Pill, IPreferredSize
         }
     }
 
-    public Text Label { get; } = new() { Wraps = true, MostWidth = MostTextWidth };
+    public Text Label { get; } = new() { Wraps = true, MaxWidth = MaxTextWidth };
 
     public Vector2 PreferredSize => new(Row.PreferredSize.X, Height + Label.PreferredSize.Y - Label.Style.LineHeight);
 

@@ -6,9 +6,9 @@ namespace Look;
 /// <summary>Two buttons side by side in a popup. If one of them is inactive, the other one is centred.</summary>
 public sealed class ButtonPair : UiComponent
 {
-    const float UsualHeight = 128, Spacing = 24;
+    const float DefaultHeight = 128, Spacing = 24;
 
-    public ButtonPair(Button left, Button right, float height = UsualHeight)
+    public ButtonPair(Button left, Button right, float height = DefaultHeight)
     {
         left.Place = right.Place = Place.Centre((Popup.Width - 2 * Popup.Padding - Spacing) / 2, height);
         Place = Place.TopBar(height);

@@ -6,14 +6,14 @@ namespace Look;
 /// <summary>The text on a <see cref="PillButton"/>. Its font size depends on the height of the button.</summary>
 public sealed class ButtonText(string text = "") : Text(text, TextStyles.Heading)
 {
-    // The font size is this least size plus a share of the button's height.
-    const float Least = 20, ShareOfHeight = 0.22f;
+    // The font size is this minimum size plus a share of the button's height.
+    const float MinSize = 20, ShareOfHeight = 0.22f;
 
     /// <summary>The factor for the font size; below 1 for less important text.</summary>
     public float Scale { get; init; } = 1;
 
     internal static float SizeOn(Component child) =>
-        Least + ShareOfHeight * (child.Object.FindAbove<PillButton>()?.Rect.Height ?? PillButton.Medium.Y);
+        MinSize + ShareOfHeight * (child.Object.FindAbove<PillButton>()?.Rect.Height ?? PillButton.Medium.Y);
 
     protected override void OnCreated() => FontSize = Scale * SizeOn(this);
 }

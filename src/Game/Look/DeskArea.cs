@@ -12,20 +12,20 @@ public sealed class DeskArea : UiComponent
     /// <summary>Pixels per unit on a display of usual density.</summary>
     const float PixelsPerUnit = 0.4f;
 
-    const float UsualDpi = 96;
+    const float DefaultDpi = 96;
 
-    /// <summary>The least width of the area, in its own units. In a smaller window the content shrinks.</summary>
-    public float LeastWidth { get; init; } = 800;
+    /// <summary>The minimum width of the area, in its own units. In a smaller window the content shrinks.</summary>
+    public float MinWidth { get; init; } = 800;
 
-    /// <summary>The least height of the area, in its own units. In a smaller window the content shrinks.</summary>
-    public float LeastHeight { get; init; }
+    /// <summary>The minimum height of the area, in its own units. In a smaller window the content shrinks.</summary>
+    public float MinHeight { get; init; }
 
     /// <summary>The width of the window, in units of this area.</summary>
     public float Width => Display.Width / Scale;
 
     float Scale => MathF.Min(
-        PixelsPerUnit * (Display.Dpi > 0 ? Display.Dpi / UsualDpi : 1),
-        MathF.Min(Display.Width / LeastWidth, Display.Height / LeastHeight));
+        PixelsPerUnit * (Display.Dpi > 0 ? Display.Dpi / DefaultDpi : 1),
+        MathF.Min(Display.Width / MinWidth, Display.Height / MinHeight));
 
     protected override void OnEnabled()
     {

@@ -11,7 +11,7 @@ public sealed class Divider : Graphic
 
     const float Opacity = 0.4f;
 
-    protected override Color UsualColor => Surface.Below(this).Line.Now;
+    protected override Color DefaultColor => Surface.Below(this).Line.Now;
 
     protected override bool IsOneShape => true;
 

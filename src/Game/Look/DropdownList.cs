@@ -10,7 +10,7 @@ namespace Look;
 /// </summary>
 sealed class DropdownList : UiComponent
 {
-    const float RowHeight = 92, Gap = 12, Inset = 14, MostHeight = 900, Everywhere = 20_000;
+    const float RowHeight = 92, Gap = 12, Inset = 14, MaxHeight = 900, Everywhere = 20_000;
     const int Above = 1;
 
     readonly Dropdown _owner;
@@ -51,7 +51,7 @@ sealed class DropdownList : UiComponent
         var rect = _owner.Rect;
         var below = rect.Rect.Top - rect.FromWindow(default).Y - 2 * Gap;
         var above = rect.FromWindow(Display.Size).Y - rect.Rect.Bottom - 2 * Gap;
-        height = MathF.Min(height, MostHeight);
+        height = MathF.Min(height, MaxHeight);
         return height <= below || below >= above
             ? Place.TopBar(MathF.Min(height, below), rect.Height + Gap)
             : Place.BottomBar(MathF.Min(height, above), rect.Height + Gap);

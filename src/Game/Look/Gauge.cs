@@ -38,7 +38,7 @@ public sealed class Gauge : Image
     protected override bool IsOneShape => false;
 
     /// <summary>The colour of the bar on a coloured card. Elsewhere it isn't used.</summary>
-    protected override Color UsualColor => Surface.Below(this).Text.Now;
+    protected override Color DefaultColor => Surface.Below(this).Text.Now;
 
     protected override void Draw(SKCanvas canvas, SKSize size)
     {

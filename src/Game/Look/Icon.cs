@@ -21,7 +21,7 @@ public class Icon : Image
 
     public Tone Tone { get; set => Redrawing.Set(ref field, value); }
 
-    protected override Color UsualColor => Surface.Below(this)[Tone].Now;
+    protected override Color DefaultColor => Surface.Below(this)[Tone].Now;
 
     protected override void Draw(SKCanvas canvas, SKSize size)
     {

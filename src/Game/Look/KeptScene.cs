@@ -16,7 +16,7 @@ sealed class KeptScene(DrawScene draw)
     /// <summary>
     /// The largest number of cached pictures: two screens in both themes, as needed while the theme is being switched.
     /// </summary>
-    const int MostPictures = 4;
+    const int MaxPictures = 4;
 
     static readonly List<(KeptScene Scene, bool IsDark, SKImage Picture)> Kept = [];
     static readonly SKPaint Paint = new();
@@ -44,7 +44,7 @@ sealed class KeptScene(DrawScene draw)
             return Kept[index].Picture;
 
         // Removes this scene's picture of another size, or else the oldest picture.
-        if (index >= 0 || Kept.Count == MostPictures)
+        if (index >= 0 || Kept.Count == MaxPictures)
         {
             Kept[Math.Max(index, 0)].Picture.Dispose();
             Kept.RemoveAt(Math.Max(index, 0));

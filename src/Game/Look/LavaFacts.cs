@@ -7,12 +7,12 @@ public sealed class LavaFacts : Card
 {
     const float IconSize = 48, NumberSize = 52, CaptionSize = 30, NumberHeight = 60, CaptionHeight = 40, LineHeight = 76;
 
-    public static readonly Place UsualPlace = Place.At(40, 196, 1000, 152);
+    public static readonly Place DefaultPlace = Place.At(40, 196, 1000, 152);
 
     /// <param name="facts">For each number the name of its icon, its text, and the key of its caption.</param>
     public LavaFacts(params (string Icon, Text Number, string Key)[] facts)
     {
-        Place = UsualPlace;
+        Place = DefaultPlace;
         for (var i = 0; i < facts.Length; i++)
         {
             var (icon, number, key) = facts[i];

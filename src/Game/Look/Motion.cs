@@ -5,7 +5,7 @@ namespace Look;
 /// <summary>A movement of the game's look: its duration, in seconds, and its easing curve.</summary>
 public readonly record struct Motion(float Seconds, Curve Curve)
 {
-    const float UsualOvershoot = 1.70158f;
+    const float DefaultOvershoot = 1.70158f;
 
     /// <summary>
     /// Reads the movement with this name from the tokens. It is written as [0.28, "OutBack 1.2"]: the seconds, the curve and,
@@ -27,7 +27,7 @@ public readonly record struct Motion(float Seconds, Curve Curve)
         ["OutCubic"] => new(new(0, 0, OutSlope: 3), new(1, 1)),
         ["InOutCubic"] => new(new(0, 0), new(0.5f, 0.5f, 3, 3), new(1, 1)),
         ["OutQuad"] => new(new(0, 0, OutSlope: 2), new(1, 1)),
-        ["OutBack"] => OutBack(UsualOvershoot),
+        ["OutBack"] => OutBack(DefaultOvershoot),
         ["OutBack", var overshoot] => OutBack(float.Parse(overshoot)),
         _ => throw ease.Fault("is no known movement"),
     };

@@ -14,7 +14,7 @@ public sealed class PageDot : Image
 
     public PageDot() => Place = Place.Centre(Size, Size);
 
-    protected override Color UsualColor => Surface.Below(this).Text.Now;
+    protected override Color DefaultColor => Surface.Below(this).Text.Now;
 
     protected override void Draw(SKCanvas canvas, SKSize size) => canvas.FillCircle(size.Width / 2, size.Height / 2, size.Height / 2, Tint);
 }

@@ -18,7 +18,7 @@ public class Pill : Card
         Object.Add(new ContentFitter { FitsWidth = true, FitsHeight = false });
     }
 
-    private protected override Surface UsualMaterial => Surface.Below(this).Pill;
+    private protected override Surface DefaultMaterial => Surface.Below(this).Pill;
 
     protected override float RadiusAt(float height) => height / 2;
 

@@ -21,7 +21,7 @@ public class PillButton : FaceButton
 
     static readonly float Lip = Measures["lip"], LightWidth = Measures["topLight"][0];
     static readonly Color Light = ((Color)Measures["topLight"][1]).WithAlpha(Measures["topLight"][2]);
-    static readonly float MostRadius = DesignToken.At("radius.buttonMost"), RadiusShare = DesignToken.At("radius.buttonShareOfHeight");
+    static readonly float MaxRadius = DesignToken.At("radius.buttonMost"), RadiusShare = DesignToken.At("radius.buttonShareOfHeight");
 
     /// <summary>Creates a button without a text, for other content.</summary>
     public PillButton() : this(new Row()) { }
@@ -68,7 +68,7 @@ public class PillButton : FaceButton
 
     private protected override void DrawFace(SKCanvas canvas, SKRect whole, SKRect face)
     {
-        var radius = MathF.Min(MostRadius, RadiusShare * whole.Height);
+        var radius = MathF.Min(MaxRadius, RadiusShare * whole.Height);
         if (Interactable && HasShadow)
             SoftShadow.Button.Draw(canvas, whole with { Top = face.Top }, radius, 1 - Depth);
         canvas.FillRounded(whole with { Top = face.Top }, radius, Shown.Lip);

@@ -21,7 +21,7 @@ public sealed class Rail : Image
     /// <summary>The length over which the lower end fades out, in canvas units.</summary>
     public float SoftBottom { get; init; }
 
-    protected override Color UsualColor => IsDone ? Gold : Ahead.Now;
+    protected override Color DefaultColor => IsDone ? Gold : Ahead.Now;
 
     protected override void Draw(SKCanvas canvas, SKSize size)
     {

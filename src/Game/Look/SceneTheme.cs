@@ -37,7 +37,7 @@ public sealed class SceneTheme : Component
         Tween.Float(_darkness, isDark ? 1 : 0, Theme.SwitchSeconds, share => Redrawing.Set(ref _darkness, share)).Real().Target(this).LinkTo(this);
     }
 
-    void Darken() => Theme.LeastDarkness = _darkness;
+    void Darken() => Theme.MinDarkness = _darkness;
 
-    static void Restore() => Theme.LeastDarkness = 0;
+    static void Restore() => Theme.MinDarkness = 0;
 }

@@ -13,7 +13,7 @@ public sealed class StrikeThrough(Label words) : Graphic
     // As shares of the font size.
     const float Overhang = 0.23f, Rise = 0.19f, Width = 0.145f;
 
-    protected override Color UsualColor => ButtonColors.Of(ColorStyleType.Hard).Face;
+    protected override Color DefaultColor => ButtonColors.Of(ColorStyleType.Hard).Face;
 
     protected override void Draw(SKCanvas canvas, SKSize size)
     {

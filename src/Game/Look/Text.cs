@@ -33,7 +33,7 @@ public class Text : Label
     /// <summary>The colour of the text; null for the one that suits the surface below it.</summary>
     public ThemeColor? Ink { get; set => Redrawing.Set(ref field, value); }
 
-    protected override Color UsualColor => (Ink ?? Surface.Below(this)[Tone]).Now;
+    protected override Color DefaultColor => (Ink ?? Surface.Below(this)[Tone]).Now;
 
     /// <summary>The tone of emphasized words.</summary>
     public Tone AccentTone { get; init; } = Tone.Accent;

@@ -43,10 +43,10 @@ public static class Theme
     public static bool IsDark => Current.IsDark;
 
     /// <summary>The share of the dark theme in the current colours, from 0 for the light theme to 1 for the dark one.</summary>
-    internal static float Darkness => MathF.Max(Current.Darkness, Current.LeastDarkness);
+    internal static float Darkness => MathF.Max(Current.Darkness, Current.MinDarkness);
 
-    /// <summary>Sets the least value of <see cref="Darkness"/> for everything that is drawn from now on.</summary>
-    internal static float LeastDarkness { set => Current.LeastDarkness = value; }
+    /// <summary>Sets the minimum value of <see cref="Darkness"/> for everything that is drawn from now on.</summary>
+    internal static float MinDarkness { set => Current.MinDarkness = value; }
 
     static Choice Current => Chosen.Value ??= new();
 
@@ -75,7 +75,7 @@ public static class Theme
     sealed class Choice
     {
         public bool IsDark = true;
-        public float Darkness = 1, LeastDarkness;
+        public float Darkness = 1, MinDarkness;
         public Action? Switched;
     }
 }

@@ -9,7 +9,7 @@ public sealed class WaitingDots : Graphic
 {
     const float Radius = 8, Growth = 4, Distance = 36, RoundSeconds = 1.2f;
 
-    protected override Color UsualColor => Surface.Below(this).Text.Now;
+    protected override Color DefaultColor => Surface.Below(this).Text.Now;
 
     protected override void OnFrame()
     {

@@ -9,28 +9,28 @@ namespace Look;
 /// </summary>
 public sealed class WindowShape(Action<bool> arrange) : Component
 {
-    /// <summary>The least ratio of width to height of a wide window.</summary>
-    const float LeastWidth = 1.2f;
+    /// <summary>The minimum ratio of width to height of a wide window.</summary>
+    const float MinAspectRatio = 1.2f;
 
     /// <summary>
     /// The largest width of the stage, in canvas units. In wider windows, the controls don't move further away from the board.
     /// </summary>
-    const float MostWidth = 3200;
+    const float MaxWidth = 3200;
 
     /// <summary>The width of the room for the controls on each side of the board, in canvas units.</summary>
     const float SideWidth = 540;
 
-    public static bool IsWide => Display.Width >= LeastWidth * Display.Height;
+    public static bool IsWide => Display.Width >= MinAspectRatio * Display.Height;
 
     /// <summary>The place of the board together with all its controls.</summary>
     public static Place Stage => IsWide ? Place.Fill(left: Inset, right: Inset) : Place.Column();
 
-    public static float StageWidth => IsWide ? MathF.Min(Display.Width / Canvas.PixelsPerUnit, MostWidth) : Canvas.DesignWidth;
+    public static float StageWidth => IsWide ? MathF.Min(Display.Width / Canvas.PixelsPerUnit, MaxWidth) : Canvas.DesignWidth;
 
     /// <summary>The distance between either side of a wide window and the board, in canvas units.</summary>
     public static float BesideBoard => Inset + SideWidth;
 
-    static float Inset => MathF.Max(Display.Width / Canvas.PixelsPerUnit - MostWidth, 0) / 2;
+    static float Inset => MathF.Max(Display.Width / Canvas.PixelsPerUnit - MaxWidth, 0) / 2;
 
     protected override void OnEnabled()
     {

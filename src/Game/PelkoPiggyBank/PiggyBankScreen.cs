@@ -15,7 +15,7 @@ namespace PelkoPiggyBank;
 public sealed partial class PiggyBankScreen : PiggyBankScreenBase
 {
     /// <summary>
-    /// The position on the bar, from 0 to 1, of the mark for the least amount with which the bank can be broken.
+    /// The position on the bar, from 0 to 1, of the mark for the minimum amount with which the bank can be broken.
     /// </summary>
     const float RefMinRewardPosition = 0.75f;
 

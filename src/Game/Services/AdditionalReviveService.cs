@@ -30,8 +30,8 @@ public sealed class AdditionalReviveService(AdditionalReviveConfig config) : ISe
     /// <summary>Returns whether the player can still buy this. Without a price it isn't for sale.</summary>
     public bool GetStateRevive(LoseConditionType condition)
     {
-        var most = config.GetCountRevives(condition);
-        return IsEnabled && (most == -1 || GetPurchaseCount(condition) < most) && config.GetAdditionalData(condition) is { RevivePrices.Length: > 0 };
+        var maxRevives = config.GetCountRevives(condition);
+        return IsEnabled && (maxRevives == -1 || GetPurchaseCount(condition) < maxRevives) && config.GetAdditionalData(condition) is { RevivePrices.Length: > 0 };
     }
 
     public ViewVariants GetReviveVariant(LoseConditionType condition) => config.GetReviveVariant(condition, GetPurchaseCount(condition));

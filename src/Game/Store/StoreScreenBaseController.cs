@@ -44,7 +44,7 @@ public abstract class StoreScreenBaseController : BaseScreen
     /// <summary>
     /// The highest spacing that is added between the blocks of a shorter column to make it as long as the longest one.
     /// </summary>
-    protected virtual float MostExtraSpacing => 0;
+    protected virtual float MaxExtraSpacing => 0;
 
     /// <summary>The service that sells the items; set by <see cref="Setup"/>.</summary>
     PurchaseService Service => _service!;
@@ -131,7 +131,7 @@ public abstract class StoreScreenBaseController : BaseScreen
         var height = columns.Select(HeightOf).DefaultIfEmpty().Max();
         foreach (var column in columns)
         {
-            var spacing = MathF.Min((height - HeightOf(column)) / MathF.Max(column.Count() - 1, 1), MostExtraSpacing);
+            var spacing = MathF.Min((height - HeightOf(column)) / MathF.Max(column.Count() - 1, 1), MaxExtraSpacing);
             var y = start.Y;
             foreach (var block in column)
             {

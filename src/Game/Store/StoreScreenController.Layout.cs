@@ -18,8 +18,8 @@ partial class StoreScreenController
 
     const float BetweenColumns = 48;
 
-    /// <summary>The highest scale of the content in a wide window, and its least distance from the sides of the stage.</summary>
-    const float MostScale = 1.4f, LeastSides = 80;
+    /// <summary>The highest scale of the content in a wide window, and its minimum distance from the sides of the stage.</summary>
+    const float MaxScale = 1.4f, MinMargin = 80;
 
     /// <summary>The share of the remaining height that is left free above the content.</summary>
     const float ShareAbove = 0.42f;
@@ -31,7 +31,7 @@ partial class StoreScreenController
 
     protected override Vector2 BlocksStartOffset => new(-Width / 2, 0);
     protected override float ColumnStep => WideCard.Size.X + BetweenColumns;
-    protected override float MostExtraSpacing => 16;
+    protected override float MaxExtraSpacing => 16;
 
     /// <summary>The width of the content, which has two columns in a wide window.</summary>
     float Width => WindowShape.IsWide ? WideCard.Size.X + ColumnStep : WideCard.Size.X;
@@ -75,7 +75,7 @@ partial class StoreScreenController
         base.LayoutBlocks();
         var height = _blocksContainer.Rect.Height;
         var room = WindowShape.IsWide ? Canvas.DesignHeight - HeaderHeight - Bottom : 0;
-        var scale = Math.Clamp(MathF.Min(room / MathF.Max(height, 1), (WindowShape.StageWidth - 2 * LeastSides) / Width), 1, MostScale);
+        var scale = Math.Clamp(MathF.Min(room / MathF.Max(height, 1), (WindowShape.StageWidth - 2 * MinMargin) / Width), 1, MaxScale);
         var above = ShareAbove * MathF.Max(room - scale * height, 0);
         _blocksContainer.Place = Place.TopBar(height, above).HeldAt(0.5f, 1);
         _blocksContainer.Transform.LocalScale = new(scale);

@@ -7,7 +7,7 @@ namespace Kesh.EngineExtensions;
 
 public static class RectTransformExtensions
 {
-    const float LeastSizeSquared = 1e-10f;
+    const float MinSizeSquared = 1e-10f;
 
     /// <summary>
     /// Gives the rectangle the same place and shape as another one. The position depends on anchors and pivot, so it is set after
@@ -46,7 +46,7 @@ public static class RectTransformExtensions
         var corners = new List<Vector3>(8);
         foreach (var renderer in renderers)
         {
-            if (renderer.IsGone() || renderer.Room.IsEmpty || renderer.Room.Size.LengthSquared() < LeastSizeSquared)
+            if (renderer.IsGone() || renderer.Room.IsEmpty || renderer.Room.Size.LengthSquared() < MinSizeSquared)
                 continue;
             GetBoundsCorners(renderer.Room, corners);
             foreach (var corner in corners)

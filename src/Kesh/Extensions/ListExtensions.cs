@@ -9,7 +9,7 @@ namespace Kesh.Extensions;
 /// </summary>
 public static class ListExtensions
 {
-    const float LeastWeight = 1e-6f;
+    const float MinWeight = 1e-6f;
 
     /// <summary>
     /// Returns a random element. For a null or empty list, returns the default value and draws no random number.
@@ -35,7 +35,7 @@ public static class ListExtensions
         for (var i = 0; i < list.Count; i++)
         {
             var weight = weightFunc(list[i]);
-            if (MathF.Abs(weight) >= LeastWeight)
+            if (MathF.Abs(weight) >= MinWeight)
             {
                 if (running > target)
                     break;

@@ -73,8 +73,8 @@ public static class TimeSpanExtensions
             ? TimeSpan.Zero
             : new(Number(parts[0], 23), Number(parts[1], 59), parts.Length > 2 ? Number(parts[2], 59) : 0);
 
-        static int Number(string part, int most) =>
-            int.TryParse(part, CultureInfo.InvariantCulture, out var number) ? Math.Clamp(number, 0, most) : 0;
+        static int Number(string part, int max) =>
+            int.TryParse(part, CultureInfo.InvariantCulture, out var number) ? Math.Clamp(number, 0, max) : 0;
     }
 
     /// <summary>Returns midnight at the beginning of the week, which starts on Sunday.</summary>

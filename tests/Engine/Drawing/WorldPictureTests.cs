@@ -13,7 +13,7 @@ public class WorldPictureTests
     static readonly Shape Head = Shape.Polygon([new(0.44f, 0), new(-0.2f, 0.36f), new(-0.06f, 0), new(-0.2f, -0.36f)], 0.07f, 0.09f, 0.03f, 0.09f);
     static readonly Shape PlainTail = Shape.Polygon(
         [new(0.2f, 0.13f), new(0.02f, 0.31f), new(-0.42f, 0.31f), new(-0.24f, 0), new(-0.42f, -0.31f), new(0.02f, -0.31f), new(0.2f, -0.13f)]);
-    static readonly Shape Tail = PlainTail.Without(Shape.Stroke(0.05f, new(-0.2f, 0.34f), new(-0.03f, 0.15f))).OrPlainer(PlainTail, leastPixels: 90);
+    static readonly Shape Tail = PlainTail.Without(Shape.Stroke(0.05f, new(-0.2f, 0.34f), new(-0.03f, 0.15f))).OrPlainer(PlainTail, minPixels: 90);
 
     static readonly DrawnPicture Halves = new(new(20, 10), (canvas, tint) =>
     {

@@ -19,7 +19,7 @@ public class ControlTests
             Children = [fill = new Image(), knob = new Image { Place = Place.Left(-40, 80, 80) }],
             Fill = fill,
             Knob = knob,
-            Most = 10,
+            Max = 10,
             WholeNumbers = true,
         });
         slider.Changed += values.Add;
@@ -31,10 +31,10 @@ public class ControlTests
         game.Release();
         slider.Value = 2.5f;
         slider.Value = 2;
-        slider.Most = 1;
+        slider.Max = 1;
         Assert.Equal([7, 8, 10, 2, 1], values);
 
-        slider.Most = 4;
+        slider.Max = 4;
         Assert.Equal(200, fill.Rect.Width);
         Assert.Equal(-200, knob.Transform.LocalPosition.X);
         slider.Interactable = false;

@@ -12,7 +12,7 @@ public class KeyboardTests
         using var game = new GameDriver();
         var story = new List<string>();
         var focus = new KeyboardFocus();
-        var slider = new Slider { Place = Place.At(0, 400, 200, 100), Most = 10, WholeNumbers = true };
+        var slider = new Slider { Place = Place.At(0, 400, 200, 100), Max = 10, WholeNumbers = true };
         var field = new TextField { Place = Place.At(0, 600, 200, 100), Label = new Label(), Text = "7", Content = ContentType.WholeNumber };
         game.Show(new Area
         {

@@ -40,7 +40,7 @@ public class TextFieldTests
         var copied = new List<string>();
         game.App.Copied += copied.Add;
         var field = ShowField(game, told);
-        field.MostLetters = 6;
+        field.MaxLetters = 6;
         field.Text = "kestrel";
         game.Click(field);
         Keys(game, Key.Home);

@@ -145,7 +145,7 @@ public sealed unsafe class GameWindowTests : IDisposable
     {
         // The largest difference between two colours. The smooth edge of a curve looks slightly different if the curve is drawn
         // in parts.
-        const int MostDifference = 64;
+        const int MaxDifference = 64;
         using var whole = _game.Shot();
         var shown = SDL_GetWindowSurface(Handle);
         Assert.Equal((whole.Width, whole.Height), (shown->w, shown->h));
@@ -153,7 +153,7 @@ public sealed unsafe class GameWindowTests : IDisposable
             for (var x = 0; x < whole.Width; x++)
             {
                 var (expected, actual) = (whole.At(x, y), new SKColor(((uint*)(shown->pixels + y * shown->pitch))[x]));
-                if (Math.Abs(expected.Red - actual.Red) > MostDifference || Math.Abs(expected.Blue - actual.Blue) > MostDifference)
+                if (Math.Abs(expected.Red - actual.Red) > MaxDifference || Math.Abs(expected.Blue - actual.Blue) > MaxDifference)
                     Assert.Fail($"{x}, {y}: {actual} instead of {expected}");
             }
     }

@@ -52,16 +52,16 @@ public class TextEffectTests
         using var later = game.Shot();
         var letters = PixelsOf(later, plain).Select(IsLetter).ToArray();
         Assert.All([straight, round, plain], label => Assert.True(PixelsOf(picture, label).Select(IsLetter).SequenceEqual(letters)));
-        Assert.All([straight, round], label => Assert.Equal(GreenInGold - GreenInCoral, GreensOf(picture, label).Most - GreensOf(picture, label).Least, 5f));
+        Assert.All([straight, round], label => Assert.Equal(GreenInGold - GreenInCoral, GreensOf(picture, label).Max - GreensOf(picture, label).Min, 5f));
         Assert.Equal((GreenInCoral, GreenInCoral), GreensOf(later, plain));
-        Assert.InRange(GreensOf(picture, plain).Most, GreenInGold, 0xFF);
+        Assert.InRange(GreensOf(picture, plain).Max, GreenInGold, 0xFF);
 
         static IEnumerable<SKColor> PixelsOf(SKBitmap picture, Label label) =>
             picture.Pixels.Skip((picture.Height - (int)label.Rect.Middle.Y - Height / 2) * picture.Width).Take(Height * picture.Width);
 
         static bool IsLetter(SKColor pixel) => pixel.Red > 0;
 
-        static (int Least, int Most) GreensOf(SKBitmap picture, Label label)
+        static (int Min, int Max) GreensOf(SKBitmap picture, Label label)
         {
             var greens = PixelsOf(picture, label).Where(static pixel => pixel.Red == 255).Select(static pixel => (int)pixel.Green).ToArray();
             return (greens.Min(), greens.Max());

@@ -10,7 +10,7 @@ public sealed class MonkeyTests : IDisposable
     /// <summary>The number of random actions, about five minutes of play.</summary>
     const int Acts = 2000;
 
-    const int LeastLevels = 3;
+    const int MinLevels = 3;
 
     /// <summary>The game counts as stuck after this many seconds without anything to do. No animation takes as long.</summary>
     const float LongestPause = 15;
@@ -45,7 +45,7 @@ public sealed class MonkeyTests : IDisposable
             if (monkey.IdleSeconds > LongestPause || Errors.Any())
                 Assert.Fail(Describe());
         }
-        Assert.True(Data.Meta.CurrentLevel.Value >= level + LeastLevels, Describe());
+        Assert.True(Data.Meta.CurrentLevel.Value >= level + MinLevels, Describe());
 
         string Describe() =>
             $"Seed {seed}, level {Data.Meta.CurrentLevel.Value}, after it has\n{string.Join('\n', monkey.LastActs)}\n{string.Join('\n', Errors)}";

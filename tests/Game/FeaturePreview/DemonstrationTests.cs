@@ -16,7 +16,7 @@ namespace GameTests.FeaturePreview;
 public sealed class DemonstrationTests : IDisposable
 {
     /// <summary>The longest time that a demonstration may take, in seconds.</summary>
-    const float MostSeconds = 8;
+    const float MaxSeconds = 8;
 
     readonly GameDriver _game = new GameDriver(1080, 1920).WithServices();
 
@@ -40,7 +40,7 @@ public sealed class DemonstrationTests : IDisposable
         var timesSeen = 0;
         scenario.OnSeen += () => timesSeen++;
         var count = 0;
-        while (!scenario.Seen && count < MostSeconds / 0.2f)
+        while (!scenario.Seen && count < MaxSeconds / 0.2f)
         {
             _game.Run(0.2f);
             Save($"{feature} {count++:00}");
@@ -53,7 +53,7 @@ public sealed class DemonstrationTests : IDisposable
         scenario.Dispose();
         Assert.Empty(renderer.VisualRoot.Children);
         FeatureRendererComponent.Destroy();
-        _game.Run(MostSeconds);
+        _game.Run(MaxSeconds);
         Assert.Equal(1, timesSeen);
     }
 
@@ -63,7 +63,7 @@ public sealed class DemonstrationTests : IDisposable
         var (renderer, scenario) = Begin(new SharedPreviewScenario(DrawnLevel.Parse("aaAbB")));
         _game.Run(1);
         Assert.Equal(2, renderer.VisualRoot.Children.Count);
-        Assert.True(_game.RunUntil(() => scenario.Seen, MostSeconds));
+        Assert.True(_game.RunUntil(() => scenario.Seen, MaxSeconds));
         _game.Run(1.7f);
         scenario.Dispose();
         Assert.Empty(renderer.VisualRoot.Children);
@@ -76,7 +76,7 @@ public sealed class DemonstrationTests : IDisposable
     {
         Data.Configs.FeaturePreviewConfig.InitWithRemote("""{"DelayBetweenRiruvu": 0}""");
         var (_, scenario) = Begin(new SharedPreviewScenario(DrawnLevel.Parse("aAbB")));
-        Assert.True(_game.RunUntil(() => scenario.Seen, MostSeconds));
+        Assert.True(_game.RunUntil(() => scenario.Seen, MaxSeconds));
     }
 
     (FeatureRendererComponent Renderer, BaseFeaturePreviewScenario Scenario) Begin(BaseFeaturePreviewScenario scenario)

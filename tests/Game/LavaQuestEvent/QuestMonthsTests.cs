@@ -22,18 +22,18 @@ public sealed class QuestMonthsTests(ITestOutputHelper output) : IDisposable
 
     /// <param name="chances">The chances of winning a normal, a hard and a super hard level, in percent.</param>
     /// <param name="freeEvenings">The share of evenings on which the player has time, in percent.</param>
-    /// <param name="fewestWon">The smallest expected share of quests won, in percent.</param>
+    /// <param name="minWon">The smallest expected share of quests won, in percent.</param>
     [Theory]
     [InlineData("Who looks", new[] { 100, 96, 83 }, 14, 100, 70, 95)]
     [InlineData("Who half looks", new[] { 97, 65, 45 }, 14, 100, 20, 50)]
     [InlineData("Who hurries", new[] { 92, 28, 4 }, 14, 100, 0, 10)]
     [InlineData("Who looks and has little time", new[] { 100, 96, 83 }, 5, 67, 45, 80)]
-    public void TheQuestComesTwiceAWeekAndRewardsCarefulPlayers(string player, int[] chances, int levelsAnEvening, int freeEvenings, int fewestWon, int mostWon)
+    public void TheQuestComesTwiceAWeekAndRewardsCarefulPlayers(string player, int[] chances, int levelsAnEvening, int freeEvenings, int minWon, int maxWon)
     {
         for (var i = 0; i < Players; i++)
             PlayFourWeeks(chances, levelsAnEvening, freeEvenings);
         output.WriteLine($"{player}: {(float)_runs / Players:0.0} quests, {string.Join(", ", _ends.Select(end => $"{100f * end.Value / _runs:0} % {end.Key}"))}");
-        Assert.InRange(100 * (_ends.GetValueOrDefault("won") + _ends.GetValueOrDefault("won alone")) / _runs, fewestWon, mostWon);
+        Assert.InRange(100 * (_ends.GetValueOrDefault("won") + _ends.GetValueOrDefault("won alone")) / _runs, minWon, maxWon);
         Assert.InRange((float)_runs / Players, 5, 8);
         // A player who accepts an invitation must not be invited again.
         Assert.Equal(_invitations, _runs);

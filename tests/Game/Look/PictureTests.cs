@@ -9,7 +9,7 @@ namespace GameTests.Look;
 public class PictureTests
 {
     /// <summary>The lowest contrast at which texts of this size are easy to read.</summary>
-    const float LeastContrast = 4.5f;
+    const float MinContrast = 4.5f;
 
     [Theory]
     [InlineData(true)]
@@ -24,7 +24,7 @@ public class PictureTests
             game.Run(0.2f);
             using var shot = game.Shot();
             shot.Save($"look/{page.Name} {(isDark ? "dark" : "light")}");
-            Assert.All(page.Object.FindAll<Text>(), text => Assert.True(Contrast.Of(text) >= LeastContrast, $"\"{text.Text}\" can't be read: {Contrast.Of(text):F1}"));
+            Assert.All(page.Object.FindAll<Text>(), text => Assert.True(Contrast.Of(text) >= MinContrast, $"\"{text.Text}\" can't be read: {Contrast.Of(text):F1}"));
         }
     }
 

@@ -37,7 +37,7 @@ public class SceneTests
     [Theory]
     [InlineData(false, 0, 0)]
     [InlineData(true, 10, 16)]
-    public void OnlyMovingReedsAreRedrawnAndNotInEveryFrame(bool sways, int least, int most)
+    public void OnlyMovingReedsAreRedrawnAndNotInEveryFrame(bool sways, int min, int max)
     {
         using var game = new GameDriver();
         using var canvas = new SKCanvas(new SKBitmap(540, 960));
@@ -50,7 +50,7 @@ public class SceneTests
             game.Step();
             pictures += game.App.Draw(canvas) ? 1 : 0;
         }
-        Assert.InRange(pictures, least, most);
+        Assert.InRange(pictures, min, max);
     }
 
     static LavaRiver Lava() => new()

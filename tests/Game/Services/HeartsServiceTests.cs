@@ -8,7 +8,7 @@ public sealed class HeartsServiceTests : IDisposable
 {
     readonly GameDriver _game = new GameDriver().WithServices();
 
-    public HeartsServiceTests() => Configure(most: 5);
+    public HeartsServiceTests() => Configure(maxHearts: 5);
 
     static HeartsService Hearts => ServiceLocator.Hearts;
     static Meta Meta => Data.Meta;
@@ -23,9 +23,9 @@ public sealed class HeartsServiceTests : IDisposable
     [InlineData(10, 0, 30, 1, 30)]
     [InlineData(5, 4, -600, 4, 30)]
     [InlineData(5, 1, 500_000_000, 5, 30)]
-    public void HeartsAreRestoredOverTime(int most, int before, int minutesAway, int after, int minutesToNext)
+    public void HeartsAreRestoredOverTime(int maxHearts, int before, int minutesAway, int after, int minutesToNext)
     {
-        Configure(most);
+        Configure(maxHearts);
         Meta.HeartsAmount.Value = before;
         Meta.LastHeartsAddTime.Value = _game.Clock.Now.AddMinutes(-minutesAway);
         Hearts.Init();
@@ -96,6 +96,6 @@ public sealed class HeartsServiceTests : IDisposable
         Assert.Equal(1, Meta.HeartsAmount.Value);
     }
 
-    static void Configure(int most) =>
-        Data.Configs.Heart.InitWithRemote($$"""{"EnableHearts": true, "MaxHeartsCount": {{most}}, "RechargeHeartTimeMinutes": 30}""");
+    static void Configure(int maxHearts) =>
+        Data.Configs.Heart.InitWithRemote($$"""{"EnableHearts": true, "MaxHeartsCount": {{maxHearts}}, "RechargeHeartTimeMinutes": 30}""");
 }

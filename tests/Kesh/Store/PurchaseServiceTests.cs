@@ -86,7 +86,7 @@ public sealed class PurchaseServiceTests : IDisposable
             Assert.True(_store.Store.PurchaseProduct("kit", answer => result = answer));
             _store.Game.Run(1);
             Assert.Equal((PurchaseResult.Complete, times, 1), (result, _store.Given.Count, Shop.Payments));
-            _store.ForgetProgress();
+            _store.ResetProgress();
         }
     }
 

@@ -68,7 +68,7 @@ sealed class StoreFixture : IDisposable, ITimeProvider, ILogger, IPurchaseProces
     }
 
     /// <summary>Opens the store again after deleting the player's progress.</summary>
-    public void ForgetProgress()
+    public void ResetProgress()
     {
         Store.DeInit();
         _saved = "";

@@ -14,8 +14,8 @@ public abstract class DDMElement : LayoutGroup
 
     private protected const float RowHeight = 130, ControlHeight = 96, Gap = 24;
 
-    const float LabelShare = 0.42f, MostLabelWidth = 690, LabelHeight = 84;
-    const float ButtonHeight = 104, ButtonSides = 44, LeastButton = 200, LeastFieldWidth = 260, MostFieldWidth = 820, NumberWidth = 300;
+    const float LabelShare = 0.42f, MaxLabelWidth = 690, LabelHeight = 84;
+    const float ButtonHeight = 104, ButtonSides = 44, MinButtonWidth = 200, MinFieldWidth = 260, MaxFieldWidth = 820, NumberWidth = 300;
 
     Text? _text;
     Control[] _controls = [];
@@ -40,12 +40,12 @@ public abstract class DDMElement : LayoutGroup
     protected override void Arrange()
     {
         var (width, height) = (Rect.Width - 2 * Sides, RowHeight);
-        var textWidth = MathF.Min(LabelShare * width, MostLabelWidth);
+        var textWidth = MathF.Min(LabelShare * width, MaxLabelWidth);
         if (_text == null)
             PlaceControls(0, 0, width);
         else if (_controls.Length == 0)
             height = PlaceAlone(_text, width);
-        else if (width - textWidth - Gap >= LeastWidth())
+        else if (width - textWidth - Gap >= MinWidth())
         {
             _text.Place = Place.At(Sides, 0, textWidth, RowHeight);
             PlaceControls(textWidth + Gap, 0, width - textWidth - Gap);
@@ -83,11 +83,11 @@ public abstract class DDMElement : LayoutGroup
     }
 
     /// <summary>Returns the width that the controls need side by side.</summary>
-    float LeastWidth()
+    float MinWidth()
     {
         var width = -Gap;
         foreach (var control in _controls)
-            width += Gap + (WidthOf(control) ?? LeastFieldWidth);
+            width += Gap + (WidthOf(control) ?? MinFieldWidth);
         return width;
     }
 
@@ -103,7 +103,7 @@ public abstract class DDMElement : LayoutGroup
             taken += Gap + (own ?? 0);
             sharing += own == null ? 1 : 0;
         }
-        var share = MathF.Min((width - taken) / Math.Max(1, sharing), MostFieldWidth);
+        var share = MathF.Min((width - taken) / Math.Max(1, sharing), MaxFieldWidth);
         foreach (var control in _controls)
         {
             var (length, height) = (WidthOf(control) ?? share, HeightOf(control));
@@ -118,7 +118,7 @@ public abstract class DDMElement : LayoutGroup
         Checkbox => Checkbox.Size,
         SquareButton => ControlHeight,
         InputField { Content: not ContentType.Text } => NumberWidth,
-        PillButton button => MathF.Max(LeastButton, button.Label.PreferredSize.X + 2 * ButtonSides),
+        PillButton button => MathF.Max(MinButtonWidth, button.Label.PreferredSize.X + 2 * ButtonSides),
         _ => null,
     };
 

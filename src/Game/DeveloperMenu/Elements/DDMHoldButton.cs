@@ -10,7 +10,7 @@ namespace DynamicDebugMenu.Elements;
 [Template("Debug/HoldButton.prefab")]
 public sealed class DDMHoldButton : DDMElement
 {
-    const float UsualHoldSeconds = 2;
+    const float DefaultHoldSeconds = 2;
 
     readonly Text _text = new("Text");
     readonly LongPressButton _button = new("Hold") { Style = ColorStyleType.Hard };
@@ -24,7 +24,7 @@ public sealed class DDMHoldButton : DDMElement
         Show(_text, _button);
     }
 
-    public static DDMHoldButton Create(DDMContext context, string label, Action onClick) => Create(context, label, UsualHoldSeconds, onClick);
+    public static DDMHoldButton Create(DDMContext context, string label, Action onClick) => Create(context, label, DefaultHoldSeconds, onClick);
 
     public static DDMHoldButton Create(DDMContext context, string label, float holdSeconds, Action onClick)
     {

@@ -35,7 +35,7 @@ public sealed class DDMListSelector : DDMElement
         DDMContext context, string label, Func<IReadOnlyList<string>> optionsProvider, int initialIndex, Action<int> onSelect, Action<int> onClick) =>
         Create(context, label, DefaultButtonLabel, DefaultMaxListOptions, optionsProvider, initialIndex, onSelect, onClick);
 
-    /// <param name="maxRows">The most options to list. If more match the filter, a hint is shown instead.</param>
+    /// <param name="maxRows">The maximum number of options to list. If more match the filter, a hint is shown instead.</param>
     public static DDMListSelector Create(
         DDMContext context, string label, string buttonLabel, int maxRows, Func<IReadOnlyList<string>> optionsProvider, int initialIndex,
         Action<int> onSelect, Action<int> onClick)

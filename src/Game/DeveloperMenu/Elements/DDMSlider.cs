@@ -54,7 +54,7 @@ public sealed class DDMSlider : DDMElement
         var element = context.Make<DDMSlider>(context.Config.SliderTemplate);
         var (slider, input) = (element._slider, element._input);
         (element._label.Text, element._buttonDelta) = (label, step);
-        (slider.WholeNumbers, slider.Most, slider.Least, slider.Value) = (isWhole, max, min, value);
+        (slider.WholeNumbers, slider.Max, slider.Min, slider.Value) = (isWhole, max, min, value);
         input.Content = isWhole ? ContentType.WholeNumber : ContentType.DecimalNumber;
         input.Text = value.ToString(CultureInfo.InvariantCulture);
         return element;
@@ -72,7 +72,7 @@ public sealed class DDMSlider : DDMElement
     {
         if (!float.TryParse(string.Concat(text.Where(char.IsAsciiDigit)), CultureInfo.InvariantCulture, out var written))
             return;
-        var value = Math.Clamp(written, _slider.Least, _slider.Most);
+        var value = Math.Clamp(written, _slider.Min, _slider.Max);
         _slider.Value = value;
         // Without decimal places, so that the next digit can be typed right behind the number.
         _input.Text = value.ToString(CultureInfo.InvariantCulture);

@@ -23,7 +23,7 @@ namespace Tools.Debug;
 /// </summary>
 public static partial class GameDebugMenu
 {
-    const float MostSpeed = 5;
+    const float MaxSpeed = 5;
 
     static readonly OrderedDictionary<AppLanguage, string> _languageToCulture = new()
     {
@@ -60,12 +60,12 @@ public static partial class GameDebugMenu
         CreateSubmenus(context);
         DDMButton.Create(context, "Level Editor", EditorGame.Open);
         DefaultDebugMenu.CreateShortMenuFooter(context);
-        DDMSlider.Create(context, "Animation speed (0=fast)", Time.Scale, 0, MostSpeed, 1, static speed => Time.Scale = speed == 0 ? 1 : speed);
+        DDMSlider.Create(context, "Animation speed (0=fast)", Time.Scale, 0, MaxSpeed, 1, static speed => Time.Scale = speed == 0 ? 1 : speed);
     }
 
     public static void ResetProgress(DDMContext context)
     {
-        Launch.ForgetProgress();
+        Launch.ResetProgress();
         context.Main.CloseMenu();
     }
 

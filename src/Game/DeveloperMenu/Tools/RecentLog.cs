@@ -5,7 +5,7 @@ namespace Kesh.Services.DebugTools;
 /// <summary>Keeps the last lines of the engine's log.</summary>
 public sealed class RecentLog : IDisposable
 {
-    const int MostLines = 200;
+    const int MaxLines = 200;
 
     readonly LinkedList<(LogLevel Level, string Text)> _lines = [];
 
@@ -32,7 +32,7 @@ public sealed class RecentLog : IDisposable
         {
             _lines.AddFirst((level, text));
             Count++;
-            if (_lines.Count > MostLines)
+            if (_lines.Count > MaxLines)
                 _lines.RemoveLast();
         }
     }

@@ -49,7 +49,7 @@ public sealed class CohortizationConfig : ConfigWithJson<CohortizationConfig.Dat
     [JsonObject(MemberSerialization.OptIn)]
     public sealed record Data
     {
-        /// <summary>The least number of days with a win; players with fewer are in the default group.</summary>
+        /// <summary>The minimum number of days with a win; players with fewer are in the default group.</summary>
         [JsonProperty] public int MinActiveDays { get; init; }
 
         /// <summary>The number of most recent days that count.</summary>

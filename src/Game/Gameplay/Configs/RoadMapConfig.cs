@@ -86,10 +86,10 @@ public sealed class RoadMapConfig : ConfigWithJson<RoadMapConfig.Data>
 }
 
 /// <summary>A stage of the road map, and the stars that unlock the one after it.</summary>
-public readonly record struct RoadMapStageData([property: Limits(0, RoadMapStageData.MostLevels)] int CountLevels, [property: Limits(0)] int PriceUnlock)
+public readonly record struct RoadMapStageData([property: Limits(0, RoadMapStageData.MaxLevels)] int CountLevels, [property: Limits(0)] int PriceUnlock)
 {
     /// <summary>The highest number of levels in a stage: the map shows all of them at once.</summary>
-    const int MostLevels = 200;
+    const int MaxLevels = 200;
 }
 
 public enum ReplayLevelPriceType { Heart, Ads }

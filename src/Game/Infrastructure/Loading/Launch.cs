@@ -28,7 +28,7 @@ public static class Launch
     }
 
     /// <summary>Deletes all progress, and replaces the running game with a new one.</summary>
-    public static void ForgetProgress()
+    public static void ResetProgress()
     {
         var platform = App.Current.Platform;
         App.Current.ReplaceWith(() =>

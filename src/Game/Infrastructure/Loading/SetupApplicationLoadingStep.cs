@@ -8,11 +8,11 @@ namespace Infrastructure.Loading;
 public sealed class SetupApplicationLoadingStep : ILoadingGameStep
 {
     /// <summary>The number of tweens to reserve memory for. Not even winning a large level runs more at once.</summary>
-    const int UsualTweens = 1000;
+    const int DefaultTweens = 1000;
 
     public Task Execute()
     {
-        App.Current.Tweens.Reserve(UsualTweens);
+        App.Current.Tweens.Reserve(DefaultTweens);
         Theme.Set(SaveUtility.DarkTheme);
         return Task.CompletedTask;
     }

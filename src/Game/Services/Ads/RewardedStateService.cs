@@ -14,7 +14,7 @@ public sealed class RewardedStateService : IService
     /// <summary>
     /// The largest number of purchases that is counted. The total of a damaged save file may not fit into an integer.
     /// </summary>
-    const int MostPurchases = 1000;
+    const int MaxPurchases = 1000;
 
     static Meta Meta => Data.Meta;
     static RewardedStateData State => Data.Meta.Ads.RewardedState;
@@ -41,7 +41,7 @@ public sealed class RewardedStateService : IService
     /// </summary>
     public static int GetPurchasesCount()
     {
-        var purchases = (int)Math.Clamp(Data.Purchases.PurchaseHistory.Values.Sum(static item => (long)item.TotalCount), 0, MostPurchases);
+        var purchases = (int)Math.Clamp(Data.Purchases.PurchaseHistory.Values.Sum(static item => (long)item.TotalCount), 0, MaxPurchases);
         return purchases == 0 && ServiceLocator.PelkoKit.IsPremium() ? 1 : purchases;
     }
 

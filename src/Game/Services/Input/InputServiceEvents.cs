@@ -13,7 +13,7 @@ public sealed class InputServiceEvents : Component
     const float MillimetresPerInch = 25.4f;
 
     /// <summary>The dots per inch of a screen that doesn't report them.</summary>
-    const float UsualDpi = 300;
+    const float DefaultDpi = 300;
 
     bool _isEnabled;
     bool _isPressed, _isDragging, _holdSent;
@@ -82,7 +82,7 @@ public sealed class InputServiceEvents : Component
 
     public void ResetGesture() => (_isPressed, _isDragging, _holdSent) = (false, false, false);
 
-    public float MmToPx(float millimetres) => millimetres * (Display.Dpi > 0 ? Display.Dpi : UsualDpi) / MillimetresPerInch;
+    public float MmToPx(float millimetres) => millimetres * (Display.Dpi > 0 ? Display.Dpi : DefaultDpi) / MillimetresPerInch;
 
     public bool IsOverUI(Vector2 screenPosition) => App.Current.Pointer.IsOverInterface(screenPosition);
 

@@ -16,7 +16,7 @@ public sealed class SingleRewardCardController : StoreCardController
     const float PictureY = 122, ButtonWidth = 264, ButtonHeight = 96, Sides = 28;
 
     /// <summary>The scale of the icon, and the width that it never exceeds.</summary>
-    const float IconScale = 1.45f, MostPictureWidth = 216;
+    const float IconScale = 1.45f, MaxPictureWidth = 216;
 
     readonly Image _picture = new Icon();
     readonly RewardItemPanel _rewardItem;
@@ -30,7 +30,7 @@ public sealed class SingleRewardCardController : StoreCardController
     protected override void SetupReward(ProductRewardData[] rewards)
     {
         _rewardItem.Init(rewards[0], ProductId);
-        var size = _picture.PreferredSize * MathF.Min(IconScale, MostPictureWidth / _picture.PreferredSize.X);
+        var size = _picture.PreferredSize * MathF.Min(IconScale, MaxPictureWidth / _picture.PreferredSize.X);
         _picture.Place = Place.Top(PictureY - size.Y / 2, size);
     }
 }

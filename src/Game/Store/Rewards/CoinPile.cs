@@ -14,9 +14,9 @@ public sealed class CoinPile(params int[] coinsInRows) : Picture
     /// The highest number of coins in a row. All piles are as large as one with that many, so that their coins have the same
     /// size.
     /// </summary>
-    const int MostCoins = 3;
+    const int MaxCoins = 3;
 
-    static readonly Vector2 WholeSize = new(Coin + (MostCoins - 1) * StepAside, Coin + (MostCoins - 1) * StepUp);
+    static readonly Vector2 WholeSize = new(Coin + (MaxCoins - 1) * StepAside, Coin + (MaxCoins - 1) * StepUp);
 
     public override Vector2 Size => WholeSize;
 

@@ -45,11 +45,11 @@ public sealed class AdRewardButton : VideoButton
         ServiceLocator.Timer.Update.AddListener(UpdateState);
     }
 
-    public void DeInit() => ForgetListeners();
+    public void DeInit() => RemoveListeners();
 
-    public override void ForgetListeners()
+    public override void RemoveListeners()
     {
-        base.ForgetListeners();
+        base.RemoveListeners();
         ServiceLocator.Timer.Update.RemoveListener(UpdateState);
         (_eventFinishedCallback, _clickFilter) = (null, null);
     }

@@ -9,14 +9,14 @@ static class AttentionPulse
     extension(RectTransform target)
     {
         /// <summary>Shrinks and grows the target twice. The tween pauses while the window isn't focused.</summary>
-        public TweenSequence PulseForAttention(float least, float most)
+        public TweenSequence PulseForAttention(float min, float max)
         {
             target.MovesAlone = true;
             var pulse = new TweenSequence()
-                .Append(target.TweenScale(least, 0.9f))
-                .Append(target.TweenScale(most, 0.6f))
-                .Append(target.TweenScale(least, 0.9f))
-                .Append(target.TweenScale(most, 0.6f))
+                .Append(target.TweenScale(min, 0.9f))
+                .Append(target.TweenScale(max, 0.6f))
+                .Append(target.TweenScale(min, 0.9f))
+                .Append(target.TweenScale(max, 0.6f))
                 .Append(target.TweenScale(1, 0.9f));
             pulse.WhileFocused();
             return pulse;

@@ -35,11 +35,11 @@ public abstract class BaseCurrencyButton : PillButton
         Clicked += OnClicked;
     }
 
-    public void DeInit() => ForgetListeners();
+    public void DeInit() => RemoveListeners();
 
-    public override void ForgetListeners()
+    public override void RemoveListeners()
     {
-        base.ForgetListeners();
+        base.RemoveListeners();
         _eventFinishedCallback = null;
     }
 

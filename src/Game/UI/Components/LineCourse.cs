@@ -9,9 +9,9 @@ namespace UI.Components;
 public sealed class LineCourse
 {
     /// <summary>Corners that turn by less than this, in radians, aren't rounded, nor are those that turn straight back.</summary>
-    const float LeastTurn = 0.001f;
+    const float MinTurn = 0.001f;
 
-    const float LeastLength = 1e-5f, LeastMerging = 0.0001f;
+    const float MinLength = 1e-5f, MinMergeDistance = 0.0001f;
 
     readonly List<Vector2> _roundedPoints = [], _movedPoints = [];
 
@@ -29,7 +29,7 @@ public sealed class LineCourse
             _movedPoints.AddRange(_roundedPoints);
             return;
         }
-        mergeThreshold = MathF.Max(mergeThreshold, LeastMerging);
+        mergeThreshold = MathF.Max(mergeThreshold, MinMergeDistance);
         if (distance < 0)
             _roundedPoints.Reverse();
         Slide(MathF.Abs(distance), mergeThreshold);
@@ -51,7 +51,7 @@ public sealed class LineCourse
     {
         var (a, b) = (Direction(corner, before), Direction(corner, after));
         var angle = MathF.Acos(Math.Clamp(Vector2.Dot(a, b), -1, 1));
-        if (angle < LeastTurn || MathF.PI - angle < LeastTurn)
+        if (angle < MinTurn || MathF.PI - angle < MinTurn)
         {
             _roundedPoints.Add(corner);
             return;
@@ -89,7 +89,7 @@ public sealed class LineCourse
         {
             var length = Vector2.Distance(_roundedPoints[i - 1], _roundedPoints[i]);
             if (distance <= length)
-                return length > LeastLength ? Vector2.Lerp(_roundedPoints[i - 1], _roundedPoints[i], distance / length) : _roundedPoints[i - 1];
+                return length > MinLength ? Vector2.Lerp(_roundedPoints[i - 1], _roundedPoints[i], distance / length) : _roundedPoints[i - 1];
             distance -= length;
         }
         return StraightOn(distance);
@@ -101,6 +101,6 @@ public sealed class LineCourse
     {
         var offset = to - from;
         var length = offset.Length();
-        return length > LeastLength ? offset / length : Vector2.Zero;
+        return length > MinLength ? offset / length : Vector2.Zero;
     }
 }

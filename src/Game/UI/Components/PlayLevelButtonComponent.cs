@@ -30,7 +30,7 @@ public sealed class PlayLevelButtonComponent : PlayButton
 
     public void DeInit()
     {
-        ForgetListeners();
+        RemoveListeners();
         _textComponent.DeInit();
         _levelViewComponent.DeInit();
     }

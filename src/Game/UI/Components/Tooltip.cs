@@ -8,12 +8,12 @@ namespace UI.Components;
 /// <summary>A bubble above an element that explains it. It closes when the player presses anywhere or scrolls.</summary>
 public abstract class Tooltip : Callout
 {
-    const float UsualWidth = 480;
+    const float DefaultWidth = 480;
 
     readonly CanvasGroup _rootAlpha = new();
     NextPress? _press;
 
-    private protected Tooltip() : this(new Bubble { Place = Place.Centre(UsualWidth, Bubble.Height) }) { }
+    private protected Tooltip() : this(new Bubble { Place = Place.Centre(DefaultWidth, Bubble.Height) }) { }
 
     Tooltip(Bubble content) : base(content)
     {

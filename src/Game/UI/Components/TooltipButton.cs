@@ -29,7 +29,7 @@ public sealed class TooltipButton() : PillButton("")
     public void Disable()
     {
         Active = false;
-        ForgetListeners();
+        RemoveListeners();
     }
 
     public void SetAnchoredPosition(Vector2 position) => Rect.AnchoredPosition = position + new Vector2(HorizontalOffset, VerticalOffset);

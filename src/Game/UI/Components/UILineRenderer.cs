@@ -13,7 +13,7 @@ namespace UI.Components;
 public sealed class UILineRenderer : Graphic
 {
     /// <summary>The squared distance below which two points define no direction.</summary>
-    const float LeastStep = 1e-8f;
+    const float MinStep = 1e-8f;
 
     static readonly SKPaint Fill = new() { IsAntialias = true };
 
@@ -126,7 +126,7 @@ public sealed class UILineRenderer : Graphic
     /// <summary>Adds a half disc that rounds off an end of the line.</summary>
     void AddRoundCap(SKPathBuilder pen, Vector2 at, Vector2 outward, int segments)
     {
-        if (segments < 1 || outward.LengthSquared() < LeastStep)
+        if (segments < 1 || outward.LengthSquared() < MinStep)
             return;
         var start = MathF.Atan2(outward.Y, outward.X) - MathF.PI / 2;
         var rim = new Vector2[segments + 1];
@@ -146,7 +146,7 @@ public sealed class UILineRenderer : Graphic
         if (points.Count == 0)
             return;
         image.Transform.Position = Transform.PointToWorld(new(Origin + points[^1] + HeadImageOffset, 0));
-        if (points.Count < 2 || Vector2.DistanceSquared(points[^1], points[^2]) < LeastStep)
+        if (points.Count < 2 || Vector2.DistanceSquared(points[^1], points[^2]) < MinStep)
             return;
         var back = Vector3.TransformNormal(new(points[^2] - points[^1], 0), Transform.ToWorld);
         var angle = MathF.Atan2(back.Y, back.X) * 180 / MathF.PI + HeadImageRotationOffset;

@@ -138,7 +138,7 @@ public sealed class PopupWindow : UIElement
         /// The height up to which a popup is enlarged on a wide screen, including its ribbon and the elements below it, and the
         /// largest scale.
         /// </summary>
-        const float MostHeight = 1690, MostScale = 1.3f;
+        const float MaxHeight = 1690, MaxScale = 1.3f;
 
         readonly Popup _popup;
 
@@ -150,7 +150,7 @@ public sealed class PopupWindow : UIElement
         {
             _popup.Rect.AnchoredPosition = new(0, MathF.Max(HeightBelow - TitleRibbon.Rise, 0) / 2);
             var height = TitleRibbon.Rise + _popup.Rect.Height + HeightBelow;
-            Transform.LocalScale = new(WindowShape.IsWide ? Math.Clamp(MostHeight / height, 1, MostScale) : 1);
+            Transform.LocalScale = new(WindowShape.IsWide ? Math.Clamp(MaxHeight / height, 1, MaxScale) : 1);
         }
     }
 

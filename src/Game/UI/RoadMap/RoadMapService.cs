@@ -11,7 +11,7 @@ namespace UI.RoadMap;
 /// </summary>
 public sealed partial class RoadMapService(RoadMapFactory roadMapFactory) : IService
 {
-    public const int MaxStarsInLevel = RoadMapData.MostStars;
+    public const int MaxStarsInLevel = RoadMapData.MaxStars;
 
     static RoadMapConfig Config => Data.Configs.RoadMap;
     static RoadMapData Progress => Data.Meta.RoadMapData;

@@ -29,8 +29,8 @@ public sealed class WinLoseSubpanel : UiComponent, ISubpanelController
 
     public void DeInit()
     {
-        _loseButton.ForgetListeners();
-        _winButton.ForgetListeners();
+        _loseButton.RemoveListeners();
+        _winButton.RemoveListeners();
     }
 
     public void SetVisible(bool value) => Active = value;

@@ -8,7 +8,7 @@ public sealed record AdvertisementPace
     /// <summary>The time without advertisements after each start of the game.</summary>
     public float QuietMinutesAtStart { get; init; }
 
-    /// <summary>The least time between two advertisements, including those that the player has chosen to watch.</summary>
+    /// <summary>The minimum time between two advertisements, including those that the player has chosen to watch.</summary>
     public float MinutesBetween { get; init; }
 
     /// <summary>The time without advertisements after a payment.</summary>

@@ -8,7 +8,7 @@ namespace PelkoKitWrapper.StandIn;
 /// </summary>
 public sealed class EventFile
 {
-    const int MostBytes = 1_000_000;
+    const int MaxBytes = 1_000_000;
 
     readonly string _file = Path.Combine(App.Current.Platform.SaveFolder, "events.log");
     readonly string _before = Path.Combine(App.Current.Platform.SaveFolder, "events.old.log");
@@ -31,7 +31,7 @@ public sealed class EventFile
     {
         try
         {
-            if (new FileInfo(_file) is { Exists: true, Length: > MostBytes })
+            if (new FileInfo(_file) is { Exists: true, Length: > MaxBytes })
                 File.Move(_file, _before, overwrite: true);
             File.AppendAllText(_file, line + "\n");
         }

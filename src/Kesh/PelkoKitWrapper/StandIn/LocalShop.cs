@@ -25,7 +25,7 @@ public sealed class LocalShop
 
     const string PricesFile = "shop/prices.json";
     const string Currency = "USD", CurrencySign = "$";
-    const float UsualPrice = 1.99f;
+    const float DefaultPrice = 1.99f;
     const float DelaySeconds = 10;
 
     static readonly PKBillingError
@@ -210,7 +210,7 @@ public sealed class LocalShop
 
     static PKProduct Offer(string id, Dictionary<string, float> prices)
     {
-        var price = prices.GetValueOrDefault(id, UsualPrice);
+        var price = prices.GetValueOrDefault(id, DefaultPrice);
         return new(id, price, Currency, CurrencySign + price.ToString("0.00", CultureInfo.InvariantCulture));
     }
 

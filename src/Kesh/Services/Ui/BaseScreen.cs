@@ -20,7 +20,7 @@ public abstract class BaseScreen : UiComponent, IScreenController
     public virtual void DeInit()
     {
         foreach (var button in Object.FindAll<Button>(inactiveToo: true))
-            button.ForgetListeners();
+            button.RemoveListeners();
         OnClose?.Invoke();
         OnClose = null;
     }

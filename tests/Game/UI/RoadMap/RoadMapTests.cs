@@ -186,7 +186,7 @@ public sealed class RoadMapTests : IDisposable
     public void AGateOpensAndTheMapScrollsToTheCurrentLevel(int currentLevel, bool isDark)
     {
         // The furthest that the map may scroll in one frame, in pixels. More would look like a jump.
-        const float MostInAFrame = 30;
+        const float MaxPerFrame = 30;
         Theme.Set(isDark);
         CompleteStage(currentLevel);
         Assert.Equal($"{3 * (currentLevel - 11)}/16", _parent.Object.FindAll<Gate>()[^1].Price.Text);
@@ -203,7 +203,7 @@ public sealed class RoadMapTests : IDisposable
             Assert.Equal([$"{currentLevel - 1}"], Chosen);
             var before = GameDriver.MiddleOf(Block(currentLevel)).Y;
             _game.Step();
-            Assert.Equal(before, GameDriver.MiddleOf(Block(currentLevel)).Y, MostInAFrame);
+            Assert.Equal(before, GameDriver.MiddleOf(Block(currentLevel)).Y, MaxPerFrame);
         }
         pictures.Save($"roadmap/gate-{currentLevel}-{(isDark ? "dark" : "light")}");
 

@@ -13,7 +13,7 @@ namespace GameTests.UI.Screens;
 public class LanguageTests
 {
     /// <summary>The share of its size to which a text may shrink.</summary>
-    const float LeastShare = 0.97f;
+    const float MinShare = 0.97f;
 
     public static TheoryData<string> Languages
     {
@@ -38,7 +38,7 @@ public class LanguageTests
             foreach (var label in screen.FindAll<Label>().Where(static label => label.Text.Length > 0))
                 if (label.IsCutOff)
                     faults.Add($"{screen.Name}: no room for \"{label.Text}\" in {label.Rect.Width:0}");
-                else if (label.DrawnSize < MathF.Max(TextStyles.Tag.Size - 0.5f, LeastShare * label.FontSize))
+                else if (label.DrawnSize < MathF.Max(TextStyles.Tag.Size - 0.5f, MinShare * label.FontSize))
                     faults.Add($"{screen.Name}: \"{label.Text}\" shrinks to {label.DrawnSize:0} of {label.FontSize:0} in {label.Rect.Width:0}, it is {label.PreferredSize.X:0} long");
             if (index % 8 == 0)
                 pictures.BeginRow();

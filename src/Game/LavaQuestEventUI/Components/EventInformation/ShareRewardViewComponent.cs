@@ -19,7 +19,7 @@ public sealed class ShareRewardViewComponent : Component
     /// The largest number of places on the circle. If there are more birds, the last place shows the number of those without a
     /// place.
     /// </summary>
-    const int MostPlaces = 7;
+    const int MaxPlaces = 7;
 
     const float Radius = 226, Distance = 48 * MathF.PI / 180, PlaceRadius = 58, MoreTextSize = 42;
 
@@ -49,8 +49,8 @@ public sealed class ShareRewardViewComponent : Component
 
     void CreatePlayerViewInstances(IReadOnlyList<IPlayerViewData> participants)
     {
-        var places = Math.Min(participants.Count, MostPlaces);
-        var birds = participants.Count > MostPlaces ? MostPlaces - 1 : participants.Count;
+        var places = Math.Min(participants.Count, MaxPlaces);
+        var birds = participants.Count > MaxPlaces ? MaxPlaces - 1 : participants.Count;
         for (var i = 0; i < birds; i++)
         {
             var view = PlayerViewTemplate();

@@ -38,7 +38,7 @@ public sealed class ParticipantViewsAnimationJumpComponent : ParticipantViewsAni
     public float SequenceDelay { get; init; } = 0.035f;
 
     /// <summary>The largest delay before the last bird jumps, in seconds, however many birds there are.</summary>
-    public float MostDelay { get; init; } = 0.25f;
+    public float MaxDelay { get; init; } = 0.25f;
 
     public float AdditionalDelayForJumpOut { get; init; } = 0.05f;
     public float JumpOutMinPower { get; init; } = 110;
@@ -67,7 +67,7 @@ public sealed class ParticipantViewsAnimationJumpComponent : ParticipantViewsAni
             return;
 
         string[] movesIn = [.. playersMoveIn.Where(IsSeen)], movesOut = [.. playersMoveOut.Where(IsSeen)];
-        var step = MathF.Min(SequenceDelay, MostDelay / Math.Max(1, movesIn.Length + movesOut.Length));
+        var step = MathF.Min(SequenceDelay, MaxDelay / Math.Max(1, movesIn.Length + movesOut.Length));
         await Task.WhenAll(
         [
             .. movesIn.Select((id, index) => MoveIn(id, getWorldPositionOnSurface(index), GetJumpInPower(), GetJumpInDuration(), step * index)),

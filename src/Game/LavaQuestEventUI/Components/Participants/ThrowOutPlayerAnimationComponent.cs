@@ -22,7 +22,7 @@ public sealed class ThrowOutPlayerAnimationComponent : UiComponent
     const float Draught = 8;
 
     const int FeathersCount = 2;
-    const float FeatherSize = 58, LeastRise = 20, MostRise = 90, FeatherSpread = 70, FeatherSwing = 16, SwaySeconds = 1.2f;
+    const float FeatherSize = 58, MinRise = 20, MaxRise = 90, FeatherSpread = 70, FeatherSwing = 16, SwaySeconds = 1.2f;
 
     /// <summary>
     /// The share of <see cref="YOutDuration"/> for which <see cref="PlayDrownAnimationAsync"/> waits after the splash.
@@ -145,7 +145,7 @@ public sealed class ThrowOutPlayerAnimationComponent : UiComponent
         var place = feather.Transform;
         place.Position = Transform.Position;
         var start = place.LocalPosition;
-        var (rise, turn) = (Chance.Range(LeastRise, MostRise), Chance.Range(-30f, 30f));
+        var (rise, turn) = (Chance.Range(MinRise, MaxRise), Chance.Range(-30f, 30f));
         Tween.Float(0, 1, SwaySeconds, share =>
         {
             var (away, swing) = (((Easing)Ease.OutCubic).At(share), FeatherSwing * MathF.Sin(share * 2 * MathF.Tau) * (1 - share));

@@ -13,8 +13,8 @@ public sealed class RoadCamera : Component
     /// allow.</param>
     public Task ComeNearAsync(Vector3 middle, CancellationToken cancellationToken)
     {
-        var (point, most) = (Transform.PointToLocal(middle), (Near - 1) / 2 * Rect.Size);
-        return MoveAsync(Near, Vector2.Clamp(-Near * new Vector2(point.X, point.Y), -most, most), cancellationToken);
+        var (point, maxOffset) = (Transform.PointToLocal(middle), (Near - 1) / 2 * Rect.Size);
+        return MoveAsync(Near, Vector2.Clamp(-Near * new Vector2(point.X, point.Y), -maxOffset, maxOffset), cancellationToken);
     }
 
     public Task GoBackAsync(CancellationToken cancellationToken) => MoveAsync(1, Vector2.Zero, cancellationToken);

@@ -9,7 +9,7 @@ public abstract class StepInstancesScrollPlacer : Component
 {
     public required UiComponent ScrollContent { get; init; }
 
-    /// <summary>The least height of the road, for derived classes that use it.</summary>
+    /// <summary>The minimum height of the road, for derived classes that use it.</summary>
     public float MinScrollContentHeight { get; init; }
 
     public abstract void Set(IReadOnlyList<RectTransform> items);

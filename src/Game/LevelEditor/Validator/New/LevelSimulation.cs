@@ -12,10 +12,10 @@ namespace LevelEditor.Validator.New;
 /// </summary>
 public static class LevelSimulation
 {
-    const int MostPasses = 1000;
+    const int MaxPasses = 1000;
 
     /// <summary>An arrow that has moved this many cells is circling in pipes, and counts as gone.</summary>
-    const int MostCells = 5000;
+    const int MaxCells = 5000;
 
     /// <param name="Steps">The number of arrows that could leave.</param>
     /// <param name="ReleasedArrowIds">The arrows that could leave, in this order.</param>
@@ -81,7 +81,7 @@ public static class LevelSimulation
     static Result SolveInternal(List<RiruvUimRt> arrows, Dictionary<Cell, ILevelFeatureSim> features, Cell offset, Cell size)
     {
         var released = new List<int>();
-        for (var (pass, before) = (0, -1); pass < MostPasses && arrows.Count > 0 && released.Count > before; pass++)
+        for (var (pass, before) = (0, -1); pass < MaxPasses && arrows.Count > 0 && released.Count > before; pass++)
         {
             before = released.Count;
             for (var i = arrows.Count - 1; i >= 0; i--)
@@ -99,7 +99,7 @@ public static class LevelSimulation
     {
         var direction = arrow.direction;
         var pos = arrow.start + direction;
-        for (var counter = 0; counter < MostCells && LevelGridUtils.IsInside(pos, offset, size); counter++, pos += direction)
+        for (var counter = 0; counter < MaxCells && LevelGridUtils.IsInside(pos, offset, size); counter++, pos += direction)
         {
             if (features.TryGetValue(pos, out var feature))
             {

@@ -14,10 +14,10 @@ sealed class Remains : UiComponent
 {
     public const float Height = 250;
 
-    const float ArrowsHeight = 150, MostCell = 68, Spacing = 52;
+    const float ArrowsHeight = 150, MaxCellSize = 68, Spacing = 52;
 
-    /// <summary>The most arrows that are drawn. If more are left, dots take the place of the last one.</summary>
-    const int Few = 5;
+    /// <summary>The maximum number of arrows that are drawn. If more are left, dots take the place of the last one.</summary>
+    const int MaxArrows = 5;
 
     const float MoreWidth = 130;
 
@@ -31,17 +31,17 @@ sealed class Remains : UiComponent
         _count.Say(arrowsLeft switch
         {
             1 => "Lose.Left.One",
-            <= Few => "Lose.Left.Few",
+            <= MaxArrows => "Lose.Left.Few",
             _ => "Lose.Left.Many",
         }, arrowsLeft);
 
         var arrows = ServiceLocator.VuzuroVoriviveru.Revedo.Where(static arrow => !arrow.Collected).Select(Draw).OrderBy(LongerSide);
-        if (arrowsLeft <= Few)
+        if (arrowsLeft <= MaxArrows)
         {
-            ShowArrows([.. arrows.Take(Few)], _arrows.Rect.Width);
+            ShowArrows([.. arrows.Take(MaxArrows)], _arrows.Rect.Width);
             return;
         }
-        ShowArrows([.. arrows.Take(Few - 1)], _arrows.Rect.Width - MoreWidth);
+        ShowArrows([.. arrows.Take(MaxArrows - 1)], _arrows.Rect.Width - MoreWidth);
         _arrows.Add(new Title("•••") { Tone = Tone.Text2 });
     }
 
@@ -57,7 +57,7 @@ sealed class Remains : UiComponent
             return;
         var room = width - Spacing * (arrows.Length - 1);
         var scale = MathF.Min(room / arrows.Sum(static arrow => arrow.Size.X), ArrowsHeight / arrows.Max(static arrow => arrow.Size.Y));
-        scale = MathF.Min(scale, MostCell / ArrowPicture.Cell);
+        scale = MathF.Min(scale, MaxCellSize / ArrowPicture.Cell);
         _arrows.Add(Array.ConvertAll(arrows, arrow => new Image { Picture = arrow, Place = Place.Centre(arrow.Size * scale) }));
     }
 

@@ -8,7 +8,7 @@ namespace UI.Controllers.Profile;
 static class ListArrival
 {
     /// <summary>The distance that a list can scroll even if all of it is visible.</summary>
-    public const float LeastWay = 200;
+    public const float MinRange = 200;
 
     // Scroll positions, with 1 for the upper end, and the seconds between them.
     const float Start = -0.7f, TooFar = 1.15f, RiseSeconds = 0.35f, SettleSeconds = 0.2f;

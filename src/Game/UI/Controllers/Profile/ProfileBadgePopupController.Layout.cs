@@ -36,7 +36,7 @@ partial class ProfileBadgePopupController
             _scrollRect = new()
             {
                 Content = _badgeGrid,
-                LeastWay = ListArrival.LeastWay,
+                MinRange = ListArrival.MinRange,
                 SoftEdge = Measures.SoftEdge,
                 Place = Place.Fill(Popup.Padding - AroundItems, ListTop, Popup.Padding - AroundItems, ListBottom),
             },

@@ -20,6 +20,6 @@ partial class ProfilePageController
     {
         (_tooltipText, _newAvatarsBadge, _avatarOptionsGrid) = (tooltip, newAvatarsBadge, grid);
         grid.Padding = new() { Top = AroundItems, Bottom = AroundItems };
-        Add(_root = new Area { With = [_fadeGroup], Children = [_scrollRect = new() { Content = grid, LeastWay = ListArrival.LeastWay }] });
+        Add(_root = new Area { With = [_fadeGroup], Children = [_scrollRect = new() { Content = grid, MinRange = ListArrival.MinRange }] });
     }
 }

@@ -14,22 +14,22 @@ namespace Gameplay.Level.Revedo.Boosters;
 /// </summary>
 sealed class HammerModel : Component
 {
-    const float UsualHitSeconds = 0.6f;
+    const float DefaultHitSeconds = 0.6f;
 
     // Points of the icon, relative to its middle and as shares of its size: the face that hits, and the end of the grip.
     static readonly Vector3 Face = new(-0.2f, 0.27f, 0), Grip = new(-0.2f, -0.35f, 0);
 
     /// <param name="hitSeconds">The time from enabling the hammer to its hit.</param>
-    public HammerModel(float hitSeconds = UsualHitSeconds)
+    public HammerModel(float hitSeconds = DefaultHitSeconds)
     {
         var arm = Object.Add(new SceneObject("Arm")).Transform;
         arm.LocalPosition = Grip - Face;
         var picture = new SpriteRenderer { Picture = Pictures.Icon("hammer"), SortingOrder = BoardLayers.Effect + 1 };
         picture.Transform.LocalPosition = -Grip;
         arm.Object.Add(picture.Object);
-        var strike = new Clip("Strike", 1.4f) { Speed = UsualHitSeconds / hitSeconds }
+        var strike = new Clip("Strike", 1.4f) { Speed = DefaultHitSeconds / hitSeconds }
             .Scale(arm, (0, 0.4f), (0.22f, 1, Ease.OutBack))
-            .Turn(arm, (0, -30), (0.35f, -75), (0.42f, -75), (UsualHitSeconds, 0, Ease.InCubic), (0.7f, -9, Ease.OutQuad), (0.82f, 0, Ease.InQuad))
+            .Turn(arm, (0, -30), (0.35f, -75), (0.42f, -75), (DefaultHitSeconds, 0, Ease.InCubic), (0.7f, -9, Ease.OutQuad), (0.82f, 0, Ease.InQuad))
             .Number(alpha => picture.Color = picture.Color.WithAlpha(alpha), (0, 0), (0.12f, 1), (0.95f, 1), (1.2f, 0));
         Object.Add(new ClipPlayer { Clips = [strike], PlaysByItself = true });
     }

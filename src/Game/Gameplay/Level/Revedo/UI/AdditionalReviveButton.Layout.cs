@@ -6,7 +6,7 @@ namespace Gameplay.Level.Revedo.UI;
 
 partial class AdditionalReviveButton
 {
-    const float Height = 112, BehindCounter = 160, LeastInSight = 140, RoomAtEnds = 32, TextSize = 40;
+    const float Height = 112, BehindCounter = 160, MinVisibleWidth = 140, RoomAtEnds = 32, TextSize = 40;
 
     public AdditionalReviveButton() : base(new Area())
     {
@@ -17,9 +17,9 @@ partial class AdditionalReviveButton
     void FitText()
     {
         Label.FontSize = TextSize;
-        var inSight = MathF.Max(LeastInSight, Label.PreferredSize.X + 2 * RoomAtEnds);
+        var visibleWidth = MathF.Max(MinVisibleWidth, Label.PreferredSize.X + 2 * RoomAtEnds);
         // Held at its left end, behind the counter, so that the button seems to grow out of it.
-        Place = Place.Right(-inSight, BehindCounter + inSight, Height).HeldAt(0, 0.5f);
-        Label.Place = Place.Right(-Sides, inSight, Height);
+        Place = Place.Right(-visibleWidth, BehindCounter + visibleWidth, Height).HeldAt(0, 0.5f);
+        Label.Place = Place.Right(-Sides, visibleWidth, Height);
     }
 }

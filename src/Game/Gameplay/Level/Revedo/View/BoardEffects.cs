@@ -62,9 +62,9 @@ static class BoardEffects
     [Template("Board/Dot.prefab")]
     static PoolItemBase Dot()
     {
-        const float UsualScale = 0.2f;
+        const float DefaultScale = 0.2f;
         var dot = new PoolItemDefault();
-        dot.Object.Add(new SpriteRenderer { Shape = Shape.Circle(ArrowShapes.DotRadius / UsualScale), SortingOrder = BoardLayers.Dot });
+        dot.Object.Add(new SpriteRenderer { Shape = Shape.Circle(ArrowShapes.DotRadius / DefaultScale), SortingOrder = BoardLayers.Dot });
         dot.Object.Add(new DotColorHandler());
         return dot;
     }

@@ -11,9 +11,9 @@ namespace Gameplay.Level.Revedo.View;
 /// </summary>
 public sealed class LineRendererArrowPath : Component
 {
-    const float Nothing = 1e-5f;
+    const float Epsilon = 1e-5f;
     const float StraightAngle = 0.001f;
-    const float LeastMergeThreshold = 0.0001f;
+    const float MinMergeThreshold = 0.0001f;
 
     readonly List<Vector3> _roundedLocal = [], _movedLocal = [];
 
@@ -83,7 +83,7 @@ public sealed class LineRendererArrowPath : Component
         TotalLength = LengthOf(_roundedLocal);
         if (initialize)
             visibleLength = TotalLength;
-        PushedLine.Push(_roundedLocal, distance, MathF.Max(mergeThreshold, LeastMergeThreshold), _movedLocal);
+        PushedLine.Push(_roundedLocal, distance, MathF.Max(mergeThreshold, MinMergeThreshold), _movedLocal);
         ApplyVisibleLengthInPlace();
         LR.SetPoints(CollectionsMarshal.AsSpan(_movedLocal));
     }
@@ -127,7 +127,7 @@ public sealed class LineRendererArrowPath : Component
         var angle = MathF.Acos(Math.Clamp(Vector3.Dot(inDir, outDir), -1, 1));
         var t = MathF.Tan(angle / 2);
         var bisector = Maths.Normalize(inDir + outDir);
-        if (angle < StraightAngle || MathF.PI - angle < StraightAngle || MathF.Abs(t) < Nothing || bisector == Vector3.Zero)
+        if (angle < StraightAngle || MathF.PI - angle < StraightAngle || MathF.Abs(t) < Epsilon || bisector == Vector3.Zero)
         {
             _roundedLocal.Add(curr);
             return;

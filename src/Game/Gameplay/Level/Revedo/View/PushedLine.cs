@@ -7,7 +7,7 @@ namespace Gameplay.Level.Revedo.View;
 /// <summary>Shifts a line along itself: what is cut off at one end is added at the other, straight ahead.</summary>
 static class PushedLine
 {
-    const float Nothing = 1e-5f;
+    const float Epsilon = 1e-5f;
 
     /// <summary>The length of the line up to each of its points.</summary>
     static readonly List<float> Arc = [];
@@ -64,6 +64,6 @@ static class PushedLine
         while (length > Arc[i + 1])
             i++;
         var segment = Arc[i + 1] - Arc[i];
-        return segment <= Nothing ? source[i] : Vector3.Lerp(source[i], source[i + 1], Math.Clamp((length - Arc[i]) / segment, 0, 1));
+        return segment <= Epsilon ? source[i] : Vector3.Lerp(source[i], source[i + 1], Math.Clamp((length - Arc[i]) / segment, 0, 1));
     }
 }

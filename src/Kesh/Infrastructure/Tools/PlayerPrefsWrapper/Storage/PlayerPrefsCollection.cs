@@ -10,7 +10,7 @@ public sealed class PlayerPrefsCollection
     /// </summary>
     public const string AsideSuffix = ".Unreadable";
 
-    const int FewestToSweep = 256;
+    const int MinToSweep = 256;
 
     static readonly PerGame<PlayerPrefsCollection> Installed = new();
 
@@ -45,7 +45,7 @@ public sealed class PlayerPrefsCollection
         var collection = Instance;
         // Many values are created for a single read, several in a frame. The list would grow forever if it kept those that the
         // garbage collector has taken.
-        if (collection._allPrefs.Count >= FewestToSweep && collection._sweptAfterCollection != GC.CollectionCount(0))
+        if (collection._allPrefs.Count >= MinToSweep && collection._sweptAfterCollection != GC.CollectionCount(0))
             collection.Sweep();
         collection._allPrefs.Add(new(playerPrefs));
     }
