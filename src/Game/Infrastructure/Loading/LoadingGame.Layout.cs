@@ -14,8 +14,8 @@ partial class LoadingGame
     const float LightSize = 640, LightOpacity = 0.5f;
 
     /// <summary>
-    /// The seconds in which the arrow would fill completely. The start is much shorter, so the arrow is still almost empty when the
-    /// overlay appears, which begins with an empty one.
+    /// The seconds in which the arrow would fill completely. Loading is much faster, so the arrow is still almost
+    /// empty when the overlay replaces it with an empty one.
     /// </summary>
     const float SecondsToGrow = 20;
 
