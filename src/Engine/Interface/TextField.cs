@@ -46,6 +46,7 @@ public class TextField : Control, IDrag
         init
         {
             field = value;
+            value.Lines = 1;
             _caret = new(value, _line) { Enabled = false };
             value.Add(_caret);
             Add(value);

@@ -53,7 +53,8 @@ public sealed class ProfilePopupTests : IDisposable
         _game.Run(0.6f);
         Assert.Equal("", field.Reason);
 
-        Write("Owl");
+        Write("Anna_99_and_her_owls");
+        Assert.Equal("Anna_99_and_", field.Text);
         Press(Key.Escape);
         Assert.Equal(("Anna_99", ""), (Profile.Name.Value, field.Reason));
         _game.Click(popup.Object.Find<CloseButton>()!);

@@ -12,7 +12,7 @@ partial class ProfilePopupController
 
     readonly Button _closeButton = new CloseButton();
     readonly Portrait _changeAvatarButton = new() { Place = Place.At(17, 13, Portrait.Size), Children = [new CornerDisc("pencil") { Place = Place.LowerRight(-8, -2, PencilSize, PencilSize) }] };
-    readonly NameField _nameInput = new() { Place = Place.At(274, 38, 534, NameField.Height), MaxLetters = 40 };
+    readonly NameField _nameInput = new() { Place = Place.At(274, 38, 534, NameField.Height), MaxLetters = Config.NameMaxLength };
     readonly Text _levelText = new() { Align = Align.Left };
     readonly UiComponent _level, _badgesRoot, _statsRoot, _achievementsRoot;
     readonly UiComponent _badgePanel = GridOf(Tile.Size), _playerStatsPanel = GridOf(ProfileAchievementItem.Size), _achievementsPanel = GridOf(ProfileAchievementItem.Size);
