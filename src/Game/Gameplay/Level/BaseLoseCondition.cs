@@ -14,6 +14,9 @@ public abstract class BaseLoseCondition
     /// <summary>The remaining moves, seconds or stars.</summary>
     public abstract int Value { get; }
 
+    /// <summary>The remaining value as the player sees it.</summary>
+    public virtual int ShownValue => Value;
+
     protected static bool HasInfiniteMoves => GlobalServiceContainer.Get<InfiniteMovesService>() is { IsActive: true };
 
     public abstract bool IsLost();

@@ -26,7 +26,7 @@ public sealed class LoseConditionTimer : BaseLoseCondition
     public override int Value => (int)_timeLeft;
 
     /// <summary>The remaining time in whole seconds, rounded up, as a clock shows it.</summary>
-    public int ShownSeconds => (int)MathF.Ceiling(_timeLeft);
+    public override int ShownValue => (int)MathF.Ceiling(_timeLeft);
 
     public override void Init()
     {

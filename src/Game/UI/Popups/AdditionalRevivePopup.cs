@@ -49,7 +49,7 @@ public sealed partial class AdditionalRevivePopup : BaseScreen
     void InitLeftData()
     {
         _leftName.Key = Service.GetLeftNameKey(Type);
-        _leftValue.Text = GetLeftValueText(_condition!.Value);
+        _leftValue.Text = GetLeftValueText(_condition!.ShownValue);
     }
 
     void InitView()

@@ -14,6 +14,7 @@ using Services.InfiniteMovesBooster.View;
 using UI;
 using UI.Components;
 using UI.Components.Boosters;
+using UI.Popups;
 using UI.Screens;
 using UI.SubPanels;
 
@@ -122,6 +123,8 @@ public sealed class GameScreenTests : IDisposable
         {
             _game.Driver.Click(button);
             _game.Driver.Run(0.5f);
+            var left = button.Object.FindAbove<BaseConditionCounter>()!.Object.Find<Label>()!.Text;
+            Assert.Contains(left, Texts(ServiceLocator.UI.TryGet<AdditionalRevivePopup>(ScreenNames.AdditionalRevivePopup)!));
             _game.Driver.Click(ServiceLocator.UI.Canvas.Object.Find<GoldButton>()!);
             _game.Driver.Run(0.5f);
         }

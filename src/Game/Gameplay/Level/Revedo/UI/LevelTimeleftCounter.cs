@@ -31,7 +31,7 @@ public sealed partial class LevelTimeleftCounter : BaseConditionCounter<LoseCond
             return;
         ServiceLocator.InfiniteMovesService.ToggleState += UpdateStateText;
         UpdateStateText();
-        Show(LoseCondition.ShownSeconds);
+        Show(LoseCondition.ShownValue);
         ServiceLocator.Timer.Update.AddListener(OnTimerUpdate);
     }
 
@@ -49,7 +49,7 @@ public sealed partial class LevelTimeleftCounter : BaseConditionCounter<LoseCond
 
     void OnTimerUpdate()
     {
-        var (before, now) = (_lastLeftSeconds, LoseCondition!.ShownSeconds);
+        var (before, now) = (_lastLeftSeconds, LoseCondition!.ShownValue);
         if (now != before)
         {
             Show(now);
