@@ -337,5 +337,5 @@ public sealed class LavaEventsService : ILavaEventsService, IEventService
     static int SecondsLeft(RunModel run) => (int)(run.TimeoutAt - Now).TotalSeconds;
 
     /// <summary>Returns an equal share of an amount, rounded up; 0 if there are no sharers.</summary>
-    static int ShareOf(int amount, int sharers) => sharers > 0 ? (int)MathF.Ceiling((float)amount / sharers) : 0;
+    public static int ShareOf(int amount, int sharers) => sharers > 0 ? (int)MathF.Ceiling((float)amount / sharers) : 0;
 }

@@ -153,7 +153,7 @@ public sealed partial class LavaEventProgressScreen : BaseScreen
         var count = model.GetRemainingParticipantIdsAtStep(model.Progress[index], includeUser: true).Count;
         var isOn = _eventsService.UseUpdateFill();
         _roadMap.SetPrizeState(isOn, index, !hasNewProgress);
-        _roadMap.SetPrizeInfo(index, count > 0 ? Prize / count : 0);
+        _roadMap.SetPrizeInfo(index, LavaEventsService.ShareOf(Prize, count));
         _roadMap.SetMembersCountState(isOn, index, !hasNewProgress);
         _roadMap.SetMembersCountInfo(index, count, model.TotalParticipantsData.Count);
     }

@@ -4,7 +4,9 @@ using Driver;
 using Engine;
 using Engine.Interface;
 using GameTests.LavaQuestEvent;
+using Kesh.Extensions;
 using Kesh.Services;
+using LavaQuestEvent;
 using LavaQuestEventUI.Components;
 using Look;
 using Services;
@@ -122,6 +124,8 @@ public sealed class RoadTests : IDisposable
         _game.Run(0.5f);
         var (birds, prize) = (Around<MembersCountPanelComponent>(), Around<ShowRewardPanelAnimationComponent>());
         Assert.True(birds.Width > 0 && birds.Right < prize.Left, $"{birds} and {prize}");
+        var share = LavaQuest.Service.GetFinishRewardForCurrentRun().GetCoins().Grouped();
+        Assert.Equal(share, _game.App.World.Find<ShowRewardPanelAnimationComponent>()!.Object.Find<Label>()!.Text);
     }
 
     [Fact]
