@@ -39,6 +39,8 @@ static class LevelJump
     {
         var map = Meta.RoadMapData;
         map.ResetLevelBlocksData();
+        // The map would otherwise animate the last win, whose stars are gone.
+        Data.Gameplay.LevelCompleteData = default;
         map.SetCurrentLevel(level);
         var stageStart = Data.Configs.RoadMap.GetLevelStart(level);
         for (var won = stageStart; won < level; won++)
