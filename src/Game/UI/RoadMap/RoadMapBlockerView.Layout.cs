@@ -18,12 +18,13 @@ partial class RoadMapBlockerView
     readonly UiComponent _progressBackObject, _completedBackObject;
     readonly Text _priceText;
     readonly Transform _star;
-    readonly CanvasGroup _counterCanvasGroup, _fadeGroup = new();
+    readonly CanvasGroup _counterCanvasGroup, _fadeGroup = new(), _edgeGroup = new();
 
     public RoadMapBlockerView()
     {
         // Without a height, the gate fits into the gap between two levels and doesn't move them apart.
         Place = Place.Centre(RoadMapColumn.LevelHeight, 0);
+        Object.Add(_edgeGroup);
         Add(_gate = new Gate
         {
             Place = Place.Centre(Gate.Size, y: -Rise / RoadMapWidget.Scale),

@@ -26,6 +26,8 @@ public sealed partial class RoadMapBlockerView : UiComponent
 
     static readonly Motion StarMotion = Motion.Of("coinFlight");
 
+    public float Alpha { set => _edgeGroup.Alpha = value; }
+
     static RoadMapAnimationSettings Settings => Data.Configs.Animations.RoadMapAnimation;
 
     public void UpdatePriceInBlocker(int current, int price)

@@ -3,8 +3,8 @@ using Engine.Interface;
 namespace UI.RoadMap;
 
 /// <summary>
-/// Fades the marks of a level together with its upper edge, at the upper end of the map. Otherwise the marks on the lower edge
-/// would still be visible when the rest of the level is gone.
+/// Fades the marks of a level together with its upper edge, at the upper end of the map, and the gate together with its middle.
+/// Otherwise their lower edges would still be visible when the rest is gone.
 /// </summary>
 sealed class RoadMapFade(ScrollView view) : UiComponent
 {
@@ -12,10 +12,12 @@ sealed class RoadMapFade(ScrollView view) : UiComponent
     {
         var offset = view.Content.Rect.AnchoredPosition.Y;
         var length = Math.Clamp(offset, 1, view.SoftEdge);
-        foreach (var level in view.Content.Object.Children)
+        foreach (var part in view.Content.Object.Children)
         {
-            var top = -level.Rect.AnchoredPosition.Y - level.Rect.Height / 2;
-            level.Get<RoadMapLevelBlockView>()?.MarksAlpha = Math.Clamp((top - offset) / length, 0, 1);
+            var top = -part.Rect.AnchoredPosition.Y - part.Rect.Height / 2;
+            var alpha = Math.Clamp((top - offset) / length, 0, 1);
+            part.Get<RoadMapLevelBlockView>()?.MarksAlpha = alpha;
+            part.Get<RoadMapBlockerView>()?.Alpha = alpha;
         }
     }
 }
