@@ -48,6 +48,7 @@ public class TextField : Control, IDrag
             field = value;
             value.Lines = 1;
             _caret = new(value, _line) { Enabled = false };
+            value.Lines = 1;
             value.Add(_caret);
             Add(value);
             ShowText();

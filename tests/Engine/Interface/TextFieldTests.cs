@@ -93,6 +93,16 @@ public class TextFieldTests
     }
 
     [Fact]
+    public void ALongTextStaysInOneLine()
+    {
+        using var game = new GameDriver();
+        var field = ShowField(game, []);
+        field.Label.FontSize = field.Rect.Height / 3;
+        field.Text = string.Join(' ', Enumerable.Repeat("goldfinch", 8));
+        Assert.True(field.Label.IsCutOff);
+    }
+
+    [Fact]
     public void WholeWordsCanBeSelectedSkippedAndDeleted()
     {
         using var game = new GameDriver();
