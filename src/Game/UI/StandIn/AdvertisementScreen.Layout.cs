@@ -6,6 +6,8 @@ namespace UI.StandIn;
 
 partial class AdvertisementScreen
 {
+    const float CountdownSize = 150, CountdownInset = 64;
+
     readonly CanvasGroup _group = new();
     readonly Countdown _countdown;
     readonly Text _promise;
@@ -14,6 +16,7 @@ partial class AdvertisementScreen
     public AdvertisementScreen()
     {
         Object.Add(_group);
+        var corner = new Area { Children = [_countdown = new()] };
         Add(
             new Lake { Sways = true, TakesRays = true },
             new PassingBirds { Place = Place.TopBar(440, 300) },
@@ -22,14 +25,19 @@ partial class AdvertisementScreen
                 Place = Place.Column(),
                 Children =
                 [
-                    _countdown = new() { Place = Place.UpperRight(64, 64, 150, 150) },
                     new Title { Key = "Advertisement.Title", Place = Place.Centre(920, 90, y: -90) },
                     new Body { Key = "Advertisement.Description", Place = Place.Centre(800, 120, y: 30) },
                     _promise = new() { Key = "Advertisement.Promise", Place = Place.Centre(920, 60, y: 150) },
                     _leave = new() { Key = "Advertisement.Leave", Style = ColorStyleType.Replay, Place = Place.Bottom(180, PillButton.Medium) },
                     _leaveReward = new() { Key = "Advertisement.LeaveReward", Style = ColorStyleType.Replay, Place = Place.Bottom(180, PillButton.Large) },
                 ],
-            });
+            },
+            corner);
+        Object.Add(new WindowShape(isWide =>
+        {
+            corner.Place = WindowShape.Stage;
+            _countdown.Place = Place.UpperRight(isWide ? WideCorners.ButtonLine - CountdownSize / 2 : CountdownInset, CountdownInset, CountdownSize, CountdownSize);
+        }));
         _leave.Clicked += Leave;
         _leaveReward.Clicked += Leave;
     }
