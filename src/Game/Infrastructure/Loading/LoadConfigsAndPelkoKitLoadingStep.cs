@@ -22,9 +22,10 @@ public sealed class LoadConfigsAndPelkoKitLoadingStep(List<IAssetTaskAsyncLoader
         await Task.WhenAll(
         [
             .. _resources.Select(resource => resource.Load()),
-            Wait.Until(() => PelkoKit.GetInitState() == EInitState.Done).AsTask(),
-            PelkoKitInit.WarmedUp,
+            // Polls the warm-up. Awaited, it could continue any number of frames later on a busy machine.
+            Wait.Until(() => PelkoKit.GetInitState() == EInitState.Done && PelkoKitInit.WarmedUp.IsCompleted).AsTask(),
         ]);
+        await PelkoKitInit.WarmedUp;
         PelkoKitInit.RemoteConfigUpdated();
         ContentCheck.RunBesideTheGame().Forget();
     }
