@@ -111,21 +111,15 @@ public sealed class App : IDisposable
         World.StartNew();
         World.CallLateFrame();
         Layout.Settle();
+        Redrawing.Settle(World);
         Input.EndFrame();
         Platform.Loudspeaker?.Run();
         _stores.ForEach(static store => store.SaveWhenDue());
         RaiseSavingFailed();
     }
 
-    /// <summary>The part of the window that has to be drawn again, in pixels; the whole window unless only single objects have moved.</summary>
-    public SKRectI DirtyRect
-    {
-        get
-        {
-            var window = SKRectI.Create(Display.Width, Display.Height);
-            return Redrawing.MovedAlone is { } moved && !_worldPainter.HasPictures ? DirtyArea.Of(moved, window) : window;
-        }
-    }
+    /// <summary>The parts of the window that have to be drawn again, in pixels.</summary>
+    public IReadOnlyList<SKRectI> DirtyParts => Redrawing.FindParts(World);
 
     /// <summary>Draws the frame and returns true if anything visible has changed.</summary>
     public bool Draw(SKCanvas canvas)

@@ -4,40 +4,95 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>Finds the part of the window that has to be drawn again when only some objects have moved.</summary>
-static class DirtyArea
+/// <summary>The parts of the window that have to be drawn again after small changes.</summary>
+sealed class DirtyArea
 {
     /// <summary>
     /// The margin around moved objects, in canvas units, for controls enlarged under the pointer and for antialiased edges.
     /// </summary>
     const float Around = 12;
 
-    public static SKRectI Of(List<Transform> moved, SKRectI window)
+    /// <summary>The number of pixels that take about as long to draw as the overhead of another part.</summary>
+    const float PixelsPerPart = 10_000;
+
+    const int MaxParts = 8;
+
+    readonly List<SKRectI> _parts = [];
+    readonly List<View> _views = [];
+
+    public IReadOnlyList<SKRectI> Parts => _parts;
+    public bool IsEmpty => _parts.Count == 0;
+
+    public void Clear() => _parts.Clear();
+
+    /// <summary>Adds a part of the window, in pixels. Parts that are close together are joined.</summary>
+    public void Add(SKRect place)
     {
-        SKRect? part = null;
-        var view = Camera.Main?.View;
-        foreach (var transform in moved)
-            Add(transform.Object, view, ref part);
-        if (part is not { } place)
-            return SKRectI.Empty;
+        if (place.IsEmpty)
+            return;
         place.Inflate(Around * Canvas.PixelsPerUnit, Around * Canvas.PixelsPerUnit);
-        return SKRectI.Intersect(window, SKRectI.Ceiling(place, outwards: true));
+        var part = SKRectI.Intersect(SKRectI.Create(Display.Width, Display.Height), SKRectI.Ceiling(place, outwards: true));
+        if (part.IsEmpty)
+            return;
+        for (var i = _parts.Count - 1; i >= 0; i--)
+        {
+            var both = SKRectI.Union(_parts[i], part);
+            if (_parts.Count < MaxParts && AreaOf(both) > AreaOf(_parts[i]) + AreaOf(part) + PixelsPerPart)
+                continue;
+            part = both;
+            _parts.RemoveAt(i);
+            i = _parts.Count;
+        }
+        _parts.Add(part);
     }
 
-    /// <summary>Adds where the object and all below it were drawn last, and where they are now.</summary>
-    static void Add(SceneObject sceneObject, in View? view, ref SKRect? part)
+    /// <summary>
+    /// Adds the previous and the current areas of objects and their descendants. Returns false if the whole window may be
+    /// affected.
+    /// </summary>
+    public bool TryAdd(HashSet<SceneObject> changed, List<Camera> cameras)
     {
+        _views.Clear();
+        foreach (var camera in cameras)
+        {
+            if (camera.Target is { } picture)
+                Add(picture.ShownAt);
+            else
+                _views.Add(camera.View);
+        }
+        foreach (var sceneObject in changed)
+            if (!TryAdd(sceneObject))
+                return false;
+        return true;
+    }
+
+    static long AreaOf(SKRectI part) => (long)part.Width * part.Height;
+
+    bool TryAdd(SceneObject sceneObject)
+    {
+        var isInterface = sceneObject.Transform is RectTransform;
         foreach (var component in sceneObject.ComponentList)
         {
             if (component is Graphic { DrawnAt.IsEmpty: false } graphic)
-                Add(SKRect.Union(graphic.DrawnAt, new PlacedRect(graphic.Rect).Bounds(graphic.Reach)), ref part);
-            else if (component is Drawable { DrawnAt.IsEmpty: false } drawable && view is { } eye)
-                Add(SKRect.Union(drawable.DrawnAt, eye.RectOf(drawable.Room)), ref part);
+                Add(SKRect.Union(graphic.DrawnAt, new PlacedRect(graphic.Rect).Bounds(graphic.Reach)));
+            else if (component is Drawable drawable && !isInterface)
+                Add(drawable);
+            else if (component is Camera)
+                return false;
         }
         foreach (var child in sceneObject.ChildList)
-            if (child.Active)
-                Add(child, view, ref part);
+            if (child.Active && (child.Transform is RectTransform != isInterface || !TryAdd(child)))
+                return false;
+        return true;
     }
 
-    static void Add(SKRect place, ref SKRect? part) => part = part is { } before ? SKRect.Union(before, place) : place;
+    void Add(Drawable drawable)
+    {
+        Add(drawable.DrawnAt);
+        if (!drawable.State.HasFlag(ComponentState.Enabled))
+            return;
+        foreach (var view in _views)
+            if (view.Sees(drawable, out var place))
+                Add(place);
+    }
 }

@@ -1,25 +1,26 @@
+using Engine.Interface;
+using SkiaSharp;
+
 namespace Engine;
 
-/// <summary>Remembers whether anything that can be seen has changed: a picture that would come out the same is not drawn again.</summary>
+/// <summary>Keeps track of visible changes, so that nothing is drawn again that would look the same.</summary>
 public static class Redrawing
 {
-    static readonly List<Transform> Alone = [];
+    /// <summary>If more objects have changed, finding their areas takes longer than drawing the whole window.</summary>
+    const int MaxChanged = 200;
+
+    static readonly HashSet<SceneObject> Changed = [];
+    static readonly DirtyArea Area = new();
     static bool _isWhole = true, _isPreparing;
 
     /// <summary>True from the first change until the picture is drawn.</summary>
-    public static bool IsDue => _isWhole || _isPreparing || Alone.Count > 0;
-
-    /// <summary>The transforms that have moved while nothing else has changed; null if anything else has.</summary>
-    internal static List<Transform>? MovedAlone => _isWhole ? null : Alone;
+    public static bool IsDue => _isWhole || _isPreparing || Changed.Count > 0 || !Area.IsEmpty;
 
     /// <summary>The number of pictures drawn so far, without those that were only drawn in part.</summary>
     internal static long Pictures { get; private set; }
 
     /// <summary>Requests a new picture. Call this after every visible change.</summary>
     public static void Request() => _isWhole = true;
-
-    /// <summary>Asks for another frame in which a painter can prepare its cache, though nothing looks different.</summary>
-    internal static void RequestPreparation() => _isPreparing = true;
 
     /// <summary>Sets a field that affects the picture, and requests a new one if the value has changed.</summary>
     public static void Set<T>(ref T field, T value)
@@ -30,19 +31,63 @@ public static class Redrawing
         Request();
     }
 
-    /// <summary>Requests a new picture after an object has moved.</summary>
+    /// <summary>Asks for another frame in which a painter can prepare its cache, though nothing looks different.</summary>
+    internal static void RequestPreparation() => _isPreparing = true;
+
+    /// <summary>Requests that a part of the window, in pixels, is drawn again.</summary>
+    internal static void Request(SKRect part) => Area.Add(part);
+
+    /// <summary>
+    /// Requests a new picture after an object has been added, removed or changed. For an object of the world only its own area
+    /// is drawn again; in the interface other elements may depend on it.
+    /// </summary>
+    internal static void Request(SceneObject changed)
+    {
+        if (changed.Transform is RectTransform)
+            Request();
+        else
+            Add(changed);
+    }
+
+    /// <summary>Requests a new picture after an object has moved or changed its appearance, without effect on others.</summary>
     internal static void Request(Transform moved)
     {
-        if (!moved.MovesAlone)
+        if (moved is RectTransform { MovesAlone: false })
             Request();
-        else if (!Alone.Contains(moved))
-            Alone.Add(moved);
+        else
+            Add(moved.Object);
+    }
+
+    /// <summary>
+    /// Determines the areas of the changed objects. Called at the end of a frame, when everything is in its final place.
+    /// Objects that are out of sight need no new picture.
+    /// </summary>
+    internal static void Settle(World world)
+    {
+        if (!_isWhole && Changed.Count > 0)
+            _isWhole = !Area.TryAdd(Changed, world.Scenery.Cameras);
+        Changed.Clear();
+    }
+
+    /// <summary>Returns the parts of the window that have to be drawn again, in pixels.</summary>
+    internal static IReadOnlyList<SKRectI> FindParts(World world)
+    {
+        Settle(world);
+        return _isWhole ? [SKRectI.Create(Display.Width, Display.Height)] : [.. Area.Parts];
     }
 
     internal static void Done()
     {
         Pictures += _isWhole ? 1 : 0;
         _isWhole = _isPreparing = false;
-        Alone.Clear();
+        Changed.Clear();
+        Area.Clear();
+    }
+
+    static void Add(SceneObject changed)
+    {
+        if (!_isWhole)
+            Changed.Add(changed);
+        _isWhole |= Changed.Count > MaxChanged;
     }
 }

@@ -30,7 +30,7 @@ sealed class DrawnGame : IDisposable
     {
         App.Step(FrameSeconds);
         if (Redrawing.IsDue)
-            _painter.Draw(_memory, App.DirtyRect, canvas => App.Draw(canvas));
+            _painter.Draw(_memory, App.DirtyParts, canvas => App.Draw(canvas));
     });
 
     public Cost[] Run(int frames)

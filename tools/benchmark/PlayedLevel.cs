@@ -32,17 +32,20 @@ sealed class PlayedLevel : IDisposable
     /// Makes one arrow after another fly off, even if it is blocked, so that some are always moving. Returns the cost of each
     /// frame.
     /// </summary>
-    public IEnumerable<Cost> Clear(int framesForEach)
-    {
-        foreach (var arrow in ServiceLocator.VuzuroVoriviveru.Revedo.Where(arrow => !arrow.Collected).ToArray())
-        {
-            arrow.CallOnInteraction(ArrowPathBuilder.Build(arrow).SetState(locked: false));
-            foreach (var cost in Run(framesForEach))
-                yield return cost;
-        }
-    }
+    public IEnumerable<Cost> Clear(int framesForEach) => LeftArrows.SelectMany(arrow => Tap(arrow, framesForEach));
+
+    /// <summary>Makes one arrow fly off. Returns the cost of each frame.</summary>
+    public IEnumerable<Cost> TapOne(int frames) => Tap(LeftArrows[0], frames);
 
     public void Dispose() => _game.Dispose();
+
+    static Arrow[] LeftArrows => [.. ServiceLocator.VuzuroVoriviveru.Revedo.Where(static arrow => !arrow.Collected)];
+
+    Cost[] Tap(Arrow arrow, int frames)
+    {
+        arrow.CallOnInteraction(ArrowPathBuilder.Build(arrow).SetState(locked: false));
+        return Run(frames);
+    }
 
     /// <summary>Closes the top screen if it covers the board. Returns whether the level can be played.</summary>
     static bool TryReachBoard()

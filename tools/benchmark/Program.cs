@@ -25,12 +25,14 @@ var start = RealStart.Milliseconds();
 
 // Not measured, as the runtime compiles the code during the first run.
 _ = PlayLevel(Stage.Width, Stage.Height);
+_ = RestAtHome(Stage.Width, Stage.Height);
 
 // Situations from normal play.
 Measure[] results =
 [
-    .. PlayLevel(Stage.Width, Stage.Height),
-    .. PlayLevel(2 * Stage.Width, 2 * Stage.Height),
+    .. PlayLevel(Stage.Width, Stage.Height), RestAtHome(Stage.Width, Stage.Height),
+    .. PlayLevel(2 * Stage.Width, 2 * Stage.Height), RestAtHome(2 * Stage.Width, 2 * Stage.Height),
+    .. PlayLevel(2 * Stage.Height, 2 * Stage.Width), RestAtHome(2 * Stage.Height, 2 * Stage.Width),
     .. OpenScreens(),
 ];
 var memory = Process.GetCurrentProcess().PeakWorkingSet64 / 1048576.0;
@@ -52,9 +54,25 @@ static Measure[] PlayLevel(int width, int height)
 {
     using var level = new PlayedLevel(UsualLevel, width, height);
     level.Run(600);
-    var waiting = new Measure($"level waiting, {width} wide", level.Run(1200), 16) { MaxProcessors = IdleShare * 1000 / 60 };
-    return [waiting, new("its arrows in flight", [.. level.Clear(framesForEach: 12)], 16)];
+    return
+    [
+        Rest($"level waiting, {width} wide", level.Run(1200)),
+        Rest("an arrow is out of sight", [.. level.TapOne(frames: 390).Skip(150)]),
+        new("a tap every second", [.. level.TapOne(60), .. level.TapOne(60), .. level.TapOne(60)], 16),
+        new("its arrows in flight", [.. level.Clear(framesForEach: 12)], 16),
+    ];
 }
+
+static Measure RestAtHome(int width, int height)
+{
+    using var stage = new Stage(width, height);
+    stage.OpenRoadMap(level: 30);
+    // The runtime still compiles in the background for some seconds.
+    stage.Run(2400);
+    return Rest($"home, {width} wide", stage.Run(600));
+}
+
+static Measure Rest(string name, Cost[] costs) => new(name, costs, 16) { MaxProcessors = IdleShare * 1000 / 60 };
 
 static Measure[] OpenScreens()
 {

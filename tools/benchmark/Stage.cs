@@ -22,13 +22,14 @@ sealed class Stage : IDisposable
 {
     public const int Width = 540, Height = 960;
 
-    readonly DrawnGame _game = new(Width, Height);
+    readonly DrawnGame _game;
     readonly Random _random = new(7);
     readonly App _app;
     readonly BrannockGameLevel _level;
 
-    public Stage()
+    public Stage(int width = Width, int height = Height)
     {
+        _game = new(width, height);
         _app = _game.App;
         _game.Driver.WithScreens();
         LocalServiceContainer.Register(new PauseService());

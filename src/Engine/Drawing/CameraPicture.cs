@@ -12,13 +12,19 @@ public sealed class CameraPicture(int width, int height) : Picture, IDisposable
 {
     readonly SKPictureRecorder _recorder = new();
     SKPicture? _seen;
+    long _shownIn = -1;
 
     public override Vector2 Size { get; } = new(width, height);
 
     internal bool IsDisposed { get; private set; }
 
+    /// <summary>The area of the window where the picture is shown, in pixels.</summary>
+    internal SKRect ShownAt { get; private set; }
+
     public override void Draw(SKCanvas canvas, SKRect to, Color tint)
     {
+        var place = canvas.TotalMatrix.MapRect(to);
+        (ShownAt, _shownIn) = (_shownIn == Redrawing.Pictures ? SKRect.Union(ShownAt, place) : place, Redrawing.Pictures);
         if (_seen == null)
             return;
         canvas.Save();

@@ -49,8 +49,8 @@ public abstract class Drawable : Component
 
     internal SKRect KeptPixels { get; set; }
 
-    /// <summary>Where it was when it was drawn last, in pixels.</summary>
-    internal SKRect DrawnAt { get; private set; }
+    /// <summary>The area in the last picture of the window, in pixels; empty if the object wasn't visible.</summary>
+    internal SKRect DrawnAt { get; set; }
 
     /// <summary>
     /// A shared object that is shown, such as a mesh, and its version number, which is different after each change.
@@ -74,7 +74,6 @@ public abstract class Drawable : Component
 
     internal void Show(SKCanvas canvas, in View view)
     {
-        DrawnAt = view.RectOf(Room);
         var depth = canvas.SaveCount;
         try
         {
@@ -115,6 +114,7 @@ public abstract class Drawable : Component
     protected void LooksChanged()
     {
         _looks++;
-        Redrawing.Request();
+        if (State.HasFlag(ComponentState.Enabled))
+            Redrawing.Request(Transform);
     }
 }

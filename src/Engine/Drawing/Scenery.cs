@@ -1,4 +1,5 @@
 using Engine.Interface;
+using SkiaSharp;
 
 namespace Engine.Drawing;
 
@@ -32,6 +33,13 @@ sealed class Scenery(World world)
         if (!isSorted)
             _drawables.Sort(BackToFront);
         return _drawables;
+    }
+
+    /// <summary>Clears <see cref="Drawable.DrawnAt"/> of all objects, before a new picture is drawn.</summary>
+    public void ClearDrawnAreas()
+    {
+        foreach (var drawable in _drawables)
+            drawable.DrawnAt = SKRect.Empty;
     }
 
     void Collect()

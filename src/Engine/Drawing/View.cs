@@ -64,5 +64,12 @@ public readonly record struct View
         return new(centre.X - reach.X, centre.Y - reach.Y, centre.X + reach.X, centre.Y + reach.Y);
     }
 
+    /// <summary>Returns whether an object is in the picture, and its area there.</summary>
+    internal bool Sees(Drawable drawable, out SKRect pixels)
+    {
+        pixels = RectOf(drawable.Room);
+        return pixels.IntersectsWith(SKRect.Create(Size.X, Size.Y));
+    }
+
     internal int DistanceOf(Transform transform) => (int)MathF.Round(ToPixels(transform.ToWorld.Translation).Z / DistanceStep);
 }

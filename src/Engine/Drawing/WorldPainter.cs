@@ -12,17 +12,13 @@ sealed class WorldPainter(World world) : IDisposable
     readonly List<Drawable> _seen = [];
     readonly RestingPicture _restingPicture = new();
 
-    /// <summary>
-    /// Whether any camera draws to a picture, so that the world can be visible in other places of the window too.
-    /// </summary>
-    public bool HasPictures => _scenery.Cameras.Exists(static camera => camera.Target != null);
-
     /// <param name="canvas">The canvas of the window.</param>
     /// <param name="isHidden">
     /// Whether the interface covers the whole world in the window. Cameras with a picture of their own draw anyway.
     /// </param>
     public void Draw(SKCanvas canvas, bool isHidden)
     {
+        _scenery.ClearDrawnAreas();
         _cameras.Clear();
         _cameras.AddRange(_scenery.Cameras);
         _cameras.Sort(ByDepth);
@@ -57,10 +53,14 @@ sealed class WorldPainter(World world) : IDisposable
 
     void Look(Camera camera, in View view)
     {
-        var picture = SKRect.Create(view.Size.X, view.Size.Y);
         _seen.Clear();
         foreach (var drawable in _scenery.InOrder(view))
-            if ((camera.LayerMask & 1 << drawable.Object.Layer) != 0 && view.RectOf(drawable.Room).IntersectsWith(picture))
-                _seen.Add(drawable);
+        {
+            if ((camera.LayerMask & 1 << drawable.Object.Layer) == 0 || !view.Sees(drawable, out var pixels))
+                continue;
+            if (camera.Target == null)
+                drawable.DrawnAt = drawable.DrawnAt.IsEmpty ? pixels : SKRect.Union(drawable.DrawnAt, pixels);
+            _seen.Add(drawable);
+        }
     }
 }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine.Drawing;
 using SkiaSharp;
 
@@ -6,11 +7,25 @@ namespace Engine.Interface;
 /// <summary>Draws particles as a part of the interface, in its drawing order. Their lengths are in canvas units.</summary>
 public class CanvasParticles : Graphic
 {
-    public CanvasParticles(Particles particles) => Object.Add(Particles = particles);
+    public CanvasParticles(Particles particles)
+    {
+        Object.Add(Particles = particles);
+        Rect.MovesAlone = true;
+    }
 
     public Particles Particles { get; }
 
-    protected internal override float Reach => Canvas.DesignHeight;
+    protected internal override float Reach
+    {
+        get
+        {
+            if (Particles.Count == 0)
+                return 0;
+            var (room, middle) = (Particles.Room, Transform.Position);
+            var farthest = Vector3.Max(room.Max - middle, middle - room.Min);
+            return MathF.Max(farthest.X, farthest.Y) / Transform.WorldScale.Y;
+        }
+    }
 
     protected internal override void Draw(SKCanvas canvas, SKSize size) => Particles.Show(canvas, new View(Rect));
 }

@@ -22,7 +22,8 @@ public abstract class Graphic : UiComponent
                 return;
             _ownColor = value.WithAlpha(1) == DefaultColor ? null : value;
             _opacity = value.A;
-            Redrawing.Request();
+            if (State.HasFlag(ComponentState.Enabled))
+                Redrawing.Request(Transform);
         }
     }
 
@@ -55,6 +56,21 @@ public abstract class Graphic : UiComponent
 
     /// <summary>Draws into a space whose origin is the rectangle's upper left corner, y down, in canvas units.</summary>
     protected internal abstract void Draw(SKCanvas canvas, SKSize size);
+
+    /// <summary>Sets a field that affects only the appearance of this element, and requests a new picture of it if the value has changed.</summary>
+    protected void SetAlone<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value))
+            return;
+        field = value;
+        RequestAlone();
+    }
+
+    /// <summary>Requests a new picture of this element only.</summary>
+    protected void RequestAlone() => Redrawing.Request(DrawnAt);
+
+    /// <summary>Requests a new picture of a part of this element, in canvas units from its upper left corner, with y down.</summary>
+    protected void RequestPart(SKRect part) => Redrawing.Request(new PlacedRect(Rect).Bounds(part));
 
     internal void Draw(SKCanvas canvas, SKSize size, float fade)
     {

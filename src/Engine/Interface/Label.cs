@@ -76,6 +76,11 @@ public class Label : Graphic, IPreferredSize, IAligned
     /// <inheritdoc cref="TextLayout.Size"/>
     public float DrawnSize => LayoutIn(new(Rect.Width, Rect.Height)).Size;
 
+    /// <summary>The overhang of a text that is larger than the element, and a line more for accents, descenders and outlines.</summary>
+    protected internal override float Reach => _layout is { } layout && _laidOutFor == new SKSize(Rect.Width, Rect.Height)
+        ? MathF.Max(0, MathF.Max(layout.Width - Rect.Width, layout.Height - Rect.Height)) + Style.LineHeight
+        : base.Reach;
+
     protected internal override bool IsOneShape => Look is not { OutlineWidth: > 0 };
 
     protected internal override void Draw(SKCanvas canvas, SKSize size)

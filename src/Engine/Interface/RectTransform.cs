@@ -14,6 +14,12 @@ public sealed class RectTransform : Transform
 
     internal RectTransform(SceneObject owner) : base(owner) { }
 
+    /// <summary>
+    /// Whether no other element changes its appearance when this one moves or gets another colour, so that only the area around
+    /// it has to be drawn again. Useful for what moves while everything else rests.
+    /// </summary>
+    public bool MovesAlone { get; set; }
+
     public Vector2 AnchorMin { get => _anchorMin; set => Resize(ref _anchorMin, value); }
     public Vector2 AnchorMax { get => _anchorMax; set => Resize(ref _anchorMax, value); }
 

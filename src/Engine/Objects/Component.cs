@@ -30,8 +30,10 @@ public abstract class Component
             if (field == value)
                 return;
             field = value;
-            Redrawing.Request();
-            _object?.World?.RefreshEnabled(this);
+            if (_object is null)
+                return;
+            Redrawing.Request(_object);
+            _object.World?.RefreshEnabled(this);
         }
     } = true;
 

@@ -63,7 +63,7 @@ public sealed class SceneObject
             if (field == value || IsDestroyed)
                 return;
             field = value;
-            Redrawing.Request();
+            Redrawing.Request(this);
             if (Parent != null)
                 Layout.RequestGroupsOf(Parent);
             if (Parent is null || Parent.IsActiveInTree)
@@ -91,7 +91,6 @@ public sealed class SceneObject
             Transform.Moved();
             if (Parent != null)
                 Layout.RequestGroupsOf(Parent);
-            Redrawing.Request();
         }
     }
 
@@ -115,7 +114,7 @@ public sealed class SceneObject
         component.Attach(this);
         _components.Add(component);
         World?.ComponentAdded(component);
-        Redrawing.Request();
+        Redrawing.Request(this);
         return component;
     }
 
@@ -264,7 +263,7 @@ public sealed class SceneObject
         Detach();
         if (parent != null)
             Layout.RequestGroupsOf(parent);
-        Redrawing.Request();
+        Redrawing.Request(this);
     }
 
     public override string ToString() => Path;

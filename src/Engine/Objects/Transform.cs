@@ -129,12 +129,6 @@ public class Transform
 
     public override string ToString() => Object.Path;
 
-    /// <summary>
-    /// Whether nothing else changes its appearance when the object moves, so that only the area around it has to be drawn again.
-    /// Useful for what moves while everything else rests.
-    /// </summary>
-    public bool MovesAlone { get; set; }
-
     /// <summary>Invalidates the world matrix after anything that it depends on has changed, on the object or an ancestor.</summary>
     internal void Moved()
     {

@@ -32,7 +32,7 @@ public sealed class World
         RootList.Add(root);
         root.Enter(this);
         ActivityChanged(root);
-        Redrawing.Request();
+        Redrawing.Request(root);
         return root;
     }
 

@@ -15,35 +15,63 @@ public sealed class BandPainter : IDisposable
     const int BandsPerThread = 3;
     const int LowestBand = 16;
 
+    /// <summary>The largest area that is drawn by one thread, as waking the others would take longer.</summary>
+    const int MaxPixelsAlone = 400_000;
+
     static readonly int Threads = Math.Clamp(Environment.ProcessorCount, 1, 8);
 
     readonly SKPictureRecorder _recorder = new();
     readonly Action<int> _drawBand;
     readonly List<(SKSurface Surface, SKCanvas Canvas)> _bands = [];
     PixelMemory _memory;
+    IReadOnlyList<SKRectI> _parts = [];
     SKPicture? _picture;
     int _rows;
 
-    public BandPainter() => _drawBand = band => _bands[band].Canvas.DrawPicture(_picture);
+    public BandPainter() => _drawBand = DrawBand;
 
-    public void Draw(in PixelMemory memory, Action<SKCanvas> draw) => Draw(memory, SKRectI.Create(memory.Width, memory.Height), draw);
+    public void Draw(in PixelMemory memory, Action<SKCanvas> draw) => Draw(memory, [SKRectI.Create(memory.Width, memory.Height)], draw);
 
-    /// <param name="part">The part to draw. The rest of the memory stays unchanged.</param>
-    public void Draw(in PixelMemory memory, SKRectI part, Action<SKCanvas> draw)
+    /// <param name="parts">The parts to draw. The rest of the memory stays unchanged.</param>
+    public void Draw(in PixelMemory memory, IReadOnlyList<SKRectI> parts, Action<SKCanvas> draw)
     {
         if (_memory != memory)
             Divide(memory);
+        _parts = parts;
+        var all = parts.Count == 0 ? SKRectI.Empty : parts.Aggregate(SKRectI.Union);
         var canvas = _recorder.BeginRecording(new SKRect(0, 0, memory.Width, memory.Height), useRTree: true);
-        canvas.ClipRect(part);
+        canvas.ClipRect(all);
         draw(canvas);
         using (_picture = _recorder.EndRecording())
-            Parallel.For(part.Top / _rows, Math.Min((part.Bottom - 1) / _rows + 1, _bands.Count), _drawBand);
+            DrawBands(all.Top / _rows, Math.Min((all.Bottom - 1) / _rows + 1, _bands.Count));
     }
 
     public void Dispose()
     {
         Forget();
         _recorder.Dispose();
+    }
+
+    void DrawBands(int first, int end)
+    {
+        if (_parts.Sum(static part => part.Width * part.Height) > MaxPixelsAlone)
+            Parallel.For(first, end, _drawBand);
+        else
+            for (var i = first; i < end; i++)
+                DrawBand(i);
+    }
+
+    void DrawBand(int index)
+    {
+        var canvas = _bands[index].Canvas;
+        foreach (var part in _parts)
+        {
+            canvas.Save();
+            canvas.ClipRect(part);
+            if (!canvas.IsClipEmpty)
+                canvas.DrawPicture(_picture);
+            canvas.Restore();
+        }
     }
 
     void Divide(in PixelMemory memory)

@@ -35,8 +35,8 @@ abstract unsafe class DrawnWindow : IDisposable
     public int FrameMilliseconds { get; protected set; } = 16;
 
     /// <summary>Draws the picture and shows it.</summary>
-    /// <param name="part">The part that has changed. The rest may be drawn again or kept.</param>
-    public abstract void Show(Action<SKCanvas> draw, SKRectI part);
+    /// <param name="parts">The parts that have changed. The rest may be drawn again or kept.</param>
+    public abstract void Show(Action<SKCanvas> draw, IReadOnlyList<SKRectI> parts);
 
     /// <summary>Called when the window is first shown on a display, or moved to another one.</summary>
     public virtual void FollowDisplay() { }

@@ -218,7 +218,7 @@ public sealed unsafe class GameWindow : IDisposable
             _app.Step(seconds);
             _input.FollowWish();
             if (Redrawing.IsDue)
-                _window.Show(_draw, _app.DirtyRect);
+                _window.Show(_draw, _app.DirtyParts);
             if (now >= _placeDue)
             {
                 _placeDue = TimeSpan.MaxValue;

@@ -46,7 +46,7 @@ sealed unsafe class OpenGlWindow : DrawnWindow
     public bool IsEmulated => Emulators.Any(_renderer.Contains);
 
     // The last picture is lost once it has been shown, so everything is drawn each time.
-    public override void Show(Action<SKCanvas> draw, SKRectI part)
+    public override void Show(Action<SKCanvas> draw, IReadOnlyList<SKRectI> parts)
     {
         draw(SurfaceOfThisSize().Canvas);
         _skia!.Flush(submit: true);

@@ -19,7 +19,7 @@ sealed unsafe class ProcessorWindow : DrawnWindow
 
     public override string Way => "the processor";
 
-    public override void Show(Action<SKCanvas> draw, SKRectI part)
+    public override void Show(Action<SKCanvas> draw, IReadOnlyList<SKRectI> parts)
     {
         // SDL replaces the surface whenever the size of the window has changed.
         var surface = SDL_GetWindowSurface(Handle);
@@ -27,10 +27,11 @@ sealed unsafe class ProcessorWindow : DrawnWindow
             throw new WindowException();
         var memory = new PixelMemory(surface->pixels, surface->pitch, surface->w, surface->h, ToSkia(surface->format));
         if (_memory != memory)
-            (_memory, part) = (memory, SKRectI.Create(memory.Width, memory.Height));
-        _painter.Draw(memory, part, draw);
-        var drawn = new SDL_Rect { x = part.Left, y = part.Top, w = part.Width, h = part.Height };
-        SDL_UpdateWindowSurfaceRects(Handle, &drawn, 1);
+            (_memory, parts) = (memory, [SKRectI.Create(memory.Width, memory.Height)]);
+        _painter.Draw(memory, parts, draw);
+        SDL_Rect[] drawn = [.. parts.Select(static part => new SDL_Rect { x = part.Left, y = part.Top, w = part.Width, h = part.Height })];
+        fixed (SDL_Rect* first = drawn)
+            SDL_UpdateWindowSurfaceRects(Handle, first, drawn.Length);
     }
 
     public override void Dispose()

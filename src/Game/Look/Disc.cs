@@ -41,6 +41,8 @@ public sealed class CornerDisc : Disc
 
     public Label Number { get; } = new Heading { FontSize = TextSize, Place = Place.Fill(left: 4, right: 4) };
 
+    protected override float Reach => RingWidth;
+
     protected override void Draw(SKCanvas canvas, SKSize size)
     {
         canvas.FillCircle(size.Width / 2, size.Height / 2, size.Height / 2 + RingWidth, Surface.Behind(this).Color.Now);

@@ -73,6 +73,8 @@ public abstract class FaceButton : Button
     {
         public Surface Surface => button.Surface;
 
+        protected override float Reach => SoftShadow.Button.Reach;
+
         protected override void Draw(SKCanvas canvas, SKSize size)
         {
             var face = SKRect.Create(0, button._lip * button.Depth, size.Width, size.Height - button._lip);

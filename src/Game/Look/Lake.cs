@@ -18,7 +18,7 @@ public sealed class Lake : Graphic, ISurfaced
     static readonly ThemeColor Sky = new(DesignToken.At("scene.dark.sky")[0], DesignToken.At("scene.light.sky")[0]);
     static readonly SKPaint Paint = new() { IsAntialias = true };
 
-    /// <summary>Whether the reeds move in the wind, while the player looks. Then the screen is drawn again and again.</summary>
+    /// <summary>Whether the reeds move in the wind, while the player looks. Then their surroundings are drawn again and again.</summary>
     public bool Sways { get; set; }
 
     public Surface Surface { get; } = Surface.Screen with { Color = Sky };
@@ -27,8 +27,13 @@ public sealed class Lake : Graphic, ISurfaced
 
     protected override void OnFrame()
     {
-        if (Sways && IsInSight && App.Current.IsFocused && (long)(Time.RealNow * PicturesPerSecond) != (long)((Time.RealNow - Time.RealDelta) * PicturesPerSecond))
-            Redrawing.Request();
+        if (!Sways || !IsInSight || !App.Current.IsFocused || (long)(Time.RealNow * PicturesPerSecond) == (long)((Time.RealNow - Time.RealDelta) * PicturesPerSecond))
+            return;
+        var reeds = Reed.AreaAtLeft;
+        reeds.Offset(0, Rect.Size.Y - Canvas.DesignHeight);
+        RequestPart(reeds);
+        reeds.Offset(Rect.Size.X - reeds.Width, 0);
+        RequestPart(reeds);
     }
 
     protected override void Draw(SKCanvas canvas, SKSize size)

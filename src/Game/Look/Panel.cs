@@ -7,6 +7,7 @@ namespace Look;
 public sealed class Panel : Card
 {
     protected override bool IsOneShape => false;
+    protected override float Reach => 0;
 
     protected override void Draw(SKCanvas canvas, SKSize size)
     {

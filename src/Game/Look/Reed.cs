@@ -8,6 +8,9 @@ sealed class Reed
     const float Bottom = 1590, Width = 7, CattailWidth = 18, CattailLength = 70, CattailLean = 5;
     const float SwaySeconds = 5, Sway = 6;
 
+    /// <summary>The area that the reeds at the left edge take up while they sway.</summary>
+    public static readonly SKRect AreaAtLeft = new(0, 1085, 210, Bottom);
+
     static readonly Reed[] Left =
     [
         new(4, 1148, 15), new(18, 1102, 17, hasCattail: true), new(32, 1180, 22), new(56, 1250, 25), new(70, 1221, 27, hasCattail: true),

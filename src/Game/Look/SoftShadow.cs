@@ -37,6 +37,9 @@ sealed class SoftShadow
     /// <summary>Creates a glow that is equally wide on all sides.</summary>
     public SoftShadow(float blur, Color color) => (_blur, _color) = (blur, color);
 
+    /// <summary>The distance from the element up to which the shadow is visible.</summary>
+    public float Reach => _blur + MathF.Max(MathF.Abs(_offset.X), MathF.Abs(_offset.Y));
+
     /// <summary>Draws the part of the shadow that an opaque element doesn't cover.</summary>
     /// <param name="canvas">A canvas that is scaled to canvas units.</param>
     /// <param name="rect">The rectangle of the element.</param>

@@ -43,6 +43,8 @@ partial class ComboView
                 new Area { Place = Place.At(235, 20, 0, 0), Children = [_titleEffect] },
             ],
         });
+        foreach (var moving in (ReadOnlySpan<UiComponent>)[_scaledTarget, count, title])
+            moving.Rect.MovesAlone = true;
         var hurry = new Clip("BeforeHide", Hurries).Scale(title.Transform, (0, 1), (Hurries / 4, 0.92f), (Hurries / 2, 1), (3 * Hurries / 4, 0.92f), (Hurries, 1));
         _animator = new(Object.Add(new StateMachine
         {

@@ -110,7 +110,6 @@ public sealed unsafe class GameWindowTests : IDisposable
         for (var i = 0; i < 60; i++)
             Lay(Shape.Rectangle(0.5f, 0.5f, corner: 0), new(i % 6 - 2.5f, i / 6 - 4.5f, 10));
         var mover = Lay(Shape.Circle(1), new(1, 1, 9));
-        mover.MovesAlone = true;
         _game.App.World.Add(new Canvas { Children = [new Disc(drawn) { Place = Place.At(100, 1700, 100, 100) }] });
         var count = 0;
         Action[] steps =

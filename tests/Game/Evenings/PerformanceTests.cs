@@ -31,6 +31,16 @@ public sealed class PerformanceTests : IDisposable
     }
 
     [Fact]
+    public void AnArrowOutsideOfTheWindowIsNotDrawn()
+    {
+        _game.SetLevels("\"Value\": 10", "aAbB");
+        _game.Play();
+        PlayedGame.Tap("B");
+        Assert.NotEqual(0, CountPictures(seconds: 2.5f));
+        Assert.Equal(0, CountPictures(seconds: 4));
+    }
+
+    [Fact]
     public void SomeDecorationIsSwitchedOffOnSlowMachines()
     {
         _game.Play();

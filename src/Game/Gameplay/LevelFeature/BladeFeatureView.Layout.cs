@@ -27,7 +27,6 @@ public sealed partial class BladeFeatureView
         shaken.Transform.LocalEuler = BoardPose.LyingFlat;
 
         var turning = shaken.Add(new SceneObject("Turning"));
-        turning.Transform.MovesAlone = true;
         var (light, dark) = (Add(FeatureShapes.BladeLight), Add(FeatureShapes.BladeDark));
         light.Object.Add(new BoardColorToggleTheme(new(Token("dark")[0], Token("light")[0]), color => light.Color = color));
         dark.Object.Add(new BoardColorToggleTheme(new(Token("dark")[1], Token("light")[1]), color => dark.Color = color));

@@ -23,7 +23,7 @@ sealed class Countdown : Graphic
     public void Show(float left, float whole)
     {
         _seconds.Text = $"{MathF.Ceiling(left)}";
-        Redrawing.Set(ref _share, left / whole);
+        SetAlone(ref _share, left / whole);
     }
 
     protected override void Draw(SKCanvas canvas, SKSize size)

@@ -23,5 +23,10 @@ partial class LevelStepsCounter
         Add(_card = new(new Row { Children = [new Icon("moves", IconSize) { Tone = Tone.Text2 }, _window] }));
     }
 
-    static Number Digits() => new() { Style = TextStyles.Number with { RunningDigits = true }, Place = Place.Centre(WindowWidth, WindowHeight) };
+    static Number Digits()
+    {
+        var digits = new Number { Style = TextStyles.Number with { RunningDigits = true }, Place = Place.Centre(WindowWidth, WindowHeight) };
+        digits.Rect.MovesAlone = true;
+        return digits;
+    }
 }

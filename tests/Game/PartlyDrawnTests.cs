@@ -1,0 +1,39 @@
+using GameTests.UI.Screens;
+using Start;
+
+namespace GameTests;
+
+/// <summary>Tests that all visible changes are drawn, and little else.</summary>
+public class PartlyDrawnTests
+{
+    public static TheoryData<string> Screens => [.. FilledScreens.Keys()];
+
+    /// <summary>Covers flying and blocked arrows, dots, trails, shaking features, the timer of the combo and pulsing boosters.</summary>
+    [Fact]
+    public void TheBoardIsDrawnCorrectlyWhileArrowsMove()
+    {
+        using var game = new PlayedGame();
+        using var picture = new PartlyDrawnPicture();
+        game.Driver.AtLevel(30);
+        game.Play();
+        picture.Run(game.Driver, frames: 60);
+        foreach (var arrow in PlayedGame.Board.Revedo.Take(20).ToArray())
+        {
+            arrow.OnClick();
+            picture.Run(game.Driver, frames: 17);
+        }
+        picture.Run(game.Driver, frames: 600);
+        Assert.InRange(picture.WholePictures, 1, 200);
+    }
+
+    /// <summary>Covers everything that moves all the time, such as reeds and demonstrations.</summary>
+    [Theory]
+    [MemberData(nameof(Screens))]
+    public async Task EveryScreenIsDrawnCorrectlyWhileItWaits(string key)
+    {
+        using var board = new BoardGame();
+        using var picture = new PartlyDrawnPicture();
+        await FilledScreens.Open(board, key);
+        picture.Run(board.Driver, frames: 150);
+    }
+}
