@@ -1,5 +1,4 @@
 using GameTests.UI.Screens;
-using Start;
 
 namespace GameTests;
 
