@@ -3,8 +3,8 @@ using Engine.Saving;
 namespace Driver;
 
 /// <summary>
-/// An in-memory save folder that throws after a given number of steps. Writing half a file is a step of its own, and so is moving
-/// a file although the call fails.
+/// An in-memory save folder that throws after a given number of steps. A failed write leaves the file empty, half written or
+/// complete, and a failed move can have moved the file.
 /// </summary>
 public sealed class BrittleFolder : ISaveFolder
 {

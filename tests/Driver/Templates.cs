@@ -11,14 +11,17 @@ namespace Driver;
 public static class Templates
 {
     const BindingFlags AllOwn = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
-    const float RoomAround = 1.2f;
+
+    /// <summary>The height and width of the view, compared to those of the template in it.</summary>
+    const float ViewScale = 1.2f;
+
     const float CameraHeight = 50;
 
     /// <summary>The background. It contrasts with light and dark templates, and none is entirely of this colour.</summary>
     static readonly Color Ground = Color.Parse("#4A5A63");
 
     static readonly NullabilityInfoContext Nullability = new();
-    static readonly Dictionary<Type, FieldInfo[]> Needed = [];
+    static readonly Dictionary<Type, FieldInfo[]> RequiredFields = [];
 
     /// <summary>Creates an instance and makes it visible, on a canvas or in front of a camera.</summary>
     public static SceneObject Show(this GameDriver game, string key)
@@ -28,13 +31,13 @@ public static class Templates
         game.App.World.Add(template.Transform is RectTransform ? new Canvas().Object : new SceneObject("Stage")).Add(template);
         game.Run(1);
 
-        var room = Box.Empty;
+        var bounds = Box.Empty;
         foreach (var drawable in template.FindAll<Drawable>())
             if (!drawable.Room.IsEmpty)
-                room = room.With(drawable.Room.Min).With(drawable.Room.Max);
-        if (!room.IsEmpty)
-            camera.Zoom = RoomAround * Math.Max(room.Size.Z, room.Size.X / camera.Aspect) / 2;
-        camera.Transform.Position = (room.IsEmpty ? Vector3.Zero : room.Centre) + Vector3.UnitY * CameraHeight;
+                bounds = bounds.With(drawable.Room.Min).With(drawable.Room.Max);
+        if (!bounds.IsEmpty)
+            camera.Zoom = ViewScale * Math.Max(bounds.Size.Z, bounds.Size.X / camera.Aspect) / 2;
+        camera.Transform.Position = (bounds.IsEmpty ? Vector3.Zero : bounds.Centre) + Vector3.UnitY * CameraHeight;
         camera.Transform.LocalEuler = new(90, 0, 0);
         return template;
     }
@@ -50,18 +53,18 @@ public static class Templates
             component.Object.Active = true;
         game.Step();
 
-        return [.. components.SelectMany(component => NeededBy(component.GetType())
+        return [.. components.SelectMany(component => RequiredFieldsOf(component.GetType())
             .Where(field => field.GetValue(component) == null)
             .Select(field => $"{component.Object.Path}: {component.GetType().Name}.{NameOf(field)} is empty"))];
     }
 
-    static FieldInfo[] NeededBy(Type type)
+    static FieldInfo[] RequiredFieldsOf(Type type)
     {
-        if (Needed.TryGetValue(type, out var fields))
+        if (RequiredFields.TryGetValue(type, out var fields))
             return fields;
         var own = type.GetFields(AllOwn)
             .Where(field => !field.FieldType.IsValueType && Nullability.Create(field).ReadState == NullabilityState.NotNull && !FillsItself(field));
-        return Needed[type] = [.. own, .. type == typeof(Component) ? [] : NeededBy(type.BaseType!)];
+        return RequiredFields[type] = [.. own, .. type == typeof(Component) ? [] : RequiredFieldsOf(type.BaseType!)];
     }
 
     /// <summary>Whether the field belongs to a property whose getter has code of its own, which can set the field.</summary>

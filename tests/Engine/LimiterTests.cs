@@ -13,19 +13,19 @@ public sealed class LimiterTests
     public void LoudSoundsAreTurnedDownSmoothlyAndOthersStayUnchanged(int channels)
     {
         var mix = Enumerable.Range(0, 4 * Second).SelectMany(time => Enumerable.Range(1, channels).Select(channel => Level(time) / channel)).ToArray();
-        var heard = Limit(mix, channels);
-        Assert.InRange(heard.Max(Math.Abs), 0.99f * Limiter.Ceiling, 1.00001f * Limiter.Ceiling);
+        var output = Limit(mix, channels);
+        Assert.InRange(output.Max(Math.Abs), 0.99f * Limiter.Ceiling, 1.00001f * Limiter.Ceiling);
 
-        var delay = Array.FindIndex(heard, static sample => sample != 0);
+        var delay = Array.FindIndex(output, static sample => sample != 0);
         Assert.InRange(delay, 0, channels * Second / 100);
         var before = 1f;
         for (var i = 0; i < mix.Length - delay; i++)
         {
-            var gain = heard[i + delay] / mix[i];
+            var gain = output[i + delay] / mix[i];
             // The gain is the same for all channels. It falls quickly, but not in one step, and rises slowly.
             Assert.InRange(gain - before, i % channels == 0 ? -0.01f : -0.00001f, 0.00005f);
             if (i / channels is < Second / 2 or > 3 * Second)
-                Assert.Equal(mix[i], heard[i + delay]);
+                Assert.Equal(mix[i], output[i + delay]);
             before = gain;
         }
     }
@@ -44,15 +44,15 @@ public sealed class LimiterTests
     /// <summary>Runs the limiter over the samples in blocks of random length, as audio devices request them.</summary>
     static float[] Limit(float[] mix, int channels)
     {
-        var heard = mix.ToArray();
+        var output = mix.ToArray();
         var limiter = new Limiter();
         var random = new Random(1);
-        for (var left = heard.AsSpan(); left.Length > 0;)
+        for (var left = output.AsSpan(); left.Length > 0;)
         {
             var block = Math.Min(channels * random.Next(1, 1500), left.Length);
             limiter.Run(left[..block], channels);
             left = left[block..];
         }
-        return heard;
+        return output;
     }
 }

@@ -9,52 +9,52 @@ public sealed class LoudspeakerTests : IDisposable
 {
     const int Rate = 8000;
 
-    /// <summary>The number of recorded bytes to wait for. It is longer than a short hum.</summary>
-    const int Enough = 44100 * 4 / 3;
+    /// <summary>The number of recorded bytes to wait for: a third of a second, which is longer than a short hum.</summary>
+    const int BytesAwaited = 44100 * 4 / 3;
 
-    readonly string _record = Path.GetTempFileName();
+    readonly string _recording = Path.GetTempFileName();
 
-    public void Dispose() => File.Delete(_record);
+    public void Dispose() => File.Delete(_recording);
 
     [Fact]
     public void EqualSoundsInOneFramePlayOnceAndManySoundsStayBelowTheCeiling()
     {
         SoundClip[] hums = [.. Enumerable.Range(0, 10).Select(static _ => Hum(0.25f))];
-        Assert.Equal(0.4, Heard(hums[0], hums[0]), 0.03);
-        Assert.Equal(0.8, Heard(hums[0], hums[1]), 0.03);
-        Assert.Equal(Limiter.Ceiling, Heard(hums), 0.03);
+        Assert.Equal(0.4, LoudestOf(hums[0], hums[0]), 0.03);
+        Assert.Equal(0.8, LoudestOf(hums[0], hums[1]), 0.03);
+        Assert.Equal(Limiter.Ceiling, LoudestOf(hums), 0.03);
         // The negative half of the wave shows that the sound was turned down, not clipped.
-        Assert.Equal(-Limiter.Ceiling / 2, RecordSince(0).Min(), 0.03);
+        Assert.Equal(-Limiter.Ceiling / 2, SamplesSince(0).Min(), 0.03);
 
-        float Heard(params SoundClip[] clips)
+        float LoudestOf(params SoundClip[] clips)
         {
-            PlayOnRecord(clips, PlayUntilEnough);
-            return RecordSince(0).Max();
+            PlayRecorded(clips, PlayUntilRecorded);
+            return SamplesSince(0).Max();
         }
     }
 
     [Fact]
-    public void AMinimisedGameIsSilentUntilItIsRestored() => PlayOnRecord([Hum(30)], game =>
+    public void AMinimisedGameIsSilentUntilItIsRestored() => PlayRecorded([Hum(30)], game =>
     {
-        PlayUntilEnough(game);
+        PlayUntilRecorded(game);
         game.App.SetPaused(true);
         // Sound that was already buffered is still recorded.
-        PlayUntilEnough(game);
-        var minimised = new FileInfo(_record).Length;
-        PlayUntilEnough(game);
-        Assert.Equal(0, RecordSince(minimised).Max());
+        PlayUntilRecorded(game);
+        var minimisedAt = new FileInfo(_recording).Length;
+        PlayUntilRecorded(game);
+        Assert.Equal(0, SamplesSince(minimisedAt).Max());
 
-        var restored = new FileInfo(_record).Length;
+        var restoredAt = new FileInfo(_recording).Length;
         game.App.SetPaused(false);
-        PlayUntilEnough(game);
-        Assert.Equal(0.4, RecordSince(restored).Max(), 0.03);
+        PlayUntilRecorded(game);
+        Assert.Equal(0.4, SamplesSince(restoredAt).Max(), 0.03);
     });
 
     /// <summary>Plays the clips in the same frame on a loudspeaker that records into a file.</summary>
-    void PlayOnRecord(SoundClip[] clips, Action<GameDriver> play)
+    void PlayRecorded(SoundClip[] clips, Action<GameDriver> play)
     {
         SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "disk"u8);
-        SDL_SetHint(SDL_HINT_AUDIO_DISK_OUTPUT_FILE, _record);
+        SDL_SetHint(SDL_HINT_AUDIO_DISK_OUTPUT_FILE, _recording);
         using var loudspeaker = new Loudspeaker();
         using var game = new GameDriver(change: platform => platform with { Loudspeaker = loudspeaker });
         // Paused, so that the sounds start together however long this takes.
@@ -65,10 +65,10 @@ public sealed class LoudspeakerTests : IDisposable
         play(game);
     }
 
-    void PlayUntilEnough(GameDriver game)
+    void PlayUntilRecorded(GameDriver game)
     {
-        var end = new FileInfo(_record).Length + Enough;
-        for (var frame = 0; frame < 1000 && new FileInfo(_record).Length < end; frame++)
+        var end = new FileInfo(_recording).Length + BytesAwaited;
+        for (var frame = 0; frame < 1000 && new FileInfo(_recording).Length < end; frame++)
         {
             game.Step();
             Thread.Sleep(10);
@@ -76,8 +76,8 @@ public sealed class LoudspeakerTests : IDisposable
     }
 
     /// <summary>Returns the recorded samples from this byte on, from -1 to 1.</summary>
-    IEnumerable<float> RecordSince(long position) =>
-        MemoryMarshal.Cast<byte, short>(File.ReadAllBytes(_record).AsSpan((int)position)).ToArray().Select(static sample => sample / (float)short.MaxValue);
+    IEnumerable<float> SamplesSince(long position) =>
+        MemoryMarshal.Cast<byte, short>(File.ReadAllBytes(_recording).AsSpan((int)position)).ToArray().Select(static sample => sample / (float)short.MaxValue);
 
     /// <summary>Creates a hum that fades in and out. Its wave reaches 0.4 upwards and half of that downwards.</summary>
     static SoundClip Hum(float seconds)

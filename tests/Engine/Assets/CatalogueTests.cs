@@ -13,6 +13,7 @@ public class CatalogueTests
         using var game = new GameDriver();
         var catalogue = game.App.Catalogue;
         catalogue.Register(typeof(CatalogueTests).Assembly);
+        // Registering an assembly again must change nothing.
         catalogue.Register(typeof(CatalogueTests).Assembly);
 
         var lamp = catalogue.Make<Lamp>("Test/Lamp 1.prefab");

@@ -69,14 +69,14 @@ public class CameraControlTests
         var seen = stage.Camera.WindowToWorld(new(450, 150, 0));
 
         stage.Game.Wheel(new(450, 150), 2);
-        Assert.Equal(2, zoom.Fingers);
+        Assert.Equal(2, zoom.Fingers);      // the wheel counts as two fingers
         Assert.InRange(stage.Camera.Zoom, zoom.Target + 0.1f, 2.99f);
         stage.Game.Run(1);
         Assert.Equal(zoom.Target, stage.Camera.Zoom);
         Assert.Equal(0, zoom.Fingers);
         Near(seen, stage.Camera.WindowToWorld(new(450, 150, 0)));
-        Assert.Equal(61, updates, tolerance: 1);
-        Assert.InRange(zooms.Count, 3, 7);
+        Assert.Equal(61, updates, tolerance: 1);        // one in each frame
+        Assert.InRange(zooms.Count, 3, 7);              // only noticeable changes
 
         stage.Game.Wheel(new(450, 150), 1);
         var place = zoom.Transform.Position;

@@ -46,7 +46,8 @@ public class MeshTests
 
         void Fill(float z)
         {
-            // The mesh consists of two squares. The second is also tested turned over, which makes it invisible.
+            // Two squares that meet within a pixel, where a seam would show. A third one covers the first, but is turned over,
+            // which makes it invisible.
             var places = new Vector3[] { new(-1, 0, z - 1), new(-1, 0, z), new(0.003f, 0, z), new(0.003f, 0, z - 1) };
             var step = new Vector3(1.003f, 0, 0);
             SKColor[] colors = [.. Enumerable.Repeat(Blue.ToSkia(), 4), .. Enumerable.Repeat(Red.ToSkia(), 4), .. Enumerable.Repeat(Gold.ToSkia(), 4)];

@@ -149,13 +149,14 @@ public class WorldPictureTests
         stage.LaySquare(Blue).Object.SetParent(pair, keepPose: false);
         if (restsBefore)
         {
+            // The cache must keep neither an object that is gone nor the picture of another zoom.
             var passing = AddHook(stage, new(2.7f, 0, 2.2f), Red);
-            DrawUntilCalm(stage);
+            DrawUntilCached(stage);
             passing.Destroy();
             stage.Camera.Zoom += 1;
             stage.Game.Shot().Dispose();
             stage.Camera.Zoom -= 1;
-            DrawUntilCalm(stage);
+            DrawUntilCached(stage);
         }
 
         block.Color = Blue.WithAlpha(0.5f);                                 // the number must stay visible on top
@@ -175,7 +176,7 @@ public class WorldPictureTests
         return line;
     }
 
-    static void DrawUntilCalm(BoardStage stage)
+    static void DrawUntilCached(BoardStage stage)
     {
         for (var i = 0; i < 20; i++)
             stage.Game.Shot().Dispose();

@@ -58,9 +58,9 @@ public class PointerTests
         using var game = new GameDriver();
         var calls = new List<string>();
         Button inner;
-        var outer = Way("outer");
+        var outer = NewButton("outer");
         game.Show(outer);
-        game.Show(new Area { TakesRays = true, Children = [inner = Way("inner")] });
+        game.Show(new Area { TakesRays = true, Children = [inner = NewButton("inner")] });
         inner.Clicked += inner.Object.Parent!.Destroy;
 
         inner.Interactable = false;
@@ -73,7 +73,7 @@ public class PointerTests
         game.Press(key);
         Assert.Equal(["inner", "outer"], calls);
 
-        Button Way(string name)
+        Button NewButton(string name)
         {
             var button = new Button { Place = Place.Centre(100, 100), TakesEscape = key == Key.Escape, TakesEnter = key == Key.Enter };
             button.Clicked += () => calls.Add(name);
@@ -204,6 +204,7 @@ public class PointerTests
     /// </summary>
     /// <param name="delay">The seconds until the second button appears.</param>
     /// <param name="pause">The seconds between two clicks.</param>
+    /// <param name="distance">The distance between two clicks, in pixels.</param>
     [Theory]
     [InlineData(0, 0.25f, 0, false)]
     [InlineData(1, 1.4f, 0, false)]
@@ -211,23 +212,24 @@ public class PointerTests
     [InlineData(0, 0.25f, 30, true)]
     [InlineData(0.1f, 0.25f, 30, false)]
     [InlineData(0.1f, 0.5f, 30, true)]
-    public void AButtonThatAppearsUnderAClickingPointerIgnoresTheClicks(float delay, float pause, float way, bool isMeant)
+    public void AButtonThatAppearsUnderAClickingPointerIgnoresTheClicks(float delay, float pause, float distance, bool isMeant)
     {
-        foreach (var leadsOn in new[] { false, true })
+        // A button that Enter clicks is the expected next step, so it accepts all clicks.
+        foreach (var takesEnter in new[] { false, true })
         {
             using var game = new GameDriver();
             var clicks = 0;
-            var second = new Button { Place = Place.Centre(400, 200), TakesEnter = leadsOn, Active = false };
+            var second = new Button { Place = Place.Centre(400, 200), TakesEnter = takesEnter, Active = false };
             second.Clicked += () => clicks++;
             var first = new Button { Place = Place.Centre(400, 200) };
             first.Clicked += () => Wait.Seconds(delay).OnCompleted(() => second.Active = true);
             game.Show(new Area { Children = [first, second] });
             for (var click = 0; click < 4; click++)
             {
-                game.Click(GameDriver.MiddleOf(first) + new Vector2(click * way, 0));
+                game.Click(GameDriver.MiddleOf(first) + new Vector2(click * distance, 0));
                 game.Run(pause - GameDriver.FrameSeconds);
             }
-            Assert.Equal(isMeant || leadsOn, clicks > 0);
+            Assert.Equal(isMeant || takesEnter, clicks > 0);
         }
     }
 

@@ -30,10 +30,10 @@ public class ScrollViewTests
         game.Move(GameDriver.MiddleOf(view) + new Vector2(0, 100));
         game.Run(0.5f);
         game.Release();
-        var letGo = view.Position;
+        var released = view.Position;
         game.Run(1);
-        Assert.True(letGo < atRest);
-        Assert.Equal(letGo, view.Position, 0.002f);
+        Assert.True(released < atRest);
+        Assert.Equal(released, view.Position, 0.002f);
     }
 
     [Theory]
@@ -59,16 +59,16 @@ public class ScrollViewTests
     {
         using var game = new GameDriver();
         var (view, _) = ShowRows(game, 20);
-        var told = new List<float>();
-        view.Scrolled += told.Add;
+        var positions = new List<float>();
+        view.Scrolled += positions.Add;
 
         view.Position = -0.7f;
         game.Step();
         view.Position = 1.15f;
         game.Step();
-        Assert.Equal(2, told.Count);
-        Assert.Equal(-0.7f, told[0], 0.001f);
-        Assert.Equal(1.15f, told[1], 0.001f);
+        Assert.Equal(2, positions.Count);
+        Assert.Equal(-0.7f, positions[0], 0.001f);
+        Assert.Equal(1.15f, positions[1], 0.001f);
         game.Run(1);
         Assert.Equal(1, view.Position);
 

@@ -12,8 +12,8 @@ public class TextFieldTests
     public void OnlyChangesByThePlayerAreRaised()
     {
         using var game = new GameDriver();
-        var told = new List<string>();
-        var field = ShowField(game, told);
+        var events = new List<string>();
+        var field = ShowField(game, events);
         field.Text = "Wren";
         game.Click(field);
         Assert.True(game.App.Input.WantsText);
@@ -25,7 +25,7 @@ public class TextFieldTests
         Write("lost");
         game.Step();
         Assert.Equal("A Wrens ", field.Text);
-        Assert.Equal(["Wrens é👩‍👧x", "Wrens é👩‍👧", "Wrens é", "Wrens ", "A Wrens ", "ended A Wrens "], told);
+        Assert.Equal(["Wrens é👩‍👧x", "Wrens é👩‍👧", "Wrens é", "Wrens ", "A Wrens ", "ended A Wrens "], events);
         Assert.False(game.App.Input.WantsText);
 
         void Press(params Key[] keys) => Keys(game, keys);
@@ -36,10 +36,10 @@ public class TextFieldTests
     public void ASelectionCanBeCopiedCutAndReplaced()
     {
         using var game = new GameDriver();
-        var told = new List<string>();
+        var events = new List<string>();
         var copied = new List<string>();
         game.App.Copied += copied.Add;
-        var field = ShowField(game, told);
+        var field = ShowField(game, events);
         field.MaxLetters = 6;
         field.Text = "kestrel";
         game.Click(field);
@@ -50,25 +50,25 @@ public class TextFieldTests
         Keys(game, Key.SelectAll, Key.Copy, Key.Escape);
         game.Step();
         Assert.Equal(["ke", "ke", "ostrel"], copied);
-        Assert.Equal(["strel", "ostrel", "ended kestrel"], told);
+        Assert.Equal(["strel", "ostrel", "ended kestrel"], events);
     }
 
     [Fact]
     public void APressElsewhereEndsEditingBeforeItsOwnEvents()
     {
         using var game = new GameDriver();
-        var told = new List<string>();
-        var field = ShowField(game, told);
+        var events = new List<string>();
+        var field = ShowField(game, events);
         var save = game.Show(new Button { Place = Place.Bottom(0, 200, 100) });
-        save.Clicked += () => told.Add($"saved {field.Text}");
+        save.Clicked += () => events.Add($"saved {field.Text}");
         game.Click(field);
         game.App.Input.Add(new(InputKind.Text, Text: "Owl"));
         game.Click(save);
-        Assert.Equal(["Owl", "ended Owl", "saved Owl"], told);
+        Assert.Equal(["Owl", "ended Owl", "saved Owl"], events);
 
         game.Click(field);
         field.Active = false;
-        Assert.Equal("ended Owl", told[^1]);
+        Assert.Equal("ended Owl", events[^1]);
         Assert.False(field.IsEditing);
     }
 
@@ -120,11 +120,11 @@ public class TextFieldTests
         Assert.Equal("one   ", field.Text);
     }
 
-    static TextField ShowField(GameDriver game, List<string> told)
+    static TextField ShowField(GameDriver game, List<string> events)
     {
         var field = game.Show(new TextField { Place = Place.Centre(800, 100), Label = new Label { Align = Align.Left } });
-        field.Changed += told.Add;
-        field.Ended += text => told.Add($"ended {text}");
+        field.Changed += events.Add;
+        field.Ended += text => events.Add($"ended {text}");
         return field;
     }
 

@@ -70,16 +70,16 @@ public class KeyValueStoreTests
 
         foreach (var content in damaged)
         {
-            var hurt = new BrittleFolder { Files = new(folder.Files) { ["store"] = content, ["store.damaged-1"] = [1] } };
+            var damagedFolder = new BrittleFolder { Files = new(folder.Files) { ["store"] = content, ["store.damaged-1"] = [1] } };
             var log = LogRecorder.LinesOf(() =>
             {
-                using var store = new KeyValueStore(hurt);
+                using var store = new KeyValueStore(damagedFolder);
                 Assert.Equal((1, null), (store.GetInt("level"), store.TakeErrors().FirstOrDefault()));
                 store.SetInt("level", 3);
             });
             Assert.Contains(log, line => line.Contains("damaged"));
-            Assert.Equal(content, hurt.Files["store.damaged-2"]);
-            using var next = new KeyValueStore(hurt);
+            Assert.Equal(content, damagedFolder.Files["store.damaged-2"]);
+            using var next = new KeyValueStore(damagedFolder);
             Assert.Equal(3, next.GetInt("level"));
         }
     }

@@ -77,7 +77,6 @@ public sealed class TweenSequenceTests : IDisposable
         _game.Step(10);
         Assert.Equal((1.5f, 3), (_first.LocalScale.X, _second.LocalScale.X));
         Assert.Equal(["called", "complete"], _calls);
-
     }
 
     [Fact]
@@ -91,7 +90,7 @@ public sealed class TweenSequenceTests : IDisposable
     }
 
     /// <summary>
-    /// Moves the first transform to 2, and the second to 3 from half of that time on. After a pause, the first moves back to 1.
+    /// Scales the first transform to 2, and the second to 3 from half of that time on. After a pause, scales the first back to 1.
     /// </summary>
     Tween Build(Transform first, Transform second) => new TweenSequence()
         .Append(Linear(first, 2))

@@ -91,7 +91,7 @@ public sealed class TweenTests : IDisposable
     {
         var parent = _game.App.World.Add(new SceneObject());
         var scene = parent.Add(new SceneObject());
-        var tween = Notes(ToTen()).LinkTo(parent).LinkTo(scene, kind);
+        var tween = Recorded(ToTen()).LinkTo(parent).LinkTo(scene, kind);
         _game.Step(0.5f);
         var switched = fate.Contains("parent") ? parent : scene;
         if (fate == "destroy")
@@ -110,7 +110,7 @@ public sealed class TweenTests : IDisposable
     public void EndingKeepsTheCurrentValueAndCompletingSetsTheLast()
     {
         var other = _game.App.World.Add(new SceneObject()).Transform;
-        Notes(ToTen().Target("a"));
+        Recorded(ToTen().Target("a"));
         other.TweenScale(3, 1);
         _game.Step(0.5f);
         Tween.EndAll("a");
@@ -119,8 +119,8 @@ public sealed class TweenTests : IDisposable
         Assert.Equal((5, 3), (_value, other.LocalScale.X));
 
         _calls.Clear();
-        Notes(ToTen().Delay(3)).Target("b");
-        Notes(ToTen()).Target("b").Forever();
+        Recorded(ToTen().Delay(3)).Target("b");
+        Recorded(ToTen()).Target("b").Forever();
         Tween.CompleteAll("b");
         Assert.Equal((10, "complete ended complete ended"), (_value, string.Join(' ', _calls)));
     }
@@ -128,7 +128,7 @@ public sealed class TweenTests : IDisposable
     [Fact]
     public void CallbacksRunAtTheirTimes()
     {
-        Notes(ToTen()).Delay(0.25f).Loops(2, LoopKind.BackAndForth)
+        Recorded(ToTen()).Delay(0.25f).Loops(2, LoopKind.BackAndForth)
             .OnStart(() => _calls.Add("start")).OnLoop(() => _calls.Add($"loop at {_value}"));
         _game.Step(0.125f);
         Assert.Empty(_calls);
@@ -264,7 +264,7 @@ public sealed class TweenTests : IDisposable
             var away = transform.LocalPosition - new Vector3(1, 2, 3);
             Assert.Equal(0, away.Y);
             furthest = Math.Max(furthest, away.Length());
-            widest = Math.Max(widest, Math.Abs(Math.IEEERemainder(transform.LocalEuler.Z, 360) is var angle ? (float)angle : 0));
+            widest = Math.Max(widest, (float)Math.Abs(Math.IEEERemainder(transform.LocalEuler.Z, 360)));
             largest = Math.Max(largest, transform.LocalScale.X);
         }
         Assert.InRange(furthest, 0.15f, 0.2001f);
@@ -275,5 +275,5 @@ public sealed class TweenTests : IDisposable
 
     Tween ToTen() => Tween.Float(() => _value, value => _value = value, 10, 1).Ease(Ease.Linear);
 
-    Tween Notes(Tween tween) => tween.OnComplete(() => _calls.Add("complete")).OnEnded(() => _calls.Add("ended"));
+    Tween Recorded(Tween tween) => tween.OnComplete(() => _calls.Add("complete")).OnEnded(() => _calls.Add("ended"));
 }

@@ -54,12 +54,12 @@ public sealed unsafe class GameWindowTests : IDisposable
         var counts = new List<int>();
         _game.App.World.Add(new Canvas { Children = [new Disc(drawn)] });
         _game.App.World.Add(new Script(
-            Rest, Rest,
+            DoNothing, DoNothing,
             () => counts.Add(drawn.Count),
-            Rest, Rest, Rest,
+            DoNothing, DoNothing, DoNothing,
             () => counts.Add(drawn.Count),
             () => SDL_SetWindowSize(Handle, 480, 480),
-            Rest,
+            DoNothing,
             () => Send(SDL_EventType.SDL_EVENT_QUIT)));
 
         _window.Run();
@@ -73,7 +73,7 @@ public sealed unsafe class GameWindowTests : IDisposable
     public void DrawingInBandsGivesTheSamePictureAsDrawingAtOnce()
     {
         _game.App.World.Add(new Canvas { Children = [new Disc([])] });
-        _game.App.World.Add(new Script(Rest, () => Send(SDL_EventType.SDL_EVENT_QUIT)));
+        _game.App.World.Add(new Script(DoNothing, () => Send(SDL_EventType.SDL_EVENT_QUIT)));
         _window.Run();
         CompareWithPictureInOnePiece();
     }
@@ -87,11 +87,11 @@ public sealed unsafe class GameWindowTests : IDisposable
         var farAway = new Disc(drawn) { Place = Place.At(100, 1500, 200, 200) };
         _game.App.World.Add(new Canvas { Children = [new Disc([]), mover, farAway] });
         _game.App.World.Add(new Script(
-            Rest, Rest,
+            DoNothing, DoNothing,
             () => counts.Add(drawn.Count),
             () => mover.Rect.LocalScale = new(0.5f),
             () => mover.Rect.AnchoredPosition += new Vector2(300, 0),
-            Rest,
+            DoNothing,
             () => counts.Add(drawn.Count),
             () => Send(SDL_EventType.SDL_EVENT_QUIT)));
 
@@ -114,7 +114,7 @@ public sealed unsafe class GameWindowTests : IDisposable
         var count = 0;
         Action[] steps =
         [
-            Rest, Rest,
+            DoNothing, DoNothing,
             () => count = drawn.Count,
             .. Enumerable.Repeat<Action>(() => mover.LocalPosition -= new Vector3(0, 0.1f, 0), 20),
             () => Send(SDL_EventType.SDL_EVENT_QUIT),
@@ -157,7 +157,7 @@ public sealed unsafe class GameWindowTests : IDisposable
             }
     }
 
-    static void Rest() { }
+    static void DoNothing() { }
 
     static void Send(SDL_EventType type)
     {
@@ -182,7 +182,7 @@ public sealed unsafe class GameWindowTests : IDisposable
         protected override void OnFrame() => steps[Math.Min(_next++, steps.Length - 1)]();
     }
 
-    /// <summary>Fills the window with a disc, and records the size of each drawing.</summary>
+    /// <summary>Draws a disc that fills the element, and records the size of each drawing.</summary>
     sealed class Disc(List<SKSize> drawn) : Graphic
     {
         public bool IsSeen => IsInSight;
