@@ -76,7 +76,9 @@ public sealed class LavaRunTests : IDisposable
         Assert.Equal(Math.Ceiling(5000f / LavaQuest.Run.AllRemainingBots.Count), share);
     }
 
-    /// <summary>The expected number of birds after each step, for any configuration.</summary>
+    /// <param name="bots">The number of birds at the start, besides the player's.</param>
+    /// <param name="step">The configured BotsMinPass, BotsMaxPass and BotsMinFail of each step.</param>
+    /// <param name="left">The expected number of birds after each step.</param>
     [Theory]
     [InlineData(5, "3, 3, 0", "3")]
     [InlineData(5, "9, 9, 2", "3")]

@@ -11,7 +11,7 @@ namespace GameTests.LavaQuestEvent;
 /// </summary>
 public sealed class QuestMonthsTests(ITestOutputHelper output) : IDisposable
 {
-    const int Players = 8, Days = 28, FirstLevel = 40;
+    const int Players = 8, Days = 28, FirstLevel = 40, SecondsInLevel = 180;
 
     readonly Random _random = new(1);
     readonly SortedDictionary<string, int> _ends = [];
@@ -53,18 +53,18 @@ public sealed class QuestMonthsTests(ITestOutputHelper output) : IDisposable
                 continue;
             for (var i = 0; i < levelsAnEvening; i++)
                 PlayLevel(chances);
-            SeeNews();
+            EndAndStartQuests();
         }
         if (LavaQuest.Service.RunModel != null)
-            Note("still open");
+            CountEnd("still open");
         _game.Dispose();
         folder.Delete(recursive: true);
     }
 
     void PlayLevel(int[] chances)
     {
-        SeeNews();
-        _game.Step(180);
+        EndAndStartQuests();
+        _game.Step(SecondsInLevel);
         var level = LevelService.GetCurrentLevelData(out var source, out _).Level;
         if (_random.Next(100) >= chances[(int)level.Difficulty])
         {
@@ -77,13 +77,14 @@ public sealed class QuestMonthsTests(ITestOutputHelper output) : IDisposable
         Data.Meta.CurrentLevel.Value++;
     }
 
-    void SeeNews()
+    /// <summary>Closes the result of a quest that has ended, and accepts an invitation to the next one.</summary>
+    void EndAndStartQuests()
     {
         // The scheduler updates once a second.
         _game.Step(1);
         if (LavaQuest.Service.RunModel is { FinishState: not ELavaRunFinishReason.None } run)
         {
-            Note(run switch
+            CountEnd(run switch
             {
                 { FinishState: ELavaRunFinishReason.Win, AllRemainingBots.Count: 0 } => "won alone",
                 { FinishState: ELavaRunFinishReason.Win } => "won",
@@ -100,7 +101,7 @@ public sealed class QuestMonthsTests(ITestOutputHelper output) : IDisposable
         _runs++;
     }
 
-    void Note(string end) => _ends[end] = _ends.GetValueOrDefault(end) + 1;
+    void CountEnd(string end) => _ends[end] = _ends.GetValueOrDefault(end) + 1;
 
     void Begin(string folder, DateTime now)
     {

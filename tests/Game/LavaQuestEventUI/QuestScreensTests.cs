@@ -118,7 +118,7 @@ public sealed class QuestScreensTests : IDisposable
         _game.Play();
         PlayedGame.Tap("AB");
         _game.RunUntilShown(ScreenNames.LavaEventLoseScreen);
-        Assert.True(TellsOfOthers());
+        Assert.True(MentionsOtherBirds());
         _game.Press("Continue");
         _game.RunUntilShown(ScreenNames.GameScreen);
         Assert.Null(LavaQuest.Service.RunModel);
@@ -132,7 +132,7 @@ public sealed class QuestScreensTests : IDisposable
         _game.Driver.Clock.Now += TimeSpan.FromDays(1.1);
         _game.Begin();
         _game.RunUntilShown(ScreenNames.LavaEventLoseScreen);
-        Assert.False(TellsOfOthers());
+        Assert.False(MentionsOtherBirds());
     }
 
     [Fact]
@@ -188,5 +188,5 @@ public sealed class QuestScreensTests : IDisposable
         _game.Press("Continue");
     }
 
-    static bool TellsOfOthers() => App.Current.World.FindAll<Label>().Exists(static label => label.Text.EndsWith("still flying,"));
+    static bool MentionsOtherBirds() => App.Current.World.FindAll<Label>().Exists(static label => label.Text.EndsWith("still flying,"));
 }

@@ -149,7 +149,7 @@ public sealed class RoadTests : IDisposable
         LavaQuest.Helper.OnUserSeenGrandPrize();
     }
 
-    /// <summary>Returns the bounds of the only component of this type, in window pixels.</summary>
+    /// <summary>Returns the bounds of the only component of this type, in window pixels with y up.</summary>
     SKRect Around<T>() where T : Component
     {
         var rect = _game.App.World.FindAll<T>().Single().Rect;

@@ -44,12 +44,12 @@ public sealed class BlockLayoutTests : IDisposable
         Fill(block, "1x200 1x200 1x200");
         Assert.Equal(("0,0 400,0 800,0", 3), (PositionsIn(block), Dots()));
 
-        var left = false;
-        block.ChangeCardState(block.Cards[0], enabled: false, () => left = true);
+        var isRemoved = false;
+        block.ChangeCardState(block.Cards[0], enabled: false, () => isRemoved = true);
         _game.Run(0.1f);
-        Assert.False(left);
+        Assert.False(isRemoved);
         _game.Run(3);
-        Assert.Equal((true, "0,0 400,0", 2), (left, PositionsIn(block), Dots()));
+        Assert.Equal((true, "0,0 400,0", 2), (isRemoved, PositionsIn(block), Dots()));
 
         block.ChangeCardState(block.Cards[0], enabled: true, null);
         block.LayoutCards();

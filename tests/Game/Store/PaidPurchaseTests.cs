@@ -5,7 +5,10 @@ using Services;
 
 namespace GameTests.Store;
 
-/// <summary>Checks that each paid purchase is given exactly once, whenever the game ends in between.</summary>
+/// <summary>
+/// Checks that each paid purchase is given exactly once, whenever the game ends in between. Each test repeats a purchase and lets
+/// the disk fail one step later each time, until the purchase completes before that.
+/// </summary>
 public sealed class PaidPurchaseTests
 {
     const int Gold = 500;
@@ -20,7 +23,7 @@ public sealed class PaidPurchaseTests
     public void APurchaseIsGivenOnceWhereverAWriteIsInterrupted(Conduct conduct)
     {
         var (payments, steps) = (0, 0);
-        for (var isWhole = false; !isWhole; steps++)
+        for (var isComplete = false; !isComplete; steps++)
         {
             using (var game = Start())
             {
@@ -28,7 +31,7 @@ public sealed class PaidPurchaseTests
                 _disk.StepsLeft = steps;
                 ServiceLocator.PurchaseService.PurchaseProduct("gold_handful", null);
                 game.Run(15);
-                isWhole = _disk.StepsLeft > 0;
+                isComplete = _disk.StepsLeft > 0;
             }
             _disk.StepsLeft = int.MaxValue;
 
@@ -49,7 +52,7 @@ public sealed class PaidPurchaseTests
     public void TheRemovalOfAdvertisementsSurvivesInterruptedWrites()
     {
         var payments = 0;
-        for (var (steps, isWhole) = (0, false); !isWhole; steps++)
+        for (var (steps, isComplete) = (0, false); !isComplete; steps++)
         {
             _disk.Files.Clear();
             using (var game = Start())
@@ -58,7 +61,7 @@ public sealed class PaidPurchaseTests
                 _disk.StepsLeft = steps;
                 ServiceLocator.PurchaseService.PurchaseProduct("no_ads", null);
                 game.Run(2);
-                isWhole = _disk.StepsLeft > 0;
+                isComplete = _disk.StepsLeft > 0;
             }
             _disk.StepsLeft = int.MaxValue;
 

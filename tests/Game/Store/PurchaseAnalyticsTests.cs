@@ -18,6 +18,9 @@ public sealed class PurchaseAnalyticsTests : IDisposable
 
     public void Dispose() => _game.Dispose();
 
+    /// <param name="result">
+    /// The event and its numbers: who opened the store, the result, and 1 for a purchase that was completed after it had failed.
+    /// </param>
     [Theory]
     [InlineData(Conduct.AtOnce, "iap_result 0 1 0", "completed")]
     [InlineData(Conduct.Cancelled, "iap_result 0 0 0", "failed")]

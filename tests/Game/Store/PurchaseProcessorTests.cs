@@ -22,8 +22,8 @@ public sealed class PurchaseProcessorTests : IDisposable
 
     [Theory]
     [InlineData("Coins", 100, 300)]
-    [InlineData("coins", 0, 3)]
-    [InlineData("Cookies", 100, 300)]
+    [InlineData("coins", 0, 3)]             // the smallest amount is 1
+    [InlineData("Cookies", 100, 300)]       // unknown rewards become coins
     [InlineData("99", 100, 300)]
     [InlineData("Hearts", 100, 0)]
     public void GoldIsMultipliedByTheQuantity(string kind, int amount, int gold)
@@ -94,17 +94,17 @@ public sealed class PurchaseProcessorTests : IDisposable
     [Fact]
     public void RewardsAreReportedToTheInterface()
     {
-        var heard = new List<string>();
+        var requests = new List<string>();
         var handler = new PurchaseEffectsHandler(_processor);
-        handler.CoinsEffectRequested += () => heard.Add("coins");
-        handler.BoosterRewardsEffectRequested += boosters => heard.Add($"{boosters[0].BoosterType}");
+        handler.CoinsEffectRequested += () => requests.Add("coins");
+        handler.BoosterRewardsEffectRequested += boosters => requests.Add($"{boosters[0].BoosterType}");
         handler.Init();
         _processor.ProcessLocalPurchase(Pack((RewardType.Coins, 1)));
         _processor.ProcessLocalPurchase(Pack((RewardType.BoosterMagnet, 1), (RewardType.Coins, 1)));
         _processor.ProcessLocalPurchase(Pack());
         handler.DeInit();
         _processor.ProcessLocalPurchase(Pack((RewardType.Coins, 1)));
-        Assert.Equal(["coins", "coins", "Magnet"], heard);
+        Assert.Equal(["coins", "coins", "Magnet"], requests);
     }
 
     static RewardPack Pack(params (RewardType Type, int Amount)[] rewards) =>

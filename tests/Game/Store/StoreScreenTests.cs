@@ -45,6 +45,7 @@ public sealed class StoreScreenTests : IDisposable
         Save("bought");
         Game.Run(3);
         Assert.False(Store.Cards["kit"].Active);
+        // The kit was 452 units high, with a gap of 32 units.
         Assert.Equal(top + 452 + 32, TopOf("no_ads"), 1f);
 
         Buy("no_ads");
@@ -156,7 +157,7 @@ public sealed class StoreScreenTests : IDisposable
 
     static Button ButtonOf(string placement) => Store.Cards[placement].Object.FindAll<Button>().Single();
 
-    /// <summary>Returns the bounds in window pixels.</summary>
+    /// <summary>Returns the bounds in window pixels, with y up.</summary>
     static SKRect Around(RectTransform rect)
     {
         var (middle, half) = (rect.Middle, rect.Size * rect.WorldScale.X / 2);

@@ -40,7 +40,7 @@ public sealed class ComboPanelTests : IDisposable
                 if (count is 6 or 7 or 16 or 26)
                     Watch(pictures, panel, faults, frames: 6);
             }
-            Watch(pictures, panel, faults, frames: 16, apart: 0.15f);
+            Watch(pictures, panel, faults, frames: 16, secondsBetween: 0.15f);
             pictures.Save($"combo-{width}");
             Assert.Null(panel.Current);
             Presenter.Dispose();
@@ -70,12 +70,12 @@ public sealed class ComboPanelTests : IDisposable
         Assert.Equal([1, 1, 0.4f, 0], images.Select(static image => MathF.Round(image.FillAmount, 2)));
     }
 
-    void Watch(PictureRows pictures, ComboPanel panel, List<string> faults, int frames, float apart = 0.05f)
+    void Watch(PictureRows pictures, ComboPanel panel, List<string> faults, int frames, float secondsBetween = 0.05f)
     {
         pictures.BeginRow();
         for (var i = 0; i < frames; i++)
         {
-            _board.Driver.Run(apart);
+            _board.Driver.Run(secondsBetween);
             using var picture = _board.Driver.Shot();
             using var upper = new SkiaSharp.SKBitmap();
             var top = WindowShape.IsWide ? Display.Height / 2 : 0;

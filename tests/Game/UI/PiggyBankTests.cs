@@ -91,8 +91,8 @@ public sealed class PiggyBankTests : IDisposable
             LocalPublisher.Current.Shop.Conduct = conduct;
             _game.Click(Find<PiggyBankScreen>().Object.FindAll<PillButton>().Single());
             _game.Run(1);
-            var told = Find<PurchaseErrorView>().Object.FindAll<Label>().Select(static label => label.Text);
-            Assert.Contains(told, text => text.Contains(conduct == Conduct.Unavailable ? "reach the store" : "being processed"));
+            var texts = Find<PurchaseErrorView>().Object.FindAll<Label>().Select(static label => label.Text);
+            Assert.Contains(texts, text => text.Contains(conduct == Conduct.Unavailable ? "reach the store" : "being processed"));
             _game.Press(Key.Escape);
             _game.Run(1);
         }
@@ -131,7 +131,7 @@ public sealed class PiggyBankTests : IDisposable
     }
 
     [Fact]
-    public async Task CoinsForThePiggyBankCountWhenTheyLand()
+    public async Task CoinsFromThePiggyBankCountWhenTheyLand()
     {
         Data.Meta.GoldAmount.Value = 50;
         var home = await ServiceLocator.UI.Show<HomeScreen>(ScreenNames.HomeScreen);

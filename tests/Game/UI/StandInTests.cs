@@ -79,6 +79,7 @@ public class StandInTests
         bool IsLight()
         {
             game.Run(1);
+            // Drawing finds out what is behind the banner. Then the banner's colours change within a second.
             using (game.Shot())
                 game.Run(1);
             using var shot = game.Shot();

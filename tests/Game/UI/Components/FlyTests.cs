@@ -42,6 +42,7 @@ public sealed class FlyTests : IDisposable
             return barbs.Count > 0;
         }, atMostSeconds: 2));
         Assert.Equal(["100", "200", "300", "400", "500", "600", "700", "800", "900", "1\u00a0000"], seen);
+        // The digits must not jitter while the number changes.
         Assert.Single(widths[1..^1].Distinct());
         _game.Run(1);
 

@@ -5,7 +5,7 @@ namespace GameTests.UI.Components;
 
 static class Opening
 {
-    /// <summary>Runs a click, and returns the name of the screen that it opens. The screen itself isn't created.</summary>
+    /// <summary>Runs a click, and returns the name of the screen that it opens, or null. Closes the screen again.</summary>
     public static string? ScreenOpenedBy(this GameDriver game, Action click)
     {
         string? opened = null;

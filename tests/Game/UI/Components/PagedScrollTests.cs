@@ -10,7 +10,7 @@ public sealed class PagedScrollTests : IDisposable
 {
     // One pixel is one canvas unit.
     readonly GameDriver _game = new(1080, 1920);
-    readonly List<int> _told = [];
+    readonly List<int> _reachedPages = [];
 
     public void Dispose() => _game.Dispose();
 
@@ -34,7 +34,7 @@ public sealed class PagedScrollTests : IDisposable
         _game.Run(seconds);
         scroll.OnDragEnd(default);
         Assert.True(page == scroll.CurrentPage, why);
-        Assert.Equal([page], _told);
+        Assert.Equal([page], _reachedPages);
         _game.Run(0.4f);
         Assert.Equal(-300 * page, scroll.AnchoredPosition, 0.01f);
     }
@@ -60,11 +60,11 @@ public sealed class PagedScrollTests : IDisposable
         var scroll = Show(pages);
         Assert.Equal(count, scroll.PagesCount);
         _game.Drag(scroll, new(-200, 0));
-        Assert.Equal(count == 0 ? [] : [Math.Min(1, count - 1)], _told);
+        Assert.Equal(count == 0 ? [] : [Math.Min(1, count - 1)], _reachedPages);
         scroll.ScrollToPage(9, withAnimation: false);
         scroll.ScrollToPage(9, withAnimation: true);
         scroll.JumpToPageSilent(0);
-        Assert.Equal(count > 1 ? [1, 4] : count == 1 ? [0] : [], _told);
+        Assert.Equal(count > 1 ? [1, 4] : count == 1 ? [0] : [], _reachedPages);
         _game.Run(0.4f);
         Assert.Equal((0, 0), (scroll.CurrentPage, scroll.AnchoredPosition));
     }
@@ -146,7 +146,7 @@ public sealed class PagedScrollTests : IDisposable
     PagedScroll Show(float pages)
     {
         var scroll = _game.Show(new PagedScroll { Place = Place.Centre(300, 200), Content = new Area { Place = Place.Left(0, 300 * pages, 200) } });
-        scroll.OnDragStopped += _told.Add;
+        scroll.OnDragStopped += _reachedPages.Add;
         return scroll;
     }
 }

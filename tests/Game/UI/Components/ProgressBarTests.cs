@@ -10,19 +10,19 @@ public class ProgressBarTests
     public void ProgressBarsReportTheirProgressAloneAndInAChain()
     {
         using var game = new GameDriver();
-        var (image, label, told) = (new Image(), new Label(), new List<string>());
-        var chain = new ChainedProgressBarComponent(Heard("fill", new ProgressBarImageFillComponent(image)), Heard("text", new ProgressBarLabelComponent(label)));
-        Heard("all", chain);
+        var (image, label, events) = (new Image(), new Label(), new List<string>());
+        var chain = new ChainedProgressBarComponent(Recorded("fill", new ProgressBarImageFillComponent(image)), Recorded("text", new ProgressBarLabelComponent(label)));
+        Recorded("all", chain);
         chain.SetProgress(0.456f);
         Assert.Equal((0.456f, "46"), (image.FillAmount, label.Text));
         chain.SetProgress(1.5f);
         Assert.Equal((1, "150"), (image.FillAmount, label.Text));
-        Assert.Equal(["fill 0.456", "text 0.456", "all 0.456", "fill full", "text full", "all full"], told);
+        Assert.Equal(["fill 0.456", "text 0.456", "all 0.456", "fill full", "text full", "all full"], events);
 
-        ProgressBarComponent Heard(string name, ProgressBarComponent bar)
+        ProgressBarComponent Recorded(string name, ProgressBarComponent bar)
         {
-            bar.OnChangedProgress += progress => told.Add($"{name} {progress}");
-            bar.OnCompleted += () => told.Add($"{name} full");
+            bar.OnChangedProgress += progress => events.Add($"{name} {progress}");
+            bar.OnCompleted += () => events.Add($"{name} full");
             return bar;
         }
     }

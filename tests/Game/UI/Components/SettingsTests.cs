@@ -51,10 +51,10 @@ public sealed class SettingsTests : IDisposable
     [Fact]
     public void TheThemeFollowsItsSwitch()
     {
-        var told = new List<(bool, bool)>();
-        Data.Gameplay.OnToggleTheme += (isDark, withAnimation) => told.Add((isDark, withAnimation));
+        var changes = new List<(bool, bool)>();
+        Data.Gameplay.OnToggleTheme += (isDark, withAnimation) => changes.Add((isDark, withAnimation));
         Click("Dark theme");
-        Assert.Equal([(false, true)], told);
+        Assert.Equal([(false, true)], changes);
         Assert.False(SaveUtility.DarkTheme);
     }
 

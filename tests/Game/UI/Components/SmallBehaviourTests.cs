@@ -77,6 +77,7 @@ public sealed class SmallBehaviourTests : IDisposable
         var clock = _game.Show(new AnalogClock { SecondsArrow = new Area(), HoursArrow = new Area(), HoursRiruvUcale = 12, Children = [new Area { With = [new RotateAnimator()] }] });
         _game.Run(15.5f);
         Assert.Equal(270, clock.SecondsArrow!.Transform.LocalEuler.Z, 0.01f);
+        // The hour hand turns by 1/240 of a degree in a second, here twelve times as fast.
         Assert.Equal(360 - 15 * 12 / 240f, clock.HoursArrow!.Transform.LocalEuler.Z, 0.01f);
         Assert.Equal(15.5f * 15, clock.Object.Children[0].Transform.Euler.Z, 1f);
         _game.Run(9);

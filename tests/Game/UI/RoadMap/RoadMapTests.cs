@@ -155,7 +155,7 @@ public sealed class RoadMapTests : IDisposable
         Open(currentLevel: 23, withAnimation: true);
         Assert.Equal(default, Data.Gameplay.LevelCompleteData);
         Assert.Equal([1, 0, 0], StarsOf(22));
-        Assert.Equal(Top(Block(22)), LineEnd(), 1f);
+        Assert.Equal(HeightOf(Block(22)), LineEnd(), 1f);
         _game.Run(0.5f);
         Assert.Equal((1, 0), (StarsOf(22)[0], StarsOf(22)[2]));
         Assert.True(StarsOf(22)[1] > 0);
@@ -166,15 +166,20 @@ public sealed class RoadMapTests : IDisposable
         Assert.Equal(23, Progress.ViewLevel);
         _game.Run(1.9f);
         Assert.Equal([1, 1, 1], StarsOf(22));
-        Assert.Equal(Top(Block(23)), LineEnd(), 1f);
-        Assert.Equal(_parent.Rect.Middle.Y, Top(Block(23)), 1f);
+        Assert.Equal(HeightOf(Block(23)), LineEnd(), 1f);
+        Assert.Equal(_parent.Rect.Middle.Y, HeightOf(Block(23)), 1f);
         Map.MoveTo(21, time: 0);
         _game.Step();
         Assert.Equal(21, Progress.ViewLevel);
 
         float[] StarsOf(int level) => [.. Block(level).Stars.Select(static star => star.Transform.LocalScale.X)];
-        float LineEnd() => _parent.Object.FindAll<Rail>().Single(static rail => rail.IsDone).Rect is var line ? line.PointToWorld(new(0, line.Rect.Bottom, 0)).Y : 0;
-        static float Top(LevelBlock block) => GameDriver.MiddleOf(block).Y;
+        static float HeightOf(LevelBlock block) => GameDriver.MiddleOf(block).Y;
+
+        float LineEnd()
+        {
+            var line = _parent.Object.FindAll<Rail>().Single(static rail => rail.IsDone).Rect;
+            return line.PointToWorld(new(0, line.Rect.Bottom, 0)).Y;
+        }
     }
 
     /// <summary>Also saves pictures to out/roadmap.</summary>

@@ -35,7 +35,7 @@ static class FilledScreens
         """;
 
     /// <summary>Sets up the screens that are empty unless their caller fills them.</summary>
-    static readonly Dictionary<string, Action<GameDriver, SceneObject>> Openings = new()
+    static readonly Dictionary<string, Action<GameDriver, SceneObject>> Fillers = new()
     {
         [ScreenNames.GameScreen] = GiveBoosters,
         [ScreenNames.BuyBoosterPopup] = (_, screen) => screen.Get<BuyBoosterPopup>()!.Setup(BoosterType.Magnet),
@@ -62,7 +62,7 @@ static class FilledScreens
     };
 
     /// <summary>Sets up the state that a screen needs before it can open.</summary>
-    static readonly Dictionary<string, Action> Reasons = new()
+    static readonly Dictionary<string, Action> Preparations = new()
     {
         [PelkoPiggyBank.Constants.SCREEN_NAME] = static () => new PlayerPrefsBool("PiggyBank.Explained", false).Value = true,
         [ScreenNames.LavaEventSuggestStartScreen] = () => LavaQuest.Invite(),
@@ -99,9 +99,9 @@ static class FilledScreens
         var game = board.Driver;
         GiveProgress();
         game.App.World.Add(new Canvas { SortingOrder = -1, Children = [new Ground()] });
-        Reasons.GetValueOrDefault(key)?.Invoke();
+        Preparations.GetValueOrDefault(key)?.Invoke();
         var screen = (await ServiceLocator.UI.Show<IScreenController>(key)).SceneObject;
-        Openings.GetValueOrDefault(key)?.Invoke(game, screen);
+        Fillers.GetValueOrDefault(key)?.Invoke(game, screen);
         game.Run(1);
         return screen;
     }

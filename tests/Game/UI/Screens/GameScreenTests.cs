@@ -199,6 +199,7 @@ public sealed class GameScreenTests : IDisposable
         }
     }
 
+    /// <param name="value">The seconds, or the number of moves beyond one for each of the six arrows.</param>
     async Task<T> Begin<T>(LoseConditionType condition, int value) where T : Component
     {
         _game.Play(Board, condition, value);

@@ -50,19 +50,19 @@ public sealed class LoadingScreenTests : IDisposable
     [InlineData("the wait is cancelled")]
     [InlineData("the task fails")]
     [InlineData("the screen is disabled")]
-    public void ItStaysWhen(string what)
+    public void TheLoadingScreenStaysIf(string reason)
     {
         using var cancellation = new CancellationTokenSource();
         var task = new Completion();
         Service.UI.Show(ScreenNames.LoadingScreen);
         var screen = Watch();
-        if (what == "the wait is cancelled")
+        if (reason == "the wait is cancelled")
             screen.SetTimeLife(2, cancellation.Token);
         else
             screen.SetWaitTask(task.Task);
         _game.Run(1);
         cancellation.Cancel();
-        if (what == "the screen is disabled")
+        if (reason == "the screen is disabled")
         {
             screen.Active = false;
             task.SetResult();

@@ -32,12 +32,12 @@ public sealed class PauseScreenTests : IDisposable
     [InlineData("Start over", true, "Start over", "restart")]
     [InlineData("Home", true, "Keep playing", "")]
     [InlineData("Start over", true, "Keep playing", "")]
-    public async Task LeavingALevelMustBeConfirmedIfSomethingIsAtStake(string way, bool hasHearts, string answer, string exit)
+    public async Task LeavingALevelMustBeConfirmedIfSomethingIsAtStake(string choice, bool hasHearts, string answer, string exit)
     {
         Data.Configs.Heart.InitWithRemote($$"""{"EnableHearts": {{(hasHearts ? "true" : "false")}}}""");
-        Data.Meta.ForceShowHomeScreen = way != "Home";
+        Data.Meta.ForceShowHomeScreen = choice != "Home";
         var screen = await Show();
-        Click(way);
+        Click(choice);
         if (answer.Length > 0)
         {
             Assert.Empty(_exits);

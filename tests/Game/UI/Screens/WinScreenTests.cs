@@ -38,12 +38,12 @@ public sealed class WinScreenTests : IDisposable
     [InlineData("continue", "offer; win 20 of 100; purchase 25 of 100", 125, false)]
     [InlineData("home", "offer; win 20 of 100; purchase 25 of 100", 125, true)]
     [InlineData("video", "offer; win 40 of 100; purchase 65 of 100", 165, false)]
-    public async Task EachButtonOfTheWinScreenGivesTheGoldOnce(string way, string reports, int gold, bool goesHome)
+    public async Task EachButtonOfTheWinScreenGivesTheGoldOnce(string choice, string reports, int gold, bool goesHome)
     {
         var screen = await Show();
         var closed = 0;
         screen.OnClose += () => closed++;
-        Choose(screen, way);
+        Choose(screen, choice);
         foreach (var other in new[] { "continue", "home", "video" })
             Choose(screen, other);
         Assert.True(_game.RunUntil(() => closed > 0, atMostSeconds: 3));
@@ -140,9 +140,9 @@ public sealed class WinScreenTests : IDisposable
     }
 
     /// <summary>Clicks at the position of a button, even if the button is hidden.</summary>
-    void Choose(WinScreen screen, string way)
+    void Choose(WinScreen screen, string choice)
     {
-        _game.Click(screen.Object.FindAll<Button>(inactiveToo: true).Single(button => way switch
+        _game.Click(screen.Object.FindAll<Button>(inactiveToo: true).Single(button => choice switch
         {
             "video" => button is AdRewardButton,
             "home" => button is SquareButton,

@@ -82,12 +82,12 @@ public sealed class LoseLevelTests : IDisposable
     [Theory]
     [InlineData(Conduct.Cancelled, false)]
     [InlineData(Conduct.AtOnce, true)]
-    public void AVideoCountsOnlyIfWatchedToItsEnd(Conduct videos, bool goesOn)
+    public void AVideoCountsOnlyIfWatchedToItsEnd(Conduct videos, bool isRevived)
     {
         LocalPublisher.Current.Advertisements.Conduct = videos;
         var answer = Ask(LoseConditionType.Time);
         Click<AdRewardButton>();
-        Assert.Equal((goesOn, !goesOn), (answer.IsCompleted, ServiceLocator.UI.IsShown(ScreenNames.LoseLevelTimeScreen)));
+        Assert.Equal((isRevived, !isRevived), (answer.IsCompleted, ServiceLocator.UI.IsShown(ScreenNames.LoseLevelTimeScreen)));
     }
 
     [Theory]
