@@ -119,9 +119,9 @@ public class PosterTests
             return path;
 
             static BezierSplinePoint Point(Vector3 at, Vector3 handle) =>
-                new() { position = Seen(at), inTangent = Seen(at - handle), outTangent = Seen(at + handle) };
+                new() { position = ToScene(at), inTangent = ToScene(at - handle), outTangent = ToScene(at + handle) };
 
-            static Vector3 Seen(Vector3 place) => Vector3.Transform(place with { Z = -place.Z }, Maths.FromEuler(new(50, 0, 0)));
+            static Vector3 ToScene(Vector3 place) => Vector3.Transform(place with { Z = -place.Z }, Maths.FromEuler(new(50, 0, 0)));
         }
 
         public static OutlineBodyRenderer Tube(ArrowTip tip)
@@ -207,11 +207,11 @@ public class PosterTests
             for (var ring = 0; ring <= Rings; ring++)
             {
                 var at = profile((float)ring / Rings);
-                var way = profile(MathF.Min((ring + 0.5f) / Rings, 1)) - profile(MathF.Max((ring - 0.5f) / Rings, 0));
+                var direction = profile(MathF.Min((ring + 0.5f) / Rings, 1)) - profile(MathF.Max((ring - 0.5f) / Rings, 0));
                 for (var side = 0; side <= Sides; side++)
                 {
                     var (sine, cosine) = MathF.SinCos(-MathF.Tau * side / Sides);
-                    item.mesh.AddVertex(new(cosine * at.X, sine * at.X, at.Y), default, Vector3.Normalize(new(cosine * way.Y, sine * way.Y, -way.X)), default);
+                    item.mesh.AddVertex(new(cosine * at.X, sine * at.X, at.Y), default, Vector3.Normalize(new(cosine * direction.Y, sine * direction.Y, -direction.X)), default);
                     if (ring == Rings || side == Sides)
                         continue;
                     var (corner, next) = (ring * (Sides + 1) + side, (ring + 1) * (Sides + 1) + side);

@@ -11,7 +11,7 @@ sealed class RandomArrows(int seed)
     /// <summary>The maximum width of all parts, and the maximum length of a tip.</summary>
     public const float Widest = 1, LongestTip = 2;
 
-    static readonly Vector3[] Ways = [Vector3.UnitX, -Vector3.UnitX, Vector3.UnitZ, -Vector3.UnitZ];
+    static readonly Vector3[] Directions = [Vector3.UnitX, -Vector3.UnitX, Vector3.UnitZ, -Vector3.UnitZ];
 
     readonly Random _random = new(seed);
 
@@ -45,7 +45,7 @@ sealed class RandomArrows(int seed)
         };
         var point = AnyPoint();
         for (var i = _random.Next(2, 8); i > 0; i--)
-            path.path.Add(point += Any(Ways) * _random.Next(0, 3));
+            path.path.Add(point += Any(Directions) * _random.Next(0, 3));
         return path;
     }
 
@@ -122,5 +122,7 @@ sealed class RandomArrows(int seed)
     float AnyLength() => Any(0, AnyFloat(0.05f, 2), 0.5f);
     float AnyDisplacement() => Any(0, AnyFloat(-5, 5), AnyFloat(-1e7f, 1e7f), 1, -1);
     float AnyFloat(float from, float to) => float.Lerp(from, to, _random.NextSingle());
+
+    /// <summary>Returns one of the values. A value given several times is chosen more often.</summary>
     T Any<T>(params T[] values) => values[_random.Next(values.Length)];
 }

@@ -48,8 +48,8 @@ sealed class RandomPolygons(int seed, bool onWholeNumbers)
         while (true)
         {
             List<ColoredVertex> polygon = [.. Enumerable.Range(0, corners).Select(_ => new ColoredVertex(new(from + NextPoint(size), 0), SKColors.White))];
-            for (var tries = 0; tries < 100 && TurnRoundCrossing(polygon); tries++) { }
-            if (TurnRoundCrossing(polygon) || Math.Abs(AreaOf(polygon)) < 1)
+            for (var tries = 0; tries < 100 && Untangle(polygon); tries++) { }
+            if (Untangle(polygon) || Math.Abs(AreaOf(polygon)) < 1)
                 continue;
             if (AreaOf(polygon) < 0)
                 polygon.Reverse();
@@ -61,7 +61,8 @@ sealed class RandomPolygons(int seed, bool onWholeNumbers)
         ? new(_random.Next(size + 1), _random.Next(size + 1))
         : new Vector2(_random.NextSingle(), _random.NextSingle()) * size;
 
-    static bool TurnRoundCrossing(List<ColoredVertex> polygon)
+    /// <summary>Reverses the part between the first two edges that cross. Returns false if none do.</summary>
+    static bool Untangle(List<ColoredVertex> polygon)
     {
         var count = polygon.Count;
         for (var i = 0; i < count; i++)
@@ -101,6 +102,7 @@ sealed class RandomPolygons(int seed, bool onWholeNumbers)
         return Side(a, b, c) * Side(a, b, d) <= 0 && Side(c, d, a) * Side(c, d, b) <= 0;
     }
 
+    /// <summary>Returns 1 if c is to the left of the line from a to b, -1 if it is to the right, and 0 if it is on it.</summary>
     static int Side(Vector3 a, Vector3 b, Vector3 c) =>
         Math.Sign(((double)b.X - a.X) * ((double)c.Y - a.Y) - ((double)b.Y - a.Y) * ((double)c.X - a.X));
 

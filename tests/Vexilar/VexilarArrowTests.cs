@@ -20,6 +20,7 @@ public class VexilarArrowTests
             arrows.Change(stage.Arrow);
             stage.Arrow.UpdateArrow(updatePath: true, updateBodyTipData: true);
             var path = stage.Arrow.arrowPath!.GetCalculatedPath();
+            // Half the diagonal of the widest part, and half a tip, as only the ends of a straight tip are on a path that bends.
             var reach = 0.72f * RandomArrows.Widest + RandomArrows.LongestTip / 2;
             foreach (var mesh in stage.Arrow.arrowRenderers.Select(static renderer => renderer.arrowMesh))
             {
@@ -162,8 +163,8 @@ public class VexilarArrowTests
     public void AnInvisibleArrowHasAnEmptyMeshAndRaisesItsUpdates()
     {
         using var stage = new ArrowStage(Through(Vector3.Zero, X), new OutlineBodyRenderer());
-        var (arrow, told) = (stage.Arrow, 0);
-        arrow.OnUpdateArrow += () => told++;
+        var (arrow, updates) = (stage.Arrow, 0);
+        arrow.OnUpdateArrow += () => updates++;
         arrow.UpdateArrow(updatePath: false, updateBodyTipData: false);         // the path has not been calculated yet
         Assert.Equal(0, arrow.Get<MeshFilter>()!.Mesh!.Triangles.Length);
         Assert.Equal(6, stage.Mesh.Triangles.Length);
@@ -172,7 +173,7 @@ public class VexilarArrowTests
         arrow.StartPercentage = 0;
         arrow.arrowPath = null;
         Assert.Equal(0, stage.Mesh.Triangles.Length);
-        Assert.Equal(4, told);
+        Assert.Equal(4, updates);
     }
 
     [Fact]
@@ -227,9 +228,9 @@ public class VexilarArrowTests
         var nearest = float.PositiveInfinity;
         for (var i = 1; i < path.Count; i++)
         {
-            var way = path[i] - path[i - 1];
-            var share = way == Vector3.Zero ? 0 : Math.Clamp(Vector3.Dot(point - path[i - 1], way) / way.LengthSquared(), 0, 1);
-            nearest = MathF.Min(nearest, Vector3.Distance(point, path[i - 1] + way * share));
+            var segment = path[i] - path[i - 1];
+            var share = segment == Vector3.Zero ? 0 : Math.Clamp(Vector3.Dot(point - path[i - 1], segment) / segment.LengthSquared(), 0, 1);
+            nearest = MathF.Min(nearest, Vector3.Distance(point, path[i - 1] + segment * share));
         }
         return nearest;
     }

@@ -79,13 +79,13 @@ public sealed class GameSequenceTests : IDisposable
         return task;
     });
 
-    Way Sequence(params IEnumerable<ILevelSequenceElement> elements) => new(elements, _calls);
+    RecordedSequence Sequence(params IEnumerable<ILevelSequenceElement> elements) => new(elements, _calls);
 
-    sealed class Way : InitGameSequence
+    sealed class RecordedSequence : InitGameSequence
     {
         readonly List<string> _calls;
 
-        public Way(IEnumerable<ILevelSequenceElement> elements, List<string> calls)
+        public RecordedSequence(IEnumerable<ILevelSequenceElement> elements, List<string> calls)
         {
             _calls = calls;
             Elements.AddRange(elements);

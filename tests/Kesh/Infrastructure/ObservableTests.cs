@@ -7,7 +7,7 @@ public class ObservableTests
     [Fact]
     public void OnlyADifferentValueRaisesAChange()
     {
-        var told = new List<DateTime>();
+        var changes = new List<DateTime>();
         var noon = new DateTime(2026, 5, 4, 12, 0, 0, DateTimeKind.Local);
         var time = new Observable<DateTime>();
         time.Changed += Note;
@@ -16,25 +16,25 @@ public class ObservableTests
         time.Value = DateTime.SpecifyKind(noon, DateTimeKind.Utc);
         time.OnChanged -= Note;
         time.Value = default;
-        Assert.Equal([noon], told);
+        Assert.Equal([noon], changes);
 
         void Note(DateTime value)
         {
             Assert.Equal(time.Value, value);
-            told.Add(value);
+            changes.Add(value);
         }
     }
 
     [Fact]
     public void TrackingAValueCallsTheHandlerAtOnce()
     {
-        var told = new List<DayOfWeek>();
+        var changes = new List<DayOfWeek>();
         var day = new ObservableEnum<DayOfWeek>(DayOfWeek.Friday);
-        day.Track(told.Add);
+        day.Track(changes.Add);
         day.Value = DayOfWeek.Monday;
-        day.Untrack(told.Add);
+        day.Untrack(changes.Add);
         day.Value = DayOfWeek.Tuesday;
-        Assert.Equal([DayOfWeek.Friday, DayOfWeek.Monday], told);
+        Assert.Equal([DayOfWeek.Friday, DayOfWeek.Monday], changes);
         Assert.Equal("Tuesday", day.ToString());
     }
 }

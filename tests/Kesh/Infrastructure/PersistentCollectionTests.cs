@@ -68,21 +68,21 @@ public class PersistentCollectionTests
     {
         _store["items"] = "   ";
         var items = new PlayerPrefsSerializableList<Item>("items");
-        var told = 0;
-        items.OnChanged += _ => told++;
+        var changes = 0;
+        items.OnChanged += _ => changes++;
         items.Add(new() { Name = "hint", Amount = 2 });
         Assert.Equal("""[{"Name":"hint","Amount":2}]""", _store["items"]);
 
         items[0].Amount = 3;
         items.Value = items.Value;
-        Assert.Equal(1, told);
+        Assert.Equal(1, changes);
         Assert.Equal(2, new PlayerPrefsSerializableList<Item>("items")[0].Amount);
         items.ElementChanged();
         Assert.Equal(3, new PlayerPrefsSerializableList<Item>("items")[0].Amount);
 
         Assert.False(items.Remove(new()));
         items.Clear();
-        Assert.Equal(4, told);
+        Assert.Equal(4, changes);
         Assert.Equal("[]", _store["items"]);
     }
 

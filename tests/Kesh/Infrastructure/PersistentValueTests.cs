@@ -14,12 +14,12 @@ public class PersistentValueTests
     public void AChangeIsStoredAndRaisedOnceButNotForAnEqualValue()
     {
         var gold = new PlayerPrefsInt("gold", 300);
-        var told = new List<int>();
-        gold.Track(value => told.Add(value + gold.Value));
+        var changes = new List<(int Raised, int Stored)>();
+        gold.Track(value => changes.Add((value, gold.Value)));
         gold.Value = 300;
         Assert.Empty(_store);
         gold.Value = 40;
-        Assert.Equal([600, 80], told);
+        Assert.Equal([(300, 300), (40, 40)], changes);
         Assert.Equal(40, _store["gold"]);
         Assert.Equal(40, new PlayerPrefsInt("gold", 300).Value);
     }

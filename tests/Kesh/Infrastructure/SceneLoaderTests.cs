@@ -28,20 +28,21 @@ public sealed class SceneLoaderTests : IDisposable
     public void EachCompletedTaskAdvancesTheProgressBeforeTheSceneOpens()
     {
         var tasks = new Completion[] { new(), new(), new() };
-        var loading = SceneLoader.Load("Next", [.. tasks.Select(task => task.Task)], fadeTime: 0.2f, dump: 0.1f, () => _progress.Name = "tasks over");
+        var areTasksOver = false;
+        var loading = SceneLoader.Load("Next", [.. tasks.Select(task => task.Task)], fadeTime: 0.2f, dump: 0.1f, () => areTasksOver = true);
         Assert.Equal("0%", _label.Text);
         _game.Run(0.4f);
         Assert.Equal((0.25f, "25%"), (_progress.FillAmount, _label.Text));
         tasks[2].SetException(new InvalidDataException("a task that fails is over too"));
         _game.Run(0.2f);
         Assert.Equal(0.5f, _progress.FillAmount);
-        Assert.NotEqual("tasks over", _progress.Name);
+        Assert.False(areTasksOver);
 
         tasks[0].SetResult();
         tasks[1].SetResult();
         _game.Run(0.5f);
         Assert.True(loading.IsCompletedSuccessfully);
-        Assert.Equal(("tasks over", 1), (_progress.Name, _progress.FillAmount));
+        Assert.Equal((true, 1), (areTasksOver, _progress.FillAmount));
         Assert.NotNull(_game.App.World.Find<Area>());
 
         var loader = _game.App.World.Find<SceneLoader>()!;

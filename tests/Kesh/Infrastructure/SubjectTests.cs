@@ -4,7 +4,7 @@ namespace KeshTests.Infrastructure;
 
 public class SubjectTests
 {
-    readonly List<string> _told = [];
+    readonly List<string> _calls = [];
     readonly Subject<int> _subject = new();
 
     [Fact]
@@ -18,10 +18,10 @@ public class SubjectTests
         late.Dispose();
         late.Dispose();
         _subject.OnCompleted();
-        Assert.Equal(["early 1", "early 2", "late 2", "early 3", "late 3", "early ends"], _told);
+        Assert.Equal(["early 1", "early 2", "late 2", "early 3", "late 3", "early ends"], _calls);
 
         _subject.Subscribe(Observer("too late"));
-        Assert.Equal(6, _told.Count);
+        Assert.Equal(6, _calls.Count);
     }
 
     [Fact]
@@ -33,7 +33,7 @@ public class SubjectTests
         first.Dispose();
         first.Dispose();
         _subject.OnError(new InvalidOperationException("lost"));
-        Assert.Equal(["twice lost"], _told);
+        Assert.Equal(["twice lost"], _calls);
     }
 
     [Fact]
@@ -42,9 +42,9 @@ public class SubjectTests
         _subject.Subscribe(new ActionObserver<int>(_ => _subject.Subscribe(Observer("new")), () => { }, _ => { }));
         _subject.Subscribe(Observer("next"));
         Assert.Throws<InvalidOperationException>(() => _subject.OnNext(1));
-        Assert.Empty(_told);
+        Assert.Empty(_calls);
     }
 
     ActionObserver<int> Observer(string name) =>
-        new(value => _told.Add($"{name} {value}"), () => _told.Add($"{name} ends"), error => _told.Add($"{name} {error.Message}"));
+        new(value => _calls.Add($"{name} {value}"), () => _calls.Add($"{name} ends"), error => _calls.Add($"{name} {error.Message}"));
 }

@@ -7,7 +7,7 @@ public sealed class ComboTests : IDisposable
 {
     readonly GameDriver _game = new();
     readonly ComboConfig _config = new();
-    readonly List<string> _heard = [];
+    readonly List<string> _events = [];
     int _level = 8;
 
     public void Dispose() => _game.Dispose();
@@ -17,9 +17,9 @@ public sealed class ComboTests : IDisposable
     {
         using var combo = Begin();
         Hit(combo, times: 2);
-        Assert.Empty(_heard);
+        Assert.Empty(_events);
         Hit(combo, times: 2);
-        Assert.Equal(["3", "4"], _heard);
+        Assert.Equal(["3", "4"], _events);
         // Exactly at the limit, the combo still continues.
         combo.Update(1.5f);
         combo.Update(0.5f);
@@ -27,7 +27,7 @@ public sealed class ComboTests : IDisposable
         Hit(combo, times: 1);
         Assert.Equal((1, new ComboStats(5, 3, 5, 1)), (combo.StageIndex, combo.GetStats()));
         combo.Update(1.01f);
-        Assert.Equal(["3", "4", "5", "lost"], _heard);
+        Assert.Equal(["3", "4", "5", "lost"], _events);
 
         // Before the combo has started, another time limit applies. A tap on a blocked arrow ends it too.
         Hit(combo, times: 1);
@@ -35,7 +35,7 @@ public sealed class ComboTests : IDisposable
         Hit(combo, times: 3);
         combo.Reset();
         combo.Reset();
-        Assert.Equal(["3", "4", "5", "lost", "lost", "3", "lost"], _heard);
+        Assert.Equal(["3", "4", "5", "lost", "lost", "3", "lost"], _events);
         Assert.Equal(new ComboStats(0, 3, 5, 2), combo.GetStats());
     }
 
@@ -62,15 +62,15 @@ public sealed class ComboTests : IDisposable
         Hit(combo, times: 9);
         combo.Update(9);
         combo.Reset();
-        Assert.Empty(_heard);
+        Assert.Empty(_events);
     }
 
     Combo Begin(string stages = """[{"Delta": 4, "Timeout": 2}, {"Delta": 5, "Timeout": 1}, {"Delta": 10, "Timeout": 1}]""")
     {
         _config.InitWithRemote($$"""{"Enabled": true, "UnlockLevel": 8, "MinHitsToStart": 3, "TimeToStart": 0.5, "Stages": {{stages}}}""");
         var combo = new Combo(_config, () => _level);
-        combo.Performed += count => _heard.Add($"{count}");
-        combo.Lost += () => _heard.Add("lost");
+        combo.Performed += count => _events.Add($"{count}");
+        combo.Lost += () => _events.Add("lost");
         return combo;
     }
 

@@ -129,7 +129,7 @@ public sealed class SchedulerTests : IDisposable, IModuleGameInterface, ITimePro
         var scheduler = Start(Three, "04/05 11:00", "disabled B");
         _services[0].Fails = true;
         scheduler.DispatchGameEvent("Win");
-        Assert.Equal(["", "", "Win"], _services.Select(static service => service.Heard));
+        Assert.Equal(["", "", "Win"], _services.Select(static service => service.Handled));
         Assert.Contains("A fails to handle Win", Assert.Single(_log));
     }
 
@@ -217,7 +217,7 @@ public sealed class SchedulerTests : IDisposable, IModuleGameInterface, ITimePro
         public event Action<string>? OnEventFinished;
 
         public List<string> Started { get; } = [];
-        public string Heard { get; private set; } = "";
+        public string Handled { get; private set; } = "";
         public bool IsOff { get; set; }
         public bool IsRunning { get; set; }
         public bool Fails { get; set; }
@@ -228,7 +228,7 @@ public sealed class SchedulerTests : IDisposable, IModuleGameInterface, ITimePro
         public bool HasEventRunning() => IsRunning;
         public bool IsEventActive(string id) => false;
         public void StartEvent(string id, TimeSpan duration) => Started.Add($"{id} {Kesh.Extensions.TimeSpanExtensions.ToConfigString(duration)}");
-        public void HandleGameEvent(string eventType) => Heard = Fails ? throw new InvalidOperationException() : eventType;
+        public void HandleGameEvent(string eventType) => Handled = Fails ? throw new InvalidOperationException() : eventType;
         public void DebugFinishEvent(string id) { }
     }
 }

@@ -82,16 +82,17 @@ public sealed class PelkoKitTests : IDisposable
     public void ARewardedAdvertisementReportsItsResultOnce(Conduct conduct, bool isAvailable, bool isWatched, double seconds)
     {
         LocalPublisher.Current.Advertisements.Conduct = conduct;
-        var heard = new List<bool>();
-        _service.RewardedShownEvent += heard.Add;
+        var calls = new List<bool>();
+        // Raised with true when the advertisement opens, and with false when it closes. The result follows.
+        _service.RewardedShownEvent += calls.Add;
         Assert.Equal(isAvailable, _service.IsRewardedAvailable("heart"));
-        _service.ShowRewarded("heart", heard.Add);
-        Assert.Equal([true], heard);
+        _service.ShowRewarded("heart", calls.Add);
+        Assert.Equal([true], calls);
         var start = Time.RealNow;
-        Assert.True(_game.RunUntil(() => heard.Count > 1));
+        Assert.True(_game.RunUntil(() => calls.Count > 1));
         Assert.Equal(seconds, Time.RealNow - start, 0.1);
         _game.Run(20);
-        Assert.Equal([true, false, isWatched], heard);
+        Assert.Equal([true, false, isWatched], calls);
     }
 
     [Fact]

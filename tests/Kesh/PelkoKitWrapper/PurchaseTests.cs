@@ -117,20 +117,21 @@ public sealed class PurchaseTests : IDisposable
     public void UnreadablePurchaseRecordsAreKept()
     {
         _game.Dispose();
-        WithBooks(static books => books.SetString("Unconfirmed", "[{"));
+        UseShopFile(static shop => shop.SetString("Unconfirmed", "[{"));
         _game = Start();
         LocalPublisher.Current.Shop.Conduct = Conduct.AtOnce;
         PelkoKit.PurchaseProduct(Coins, (_, _, _) => { });
         Assert.True(_game.RunUntil(() => Unconfirmed().Length == 1));
         _game.Dispose();
-        WithBooks(static books => Assert.Equal("[{", books.GetString("Unconfirmed.Unreadable")));
+        UseShopFile(static shop => Assert.Equal("[{", shop.GetString("Unconfirmed.Unreadable")));
     }
 
-    void WithBooks(Action<KeyValueStore> use)
+    /// <summary>Opens the file in which the platform's store keeps its purchases. No game must be running.</summary>
+    void UseShopFile(Action<KeyValueStore> use)
     {
         using var folder = new SaveFolder(_folder.FullName);
-        using var books = new KeyValueStore(folder, "shop");
-        use(books);
+        using var shop = new KeyValueStore(folder, "shop");
+        use(shop);
     }
 
     PKPurchasedProduct[] Unconfirmed()

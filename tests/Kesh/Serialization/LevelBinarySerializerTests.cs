@@ -100,6 +100,7 @@ public sealed class LevelBinarySerializerTests : IDisposable
 
     static IEnumerable<SceneObject> All(SceneObject sceneObject) => sceneObject.Active ? [sceneObject, .. sceneObject.Children.SelectMany(All)] : [];
 
+    /// <summary>Returns the vector plus 10 on each axis, as tiny negative numbers would be written as "-0.0".</summary>
     static string Rounded(Vector3 value) => $"{value.X + 10:0.0} {value.Y + 10:0.0} {value.Z + 10:0.0}";
 
     sealed class Lamp : Component;

@@ -28,12 +28,12 @@ public sealed class AudioTests : IDisposable
     [Fact]
     public async Task EveryVariantOfASoundIsPlayedBeforeOneRepeats()
     {
-        var heard = new List<SoundClip?>();
+        var played = new List<SoundClip?>();
         for (var i = 0; i < 6; i++)
-            heard.Add((await _audio.Play("Tick"))!.Clip);
-        Assert.Equal(3, heard.Take(3).Distinct().Count());
-        Assert.Equal(3, heard.Skip(3).Distinct().Count());
-        Assert.Same(_clips[2], (await _audio.Play("Tick", 7))!.Clip);
+            played.Add((await _audio.Play("Tick"))!.Clip);
+        Assert.Equal(3, played.Take(3).Distinct().Count());
+        Assert.Equal(3, played.Skip(3).Distinct().Count());
+        Assert.Same(_clips[2], (await _audio.Play("Tick", 7))!.Clip);        // an index past the end means the last variant
     }
 
     [Fact]

@@ -45,7 +45,7 @@ public sealed class PurchaseServiceTests : IDisposable
     }
 
     [Fact]
-    public void AnUnreachableStoreIsContactedAgain()
+    public void AnUnreachableStoreIsContactedAgainAfterHalfAMinute()
     {
         Shop.Conduct = Conduct.AtOnce;
         PelkoKit.PurchaseProduct(new("kit", default), static (_, _, _) => { });
@@ -128,10 +128,10 @@ public sealed class PurchaseServiceTests : IDisposable
     public void AnErrorInOneHandlerDoesNotSkipOthers()
     {
         _store.Store.OnPurchaseCompleteEvent += (_, _, _) => throw new InvalidOperationException();
-        var heard = "";
-        _store.Store.OnPurchaseCompleteEvent += (product, _, _) => heard += product;
+        var completed = "";
+        _store.Store.OnPurchaseCompleteEvent += (product, _, _) => completed += product;
         Assert.True(_store.Store.PurchaseProduct("gift", _ => throw new InvalidOperationException()));
-        Assert.Equal(("gift", "gift: 50"), (heard, _store.Given[0]));
+        Assert.Equal(("gift", "gift: 50"), (completed, _store.Given[0]));
     }
 
     [Theory]

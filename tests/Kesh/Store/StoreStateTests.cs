@@ -82,6 +82,7 @@ public sealed class StoreStateTests : IDisposable
     [InlineData("abcbc", 0.0, 1.1, 1.1, 1.1, 1.1)]
     public void APlacementShowsItsItemsInTurn(string shown, params double[] hours)
     {
+        // The placement's time starts when it is first requested.
         if (hours.Length == 1)
             _store.Store.GetStorePlacements();
         var seen = "";
