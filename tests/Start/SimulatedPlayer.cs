@@ -19,7 +19,7 @@ namespace Start;
 /// </summary>
 public sealed class SimulatedPlayer(GameDriver game, Random random)
 {
-    /// <summary>The chance to close an advertisement early.</summary>
+    /// <summary>The chance to lose patience with an advertisement, for each second of it.</summary>
     const double Impatience = 0.1;
 
     const float StepSeconds = 1 / 20f;
@@ -40,7 +40,7 @@ public sealed class SimulatedPlayer(GameDriver game, Random random)
     public double Sense { get; init; }
 
     /// <summary>Whether the player never watches a video for a reward.</summary>
-    public bool IsSparing { get; init; }
+    public bool AvoidsVideos { get; init; }
 
     /// <summary>Whether the player spends no money, and never presses a price in gold that they can't pay.</summary>
     public bool IsThrifty { get; init; }
@@ -99,7 +99,7 @@ public sealed class SimulatedPlayer(GameDriver game, Random random)
     {
         // Among buttons that look the same, chooses only one.
         var buttons = App.Current.World.FindAll<Button>()
-            .Where(button => button.Interactable && IsReached(button) && !(IsSparing && button is VideoButton) && !(IsThrifty && IsTooDear(button)))
+            .Where(button => button.Interactable && IsReached(button) && !(AvoidsVideos && button is VideoButton) && !(IsThrifty && IsTooDear(button)))
             .GroupBy(static button => button.Object.Path).Select(alike => Any([.. alike])).ToArray();
         if (buttons.Length == 0)
             return false;

@@ -25,6 +25,6 @@ sealed record Person(string Name, int Sight, double Slips, float ThoughtSeconds,
 
     public SimulatedPlayer Begin(GameDriver game, Random random) => new(game, random)
     {
-        Clumsiness = Slips, Restlessness = 0.002, Sight = Sight, Sense = 0.9, IsThrifty = true, IsSparing = !WatchesVideos, MomentSeconds = ThoughtSeconds,
+        Clumsiness = Slips, Restlessness = 0.002, Sight = Sight, Sense = 0.9, IsThrifty = true, AvoidsVideos = !WatchesVideos, MomentSeconds = ThoughtSeconds,
     };
 }

@@ -56,7 +56,7 @@ public sealed class AdvertisementTests(ITestOutputHelper output) : IDisposable
     {
         using var game = new GameDriver(saveFolder: _folder.FullName).Begun();
         LocalPublisher.Current.Shop.Conduct = Conduct.Cancelled;
-        var player = new SimulatedPlayer(game, new(1)) { IsSparing = true };
+        var player = new SimulatedPlayer(game, new(1)) { AvoidsVideos = true };
         var (start, screen, act, last) = (game.Clock.Now, "", "", DateTime.MinValue);
         while (Minute() < Minutes)
         {
