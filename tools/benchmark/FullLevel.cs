@@ -7,6 +7,8 @@ namespace Benchmark;
 static class FullLevel
 {
     const int LongestArrow = 10;
+
+    /// <summary>The average number of cells that an arrow covers.</summary>
     const float CellsForEach = 6.5f;
 
     static readonly Cell[] Steps = [new(1, 0), new(0, 1), new(-1, 0), new(0, -1)];
@@ -35,8 +37,8 @@ static class FullLevel
         while (next is { } cell && free.Remove(cell))
         {
             body.Add(cell);
-            Cell[] ways = [.. Steps.Select(step => cell + step).Where(free.Contains)];
-            next = ways.Length == 0 || body.Count == length ? null : ways[random.Next(ways.Length)];
+            Cell[] neighbours = [.. Steps.Select(step => cell + step).Where(free.Contains)];
+            next = neighbours.Length == 0 || body.Count == length ? null : neighbours[random.Next(neighbours.Length)];
         }
         return body;
     }

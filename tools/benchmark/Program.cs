@@ -4,11 +4,17 @@ using Engine;
 
 // Measures how fast the game is without a graphics card, and how much processor time and memory it takes. Run it in the project's
 // folder, with -c Release.
+
+// The time that a frame may take, so that 60 fit into a second.
+const int MaxFrameMilliseconds = 16;
+
+// Numbers of arrows that fly or slide at the same time.
 const int Many = 1000, Some = 150, All = Many + Some, Crowd = 300;
 
 // For arrows released at the same time: the frames until all of them fly, and how long they stay visible after that.
 const int FramesToStart = 10, FramesInSight = 50;
 
+// The memory that a frame may allocate.
 const double MaxKilobytes = 8;
 
 // Limits for the whole game: the time until its window opens, and its memory at any time.
@@ -56,10 +62,10 @@ static Measure[] PlayLevel(int width, int height)
     level.Run(600);
     return
     [
-        Rest($"level waiting, {width} wide", level.Run(1200)),
-        Rest("an arrow is out of sight", [.. level.TapOne(frames: 390).Skip(150)]),
-        new("a tap every second", [.. level.TapOne(60), .. level.TapOne(60), .. level.TapOne(60)], 16),
-        new("its arrows in flight", [.. level.Clear(framesForEach: 12)], 16),
+        Idle($"level waiting, {width} wide", level.Run(1200)),
+        Idle("an arrow is out of sight", [.. level.TapOne(frames: 390).Skip(150)]),
+        new("a tap every second", [.. level.TapOne(60), .. level.TapOne(60), .. level.TapOne(60)], MaxFrameMilliseconds),
+        new("its arrows in flight", [.. level.Clear(framesForEach: 12)], MaxFrameMilliseconds),
     ];
 }
 
@@ -69,26 +75,27 @@ static Measure RestAtHome(int width, int height)
     stage.OpenRoadMap(level: 30);
     // The runtime still compiles in the background for some seconds.
     stage.Run(2400);
-    return Rest($"home, {width} wide", stage.Run(600));
+    return Idle($"home, {width} wide", stage.Run(600));
 }
 
-static Measure Rest(string name, Cost[] costs) => new(name, costs, 16) { MaxProcessors = IdleShare * 1000 / 60 };
+// Measures a game that waits for the player.
+static Measure Idle(string name, Cost[] costs) => new(name, costs, MaxFrameMilliseconds) { MaxProcessors = IdleShare * 1000 / 60 };
 
 static Measure[] OpenScreens()
 {
     using var stage = new Stage();
     return
     [
-        new("a screen made again", [.. stage.MakeScreens()], 16),
+        new("a screen made again", [.. stage.MakeScreens()], MaxFrameMilliseconds),
         new("the road map opened", [.. Enumerable.Range(200, 10).Select(stage.OpenRoadMap)], 100),
-        new("the road map scrolled", [.. stage.Scroll(240)], 16),
+        new("the road map scrolled", [.. stage.Scroll(240)], MaxFrameMilliseconds),
         new("the store opened", [.. Enumerable.Range(0, 10).Select(_ => stage.OpenStore())], 100),
-        new("its cards coming in", [.. stage.Run(60)], 16),
-        new("the store scrolled", [.. stage.Scroll(240)], 16),
+        new("its cards coming in", [.. stage.Run(60)], MaxFrameMilliseconds),
+        new("the store scrolled", [.. stage.Scroll(240)], MaxFrameMilliseconds),
         new("the store at rest", [.. stage.Run(120).Skip(60)], 0.3),
-        new("100 birds gathering", [.. stage.GatherBirds(180)], 16),
-        new("the lava quest's road", [.. stage.LetBirdsJump(areAllSeen: false, 240)], 16),
-        new("100 birds jumping", [.. stage.LetBirdsJump(areAllSeen: true, 240)], 16),
+        new("100 birds gathering", [.. stage.GatherBirds(180)], MaxFrameMilliseconds),
+        new("the lava quest's road", [.. stage.LetBirdsJump(areAllSeen: false, 240)], MaxFrameMilliseconds),
+        new("100 birds jumping", [.. stage.LetBirdsJump(areAllSeen: true, 240)], MaxFrameMilliseconds),
     ];
 }
 

@@ -16,10 +16,10 @@ static class RealStart
             Environment = { ["FLETCH_FOLDER"] = saves.FullName },
         };
         using var see = Process.Start(start)!;
-        var told = see.StandardOutput.ReadToEnd();
+        var output = see.StandardOutput.ReadToEnd();
         see.WaitForExit();
         saves.Delete(recursive: true);
         // The output has the form "window: Fletch 486x864 after 0.42 s".
-        return 1000 * double.Parse(told.Split(" after ")[1].Split(' ')[0], CultureInfo.InvariantCulture);
+        return 1000 * double.Parse(output.Split(" after ")[1].Split(' ')[0], CultureInfo.InvariantCulture);
     }
 }

@@ -11,6 +11,7 @@ sealed class BigEndian : MemoryStream
         Write16((int)value);
     }
 
+    /// <summary>Adds zeros until the length is a multiple of four, as each part of a font must begin at one.</summary>
     public void FillUp()
     {
         while (Length % 4 != 0)

@@ -22,9 +22,10 @@ sealed class FontTables : SortedDictionary<string, byte[]>
     public byte[] Write()
     {
         var file = new BigEndian();
-        var rounds = (int)Math.Log2(Count);
         file.Write32(0x00010000);
         file.Write16(Count);
+        // Three numbers for readers that find a table by binary search.
+        var rounds = (int)Math.Log2(Count);
         file.Write16(EntrySize << rounds);
         file.Write16(rounds);
         file.Write16(EntrySize * (Count - (1 << rounds)));

@@ -9,6 +9,9 @@ sealed class Outlines(byte[] file)
     /// </summary>
     static readonly string[] Hints = ["fpgm", "prep", "cvt ", "gasp"];
 
+    /// <summary>The place in the "head" table that says whether the "loca" table has numbers of four bytes instead of two.</summary>
+    const int SizeOfPlaces = 51;
+
     readonly FontTables _tables = FontTables.Read(file);
     int _maxPoints, _maxOutlines;
 
@@ -42,8 +45,8 @@ sealed class Outlines(byte[] file)
 
     bool HasLongPlaces
     {
-        get => _tables["head"][51] == 1;
-        set => _tables["head"][51] = (byte)(value ? 1 : 0);
+        get => _tables["head"][SizeOfPlaces] == 1;
+        set => _tables["head"][SizeOfPlaces] = (byte)(value ? 1 : 0);
     }
 
     static int CountOutlines(SKPath path) => path.ToSvgPathData().Count('M');
@@ -93,6 +96,7 @@ sealed class Outlines(byte[] file)
         shapes.Write(up.ToArray());
     }
 
+    /// <summary>Writes a distance in the shortest form. Returns the flags that describe this form.</summary>
     static int WriteStep(BigEndian steps, int step, int isShort, int isSameOrPositive)
     {
         if (step == 0)

@@ -5,7 +5,7 @@ namespace KillSaves;
 /// <summary>Kills a game during purchases, starts it again, and compares the player's gold with the payments.</summary>
 static class Purchases
 {
-    const int AtOnce = 4;
+    const int ParallelGames = 4;
 
     /// <summary>The longest time before a kill, in seconds. It is longer than a purchase takes.</summary>
     const double MaxSeconds = 0.4;
@@ -13,10 +13,10 @@ static class Purchases
     /// <summary>Kills games at random moments; true if no purchase was lost or given twice.</summary>
     public static bool KillAtRandom(int times)
     {
-        var games = new Task<Count>[AtOnce];
-        for (var i = 0; i < AtOnce; i++)
+        var games = new Task<Count>[ParallelGames];
+        for (var i = 0; i < ParallelGames; i++)
         {
-            var share = times / AtOnce + (i < times % AtOnce ? 1 : 0);
+            var share = times / ParallelGames + (i < times % ParallelGames ? 1 : 0);
             games[i] = Task.Run(() => Kill(Enumerable.Repeat<int?>(null, share)));
         }
         return Report("kills at random moments", Task.WhenAll(games).Result);
@@ -28,6 +28,7 @@ static class Purchases
     /// </summary>
     public static bool EndAtEachMoment() => Report("ends, one at each moment", Kill(Enumerable.Range(0, int.MaxValue).Select(moment => (int?)moment)));
 
+    /// <summary>Kills one game after another, each at its moment, or at a random time if that is null.</summary>
     static Count Kill(IEnumerable<int?> moments)
     {
         var folder = Directory.CreateTempSubdirectory("kill-purchases-").FullName;
@@ -41,11 +42,11 @@ static class Purchases
                 Thread.Sleep(TimeSpan.FromSeconds(Random.Shared.NextDouble() * MaxSeconds));
                 game.Kill();
             }
-            var isWhole = moment != null && game.StandardOutput.ReadLine() != null;
-            if (isWhole)
+            var isComplete = moment != null && game.StandardOutput.ReadLine() != null;
+            if (isComplete)
                 game.Kill();
             game.WaitForExit();
-            if (isWhole)
+            if (isComplete)
                 break;
         }
         using (var last = Start(folder, null))

@@ -76,28 +76,29 @@ sealed class ArrowLayer
     void Run()
     {
         foreach (var head in _ground.Heads)
-            Watch(head);
+            AddHead(head);
         while (FindHeads() is { Length: > 0 } heads)
         {
             var arrow = ChooseBody(heads);
-            Give(arrow);
+            AddArrow(arrow);
             if (_isMirrored)
-                GiveTwinOf(arrow.Cells);
+                AddTwinOf(arrow.Cells);
         }
         AppendLeftovers();
         JoinShortArrows();
     }
 
-    void GiveTwinOf(List<int> cells)
+    void AddTwinOf(List<int> cells)
     {
         var twin = cells.ConvertAll(Mirror);
         if (twin.TrueForAll(_free.Contains) && _open.Find(head => head.Cell == twin[0] && head.Neck == twin[1]) is { } head)
-            Give((head, twin));
+            AddArrow((head, twin));
     }
 
     int Mirror(int cell) => Shape.Mirror(cell, _ground.Size.X);
 
-    void Watch(Head head)
+    /// <summary>Adds a head to those that can be used now, or to those that wait for a cell on their way.</summary>
+    void AddHead(Head head)
     {
         var blocked = Array.FindIndex(head.Way, _free.Contains);
         if (blocked < 0)
@@ -137,6 +138,7 @@ sealed class ArrowLayer
         var best = (Cost: double.MaxValue, Head: heads[0], Cells: new List<int>());
         for (var attempt = 0; attempt < BodiesCompared && best.Cost >= 1; attempt++)
         {
+            // The later heads have more arrows in their way. Further attempts move away from the wanted one.
             var place = _hardness * (heads.Length - 1) + _random.Between(-attempt, attempt);
             var head = heads[Math.Clamp((int)Math.Round(place), 0, heads.Length - 1)];
             var cells = Grow(head);
@@ -154,9 +156,9 @@ sealed class ArrowLayer
         var length = ShortestArrow + _random.Next(_longestArrow - ShortestArrow + 1);
         var taste = _random.Pick(TurnTastes);
         var run = cells.Count;
-        while (cells.Count < length && _ground.Neighbours[cells[^1]].Where(cell => _free.Contains(cell) && LeavesRoomForTwin(cells, cell)).ToArray() is { Length: > 0 } ways)
+        while (cells.Count < length && _ground.Neighbours[cells[^1]].Where(cell => _free.Contains(cell) && LeavesRoomForTwin(cells, cell)).ToArray() is { Length: > 0 } candidates)
         {
-            var next = ways.MaxBy(cell => Liking(cell, isStraight: IsStraight(cells, cell)));
+            var next = candidates.MaxBy(cell => Liking(cell, isStraight: IsStraight(cells, cell)));
             run = IsStraight(cells, next) ? run + 1 : 2;
             cells.Add(next);
             _free.Remove(next);
@@ -197,7 +199,7 @@ sealed class ArrowLayer
 
     int CountFreeAround(int cell) => _ground.Neighbours[cell].Count(_free.Contains);
 
-    void Give((Head Head, List<int> Cells) arrow)
+    void AddArrow((Head Head, List<int> Cells) arrow)
     {
         _pointing[(int)arrow.Head.Direction]++;
         foreach (var feature in arrow.Head.Met)
@@ -210,7 +212,7 @@ sealed class ArrowLayer
         _arrows.Add(arrow.Cells);
         foreach (var cell in arrow.Cells)
             if (_closed.Remove(cell, out var heads))
-                heads.ForEach(Watch);
+                heads.ForEach(AddHead);
     }
 
     /// <summary>Extends tails into free cells. This never blocks an arrow that leaves earlier.</summary>
@@ -230,7 +232,7 @@ sealed class ArrowLayer
     void JoinShortArrows()
     {
         for (var first = 0; first < _arrows.Count; first++)
-            while (FindSwallowed(first) is { } later)
+            while (FindToJoin(first) is { } later)
             {
                 var cells = _arrows[later];
                 _arrows[first].AddRange(Touches(first, cells[0]) ? cells : Enumerable.Reverse(cells));
@@ -238,7 +240,8 @@ sealed class ArrowLayer
             }
     }
 
-    int? FindSwallowed(int first) => Enumerable.Range(first + 1, _arrows.Count - first - 1)
+    /// <summary>Returns the shortest arrow that can be appended to this one, if one of the two is too short by itself.</summary>
+    int? FindToJoin(int first) => Enumerable.Range(first + 1, _arrows.Count - first - 1)
         .Where(later => Math.Min(_arrows[first].Count, _arrows[later].Count) < ShortestArrow
             && _arrows[first].Count + _arrows[later].Count <= _longestArrow * 3 / 2
             && (Touches(first, _arrows[later][0]) || Touches(first, _arrows[later][^1])))

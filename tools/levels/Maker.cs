@@ -41,6 +41,7 @@ public sealed class Maker(PlannedLevel plan)
         return best;
     }
 
+    /// <summary>Returns the greatest length of an arrow. It grows with the board, and is sometimes greater for variety.</summary>
     int LongestArrow()
     {
         var longest = 8 + Math.Max(0, plan.Shape.Size.X - 8) / 2;
@@ -50,7 +51,7 @@ public sealed class Maker(PlannedLevel plan)
     /// <summary>Reverses one arrow: the one that makes the level need the most rounds and still be solvable.</summary>
     static void TurnOne(LevelDto level)
     {
-        var longest = level.Revedo!.MaxBy(arrow =>
+        var oddOne = level.Revedo!.MaxBy(arrow =>
         {
             arrow.Indices!.Reverse();
             var puzzle = new Puzzle(level);
@@ -58,7 +59,7 @@ public sealed class Maker(PlannedLevel plan)
             arrow.Indices.Reverse();
             return solution.Leaving == puzzle.Lines.Length ? solution.Queue : 0;
         });
-        longest!.Indices!.Reverse();
+        oddOne!.Indices!.Reverse();
     }
 
     /// <summary>

@@ -50,7 +50,7 @@ void MakeAll()
     var (plan, review, trial) = made;
     var (puzzle, value) = (review.Puzzle, trial.FindValue());
     Console.Write($"{plan.Name,-12}{plan.Board,-22}{puzzle.Lines.Length,7}{puzzle.Difficulty,12:0.00}{puzzle.FreeAtFirst,6}{puzzle.Solve().Queue,7}{trial.Seconds,9:0}{value,7}");
-    Console.WriteLine($"{trial.AttentiveWins(value),18:0%}{trial.HastyWins(value),7:0%}{trial.WinsOfSomebodyNew(value),5:0%}{trial.BlindWins(value),7:0%}");
+    Console.WriteLine($"{trial.AttentiveWins(value),18:0%}{trial.HastyWins(value),7:0%}{trial.NewcomerWins(value),5:0%}{trial.BlindWins(value),7:0%}");
     foreach (var fault in review.Faults)
         Console.WriteLine($"    {fault}");
     return (plan, value);

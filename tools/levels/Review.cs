@@ -96,9 +96,9 @@ public sealed class Review
     {
         if (Puzzle.Solve().Leaving is var leaving && leaving < Puzzle.Lines.Length)
             Add(1000, $"{Puzzle.Lines.Length - leaving} arrows can't leave");
-        var shortest = _level.Revedo!.Count(static arrow => arrow.Indices!.Count < ArrowLayer.ShortestArrow);
-        if (shortest > Math.Ceiling(Puzzle.Lines.Length * (_plan.Shape.HasColours ? 0.1 : 0.05)))
-            Add(shortest, $"{shortest} arrows have only two cells");
+        var tooShort = _level.Revedo!.Count(static arrow => arrow.Indices!.Count < ArrowLayer.ShortestArrow);
+        if (tooShort > Math.Ceiling(Puzzle.Lines.Length * (_plan.Shape.HasColours ? 0.1 : 0.05)))
+            Add(tooShort, $"{tooShort} arrows have only two cells");
     }
 
     bool IsLongAndStraight(ArrowDto arrow)

@@ -79,7 +79,7 @@ public sealed class Trial
     /// <summary>Returns the share of games won by random taps.</summary>
     public double BlindWins(int value) => Wins(_blind, value);
 
-    public double WinsOfSomebodyNew(int value) => Wins(_new, value);
+    public double NewcomerWins(int value) => Wins(_new, value);
 
     public double AttentiveWins(int value) => Wins(_attentive, value);
     public double HastyWins(int value) => Wins(_hasty, value);

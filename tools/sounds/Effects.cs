@@ -124,11 +124,11 @@ static class Effects
 
         Recording Swing(double detuned)
         {
-            var turn = 0.0;
+            var phase = 0.0;
             return Recording.Of(Rate, Seconds, time =>
             {
-                turn += 2 * Math.PI * detuned * Notes.Hz("D3") * Notes.Semitones(7 * Recording.Soft(time / 0.9)) / Rate;
-                return Math.Sin(turn) + 0.55 * Math.Sin(2 * turn) + 0.3 * Math.Sin(3 * turn) + 0.12 * Math.Sin(4 * turn);
+                phase += 2 * Math.PI * detuned * Notes.Hz("D3") * Notes.Semitones(7 * Recording.Soft(time / 0.9)) / Rate;
+                return Math.Sin(phase) + 0.55 * Math.Sin(2 * phase) + 0.3 * Math.Sin(3 * phase) + 0.12 * Math.Sin(4 * phase);
             });
         }
     }
@@ -247,11 +247,11 @@ static class Effects
 
     static Recording Glide(double seconds, Func<double, double> hzAt, double fadeSeconds)
     {
-        var turn = 0.0;
+        var phase = 0.0;
         return Recording.Of(Rate, seconds, time =>
         {
-            turn += 2 * Math.PI * hzAt(time) / Rate;
-            return Math.Sin(turn) * Math.Exp(-time / fadeSeconds);
+            phase += 2 * Math.PI * hzAt(time) / Rate;
+            return Math.Sin(phase) * Math.Exp(-time / fadeSeconds);
         });
     }
 }

@@ -17,10 +17,10 @@ static class Loudness
 
     static IEnumerable<double> Moments(Recording[] channels)
     {
-        var heard = channels.Select(channel => new Recording(channel.Rate, channel.Seconds + WindowSeconds).Add(channel)
+        var filtered = channels.Select(channel => new Recording(channel.Rate, channel.Seconds + WindowSeconds).Add(channel)
             .Filter(Filter.HighShelf(channel.Rate, 1500, 4)).Filter(Filter.HighPass(channel.Rate, 38, 0.5)).Samples).ToArray();
         var (window, step) = ((int)(WindowSeconds * channels[0].Rate), (int)(StepSeconds * channels[0].Rate));
-        for (var start = 0; start + window <= heard[0].Length; start += step)
-            yield return heard.Average(samples => samples.AsSpan(start, window).ToArray().Average(value => (double)value * value));
+        for (var start = 0; start + window <= filtered[0].Length; start += step)
+            yield return filtered.Average(samples => samples.AsSpan(start, window).ToArray().Average(value => (double)value * value));
     }
 }

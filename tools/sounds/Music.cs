@@ -162,7 +162,7 @@ static class Music
         tines.Amplify(-25 - Loudness.Average(tines));
         strings.Amplify(-20 - Loudness.Average(strings));
 
-        var room = new Room(Rate, fadeSeconds: 1.8, brightness: 2800).Answer(Loop().Add(tines).Add(strings, gain: 0.7));
+        var room = new Room(Rate, fadeSeconds: 1.8, brightness: 2800).Reverberate(Loop().Add(tines).Add(strings, gain: 0.7));
         return
         [
             // Adds an echo of the thumb piano after three eighths, on the guitar's side.

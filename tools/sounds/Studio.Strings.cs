@@ -15,9 +15,10 @@ sealed partial class Studio
     {
         var period = rate / hz - softness;
         var length = (int)(period - 0.2);
-        // The fraction by which the period differs from a whole number of samples. Ignoring it would put high notes out of tune.
-        var rest = period - length;
-        var delay = (1 - rest) / (1 + rest);
+        // The fraction by which the period differs from a whole number of samples. Ignoring it would put high notes out of tune,
+        // so an all-pass filter delays the wave by it.
+        var fraction = period - length;
+        var coefficient = (1 - fraction) / (1 + fraction);
         var loss = Math.Pow(10, -3 / (hz * ringSeconds));
 
         var wave = PluckedShape(length, hz, brightness, place);
@@ -28,7 +29,7 @@ sealed partial class Studio
             var value = wave[at];
             var softened = loss * ((1 - softness) * value + softness * before);
             before = value;
-            delayOut = delay * (softened - delayOut) + delayIn;
+            delayOut = coefficient * (softened - delayOut) + delayIn;
             delayIn = softened;
             wave[at] = delayOut;
             return value;
@@ -79,14 +80,14 @@ sealed partial class Studio
     public Recording Bow(double seconds, Func<double, double> hzAt, double swellSeconds)
     {
         const int Pitches = 9;
-        var turn = 0.0;
+        var phase = 0.0;
         return Recording.Of(rate, seconds, time =>
         {
             var hz = hzAt(time) * (1 + 0.003 * Math.Sin(2 * Math.PI * 5.2 * time) * Recording.Soft(time / swellSeconds));
-            turn += 2 * Math.PI * hz / rate;
+            phase += 2 * Math.PI * hz / rate;
             var sum = 0.0;
             for (var i = 1; i <= Pitches; i++)
-                sum += Math.Sin(i * turn) / Math.Pow(i, 1.5) * Recording.Soft(time / (swellSeconds * (0.7 + 0.1 * i)));
+                sum += Math.Sin(i * phase) / Math.Pow(i, 1.5) * Recording.Soft(time / (swellSeconds * (0.7 + 0.1 * i)));
             return sum;
         }).Add(Breath(seconds, _ => 2200, 1).Shape(time => 0.05 * Recording.Soft(time / swellSeconds)));
     }

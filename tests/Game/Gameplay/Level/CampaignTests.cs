@@ -95,7 +95,7 @@ public sealed class CampaignTests : IDisposable
     public void RandomTapsRarelyWin()
     {
         var normal = Trials.Index().Where(static level => level.Item.Plan is { Label: EDifficultyType.Default, LoseCondition: LoseConditionType.Steps })
-            .Select(static level => (Number: level.Index + 1, level.Item.Plan.Name, Blind: level.Item.Trial.BlindWins(level.Item.Entry.Value), New: level.Item.Trial.WinsOfSomebodyNew(level.Item.Entry.Value))).ToArray();
+            .Select(static level => (Number: level.Index + 1, level.Item.Plan.Name, Blind: level.Item.Trial.BlindWins(level.Item.Entry.Value), New: level.Item.Trial.NewcomerWins(level.Item.Entry.Value))).ToArray();
         Assert.InRange(normal.Where(static level => level.Number is >= 6 and < 10).Average(static level => level.Blind), 0, 0.5);
         Assert.InRange(normal.Where(static level => level.Number is >= 10 and < 20).Average(static level => level.Blind), 0, 0.3);
         var wonBlindly = Trials.Skip(20).Where(static level => level.Trial.BlindWins(level.Entry.Value) >= (level.Entry.LoseCondition == LoseConditionType.Time ? 0.05 : 0.1));
