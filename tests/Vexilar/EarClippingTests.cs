@@ -57,6 +57,7 @@ public class EarClippingTests
             var area = 0.0;
             foreach (var corners in triangles.Chunk(3))
             {
+                // Triangles are clockwise, so their signed areas are negative.
                 var own = -RandomPolygons.AreaOf([.. corners.Select(corner => points[corner])]);
                 Assert.True(own >= -1e-3, $"Polygon {i} has a triangle that is turned over");
                 area += own;

@@ -24,6 +24,7 @@ sealed class RandomPolygons(int seed, bool onWholeNumbers)
                 continue;
             holes.Add(hole);
         }
+        // Holes are clockwise, unlike the border.
         holes.ForEach(static hole => hole.Reverse());
         return (border, holes);
     }
