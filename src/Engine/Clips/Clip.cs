@@ -69,8 +69,8 @@ public sealed class Clip
     /// <summary>Animates any value through its setter; <paramref name="between"/> interpolates between two values.</summary>
     public Clip Track<T>(Action<T> set, Func<T, T, float, T> between, params ReadOnlySpan<Key<T>> keys)
     {
-        var line = keys.ToArray();
-        _tracks.Add(time => set(At(time, line, between)));
+        var timeline = keys.ToArray();
+        _tracks.Add(time => set(At(time, timeline, between)));
         return this;
     }
 
@@ -116,14 +116,14 @@ public sealed class Clip
                 action();
     }
 
-    static T At<T>(float time, Key<T>[] line, Func<T, T, float, T> between)
+    static T At<T>(float time, Key<T>[] timeline, Func<T, T, float, T> between)
     {
         var next = 0;
-        while (next < line.Length && line[next].Time <= time)
+        while (next < timeline.Length && timeline[next].Time <= time)
             next++;
-        if (next == 0 || next == line.Length)
-            return line[next == 0 ? 0 : ^1].Value;
-        var (a, b) = (line[next - 1], line[next]);
+        if (next == 0 || next == timeline.Length)
+            return timeline[next == 0 ? 0 : ^1].Value;
+        var (a, b) = (timeline[next - 1], timeline[next]);
         return between(a.Value, b.Value, b.Easing.At((time - a.Time) / (b.Time - a.Time)));
     }
 }

@@ -12,7 +12,7 @@ public abstract class StateBehaviour
 /// </summary>
 public sealed class State(string name, Clip? clip = null)
 {
-    readonly List<Way> _ways = [];
+    readonly List<Transition> _transitions = [];
 
     public string Name => name;
     public Clip? Clip => clip;
@@ -30,27 +30,27 @@ public sealed class State(string name, Clip? clip = null)
 
     public StateBehaviour? Behaviour { get; init; }
 
-    internal IReadOnlyList<Way> Ways => _ways;
+    internal IReadOnlyList<Transition> Transitions => _transitions;
 
     /// <summary>Adds a transition for when the switch is on.</summary>
-    public State When(string name, string next) => Add(new(WayKind.SwitchOn, name, next));
+    public State When(string name, string next) => Add(new(TransitionKind.SwitchOn, name, next));
 
     /// <summary>Adds a transition for when the switch is off.</summary>
-    public State Unless(string name, string next) => Add(new(WayKind.SwitchOff, name, next));
+    public State Unless(string name, string next) => Add(new(TransitionKind.SwitchOff, name, next));
 
     /// <summary>Adds a transition for when the signal is set. Taking the transition clears the signal.</summary>
-    public State On(string signal, string next) => Add(new(WayKind.Signal, signal, next));
+    public State On(string signal, string next) => Add(new(TransitionKind.Signal, signal, next));
 
     /// <summary>Adds a transition for the end of the clip.</summary>
-    public State Then(string next) => Add(new(WayKind.End, "", next));
+    public State Then(string next) => Add(new(TransitionKind.End, "", next));
 
-    State Add(Way way)
+    State Add(Transition transition)
     {
-        _ways.Add(way);
+        _transitions.Add(transition);
         return this;
     }
 }
 
-enum WayKind { SwitchOn, SwitchOff, Signal, End }
+enum TransitionKind { SwitchOn, SwitchOff, Signal, End }
 
-readonly record struct Way(WayKind Kind, string Name, string Next);
+readonly record struct Transition(TransitionKind Kind, string Name, string Next);

@@ -111,18 +111,19 @@ public sealed class StateMachine : Component
         {
             if (_current is null)
                 return first;
-            foreach (var way in _current.Ways)
-                if (IsOpen(way, machine))
-                    return machine.StateNamed(way.Next);
+            foreach (var transition in _current.Transitions)
+                if (TryTake(transition, machine))
+                    return machine.StateNamed(transition.Next);
             return null;
         }
 
-        bool IsOpen(Way way, StateMachine machine) => way.Kind switch
+        /// <summary>Returns whether the transition is due, and clears the signal that it depends on.</summary>
+        bool TryTake(Transition transition, StateMachine machine) => transition.Kind switch
         {
-            WayKind.SwitchOn => machine.IsOn(way.Name),
-            WayKind.SwitchOff => !machine.IsOn(way.Name),
-            WayKind.Signal => machine._signals.Remove(way.Name),
-            WayKind.End => _isAtEnd,
+            TransitionKind.SwitchOn => machine.IsOn(transition.Name),
+            TransitionKind.SwitchOff => !machine.IsOn(transition.Name),
+            TransitionKind.Signal => machine._signals.Remove(transition.Name),
+            TransitionKind.End => _isAtEnd,
         };
     }
 }

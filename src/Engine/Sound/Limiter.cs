@@ -14,7 +14,7 @@ public sealed class Limiter
     /// <summary>
     /// The number of samples in a block. The gain is chosen at the edges of the blocks and interpolated in between.
     /// </summary>
-    const int Piece = 128;
+    const int BlockSize = 128;
 
     /// <summary>The maximum rise of the gain within a block. From half to full it takes almost a second.</summary>
     const float Rise = 0.0016f;
@@ -24,7 +24,7 @@ public sealed class Limiter
     /// <summary>
     /// A ring buffer of two blocks: the one that is played now, and the next. Each new sample replaces the one just played.
     /// </summary>
-    readonly float[] _waiting = new float[2 * Piece * MaxChannels];
+    readonly float[] _waiting = new float[2 * BlockSize * MaxChannels];
 
     int _next;
     float _loudest, _loudestBefore;
@@ -35,15 +35,15 @@ public sealed class Limiter
     {
         for (; mix.Length >= channels; mix = mix[channels..])
         {
-            var gain = _gain + (_nextGain - _gain) * (_next % Piece) / Piece;
+            var gain = _gain + (_nextGain - _gain) * (_next % BlockSize) / BlockSize;
             var waiting = _waiting.AsSpan(_next * MaxChannels, channels);
             for (var i = 0; i < channels; i++)
             {
                 _loudest = Math.Max(_loudest, Math.Abs(mix[i]));
                 (mix[i], waiting[i]) = (waiting[i] * gain, mix[i]);
             }
-            _next = (_next + 1) % (2 * Piece);
-            if (_next % Piece == 0)
+            _next = (_next + 1) % (2 * BlockSize);
+            if (_next % BlockSize == 0)
                 ChooseGain();
         }
     }
@@ -51,8 +51,8 @@ public sealed class Limiter
     /// <summary>Chooses the gain at the next edge, low enough for the blocks on both sides of it.</summary>
     void ChooseGain()
     {
-        var bearable = Ceiling / Math.Max(Ceiling, Math.Max(_loudest, _loudestBefore));
-        (_gain, _nextGain) = (_nextGain, Math.Min(_nextGain + Rise, bearable));
+        var safeGain = Ceiling / Math.Max(Ceiling, Math.Max(_loudest, _loudestBefore));
+        (_gain, _nextGain) = (_nextGain, Math.Min(_nextGain + Rise, safeGain));
         (_loudestBefore, _loudest) = (_loudest, 0);
     }
 }

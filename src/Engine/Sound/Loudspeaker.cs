@@ -14,7 +14,7 @@ public sealed unsafe class Loudspeaker : IDisposable
     /// The factor by which sounds are mixed more quietly, as SDL clips a mix that exceeds 1.
     /// <see cref="FinishMix"/> restores the volume.
     /// </summary>
-    const float Room = 32;
+    const float Headroom = 32;
 
     readonly bool _hasDriver = SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
     readonly List<Voice> _voices = [];
@@ -95,7 +95,7 @@ public sealed unsafe class Loudspeaker : IDisposable
             return _device != 0;
         _devicesWhenTried = CountDevices();
         _device = SDL_OpenAudioDevice(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, null);
-        SDL_SetAudioDeviceGain(_device, 1 / Room);
+        SDL_SetAudioDeviceGain(_device, 1 / Headroom);
         SDL_SetAudioPostmixCallback(_device, &FinishMix, GCHandle<Limiter>.ToIntPtr(_limiter));
         SetPaused(_isPaused);
         return _device != 0;
@@ -130,7 +130,7 @@ public sealed unsafe class Loudspeaker : IDisposable
     {
         var mix = new Span<float>(samples, bytes / sizeof(float));
         foreach (ref var sample in mix)
-            sample *= Room;
+            sample *= Headroom;
         GCHandle<Limiter>.FromIntPtr(limiter).Target.Run(mix, format->channels);
     }
 }

@@ -15,7 +15,7 @@ sealed unsafe class Voice
     readonly SoundClip _clip;
     readonly bool _loops;
     readonly MixerGroup? _group;
-    int _next;
+    int _nextByte;
     float _gain;
     bool _isStopped;
 
@@ -54,7 +54,7 @@ sealed unsafe class Voice
         if (change != 0)
             SDL_SetAudioStreamGain(_stream, _gain += change);
         Feed();
-        return _isStopped ? _gain > 0 : _next < _clip.Samples.Length || SDL_GetAudioStreamAvailable(_stream) > 0;
+        return _isStopped ? _gain > 0 : _nextByte < _clip.Samples.Length || SDL_GetAudioStreamAvailable(_stream) > 0;
     }
 
     public void Destroy() => SDL_DestroyAudioStream(_stream);
@@ -63,17 +63,17 @@ sealed unsafe class Voice
     {
         var samples = _clip.Samples;
         var missing = (int)(SecondsAhead * _clip.BytesPerSecond) - SDL_GetAudioStreamQueued(_stream);
-        while (missing > 0 && _next < samples.Length)
+        while (missing > 0 && _nextByte < samples.Length)
         {
-            var size = Math.Min(missing, samples.Length - _next);
-            fixed (byte* piece = &samples[_next])
+            var size = Math.Min(missing, samples.Length - _nextByte);
+            fixed (byte* piece = &samples[_nextByte])
                 SDL_PutAudioStreamData(_stream, (nint)piece, size);
             missing -= size;
-            _next += size;
-            if (_next < samples.Length)
+            _nextByte += size;
+            if (_nextByte < samples.Length)
                 continue;
             if (_loops)
-                _next = 0;
+                _nextByte = 0;
             else
                 SDL_FlushAudioStream(_stream);
         }
