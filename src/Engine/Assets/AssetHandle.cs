@@ -14,7 +14,7 @@ public sealed class AssetHandle<T> where T : class
     /// <summary>False after <see cref="Release"/>.</summary>
     public bool IsValid { get; private set; } = true;
 
-    /// <summary>From 0 to 1; always 1, as loading is synchronous.</summary>
+    /// <summary>The share that is loaded: always 1, as loading is synchronous.</summary>
     public float Progress => 1;
 
     public bool Succeeded => Result != null;

@@ -6,10 +6,6 @@ namespace Engine.Assets;
 public record AssetReference(string Key)
 {
     public bool IsEmpty => Key.Length == 0;
-
-    public virtual bool Equals(AssetReference? other) => other != null && EqualityContract == other.EqualityContract && Key == other.Key;
-
-    public override int GetHashCode() => Key.GetHashCode();
 }
 
 /// <summary>A reference to a data asset of this class, or to a template with this component on its root.</summary>
@@ -20,6 +16,7 @@ public record AssetReference<T>(string Key) : AssetReference(Key) where T : clas
     /// </summary>
     public AssetHandle<T>? Handle { get; private set; }
 
+    // The generated equality would compare the handles too.
     public virtual bool Equals(AssetReference<T>? other) => base.Equals(other);
 
     public override int GetHashCode() => base.GetHashCode();

@@ -39,7 +39,7 @@ public sealed class Catalogue
     public T Make<T>(string key, SceneObject? parent = null) where T : class
     {
         var instance = Build(key);
-        var wanted = On<T>(instance, key);
+        var wanted = FindOnRoot<T>(instance, key);
         Place(instance, parent);
         return wanted;
     }
@@ -76,7 +76,7 @@ public sealed class Catalogue
         try
         {
             var entry = EntryOf(key);
-            return new(entry.IsTemplate ? On<T>(entry.MakeTree(), key) : As<T>(entry.Share(), key));
+            return new(entry.IsTemplate ? FindOnRoot<T>(entry.MakeTree(), key) : As<T>(entry.Share(), key));
         }
         catch (Exception error)
         {
@@ -111,7 +111,7 @@ public sealed class Catalogue
     static SceneObject Place(SceneObject instance, SceneObject? parent) =>
         parent is null ? App.Current.World.Add(instance) : parent.Add(instance);
 
-    static T On<T>(SceneObject root, string key) where T : class =>
+    static T FindOnRoot<T>(SceneObject root, string key) where T : class =>
         root as T ?? root.Get<T>() ?? throw new InvalidCastException($"\"{key}\" has no {typeof(T).Name} on its root");
 
     static T As<T>(object asset, string key) where T : class =>

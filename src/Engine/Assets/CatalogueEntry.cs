@@ -35,6 +35,7 @@ sealed class CatalogueEntry
         {
             var member = _registration?.Member ?? _make!.Method;
             var type = member as Type ?? member.DeclaringType!;
+            // The method of a lambda belongs to a class that the compiler has generated.
             while (type.Name.StartsWith('<') && type.DeclaringType != null)
                 type = type.DeclaringType;
             return type.FullName!;

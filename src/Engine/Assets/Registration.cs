@@ -34,7 +34,7 @@ sealed record Registration(string Key, bool IsTemplate, Module Module, int Token
             if (name is not (nameof(TemplateAttribute) or nameof(AssetAttribute)))
                 continue;
             var values = reader.GetBlobReader(attribute.Value);
-            values.ReadUInt16();
+            values.ReadUInt16(); // the prolog, which is the same for all attributes
             found.Add(new(values.ReadSerializedString() ?? "", name == nameof(TemplateAttribute), assembly.ManifestModule,
                 MetadataTokens.GetToken(attribute.Parent)));
         }

@@ -1,8 +1,8 @@
 namespace Engine.Saving;
 
 /// <summary>
-/// The file operations that saving consists of. Each of them can throw; if the user lacks the right to it, an
-/// <see cref="UnauthorizedAccessException"/>.
+/// The file operations that saving needs. Any of them can throw, for example an <see cref="UnauthorizedAccessException"/> if the
+/// user lacks the permission.
 /// </summary>
 public interface ISaveFolder : IDisposable
 {

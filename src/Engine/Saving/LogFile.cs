@@ -15,6 +15,8 @@ public sealed class LogFile : IDisposable
     const int MaxRecent = 8;
 
     readonly Lock _gate = new();
+
+    /// <summary>The folders that haven't been tried yet. Each function creates its folder and returns the path.</summary>
     readonly Queue<Func<string>> _folders;
 
     /// <summary>The most recent different entries, and how often each has been repeated since it was written.</summary>

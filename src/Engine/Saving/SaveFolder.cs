@@ -6,6 +6,7 @@ namespace Engine.Saving;
 /// </summary>
 public sealed class SaveFolder : ISaveFolder
 {
+    // Error codes of the operating systems, as in Exception.HResult.
     const int LinuxWouldBlock = 11, MacWouldBlock = 35;
     const int WindowsDiskFull = unchecked((int)0x80070070), NoSpace = 28;
 
@@ -33,7 +34,9 @@ public sealed class SaveFolder : ISaveFolder
 
     public static bool IsDiskFull(Exception error) => error.HResult is WindowsDiskFull or NoSpace;
 
-    /// <summary>Throws if the user may not list the folder, where <see cref="File.Exists"/> would return false.</summary>
+    /// <summary>
+    /// Whether the file exists. Throws if the user may not list the folder, where <see cref="File.Exists"/> would return false.
+    /// </summary>
     public bool Has(string name) => Directory.Exists(_path) && Directory.EnumerateFiles(_path, name).Any();
 
     public byte[] Read(string name) => Files.Read(PathOf(name));

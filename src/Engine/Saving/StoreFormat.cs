@@ -9,15 +9,15 @@ namespace Engine.Saving;
 /// </summary>
 static class StoreFormat
 {
-    const uint Mark = 0x3153564B; // "KVS1"
+    const uint Signature = 0x3153564B; // "KVS1"
     const int HeadBytes = 8;
 
     public static byte[] Write(KeyValuePair<string, StoredValue>[] values)
     {
         using var stream = new MemoryStream();
         using var writer = new BinaryWriter(stream);
-        writer.Write(Mark);
-        writer.Write(0);
+        writer.Write(Signature);
+        writer.Write(0); // replaced by the checksum
         writer.Write(values.Length);
         foreach (var (key, value) in values)
         {
@@ -34,7 +34,7 @@ static class StoreFormat
     /// <exception cref="InvalidDataException">The bytes are damaged or incomplete.</exception>
     public static Dictionary<string, StoredValue> Read(byte[] bytes)
     {
-        if (bytes.Length < HeadBytes || BitConverter.ToUInt32(bytes) != Mark || BitConverter.ToUInt32(bytes, sizeof(uint)) != ChecksumOf(bytes))
+        if (bytes.Length < HeadBytes || BitConverter.ToUInt32(bytes) != Signature || BitConverter.ToUInt32(bytes, sizeof(uint)) != ChecksumOf(bytes))
             throw new InvalidDataException("It is damaged");
         using var reader = new BinaryReader(new MemoryStream(bytes, HeadBytes, bytes.Length - HeadBytes));
         var count = reader.ReadInt32();

@@ -34,6 +34,8 @@ public static class Wait
 enum WaitKind { Frame, Seconds, RealSeconds, Until, While }
 
 /// <summary>The condition that ends a wait.</summary>
+/// <param name="Due">The number of the frame, or the time in seconds, at which the wait ends.</param>
+/// <param name="Test">The function to wait for instead; null for the other kinds.</param>
 readonly record struct Condition(WaitKind Kind, double Due, Func<bool>? Test, CancellationToken Token)
 {
     public bool IsOver => Token.IsCancellationRequested || Kind switch
