@@ -11,7 +11,9 @@ namespace Engine.Drawing;
 public sealed class CameraPicture(int width, int height) : Picture, IDisposable
 {
     readonly SKPictureRecorder _recorder = new();
-    SKPicture? _seen;
+    SKPicture? _recorded;
+
+    /// <summary>The number of the window's picture that <see cref="ShownAt"/> belongs to.</summary>
     long _shownIn = -1;
 
     public override Vector2 Size { get; } = new(width, height);
@@ -24,17 +26,18 @@ public sealed class CameraPicture(int width, int height) : Picture, IDisposable
     public override void Draw(SKCanvas canvas, SKRect to, Color tint)
     {
         var place = canvas.TotalMatrix.MapRect(to);
+        // The interface can show the picture in several places at once.
         (ShownAt, _shownIn) = (_shownIn == Redrawing.Pictures ? SKRect.Union(ShownAt, place) : place, Redrawing.Pictures);
-        if (_seen == null)
+        if (_recorded == null)
             return;
         canvas.Save();
         canvas.ClipRect(to, antialias: true);
         canvas.Translate(to.Left, to.Top);
         canvas.Scale(to.Width / Size.X, to.Height / Size.Y);
         if (tint == Color.White)
-            canvas.DrawPicture(_seen);
+            canvas.DrawPicture(_recorded);
         else
-            DrawTinted(canvas, _seen, tint);
+            DrawTinted(canvas, _recorded, tint);
         canvas.Restore();
     }
 
@@ -42,8 +45,8 @@ public sealed class CameraPicture(int width, int height) : Picture, IDisposable
     public void Dispose()
     {
         IsDisposed = true;
-        _seen?.Dispose();
-        _seen = null;
+        _recorded?.Dispose();
+        _recorded = null;
         _recorder.Dispose();
         Redrawing.Request();
     }
@@ -52,8 +55,8 @@ public sealed class CameraPicture(int width, int height) : Picture, IDisposable
 
     internal void End()
     {
-        _seen?.Dispose();
-        _seen = _recorder.EndRecording();
+        _recorded?.Dispose();
+        _recorded = _recorder.EndRecording();
     }
 
     static void DrawTinted(SKCanvas canvas, SKPicture picture, Color tint)

@@ -23,6 +23,7 @@ public abstract class Collider : Component
     internal bool Touches(Vector3 centre, float radius)
     {
         var own = Transform.PointToLocal(centre);
+        // Tests the bounding box first, as finding the nearest point of a mesh takes longer.
         return IsNear(Vector3.Clamp(own, Bounds.Min, Bounds.Max)) && IsNear(Nearest(own));
 
         bool IsNear(Vector3 point) => Vector3.DistanceSquared(centre, Transform.PointToWorld(point)) <= radius * radius;

@@ -5,7 +5,7 @@ namespace Engine.Drawing;
 /// <summary>Something in the world that can be seen.</summary>
 public abstract class Drawable : Component
 {
-    int _looks, _measuredLooks = -1, _measuredPose, _changes, _notedChanges;
+    int _looksVersion, _measuredLooksVersion = -1, _measuredPoseVersion, _measurements, _notedMeasurements;
     (object? Thing, int Version) _measuredShown;
 
     /// <summary>Higher ones are drawn over lower ones, whatever their distance.</summary>
@@ -27,27 +27,25 @@ public abstract class Drawable : Component
         get
         {
             var shown = Shown;
-            if (_measuredLooks == _looks && _measuredPose == Transform.Version && _measuredShown == shown)
+            if (_measuredLooksVersion == _looksVersion && _measuredPoseVersion == Transform.Version && _measuredShown == shown)
                 return field;
-            (_measuredLooks, _measuredPose, _measuredShown) = (_looks, Transform.Version, shown);
-            _changes++;
+            (_measuredLooksVersion, _measuredPoseVersion, _measuredShown) = (_looksVersion, Transform.Version, shown);
+            _measurements++;
             return field = Measure();
         }
     }
 
-    /// <summary>
-    /// The number of the last picture in which the object was visible; <see cref="ChangedAt"/> is that of its last change.
-    /// </summary>
+    /// <summary>The number of the last picture in which the object was visible.</summary>
     internal int SeenAt { get; private set; }
 
+    /// <summary>The number of the first picture that showed the object as it is now.</summary>
     internal int ChangedAt { get; private set; }
 
-    /// <summary>
-    /// Whether the object is drawn from the cache of <see cref="RestingPicture"/>; <see cref="KeptPixels"/> is its area there.
-    /// </summary>
-    internal bool IsKept { get; set; }
+    /// <summary>Whether the object is drawn from the cache of <see cref="RestingPicture"/>.</summary>
+    internal bool IsCached { get; set; }
 
-    internal SKRect KeptPixels { get; set; }
+    /// <summary>The object's area in the cache of <see cref="RestingPicture"/>, in pixels.</summary>
+    internal SKRect CachedPixels { get; set; }
 
     /// <summary>The area in the last picture of the window, in pixels; empty if the object wasn't visible.</summary>
     internal SKRect DrawnAt { get; set; }
@@ -86,13 +84,14 @@ public abstract class Drawable : Component
         }
     }
 
+    /// <summary>Updates <see cref="SeenAt"/> and <see cref="ChangedAt"/> for a picture in which the object is visible.</summary>
     internal void NoteChange(int picture)
     {
         SeenAt = picture;
-        _ = Room;
-        if (_notedChanges == _changes)
+        _ = Room; // counts a measurement if anything has changed
+        if (_notedMeasurements == _measurements)
             return;
-        _notedChanges = _changes;
+        _notedMeasurements = _measurements;
         ChangedAt = picture;
     }
 
@@ -113,7 +112,7 @@ public abstract class Drawable : Component
     /// </summary>
     protected void LooksChanged()
     {
-        _looks++;
+        _looksVersion++;
         if (State.HasFlag(ComponentState.Enabled))
             Redrawing.Request(Transform);
     }

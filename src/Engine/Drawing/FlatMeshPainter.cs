@@ -13,7 +13,7 @@ sealed class FlatMeshPainter
     readonly SKPaint _paint = new() { IsAntialias = true };
     readonly SKPathBuilder _pen = new();
     readonly List<SKPoint> _outline = [];
-    int _newest;
+    int _newestCorner;
 
     /// <param name="pixels">The positions of the vertices, in pixels.</param>
     public void Draw(SKCanvas canvas, Mesh mesh, ReadOnlySpan<Vector3> pixels, Color tint)
@@ -54,11 +54,11 @@ sealed class FlatMeshPainter
     {
         for (var i = 0; i < 3 && _outline.Count > 0; i++)
         {
-            var (from, to) = ((_newest + i + _outline.Count - 1) % _outline.Count, (_newest + i) % _outline.Count);
+            var (from, to) = ((_newestCorner + i + _outline.Count - 1) % _outline.Count, (_newestCorner + i) % _outline.Count);
             if (Tip(_outline[to], _outline[from], a, b, c) is not { } tip)
                 continue;
             _outline.Insert(to, tip);
-            _newest = to;
+            _newestCorner = to;
             return;
         }
         Finish();
@@ -82,6 +82,6 @@ sealed class FlatMeshPainter
         if (_outline.Count > 0)
             _pen.AddPoly(CollectionsMarshal.AsSpan(_outline), close: true);
         _outline.Clear();
-        _newest = 0;
+        _newestCorner = 0;
     }
 }

@@ -97,7 +97,7 @@ public class LineRenderer : Drawable
     {
         if (_count < 2)
             return;
-        Follow(InWorldSpace ? view.Matrix : view.MatrixOf(Transform));
+        ProjectPoints(InWorldSpace ? view.Matrix : view.MatrixOf(Transform));
         var unit = view.PixelsPerUnit * Scale;
         if (StartColor == EndColor)
             DrawWhole(canvas, unit);
@@ -111,14 +111,15 @@ public class LineRenderer : Drawable
     {
         if (_count < 2)
             return;
-        Follow(InWorldSpace ? view.Matrix : view.MatrixOf(Transform));
+        ProjectPoints(InWorldSpace ? view.Matrix : view.MatrixOf(Transform));
         var unit = view.PixelsPerUnit * Scale;
         Line.AddParts(Width / 2 * unit, parts);
         AddPart(StartShape, Line.Course[0], Line.StartDirection * unit, parts);
         AddPart(EndShape, Line.Course[^1], Line.EndDirection * unit, parts);
     }
 
-    void Follow(in Matrix4x4 toPixels)
+    /// <summary>Fills <see cref="Line"/> with the points, in pixels.</summary>
+    void ProjectPoints(in Matrix4x4 toPixels)
     {
         Line.Clear();
         for (var i = 0; i < _count - 1; i++)

@@ -17,7 +17,7 @@ public sealed class MeshCollider : Collider
         var vertices = Mesh!.Vertices;
         var triangles = Mesh.Triangles;
         for (var i = 0; i < triangles.Length; i += 3)
-            if (Meet(ray, vertices[triangles[i]], vertices[triangles[i + 1]], vertices[triangles[i + 2]]) is { } distance && !(distance >= nearest))
+            if (Meet(ray, vertices[triangles[i]], vertices[triangles[i + 1]], vertices[triangles[i + 2]]) is { } distance && (nearest is null || distance < nearest))
                 nearest = distance;
         return nearest;
     }
@@ -37,8 +37,8 @@ public sealed class MeshCollider : Collider
     }
 
     /// <summary>
-    /// Returns the distance at which the ray meets a triangle, or null. The point is found as shares
-    /// of the sides from a to b and from a to c.
+    /// Returns the distance at which the ray meets a triangle, or null. This is the Möller-Trumbore algorithm, which finds the
+    /// point as shares of the sides from a to b and from a to c.
     /// </summary>
     static float? Meet(in Ray ray, Vector3 a, Vector3 b, Vector3 c)
     {

@@ -9,7 +9,9 @@ namespace Engine.Drawing;
 /// </summary>
 public sealed class PanControl : Component
 {
+    /// <summary>The pointer's position at the press or, during a drag, in the last frame; null while nothing is pressed.</summary>
     Vector2? _grasped;
+
     bool _isOnInterface;
 
     /// <summary>The camera to convert positions with. Unless it is set, the first one on the object or its children.</summary>
@@ -52,11 +54,12 @@ public sealed class PanControl : Component
     {
         if (!IsDragging)
         {
-            var strayed = pointer - grasped;
+            var offset = pointer - grasped;
             var deadZone = DeadZone * MathF.Min(Display.Width, Display.Height);
-            if (strayed.Length() <= deadZone)
+            if (offset.Length() <= deadZone)
                 return;
-            grasped += Vector2.Normalize(strayed) * deadZone;
+            // Starts from the edge of the dead zone, so that the world doesn't jump.
+            grasped += Vector2.Normalize(offset) * deadZone;
         }
         (IsDragging, _grasped) = (true, pointer);
         Transform.Position += camera.WindowToWorld(new(grasped, 0)) - camera.WindowToWorld(new(pointer, 0));

@@ -28,7 +28,7 @@ public sealed class Particles : Drawable
     static readonly PerGame<Random> Dice = new();
 
     readonly List<Particle> _flying = [];
-    float _playedSeconds, _due;
+    float _playedSeconds, _dueParticles;
 
     public Shape Shape { get; set => Change(ref field, value); } = Shape.Circle(0.5f);
 
@@ -93,7 +93,7 @@ public sealed class Particles : Drawable
     /// <summary>
     /// Starts to emit particles. The first ones are emitted at the end of the frame, when the object has reached its position.
     /// </summary>
-    public void Play() => (IsPlaying, _playedSeconds, _due) = (true, 0, Burst);
+    public void Play() => (IsPlaying, _playedSeconds, _dueParticles) = (true, 0, Burst);
 
     /// <summary>Stops emitting. Existing particles continue to fly.</summary>
     public void Stop() => IsPlaying = false;
@@ -168,10 +168,10 @@ public sealed class Particles : Drawable
 
     void EmitFor(float seconds)
     {
-        var count = (int)_due;
+        var count = (int)_dueParticles;
         if (count > 0)
             Emit((int)MathF.Ceiling(count * Quality.Share));
-        _due += Rate * seconds - count;
+        _dueParticles += Rate * seconds - count;
         _playedSeconds += seconds;
         IsPlaying = _playedSeconds < Duration;
     }
@@ -196,7 +196,7 @@ public sealed class Particles : Drawable
 
     Particle NewParticle(float towards)
     {
-        var random = Dice.Value ??= new(1);
+        var random = Dice.Value ??= new(Seed: 1);
         var turn = towards + (random.NextSingle() - 0.5f) * Fan;
         var (sine, cosine) = MathF.SinCos(float.DegreesToRadians(turn));
         return new()

@@ -5,7 +5,7 @@ public static class Quality
 {
     public const int Full = 2;
 
-    /// <summary>From 0 to <see cref="Full"/>.</summary>
+    /// <summary>The current level, from 0 to <see cref="Full"/>.</summary>
     public static int Level { get; set => field = Math.Clamp(value, 0, Full); } = Full;
 
     /// <summary>The share of particles that is emitted, from 0 to 1.</summary>

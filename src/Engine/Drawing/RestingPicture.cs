@@ -22,42 +22,45 @@ sealed class RestingPicture : IDisposable
     const int Calm = 8;
 
     /// <summary>The minimum number of pictures between two additions to the cache, so that objects are added together.</summary>
-    const int JoinEvery = 30;
+    const int AddEvery = 30;
 
     readonly BandPainter _painter = new();
     readonly Action<SKCanvas> _repair;
-    readonly List<Drawable> _kept = [];
+    readonly List<Drawable> _cached = [];
     readonly List<SKRect> _parts = [], _movingParts = [];
+
+    /// <summary>The objects that aren't drawn from the cache: their areas, and their ranges in <see cref="_movingParts"/>.</summary>
     readonly List<(SKRect Pixels, int FirstPart, int EndOfParts)> _moving = [];
+
     List<Drawable> _seen = [];
     View _view;
-    SKBitmap? _memory;
+    SKBitmap? _bitmap;
     SKImage? _picture;
-    SKRect _damage;
-    int _number, _viewMovedAt, _joinedAt;
+    SKRect _dirtyArea;
+    int _pictureNumber, _viewMovedAt, _addedAt;
 
     public RestingPicture() => _repair = Repair;
 
     /// <summary>Draws the visible objects, which are given from back to front.</summary>
     public void Draw(SKCanvas canvas, in View view, List<Drawable> seen)
     {
-        _number++;
+        _pictureNumber++;
         _seen = seen;
         if (_view != view)
-            (_view, _viewMovedAt) = (view, _number);
-        if (seen.Count <= MaxUncached || CountMoving() > MaxMoving || _number - _viewMovedAt < Calm)
-            Forget();
+            (_view, _viewMovedAt) = (view, _pictureNumber);
+        if (seen.Count <= MaxUncached || CountMoving() > MaxMoving || _pictureNumber - _viewMovedAt < Calm)
+            ClearCache();
         else
-            Keep();
-        if (_kept.Count > 0)
+            UpdateCache();
+        if (_cached.Count > 0)
             canvas.DrawImage(_picture, 0, 0, SKSamplingOptions.Default);
         SKRect wanted = canvas.DeviceClipBounds;
         foreach (var drawable in seen)
-            if (!drawable.IsKept && view.RectOf(drawable.Room).IntersectsWith(wanted))
+            if (!drawable.IsCached && view.RectOf(drawable.Room).IntersectsWith(wanted))
                 drawable.Show(canvas, view);
 
         // Completes the cache as soon as everything rests, instead of when something starts to move again.
-        if (seen.Count > MaxUncached && _kept.Count < seen.Count)
+        if (seen.Count > MaxUncached && _cached.Count < seen.Count)
             Redrawing.RequestPreparation();
     }
 
@@ -65,7 +68,7 @@ sealed class RestingPicture : IDisposable
     {
         _painter.Dispose();
         _picture?.Dispose();
-        _memory?.Dispose();
+        _bitmap?.Dispose();
     }
 
     int CountMoving()
@@ -73,65 +76,66 @@ sealed class RestingPicture : IDisposable
         var moving = 0;
         foreach (var drawable in _seen)
         {
-            drawable.NoteChange(_number);
+            drawable.NoteChange(_pictureNumber);
             moving += Rests(drawable) ? 0 : 1;
         }
         return moving;
     }
 
-    bool Rests(Drawable drawable) => _number - drawable.ChangedAt >= Calm;
+    bool Rests(Drawable drawable) => _pictureNumber - drawable.ChangedAt >= Calm;
 
-    void Forget()
+    void ClearCache()
     {
-        foreach (var drawable in _kept)
-            drawable.IsKept = false;
-        _kept.Clear();
+        foreach (var drawable in _cached)
+            drawable.IsCached = false;
+        _cached.Clear();
     }
 
-    void Keep()
+    void UpdateCache()
     {
-        _damage = _kept.Count == 0 ? SKRect.Create(_view.Size.X, _view.Size.Y) : SKRect.Empty;
+        _dirtyArea = _cached.Count == 0 ? SKRect.Create(_view.Size.X, _view.Size.Y) : SKRect.Empty;
         _moving.Clear();
         _movingParts.Clear();
-        var mayJoin = _kept.Count == 0 || _number - _joinedAt >= JoinEvery;
+        var mayAdd = _cached.Count == 0 || _pictureNumber - _addedAt >= AddEvery;
         foreach (var drawable in _seen)
         {
             var pixels = _view.RectOf(drawable.Room);
-            var rests = Rests(drawable) && (drawable.IsKept || mayJoin) && !LiesOnMoving(drawable, pixels);
+            var rests = Rests(drawable) && (drawable.IsCached || mayAdd) && !LiesOnMoving(drawable, pixels);
             if (!rests)
                 AddMoving(drawable, pixels);
-            else if (!drawable.IsKept)
-                Join(drawable, pixels);
-            drawable.IsKept = rests;
+            else if (!drawable.IsCached)
+                AddToCache(drawable, pixels);
+            drawable.IsCached = rests;
         }
-        LeaveOutTheMoving();
-        if (_kept.Count > 0 && !_damage.IsEmpty)
+        PruneCache();
+        if (_cached.Count > 0 && !_dirtyArea.IsEmpty)
             MakePicture();
     }
 
-    void Join(Drawable drawable, SKRect pixels)
+    void AddToCache(Drawable drawable, SKRect pixels)
     {
-        _joinedAt = _number;
-        _kept.Add(drawable);
-        drawable.KeptPixels = pixels;
-        Damage(pixels);
+        _addedAt = _pictureNumber;
+        _cached.Add(drawable);
+        drawable.CachedPixels = pixels;
+        MarkDirty(pixels);
     }
 
-    void LeaveOutTheMoving()
+    /// <summary>Removes objects that have started to move, now lie over a moving one, or aren't visible any more.</summary>
+    void PruneCache()
     {
         var stay = 0;
-        for (var i = 0; i < _kept.Count; i++)
+        for (var i = 0; i < _cached.Count; i++)
         {
-            var drawable = _kept[i];
-            if (drawable.IsKept && drawable.SeenAt == _number)
+            var drawable = _cached[i];
+            if (drawable.IsCached && drawable.SeenAt == _pictureNumber)
             {
-                _kept[stay++] = drawable;
+                _cached[stay++] = drawable;
                 continue;
             }
-            drawable.IsKept = false;
-            Damage(drawable.KeptPixels);
+            drawable.IsCached = false;
+            MarkDirty(drawable.CachedPixels);
         }
-        _kept.RemoveRange(stay, _kept.Count - stay);
+        _cached.RemoveRange(stay, _cached.Count - stay);
     }
 
     void AddMoving(Drawable drawable, SKRect pixels)
@@ -160,32 +164,32 @@ sealed class RestingPicture : IDisposable
     }
 
     /// <summary>Marks an area of the cache to be drawn again, with a margin of one pixel for antialiased edges.</summary>
-    void Damage(SKRect pixels)
+    void MarkDirty(SKRect pixels)
     {
         pixels = SKRect.Inflate(pixels, 1, 1);
-        _damage = _damage.IsEmpty ? pixels : SKRect.Union(_damage, pixels);
+        _dirtyArea = _dirtyArea.IsEmpty ? pixels : SKRect.Union(_dirtyArea, pixels);
     }
 
     void MakePicture()
     {
         var (width, height) = ((int)_view.Size.X, (int)_view.Size.Y);
-        if (_memory?.Width != width || _memory.Height != height)
+        if (_bitmap?.Width != width || _bitmap.Height != height)
         {
-            _memory?.Dispose();
-            _memory = new SKBitmap(new SKImageInfo(width, height, SKColorType.Bgra8888, SKAlphaType.Premul));
+            _bitmap?.Dispose();
+            _bitmap = new SKBitmap(new SKImageInfo(width, height, SKColorType.Bgra8888, SKAlphaType.Premul));
         }
-        _painter.Draw(new(_memory.GetPixels(), _memory.RowBytes, width, height, SKColorType.Bgra8888), _repair);
+        _painter.Draw(new(_bitmap.GetPixels(), _bitmap.RowBytes, width, height, SKColorType.Bgra8888), _repair);
         _picture?.Dispose();
-        using var pixels = _memory.PeekPixels();
+        using var pixels = _bitmap.PeekPixels();
         _picture = SKImage.FromPixels(pixels);
     }
 
     void Repair(SKCanvas canvas)
     {
-        canvas.ClipRect(SKRectI.Ceiling(_damage, outwards: true));
+        canvas.ClipRect(SKRectI.Ceiling(_dirtyArea, outwards: true));
         canvas.Clear();
         foreach (var drawable in _seen)
-            if (drawable.IsKept && drawable.KeptPixels.IntersectsWith(_damage))
+            if (drawable.IsCached && drawable.CachedPixels.IntersectsWith(_dirtyArea))
                 drawable.Show(canvas, _view);
     }
 }

@@ -60,6 +60,7 @@ sealed class Ribbon
         for (var i = 0; i < _sections.Count; i++)
             AddCorners(i);
         var steps = _sections.Count - 1;
+        // The indices are the same for every band, so only those missing for a longer one are added.
         for (var step = _triangles.Count / IndicesOfStep; step < steps; step++)
             AddTriangles(step * CornersOfSection);
         canvas.DrawOnce(

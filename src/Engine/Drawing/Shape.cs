@@ -102,6 +102,7 @@ public sealed class Shape
             {
                 for (var i = 0; i < count; i++)
                     between[i] = points[i];
+                // De Casteljau's algorithm, which ends with the point of the curve in the first place.
                 for (var left = count - 1; left > 0; left--)
                     for (var i = 0; i < left; i++)
                         between[i] = Vector2.Lerp(between[i], between[i + 1], (float)line / lines);
@@ -115,9 +116,9 @@ public sealed class Shape
     /// <summary>Returns the path to draw where a unit has this length in pixels.</summary>
     internal SKPath PathFor(float pixels) => _plainer != null && pixels < _minPixels ? _plainer : Path;
 
-    Shape Combined(Shape other, SKPathOp way)
+    Shape Combined(Shape other, SKPathOp operation)
     {
-        using var combined = Path.Op(other.Path, way);
+        using var combined = Path.Op(other.Path, operation);
         return new(combined!.ToWinding()!);
     }
 

@@ -11,6 +11,8 @@ namespace Engine.Drawing;
 static unsafe partial class SkiaDirect
 {
     const string Library = "libSkiaSharp";
+
+    /// <summary>Skia's mode in which every three corners make a triangle.</summary>
     const int Triangles = 0;
 
     /// <summary>Draws the path that was built, and resets the builder.</summary>

@@ -12,6 +12,7 @@ sealed class SolidMeshPainter
 {
     public const float RimPixels = 1;
 
+    /// <summary>The approximate height of a triangle, in pixels, below which it counts as seen edge-on.</summary>
     const float MinThickness = 0.005f;
 
     /// <summary>The distance below which two vertices are treated as one, in units of the mesh.</summary>
@@ -80,6 +81,7 @@ sealed class SolidMeshPainter
             var normal = Maths.Normalize(new(seen.X / unit, -seen.Y / unit, seen.Z));
             var side = new Vector2(normal.X, normal.Y);
             var brightness = 1 - light.Shade * (1 - MathF.Abs(normal.Z)) + light.Shade * Vector2.Dot(side, light.From);
+            // Subtracts the highlight of a surface that faces the camera, so that it keeps its own colour.
             var shine = light.Shine * (MathF.Pow(MathF.Max(0, Vector3.Dot(normal, brightest)), Gloss) - MathF.Pow(-brightest.Z, Gloss));
             _colors.Add(Lit(mesh.Colors[i], brightness, MathF.Max(0, shine)));
         }
@@ -135,13 +137,13 @@ sealed class SolidMeshPainter
             return;
         var direction = pixels[to] - pixels[from];
         var outwards = Maths.Normalize(new(direction.Y, -direction.X, 0)) * RimPixels;
-        var (near, far) = (_colors[from], _colors[to]);
-        Add(pixels[from], near);
-        Add(pixels[to], far);
-        Add(pixels[from] + outwards, near.WithAlpha(0));
-        Add(pixels[to], far);
-        Add(pixels[to] + outwards, far.WithAlpha(0));
-        Add(pixels[from] + outwards, near.WithAlpha(0));
+        var (fromColor, toColor) = (_colors[from], _colors[to]);
+        Add(pixels[from], fromColor);
+        Add(pixels[to], toColor);
+        Add(pixels[from] + outwards, fromColor.WithAlpha(0));
+        Add(pixels[to], toColor);
+        Add(pixels[to] + outwards, toColor.WithAlpha(0));
+        Add(pixels[from] + outwards, fromColor.WithAlpha(0));
     }
 
     void Add(Vector3 pixel, SKColor color)

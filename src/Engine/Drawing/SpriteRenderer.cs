@@ -70,7 +70,7 @@ public sealed class SpriteRenderer : Drawable
         // With y up, Skia's angles are counterclockwise, starting on the right.
         pen.ArcTo(new(-reach, -reach, reach, reach), 90 - CutAfterTop, CutAfterTop + CutBeforeTop - FullCircle, forceMoveTo: false);
         pen.Close();
-        using var rest = pen.Detach();
-        canvas.ClipPath(rest, antialias: true);
+        using var visible = pen.Detach();
+        canvas.ClipPath(visible, antialias: true);
     }
 }

@@ -8,7 +8,7 @@ namespace Engine.Drawing;
 sealed class ThickLine
 {
     /// <summary>The distance below which two points are merged, as the difference is invisible.</summary>
-    const float Nearest = 1;
+    const float MergeDistance = 1;
 
     /// <summary>The maximum distance between an approximated arc and the true circle.</summary>
     const float Roughness = 0.1f;
@@ -16,7 +16,7 @@ sealed class ThickLine
     /// <summary>The cosine of the sharpest turn whose edges simply meet. Sharper turns are rounded.</summary>
     const float SoftTurn = 0.9f;
 
-    readonly List<Vector2> _course = [], _ways = [], _outline = [];
+    readonly List<Vector2> _course = [], _directions = [], _outline = [];
     float _half, _arcStep;
 
     /// <summary>The points of the line, without those merged into others.</summary>
@@ -25,26 +25,26 @@ sealed class ThickLine
     /// <summary>The outline as a closed polygon, clockwise.</summary>
     public ReadOnlySpan<Vector2> Outline => CollectionsMarshal.AsSpan(_outline);
 
-    public Vector2 StartDirection => _ways[0];
-    public Vector2 EndDirection => _ways[^1];
+    public Vector2 StartDirection => _directions[0];
+    public Vector2 EndDirection => _directions[^1];
 
     public void Clear() => _course.Clear();
 
     public void Add(Vector2 point)
     {
-        if (_course.Count == 0 || Vector2.DistanceSquared(_course[^1], point) >= Nearest * Nearest)
+        if (_course.Count == 0 || Vector2.DistanceSquared(_course[^1], point) >= MergeDistance * MergeDistance)
             _course.Add(point);
     }
 
     /// <summary>Adds the last point. It is kept exactly, and replaces the previous one if that is too close.</summary>
     public void End(Vector2 point)
     {
-        if (_course.Count > 1 && Vector2.DistanceSquared(_course[^1], point) < Nearest * Nearest)
+        if (_course.Count > 1 && Vector2.DistanceSquared(_course[^1], point) < MergeDistance * MergeDistance)
             _course.RemoveAt(_course.Count - 1);
         _course.Add(point);
-        _ways.Clear();
+        _directions.Clear();
         for (var i = 1; i < _course.Count; i++)
-            _ways.Add(Direction(_course[i - 1], _course[i]));
+            _directions.Add(Direction(_course[i - 1], _course[i]));
     }
 
     /// <summary>
@@ -70,6 +70,7 @@ sealed class ThickLine
         void AddPart() => parts.Add(new(min.X - half, min.Y - half, max.X + half, max.Y + half));
     }
 
+    /// <summary>Computes the <see cref="Outline"/> of a line with this half width.</summary>
     public void Trace(float half, bool roundEnds)
     {
         _half = half;
@@ -77,16 +78,16 @@ sealed class ThickLine
         _outline.Clear();
 
         // Along the right edge, around the end, and back along the left edge.
-        Edge(_course[0], _ways[0]);
-        for (var i = 1; i < _ways.Count; i++)
-            Turn(_course[i], _ways[i - 1], _ways[i]);
-        End(_course[^1], _ways[^1], roundEnds);
-        for (var i = _ways.Count - 1; i > 0; i--)
-            Turn(_course[i], -_ways[i], -_ways[i - 1]);
-        End(_course[0], -_ways[0], roundEnds);
+        Edge(_course[0], _directions[0]);
+        for (var i = 1; i < _directions.Count; i++)
+            Turn(_course[i], _directions[i - 1], _directions[i]);
+        Cap(_course[^1], _directions[^1], roundEnds);
+        for (var i = _directions.Count - 1; i > 0; i--)
+            Turn(_course[i], -_directions[i], -_directions[i - 1]);
+        Cap(_course[0], -_directions[0], roundEnds);
     }
 
-    void End(Vector2 at, Vector2 direction, bool isRound)
+    void Cap(Vector2 at, Vector2 direction, bool isRound)
     {
         Edge(at, direction);
         if (isRound)
@@ -99,6 +100,7 @@ sealed class ThickLine
         var cosine = Vector2.Dot(before, after);
         if (cosine > SoftTurn)
         {
+            // The point where the edges of both parts meet.
             _outline.Add(at + Right(before + after) * (_half / (1 + cosine)));
             return;
         }

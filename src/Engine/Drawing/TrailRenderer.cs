@@ -8,7 +8,7 @@ public sealed class TrailRenderer : Drawable
 {
     static readonly Ribbon Ribbon = new();
 
-    readonly Queue<(Vector3 At, double Time)> _way = [];
+    readonly Queue<(Vector3 At, double Time)> _path = [];
     Vector3? _last;
 
     /// <summary>How long each part of the trail is visible.</summary>
@@ -36,22 +36,22 @@ public sealed class TrailRenderer : Drawable
     /// <summary>Removes the trail so far.</summary>
     public void Clear()
     {
-        _way.Clear();
+        _path.Clear();
         _last = null;
         LooksChanged();
     }
 
     protected internal override void OnLateFrame()
     {
-        if (_way.Count > 0)
+        if (_path.Count > 0)
             LooksChanged();
-        while (_way.TryPeek(out var oldest) && Time.Now - oldest.Time > Seconds)
-            _way.Dequeue();
+        while (_path.TryPeek(out var oldest) && Time.Now - oldest.Time > Seconds)
+            _path.Dequeue();
         var at = Transform.Position;
         if (_last is { } last && Vector3.Distance(last, at) < Step)
             return;
         _last = at;
-        _way.Enqueue((at, Time.Now));
+        _path.Enqueue((at, Time.Now));
     }
 
     protected internal override void OnDisabled() => Clear();
@@ -59,7 +59,7 @@ public sealed class TrailRenderer : Drawable
     protected override Box Measure()
     {
         var room = Box.Empty.With(Transform.Position);
-        foreach (var (at, _) in _way)
+        foreach (var (at, _) in _path)
             room = room.With(at);
         return room.Grown(MathF.Max(StartWidth, EndWidth) / 2);
     }
@@ -67,9 +67,9 @@ public sealed class TrailRenderer : Drawable
     protected override void Draw(SKCanvas canvas, in View view)
     {
         Ribbon.Clear();
-        foreach (var (at, time) in _way)
+        foreach (var (at, time) in _path)
             Add(view, at, (float)(Time.Now - time) / Seconds);
-        if (_way.Count > 0)
+        if (_path.Count > 0)
             Add(view, Transform.Position, 0);
         Ribbon.Draw(canvas);
     }

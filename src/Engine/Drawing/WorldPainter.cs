@@ -42,7 +42,7 @@ sealed class WorldPainter(World world) : IDisposable
     {
         var view = camera.View;
         canvas.DrawColor(camera.Background, SKBlendMode.SrcOver);
-        Look(camera, view);
+        FindSeen(camera, view);
         if (camera == Camera.Main)
             _restingPicture.Draw(canvas, view, _seen);
         else
@@ -51,7 +51,8 @@ sealed class WorldPainter(World world) : IDisposable
         world.Lines.Draw(canvas, view);
     }
 
-    void Look(Camera camera, in View view)
+    /// <summary>Fills <see cref="_seen"/> with the objects that are visible to the camera, from back to front.</summary>
+    void FindSeen(Camera camera, in View view)
     {
         _seen.Clear();
         foreach (var drawable in _scenery.InOrder(view))

@@ -21,7 +21,10 @@ public sealed class ZoomControl : Component
 
     float? _target;
     float _raisedZoom;
+
+    /// <summary>The window point that stays in place while the player zooms; null if only code has set the target.</summary>
     Vector2? _heldPoint;
+
     PanControl? _pan;
 
     /// <summary>Raised with the zoom when it has changed noticeably since the last time.</summary>
@@ -76,9 +79,9 @@ public sealed class ZoomControl : Component
             return;
         var input = App.Current.Input;
         if (input.Wheel != 0)
-            Turn(MathF.Pow(FactorOfWheelTurn, -input.Wheel), input.Position);
+            ZoomBy(MathF.Pow(FactorOfWheelTurn, -input.Wheel), input.Position);
         else if (input.Touches is [var a, var b])
-            Turn(Distance(a.Position - a.Movement, b.Position - b.Movement) / Distance(a.Position, b.Position), (a.Position + b.Position) / 2);
+            ZoomBy(Distance(a.Position - a.Movement, b.Position - b.Movement) / Distance(a.Position, b.Position), (a.Position + b.Position) / 2);
     }
 
     protected internal override void OnLateFrame()
@@ -99,7 +102,7 @@ public sealed class ZoomControl : Component
             _heldPoint = null;
     }
 
-    void Turn(float factor, Vector2 at)
+    void ZoomBy(float factor, Vector2 at)
     {
         if (App.Current.Pointer.IsOverInterface(at))
             return;
@@ -109,14 +112,14 @@ public sealed class ZoomControl : Component
 
     void Approach(Camera camera)
     {
-        var rest = Target - camera.Zoom;
-        var next = MathF.Abs(rest) < Arrived * Target ? Target : camera.Zoom + rest * (1 - MathF.Exp(-Quickness * Time.RealDelta));
+        var difference = Target - camera.Zoom;
+        var next = MathF.Abs(difference) < Arrived * Target ? Target : camera.Zoom + difference * (1 - MathF.Exp(-Quickness * Time.RealDelta));
         if (next == camera.Zoom)
             return;
-        var seen = camera.WindowToWorld(new(_heldPoint ?? Vector2.Zero, 0));
+        var pointBefore = camera.WindowToWorld(new(_heldPoint ?? Vector2.Zero, 0));
         camera.Zoom = next;
         if (_heldPoint is { } point && !_pan.IsGone())
-            _pan.Transform.Position += seen - camera.WindowToWorld(new(point, 0));
+            _pan.Transform.Position += pointBefore - camera.WindowToWorld(new(point, 0));
     }
 
     float Limited(float zoom) => MathF.Max(Minimum, MathF.Min(Maximum, zoom));
