@@ -86,6 +86,7 @@ public sealed class Flight : Graphic
             var thrown = flyer.Bend * (((Easing)Tweens.Ease.OutCubic).At(MathF.Min(1, time / Throwing)) * (1 - share));
             var at = Vector2.Lerp(Rect.FromWindow(flyer.From), end, share) + thrown;
             var scale = Vector2.Lerp(Size, Target.Rect.Size, share) * MathF.Min(1, time / Appearing);
+            // Makes the picture spin once about its vertical axis, like a coin.
             scale.X *= MathF.Abs(MathF.Cos(share * MathF.Tau));
             Picture.Draw(canvas, SKRect.Create(at.X - scale.X / 2, -at.Y - scale.Y / 2, scale.X, scale.Y), Tint);
         }

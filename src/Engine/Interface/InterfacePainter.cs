@@ -19,7 +19,9 @@ sealed class InterfacePainter(CanvasStack canvases)
 
     readonly SKPaint _fading = new();
     SKCanvas _canvas = null!;
-    SKMatrix _window;
+
+    /// <summary>The matrix from window pixels to the canvas. It enlarges a control that the pointer is over.</summary>
+    SKMatrix _windowMatrix;
 
     /// <summary>The object that covers everything drawn before it; null once it has been reached.</summary>
     SceneObject? _cover;
@@ -30,7 +32,7 @@ sealed class InterfacePainter(CanvasStack canvases)
     public void Draw(SKCanvas canvas)
     {
         _canvas = canvas;
-        _window = canvas.TotalMatrix;
+        _windowMatrix = canvas.TotalMatrix;
         _cover = Backdrop = FindCover();
         foreach (var layer in canvases.GetLayers())
         {
@@ -66,9 +68,9 @@ sealed class InterfacePainter(CanvasStack canvases)
             alpha *= group.Alpha;
         if (alpha <= 0)
             return;
-        var (saved, window) = (_canvas.SaveCount, _window);
+        var (saved, windowMatrix) = (_canvas.SaveCount, _windowMatrix);
         if (sceneObject.Get<Control>() is { Risen: > 0, Interactable: true } control)
-            Raise(control);
+            Enlarge(control);
         if (alpha < 1 && !CanFadeByItself(sceneObject, out var extent))
         {
             extent.Intersect(visible);
@@ -80,16 +82,16 @@ sealed class InterfacePainter(CanvasStack canvases)
         else
             DrawContent(sceneObject, visible, alpha);
         _canvas.RestoreToCount(saved);
-        _window = window;
+        _windowMatrix = windowMatrix;
     }
 
-    void Raise(Control control)
+    void Enlarge(Control control)
     {
         var place = new PlacedRect(control.Rect).Bounds(around: 0);
         var scale = 1 + control.Risen * (RisenShare + 2 * RisenEdge * Canvas.PixelsPerUnit / MathF.Max(place.Width, place.Height));
         _canvas.Save();
         _canvas.Scale(scale, scale, place.MidX, place.MidY);
-        _window = _canvas.TotalMatrix;
+        _windowMatrix = _canvas.TotalMatrix;
     }
 
     void DrawContent(SceneObject sceneObject, SKRect visible, float alpha)
@@ -111,7 +113,7 @@ sealed class InterfacePainter(CanvasStack canvases)
         _canvas.Save();
         _canvas.Concat(placed.Matrix);
         mask.Clip(_canvas, placed.Size);
-        _canvas.SetMatrix(_window);
+        _canvas.SetMatrix(_windowMatrix);
         if (mask.IsSoft)
             SaveLayer(visible, 1);
         DrawContent(sceneObject, visible, alpha);

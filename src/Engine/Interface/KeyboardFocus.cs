@@ -16,8 +16,11 @@ public sealed class KeyboardFocus : UiComponent
     /// </summary>
     const float Aside = 3;
 
-    Control? _at, _held;
-    bool _byKeys;
+    /// <summary>The control from which the next key continues, whether or not it has the focus.</summary>
+    Control? _current;
+
+    Control? _held;
+    bool _hasFocus;
 
     /// <summary>Raised by the Escape key. While this has a handler, the key clicks no button.</summary>
     public event Action? Left;
@@ -25,11 +28,11 @@ public sealed class KeyboardFocus : UiComponent
     /// <summary>
     /// The control that has the keyboard focus, or null. A press of the mouse clears it, but the next key continues from there.
     /// </summary>
-    public Control? Chosen => _byKeys && IsThere(_at) ? _at : null;
+    public Control? Chosen => _hasFocus && CanFocus(_current) ? _current : null;
 
     public void Choose(Control control)
     {
-        (_at, _byKeys) = (control, true);
+        (_current, _hasFocus) = (control, true);
         Redrawing.Request();
         App.Current.Pointer.Editing?.EndEditing();
         if (control is TextField field)
@@ -40,7 +43,7 @@ public sealed class KeyboardFocus : UiComponent
     /// <summary>Clears the focus, and lets the next key start from this control.</summary>
     public void ContinueFrom(Control? control)
     {
-        (_at, _byKeys) = (control, false);
+        (_current, _hasFocus) = (control, false);
         Redrawing.Request();
     }
 
@@ -72,7 +75,7 @@ public sealed class KeyboardFocus : UiComponent
             // A key that is held down is reported repeatedly.
             case Key.Enter or Key.Space when _held == null && Chosen is { } chosen and not Slider:
                 _held = chosen;
-                App.Current.Pointer.Tell<IPointerDown>(chosen.Object, new(chosen.Rect.Middle), static (taker, pointer) => taker.OnPointerDown(pointer));
+                App.Current.Pointer.Call<IPointerDown>(chosen.Object, new(chosen.Rect.Middle), static (handler, pointer) => handler.OnPointerDown(pointer));
                 break;
         }
     }
@@ -83,18 +86,18 @@ public sealed class KeyboardFocus : UiComponent
             return;
         _held = null;
         var pointer = new PointerEvent(held.Rect.Middle);
-        App.Current.Pointer.Tell<IPointerUp>(held.Object, pointer, static (taker, pointer) => taker.OnPointerUp(pointer));
-        App.Current.Pointer.Tell<IPointerExit>(held.Object, pointer, static (taker, pointer) => taker.OnPointerExit(pointer));
+        App.Current.Pointer.Call<IPointerUp>(held.Object, pointer, static (handler, pointer) => handler.OnPointerUp(pointer));
+        App.Current.Pointer.Call<IPointerExit>(held.Object, pointer, static (handler, pointer) => handler.OnPointerExit(pointer));
         if (clicks)
-            App.Current.Pointer.Tell<IPointerClick>(held.Object, pointer, static (taker, pointer) => taker.OnPointerClick(pointer));
+            App.Current.Pointer.Call<IPointerClick>(held.Object, pointer, static (handler, pointer) => handler.OnPointerClick(pointer));
     }
 
     /// <summary>Raises <see cref="Left"/>; false if it has no handler.</summary>
     internal bool Leave()
     {
-        var hasListeners = Left != null;
+        var hasHandlers = Left != null;
         Left.Raise(this);
-        return hasListeners;
+        return hasHandlers;
     }
 
     protected internal override void OnEnabled() => App.Current.Pointer.KeyboardFocuses.Add(this);
@@ -105,12 +108,12 @@ public sealed class KeyboardFocus : UiComponent
         App.Current.Pointer.KeyboardFocuses.Remove(this);
     }
 
-    bool IsThere([NotNullWhen(true)] Control? control) => !control.IsGone() && control is { IsRunning: true, CanBeUsed: true } && control.Object.IsBelow(Object);
+    bool CanFocus([NotNullWhen(true)] Control? control) => !control.IsGone() && control is { IsRunning: true, CanBeUsed: true } && control.Object.IsBelow(Object);
 
     List<Control> FindControls()
     {
         var controls = Object.FindAll<Control>();
-        controls.RemoveAll(control => !control.TakesRays || !IsThere(control));
+        controls.RemoveAll(control => !control.TakesRays || !CanFocus(control));
         return controls;
     }
 
@@ -119,18 +122,18 @@ public sealed class KeyboardFocus : UiComponent
         var controls = FindControls();
         if (controls.Count == 0)
             return;
-        var at = _at is null ? -1 : controls.IndexOf(_at);
-        Choose(controls[at < 0 && step < 0 ? ^1 : (at + step + controls.Count) % controls.Count]);
+        var index = _current is null ? -1 : controls.IndexOf(_current);
+        Choose(controls[index < 0 && step < 0 ? ^1 : (index + step + controls.Count) % controls.Count]);
     }
 
     void ChooseTowards(Vector2 direction)
     {
-        if (!IsThere(_at))
+        if (!CanFocus(_current))
         {
             ChooseNext(1);
             return;
         }
-        var from = _at.Rect.Middle;
+        var from = _current.Rect.Middle;
         var nearest = FindControls().Where(control => DistanceTo(control) < float.PositiveInfinity).MinBy(DistanceTo);
         if (nearest != null)
             Choose(nearest);

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Engine.Interface;
 
-/// <summary>Has a preferred size.</summary>
+/// <summary>An element whose content determines how large it should be.</summary>
 public interface IPreferredSize
 {
-    /// <summary>In canvas units.</summary>
+    /// <summary>The size that the content needs, in canvas units.</summary>
     Vector2 PreferredSize { get; }
 }
 

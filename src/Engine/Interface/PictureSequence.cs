@@ -26,7 +26,7 @@ public sealed class PictureSequence(float picturesPerSecond, params IReadOnlyLis
     public void Play()
     {
         _seconds = 0;
-        Redrawing.Set(ref _shown, Math.Min(0, Last));
+        Redrawing.Set(ref _shown, pictures.Count > 0 ? 0 : None);
     }
 
     protected internal override void OnFrame()

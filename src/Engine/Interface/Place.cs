@@ -17,7 +17,7 @@ public readonly record struct Place
 
     /// <summary>Returns a place at the parent's upper left corner.</summary>
     public static Place At(float x, float y, float width, float height) =>
-        Hung(new(0, 1), x + width / 2, -y - height / 2, width, height);
+        Anchored(new(0, 1), x + width / 2, -y - height / 2, width, height);
 
     /// <inheritdoc cref="At(float, float, float, float)"/>
     public static Place At(float x, float y, Vector2 size) => At(x, y, size.X, size.Y);
@@ -26,7 +26,7 @@ public readonly record struct Place
     /// Returns a place below the parent's upper edge, centred horizontally; <paramref name="x"/> moves it to the right.
     /// </summary>
     public static Place Top(float y, float width, float height, float x = 0) =>
-        Hung(new(0.5f, 1), x, -y - height / 2, width, height);
+        Anchored(new(0.5f, 1), x, -y - height / 2, width, height);
 
     /// <inheritdoc cref="Top(float, float, float, float)"/>
     public static Place Top(float y, Vector2 size, float x = 0) => Top(y, size.X, size.Y, x);
@@ -35,29 +35,29 @@ public readonly record struct Place
     /// Returns a place above the parent's lower edge, centred horizontally; <paramref name="x"/> moves it to the right.
     /// </summary>
     public static Place Bottom(float y, float width, float height, float x = 0) =>
-        Hung(new(0.5f, 0), x, y + height / 2, width, height);
+        Anchored(new(0.5f, 0), x, y + height / 2, width, height);
 
     /// <inheritdoc cref="Bottom(float, float, float, float)"/>
     public static Place Bottom(float y, Vector2 size, float x = 0) => Bottom(y, size.X, size.Y, x);
 
     /// <summary>Returns a place at the parent's upper right corner.</summary>
     public static Place UpperRight(float x, float y, float width, float height) =>
-        Hung(Vector2.One, -x - width / 2, -y - height / 2, width, height);
+        Anchored(Vector2.One, -x - width / 2, -y - height / 2, width, height);
 
     /// <summary>Returns a place at the parent's lower right corner.</summary>
     public static Place LowerRight(float x, float y, float width, float height) =>
-        Hung(new(1, 0), -x - width / 2, y + height / 2, width, height);
+        Anchored(new(1, 0), -x - width / 2, y + height / 2, width, height);
 
     /// <summary>Returns a place at the parent's left edge, centred vertically; <paramref name="y"/> moves it down.</summary>
     public static Place Left(float x, float width, float height, float y = 0) =>
-        Hung(new(0, 0.5f), x + width / 2, -y, width, height);
+        Anchored(new(0, 0.5f), x + width / 2, -y, width, height);
 
     /// <summary>Returns a place at the parent's right edge, centred vertically; <paramref name="y"/> moves it down.</summary>
     public static Place Right(float x, float width, float height, float y = 0) =>
-        Hung(new(1, 0.5f), -x - width / 2, -y, width, height);
+        Anchored(new(1, 0.5f), -x - width / 2, -y, width, height);
 
     public static Place Centre(float width, float height, float x = 0, float y = 0) =>
-        Hung(Middle, x, -y, width, height);
+        Anchored(Middle, x, -y, width, height);
 
     /// <inheritdoc cref="Centre(float, float, float, float)"/>
     public static Place Centre(Vector2 size, float x = 0, float y = 0) => Centre(size.X, size.Y, x, y);
@@ -120,7 +120,8 @@ public readonly record struct Place
         rect.AnchoredPosition = _position;
     }
 
-    static Place Hung(Vector2 anchor, float x, float y, float width, float height) =>
+    // The offset leads from the anchor to the middle, with y up.
+    static Place Anchored(Vector2 anchor, float x, float y, float width, float height) =>
         new(anchor, anchor, Middle, new(x, y), new(width, height));
 
     // The corners are relative to the anchors, with y up.

@@ -14,7 +14,7 @@ public sealed class PointerCalls
     readonly List<InputEvent> _boardEvents = [];
     readonly PressSeries _series = new();
 
-    bool _isKnown, _isDragging;
+    bool _isPositionKnown, _isDragging;
     Vector2 _draggedTo, _pressedAt;
     int? _finger;
 
@@ -62,16 +62,16 @@ public sealed class PointerCalls
     {
         _boardEvents.Clear();
         for (var i = 0; i < input.Events.Count; i++)
-            Follow(input.Events[i]);
+            Handle(input.Events[i]);
         for (var i = 0; i < input.Touches.Count; i++)
-            Follow(input.Touches[i]);
+            Handle(input.Touches[i]);
         // Something else may have moved under a resting pointer.
-        if (_isKnown)
+        if (_isPositionKnown)
             LookUnderPointer();
         input.WantsText = Editing != null;
     }
 
-    void Follow(in InputEvent happened)
+    void Handle(in InputEvent happened)
     {
         switch (happened.Kind)
         {
@@ -89,7 +89,7 @@ public sealed class PointerCalls
                 break;
             case InputKind.Wheel:
                 Move(happened.Position);
-                Tell<IWheel>(FindTaker<IWheel>(FindUppermost(Position)), new(Position, Wheel: happened.Amount), static (taker, pointer) => taker.OnWheel(pointer));
+                Call<IWheel>(FindHandler<IWheel>(FindUppermost(Position)), new(Position, Wheel: happened.Amount), static (handler, pointer) => handler.OnWheel(pointer));
                 break;
             case InputKind.Text:
                 Editing?.Write(happened.Text);
@@ -123,7 +123,7 @@ public sealed class PointerCalls
     {
         foreach (var button in App.Current.World.FindAll<Button>())
         {
-            if (!takesKey(button) || FindTaker<IPointerClick>(FindUppermost(button.Rect.Middle)) != button.Object)
+            if (!takesKey(button) || FindHandler<IPointerClick>(FindUppermost(button.Rect.Middle)) != button.Object)
                 continue;
             button.OnPointerClick(new(Position));
             return true;
@@ -132,12 +132,12 @@ public sealed class PointerCalls
     }
 
     /// <summary>Treats the first finger as the pointer. The interface ignores all others.</summary>
-    void Follow(in TouchPoint touch)
+    void Handle(in TouchPoint touch)
     {
         if (_finger == null && touch.Phase == TouchPhase.Began)
         {
             _finger = touch.Id;
-            Follow(new InputEvent(InputKind.Press, touch.Position) { At = touch.At });
+            Handle(new InputEvent(InputKind.Press, touch.Position) { At = touch.At });
         }
         if (_finger != touch.Id)
             return;
@@ -148,14 +148,14 @@ public sealed class PointerCalls
         }
         if (touch.Phase == TouchPhase.Cancelled)
             _toClick = null;
-        Follow(new InputEvent(InputKind.Release, touch.Position) { At = touch.At });
+        Handle(new InputEvent(InputKind.Release, touch.Position) { At = touch.At });
         Leave();
         _finger = null;
     }
 
     void Move(Vector2 to)
     {
-        _isKnown = true;
+        _isPositionKnown = true;
         Position = to;
         if (Vector2.Distance(to, _pressedAt) > ClickRadius * Canvas.PixelsPerUnit)
             _series.End();
@@ -168,21 +168,21 @@ public sealed class PointerCalls
 
     void Leave()
     {
-        _isKnown = false;
+        _isPositionKnown = false;
         Enter(null);
     }
 
     void Enter(SceneObject? hit)
     {
-        var toEnter = FindTaker<IPointerEnter>(hit);
-        var toExit = FindTaker<IPointerExit>(hit);
+        var toEnter = FindHandler<IPointerEnter>(hit);
+        var toExit = FindHandler<IPointerExit>(hit);
         if (toExit != _toExit)
-            Tell<IPointerExit>(_toExit, new(Position), static (taker, pointer) => taker.OnPointerExit(pointer));
+            Call<IPointerExit>(_toExit, new(Position), static (handler, pointer) => handler.OnPointerExit(pointer));
         _toExit = toExit;
         if (toEnter == _entered)
             return;
         _entered = toEnter;
-        Tell<IPointerEnter>(toEnter, new(Position), static (taker, pointer) => taker.OnPointerEnter(pointer));
+        Call<IPointerEnter>(toEnter, new(Position), static (handler, pointer) => handler.OnPointerEnter(pointer));
     }
 
     void Press(in InputEvent press)
@@ -195,33 +195,33 @@ public sealed class PointerCalls
         if (Editing is { } field && hit?.IsBelow(field.Object) != true)
             field.EndEditing();
         KeyboardFocuses.LastOrDefault()?.ContinueFrom(hit?.FindAbove<Control>());
-        _toDrag = FindTaker<IDrag>(hit);
+        _toDrag = FindHandler<IDrag>(hit);
         _draggedTo = _pressedAt = Position;
-        if (!_series.IsFor(FindTaker<IPointerClick>(hit) ?? hit, press.At))
+        if (!_series.IsFor(FindHandler<IPointerClick>(hit) ?? hit, press.At))
             return;
         if (hit == null)
             _boardEvents.Add(press);
-        _toRelease = FindTaker<IPointerUp>(hit);
-        _toClick = FindTaker<IPointerClick>(hit);
-        _pressed = FindTaker<IPointerDown>(hit) ?? _toClick;
-        Tell<IPointerDown>(FindTaker<IPointerDown>(hit), new(Position), static (taker, pointer) => taker.OnPointerDown(pointer));
+        _toRelease = FindHandler<IPointerUp>(hit);
+        _toClick = FindHandler<IPointerClick>(hit);
+        _pressed = FindHandler<IPointerDown>(hit) ?? _toClick;
+        Call<IPointerDown>(FindHandler<IPointerDown>(hit), new(Position), static (handler, pointer) => handler.OnPointerDown(pointer));
     }
 
     void Release()
     {
-        var clicked = _toClick != null && _toClick == FindTaker<IPointerClick>(FindUppermost(Position)) ? _toClick : null;
+        var clicked = _toClick != null && _toClick == FindHandler<IPointerClick>(FindUppermost(Position)) ? _toClick : null;
         var dragged = _isDragging ? _toDrag : null;
         EndPress();
         (_toDrag, _isDragging) = (null, false);
-        Tell<IPointerClick>(clicked, new(Position), static (taker, pointer) => taker.OnPointerClick(pointer));
-        Tell<IDragEnd>(dragged, new(Position), static (taker, pointer) => taker.OnDragEnd(pointer));
+        Call<IPointerClick>(clicked, new(Position), static (handler, pointer) => handler.OnPointerClick(pointer));
+        Call<IDragEnd>(dragged, new(Position), static (handler, pointer) => handler.OnDragEnd(pointer));
     }
 
     void EndPress()
     {
         var toRelease = _toRelease;
         (_pressed, _toRelease, _toClick) = (null, null, null);
-        Tell<IPointerUp>(toRelease, new(Position), static (taker, pointer) => taker.OnPointerUp(pointer));
+        Call<IPointerUp>(toRelease, new(Position), static (handler, pointer) => handler.OnPointerUp(pointer));
     }
 
     void Drag()
@@ -231,7 +231,7 @@ public sealed class PointerCalls
         var movement = (Position - _draggedTo) / Canvas.PixelsPerUnit;
         _draggedTo = Position;
         if (movement != Vector2.Zero)
-            Tell<IDrag>(_toDrag, new(Position, movement), static (taker, pointer) => taker.OnDrag(pointer));
+            Call<IDrag>(_toDrag, new(Position, movement), static (handler, pointer) => handler.OnDrag(pointer));
     }
 
     bool BeginDrag()
@@ -240,16 +240,16 @@ public sealed class PointerCalls
         // until the press can't be a click any more.
         if (_toDrag != _pressed)
         {
-            var strayed = Position - _draggedTo;
+            var offset = Position - _draggedTo;
             var radius = ClickRadius * Canvas.PixelsPerUnit;
-            if (strayed.Length() <= radius)
+            if (offset.Length() <= radius)
                 return false;
-            _draggedTo += Vector2.Normalize(strayed) * radius;
-            _toDrag = FindDragged(strayed);
+            _draggedTo += Vector2.Normalize(offset) * radius;
+            _toDrag = FindDragged(offset);
             EndPress();
         }
         _isDragging = true;
-        Tell<IDragBegin>(_toDrag, new(_draggedTo), static (taker, pointer) => taker.OnDragBegin(pointer));
+        Call<IDragBegin>(_toDrag, new(_draggedTo), static (handler, pointer) => handler.OnDragBegin(pointer));
         return true;
     }
 
@@ -261,7 +261,7 @@ public sealed class PointerCalls
     {
         for (var at = _toDrag; at != null; at = at.Parent)
             foreach (var component in at.ComponentList)
-                if (component is IDrag taker && component.Enabled && taker.Wants(direction))
+                if (component is IDrag handler && component.Enabled && handler.Wants(direction))
                     return at;
         return _toDrag;
     }
@@ -273,7 +273,8 @@ public sealed class PointerCalls
         return _hits.Count > 0 ? _hits[0] : null;
     }
 
-    static SceneObject? FindTaker<T>(SceneObject? hit)
+    /// <summary>Returns the object itself or its nearest ancestor with an enabled component of this type, or null.</summary>
+    static SceneObject? FindHandler<T>(SceneObject? hit)
     {
         for (var at = hit; at != null; at = at.Parent)
             foreach (var component in at.ComponentList)
@@ -282,23 +283,24 @@ public sealed class PointerCalls
         return null;
     }
 
-    internal void Tell<T>(SceneObject? taker, PointerEvent pointer, Action<T, PointerEvent> call)
+    /// <summary>Calls all running components of this type on the object. An exception is logged and stops nothing else.</summary>
+    internal void Call<T>(SceneObject? target, PointerEvent pointer, Action<T, PointerEvent> call)
     {
-        if (taker.IsGone())
+        if (target.IsGone())
             return;
         using var loan = Borrowed<List<Component>, Component>.Take(out var components);
-        components.AddRange(taker.ComponentList);
+        components.AddRange(target.ComponentList);
         foreach (var component in components)
         {
-            if (component is not T listener || !component.IsRunning || component.IsGone())
+            if (component is not T handler || !component.IsRunning || component.IsGone())
                 continue;
             try
             {
-                call(listener, pointer);
+                call(handler, pointer);
             }
             catch (Exception error)
             {
-                Log.Error(error, $"{taker.Path} ({component.GetType().Name}, {typeof(T).Name})");
+                Log.Error(error, $"{target.Path} ({component.GetType().Name}, {typeof(T).Name})");
             }
         }
     }

@@ -6,8 +6,8 @@ namespace Engine.Interface;
 /// </summary>
 sealed class PressSeries
 {
-    /// <summary>The maximum time between two presses in one place that are meant for the same object.</summary>
-    const float LongestPause = 1.5f;
+    /// <summary>The maximum time, in seconds, between two presses in one place that are meant for the same object.</summary>
+    const float MaxPauseSeconds = 1.5f;
 
     /// <summary>
     /// The time that people need to react to something new. A press that follows the previous one sooner isn't meant for it.
@@ -17,17 +17,17 @@ sealed class PressSeries
     /// <summary>The object under the first press; null for the board, which counts as one thing.</summary>
     SceneObject? _first;
 
-    bool _goesOn;
+    bool _isRunning;
     double _lastPressAt = double.NegativeInfinity;
 
     /// <summary>The frame in which the player last used something.</summary>
-    long _lastUse;
+    long _lastUseFrame;
 
     /// <summary>Ends the series, as the pointer has moved elsewhere.</summary>
-    public void End() => _goesOn = false;
+    public void End() => _isRunning = false;
 
     /// <summary>Notes that the player has used something. What appears in the same frame is an expected result.</summary>
-    public void NoteUse() => _lastUse = Time.Frame;
+    public void NoteUse() => _lastUseFrame = Time.Frame;
 
     /// <summary>Returns whether a press is meant for the object under it; null stands for the board.</summary>
     /// <param name="at">The time of the press, as in <see cref="Windowing.InputEvent.At"/>.</param>
@@ -35,12 +35,13 @@ sealed class PressSeries
     {
         var pause = at - _lastPressAt;
         _lastPressAt = at;
-        if (!_goesOn || pause > LongestPause)
-            (_first, _goesOn) = (target, true);
+        if (!_isRunning || pause > MaxPauseSeconds)
+            (_first, _isRunning) = (target, true);
         var control = target?.Get<Control>();
+        // People who keep clicking want to go on, and that is what this button does.
         if (control is Button { TakesEnter: true })
             _first = target;
-        else if (target != _first || pause < ReactionSeconds && control?.ShownIn > _lastUse)
+        else if (target != _first || pause < ReactionSeconds && control?.ShownIn > _lastUseFrame)
             return false;
         if (target == null || control is { CanBeUsed: true })
             NoteUse();

@@ -8,7 +8,7 @@ namespace Engine.Interface;
 /// </summary>
 public sealed class ReadingOrder : LayoutGroup
 {
-    readonly HashSet<SceneObject> _turned = [];
+    readonly HashSet<SceneObject> _mirrored = [];
 
     protected internal override void OnEnabled()
     {
@@ -22,13 +22,13 @@ public sealed class ReadingOrder : LayoutGroup
     {
         foreach (var child in Object.Children)
         {
-            if (child.Transform is not RectTransform rect || _turned.Contains(child) == Writing.IsRightToLeft)
+            if (child.Transform is not RectTransform rect || _mirrored.Contains(child) == Writing.IsRightToLeft)
                 continue;
             rect.Mirror();
             if (child.Get<IAligned>() is { } content)
                 content.Align = content.Align.Mirrored();
-            if (!_turned.Remove(child))
-                _turned.Add(child);
+            if (!_mirrored.Remove(child))
+                _mirrored.Add(child);
         }
     }
 

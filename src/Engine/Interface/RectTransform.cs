@@ -141,11 +141,12 @@ public sealed class RectTransform : Transform
 
     Vector2 ParentSize => Parent is RectTransform parent ? parent.Size : Vector2.Zero;
 
+    /// <summary>The point that <see cref="AnchoredPosition"/> is relative to, from the parent's pivot.</summary>
     Vector2 AnchorPoint => Parent is RectTransform parent
         ? parent.Size * (_anchorMin + (_anchorMax - _anchorMin) * _pivot - parent._pivot)
         : Vector2.Zero;
 
-    /// <summary>The corners in window pixels: lower left, upper left, upper right, lower right.</summary>
+    /// <summary>Writes the corners to the span, in window pixels: lower left, upper left, upper right, lower right.</summary>
     public void GetWorldCorners(Span<Vector3> corners)
     {
         var rect = Rect;
@@ -193,10 +194,11 @@ public sealed class RectTransform : Transform
     {
         var (size, position) = (_sizeDelta, _anchoredPosition);
         var growth = length - Size[axis];
-        var hangsByMiddle = _pivot[axis] == 0.5f && _anchorMin[axis] == _anchorMax[axis];
-        var still = hangsByMiddle ? _anchorMin[axis] : _pivot[axis];
+        var growsFromAnchor = _pivot[axis] == 0.5f && _anchorMin[axis] == _anchorMax[axis];
+        // The point that stays in place, as a share of the length.
+        var fixedPoint = growsFromAnchor ? _anchorMin[axis] : _pivot[axis];
         size[axis] += growth;
-        position[axis] += (_pivot[axis] - still) * growth;
+        position[axis] += (_pivot[axis] - fixedPoint) * growth;
         (SizeDelta, AnchoredPosition) = (size, position);
     }
 

@@ -25,9 +25,13 @@ public sealed class ScrollView : UiComponent, IDragBegin, IDrag, IDragEnd, IWhee
     const float MinMovement = 0.5f;
 
     readonly Mask _mask = new();
-    float _speed, _pulledTo, _offsetBefore, _raisedPosition = 1;
+    float _speed, _offsetBefore, _raisedPosition = 1;
+
+    /// <summary>The offset that the player has dragged to. Beyond an end, the column follows only a part of the way.</summary>
+    float _pulledTo;
+
     float? _glidesTo;
-    bool _isDragged, _wasSet;
+    bool _isDragged, _wasSetByCode;
 
     public ScrollView()
     {
@@ -77,7 +81,7 @@ public sealed class ScrollView : UiComponent, IDragBegin, IDrag, IDragEnd, IWhee
         set
         {
             Stop();
-            _wasSet = true;
+            _wasSetByCode = true;
             Offset = (1 - value) * MathF.Max(Range, MinRange);
         }
     }
@@ -99,10 +103,10 @@ public sealed class ScrollView : UiComponent, IDragBegin, IDrag, IDragEnd, IWhee
     /// <summary>Scrolls smoothly until this part of the column is visible.</summary>
     public void Reveal(RectTransform part)
     {
-        const float Air = 24;
+        const float Margin = 24;
         var (view, rect) = (Rect.Rect, part.Rect);
-        var lower = Rect.FromWindow(ToWindow(part, new(rect.MidX, rect.Top))).Y - Air;
-        var upper = Rect.FromWindow(ToWindow(part, new(rect.MidX, rect.Bottom))).Y + Air;
+        var lower = Rect.FromWindow(ToWindow(part, new(rect.MidX, rect.Top))).Y - Margin;
+        var upper = Rect.FromWindow(ToWindow(part, new(rect.MidX, rect.Bottom))).Y + Margin;
         if (upper > view.Bottom)
             GlideTo(Offset - (upper - view.Bottom));
         else if (lower < view.Top)
@@ -114,8 +118,8 @@ public sealed class ScrollView : UiComponent, IDragBegin, IDrag, IDragEnd, IWhee
         TakeFromCode();
         Stop();
         _isDragged = true;
-        var end = NearestEnd(Offset);
-        _pulledTo = end + (Offset - end) / PullBeyondEnd;
+        var limited = Limited(Offset);
+        _pulledTo = limited + (Offset - limited) / PullBeyondEnd;
     }
 
     public void OnDrag(PointerEvent pointer)
@@ -124,8 +128,8 @@ public sealed class ScrollView : UiComponent, IDragBegin, IDrag, IDragEnd, IWhee
             return;
         // The units of a scaled view have another size.
         _pulledTo += pointer.Movement.Y * Canvas.PixelsPerUnit / Transform.WorldScale.Y;
-        var end = NearestEnd(_pulledTo);
-        Offset = end + (_pulledTo - end) * PullBeyondEnd;
+        var limited = Limited(_pulledTo);
+        Offset = limited + (_pulledTo - limited) * PullBeyondEnd;
     }
 
     public void OnDragEnd(PointerEvent pointer) => _isDragged = false;
@@ -139,9 +143,9 @@ public sealed class ScrollView : UiComponent, IDragBegin, IDrag, IDragEnd, IWhee
         var seconds = Time.RealDelta;
         if (_isDragged)
             MeasureSpeed(seconds);
-        else if (!_wasSet)
+        else if (!_wasSetByCode)
             MoveOn(seconds);
-        _wasSet = false;
+        _wasSetByCode = false;
         _offsetBefore = Offset;
         SoftenEdges();
         RaiseScrolled();
@@ -151,7 +155,7 @@ public sealed class ScrollView : UiComponent, IDragBegin, IDrag, IDragEnd, IWhee
     {
         TakeFromCode();
         _speed = 0;
-        _glidesTo = NearestEnd(offset);
+        _glidesTo = Limited(offset);
     }
 
     static Vector2 ToWindow(RectTransform rect, Vector2 point)
@@ -166,7 +170,7 @@ public sealed class ScrollView : UiComponent, IDragBegin, IDrag, IDragEnd, IWhee
     void Stop() => (_isDragged, _speed, _glidesTo) = (false, 0, null);
 
     /// <summary>Returns the offset, limited to the ends of the column.</summary>
-    float NearestEnd(float offset) => Math.Clamp(offset, 0, Range);
+    float Limited(float offset) => Math.Clamp(offset, 0, Range);
 
     void MeasureSpeed(float seconds)
     {
@@ -176,7 +180,7 @@ public sealed class ScrollView : UiComponent, IDragBegin, IDrag, IDragEnd, IWhee
 
     void MoveOn(float seconds)
     {
-        var goal = _glidesTo ?? NearestEnd(Offset);
+        var goal = _glidesTo ?? Limited(Offset);
         var distance = goal - Offset;
         if (MathF.Abs(distance) < MinMovement && MathF.Abs(_speed) < MinMovement)
         {

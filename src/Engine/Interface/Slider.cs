@@ -3,7 +3,7 @@ namespace Engine.Interface;
 /// <summary>Lets the player choose a number on a horizontal line, with the minimum on the left.</summary>
 public class Slider : Control, IDrag
 {
-    const int StepsOfAll = 20;
+    const int StepsOfWholeRange = 20;
 
     /// <summary>Raised when the value has changed, even by code.</summary>
     public event Action<float>? Changed;
@@ -36,7 +36,7 @@ public class Slider : Control, IDrag
     public UiComponent? Knob { get; set => Follow(out field, value); }
 
     /// <summary>Moves the value by this number of steps; negative ones go to the left.</summary>
-    public void Move(int steps) => Value += steps * (WholeNumbers ? 1 : (Max - Min) / StepsOfAll);
+    public void Move(int steps) => Value += steps * (WholeNumbers ? 1 : (Max - Min) / StepsOfWholeRange);
 
     public override void OnPointerDown(PointerEvent pointer)
     {
@@ -55,7 +55,7 @@ public class Slider : Control, IDrag
     void SetLimit<T>(ref T limit, T value)
     {
         limit = value;
-        Value = Value;
+        Value = Value; // applies the new limits
         ShowValue();
     }
 

@@ -60,6 +60,7 @@ sealed class SvgReader(XmlReader xml)
         }
         outline.FillType = Text("fill-rule") == "evenodd" ? SKPathFillType.EvenOdd : SKPathFillType.Winding;
         var result = outline.Detach();
+        // The icons use no other transform than "rotate(degrees x y)".
         if (Numbers(Text("transform").Replace("rotate", "")) is [var degrees, var aroundX, var aroundY])
             result.Transform(SKMatrix.CreateRotationDegrees(degrees, aroundX, aroundY));
         return result;

@@ -46,7 +46,6 @@ public class TextField : Control, IDrag
         init
         {
             field = value;
-            value.Lines = 1;
             _caret = new(value, _line) { Enabled = false };
             value.Lines = 1;
             value.Add(_caret);
@@ -108,7 +107,7 @@ public class TextField : Control, IDrag
     internal void Write(string text)
     {
         _line.Insert(text, MaxLetters);
-        FollowPlayer();
+        ShowEdit();
     }
 
     internal void Press(in InputEvent pressed)
@@ -154,7 +153,7 @@ public class TextField : Control, IDrag
                 _line.Insert(pressed.Text.ReplaceLineEndings(" "), MaxLetters);
                 break;
         }
-        FollowPlayer();
+        ShowEdit();
     }
 
     protected internal override void OnFrame()
@@ -175,11 +174,11 @@ public class TextField : Control, IDrag
         ShowText();
     }
 
-    void FollowPlayer()
+    void ShowEdit()
     {
-        var isAnother = Label.Text != Text;
+        var hasChanged = Label.Text != Text;
         ShowText();
-        if (isAnother)
+        if (hasChanged)
             Changed.Raise(this, Text);
     }
 
