@@ -34,11 +34,11 @@ public static class Fonts
         var letters = text.EnumerateRunes().Where(static letter => !IsInvisible(letter)).Distinct().ToArray();
         var scale = Array.Exists(letters, Alphabets.IsEastAsian) ? EastAsianScale : 1;
         foreach (var family in FamiliesFor(letters))
-            if (Own(family, weight) is var face && HasAll(face, letters))
+            if (LoadFace(family, weight) is var face && HasAll(face, letters))
                 return new(face, scale);
-        var usual = Own(FamiliesFor(letters).First(), weight);
+        var usual = LoadFace(FamiliesFor(letters).First(), weight);
         Log.Warning($"The game's fonts lack {string.Join(' ', letters.Where(letter => !HasAll(usual, [letter])))} of \"{text}\"");
-        return new(OfSystem(letters, weight) ?? usual, scale);
+        return new(FindSystemFace(letters, weight) ?? usual, scale);
     }
 
     /// <summary>
@@ -56,7 +56,7 @@ public static class Fonts
             yield return family;
     }
 
-    static SKTypeface Own(string family, FontWeight weight)
+    static SKTypeface LoadFace(string family, FontWeight weight)
     {
         if (Faces.TryGetValue((family, weight), out var face))
             return face;
@@ -65,7 +65,7 @@ public static class Fonts
         return Faces[(family, weight)] = SKTypeface.FromStream(file) ?? throw new FormatException($"{key} is no font");
     }
 
-    static SKTypeface? OfSystem(Rune[] letters, FontWeight weight)
+    static SKTypeface? FindSystemFace(Rune[] letters, FontWeight weight)
     {
         var style = new SKFontStyle((int)weight, (int)SKFontStyleWidth.Normal, SKFontStyleSlant.Upright);
         foreach (var letter in letters)
@@ -89,5 +89,5 @@ public static class Fonts
 
     static bool IsInvisible(Rune letter) =>
         Rune.IsWhiteSpace(letter) || Rune.GetUnicodeCategory(letter) is UnicodeCategory.Control or UnicodeCategory.Format
-        || letter.Value is >= 0xFE00 and <= 0xFE0F;
+        || letter.Value is >= 0xFE00 and <= 0xFE0F; // variation selectors
 }

@@ -84,6 +84,7 @@ public sealed class TextLayout
         var minScale = room.Shrinks ? Scales[^1] : 1;
         if (!room.Wraps && Scaled(Math.Clamp(room.Width / Width, minScale, 1)) is var shrunk && shrunk.FitsInto(room))
             return shrunk;
+        // A paragraph is broken into lines at the largest scale that fits, any other text only at the smallest.
         foreach (var scale in Scales.Where(scale => room.Wraps ? scale >= minScale : scale == minScale))
             if (Wrapped(text, room.Width, scale) is var wrapped && wrapped.FitsInto(room))
                 return wrapped.Evened(text);

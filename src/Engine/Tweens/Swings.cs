@@ -13,6 +13,7 @@ sealed class Swings
     public static Swings AtRandom(Vector3 strength, float count, float randomness)
     {
         var swings = new Swings(count);
+        // 1 for each axis on which the object is shaken, and 0 for the others.
         var axes = new Vector3(Math.Abs(Math.Sign(strength.X)), Math.Abs(Math.Sign(strength.Y)), Math.Abs(Math.Sign(strength.Z)));
         var direction = Maths.Normalize(RandomPoint() * axes);
         for (var i = 1; i < swings._turns.Length - 1; i++)

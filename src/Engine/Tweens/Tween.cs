@@ -210,7 +210,7 @@ public abstract partial class Tween
     {
         if (_links is null)
             return true;
-        var goesOn = true;
+        var runs = true;
         foreach (var link in _links)
         {
             if (link.Ends)
@@ -218,9 +218,9 @@ public abstract partial class Tween
                 End();
                 return false;
             }
-            goesOn &= !link.Pauses;
+            runs &= !link.Pauses;
         }
-        return goesOn;
+        return runs;
     }
 
     /// <summary>
@@ -234,6 +234,7 @@ public abstract partial class Tween
         if (!_hasBegun)
         {
             _hasBegun = true;
+            // Endless loops without a duration would never let the frame end.
             if (Seconds == 0 && _loops == Endless)
                 _loops = 1;
             Begin();

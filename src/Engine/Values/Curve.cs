@@ -60,6 +60,7 @@ public sealed class Curve
         return _keys[^1].Value;
     }
 
+    /// <summary>Interpolates between two keys by a cubic Hermite spline.</summary>
     static float Between(CurveKey a, CurveKey b, float time)
     {
         var span = b.Time - a.Time;

@@ -45,6 +45,7 @@ public static class Maths
     {
         var m = Matrix4x4.CreateFromQuaternion(rotation);
         var sine = Math.Clamp(-m.M32, -1, 1);
+        // At about 90 degrees up or down, y and z rotate about the same axis, so all of that counts as y.
         var degrees = MathF.Abs(sine) > 0.99999f
             ? new Vector3(MathF.Asin(sine), MathF.Atan2(-m.M13, m.M11), 0)
             : new Vector3(MathF.Asin(sine), MathF.Atan2(m.M31, m.M33), MathF.Atan2(m.M12, m.M22));
