@@ -13,7 +13,7 @@ public sealed class BandPainter : IDisposable
 {
     /// <summary>More bands than threads, so that a thread with an easy band helps with the others.</summary>
     const int BandsPerThread = 3;
-    const int LowestBand = 16;
+    const int MinRowsPerBand = 16;
 
     /// <summary>The largest area that is drawn by one thread, as waking the others would take longer.</summary>
     const int MaxPixelsAlone = 400_000;
@@ -26,7 +26,7 @@ public sealed class BandPainter : IDisposable
     PixelMemory _memory;
     IReadOnlyList<SKRectI> _parts = [];
     SKPicture? _picture;
-    int _rows;
+    int _rowsPerBand;
 
     public BandPainter() => _drawBand = DrawBand;
 
@@ -43,12 +43,12 @@ public sealed class BandPainter : IDisposable
         canvas.ClipRect(all);
         draw(canvas);
         using (_picture = _recorder.EndRecording())
-            DrawBands(all.Top / _rows, Math.Min((all.Bottom - 1) / _rows + 1, _bands.Count));
+            DrawBands(all.Top / _rowsPerBand, Math.Min((all.Bottom - 1) / _rowsPerBand + 1, _bands.Count));
     }
 
     public void Dispose()
     {
-        Forget();
+        DisposeBands();
         _recorder.Dispose();
     }
 
@@ -76,19 +76,19 @@ public sealed class BandPainter : IDisposable
 
     void Divide(in PixelMemory memory)
     {
-        Forget();
+        DisposeBands();
         _memory = memory;
-        _rows = Math.Max(LowestBand, memory.Height / (Threads * BandsPerThread) + 1);
-        for (var top = 0; top < memory.Height; top += _rows)
+        _rowsPerBand = Math.Max(MinRowsPerBand, memory.Height / (Threads * BandsPerThread) + 1);
+        for (var top = 0; top < memory.Height; top += _rowsPerBand)
         {
-            var info = new SKImageInfo(memory.Width, Math.Min(_rows, memory.Height - top), memory.Format, SKAlphaType.Premul);
+            var info = new SKImageInfo(memory.Width, Math.Min(_rowsPerBand, memory.Height - top), memory.Format, SKAlphaType.Premul);
             var surface = SKSurface.Create(info, memory.Start + top * memory.RowBytes, memory.RowBytes);
             surface.Canvas.Translate(0, -top);
             _bands.Add((surface, surface.Canvas));
         }
     }
 
-    void Forget()
+    void DisposeBands()
     {
         foreach (var (surface, _) in _bands)
             surface.Dispose();

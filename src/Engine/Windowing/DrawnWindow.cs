@@ -28,8 +28,8 @@ abstract unsafe class DrawnWindow : IDisposable
 
     public SDL_Window* Handle { get; }
 
-    /// <summary>How it draws, for the log.</summary>
-    public abstract string Way { get; }
+    /// <summary>The name of what draws the picture, for the log.</summary>
+    public abstract string Painter { get; }
 
     /// <summary>The minimum time between the beginnings of two frames, a little less than a 60th of a second.</summary>
     public int FrameMilliseconds { get; protected set; } = 16;

@@ -31,7 +31,7 @@ public sealed unsafe class GameWindow : IDisposable
     /// The delay between the last window event and saving the window's place, as moving, resizing
     /// and maximising raise several events each.
     /// </summary>
-    static readonly TimeSpan PlaceSettles = TimeSpan.FromSeconds(0.5);
+    static readonly TimeSpan PlaceSaveDelay = TimeSpan.FromSeconds(0.5);
 
     static readonly PosixSignal[] SignalsToEnd = [PosixSignal.SIGINT, PosixSignal.SIGTERM, PosixSignal.SIGHUP];
 
@@ -44,7 +44,7 @@ public sealed unsafe class GameWindow : IDisposable
     App _app;
     WindowInput _input;
     WindowPlace _place;
-    TimeSpan _frameBegan, _placeDue = TimeSpan.MaxValue;
+    TimeSpan _frameBegan, _placeSaveDue = TimeSpan.MaxValue;
     bool _minimised, _askedToEnd, _ended;
 
     /// <param name="app">The game to run. The window disposes of it, and of each game that replaces it.</param>
@@ -65,11 +65,11 @@ public sealed unsafe class GameWindow : IDisposable
         if (last is { } place)
             SDL_SetWindowPosition(_window.Handle, place.x, place.y);
         _place.Fill(_window.Handle);
-        Serve(app);
+        Connect(app);
         SDL_SetWindowMinimumSize(_window.Handle, MinWidth, MinHeight);
         SetIcon(icon);
         MeasureDisplay();
-        Log.Info($"Drawing with {_window.Way}");
+        Log.Info($"Drawing with {_window.Painter}");
         _open = this;
         SDL_AddEventWatch(&OnEventAtOnce, 0);
         _signals = Array.ConvertAll(SignalsToEnd, signal => PosixSignalRegistration.Create(signal, EndProperly));
@@ -93,7 +93,7 @@ public sealed unsafe class GameWindow : IDisposable
             if (_app.Next() is var next && next != _app)
             {
                 _place = new(next);
-                Serve(next);
+                Connect(next);
             }
             TakeEventsUntilNextFrame();
             Frame();
@@ -117,7 +117,7 @@ public sealed unsafe class GameWindow : IDisposable
     }
 
     [MemberNotNull(nameof(_app), nameof(_input))]
-    void Serve(App app)
+    void Connect(App app)
     {
         _app = app;
         _input = new(_window.Handle, app.Input);
@@ -147,7 +147,7 @@ public sealed unsafe class GameWindow : IDisposable
     void Take(in SDL_Event happened)
     {
         if (happened.Type is >= SDL_EventType.SDL_EVENT_WINDOW_FIRST and <= SDL_EventType.SDL_EVENT_WINDOW_LAST)
-            _placeDue = _clock.Elapsed + PlaceSettles;
+            _placeSaveDue = _clock.Elapsed + PlaceSaveDelay;
         switch (happened.Type)
         {
             case SDL_EventType.SDL_EVENT_QUIT:
@@ -216,12 +216,12 @@ public sealed unsafe class GameWindow : IDisposable
         {
             MeasureDisplay();
             _app.Step(seconds);
-            _input.FollowWish();
+            _input.UpdateTextInput();
             if (Redrawing.IsDue)
                 _window.Show(_draw, _app.DirtyParts);
-            if (now >= _placeDue)
+            if (now >= _placeSaveDue)
             {
-                _placeDue = TimeSpan.MaxValue;
+                _placeSaveDue = TimeSpan.MaxValue;
                 _place.Save(_window.Handle);
             }
         }
@@ -256,8 +256,8 @@ public sealed unsafe class GameWindow : IDisposable
     }
 
     /// <summary>
-    /// Ctrl+C or the end of the desktop's session closes the window, so that everything is saved. A second time ends the process
-    /// at once, as does the first while a question holds the game up.
+    /// Closes the window on Ctrl+C or at the end of the desktop's session, so that everything is saved. A second signal ends the
+    /// process at once, as does the first while a message box blocks the game.
     /// </summary>
     void EndProperly(PosixSignalContext signal)
     {
@@ -280,6 +280,7 @@ public sealed unsafe class GameWindow : IDisposable
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     static SDLBool OnEventAtOnce(nint data, SDL_Event* happened)
     {
+        // The first value is 1 while the player resizes the window.
         if (happened->Type == SDL_EventType.SDL_EVENT_WINDOW_EXPOSED && happened->window.data1 == 1)
             _open?.Frame();
         return true;

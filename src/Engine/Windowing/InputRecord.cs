@@ -96,7 +96,7 @@ public sealed class InputRecord
         _coming.Clear();
         (Pressed, Released, Wheel) = (false, false, 0);
         foreach (var happened in _events)
-            Note(happened);
+            Apply(happened);
     }
 
     internal void EndFrame()
@@ -108,7 +108,7 @@ public sealed class InputRecord
             Touch(_comingTouches.Dequeue());
     }
 
-    void Note(in InputEvent happened)
+    void Apply(in InputEvent happened)
     {
         switch (happened.Kind)
         {

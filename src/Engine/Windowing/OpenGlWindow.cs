@@ -40,7 +40,7 @@ sealed unsafe class OpenGlWindow : DrawnWindow
         FollowDisplay();
     }
 
-    public override string Way => $"OpenGL, {_renderer}";
+    public override string Painter => $"OpenGL, {_renderer}";
 
     /// <summary>Whether the processor emulates OpenGL; it draws faster without that.</summary>
     public bool IsEmulated => Emulators.Any(_renderer.Contains);
@@ -60,10 +60,10 @@ sealed unsafe class OpenGlWindow : DrawnWindow
     public override void FollowDisplay()
     {
         var mode = SDL_GetCurrentDisplayMode(SDL_GetDisplayForWindow(Handle));
-        var refreshes = mode == null || mode->refresh_rate <= 0 ? WantedFramesPerSecond : mode->refresh_rate;
-        var each = Math.Max(1, (int)MathF.Round(refreshes / WantedFramesPerSecond));
-        if (SDL_GL_SetSwapInterval(each))
-            FrameMilliseconds = (int)(1000 * each / refreshes - 0.5f);
+        var refreshesPerSecond = mode == null || mode->refresh_rate <= 0 ? WantedFramesPerSecond : mode->refresh_rate;
+        var refreshesPerFrame = Math.Max(1, (int)MathF.Round(refreshesPerSecond / WantedFramesPerSecond));
+        if (SDL_GL_SetSwapInterval(refreshesPerFrame))
+            FrameMilliseconds = (int)(1000 * refreshesPerFrame / refreshesPerSecond - 0.5f);
     }
 
     public override void Dispose()

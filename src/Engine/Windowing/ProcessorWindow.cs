@@ -17,7 +17,7 @@ sealed unsafe class ProcessorWindow : DrawnWindow
             SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0"u8);
     }
 
-    public override string Way => "the processor";
+    public override string Painter => "the processor";
 
     public override void Show(Action<SKCanvas> draw, IReadOnlyList<SKRectI> parts)
     {

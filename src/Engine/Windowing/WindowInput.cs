@@ -78,7 +78,7 @@ sealed unsafe class WindowInput(SDL_Window* window, InputRecord record)
     }
 
     /// <summary>Starts or stops the system's text input, depending on whether a text is being edited.</summary>
-    public void FollowWish()
+    public void UpdateTextInput()
     {
         if (record.WantsText == SDL_TextInputActive(window))
             return;
