@@ -29,6 +29,7 @@ public sealed class App : IDisposable
     {
         if (Running != null)
             throw new InvalidOperationException("A game is running already");
+        // These come first, as they can throw, and then no game may count as running.
         _saveFolder = platform.OpenSaveFolder(platform.SaveFolder);
         Store = OpenStore(KeyValueStore.ProgressName);
         Running = this;
@@ -126,7 +127,7 @@ public sealed class App : IDisposable
     {
         if (!Redrawing.IsDue)
             return false;
-        Redrawing.Done();
+        Redrawing.MarkDrawn(); // comes first, as painters may request another picture
         _worldPainter.Draw(canvas, isHidden: _interfacePainter.HidesWorld());
         _interfacePainter.Draw(canvas);
         return true;
@@ -175,16 +176,16 @@ public sealed class App : IDisposable
     /// </summary>
     public bool MayQuit()
     {
-        foreach (var question in Delegate.EnumerateInvocationList(WantsToQuit))
+        foreach (var handler in Delegate.EnumerateInvocationList(WantsToQuit))
         {
             try
             {
-                if (!question())
+                if (!handler())
                     return false;
             }
             catch (Exception error)
             {
-                Log.Error(error, "A question before quitting");
+                Log.Error(error, $"A handler of {nameof(WantsToQuit)}");
             }
         }
         return true;

@@ -10,7 +10,7 @@ sealed class DirtyArea
     /// <summary>
     /// The margin around moved objects, in canvas units, for controls enlarged under the pointer and for antialiased edges.
     /// </summary>
-    const float Around = 12;
+    const float Margin = 12;
 
     /// <summary>The number of pixels that take about as long to draw as the overhead of another part.</summary>
     const float PixelsPerPart = 10_000;
@@ -30,7 +30,7 @@ sealed class DirtyArea
     {
         if (place.IsEmpty)
             return;
-        place.Inflate(Around * Canvas.PixelsPerUnit, Around * Canvas.PixelsPerUnit);
+        place.Inflate(Margin * Canvas.PixelsPerUnit, Margin * Canvas.PixelsPerUnit);
         var part = SKRectI.Intersect(SKRectI.Create(Display.Width, Display.Height), SKRectI.Ceiling(place, outwards: true));
         if (part.IsEmpty)
             return;
@@ -41,6 +41,7 @@ sealed class DirtyArea
                 continue;
             part = both;
             _parts.RemoveAt(i);
+            // The joined part may be close to others that were compared before.
             i = _parts.Count;
         }
         _parts.Add(part);
@@ -80,6 +81,7 @@ sealed class DirtyArea
             else if (component is Camera)
                 return false;
         }
+        // Areas can only be found in a tree that belongs entirely to the world or to the interface.
         foreach (var child in sceneObject.ChildList)
             if (child.Active && (child.Transform is RectTransform != isInterface || !TryAdd(child)))
                 return false;

@@ -52,7 +52,7 @@ public static class Json
         protected override List<MemberInfo> GetSerializableMembers(Type type)
         {
             var members = base.GetSerializableMembers(type);
-            members.RemoveAll(member => member is PropertyInfo property && IsWorkedOut(property));
+            members.RemoveAll(member => member is PropertyInfo property && IsComputed(property));
             return members;
         }
 
@@ -66,7 +66,8 @@ public static class Json
             return property;
         }
 
-        static bool IsWorkedOut(PropertyInfo property) =>
+        /// <summary>Whether a property has no setter and no <see cref="JsonPropertyAttribute"/>, and is neither automatic nor of an anonymous type.</summary>
+        static bool IsComputed(PropertyInfo property) =>
             property.SetMethod is null
             && !property.IsDefined(typeof(JsonPropertyAttribute))
             && !property.GetMethod!.IsDefined(typeof(CompilerGeneratedAttribute))
@@ -92,7 +93,7 @@ public static class Json
         protected override JsonProperty CreateProperty(MemberInfo member, MemberSerialization serialization)
         {
             var property = base.CreateProperty(member, serialization);
-            if (!property.PropertyType!.IsValueType && StateOf(member) == NullabilityState.NotNull)
+            if (!property.PropertyType!.IsValueType && NullabilityOf(member) == NullabilityState.NotNull)
                 property.NullValueHandling = NullValueHandling.Ignore;
             return property;
         }
@@ -104,7 +105,7 @@ public static class Json
             return contract;
         }
 
-        NullabilityState StateOf(MemberInfo member)
+        NullabilityState NullabilityOf(MemberInfo member)
         {
             // Several threads may read JSON at once, and this is the only part that isn't thread-safe.
             lock (_nullability)
@@ -112,6 +113,7 @@ public static class Json
         }
     }
 
+    /// <summary>Reads an item of a list, and throws if it is null.</summary>
     sealed class ItemConverter : JsonConverter
     {
         public override bool CanWrite => false;
@@ -120,7 +122,7 @@ public static class Json
 
         public override object? ReadJson(JsonReader reader, Type type, object? existingValue, JsonSerializer serializer) =>
             reader.TokenType == JsonToken.Null
-                ? throw new JsonSerializationException($"Nothing stands at \"{reader.Path}\"")
+                ? throw new JsonSerializationException($"\"{reader.Path}\" is null")
                 : serializer.Deserialize(reader, type);
 
         public override void WriteJson(JsonWriter writer, object? value, JsonSerializer serializer) => throw new NotSupportedException();

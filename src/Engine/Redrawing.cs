@@ -11,16 +11,16 @@ public static class Redrawing
 
     static readonly HashSet<SceneObject> Changed = [];
     static readonly DirtyArea Area = new();
-    static bool _isWhole = true, _isPreparing;
+    static bool _isWindowDirty = true, _isPreparing;
 
     /// <summary>True from the first change until the picture is drawn.</summary>
-    public static bool IsDue => _isWhole || _isPreparing || Changed.Count > 0 || !Area.IsEmpty;
+    public static bool IsDue => _isWindowDirty || _isPreparing || Changed.Count > 0 || !Area.IsEmpty;
 
     /// <summary>The number of pictures drawn so far, without those that were only drawn in part.</summary>
     internal static long Pictures { get; private set; }
 
     /// <summary>Requests a new picture. Call this after every visible change.</summary>
-    public static void Request() => _isWhole = true;
+    public static void Request() => _isWindowDirty = true;
 
     /// <summary>Sets a field that affects the picture, and requests a new one if the value has changed.</summary>
     public static void Set<T>(ref T field, T value)
@@ -64,8 +64,8 @@ public static class Redrawing
     /// </summary>
     internal static void Settle(World world)
     {
-        if (!_isWhole && Changed.Count > 0)
-            _isWhole = !Area.TryAdd(Changed, world.Scenery.Cameras);
+        if (!_isWindowDirty && Changed.Count > 0)
+            _isWindowDirty = !Area.TryAdd(Changed, world.Scenery.Cameras);
         Changed.Clear();
     }
 
@@ -73,21 +73,22 @@ public static class Redrawing
     internal static IReadOnlyList<SKRectI> FindParts(World world)
     {
         Settle(world);
-        return _isWhole ? [SKRectI.Create(Display.Width, Display.Height)] : [.. Area.Parts];
+        return _isWindowDirty ? [SKRectI.Create(Display.Width, Display.Height)] : [.. Area.Parts];
     }
 
-    internal static void Done()
+    /// <summary>Marks all changes as drawn, and counts the picture if the whole window was drawn.</summary>
+    internal static void MarkDrawn()
     {
-        Pictures += _isWhole ? 1 : 0;
-        _isWhole = _isPreparing = false;
+        Pictures += _isWindowDirty ? 1 : 0;
+        _isWindowDirty = _isPreparing = false;
         Changed.Clear();
         Area.Clear();
     }
 
     static void Add(SceneObject changed)
     {
-        if (!_isWhole)
+        if (!_isWindowDirty)
             Changed.Add(changed);
-        _isWhole |= Changed.Count > MaxChanged;
+        _isWindowDirty |= Changed.Count > MaxChanged;
     }
 }

@@ -230,6 +230,7 @@ public sealed class SceneObject
         return null;
     }
 
+    /// <summary>Whether this is the other object itself or one of its descendants.</summary>
     public bool IsBelow(SceneObject other)
     {
         for (var at = this; at != null; at = at.Parent)
@@ -268,6 +269,7 @@ public sealed class SceneObject
 
     public override string ToString() => Path;
 
+    /// <summary>Sets the world of the object and its descendants.</summary>
     internal void Enter(World? world)
     {
         if (World == world)
@@ -296,7 +298,7 @@ public sealed class SceneObject
 /// <summary>Tests whether an object or component is null or destroyed, for example after a wait.</summary>
 public static class Gone
 {
-    public static bool IsGone([NotNullWhen(false)] this SceneObject? scene) => scene is null || scene.IsDestroyed;
+    public static bool IsGone([NotNullWhen(false)] this SceneObject? sceneObject) => sceneObject is null || sceneObject.IsDestroyed;
 
     public static bool IsGone([NotNullWhen(false)] this Component? component) =>
         component is null || component.State.HasFlag(ComponentState.Destroyed);

@@ -11,7 +11,7 @@ public class Transform
     Quaternion _rotation = Quaternion.Identity;
     Vector3 _scale = Vector3.One;
     Matrix4x4 _toWorld, _toLocal;
-    bool _moved = true, _inverseMissing = true;
+    bool _isDirty = true, _isInverseDirty = true;
 
     internal Transform(SceneObject owner) => Object = owner;
 
@@ -93,10 +93,10 @@ public class Transform
     {
         get
         {
-            if (_moved)
+            if (_isDirty)
             {
-                _moved = false;
-                _inverseMissing = true;
+                _isDirty = false;
+                _isInverseDirty = true;
                 _toWorld = Matrix4x4.CreateScale(_scale) * Matrix4x4.CreateFromQuaternion(_rotation) * Matrix4x4.CreateTranslation(LocalPosition);
                 if (Parent is { } parent)
                     _toWorld *= parent.ToWorld;
@@ -114,9 +114,9 @@ public class Transform
         get
         {
             var world = ToWorld;
-            if (_inverseMissing)
+            if (_isInverseDirty)
             {
-                _inverseMissing = false;
+                _isInverseDirty = false;
                 if (!Matrix4x4.Invert(world, out _toLocal))
                     Matrix4x4.Invert(WithoutZeroScale(), out _toLocal);
             }
@@ -133,17 +133,18 @@ public class Transform
     internal void Moved()
     {
         Redrawing.Request(this);
-        MoveAlong();
+        Invalidate();
     }
 
-    void MoveAlong()
+    void Invalidate()
     {
         Version++;
-        if (_moved)
+        // A dirty object has only dirty descendants, as reading their matrices would have updated its own.
+        if (_isDirty)
             return;
-        _moved = true;
+        _isDirty = true;
         foreach (var child in Object.ChildList)
-            child.Transform.MoveAlong();
+            child.Transform.Invalidate();
     }
 
     Matrix4x4 WithoutZeroScale()

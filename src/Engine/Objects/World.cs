@@ -28,7 +28,7 @@ public sealed class World
     public SceneObject Add(SceneObject root)
     {
         if (root.World != null || root.Parent != null)
-            throw new InvalidOperationException($"\"{root.Path}\" stands in a tree already");
+            throw new InvalidOperationException($"\"{root.Path}\" is in a tree already");
         RootList.Add(root);
         root.Enter(this);
         ActivityChanged(root);
