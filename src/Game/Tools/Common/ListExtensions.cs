@@ -1,6 +1,8 @@
 namespace Tools.Common;
 
-/// <summary>Removes an element in constant time by moving the last one into its place. This changes the order.</summary>
+/// <summary>
+/// Removes elements without shifting those behind them: the last element takes the free place, which changes the order.
+/// </summary>
 public static class ListExtensions
 {
     public static void RemoveAtFast<T>(this IList<T> list, int index)

@@ -13,6 +13,7 @@ public static class ContentCheck
     /// <summary>The delay before the check, in seconds. By then, the first screen is visible.</summary>
     const float SecondsUntilStart = 3;
 
+    /// <summary>The content folders that have been checked. A process can run several games, as the tests do.</summary>
     static readonly HashSet<string> CheckedFolders = [];
 
     /// <summary>Returns all mistakes in the content.</summary>
@@ -38,9 +39,9 @@ public static class ContentCheck
     static IEnumerable<IReadOnlyList<ContentFault>> Steps()
     {
         var known = new KnownNames();
-        foreach (var (config, text) in PelkoKitInit.ConfigsWithTexts)
+        foreach (var (config, name) in PelkoKitInit.ConfigsWithTexts)
         {
-            var file = $"config/{text}.json";
+            var file = $"config/{name}.json";
             yield return App.Current.Content.Has(file)
                 ? TextCheck.Run(file, App.Current.Content.ReadText(file), config)
                 : [new(file, "", "there is no such file")];
@@ -48,10 +49,10 @@ public static class ContentCheck
         }
         foreach (var config in Data.Configs.GetType().GetProperties().Select(config => config.GetValue(Data.Configs)!))
             yield return ReferenceCheck.Run(config.GetType().Name, config, known);
-        yield return OwnFindings(Data.Configs.Profile, Data.Configs.Profile.FindFaults());
-        yield return OwnFindings(Data.Configs.Cohortization, Data.Configs.Cohortization.FindFaults());
-        yield return OwnFindings(Data.Configs.StoreConfig, Data.Configs.StoreConfig.FindFaults(Data.Configs.StoreVisual));
-        yield return OwnFindings(Data.Configs.StoreItemsConfig, Data.Configs.StoreItemsConfig.FindFaults(Data.Configs.StoreVisual, Data.Configs.Purchase));
+        yield return ToFaults(Data.Configs.Profile, Data.Configs.Profile.FindFaults());
+        yield return ToFaults(Data.Configs.Cohortization, Data.Configs.Cohortization.FindFaults());
+        yield return ToFaults(Data.Configs.StoreConfig, Data.Configs.StoreConfig.FindFaults(Data.Configs.StoreVisual));
+        yield return ToFaults(Data.Configs.StoreItemsConfig, Data.Configs.StoreItemsConfig.FindFaults(Data.Configs.StoreVisual, Data.Configs.Purchase));
     }
 
     static IEnumerable<ContentFault> Boards()
@@ -61,6 +62,6 @@ public static class ContentCheck
                 yield return new(file, "", fault);
     }
 
-    static IReadOnlyList<ContentFault> OwnFindings(IRemoteConfig config, IEnumerable<string> findings) =>
-        [.. findings.Select(finding => new ContentFault(config.GetType().Name, "", finding))];
+    static IReadOnlyList<ContentFault> ToFaults(IRemoteConfig config, IEnumerable<string> reasons) =>
+        [.. reasons.Select(reason => new ContentFault(config.GetType().Name, "", reason))];
 }

@@ -50,6 +50,7 @@ sealed class TextCheck
             CheckValue(token, type);
     }
 
+    /// <summary>Checks a booster against the class for its type, which has more members than the common base class.</summary>
     void CheckBooster(JToken token)
     {
         try
