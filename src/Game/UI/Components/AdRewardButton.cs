@@ -18,7 +18,7 @@ public sealed class AdRewardButton : VideoButton
     Action<bool>? _eventFinishedCallback;
     Func<bool>? _clickFilter;
     TimeSpan _timeoutTime;
-    bool _enabled, _isPlaying;
+    bool _isAvailable, _isPlaying;
 
     /// <inheritdoc/>
     public AdRewardButton(params ReadOnlySpan<UiComponent> reward) : base(reward) =>
@@ -68,9 +68,9 @@ public sealed class AdRewardButton : VideoButton
             _timeOutText.Show(timeLeft);
             return;
         }
-        _enabled = ServiceLocator.PelkoKit.IsRewardedAvailable(_placement);
+        _isAvailable = ServiceLocator.PelkoKit.IsRewardedAvailable(_placement);
         Interactable = CanClick();
-        Show(_enabled ? Ready : Waiting);
+        Show(_isAvailable ? Ready : Waiting);
     }
 
     void Show(UiComponent state)
@@ -82,7 +82,7 @@ public sealed class AdRewardButton : VideoButton
 
     void OnClicked()
     {
-        if (!_enabled || _isPlaying || !CanClick())
+        if (!_isAvailable || _isPlaying || !CanClick())
             return;
         _isPlaying = true;
         ServiceLocator.PelkoKit.ShowRewarded(_placement, OnRewardedClosed);

@@ -51,6 +51,7 @@ public sealed class AdjustToSafeArea : UiComponent
         if (safeArea == _lastSafeArea && Maths.Near(bannerSize, _lastBannerSize))
             return;
         (_lastSafeArea, _lastBannerSize) = (safeArea, bannerSize);
+        // With Y up, Bottom is the upper edge of the safe area.
         if (AdjustForTopNotch)
             Rect.AnchorMax = Rect.AnchorMax with { Y = MathF.Min(safeArea.Bottom / Display.Height, 1) };
         if (!AdjustForPelkokitBanner)

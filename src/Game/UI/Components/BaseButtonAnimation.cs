@@ -10,7 +10,7 @@ namespace UI.Components;
 /// </summary>
 public abstract class BaseButtonAnimation : UiComponent, IPointerDown, IPointerUp, IPointerExit, IPointerEnter
 {
-    bool _isExit;
+    bool _isPointerOutside;
 
     bool IsInteractable => Get<Button>()?.Interactable ?? true;
 
@@ -18,7 +18,7 @@ public abstract class BaseButtonAnimation : UiComponent, IPointerDown, IPointerU
     {
         if (!IsInteractable)
             return;
-        _isExit = false;
+        _isPointerOutside = false;
         SetPressed(true);
     }
 
@@ -26,19 +26,19 @@ public abstract class BaseButtonAnimation : UiComponent, IPointerDown, IPointerU
     {
         if (!IsInteractable)
             return;
-        if (!_isExit)
+        if (!_isPointerOutside)
             ServiceLocator.HapticService.Play(HapticEffectType.LightImpact);
         SetPressed(false);
     }
 
-    public void OnPointerExit(PointerEvent pointer) => _isExit = true;
-    public void OnPointerEnter(PointerEvent pointer) => _isExit = false;
+    public void OnPointerExit(PointerEvent pointer) => _isPointerOutside = true;
+    public void OnPointerEnter(PointerEvent pointer) => _isPointerOutside = false;
 
     protected abstract void SetPressed(bool pressed);
 
     protected override void OnEnabled()
     {
-        _isExit = false;
+        _isPointerOutside = false;
         SetPressed(false);
     }
 

@@ -29,7 +29,9 @@ public abstract class LevelNumberLabel : UiComponent
     }
 }
 
-/// <summary>Shows the number of the next level.</summary>
+/// <summary>
+/// Shows the number of the player's current level, or with the road map, of the level after the one chosen there.
+/// </summary>
 public sealed class CurrentLevelNumberLabelComponent : LevelNumberLabel
 {
     /// <summary>Added to the number.</summary>

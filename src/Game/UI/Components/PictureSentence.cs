@@ -11,7 +11,10 @@ namespace UI.Components;
 /// </summary>
 sealed partial class PictureSentence : UiComponent
 {
-    const float PictureShare = 1.24f, LineShare = 1.4f, Spacing = 14;
+    /// <summary>The size of a picture and the distance between two lines, as multiples of the text size.</summary>
+    const float PictureShare = 1.24f, LineShare = 1.4f;
+
+    const float Spacing = 14;
 
     /// <summary>The factor for the text size if the sentence is too wide for one line of full size.</summary>
     const float SmallShare = 0.83f;

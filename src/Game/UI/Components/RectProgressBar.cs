@@ -7,7 +7,7 @@ namespace UI.Components;
 /// <summary>Fills an image up to a progress from 0 to 1. Changes are animated, even while the game is paused.</summary>
 public sealed class RectProgressBar : UiComponent, IProgress<float>
 {
-    float _progress = 0.5f, _lastProgress, _targetProgress, _passedTime;
+    float _progress, _lastProgress, _targetProgress, _passedTime;
 
     /// <summary>The direction in which the fill grows.</summary>
     public enum Direction { LeftToRight, RightToLeft, BottomToTop, TopToBottom }

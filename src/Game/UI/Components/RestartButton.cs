@@ -28,9 +28,9 @@ public sealed class RestartButton() : SquareButton("restart")
     async Task AskAndRestart()
     {
         Interactable = false;
-        var isMeant = await ConfirmLoss() && await SettleWinStreak();
+        var isConfirmed = await ConfirmLoss() && await SettleWinStreak();
         Interactable = true;
-        if (isMeant && Data.Gameplay.Core.IsLevelRunning)
+        if (isConfirmed && Data.Gameplay.Core.IsLevelRunning)
             Restart();
     }
 

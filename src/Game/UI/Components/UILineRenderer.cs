@@ -148,6 +148,7 @@ public sealed class UILineRenderer : Graphic
         image.Transform.Position = Transform.PointToWorld(new(Origin + points[^1] + HeadImageOffset, 0));
         if (points.Count < 2 || Vector2.DistanceSquared(points[^1], points[^2]) < MinStep)
             return;
+        // Without an offset, the X axis of the image points back along the line.
         var back = Vector3.TransformNormal(new(points[^2] - points[^1], 0), Transform.ToWorld);
         var angle = MathF.Atan2(back.Y, back.X) * 180 / MathF.PI + HeadImageRotationOffset;
         image.Transform.Euler = new(0, 0, angle);

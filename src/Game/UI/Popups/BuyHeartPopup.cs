@@ -49,7 +49,7 @@ public sealed partial class BuyHeartPopup : BaseScreen
         _picture.Picture = Pictures.Icon(isInfinite ? "heart-infinite" : "heart");
         _timer.Active = !isFull;
         _fullText.Active = isFull;
-        // If the player has all hearts, no more can be bought.
+        // If all hearts are there, none can be bought. While they are infinite, none is given for an advertisement.
         if (isFull || !isInfinite)
             ShowOffers(!isFull);
         else

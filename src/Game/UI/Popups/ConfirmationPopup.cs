@@ -33,8 +33,8 @@ public abstract partial class ConfirmationPopup : BaseScreen
 
     void Answer(bool isConfirmed)
     {
-        var asked = _actionCompletion;
+        var completion = _actionCompletion;
         _actionCompletion = null;
-        asked?.SetResult(isConfirmed);
+        completion?.SetResult(isConfirmed);
     }
 }

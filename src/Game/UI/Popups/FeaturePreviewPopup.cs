@@ -15,7 +15,7 @@ namespace UI.Popups;
 public sealed partial class FeaturePreviewPopup : BaseScreen
 {
     /// <summary>The seconds after which the popup can be closed in any case, even if the demonstration is stuck.</summary>
-    const float LongestWait = 15;
+    const float MaxWait = 15;
 
     BaseFeaturePreviewScenario? _scenario;
 
@@ -32,7 +32,7 @@ public sealed partial class FeaturePreviewPopup : BaseScreen
         _description.Key = pair.Description;
         _previewImage.Picture = renderer.RenderOutput;
         scenario.ShowTutorial();
-        LetGoInTheEnd().Forget();
+        MakeCloseableLater().Forget();
     }
 
     public override void DeInit()
@@ -52,9 +52,9 @@ public sealed partial class FeaturePreviewPopup : BaseScreen
         _closeButtonStyleComponent.SetUp(isCloseable ? ColorStyleType.Green : ColorStyleType.Disable, ColorStyleType.Normal);
     }
 
-    async Task LetGoInTheEnd()
+    async Task MakeCloseableLater()
     {
-        await Wait.RealSeconds(LongestWait, DestroyToken);
+        await Wait.RealSeconds(MaxWait, DestroyToken);
         SetCloseable(true);
     }
 

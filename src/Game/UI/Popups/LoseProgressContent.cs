@@ -9,12 +9,13 @@ namespace UI.Popups;
 /// <summary>Shows what the player would lose with the level: a heart, the lava quest or the win streak.</summary>
 public sealed partial class LoseProgressContent : UiComponent
 {
+    /// <summary>The size of the picture if there is only one.</summary>
     const float SoloSize = 190;
 
     readonly record struct TextKeyData(string HeaderKey, string DescriptionKey);
 
     static readonly TextKeyData OnlyHearts = new("Lose.Heart.Header", "Lose.Heart.Description");
-    static readonly TextKeyData More = new("Lose.More.Header", "Lose.More.Description");
+    static readonly TextKeyData MoreThanHearts = new("Lose.More.Header", "Lose.More.Description");
 
     public void Show() => _canvasGroup.Alpha = 1;
     public void Hide() => _canvasGroup.Alpha = 0;
@@ -42,7 +43,7 @@ public sealed partial class LoseProgressContent : UiComponent
     void ApplyTextStates()
     {
         if (ShowLava() || ShowWinStreak())
-            Say(More);
+            Say(MoreThanHearts);
         else if (ShowHearts())
             Say(OnlyHearts);
     }

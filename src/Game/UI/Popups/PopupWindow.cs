@@ -22,7 +22,7 @@ public sealed class PopupWindow : UIElement
     readonly Popup _popup;
     readonly Scrim _scrim = new();
     readonly UiComponent _background;
-    readonly Room _room;
+    readonly PopupLayout _layout;
     readonly CanvasGroup _inputGroup = new(), _fadeGroup = new();
     bool _isLeaving;
 
@@ -33,7 +33,7 @@ public sealed class PopupWindow : UIElement
     {
         _popup = new(height);
         var background = new CanvasGroup();
-        Add(_background = new Area { With = [background], Children = [_scrim] }, _room = new(_popup) { With = [_fadeGroup] });
+        Add(_background = new Area { With = [background], Children = [_scrim] }, _layout = new(_popup) { With = [_fadeGroup] });
         Object.Add(_inputGroup);
         Object.Add(new PauseController());
         ShowImmediately = false;
@@ -52,7 +52,7 @@ public sealed class PopupWindow : UIElement
     public bool HasLake { get; init; }
 
     /// <summary>The height of the elements below the window, which moves up to make room for them.</summary>
-    public float HeightBelow { set => _room.HeightBelow = value; }
+    public float HeightBelow { set => _layout.HeightBelow = value; }
 
     /// <summary>The elements of the window, from back to front. Their positions are relative to its upper left corner.</summary>
     public UiComponent[] Content
@@ -132,7 +132,7 @@ public sealed class PopupWindow : UIElement
     }
 
     /// <summary>Centres the popup together with its title ribbon, and enlarges it on a wide screen.</summary>
-    sealed class Room : LayoutGroup
+    sealed class PopupLayout : LayoutGroup
     {
         /// <summary>
         /// The height up to which a popup is enlarged on a wide screen, including its ribbon and the elements below it, and the
@@ -142,7 +142,7 @@ public sealed class PopupWindow : UIElement
 
         readonly Popup _popup;
 
-        public Room(Popup popup) => Add(_popup = popup);
+        public PopupLayout(Popup popup) => Add(_popup = popup);
 
         public float HeightBelow { get; set => Change(ref field, value); }
 
@@ -169,8 +169,8 @@ public sealed class PopupWindow : UIElement
             // The elements beside the popup fade out with it.
             foreach (var beside in Object.Children.Where(child => child != window.Object))
             {
-                var sight = beside.Add(new CanvasGroup());
-                Data.Configs.Animations.PopupAnimations.FadeOut(sight).Real().LinkTo(sight);
+                var group = beside.Add(new CanvasGroup());
+                Data.Configs.Animations.PopupAnimations.FadeOut(group).Real().LinkTo(group);
             }
             HideWindow().Forget();
 

@@ -40,7 +40,7 @@ public sealed partial class RateUsPopUp : BaseScreen
 
     void OnClickTo(int starIndex)
     {
-        _starsSight.Alpha = 1;
+        _starsGroup.Alpha = 1;
         _buttonStyleComponent.SetUp(ColorStyleType.Green, ColorStyleType.Normal);
         _submitButton.Interactable = true;
         SetTogglesView(starIndex);

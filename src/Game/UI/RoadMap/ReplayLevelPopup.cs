@@ -28,9 +28,9 @@ public sealed partial class ReplayLevelPopup : BaseScreen
         _heartButton.Init(1, PurchasePlacement, ApplyReplay);
         _adsButton.Init();
         _adsButton.Setup(Placement.Ads.RewardedGetReplay, ApplyReplay);
-        var other = Config.ReplayLevelPriceType;
-        _heartButton.SetActive(ServiceLocator.Hearts.EnableHearts() && other == ReplayLevelPriceType.Heart);
-        _adsButton.Active = other == ReplayLevelPriceType.Ads;
+        var priceType = Config.ReplayLevelPriceType;
+        _heartButton.SetActive(ServiceLocator.Hearts.EnableHearts() && priceType == ReplayLevelPriceType.Heart);
+        _adsButton.Active = priceType == ReplayLevelPriceType.Ads;
     }
 
     public override void DeInit()

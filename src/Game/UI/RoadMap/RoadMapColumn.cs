@@ -20,13 +20,13 @@ public sealed class RoadMapColumn : LayoutGroup, IPreferredSize
     /// </summary>
     const float AboveLastLevel = RoadMapService.SliderTopOffset + RoadMapService.SizeOtherElement;
 
-    float _overhang;
+    float _lastOverhang;
 
     public Vector2 PreferredSize
     {
         get
         {
-            var height = Things.Sum(static thing => thing.Rect.Height + Spacing) - Spacing + LowestApart;
+            var height = Elements.Sum(static element => element.Rect.Height + Spacing) - Spacing + LowestApart;
             return new(Rect.Width, Top + height + Bottom);
         }
     }
@@ -43,27 +43,27 @@ public sealed class RoadMapColumn : LayoutGroup, IPreferredSize
     float Bottom => MathF.Max(0, HalfView - LevelHeight / 2) + (Object.Find<RoadMapFakeLevels>()?.Room ?? 0);
 
     /// <summary>The levels of the player's stage, the gate behind them, and the first levels of the next stage.</summary>
-    IEnumerable<UiComponent> Things =>
+    IEnumerable<UiComponent> Elements =>
         Object.Children.Select(static child => child.Get<UiComponent>()!).Where(static child => child is RoadMapLevelBlockView or RoadMapBlockerView);
 
     protected override void Arrange()
     {
         // Keeps the same level in the middle when the height of the view changes.
-        Rect.AnchoredPosition += new Vector2(0, Overhang - _overhang);
-        _overhang = Overhang;
+        Rect.AnchoredPosition += new Vector2(0, Overhang - _lastOverhang);
+        _lastOverhang = Overhang;
 
         var lowestMiddle = Bottom + LevelHeight / 2;
         if (Object.Find<RoadMapProgressLine>() is { } line)
             line.Place = Place.Fill(top: Top, bottom: line.ComesFromBelow ? 0 : lowestMiddle);
-        if (Object.Find<RoadMapFakeLevels>() is { } before)
-            before.Place = Place.Bottom(lowestMiddle, 0, 0);
-        var (y, lowest) = (Top, Things.LastOrDefault());
-        foreach (var thing in Things)
+        if (Object.Find<RoadMapFakeLevels>() is { } fakeLevels)
+            fakeLevels.Place = Place.Bottom(lowestMiddle, 0, 0);
+        var (y, lowest) = (Top, Elements.LastOrDefault());
+        foreach (var element in Elements)
         {
-            if (thing == lowest)
+            if (element == lowest)
                 y += LowestApart;
-            var size = thing.Rect.Size;
-            thing.Place = Place.Top(y, size);
+            var size = element.Rect.Size;
+            element.Place = Place.Top(y, size);
             y += size.Y + Spacing;
         }
     }

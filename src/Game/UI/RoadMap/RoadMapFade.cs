@@ -3,14 +3,15 @@ using Engine.Interface;
 namespace UI.RoadMap;
 
 /// <summary>
-/// Fades the marks of a level together with its upper edge, at the upper end of the map, and the gate together with its middle.
-/// Otherwise their lower edges would still be visible when the rest is gone.
+/// Fades the marks of a level as a whole when the level's upper edge reaches the soft edge of the view, and the gate when its
+/// middle does. The soft edge alone would leave their lower parts visible after the upper ones have vanished.
 /// </summary>
 sealed class RoadMapFade(ScrollView view) : UiComponent
 {
     protected override void OnLateFrame()
     {
         var offset = view.Content.Rect.AnchoredPosition.Y;
+        // The soft edge grows to its full length as the map is scrolled away from its upper end.
         var length = Math.Clamp(offset, 1, view.SoftEdge);
         foreach (var part in view.Content.Object.Children)
         {

@@ -22,8 +22,8 @@ public sealed partial class RoadMapLevelBlockView : UiComponent
     /// <summary>Raised when the player clicks the level.</summary>
     public event Action? Clicked { add => _button.Clicked += value; remove => _button.Clicked -= value; }
 
-    Tween? _show, _hide;
-    bool _isShown = true;
+    Tween? _grow, _shrink;
+    bool _isSelected = true;
 
     static RoadMapAnimationSettings Settings => Data.Configs.Animations.RoadMapAnimation;
 
@@ -69,12 +69,12 @@ public sealed partial class RoadMapLevelBlockView : UiComponent
     {
         EnsureAnimations(initialising: false);
         var isSelected = selectedLevel == blockLevel;
-        if (_isShown == isSelected && !force)
+        if (_isSelected == isSelected && !force)
             return;
-        _isShown = isSelected;
-        _show!.Hold();
-        _hide!.Hold();
-        (isSelected ? _show : _hide).Restart();
+        _isSelected = isSelected;
+        _grow!.Hold();
+        _shrink!.Hold();
+        (isSelected ? _grow : _shrink).Restart();
     }
 
     protected override void OnDestroyed() => KillAnimations();
@@ -98,18 +98,18 @@ public sealed partial class RoadMapLevelBlockView : UiComponent
     };
 
     /// <summary>
-    /// Creates the tweens that change the size of the block, unless they exist. Those created while initialising have no
-    /// duration, so that the size changes at once.
+    /// Creates the tweens that change the size of the block, unless they exist. The map initialises its blocks, so that their size
+    /// changes at once; that of a block that wasn't initialised changes within <see cref="TimeAnimation"/>.
     /// </summary>
     void EnsureAnimations(bool initialising)
     {
-        if (_show != null && _hide != null)
+        if (_grow != null && _shrink != null)
             return;
         KillAnimations();
         var seconds = initialising ? 0 : TimeAnimation;
         var stars = _starsContainer.Rect.AnchoredPosition.Y;
-        _show = Resize(body: LevelBlock.ChosenScale, frame: 1, stars - StarsLower, seconds);
-        _hide = Resize(body: 1, frame: 0, stars, seconds);
+        _grow = Resize(body: LevelBlock.ChosenScale, frame: 1, stars - StarsLower, seconds);
+        _shrink = Resize(body: 1, frame: 0, stars, seconds);
     }
 
     Tween Resize(float body, float frame, float stars, float seconds)
@@ -126,8 +126,8 @@ public sealed partial class RoadMapLevelBlockView : UiComponent
 
     void KillAnimations()
     {
-        _show?.End();
-        _hide?.End();
+        _grow?.End();
+        _shrink?.End();
     }
 
     void SetAllDifficultyBlocksInactive()

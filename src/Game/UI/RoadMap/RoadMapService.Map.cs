@@ -127,8 +127,8 @@ partial class RoadMapService
         var canUnlock = CanUnlockNewStage();
         _isPlayWinAnimation = withAnimation || canUnlock;
         CreateRoadMap(canUnlock);
-        var wasTakenOff = await Wait.Until(IsInitContent, _roadMapWidget.DestroyToken).Quietly();
-        if (wasTakenOff)
+        var isDestroyed = await Wait.Until(IsInitContent, _roadMapWidget.DestroyToken).Quietly();
+        if (isDestroyed)
             return;
         var won = Data.Gameplay.LevelCompleteData;
         Data.Gameplay.LevelCompleteData = default;

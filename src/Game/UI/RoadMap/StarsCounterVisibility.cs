@@ -9,7 +9,7 @@ namespace UI.RoadMap;
 /// Shows the star counter on the same object when it is needed: always in a wide window, and otherwise while the gate, which
 /// shows the same stars, is out of sight or opening.
 /// </summary>
-sealed class StarsCounterSight : UiComponent
+sealed class StarsCounterVisibility : UiComponent
 {
     static readonly float FadeSeconds = Motion.Of("fade").Seconds;
 

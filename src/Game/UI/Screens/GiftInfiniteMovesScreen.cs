@@ -15,7 +15,7 @@ public sealed partial class GiftInfiniteMovesScreen : BaseScreen
 
     public override void Init()
     {
-        _applyButton.Clicked += OnClickClose;
+        _applyButton.Clicked += TakeGift;
         if (Data.Gameplay.CurrentLoseCondition == LoseConditionType.Time)
             _descriptionText.Key = "Gift.TimeDescription";
         ShowGiftTime();
@@ -24,7 +24,7 @@ public sealed partial class GiftInfiniteMovesScreen : BaseScreen
     void ShowGiftTime() =>
         _giftTimeText.Say(InfiniteMovesService.TimeMinutesShort, (int)Math.Ceiling(GiftSeconds / 60f));
 
-    void OnClickClose()
+    void TakeGift()
     {
         ServiceLocator.InfiniteMovesService.Activate(InfiniteMovesPlaceType.FreePopup, GiftSeconds);
         Close();

@@ -34,7 +34,7 @@ partial class HomeScreen
     readonly LavaEventLobbyButtonComponent _lavaEventLobbyButton;
     readonly StoreButton _storeButton;
     readonly NoAdsButton _noAdsButton = new();
-    readonly StarsCounterComponent _starsCounter = new() { Button = { Interactable = true }, With = [new StarsCounterSight()] };
+    readonly StarsCounterComponent _starsCounter = new() { Button = { Interactable = true }, With = [new StarsCounterVisibility()] };
     readonly TooltipText _tooltip = new();
 
     public HomeScreen()

@@ -53,20 +53,20 @@ public sealed partial class PauseScreen : BaseScreen
 
     async Task OnHomeButtonClicked()
     {
-        if (await IsMeant(ScreenNames.ConfirmExitPopup))
+        if (await ConfirmLoss(ScreenNames.ConfirmExitPopup))
             Exit();
     }
 
     async Task OnRestartButtonClicked()
     {
-        if (await IsMeant(ScreenNames.ConfirmRestartPopup))
+        if (await ConfirmLoss(ScreenNames.ConfirmRestartPopup))
             Restart();
     }
 
     /// <summary>
     /// Returns whether the player really wants to end the level. They are only asked if they have something to lose.
     /// </summary>
-    static async Task<bool> IsMeant(string confirmation) =>
+    static async Task<bool> ConfirmLoss(string confirmation) =>
         !LoseLevelPresenter.HasPlayerSomeThinkToLose()
         || await ServiceLocator.UI.ConfirmAsync(confirmation) && Data.Gameplay.Core.IsLevelRunning;
 }

@@ -8,7 +8,7 @@ namespace UI.Screens;
 /// <summary>Fades out the screen on the same object when it closes. The screen stops blocking clicks at once.</summary>
 public class ScreenFadeOut : UiComponent, IWindowAnimator
 {
-    public static readonly float Seconds = DesignToken.At("motion.fade")[0];
+    public static readonly float Seconds = Motion.Of("fade").Seconds;
 
     public CanvasGroup Group { get; } = new();
 

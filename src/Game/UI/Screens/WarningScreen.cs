@@ -14,7 +14,7 @@ namespace UI.Screens;
 [Template(ScreenNames.WarningScreen)]
 public sealed partial class WarningScreen : BaseScreen
 {
-    Vector2 _rectSize;
+    Vector2 _initialSize;
     Tween? _tween;
 
     /// <summary>How much the height of the message grows until it disappears.</summary>
@@ -24,13 +24,13 @@ public sealed partial class WarningScreen : BaseScreen
     public float AppearDuration { get; init; } = 0.25f;
     public float ShowDuration { get; init; } = 1.8f;
 
-    float CurrentHeight
+    float Growth
     {
         get;
         set
         {
             field = value;
-            Rect.Size = _rectSize + new Vector2(0, value);
+            Rect.Size = _initialSize + new Vector2(0, value);
         }
     }
 
@@ -41,7 +41,7 @@ public sealed partial class WarningScreen : BaseScreen
         (await ServiceLocator.UI.Show<WarningScreen>(ScreenNames.WarningScreen)).Setup(localeId);
     }
 
-    public override void Init() => _rectSize = Rect.Size;
+    public override void Init() => _initialSize = Rect.Size;
 
     /// <summary>
     /// Shows a message. If another one is still visible, only its text is replaced, and it doesn't stay any longer.
@@ -55,7 +55,7 @@ public sealed partial class WarningScreen : BaseScreen
 
     void Animate()
     {
-        CurrentHeight = 0;
+        Growth = 0;
         _canvasGroup.Alpha = 0;
         _tween = new TweenSequence()
             .Append(_canvasGroup.TweenAlpha(1, AppearDuration)).Join(GrowTo(MoveHeight / 2))
@@ -65,5 +65,5 @@ public sealed partial class WarningScreen : BaseScreen
             .LinkTo(this, LinkKind.EndWhenDisabled);
     }
 
-    Tween GrowTo(float height) => Tween.Float(() => CurrentHeight, value => CurrentHeight = value, height, AppearDuration);
+    Tween GrowTo(float height) => Tween.Float(() => Growth, value => Growth = value, height, AppearDuration);
 }

@@ -31,7 +31,7 @@ public sealed partial class WinScreen : BaseScreen
     const float PulseDelay = 1.6f, AfterVideo = 0.07f;
 
     EDifficultyType _currentDifficultyType;
-    Tween? _adsButtonSequence;
+    Tween? _adsButtonPulse;
 
     /// <summary>The longest time, in seconds, for which the screen waits for the flying coins before it closes.</summary>
     public float TimeFlyParticles { get; init; } = 2.5f;
@@ -69,8 +69,8 @@ public sealed partial class WinScreen : BaseScreen
     public override void DeInit()
     {
         StopX2Pulse();
-        // The screen stays visible for a moment after it has closed. By then, no further star may sound over the next board, and
-        // the star counter must not follow the stars that a gate takes.
+        // The screen stays visible for a moment after it has closed. Meanwhile, no further star may sound over the next board,
+        // and the star counter must not follow the stars that a gate takes.
         Tween.EndAll(this);
         _starsCounter.Enabled = false;
         base.DeInit();
@@ -119,7 +119,7 @@ public sealed partial class WinScreen : BaseScreen
     async Task ClaimRewardAsync()
     {
         ServiceLocator.Analytics.Resource.SendSoftIncome(BaseReward, Meta.GoldAmount.Value, IncomePlace);
-        OnCoinParticleAttracted();
+        CollectGold();
         await LetCoinsLand();
     }
 
@@ -133,7 +133,7 @@ public sealed partial class WinScreen : BaseScreen
     /// <summary>
     /// Gives the player the gold that was put aside. The amount is cleared first, so that they never receive it twice.
     /// </summary>
-    void OnCoinParticleAttracted()
+    void CollectGold()
     {
         var reward = Meta.GoldNotCollected.Value;
         if (reward <= 0)
@@ -185,7 +185,7 @@ public sealed partial class WinScreen : BaseScreen
         _rewardMultiplierLabel.Active = true;
         ShowReward();
         _singleRewardText.Color = ColorsConfig.Instance.WinScreenAdsRewardColor.Now;
-        OnCoinParticleAttracted();
+        CollectGold();
         await LetCoinsLand();
         Close();
     }
@@ -202,10 +202,10 @@ public sealed partial class WinScreen : BaseScreen
         if (await Wait.Seconds(PulseDelay, DisableToken).Quietly())
             return;
         StopX2Pulse();
-        _adsButtonSequence = _adsButton.Rect.PulseForAttention(0.9f, 1.05f).Pause(1)
+        _adsButtonPulse = _adsButton.Rect.PulseForAttention(0.9f, 1.05f).Pause(1)
             .Ease(Ease.OutBack).Forever()
             .LinkTo(this, LinkKind.EndWhenDisabled).LinkTo(_adsButton, LinkKind.EndWhenDisabled);
     }
 
-    void StopX2Pulse() => _adsButtonSequence?.End();
+    void StopX2Pulse() => _adsButtonPulse?.End();
 }

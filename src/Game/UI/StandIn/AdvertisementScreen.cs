@@ -13,19 +13,19 @@ namespace UI.StandIn;
 [Template(IAdvertisementView.Key)]
 public sealed partial class AdvertisementScreen : UiComponent, IAdvertisementView
 {
-    bool _isLeft;
+    bool _hasLeft;
 
     public async Task<bool> Play(float seconds, bool isRewarded)
     {
         Appear(isRewarded);
-        for (var left = seconds; left > 0 && !_isLeft; left -= Time.RealDelta)
+        for (var left = seconds; left > 0 && !_hasLeft; left -= Time.RealDelta)
         {
             _countdown.Show(left, seconds);
             await Wait.Frame(DestroyToken);
         }
         _countdown.Show(0, seconds);
         await _group.TweenAlpha(0, ScreenFadeOut.Seconds).Real();
-        return !_isLeft;
+        return !_hasLeft;
     }
 
     void Appear(bool isRewarded)
@@ -35,5 +35,5 @@ public sealed partial class AdvertisementScreen : UiComponent, IAdvertisementVie
         _group.FadeIn();
     }
 
-    void Leave() => _isLeft = true;
+    void Leave() => _hasLeft = true;
 }

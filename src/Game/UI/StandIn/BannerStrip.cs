@@ -48,6 +48,7 @@ public sealed class BannerStrip : UiComponent
 
     static Row SleepingPig() => InARow(new Icon("piggy-bank"), new Text("z"), new Heading("z"), new Title("Z"));
 
+    /// <summary>Shows feathers, each at another angle between -40 and 50 degrees.</summary>
     static Row DriftingFeathers() => InARow([.. Enumerable.Range(0, 7).Select(static index => new Icon("feather") { Transform = { LocalEuler = new(0, 0, 47 * index % 90 - 40) } })]);
 
     /// <summary>Arranges the items in a row. Pictures are as high as fits, and keep their proportions.</summary>

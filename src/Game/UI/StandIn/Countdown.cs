@@ -11,7 +11,9 @@ sealed class Countdown : Graphic
     const float Width = 22;
 
     static readonly ButtonColors Gold = ButtonColors.Of(ColorStyleType.Normal);
-    static readonly ThemeColor Full = new(Gold.Face, Gold.Lip);
+
+    /// <summary>The colour of the part that is left. Gold is darker in the light theme, to stand out from the ground.</summary>
+    static readonly ThemeColor RingColor = new(Gold.Face, Gold.Lip);
 
     readonly SKPaint _line = new() { IsAntialias = true, IsStroke = true, StrokeWidth = Width, StrokeCap = SKStrokeCap.Round };
     readonly Number _seconds = new();
@@ -19,10 +21,10 @@ sealed class Countdown : Graphic
 
     public Countdown() => Add(_seconds);
 
-    public void Show(float left, float whole)
+    public void Show(float left, float total)
     {
         _seconds.Text = $"{MathF.Ceiling(left)}";
-        SetAlone(ref _share, left / whole);
+        SetAlone(ref _share, left / total);
     }
 
     protected override void Draw(SKCanvas canvas, SKSize size)
@@ -32,7 +34,7 @@ sealed class Countdown : Graphic
         canvas.DrawOval(ring, _line);
         if (_share <= 0)
             return;
-        _line.Color = Full.Now;
+        _line.Color = RingColor.Now;
         canvas.DrawArc(ring, startAngle: -90, sweepAngle: -360 * _share, useCenter: false, _line);
     }
 }

@@ -19,7 +19,7 @@ public sealed class BoosterButton : UiComponent
     readonly CanvasGroup _canvasGroup = new();
     readonly BoosterSlot _button = new();
     Func<bool> _canUseForFree = static () => false;
-    Tween? _buttonSequence;
+    Tween? _pulse;
     int? _shownCount;
 
     public BoosterButton()
@@ -69,15 +69,15 @@ public sealed class BoosterButton : UiComponent
     public void StartPulse()
     {
         var settings = Data.Configs.Animations.BoosterAnimation;
-        _buttonSequence?.End();
-        _buttonSequence = Rect.PulseForAttention(settings.AttentionScaleMin, settings.AttentionScaleMax)
+        _pulse?.End();
+        _pulse = Rect.PulseForAttention(settings.AttentionScaleMin, settings.AttentionScaleMax)
             .Ease(Ease.OutBack)
             .LinkTo(this, LinkKind.EndWhenDisabled);
     }
 
     public void StopPulse()
     {
-        _buttonSequence?.End();
+        _pulse?.End();
         Transform.LocalScale = Vector3.One;
     }
 

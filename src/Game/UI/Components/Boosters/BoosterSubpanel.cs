@@ -13,7 +13,7 @@ namespace UI.Components.Boosters;
 public sealed partial class BoosterSubpanel : UiComponent, ISubpanelController
 {
     BoosterButton[] _buttons = [];
-    Tween? _visibleSequence;
+    Tween? _slide;
 
     public IReadOnlyList<BoosterButton> Buttons => _buttons;
 
@@ -50,7 +50,7 @@ public sealed partial class BoosterSubpanel : UiComponent, ISubpanelController
             slide.OnComplete(() => Active = false);
     }
 
-    protected override void OnDisabled() => _visibleSequence?.End();
+    protected override void OnDisabled() => _slide?.End();
 
     static BoosterButton MakeButton(BoosterType type, BoosterController controller)
     {
@@ -61,8 +61,8 @@ public sealed partial class BoosterSubpanel : UiComponent, ISubpanelController
 
     Tween Slide(Vector2 from, Vector2 to)
     {
-        _visibleSequence?.End();
+        _slide?.End();
         _boosterPanel.Rect.AnchoredPosition = from;
-        return _visibleSequence = _boosterPanel.Rect.TweenAnchoredPosition(to, SlideMotion.Seconds).Ease(SlideMotion.Curve);
+        return _slide = _boosterPanel.Rect.TweenAnchoredPosition(to, SlideMotion.Seconds).Ease(SlideMotion.Curve);
     }
 }

@@ -14,7 +14,7 @@ public sealed partial class LoseLevelStarsScreen : LoseLevelScreenBase
 {
     const float FadeSeconds = 0.15f;
 
-    bool _isSecondCloseClick;
+    bool _isLossShown;
 
     private protected override string? Sound => null;
     private protected override bool OffersVideo => Data.Meta.Ads.RewardedState.AdBoostersEnabled.Value;
@@ -30,14 +30,14 @@ public sealed partial class LoseLevelStarsScreen : LoseLevelScreenBase
 
     protected override void OnCloseButtonClicked()
     {
-        if (_isSecondCloseClick)
+        if (_isLossShown)
         {
             base.OnCloseButtonClicked();
             return;
         }
-        _isSecondCloseClick = true;
+        _isLossShown = true;
         Fade(_reviveView, 0);
-        Fade(_acceptView, 1);
+        Fade(_lossView, 1);
     }
 
     void Fade(CanvasGroup view, float alpha)

@@ -27,6 +27,7 @@ public sealed partial class LoseLevelUniversalScreen : LoseLevelScreenBase
     protected override void OnInit(LoseLevelData data)
     {
         base.OnInit(data);
+        // With the road map, both ways to continue are always offered.
         if (!Data.Configs.RoadMap.Enable)
         {
             _goldButton.Active = data.ButtonVariants != ViewVariants.OnlyAd;

@@ -16,6 +16,7 @@ sealed class LossPreview : UiComponent
     protected override void OnCreated()
     {
         var streak = GlobalServiceContainer.Get<WinStreak>();
+        // There is a text for each combination of losses.
         var key = "Lose.Cost";
         if (LoseProgressContent.ShowHearts() && !ServiceLocator.Hearts.IsInfinityHearts())
             key += ".Heart";

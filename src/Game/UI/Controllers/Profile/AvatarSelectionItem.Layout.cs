@@ -13,6 +13,9 @@ partial class AvatarSelectionItem
 
     const float FramedBirdSize = 172, ChoiceGap = 5, CaptionHeight = 40;
 
+    /// <summary>The height of a locked bird. Its caption extends slightly into the space between two rows.</summary>
+    const float LockedBirdHeight = BirdSize + 34;
+
     /// <summary>How far a frame extends beyond the bird.</summary>
     const float FrameReach = 36;
 
@@ -60,6 +63,6 @@ partial class AvatarSelectionItem
         if (_isFrame && _image.Active)
             (_name.Key, _name.Tone) = ($"Profile.Frame.{data.ID}", data.IsSelected ? Tone.Text : Tone.Text2);
         if (!_isFrame)
-            Rect.Height = _image.Active ? BirdSize : BirdSize + CaptionHeight - 6;
+            Rect.Height = _image.Active ? BirdSize : LockedBirdHeight;
     }
 }

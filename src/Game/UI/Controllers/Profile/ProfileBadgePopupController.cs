@@ -93,13 +93,13 @@ public sealed partial class ProfileBadgePopupController : BaseScreen
             return;
         }
         var isTakenOff = item.BadgeData.SlotIndex == _slotIndex;
-        Wear(_currentBadgePopupItem, slot: -1);
+        SetSlot(_currentBadgePopupItem, slot: -1);
         _currentBadgePopupItem = isTakenOff ? null : item;
-        Wear(_currentBadgePopupItem, _slotIndex);
+        SetSlot(_currentBadgePopupItem, _slotIndex);
         UpdateConfirmButtonStatus();
     }
 
-    static void Wear(ProfileBadgePopupItem? item, int slot)
+    static void SetSlot(ProfileBadgePopupItem? item, int slot)
     {
         if (item == null)
             return;
