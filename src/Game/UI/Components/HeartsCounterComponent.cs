@@ -88,7 +88,7 @@ public sealed class HeartsCounterComponent : BaseCounterComponent
         if (_state == HeartsState.Infinite)
             _timeLeft.Show(ServiceLocator.Hearts.InfinityHeartsTimeLeft());
         else if (_state == HeartsState.Refilling)
-            _timeLeft.Show(NotBelowZero(ServiceLocator.Hearts.TimeToNextUpdate()));
+            _timeLeft.Show(ServiceLocator.Hearts.TimeToNextUpdate());
     }
 
     void OnClicked()
@@ -96,7 +96,4 @@ public sealed class HeartsCounterComponent : BaseCounterComponent
         if (!IsMaxHearts)
             ServiceLocator.UI.Show(ScreenNames.BuyHeartPopup);
     }
-
-    /// <summary>Returns at least zero: a heart that is due can take up to a second to arrive.</summary>
-    static TimeSpan NotBelowZero(TimeSpan time) => time < TimeSpan.Zero ? TimeSpan.Zero : time;
 }

@@ -21,8 +21,10 @@ public sealed class TimeLeftText
     /// <summary>Returns the time's minutes and seconds, as in "04:59", without its hours.</summary>
     public static string ToMinutesAndSeconds(TimeSpan time) => $"{time.Minutes:00}:{time.Seconds:00}";
 
+    /// <param name="timeLeft">Shown as zero if negative: what is due can take up to a second to arrive.</param>
     public void Show(TimeSpan timeLeft)
     {
+        timeLeft = TimeSpan.FromTicks(Math.Max(timeLeft.Ticks, 0));
         var seconds = (long)timeLeft.TotalSeconds;
         if (seconds == _shownSeconds)
             return;
