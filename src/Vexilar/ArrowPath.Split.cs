@@ -4,7 +4,7 @@ using Quillon.Vexilar.VexilarArrowUtilities;
 
 namespace Quillon.Vexilar;
 
-/// <summary>The part of a path that places an arrow on it: it finds the arrow's start and end, and the room that its tips need.</summary>
+/// <summary>The part of a path that places an arrow on it: finds the arrow's start and end, and where its body meets the tips.</summary>
 public abstract partial class ArrowPath
 {
     public virtual void GetBodyAndTipData(VexilarArrow arrow, BodyAndTipPathData bodyTipPathData)
@@ -25,6 +25,7 @@ public abstract partial class ArrowPath
             LeaveOutBody(data, arrow.arrowTail?.GetLength() ?? 0, arrow.arrowHead?.GetLength() ?? 0);
     }
 
+    /// <summary>Finds the arrow's start, and the index of the next point. Returns false if the path has no such place.</summary>
     bool FindStart(BodyAndTipPathData data, float distance)
     {
         for (var i = 1; i < calculatedPath.Count; i++)
@@ -40,18 +41,19 @@ public abstract partial class ArrowPath
         return false;
     }
 
+    /// <summary>Finds the arrow's end, and the index of the last point before it. Returns false if the path has no such place.</summary>
     bool FindEnd(BodyAndTipPathData data, float distance)
     {
-        var back = _pathLength - distance;
+        var fromPathEnd = _pathLength - distance;
         for (var i = calculatedPath.Count - 2; i >= 0; i--)
         {
             var segment = Vector3.Distance(calculatedPath[i], calculatedPath[i + 1]);
-            if (segment > back)
+            if (segment > fromPathEnd)
             {
-                (data.pathEndIndex, data.PathEndPoint) = (i, Towards(calculatedPath[i + 1], calculatedPath[i], back));
+                (data.pathEndIndex, data.PathEndPoint) = (i, Towards(calculatedPath[i + 1], calculatedPath[i], fromPathEnd));
                 return true;
             }
-            back -= segment;
+            fromPathEnd -= segment;
         }
         return false;
     }
@@ -95,35 +97,38 @@ public abstract partial class ArrowPath
     /// Finds the place on the path that is as far from the arrow's end as the tip is long. The distance is measured along the
     /// path for a tip that bends with it, and in a straight line otherwise.
     /// </summary>
-    /// <param name="first">The index of the path's first point behind that end.</param>
-    /// <returns>The place, the index of the point behind it, and its distance; null if the path is too short.</returns>
+    /// <param name="first">The index of the first point of the path after that end, in the direction of the search.</param>
+    /// <param name="last">The index at which the search stops.</param>
+    /// <param name="lastPoint">The point that replaces the path's own at that index.</param>
+    /// <param name="step">1 to search towards the path's end, -1 to search towards its start.</param>
+    /// <returns>The place, the index of the next point, and the distance along the path; null if the path is too short.</returns>
     (Vector3 Place, int Index, float Distance)? FindBase(ArrowTip tip, Vector3 end, int first, int last, Vector3 lastPoint, int step)
     {
-        var (length, at, passed) = (tip.GetLength(), end, 0f);
+        var (length, previous, passed) = (tip.GetLength(), end, 0f);
         for (var i = first; (last - i) * step >= 0; i += step)
         {
             var next = i == last ? lastPoint : calculatedPath[i];
-            var distance = Vector3.Distance(at, next);
+            var distance = Vector3.Distance(previous, next);
             if (tip.FollowsPath() && passed + distance > length)
-                return (Towards(at, next, length - passed), i, length);
+                return (Towards(previous, next, length - passed), i, length);
             if (!tip.FollowsPath() && Vector3.Distance(end, next) >= length)
             {
-                var place = Utilities.LineSphereIntersection(end, length, at, next)?.First ?? at;
-                return (place, i, passed + Vector3.Distance(at, place));
+                var place = Utilities.LineSphereIntersection(end, length, previous, next)?.First ?? previous;
+                return (place, i, passed + Vector3.Distance(previous, place));
             }
             passed += distance;
-            at = next;
+            previous = next;
         }
         return null;
     }
 
     /// <summary>Lets both tips meet without a body between them, scaled down until they fit between the arrow's ends.</summary>
-    void LeaveOutBody(BodyAndTipPathData data, float tail, float head)
+    void LeaveOutBody(BodyAndTipPathData data, float tailLength, float headLength)
     {
         var offset = data.PathEndPoint - data.PathStartPoint;
         var share = 0.5f;
-        if (tail + head > 0)
-            (data.sizeFactor, share) = (offset.Length() / (tail + head), tail / (tail + head));
+        if (tailLength + headLength > 0)
+            (data.sizeFactor, share) = (offset.Length() / (tailLength + headLength), tailLength / (tailLength + headLength));
         data.noBody = true;
         data.bodyStartPoint = data.bodyEndPoint = data.PathStartPoint + offset * share;
         (data.bodyStartIndex, data.bodyEndIndex) = (data.pathStartIndex, data.pathEndIndex);

@@ -5,7 +5,7 @@ using Engine.Drawing;
 
 namespace Quillon.Vexilar;
 
-/// <summary>The line that an arrow lies on: points, and at each the rotation of the way to the next one.</summary>
+/// <summary>The line that an arrow follows: its points, each with the rotation towards the next one.</summary>
 public abstract partial class ArrowPath : Component
 {
     /// <summary>Whether the path's points are relative to its object, not to the world.</summary>
@@ -54,7 +54,10 @@ public abstract partial class ArrowPath : Component
         }
     }
 
-    /// <summary>Converts the points of a <see cref="local"/> path to world space. The arrow converts its mesh back in the same way.</summary>
+    /// <summary>
+    /// Converts the points of a <see cref="local"/> path to world space. The position is added before the rotation; the arrow
+    /// reverses exactly that for its meshes.
+    /// </summary>
     public virtual void ConvertToLocal()
     {
         if (!local)
@@ -75,17 +78,17 @@ public abstract partial class ArrowPath : Component
     }
 
     /// <summary>
-    /// Adds a point and the direction of the path behind it. For a direction of zero, as at the last point, the rotation of
-    /// the point before is used, or that of the first point with a direction.
+    /// Adds a point and the direction of the path after it. For a direction of zero, as at the last point, the rotation of
+    /// the previous point is used, or that of the first point with a direction.
     /// </summary>
     /// <returns>The up vector at this point.</returns>
     protected Vector3 Add(Vector3 point, Vector3 direction, Vector3 up)
     {
-        var isStandstill = Maths.Normalize(direction) == Vector3.Zero;
-        var rotation = isStandstill && calculatedRotations.Count > 0 ? calculatedRotations[^1] : Maths.LookRotation(direction, up);
+        var isZero = Maths.Normalize(direction) == Vector3.Zero;
+        var rotation = isZero && calculatedRotations.Count > 0 ? calculatedRotations[^1] : Maths.LookRotation(direction, up);
         calculatedPath.Add(point);
         calculatedRotations.Add(rotation);
-        if (!isStandstill && !_hasDirection)
+        if (!isZero && !_hasDirection)
         {
             _hasDirection = true;
             CollectionsMarshal.AsSpan(calculatedRotations).Fill(rotation);
@@ -93,7 +96,7 @@ public abstract partial class ArrowPath : Component
         return Vector3.Transform(Vector3.UnitY, rotation);
     }
 
-    /// <summary>Converts and measures the path; call this after the last <see cref="Add"/>.</summary>
+    /// <summary>Converts the path, lifts it over obstacles and measures it. Call this after the last <see cref="Add"/>.</summary>
     protected void Finish()
     {
         ConvertToLocal();

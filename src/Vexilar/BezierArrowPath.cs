@@ -25,25 +25,25 @@ public sealed class BezierArrowPath : ArrowPath
             bezierSpline.Reset();
         Clear();
         var (up, point) = (upDirection, bezierSpline.GetPoint(0, 0));
-        var previous = bezierSpline.GetPoint(0, 1f / levelOfDetail) - point;
+        var direction = bezierSpline.GetPoint(0, 1f / levelOfDetail) - point;
         for (var curve = 0; curve < bezierSpline.CurveCount; curve++)
             for (var i = 1; i <= levelOfDetail; i++)
             {
                 var next = bezierSpline.GetPoint(curve, (float)i / levelOfDetail);
-                var hint = upDirectionType == UpDirectionMode.DefineEachPoint
+                var upHint = upDirectionType == UpDirectionMode.DefineEachPoint
                     ? UpReference(curve, (i - 1f) / levelOfDetail) - next
-                    : GetNextUpVector(point, previous, next - point, up, upDirection);
-                up = Add(point, next - point, hint);
-                (previous, point) = (next - point, next);
+                    : GetNextUpVector(point, direction, next - point, up, upDirection);
+                up = Add(point, next - point, upHint);
+                (direction, point) = (next - point, next);
             }
         if (upDirectionType == UpDirectionMode.DefineEachPoint)
-            Add(point, previous, bezierSpline.points[^1].inReferenceUp - point);
+            Add(point, direction, bezierSpline.points[^1].inReferenceUp - point);
         else
             Add(point, Vector3.Zero, up);
         Finish();
     }
 
-    /// <summary>The up vector of the path behind this point.</summary>
+    /// <summary>Returns the up vector of the path after this point.</summary>
     public Vector3 GetNextUpVector(Vector3 point, Vector3 previousDirection, Vector3 nextDirection, Vector3 previousUpVector, Vector3 upVectorCandidate)
     {
         var mode = upDirectionType switch

@@ -30,8 +30,8 @@ public sealed class BezierSpline
     {
         var (from, to) = (points[index], points[(index + 1) % points.Count]);
         var middle = Bezier.GetPoint(from.position, from.outTangent, to.inTangent, to.position, 0.5f);
-        var way = Bezier.GetFirstDerivative(from.position, from.outTangent, to.inTangent, to.position, 0.5f);
-        points.Insert(index + 1, NewPoint(middle, Maths.Normalize(way)));
+        var tangent = Bezier.GetFirstDerivative(from.position, from.outTangent, to.inTangent, to.position, 0.5f);
+        points.Insert(index + 1, NewPoint(middle, Maths.Normalize(tangent)));
     }
 
     /// <summary>Removes a point, unless only two are left.</summary>

@@ -28,12 +28,12 @@ public sealed class BezierSplinePoint
     public void MovePoint(Vector3 destination)
     {
         destination = Utilities.RoundVector(destination);
-        var way = destination - position;
+        var offset = destination - position;
         position = destination;
-        inTangent += way;
-        outTangent += way;
-        inReferenceUp += way;
-        outReferenceUp += way;
+        inTangent += offset;
+        outTangent += offset;
+        inReferenceUp += offset;
+        outReferenceUp += offset;
     }
 
     public void MoveInTangentControlPoint(Vector3 destination)

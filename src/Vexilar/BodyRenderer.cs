@@ -11,11 +11,14 @@ public sealed class BodyRendererInputData
     public Vector3 startPosition { get; set; }
     public Vector3 endPosition { get; set; }
 
-    /// <summary>The rotation of the stretch before; the next two are those of this stretch and of the one behind it.</summary>
+    /// <summary>The rotation of the previous stretch.</summary>
     public Quaternion lastRotation { get; set; } = Quaternion.Identity;
 
     public Quaternion rotation { get; set; } = Quaternion.Identity;
+
+    /// <summary>The rotation of the next stretch.</summary>
     public Quaternion nextRotation { get; set; } = Quaternion.Identity;
+
     public float chunkLength { get; set; }
 
     /// <summary>The length of the path from the arrow's start to this stretch.</summary>
@@ -59,7 +62,7 @@ public abstract class BodyRenderer : Component
     /// <summary>The highest index of the arrow's meshes that the body uses.</summary>
     public abstract int MaxMeshIndex();
 
-    /// <summary>Replaces the colours by those of a gradient: one entry between each two of its keys.</summary>
+    /// <summary>Replaces the colours by those of a gradient: one entry for each part between two of its keys.</summary>
     public static void SetColorsToGradient(List<PathColor> colors, Gradient colorsGradient)
     {
         colors.Clear();

@@ -7,7 +7,7 @@ public sealed class CircleArrowPath : ArrowPath
 {
     public Vector3 center { get; set; }
 
-    /// <summary>From the centre to the point at angle 0.</summary>
+    /// <summary>The vector from the centre to the point at angle 0.</summary>
     public Vector3 radius { get; set; } = Vector3.UnitY;
 
     public Vector3 axis { get; set; } = -Vector3.UnitZ;

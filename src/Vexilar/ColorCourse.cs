@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Quillon.Vexilar;
 
-/// <summary>Steps through the repeating colours of a body, and skips those without length.</summary>
+/// <summary>Determines the colour at each place of a body, whose colours repeat. Colours without length are skipped.</summary>
 sealed class ColorCourse
 {
     List<PathColor> _colors = [];
@@ -26,12 +26,12 @@ sealed class ColorCourse
     public void Begin(List<PathColor> colors, float displacement)
     {
         (_colors, _index, ToNext) = (colors, 0, float.PositiveInfinity);
-        var whole = 0f;
+        var totalLength = 0f;
         foreach (var color in colors)
-            whole += color.length;
-        if (whole < Utilities.errorRate)
+            totalLength += color.length;
+        if (totalLength < Utilities.errorRate)
             return;
-        var passed = Utilities.PlaceIn(whole, -displacement);
+        var passed = Utilities.Wrap(totalLength, -displacement);
         while (passed >= colors[_index].length)
         {
             passed -= colors[_index].length;
@@ -40,7 +40,7 @@ sealed class ColorCourse
         ToNext = colors[_index].length - passed;
     }
 
-    /// <summary>Moves on along the body. Exactly at its end a colour is still the current one.</summary>
+    /// <summary>Advances along the body. Exactly at the end of a colour, that colour is still the current one.</summary>
     public void Move(float distance)
     {
         while (distance > ToNext)

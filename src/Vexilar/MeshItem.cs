@@ -66,13 +66,13 @@ public class MeshItem
 
     void AddVertex(ArrowMesh to, int i, SKColor inputColor, Vector3 position, Quaternion rotation, Vector3 size, Vector2 uv)
     {
-        var itsColor = colorMode switch
+        var vertexColor = colorMode switch
         {
             MeshItemColorMode.InputColor => inputColor,
             MeshItemColorMode.SingleColor => color,
             _ => mesh.colors[i],
         };
-        to.AddVertex(position + Vector3.Transform(size * mesh.vertices[i], rotation), uv, Vector3.Transform(mesh.normals[i], rotation), itsColor);
+        to.AddVertex(position + Vector3.Transform(size * mesh.vertices[i], rotation), uv, Vector3.Transform(mesh.normals[i], rotation), vertexColor);
     }
 
     void AddTriangles(ArrowMesh to)

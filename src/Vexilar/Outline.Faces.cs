@@ -9,8 +9,11 @@ namespace Quillon.Vexilar;
 /// <summary>The part of an outline that makes its faces. They are made once, when an arrow is set up, and then copied.</summary>
 public sealed partial class Outline
 {
-    /// <summary>How much the outer outline is enlarged for triangulation, so that it encloses the inner one.</summary>
-    const float MinGrowth = 1.02f, Margin = 0.5f;
+    /// <summary>The factor by which an outer outline that already encloses the inner one is enlarged for triangulation.</summary>
+    const float MinGrowth = 1.02f;
+
+    /// <summary>The addition to the factor by which an outer outline just encloses the inner one.</summary>
+    const float GrowthMargin = 0.5f;
 
     /// <summary>Returns the outline's edges as lines; edges that meet are joined to one.</summary>
     public static List<List<ColoredVertex>> FormOutlineList(Outline outline)
@@ -65,7 +68,7 @@ public sealed partial class Outline
         holes.ForEach(DropRepeatedEnd);
 
         var triangles = new List<int>();
-        TriangulateFaceWithHoles(triangles, holes.Count == 0 ? border : Grown(border, holes), holes);
+        TriangulateFaceWithHoles(triangles, holes.Count == 0 ? border : Enlarge(border, holes), holes);
         List<ColoredVertex> vertices = [.. border, .. holes.SelectMany(static hole => hole)];
         connector.innerVertices = [.. Enumerable.Range(border.Count, vertices.Count - border.Count)];
         connector.mesh.mesh.Name = "FaceMesh";
@@ -99,16 +102,16 @@ public sealed partial class Outline
 
     static bool Meet(ColoredVertex a, ColoredVertex b) => Vector3.Distance(a.position, b.position) <= Utilities.errorRate;
 
-    /// <summary>Returns the border scaled from the middle of the holes until it encloses them.</summary>
-    static List<ColoredVertex> Grown(List<ColoredVertex> border, List<List<ColoredVertex>> holes)
+    /// <summary>Returns the border scaled from the middle of the holes until it encloses them. Only the triangulation uses it.</summary>
+    static List<ColoredVertex> Enlarge(List<ColoredVertex> border, List<List<ColoredVertex>> holes)
     {
-        var room = Box.Empty;
+        var bounds = Box.Empty;
         foreach (var vertex in holes.SelectMany(static hole => hole))
-            room = room.With(vertex.position);
-        var middle = room.Centre;
+            bounds = bounds.With(vertex.position);
+        var middle = bounds.Centre;
         var reach = holes.Max(hole => hole.Max(vertex => Vector3.Distance(middle, vertex.position)));
         var nearest = border.Index().Min(side => DistanceTo(side.Item.position, border[(side.Index + 1) % border.Count].position));
-        var growth = nearest < reach ? reach / MathF.Max(nearest, Utilities.errorRate) + Margin : MinGrowth;
+        var growth = nearest < reach ? reach / MathF.Max(nearest, Utilities.errorRate) + GrowthMargin : MinGrowth;
         return [.. border.Select(vertex => vertex with { position = middle + (vertex.position - middle) * growth })];
 
         float DistanceTo(Vector3 from, Vector3 to)

@@ -8,56 +8,58 @@ public sealed partial class OutlineBodyRenderer
     /// <summary>Begins the pattern of dashes and gaps, with a dash if the displacement is 0. A body without gaps is one endless dash.</summary>
     void BeginDashes(float displacement)
     {
-        (_isDashing, _isDashDue) = (true, true);
+        (_isDashing, _isDashStartDue) = (true, true);
         if (!dashed)
             return;
-        var pushed = displacement % (emptyLength + dashLength);
-        _isDashing = MathF.Abs(pushed) > emptyLength;
-        _dashChunk = (pushed, _isDashing) switch
+        var offset = displacement % (emptyLength + dashLength);
+        _isDashing = MathF.Abs(offset) > emptyLength;
+        _dashLeft = (offset, _isDashing) switch
         {
-            ( < 0, true) => dashLength + emptyLength + pushed,
-            ( < 0, false) => emptyLength + pushed,
-            (_, true) => pushed - emptyLength,
-            _ => pushed,
+            ( < 0, true) => dashLength + emptyLength + offset,
+            ( < 0, false) => emptyLength + offset,
+            (_, true) => offset - emptyLength,
+            _ => offset,
         };
     }
 
+    /// <summary>Draws the dashes of a straight stretch, and skips its gaps. The last dash or gap continues in the next stretch.</summary>
     void GenerateDashes(List<ArrowRenderer> arrowRenderers, BodyRendererInputData data, float length, Quaternion endRotation, Vector2 endScale)
     {
-        var (way, at) = (Maths.Normalize(data.endPosition - data.startPosition), data.startPosition);
-        while (length > _dashChunk)
+        var (direction, position) = (Maths.Normalize(data.endPosition - data.startPosition), data.startPosition);
+        while (length > _dashLeft)
         {
-            var next = at + way * _dashChunk;
+            var next = position + direction * _dashLeft;
             if (_isDashing)
             {
-                BeginDashIfDue(arrowRenderers, data, at);
-                AddExtrudedOutline(data, at, next, data.rotation, Vector2.One);
+                CloseDashStartIfDue(arrowRenderers, data, position);
+                AddExtrudedOutline(data, position, next, data.rotation, Vector2.One);
                 (_lastTurnRotation, _lastTurnScale) = (data.rotation, Vector2.One);
                 AddFaces(arrowRenderers, next, outline.frontFaceMeshes);
             }
             else
-                Move(_dashChunk, data);
-            length -= _dashChunk;
-            at = next;
-            _dashChunk = _isDashing ? emptyLength : dashLength;
-            (_isDashing, _isDashDue, _firstBlockRendered) = (!_isDashing, true, false);
+                Move(_dashLeft, data);
+            length -= _dashLeft;
+            position = next;
+            _dashLeft = _isDashing ? emptyLength : dashLength;
+            (_isDashing, _isDashStartDue, _hasRing) = (!_isDashing, true, false);
         }
         if (_isDashing)
         {
-            BeginDashIfDue(arrowRenderers, data, at);
-            AddExtrudedOutline(data, at, data.endPosition, endRotation, endScale);
+            CloseDashStartIfDue(arrowRenderers, data, position);
+            AddExtrudedOutline(data, position, data.endPosition, endRotation, endScale);
         }
         else
             Move(length, data);
-        _dashChunk -= length;
+        _dashLeft -= length;
     }
 
-    void BeginDashIfDue(List<ArrowRenderer> arrowRenderers, BodyRendererInputData data, Vector3 at)
+    /// <summary>Closes the start of a dash that hasn't been drawn yet.</summary>
+    void CloseDashStartIfDue(List<ArrowRenderer> arrowRenderers, BodyRendererInputData data, Vector3 position)
     {
-        if (!_isDashDue)
+        if (!_isDashStartDue)
             return;
-        _isDashDue = false;
+        _isDashStartDue = false;
         (_lastTurnRotation, _lastTurnScale) = (data.rotation, Vector2.One);
-        AddFaces(arrowRenderers, at, outline.backFaceMeshes);
+        AddFaces(arrowRenderers, position, outline.backFaceMeshes);
     }
 }

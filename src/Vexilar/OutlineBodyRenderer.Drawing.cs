@@ -13,16 +13,32 @@ public sealed partial class OutlineBodyRenderer
 {
     const float RightAngle = 90;
 
+    /// <summary>The length of a colour that has none.</summary>
+    const float DefaultColorLength = 0.1f;
+
     /// <summary>The scale of a ring at a right angle of the path, and at sharper angles.</summary>
     const float CornerScale = 1.414f, SharpCornerScale = 1.41f;
 
     readonly OutlineSweep _sweep = new();
     readonly ColorCourse _colorCourse = new();
     readonly CurveCourse _width = new(), _height = new(), _roll = new();
-    float _toDetail;
+
+    /// <summary>The distance to the next ring that <see cref="lod"/> asks for.</summary>
+    float _toDetailRing;
+
     SKColor _outlineColor;
-    bool _isDashing, _isDashDue, _firstBlockRendered;
-    float _dashChunk;
+
+    /// <summary>Whether the current place lies in a dash; always true for a body without dashes.</summary>
+    bool _isDashing;
+
+    /// <summary>Whether the next dash must begin with the faces that close its start.</summary>
+    bool _isDashStartDue;
+
+    /// <summary>The length that is left of the current dash or gap.</summary>
+    float _dashLeft;
+
+    /// <summary>Whether the current piece or dash already has a ring, which the next stretch can share.</summary>
+    bool _hasRing;
 
     /// <summary>The scale of the ring where the next stretch begins.</summary>
     Vector2 _lastTurnScale;
@@ -34,7 +50,7 @@ public sealed partial class OutlineBodyRenderer
     bool HasCurves => _width.IsCurved || _height.IsCurved || _roll.IsCurved;
 
     float ToNextRing => MathF.Min(
-        MathF.Min(_toDetail, HasColorsAlong ? _colorCourse.ToNext : float.PositiveInfinity),
+        MathF.Min(_toDetailRing, HasColorsAlong ? _colorCourse.ToNext : float.PositiveInfinity),
         MathF.Min(_width.ToNext, MathF.Min(_height.ToNext, _roll.ToNext)));
 
     Vector2 Size => new(_width.Value, _height.Value);
@@ -51,14 +67,14 @@ public sealed partial class OutlineBodyRenderer
             OutlineBodyRendererColorMode.ColorPerPoint => OutlineColoring.PerPoint,
             _ => OutlineColoring.Whole,
         });
-        _firstBlockRendered = false;
+        _hasRing = false;
         _outlineColor = outline.color;
         if (HasColorsAlong)
             BeginColors(colorDisplacement, bodyLength);
         _width.Begin(curveModes[0], curveFunction[0], size.X, bodyLength);
         _height.Begin(curveModes[1], curveFunction[1], size.Y, bodyLength);
         _roll.Begin(curveModes[2], curveFunction[2], roll, bodyLength);
-        _toDetail = HasCurves ? bodyLength / lod : float.PositiveInfinity;
+        _toDetailRing = HasCurves ? bodyLength / lod : float.PositiveInfinity;
         BeginDashes(bodyDisplacement);
     }
 
@@ -99,7 +115,10 @@ public sealed partial class OutlineBodyRenderer
 
     public override SKColor GetCurrentColor() => HasColorsAlong ? _colorCourse.Color : _outlineColor;
 
-    /// <summary>Computes the lengths of the colours. They are slightly too long, else another colour could begin at the body's very end by rounding.</summary>
+    /// <summary>
+    /// Computes the lengths of the colours. They are slightly too long, as rounding could otherwise begin another colour at the
+    /// very end of the body.
+    /// </summary>
     void BeginColors(float displacement, float bodyLength)
     {
         foreach (var color in colors)
@@ -107,7 +126,7 @@ public sealed partial class OutlineBodyRenderer
             if (color.colorMode == PathColorMode.Percentage)
                 color.length = color.percentage * bodyLength < Utilities.errorRate ? 0 : color.percentage * bodyLength + 3 * Utilities.errorRate;
             else if (color.length < Utilities.errorRate)
-                color.length = 0.1f;
+                color.length = DefaultColorLength;
         }
         _colorCourse.Begin(colors, displacement);
     }
@@ -126,12 +145,12 @@ public sealed partial class OutlineBodyRenderer
     /// <summary>Extrudes the outline in a straight line from the last ring.</summary>
     void AddExtrudedOutline(BodyRendererInputData data, Vector3 from, Vector3 to, Quaternion endRotation, Vector2 endScale)
     {
-        var isSmooth = smoothPath && _firstBlockRendered;
+        var isSmooth = smoothPath && _hasRing;
         var ringRotation = isSmooth ? endRotation : data.rotation;
         if (!isSmooth)
             AddRing(from, _lastTurnRotation, ringRotation, _lastTurnScale, data.traveledPath);
         var left = Vector3.Distance(from, to);
-        var (way, end) = (Maths.Normalize(to - from), data.traveledPath + left);
+        var (direction, endTravelled) = (Maths.Normalize(to - from), data.traveledPath + left);
         while (ToNextRing < left)
         {
             left -= ToNextRing;
@@ -140,17 +159,18 @@ public sealed partial class OutlineBodyRenderer
             _sweep.Join();
             if (!HasColorsAlong || _colorCourse.ToNext > 0)
                 continue;
+            // A second ring in the next colour, at the same place, keeps the two colours from blending.
             _colorCourse.BeginNext();
             AddRingBetween();
         }
         Move(left, data);
         // A colour changes evenly between two rings, so without curves the next one can come later.
-        _toDetail += HasCurves ? 0 : 1;
-        AddRing(to, endRotation, ringRotation, endScale, end);
+        _toDetailRing += HasCurves ? 0 : 1;
+        AddRing(to, endRotation, ringRotation, endScale, endTravelled);
         _sweep.Join();
-        _firstBlockRendered = true;
+        _hasRing = true;
 
-        void AddRingBetween() => AddRing(to - way * left, ringRotation, ringRotation, Vector2.One, end - left);
+        void AddRingBetween() => AddRing(to - direction * left, ringRotation, ringRotation, Vector2.One, endTravelled - left);
     }
 
     /// <summary>Advances along the body without drawing.</summary>
@@ -161,7 +181,7 @@ public sealed partial class OutlineBodyRenderer
         _width.Move(distance);
         _height.Move(distance);
         _roll.Move(distance);
-        _toDetail = HasCurves || HasColorsAlong ? data.bodyLength / lod : float.PositiveInfinity;
+        _toDetailRing = HasCurves || HasColorsAlong ? data.bodyLength / lod : float.PositiveInfinity;
     }
 
     void AddRing(Vector3 position, Quaternion rotation, Quaternion normalRotation, Vector2 scale, float travelled)
@@ -173,7 +193,10 @@ public sealed partial class OutlineBodyRenderer
     void AddFaces(List<ArrowRenderer> arrowRenderers, Vector3 position, List<MeshItem> faces) =>
         faces.AddTo(arrowRenderers, GetCurrentColor(), position, _lastTurnRotation * Roll, LastRingSize);
 
-    /// <summary>Connects the last ring to the tip, or closes the body if there is none. Returns true for a tip behind a gap, which draws its own closing face.</summary>
+    /// <summary>
+    /// Connects the last ring to the tip, or closes the body if there is no tip. Returns true for a tip next to a gap, which draws
+    /// its own closing face.
+    /// </summary>
     bool Connect(List<ArrowRenderer> arrowRenderers, Vector3 position, ArrowTip? tip, List<BodyTipMeshItem> connectors, List<MeshItem> faces)
     {
         if (!_isDashing)

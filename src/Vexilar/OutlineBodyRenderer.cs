@@ -53,7 +53,7 @@ public sealed partial class OutlineBodyRenderer : BodyRenderer
         set
         {
             field = MathF.Max(value, 0);
-            KeepPattern();
+            EnsurePatternLength();
         }
     } = DefaultGap;
 
@@ -63,7 +63,7 @@ public sealed partial class OutlineBodyRenderer : BodyRenderer
         set
         {
             field = MathF.Max(value, 0);
-            KeepPattern();
+            EnsurePatternLength();
         }
     } = 1;
 
@@ -75,7 +75,8 @@ public sealed partial class OutlineBodyRenderer : BodyRenderer
     public override int MaxMeshIndex() =>
         Math.Max(outline.MaxMeshIndex(), Math.Max(tailMeshConnector.MaxMeshIndex(), headMeshConnector.MaxMeshIndex()));
 
-    void KeepPattern()
+    /// <summary>Lengthens the gaps if the pattern has no length: drawing it would never end.</summary>
+    void EnsurePatternLength()
     {
         if (emptyLength + dashLength < Utilities.errorRate)
             emptyLength = DefaultGap;

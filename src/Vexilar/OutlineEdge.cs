@@ -23,7 +23,7 @@ public sealed class OutlineEdge
     /// <summary>An edge is closed if its first and last point are nearer to each other than this.</summary>
     const float ClosedGap = 0.0001f;
 
-    /// <summary>Makes a horizontal edge, one unit wide.</summary>
+    /// <summary>Creates a horizontal edge, one unit wide.</summary>
     public OutlineEdge() { }
 
     public OutlineEdge(OutlineEdge e)
@@ -75,11 +75,11 @@ public sealed class OutlineEdge
     public void FlipAxes() => points.ForEach(static point =>
         (point.position, point.normal) = (new(point.position.Y, point.position.X), new(point.normal.Y, point.normal.X)));
 
-    /// <summary>The normal of the line from this point to the next one.</summary>
+    /// <summary>Returns the normal of the line from this point to the next one.</summary>
     internal Vector2 NormalAfter(int index)
     {
-        var way = points[index + 1].position - points[index].position;
-        return Normalize(new(-way.Y, way.X));
+        var direction = points[index + 1].position - points[index].position;
+        return Normalize(new(-direction.Y, direction.X));
     }
 
     internal static Vector2 Normalize(Vector2 value)

@@ -7,11 +7,14 @@ namespace Quillon.Vexilar;
 enum OutlineColoring { Whole, PerEdge, PerPoint }
 
 /// <summary>Extrudes an outline ring by ring; <see cref="Join"/> connects the last two.</summary>
-/// <param name="scalesTexture">Whether the texture keeps its size where the outline is scaled; else it is stretched.</param>
+/// <param name="scalesTexture">Whether the texture keeps its size where the outline is scaled. Otherwise it is stretched.</param>
 sealed class OutlineSweep(bool scalesTexture = false)
 {
-    /// <summary>The number of points for each of the arrow's meshes.</summary>
-    readonly List<int> _pointsInRing = [], _joinedPoints = [];
+    /// <summary>The number of a ring's points in each of the arrow's meshes.</summary>
+    readonly List<int> _pointsInRing = [];
+
+    /// <summary>The number of points in each mesh whose edges <see cref="Join"/> has already connected.</summary>
+    readonly List<int> _joinedPoints = [];
 
     List<ArrowRenderer> _arrowRenderers = [];
     List<OutlineEdge> _edges = [];
@@ -36,16 +39,16 @@ sealed class OutlineSweep(bool scalesTexture = false)
             if (_coloring == OutlineColoring.PerEdge)
                 color = edge.color;
             var mesh = _arrowRenderers[edge.meshIndex].arrowMesh;
-            var across = scalesTexture ? -scale.X * edge.points[0].position.X : 0;
+            var textureX = scalesTexture ? -scale.X * edge.points[0].position.X : 0;
             for (var i = 0; i < edge.points.Count; i++)
             {
                 var point = edge.points[i];
                 if (_coloring == OutlineColoring.PerPoint)
                     color = point.color;
                 if (i > 0)
-                    across += (textureScale * (point.position - edge.points[i - 1].position)).Length();
+                    textureX += (textureScale * (point.position - edge.points[i - 1].position)).Length();
                 var normal = Vector3.Transform(new Vector3(point.normal, 0), normalRotation);
-                mesh.AddVertex(position + Vector3.Transform(new Vector3(scale * point.position, 0), rotation), new(across, travelled), normal, color);
+                mesh.AddVertex(position + Vector3.Transform(new Vector3(scale * point.position, 0), rotation), new(textureX, travelled), normal, color);
             }
         }
         return color;
@@ -70,6 +73,7 @@ sealed class OutlineSweep(bool scalesTexture = false)
         }
     }
 
+    /// <summary>Sets the count of each mesh to 0.</summary>
     void Clear(List<int> counts)
     {
         counts.Clear();

@@ -10,6 +10,8 @@ public sealed class PointListArrowPath : ArrowPath
     /// <summary>How the up vector is found: with the least rotation along the path, as a constant direction, away from a point, or away from a line.</summary>
     public enum UpDirectionMode { RelativeToPath, ConstantUp, RelativeToPoint, RelativeToLine }
 
+    const float RightAngle = 90;
+
     readonly List<Vector3> _smoothPath = [];
 
     /// <summary>The points from the arrow's tail to its head.</summary>
@@ -50,14 +52,14 @@ public sealed class PointListArrowPath : ArrowPath
         var samples = obstacleCheck ? Math.Max(obstacleCheckLevelOfDetail, 1) : 1;
         for (var i = 0; i < customPath.Count - 1; i++)
         {
-            var way = customPath[i + 1] - customPath[i];
+            var toNext = customPath[i + 1] - customPath[i];
             if (previous.Length() < Utilities.errorRate)
-                previous = way;
-            var nextUp = Add(customPath[i], way, GetNextUpVector(customPath[i], previous, way, up, upDirection));
+                previous = toNext;
+            var nextUp = Add(customPath[i], toNext, GetNextUpVector(customPath[i], previous, toNext, up, upDirection));
             for (var sample = 1; sample < samples; sample++)
-                Add(customPath[i] + way * sample / samples, Vector3.Zero, nextUp);
-            if (way.Length() > Utilities.errorRate)
-                (previous, up) = (way, nextUp);
+                Add(customPath[i] + toNext * sample / samples, Vector3.Zero, nextUp);
+            if (toNext.Length() > Utilities.errorRate)
+                (previous, up) = (toNext, nextUp);
         }
         Add(customPath[^1], Vector3.Zero, up);
         Finish();
@@ -83,7 +85,7 @@ public sealed class PointListArrowPath : ArrowPath
         into.Add(points[^1]);
     }
 
-    /// <summary>The up vector of the path behind this point.</summary>
+    /// <summary>Returns the up vector of the path after this point.</summary>
     public Vector3 GetNextUpVector(Vector3 point, Vector3 previousDirection, Vector3 nextDirection, Vector3 previousUpVector, Vector3 upVectorCandidate) =>
         GetNextUpVector(upDirectionType, point - upReferencePoint, previousDirection, nextDirection, previousUpVector, upVectorCandidate);
 
@@ -104,7 +106,8 @@ public sealed class PointListArrowPath : ArrowPath
             return previousDirection;
         return mode switch
         {
-            UpDirectionMode.RelativeToPath when Maths.Angle(previousDirection, nextDirection) > 90 => -UpOf(nextDirection, up),
+            // The path turns back.
+            UpDirectionMode.RelativeToPath when Maths.Angle(previousDirection, nextDirection) > RightAngle => -UpOf(nextDirection, up),
             UpDirectionMode.RelativeToPath => UpOf(nextDirection, up),
             UpDirectionMode.ConstantUp when Vector3.Cross(Maths.Normalize(nextDirection), upVectorCandidate).Length() > Utilities.errorRate =>
                 UpOf(nextDirection, upVectorCandidate),

@@ -15,10 +15,10 @@ public sealed class PointToPointArrowPath : ArrowPath
     public override void CalculatePath()
     {
         Clear();
-        var way = pointB - pointA;
+        var direction = pointB - pointA;
         var samples = obstacleCheck ? Math.Max(obstacleCheckLevelOfDetail, 1) : 1;
         for (var i = 0; i < samples; i++)
-            Add(pointA + way * i / samples, way, upDirection);
+            Add(pointA + direction * i / samples, direction, upDirection);
         Add(pointB, Vector3.Zero, upDirection);
         Finish();
     }

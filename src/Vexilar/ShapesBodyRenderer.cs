@@ -14,9 +14,18 @@ public enum RemainingSpaceMode { Scale, Hide, Render }
 /// <summary>Draws a body as a repeating row of shapes.</summary>
 public sealed class ShapesBodyRenderer : BodyRenderer
 {
+    /// <summary>The space on each side of a shape that has none.</summary>
+    const float DefaultSpace = 0.1f;
+
     readonly ColorCourse _colorCourse = new();
+
+    /// <summary>The index of the next shape.</summary>
     int _shapeIndex;
-    float _shapePathChunk, _traveledBodyLength;
+
+    /// <summary>The distance to the next shape.</summary>
+    float _toNextShape;
+
+    float _traveledBodyLength;
 
     public List<MeshShape> shapes { get; set; } = [];
     public ShapesBodyRendererColorMode colorMode { get; set; } = ShapesBodyRendererColorMode.ColorAlongBodyGradient;
@@ -59,20 +68,20 @@ public sealed class ShapesBodyRenderer : BodyRenderer
 
     public override void GenerateBody(List<ArrowRenderer> arrowRenderers, BodyRendererInputData bodyChunkData, float generateLength)
     {
-        var (at, way) = (bodyChunkData.startPosition, Maths.Normalize(bodyChunkData.endPosition - bodyChunkData.startPosition));
-        while (generateLength > _shapePathChunk)
+        var (position, direction) = (bodyChunkData.startPosition, Maths.Normalize(bodyChunkData.endPosition - bodyChunkData.startPosition));
+        while (generateLength > _toNextShape)
         {
-            at += way * _shapePathChunk;
-            Move(_shapePathChunk);
+            position += direction * _toNextShape;
+            Move(_toNextShape);
             var shape = shapes[_shapeIndex];
             var scale = ScaleOf(shape, bodyChunkData.bodyLength);
             if (scale > 0)
-                Stamp(shape, arrowRenderers, at, bodyChunkData.rotation, scale);
-            generateLength -= _shapePathChunk;
+                AddShape(shape, arrowRenderers, position, bodyChunkData.rotation, scale);
+            generateLength -= _toNextShape;
             _shapeIndex = (_shapeIndex + 1) % shapes.Count;
-            _shapePathChunk = shape.spaceAfter + shapes[_shapeIndex].spaceBefore;
+            _toNextShape = shape.spaceAfter + shapes[_shapeIndex].spaceBefore;
         }
-        _shapePathChunk -= generateLength;
+        _toNextShape -= generateLength;
         Move(generateLength);
     }
 
@@ -92,29 +101,29 @@ public sealed class ShapesBodyRenderer : BodyRenderer
         return highest;
     }
 
-    /// <summary>Validates the shapes: one without length would be drawn at the same place without end.</summary>
+    /// <summary>Gives space to the shapes that have none: they would be drawn endlessly at the same place.</summary>
     protected override void OnCreated()
     {
         foreach (var shape in shapes)
             if (shape.Space == 0)
-                shape.spaceBefore = shape.spaceAfter = 0.1f;
+                shape.spaceBefore = shape.spaceAfter = DefaultSpace;
     }
 
     /// <summary>Finds the first shape on the body and the distance to it.</summary>
     void BeginPattern(float displacement)
     {
-        (_shapeIndex, _shapePathChunk) = (0, float.PositiveInfinity);
-        var pattern = 0f;
+        (_shapeIndex, _toNextShape) = (0, float.PositiveInfinity);
+        var patternLength = 0f;
         foreach (var shape in shapes)
-            pattern += shape.Space;
-        if (pattern < Utilities.errorRate)
+            patternLength += shape.Space;
+        if (patternLength < Utilities.errorRate)
             return;
-        _shapePathChunk = shapes[0].spaceBefore - Utilities.PlaceIn(pattern, -displacement);
-        while (_shapePathChunk < 0)
+        _toNextShape = shapes[0].spaceBefore - Utilities.Wrap(patternLength, -displacement);
+        while (_toNextShape < 0)
         {
-            _shapePathChunk += shapes[_shapeIndex].spaceAfter;
+            _toNextShape += shapes[_shapeIndex].spaceAfter;
             _shapeIndex = (_shapeIndex + 1) % shapes.Count;
-            _shapePathChunk += shapes[_shapeIndex].spaceBefore;
+            _toNextShape += shapes[_shapeIndex].spaceBefore;
         }
     }
 
@@ -125,18 +134,18 @@ public sealed class ShapesBodyRenderer : BodyRenderer
             _colorCourse.Move(distance);
     }
 
-    /// <summary>The scale of the shape at the current place; 0 if it isn't drawn.</summary>
+    /// <summary>Returns the scale of the shape at the current place; 0 if it isn't drawn.</summary>
     float ScaleOf(MeshShape shape, float bodyLength)
     {
-        var (before, after) = (_shapePathChunk + _traveledBodyLength, bodyLength - _traveledBodyLength);
+        var (before, after) = (_toNextShape + _traveledBodyLength, bodyLength - _traveledBodyLength);
         if (remainingSpaceMode == RemainingSpaceMode.Render || shape.spaceBefore <= before && shape.spaceAfter <= after)
             return 1;
         return remainingSpaceMode == RemainingSpaceMode.Hide ? 0 : MathF.Min(Share(before, shape.spaceBefore), Share(after, shape.spaceAfter));
 
-        static float Share(float room, float space) => space == 0 ? 1 : Math.Clamp(room / space, 0, 1);
+        static float Share(float available, float space) => space == 0 ? 1 : Math.Clamp(available / space, 0, 1);
     }
 
-    void Stamp(MeshShape shape, List<ArrowRenderer> arrowRenderers, Vector3 at, Quaternion rotation, float scale) =>
+    void AddShape(MeshShape shape, List<ArrowRenderer> arrowRenderers, Vector3 position, Quaternion rotation, float scale) =>
         shape.meshes.AddTo(
-            arrowRenderers, GetCurrentColor(), at + Vector3.Transform(shape.offset, rotation), rotation * Maths.FromEuler(shape.rotation), shape.scale * scale);
+            arrowRenderers, GetCurrentColor(), position + Vector3.Transform(shape.offset, rotation), rotation * Maths.FromEuler(shape.rotation), shape.scale * scale);
 }

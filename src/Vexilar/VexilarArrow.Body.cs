@@ -14,6 +14,8 @@ public sealed partial class VexilarArrow
 
     readonly BodyRendererInputData _bodyChunkData = new();
     readonly BodyAndTipPathData _tipData = new() { noRender = true };
+
+    /// <summary>The index of the piece that is being drawn.</summary>
     int _bodyIndex;
 
     /// <summary>The remaining length of the piece that is being drawn.</summary>
@@ -54,7 +56,7 @@ public sealed partial class VexilarArrow
     void DrawBody()
     {
         foreach (var item in bodyRenderers)
-            NeedMeshes(item.bodyRenderer?.MaxMeshIndex() ?? 0);
+            EnsureMeshes(item.bodyRenderer?.MaxMeshIndex() ?? 0);
         FindLengths();
         FindFirstItem();
         BeginItem();
@@ -88,6 +90,7 @@ public sealed partial class VexilarArrow
     {
         var (first, last, data) = (_tipData.bodyStartIndex, _tipData.bodyEndIndex, _bodyChunkData);
         var (points, rotations) = (_tipData.calculatedPath, _tipData.calculatedRotations);
+        // The texture coordinates don't count this stretch.
         DrawStretch(points[first]);
         for (var i = first; i < last; i++)
         {
@@ -130,7 +133,7 @@ public sealed partial class VexilarArrow
     /// </summary>
     void FindLengths()
     {
-        var (rest, fillCount) = (_tipData.bodyLength, 0);
+        var (remaining, fillCount) = (_tipData.bodyLength, 0);
         foreach (var item in bodyRenderers)
         {
             if (item.lengthMode == LengthMode.Percentage)
@@ -138,34 +141,37 @@ public sealed partial class VexilarArrow
             if (item.lengthMode == LengthMode.Fill)
                 fillCount++;
             else
-                rest -= item.length;
+                remaining -= item.length;
         }
         foreach (var item in bodyRenderers)
         {
             if (item.lengthMode == LengthMode.Fill)
-                item.length = bodyRenderers.Count == 1 ? rest + 3 * Utilities.errorRate : rest / fillCount + Utilities.errorRate;
+                item.length = bodyRenderers.Count == 1 ? remaining + 3 * Utilities.errorRate : remaining / fillCount + Utilities.errorRate;
             item.length = MathF.Max(item.length, MinItemLength);
         }
     }
 
-    /// <summary>Finds the piece at the body's start for the current <see cref="displacement"/>, and its remaining length.</summary>
+    /// <summary>
+    /// Finds the piece at the body's start for the current <see cref="displacement"/>, and its remaining length. A displacement
+    /// of -0.3 cuts 0.3 off the last piece, as 0.3 does with the first one.
+    /// </summary>
     void FindFirstItem()
     {
-        var pattern = 0f;
+        var patternLength = 0f;
         foreach (var item in bodyRenderers)
-            pattern += item.length;
-        var pushed = displacement % pattern;
+            patternLength += item.length;
+        var offset = displacement % patternLength;
         _bodyIndex = 0;
-        while (pushed >= Item.length)
+        while (offset >= Item.length)
         {
-            pushed -= Item.length;
+            offset -= Item.length;
             _bodyIndex = (_bodyIndex + 1) % bodyRenderers.Count;
         }
-        while (pushed < 0)
+        while (offset < 0)
         {
             _bodyIndex = (_bodyIndex + bodyRenderers.Count - 1) % bodyRenderers.Count;
-            pushed = Item.length >= -pushed ? -pushed : pushed + Item.length;
+            offset = Item.length >= -offset ? -offset : offset + Item.length;
         }
-        _bodyChunkLength = Item.length - pushed;
+        _bodyChunkLength = Item.length - offset;
     }
 }

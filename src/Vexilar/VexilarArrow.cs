@@ -69,7 +69,7 @@ public sealed partial class VexilarArrow : Component
         foreach (var renderer in arrowRenderers)
             if (renderer.meshFilter != null)
                 renderer.arrowMesh.PushToMesh(renderer.meshFilter);
-        ShareLooks();
+        CopyFirstMaterial();
         OnUpdateArrow?.Invoke();
     }
 
@@ -87,24 +87,25 @@ public sealed partial class VexilarArrow : Component
 
     void Draw(ArrowPath path)
     {
-        NeedMeshes(Math.Max(arrowTail?.MaxMeshIndex() ?? 0, arrowHead?.MaxMeshIndex() ?? 0));
+        EnsureMeshes(Math.Max(arrowTail?.MaxMeshIndex() ?? 0, arrowHead?.MaxMeshIndex() ?? 0));
         _tail = new(arrowTail?.GetDefaultInputColor() ?? SKColors.White, 0, true);
         _head = new(arrowHead?.GetDefaultInputColor() ?? SKColors.White, 0, true);
         if (!_tipData.noBody && bodyRenderers.Count > 0)
             DrawBody();
         arrowTail?.GenerateTip(arrowRenderers, _tipData, tail: true, _tail.IsOpen, _tail.Color, _tail.Roll);
         arrowHead?.GenerateTip(arrowRenderers, _tipData, tail: false, _head.IsOpen, _head.Color, _head.Roll);
-        TakeToOwnSpace(path.local);
+        ConvertToOwnSpace(path.local);
     }
 
-    void NeedMeshes(int maxIndex)
+    /// <summary>Adds meshes until there is one with this index.</summary>
+    void EnsureMeshes(int maxIndex)
     {
         while (maxIndex >= arrowRenderers.Count)
             AddMeshFilter();
     }
 
     /// <summary>Converts the meshes back to the arrow's space, the inverse of <see cref="ArrowPath.ConvertToLocal"/>.</summary>
-    void TakeToOwnSpace(bool isLocal)
+    void ConvertToOwnSpace(bool isLocal)
     {
         var (position, back) = (arrowTransform.Position, Quaternion.Inverse(arrowTransform.Rotation));
         var offset = isLocal ? position : Vector3.Transform(position, back);
@@ -117,8 +118,8 @@ public sealed partial class VexilarArrow : Component
         }
     }
 
-    /// <summary>Gives all meshes the material of the first one.</summary>
-    void ShareLooks()
+    /// <summary>Gives all meshes the colour, the light, the sorting order and the layer of the first one.</summary>
+    void CopyFirstMaterial()
     {
         if (arrowRenderers.Count < 2 || arrowRenderers[0].meshFilter?.Get<MeshRenderer>() is not { } first)
             return;

@@ -58,12 +58,12 @@ public static partial class EarClipping
         var (best, slope, distance) = (corner, float.PositiveInfinity, float.PositiveInfinity);
         for (var node = list.First; node != null; node = node.Next)
         {
-            var way = node.Value.position - from;
+            var offset = node.Value.position - from;
             if (node != corner && !IsBetween(from, hit, corner.Value.position, node.Value.position))
                 continue;
-            var (itsSlope, itsDistance) = (MathF.Abs(way.Y) / way.X, way.X);
-            if (itsSlope < slope || itsSlope == slope && itsDistance < distance)
-                (best, slope, distance) = (node, itsSlope, itsDistance);
+            var (nodeSlope, nodeDistance) = (MathF.Abs(offset.Y) / offset.X, offset.X);
+            if (nodeSlope < slope || nodeSlope == slope && nodeDistance < distance)
+                (best, slope, distance) = (node, nodeSlope, nodeDistance);
         }
         return SideTowards(list, best, from);
     }
@@ -96,16 +96,16 @@ public static partial class EarClipping
         return ab >= -Tolerance && bc >= -Tolerance && ca >= -Tolerance || ab <= Tolerance && bc <= Tolerance && ca <= Tolerance;
     }
 
-    /// <summary>Returns the list's node of this corner whose angle contains the point. A corner with a bridge has several nodes.</summary>
+    /// <summary>Returns the node of this corner whose angle contains the point. A corner with a bridge has several nodes in the list.</summary>
     static LinkedListNode<EarVertex> SideTowards(LinkedList<EarVertex> list, LinkedListNode<EarVertex> corner, Vector3 point)
     {
         for (var node = list.First; node != null; node = node.Next)
-            if (node.Value.index == corner.Value.index && HoldsInItsAngle(node, point))
+            if (node.Value.index == corner.Value.index && AngleContains(node, point))
                 return node;
         return corner;
     }
 
-    static bool HoldsInItsAngle(LinkedListNode<EarVertex> node, Vector3 point)
+    static bool AngleContains(LinkedListNode<EarVertex> node, Vector3 point)
     {
         var (before, corner, after) = (Before(node).Value.position, node.Value.position, After(node).Value.position);
         var (first, second) = (IsConvex(before, corner, point), IsConvex(corner, after, point));

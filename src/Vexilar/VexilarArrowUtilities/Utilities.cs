@@ -14,10 +14,10 @@ public static class Utilities
     public static Vector3 RoundVector(Vector3 v) => Vector3.Round(v * worldPositionPrecision, MidpointRounding.ToEven) / worldPositionPrecision;
 
     /// <summary>Returns the position within a repeating pattern, from 0 up to its length, also for negative values.</summary>
-    internal static float PlaceIn(float pattern, float value)
+    internal static float Wrap(float pattern, float value)
     {
-        var rest = value % pattern;
-        return rest < 0 ? rest + pattern : rest;
+        var remainder = value % pattern;
+        return remainder < 0 ? remainder + pattern : remainder;
     }
 
     /// <summary>
@@ -26,15 +26,16 @@ public static class Utilities
     /// </summary>
     public static (Vector3 First, Vector3? Second)? LineSphereIntersection(Vector3 center, float radius, Vector3 lineStartPoint, Vector3 lineEndPoint)
     {
-        var (way, start) = (lineEndPoint - lineStartPoint, lineStartPoint - center);
-        var a = way.LengthSquared();
-        var b = 2 * Vector3.Dot(start, way);
+        var (direction, start) = (lineEndPoint - lineStartPoint, lineStartPoint - center);
+        var a = direction.LengthSquared();
+        var b = 2 * Vector3.Dot(start, direction);
         var root = MathF.Sqrt(b * b - 4 * a * (start.LengthSquared() - radius * radius));
+        // The root of a negative number isn't a number, and no comparison with it is true.
         if (!(root >= 0))
             return null;
         var (enters, leaves) = ((-b - root) / (2 * a), (-b + root) / (2 * a));
         if (enters >= 0)
-            return (lineStartPoint + way * enters, lineStartPoint + way * leaves);
-        return (leaves >= 0 ? lineStartPoint + way * leaves : Vector3.Zero, null);
+            return (lineStartPoint + direction * enters, lineStartPoint + direction * leaves);
+        return (leaves >= 0 ? lineStartPoint + direction * leaves : Vector3.Zero, null);
     }
 }
