@@ -10,6 +10,7 @@ public static class RemoteConfigWrapper
 
     public static PelkoKitGameConfig RemoteConfig => PelkoKit.gameConfig;
 
+    /// <summary>Whether a saved setting allows local texts. <see cref="ConfigSwitcher.UseLocalConfig"/> must be true as well.</summary>
     public static bool UseLocalConfig => App.Current.Store.GetInt("use_local_config", 1) == 1;
 
     public static T GetConfig<T>(T localValue, T remoteValue) => ConfigSwitcher.UseLocalConfig && UseLocalConfig ? localValue : remoteValue;

@@ -7,6 +7,7 @@ namespace Kesh.EngineExtensions;
 
 public static class RectTransformExtensions
 {
+    /// <summary>The squared size below which a renderer shows nothing.</summary>
     const float MinSizeSquared = 1e-10f;
 
     /// <summary>
@@ -29,11 +30,11 @@ public static class RectTransformExtensions
     {
         var transforms = new List<Transform> { sceneObject.Transform };
         sceneObject.Transform.GetAllChildren(transforms);
-        return transforms.Select(transform => transform.Object).Where(scene => scene.Tag == tag);
+        return transforms.Select(transform => transform.Object).Where(candidate => candidate.Tag == tag);
     }
 
     public static T[] FindComponentsOnObjectsWithTag<T>(this SceneObject sceneObject, string tag) where T : class =>
-        [.. sceneObject.FindObjectsWithTag(tag).Select(scene => scene.Get<T>()).OfType<T>()];
+        [.. sceneObject.FindObjectsWithTag(tag).Select(tagged => tagged.Get<T>()).OfType<T>()];
 
     /// <summary>
     /// Fits the rectangle to what the renderers cover in the window. Deactivates it if the camera sees none of them.
@@ -42,7 +43,7 @@ public static class RectTransformExtensions
     {
         if (target is null || renderers is null or { Count: 0 } || cam.IsGone() || canvas.IsGone())
             return;
-        var seen = Box.Empty;
+        var visible = Box.Empty;
         var corners = new List<Vector3>(8);
         foreach (var renderer in renderers)
         {
@@ -51,15 +52,15 @@ public static class RectTransformExtensions
             GetBoundsCorners(renderer.Room, corners);
             foreach (var corner in corners)
                 if (cam.WorldToWindow(corner) is { Z: >= 0 } point)
-                    seen = seen.With(point);
+                    visible = visible.With(point);
         }
-        if (seen.IsEmpty)
+        if (visible.IsEmpty)
         {
             target.Object.Active = false;
             return;
         }
-        var lower = canvas.Rect.FromWindow(new(seen.Min.X, seen.Min.Y));
-        var upper = canvas.Rect.FromWindow(new(seen.Max.X, seen.Max.Y));
+        var lower = canvas.Rect.FromWindow(new(visible.Min.X, visible.Min.Y));
+        var upper = canvas.Rect.FromWindow(new(visible.Max.X, visible.Max.Y));
         target.AnchorMax = target.AnchorMin = new(0.5f);
         target.SizeDelta = Vector2.Max(Vector2.Zero, upper - lower);
         target.AnchoredPosition = (lower + upper) / 2;

@@ -40,10 +40,10 @@ public static class TransformExtension
     public static void FillChildrenNames(this Transform transform, Dictionary<string, Transform> dictionary)
     {
         var next = new Queue<SceneObject>([transform.Object]);
-        while (next.TryDequeue(out var scene))
+        while (next.TryDequeue(out var current))
         {
-            dictionary.TryAdd(scene.Name, scene.Transform);
-            foreach (var child in scene.Children)
+            dictionary.TryAdd(current.Name, current.Transform);
+            foreach (var child in current.Children)
                 next.Enqueue(child);
         }
     }

@@ -31,17 +31,18 @@ public static class ListExtensions
         var target = total * (float)random.NextDouble();
 
         var chosen = 0;
-        var running = 0f;
+        // The target number lies in the range of the chosen element; the ranges are as long as the weights.
+        var rangeStart = 0f;
         for (var i = 0; i < list.Count; i++)
         {
             var weight = weightFunc(list[i]);
             if (MathF.Abs(weight) >= MinWeight)
             {
-                if (running > target)
+                if (rangeStart > target)
                     break;
                 chosen = i;
             }
-            running += weight;
+            rangeStart += weight;
         }
         return list[chosen];
     }
@@ -132,11 +133,11 @@ public static class ListExtensions
     static List<int> Draw(Random random, int count, int[] pool)
     {
         var drawn = new List<int>();
-        for (var left = pool.Length; drawn.Count < count; left--)
+        for (var remaining = pool.Length; drawn.Count < count; remaining--)
         {
-            var index = random.Next(left);
+            var index = random.Next(remaining);
             drawn.Add(pool[index]);
-            pool[index] = pool[left - 1];
+            pool[index] = pool[remaining - 1];
         }
         return drawn;
     }

@@ -20,7 +20,7 @@ public interface IBannerService : IService
 
     bool IsBannerVisible();
 
-    /// <summary>In pixels.</summary>
+    /// <summary>Returns the height of the area that the banner covers, in pixels.</summary>
     float GetBannerHeight();
 
     /// <summary>Hides the banner if the player no longer has advertisements. Call this after a purchase.</summary>
@@ -63,6 +63,7 @@ public sealed class BannerService : IBannerService
 
     public bool IsBannerEnabled() => _config.Enable && !PelkoKit.isPremium();
     public bool IsBannerVisible() => IsBannerEnabled() && Model.IsShown;
+    // The safe area's y axis points up, so its top is the height that the device covers at the lower edge. Half of it doesn't count.
     public float GetBannerHeight() => PelkoKit.GetBackgroundBannerSize() - Display.SafeArea.Top / 2;
 
     public void UpdatePremium()

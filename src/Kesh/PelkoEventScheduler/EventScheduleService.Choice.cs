@@ -27,6 +27,7 @@ public partial class EventScheduleService
             if (!CanBeEventStarted(entry, gameInterface.GetCurrentLevel(), now, report, out _, out var entryDuration))
                 continue;
             var priority = GetEventPriority(entry);
+            // Of several events of one type, the last one is chosen.
             if (priority >= best && entry.Type != eventData?.Type)
                 report?.AppendLine($"{entry.Id}: skipped by priority {priority}");
             else
@@ -70,13 +71,13 @@ public partial class EventScheduleService
         EventConfigBase eventData, int currentLevel, DateTime currentDateTime, StringBuilder? report, out DateTime start, out TimeSpan duration)
     {
         (start, duration) = (DateTime.MinValue, eventData.Duration);
-        if (!IsFree(eventData, report) || !IsRested(eventData, currentDateTime, report))
+        if (!IsFeatureReady(eventData, report) || !IsCooldownOver(eventData, currentDateTime, report))
             return false;
         if (currentLevel < eventData.StartLevel)
             return Refuse(report?.AppendLine($"{eventData.Id}: starts on level {eventData.StartLevel}"));
         var hasBegun = eventData switch
         {
-            EventConfig regular => IsInSeason(regular, currentDateTime, report) && CheckStartDays(regular, currentDateTime, report, out start),
+            EventConfig regular => IsAvailable(regular, currentDateTime, report) && CheckStartDays(regular, currentDateTime, report, out start),
             CalendarEventConfig calendar => CheckCalendarEventStart(calendar, currentDateTime, report, out start),
             _ => false,
         };
@@ -85,14 +86,15 @@ public partial class EventScheduleService
 
     bool IsTooSoon(StringBuilder? report)
     {
-        var gate = data.LastEventStartLevel.Value + config.MinLevelsBetweenStarts;
-        if (gameInterface.GetCurrentLevel() >= gate)
+        var firstLevel = data.LastEventStartLevel.Value + config.MinLevelsBetweenStarts;
+        if (gameInterface.GetCurrentLevel() >= firstLevel)
             return false;
-        report?.AppendLine($"Events start delayed till level {gate}");
+        report?.AppendLine($"Events start delayed till level {firstLevel}");
         return true;
     }
 
-    bool IsFree(EventConfigBase eventData, StringBuilder? report)
+    /// <summary>Whether the event and its feature are enabled, and no other event of the feature is running.</summary>
+    bool IsFeatureReady(EventConfigBase eventData, StringBuilder? report)
     {
         if (!eventData.Enabled)
             return Refuse(report?.AppendLine($"{eventData.Id} is disabled"));
@@ -105,7 +107,8 @@ public partial class EventScheduleService
         return true;
     }
 
-    bool IsRested(EventConfigBase eventData, DateTime now, StringBuilder? report)
+    /// <summary>Whether the event can start again after it, or another one of its type, has finished.</summary>
+    bool IsCooldownOver(EventConfigBase eventData, DateTime now, StringBuilder? report)
     {
         if (GetEventHistory(eventData.Type, eventData.Id) is { } history)
         {
@@ -120,7 +123,8 @@ public partial class EventScheduleService
         return true;
     }
 
-    bool IsInSeason(EventConfig eventData, DateTime now, StringBuilder? report)
+    /// <summary>Whether the date is between the configured ones, and no event is running that this one must wait for.</summary>
+    bool IsAvailable(EventConfig eventData, DateTime now, StringBuilder? report)
     {
         DateTime startDate = eventData.StartDate, endDate = eventData.EndDate;
         if (startDate > now)
@@ -162,6 +166,7 @@ public partial class EventScheduleService
             if (period <= TimeSpan.Zero)
                 return Refuse(report?.AppendLine($"{eventData.Id}: has no time between its windows"));
             if (start < now)
+                // A window that begins exactly now isn't open yet, so this keeps the previous one.
                 start += (now - start - TimeSpan.FromTicks(1)).Ticks / period.Ticks * period;
         }
         if (start < now && now < start + eventData.Duration)

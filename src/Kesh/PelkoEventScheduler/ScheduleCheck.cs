@@ -1,6 +1,7 @@
 namespace PelkoEventScheduler;
 
 /// <summary>Finds events that can never start, have no cooldown or aren't unique.</summary>
+/// <param name="isKnown">Returns whether an event exists, given its type and its id.</param>
 sealed class ScheduleCheck(Func<string, string, bool> isKnown)
 {
     readonly HashSet<(string, string)> _seen = [];
@@ -10,29 +11,30 @@ sealed class ScheduleCheck(Func<string, string, bool> isKnown)
     {
         foreach (var entry in config.Events)
         {
-            if (!HasName(entry))
+            if (!CheckId(entry))
                 continue;
             Check(entry, (TimeSpan)entry.ScheduledTime >= TimeSpan.FromDays(1), "scheduled time should be less than a day");
             CheckDuration(entry);
-            Check(entry, entry.Repeat && !IsAny(entry.Cooldown, entry.SameEventCooldown, entry.SameEventTypeCooldown), "is repeatable but has no cooldowns");
+            Check(entry, entry.Repeat && !IsAnySet(entry.Cooldown, entry.SameEventCooldown, entry.SameEventTypeCooldown), "is repeatable but has no cooldowns");
             CheckLateStart(entry);
             DateTime start = entry.StartDate, end = entry.EndDate;
             Check(entry, start > DateTime.MinValue && end > DateTime.MinValue && start >= end, "start date and end date are mismatched");
-            CheckFeature(entry);
+            CheckExists(entry);
         }
         foreach (var entry in config.CalendarEvents)
         {
-            if (!HasName(entry))
+            if (!CheckId(entry))
                 continue;
             CheckDuration(entry);
-            Check(entry, entry.Repeat && !IsAny(entry.SameEventCooldown, entry.SameEventTypeCooldown), "is repeatable but have no cooldowns");
+            Check(entry, entry.Repeat && !IsAnySet(entry.SameEventCooldown, entry.SameEventTypeCooldown), "is repeatable but have no cooldowns");
             CheckLateStart(entry);
-            CheckFeature(entry);
+            CheckExists(entry);
         }
         return _problems;
     }
 
-    bool HasName(EventConfigBase entry)
+    /// <summary>Reports an event without an id, and returns false. Also reports an id that was used before.</summary>
+    bool CheckId(EventConfigBase entry)
     {
         if (entry.Id.Length == 0)
         {
@@ -44,12 +46,12 @@ sealed class ScheduleCheck(Func<string, string, bool> isKnown)
         return true;
     }
 
-    void CheckDuration(EventConfigBase entry) => Check(entry, !IsAny(entry.Duration), "has no duration");
+    void CheckDuration(EventConfigBase entry) => Check(entry, !IsAnySet(entry.Duration), "has no duration");
 
     void CheckLateStart(EventConfigBase entry) =>
-        Check(entry, entry.AdjustDurationForLateStart && !IsAny(entry.MinAdjustedDuration), "has adjust duration flag but no MinAdjustedDuration");
+        Check(entry, entry.AdjustDurationForLateStart && !IsAnySet(entry.MinAdjustedDuration), "has adjust duration flag but no MinAdjustedDuration");
 
-    void CheckFeature(EventConfigBase entry) => Check(entry, !isKnown(entry.Type, entry.Id), "was not found in event-specific config");
+    void CheckExists(EventConfigBase entry) => Check(entry, !isKnown(entry.Type, entry.Id), "was not found in event-specific config");
 
     void Check(EventConfigBase entry, bool isWrong, string problem)
     {
@@ -57,7 +59,7 @@ sealed class ScheduleCheck(Func<string, string, bool> isKnown)
             _problems.Add($"Event {entry.Id} {entry.Type} {problem}");
     }
 
-    static bool IsAny(params ReadOnlySpan<TimeSpan> durations)
+    static bool IsAnySet(params ReadOnlySpan<TimeSpan> durations)
     {
         foreach (var duration in durations)
             if (duration > TimeSpan.Zero)

@@ -5,7 +5,7 @@ namespace PelkoEventScheduler;
 /// <summary>Calculates times that repeat every week, in local time.</summary>
 public static class TimeLogic
 {
-    const int Week = 7;
+    const int DaysInWeek = 7;
 
     /// <summary>Returns the first of the weekly times between two moments; null if there is none.</summary>
     /// <param name="daysOfWeek">The days in the order of the week, which starts on Sunday.</param>
@@ -13,7 +13,7 @@ public static class TimeLogic
     {
         if (daysOfWeek.Count == 0)
             return null;
-        for (var week = minTime.StartOfWeek(); week < maxTime; week = week.AddDays(Week))
+        for (var week = minTime.StartOfWeek(); week < maxTime; week = week.AddDays(DaysInWeek))
         {
             foreach (var day in daysOfWeek)
             {
@@ -43,7 +43,7 @@ public static class TimeLogic
     internal static DateTime GetLatestStart(DayOfWeek day, TimeSpan timeOfDay, DateTime time)
     {
         var start = time.StartOfWeek().AddDays((int)day) + timeOfDay;
-        return time < start ? start.AddDays(-Week) : start;
+        return time < start ? start.AddDays(-DaysInWeek) : start;
     }
 }
 

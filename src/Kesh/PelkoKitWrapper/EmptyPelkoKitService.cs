@@ -10,7 +10,7 @@ public sealed class EmptyPelkoKitService : IPelkoKitService
 {
     const float AdvertisementSeconds = 0.5f, PreparationSeconds = 2, BannerHeight = 100;
 
-    bool _waitForRewardedAction, _waitForRewardedActionFinished;
+    bool _isPreparingRewarded, _isRewardedReady;
 
     public event RewardedStateCallback? RewardedShownEvent;
 
@@ -35,13 +35,13 @@ public sealed class EmptyPelkoKitService : IPelkoKitService
     /// <summary>Returns false at first: the first call starts the preparation of an advertisement.</summary>
     public bool IsRewardedAvailable(string place)
     {
-        if (_waitForRewardedAction || _waitForRewardedActionFinished)
-            return _waitForRewardedActionFinished;
-        _waitForRewardedAction = true;
+        if (_isPreparingRewarded || _isRewardedReady)
+            return _isRewardedReady;
+        _isPreparingRewarded = true;
         GlobalService.Timer.Delay.AddListener(() =>
         {
-            _waitForRewardedAction = false;
-            _waitForRewardedActionFinished = true;
+            _isPreparingRewarded = false;
+            _isRewardedReady = true;
         }, PreparationSeconds);
         return false;
     }
@@ -55,7 +55,7 @@ public sealed class EmptyPelkoKitService : IPelkoKitService
     public void ShowRewarded(string place, Action<bool>? onClose)
     {
         RewardedShownEvent?.Invoke(true);
-        _waitForRewardedActionFinished = false;
+        _isRewardedReady = false;
         GlobalService.Timer.Delay.AddListener(() =>
         {
             onClose?.Invoke(true);

@@ -43,7 +43,7 @@ public interface IPelkoKitService : IService
     void ShowBanner();
     void HideBanner();
 
-    /// <summary>In pixels.</summary>
+    /// <summary>Returns the height that is kept free for the banner, in pixels.</summary>
     float GetBackgroundBannerSize();
 
     event RewardedStateCallback? RewardedShownEvent;

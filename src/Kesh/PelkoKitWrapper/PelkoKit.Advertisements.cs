@@ -6,6 +6,7 @@ namespace PelkoKitWrapper;
 
 public static partial class PelkoKit
 {
+    /// <summary>Whether an advertisement between levels can be shown now. The local stand-in ignores the countdown.</summary>
     public static bool isInterstitialAvailable(string place, int countdown) => !isPremium() && Publisher.Advertisements.MayComeAt(place);
 
     public static bool isRewardedAvailable(string place) => Publisher.Advertisements.IsAvailable;

@@ -15,6 +15,7 @@ public enum PiggyBankState
 /// <param name="WasSeenInThisCycle">Whether the player has looked at the piggy bank since it reached its last goal.</param>
 public readonly record struct PiggyBankData(int CurrentReward, bool WasSeenInThisCycle);
 
+/// <param name="Delta">The change of the content; after it was paid out, the amount that was paid.</param>
 public readonly record struct PiggyBankChangeArgs(int Delta, int CurrentReward);
 
 /// <summary>The gold that the player received for breaking the piggy bank.</summary>

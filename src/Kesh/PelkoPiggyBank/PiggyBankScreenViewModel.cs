@@ -24,7 +24,7 @@ public class PiggyBankScreenViewModel : IDisposable
     {
         _service.StateChanged -= OnStateChanged;
         _service.Rewarded -= HandleReward;
-        Forget();
+        DetachScreen();
     }
 
     public virtual async Task<PiggyBankScreenBase> OpenScreen()
@@ -39,7 +39,7 @@ public class PiggyBankScreenViewModel : IDisposable
     {
         if (screen == _screen)
             return;
-        Forget();
+        DetachScreen();
         _screen = screen;
         screen.Construct(_service, _analytics);
         screen.BreakClicked += OnBreakClicked;
@@ -50,7 +50,7 @@ public class PiggyBankScreenViewModel : IDisposable
     {
         if (_screen is not { } screen)
             return;
-        Forget();
+        DetachScreen();
         _uiService.Hide(screen);
     }
 
@@ -83,7 +83,7 @@ public class PiggyBankScreenViewModel : IDisposable
 
     void OnBreakClicked() => ProceedPurchase().Forget();
 
-    void Forget()
+    void DetachScreen()
     {
         _screen?.BreakClicked -= OnBreakClicked;
         _screen?.CloseClicked -= HideScreen;

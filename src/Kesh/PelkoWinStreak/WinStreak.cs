@@ -45,7 +45,7 @@ public sealed class WinStreak(WinStreakConfig config, ISaveService saveService, 
             return;
         _model.AddOneWin();
         Log.Info($"[WIN_STREAK]: Added one win! {_model.CurrentValue}");
-        SaveByItself();
+        AutoSave();
     }
 
     public void RemoveOneWinStreak()
@@ -54,7 +54,7 @@ public sealed class WinStreak(WinStreakConfig config, ISaveService saveService, 
             return;
         _model.RemoveOneWin();
         Log.Info($"[WIN_STREAK]: Removed one win! {_model.CurrentValue}");
-        SaveByItself();
+        AutoSave();
     }
 
     public void Change(int delta)
@@ -63,7 +63,7 @@ public sealed class WinStreak(WinStreakConfig config, ISaveService saveService, 
             return;
         _model.Change(delta);
         Log.Info($"[WIN_STREAK]: Changed delta {delta} current {_model.CurrentValue}");
-        SaveByItself();
+        AutoSave();
     }
 
     /// <summary>Resets the streak after a lost level, unless there is a protection.</summary>
@@ -73,7 +73,7 @@ public sealed class WinStreak(WinStreakConfig config, ISaveService saveService, 
             return;
         _model.Reset();
         Log.Info("[WIN_STREAK]: Reset to zero");
-        SaveByItself();
+        AutoSave();
     }
 
     public bool TryUseProtection()
@@ -114,7 +114,7 @@ public sealed class WinStreak(WinStreakConfig config, ISaveService saveService, 
             Log.Info($"[WIN_STREAK]: Feature not available! Enabled {config.Enabled}, Unlock level {config.UnlockLevel},  Current level {metaData.CurrentLevel}");
     }
 
-    void SaveByItself()
+    void AutoSave()
     {
         if (AllowAutoSave)
             Save();

@@ -7,7 +7,7 @@ namespace Kesh.Services;
 /// <summary>Plays the game's sounds and its music by their names.</summary>
 public sealed class AudioService : Component, IService
 {
-    static readonly PerGame<AudioService> Living = new();
+    static readonly PerGame<AudioService> Current = new();
 
     readonly SoundSource _musicSource = new();
     readonly Stack<SoundSource> _freeSoundSources = [];
@@ -16,7 +16,7 @@ public sealed class AudioService : Component, IService
 
     AudioService() { }
 
-    public static AudioService Create() => Living.Value ??= new AudioService { Object = { Name = "AudioManager", SurvivesScenes = true } };
+    public static AudioService Create() => Current.Value ??= new AudioService { Object = { Name = "AudioManager", SurvivesScenes = true } };
 
     public void Init()
     {

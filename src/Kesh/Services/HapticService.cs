@@ -28,6 +28,7 @@ public sealed class HapticService : IService
         }
     }
 
+    /// <param name="duration">The duration in seconds.</param>
     public void Play(float intensity, float sharpness, float duration) =>
         Device.Play(new Vibration.Continuous(intensity, sharpness, duration));
 

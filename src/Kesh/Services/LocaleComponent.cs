@@ -32,6 +32,7 @@ public sealed partial class LocaleComponent(string id = "") : UiComponent
     /// <summary>Sets the values for "{0}", "{1}" and so on.</summary>
     public void SetParameters(params object[] values) => Say(Id, values);
 
+    /// <summary>Shows the text with this key and these values.</summary>
     public void Say(string id, params object[] values)
     {
         (Id, _parameters) = (id, values.Length > 0 ? values : Unfilled);

@@ -58,9 +58,9 @@ public sealed class LocalizationService : IService
 
     /// <summary>Returns the text with this key, with the values for "{0}", "{1}" and so on.</summary>
     public string GetLocalizedString(string key, params object[] values) =>
-        string.Format(GetLocalizedString(key), [.. values.Select(Written)]);
+        string.Format(GetLocalizedString(key), [.. values.Select(FormatValue)]);
 
-    static object Written(object value) => value switch
+    static object FormatValue(object value) => value switch
     {
         int number => number.Grouped(),
         // Isolates the value from the text around it: otherwise "+20s" in an Arabic sentence would turn into "20s+".

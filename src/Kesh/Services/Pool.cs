@@ -32,10 +32,10 @@ public sealed class Pool : IService
         if (string.IsNullOrEmpty(assetKey))
             return null;
         var item = GetItem(assetKey);
-        var scene = item.GetSceneObject();
-        scene.SetParent(parent, keepPose: false);
-        scene.Transform.Position = position;
-        scene.Transform.Rotation = rotation ?? Quaternion.Identity;
+        var sceneObject = item.GetSceneObject();
+        sceneObject.SetParent(parent, keepPose: false);
+        sceneObject.Transform.Position = position;
+        sceneObject.Transform.Rotation = rotation ?? Quaternion.Identity;
         item.PrepareSpawn();
         return item;
     }
@@ -52,12 +52,12 @@ public sealed class Pool : IService
     {
         if (item == null || item.GetSceneObject().IsGone() || _root.IsGone())
             return;
-        var scene = item.GetSceneObject();
+        var sceneObject = item.GetSceneObject();
         var shelf = ShelfOf(item.PoolItemLocation);
-        if (scene.Parent == shelf.Holder)
+        if (sceneObject.Parent == shelf.Holder)
             return;
         item.ReturnToPool();
-        scene.SetParent(shelf.Holder);
+        sceneObject.SetParent(shelf.Holder);
         shelf.Free.Push(item);
     }
 

@@ -7,7 +7,7 @@ namespace Kesh.Services;
 public sealed class SoundEffect
 {
     readonly List<SoundClip> _availableClips = [];
-    int _count;
+    int _playingCount;
 
     public required IReadOnlyList<SoundClip> Clips { get; init; }
     public MixerGroup? Mixer { get; init; }
@@ -23,12 +23,12 @@ public sealed class SoundEffect
     /// <summary>The number of times that the sound can play simultaneously; 0 for no limit.</summary>
     public int CountMax { get; init; }
 
-    public bool IsCanPlay() => CountMax == 0 || _count < CountMax;
+    public bool IsCanPlay() => CountMax == 0 || _playingCount < CountMax;
 
     /// <summary>Plays a random variant, or the one with this index. An index past the end means the last variant.</summary>
     public void Play(SoundSource source, int? index = null)
     {
-        _count++;
+        _playingCount++;
         source.Clip = index is { } wanted ? Clips[Math.Min(wanted, Clips.Count - 1)] : TakeAnyClip();
         source.Volume = Volume;
         source.Group = Mixer;
@@ -37,7 +37,7 @@ public sealed class SoundEffect
     }
 
     /// <summary>Records that one playback of the sound has ended.</summary>
-    public void FreeOne() => _count--;
+    public void FreeOne() => _playingCount--;
 
     /// <summary>Returns a random variant. None is repeated before all others have been played.</summary>
     SoundClip TakeAnyClip()

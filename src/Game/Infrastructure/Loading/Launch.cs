@@ -36,10 +36,10 @@ public static class Launch
             // Deletes only now, as the old game saves once more when it ends.
             using (var folder = platform.OpenSaveFolder(platform.SaveFolder))
             using (var progress = new KeyValueStore(folder))
-            using (var books = new KeyValueStore(folder, LocalShop.BooksName))
+            using (var shop = new KeyValueStore(folder, LocalShop.StoreName))
             {
                 progress.DeleteAll();
-                books.DeleteAll();
+                shop.DeleteAll();
             }
             return Begin(platform);
         });

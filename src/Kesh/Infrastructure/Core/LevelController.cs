@@ -72,6 +72,7 @@ public abstract class LevelController : Component
     void OnGameplayReady(IGameplayController gameplayController)
     {
         Playing = gameplayController;
+        // A revived level continues with the same controller, so that event doesn't end the play.
         gameplayController.Win += EndPlay;
         gameplayController.DebugRestart += EndPlay;
         gameplayController.Lose += _ => EndPlay();

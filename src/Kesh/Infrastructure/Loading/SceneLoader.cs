@@ -13,8 +13,13 @@ public sealed class SceneLoader(Image fadeImage, Image progressImage, Label prog
 {
     const float ClosingSeconds = 0.2f;
 
-    float _dump, _progress, _progressView;
-    Tween? _progressing;
+    /// <summary>The time in which the progress bar reaches a new value, in seconds.</summary>
+    float _dump;
+
+    /// <summary>The real progress, and the one that the bar shows, from 0 to 1.</summary>
+    float _progress, _progressView;
+
+    Tween? _progressTween;
 
     /// <param name="sceneName">The scene's key without its folder.</param>
     /// <param name="loadTasks">The tasks that must end before the scene is created. A failed task counts as ended.</param>
@@ -48,7 +53,7 @@ public sealed class SceneLoader(Image fadeImage, Image progressImage, Label prog
         group.BlocksRays = false;
         // Lets the bar reach 100 % while it is still visible.
         if (_progress == 1)
-            Progress(ClosingSeconds / 2);
+            AnimateBar(ClosingSeconds / 2);
         group.TweenAlpha(0, ClosingSeconds).Real().OnEnded(() => App.Current.Catalogue.Release(Object)).LinkTo(this);
     }
 
@@ -90,13 +95,13 @@ public sealed class SceneLoader(Image fadeImage, Image progressImage, Label prog
         if (value <= _progress)
             return;
         _progress = value;
-        Progress(_dump);
+        AnimateBar(_dump);
     }
 
-    void Progress(float seconds)
+    void AnimateBar(float seconds)
     {
-        _progressing?.End();
-        _progressing = Tween.Float(() => _progressView, Show, _progress, seconds).Real().LinkTo(this);
+        _progressTween?.End();
+        _progressTween = Tween.Float(() => _progressView, Show, _progress, seconds).Real().LinkTo(this);
     }
 
     void Show(float progress)

@@ -22,9 +22,9 @@ public class SaveToFileService : ISaveService
             var path = PathOf(key);
             Directory.CreateDirectory(_savePath);
             // Written to another file first, so that the old record stays intact until the new one is complete.
-            var written = Path.Combine(_savePath, Path.GetRandomFileName());
-            await File.WriteAllTextAsync(written, Json.WriteIndented(dto));
-            await Task.Run(() => Files.Replace(written, path));
+            var temporaryPath = Path.Combine(_savePath, Path.GetRandomFileName());
+            await File.WriteAllTextAsync(temporaryPath, Json.WriteIndented(dto));
+            await Task.Run(() => Files.Replace(temporaryPath, path));
             Log.Info($"SaveSystem.Save: data saved to {path}");
         }
         catch (Exception error)

@@ -31,15 +31,15 @@ static class Cover
     /// </summary>
     public static async Task<bool> Show<T>(string key, Func<T, Task<bool>> use, Func<Task<bool>> withoutView) where T : class
     {
-        var time = LocalServiceContainer.Get<TimeScale>();
-        var pause = time?.AddRequest(0, TimeScale.Priority.GamePause) ?? 0;
+        var timeScale = LocalServiceContainer.Get<TimeScale>();
+        var pauseRequest = timeScale?.AddRequest(timeScale: 0, TimeScale.Priority.GamePause) ?? 0;
         try
         {
             return App.Current.Catalogue.Has(key) ? await Show(App.Current.Catalogue.Build(key), use) : await withoutView();
         }
         finally
         {
-            time?.RemoveRequest(pause);
+            timeScale?.RemoveRequest(pauseRequest);
         }
     }
 

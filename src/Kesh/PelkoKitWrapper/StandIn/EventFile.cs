@@ -3,15 +3,15 @@ using Engine;
 namespace PelkoKitWrapper.StandIn;
 
 /// <summary>
-/// Writes the reported events to a file beside the player's progress, as a line of JSON for each. A full file replaces the one
-/// before, so that there are never more than two.
+/// Writes the reported events to a file beside the player's progress, as a line of JSON for each. A full file replaces the
+/// previous one, so that there are never more than two.
 /// </summary>
 public sealed class EventFile
 {
     const int MaxBytes = 1_000_000;
 
     readonly string _file = Path.Combine(App.Current.Platform.SaveFolder, "events.log");
-    readonly string _before = Path.Combine(App.Current.Platform.SaveFolder, "events.old.log");
+    readonly string _previousFile = Path.Combine(App.Current.Platform.SaveFolder, "events.old.log");
     bool _hasFailed;
 
     /// <summary>Raised with each line that is written.</summary>
@@ -32,7 +32,7 @@ public sealed class EventFile
         try
         {
             if (new FileInfo(_file) is { Exists: true, Length: > MaxBytes })
-                File.Move(_file, _before, overwrite: true);
+                File.Move(_file, _previousFile, overwrite: true);
             File.AppendAllText(_file, line + "\n");
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)

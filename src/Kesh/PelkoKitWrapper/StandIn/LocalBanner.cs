@@ -17,6 +17,7 @@ public sealed class LocalBanner
     {
         if (!_canvas.IsGone() || !App.Current.Catalogue.Has(ViewKey))
             return;
+        // Two below the views that cover the window, so that the game's own close button fits in between.
         _canvas = new() { SortingOrder = PelkoKit.config.canvasSortingOrder - 2 };
         _canvas.Object.SurvivesScenes = true;
         var strip = new Area { Place = Place.BottomBar(Height) };

@@ -13,7 +13,7 @@ namespace PelkoKitWrapper.StandIn;
 public sealed class LocalShop
 {
     /// <summary>The name of the key-value store with the shop's records.</summary>
-    public const string BooksName = "shop";
+    public const string StoreName = "shop";
 
     const string UnconfirmedKey = "Unconfirmed", OwnedKey = "Owned", PaymentsKey = "Payments", LastPaymentKey = "LastPayment", PremiumKey = "Premium";
 
@@ -29,30 +29,30 @@ public sealed class LocalShop
     const float DelaySeconds = 10;
 
     static readonly PKBillingError
-        ChangeOfMind = new(PKBillingErrorType.UserCancelled, "The player has changed their mind"),
+        Cancellation = new(PKBillingErrorType.UserCancelled, "The player has changed their mind"),
         NoConnection = new(PKBillingErrorType.NoInternet, "The store can't be reached"),
         Refusal = new(PKBillingErrorType.Unknown, "The payment was refused"),
         Pending = new(PKBillingErrorType.PurchaseIsPending, "The payment is pending"),
-        Possession = new(PKBillingErrorType.ProductAlreadyBought, "The player has paid for it before");
+        AlreadyOwned = new(PKBillingErrorType.ProductAlreadyBought, "The player has paid for it before");
 
-    readonly KeyValueStore _books = App.Current.OpenStore(BooksName);
+    readonly KeyValueStore _records = App.Current.OpenStore(StoreName);
 
     /// <summary>The ids of transactions that aren't reported yet. After a restart of the game, they are reported.</summary>
     readonly HashSet<string> _unreportedIds = [];
 
     public LocalShop()
     {
-        if (!_books.Has(PremiumKey) && App.Current.Store.GetInt(OldPremiumKey) == 1)
+        if (!_records.Has(PremiumKey) && App.Current.Store.GetInt(OldPremiumKey) == 1)
             IsPremium = true;
     }
 
     public Conduct Conduct { get; set; }
 
     /// <summary>The number of all payments so far.</summary>
-    public int Payments => _books.GetInt(PaymentsKey);
+    public int Payments => _records.GetInt(PaymentsKey);
 
     /// <summary>The time of the last payment in UTC; <see cref="DateTime.MinValue"/> if there was none.</summary>
-    public DateTime LastPayment => _books.GetTime(LastPaymentKey);
+    public DateTime LastPayment => _records.GetTime(LastPaymentKey);
 
     /// <summary>
     /// Whether the player has bought the removal of advertisements. The setter waits until this is on the disk, so that the
@@ -60,12 +60,12 @@ public sealed class LocalShop
     /// </summary>
     public bool IsPremium
     {
-        get => _books.GetInt(PremiumKey) == 1;
+        get => _records.GetInt(PremiumKey) == 1;
         set
         {
-            _books.SetInt(PremiumKey, value ? 1 : 0);
-            _books.Save();
-            _books.Saved.Wait();
+            _records.SetInt(PremiumKey, value ? 1 : 0);
+            _records.Save();
+            _records.Saved.Wait();
         }
     }
 
@@ -73,36 +73,36 @@ public sealed class LocalShop
     List<PKPurchasedProduct> Unconfirmed
     {
         get => Read(UnconfirmedKey);
-        set => _books.SetString(UnconfirmedKey, Json.Write(value));
+        set => _records.SetString(UnconfirmedKey, Json.Write(value));
     }
 
     /// <summary>Purchases of products that can be bought only once.</summary>
     List<PKPurchasedProduct> Owned
     {
         get => Read(OwnedKey);
-        set => _books.SetString(OwnedKey, Json.Write(value));
+        set => _records.SetString(OwnedKey, Json.Write(value));
     }
 
     public async Task<(PKProduct[] Products, PKBillingError? Error)> GetProducts(PKProductInfo[] products)
     {
-        await Answering();
+        await DelayAnswer();
         if (Conduct == Conduct.Unavailable)
             return ([], NoConnection);
         var prices = ReadPrices();
-        return ([.. products.Select(product => Offer(product.Id, prices))], null);
+        return ([.. products.Select(product => GetProduct(product.Id, prices))], null);
     }
 
     public async Task<(PKPurchasedProduct? Purchased, PKBillingError? Error)> Buy(PKProductInfo product)
     {
-        await Answering();
+        await DelayAnswer();
         if (Conduct == Conduct.Unavailable)
             return (null, NoConnection);
-        if (ObjectTo(product) is { } objection)
-            return (null, objection);
+        if (CheckOwned(product) is { } ownedError)
+            return (null, ownedError);
         switch (Conduct)
         {
             case Conduct.Cancelled:
-                return (null, ChangeOfMind);
+                return (null, Cancellation);
             case Conduct.Failing:
                 return (null, Refusal);
             case Conduct.CutShort:
@@ -116,17 +116,17 @@ public sealed class LocalShop
                 return (null, NoConnection);
             default:
                 if (Conduct != Conduct.AtOnce && !await Ask(product))
-                    return (null, ChangeOfMind);
+                    return (null, Cancellation);
                 // Another purchase of the product may have been paid for meanwhile.
-                if (ObjectTo(product) is { } lateObjection)
-                    return (null, lateObjection);
+                if (CheckOwned(product) is { } lateError)
+                    return (null, lateError);
                 return Pay(product) is { } purchase ? (purchase, null) : (null, Refusal);
         }
     }
 
     public async Task<(PKPurchasedProduct[] Purchases, PKBillingError? Error)> GetUnconfirmed()
     {
-        await Answering();
+        await DelayAnswer();
         return Conduct == Conduct.Unavailable
             ? ([], NoConnection)
             : ([.. Unconfirmed.Where(purchase => !_unreportedIds.Contains(purchase.TransactionId))], null);
@@ -135,21 +135,21 @@ public sealed class LocalShop
     public void Confirm(PKPurchasedProduct purchase)
     {
         Unconfirmed = [.. Unconfirmed.Where(other => other.TransactionId != purchase.TransactionId)];
-        _books.Save();
+        _records.Save();
     }
 
     /// <summary>
     /// Returns an error if the player already owns a product that can be bought only once. As the game seems to have lost that
     /// purchase, it is reported as unconfirmed again.
     /// </summary>
-    PKBillingError? ObjectTo(PKProductInfo product)
+    PKBillingError? CheckOwned(PKProductInfo product)
     {
         if (product.Type != PKProductType.NonConsumable || Owned.Find(purchase => purchase.Id == product.Id) is not { } owned)
             return null;
         if (_unreportedIds.Contains(owned.TransactionId))
             return Pending;
         Unconfirmed = [.. Unconfirmed.Where(purchase => purchase.TransactionId != owned.TransactionId), owned];
-        return Possession;
+        return AlreadyOwned;
     }
 
     /// <summary>
@@ -159,31 +159,31 @@ public sealed class LocalShop
     {
         var (unconfirmed, owned) = (Unconfirmed, Owned);
         var purchase = new PKPurchasedProduct(product.Id, TransactionId: Guid.NewGuid().ToString("N"), Payload: Receipt(product.Id));
-        Note([.. unconfirmed, purchase], product.Type == PKProductType.NonConsumable ? [.. owned, purchase] : owned, Payments + 1);
-        _books.Save();
-        if (_books.Saved.Result)
+        SetPurchases([.. unconfirmed, purchase], product.Type == PKProductType.NonConsumable ? [.. owned, purchase] : owned, Payments + 1);
+        _records.Save();
+        if (_records.Saved.Result)
         {
-            _books.SetTime(LastPaymentKey, App.UtcNow);
+            _records.SetTime(LastPaymentKey, App.UtcNow);
             return purchase;
         }
-        Note(unconfirmed, owned, Payments - 1);
+        SetPurchases(unconfirmed, owned, Payments - 1);
         return null;
     }
 
-    void Note(List<PKPurchasedProduct> unconfirmed, List<PKPurchasedProduct> owned, int payments)
+    void SetPurchases(List<PKPurchasedProduct> unconfirmed, List<PKPurchasedProduct> owned, int payments)
     {
         (Unconfirmed, Owned) = (unconfirmed, owned);
-        _books.SetInt(PaymentsKey, payments);
+        _records.SetInt(PaymentsKey, payments);
     }
 
     List<PKPurchasedProduct> Read(string key)
     {
-        var text = _books.GetString(key);
+        var text = _records.GetString(key);
         if (LenientJson.Read<List<PKPurchasedProduct>>(key, text) is { } purchases)
             return purchases;
         // The unreadable text is kept, as it holds what the player has paid for.
         if (text.Length > 0)
-            _books.SetString(key + PlayerPrefsCollection.AsideSuffix, text);
+            _records.SetString(key + PlayerPrefsCollection.AsideSuffix, text);
         return [];
     }
 
@@ -198,7 +198,7 @@ public sealed class LocalShop
     }
 
     /// <summary>Delays an answer, at least until the next frame.</summary>
-    async Task Answering()
+    async Task DelayAnswer()
     {
         await Wait.Frame();
         if (Conduct == Conduct.Slow)
@@ -206,9 +206,9 @@ public sealed class LocalShop
     }
 
     static Task<bool> Ask(PKProductInfo product) => Cover.Show<IPaymentView>(
-        IPaymentView.Key, view => view.Ask(Offer(product.Id, ReadPrices()).LocalizedPrice), () => Task.FromResult(true));
+        IPaymentView.Key, view => view.Ask(GetProduct(product.Id, ReadPrices()).LocalizedPrice), () => Task.FromResult(true));
 
-    static PKProduct Offer(string id, Dictionary<string, float> prices)
+    static PKProduct GetProduct(string id, Dictionary<string, float> prices)
     {
         var price = prices.GetValueOrDefault(id, DefaultPrice);
         return new(id, price, Currency, CurrencySign + price.ToString("0.00", CultureInfo.InvariantCulture));

@@ -15,8 +15,14 @@ public sealed class AdjustToSafeArea : UiComponent
     /// <summary>The height of a banner in density-independent pixels, of which an inch has 160.</summary>
     const float PelkokitBannerSize = 100, UnitsPerInch = 160;
 
-    // Tall screens have round corners and a cut-out, even if the device reports none.
-    const float SlimHeightPerWidth = 2.1f, SlimLowerShare = 0.04187192f, SlimBothMargins = 204;
+    /// <summary>The ratio of height to width above which a screen has round corners and a cut-out, even if the device reports none.</summary>
+    const float SlimHeightPerWidth = 2.1f;
+
+    /// <summary>The covered lower part of such a screen, as a share of its height.</summary>
+    const float SlimLowerShare = 0.04187192f;
+
+    /// <summary>The covered height of such a screen at both ends together, in pixels.</summary>
+    const float SlimBothMargins = 204;
 
     public SafeAreaAlign Align { get; init; }
 
@@ -26,6 +32,7 @@ public sealed class AdjustToSafeArea : UiComponent
     protected override void OnStarted()
     {
         var safeArea = GetSafeArea();
+        // The rectangle's y axis points up, so its bottom is the upper edge.
         var upper = safeArea.Bottom / Display.Height;
         var lower = (safeArea.Top + (CanHavePelkokitBanner ? Display.Dpi / UnitsPerInch * PelkokitBannerSize : 0)) / Display.Height;
         Rect.AnchorMin = Rect.AnchorMin with { Y = Align == SafeAreaAlign.Top ? upper : lower };

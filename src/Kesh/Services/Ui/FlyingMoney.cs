@@ -88,11 +88,11 @@ public sealed class FlyingMoney
     void Fly(IPoolItem item, Transform coin, Transform visual, Vector3 scatter, Action? onArrived)
     {
         var settings = Settings;
-        var (wait, full) = (settings.TotalDuration * settings.DelayAndFlyTime, settings.TotalDuration * settings.ScaleTime);
-        Track(coin.TweenScale(settings.TargetScale, settings.TotalDuration - full).Delay(full).Ease(Ease.InOutSine));
+        var (flyStart, shrinkStart) = (settings.TotalDuration * settings.DelayAndFlyTime, settings.TotalDuration * settings.ScaleTime);
+        Track(coin.TweenScale(settings.TargetScale, settings.TotalDuration - shrinkStart).Delay(shrinkStart).Ease(Ease.InOutSine));
         if (settings.ChildCurve is { } curve)
             Track(Tween.Float(0, 1, settings.TotalDuration, share => visual.LocalPosition = scatter * curve.Evaluate(share)).Target(visual));
-        Track(coin.TweenLocalPosition(_to, settings.TotalDuration - wait).Delay(wait).Ease(Ease.InSine).OnComplete(() =>
+        Track(coin.TweenLocalPosition(_to, settings.TotalDuration - flyStart).Delay(flyStart).Ease(Ease.InSine).OnComplete(() =>
         {
             Tween.EndAll(coin);
             Tween.EndAll(visual);

@@ -14,7 +14,7 @@ namespace Kesh.Services.Ui;
 public sealed class UiService : IService
 {
     readonly Dictionary<string, IScreenController> _shownScreens = [];
-    readonly Dictionary<string, Completion<IScreenController>> _screensInTheMaking = [];
+    readonly Dictionary<string, Completion<IScreenController>> _screensInCreation = [];
     readonly List<string> _screensStack = [];
     readonly List<IScreenController> _shownWorldUi = [];
 
@@ -52,24 +52,24 @@ public sealed class UiService : IService
             return screen;
         }
         // A screen may request itself again while it is being created.
-        if (_screensInTheMaking.TryGetValue(screenName, out var made))
-            return (T)await made.Task;
+        if (_screensInCreation.TryGetValue(screenName, out var creation))
+            return (T)await creation.Task;
 
-        _screensInTheMaking[screenName] = made = new();
+        _screensInCreation[screenName] = creation = new();
         try
         {
             var screen = Open<T>(screenName);
-            made.SetResult(screen);
+            creation.SetResult(screen);
             return screen;
         }
         catch (Exception error)
         {
-            made.SetException(error);
+            creation.SetException(error);
             throw;
         }
         finally
         {
-            _screensInTheMaking.Remove(screenName);
+            _screensInCreation.Remove(screenName);
         }
     }
 
@@ -84,7 +84,7 @@ public sealed class UiService : IService
             Hide(name);
             return;
         }
-        if (_screensInTheMaking.Count > 0)
+        if (_screensInCreation.Count > 0)
             HideSoon(screen).Forget();
     }
 

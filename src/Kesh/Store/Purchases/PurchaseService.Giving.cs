@@ -148,9 +148,9 @@ public partial class PurchaseService
     }
 
     /// <summary>Requests all purchases that were paid for but not confirmed, and processes them.</summary>
-    /// <param name="onOver">Called at the end, with true if the platform's store has answered. Otherwise the request is repeated
+    /// <param name="onFinished">Called at the end, with true if the platform's store has answered. Otherwise the request is repeated
     /// later.</param>
-    void AskForUnconfirmed(Action<bool>? onOver = null)
+    void AskForUnconfirmed(Action<bool>? onFinished = null)
     {
         // Only these can be removed below: transactions that are granted during the request may be missing in the answer.
         string[] known = [.. _persistentStorage.GrantedTransactions];
@@ -164,7 +164,7 @@ public partial class PurchaseService
             }
             else
                 RetryLater();
-            onOver?.Invoke(error == null);
+            onFinished?.Invoke(error == null);
         });
     }
 

@@ -34,7 +34,7 @@ public partial class PurchaseService
     /// </summary>
     readonly RewardPackWithId[] _leftBehind;
 
-    /// <summary>The time of the next request for the product list, in real time.</summary>
+    /// <summary>The time of the next request for the product list, in seconds of real time.</summary>
     double _nextRetry = double.PositiveInfinity;
 
     float _retrySeconds = FirstRetrySeconds;

@@ -11,18 +11,18 @@ public sealed class HierarchyExtension(SharedSerializeData sharedData) : Seriali
 
     public override void GetData()
     {
-        var numbers = SharedData.Objects.Index().ToDictionary(static entry => entry.Item, static entry => entry.Index);
-        _datas = [.. SharedData.Objects.Select(Find)];
+        var indexes = SharedData.Objects.Index().ToDictionary(static entry => entry.Item, static entry => entry.Index);
+        _datas = [.. SharedData.Objects.Select(GetHierarchy)];
 
-        HierarchyData Find(SceneObject sceneObject)
+        HierarchyData GetHierarchy(SceneObject sceneObject)
         {
             if (sceneObject.Transform == SharedData.Root)
                 return new(-1);
             var parent = sceneObject.Parent!;
             var path = "";
-            for (; !numbers.ContainsKey(parent); parent = parent.Parent!)
+            for (; !indexes.ContainsKey(parent); parent = parent.Parent!)
                 path = path.Length == 0 ? parent.Name : $"{parent.Name}/{path}";
-            return new(numbers[parent], path);
+            return new(indexes[parent], path);
         }
     }
 
@@ -54,9 +54,9 @@ public sealed class HierarchyExtension(SharedSerializeData sharedData) : Seriali
     /// </summary>
     static SceneObject FindParent(SceneObject sceneObject, string path)
     {
-        var at = sceneObject;
+        var current = sceneObject;
         foreach (var name in path.Split('/', StringSplitOptions.RemoveEmptyEntries))
-            at = at?.Children.FirstOrDefault(child => child.Name == name);
-        return at ?? sceneObject;
+            current = current?.Children.FirstOrDefault(child => child.Name == name);
+        return current ?? sceneObject;
     }
 }

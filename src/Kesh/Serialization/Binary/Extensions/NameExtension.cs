@@ -4,7 +4,7 @@ public sealed class NameExtension(SharedSerializeData sharedData) : SerializeBin
 {
     string[] _names = [];
 
-    public override void GetData() => _names = [.. SharedData.Objects.Select(static scene => scene.Name)];
+    public override void GetData() => _names = [.. SharedData.Objects.Select(static sceneObject => sceneObject.Name)];
 
     public override Task ApplyData()
     {

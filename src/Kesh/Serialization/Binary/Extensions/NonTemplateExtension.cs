@@ -12,10 +12,10 @@ public sealed class NonTemplateExtension(SharedSerializeData sharedData) : Seria
         {
             if (objects[i] != null)
                 continue;
-            var made = objects[i] = App.Current.World.Add(new SceneObject());
-            made.SetParent(SharedData.Root?.Object);
+            var created = objects[i] = App.Current.World.Add(new SceneObject());
+            created.SetParent(SharedData.Root?.Object);
             if (i == 0)
-                SharedData.Root = made.Transform;
+                SharedData.Root = created.Transform;
         }
         SharedData.Root = objects is [{ } first, ..] ? first.Transform : null;
         return Task.CompletedTask;

@@ -9,15 +9,15 @@ public sealed class ObjectExtension(SharedSerializeData sharedData) : SerializeB
     public override void GetData()
     {
         var found = new List<SceneObject>();
-        var waiting = new Queue<(SceneObject Object, bool IsInTemplate)>([(SharedData.Root!.Object, false)]);
-        while (waiting.TryDequeue(out var next))
+        var queue = new Queue<(SceneObject Object, bool IsInTemplate)>([(SharedData.Root!.Object, false)]);
+        while (queue.TryDequeue(out var next))
         {
-            var (scene, isInTemplate) = next;
-            if (!isInTemplate || scene.TemplateKey.Length > 0)
-                found.Add(scene);
-            foreach (var child in scene.Children)
+            var (sceneObject, isInTemplate) = next;
+            if (!isInTemplate || sceneObject.TemplateKey.Length > 0)
+                found.Add(sceneObject);
+            foreach (var child in sceneObject.Children)
                 if (child.Active)
-                    waiting.Enqueue((child, isInTemplate || scene.TemplateKey.Length > 0));
+                    queue.Enqueue((child, isInTemplate || sceneObject.TemplateKey.Length > 0));
         }
         SharedData.Objects = [.. found];
     }

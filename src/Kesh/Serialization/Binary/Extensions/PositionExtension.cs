@@ -7,7 +7,7 @@ public sealed class PositionExtension(SharedSerializeData sharedData) : Serializ
 {
     PositionData[] _datas = [];
 
-    public override void GetData() => _datas = [.. SharedData.Objects.Select(static scene => new PositionData(scene.Transform.Position))];
+    public override void GetData() => _datas = [.. SharedData.Objects.Select(static sceneObject => new PositionData(sceneObject.Transform.Position))];
 
     public override Task ApplyData()
     {

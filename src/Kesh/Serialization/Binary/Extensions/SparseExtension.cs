@@ -12,9 +12,9 @@ public abstract class SparseExtension<TData> : SerializeBinaryExtensionBase
 
     public override void GetData()
     {
-        foreach (var (index, scene) in SharedData.Objects.Index())
-            if (!IsUsual(scene.Transform))
-                _datas.Add((index, Read(scene.Transform)));
+        foreach (var (index, sceneObject) in SharedData.Objects.Index())
+            if (!IsUsual(sceneObject.Transform))
+                _datas.Add((index, Read(sceneObject.Transform)));
         IsNeedSave |= _datas.Count > 0;
     }
 

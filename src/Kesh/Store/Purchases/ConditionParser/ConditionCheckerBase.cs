@@ -36,11 +36,11 @@ public abstract class ConditionCheckerBase : IConditionChecker
         return context => terms.Any(term => term.All(isMet => isMet(context)));
     }
 
-    Predicate<Context> Compile(NotGroup question)
+    Predicate<Context> Compile(NotGroup call)
     {
-        if (CreateCondition(question.Func, question.Params) is not { } isMet)
+        if (CreateCondition(call.Func, call.Params) is not { } isMet)
             return static _ => true;
-        return question.Inverse ? context => !isMet(context) : isMet;
+        return call.Inverse ? context => !isMet(context) : isMet;
     }
 
     /// <summary>Parses a condition. Reports a syntax error and returns null.</summary>
@@ -48,22 +48,22 @@ public abstract class ConditionCheckerBase : IConditionChecker
     {
         var tree = new OrGroup();
         var state = State.NotGroup;
-        var before = "";
+        var parsedPart = "";
         using var tokens = new PeekableEnumerator<Token>(Tokenizer.Parse(condition));
         while (tokens.MoveNext())
         {
             var token = tokens.Current;
             if (Read(token, tree, state) is not { } next)
             {
-                ReportError(before, $"Found token \"{token.Value}\", expecting {ExpectedIn(state)}");
+                ReportError(parsedPart, $"Found token \"{token.Value}\", expecting {DescribeExpected(state)}");
                 return null;
             }
-            before += token.Value;
+            parsedPart += token.Value;
             state = next;
             if (token.Type == TokenType.Identifier && tokens.Peek is { Type: TokenType.LeftParenthesis } opening)
             {
                 tokens.MoveNext();
-                before += opening.Value;
+                parsedPart += opening.Value;
                 state = State.Param;
             }
         }
@@ -99,7 +99,7 @@ public abstract class ConditionCheckerBase : IConditionChecker
             case (State.Param, TokenType.Text, _):
                 term[^1].Params.Add(token.Value);
                 return State.Param;
-            case (State.Param, TokenType.Number, _) when NumberIn(token.Value) is { } number:
+            case (State.Param, TokenType.Number, _) when ParseNumber(token.Value) is { } number:
                 term[^1].Params.Add(number);
                 return State.Param;
             default:
@@ -107,12 +107,12 @@ public abstract class ConditionCheckerBase : IConditionChecker
         }
     }
 
-    static object? NumberIn(string text) =>
+    static object? ParseNumber(string text) =>
         int.TryParse(text, CultureInfo.InvariantCulture, out var whole) ? whole
         : float.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number
         : null;
 
-    static string ExpectedIn(State state) => state switch
+    static string DescribeExpected(State state) => state switch
     {
         State.NotGroup => "function name or \"!\"",
         State.FuncName => "function name",

@@ -1,12 +1,12 @@
 namespace Kesh.Store.Purchases.ConditionParser;
 
-/// <summary>Is met if at least one of its terms is met.</summary>
+/// <summary>A condition that is met if at least one of its terms is met.</summary>
 public sealed class OrGroup
 {
     public List<AndGroup> Terms { get; } = [new()];
 }
 
-/// <summary>Is met if all of its terms are met, or if it has none.</summary>
+/// <summary>A condition that is met if all of its terms are met, or if it has none.</summary>
 public sealed class AndGroup
 {
     public List<NotGroup> Terms { get; } = [];

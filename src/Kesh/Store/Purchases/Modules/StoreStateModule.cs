@@ -38,8 +38,8 @@ public sealed class StoreStateModule
         if (item == null)
             return StoreCardStateData.Permanent;
         if (item.LimitedAvailabilitySettings.HasCooldown && _storage.CooldownHistory.TryGetValue(item.ProductId, out var cooldown)
-            && RestOf(cooldown, item) is var rest && rest > TimeSpan.Zero)
-            return new(StoreCardsState.Cooldown, rest, cooldown.AdsLeft);
+            && GetRemainingCooldown(cooldown, item) is var remaining && remaining > TimeSpan.Zero)
+            return new(StoreCardsState.Cooldown, remaining, cooldown.AdsLeft);
         if (item.IsTimedOffer && _accessTimes.TryGetValue(item.ProductId, out var left))
             return new(left > TimeSpan.Zero ? StoreCardsState.Timed : StoreCardsState.Expired, left, 0);
         return StoreCardStateData.Permanent;
@@ -125,7 +125,7 @@ public sealed class StoreStateModule
 
     void UpdateAccessTime(SellableItemData item)
     {
-        var left = item.AccessTime - (Now - PastTime(_storage.FirstSeenTime, item.ProductId));
+        var left = item.AccessTime - (Now - GetPastTime(_storage.FirstSeenTime, item.ProductId));
         _accessTimes[item.ProductId] = left > TimeSpan.Zero ? left : TimeSpan.Zero;
     }
 
@@ -136,13 +136,13 @@ public sealed class StoreStateModule
     {
         if (!_storage.LastPurchaseTime.ContainsKey(item.ProductId))
             return;
-        var purchase = PastTime(_storage.LastPurchaseTime, item.ProductId).Ticks;
+        var purchase = GetPastTime(_storage.LastPurchaseTime, item.ProductId).Ticks;
         if (!_storage.CooldownHistory.TryGetValue(item.ProductId, out var cooldown))
             Set(new(purchase, purchase, item.LimitedAvailabilitySettings.AdsCountDuringCooldown));
         // The purchase time was corrected because the clock was set back: this is no new purchase.
         else if (cooldown.LastUpdateTime > purchase)
             Set(cooldown with { CooldownStartTime = Math.Min(cooldown.CooldownStartTime, purchase), LastUpdateTime = purchase });
-        else if (RestOf(cooldown, item) > TimeSpan.Zero)
+        else if (GetRemainingCooldown(cooldown, item) > TimeSpan.Zero)
         {
             if (cooldown.LastUpdateTime != purchase)
                 Set(cooldown with { LastUpdateTime = purchase, AdsLeft = cooldown.AdsLeft - 1 });
@@ -157,12 +157,12 @@ public sealed class StoreStateModule
         }
     }
 
-    TimeSpan RestOf(CooldownItem cooldown, SellableItemData item) => cooldown.CooldownStartTime.ToTime() + CooldownOf(item) - Now;
+    TimeSpan GetRemainingCooldown(CooldownItem cooldown, SellableItemData item) => cooldown.CooldownStartTime.ToTime() + CooldownOf(item) - Now;
 
     static TimeSpan CooldownOf(SellableItemData item) => item.LimitedAvailabilitySettings.CooldownTime;
 
     /// <summary>Returns a stored time. One in the future comes from a wrong clock and is replaced by the current time.</summary>
-    DateTime PastTime(IDictionary<string, long> times, string productId)
+    DateTime GetPastTime(IDictionary<string, long> times, string productId)
     {
         if (times[productId] > Now.Ticks)
         {

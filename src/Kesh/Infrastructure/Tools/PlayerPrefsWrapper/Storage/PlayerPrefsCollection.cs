@@ -10,12 +10,15 @@ public sealed class PlayerPrefsCollection
     /// </summary>
     public const string AsideSuffix = ".Unreadable";
 
+    /// <summary>The length of the list from which on collected values are removed.</summary>
     const int MinToSweep = 256;
 
     static readonly PerGame<PlayerPrefsCollection> Installed = new();
 
     readonly List<WeakReference<PlayerPrefsBase>> _allPrefs = [];
-    int _sweptAfterCollection;
+
+    /// <summary>The number of garbage collections when the list was last swept.</summary>
+    int _collectionsAtLastSweep;
 
     PlayerPrefsCollection(IPlayerPrefsBackend backend) => Backend = backend;
 
@@ -45,7 +48,7 @@ public sealed class PlayerPrefsCollection
         var collection = Instance;
         // Many values are created for a single read, several in a frame. The list would grow forever if it kept those that the
         // garbage collector has taken.
-        if (collection._allPrefs.Count >= MinToSweep && collection._sweptAfterCollection != GC.CollectionCount(0))
+        if (collection._allPrefs.Count >= MinToSweep && collection._collectionsAtLastSweep != GC.CollectionCount(0))
             collection.Sweep();
         collection._allPrefs.Add(new(playerPrefs));
     }
@@ -66,7 +69,7 @@ public sealed class PlayerPrefsCollection
     /// <summary>Reads all values from the store again.</summary>
     public void RefreshAll()
     {
-        foreach (var pref in Living(null))
+        foreach (var pref in GetAlive(null))
             pref.Refresh();
         Sweep();
     }
@@ -79,26 +82,27 @@ public sealed class PlayerPrefsCollection
     /// <summary>Writes all values that the filter accepts to the store.</summary>
     public void SaveAllPrefs(Predicate<PlayerPrefTags>? filter = null)
     {
-        foreach (var pref in Living(filter))
+        foreach (var pref in GetAlive(filter))
             pref.ForceSave();
     }
 
     /// <summary>Copies the values to another backend.</summary>
     public void SaveToBackend(IPlayerPrefsBackend backend, Predicate<PlayerPrefTags>? filter = null) =>
-        With(backend, () => SaveAllPrefs(filter));
+        RunWith(backend, () => SaveAllPrefs(filter));
 
     /// <summary>Reads the values from another backend, and stores them in this one.</summary>
     public void LoadFromBackend(IPlayerPrefsBackend backend, Predicate<PlayerPrefTags>? filter = null)
     {
-        With(backend, () =>
+        RunWith(backend, () =>
         {
-            foreach (var pref in Living(filter))
+            foreach (var pref in GetAlive(filter))
                 pref.Refresh();
         });
         SaveAllPrefs(filter);
     }
 
-    void With(IPlayerPrefsBackend backend, Action action)
+    /// <summary>Runs the action while another backend is in use.</summary>
+    void RunWith(IPlayerPrefsBackend backend, Action action)
     {
         var own = Backend;
         Backend = backend;
@@ -112,16 +116,18 @@ public sealed class PlayerPrefsCollection
         }
     }
 
-    IEnumerable<PlayerPrefsBase> Living(Predicate<PlayerPrefTags>? filter)
+    /// <summary>Returns the values that still exist and that the filter accepts.</summary>
+    IEnumerable<PlayerPrefsBase> GetAlive(Predicate<PlayerPrefTags>? filter)
     {
         foreach (var entry in _allPrefs)
             if (entry.TryGetTarget(out var pref) && (filter is null || filter(pref.Info)))
                 yield return pref;
     }
 
+    /// <summary>Removes the values that the garbage collector has taken.</summary>
     void Sweep()
     {
-        _sweptAfterCollection = GC.CollectionCount(0);
+        _collectionsAtLastSweep = GC.CollectionCount(0);
         _allPrefs.RemoveAll(static entry => !entry.TryGetTarget(out _));
     }
 }

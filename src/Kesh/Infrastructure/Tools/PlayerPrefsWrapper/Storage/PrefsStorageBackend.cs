@@ -10,9 +10,9 @@ public sealed class PrefsStorageBackend : IPlayerPrefsBackend
     readonly HashSet<string> _knownKeys = [];
     bool _haveChanges;
 
-    public int GetInt(string key, int defaultValue) => _store.GetInt(Known(key), defaultValue);
-    public float GetFloat(string key, float defaultValue) => _store.GetFloat(Known(key), defaultValue);
-    public string GetString(string key, string defaultValue) => _store.GetString(Known(key), defaultValue);
+    public int GetInt(string key, int defaultValue) => _store.GetInt(Record(key), defaultValue);
+    public float GetFloat(string key, float defaultValue) => _store.GetFloat(Record(key), defaultValue);
+    public string GetString(string key, string defaultValue) => _store.GetString(Record(key), defaultValue);
 
     public void SetInt(string key, int value)
     {
@@ -56,7 +56,8 @@ public sealed class PrefsStorageBackend : IPlayerPrefsBackend
         _store.Save();
     }
 
-    string Known(string key)
+    /// <summary>Records the key as one of this backend, and returns it.</summary>
+    string Record(string key)
     {
         _knownKeys.Add(key);
         return key;
