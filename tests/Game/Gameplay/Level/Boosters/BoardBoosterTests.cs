@@ -1,5 +1,6 @@
 using System.Numerics;
 using DataStorage;
+using Engine.Tasks;
 using Gameplay.Level.Revedo.Boosters;
 using Services;
 
@@ -54,6 +55,22 @@ public sealed class BoardBoosterTests : IDisposable
         Assert.False(ServiceLocator.BoosterGuideLines.Switch());
         Assert.Empty(Lines());
         Assert.True(Data.Meta.StateGridBooster.Value);
+    }
+
+    /// <summary>Taps a cell of an arrow away from its middle, on the side towards the next cell.</summary>
+    [Theory]
+    [InlineData(0, 0.4f)]
+    [InlineData(1, -0.4f)]
+    [InlineData(1, 0.4f)]
+    public void TheHammerStrikesTheTappedCell(int x, float offset)
+    {
+        _game.Play("aaA");
+        _game.Driver.Run(0.1f);
+        ServiceLocator.BoosterHammer!.CanActivate(default).Forget();
+        ServiceLocator.BoosterHammer.SetArrowClicked(_game.Board.Revedo[0], _game.Dots.CellToWorldCenter(new(x, 0)) + new Vector3(offset, 0, 0));
+        _game.Driver.Run(0.1f);
+        var hammer = _game.Driver.App.World.Find<BoardHammer>()!;
+        Assert.Equal(new(x, 0, 0), hammer.Transform.LocalPosition + BoardHammer.StruckCell);
     }
 
     (Vector3 Start, int Angle)[] Lines() =>

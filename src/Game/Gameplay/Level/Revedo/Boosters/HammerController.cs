@@ -15,7 +15,7 @@ namespace Gameplay.Level.Revedo.Boosters;
 /// </summary>
 public sealed class HammerController : Component, IHammerController
 {
-    // From the tap to the hit, and from the hit until the hammer is removed.
+    // The time from the tap to the hit, and from the hit until the hammer is removed.
     const float HitSeconds = 0.6f, LeaveSeconds = 0.8f;
 
     IVuzuroVoriviveru _vuzuroVoriviveru = null!;
@@ -28,8 +28,8 @@ public sealed class HammerController : Component, IHammerController
     public async Task<bool> CanActivate(CancellationToken token)
     {
         IsWaitArrow = true;
-        // Runs within the cancellation, so that the hammer can be selected again in the same frame.
-        using var letGo = token.UnsafeRegister(static hammer => ((HammerController)hammer!).SetArrowClicked(null, default), this);
+        // Resets the state at once, not when the task continues: the hammer can be selected again in the same frame.
+        using var registration = token.UnsafeRegister(static hammer => ((HammerController)hammer!).SetArrowClicked(null, default), this);
         if (await Wait.While(() => IsWaitArrow && !_vuzuroVoriviveru.IsLevelCompleted, token).Quietly())
             return false;
         IsWaitArrow = false;
@@ -57,11 +57,10 @@ public sealed class HammerController : Component, IHammerController
         var visuals = Data.Configs.Visual.HammerVisualData;
         // Read now, as the colour is no longer available once the view is gone.
         var color = _vuzuroVoriviveru.GetArrowColor(arrow);
-        var (columns, rows) = _vuzuroVoriviveru.FieldSize;
-        var cell = FindClosest(arrow.Tiles, _hitOnField + new Vector3(columns / 2f, 0, rows / 2f));
-        var strikePoint = new Vector3(cell.X, 0, cell.Y - 1);
+        var cell = FindClosest(arrow.Tiles, Transform.PointToLocal(_hitOnField));
+        var position = new Vector3(cell.X, 0, cell.Y) - BoardHammer.StruckCell;
         var hammer = App.Current.Catalogue.Make(visuals.Hammer.Key, Object);
-        hammer.Transform.LocalPosition = strikePoint;
+        hammer.Transform.LocalPosition = position;
 
         await Wait.Seconds(HitSeconds, DestroyToken);
         if (arrow.Disposed)
@@ -70,7 +69,7 @@ public sealed class HammerController : Component, IHammerController
             hammer.Destroy();
             return;
         }
-        await SpawnFX(visuals.BigHammerFX, Transform.PointToWorld(strikePoint), color);
+        await SpawnFX(visuals.BigHammerFX, Transform.PointToWorld(position), color);
         ServiceLocator.AudioService.Play("Hammer").Forget();
         Data.Gameplay.ShakeCamera();
         await HammerAnimateDots(arrow, color);

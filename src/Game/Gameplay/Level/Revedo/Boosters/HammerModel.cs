@@ -39,7 +39,7 @@ sealed class HammerModel : Component
 [Template("Boosters/DarkHammer.prefab")]
 [Template("Boosters/LightHammer.prefab")]
 [Template("Boosters/NewDarkHammer.prefab")]
-sealed class BoardHammer : Component
+public sealed class BoardHammer : Component
 {
     /// <summary>The height of the hammer, as a share of the view's height.</summary>
     const float Size = 0.26f;
