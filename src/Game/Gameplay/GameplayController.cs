@@ -28,7 +28,7 @@ public sealed class GameplayController : IGameplayController
 
     /// <summary>
     /// True while a lost level waits for the player's decision to continue. A win in the meantime is only handled afterwards, by
-    /// <see cref="HasPlayerSavedLevel"/> or the revive.
+    /// <see cref="TryAvertLoss"/> or the revive.
     /// </summary>
     bool _isAsking;
 
@@ -125,7 +125,7 @@ public sealed class GameplayController : IGameplayController
         if (_hasEnded)
             return;
         Core.BlockArrowInput = false;
-        if (HasPlayerSavedLevel(isLost) || await TryOfferGift())
+        if (TryAvertLoss(isLost) || await TryOfferGift())
             return;
         if (!Data.Configs.LevelReviveConfig.CanUseRevive(Data.Meta.ReviveCount.Value))
         {
@@ -144,10 +144,10 @@ public sealed class GameplayController : IGameplayController
     }
 
     /// <summary>
-    /// Returns whether the player has averted the loss, by buying more or by clearing the board with a booster. A cleared board
-    /// wins the level.
+    /// Continues the level if the player has averted the loss by buying more, or wins it if a booster has cleared the board.
+    /// Returns false if the level is still lost.
     /// </summary>
-    bool HasPlayerSavedLevel(bool wasLost)
+    bool TryAvertLoss(bool wasLost)
     {
         var hasWon = ServiceLocator.VuzuroVoriviveru.IsLevelCompleted;
         if (!hasWon && (!wasLost || ServiceLocator.LoseConditionsController.IsLevelLost()))
@@ -200,11 +200,11 @@ public sealed class GameplayController : IGameplayController
         return answer.GetReviveArgs(answer.Interaction != LoseScreenActionType.CloseScreenClicked);
     }
 
-    /// <param name="equals">Whether gold and advertisements give the same amount, so that one screen can offer both.</param>
-    static LoseLevelPresenter CreateLosePresenter(bool equals)
+    /// <param name="isSameValue">Whether gold and advertisements give the same amount, so that one screen can offer both.</param>
+    static LoseLevelPresenter CreateLosePresenter(bool isSameValue)
     {
         var ui = ServiceLocator.UI;
-        return new(new(ui, showUniversalScreen: equals && !Data.Configs.RoadMap.Enable), ui, ServiceLocator.PelkoKit);
+        return new(new LoseLevelScreensFactory(ui, showUniversalScreen: isSameValue && !Data.Configs.RoadMap.Enable), ui, ServiceLocator.PelkoKit);
     }
 
     static LoseLevelData CreateLoseData(LoseConditionType type)

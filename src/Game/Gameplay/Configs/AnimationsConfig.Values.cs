@@ -17,7 +17,7 @@ public sealed partial class AnimationsConfig
     {
         // Dots have a scale of 0.2, so they grow to three times their size.
         Wave = new() { WaveTargetScale = 0.6f, WaveWidth = 4, Duration = 0.7f },
-        // Tall boards reach from panel to panel, wide ones from margin to margin. The view stays as it is when play begins.
+        // Shows little more than the board itself, from above its middle, so that the view hardly moves when play begins.
         Camera = new() { CameraPositionInMenu = default, ScalePinchCameraInMenu = Curve.Constant(1.01f) },
         PopupAnimations = Popups(Motion.Of("popupIn"), Motion.Of("popupOut"), Motion.Of("fade")),
         ArrowAnimations = Arrows(),
@@ -56,8 +56,9 @@ public sealed partial class AnimationsConfig
             new() { Streak = 10, FrameDelayFrom = 20, FrameDelayTo = 7 },
         ],
         StartMoveColor = DesignToken.At("color.brand.halo"),
+        // 0.05 seconds, and 0.03 more for each cell.
         LockedMoveCurve = Curve.Line(0, 0.05f, EscapeLength, 0.05f + 0.03f * EscapeLength),
-        // Only one run of lights, as a blocked arrow can't move again until they have ended.
+        // The dots light up only once, as a blocked arrow can't move again until that has ended.
         CountColorDots = 1,
         DelayBetweenColorDots = 0,
         ShakeEase = Ease.OutQuad,

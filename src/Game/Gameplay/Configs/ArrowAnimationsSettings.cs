@@ -9,6 +9,7 @@ public sealed record ArrowAnimationsSettings
 {
     int? _loggedStreak;
 
+    /// <summary>The time for which an arrow draws back before it flies.</summary>
     public float DelayMove { get; init; } = 0.3f;
 
     /// <summary>The speed of flying arrows if streaks don't speed them up, in cells a second.</summary>
@@ -24,6 +25,7 @@ public sealed record ArrowAnimationsSettings
     public SpriteRiruvUpeedEntry SpriteArrowDefaultSpeed { get; init; } = new();
     public SpriteRiruvUpeedEntry[] SprtiteSpeedEntries { get; init; } = [];
 
+    // The tint of an arrow that has started to fly. It fades in and out within TimeColor each, and stays for DelayColor.
     public Color StartMoveColor { get; init; } = new(0, 1, 0);
     public float TimeColor { get; init; } = 0.15f;
     public float DelayColor { get; init; } = 0.25f;
@@ -31,9 +33,11 @@ public sealed record ArrowAnimationsSettings
     /// <summary>Maps the distance to an obstacle, in cells, to the seconds in which a blocked arrow covers it.</summary>
     public Curve LockedMoveCurve { get; init; } = Curve.Linear;
 
+    // How often the dots between a blocked arrow and its obstacle light up one after the other, and the pause in between.
     public int CountColorDots { get; init; } = 3;
     public float DelayBetweenColorDots { get; init; } = 0.35f;
 
+    // The shake of an arrow that another one has hit.
     public Easing ShakeEase { get; init; } = Ease.Linear;
     public float Duration { get; init; } = 0.05f;
 
@@ -43,11 +47,17 @@ public sealed record ArrowAnimationsSettings
     /// <summary>The number of movements in a shake. A single one isn't visible: it ends where it began.</summary>
     public int Vibrato { get; init; } = 1;
 
+    // The flash of an arrow built of meshes that another one has hit. It fades in and out within TimeChangeColor each.
     public Color LockedColor { get; init; } = new(1, 0, 0);
     public float TimeChangeColor { get; init; } = 0.4f;
+
+    // The pulse of an arrow that the hint shows: its line fades to the opacity HintFade within HintDuration, and back.
     public float HintDuration { get; init; } = 0.5f;
     public float HintFade { get; init; } = 0.05f;
+
+    /// <summary>The time in which a dot that was lit up fades back to its usual colour.</summary>
     public float TimeColorDots { get; init; } = 0.5f;
+
     public Gradient TrailGradient { get; init; } = new();
     public Gradient ParticleGradient { get; init; } = new();
 

@@ -10,13 +10,13 @@ public sealed class CameraConfig : ConfigWithJson<CameraConfig.Data>
     /// <summary>The zoom at the start of a level, unless the smallest possible zoom is larger.</summary>
     public float TargetZoomShow => Config.TargetZoomShow;
 
-    /// <summary>In seconds.</summary>
+    /// <summary>The duration of the camera's zoom to the board, at the start and the end of a level, in seconds.</summary>
     public float TimeMoveShowLevel => Config.TimeMoveShowLevel;
 
     /// <summary>How far the player can zoom out, apart from a fixed margin; 0 or less for as far as the whole board needs.</summary>
     public float MaxZoomLevel => Config.MaxZoomLevel;
 
-    /// <summary>In seconds.</summary>
+    /// <summary>The delay before the camera zooms to the board at the start of a level, in seconds.</summary>
     public float DelayShowLevel => Config.DelayShowLevel;
 
     /// <summary>The distance that the pointer has to move before the board follows, as a share of the window's shorter side.</summary>

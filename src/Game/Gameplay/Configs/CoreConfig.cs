@@ -32,7 +32,10 @@ public sealed class CoreConfig : ConfigWithJson<CoreConfig.Data>
     {
         public ExtraRewardData ExtraReward { get; init; }
         public LevelRewardData[] LevelRewardData { get; init; } = [];
+
+        /// <summary>Has no effect: <see cref="HeartConfig.RechargeHeartTimeMinutes"/> applies.</summary>
         public int RechargeHeartTimeMinutes { get; init; } = 30;
+
         public int WinScreenX2ButtonStartLevel { get; init; }
         public int LoseScreenOfferStartLevel { get; init; } = 2;
         [Limits(0)] public float TimeCostLockedClick { get; init; }

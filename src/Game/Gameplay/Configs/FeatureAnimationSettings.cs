@@ -26,10 +26,10 @@ public sealed record BladeFeatureAnimationsSettings
     public float Strength { get; init; } = 0.1f;
     public int Vibrato { get; init; } = 1;
 
-    /// <summary>The rotation speed in this state, as a multiple of the usual speed.</summary>
+    /// <summary>The speed of a blade that isn't cutting, in turns per second.</summary>
     public float IdleRotationSpeedFactor { get; init; } = 0.16f;
 
-    /// <inheritdoc cref="IdleRotationSpeedFactor"/>
+    /// <summary>The speed of a blade that cuts an arrow, in turns per second.</summary>
     public float ShredRotationSpeedFactor { get; init; } = 1.8f;
 
     public bool Clockwise { get; init; }

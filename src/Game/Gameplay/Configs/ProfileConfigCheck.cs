@@ -19,12 +19,12 @@ sealed class ProfileConfigCheck
 
     public IReadOnlyCollection<string> Faults => _faults;
 
-    void CheckIds(IEnumerable<string> ids, string list, string noSprite, Func<string, Picture?> sprite)
+    void CheckIds(IEnumerable<string> ids, string list, string missingSprite, Func<string, Picture?> findSprite)
     {
         var seen = new List<string>();
         foreach (var id in ids)
             TryAdd(id, list, seen);
-        CheckSprites(seen, noSprite, sprite);
+        CheckSprites(seen, missingSprite, findSprite);
     }
 
     void CheckAchievements(AchievementsOptionData[] achievements, AvatarSpriteStorage sprites)
@@ -52,9 +52,10 @@ sealed class ProfileConfigCheck
         return false;
     }
 
-    void CheckSprites(IEnumerable<string> ids, string noSprite, Func<string, Picture?> sprite)
+    /// <param name="missingSprite">The fault of an id without a sprite, such as "frame sprite list has no sprite".</param>
+    void CheckSprites(IEnumerable<string> ids, string missingSprite, Func<string, Picture?> findSprite)
     {
-        foreach (var id in ids.Where(id => sprite(id) is null))
-            _faults.Add($"Profile {noSprite} for id {id}");
+        foreach (var id in ids.Where(id => findSprite(id) is null))
+            _faults.Add($"Profile {missingSprite} for id {id}");
     }
 }

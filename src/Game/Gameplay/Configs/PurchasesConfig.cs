@@ -29,7 +29,7 @@ public sealed class PurchasesConfig : ConfigWithJson<PurchasesConfig.Data>
         var (ids, androidIds, iosIds) = (new HashSet<string>(), new HashSet<string>(), new HashSet<string>());
         foreach (var product in Purchases.Products)
         {
-            var (id, androidId, iosId) = (product.ProductId, NameOf(product.AndroidId, product), NameOf(product.IosId, product));
+            var (id, androidId, iosId) = (product.ProductId, StoreIdOf(product.AndroidId, product), StoreIdOf(product.IosId, product));
             if (id.Length == 0)
                 faults.Add("Products list has product with empty id");
             else if (ids.Contains(id))
@@ -49,7 +49,8 @@ public sealed class PurchasesConfig : ConfigWithJson<PurchasesConfig.Data>
         return faults;
     }
 
-    static string NameOf(string? inStore, ProductData product) => string.IsNullOrEmpty(inStore) ? product.ProductId : inStore;
+    /// <summary>Returns a product's id in a store, which is its usual id if it has no special one there.</summary>
+    static string StoreIdOf(string? specialId, ProductData product) => string.IsNullOrEmpty(specialId) ? product.ProductId : specialId;
 
     public sealed record Data
     {

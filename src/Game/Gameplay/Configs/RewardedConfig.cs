@@ -40,8 +40,13 @@ public sealed class RewardedConfig : ConfigWithJson<RewardedConfig.Data>
     /// <summary>The level at which a kind of advertisement begins, and by how many levels each purchase delays that.</summary>
     public abstract record AdvertisingStart
     {
+        /// <summary>The first level with advertisements for players who haven't bought anything.</summary>
         public int StartAfterLevel { get; init; }
+
+        /// <summary>The number of levels by which each earlier purchase delays the start.</summary>
         public int PurchaseDelayBeforeStart { get; init; }
+
+        /// <summary>Has no effect: purchases after the start don't interrupt the advertisements.</summary>
         public int PurchaseDelayAfterStart { get; init; }
     }
 

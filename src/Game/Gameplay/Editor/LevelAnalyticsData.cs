@@ -10,7 +10,7 @@ public sealed class LevelAnalyticsData
     public const string Key = "Configs/LevelAnalyticsData.asset";
 
     Dictionary<string, LevelStats>? _statsCache;
-    int _cached;
+    int _cachedCount;
 
     public string LastImportDate { get; set; } = "";
 
@@ -25,10 +25,10 @@ public sealed class LevelAnalyticsData
     /// </summary>
     public LevelStats? GetStats(string levelName)
     {
-        if (_statsCache == null || _cached != Stats.Count)
+        if (_statsCache == null || _cachedCount != Stats.Count)
         {
             _statsCache = Stats.GroupBy(static stats => stats.LevelName).ToDictionary(static group => group.Key, static group => group.Last());
-            _cached = Stats.Count;
+            _cachedCount = Stats.Count;
         }
         return _statsCache.GetValueOrDefault(levelName);
     }

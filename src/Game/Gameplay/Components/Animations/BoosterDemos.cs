@@ -88,15 +88,17 @@ static class BoosterDemos
         board.AddArrow(Birds.Kingfisher, Free);
         var clip = new Clip("Guidelines", End) { Loops = true };
         var arrows = Jam.Append((Color: Birds.Kingfisher, Cells: Free)).ToArray();
-        var withoutDots = arrows.SelectMany(static arrow => arrow.Cells).ToHashSet();
+        var bends = arrows.SelectMany(static arrow => arrow.Cells).ToHashSet();
         foreach (var (color, cells) in arrows)
         {
             var direction = Vector2.Normalize(cells[^1] - cells[^2]);
             var line = board.Add(new SpriteRenderer { SortingOrder = BoardLayers.Dot }, cells[^1]);
+            // The line is drawn upwards, while rows are counted downwards.
             line.Transform.LocalEuler = new(0, 0, float.RadiansToDegrees(MathF.Atan2(-direction.X, -direction.Y)));
             var length = DemoBoard.LengthFrom(cells[^1], direction);
-            // The dots of the grid below the line are hidden, as the two rows of dots would overlap.
-            var passed = Enumerable.Range(1, (int)length).Select(step => cells[^1] + step * direction).Where(cell => !withoutDots.Contains(cell)).ToArray();
+            // The dots of the grid below the line are hidden, as the two rows of dots would overlap. Those below the ends and
+            // bends of arrows are always hidden.
+            var passed = Enumerable.Range(1, (int)length).Select(step => cells[^1] + step * direction).Where(cell => !bends.Contains(cell)).ToArray();
             clip.Number(share => line.Shape = GuideLine.Row((int)(length * share / GuideLine.Distance)), (Begin, 0), (Full, 1, Ease.OutCubic))
                 .Number(alpha => line.Color = color.Now.WithAlpha(alpha), (Fade, GuideLine.Opacity), (Fade + 0.3f, 0))
                 .Call(Begin, () => board.ShowDots(passed, false))

@@ -83,11 +83,11 @@ public class DemoBoard : UiComponent
         return Add(arrow, (first + last) / 2);
     }
 
-    public T Add<T>(T thing, Vector2 cell) where T : Component
+    public T Add<T>(T component, Vector2 cell) where T : Component
     {
-        thing.Transform.LocalPosition = PlaceOf(cell);
-        Stage.Add(thing.Object);
-        return thing;
+        component.Transform.LocalPosition = PlaceOf(cell);
+        Stage.Add(component.Object);
+        return component;
     }
 
     public void Play(Clip clip) => Stage.Add(new ClipPlayer { Clips = [clip], PlaysByItself = true });

@@ -13,9 +13,8 @@ namespace Gameplay.Components.Animations;
 [Template("Boosters/HammerBoosterDemo.prefab")]
 public sealed class TutorHammerAnimation : DemoBoard
 {
-    // In seconds: the wait before the first strike, from the hammer's appearance to the hit, from the hit until the hammer is
-    // hidden, and from there to the next strike.
-    const float StartDelay = 0.5f, HammerHitTime = 0.5f, HammerDisableTime = 0.25f, DotsAnimationTime = 1;
+    // The parts of the animation, in seconds. The last three repeat for each arrow.
+    const float StartDelay = 0.5f, AppearanceToHit = 0.5f, HitToDisappearance = 0.25f, DisappearanceToNext = 1;
 
     const float HammerSize = 2.2f;
 
@@ -42,7 +41,7 @@ public sealed class TutorHammerAnimation : DemoBoard
         PlayHammerAnimation();
     }
 
-    static SceneObject NewHammer() => new HammerModel(HammerHitTime).Object;
+    static SceneObject NewHammer() => new HammerModel(AppearanceToHit).Object;
 
     /// <param name="struck">The index of the cell that the hammer hits.</param>
     TutorHammerArrowData MakeData(ThemeColor color, int struck, params Vector2[] cells) => new(
@@ -60,9 +59,9 @@ public sealed class TutorHammerAnimation : DemoBoard
         var sequence = new TweenSequence().Call(Reset).Pause(StartDelay);
         foreach (var data in _arrowData)
             sequence
-                .Call(() => Raise(data)).Pause(HammerHitTime)
-                .Call(() => Hit(data)).Pause(HammerDisableTime)
-                .Call(() => _hammerViewController.UpdateViewHammer(false)).Pause(DotsAnimationTime)
+                .Call(() => Raise(data)).Pause(AppearanceToHit)
+                .Call(() => Hit(data)).Pause(HitToDisappearance)
+                .Call(() => _hammerViewController.UpdateViewHammer(false)).Pause(DisappearanceToNext)
                 .Call(() => HideEffects(data));
         sequence.Forever().LinkTo(this, LinkKind.EndWhenDisabled);
     }
