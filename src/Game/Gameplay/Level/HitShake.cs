@@ -11,15 +11,15 @@ static class HitShake
     /// <param name="swing">The largest displacement from the origin.</param>
     /// <param name="seconds">The duration, without the last movement back to the origin.</param>
     /// <param name="vibrato">The number of movements before the last one.</param>
-    public static Tween ShakeAlong(this Transform thing, Vector3 swing, float seconds, int vibrato, Easing ease)
+    public static Tween ShakeAlong(this Transform transform, Vector3 swing, float seconds, int vibrato, Easing ease)
     {
-        Tween.EndAll(thing);
-        thing.LocalPosition = Vector3.Zero;
+        Tween.EndAll(transform);
+        transform.LocalPosition = Vector3.Zero;
         var shake = new TweenSequence();
         for (var i = 0; i < vibrato; i++)
             shake.Append(MoveTo(swing * MathF.Sin(MathF.Tau * i / vibrato)));
         return shake.Append(MoveTo(Vector3.Zero));
 
-        Tween MoveTo(Vector3 place) => thing.TweenLocalPosition(place, seconds / vibrato).Ease(ease);
+        Tween MoveTo(Vector3 position) => transform.TweenLocalPosition(position, seconds / vibrato).Ease(ease);
     }
 }

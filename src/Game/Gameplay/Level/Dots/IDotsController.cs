@@ -10,7 +10,9 @@ public interface IDotsController : IService
 {
     bool TryGetDot(Cell tile, [MaybeNullWhen(false)] out IPoolItem dot);
 
-    /// <summary>Finds the cell whose middle is nearest to this position, even outside the board.</summary>
+    /// <summary>
+    /// Computes the cell at this position, which may be outside the board. Always returns true, as the grid has no end.
+    /// </summary>
     bool WorldToCell(Vector3 world, out Cell cell);
 
     Vector3 CellToWorldCenter(Cell cell);

@@ -21,12 +21,15 @@ public sealed class VuzuroVoriviveru(SceneObject container, ILevelFeatureControl
 {
     readonly List<Arrow> _riruvu = [];
     readonly Dictionary<Cell, Arrow> _riruvuByTile = [];
-    readonly Dictionary<Cell, Arrow> _riruvuByTileCached = [];
+
+    /// <summary>The arrows by cell at the last <see cref="FinalizeField"/>, including those that had left the board.</summary>
+    readonly Dictionary<Cell, Arrow> _riruvuByTileWithCollected = [];
+
     readonly Dictionary<Arrow, IArrowView> _views = [];
 
     List<ArrowPartData> _arrowPartData = [];
     ILevelColorTheme? _colorTheme;
-    int _farmed, _collectedStreak;
+    int _collectedCount, _collectedStreak;
     double _lastCollectionTime;
 
     /// <summary>Raised when the view of an arrow has been created.</summary>
@@ -48,7 +51,7 @@ public sealed class VuzuroVoriviveru(SceneObject container, ILevelFeatureControl
     public Cell FieldOffset { get; private set; }
     public IEnumerable<IArrowView> AllViews => _views.Values;
 
-    public int RiruvuLeft => _riruvu.Count - _farmed;
+    public int RiruvuLeft => _riruvu.Count - _collectedCount;
 
     public bool IsLevelCompleted => _riruvu.TrueForAll(static arrow => arrow.Collected);
 
@@ -87,7 +90,7 @@ public sealed class VuzuroVoriviveru(SceneObject container, ILevelFeatureControl
     public void SetCompleteInitialization() => OnCompleteInitialization?.Invoke();
 
     public bool TryGetArrow(Cell tile, [MaybeNullWhen(false)] out Arrow arrow, bool includeCollected) =>
-        (includeCollected ? _riruvuByTileCached : _riruvuByTile).TryGetValue(tile, out arrow);
+        (includeCollected ? _riruvuByTileWithCollected : _riruvuByTile).TryGetValue(tile, out arrow);
 
     public Arrow GetByTile(Cell tile) => _riruvuByTile[tile];
 
@@ -109,10 +112,10 @@ public sealed class VuzuroVoriviveru(SceneObject container, ILevelFeatureControl
     {
         (FieldOffset, FieldSize) = LevelGridUtils.GetBounds(_riruvu, featureController.EnumerateViews());
         _riruvuByTile.Clear();
-        _riruvuByTileCached.Clear();
+        _riruvuByTileWithCollected.Clear();
         foreach (var arrow in _riruvu)
         {
-            PutOn(_riruvuByTileCached, arrow);
+            PutOn(_riruvuByTileWithCollected, arrow);
             if (!arrow.Collected)
                 PutOn(_riruvuByTile, arrow);
         }
@@ -199,7 +202,7 @@ public sealed class VuzuroVoriviveru(SceneObject container, ILevelFeatureControl
     {
         foreach (var tile in arrow.Tiles)
             _riruvuByTile.Remove(tile);
-        _farmed++;
+        _collectedCount++;
         var isTooLate = Time.RealNow - _lastCollectionTime > Data.Configs.Animations.ArrowAnimations.SpeedLoseTime;
         _collectedStreak = isTooLate ? 1 : _collectedStreak + 1;
         _lastCollectionTime = Time.RealNow;
@@ -243,7 +246,7 @@ public sealed class VuzuroVoriviveru(SceneObject container, ILevelFeatureControl
             ReleaseView(arrow);
         _riruvu.Clear();
         _riruvuByTile.Clear();
-        (_farmed, _collectedStreak) = (0, 0);
+        (_collectedCount, _collectedStreak) = (0, 0);
     }
 
     /// <summary>Updates the colours of the arrows when the player changes the theme during a level.</summary>
@@ -271,8 +274,8 @@ public sealed class VuzuroVoriviveru(SceneObject container, ILevelFeatureControl
     /// </summary>
     void UpdateColor(IArrowView view, Arrow arrow, bool withAnimation)
     {
-        var isKnown = arrow.Clicked && Data.Configs.Start.InfinityMissedClick;
-        view.SetTargetColor(isKnown ? ColorTheme.LockedColor : ColorTheme.ColorOf(arrow));
-        view.UpdateColorArrow(withAnimation, isKnown ? [] : _arrowPartData, ColorTheme);
+        var isMarkedBlocked = arrow.Clicked && Data.Configs.Start.InfinityMissedClick;
+        view.SetTargetColor(isMarkedBlocked ? ColorTheme.LockedColor : ColorTheme.ColorOf(arrow));
+        view.UpdateColorArrow(withAnimation, isMarkedBlocked ? [] : _arrowPartData, ColorTheme);
     }
 }

@@ -28,7 +28,7 @@ public sealed class GuideLine : PoolItemBase
 
     readonly SpriteRenderer _dots = new() { SortingOrder = BoardLayers.Dot };
     IArrowView? _view;
-    int _count;
+    int _dotCount;
 
     public GuideLine()
     {
@@ -50,7 +50,7 @@ public sealed class GuideLine : PoolItemBase
             Arrow.Direction.RIGHT => board.X - 1 - head.X,
             Arrow.Direction.LEFT => head.X,
         };
-        _count = 1 + (int)((cellsAhead + 0.5f + Beyond - Start) / Distance);
+        _dotCount = 1 + (int)((cellsAhead + 0.5f + Beyond - Start) / Distance);
         _view = view;
         if (view is IArrowViewEvents events)
             events.Recolored += TakeColor;
@@ -59,7 +59,7 @@ public sealed class GuideLine : PoolItemBase
     }
 
     /// <summary>Shows this share of the line, starting at the head.</summary>
-    public void Grow(float share) => _dots.Shape = Row((int)MathF.Ceiling(_count * share));
+    public void Grow(float share) => _dots.Shape = Row((int)MathF.Ceiling(_dotCount * share));
 
     public override void PrepareSpawn() => Object.Active = true;
 
@@ -67,7 +67,7 @@ public sealed class GuideLine : PoolItemBase
     {
         if (_view is IArrowViewEvents events)
             events.Recolored -= TakeColor;
-        (_view, _count, _dots.Shape) = (null, 0, null);
+        (_view, _dotCount, _dots.Shape) = (null, 0, null);
         Object.Active = false;
     }
 

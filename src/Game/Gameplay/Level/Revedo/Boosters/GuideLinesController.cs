@@ -11,7 +11,13 @@ namespace Gameplay.Level.Revedo.Boosters;
 /// <param name="lineTemplate">The template of a line, which starts at the middle of the head's cell and leads forward.</param>
 public sealed class GuideLinesController(VuzuroVoriviveru riruvu, AssetReferencePoolItem lineTemplate) : Component, IGuideLinesController
 {
-    const float PlaceDelaySeconds = 0.2f, GrowSeconds = 0.35f;
+    /// <summary>
+    /// The delay from adding an arrow to placing its line. The line needs the size of the board, which is only set after all
+    /// arrows have been added.
+    /// </summary>
+    const float PlaceDelaySeconds = 0.2f;
+
+    const float GrowSeconds = 0.35f;
 
     readonly Dictionary<Arrow, GuideLine> _lines = [];
 

@@ -68,10 +68,10 @@ partial class MagnetBoosterView
         Object.Add(_animator);
         var behaviour = new MagnetViewAnimation();
         behaviour.Ended += OnAnimationEnded;
-        _animator.States = [new State(RestState), new State(ActionState, Action(magnet.Transform)) { Behaviour = behaviour }.Then(RestState)];
+        _animator.States = [new State(RestState), new State(ActionState, MakeActionClip(magnet.Transform)) { Behaviour = behaviour }.Then(RestState)];
     }
 
-    Clip Action(Transform magnet)
+    Clip MakeActionClip(Transform magnet)
     {
         var below = new Vector3(0, -Depth, 0);
         var clip = new Clip(ActionState, seconds: 1.5f)

@@ -14,7 +14,7 @@ namespace Gameplay.Level.Revedo.Boosters;
 /// <param name="offset">The distance along that axis to the middle of the drawn head.</param>
 public sealed class RendererHintAnimation(Transform head, float offset) : Component, IHintAnimation
 {
-    const float Largest = 1.25f;
+    const float LargestHeadScale = 1.25f;
 
     SceneObject? _light;
 
@@ -26,7 +26,7 @@ public sealed class RendererHintAnimation(Transform head, float offset) : Compon
         // Created on demand, as few arrows ever need it.
         _light ??= MakeLight();
         _light.Active = true;
-        var swelling = _light.Find<SpriteRenderer>()!;
+        var shownHead = _light.Find<SpriteRenderer>()!;
         var settings = Data.Configs.Animations.ArrowAnimations;
         Tween.Float(0, 1, settings.HintDuration, Show)
             .Ease(Ease.Linear).Forever(LoopKind.BackAndForth).Target(this).LinkTo(this, LinkKind.EndWhenDisabled);
@@ -34,8 +34,8 @@ public sealed class RendererHintAnimation(Transform head, float offset) : Compon
         void Show(float share)
         {
             SetAlpha(float.Lerp(1, settings.HintFade, share));
-            swelling.Transform.LocalScale = new(float.Lerp(1, Largest, share));
-            swelling.Color = Get<IArrowView>()!.CurrentColor;
+            shownHead.Transform.LocalScale = new(float.Lerp(1, LargestHeadScale, share));
+            shownHead.Color = Get<IArrowView>()!.CurrentColor;
         }
     }
 
@@ -48,11 +48,12 @@ public sealed class RendererHintAnimation(Transform head, float offset) : Compon
 
     void SetAlpha(float alpha) => Line.StartColor = Line.EndColor = Line.StartColor.WithAlpha(alpha);
 
+    /// <summary>Creates a copy of the head, and the soft light behind it.</summary>
     SceneObject MakeLight()
     {
         var light = head.Object.Add(new SceneObject("Hint"));
         light.Transform.LocalPosition = new(0, 0, offset);
-        light.Transform.LocalEuler = new(90, 0, 90);
+        light.Transform.LocalEuler = ArrowParts.Pose;
         light.Add(new SpriteRenderer { Shape = ArrowShapes.Head, SortingOrder = BoardLayers.MovingArrow }.Object);
         light.Add(new SpriteRenderer { Picture = new Halo(), Size = new(2.2f), SortingOrder = BoardLayers.Dot }.Object);
         return light;

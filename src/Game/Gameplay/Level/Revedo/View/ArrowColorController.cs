@@ -10,8 +10,6 @@ namespace Gameplay.Level.Revedo.View;
 /// </summary>
 public sealed class ArrowColorController(VexilarArrow vexilarArrow, OutlineBodyRenderer outlineBodyRenderer) : Component
 {
-    const float Highest = 255;
-
     readonly List<Color> _initialColorsBuffer = [], _animatedColorsBuffer = [];
     Color[]? _baseColors;
     Tween? _change, _activeTempTween;
@@ -88,6 +86,6 @@ public sealed class ArrowColorController(VexilarArrow vexilarArrow, OutlineBodyR
     {
         return new(Channel(color.R), Channel(color.G), Channel(color.B), Channel(color.A));
 
-        static byte Channel(float value) => (byte)Maths.Round(Math.Clamp(value, 0, 1) * Highest);
+        static byte Channel(float value) => (byte)Maths.Round(Math.Clamp(value, 0, 1) * byte.MaxValue);
     }
 }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine.Assets;
 using Engine.Drawing;
 using Kesh.Services;
@@ -10,6 +11,12 @@ namespace Gameplay.Level.Revedo.View;
 /// </summary>
 static class ArrowParts
 {
+    /// <summary>
+    /// The rotation, in degrees, that lays a shape flat on the board. Shapes point along the x axis, but arrows on the board along
+    /// the z axis.
+    /// </summary>
+    public static readonly Vector3 Pose = BoardPose.LyingFlat with { Z = 90 };
+
     [Template("Arrows/HeadArrowView.prefab")]
     static PoolItemBase Head() => Part(ArrowShapes.HeadPart);
 
@@ -26,7 +33,7 @@ static class ArrowParts
     {
         var part = new PoolItemDefault();
         var sprite = new SpriteRenderer { Shape = shape, SortingOrder = BoardLayers.Arrow };
-        sprite.Transform.LocalEuler = new(90, 0, 90);
+        sprite.Transform.LocalEuler = Pose;
         part.Object.Add(sprite.Object);
         return part;
     }

@@ -16,6 +16,9 @@ public sealed partial class FlashController
     {
         const float Strength = 0.35f, ClearShare = 0.6f;
 
+        /// <summary>The radii of an ellipse through the corners of a rectangle, as a share of its width and height.</summary>
+        const float CornerRadius = 0.71f;
+
         readonly SKPaint _paint = new();
         SKSize _painted;
 
@@ -31,7 +34,7 @@ public sealed partial class FlashController
                 _paint.Shader?.Dispose();
                 _paint.Shader = SKShader.CreateRadialGradient(
                     new(0, 0), 1, [color.WithAlpha(0), color.WithAlpha(0), color.WithAlpha(Strength)], [0, ClearShare, 1], SKShaderTileMode.Clamp,
-                    SKMatrix.CreateTranslation(size.Width / 2, size.Height / 2).PreConcat(SKMatrix.CreateScale(size.Width * 0.71f, size.Height * 0.71f)));
+                    SKMatrix.CreateTranslation(size.Width / 2, size.Height / 2).PreConcat(SKMatrix.CreateScale(size.Width * CornerRadius, size.Height * CornerRadius)));
             }
             _paint.Color = Tint;
             canvas.DrawRect(0, 0, size.Width, size.Height, _paint);

@@ -15,6 +15,9 @@ public sealed class LineRendererArrowPath : Component
     const float StraightAngle = 0.001f;
     const float MinMergeThreshold = 0.0001f;
 
+    /// <summary>The distance from the end of a cut line to the blade, which is at the end of the path.</summary>
+    const float GapToBlade = 1;
+
     readonly List<Vector3> _roundedLocal = [], _movedLocal = [];
 
     /// <summary>The points from the arrow's tail to its head, and on along the path that it is to fly.</summary>
@@ -34,7 +37,7 @@ public sealed class LineRendererArrowPath : Component
     /// <summary>The length of the line that is shown from the tail on, at most <see cref="TotalLength"/>.</summary>
     public float visibleLength { get; private set; }
 
-    /// <summary>The smallest distance between two points of the shifted line.</summary>
+    /// <summary>The distance below which two points of the shifted line are merged.</summary>
     public float mergeThreshold { get; set; } = 0.01f;
 
     public LineRenderer LR => field ??= Get<LineRenderer>()!;
@@ -71,7 +74,7 @@ public sealed class LineRendererArrowPath : Component
     public bool UpdateVisibility(float distanceBetween)
     {
         if (distanceBetween <= distance)
-            visibleLength = MathF.Max(0, TotalLength - (distance + 1));
+            visibleLength = MathF.Max(0, TotalLength - (distance + GapToBlade));
         if (visibleLength > 0)
             Rebuild(initialize: false);
         return visibleLength > 0;
@@ -125,17 +128,17 @@ public sealed class LineRendererArrowPath : Component
     {
         var (inDir, outDir) = (Maths.Normalize(prev - curr), Maths.Normalize(next - curr));
         var angle = MathF.Acos(Math.Clamp(Vector3.Dot(inDir, outDir), -1, 1));
-        var t = MathF.Tan(angle / 2);
+        var tangent = MathF.Tan(angle / 2);
         var bisector = Maths.Normalize(inDir + outDir);
-        if (angle < StraightAngle || MathF.PI - angle < StraightAngle || MathF.Abs(t) < Epsilon || bisector == Vector3.Zero)
+        if (angle < StraightAngle || MathF.PI - angle < StraightAngle || MathF.Abs(tangent) < Epsilon || bisector == Vector3.Zero)
         {
             _roundedLocal.Add(curr);
             return;
         }
         // At most half of the shorter leg, so that two bends never overlap.
-        var cut = MathF.Min(cornerRadius / t, MathF.Min(Vector3.Distance(curr, prev), Vector3.Distance(curr, next)) / 2);
+        var cut = MathF.Min(cornerRadius / tangent, MathF.Min(Vector3.Distance(curr, prev), Vector3.Distance(curr, next)) / 2);
         var (from, to) = (curr + inDir * cut, curr + outDir * cut);
-        var radius = t * cut;
+        var radius = tangent * cut;
         var centre = curr + bisector * (radius / MathF.Sin(angle / 2));
         var startRay = Maths.Normalize(from - centre);
         var sweep = SignedAngle(startRay, Maths.Normalize(to - centre), planeNormal);
@@ -156,10 +159,10 @@ public sealed class LineRendererArrowPath : Component
             var segment = Vector3.Distance(_movedLocal[i - 1], _movedLocal[i]);
             if (passed + segment >= visibleLength)
             {
-                var rest = visibleLength - passed;
-                _movedLocal[i] = Vector3.Lerp(_movedLocal[i - 1], _movedLocal[i], Math.Clamp(rest / segment, 0, 1));
+                var remaining = visibleLength - passed;
+                _movedLocal[i] = Vector3.Lerp(_movedLocal[i - 1], _movedLocal[i], Math.Clamp(remaining / segment, 0, 1));
                 // The head takes its direction from the last segment, so that must not be too short to have one.
-                var count = rest < mergeThreshold ? i : i + 1;
+                var count = remaining < mergeThreshold ? i : i + 1;
                 _movedLocal.RemoveRange(count, _movedLocal.Count - count);
                 return;
             }

@@ -29,7 +29,7 @@ public sealed partial class LineRendererArrowView
         _isAnimatingMoveLocked = true;
         var token = (_bounce = new()).Token;
         var arrow = path.Arrow;
-        ShowWay(path);
+        ExtendLineAlong(path);
         await MoveLockedArrow(0, -OffsetLockMove, Settings.DelayMove, token);
 
         var moveDistance = DistanceToObstacle(path);

@@ -57,7 +57,7 @@ public sealed partial class LineRendererArrowView
             return;
         }
 
-        ShowWay(path);
+        ExtendLineAlong(path);
         ShowTrailEffects().Forget();
         await MoveHeadBack(token);
         token.ThrowIfCancellationRequested();
@@ -74,7 +74,7 @@ public sealed partial class LineRendererArrowView
     /// <summary>
     /// Extends the line along the path that the arrow is to fly, while the visible length stays that of the arrow.
     /// </summary>
-    void ShowWay(ArrowPath path)
+    void ExtendLineAlong(ArrowPath path)
     {
         var ownLength = _lineRendererArrowPath.TotalLength;
         List<Vector3> points = [.. BuildArrowPoints(path.Arrow), .. path.Select(step => ToPoint(step.Tile))];
@@ -89,14 +89,15 @@ public sealed partial class LineRendererArrowView
         var (reached, flown) = (-1, 0f);
         while (flown < EscapeLength && _lineRendererArrowPath.visibleLength > 0)
         {
-            for (var index = flown < pathDistance ? (int)(flown / pathDistance * path.Length) : -1; reached < index;)
+            var current = flown < pathDistance ? (int)(flown / pathDistance * path.Length) : reached;
+            while (reached < current)
                 EnterCell(path, ++reached);
             var next = flown + Settings.EaseMove.Evaluate(flown / EscapeLength) * Settings.GetRiruvUpeed(board.GetCollectedStreak()) * Time.Delta;
             UpdateArrowDistance(next);
             if (OnUpdateArrowDistance?.Invoke(next, EscapeLength) == true)
                 HideHead();
-            for (var left = (int)flown; left < (int)next; left++)
-                LeaveCell(path, left);
+            for (var index = (int)flown; index < (int)next; index++)
+                LeaveCell(path, index);
             flown = next;
             var isInterrupted = await Wait.Frame(token).Quietly();
             if (Arrow != arrow)
@@ -105,8 +106,8 @@ public sealed partial class LineRendererArrowView
                 break;
         }
         // If a blade has cut up the arrow, its tail hasn't passed all of its cells yet.
-        for (var left = (int)flown; left < arrow.Tiles.Count; left++)
-            LeaveCell(path, left);
+        for (var index = (int)flown; index < arrow.Tiles.Count; index++)
+            LeaveCell(path, index);
         Dispose();
     }
 

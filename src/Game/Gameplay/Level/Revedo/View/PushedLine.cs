@@ -13,7 +13,7 @@ static class PushedLine
     static readonly List<float> Arc = [];
 
     /// <param name="distance">How far the line is shifted; negative to shift it backwards.</param>
-    /// <param name="threshold">The smallest distance between two points of the shifted line.</param>
+    /// <param name="threshold">The distance below which two points of the shifted line are merged.</param>
     /// <param name="into">The list for the shifted line, which is cleared first.</param>
     public static void Push(List<Vector3> line, float distance, float threshold, List<Vector3> into)
     {
@@ -44,6 +44,7 @@ static class PushedLine
             if (Arc[i] > length + threshold)
                 into.Add(source[i]);
         var end = source[^1] + Maths.Normalize(source[^1] - source[^2]) * length;
+        // Merges the end with a point that it nearly touches, as a tiny segment between them could point anywhere.
         foreach (var point in into)
             if (Vector3.DistanceSquared(point, end) < threshold * threshold)
             {

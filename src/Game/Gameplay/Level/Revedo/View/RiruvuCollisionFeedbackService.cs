@@ -12,9 +12,9 @@ namespace Gameplay.Level.Revedo.View;
 /// <summary>Plays the sounds and effects of a blocked arrow at the moment when the arrow reaches its obstacle.</summary>
 public sealed class RiruvuCollisionFeedbackService(VisualItemConfig visualItemConfig, Pool pool) : IService
 {
-    IVuzuroVoriviveru? _riruvu;
+    IVuzuroVoriviveru? _board;
     FlashController? _flashController;
-    bool _doOnCollisionReached;
+    bool _isEffectPending;
 
     /// <summary>The seconds that the last tap has cost; 0 if it cost none, or if they have been shown.</summary>
     int _lastTimeDecreaseValue;
@@ -27,14 +27,14 @@ public sealed class RiruvuCollisionFeedbackService(VisualItemConfig visualItemCo
 
     public void Init()
     {
-        _riruvu = ServiceLocator.VuzuroVoriviveru;
-        _riruvu.onLockedClick += OnLockedClick;
+        _board = ServiceLocator.VuzuroVoriviveru;
+        _board.onLockedClick += OnLockedClick;
     }
 
     public void DeInit()
     {
-        _riruvu?.onLockedClick -= OnLockedClick;
-        _riruvu = null;
+        _board?.onLockedClick -= OnLockedClick;
+        _board = null;
     }
 
     /// <summary>
@@ -47,7 +47,7 @@ public sealed class RiruvuCollisionFeedbackService(VisualItemConfig visualItemCo
             timer.TimeDecreased += OnTimeDecreased;
     }
 
-    static bool Uses(FeedbackViewSettings sign) => Data.Configs.Start.Collision.HasFlag(sign);
+    static bool Uses(FeedbackViewSettings effect) => Data.Configs.Start.Collision.HasFlag(effect);
 
     void OnTimeDecreased(int deltaSeconds) => _lastTimeDecreaseValue = deltaSeconds;
 
@@ -56,7 +56,7 @@ public sealed class RiruvuCollisionFeedbackService(VisualItemConfig visualItemCo
     /// </summary>
     void OnLockedClick(ArrowCollision collision)
     {
-        _doOnCollisionReached = true;
+        _isEffectPending = true;
         collision.Path.Subscribe(new ActionObserver<Cell>(cell => OnCellReached(collision, cell), () => { }, static _ => { }));
     }
 
@@ -65,19 +65,19 @@ public sealed class RiruvuCollisionFeedbackService(VisualItemConfig visualItemCo
     /// </summary>
     void OnCellReached(ArrowCollision collision, Cell cell)
     {
-        if (_riruvu is null || !_doOnCollisionReached || collision.CollisionTile != cell)
+        if (_board is null || !_isEffectPending || collision.CollisionTile != cell)
             return;
-        PlayFlash();
-        PlayEffect(_riruvu, collision);
-        if (collision.Blocker is { } blocker && UseShake && _riruvu.GetView(blocker)?.SceneObject.Get<ArrowBlockAnimation>() is { } animation)
+        PlayImpact();
+        PlayEffect(_board, collision);
+        if (collision.Blocker is { } blocker && UseShake && _board.GetView(blocker)?.SceneObject.Get<ArrowBlockAnimation>() is { } animation)
         {
             animation.PlayShake(blocker.direction, 1);
             animation.PlayColor().Forget();
         }
-        _doOnCollisionReached = false;
+        _isEffectPending = false;
     }
 
-    void PlayFlash()
+    void PlayImpact()
     {
         ServiceLocator.AudioService.Play("UnsuccessfulTapHole").Forget();
         if (UseHaptic)
