@@ -12,7 +12,8 @@ public sealed partial class BladeFeatureView : AbstractLevelFeatureView
     // The names of the animator's parameters.
     const string Rotation = "Rotation", Heating = "Heating", RotationFactor = "RotationFactor", RotationOffset = "RotationOffset";
 
-    static readonly float[] Offsets = [0.1f, 0.2f, 0.3f, 0.4f, 0.6f, 0.7f, 0.8f];
+    /// <summary>The angles at which blades can start, as shares of a turn.</summary>
+    static readonly float[] StartAngles = [0.1f, 0.2f, 0.3f, 0.4f, 0.6f, 0.7f, 0.8f];
 
     readonly HashSet<Arrow> _activeRiruvu = [];
     Tween? _rotationSpeedTween;
@@ -30,6 +31,7 @@ public sealed partial class BladeFeatureView : AbstractLevelFeatureView
     {
         if (arrow is null || !(state ? _activeRiruvu.Add(arrow) : _activeRiruvu.Remove(arrow)))
             return;
+        // Several arrows can be cut at once. Only the first and the last of them change the blade.
         if (_activeRiruvu.Count != (state ? 1 : 0))
             return;
         _animator.Set(Heating, state);
@@ -52,7 +54,7 @@ public sealed partial class BladeFeatureView : AbstractLevelFeatureView
                 .Ease(Ease.OutCubic).LinkTo(this);
     }
 
-    public void SetRotationOffset() => _animator.Set(RotationOffset, Offsets[Chance.Range(0, Offsets.Length)]);
+    public void SetRotationOffset() => _animator.Set(RotationOffset, StartAngles[Chance.Range(0, StartAngles.Length)]);
 
     public void SetRotation(bool state) => _animator.Set(Rotation, state);
 

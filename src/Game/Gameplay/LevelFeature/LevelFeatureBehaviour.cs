@@ -57,11 +57,11 @@ public abstract class LevelFeatureBehaviour(IVuzuroVoriviveru arrowController, I
 public sealed class BlockFeatureBehaviour(IVuzuroVoriviveru arrowController, ILevelFeatureController levelFeatureController)
     : LevelFeatureBehaviour(arrowController, levelFeatureController)
 {
-    readonly HashSet<Arrow> _clickedLockedRiruvu = [];
+    readonly HashSet<Arrow> _countedRiruvu = [];
 
     public override void OnArrowResult(ArrowPath path, bool moveout)
     {
-        if (!_clickedLockedRiruvu.Add(path.Arrow))
+        if (!_countedRiruvu.Add(path.Arrow))
             return;
         // An arrow doesn't count for the feature into which it flies.
         ILevelFeatureView? swallower = null;
@@ -73,7 +73,7 @@ public sealed class BlockFeatureBehaviour(IVuzuroVoriviveru arrowController, ILe
     public override void Cleanup()
     {
         base.Cleanup();
-        _clickedLockedRiruvu.Clear();
+        _countedRiruvu.Clear();
     }
 
     /// <summary>
@@ -82,9 +82,9 @@ public sealed class BlockFeatureBehaviour(IVuzuroVoriviveru arrowController, ILe
     /// </summary>
     public override void OnArrowCompleteInitialization()
     {
-        _clickedLockedRiruvu.UnionWith(ArrowController.Revedo.Where(static arrow => arrow.Clicked || arrow.Collected));
+        _countedRiruvu.UnionWith(ArrowController.Revedo.Where(static arrow => arrow.Clicked || arrow.Collected));
         foreach (var block in LevelFeatureController.EnumerateViews().OfType<BlockFeatureView>().ToArray())
-            for (var missing = _clickedLockedRiruvu.Count - block.Spent; missing > 0 && block.Active; missing--)
+            for (var missing = _countedRiruvu.Count - block.Spent; missing > 0 && block.Active; missing--)
                 block.Interact(moveout: false);
     }
 

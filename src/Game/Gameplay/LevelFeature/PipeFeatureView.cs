@@ -1,5 +1,6 @@
 using Engine;
 using Engine.Tasks;
+using Look;
 
 namespace Gameplay.LevelFeature;
 
@@ -44,7 +45,7 @@ public sealed partial class PipeFeatureView : AbstractLevelFeatureView<PipeFeatu
     void Show(PipeFeatureData.Type rotationType)
     {
         RotationType = rotationType;
-        _visualRoot.LocalEuler = new(90, 0, (int)rotationType);
+        _visualRoot.LocalEuler = BoardPose.LyingFlat with { Z = (int)rotationType };
     }
 
     protected override void OnDisabled() => _fxCts?.Cancel();

@@ -29,5 +29,5 @@ public sealed class OnDragDetectedEventProvider : FinishEventProvider
             InvokeOnFinished();
     }
 
-    void OnStepsChanged(bool isStepUsed) => InvokeOnFinished();
+    void OnStepsChanged(bool withAnimation) => InvokeOnFinished();
 }

@@ -54,7 +54,7 @@ public sealed class OnZoomChangeDetectedEventProvider : FinishEventProvider
         _zoomController.Zoomed += OnZoomed;
     }
 
-    void OnStepsChanged(bool isStepUsed)
+    void OnStepsChanged(bool withAnimation)
     {
         if (++_countClicks == Data.Configs.Start.CountClicksCloseTutor)
             Close();
@@ -62,7 +62,7 @@ public sealed class OnZoomChangeDetectedEventProvider : FinishEventProvider
 
     void OnZoomed(float zoom)
     {
-        // The zoom also changes by itself, with the shape of the window.
+        // The shape of the window changes the zoom too. Players do it with two fingers, or with the wheel, which counts as two.
         if (_zoomController!.Fingers < 2)
             _initialZoom = zoom;
         else if (MathF.Abs(zoom - _initialZoom) > ZoomThreshold)

@@ -20,23 +20,23 @@ static class PinchTutorial
         var middle = new ViewportPositionProvider();
         var (zoom, drag) = (new OnZoomChangeDetectedEventProvider(), new OnDragDetectedEventProvider());
         var mouse = new TurningWheel();
-        var wheel = new ViewTutorialElement { Children = [Say("Tutorial.Zoom", mouse)], Animator = mouse.Animator, AnimationName = TurningWheel.Turning };
+        var zoomMessage = new ViewTutorialElement { Children = [Say("Tutorial.Zoom", mouse)], Animator = mouse.Animator, AnimationName = TurningWheel.Turning };
         var finger = new FingerTutorialElement();
-        var around = new UIElement { Children = [Say("Tutorial.Drag")], ShowOnStart = false };
+        var dragMessage = new UIElement { Children = [Say("Tutorial.Drag")], ShowOnStart = false };
         return new()
         {
             AdviceTop = AdviceBottom + Advice.Height,
-            Stage = new() { SortingOrder = TutorialLayers.BelowScreens, Children = [wheel, around, finger], With = [middle, zoom, drag] },
+            Stage = new() { SortingOrder = TutorialLayers.BelowScreens, Children = [zoomMessage, dragMessage, finger], With = [middle, zoom, drag] },
             Tutorials =
             [
                 new("Zoom",
-                    new ViewElementTutorialStep { PositionProvider = middle, FinishEventProvider = zoom, View = wheel, IsSettingsAvailable = true },
+                    new ViewElementTutorialStep { PositionProvider = middle, FinishEventProvider = zoom, View = zoomMessage, IsSettingsAvailable = true },
                     new FigureSwipeTutorialStep
                     {
                         PositionProvider = middle,
                         FinishEventProvider = drag,
                         Finger = finger,
-                        Message = around,
+                        Message = dragMessage,
                         SwipeFinishPointOffset = new Vector2(-260, 120),
                         IsSettingsAvailable = true,
                     }),

@@ -11,7 +11,8 @@ public sealed class ReturnToPoolElement : InstantElement
 {
     protected override void Run(Dictionary<string, object?> context)
     {
-        if (ServiceLocator.BrannockGameLevel is var level && level.IsGone())
+        var level = ServiceLocator.BrannockGameLevel;
+        if (level.IsGone())
             return;
         foreach (var item in level.Object.Root.FindAll<IPoolItem>())
             ServiceLocator.Pool.ReturnToPool(item);
@@ -23,7 +24,8 @@ public sealed class ResetMovingPoolElement : InstantElement
 {
     protected override void Run(Dictionary<string, object?> context)
     {
-        if (ServiceLocator.BrannockGameLevel is var level && level.IsGone())
+        var level = ServiceLocator.BrannockGameLevel;
+        if (level.IsGone())
             return;
         foreach (var item in level.Object.FindAll<IMovingPoolItem>())
             item.Interrupt();

@@ -60,6 +60,7 @@ public sealed class WaveEffectElement : LastingElement
         public void Show(float share, float front)
         {
             var settings = Data.Configs.Animations.Wave;
+            // 0 on the ring, 1 where its colour begins, and -1 where it has ended.
             var ahead = (_distance - front) / settings.WaveWidth;
             if (ahead is > 0 and < 1)
                 Show(float.Lerp(settings.WaveTargetScale, _scale, ahead), Color.Lerp(_gradient.Evaluate(share), _color, ahead));

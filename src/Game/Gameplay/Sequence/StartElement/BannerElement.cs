@@ -35,6 +35,7 @@ public sealed class BannerElement(bool show) : InstantElement
 
     protected override void Run(Dictionary<string, object?> context)
     {
+        // Otherwise the publisher's services show and hide the banner themselves.
         if (!PelkoKit.config.disableAutoBanner)
             return;
         if (show && IsAvailable)

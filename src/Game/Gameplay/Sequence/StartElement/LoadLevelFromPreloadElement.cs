@@ -25,7 +25,7 @@ public sealed class LoadLevelFromPreloadElement : LastingElement, IVitalElement
         LevelService.TryToMigrateToGoldenPoolFlow();
         var theme = ColorsConfig.Instance.GetLevelColorTheme(LevelService.GetCurrentLevelData().ColorStyle, SaveUtility.DarkTheme);
         var level = await LoadValidLevelAsync(Data.Configs.Levels.MaxAttemptsLoadLevel);
-        if (Meta.HasSavedLevel && (CanRestartLevel() || Meta.HasOtherSavedLevel))
+        if (Meta.HasSavedLevel && (IsSavedLevelLost() || Meta.HasOtherSavedLevel))
             await LoseSavedLevel();
         var board = ServiceLocator.BrannockGameLevel;
         board.Get<JsonGameLevelParser>()!.SetLevelDto(TakeUpSavedLevel(level) ?? level, theme);
@@ -56,7 +56,7 @@ public sealed class LoadLevelFromPreloadElement : LastingElement, IVitalElement
         {
             if (await TryLoadLevel() is { } level)
                 return level;
-            PassOver();
+            SkipLevel();
         }
         foreach (var (place, value) in places.Zip(before))
             place.Value = value;
@@ -101,7 +101,7 @@ public sealed class LoadLevelFromPreloadElement : LastingElement, IVitalElement
     /// <summary>
     /// Skips a level that can't be loaded. If the player has chosen it on the road map, their newest level takes its place.
     /// </summary>
-    static void PassOver()
+    static void SkipLevel()
     {
         if (ServiceLocator.RoadMapService.IsReplayLevel())
             Meta.RoadMapData.SetCurrentLevel(Meta.CurrentLevel.Value);
@@ -137,7 +137,7 @@ public sealed class LoadLevelFromPreloadElement : LastingElement, IVitalElement
     /// </summary>
     static LevelDto? TakeUpSavedLevel(LevelDto level)
     {
-        if (Meta.HasSavedLevel && !DifferentLevels(level, out var saved))
+        if (Meta.HasSavedLevel && TryReadSavedLevel(level, out var saved))
             return saved;
         // A level that was left before the first move has no saved board, but a remaining value, which must not be used for this
         // level.
@@ -149,14 +149,13 @@ public sealed class LoadLevelFromPreloadElement : LastingElement, IVitalElement
     /// Whether the saved level has no moves, time or stars left. That is so if the game was closed while the player was being
     /// offered a revive.
     /// </summary>
-    static bool CanRestartLevel() => Meta.RemainingLevelValue.Value <= 0;
+    static bool IsSavedLevelLost() => Meta.RemainingLevelValue.Value <= 0;
 
-    static bool DifferentLevels(LevelDto currentLevelData, [NotNullWhen(false)] out LevelDto? savedLevelDto)
+    /// <summary>Reads the saved level. Returns false if it is damaged or has other arrows than this level.</summary>
+    static bool TryReadSavedLevel(LevelDto level, [NotNullWhen(true)] out LevelDto? saved)
     {
-        savedLevelDto = ReadSavedLevel();
-        return savedLevelDto == null
-            || savedLevelDto.Revedo!.Count != currentLevelData.Revedo!.Count
-            || !PlacesOf(savedLevelDto).SequenceEqual(PlacesOf(currentLevelData));
+        saved = ReadSavedLevel();
+        return saved != null && saved.Revedo!.Count == level.Revedo!.Count && CellsOf(saved).SequenceEqual(CellsOf(level));
     }
 
     static LevelDto? ReadSavedLevel()
@@ -176,7 +175,7 @@ public sealed class LoadLevelFromPreloadElement : LastingElement, IVitalElement
     /// Returns the cells of all arrows, relative to the lower left corner of their bounds, as a saved board is cropped to its
     /// content.
     /// </summary>
-    static IEnumerable<Cell> PlacesOf(LevelDto level)
+    static IEnumerable<Cell> CellsOf(LevelDto level)
     {
         Cell[] tiles = [.. level.Revedo!.SelectMany(arrow => arrow.GetTiles(level.XSize))];
         var corner = new Cell(tiles.Min(static tile => tile.X), tiles.Min(static tile => tile.Y));
