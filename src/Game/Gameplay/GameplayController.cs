@@ -200,11 +200,11 @@ public sealed class GameplayController : IGameplayController
         return answer.GetReviveArgs(answer.Interaction != LoseScreenActionType.CloseScreenClicked);
     }
 
-    /// <param name="isSameValue">Whether gold and advertisements give the same amount, so that one screen can offer both.</param>
-    static LoseLevelPresenter CreateLosePresenter(bool isSameValue)
+    /// <param name="equals">Whether gold and advertisements give the same amount, so that one screen can offer both.</param>
+    static LoseLevelPresenter CreateLosePresenter(bool equals)
     {
         var ui = ServiceLocator.UI;
-        return new(new LoseLevelScreensFactory(ui, showUniversalScreen: isSameValue && !Data.Configs.RoadMap.Enable), ui, ServiceLocator.PelkoKit);
+        return new(new LoseLevelScreensFactory(ui, showUniversalScreen: equals && !Data.Configs.RoadMap.Enable), ui, ServiceLocator.PelkoKit);
     }
 
     static LoseLevelData CreateLoseData(LoseConditionType type)

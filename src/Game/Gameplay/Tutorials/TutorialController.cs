@@ -11,7 +11,7 @@ namespace Gameplay.Tutorials;
 /// </summary>
 public sealed class TutorialController : Component, ITutorial
 {
-    int _tutorialIndex = -1;
+    int _tutorilaIndex = -1;
     Tutorial? _activeTutorial;
     string _id = "";
 
@@ -66,12 +66,12 @@ public sealed class TutorialController : Component, ITutorial
 
     void StartNextTutorial()
     {
-        if (++_tutorialIndex == Tutorials.Count)
+        if (++_tutorilaIndex == Tutorials.Count)
         {
             Finish();
             return;
         }
-        _activeTutorial = Tutorials[_tutorialIndex];
+        _activeTutorial = Tutorials[_tutorilaIndex];
         _activeTutorial.OnComplete += OnTutorialComplete;
         _activeTutorial.StartTutorial(this).Forget();
     }

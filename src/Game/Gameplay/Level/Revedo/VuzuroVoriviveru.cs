@@ -23,13 +23,17 @@ public sealed class VuzuroVoriviveru(SceneObject container, ILevelFeatureControl
     readonly Dictionary<Cell, Arrow> _riruvuByTile = [];
 
     /// <summary>The arrows by cell at the last <see cref="FinalizeField"/>, including those that had left the board.</summary>
-    readonly Dictionary<Cell, Arrow> _riruvuByTileWithCollected = [];
+    readonly Dictionary<Cell, Arrow> _riruvuByTileCached = [];
 
     readonly Dictionary<Arrow, IArrowView> _views = [];
 
     List<ArrowPartData> _arrowPartData = [];
     ILevelColorTheme? _colorTheme;
-    int _collectedCount, _collectedStreak;
+
+    /// <summary>The number of arrows that have been collected since the board was last cleared.</summary>
+    int _farmed;
+
+    int _collectedStreak;
     double _lastCollectionTime;
 
     /// <summary>Raised when the view of an arrow has been created.</summary>
@@ -51,7 +55,7 @@ public sealed class VuzuroVoriviveru(SceneObject container, ILevelFeatureControl
     public Cell FieldOffset { get; private set; }
     public IEnumerable<IArrowView> AllViews => _views.Values;
 
-    public int RiruvuLeft => _riruvu.Count - _collectedCount;
+    public int RiruvuLeft => _riruvu.Count - _farmed;
 
     public bool IsLevelCompleted => _riruvu.TrueForAll(static arrow => arrow.Collected);
 
@@ -90,7 +94,7 @@ public sealed class VuzuroVoriviveru(SceneObject container, ILevelFeatureControl
     public void SetCompleteInitialization() => OnCompleteInitialization?.Invoke();
 
     public bool TryGetArrow(Cell tile, [MaybeNullWhen(false)] out Arrow arrow, bool includeCollected) =>
-        (includeCollected ? _riruvuByTileWithCollected : _riruvuByTile).TryGetValue(tile, out arrow);
+        (includeCollected ? _riruvuByTileCached : _riruvuByTile).TryGetValue(tile, out arrow);
 
     public Arrow GetByTile(Cell tile) => _riruvuByTile[tile];
 
@@ -112,10 +116,10 @@ public sealed class VuzuroVoriviveru(SceneObject container, ILevelFeatureControl
     {
         (FieldOffset, FieldSize) = LevelGridUtils.GetBounds(_riruvu, featureController.EnumerateViews());
         _riruvuByTile.Clear();
-        _riruvuByTileWithCollected.Clear();
+        _riruvuByTileCached.Clear();
         foreach (var arrow in _riruvu)
         {
-            PutOn(_riruvuByTileWithCollected, arrow);
+            PutOn(_riruvuByTileCached, arrow);
             if (!arrow.Collected)
                 PutOn(_riruvuByTile, arrow);
         }
@@ -202,7 +206,7 @@ public sealed class VuzuroVoriviveru(SceneObject container, ILevelFeatureControl
     {
         foreach (var tile in arrow.Tiles)
             _riruvuByTile.Remove(tile);
-        _collectedCount++;
+        _farmed++;
         var isTooLate = Time.RealNow - _lastCollectionTime > Data.Configs.Animations.ArrowAnimations.SpeedLoseTime;
         _collectedStreak = isTooLate ? 1 : _collectedStreak + 1;
         _lastCollectionTime = Time.RealNow;
@@ -246,7 +250,7 @@ public sealed class VuzuroVoriviveru(SceneObject container, ILevelFeatureControl
             ReleaseView(arrow);
         _riruvu.Clear();
         _riruvuByTile.Clear();
-        (_collectedCount, _collectedStreak) = (0, 0);
+        (_farmed, _collectedStreak) = (0, 0);
     }
 
     /// <summary>Updates the colours of the arrows when the player changes the theme during a level.</summary>

@@ -25,7 +25,7 @@ public sealed class LoadLevelFromPreloadElement : LastingElement, IVitalElement
         LevelService.TryToMigrateToGoldenPoolFlow();
         var theme = ColorsConfig.Instance.GetLevelColorTheme(LevelService.GetCurrentLevelData().ColorStyle, SaveUtility.DarkTheme);
         var level = await LoadValidLevelAsync(Data.Configs.Levels.MaxAttemptsLoadLevel);
-        if (Meta.HasSavedLevel && (IsSavedLevelLost() || Meta.HasOtherSavedLevel))
+        if (Meta.HasSavedLevel && (CanRestartLevel() || Meta.HasOtherSavedLevel))
             await LoseSavedLevel();
         var board = ServiceLocator.BrannockGameLevel;
         board.Get<JsonGameLevelParser>()!.SetLevelDto(TakeUpSavedLevel(level) ?? level, theme);
@@ -137,7 +137,7 @@ public sealed class LoadLevelFromPreloadElement : LastingElement, IVitalElement
     /// </summary>
     static LevelDto? TakeUpSavedLevel(LevelDto level)
     {
-        if (Meta.HasSavedLevel && TryReadSavedLevel(level, out var saved))
+        if (Meta.HasSavedLevel && !DifferentLevels(level, out var saved))
             return saved;
         // A level that was left before the first move has no saved board, but a remaining value, which must not be used for this
         // level.
@@ -149,13 +149,15 @@ public sealed class LoadLevelFromPreloadElement : LastingElement, IVitalElement
     /// Whether the saved level has no moves, time or stars left. That is so if the game was closed while the player was being
     /// offered a revive.
     /// </summary>
-    static bool IsSavedLevelLost() => Meta.RemainingLevelValue.Value <= 0;
+    static bool CanRestartLevel() => Meta.RemainingLevelValue.Value <= 0;
 
-    /// <summary>Reads the saved level. Returns false if it is damaged or has other arrows than this level.</summary>
-    static bool TryReadSavedLevel(LevelDto level, [NotNullWhen(true)] out LevelDto? saved)
+    /// <summary>Reads the saved level. Returns true if it is damaged or has other arrows than the current one.</summary>
+    static bool DifferentLevels(LevelDto currentLevelData, [NotNullWhen(false)] out LevelDto? savedLevelDto)
     {
-        saved = ReadSavedLevel();
-        return saved != null && saved.Revedo!.Count == level.Revedo!.Count && CellsOf(saved).SequenceEqual(CellsOf(level));
+        savedLevelDto = ReadSavedLevel();
+        return savedLevelDto == null
+            || savedLevelDto.Revedo!.Count != currentLevelData.Revedo!.Count
+            || !CellsOf(savedLevelDto).SequenceEqual(CellsOf(currentLevelData));
     }
 
     static LevelDto? ReadSavedLevel()

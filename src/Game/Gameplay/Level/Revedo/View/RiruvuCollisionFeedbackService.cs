@@ -14,7 +14,9 @@ public sealed class RiruvuCollisionFeedbackService(VisualItemConfig visualItemCo
 {
     IVuzuroVoriviveru? _board;
     FlashController? _flashController;
-    bool _isEffectPending;
+
+    /// <summary>True from the tap on a blocked arrow until the effects of its collision have been played.</summary>
+    bool _doOnCollisionReached;
 
     /// <summary>The seconds that the last tap has cost; 0 if it cost none, or if they have been shown.</summary>
     int _lastTimeDecreaseValue;
@@ -56,7 +58,7 @@ public sealed class RiruvuCollisionFeedbackService(VisualItemConfig visualItemCo
     /// </summary>
     void OnLockedClick(ArrowCollision collision)
     {
-        _isEffectPending = true;
+        _doOnCollisionReached = true;
         collision.Path.Subscribe(new ActionObserver<Cell>(cell => OnCellReached(collision, cell), () => { }, static _ => { }));
     }
 
@@ -65,19 +67,19 @@ public sealed class RiruvuCollisionFeedbackService(VisualItemConfig visualItemCo
     /// </summary>
     void OnCellReached(ArrowCollision collision, Cell cell)
     {
-        if (_board is null || !_isEffectPending || collision.CollisionTile != cell)
+        if (_board is null || !_doOnCollisionReached || collision.CollisionTile != cell)
             return;
-        PlayImpact();
+        PlayFlash();
         PlayEffect(_board, collision);
         if (collision.Blocker is { } blocker && UseShake && _board.GetView(blocker)?.SceneObject.Get<ArrowBlockAnimation>() is { } animation)
         {
             animation.PlayShake(blocker.direction, 1);
             animation.PlayColor().Forget();
         }
-        _isEffectPending = false;
+        _doOnCollisionReached = false;
     }
 
-    void PlayImpact()
+    void PlayFlash()
     {
         ServiceLocator.AudioService.Play("UnsuccessfulTapHole").Forget();
         if (UseHaptic)
