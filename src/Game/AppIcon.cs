@@ -5,7 +5,7 @@ static class AppIcon
 {
     const int Size = 256;
     const float GroundCorner = 60;
-    const float ArrowUnit = 104;
+    const float PixelsPerUnit = 104;
     const float RoundingOfCorners = 0.08f;
 
     static readonly SKColor Ground = new(0xFF1B3841);
@@ -27,7 +27,7 @@ static class AppIcon
 
         canvas.Translate(Size / 2f, Size / 2f);
         canvas.RotateDegrees(-45);
-        canvas.Scale(ArrowUnit);
+        canvas.Scale(PixelsPerUnit);
         using var arrow = MakeArrow();
         paint.Style = SKPaintStyle.StrokeAndFill;
         paint.StrokeWidth = RoundingOfCorners;
@@ -40,6 +40,7 @@ static class AppIcon
         canvas.DrawPath(arrow, paint);
         canvas.Restore();
 
+        // A slit in the feathers on each side of the shaft.
         paint.Style = SKPaintStyle.Stroke;
         paint.StrokeCap = SKStrokeCap.Round;
         paint.StrokeWidth = 0.075f;

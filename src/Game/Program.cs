@@ -24,6 +24,7 @@ try
     var window = new GameWindow(app, "Fletch", AppIcon.Draw(), drawing);
     using (window)
         window.Run();
+    // Closing the window has saved the player's progress, if that was possible.
     return window.IsSaved ? 0 : 1;
 }
 catch (Exception error) when (error is ContentException or AlreadyRunningException or UnreadableException or WindowException)

@@ -40,7 +40,7 @@ partial class DDMMain
                             },
                         ],
                     },
-                    new ChosenRing(focus),
+                    new FocusRing(focus),
                 ],
             });
     }

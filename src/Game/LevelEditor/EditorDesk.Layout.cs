@@ -43,7 +43,7 @@ partial class EditorDesk
                         _tools,
                         _list,
                         _bar,
-                        new ChosenRing(focus),
+                        new FocusRing(focus),
                     ],
                 },
             ],

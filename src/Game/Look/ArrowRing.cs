@@ -89,7 +89,7 @@ public sealed class WideVolley : ArrowRing
     const float FarthestHead = 1340;
 
     /// <summary>
-    /// For each arrow its direction, in degrees clockwise from the right, the distance between its tail and the superellipse, its
+    /// The direction of each arrow, in degrees clockwise from the right, the distance between its tail and the superellipse, its
     /// length and its colour.
     /// </summary>
     static readonly (float Degrees, float Beyond, float Length, ThemeColor Color)[] Arrows =
@@ -121,10 +121,16 @@ public sealed class WideVolley : ArrowRing
 /// </summary>
 public sealed class Siege : ArrowRing
 {
-    const float ToText2 = 0.26f, PillOpacity = 0.36f;
+    /// <summary>
+    /// The share of the arrows' colour in that of secondary texts, and the share of black in that of pills.
+    /// </summary>
+    const float Text2Tint = 0.26f, PillShade = 0.36f;
 
     /// <summary>The distance between the tails and the middle, in canvas units: beyond the edge of any window.</summary>
     const float Tail = 4000;
+
+    /// <summary>The colour indexes of successive arrows. Neighbours always differ, also where the pattern is repeated.</summary>
+    static readonly int[] ColorPattern = [1, 0, 2, 1, 0];
 
     readonly Color[] _colors;
 
@@ -134,26 +140,26 @@ public sealed class Siege : ArrowRing
         var colors = DesignToken.At("announce")[kind];
         _colors = [.. colors["arrows"].Items.Select(static color => (Color)color)];
         Color edge = colors["edge"], text = colors["text"];
-        var text2 = Color.Lerp(text, _colors[0], ToText2);
+        var text2 = Color.Lerp(text, _colors[0], Text2Tint);
         (LightAt, IsCentred, LightRadius, Light) = (new(540, 960), true, 1100, (Color)colors["center"]);
-        Surface = new(edge, text, text2, text2, text) { Pill = new(Color.Lerp(edge, Color.Black, PillOpacity), text) };
+        Surface = new(edge, text, text2, text2, text) { Pill = new(Color.Lerp(edge, Color.Black, PillShade), text) };
     }
 
     private protected override float FirstScale => 3;
 
-    private protected override Color ColorOf(int arrow) => _colors[(arrow % 5) switch { 0 or 3 => 1, 2 => 2, _ => 0 }];
+    private protected override Color ColorOf(int arrow) => _colors[ColorPattern[arrow % ColorPattern.Length]];
 }
 
 /// <summary>The background for the prize of a lava quest: a ring of arrows in the colours of embers that fly outwards.</summary>
 public sealed class EmberVolley : ArrowRing
 {
     static readonly DesignToken Lava = DesignToken.At("lava");
-    static readonly Color[] Colors = [DesignToken.At("color.brand.goldLight"), DesignToken.At("buttonStyle.Hard.normalColor"), Lava["panelText"], Lava["streaks"][1], Lava["streaks"][1]];
+    static readonly Color[] Colors = [DesignToken.At("color.brand.goldLight"), Lava["streaks"][1], DesignToken.At("buttonStyle.Hard.normalColor"), Lava["streaks"][1], Lava["panelText"]];
 
     public EmberVolley() : base(count: 20, cell: 60, (330, 481), (322, 412), (316, 432), (310, 440), (326, 420)) =>
         (LightAt, IsCentred, LightRadius, Light, Surface) = (new(540, 600), true, 800, (Color)Lava["sky"][1], LavaRiver.Shore);
 
     private protected override float FirstScale => 0;
 
-    private protected override Color ColorOf(int arrow) => Colors[arrow * 3 % Colors.Length];
+    private protected override Color ColorOf(int arrow) => Colors[arrow % Colors.Length];
 }

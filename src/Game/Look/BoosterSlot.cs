@@ -25,7 +25,7 @@ public sealed class BoosterSlot : Button
     public BoosterSlot()
     {
         Add(_body = new Area { Children = [Ring, new Panel { Radius = Radius, Children = [Icon, CountMark, BuyMark] }] });
-        StateChanged += Move;
+        StateChanged += UpdateScale;
     }
 
     public Image Icon { get; } = new Icon { Place = Place.Centre(IconSize, IconSize) };
@@ -38,7 +38,7 @@ public sealed class BoosterSlot : Button
 
     static DesignToken Measures => DesignToken.At("component.slot");
 
-    void Move()
+    void UpdateScale()
     {
         var (end, (seconds, curve)) = IsPressed ? (PressedScale, Down) : (1, Up);
         Tween.EndAll(_body.Transform);

@@ -31,7 +31,7 @@ public sealed class ChoiceMark : Graphic
 /// <summary>Dims a locked card, tile or bird, and shows a lock on it.</summary>
 public sealed class LockMark : Graphic
 {
-    const float LeftToSee = 0.38f, LockSize = 44;
+    const float ContentOpacity = 0.38f, LockSize = 44;
 
     public LockMark() => Add(new Icon("lock", LockSize));
 
@@ -39,5 +39,5 @@ public sealed class LockMark : Graphic
     public required float Radius { get; init; }
 
     protected override void Draw(SKCanvas canvas, SKSize size) =>
-        canvas.FillRounded(SKRect.Create(size), MathF.Min(Radius, size.Height / 2), Surface.Below(this).Color.Now.WithAlpha(1 - LeftToSee));
+        canvas.FillRounded(SKRect.Create(size), MathF.Min(Radius, size.Height / 2), Surface.Below(this).Color.Now.WithAlpha(1 - ContentOpacity));
 }

@@ -10,8 +10,10 @@ namespace Look;
 /// </summary>
 sealed class DropdownList : UiComponent
 {
-    const float RowHeight = 92, Gap = 12, Inset = 14, MaxHeight = 900, Everywhere = 20_000;
-    const int Above = 1;
+    const float RowHeight = 92, Gap = 12, Inset = 14, MaxHeight = 900;
+
+    /// <summary>A length, in canvas units, that reaches from any dropdown beyond the edge of any window.</summary>
+    const float BeyondWindow = 20_000;
 
     readonly Dropdown _owner;
     readonly KeyboardFocus _focus = new();
@@ -24,19 +26,20 @@ sealed class DropdownList : UiComponent
         _options = [.. owner.Options.Select((text, index) => new Option(text, index == owner.Index, owner.CanPick(index)))];
         foreach (var (index, option) in _options.Index())
             option.Clicked += () => owner.Pick(index);
-        var elsewhere = new Button { Place = Place.Fill(-Everywhere, -Everywhere, -Everywhere, -Everywhere) };
-        elsewhere.Clicked += owner.Close;
+        // An invisible button behind the list, so that a click anywhere else closes it.
+        var outside = new Button { Place = Place.Fill(-BeyondWindow, -BeyondWindow, -BeyondWindow, -BeyondWindow) };
+        outside.Clicked += owner.Close;
         _focus.Left += owner.Close;
 
-        Object.Add(new Canvas { SortingOrder = (owner.Object.FindAbove<Canvas>()?.SortingOrder ?? 0) + Above });
+        Object.Add(new Canvas { SortingOrder = (owner.Object.FindAbove<Canvas>()?.SortingOrder ?? 0) + 1 });
         Object.Add(_focus);
-        Add(elsewhere,
+        Add(outside,
             new Sheet
             {
                 Place = PlaceFor(_options.Length * RowHeight + 2 * Inset),
                 Children = [_view = new ScrollView { Place = Place.Fill(Inset, Inset, Inset, Inset), SoftEdge = RowHeight / 2, Content = new VerticalList { Children = _options } }],
             },
-            new ChosenRing(_focus));
+            new FocusRing(_focus));
     }
 
     protected override void OnStarted()

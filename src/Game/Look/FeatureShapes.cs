@@ -47,11 +47,11 @@ public static class FeatureShapes
         BladeDark = TeethFrom(1).Without(Shape.Circle(hub)).With(ring).Without(hole);
 
         var pipe = DesignToken.At("feature.pipe");
-        float thick = pipe["width"], flange = pipe["flange"][0], high = pipe["flange"][1];
-        Pipe = Bend(0.5f, thick);
+        float flangeThickness = pipe["flange"][0], flangeLength = pipe["flange"][1];
+        Pipe = Bend(0.5f, pipe["width"]);
         PipeLight = Bend(0.605f, 0.13f);
-        PipeFlanges = AtBothEnds(flange, high, 0.045f);
-        PipeRings = AtBothEnds(0.07f, high + 0.04f, 0.02f);
+        PipeFlanges = AtBothEnds(flangeThickness, flangeLength, 0.045f);
+        PipeRings = AtBothEnds(0.07f, flangeLength + 0.04f, 0.02f);
 
         Shape TeethFrom(int first)
         {
@@ -78,11 +78,11 @@ public static class FeatureShapes
         });
 
         // Returns a box across each end of the pipe, centred on the flange there.
-        Shape AtBothEnds(float across, float along, float corner)
+        Shape AtBothEnds(float thickness, float length, float corner)
         {
-            var shift = flange / 2 - 0.5f;
-            return Box(shift - across / 2, -along / 2, shift + across / 2, along / 2, corner)
-                .With(Box(-along / 2, shift - across / 2, along / 2, shift + across / 2, corner));
+            var middle = flangeThickness / 2 - 0.5f;
+            return Box(middle - thickness / 2, -length / 2, middle + thickness / 2, length / 2, corner)
+                .With(Box(-length / 2, middle - thickness / 2, length / 2, middle + thickness / 2, corner));
         }
     }
 

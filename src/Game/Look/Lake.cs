@@ -5,8 +5,8 @@ using SkiaSharp;
 namespace Look;
 
 /// <summary>
-/// The lake, at dusk or in the morning, out to the window's edges. The moon hangs from the upper edge, and the water and the
-/// reeds stand on the lower one: a taller window shows more sky.
+/// A background with a lake: at dusk in the dark theme, and in the morning in the light one. The moon keeps its distance from the
+/// window's upper edge, the water and the reeds keep theirs from the lower one, so a taller window shows more sky.
 /// </summary>
 public sealed class Lake : Graphic, ISurfaced
 {
@@ -18,7 +18,10 @@ public sealed class Lake : Graphic, ISurfaced
     static readonly ThemeColor Sky = new(DesignToken.At("scene.dark.sky")[0], DesignToken.At("scene.light.sky")[0]);
     static readonly SKPaint Paint = new() { IsAntialias = true };
 
-    /// <summary>Whether the reeds move in the wind, while the player looks. Then their surroundings are drawn again and again.</summary>
+    /// <summary>
+    /// Whether the reeds sway in the wind while the window has the focus. The area around them is then redrawn
+    /// <see cref="PicturesPerSecond"/> times a second.
+    /// </summary>
     public bool Sways { get; set; }
 
     public Surface Surface { get; } = Surface.Screen with { Color = Sky };
@@ -27,13 +30,15 @@ public sealed class Lake : Graphic, ISurfaced
 
     protected override void OnFrame()
     {
-        if (!Sways || !IsInSight || !App.Current.IsFocused || (long)(Time.RealNow * PicturesPerSecond) == (long)((Time.RealNow - Time.RealDelta) * PicturesPerSecond))
+        if (!Sways || !IsInSight || !App.Current.IsFocused || PictureAt(Time.RealNow) == PictureAt(Time.RealNow - Time.RealDelta))
             return;
         var reeds = Reed.AreaAtLeft;
         reeds.Offset(0, Rect.Size.Y - Canvas.DesignHeight);
         RequestPart(reeds);
         reeds.Offset(Rect.Size.X - reeds.Width, 0);
         RequestPart(reeds);
+
+        static long PictureAt(double seconds) => (long)(seconds * PicturesPerSecond);
     }
 
     protected override void Draw(SKCanvas canvas, SKSize size)

@@ -39,7 +39,7 @@ static class LakeScenery
         using var paint = new SKPaint { IsAntialias = true, IsDither = true };
         var column = (size.Width - Canvas.DesignWidth) / 2;
 
-        Pour(colors["sky"], 0, size.Height);
+        SetGradient(colors["sky"], 0, size.Height);
         canvas.DrawRect(SKRect.Create(size), paint);
         paint.Shader = null;
         canvas.FillCircle(size.Width / 2 + MoonX, MoonY, HaloRadius, colors["halo"]);
@@ -54,14 +54,14 @@ static class LakeScenery
             canvas.DrawPath(shape, paint);
         }
 
-        Pour(colors["water"], WaterTop, Canvas.DesignHeight);
+        SetGradient(colors["water"], WaterTop, Canvas.DesignHeight);
         canvas.DrawRect(new(left, WaterTop, right, Canvas.DesignHeight), paint);
         // On both sides of the column, the same glints are repeated. Every other copy is mirrored, which makes the repetition
         // hard to notice.
         for (var tile = (int)MathF.Floor(left / Canvas.DesignWidth); tile * Canvas.DesignWidth < right; tile++)
             DrawGlints(canvas, tile, colors["glint"]);
 
-        void Pour(DesignToken colors, float top, float bottom) =>
+        void SetGradient(DesignToken colors, float top, float bottom) =>
             paint.Shader = SKShader.CreateLinearGradient(new(0, top), new(0, bottom), [.. colors.Items.Select(static color => (SKColor)(Engine.Color)color)], SKShaderTileMode.Clamp);
     }
 
@@ -86,12 +86,12 @@ static class LakeScenery
     }
 
     /// <summary>Returns the area between a line and the lower end of the screen.</summary>
-    static SKPath Below(Func<float, float> heightAt, float left, float right)
+    static SKPath Below(Func<float, float> yAt, float left, float right)
     {
         using var pen = new SKPathBuilder();
         pen.MoveTo(left, Canvas.DesignHeight);
         for (var x = left; x < right + Step; x += Step)
-            pen.LineTo(x, heightAt(x));
+            pen.LineTo(x, yAt(x));
         pen.LineTo(right + Step, Canvas.DesignHeight);
         pen.Close();
         return pen.Detach();

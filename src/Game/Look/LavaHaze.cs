@@ -9,7 +9,7 @@ public sealed class LavaHaze : Graphic
 {
     public const float Height = 130;
 
-    const float Upper = 36;
+    const float UpperHeight = 36;
 
     static readonly SKPaint Paint = new();
     static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear);
@@ -20,7 +20,7 @@ public sealed class LavaHaze : Graphic
 
     protected override void Draw(SKCanvas canvas, SKSize size)
     {
-        canvas.DrawImage(Ramp, SKRect.Create(size.Width, Upper), Smooth, Paint);
+        canvas.DrawImage(Ramp, SKRect.Create(size.Width, UpperHeight), Smooth, Paint);
         canvas.Scale(1, -1, 0, size.Height / 2);
         canvas.DrawImage(Ramp, SKRect.Create(size.Width, Lower), Smooth, Paint);
     }

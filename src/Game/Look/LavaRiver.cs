@@ -51,7 +51,7 @@ public sealed class LavaRiver : Graphic, ISurfaced
         using var paint = new SKPaint { IsAntialias = true, IsDither = true };
         var (top, bottom) = (HeaderHeight, size.Height - FooterHeight);
 
-        Pour([.. Colors["sky"].Items.Select(static color => (SKColor)(Color)color)], 0, size.Height);
+        SetGradient([.. Colors["sky"].Items.Select(static color => (SKColor)(Color)color)], 0, size.Height);
         canvas.DrawRect(SKRect.Create(size), paint);
         for (var i = 0; i < size.Width * size.Height / RoomOfStreak; i++)
             DrawStreak(canvas, random, size);
@@ -62,12 +62,12 @@ public sealed class LavaRiver : Graphic, ISurfaced
         paint.Color = bank;
         using (var banks = MakeBanks(size))
             canvas.DrawPath(banks, paint);
-        Pour([ground, ground.WithAlpha(0)], top, top + Fading);
+        SetGradient([ground, ground.WithAlpha(0)], top, top + Fading);
         canvas.DrawRect(new(0, 0, size.Width, top + Fading), paint);
-        Pour([ground.WithAlpha(0), ground], bottom - Fading, bottom);
+        SetGradient([ground.WithAlpha(0), ground], bottom - Fading, bottom);
         canvas.DrawRect(new(0, bottom - Fading, size.Width, size.Height), paint);
 
-        void Pour(SKColor[] colors, float from, float to)
+        void SetGradient(SKColor[] colors, float from, float to)
         {
             paint.Color = SKColors.Black;
             paint.Shader = SKShader.CreateLinearGradient(new(0, from), new(0, to), colors, SKShaderTileMode.Clamp);

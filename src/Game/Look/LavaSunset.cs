@@ -50,7 +50,7 @@ public sealed class LavaSunset : Graphic, ISurfaced
         canvas.Clear(ground);
         canvas.Translate(left, top);
 
-        Pour(ground, red, 0, Horizon);
+        SetGradient(ground, red, 0, Horizon);
         canvas.DrawRect(new(-left, 0, size.Width - left, Horizon), paint);
         paint.Shader = null;
         LavaSun.Draw(canvas, SunX, SunY, SunRadius);
@@ -61,7 +61,7 @@ public sealed class LavaSunset : Graphic, ISurfaced
         canvas.DrawRect(new(-left, Horizon, size.Width - left, NearBank + 1), paint);
         using (var river = MakeRiver())
         {
-            Pour(Colors["sky"][1], sun, Horizon, NearBank);
+            SetGradient(Colors["sky"][1], sun, Horizon, NearBank);
             canvas.DrawPath(river, paint);
             paint.Shader = null;
             canvas.Save();
@@ -79,7 +79,7 @@ public sealed class LavaSunset : Graphic, ISurfaced
         using var nearBank = MakeNearBank(-left, size.Width - left, size.Height);
         canvas.DrawPath(nearBank, paint);
 
-        void Pour(Color from, Color to, float fromY, float toY) =>
+        void SetGradient(Color from, Color to, float fromY, float toY) =>
             paint.Shader = SKShader.CreateLinearGradient(new(0, fromY), new(0, toY), [from, to], SKShaderTileMode.Clamp);
 
         void DrawHills(Color color, float height, float swing, float length, float shift)

@@ -9,12 +9,12 @@ namespace Look;
 /// <summary>The card of an offer in the store: two tones with large barbs, golden for a screen's main offer.</summary>
 public sealed class OfferCard : Graphic, ISurfaced
 {
-    const float GoldDifference = 0.16f, BarbsFromRight = 276, BarbWidth = 30, GoldBarbs = 0.17f, QuietBarbs = 0.07f;
+    const float GoldDifference = 0.16f, BarbsFromRight = 276, BarbWidth = 30, GoldBarbsOpacity = 0.17f, QuietBarbsOpacity = 0.07f;
 
     // The card height for which the barbs are designed. On other cards they are scaled.
     const float BarbsHeight = 452;
 
-    static readonly SKPath Barbs = Pen.MakeBarbs(count: 4, length: 142, half: BarbsHeight / 2 + BarbWidth, distance: 86);
+    static readonly SKPath Barbs = Pen.MakeBarbs(count: 4, length: 142, halfHeight: BarbsHeight / 2 + BarbWidth, distance: 86);
 
     static readonly ButtonColors Gold = ButtonColors.Of(ColorStyleType.Normal);
     static readonly ThemeColor QuietLeft = QuietTone(0), QuietRight = QuietTone(1);
@@ -40,7 +40,7 @@ public sealed class OfferCard : Graphic, ISurfaced
         var scale = size.Height / BarbsHeight;
         canvas.Translate(card.Right - BarbsFromRight * scale, card.MidY);
         canvas.Scale(scale);
-        canvas.DrawLine(Barbs, BarbWidth, Surface.Text.Now.Faded(IsQuiet ? QuietBarbs : GoldBarbs));
+        canvas.DrawLine(Barbs, BarbWidth, Surface.Text.Now.Faded(IsQuiet ? QuietBarbsOpacity : GoldBarbsOpacity));
     }
 
     static ThemeColor QuietTone(int index) => new(DesignToken.At("offer.dark")[index], DesignToken.At("offer.light")[index]);
@@ -49,11 +49,11 @@ public sealed class OfferCard : Graphic, ISurfaced
 /// <summary>A tray on an <see cref="OfferCard"/> that holds the contents of the offer.</summary>
 public sealed class OfferTray : Card
 {
-    const float OnGold = 0.4f, OnQuiet = 0.33f;
+    const float OpacityOnGold = 0.4f, OpacityOnQuiet = 0.33f;
 
     protected override void Draw(SKCanvas canvas, SKSize size)
     {
-        var color = Surface.Below(this).IsColored ? Color.White.WithAlpha(OnGold) : Theme.Well.Now.Faded(OnQuiet);
+        var color = Surface.Below(this).IsColored ? Color.White.WithAlpha(OpacityOnGold) : Theme.Well.Now.Faded(OpacityOnQuiet);
         canvas.FillRounded(SKRect.Create(size), RadiusAt(size.Height), color);
     }
 }

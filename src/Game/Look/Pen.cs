@@ -106,14 +106,14 @@ static class Pen
     /// <summary>
     /// Returns a row of chevrons that point to the right, like the barbs of a feather. Their tips are at the height 0.
     /// </summary>
-    public static SKPath MakeBarbs(int count, float length, float half, float distance)
+    public static SKPath MakeBarbs(int count, float length, float halfHeight, float distance)
     {
         using var pen = new SKPathBuilder();
         for (var i = 0; i < count; i++)
         {
-            pen.MoveTo(i * distance, -half);
+            pen.MoveTo(i * distance, -halfHeight);
             pen.LineTo(i * distance + length, 0);
-            pen.LineTo(i * distance, half);
+            pen.LineTo(i * distance, halfHeight);
         }
         return pen.Detach();
     }

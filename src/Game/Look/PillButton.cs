@@ -38,7 +38,7 @@ public class PillButton : FaceButton
     }
 
     /// <summary>The first label on the button. Throws an <see cref="InvalidOperationException"/> if there is none.</summary>
-    public Label Label => field ??= Object.Find<Label>(inactiveToo: true) ?? throw new InvalidOperationException($"{Object.Path} says nothing");
+    public Label Label => field ??= Object.Find<Label>(inactiveToo: true) ?? throw new InvalidOperationException($"{Object.Path} has no label");
 
     /// <summary>Adds the icon with this name before the text.</summary>
     public string Icon

@@ -12,7 +12,7 @@ public class PlayButton : PillButton
     const float ActionSize = 36, SignSize = 40, ActionY = 26, LevelY = 62, LevelFromSides = 74;
     const float BarbsFromEnd = 30, BarbsLength = 56, BarbWidth = 8, BarbsOpacity = 0.2f;
 
-    static readonly SKPath Barbs = Pen.MakeBarbs(count: 3, length: 16, half: 19, distance: 20);
+    static readonly SKPath Barbs = Pen.MakeBarbs(count: 3, length: 16, halfHeight: 19, distance: 20);
 
     public PlayButton(string action, string level) : base(new Area())
     {

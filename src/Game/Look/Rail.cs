@@ -30,8 +30,8 @@ public sealed class Rail : Image
             base.Draw(canvas, size);
             return;
         }
-        var (nothing, height) = (Tint.WithAlpha(0), size.Height);
-        using (Fading.Shader = SKShader.CreateLinearGradient(default, new(0, height), [nothing, Tint, Tint, nothing], [0, SoftTop / height, 1 - SoftBottom / height, 1], SKShaderTileMode.Clamp))
+        var (transparent, height) = (Tint.WithAlpha(0), size.Height);
+        using (Fading.Shader = SKShader.CreateLinearGradient(default, new(0, height), [transparent, Tint, Tint, transparent], [0, SoftTop / height, 1 - SoftBottom / height, 1], SKShaderTileMode.Clamp))
             canvas.DrawRect(SKRect.Create(size), Fading);
         Fading.Shader = null;
     }

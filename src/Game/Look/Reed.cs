@@ -39,7 +39,8 @@ sealed class Reed
         _stem = pen.Detach();
     }
 
-    /// <summary>Draws those at both edges, as the wind has them at this time.</summary>
+    /// <summary>Draws the reeds at both edges of the window as they sway in the wind.</summary>
+    /// <param name="seconds">The time, which determines how far each reed leans.</param>
     public static void DrawAll(SKCanvas canvas, float width, double seconds)
     {
         Draw(canvas, Left, seconds);
@@ -68,7 +69,10 @@ sealed class Reed
         }
     }
 
-    /// <summary>Saves the canvas and leans it so that the reed stands fast and its top sways, each a little after the one before.</summary>
+    /// <summary>
+    /// Saves the canvas, and skews it so that the top of the reed sways while its foot stays in place. Each reed sways a little
+    /// later than the one before.
+    /// </summary>
     void SaveLeaning(SKCanvas canvas, double seconds)
     {
         var lean = Sway / (Bottom - _top) * MathF.Sin((float)(Math.Tau * seconds / SwaySeconds) - _x / 60);

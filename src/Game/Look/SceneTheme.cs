@@ -29,6 +29,7 @@ public sealed class SceneTheme : Component
 
     protected override void OnFrame()
     {
+        // Only dark screens have the same ground in both themes.
         var isDark = App.Current.Backdrop?.Get<ISurfaced>() is { Surface.Color: var ground } && ground.Dark == ground.Light;
         if (_isDark == isDark)
             return;

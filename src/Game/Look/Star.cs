@@ -9,7 +9,7 @@ public sealed class Star : Image
 {
     const float UnlitOpacity = 0.28f;
 
-    static readonly SKPaint Shadow = new();
+    static readonly SKPaint Silhouette = new();
 
     public Star() => Picture = Pictures.Icon("star");
 
@@ -29,11 +29,11 @@ public sealed class Star : Image
         }
         // An unlit star is a silhouette in a single colour.
         using var filter = SKColorFilter.CreateBlendMode(Surface.Below(this).Text2.Now.Faded(UnlitOpacity * Tint.A), SKBlendMode.SrcIn);
-        Shadow.ColorFilter = filter;
-        canvas.SaveLayer(SKRect.Create(size), Shadow);
+        Silhouette.ColorFilter = filter;
+        canvas.SaveLayer(SKRect.Create(size), Silhouette);
         Picture!.Draw(canvas, SKRect.Create(size), Color.White);
         canvas.Restore();
-        Shadow.ColorFilter = null;
+        Silhouette.ColorFilter = null;
     }
 
     void DrawLit(SKCanvas canvas, SKSize size)

@@ -69,15 +69,15 @@ public sealed record Surface(ThemeColor Color, ThemeColor Text, ThemeColor Text2
     /// </summary>
     public static Surface Behind(Component mark)
     {
-        var thing = mark.Object.Parent;
-        while (thing != null && thing.Get<ISurfaced>() == null)
-            thing = thing.Parent;
-        return Of(thing?.Parent);
+        var element = mark.Object.Parent;
+        while (element != null && element.Get<ISurfaced>() == null)
+            element = element.Parent;
+        return Of(element?.Parent);
     }
 
     static Engine.Color HalfRaised(bool isDark) => Engine.Color.Lerp(Theme.Surface.In(isDark), Theme.Raised.In(isDark), 0.5f);
 
-    static Surface Of(SceneObject? scene) => scene?.FindAbove<ISurfaced>()?.Surface ?? Screen;
+    static Surface Of(SceneObject? sceneObject) => sceneObject?.FindAbove<ISurfaced>()?.Surface ?? Screen;
 
     static Surface OfTheme(ThemeColor color) => new(color, Theme.Text, Theme.Text2, Theme.Mute, Theme.Accent);
 }

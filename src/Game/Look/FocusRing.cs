@@ -5,7 +5,7 @@ using SkiaSharp;
 namespace Look;
 
 /// <summary>Draws a ring around the control that has the keyboard focus. It must be in front of the controls.</summary>
-sealed class ChosenRing(KeyboardFocus focus) : Graphic
+sealed class FocusRing(KeyboardFocus focus) : Graphic
 {
     const float Radius = 34, Width = 6, Gap = 4;
 
