@@ -66,6 +66,7 @@ public sealed record EventConfig
     /// <summary>The time limit of a run.</summary>
     public TimeSpanValue AttemptRunMaxDuration { get; init; } = TimeSpanValue.Empty;
 
+    // These two belong to the format of the configuration, but have no effect.
     public TimeSpanValue AttemptCooldownDuration { get; init; } = TimeSpanValue.Empty;
     public TimeSpanValue AfterWinEventFinishCountdown { get; init; } = TimeSpanValue.Empty;
 

@@ -171,7 +171,7 @@ public sealed class LavaEventsService : ILavaEventsService, IEventService
             _eventRunModel = run;
             return;
         }
-        Log.Warning($"The lava quest {run.EventId} can't go on: there is no step {run.CurrentStepIndex + 1} in its run {run.SelectedRunIndex}, or its birds are gone");
+        Log.Warning($"The lava quest {run.EventId} can't be continued: there is no step {run.CurrentStepIndex + 1} in its run {run.SelectedRunIndex}, or its birds are gone");
         _botsService.RemoveBotsPack(run.GetBotsPackId());
         _featureDataController.RemoveStartedRunData();
     }
@@ -183,7 +183,7 @@ public sealed class LavaEventsService : ILavaEventsService, IEventService
             _suggestedToRun = suggestion;
             return;
         }
-        Log.Warning($"The invitation to the lava quest {suggestion.EventId} doesn't hold any more: there is no run {suggestion.SelectedRunIndex}");
+        Log.Warning($"The invitation to the lava quest {suggestion.EventId} is no longer valid: there is no run {suggestion.SelectedRunIndex}");
         _featureDataController.RemoveSuggestedData();
     }
 
@@ -317,8 +317,8 @@ public sealed class LavaEventsService : ILavaEventsService, IEventService
     }
 
     /// <summary>
-    /// Returns the ids of the birds that drop out at the next step. Their number is random. They are always the first ones of the
-    /// list, so that the player keeps meeting the same birds.
+    /// Returns the ids of the birds that drop out at the next step. Only their number is random: they are always the first ones of
+    /// the list.
     /// </summary>
     string[] SimulateBotsProgress(RunModel run)
     {

@@ -19,13 +19,13 @@ partial class LavaEventInfoScreen
     ];
 
     readonly Text _playersCountLabel = new Heading(), _levelsLabel = new Heading(), _rewardLabel = new Heading();
-    readonly UiComponent _river = new LavaRiver(), _rules;
-    readonly RuleComponent[] _scenes;
+    readonly UiComponent _river = new LavaRiver(), _rulesArea;
+    readonly RuleComponent[] _rules;
     readonly Button _closeButton;
 
     public LavaEventInfoScreen()
     {
-        _scenes = [NewFlock(), NewWay(), NewPrize()];
+        _rules = [NewBirdsRule(), NewLevelsRule(), NewPrizeRule()];
         Object.Add(new LavaScreenFade());
         Object.Add(new WindowShape(Arrange));
         Add(new LavaGround
@@ -35,7 +35,7 @@ partial class LavaEventInfoScreen
             [
                 _river,
                 new LavaHeader { Line = [new Text { Key = "Lava.Rules", Tone = Tone.Text2 }] },
-                _rules = new Area { Children = _scenes },
+                _rulesArea = new Area { Children = _rules },
                 _closeButton = new PillButton { Key = "Lava.GotIt", Place = Place.Bottom(66, 720, 164), TakesEscape = true, TakesEnter = true, With = [new BannerRoom(44)] },
             ],
         });
@@ -48,15 +48,15 @@ partial class LavaEventInfoScreen
         var size = RuleComponent.Size;
         var step = size.Y + RulesSpacing;
         var wideRoom = WindowShape.StageWidth - 2 * WideSides;
-        _rules.Place = isWide ? Place.Column(wideRoom) : Place.Centre(size.X, _scenes.Length * step - RulesSpacing, y: -48);
-        for (var i = 0; i < _scenes.Length; i++)
+        _rulesArea.Place = isWide ? Place.Column(wideRoom) : Place.Centre(size.X, _rules.Length * step - RulesSpacing, y: -48);
+        for (var i = 0; i < _rules.Length; i++)
         {
-            _scenes[i].Place = isWide ? Place.Part(i, _scenes.Length) : Place.Top(i * step, size);
-            _scenes[i].Arrange(isWide, wideRoom / _scenes.Length);
+            _rules[i].Place = isWide ? Place.Part(i, _rules.Length) : Place.Top(i * step, size);
+            _rules[i].Arrange(isWide, wideRoom / _rules.Length);
         }
     }
 
-    RuleComponent NewFlock() => new(
+    RuleComponent NewBirdsRule() => new(
         _playersCountLabel,
         [new LavaPool((35, 39, 157), (417, 24, 115), (818, 33, 144)), new LavaBank { Place = Place.Fill(left: -65, top: 214, right: -65) }],
         [
@@ -65,7 +65,7 @@ partial class LavaEventInfoScreen
             new YouPill(54) { Place = Place.Top(246, 0, 54) },
         ]);
 
-    RuleComponent NewWay()
+    RuleComponent NewLevelsRule()
     {
         var wakes = new JumpWakes();
         wakes.Show(new(-306, 8, 0), new(-4, 12, 0), height: 72, width: 2 * BirdRadius);
@@ -82,7 +82,7 @@ partial class LavaEventInfoScreen
             ]);
     }
 
-    RuleComponent NewPrize() => new(
+    RuleComponent NewPrizeRule() => new(
         _rewardLabel,
         [new LavaPool((35, 39, 97), (638, 300, 75), (245, 39, 98), (867, 39, 94))],
         [

@@ -16,7 +16,7 @@ public sealed partial class LavaEventMatchmakingScreen : BaseScreen
 {
     CancellationTokenSource _cts = new();
 
-    /// <summary>In seconds.</summary>
+    /// <summary>The duration in which the button fades in, in seconds.</summary>
     public float ShowContinueButtonDuration { get; init; } = 0.2f;
 
     public override void Init()

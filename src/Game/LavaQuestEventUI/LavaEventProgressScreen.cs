@@ -138,9 +138,10 @@ public sealed partial class LavaEventProgressScreen : BaseScreen
         var withAnimation = _eventsService.UseUpdateFill();
         var (remaining, eliminated) = (model.GetRemainingParticipantIdsAtStep(step, includeUser: true), step.EliminatedParticipants);
         _stepsIndicator.Set(step.StepIndex, model.TotalViewStepsCount, !withAnimation);
-        var areAllSeen = birds.Count == remaining.Count + eliminated.Count || model.Progress.Count == model.TotalViewStepsCount;
+        // On a crowded step, only some birds have a view. Their flags then say who moves, except for the move to the last step.
+        var movesAll = birds.Count == remaining.Count + eliminated.Count || model.Progress.Count == model.TotalViewStepsCount;
         await _roadMap.SetProgressItemAsync(
-            areAllSeen ? remaining : IdsOf(isRemove: false), areAllSeen ? eliminated : IdsOf(isRemove: true), step.StepIndex, immediately: false,
+            movesAll ? remaining : IdsOf(isRemove: false), movesAll ? eliminated : IdsOf(isRemove: true), step.StepIndex, immediately: false,
             () => _participantsIndicator.Set(remaining.Count, remaining.Count + eliminated.Count, model.TotalParticipantsData.Count, !withAnimation), token);
 
         string[] IdsOf(bool isRemove) => [.. birds.Where(bird => bird.IsRemove == isRemove).Select(static bird => bird.PlayerData.Id)];

@@ -21,7 +21,10 @@ public sealed class ShareRewardViewComponent : Component
     /// </summary>
     const int MaxPlaces = 7;
 
-    const float Radius = 226, Distance = 48 * MathF.PI / 180, PlaceRadius = 58, MoreTextSize = 42;
+    const float Radius = 226, PlaceRadius = 58, MoreTextSize = 42;
+
+    /// <summary>The angle between two neighbouring places on the circle, in radians.</summary>
+    const float AngleStep = 48 * MathF.PI / 180;
 
     // In seconds.
     const float PopStep = 0.06f, PopSeconds = 0.25f;
@@ -65,7 +68,7 @@ public sealed class ShareRewardViewComponent : Component
     /// <summary>Adds a view to the circle. The places spread from the bottom to both sides, as the crown is at the top.</summary>
     void Show(UiComponent view, int place, int places)
     {
-        var (sine, cosine) = MathF.SinCos((place - (places - 1) / 2f) * Distance);
+        var (sine, cosine) = MathF.SinCos((place - (places - 1) / 2f) * AngleStep);
         view.Place = Place.Centre(2 * PlaceRadius, 2 * PlaceRadius, Radius * sine, Radius * cosine);
         InstancesParent.Add(view);
         view.Transform.LocalScale = default;

@@ -49,12 +49,12 @@ public sealed partial class LavaEventRoadMapComponent
         {
             await _scrollRectController.ScrollToItemAsync(step.Rect, ScrollSeconds, cancellationToken);
             if (!immediately)
-                await _camera.ComeNearAsync(FindView(step), cancellationToken);
+                await _camera.ZoomInAsync(FindView(step), cancellationToken);
             await _participantViews.MovePlayersAsync(
                 remainingParticipants, () => _stepViews.GetWorldRandomPositionOnSurface(stepIndex), () => _stepViews.GetWorldPlayerPositionOnSurface(stepIndex),
                 eliminatedParticipants, () => _stepViews.GetWorldRandomPositionOutOfSurface(stepIndex), immediately, cancellationToken);
             playerMoveOut?.Invoke();
-            await Task.WhenAll(_camera.GoBackAsync(cancellationToken), _stepViews.SetCurrentStepAsync(stepIndex, immediately, cancellationToken));
+            await Task.WhenAll(_camera.ZoomOutAsync(cancellationToken), _stepViews.SetCurrentStepAsync(stepIndex, immediately, cancellationToken));
         }
         finally
         {

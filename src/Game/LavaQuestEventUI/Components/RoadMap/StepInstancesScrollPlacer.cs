@@ -26,7 +26,10 @@ public sealed class StepInstancesScrollPlacerBy3Columns : StepInstancesScrollPla
     /// <summary>The width of all columns together; 0 for the width of the road.</summary>
     public float ChestFieldWidth { get; set; }
 
+    /// <summary>The height of the row of each step.</summary>
     public float ChestRowHeight { get; init; } = 100;
+
+    /// <summary>The distance between the lower end of the road and the first row.</summary>
     public float BottomOffset { get; init; }
 
     /// <summary>Whether the zigzag goes to the right first.</summary>

@@ -55,7 +55,8 @@ public sealed class RectSurfacePositionProvider : StepViewOutOfSurfacePositionPr
     /// </summary>
     const float GoldenSection = 0.618f;
 
-    float _place = Chance.Share;
+    /// <summary>The horizontal position of the last bird, as a share of the width.</summary>
+    float _lastX = Chance.Share;
 
     public required UiComponent InsideSurfaceRect { get; init; }
     public required UiComponent OutsideSurfaceRect { get; init; }
@@ -65,9 +66,9 @@ public sealed class RectSurfacePositionProvider : StepViewOutOfSurfacePositionPr
 
     Vector3 GetPoint(RectTransform rect)
     {
-        _place = (_place + GoldenSection) % 1;
-        var place = rect.Rect;
-        return rect.PointToWorld(new(float.Lerp(place.Left, place.Right, _place), Chance.Range(place.Top, place.Bottom), 0));
+        _lastX = (_lastX + GoldenSection) % 1;
+        var area = rect.Rect;
+        return rect.PointToWorld(new(float.Lerp(area.Left, area.Right, _lastX), Chance.Range(area.Top, area.Bottom), 0));
     }
 }
 
