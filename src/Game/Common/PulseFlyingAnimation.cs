@@ -13,7 +13,7 @@ public sealed class PulseFlyingAnimation : Component
     public Vector3 PulseInPositionOffset { get; init; } = new(0, 0.5f, 0);
     public Vector3 PulseOutPositionOffset { get; init; }
 
-    /// <summary>In seconds.</summary>
+    /// <summary>The duration of the movement to this end, in seconds.</summary>
     public float PulseInDuration { get; init; } = 1;
 
     /// <inheritdoc cref="PulseInDuration"/>

@@ -6,7 +6,7 @@ namespace Gameplay.Monobehaviors;
 /// <summary>Rotates its object about the vertical axis endlessly.</summary>
 public sealed class YAxisRotator : Component
 {
-    /// <summary>In degrees a second.</summary>
+    /// <summary>The speed, in degrees a second.</summary>
     public float RotationSpeed { get; init; } = 15;
 
     /// <summary>Whether the object also rotates while the game is paused.</summary>

@@ -30,7 +30,7 @@ public sealed class BannerCloseView : BannerOverlay
 
     public event Action? OnCloseClick;
 
-    private protected override bool IsDueFor(IBannerService service) => service.Model.IsCloseButtonShown && service.IsBannerVisible();
+    private protected override bool ShouldShow(IBannerService service) => service.Model.IsCloseButtonShown && service.IsBannerVisible();
 
     protected override void OnCreated() => _button.Clicked += () => OnCloseClick?.Invoke();
 

@@ -24,7 +24,7 @@ public abstract class BannerOverlay : UiComponent, IBannerView
     /// <summary>The service that controls the banner; null before <see cref="Init"/>.</summary>
     protected IBannerService? Service { get; private set; }
 
-    private protected abstract bool IsDueFor(IBannerService service);
+    private protected abstract bool ShouldShow(IBannerService service);
 
     public void Init(IBannerService service)
     {
@@ -34,7 +34,7 @@ public abstract class BannerOverlay : UiComponent, IBannerView
         service.Model.Debug.OnShowChanged += OnChanged;
         service.Model.Debug.OnDebugModeChanged += OnModeChanged;
         Object.Root.SurvivesScenes = true;
-        Evaluate();
+        UpdateVisibility();
     }
 
     protected override void OnDestroyed()
@@ -52,16 +52,16 @@ public abstract class BannerOverlay : UiComponent, IBannerView
 
     private protected virtual void OnFitted(float height) { }
 
-    void OnChanged(bool isShown) => Evaluate();
-    void OnModeChanged(BannerMode mode) => Evaluate();
+    void OnChanged(bool isShown) => UpdateVisibility();
+    void OnModeChanged(BannerMode mode) => UpdateVisibility();
 
-    void Evaluate()
+    void UpdateVisibility()
     {
-        var isDue = IsDueFor(Service!);
+        var isShown = ShouldShow(Service!);
         // The view fades in together with the banner.
-        if (isDue && !_content.Active)
+        if (isShown && !_content.Active)
             _fadeGroup.FadeIn();
-        _content.Active = isDue;
+        _content.Active = isShown;
         Fit();
     }
 

@@ -7,5 +7,5 @@ namespace PelkoBanner;
 [Template("Banner/DebugPelkokitBanner.prefab")]
 public sealed class DebugPelkokitBanner() : BannerOverlay(new Card { Radius = 0, Material = Surface.Inverted, Children = [new Text("Banner")] })
 {
-    private protected override bool IsDueFor(IBannerService service) => service.IsBannerVisible() && service.IsDebugBannerVisible;
+    private protected override bool ShouldShow(IBannerService service) => service.IsBannerVisible() && service.IsDebugBannerVisible;
 }

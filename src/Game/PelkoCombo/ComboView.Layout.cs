@@ -14,8 +14,7 @@ partial class ComboView
 
     const float Corner = 38, CountSize = 74, LongCountSize = 56, TimesSize = 50, TitleSize = 46, BarHeight = 20, BarbsScale = 0.7f;
 
-    // In seconds.
-    const float ComesIn = 0.25f, Pops = 0.12f, Fades = 0.2f, Hurries = 0.5f;
+    const float AppearSeconds = 0.25f, HitSeconds = 0.12f, FadeSeconds = 0.2f, HurrySeconds = 0.5f;
 
     readonly UiComponent _scaledTarget;
     readonly Text _counter = new Number { FontSize = CountSize };
@@ -26,7 +25,7 @@ partial class ComboView
     /// with a jolt.</param>
     ComboView(ColorStyleType style, string titleKey, bool isFirst)
     {
-        var sight = Object.Add(new CanvasGroup());
+        var group = Object.Add(new CanvasGroup());
         Place = Place.Centre(Size);
         Row count;
         Text title;
@@ -45,29 +44,30 @@ partial class ComboView
         });
         foreach (var moving in (ReadOnlySpan<UiComponent>)[_scaledTarget, count, title])
             moving.Rect.MovesAlone = true;
-        var hurry = new Clip("BeforeHide", Hurries).Scale(title.Transform, (0, 1), (Hurries / 4, 0.92f), (Hurries / 2, 1), (3 * Hurries / 4, 0.92f), (Hurries, 1));
+        var hurry = new Clip("BeforeHide", HurrySeconds).Scale(title.Transform, (0, 1), (HurrySeconds / 4, 0.92f), (HurrySeconds / 2, 1), (3 * HurrySeconds / 4, 0.92f), (HurrySeconds, 1));
+        // Layer 0 shows and hides the view. Meanwhile, layer 1 animates each hit, and the hurry before the time runs out.
         _animator = new(Object.Add(new StateMachine
         {
             States =
             [
-                new State("Coming", (isFirst ? SlideIn(sight) : Jump(sight)).Call(ComesIn, PlayTitleEffect)).On(AnimatorWrapper.HIDE, "Going"),
-                new State("Going", new Clip("Go", Fades).Alpha(sight, (0, 1), (Fades, 0))),
+                new State("Coming", (isFirst ? SlideIn(group) : Jump(group)).Call(AppearSeconds, PlayTitleEffect)).On(AnimatorWrapper.HIDE, "Going"),
+                new State("Going", new Clip("Go", FadeSeconds).Alpha(group, (0, 1), (FadeSeconds, 0))),
                 new State("Waiting") { Layer = 1 }.On(AnimatorWrapper.SHOW, "Hit"),
-                new State("Hit", new Clip("Hit", Pops)
-                    .Scale(count.Transform, (0, 1), (Pops / 2, 1.15f), (Pops, 1))
+                new State("Hit", new Clip("Hit", HitSeconds)
+                    .Scale(count.Transform, (0, 1), (HitSeconds / 2, 1.15f), (HitSeconds, 1))
                     .Call(0, PlayCounterEffect)) { Layer = 1 }.On(AnimatorWrapper.SHOW, "Hit").On(AnimatorWrapper.BEFORE_HIDE, "Hurrying"),
                 new State("Hurrying", hurry) { Layer = 1 }.On(AnimatorWrapper.SHOW, "Hit"),
             ],
         }), hurry.Seconds);
     }
 
-    Clip SlideIn(CanvasGroup sight) => new Clip("SlideIn", ComesIn)
-        .Alpha(sight, (0, 0), (ComesIn, 1, Ease.OutCubic))
-        .Place(_scaledTarget.Transform, (0, new(-Size.X, 0, 0)), (ComesIn, Vector3.Zero, Ease.OutCubic));
+    Clip SlideIn(CanvasGroup group) => new Clip("SlideIn", AppearSeconds)
+        .Alpha(group, (0, 0), (AppearSeconds, 1, Ease.OutCubic))
+        .Place(_scaledTarget.Transform, (0, new(-Size.X, 0, 0)), (AppearSeconds, Vector3.Zero, Ease.OutCubic));
 
-    Clip Jump(CanvasGroup sight) => new Clip("Jump", ComesIn)
-        .Alpha(sight, (0, 1))
-        .Turn(_scaledTarget.Transform, (0, 0), (ComesIn / 3, -4), (ComesIn, 0, Ease.OutBack));
+    Clip Jump(CanvasGroup group) => new Clip("Jump", AppearSeconds)
+        .Alpha(group, (0, 1))
+        .Turn(_scaledTarget.Transform, (0, 0), (AppearSeconds / 3, -4), (AppearSeconds, 0, Ease.OutBack));
 
     [Template("Combo/GoldComboView.prefab")]
     static ComboView MakeGold() => new(ColorStyleType.Normal, "Combo.Nice", isFirst: true);

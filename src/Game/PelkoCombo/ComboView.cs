@@ -16,7 +16,7 @@ public sealed partial class ComboView : UiComponent
     readonly AnimatorWrapper _animator;
     CancellationTokenSource? _hideTimer;
 
-    /// <summary>In seconds.</summary>
+    /// <summary>The time for which the view stays active to fade out, in seconds.</summary>
     public float DeactivateDelay { get; init; } = 0.3f;
 
     /// <summary>

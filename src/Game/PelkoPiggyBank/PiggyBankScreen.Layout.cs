@@ -16,7 +16,7 @@ partial class PiggyBankScreen
 
     static readonly Place PigPlace = Place.Top(188, PiggyBlinkAnimation.Size);
 
-    readonly CanvasGroup _reach = new();
+    readonly CanvasGroup _group = new();
     readonly Button _closeButton = new CloseButton(), _infoButton = new InfoButton();
     readonly Button _breakButton;
     readonly Image _pig = new Icon("piggy") { Place = PigPlace };
@@ -31,7 +31,7 @@ partial class PiggyBankScreen
 
     public PiggyBankScreen()
     {
-        Object.Add(_reach);
+        Object.Add(_group);
         _mainAnimation = Object.Add(new ClipPlayer
         {
             Clips =

@@ -26,7 +26,7 @@ public sealed partial class PiggyBankScreen : PiggyBankScreenBase
     public override event Action? CloseClicked;
     public override event Action? OnClose;
 
-    public override bool Interactable { get => _reach.Interactable; set => _reach.Interactable = value; }
+    public override bool Interactable { get => _group.Interactable; set => _group.Interactable = value; }
 
     public override void Init()
     {

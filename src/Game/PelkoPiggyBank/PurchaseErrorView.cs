@@ -16,11 +16,12 @@ public sealed class PurchaseErrorView : BaseScreen, IPurchaseErrorView
 
     public async Task WaitFor(Task<PurchaseResult> purchase)
     {
-        var isOver = _window.WaitFor(purchase);
+        var waiting = _window.WaitFor(purchase);
         var isClosed = false;
         _window.OnClose += () => isClosed = true;
-        await Wait.Until(() => isOver.IsCompleted || isClosed);
-        if (isOver.IsCompleted)
-            await isOver;
+        await Wait.Until(() => waiting.IsCompleted || isClosed);
+        // Rethrows the exception if the purchase has failed with one.
+        if (waiting.IsCompleted)
+            await waiting;
     }
 }

@@ -12,14 +12,17 @@ public sealed class ImageToggleTheme(Image? image, Picture darkSprite, Picture l
 /// <summary>Shows some objects in the dark theme only, and others in the light one.</summary>
 public sealed class ObjectToggleTheme : BaseToggleTheme
 {
+    /// <summary>The objects that are active in the dark theme.</summary>
     public SceneObject?[] ActiveObjects { get; init; } = [];
+
+    /// <summary>The objects that are active in the light theme.</summary>
     public SceneObject?[] InactiveObjects { get; init; } = [];
 
     public override void ToggleTheme(bool isDark, bool withAnimation)
     {
-        foreach (var shown in ActiveObjects)
-            shown?.Active = isDark;
-        foreach (var hidden in InactiveObjects)
-            hidden?.Active = !isDark;
+        foreach (var dark in ActiveObjects)
+            dark?.Active = isDark;
+        foreach (var light in InactiveObjects)
+            light?.Active = !isDark;
     }
 }

@@ -47,7 +47,7 @@ partial class WinStreakScreen
     /// <summary>Arrows in all colours that fly up on both sides of the screen.</summary>
     sealed class RisingArrows : UiComponent
     {
-        const float Way = 270, Width = 42;
+        const float Rise = 270, Width = 42;
 
         static readonly (float X, float Top, float Length)[] Places =
         [
@@ -64,7 +64,7 @@ partial class WinStreakScreen
             set
             {
                 for (var i = 0; i < _arrows.Length; i++)
-                    _arrows[i].Place = PlaceOf(Places[i], Way * (1 - value));
+                    _arrows[i].Place = PlaceOf(Places[i], Rise * (1 - value));
             }
         }
 

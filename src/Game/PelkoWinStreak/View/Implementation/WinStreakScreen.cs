@@ -26,7 +26,7 @@ public sealed partial class WinStreakScreen : WinStreakViewBase, IScreenControll
 
     public SceneObject SceneObject => Object;
 
-    /// <summary>In seconds.</summary>
+    /// <summary>The duration in which a wheel turns, in seconds.</summary>
     public float AnimationDuration { get; init; } = 0.9f;
 
     public override void Init(int current, bool isNewRecord)
