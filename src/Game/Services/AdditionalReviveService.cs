@@ -20,18 +20,20 @@ public sealed class AdditionalReviveService(AdditionalReviveConfig config) : ISe
     const string StepsLeft = "Steps.Left.Label";
     const string TimeLeft = "Time.Left.Label";
 
+    const int Unlimited = -1;
+
     static Meta Meta => Data.Meta;
 
     public bool IsEnabled => config.Enable && Meta.CurrentLevel.Value >= config.StartLevel;
 
-    /// <summary>Returns how often the player has bought this during the current level.</summary>
+    /// <summary>Returns how often the player has bought moves, time or stars during the current level.</summary>
     public int GetPurchaseCount(LoseConditionType condition) => CounterOf(condition).Value;
 
-    /// <summary>Returns whether the player can still buy this. Without a price it isn't for sale.</summary>
+    /// <summary>Returns whether the player can still buy moves, time or stars. What has no price isn't for sale.</summary>
     public bool GetStateRevive(LoseConditionType condition)
     {
         var maxRevives = config.GetCountRevives(condition);
-        return IsEnabled && (maxRevives == -1 || GetPurchaseCount(condition) < maxRevives) && config.GetAdditionalData(condition) is { RevivePrices.Length: > 0 };
+        return IsEnabled && (maxRevives == Unlimited || GetPurchaseCount(condition) < maxRevives) && config.GetAdditionalData(condition) is { RevivePrices.Length: > 0 };
     }
 
     public ViewVariants GetReviveVariant(LoseConditionType condition) => config.GetReviveVariant(condition, GetPurchaseCount(condition));

@@ -59,6 +59,8 @@ public static class LevelService
             return;
         }
         var passed = Progress.HigherPassedUsualLevelIndex;
+        // New levels may have been added to the list while the player repeated earlier ones. The position among those is kept until
+        // the new ones are passed.
         if (CurrentLevelIndex >= passed.Value || passed.Value >= UsualLevels.LevelsAmount)
             CurrentLevelIndex = GetNextLevelIndex(CurrentLevelIndex + 1);
         if (passed.Value < UsualLevels.LevelsAmount)
@@ -123,6 +125,7 @@ public static class LevelService
                 (levelSource, poolOrder) = (source, Shuffler.GetMappedIndex(RotationOf(source), index, GoldenPool.LevelsAmount));
                 return GoldenPool.GetLevelDataByIndex(poolOrder)!;
             }
+            // The player may be beyond the end of this order, if the pool has become smaller since.
             ahead = Math.Min(ahead, index - GoldenPool.LevelsAmount);
         }
         return UsualLevels.GetLevelDataByIndex((passed < usual ? usual : CurrentLevelIndex) + ahead);

@@ -12,7 +12,8 @@ namespace Services;
 /// </summary>
 public sealed class OffersService(PurchaseService service) : IService
 {
-    const int NotCounting = -1;
+    /// <summary>The value of a countdown to the next step that hasn't started yet.</summary>
+    const int NotStarted = -1;
 
     static IDictionary<string, OffersState> States => Data.Purchases.OfferStates;
 
@@ -40,7 +41,7 @@ public sealed class OffersService(PurchaseService service) : IService
     public Step? BeginShowing(string placement)
     {
         if (FindOffer(placement) is { } offer && States.TryGetValue(placement, out var state) && IsOfferActive(offer, state))
-            States[placement] = WithoutWornStep(offer, state);
+            States[placement] = SkipUsedUpStep(offer, state);
         return GetCurrentItem(placement);
     }
 
@@ -58,23 +59,26 @@ public sealed class OffersService(PurchaseService service) : IService
 
     static void BeginSession(Offer offer)
     {
-        var state = States.TryGetValue(offer.Placement, out var stored) ? stored : new(0, 0, NotCounting, NotCounting, "");
+        var state = States.TryGetValue(offer.Placement, out var stored) ? stored : new(0, 0, NotStarted, NotStarted, "");
         if (FindStep(offer, state) == null)
-            state = state with { CurrentItemId = offer.ItemsList.FirstOrDefault()?.ItemId ?? "", SessionsToLowerOffer = NotCounting };
+            state = state with { CurrentItemId = offer.ItemsList.FirstOrDefault()?.ItemId ?? "", SessionsToLowerOffer = NotStarted };
         else if (state.SessionsToLowerOffer > 0)
             state = state with { SessionsToLowerOffer = state.SessionsToLowerOffer - 1 };
-        States[offer.Placement] = WithoutWornStep(offer, state);
+        States[offer.Placement] = SkipUsedUpStep(offer, state);
     }
 
     /// <summary>
     /// Moves on to the next step if the current one was shown often enough, or was available for enough sessions.
     /// </summary>
-    static OffersState WithoutWornStep(Offer offer, OffersState state) =>
-        state.AppearancesToLowerOffer == 0 || state.SessionsToLowerOffer == 0 ? At(FindStep(offer, state)?.ItemIfNotBought, state) : state;
+    static OffersState SkipUsedUpStep(Offer offer, OffersState state) =>
+        state.AppearancesToLowerOffer == 0 || state.SessionsToLowerOffer == 0 ? MoveTo(FindStep(offer, state)?.ItemIfNotBought, state) : state;
 
-    static OffersState At(string? itemId, OffersState state) =>
-        state with { CurrentItemId = itemId ?? "", SessionsToLowerOffer = NotCounting, AppearancesToLowerOffer = NotCounting };
+    static OffersState MoveTo(string? itemId, OffersState state) =>
+        state with { CurrentItemId = itemId ?? "", SessionsToLowerOffer = NotStarted, AppearancesToLowerOffer = NotStarted };
 
+    /// <summary>
+    /// Returns whether the player can buy the offer now. It can be bought once more than <see cref="Offer.MaxPurchases"/>.
+    /// </summary>
     static bool IsOfferActive(Offer offer, OffersState state) =>
         (state.LastPurchaseLevel <= 0 || Data.Meta.CurrentLevel.Value >= state.LastPurchaseLevel + offer.NextCooldown)
         && (offer.MaxPurchases <= 0 || state.PurchaseCount <= offer.MaxPurchases);
@@ -89,7 +93,7 @@ public sealed class OffersService(PurchaseService service) : IService
             if (GetCurrentItem(placement) is { } step && service.GetSellableItem(step.ItemId)?.ProductId == productId)
             {
                 var state = States[placement];
-                States[placement] = At(step.ItemIfBought, state) with { LastPurchaseLevel = Data.Meta.CurrentLevel.Value, PurchaseCount = state.PurchaseCount + 1 };
+                States[placement] = MoveTo(step.ItemIfBought, state) with { LastPurchaseLevel = Data.Meta.CurrentLevel.Value, PurchaseCount = state.PurchaseCount + 1 };
             }
     }
 }

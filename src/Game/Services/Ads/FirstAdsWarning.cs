@@ -75,20 +75,20 @@ public sealed class FirstAdsWarning(FirstAdsWarningConfig config, PurchaseServic
     {
         PelkoKit.trackEvent("shop", 1, Name, "");
         var store = await ServiceLocator.UI.Show<BaseScreen>(ScreenNames.StoreScreen);
-        var isOver = new Completion();
-        store.OnClose += Leave;
+        var visit = new Completion();
+        store.OnClose += EndVisit;
         purchases.OnPurchaseCompleteEvent += OnPurchaseComplete;
-        await isOver.Task;
+        await visit.Task;
         purchases.OnPurchaseCompleteEvent -= OnPurchaseComplete;
         store.Close();
         return ServiceLocator.PelkoKit.IsPremium();
 
-        void Leave() => isOver.TrySetResult();
+        void EndVisit() => visit.TrySetResult();
 
         void OnPurchaseComplete(string productId, int quantity, PurchaseCompleteStatus status)
         {
             if (ServiceLocator.PelkoKit.IsPremium())
-                Leave();
+                EndVisit();
         }
     }
 }

@@ -26,15 +26,15 @@ sealed class LevelAfterLevel : UiComponent
     {
         Place = Place.TopBar(Height);
         var (level, top) = (Data.Meta.CurrentLevel.Value, RailY - LevelBlockPicture.Side / 2);
-        var beyond = FromEnd - LevelBlockPicture.Side / 2;
+        var blockMargin = FromEnd - LevelBlockPicture.Side / 2;
         Add(new Well
         {
             Children =
             [
                 new Rail { IsDone = true, Place = Place.TopBar(Rail.Width, RailY - Rail.Width / 2) },
                 _barbs,
-                NewLevel(level, LevelBlockPicture.Done, Place.At(beyond, top, LevelBlockPicture.Side, LevelBlockPicture.Side)),
-                _next = NewLevel(level + 1, LevelBlockPicture.Of(ColorStyleType.Normal), Place.UpperRight(beyond, top, LevelBlockPicture.Side, LevelBlockPicture.Side)),
+                NewLevel(level, LevelBlockPicture.Done, Place.At(blockMargin, top, LevelBlockPicture.Side, LevelBlockPicture.Side)),
+                _next = NewLevel(level + 1, LevelBlockPicture.Of(ColorStyleType.Normal), Place.UpperRight(blockMargin, top, LevelBlockPicture.Side, LevelBlockPicture.Side)),
                 _rays,
                 _sign,
             ],

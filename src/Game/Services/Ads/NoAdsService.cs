@@ -14,6 +14,9 @@ namespace Services.Ads;
 /// </summary>
 public static class NoAdsService
 {
+    /// <summary>The configured interval between offers that disables them.</summary>
+    const int Never = -1;
+
     /// <summary>Not null once the offer was shown at the start of the game.</summary>
     static readonly PerGame<object> StartShowed = new();
 
@@ -36,10 +39,10 @@ public static class NoAdsService
     /// <summary>Shows the offer after a certain number of advertisements. Call this whenever one has closed.</summary>
     public static void ShowNoAdsAfterInter(Action finished)
     {
-        var counts = !DisableShowNoAds() && Config.StepInterShowNoAds != -1;
-        if (counts)
+        var isCounted = !DisableShowNoAds() && Config.StepInterShowNoAds != Never;
+        if (isCounted)
             Ads.CountShowInter.Value++;
-        var isDue = counts && Ads.CountShowInter.Value >= Config.StepInterShowNoAds;
+        var isDue = isCounted && Ads.CountShowInter.Value >= Config.StepInterShowNoAds;
         if (isDue)
             Ads.CountShowInter.Value = 0;
         Offer(isDue, finished).Forget();
@@ -47,13 +50,13 @@ public static class NoAdsService
 
     public static void ShowNoAdsAfterLoadLevel(Action finished)
     {
-        var isDue = !DisableShowNoAds() && Config.StepLevelShowNoAds != -1 && Level - Ads.LastLevelShowInter.Value >= Config.StepLevelShowNoAds;
+        var isDue = !DisableShowNoAds() && Config.StepLevelShowNoAds != Never && Level - Ads.LastLevelShowInter.Value >= Config.StepLevelShowNoAds;
         if (isDue)
             Ads.LastLevelShowInter.Value = Level;
         Offer(isDue, finished).Forget();
     }
 
-    /// <summary>Returns whether this player gets no such offers at the moment.</summary>
+    /// <summary>Returns whether the player gets no offers to remove advertisements at the moment.</summary>
     public static bool DisableShowNoAds() =>
         ServiceLocator.PelkoKit.IsPremium() || !Config.IsDueAt(Level) || !Ads.RewardedState.NoAdOffersEnabled.Value;
 

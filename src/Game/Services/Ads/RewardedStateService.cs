@@ -22,9 +22,9 @@ public sealed class RewardedStateService : IService
 
     public void Init()
     {
-        SettleStart(State.IntersEnableLevel, Config.Inters, isOnAlready: State.InterstitialWasShown.Value);
-        SettleStart(State.AdBoostersEnableLevel, Config.AdBoosters);
-        SettleStart(State.AdHeartsEnableLevel, Config.AdHearts);
+        InitEnableLevel(State.IntersEnableLevel, Config.Inters, wasShown: State.InterstitialWasShown.Value);
+        InitEnableLevel(State.AdBoostersEnableLevel, Config.AdBoosters);
+        InitEnableLevel(State.AdHeartsEnableLevel, Config.AdHearts);
         Meta.CurrentLevel.OnChanged += OnProgress;
         Meta.CurrentLevelRestarts.OnChanged += OnProgress;
         UpdateSwitches();
@@ -49,10 +49,11 @@ public sealed class RewardedStateService : IService
     /// Sets the level from which a kind of advertisement is enabled, unless it has been set before. Later purchases don't change
     /// it. A level that no player can reach counts as not set.
     /// </summary>
-    static void SettleStart(PlayerPrefsInt enableLevel, RewardedConfig.AdvertisingStart start, bool isOnAlready = false)
+    /// <param name="wasShown">Whether the player has already seen this kind. It is then enabled at every level.</param>
+    static void InitEnableLevel(PlayerPrefsInt enableLevel, RewardedConfig.AdvertisingStart start, bool wasShown = false)
     {
         if (enableLevel.Value is < 0 or >= RewardedConfig.InterstitialData.Never)
-            enableLevel.Value = isOnAlready ? 0 : start.StartAfterLevel + start.PurchaseDelayBeforeStart * GetPurchasesCount();
+            enableLevel.Value = wasShown ? 0 : start.StartAfterLevel + start.PurchaseDelayBeforeStart * GetPurchasesCount();
     }
 
     void OnProgress(int value) => UpdateSwitches();

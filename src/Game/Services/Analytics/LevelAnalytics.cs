@@ -35,6 +35,7 @@ public sealed class LevelAnalytics
         }
     }
 
+    /// <summary>Whether the level is a replay ("r") or the current one ("c"), as JSON.</summary>
     static string Context => ServiceLocator.RoadMapService.IsReplayLevel() ? """{"m": "r"}""" : """{"m": "c"}""";
 
     /// <summary>The stars left in a level that is lost when they run out; 0 in all other levels.</summary>

@@ -12,6 +12,8 @@ public sealed class ZeroriZiridiVaveRediradir(PurchaseProcessor purchaseProcesso
     public void StartLevel(string eventId) { }
 
     public int GetCurrentLevel() => Data.Meta.CurrentLevel.Value;
+
+    /// <summary>Always returns 0, because no event depends on the time played.</summary>
     public int GetCurrentPlayTime() => 0;
 
     public void GiveReward(string productId, ProductRewardData[] rewards) =>

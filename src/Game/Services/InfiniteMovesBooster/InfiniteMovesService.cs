@@ -19,7 +19,7 @@ public sealed class InfiniteMovesService : IService
     const float IntervalUpdateTimer = 1;
 
     /// <summary>False while a level is played without a limit, until the limit has been restored.</summary>
-    bool _applyEndState = true;
+    bool _isLimitRestored = true;
 
     /// <summary>Raised when a time with infinite moves begins, is extended or ends.</summary>
     public event Action? ToggleState;
@@ -82,7 +82,7 @@ public sealed class InfiniteMovesService : IService
             return;
         WorkedSecondsInLevel = 0;
         // The time may end before the next tick, and the level needs its limit back in that case too.
-        _applyEndState &= !IsActive;
+        _isLimitRestored &= !IsActive;
     }
 
     void OnTick()
@@ -90,11 +90,11 @@ public sealed class InfiniteMovesService : IService
         if (IsActive && IsInLevel(Core.GameMode))
         {
             WorkedSecondsInLevel += IntervalUpdateTimer;
-            _applyEndState = false;
+            _isLimitRestored = false;
         }
-        if (IsActive || _applyEndState)
+        if (IsActive || _isLimitRestored)
             return;
-        _applyEndState = true;
+        _isLimitRestored = true;
         Given.Left = TimeSpan.Zero;
         if (IsInLevel(Core.GameMode))
         {

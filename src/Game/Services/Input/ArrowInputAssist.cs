@@ -45,7 +45,7 @@ public sealed class ArrowInputAssist(InputServiceEvents input, VuzuroVoriviveru 
         if (ServiceLocator.BoosterHammer is { IsWaitArrow: true } hammer)
             hammer.SetArrowClicked(PickNearest(point)?.Arrow, point);
         else
-            PickBestByPointPriority(point)?.Arrow!.OnClick();
+            PickNearestFree(point)?.Arrow!.OnClick();
     }
 
     /// <summary>
@@ -88,7 +88,8 @@ public sealed class ArrowInputAssist(InputServiceEvents input, VuzuroVoriviveru 
     /// <summary>Returns the nearest arrow, even if it is blocked.</summary>
     IArrowView? PickNearest(Vector3 point) => _candidates.MinBy(view => DistancePointToArrowTiles(point, view));
 
-    IArrowView? PickBestByPointPriority(Vector3 point) =>
+    /// <summary>Returns the nearest arrow that can fly out, or the nearest one if all are blocked.</summary>
+    IArrowView? PickNearestFree(Vector3 point) =>
         _candidates.Where(static view => !ArrowPathBuilder.Build(view.Arrow!).Locked).MinBy(view => DistancePointToArrowTiles(point, view))
         ?? PickNearest(point);
 

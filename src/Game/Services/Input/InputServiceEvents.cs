@@ -17,10 +17,12 @@ public sealed class InputServiceEvents : Component
 
     bool _isEnabled;
     bool _isPressed, _isDragging, _holdSent;
-    bool _suppressClickDueToMT, _mtActivePrev;
+    bool _hadMultiTouch, _wasMultiTouch;
     Vector2 _downPos, _lastFramePos;
     double _heldSince;
-    float _clickTolPxSqr, _dragStartPxComputed;
+
+    /// <summary>The tolerances for the current press, in pixels.</summary>
+    float _clickToleranceSquared, _dragStart;
 
     /// <summary>
     /// Raised after a short press without much movement, with the position where it began. All positions are in window pixels.
@@ -70,7 +72,7 @@ public sealed class InputServiceEvents : Component
     {
         Object.Root.SurvivesScenes = true;
         ResetGesture();
-        (_mtActivePrev, _isEnabled) = (false, true);
+        (_wasMultiTouch, _isEnabled) = (false, true);
     }
 
     public void DeInit()
@@ -103,9 +105,9 @@ public sealed class InputServiceEvents : Component
     {
         var clickTolerance = UsePhysicalUnits ? MmToPx(ClickToleranceMM) : ClickTolerancePx;
         var dragStart = UsePhysicalUnits ? MmToPx(DragStartMM) : DragStartPx;
-        _clickTolPxSqr = clickTolerance * clickTolerance;
+        _clickToleranceSquared = clickTolerance * clickTolerance;
         // A drag begins only where a click is no longer possible.
-        _dragStartPxComputed = Math.Max(dragStart, clickTolerance + 1);
+        _dragStart = Math.Max(dragStart, clickTolerance + 1);
     }
 
     /// <summary>Handles the mouse, a pen or the first finger. There can be several clicks in a slow frame.</summary>
@@ -124,11 +126,11 @@ public sealed class InputServiceEvents : Component
     void HandlePinchAndMultiTouch()
     {
         var isActive = Input.Touches.Count >= 2;
-        if (isActive != _mtActivePrev)
+        if (isActive != _wasMultiTouch)
         {
-            _mtActivePrev = isActive;
+            _wasMultiTouch = isActive;
             MultiTouchActiveChanged?.Invoke(isActive);
-            _suppressClickDueToMT |= isActive;
+            _hadMultiTouch |= isActive;
         }
         if (!isActive)
             return;
@@ -148,14 +150,14 @@ public sealed class InputServiceEvents : Component
         _downPos = _lastFramePos = press.Position;
         PressTime = press.At;
         _heldSince = Time.RealNow;
-        _suppressClickDueToMT = false;
+        _hadMultiTouch = false;
     }
 
     void Hold(Vector2 position)
     {
         if (IsOverUI(position))
             return;
-        _isDragging |= Vector2.Distance(position, _downPos) >= _dragStartPxComputed;
+        _isDragging |= Vector2.Distance(position, _downPos) >= _dragStart;
         if (_isDragging)
             Drag(position);
         if (_holdSent || Time.RealNow - _heldSince < HoldThreshold)
@@ -184,7 +186,7 @@ public sealed class InputServiceEvents : Component
     }
 
     bool IsClick(in InputEvent release) =>
-        !_suppressClickDueToMT
+        !_hadMultiTouch
         && release.At - PressTime <= ClickMaxDuration
-        && Vector2.DistanceSquared(release.Position, _downPos) <= _clickTolPxSqr;
+        && Vector2.DistanceSquared(release.Position, _downPos) <= _clickToleranceSquared;
 }

@@ -57,9 +57,9 @@ public sealed class ProfileAvatarUnlockService : IService
 
     // These unlock an item regardless of levels and events. They throw an exception if the id doesn't exist.
 
-    public void UnlockAvatarIcon(string id) => UnlockIcon(Known("Icon", id, Config.AvatarIconOptionDatas.Select(static icon => icon.ID)), isNew: true);
-    public void UnlockAvatarFrame(string id) => UnlockFrame(Known("Frame", id, Config.AvatarFrameOptionDatas.Select(static frame => frame.ID)), isNew: true);
-    public void UnlockBadge(string id) => UnlockBadge(Known("Badge", id, Config.BadgeOptionData.Select(static badge => badge.ID)), isNew: true);
+    public void UnlockAvatarIcon(string id) => UnlockIcon(EnsureExists("Icon", id, Config.AvatarIconOptionDatas.Select(static icon => icon.ID)), isNew: true);
+    public void UnlockAvatarFrame(string id) => UnlockFrame(EnsureExists("Frame", id, Config.AvatarFrameOptionDatas.Select(static frame => frame.ID)), isNew: true);
+    public void UnlockBadge(string id) => UnlockBadge(EnsureExists("Badge", id, Config.BadgeOptionData.Select(static badge => badge.ID)), isNew: true);
 
     static bool IsEarned(AvatarOptionData option) =>
         !option.UnlockInOffer && string.IsNullOrEmpty(option.UnlockEventID) && Level >= option.UnlockLevel;
@@ -83,7 +83,7 @@ public sealed class ProfileAvatarUnlockService : IService
 
     static void UnlockBadge(string id, bool isNew) => Unlock(id, isNew, Profile.UnlockedBadges, Profile.NewBadges);
 
-    static string Known(string kind, string id, IEnumerable<string> ids) => ids.Contains(id) ? id : throw new ArgumentException($"{kind} not found {id}");
+    static string EnsureExists(string kind, string id, IEnumerable<string> ids) => ids.Contains(id) ? id : throw new ArgumentException($"{kind} not found {id}");
 
     /// <summary>Returns false if the item was already unlocked.</summary>
     static bool Unlock(string id, bool isNew, PlayerPrefsListString unlocked, PlayerPrefsListString news)

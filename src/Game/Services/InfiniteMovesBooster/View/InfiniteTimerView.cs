@@ -12,7 +12,7 @@ namespace Services.InfiniteMovesBooster.View;
 public sealed partial class InfiniteTimerView : UiComponent
 {
     /// <summary>The text blinks during this number of seconds at the end.</summary>
-    const int SecondsLeft = 10;
+    const int BlinkingSeconds = 10;
 
     const float UpdateSeconds = 1;
 
@@ -46,7 +46,7 @@ public sealed partial class InfiniteTimerView : UiComponent
     {
         var seconds = InfiniteMoves.LastSeconds;
         _timerInfinite.Text = TimeLeftText.ToMinutesAndSeconds(TimeSpan.FromSeconds(seconds));
-        if (Active && seconds <= SecondsLeft)
+        if (Active && seconds <= BlinkingSeconds)
             Blink();
     }
 
