@@ -43,6 +43,7 @@ public sealed class ButtonCompletedLevel(Button button) : Component
         var end = Time.RealNow + TimeoutSeconds;
         while (ShowNext())
         {
+            // A cancelled wait returns at once, so the loop then taps all remaining arrows within this frame.
             if (Time.RealNow >= end)
                 cts.Cancel();
             await Wait.Frame(cts.Token).Quietly();

@@ -11,7 +11,7 @@ public sealed class Data
 {
     static readonly PerGame<Data> Current = new();
 
-    // Each constructor reads its part of the store, so the order matters.
+    // Each constructor reads its saved values from the store.
     readonly Configs _configs = new();
     readonly Settings _settings = new();
     readonly Meta _meta = new();

@@ -33,6 +33,7 @@ public sealed class Gameplay
     /// <summary>The moves, seconds or stars with which the level begins.</summary>
     public int MovesAtStart { get; set; }
 
+    /// <summary>The index of the level in the golden pool; 0 for the usual levels.</summary>
     public int PoolOrder { get; set; }
 
     /// <summary>The level's name in its list.</summary>

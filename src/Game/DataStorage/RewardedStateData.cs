@@ -12,8 +12,8 @@ public sealed class RewardedStateData
     public Observable<bool> AdHeartsEnabled { get; } = new(true);
     public Observable<bool> ReviveForRewardEnabled { get; } = new(true);
 
-    // The levels at which each kind is enabled and disabled. An "enable" level of -1 hasn't been determined yet. A kind that was
-    // shown once stays enabled up to its "disable" level.
+    // The levels that enable each kind: from the "enable" level on, and also up to the "disable" level. An "enable" level of -1
+    // hasn't been determined yet.
     public PlayerPrefsBool InterstitialWasShown { get; } = new("RewardedState.InterstitialWasShown", false);
     public PlayerPrefsInt IntersEnableLevel { get; } = new("RewardedState.IntersEnableLevel", -1);
     public PlayerPrefsBool AdBoostersWasShown { get; } = new("RewardedState.AdBoostersWasShown", false);

@@ -26,6 +26,7 @@ public sealed class RoadMapData
     /// <summary>The number of the level at which a gate last opened. The stars of its stage pay for the next gate.</summary>
     public PlayerPrefsInt LastUnlockLevel => new("Meta.LastUnlockLevel", 0);
 
+    /// <summary>The number of the level that is selected on the road map.</summary>
     public int ViewLevel => Progress.CurrentLevel;
     public int CountCompletedLevels => Levels.Count;
 
@@ -58,6 +59,7 @@ public sealed class RoadMapData
 
     public Data GetDefaultData() => new();
 
+    /// <summary>Adds a level as won with all stars, unless it is already known.</summary>
     public void InitializeEmptyLevelData(int viewLevel)
     {
         if (Levels.TryAdd(viewLevel, new(viewLevel - 1, MaxStars, LevelSource.UsualLevels, viewLevel - 1)))

@@ -48,6 +48,7 @@ public sealed class PurchaseAnalytics : IService
     async Task Send(string eventName, string? productId, IapResultType? result = null)
     {
         var (openType, source) = (_storeOpenType, _storeSource ?? _currentScreen);
+        // A purchase from an earlier run can complete before the first screen is shown.
         if (result != null && string.IsNullOrEmpty(source))
             source = "MainScreen";
         await Wait.Frame();

@@ -51,7 +51,7 @@ public sealed class PurchaseProcessor : IPurchaseProcessor
         }
         var hasCoins = pack.GetRewardByType(RewardType.Coins) != null;
         if (hasCoins || boosters.Count > 0)
-            EffectsRequested?.Invoke(new(hasCoins, [.. boosters.Select(static old => new BoosterRewardSnapshot(old.Key, old.Value, AmountOf(old.Key)))]));
+            EffectsRequested?.Invoke(new(hasCoins, [.. boosters.Select(static before => new BoosterRewardSnapshot(before.Key, before.Value, AmountOf(before.Key)))]));
     }
 
     /// <summary>Gives a reward, and logs the error if that fails, so that the player still gets the others.</summary>
@@ -97,6 +97,7 @@ public sealed class PurchaseProcessor : IPurchaseProcessor
             case RewardType.PiggyBank:
                 BreakPiggyBank();
                 break;
+            // The registered service exists only in the game scene, but a purchase can be completed before that is loaded.
             case RewardType.ProfileAvatar:
                 new ProfileAvatarUnlockService().UnlockAvatarIcon(reward.Id ?? "");
                 break;
@@ -107,7 +108,7 @@ public sealed class PurchaseProcessor : IPurchaseProcessor
                 new ProfileAvatarUnlockService().UnlockBadge(reward.Id ?? "");
                 break;
             default:
-                Data.Boosters.AddBoosters(reward.Type.ToBoosterType() ?? throw new NotSupportedException("Nothing is known of how to give it"), amount);
+                Data.Boosters.AddBoosters(reward.Type.ToBoosterType() ?? throw new NotSupportedException("This type of reward can't be given"), amount);
                 break;
         }
     }

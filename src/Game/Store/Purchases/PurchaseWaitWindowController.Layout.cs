@@ -14,7 +14,12 @@ partial class PurchaseWaitWindowController
     readonly TitleRibbon _title = new();
     readonly UiComponent _waitPanel = new WaitingDots { Place = Place.TopBar(70) };
     readonly Text _message = new Sentence();
-    readonly Button _goOnButton, _closeButton;
+
+    /// <summary>The button that closes the window during a long purchase. The purchase isn't cancelled.</summary>
+    readonly Button _goOnButton;
+
+    /// <summary>The button that closes the window after a failed purchase.</summary>
+    readonly Button _closeButton;
 
     public PurchaseWaitWindowController()
     {
