@@ -14,6 +14,9 @@ public sealed class LevelZoomController(Camera camera, PanControl dragCamera, Zo
     /// <summary>How much further than the whole board the player can zoom out, in cells.</summary>
     const float MaxZoomOffset = 1;
 
+    /// <summary>
+    /// How much further the view can move up and down, in cells, if curtains fade out the edges of the board.
+    /// </summary>
     const float AdditionalPositionZWithCurtains = 1;
 
     /// <summary>A point this close to the middle of the view counts as centred, as a share of the window.</summary>
@@ -45,14 +48,14 @@ public sealed class LevelZoomController(Camera camera, PanControl dragCamera, Zo
     {
         if (Maths.Near(minScale, maxScale))
             return;
-        var edge = new Vector3(Beyond(_size.X, scale * _aspect), 0, Beyond(_size.Y, scale) + (_useCurtains ? AdditionalPositionZWithCurtains : 0));
-        if (dragCamera.Max == edge)
+        var limit = new Vector3(MaxDistance(_size.X, scale * _aspect), 0, MaxDistance(_size.Y, scale) + (_useCurtains ? AdditionalPositionZWithCurtains : 0));
+        if (dragCamera.Max == limit)
             return;
-        (dragCamera.Min, dragCamera.Max) = (-edge, edge);
+        (dragCamera.Min, dragCamera.Max) = (-limit, limit);
         // After the window was widened, a board that was dragged aside may fit again.
         dragCamera.StayInside();
 
-        float Beyond(int cells, float seen) => MathF.Max(MathF.Max(cells / 2f - seen, 0) + scale * PercentOffset, 0);
+        float MaxDistance(int cells, float visible) => MathF.Max(MathF.Max(cells / 2f - visible, 0) + scale * PercentOffset, 0);
     }
 
     /// <summary>
@@ -62,14 +65,14 @@ public sealed class LevelZoomController(Camera camera, PanControl dragCamera, Zo
     public void LookAt(Vector3 point, float seconds)
     {
         Tween.EndAll(Transform);
-        var strayed = camera.WorldToViewport(point) - camera.WorldToViewport(camera.Transform.Position);
-        if (MathF.Abs(strayed.X) < NearMiddle && MathF.Abs(strayed.Y) < NearMiddle)
+        var distance = camera.WorldToViewport(point) - camera.WorldToViewport(camera.Transform.Position);
+        if (MathF.Abs(distance.X) < NearMiddle && MathF.Abs(distance.Y) < NearMiddle)
             return;
-        var place = ClampPosition(point);
+        var target = ClampPosition(point);
         // If the board's full height is visible, keep it so, even where the limits allow moving further for the curtains.
         if (_size.Y / 2f <= pinchCamera.Zoom)
-            place.Z = 0;
-        var move = Transform.TweenPosition(place, seconds).Ease(Ease.InOutSine).LinkTo(this);
+            target.Z = 0;
+        var move = Transform.TweenPosition(target, seconds).Ease(Ease.InOutSine).LinkTo(this);
         // Stops as soon as the player drags the board.
         move.OnStep(() =>
         {

@@ -11,26 +11,28 @@ namespace Infrastructure.JsonLevel;
 /// <summary>Creates a dot under each cell of each arrow. It becomes visible when the arrow has left.</summary>
 public sealed class FieldParser(DotsController dots, AssetReferencePoolItem dotTemplate) : ItemsController
 {
+    /// <summary>The delay until the dots are created. There is no hurry, as the arrows cover them at first.</summary>
     const float DelaySeconds = 0.1f;
+
     const float DotScale = 0.2f;
 
     static readonly Quaternion LyingFlat = Maths.FromEuler(new(-90, 0, 0));
 
-    int _builds;
+    int _buildCount;
 
     public override void AssignColorTheme(ILevelColorTheme theme) { }
 
     public override void BuildLevel(LevelDto level)
     {
         dots.ClearDots();
-        CreateDots(level, ++_builds).Forget();
+        CreateDots(level, ++_buildCount).Forget();
     }
 
     async Task CreateDots(LevelDto level, int build)
     {
         await Wait.Seconds(DelaySeconds, DestroyToken);
         // Another level may have been built meanwhile. It creates its own dots.
-        if (build != _builds)
+        if (build != _buildCount)
             return;
         foreach (var arrow in level.Revedo ?? [])
             foreach (var tile in arrow.GetTiles(level.XSize))
@@ -41,10 +43,10 @@ public sealed class FieldParser(DotsController dots, AssetReferencePoolItem dotT
     async Task CreateDot(Cell tile, bool isVisible)
     {
         var dot = await ServiceLocator.Pool.SpawnObject(dotTemplate, Object, rotation: LyingFlat);
-        var scene = dot!.GetSceneObject();
-        scene.Transform.Position = dots.CellToWorldCenter(tile);
-        scene.Transform.LocalScale = new(DotScale);
-        scene.Active = isVisible;
+        var sceneObject = dot!.GetSceneObject();
+        sceneObject.Transform.Position = dots.CellToWorldCenter(tile);
+        sceneObject.Transform.LocalScale = new(DotScale);
+        sceneObject.Active = isVisible;
         dots.RegisterDot(tile, dot);
     }
 }
