@@ -16,7 +16,7 @@ sealed class BoardMarks(EditorBoard board, EditorHand hand) : Graphic
     const float FrameRadius = 16, FrameWidth = 2, BrushWidth = 4, RingWidth = 6, DashLength = 6;
 
     /// <summary>In cells.</summary>
-    const float Half = 0.5f, Beyond = 0.62f, Radius = 0.3f, ArrowWidth = 0.3f;
+    const float Half = 0.5f, FrameMargin = 0.62f, CornerRadius = 0.3f, ArrowWidth = 0.3f, DraggedInset = 0.05f;
 
     static readonly Color Alert = ButtonColors.Of(ColorStyleType.Hard).Face;
     static readonly SKPaint Dashes = new() { IsAntialias = true, IsStroke = true, StrokeWidth = FrameWidth, PathEffect = SKPathEffect.CreateDash([DashLength, DashLength], 0) };
@@ -24,7 +24,7 @@ sealed class BoardMarks(EditorBoard board, EditorHand hand) : Graphic
     readonly Tag _brushSize = new() { Material = Surface.Inverted, Place = Place.Centre(0, Tag.Height) };
 
     /// <summary>The cells to mark, as found by a check.</summary>
-    public IReadOnlyList<Cell> Shown { get; set => Redrawing.Set(ref field, value); } = [];
+    public IReadOnlyList<Cell> Marked { get; set => Redrawing.Set(ref field, value); } = [];
 
     /// <summary>How far the marks around these cells extend beyond them, in cells. Animated for a pulse.</summary>
     public float Swelling { get; set => Redrawing.Set(ref field, value); }
@@ -48,9 +48,9 @@ sealed class BoardMarks(EditorBoard board, EditorHand hand) : Graphic
     protected override void Draw(SKCanvas canvas, SKSize size)
     {
         Dashes.Color = Theme.Mute.Now;
-        canvas.DrawRoundRect(RoomOf(Cell.Zero, board.Size, Beyond), FrameRadius, FrameRadius, Dashes);
+        canvas.DrawRoundRect(RectOf(Cell.Zero, board.Size, FrameMargin), FrameRadius, FrameRadius, Dashes);
         DrawHand(canvas);
-        foreach (var cell in Shown)
+        foreach (var cell in Marked)
             DrawEdges(canvas, cell);
     }
 
@@ -61,14 +61,14 @@ sealed class BoardMarks(EditorBoard board, EditorHand hand) : Graphic
         {
             var edge = offset == Cell.Zero || board.CanMove(from, offset) ? Theme.Accent.Now : Alert;
             foreach (var cell in board.FindArrow(from)?.Tiles ?? [from])
-                canvas.DrawRing(RoomOf(cell + offset, new(1, 1), Half - 0.05f), Radius * CellPixels, BrushWidth, edge);
+                canvas.DrawRing(RectOf(cell + offset, new(1, 1), Half - DraggedInset), CornerRadius * CellPixels, BrushWidth, edge);
         }
         else if (hand.Drawn.Count > 0)
             DrawArrow(canvas, color);
         else if (hand.Under is { } under)
         {
             var (corner, size) = hand.IsBrush ? (hand.BrushCorner(under), new Cell(hand.BrushSize, hand.BrushSize)) : (under, new(1, 1));
-            canvas.DrawRing(RoomOf(corner, size, Half), Radius * CellPixels, BrushWidth, Theme.Text.Now);
+            canvas.DrawRing(RectOf(corner, size, Half), CornerRadius * CellPixels, BrushWidth, Theme.Text.Now);
         }
     }
 
@@ -90,15 +90,16 @@ sealed class BoardMarks(EditorBoard board, EditorHand hand) : Graphic
         var reach = Half + Swelling;
         foreach (var (x, y) in (ReadOnlySpan<Cell>)[new(1, 0), new(-1, 0), new(0, 1), new(0, -1)])
         {
-            if (Shown.Contains(cell + new Cell(x, y)))
+            if (Marked.Contains(cell + new Cell(x, y)))
                 continue;
+            // The two corners on this side of the cell.
             var from = ToLocal(cell.X + reach * (x + y), cell.Y + reach * (y + x));
             var to = ToLocal(cell.X + reach * (x - y), cell.Y + reach * (y - x));
             canvas.DrawStroke(from.X, from.Y, to.X, to.Y, RingWidth, Alert);
         }
     }
 
-    SKRect RoomOf(Cell corner, Cell size, float beyond)
+    SKRect RectOf(Cell corner, Cell size, float beyond)
     {
         var (lower, upper) = (ToLocal(corner.X - beyond, corner.Y - beyond), ToLocal(corner.X + size.X - 1 + beyond, corner.Y + size.Y - 1 + beyond));
         return new(lower.X, upper.Y, upper.X, lower.Y);

@@ -46,10 +46,10 @@ partial class CheckerPanel
             FindingKind.Hint => ("info", ColorStyleType.Normal),
             FindingKind.Fine => ("check", ColorStyleType.Green),
         };
-        var link = finding.Cells != null || finding.CanBeFilled;
+        var hasLink = finding.Cells != null || finding.CanBeFilled;
         row.Add(new Icon(icon) { Place = Place.Left(0, SignSize, SignSize), Color = ButtonColors.Of(style).Face },
-            new Text(finding.Text) { Place = Place.Fill(left: SignSize + Gap, right: link ? LinkWidth : 0), Align = Align.Left, Style = TextStyles.Body });
-        if (link)
+            new Text(finding.Text) { Place = Place.Fill(left: SignSize + Gap, right: hasLink ? LinkWidth : 0), Align = Align.Left, Style = TextStyles.Body });
+        if (hasLink)
             row.Add(Link(finding));
         return row;
     }

@@ -9,19 +9,19 @@ partial class EditorBar
 {
     public const float Height = 150;
 
-    const float Margin = 30, FieldHeight = 96, SignSize = 92, Gap = 14;
+    const float Margin = 30, FieldHeight = 96, IconButtonSize = 92, Gap = 14;
     const float TitleAt = 150, NameAt = 560, NameWidth = 560, SizeAt = 1170, WidthAt = 1280, SideWidth = 120, TimesWidth = 44, UndoAt = 1620;
     const float ButtonHeight = 106, PlayWidth = 290, StateWidth = 220, ButtonWidth = 270;
 
     readonly InputField _name = new() { Place = Place.Left(NameAt, NameWidth, FieldHeight) };
     readonly InputField _width = SideField(WidthAt), _height = SideField(WidthAt + SideWidth + TimesWidth);
-    readonly SquareButton _undo = Sign("undo", UndoAt), _redo = Sign("redo", UndoAt + SignSize + Gap);
+    readonly SquareButton _undo = IconButton("undo", UndoAt), _redo = IconButton("redo", UndoAt + IconButtonSize + Gap);
     readonly Text _state = new Caption { Place = Place.Right(Margin + PlayWidth + Gap, StateWidth, FieldHeight), Align = Align.Centre };
 
     public EditorBar()
     {
-        var back = Sign("back", Margin);
-        back.Clicked += () => Left?.Invoke();
+        var back = IconButton("back", Margin);
+        back.Clicked += () => LeaveWanted?.Invoke();
         _name.Ended += name => Renamed?.Invoke(name);
         _width.Ended += _ => Resize();
         _height.Ended += _ => Resize();
@@ -55,7 +55,7 @@ partial class EditorBar
 
     static InputField SideField(float x) => new() { Place = Place.Left(x, SideWidth, FieldHeight), Content = ContentType.WholeNumber, MaxLetters = 2 };
 
-    static SquareButton Sign(string icon, float x) => new(icon) { Place = Place.Left(x, SignSize, SignSize) };
+    static SquareButton IconButton(string icon, float x) => new(icon) { Place = Place.Left(x, IconButtonSize, IconButtonSize) };
 
     static PillButton ButtonFor(string text, ColorStyleType style, float fromRight, float width, Action act)
     {

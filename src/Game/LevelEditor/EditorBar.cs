@@ -11,7 +11,7 @@ public sealed partial class EditorBar : UiComponent
 
     Cell _size;
 
-    public event Action? Left;
+    public event Action? LeaveWanted;
     public event Action<string>? Renamed;
     public event Action<Cell>? Resized;
     public event Action? UndoWanted;

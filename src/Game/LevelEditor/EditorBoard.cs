@@ -125,29 +125,29 @@ public sealed partial class EditorBoard : Component
     public bool IsOnBoard(Cell cell) => _field.IsInBounds(cell);
 
     /// <summary>Moves the arrow with its paint, or the feature, on this cell; false if there is no room for it.</summary>
-    public bool TryMove(Cell from, Cell way)
+    public bool TryMove(Cell from, Cell offset)
     {
-        if (!CanMove(from, way))
+        if (!CanMove(from, offset))
             return false;
         if (FindArrow(from) is { } arrow)
         {
             Cell[] cells = [.. arrow.Tiles];
             var region = DotAt(cells[^1])!.Region;
             Erase(cells);
-            AddArrow([.. cells.Select(cell => cell + way)], region);
+            AddArrow([.. cells.Select(cell => cell + offset)], region);
         }
         else if (FindFeature(from) is { } feature)
         {
             _features.DropFeature(from);
-            PutFeature(from + way, feature.FeatureType, feature.FeatureData);
+            PutFeature(from + offset, feature.FeatureType, feature.FeatureData);
         }
         return true;
     }
 
-    public bool CanMove(Cell from, Cell way)
+    public bool CanMove(Cell from, Cell offset)
     {
         var arrow = FindArrow(from);
-        return (arrow?.Tiles ?? [from]).Select(cell => cell + way)
+        return (arrow?.Tiles ?? [from]).Select(cell => cell + offset)
             .All(cell => IsOnBoard(cell) && (!IsTaken(cell) || arrow != null && FindArrow(cell) == arrow || cell == from));
     }
 

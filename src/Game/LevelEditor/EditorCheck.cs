@@ -52,16 +52,16 @@ static class EditorCheck
 
     static Finding Judge(EditorBoard board, LevelDto level)
     {
-        var table = new Table(level);
-        var isWon = table.CanBeEmptied();
+        var trial = new InvisibleBoard(level);
+        var isWon = trial.CanBeEmptied();
         var isSolved = board.Validate();
-        Cell[] stuck = [.. table.Left.SelectMany(static arrow => arrow.Tiles)];
+        Cell[] stuck = [.. trial.Remaining.SelectMany(static arrow => arrow.Tiles)];
         return (isWon, isSolved) switch
         {
             (true, true) => new(FindingKind.Fine, $"{board.ValidationMessage}. By the game's own rule they can leave, too."),
-            (false, false) => new(FindingKind.Mistake, $"{board.ValidationMessage}. By the game's own rule {table.Left.Count} can't leave.", stuck),
+            (false, false) => new(FindingKind.Mistake, $"{board.ValidationMessage}. By the game's own rule {trial.Remaining.Count} can't leave.", stuck),
             (true, false) => new(FindingKind.Hint, $"By the game's own rule all arrows can leave, but the simulation says: {board.ValidationMessage}."),
-            _ => new(FindingKind.Mistake, $"By the game's own rule {table.Left.Count} arrows can't leave, but the simulation says: {board.ValidationMessage}.", stuck),
+            _ => new(FindingKind.Mistake, $"By the game's own rule {trial.Remaining.Count} arrows can't leave, but the simulation says: {board.ValidationMessage}.", stuck),
         };
     }
 }

@@ -53,7 +53,7 @@ partial class EditorDesk
         _tools.FillWanted += Fill;
         _tools.ClearWanted += Clear;
         _tools.FlipWanted += Flip;
-        _bar.Left += EditorGame.Leave;
+        _bar.LeaveWanted += EditorGame.Leave;
         _bar.Renamed += Rename;
         _bar.Resized += Resize;
         _bar.UndoWanted += Undo;
@@ -64,7 +64,7 @@ partial class EditorDesk
         _list.Opened += Open;
         _list.NewWanted += () => GoTo(_session.NewLevel());
         _list.FolderChosen += ChooseFolder;
-        _checker.ShowWanted += Point;
+        _checker.ShowWanted += Mark;
         _checker.FillWanted += () => Fill(null);
     }
 }

@@ -14,7 +14,9 @@ public sealed partial class EditorDesk : Component
 
     readonly EditorSession _session = EditorSession.Current;
 
-    string? _toReplace;
+    /// <summary>The name of an existing level that the next save will replace, as the developer was warned.</summary>
+    string? _nameToReplace;
+
     bool _isFitDue;
 
     protected override void OnStarted()
@@ -66,8 +68,8 @@ public sealed partial class EditorDesk : Component
     {
         _bar.Show(_session.Now.Name, _board.Size, _session.CanUndo, _session.CanRedo, _session.Saved == _session.Now);
         _list.Mark(_session.Now.Name);
-        _marks.Shown = [];
-        _toReplace = null;
+        _marks.Marked = [];
+        _nameToReplace = null;
     }
 
     /// <summary>Adds the board's current state as a step that can be undone.</summary>
@@ -153,9 +155,9 @@ public sealed partial class EditorDesk : Component
     void Check() => _checker.Say(EditorCheck.Run(_board));
 
     /// <summary>Marks the cells, and draws attention to them with a pulse.</summary>
-    void Point(IReadOnlyList<Cell> cells)
+    void Mark(IReadOnlyList<Cell> cells)
     {
-        _marks.Shown = cells;
+        _marks.Marked = cells;
         Tween.EndAll(_marks);
         Tween.Float(PulseReach, 0, PulseSeconds, reach => _marks.Swelling = reach).Ease(Ease.OutQuad).Target(_marks).LinkTo(_marks);
     }
@@ -167,10 +169,10 @@ public sealed partial class EditorDesk : Component
             Complain("There is nothing to save: the board has no arrows.");
         else if (!LevelFolder.IsName(name))
             Complain("A level's name has only letters, digits and hyphens.");
-        else if (folder.Has(name) && _session.Saved?.Name != name && _toReplace != name)
+        else if (folder.Has(name) && _session.Saved?.Name != name && _nameToReplace != name)
         {
             Complain($"There is a level {name} already. Save once more to replace it.");
-            _toReplace = name;
+            _nameToReplace = name;
         }
         else
             SaveAs(name, folder);

@@ -13,10 +13,12 @@ public enum EditorTool { Paint, Erase, Arrow, Block, Blade, Pipe }
 /// </summary>
 public sealed class EditorHand(EditorBoard board) : Component
 {
-    const int FirstLives = 3, MaxLives = 20;
+    const int DefaultLives = 3, MaxLives = 20;
 
     readonly List<Cell> _drawn = [];
-    Cell? _last;
+
+    /// <summary>The cell under the mouse in the last frame; null while the button isn't pressed.</summary>
+    Cell? _lastCell;
 
     /// <summary>Raised when the mouse is released after using a tool.</summary>
     public event Action? Done;
@@ -47,12 +49,12 @@ public sealed class EditorHand(EditorBoard board) : Component
     {
         var (input, pointer) = (App.Current.Input, App.Current.Pointer);
         var cell = board.CellAt(input.Position);
-        Under = _last != null || board.IsOnBoard(cell) && !pointer.IsOverInterface(input.Position) ? cell : null;
+        Under = _lastCell != null || board.IsOnBoard(cell) && !pointer.IsOverInterface(input.Position) ? cell : null;
         if (pointer.BoardEvents.Any(static happened => happened.Kind == InputKind.Press))
             Begin(cell);
-        if (_last is { } last && last != cell)
+        if (_lastCell is { } last && last != cell)
             Follow(last, cell);
-        if (_last != null && !input.Held)
+        if (_lastCell != null && !input.Held)
             End();
     }
 
@@ -60,7 +62,7 @@ public sealed class EditorHand(EditorBoard board) : Component
 
     void Begin(Cell cell)
     {
-        _last = cell;
+        _lastCell = cell;
         if (IsBrush)
             Brush(cell);
         else if (board.IsTaken(cell))
@@ -90,7 +92,7 @@ public sealed class EditorHand(EditorBoard board) : Component
             else if (_drawn.Count > 0)
                 Draw(at);
         }
-        _last = to;
+        _lastCell = to;
         Redrawing.Request();
     }
 
@@ -112,7 +114,7 @@ public sealed class EditorHand(EditorBoard board) : Component
     void LetGo()
     {
         _drawn.Clear();
-        (_last, Moved) = (null, null);
+        (_lastCell, Moved) = (null, null);
     }
 
     void Brush(Cell middle)
@@ -138,7 +140,7 @@ public sealed class EditorHand(EditorBoard board) : Component
 
     static LevelFeatureDto NewFeature(EditorTool tool) => tool switch
     {
-        EditorTool.Block => new() { FeatureType = LevelFeatureType.Block, FeatureData = Block(FirstLives) },
+        EditorTool.Block => new() { FeatureType = LevelFeatureType.Block, FeatureData = Block(DefaultLives) },
         EditorTool.Blade => new() { FeatureType = LevelFeatureType.Blade },
         EditorTool.Pipe => new() { FeatureType = LevelFeatureType.Pipe, FeatureData = new PipeFeatureData() },
         EditorTool.Paint or EditorTool.Erase or EditorTool.Arrow => throw new ArgumentOutOfRangeException(nameof(tool), tool, "It makes no feature"),

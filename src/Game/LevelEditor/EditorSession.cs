@@ -15,7 +15,9 @@ public sealed class EditorSession
     static readonly Cell DefaultSize = new(8, 10);
 
     readonly List<Step> _steps = [];
-    int _at;
+
+    /// <summary>The index of the current step.</summary>
+    int _current;
 
     EditorSession()
     {
@@ -37,10 +39,10 @@ public sealed class EditorSession
         }
     }
 
-    public Step Now => _steps[_at];
+    public Step Now => _steps[_current];
 
-    public bool CanUndo => _at > 0;
-    public bool CanRedo => _at < _steps.Count - 1;
+    public bool CanUndo => _current > 0;
+    public bool CanRedo => _current < _steps.Count - 1;
 
     /// <summary>The brush's colour and size.</summary>
     public (int Region, int Size) Brush { get; set; } = (0, 3);
@@ -65,20 +67,20 @@ public sealed class EditorSession
     {
         if (step == Now)
             return;
-        _steps.RemoveRange(_at + 1, _steps.Count - _at - 1);
+        _steps.RemoveRange(_current + 1, _steps.Count - _current - 1);
         _steps.Add(step);
         if (_steps.Count > MaxSteps + 1)
             _steps.RemoveAt(0);
         GoTo(_steps.Count - 1);
     }
 
-    public void Undo() => GoTo(Math.Max(_at - 1, 0));
+    public void Undo() => GoTo(Math.Max(_current - 1, 0));
 
-    public void Redo() => GoTo(Math.Min(_at + 1, _steps.Count - 1));
+    public void Redo() => GoTo(Math.Min(_current + 1, _steps.Count - 1));
 
     void GoTo(int step)
     {
-        _at = step;
+        _current = step;
         App.Current.Store.SetString(NameKey, Now.Name);
         App.Current.Store.SetString(TextKey, Now.Text);
     }

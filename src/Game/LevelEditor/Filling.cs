@@ -17,7 +17,8 @@ public sealed class Filling(
     /// <summary>Stops after this many failed placements in a row, as there is hardly any room left.</summary>
     const int MaxFailures = 3000;
 
-    const int FirstCells = 2;
+    /// <summary>The smallest number of cells that an arrow tries to grow behind its first two.</summary>
+    const int MinFurtherCells = 2;
 
     /// <summary>Two colours are equal if the square of their distance is below this.</summary>
     const float SameColor = 9.9999994e-11f;
@@ -26,7 +27,7 @@ public sealed class Filling(
 
     readonly HashSet<Cell> _free = [.. tiles];
     readonly Cell _board = GetRange([.. tiles, .. obstacles]);
-    readonly int[] _dirIdx = [0, 1, 2, 3];
+    readonly int[] _directionOrder = [0, 1, 2, 3];
 
     /// <summary>The cells of the obstacles and of the placed arrows.</summary>
     readonly HashSet<Cell> _locked = [.. obstacles];
@@ -34,13 +35,13 @@ public sealed class Filling(
     // The state of the arrow being placed: its cells, its way out, and the direction from head to tail.
     readonly List<Cell> _path = [];
     readonly HashSet<Cell> _exitPath = [];
-    Cell _dir;
+    Cell _direction;
 
     /// <summary>The cells of each placed arrow, beginning with its head.</summary>
     public List<List<Cell>> Arrows { get; } = [];
 
     /// <summary>The number of cells without an arrow.</summary>
-    public int Left => _free.Count;
+    public int FreeCount => _free.Count;
 
     /// <summary>Places arrows at random. Each has a free way out when it is placed, so they can leave in reverse order.</summary>
     /// <param name="steps">The maximum number of placements to try.</param>
@@ -52,11 +53,11 @@ public sealed class Filling(
         var range = GetRange(border);
         for (var failures = 0; steps > 0 && failures < MaxFailures && border.Count > 0; steps--, failures++)
         {
-            if (!TryThrow(border, range))
+            if (!TryPlaceAtRandom(border, range))
                 continue;
             failures = 0;
             border.RemoveAll(_path.Contains);
-            Keep();
+            AddArrow();
         }
         return this;
     }
@@ -67,6 +68,7 @@ public sealed class Filling(
     public Filling FillGaps()
     {
         foreach (var head in _free.ToArray())
+            // Stops at the first direction that works.
             _ = Array.Exists(Directions, direction => TryFit(head, direction));
         for (var before = int.MaxValue; _free.Count < before;)
         {
@@ -85,7 +87,7 @@ public sealed class Filling(
         tiles.Max(static tile => tile.Y) - tiles.Min(static tile => tile.Y) + 1);
 
     /// <summary>Tries to place an arrow whose head lies a random distance inwards from the edge of the free cells.</summary>
-    bool TryThrow(List<Cell> border, Cell range)
+    bool TryPlaceAtRandom(List<Cell> border, Cell range)
     {
         var direction = Directions[Chance.Range(0, Directions.Length)];
         var head = border.RandomElement();
@@ -98,12 +100,15 @@ public sealed class Filling(
         return true;
     }
 
+    /// <summary>
+    /// Tries to place an arrow with this head. Others may block it, as long as all arrows can still leave in some order.
+    /// </summary>
     bool TryFit(Cell head, Cell direction)
     {
         if (!_free.Contains(head) || !CanBegin(head, direction) || _exitPath.Overlaps(obstacles))
             return false;
         Grow(head);
-        Keep();
+        AddArrow();
         if (CanAllLeave())
             return true;
         Arrows.RemoveAt(Arrows.Count - 1);
@@ -112,6 +117,7 @@ public sealed class Filling(
         return false;
     }
 
+    /// <summary>Tries to add a cell to the tail of an arrow.</summary>
     bool TryLengthen(List<Cell> arrow, Cell tile)
     {
         if (arrow.Count > maxLen || !Array.Exists(Directions, step => arrow[^1] + step == tile) || !HaveSameColor(arrow[^1], tile))
@@ -132,7 +138,7 @@ public sealed class Filling(
         var neck = head + direction;
         if (!_free.Contains(neck) || !HaveSameColor(head, neck))
             return false;
-        _dir = direction;
+        _direction = direction;
         _exitPath.Clear();
         _exitPath.UnionWith(WayOut(head, neck));
         return true;
@@ -141,35 +147,35 @@ public sealed class Filling(
     void Grow(Cell head)
     {
         _path.Clear();
-        Take(head);
-        Take(head + _dir);
-        for (var left = Chance.Range(FirstCells, maxLen); left > 0 && GetNextTile(_path[^1]) is { } next; left--)
-            Take(next);
+        AddCell(head);
+        AddCell(head + _direction);
+        for (var left = Chance.Range(MinFurtherCells, maxLen); left > 0 && GetNextTile(_path[^1]) is { } next; left--)
+            AddCell(next);
     }
 
     Cell? GetNextTile(Cell from)
     {
-        _dirIdx.Shuffle();
+        _directionOrder.Shuffle();
         var (best, chosen) = (0f, default(Cell?));
-        foreach (var index in _dirIdx)
+        foreach (var index in _directionOrder)
         {
             var (step, tile) = (Directions[index], from + Directions[index]);
             if (!_free.Contains(tile) || _exitPath.Contains(tile) || !HaveSameColor(tile, from))
                 continue;
-            var score = 1 + attraction * Directions.Count(side => _locked.Contains(tile + side)) + (step == _dir ? 0.5f - curvy : curvy - 0.5f);
+            var score = 1 + attraction * Directions.Count(side => _locked.Contains(tile + side)) + (step == _direction ? 0.5f - curvy : curvy - 0.5f);
             if (score > best)
                 (best, chosen) = (score, tile);
         }
         return chosen;
     }
 
-    void Take(Cell tile)
+    void AddCell(Cell tile)
     {
         _path.Add(tile);
         _free.Remove(tile);
     }
 
-    void Keep()
+    void AddArrow()
     {
         Arrows.Add([.. _path]);
         _locked.UnionWith(_path);

@@ -7,26 +7,26 @@ using Infrastructure.JsonLevel;
 namespace LevelEditor;
 
 /// <summary>Plays a level by the game's own rules, without drawing anything.</summary>
-public sealed class Table : IRiruvuLookup
+public sealed class InvisibleBoard : IRiruvuLookup
 {
     readonly LevelFeatureController _features = new() { Container = new() };
     readonly Dictionary<Cell, Arrow> _riruvu = [];
     readonly Cell _size;
     readonly List<Arrow> _arrows;
 
-    public Table(LevelDto level)
+    public InvisibleBoard(LevelDto level)
     {
         _size = level.GetSize();
         _features.SetFieldSize(_size);
-        foreach (var feature in level.LevelFeatureData.Select(feature => LyingFeature.From(feature, _size.X)))
+        foreach (var feature in level.LevelFeatureData.Select(feature => InvisibleFeature.From(feature, _size.X)))
             _features.Register(feature.Model.Position, feature);
-        _arrows = [.. (level.Revedo ?? []).Select(Lay)];
+        _arrows = [.. (level.Revedo ?? []).Select(AddArrow)];
     }
 
     /// <summary>The remaining arrows.</summary>
-    public IReadOnlyList<Arrow> Left => _arrows;
+    public IReadOnlyList<Arrow> Remaining => _arrows;
 
-    IEnumerable<LyingFeature> Features => _features.EnumerateViews().Cast<LyingFeature>();
+    IEnumerable<InvisibleFeature> Features => _features.EnumerateViews().Cast<InvisibleFeature>();
 
     /// <summary>Removes free arrows until there are none; true if all arrows are gone.</summary>
     public bool CanBeEmptied()
@@ -45,7 +45,7 @@ public sealed class Table : IRiruvuLookup
 
     bool IRiruvuLookup.TryGetArrow(Cell tile, [MaybeNullWhen(false)] out Arrow arrow, bool includeCollected) => _riruvu.TryGetValue(tile, out arrow);
 
-    Arrow Lay(ArrowDto dto)
+    Arrow AddArrow(ArrowDto dto)
     {
         var arrow = new Arrow(null, null);
         foreach (var tile in dto.GetTiles(_size.X))
@@ -65,7 +65,7 @@ public sealed class Table : IRiruvuLookup
         return true;
     }
 
-    void Drop(Func<LyingFeature, bool> which)
+    void Drop(Func<InvisibleFeature, bool> which)
     {
         foreach (var feature in Features.Where(which).ToArray())
             _features.DropFeature(feature.Model.Position);

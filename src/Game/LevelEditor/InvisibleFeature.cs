@@ -5,7 +5,7 @@ using Infrastructure.JsonLevel;
 namespace LevelEditor;
 
 /// <summary>A feature with its rules, but without a picture.</summary>
-class LyingFeature(LevelFeatureModel model) : ILevelFeatureView, IInteractableFeature
+class InvisibleFeature(LevelFeatureModel model) : ILevelFeatureView, IInteractableFeature
 {
     /// <summary>How many more arrows must leave or bump until the block disappears; null for features that never do.</summary>
     int? _left = model.Type == LevelFeatureType.Block ? model.ParseData<BlockFeatureData>().CurrentValue : null;
@@ -18,18 +18,18 @@ class LyingFeature(LevelFeatureModel model) : ILevelFeatureView, IInteractableFe
     public bool Active => _left is not <= 0;
     public bool Lasts => _left == null;
 
-    public static LyingFeature From(LevelFeatureDto feature, int width)
+    public static InvisibleFeature From(LevelFeatureDto feature, int width)
     {
         var model = new LevelFeatureModel(null!, feature.FeatureType, SaveUtility.IndexToTile(feature.Index, width));
         model.SetData(feature.FeatureData);
-        return model.Type.GetArrowFate() == ArrowFate.Turned ? new LyingPipe(model) : new LyingFeature(model);
+        return model.Type.GetArrowFate() == ArrowFate.Turned ? new InvisiblePipe(model) : new InvisibleFeature(model);
     }
 
     public void Interact(bool moveout) => _left--;
 
     public void Dispose() => OnRelease?.Invoke(this);
 
-    sealed class LyingPipe(LevelFeatureModel model) : LyingFeature(model), IDirectionSwitcherFeature
+    sealed class InvisiblePipe(LevelFeatureModel model) : InvisibleFeature(model), IDirectionSwitcherFeature
     {
         public Cell Position => Model.Position;
         public PipeFeatureData.Type RotationType { get; } = model.ParseData<PipeFeatureData>().RotationType;

@@ -13,13 +13,13 @@ public sealed class LevelGenerator(FieldController field, VuzuroVoriviveru riruv
     /// <summary>The maximum number of arrows that an attempt tries to place.</summary>
     public int steps { get; set; } = 5_000_000;
 
-    /// <inheritdoc cref="Filling"/>
+    /// <summary>The maximum number of cells of an arrow, not counting its head.</summary>
     public int maxLen { get; set; } = 100;
 
-    /// <inheritdoc cref="Filling"/>
+    /// <summary>Above 0.5, arrows tend to turn; below, to go straight.</summary>
     public float curvy { get; set; } = 0.5f;
 
-    /// <inheritdoc cref="Filling"/>
+    /// <summary>How strongly arrows prefer cells beside other arrows.</summary>
     public float attraction { get; set; } = 0.5f;
 
     /// <summary>Removes all arrows from the board.</summary>
@@ -42,7 +42,7 @@ public sealed class LevelGenerator(FieldController field, VuzuroVoriviveru riruv
     public void Fill(IReadOnlyCollection<Cell> tiles, IReadOnlyDictionary<Cell, Color> colors)
     {
         Cell[] locked = [.. riruvu.Revedo.SelectMany(static arrow => arrow.Tiles), .. features.EnumerateViews().SelectMany(static view => Around(view.Model))];
-        var fullest = Enumerable.Range(0, Runs).Select(_ => new Filling(tiles, colors, locked, maxLen, curvy, attraction).Run(steps)).MinBy(static run => run.Left)!.FillGaps();
+        var fullest = Enumerable.Range(0, Runs).Select(_ => new Filling(tiles, colors, locked, maxLen, curvy, attraction).Run(steps)).MinBy(static run => run.FreeCount)!.FillGaps();
         foreach (var cells in fullest.Arrows)
         {
             var arrow = riruvu.AddArrow(collected: false, clicked: false, ColorType.Random, colorIndex: 0);

@@ -76,7 +76,7 @@ public sealed class LevelRenderer(string previewsDirectory)
     {
         var (step, size) = (cellSize + cellPadding, data.GetSize());
         var picture = new PixelPicture(step * size.X - cellPadding, step * size.Y - cellPadding);
-        var whole = lineThickness + 2 * outlineThickness;
+        var outerThickness = lineThickness + 2 * outlineThickness;
         foreach (var arrow in data.Revedo ?? [])
         {
             Cell[] tiles = [.. (arrow.Indices ?? []).Select(index => GetTile(data, index))];
@@ -91,7 +91,7 @@ public sealed class LevelRenderer(string previewsDirectory)
                 DrawCircle(picture, nodes[i], lineThickness / 2, color);
                 if (i == nodes.Length - 1)
                     continue;
-                DrawThickLine(picture, nodes[i], nodes[i + 1], whole, outline);
+                DrawThickLine(picture, nodes[i], nodes[i + 1], outerThickness, outline);
                 DrawThickLine(picture, nodes[i], nodes[i + 1], lineThickness, color);
             }
             if (nodes.Length < 2)
@@ -138,11 +138,11 @@ public sealed class LevelRenderer(string previewsDirectory)
 
     static void DrawThickLine(PixelPicture picture, Cell from, Cell to, int thickness, SKColor color)
     {
-        var (way, steps) = (to - from, Math.Max(Math.Abs(to.X - from.X), Math.Abs(to.Y - from.Y)));
+        var (offset, steps) = (to - from, Math.Max(Math.Abs(to.X - from.X), Math.Abs(to.Y - from.Y)));
         for (var i = 0; i <= steps; i++)
         {
             var share = steps == 0 ? 0 : (float)i / steps;
-            DrawCircle(picture, new(Maths.Round(from.X + way.X * share), Maths.Round(from.Y + way.Y * share)), thickness / 2, color);
+            DrawCircle(picture, new(Maths.Round(from.X + offset.X * share), Maths.Round(from.Y + offset.Y * share)), thickness / 2, color);
         }
     }
 

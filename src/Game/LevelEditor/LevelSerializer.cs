@@ -20,6 +20,7 @@ public sealed class LevelSerializer(VuzuroVoriviveru riruvu, ILevelFeatureContro
         {
             (arrow.isCollected, arrow.isClicked) = (false, false);
             var tiles = arrow.GetTiles(level.XSize);
+            // An arrow on cells of several colours gets the one below its tail.
             if (regions.TryGetValue(tiles[^1], out var region))
                 (arrow.colorType, arrow.colorIndex) = (ColorType.Custom, region);
             level.ArrowPartData.RemoveAll(part => tiles.Contains(part.point));

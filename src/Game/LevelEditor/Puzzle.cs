@@ -44,15 +44,15 @@ public sealed class Puzzle
     public Solution Solve()
     {
         var gone = new bool[Lines.Length];
-        var (left, rounds, counted) = (0, 0, 0);
+        var (leaving, rounds, counted) = (0, 0, 0);
         while (true)
         {
             int[] free = [.. Enumerable.Range(0, gone.Length).Where(i => !gone[i] && IsFree(Lines[i]))];
             if (free.Length == 0)
-                return new(left, rounds);
+                return new(leaving, rounds);
             foreach (var i in free)
                 gone[i] = true;
-            left += free.Length;
+            leaving += free.Length;
             rounds++;
             // Arrows cut by a blade aren't counted, so that in play blocks can only disappear earlier than here.
             counted += free.Count(i => Lines[i].Way.End == WayEnd.Edge);

@@ -13,19 +13,19 @@ public readonly record struct Way(int[] Cells, WayEnd End);
 /// <summary>Finds the ways of arrows by the game's own path rule.</summary>
 public sealed class WayFinder
 {
-    readonly Table _table;
+    readonly InvisibleBoard _board;
     readonly Cell _size;
 
     public WayFinder(Cell size, List<LevelFeatureDto> features)
     {
         _size = size;
-        _table = new(new() { XSize = size.X, YSize = size.Y, LevelFeatureData = features });
-        _table.RemoveBlocks();
+        _board = new(new() { XSize = size.X, YSize = size.Y, LevelFeatureData = features });
+        _board.RemoveBlocks();
     }
 
     public Way Find(int head, int neck)
     {
-        var path = _table.FindWay(SaveUtility.IndexToTile(head, _size.X), SaveUtility.IndexToTile(neck, _size.X));
+        var path = _board.FindWay(SaveUtility.IndexToTile(head, _size.X), SaveUtility.IndexToTile(neck, _size.X));
         int[] cells = [.. path.Where(step => LevelGridUtils.IsInside(step.Tile, Cell.Zero, _size)).Select(step => SaveUtility.TileToIdx(step.Tile, _size.X))];
         return new(cells, path.Locked ? WayEnd.Blocked : path.Collision.HasCollision ? WayEnd.Blade : WayEnd.Edge);
     }

@@ -143,7 +143,7 @@ public sealed class EditorTests : IDisposable
         Assert.True(errors.Lines is [], string.Join('\n', errors.Lines));
         Assert.Equal(kind, Board.FindFeature(new(4, 2))?.FeatureType);
         Board.AddArrow([new(2, 2), new(1, 2)], region: 0);
-        Assert.Equal(new Table(Board.Draft).CanBeEmptied(), Board.Validate());
+        Assert.Equal(new InvisibleBoard(Board.Draft).CanBeEmptied(), Board.Validate());
     }
 
     /// <summary>An arrow in this ring of pipes would move forever.</summary>

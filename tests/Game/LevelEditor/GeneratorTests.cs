@@ -34,7 +34,7 @@ public sealed class GeneratorTests : IDisposable
             _board.Generator.Generate(region);
 
         var level = _board.Draft;
-        Assert.True(new Table(level).CanBeEmptied());
+        Assert.True(new InvisibleBoard(level).CanBeEmptied());
         Assert.True(_board.Validate());
         Assert.InRange(level.Revedo!.Sum(static arrow => arrow.Indices!.Count), 360, 400);
         Assert.All(level.Revedo!, arrow =>
@@ -58,7 +58,7 @@ public sealed class GeneratorTests : IDisposable
         _board.Generator.Clear();
         _board.Generator.Generate();
         Assert.Contains(_board.Draft.Revedo!, static arrow => arrow.colorIndex == 1);
-        Assert.True(new Table(_board.Draft).CanBeEmptied());
+        Assert.True(new InvisibleBoard(_board.Draft).CanBeEmptied());
     }
 
     [Fact]
@@ -71,7 +71,7 @@ public sealed class GeneratorTests : IDisposable
         _board.Generator.Generate();
         Assert.True(_board.CountArrows() > 1);
         LevelFile.Read("", _board.Text);
-        Assert.True(new Table(_board.Draft).CanBeEmptied());
+        Assert.True(new InvisibleBoard(_board.Draft).CanBeEmptied());
     }
 
     void Begin(int width, int height) => _board.Show(new() { XSize = width, YSize = height, Revedo = [] });

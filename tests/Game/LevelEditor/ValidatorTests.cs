@@ -95,6 +95,6 @@ public class ValidatorTests
         var content = game.App.Content;
         var levels = content.List("levels", ".json").Select(content.ReadText).ToArray();
         Assert.InRange(levels.Length, 200, int.MaxValue);
-        Assert.All(levels, static text => Assert.True(LevelValidatorV2.Validate(text, out _) == new Table(SaveUtility.GetLevelDtoFromJson(text)!).CanBeEmptied()));
+        Assert.All(levels, static text => Assert.True(LevelValidatorV2.Validate(text, out _) == new InvisibleBoard(SaveUtility.GetLevelDtoFromJson(text)!).CanBeEmptied()));
     }
 }

@@ -55,19 +55,19 @@ public sealed class ArrowPathTests
         """)]
     public void AnArrowFliesUntilSomethingStopsIt(string expected, string drawing)
     {
-        var table = new Table(DrawnLevel.Parse(drawing));
-        Assert.Equal(expected, Describe(table.FindWay(table.Left[0])));
+        var board = new InvisibleBoard(DrawnLevel.Parse(drawing));
+        Assert.Equal(expected, Describe(board.FindWay(board.Remaining[0])));
     }
 
     [Fact]
     public void ARingOfPipesBlocksAnArrow()
     {
-        var table = new Table(DrawnLevel.Parse("""
+        var board = new InvisibleBoard(DrawnLevel.Parse("""
             ┌.┐
             ...
             └.┘
             """));
-        var path = table.FindWay(head: new(1, 0), neck: new(0, 0));
+        var path = board.FindWay(head: new(1, 0), neck: new(0, 0));
         Assert.Equal((true, false), (path.Locked, path.Collision.HasCollision));
     }
 

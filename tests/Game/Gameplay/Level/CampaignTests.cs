@@ -131,7 +131,7 @@ public sealed class CampaignTests : IDisposable
     {
         var level = Read(plan.Name);
         SaveUtility.FlipLevelDto(level, flip);
-        return new Table(level).CanBeEmptied();
+        return new InvisibleBoard(level).CanBeEmptied();
     }
 
     LevelDto Read(string name) => LevelFile.Read(name, _game.App.Content.ReadText($"levels/{name}.json"));

@@ -8,7 +8,7 @@ namespace LevelEditor.Validator.New;
 
 /// <summary>
 /// Removes arrows that can leave until the board is empty or none can. Its own rules for features are simpler than the game's;
-/// <see cref="Table"/> uses the game's.
+/// <see cref="InvisibleBoard"/> uses the game's.
 /// </summary>
 public static class LevelSimulation
 {
