@@ -8,7 +8,10 @@ namespace DynamicDebugMenu;
 /// </summary>
 partial class DDMMain
 {
-    const float MinWidthForColumn = 900 / 0.4f;
+    /// <summary>
+    /// The minimum width of the window for the column, in units of the <see cref="DeskArea"/>: 900 pixels at the usual density.
+    /// </summary>
+    const float MinWidthForColumn = 2250;
 
     DDMSubmenu[] _submenus = [];
 
@@ -18,20 +21,20 @@ partial class DDMMain
     void ListPages()
     {
         _submenus = [.. _currentPage!.Content.Object.FindAll<DDMSubmenu>()];
-        AddEntry(_currentPage.Title, GoToFirstPage, isFurther: false);
+        AddEntry(_currentPage.Title, GoToFirstPage, hasArrow: false);
         foreach (var submenu in _submenus)
             AddEntry(submenu.Title, () =>
             {
                 GoToFirstPage();
                 submenu.Open();
-            }, isFurther: true);
+            }, hasArrow: true);
         FitColumn();
         MarkPage();
     }
 
-    void AddEntry(string title, Action open, bool isFurther)
+    void AddEntry(string title, Action open, bool hasArrow)
     {
-        var entry = new PageEntry(title, isFurther);
+        var entry = new PageEntry(title, hasArrow);
         entry.Clicked += open;
         _entries.Add(entry);
     }
@@ -57,6 +60,7 @@ partial class DDMMain
     /// </summary>
     void MarkPage()
     {
+        // The first page is the last element of the stack. The one before was opened from an entry.
         var title = _pagesStack.Count > 1 ? _pagesStack.ElementAt(_pagesStack.Count - 2).Title : _currentPage?.Title;
         foreach (var entry in _entries.Object.FindAll<PageEntry>(inactiveToo: true))
         {

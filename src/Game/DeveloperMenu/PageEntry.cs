@@ -13,13 +13,13 @@ sealed class PageEntry : Button
 
     readonly Text _text;
 
-    /// <param name="isFurther">Whether to show an arrow, as for all pages but the first.</param>
-    public PageEntry(string title, bool isFurther)
+    /// <param name="hasArrow">Whether to show an arrow, as for all pages but the first.</param>
+    public PageEntry(string title, bool hasArrow)
     {
         Place = Place.TopBar(Height);
         Object.Add(new Mark(this));
         Add(_text = new Text(title) { Place = Place.Fill(left: Sides, right: Sides + ArrowSize), Align = Align.Left, Tone = Tone.Text2 });
-        if (!isFurther)
+        if (!hasArrow)
             return;
         var arrow = new Icon("back") { Place = Place.Right(Sides / 2, ArrowSize, ArrowSize), Tone = Tone.Mute };
         arrow.Rect.LocalEuler = new(0, 0, 180);

@@ -10,7 +10,7 @@ namespace DynamicDebugMenu;
 /// </summary>
 sealed class RowGroups : Graphic, ISurfaced
 {
-    const float Radius = 44, LineWidth = 3;
+    const float Radius = 44, LineWidth = 3, LineOpacity = 0.4f;
 
     public Surface Surface => Surface.Panel;
 
@@ -44,7 +44,7 @@ sealed class RowGroups : Graphic, ISurfaced
         if (!group.IsEmpty)
             canvas.FillRounded(group, Radius, Surface.Color.Now);
         foreach (var y in lines)
-            canvas.FillRounded(new(DDMElement.Sides, y - LineWidth / 2, group.Right - DDMElement.Sides, y + LineWidth / 2), 0, Surface.Line.Now.Faded(0.4f));
+            canvas.FillRounded(new(DDMElement.Sides, y - LineWidth / 2, group.Right - DDMElement.Sides, y + LineWidth / 2), 0, Surface.Line.Now.Faded(LineOpacity));
         lines.Clear();
     }
 }

@@ -31,6 +31,7 @@ public sealed class LongPressButton : PillButton, IDrag
             ShowProgress(0);
             return;
         }
+        // This press has already raised its click.
         if (_pressedTimeLeft < 0)
             return;
         if (!_pressed)

@@ -12,7 +12,7 @@ namespace Services.DebugTools.Submenu;
 /// <summary>The menu page that sets the player's gold, hearts, boosters and remaining time.</summary>
 public static class ConsumablesSubmenu
 {
-    const string Place = "debug";
+    const string AnalyticsPlacement = "debug";
 
     static readonly BoosterType[] Boosters = [BoosterType.Hint, BoosterType.Guidelines, BoosterType.Hammer, BoosterType.Magnet];
 
@@ -43,9 +43,9 @@ public static class ConsumablesSubmenu
     {
         var before = Data.Meta.GoldAmount.Value;
         if (amount < before)
-            ServiceLocator.Analytics.Resource.SendSoftOutcome(before - amount, before, Place);
+            ServiceLocator.Analytics.Resource.SendSoftOutcome(before - amount, before, AnalyticsPlacement);
         else
-            ServiceLocator.Analytics.Resource.SendSoftIncome(amount - before, before, Place);
+            ServiceLocator.Analytics.Resource.SendSoftIncome(amount - before, before, AnalyticsPlacement);
         Data.Meta.GoldAmount.Value = amount;
     }
 
@@ -56,9 +56,9 @@ public static class ConsumablesSubmenu
         var change = piggyBank.AccumulatedReward - before;
         var analytics = GlobalServiceContainer.Get<PiggyBankAnalytics>()!;
         if (change <= 0)
-            analytics.SendOutcome(-change, before, Place);
+            analytics.SendOutcome(-change, before, AnalyticsPlacement);
         else
-            analytics.SendIncome(change, before, Place);
+            analytics.SendIncome(change, before, AnalyticsPlacement);
     }
 
     static void SetTime(string text)

@@ -50,7 +50,7 @@ public static partial class GameDebugMenu
     {
         _level = Data.Meta.CurrentLevelIndex.Value;
         DDMHoldButton.Create(context, "Reset Progress", () => ResetProgress(context));
-        CreateEnds(context);
+        CreateWinAndLose(context);
         CreateSwitches(context);
         Submenu.AddSeparator(context);
         CreateGoByNumber(context);
@@ -60,6 +60,7 @@ public static partial class GameDebugMenu
         CreateSubmenus(context);
         DDMButton.Create(context, "Level Editor", EditorGame.Open);
         DefaultDebugMenu.CreateShortMenuFooter(context);
+        // A speed of 0 would stop the game.
         DDMSlider.Create(context, "Animation speed (0=fast)", Time.Scale, 0, MaxSpeed, 1, static speed => Time.Scale = speed == 0 ? 1 : speed);
     }
 
@@ -69,7 +70,7 @@ public static partial class GameDebugMenu
         context.Main.CloseMenu();
     }
 
-    static void CreateEnds(DDMContext context)
+    static void CreateWinAndLose(DDMContext context)
     {
         var win = DDMButton.Create(context, "Win", () =>
         {

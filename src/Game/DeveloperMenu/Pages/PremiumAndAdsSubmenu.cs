@@ -1,5 +1,4 @@
 using DynamicDebugMenu.Elements;
-using Kesh.Data;
 using Kesh.Services.DebugTools;
 using PelkoBanner;
 using Services;
@@ -14,6 +13,6 @@ public static class PremiumAndAdsSubmenu
     {
         DefaultDebugMenu.CreateAd(context);
         var banner = ServiceLocator.BannerService;
-        DDMDropdown.Create(context, "Banner mode:", Enum.GetNames<DebugData.AdModes>(), (int)banner.Model.Debug.Mode, index => banner.SetDebugMode((BannerMode)index));
+        DDMDropdown.Create(context, "Banner mode:", Enum.GetNames<BannerMode>(), (int)banner.Model.Debug.Mode, index => banner.SetDebugMode((BannerMode)index));
     }
 }

@@ -48,7 +48,7 @@ static class LevelJump
             map.SetCurrentLevelData(won, won - 1, 0, LevelSource.UsualLevels);
             map.TryUpdateCountStars(won, 1, out _);
         }
-        // Otherwise the last gate before this level would open again.
+        // The gate to this stage counts as open only if the stored level belongs to the stage. The first stage has no gate.
         map.LastUnlockLevel.Value = stageStart > 1 ? Math.Max(level - 2, stageStart) : level - 2;
     }
 
