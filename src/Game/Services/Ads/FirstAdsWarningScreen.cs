@@ -10,7 +10,7 @@ public sealed partial class FirstAdsWarningScreen : BaseScreen
 {
     public const string Key = "Screens/FirstAdsWarning.prefab";
 
-    const string HeaderKey = "FirstAds.Title";
+    readonly string _headerLocal = "FirstAds.Title";
 
     public event Action? WatchAdsClicked;
     public event Action? CloseClicked;
@@ -36,7 +36,7 @@ public sealed partial class FirstAdsWarningScreen : BaseScreen
     /// </summary>
     void SetHeader()
     {
-        if (ServiceLocator.Localization.GetLocalizedString(HeaderKey).Split(' ', StringSplitOptions.RemoveEmptyEntries) is [var first, .. var others])
+        if (ServiceLocator.Localization.GetLocalizedString(_headerLocal).Split(' ', StringSplitOptions.RemoveEmptyEntries) is [var first, .. var others])
             (_headerFirst.Text, _headerSecond.Text) = (first, $" {string.Join(' ', others)}");
     }
 }

@@ -19,7 +19,7 @@ public sealed class InfiniteMovesService : IService
     const float IntervalUpdateTimer = 1;
 
     /// <summary>False while a level is played without a limit, until the limit has been restored.</summary>
-    bool _isLimitRestored = true;
+    bool _applyEndState = true;
 
     /// <summary>Raised when a time with infinite moves begins, is extended or ends.</summary>
     public event Action? ToggleState;
@@ -82,7 +82,7 @@ public sealed class InfiniteMovesService : IService
             return;
         WorkedSecondsInLevel = 0;
         // The time may end before the next tick, and the level needs its limit back in that case too.
-        _isLimitRestored &= !IsActive;
+        _applyEndState &= !IsActive;
     }
 
     void OnTick()
@@ -90,11 +90,11 @@ public sealed class InfiniteMovesService : IService
         if (IsActive && IsInLevel(Core.GameMode))
         {
             WorkedSecondsInLevel += IntervalUpdateTimer;
-            _isLimitRestored = false;
+            _applyEndState = false;
         }
-        if (IsActive || _isLimitRestored)
+        if (IsActive || _applyEndState)
             return;
-        _isLimitRestored = true;
+        _applyEndState = true;
         Given.Left = TimeSpan.Zero;
         if (IsInLevel(Core.GameMode))
         {

@@ -45,7 +45,7 @@ public sealed class ArrowInputAssist(InputServiceEvents input, VuzuroVoriviveru 
         if (ServiceLocator.BoosterHammer is { IsWaitArrow: true } hammer)
             hammer.SetArrowClicked(PickNearest(point)?.Arrow, point);
         else
-            PickNearestFree(point)?.Arrow!.OnClick();
+            PickBestByPointPriority(point)?.Arrow!.OnClick();
     }
 
     /// <summary>
@@ -89,7 +89,7 @@ public sealed class ArrowInputAssist(InputServiceEvents input, VuzuroVoriviveru 
     IArrowView? PickNearest(Vector3 point) => _candidates.MinBy(view => DistancePointToArrowTiles(point, view));
 
     /// <summary>Returns the nearest arrow that can fly out, or the nearest one if all are blocked.</summary>
-    IArrowView? PickNearestFree(Vector3 point) =>
+    IArrowView? PickBestByPointPriority(Vector3 point) =>
         _candidates.Where(static view => !ArrowPathBuilder.Build(view.Arrow!).Locked).MinBy(view => DistancePointToArrowTiles(point, view))
         ?? PickNearest(point);
 

@@ -17,12 +17,18 @@ public sealed class InputServiceEvents : Component
 
     bool _isEnabled;
     bool _isPressed, _isDragging, _holdSent;
-    bool _hadMultiTouch, _wasMultiTouch;
+
+    /// <summary>Whether two fingers have touched the screen during the current press, so that it is no click.</summary>
+    bool _suppressClickDueToMT;
+
+    /// <summary>Whether two fingers touched the screen in the last frame.</summary>
+    bool _mtActivePrev;
+
     Vector2 _downPos, _lastFramePos;
     double _heldSince;
 
     /// <summary>The tolerances for the current press, in pixels.</summary>
-    float _clickToleranceSquared, _dragStart;
+    float _clickTolPxSqr, _dragStartPxComputed;
 
     /// <summary>
     /// Raised after a short press without much movement, with the position where it began. All positions are in window pixels.
@@ -72,7 +78,7 @@ public sealed class InputServiceEvents : Component
     {
         Object.Root.SurvivesScenes = true;
         ResetGesture();
-        (_wasMultiTouch, _isEnabled) = (false, true);
+        (_mtActivePrev, _isEnabled) = (false, true);
     }
 
     public void DeInit()
@@ -105,9 +111,9 @@ public sealed class InputServiceEvents : Component
     {
         var clickTolerance = UsePhysicalUnits ? MmToPx(ClickToleranceMM) : ClickTolerancePx;
         var dragStart = UsePhysicalUnits ? MmToPx(DragStartMM) : DragStartPx;
-        _clickToleranceSquared = clickTolerance * clickTolerance;
+        _clickTolPxSqr = clickTolerance * clickTolerance;
         // A drag begins only where a click is no longer possible.
-        _dragStart = Math.Max(dragStart, clickTolerance + 1);
+        _dragStartPxComputed = Math.Max(dragStart, clickTolerance + 1);
     }
 
     /// <summary>Handles the mouse, a pen or the first finger. There can be several clicks in a slow frame.</summary>
@@ -126,11 +132,11 @@ public sealed class InputServiceEvents : Component
     void HandlePinchAndMultiTouch()
     {
         var isActive = Input.Touches.Count >= 2;
-        if (isActive != _wasMultiTouch)
+        if (isActive != _mtActivePrev)
         {
-            _wasMultiTouch = isActive;
+            _mtActivePrev = isActive;
             MultiTouchActiveChanged?.Invoke(isActive);
-            _hadMultiTouch |= isActive;
+            _suppressClickDueToMT |= isActive;
         }
         if (!isActive)
             return;
@@ -150,14 +156,14 @@ public sealed class InputServiceEvents : Component
         _downPos = _lastFramePos = press.Position;
         PressTime = press.At;
         _heldSince = Time.RealNow;
-        _hadMultiTouch = false;
+        _suppressClickDueToMT = false;
     }
 
     void Hold(Vector2 position)
     {
         if (IsOverUI(position))
             return;
-        _isDragging |= Vector2.Distance(position, _downPos) >= _dragStart;
+        _isDragging |= Vector2.Distance(position, _downPos) >= _dragStartPxComputed;
         if (_isDragging)
             Drag(position);
         if (_holdSent || Time.RealNow - _heldSince < HoldThreshold)
@@ -186,7 +192,7 @@ public sealed class InputServiceEvents : Component
     }
 
     bool IsClick(in InputEvent release) =>
-        !_hadMultiTouch
+        !_suppressClickDueToMT
         && release.At - PressTime <= ClickMaxDuration
-        && Vector2.DistanceSquared(release.Position, _downPos) <= _clickToleranceSquared;
+        && Vector2.DistanceSquared(release.Position, _downPos) <= _clickTolPxSqr;
 }
