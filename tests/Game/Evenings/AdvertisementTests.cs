@@ -16,7 +16,7 @@ public sealed class AdvertisementTests(ITestOutputHelper output) : IDisposable
     const float ThoughtSeconds = 2.5f, StepSeconds = 0.1f;
 
     /// <summary>The screens that normally appear between two levels.</summary>
-    static readonly string[] Usual = ["", ScreenNames.GameScreen, ScreenNames.HomeScreen, ScreenNames.WinScreen1, ScreenNames.WinScreen2];
+    static readonly string[] UsualScreens = ["", ScreenNames.GameScreen, ScreenNames.HomeScreen, ScreenNames.WinScreen1, ScreenNames.WinScreen2];
 
     readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory("fletch-test-");
 
@@ -57,7 +57,8 @@ public sealed class AdvertisementTests(ITestOutputHelper output) : IDisposable
         using var game = new GameDriver(saveFolder: _folder.FullName).Begun();
         LocalPublisher.Current.Shop.Conduct = Conduct.Cancelled;
         var player = new SimulatedPlayer(game, new(1)) { AvoidsVideos = true };
-        var (start, screen, act, last) = (game.Clock.Now, "", "", DateTime.MinValue);
+        var start = game.Clock.Now;
+        var (lastScreen, lastAct, lastAdvertisement) = ("", "", DateTime.MinValue);
         while (Minute() < Minutes)
         {
             player.Act();
@@ -65,12 +66,14 @@ public sealed class AdvertisementTests(ITestOutputHelper output) : IDisposable
                 game.Step(StepSeconds);
             if (!ServiceLocator.IsReady)
                 continue;
-            var (top, isAskedFor) = (ServiceLocator.UI.TopPanelName, player.LastAct != act && player.LastAct.StartsWith("pressed"));
-            if (top != screen && !Usual.Contains(top) && (!isAskedFor || top == FirstAdsWarningScreen.Key))
-                _seen.Add((Minute(), top));
-            if (Data.Meta.Ads.LastInterstitial != last)
+            var screen = ServiceLocator.UI.TopPanelName;
+            // A screen that appears after a press on a button was asked for.
+            var isAskedFor = player.LastAct != lastAct && player.LastAct.StartsWith("pressed");
+            if (screen != lastScreen && !UsualScreens.Contains(screen) && (!isAskedFor || screen == FirstAdsWarningScreen.Key))
+                _seen.Add((Minute(), screen));
+            if (Data.Meta.Ads.LastInterstitial != lastAdvertisement)
                 _seen.Add((Minute(), Advertisement));
-            (screen, act, last) = (top, player.LastAct, Data.Meta.Ads.LastInterstitial);
+            (lastScreen, lastAct, lastAdvertisement) = (screen, player.LastAct, Data.Meta.Ads.LastInterstitial);
         }
 
         double Minute() => (game.Clock.Now - start).TotalMinutes;

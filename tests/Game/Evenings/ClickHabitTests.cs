@@ -18,14 +18,16 @@ public sealed class ClickHabitTests
 {
     static readonly Lazy<string[]> Calm = new(static () => new Player().Play());
 
+    /// <summary>This player always double-clicks, and clicks once more within a second.</summary>
     [Fact]
-    public void DoubleClicksDoNotChangeTheProgress()
+    public void RepeatedClicksDoNotChangeTheProgress()
     {
         var random = new Random(1);
-        Assert.Equal(Calm.Value, new Player { Clicked = ClickAgain }.Play());
+        Assert.Equal(Calm.Value, new Player { AfterPress = ClickAgain }.Play());
 
         void ClickAgain(Player player)
         {
+            player.Click(player.LastClick);
             player.Wait(0.1f + 0.85f * random.NextSingle());
             player.Click(player.LastClick);
         }
@@ -37,15 +39,15 @@ public sealed class ClickHabitTests
     [Fact]
     public void ConstantClickingDoesNotChangeTheProgress()
     {
-        Assert.Equal(Calm.Value, new Player { Clicked = GoOn, Waits = Hurry }.Play());
+        Assert.Equal(Calm.Value, new Player { AfterPress = KeepClicking, WhileWaiting = ClickLastButton }.Play());
 
-        static void GoOn(Player player)
+        static void KeepClicking(Player player)
         {
             for (var click = 0; click < 8 && player.LastClick == player.LastButton; click++)
-                Hurry(player);
+                ClickLastButton(player);
         }
 
-        static void Hurry(Player player)
+        static void ClickLastButton(Player player)
         {
             player.Wait(0.25f);
             player.Click(player.LastButton);
@@ -75,8 +77,11 @@ public sealed class ClickHabitTests
         int _level;
         bool _hasUsedBooster, _hasMistaken, _hasGivenUp;
 
-        public Action<Player> Clicked { get; init; } = static _ => { };
-        public Action<Player> Waits { get; init; } = static _ => { };
+        /// <summary>What the player does after a tap on an arrow or a press on a button.</summary>
+        public Action<Player> AfterPress { get; init; } = static _ => { };
+
+        /// <summary>What the player does while there is neither an arrow to tap nor a button to press.</summary>
+        public Action<Player> WhileWaiting { get; init; } = static _ => { };
 
         public Vector2 LastClick { get; private set; }
         public Vector2 LastButton { get; private set; }
@@ -92,7 +97,7 @@ public sealed class ClickHabitTests
                     if (TapBoard() || PressButton())
                         idle = 0;
                     else
-                        Waits(this);
+                        WhileWaiting(this);
                     Wait(MomentSeconds);
                 }
             return [.. _progress];
@@ -100,14 +105,13 @@ public sealed class ClickHabitTests
 
         public void Wait(float seconds)
         {
-            for (var left = seconds; left > 0; left -= StepSeconds)
+            for (var secondsLeft = seconds; secondsLeft > 0; secondsLeft -= StepSeconds)
                 _game.Step(StepSeconds);
         }
 
         public void Click(Vector2 point)
         {
             LastClick = point;
-            _game.Click(point);
             _game.Click(point);
         }
 
@@ -127,24 +131,24 @@ public sealed class ClickHabitTests
             if (Data.Gameplay.BoosterState is { IsBoosterUsing: true, Booster: not BoosterType.Hammer })
                 return true;
             if (_level != Data.Meta.CurrentLevel.Value)
-                LookAround();
+                RecordProgress();
             if (UseBooster())
                 return true;
             var riruvu = ServiceLocator.VuzuroVoriviveru.Revedo
                 .Where(static arrow => !arrow.Collected && !App.Current.Pointer.IsOverInterface(SimulatedPlayer.PointOf(arrow))).ToArray();
             var blocked = Array.Find(riruvu, static arrow => !arrow.Clicked && ArrowPathBuilder.Build(arrow).Locked);
             var free = Array.Find(riruvu, static arrow => !ArrowPathBuilder.Build(arrow).Locked);
-            var errs = blocked != null && (_level >= LevelGivenUp && !_hasGivenUp || _level % LevelsToMistake == 0 && !_hasMistaken);
-            _hasMistaken |= errs;
-            if ((errs ? blocked : free) is not { } chosen)
+            var isMistake = blocked != null && (_level >= LevelGivenUp && !_hasGivenUp || _level % LevelsToMistake == 0 && !_hasMistaken);
+            _hasMistaken |= isMistake;
+            if ((isMistake ? blocked : free) is not { } chosen)
                 return false;
             Click(SimulatedPlayer.PointOf(chosen));
-            Clicked(this);
+            AfterPress(this);
             return true;
         }
 
-        /// <summary>Records the progress at the start of a level, when all rewards have been added.</summary>
-        void LookAround()
+        /// <summary>Records the player's progress at the start of a level, when all rewards have been added.</summary>
+        void RecordProgress()
         {
             _level = Data.Meta.CurrentLevel.Value;
             (_hasUsedBooster, _hasMistaken) = (false, false);
@@ -188,7 +192,7 @@ public sealed class ClickHabitTests
             if (button == null)
                 return false;
             Click(LastButton = GameDriver.MiddleOf(button));
-            Clicked(this);
+            AfterPress(this);
             return true;
         }
     }

@@ -29,18 +29,18 @@ public sealed class ComebackTests : IDisposable
     [InlineData("Time", 60)]
     public void ClosingTheGameKeepsTheLevelAsItWas(string condition, int value)
     {
-        string left;
+        string before;
         using (var game = Begin("game", condition, value))
         {
             game.Play();
             PlayedGame.Tap("AFE");
             game.Driver.Run(10);
-            left = Describe();
+            before = Describe();
         }
         using (var game = Begin("game", condition, value))
         {
             game.Play();
-            Assert.Equal(left, Describe());
+            Assert.Equal(before, Describe());
         }
     }
 
@@ -211,9 +211,9 @@ public sealed class ComebackTests : IDisposable
         return stores;
     }
 
-    PlayedGame Begin(string name, string condition, int value)
+    PlayedGame Begin(string folder, string condition, int value)
     {
-        var game = new PlayedGame(Path.Combine(_folder.FullName, name));
+        var game = new PlayedGame(Path.Combine(_folder.FullName, folder));
         if (Meta.CurrentLevel.Value == 1)
             Meta.CurrentLevel.Value = Level;
         Data.Configs.WinStreakConfig.InitWithRemote("{}");
@@ -224,6 +224,10 @@ public sealed class ComebackTests : IDisposable
         return game;
     }
 
+    /// <summary>
+    /// Returns the level's number, its arrows and the player's progress. An arrow that has left is a "-", one that was tapped while
+    /// it was blocked a "!", and any other a "&gt;".
+    /// </summary>
     static string Describe()
     {
         var riruvu = string.Concat(PlayedGame.Board.Revedo.Select(static arrow => arrow.Collected ? '-' : arrow.Clicked ? '!' : '>'));

@@ -53,7 +53,7 @@ public sealed class GateTests : IDisposable
         while (Level < LastLevel)
         {
             var levelsLeft = Map.GetLevelStart(Level) + Map.GetCountCountLevels(Level) - 1 - Level;
-            Win(Level, IsBeyondGate ? 1 : Math.Clamp(Price - 1 - Stars - levelsLeft, 1, 3));
+            Win(Level, IsBeyondGate ? 1 : StarsToFallShort(by: 1, levelsLeft));
             if (!UIUtility.CanShowHomeScreen())
             {
                 _game.GoToBoard();
@@ -112,13 +112,19 @@ public sealed class GateTests : IDisposable
 
     static LevelBlock Block(int level) => App.Current.World.FindAll<LevelBlock>().Single(block => block.Number.Text == $"{level}");
 
-    /// <summary>Starts at this level as a player who has opened all gates before it with stars.</summary>
+    /// <summary>
+    /// Returns with how many stars to win the next level so that the stage ends this many stars below its price, if the levels left
+    /// after it are won with one star each.
+    /// </summary>
+    int StarsToFallShort(int by, int levelsLeft) => Math.Clamp(Price - by - Stars - levelsLeft, 1, 3);
+
+    /// <summary>Starts at this level as a player whose stars are this many below the price of the next gate.</summary>
     void ComeTo(int level, int starsShort)
     {
         Data.Meta.RoadMapData.Load(1, 1);
         for (var won = 1; won < level; won++)
         {
-            _stars[won] = Math.Clamp(Price - starsShort - Stars - (level - 1 - won), 1, 3);
+            _stars[won] = StarsToFallShort(by: starsShort, levelsLeft: level - 1 - won);
             Data.Meta.RoadMapData.TryUpdateCountStars(won, _stars[won], out _);
         }
         _game.Driver.AtLevel(level);

@@ -6,10 +6,10 @@ namespace GameTests.Evenings;
 /// <summary>Counts the components, event handlers and pending waits that the running game still references, by type.</summary>
 sealed class Leftovers
 {
-    const BindingFlags Own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
-    const BindingFlags Shared = BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+    const BindingFlags InstanceMembers = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+    const BindingFlags StaticMembers = BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
-    static readonly Assembly[] Ours = [typeof(App).Assembly, typeof(Kesh.Services.Pool).Assembly, typeof(GameAssets).Assembly];
+    static readonly Assembly[] GameAssemblies = [typeof(App).Assembly, typeof(Kesh.Services.Pool).Assembly, typeof(GameAssets).Assembly];
     static readonly Dictionary<Type, FieldInfo[]> FieldsOfTypes = [];
 
     readonly HashSet<object> _seen = new(ReferenceEqualityComparer.Instance);
@@ -22,8 +22,9 @@ sealed class Leftovers
     {
         var leftovers = new Leftovers();
         leftovers.Add(App.Current);
-        foreach (var field in Ours.SelectMany(static assembly => assembly.GetTypes()).Where(static type => !type.ContainsGenericParameters)
-            .SelectMany(static type => type.GetFields(Shared)).Where(static field => field.FieldType.Name.StartsWith("PerGame")))
+        // Each running game keeps its static state in fields of the type PerGame.
+        foreach (var field in GameAssemblies.SelectMany(static assembly => assembly.GetTypes()).Where(static type => !type.ContainsGenericParameters)
+            .SelectMany(static type => type.GetFields(StaticMembers)).Where(static field => field.FieldType.Name.StartsWith("PerGame")))
             leftovers.Add(field.GetValue(null));
         while (leftovers._toVisit.TryPop(out var next))
             leftovers.Visit(next);
@@ -37,48 +38,48 @@ sealed class Leftovers
         where more > 0
         select $"{more} more: {kind.Key}");
 
-    void Visit(object thing)
+    void Visit(object value)
     {
-        if (thing is Component)
-            Note($"component {thing.GetType().Name}");
-        if (thing is Delegate listener)
+        if (value is Component)
+            Note($"component {value.GetType().Name}");
+        if (value is Delegate callback)
         {
-            foreach (var one in listener.GetInvocationList())
-                Add(one.Target);
+            foreach (var handler in callback.GetInvocationList())
+                Add(handler.Target);
             return;
         }
-        if (thing is Array array)
+        if (value is Array array)
         {
             if (!array.GetType().GetElementType()!.IsPrimitive)
                 foreach (var item in array)
                     Add(item);
             return;
         }
-        foreach (var field in FieldsOf(thing.GetType()))
+        foreach (var field in FieldsOf(value.GetType()))
         {
-            var value = field.GetValue(thing);
-            if (value is Delegate listeners)
-                foreach (var one in listeners.GetInvocationList())
-                    Note($"listener of {field.DeclaringType!.Name}.{field.Name}: {one.Method.DeclaringType?.Name}.{one.Method.Name}");
-            Add(value);
+            var member = field.GetValue(value);
+            if (member is Delegate handlers)
+                foreach (var handler in handlers.GetInvocationList())
+                    Note($"handler of {field.DeclaringType!.Name}.{field.Name}: {handler.Method.DeclaringType?.Name}.{handler.Method.Name}");
+            Add(member);
         }
     }
 
     void Note(string kind) => _counts[kind] = _counts.GetValueOrDefault(kind) + 1;
 
-    void Add(object? thing)
+    void Add(object? value)
     {
-        if (thing is null or string or Type or MemberInfo or Assembly or Thread or Pointer || thing.GetType().IsPrimitive)
+        if (value is null or string or Type or MemberInfo or Assembly or Thread or Pointer || value.GetType().IsPrimitive)
             return;
-        if (thing.GetType().IsValueType || _seen.Add(thing))
-            _toVisit.Push(thing);
+        if (value.GetType().IsValueType || _seen.Add(value))
+            _toVisit.Push(value);
     }
 
     static FieldInfo[] FieldsOf(Type type)
     {
         if (FieldsOfTypes.TryGetValue(type, out var fields))
             return fields;
-        var own = type.GetFields(Own).Where(static field => !field.FieldType.IsPrimitive && !field.FieldType.IsPointer && !field.FieldType.IsEnum && field.FieldType != typeof(string));
-        return FieldsOfTypes[type] = [.. own, .. type.BaseType is { } parent ? FieldsOf(parent) : []];
+        var declared = type.GetFields(InstanceMembers).Where(static field => !field.FieldType.IsPrimitive && !field.FieldType.IsPointer && !field.FieldType.IsEnum && field.FieldType != typeof(string));
+        return FieldsOfTypes[type] = [.. declared, .. type.BaseType is { } parent ? FieldsOf(parent) : []];
     }
 }

@@ -21,7 +21,7 @@ sealed class Monkey
     const int ActsKept = 40;
 
     static readonly (int Width, int Height)[] Windows = [(540, 960), (180, 320), (1920, 1080), (320, 900), (900, 320), (1200, 1200)];
-    static readonly string[] Writings = ["Ada", " ", "\n", "👩‍🚀", "שלום", "<b>{0}</b>", "*[coin]*", new('W', 200)];
+    static readonly string[] Texts = ["Ada", " ", "\n", "👩‍🚀", "שלום", "<b>{0}</b>", "*[coin]*", new('W', 200)];
     static readonly TimeSpan[] ClockTurns = [.. new[] { -400, -1, -0.1, 0.01, 0.5, 1, 3, 30 }.Select(TimeSpan.FromDays)];
 
     readonly GameDriver _game;
@@ -35,8 +35,8 @@ sealed class Monkey
         (_game, _random, _player) = (game, random, new(game, random));
         _pranks =
         [
-            (20, Click), (10, ClickTwice), (10, Drag), (10, Wheel), (10, Write), (15, Type), (5, PressOther), (5, Pinch),
-            (4, Resize), (4, Look), (2, Speak), (4, TurnClock), (2, LookAway), (2, Minimise), (3, ChangeServices), (1, Rest),
+            (20, Click), (10, ClickTwice), (10, Drag), (10, Wheel), (10, EnterText), (15, PressKey), (5, DragWithOtherButton), (5, Pinch),
+            (4, Resize), (4, TakePicture), (2, ChangeLanguage), (4, TurnClock), (2, LoseFocus), (2, Minimise), (3, ChangeServices), (1, Wait),
         ];
     }
 
@@ -67,8 +67,8 @@ sealed class Monkey
 
     Func<string> Choose()
     {
-        var left = _random.Next(_pranks.Sum(static prank => prank.Weight));
-        return _pranks.First(prank => (left -= prank.Weight) < 0).Do;
+        var number = _random.Next(_pranks.Sum(static prank => prank.Weight));
+        return _pranks.First(prank => (number -= prank.Weight) < 0).Do;
     }
 
     string Click()
@@ -83,7 +83,7 @@ sealed class Monkey
         var buttons = _game.App.World.FindAll<Button>();
         if (buttons.Count == 0)
             return "found no button";
-        var button = Any(buttons);
+        var button = Pick(buttons);
         var path = button.Object.Path;
         var point = GameDriver.MiddleOf(button);
         _game.Click(point);
@@ -105,26 +105,26 @@ sealed class Monkey
         return $"turned the wheel by {turns} at {point}";
     }
 
-    string Write()
+    string EnterText()
     {
         if (_game.App.World.FindAll<TextField>() is { Count: > 0 } fields)
-            _game.Click(Any(fields));
-        var text = Any(Writings);
+            _game.Click(Pick(fields));
+        var text = Pick(Texts);
         _game.App.Input.Add(new(InputKind.Text, Text: text));
         _game.Step();
         return $"wrote \"{text}\"";
     }
 
-    string Type()
+    string PressKey()
     {
-        var key = Any(Enum.GetValues<Key>());
-        _game.App.Input.Add(new(InputKind.Key, Text: key == Key.Paste ? Any(Writings) : "", Key: key, Shift: Happens(), ByWord: Happens()));
+        var key = Pick(Enum.GetValues<Key>());
+        _game.App.Input.Add(new(InputKind.Key, Text: key == Key.Paste ? Pick(Texts) : "", Key: key, Shift: Happens(), ByWord: Happens()));
         _game.App.Input.Add(new(InputKind.KeyRelease, Key: key));
         _game.Step();
         return $"pressed the key {key}";
     }
 
-    string PressOther()
+    string DragWithOtherButton()
     {
         var (from, to) = (Somewhere(), Somewhere());
         _game.App.Input.Add(new(InputKind.OtherPress, from));
@@ -152,20 +152,20 @@ sealed class Monkey
 
     string Resize()
     {
-        var (width, height) = Any(Windows);
+        var (width, height) = Pick(Windows);
         _game.Resize(width, height);
         return $"made the window {width} x {height}";
     }
 
-    string Look()
+    string TakePicture()
     {
         _game.Shot().Dispose();
-        return "looked";
+        return "took a picture";
     }
 
-    string Speak()
+    string ChangeLanguage()
     {
-        var language = Any(Enum.GetValues<PelkoKitLanguage>());
+        var language = Pick(Enum.GetValues<PelkoKitLanguage>());
         if (PelkoKit.overrideSystemLanguage(language))
             LocalServiceContainer.Get<LocalizationService>()?.NotifyLocaleChanged();
         _game.Step();
@@ -174,19 +174,19 @@ sealed class Monkey
 
     string TurnClock()
     {
-        var turn = Any(ClockTurns);
+        var turn = Pick(ClockTurns);
         _game.Clock.Now += turn;
         _game.Clock.HoursAhead = _random.Next(-12, 15);
         _game.Step();
         return $"turned the clock by {turn} to {_game.Clock.Now}, {_game.Clock.HoursAhead} hours ahead";
     }
 
-    string LookAway()
+    string LoseFocus()
     {
         _game.App.SetFocused(false);
         _game.Run(_random.Next(3));
         _game.App.SetFocused(true);
-        return "looked away";
+        return "left the window and returned";
     }
 
     string Minimise()
@@ -199,23 +199,23 @@ sealed class Monkey
 
     string ChangeServices()
     {
-        var (shop, advertisements) = (Any(Enum.GetValues<Conduct>()), Any(Enum.GetValues<Conduct>()));
+        var (shop, advertisements) = (Pick(Enum.GetValues<Conduct>()), Pick(Enum.GetValues<Conduct>()));
         (LocalPublisher.Current.Shop.Conduct, LocalPublisher.Current.Advertisements.Conduct) = (shop, advertisements);
         return $"had the shop {shop} and the advertisements {advertisements}";
     }
 
     /// <summary>Does nothing for a while, which can be long enough to lose a level with a time limit.</summary>
-    string Rest()
+    string Wait()
     {
         var seconds = _random.Next(200);
         for (var left = seconds * 10; left > 0; left--)
             _game.Step(0.1f);
-        return $"rested for {seconds} s";
+        return $"waited for {seconds} s";
     }
 
     Vector2 Somewhere() => new(_random.NextSingle() * Display.Width, _random.NextSingle() * Display.Height);
 
     bool Happens() => _random.Next(2) == 0;
 
-    T Any<T>(IReadOnlyList<T> things) => things[_random.Next(things.Count)];
+    T Pick<T>(IReadOnlyList<T> things) => things[_random.Next(things.Count)];
 }

@@ -10,6 +10,7 @@ public sealed class MonkeyTests : IDisposable
     /// <summary>The number of random actions, about five minutes of play.</summary>
     const int Acts = 2000;
 
+    /// <summary>The number of levels that must be won meanwhile.</summary>
     const int MinLevels = 3;
 
     /// <summary>The game counts as stuck after this many seconds without anything to do. No animation takes as long.</summary>
@@ -34,9 +35,9 @@ public sealed class MonkeyTests : IDisposable
     [InlineData(10, 1, false)]
     [InlineData(1, 25, true)]
     [InlineData(2, 60, false)]
-    public void RandomInputNeverStopsTheGame(int seed, int level, bool isOnLava)
+    public void RandomInputNeverStopsTheGame(int seed, int level, bool isInLavaQuest)
     {
-        ReachLevel(level, isOnLava);
+        ReachLevel(level, isInLavaQuest);
         using var game = new GameDriver(saveFolder: _folder.FullName, seed: seed).Begun();
         var monkey = new Monkey(game, new(seed));
         for (var act = 0; act < Acts; act++)
@@ -51,10 +52,10 @@ public sealed class MonkeyTests : IDisposable
             $"Seed {seed}, level {Data.Meta.CurrentLevel.Value}, after it has\n{string.Join('\n', monkey.LastActs)}\n{string.Join('\n', Errors)}";
     }
 
-    void ReachLevel(int level, bool isOnLava)
+    void ReachLevel(int level, bool isInLavaQuest)
     {
         using var game = new GameDriver(saveFolder: _folder.FullName).WithServices().AtLevel(level);
-        if (isOnLava)
+        if (isInLavaQuest)
             LavaQuest.Begin();
     }
 }

@@ -26,6 +26,7 @@ public sealed class PerformanceTests : IDisposable
         Assert.NotEqual(0, CountPictures(seconds: 15));
 
         _game.Driver.Press(Key.Escape);
+        // The pause screen appears.
         CountPictures(seconds: 3);
         Assert.Equal(0, CountPictures(seconds: 15));
     }
@@ -49,6 +50,7 @@ public sealed class PerformanceTests : IDisposable
         Assert.Equal(Quality.Full - 1, Quality.Level);
     }
 
+    /// <summary>Runs the game, and returns how often it was drawn again.</summary>
     int CountPictures(float seconds)
     {
         using var canvas = new SKCanvas(_picture);

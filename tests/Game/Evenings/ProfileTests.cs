@@ -37,6 +37,7 @@ public sealed class ProfileTests : IDisposable
         Win(times: 10);
         Assert.Equal("20 10 10 45", Read());
         Assert.Contains("golden-quill", Profile.NewBadges.Value);
+        // A badge is no longer new once its popup was open.
         ServiceLocator.UI.Show(ScreenNames.ProfileBadgePopup);
         ServiceLocator.UI.TryGet<ProfileBadgePopupController>(ScreenNames.ProfileBadgePopup)!.Setup(0);
         _game.Driver.Run(1);

@@ -9,8 +9,8 @@ using UI.Components;
 
 namespace GameTests.Evenings;
 
-/// <summary>Checks the time from the last arrow of a level to the next board.</summary>
-public sealed class WayOnTests : IDisposable
+/// <summary>Checks what happens between the last arrow of a level and the next board.</summary>
+public sealed class LevelTransitionTests : IDisposable
 {
     const string Level = "aA.bB";
 
@@ -24,24 +24,22 @@ public sealed class WayOnTests : IDisposable
         Data.Meta.CurrentLevel.Value = 41;
         _game.SetLevels("\"Value\": 9", Level, Level);
         _game.Play();
-        var withAll = Hurry();
+        var withWidgets = WinQuickly();
         Data.Configs.ComboConfig.InitWithRemote("""{"Enabled": false}""");
         Data.Configs.WinStreakConfig.InitWithRemote("""{"Enabled": false}""");
         Data.Configs.PiggyBank.InitWithRemote("""{"Enabled": false}""");
         _game.GoToBoard();
-        var without = Hurry();
-        Assert.True(withAll <= 2 && withAll - without < 0.3f, $"{withAll} s; {without} s");
+        var withoutWidgets = WinQuickly();
+        Assert.True(withWidgets <= 2 && withWidgets - withoutWidgets < 0.3f, $"{withWidgets} s; {withoutWidgets} s");
     }
 
     [Fact]
     public void AFinishedStageIsCelebratedOnTheHomeScreen()
     {
-        var stars = Data.Meta.RoadMapData;
-        Data.Meta.CurrentLevel.Value = 11;
-        stars.Load(1, 11);
-        stars.LastUnlockLevel.Value = 1;
-        for (var level = 1; level < 10; level++)
-            stars.TryUpdateCountStars(level, 3, out _);
+        var roadMap = Data.Meta.RoadMapData;
+        // All levels of the first stage have three stars.
+        roadMap.Load(startLevel: 1, countLevels: 11);
+        roadMap.LastUnlockLevel.Value = 1;
         Data.Meta.CurrentLevel.Value = 10;
         _game.SetLevels("\"Value\": 9", Level, Level);
         _game.Play();
@@ -51,7 +49,7 @@ public sealed class WayOnTests : IDisposable
         Assert.Equal(ScreenNames.HomeScreen, _game.RunUntilShown(ScreenNames.HomeScreen, ScreenNames.GameScreen));
         Assert.True(_game.Driver.RunUntil(static () => App.Current.World.FindAll<Flight>().Any(static flight => flight.Picture == Pictures.Icon("star"))));
         _game.Driver.Run(5);
-        Assert.Equal((11, 0), (stars.LastUnlockLevel.Value, stars.StarsCount));
+        Assert.Equal((11, 0), (roadMap.LastUnlockLevel.Value, roadMap.StarsCount));
     }
 
     /// <summary>
@@ -64,10 +62,11 @@ public sealed class WayOnTests : IDisposable
         _game.SetLevels("\"Value\": -1", "aABb");
         _game.Play();
         PlayedGame.Tap("A");
-        var (gold, aside) = (Data.Meta.GoldAmount.Value, 30);
+        var (gold, offset) = (Data.Meta.GoldAmount.Value, 30);
         for (var click = 0; click < 12; click++)
             Click(0.25f);
         Assert.Equal(gold, Data.Meta.GoldAmount.Value);
+        // A player who pauses between the clicks can buy.
         Click(0.5f);
         Click(0.5f);
         Assert.NotEqual(gold, Data.Meta.GoldAmount.Value);
@@ -75,7 +74,7 @@ public sealed class WayOnTests : IDisposable
         void Click(float pause)
         {
             var offer = App.Current.World.Find<GoldButton>();
-            _game.Driver.Click((offer?.Rect.Middle ?? new(270, 500)) + new Vector2(aside = -aside, 0));
+            _game.Driver.Click((offer?.Rect.Middle ?? new(270, 500)) + new Vector2(offset = -offset, 0));
             _game.Driver.Run(pause - GameDriver.FrameSeconds);
         }
     }
@@ -83,7 +82,7 @@ public sealed class WayOnTests : IDisposable
     /// <summary>
     /// Wins the level while constantly pressing where the button to continue will be. Returns the seconds until the next board.
     /// </summary>
-    float Hurry()
+    float WinQuickly()
     {
         PlayedGame.Tap("BA");
         var seconds = 0f;
