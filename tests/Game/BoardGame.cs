@@ -14,7 +14,7 @@ using Services.Input;
 
 namespace GameTests;
 
-/// <summary>A game with a single board. Levels don't lead on to the next one.</summary>
+/// <summary>Plays single boards, without the sequences that lead from one level to the next.</summary>
 sealed class BoardGame : IDisposable
 {
     readonly JsonGameLevelParser _parser;
@@ -32,7 +32,7 @@ sealed class BoardGame : IDisposable
         Features = scene.Add(new LevelFeatureController { Container = scene.Add(new SceneObject("Features")) });
         Board = scene.Add(new VuzuroVoriviveru(scene.Add(new SceneObject("Arrows")), Features));
         Features.VuzuroVoriviveru = Board;
-        Steps = scene.Add(new RiruvuLevelController(Board, Features));
+        LevelController = scene.Add(new RiruvuLevelController(Board, Features));
         scene.Add(new HintController(Board));
         scene.Add(new HammerController());
         scene.Add(new GuideLinesController(Board, new("Boosters/GuideLine.prefab")).Object);
@@ -53,7 +53,7 @@ sealed class BoardGame : IDisposable
     public VuzuroVoriviveru Board { get; }
     public LevelFeatureController Features { get; }
     public DotsController Dots { get; }
-    public RiruvuLevelController Steps { get; }
+    public RiruvuLevelController LevelController { get; }
     public LoseConditionsController Conditions { get; }
     public RiruvuCollisionFeedbackService Feedback { get; }
 
@@ -61,6 +61,7 @@ sealed class BoardGame : IDisposable
     public List<string> Ends { get; } = [];
 
     /// <summary>Starts a level as the game does, replacing the one before.</summary>
+    /// <param name="value">The number of moves besides one for each arrow, or the seconds of a level with a time limit.</param>
     public void Play(string drawing, LoseConditionType condition = LoseConditionType.Steps, int value = 100)
     {
         Data.Meta.RemainingLevelValue.Value = 0;
@@ -86,7 +87,7 @@ sealed class BoardGame : IDisposable
         Conditions.Cleanup();
         _parser.SetLevelDto(level, null);
         _parser.InitializeControllers();
-        Steps.Initialize();
+        LevelController.Initialize();
         Conditions.SetConditions(condition switch
         {
             LoseConditionType.Steps => new LoseConditionSteps(),

@@ -19,12 +19,13 @@ sealed class EditedContent : IDisposable
         }
     }
 
-    public Platform Give(Platform platform) => platform with { ContentFolder = _folder };
+    public Platform ApplyTo(Platform platform) => platform with { ContentFolder = _folder };
 
     public void Replace(string file, string old, string with)
     {
         var text = File.ReadAllText(PathOf(file));
         Assert.Contains(old, text);
+        // The copy is a link. Writing to it would change the original.
         Delete(file);
         File.WriteAllText(PathOf(file), text.Replace(old, with));
     }

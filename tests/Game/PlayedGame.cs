@@ -45,7 +45,10 @@ sealed class PlayedGame : IDisposable
     /// Replaces the game's levels. A text that begins with a brace is used as the level's file; an empty one stands for a missing
     /// file.
     /// </summary>
-    /// <param name="settings">The JSON members that each level's configuration entry gets besides its name.</param>
+    /// <param name="settings">
+    /// The JSON members that each level's configuration entry gets besides its name. The "Value" is the number of moves besides one
+    /// for each arrow, or the seconds of a level with a time limit.
+    /// </param>
     public void SetLevels(string settings, params string[] levels)
     {
         foreach (var (index, level) in levels.Index())

@@ -20,7 +20,7 @@ public sealed class StoreScreenTests : IDisposable
     static StoreScreenController Store => ServiceLocator.UI.TryGet<StoreScreenController>(ScreenNames.StoreScreen)!;
 
     /// <summary>The game, started on first use, so that tests can change its content before.</summary>
-    GameDriver Game => _started ??= new GameDriver(1080, 1920, change: _content.Give).WithScreens();
+    GameDriver Game => _started ??= new GameDriver(1080, 1920, change: _content.ApplyTo).WithScreens();
 
     public void Dispose()
     {

@@ -52,9 +52,9 @@ public class ContentTests
         using var game = new GameDriver().WithData();
         var configs = Data.Configs;
         var table = App.Current.Content.ReadText("config/README.md").Split('\n').Select(static line => line.Split('|')).Where(static cells => cells.Length > 1);
-        var told = table.Select(static cells => int.TryParse(cells[1], out var level) ? level : 0).Where(static level => level > 0);
-        Assert.Distinct(told);
-        Assert.Equal(told, LevelsWithNews(configs).Order());
+        var documented = table.Select(static cells => int.TryParse(cells[1], out var level) ? level : 0).Where(static level => level > 0);
+        Assert.Distinct(documented);
+        Assert.Equal(documented, LevelsWithNews(configs).Order());
         Assert.All(configs.Boosters.Items, booster => Assert.Contains(configs.Tutorial.RepeatData, tutorial => tutorial.Level == booster.UnlockLevel));
 
         static int[] LevelsWithNews(global::DataStorage.Configs configs) =>
@@ -111,7 +111,7 @@ public class ContentTests
         content.Replace("texts/en.json", "\"Booster.Hint.Name\"", "\"Booster.Hints.Name\"");
         content.Delete("config/config_combo.json");
 
-        using var game = new GameDriver(change: content.Give).WithData();
+        using var game = new GameDriver(change: content.ApplyTo).WithData();
         var faults = ContentCheck.Run().Select(fault => fault.ToString()).ToList();
         Assert.Equal("""
             config/config_boosters.json, line 4: Boosters[1]: "Cost" is missing

@@ -28,6 +28,7 @@ public class BoostersConfigTests
         Assert.Null(_config.GetBoosterConfig<HammerBoosterData>(BoosterType.Hint));
         Assert.Throws<KeyNotFoundException>(() => _config.GetBoosterConfig(BoosterType.Hammer));
         Assert.Equal((true, 900), (_config.UseNewVisual, _config.GiftDurationSeconds));
+        // Two for each of the five invalid entries: its text, and the error.
         Assert.Equal(10, warnings.Length);
         Assert.StartsWith("[BOOSTER]: Can't deserialize BoosterData: \n{", warnings[0]);
     }

@@ -33,9 +33,9 @@ public class CoreConfigTests
     {
         var start = new StartConfig();
         start.InitWithRemote("""{"ArrowViewData": {"ArrowViewType": "LineRenderer", "Collision": "ColorBlink, Shake"}}""");
-        Assert.Equal((FeedbackViewSettings)272, start.Collision);
+        Assert.Equal(FeedbackViewSettings.ColorBlink | FeedbackViewSettings.Shake, start.Collision);
         Assert.Equal((1, false, false), ((int)start.ArrowViewType, start.UseTrailEffect, start.UseDotsAnimation));
         Assert.Equal((4, true), (start.HomeScreenAvailableLevel, start.UseCurtains));
-        Assert.Equal(69905, (int)FeedbackViewSettings.All);
+        Assert.Equal(0x11111, (int)FeedbackViewSettings.All);
     }
 }

@@ -59,6 +59,7 @@ public class LevelListTests
         Assert.False(config.IsFlipAvailableFor("", flipHorizontal: false, flipVertical: false));
     }
 
+    /// <summary>All stages but the first repeat. The second has no price, so it costs a star for each of its levels.</summary>
     [Theory]
     [InlineData(1, 1, 10, 5)]
     [InlineData(10, 1, 10, 5)]

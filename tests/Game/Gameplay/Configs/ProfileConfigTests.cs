@@ -56,6 +56,7 @@ public class ProfileConfigTests
         Data.Meta.ProfileStatistics.RiruvuEscaped.Value = 3482;
         Data.Meta.ProfileStatistics.RocketHuntWon.Value = 0;
         Assert.Equal(("3\u00a0482", true), Achievement(AchievementType.RiruvuEscaped));
+        // In spite of its name, WinRate shows the number of the level.
         Assert.Equal(("37", true), Achievement(AchievementType.WinRate));
         Assert.Equal(("-1", false), Achievement(AchievementType.TilesHuntWon));
         Assert.Equal(("0", true), Achievement(AchievementType.RocketHuntWon));
@@ -89,6 +90,7 @@ public class ProfileConfigTests
         var config = new TutorialConfig { Tutorials = [new("tap", true, new("Tutorials/Tap.prefab"))] };
         Assert.False(config.HasTutorialOnLevel(1));
         config.InitWithRemote("""{"RepeatData": [{"Id": "tap", "Level": 1}, {"Id": "swim", "Level": 5}, {"Id": "tap", "Level": 5}]}""");
+        // Only the first entry for a level counts, and there is no tutorial "swim".
         Assert.Equal((true, false, false), (config.HasTutorialOnLevel(1), config.HasTutorialOnLevel(5), config.HasTutorialOnLevel(2)));
         Assert.Equal("tap", config.GetLevelTutorial(1)?.Id);
     }

@@ -15,7 +15,7 @@ namespace GameTests;
 public sealed class VisualConfigTests : IDisposable
 {
     /// <summary>The index of the colour, out of three, for arrows that point left and have 2 to 11 cells.</summary>
-    static readonly int[] ExpectedOfThree = [2, 1, 2, 1, 2, 1, 2, 1, 2, 1];
+    static readonly int[] ExpectedColorIndexes = [2, 1, 2, 1, 2, 1, 2, 1, 2, 1];
 
     readonly GameDriver _game = new();
 
@@ -58,13 +58,13 @@ public sealed class VisualConfigTests : IDisposable
     {
         var colors = ColorsConfig.Instance;
         var left = Array.Find(colors.DarkRandomColors, entry => entry.direction == Arrow.Direction.LEFT)!.colors;
-        Assert.Equal(ExpectedOfThree.Select(index => left[index]), Enumerable.Range(2, 10).Select(Random));
+        Assert.Equal(ExpectedColorIndexes.Select(index => left[index]), Enumerable.Range(2, 10).Select(ColorOf));
 
         Assert.Equal(colors.CustomArrowColors[7].Light, colors.GetArrowColor(ColorType.Custom, 7, default, 4, isDarkTheme: false, useOldDarkArrowColors: false));
         Assert.Equal([Color.White, Color.Black], ((bool[])[true, false]).Select(dark => colors.GetColorByIndex(-1, dark)));
         Assert.Equal(colors.ColorPresetData[0].Dark, colors.GetColorByIndexPreset(99, isDarkTheme: true));
 
-        Color Random(int cells) => colors.GetArrowColor(ColorType.Random, 0, Arrow.Direction.LEFT, cells, isDarkTheme: true, useOldDarkArrowColors: false);
+        Color ColorOf(int cells) => colors.GetArrowColor(ColorType.Random, 0, Arrow.Direction.LEFT, cells, isDarkTheme: true, useOldDarkArrowColors: false);
     }
 
     [Fact]
@@ -94,13 +94,14 @@ public sealed class VisualConfigTests : IDisposable
             map.LevelSelectedView, map.LevelLockedView, map.LevelCompletedView, map.LevelHardView, map.LevelSuperHardView, map.LevelTimerView,
             map.LevelReplayView, .. store.Preset.Icons.Select(icon => icon.Sprite),
         ];
-        using var sheet = new SKBitmap(7 * 170, (pictures.Length + 6) / 7 * 170);
+        const int Columns = 7, Side = 150, Gap = 10, Cell = Side + 2 * Gap;
+        using var sheet = new SKBitmap(Columns * Cell, (pictures.Length + Columns - 1) / Columns * Cell);
         using var canvas = new SKCanvas(sheet);
         canvas.Clear(Color.Parse("#10242B"));
         foreach (var (index, picture) in pictures.Index())
         {
-            var height = 150 * picture.Size.Y / picture.Size.X;
-            var place = SKRect.Create(index % 7 * 170 + 10, index / 7 * 170 + 10 + (150 - height) / 2, 150, height);
+            var height = Side * picture.Size.Y / picture.Size.X;
+            var place = SKRect.Create(index % Columns * Cell + Gap, index / Columns * Cell + Gap + (Side - height) / 2, Side, height);
             picture.Draw(canvas, place, Color.White);
             Assert.False(sheet.Ink(SKRectI.Round(place)).IsEmpty, $"Picture {index} is empty");
         }

@@ -78,6 +78,10 @@ public sealed class ArrowPathTests
         Assert.Equal("Invalid direction delta (1,1). Expected unit step.", Assert.Throws<ArgumentException>(() => Arrow.GetDirection(Cell.Zero, new Cell(3, 2))).Message);
     }
 
+    /// <summary>
+    /// Returns what ends the arrow's flight, and each cell that it enters with its direction there. The cells are written as column
+    /// and row.
+    /// </summary>
     static string Describe(ArrowPath path)
     {
         var end = "";

@@ -27,32 +27,32 @@ public sealed class BoardTests : IDisposable
             .aaA.
             bB.cC
             """);
-        var heard = new List<string>();
-        _game.Board.onCollected += arrow => heard.Add($"collected, {_game.Board.RiruvuLeft} left");
-        _game.Board.onLockedClick += collision => heard.Add("blocked");
-        _game.Board.OnArrowResult += (path, moveout) => heard.Add(moveout ? "flies" : "is back");
-        _game.Steps.OnArrowClicked += () => heard.Add("tapped");
-        _game.Steps.OnStepsChanged += _ => heard.Add($"moves: {_game.Conditions.GetValue()}");
-        _game.Steps.OnLockedClick += () => heard.Add("missed");
+        var events = new List<string>();
+        _game.Board.onCollected += arrow => events.Add($"collected, {_game.Board.RiruvuLeft} left");
+        _game.Board.onLockedClick += collision => events.Add("blocked");
+        _game.Board.OnArrowResult += (path, moveout) => events.Add(moveout ? "flies" : "is back");
+        _game.LevelController.OnArrowClicked += () => events.Add("tapped");
+        _game.LevelController.OnStepsChanged += _ => events.Add($"moves: {_game.Conditions.GetValue()}");
+        _game.LevelController.OnLockedClick += () => events.Add("missed");
 
         _game.Tap("B");
         _game.Driver.Run(3);
-        Assert.Equal(["tapped", "moves: 102", "missed", "blocked", "is back"], heard);
-        heard.Clear();
+        Assert.Equal(["tapped", "moves: 102", "missed", "blocked", "is back"], events);
+        events.Clear();
         _game.Tap("A");
         _game.Driver.Run(1);
-        Assert.Equal(["tapped", "moves: 101", "collected, 2 left", "flies"], heard);
+        Assert.Equal(["tapped", "moves: 101", "collected, 2 left", "flies"], events);
     }
 
     [Theory]
     [InlineData(true, 1, 1)]
     [InlineData(false, 3, 3)]
-    public void OnlyTheFirstTapOnABlockedArrowCountsUnlessConfiguredOtherwise(bool isFree, int moves, int mistakes)
+    public void OnlyTheFirstTapOnABlockedArrowCountsUnlessConfiguredOtherwise(bool isRepetitionFree, int moves, int mistakes)
     {
-        Data.Configs.Start.InitWithRemote($$"""{"InfinityMissedClick": {{(isFree ? "true" : "false")}}}""");
+        Data.Configs.Start.InitWithRemote($$"""{"InfinityMissedClick": {{(isRepetitionFree ? "true" : "false")}}}""");
         _game.Play("aA.bB");
         var taps = 0;
-        _game.Steps.OnArrowClicked += () => taps++;
+        _game.LevelController.OnArrowClicked += () => taps++;
         for (var i = 0; i < 3; i++)
         {
             _game.Tap("A");
@@ -72,6 +72,7 @@ public sealed class BoardTests : IDisposable
             fF...
             gG...
             """);
+        // A streak ends with a pause of five seconds or a tap on a blocked arrow, such as D.
         var streaks = new List<int>();
         foreach (var (arrow, pause) in new[] { ("A", 0.2f), ("B", 4.9f), ("C", 5.2f), ("F", 0.2f), ("D", 0.2f), ("G", 0) })
         {
@@ -88,15 +89,15 @@ public sealed class BoardTests : IDisposable
         var arrows = Enumerable.Range(0, 18).Select(static i => (char)('A' + i)).ToArray();
         _game.Play(string.Join('\n', arrows.Select(static arrow => $"{char.ToLowerInvariant(arrow)}{arrow}...")));
         var notes = (await _game.Driver.App.Catalogue.Load<SoundEffect>("SoundEffects/Escape.asset")).Clips.ToList();
-        var heard = new List<int>();
+        var played = new List<int>();
         foreach (var arrow in arrows)
         {
             _game.Tap(arrow.ToString());
             _game.Driver.Run(0.1f);
-            heard.Add(1 + notes.IndexOf(_game.Driver.App.World.FindAll<SoundSource>().Single(static source => source.IsPlaying).Clip!));
+            played.Add(1 + notes.IndexOf(_game.Driver.App.World.FindAll<SoundSource>().Single(static source => source.IsPlaying).Clip!));
             _game.Driver.Run(1);
         }
-        Assert.Equal([1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 9, 8, 7, 6, 5, 4, 5, 6], heard);
+        Assert.Equal([1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 9, 8, 7, 6, 5, 4, 5, 6], played);
     }
 
     [Fact]
@@ -152,7 +153,9 @@ public sealed class BoardTests : IDisposable
         Assert.Equal(new Cell(1, 2), _game.Board.ArrowPartData[0].point);
 
         _game.Resume();
+        // The saved board is cropped to its arrows.
         Assert.Equal((new Cell(5, 3), new Cell(0, 2)), (_game.Board.FieldSize, _game.Board.ArrowPartData[0].point));
+        // In a resumed level, the arrows left include those that had left before.
         Assert.Equal((102, 4), (_game.Conditions.GetValue(), _game.Board.RiruvuLeft));
         Assert.Equal([true, false, false, false], _game.Board.Revedo.Select(arrow => arrow.Collected));
         Assert.Equal([false, true, false, false], _game.Board.Revedo.Select(arrow => arrow.Clicked));

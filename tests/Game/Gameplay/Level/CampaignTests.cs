@@ -74,8 +74,8 @@ public sealed class CampaignTests : IDisposable
     public void EachLevelCanBeSolvedInAllOrientations()
     {
         var flips = new LevelService.FlipInfo[] { new(false, false), new(true, false), new(false, true), new(true, true) };
-        Assert.All(Plan.GoldenPool, level => Assert.All(flips, flip => Assert.True(MayBe(flip, level))));
-        var stuck = _levels.AsParallel().SelectMany(level => flips.Where(flip => MayBe(flip, level.Plan) && !CanBeEmptied(level.Plan, flip)).Select(flip => (level.Plan.Name, flip)));
+        Assert.All(Plan.GoldenPool, level => Assert.All(flips, flip => Assert.True(IsAllowed(flip, level))));
+        var stuck = _levels.AsParallel().SelectMany(level => flips.Where(flip => IsAllowed(flip, level.Plan) && !CanBeEmptied(level.Plan, flip)).Select(flip => (level.Plan.Name, flip)));
         Assert.Empty(stuck);
     }
 
@@ -120,12 +120,12 @@ public sealed class CampaignTests : IDisposable
     [Fact]
     public void TheFirstWideBoardHasTheZoomTutorial()
     {
-        const int WideBoard = 18;
-        var level = Array.FindIndex(_campaign, level => level.Plan.Shape.Size.X >= WideBoard) + 1;
+        const int MinWidth = 18;
+        var level = Array.FindIndex(_campaign, level => level.Plan.Shape.Size.X >= MinWidth) + 1;
         Assert.Equal(Tutors.Pinch, Data.Configs.Tutorial.GetLevelTutorial(level)?.Id);
     }
 
-    static bool MayBe(LevelService.FlipInfo flip, PlannedLevel plan) => Data.Configs.LevelsFlipInfo.IsFlipAvailableFor(plan.Name, flip.FlipHorizontal, flip.FlipVertical);
+    static bool IsAllowed(LevelService.FlipInfo flip, PlannedLevel plan) => Data.Configs.LevelsFlipInfo.IsFlipAvailableFor(plan.Name, flip.FlipHorizontal, flip.FlipVertical);
 
     bool CanBeEmptied(PlannedLevel plan, LevelService.FlipInfo flip)
     {

@@ -38,7 +38,7 @@ public sealed class LoseConditionTests : IDisposable
         _game.Driver.Run(5);
         Assert.Equal(60, _game.Conditions.GetValue());
         _game.Tap("B");
-        RunsBy(10, 10);
+        AssertTimeRuns(10, 10);
 
         // Requests overlapping pauses, and changes the game mode meanwhile.
         ServiceLocator.Pause.PauseRequest();
@@ -46,14 +46,14 @@ public sealed class LoseConditionTests : IDisposable
         Data.Gameplay.Core.GameMode = GameMode.Tutorial;
         Data.Gameplay.Core.GameMode = GameMode.Game;
         ServiceLocator.Pause.UnpauseRequest();
-        RunsBy(5, 0);
+        AssertTimeRuns(5, 0);
         ServiceLocator.Pause.UnpauseRequest();
-        RunsBy(10, 10);
+        AssertTimeRuns(10, 10);
         Data.Gameplay.Core.GameMode = GameMode.Revive;
-        RunsBy(5, 0);
+        AssertTimeRuns(5, 0);
 
         _game.Resume(LoseConditionType.Time);
-        RunsBy(10, 10);
+        AssertTimeRuns(10, 10);
         _game.Driver.Run(31);
         Assert.Equal(["no time"], _game.Ends);
     }
@@ -136,7 +136,7 @@ public sealed class LoseConditionTests : IDisposable
         _game.Play(Board, LoseConditionType.Steps, -3);
         Data.Gameplay.Core.LoseNoMoreMoves += () => _game.Play(Board, LoseConditionType.Steps, 10);
         var misses = 0;
-        _game.Steps.OnLockedClick += () => misses++;
+        _game.LevelController.OnLockedClick += () => misses++;
         _game.Tap(tap);
         Assert.Equal((14, 14, 0), (_game.Conditions.GetValue(), Data.Meta.RemainingLevelValue.Value, misses));
         _game.Tap("BDAC");
@@ -158,10 +158,10 @@ public sealed class LoseConditionTests : IDisposable
         Assert.Empty(_game.Ends);
     }
 
-    void RunsBy(float seconds, int expected)
+    void AssertTimeRuns(float seconds, int by)
     {
         var before = _game.Conditions.GetValue();
         _game.Driver.Run(seconds);
-        Assert.InRange(before - _game.Conditions.GetValue(), expected - 1, expected);
+        Assert.InRange(before - _game.Conditions.GetValue(), by - 1, by);
     }
 }

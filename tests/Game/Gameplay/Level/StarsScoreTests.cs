@@ -8,12 +8,12 @@ public class StarsScoreTests
     public void TheLastStarCannotBeLost()
     {
         IScore score = new StarsScore();
-        var heard = new List<(int, int)>();
-        score.Changed += change => heard.Add((change.OldValue, change.NewValue));
+        var changes = new List<(int, int)>();
+        score.Changed += change => changes.Add((change.OldValue, change.NewValue));
         for (var i = 0; i < 3; i++)
             score.OnLockedArrowClicked();
         score.Reset(2);
         score.OnRevive();
-        Assert.Equal([(3, 2), (2, 1), (1, 1), (1, 2), (2, 3)], heard);
+        Assert.Equal([(3, 2), (2, 1), (1, 1), (1, 2), (2, 3)], changes);
     }
 }

@@ -40,14 +40,14 @@ public sealed class FeatureRuleTests : IDisposable
     [Theory]
     [InlineData(10)]
     [InlineData(0.1f)]
-    public void ARestoredArrowDoesNotCountAgainForBlocks(float seconds)
+    public void ARestoredArrowDoesNotCountAgainForBlocks(float secondsUntilResumed)
     {
         _game.Play("""
             aA3.
             bB..
             """);
         _game.Tap("A");
-        _game.Driver.Run(seconds);
+        _game.Driver.Run(secondsUntilResumed);
         for (var i = 0; i < 2; i++)
         {
             _game.Resume();

@@ -87,13 +87,13 @@ public sealed class LevelEndTests : IDisposable
     [InlineData("restarted", 1, 1, true, true, true)]
     [InlineData("left", 2, 1, false)]
     public void ALostLevelCostsAHeartAndRestarts(
-        string end, int hearts, int left, bool isReplayed, bool heartsCount = true, bool areEndless = false)
+        string end, int hearts, int heartsLeft, bool isReplayed, bool areHeartsEnabled = true, bool areHeartsUnlimited = false)
     {
         _game.Play();
-        if (areEndless)
+        if (areHeartsUnlimited)
             ServiceLocator.Hearts.AddInfinityHeartsDuration(TimeSpan.FromHours(1));
         Meta.HeartsAmount.Value = hearts;
-        if (!heartsCount)
+        if (!areHeartsEnabled)
             Data.Configs.Heart.InitWithRemote("""{"EnableHearts": false}""");
         Streak.AddOneWinStreak();
         PlayedGame.Tap("B");
@@ -107,15 +107,15 @@ public sealed class LevelEndTests : IDisposable
 
         var next = _game.RunUntilShown(ScreenNames.HomeScreen, ScreenNames.GameScreen);
         Assert.Equal(isReplayed ? ScreenNames.GameScreen : ScreenNames.HomeScreen, next);
-        Assert.Equal((left, 0, end == "left" ? 0 : 1), (Meta.HeartsAmount.Value, Streak.Model.CurrentValue, Meta.CurrentLevelRestarts.Value));
+        Assert.Equal((heartsLeft, 0, end == "left" ? 0 : 1), (Meta.HeartsAmount.Value, Streak.Model.CurrentValue, Meta.CurrentLevelRestarts.Value));
         Assert.Equal(Meta.CurrentLevelRestarts.Value, Statistics.LosesTotal.Value);
         Assert.Equal(end == "left", Meta.HasSavedLevel);
-        Assert.Equal(heartsCount && left == 0, ServiceLocator.UI.IsShown(ScreenNames.BuyHeartPopup));
+        Assert.Equal(areHeartsEnabled && heartsLeft == 0, ServiceLocator.UI.IsShown(ScreenNames.BuyHeartPopup));
 
         // After going home, the player must find the board unchanged. Each arrow has a picture of its own.
         _game.GoToBoard();
         var riruvu = PlayedGame.Board.Revedo.Where(static arrow => !arrow.Collected).ToArray();
-        Assert.Equal((end == "left" ? 3 : 4, left), (riruvu.Length, Meta.HeartsAmount.Value));
+        Assert.Equal((end == "left" ? 3 : 4, heartsLeft), (riruvu.Length, Meta.HeartsAmount.Value));
         Assert.All(riruvu, static arrow => Assert.Same(arrow, PlayedGame.Board.GetView(arrow)?.Arrow));
     }
 
@@ -126,10 +126,10 @@ public sealed class LevelEndTests : IDisposable
         Streak.AddOneWinStreak();
         Statistics.AddOneWinStreak();
         Streak.Protections = 1;
-        foreach (var left in (int[])[1, 0])
+        foreach (var streak in (int[])[1, 0])
         {
             Data.Gameplay.Core.ExitGame(restart: true);
-            Assert.Equal((left, left), (Streak.Model.CurrentValue, Statistics.WinStreak.Value));
+            Assert.Equal((streak, streak), (Streak.Model.CurrentValue, Statistics.WinStreak.Value));
             _game.Driver.Step();
             _game.GoToBoard();
         }
@@ -156,7 +156,8 @@ public sealed class LevelEndTests : IDisposable
         Data.Gameplay.ReviveValue = 3;
         for (var revives = 0; revives < 2; revives++)
             new ReviveGameSequence().Start();
-        Assert.Equal(4 + 1 + 6, ServiceLocator.LoseConditionsController.GetValue());
+        // One move for each of four arrows, one from the level, and three from each revive.
+        Assert.Equal(4 + 1 + 2 * 3, ServiceLocator.LoseConditionsController.GetValue());
         Assert.Equal((2, 2), (Meta.CurrentLevelRevives.Value, Meta.Analytics.LevelReviveCount.Value));
         PlayedGame.Tap("BADC");
         _game.RunUntilShown(ScreenNames.WinScreen2);
@@ -172,11 +173,11 @@ public sealed class LevelEndTests : IDisposable
         Meta.RoadMapData.SetCurrentLevelData(4, loopedIndex: 1, poolOrder: 0, LevelSource.UsualLevels);
         Meta.RoadMapData.TryUpdateCountStars(4, 1, out _);
         Meta.RoadMapData.SetCurrentLevel(4);
-        var place = Meta.CurrentLevelIndex.Value;
+        var index = Meta.CurrentLevelIndex.Value;
         _game.GoToBoard();
         PlayedGame.Tap("CBA");
         _game.RunUntilShown(ScreenNames.WinScreen2);
-        Assert.Equal((7, place, 3), (Meta.CurrentLevel.Value, Meta.CurrentLevelIndex.Value, Meta.RoadMapData.GetCountStars(4)));
+        Assert.Equal((7, index, 3), (Meta.CurrentLevel.Value, Meta.CurrentLevelIndex.Value, Meta.RoadMapData.GetCountStars(4)));
         Assert.Equal(new(ShowAnimationAfterWin: true, IsReplayLevel: true, LastPlayedLevel: 4, AppendStars: 2), Data.Gameplay.LevelCompleteData);
         Assert.Equal(1, (int)_reports.Single(static report => (string)report["event"]! == "level_extra_completed")["number"]!);
     }

@@ -9,9 +9,9 @@ namespace GameTests.Gameplay.Sequence;
 public sealed class LevelLoadTests : IDisposable
 {
     const string Torn = """{"XSize": 4, "YSize": 1, "Revedo": [{"Indices": [0, 1, 3]}]}""";
-    const string NoText = "{";
+    const string InvalidJson = "{";
     const string Missing = "";
-    const string OneArrow = "aA", TwoRiruvu = "aAbB";
+    const string OneArrow = "aA", TwoArrows = "aAbB";
 
     readonly PlayedGame _game = new();
 
@@ -20,21 +20,21 @@ public sealed class LevelLoadTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Theory]
-    [InlineData(0, OneArrow, TwoRiruvu)]
-    [InlineData(3, Missing, NoText, Torn, OneArrow)]
-    public void UnplayableLevelsAreSkipped(int place, params string[] levels)
+    [InlineData(0, OneArrow, TwoArrows)]
+    [InlineData(3, Missing, InvalidJson, Torn, OneArrow)]
+    public void UnplayableLevelsAreSkipped(int playableIndex, params string[] levels)
     {
         _game.SetLevels("\"Value\": 10", levels);
         _game.Play();
-        Assert.Equal((1, 11, $"drawn-{place}"), (PlayedGame.Board.Revedo.Count, Data.Gameplay.MovesAtStart, Data.Gameplay.PoolID));
-        Assert.Equal((place, place), (Meta.CurrentLevelIndex.Value, Meta.GoldLevelPool.HigherPassedUsualLevelIndex.Value));
+        Assert.Equal((1, 11, $"drawn-{playableIndex}"), (PlayedGame.Board.Revedo.Count, Data.Gameplay.MovesAtStart, Data.Gameplay.PoolID));
+        Assert.Equal((playableIndex, playableIndex), (Meta.CurrentLevelIndex.Value, Meta.GoldLevelPool.HigherPassedUsualLevelIndex.Value));
         Assert.False(Data.Preloads.CurrentLevel!.IsValid);
     }
 
     [Fact]
     public void ThePlayersPositionIsKeptIfNoLevelIsPlayable()
     {
-        _game.SetLevels("\"Value\": 10", Missing, Torn, NoText);
+        _game.SetLevels("\"Value\": 10", Missing, Torn, InvalidJson);
         Data.Configs.Levels.MaxAttemptsLoadLevel = 5;
         (Meta.CurrentLevelIndex.Value, Meta.GoldLevelPool.HigherPassedUsualLevelIndex.Value) = (1, 1);
         _game.Begin();
@@ -47,7 +47,7 @@ public sealed class LevelLoadTests : IDisposable
     [Fact]
     public void AnUnplayableReplayStartsTheNewestLevelInstead()
     {
-        _game.SetLevels("\"Value\": 10", Missing, OneArrow, TwoRiruvu);
+        _game.SetLevels("\"Value\": 10", Missing, OneArrow, TwoArrows);
         Meta.CurrentLevel.Value = 7;
         (Meta.CurrentLevelIndex.Value, Meta.GoldLevelPool.HigherPassedUsualLevelIndex.Value) = (2, 2);
         _game.Begin();
@@ -73,7 +73,7 @@ public sealed class LevelLoadTests : IDisposable
         ..b
         """, 5, false)]
     [InlineData("aA", 5, false)]
-    public void TheLevelInProgressIsResumedIfItIsSelected(string chosen, int movesLeft, bool goesOn)
+    public void TheLevelInProgressIsResumedIfItIsSelected(string chosen, int movesLeft, bool isResumed)
     {
         const string saved = """
             aAb
@@ -86,9 +86,9 @@ public sealed class LevelLoadTests : IDisposable
         (Meta.FirstStartDate.Value, Meta.HeartsAmount.Value, Meta.ReviveCount.Value) = (App.UtcNow, 3, 2);
         _game.SetLevels("\"Value\": 10", chosen);
         _game.Play();
-        Assert.Equal(goesOn, PlayedGame.Board.Revedo[^1].Collected);
-        Assert.Equal((movesLeft > 0 ? 3 : 2, goesOn ? 2 : 0), (Meta.HeartsAmount.Value, Meta.ReviveCount.Value));
-        Assert.Equal(goesOn ? 5 : PlayedGame.Board.Revedo.Count + 10, Meta.RemainingLevelValue.Value);
+        Assert.Equal(isResumed, PlayedGame.Board.Revedo[^1].Collected);
+        Assert.Equal((movesLeft > 0 ? 3 : 2, isResumed ? 2 : 0), (Meta.HeartsAmount.Value, Meta.ReviveCount.Value));
+        Assert.Equal(isResumed ? 5 : PlayedGame.Board.Revedo.Count + 10, Meta.RemainingLevelValue.Value);
     }
 
     [Fact]

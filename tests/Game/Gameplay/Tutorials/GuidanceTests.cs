@@ -193,7 +193,9 @@ public sealed class GuidanceTests : IDisposable
 
     static int LevelOf(string tutorial) => Data.Configs.Tutorial.RepeatData.Single(entry => entry.Id == tutorial).Level;
 
-    void PlayLarge(int level, Action? atOnce = null)
+    /// <summary>Plays this level with 14 long arrows, all of them free.</summary>
+    /// <param name="beforeTutorial">What the player does as soon as the board is visible.</param>
+    void PlayLarge(int level, Action? beforeTutorial = null)
     {
         var line = string.Concat(Enumerable.Range('A', 14).Select(letter => (char)letter));
         _played.SetLevels("\"Value\": 10", string.Join('\n', Enumerable.Repeat(line.ToLowerInvariant(), 17).Prepend(line)));
@@ -207,7 +209,7 @@ public sealed class GuidanceTests : IDisposable
             ServiceLocator.UI.Hide(ServiceLocator.UI.TopPanelName);
             return false;
         });
-        atOnce?.Invoke();
+        beforeTutorial?.Invoke();
         Game.Run(2);
     }
 

@@ -88,8 +88,8 @@ public sealed class TutorialElementTests : IDisposable
 
         (float X, float Y, float Opacity) Seen()
         {
-            var way = pointer.Transform.Position - start;
-            return (MathF.Round(way.X / 25) * 25, MathF.Round(way.Y / 10) * 10, MathF.Round(image.Color.A, 1));
+            var distance = pointer.Transform.Position - start;
+            return (MathF.Round(distance.X / 25) * 25, MathF.Round(distance.Y / 10) * 10, MathF.Round(image.Color.A, 1));
         }
     }
 

@@ -20,7 +20,7 @@ public class SettingsScreenTests
         if (address.Length > 0)
             content.Replace("texts/en.json", "{\n", $"{{\"Support.Address\": \"{address}\",\n");
         var opened = new List<string>();
-        using var game = new GameDriver(change: content.Give).WithScreens();
+        using var game = new GameDriver(change: content.ApplyTo).WithScreens();
         game.App.PageOpened += page => opened.Add(page.AbsoluteUri);
         var reports = new List<string>();
         LocalPublisher.Current.IsConsentNeeded = needsConsent;

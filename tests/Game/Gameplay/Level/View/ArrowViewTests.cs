@@ -20,6 +20,8 @@ public sealed class ArrowViewTests : IDisposable
         """;
 
     readonly BoardGame _game = new();
+
+    /// <summary>The letter of each arrow whose view has reported its result, and whether the arrow leaves the board.</summary>
     readonly List<string> _results = [];
 
     public ArrowViewTests() => _game.Board.OnArrowResult += (path, moveout) => _results.Add($"{(char)('A' + _game.Board.Revedo.Index().First(entry => entry.Item == path.Arrow).Index)} {moveout}");
@@ -29,18 +31,18 @@ public sealed class ArrowViewTests : IDisposable
     [Theory]
     [InlineData("LineRenderer", 7.5f)]
     [InlineData("Sprite", 3.3f)]
-    public void AFreeArrowLeavesAndRevealsItsDots(string view, float seconds)
+    public void AFreeArrowLeavesAndRevealsItsDots(string view, float secondsUntilGone)
     {
         Play(view);
         var arrow = View('A');
         _game.Tap("A");
         Assert.True(_game.Driver.RunUntil(() => _results is ["A True"], 0.2f));
-        Assert.Equal(new Vector3(2.85f, 0, 2), arrow.Center with { X = 2.85f });
+        Assert.Equal((0, 2), (arrow.Center.Y, arrow.Center.Z));
 
         Assert.True(_game.Driver.RunUntil(() => IsDotShown(2, 2), 1));
         Assert.False(IsDotShown(3, 2));
         Assert.True(_game.Driver.RunUntil(() => IsDotShown(3, 2), 1));
-        _game.Driver.Run(seconds - 1);
+        _game.Driver.Run(secondsUntilGone - 1);
         Assert.NotNull(_game.Board.GetView(_game.Board.Revedo[0]));
         _game.Driver.Run(2);
         Assert.Null(_game.Board.GetView(_game.Board.Revedo[0]));
@@ -48,6 +50,7 @@ public sealed class ArrowViewTests : IDisposable
         Assert.Equal(["A True"], _results);
     }
 
+    /// <summary>Only the view with sprites reports that an arrow removed by a booster leaves the board.</summary>
     [Theory]
     [InlineData("LineRenderer", DestroyReason.Hammer, "B False")]
     [InlineData("LineRenderer", DestroyReason.Magnet, "B False")]
@@ -81,6 +84,7 @@ public sealed class ArrowViewTests : IDisposable
         Play(view, LoseConditionType.Time);
         var (arrow, model) = (View('D'), _game.Board.Revedo[3]);
         var (place, cells) = (arrow.Center, new List<Cell>());
+        // The path of the bump ends with the impossible cell (-1, -1).
         model.OnInteraction += path => path.Collision.Path!.Subscribe(new Kesh.Infrastructure.Tools.ActionObserver<Cell>(cells.Add, () => cells.Add(new(-1, -1)), _ => { }));
         for (var tap = 0; tap < 2; tap++)
         {
@@ -88,14 +92,14 @@ public sealed class ArrowViewTests : IDisposable
             cells.Clear();
             model.OnClick();
             model.OnClick();
-            var signs = new List<string>();
+            var labels = new List<string>();
             for (var time = 0f; time < 3; time += frame)
             {
                 _game.Driver.Step(frame);
                 if (_game.Driver.App.World.Find<FeedbackEffect>() is { IsActive: true } effect)
-                    signs.Add(effect.Object.Find<WorldLabel>()?.Text ?? "");
+                    labels.Add(effect.Object.Find<WorldLabel>()?.Text ?? "");
             }
-            Assert.Equal([tap == 0 ? $"-{Data.Configs.Core.TimeCostLockedClick}" : ""], signs.Distinct());
+            Assert.Equal([tap == 0 ? $"-{Data.Configs.Core.TimeCostLockedClick}" : ""], labels.Distinct());
             Assert.Equal([new(2, 0), new(3, 0), new(4, 0)], cells.Take(3));
             Assert.Equal(["D False"], _results);
             Assert.True(Vector3.Distance(place, arrow.Center) < 0.001f);

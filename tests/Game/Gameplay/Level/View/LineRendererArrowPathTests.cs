@@ -30,12 +30,12 @@ public sealed class LineRendererArrowPathTests : IDisposable
     [InlineData("0,0 3,0", 1, 0, "")]
     [InlineData("2,1", 0, 99, "2,1")]
     [InlineData("", 0, 99, "")]
-    public void ALineMovesAlongItsPathAndKeepsItsLength(string path, float distance, float length, string shown)
+    public void ALineMovesAlongItsPathAndKeepsItsLength(string path, float distance, float visibleLength, string shown)
     {
         _path.Initialize(Read(path));
         _path.UpdateArrowDistance(distance);
-        _path.SetVisibleLength(length);
-        Near(Read(shown), _line.Points.ToArray());
+        _path.SetVisibleLength(visibleLength);
+        AssertNear(Read(shown), _line.Points.ToArray());
     }
 
     [Fact]
@@ -46,15 +46,15 @@ public sealed class LineRendererArrowPathTests : IDisposable
         Assert.Equal(11, points.Length);
         foreach (var point in points[1..^1])
             Assert.Equal(0.5f, Vector3.Distance(new(0.5f, 0, 0.5f), point), 5);
-        Near(Read("0.5,0 1,0.5"), [points[1], points[^2]]);
+        AssertNear(Read("0.5,0 1,0.5"), [points[1], points[^2]]);
 
         // Two bends share the straight part between them.
         _path.Initialize(Read("0,0 2,0 2,1 0,1"));
-        Near(Read("0,0 1.5,0"), _line.Points[..2].ToArray());
+        AssertNear(Read("0,0 1.5,0"), _line.Points[..2].ToArray());
         Assert.Equal(2 * 1.5f + MathF.PI / 2, _path.TotalLength, 0.01f);
     }
 
-    /// <summary>The way is 6 cells long, with the blade after the second.</summary>
+    /// <summary>The path is 6 cells long, with the blade after the second.</summary>
     [Fact]
     public void ABladeRemovesAnArrowCellByCell()
     {
@@ -65,7 +65,7 @@ public sealed class LineRendererArrowPathTests : IDisposable
         Assert.Equal(3, _path.visibleLength);
         _path.UpdateArrowDistance(3);
         Assert.True(_path.UpdateVisibility(2));
-        Near(Read("3,0 5,0"), [_path.TailPosition, _path.HeadPosition]);
+        AssertNear(Read("3,0 5,0"), [_path.TailPosition, _path.HeadPosition]);
         _path.UpdateArrowDistance(5);
         Assert.False(_path.UpdateVisibility(2));
     }
@@ -73,6 +73,6 @@ public sealed class LineRendererArrowPathTests : IDisposable
     static List<Vector3> Read(string points) =>
         [.. points.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(static point => point.Split(',')).Select(static p => new Vector3(float.Parse(p[0]), 0, float.Parse(p[1])))];
 
-    static void Near(IReadOnlyList<Vector3> expected, IReadOnlyList<Vector3> found) =>
+    static void AssertNear(IReadOnlyList<Vector3> expected, IReadOnlyList<Vector3> found) =>
         Assert.True(expected.Count == found.Count && expected.Zip(found).All(pair => Vector3.Distance(pair.First, pair.Second) < 1e-4f), $"{string.Join(' ', found)} instead of {string.Join(' ', expected)}");
 }

@@ -114,7 +114,7 @@ public sealed class MeshArrowTests : IDisposable
         Assert.Equal([Pink], Shown);
     }
 
-    /// <summary>Afterwards the view can belong to another arrow.</summary>
+    /// <summary>A reused view must not continue the flash of the arrow that it showed before.</summary>
     [Fact]
     public void AFlashEndsWithTheView()
     {
