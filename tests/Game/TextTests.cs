@@ -24,7 +24,7 @@ public partial class TextTests
         {
             var texts = Read(content, file);
             faults.AddRange(english.Keys.Except(texts.Keys).Select(key => $"{file} lacks {key}"));
-            faults.AddRange(texts.Keys.Except(english.Keys).Select(key => $"{file}: nobody asks for {key}"));
+            faults.AddRange(texts.Keys.Except(english.Keys).Select(key => $"{file} has {key}, which English lacks"));
             faults.AddRange(english.Keys.Intersect(texts.Keys)
                 .Where(key => texts[key].Trim().Length == 0 || !SignsIn(texts[key]).SequenceEqual(SignsIn(english[key])))
                 .Select(key => $"{file}: {key} has other signs than \"{english[key]}\""));

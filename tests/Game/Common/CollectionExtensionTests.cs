@@ -71,6 +71,7 @@ public class CollectionExtensionTests
     [Fact]
     public void AStoredDictionaryIsTwoLists()
     {
+        // The second "a" replaces the first, and "x" has no value.
         var amounts = Json.Read<Amounts>("""{"_keyData":["a","b","a","x"],"_valueData":[1,2,3]}""")!;
         Assert.Equal("""{"_keyData":["a","b"],"_valueData":[3,2]}""", Json.Write(amounts));
         Assert.Equal(1, amounts.TimesRead);

@@ -25,6 +25,7 @@ public class TextEffectTests
         var painter = new TextWordsPainter(label) { Mode = mode, SingleColor = red, ColorsArray = [red, blue], Gradient = Gradient.Of(red, blue) };
         painter.SetText(text);
         Assert.Equal(painted, label.Text);
+        // Painting a painted text must not add further tags.
         painter.SetText(label.Text);
         Assert.Equal(painted, label.Text);
     }
@@ -32,6 +33,7 @@ public class TextEffectTests
     [Fact]
     public void GradientsAndLightsAreVisibleOnlyOnLetters()
     {
+        // Both colours have full red, so they are told apart by their green.
         const int Height = 150, GreenInGold = 0xD7, GreenInCoral = 0x81;
         using var game = new GameDriver(1080, 1920).WithData();
         Color gold = Color.Parse("#FFD766"), coral = Color.Parse("#FF8168");
@@ -49,11 +51,11 @@ public class TextEffectTests
         using var picture = game.Shot();
         picture.Save("text effects");
         game.Run(1);
-        using var later = game.Shot();
-        var letters = PixelsOf(later, plain).Select(IsLetter).ToArray();
+        using var afterwards = game.Shot();
+        var letters = PixelsOf(afterwards, plain).Select(IsLetter).ToArray();
         Assert.All([straight, round, plain], label => Assert.True(PixelsOf(picture, label).Select(IsLetter).SequenceEqual(letters)));
         Assert.All([straight, round], label => Assert.Equal(GreenInGold - GreenInCoral, GreensOf(picture, label).Max - GreensOf(picture, label).Min, 5f));
-        Assert.Equal((GreenInCoral, GreenInCoral), GreensOf(later, plain));
+        Assert.Equal((GreenInCoral, GreenInCoral), GreensOf(afterwards, plain));
         Assert.InRange(GreensOf(picture, plain).Max, GreenInGold, 0xFF);
 
         static IEnumerable<SKColor> PixelsOf(SKBitmap picture, Label label) =>

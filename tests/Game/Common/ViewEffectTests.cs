@@ -20,11 +20,12 @@ public sealed class ViewEffectTests : IDisposable
     [InlineData(1, 0)]
     [InlineData(2, 0)]
     [InlineData(-1, 330)]
-    public void ACircularGaugeHidesTheRemainingShare(float percent, float cut)
+    public void ACircularGaugeHidesTheRemainingShare(float share, float hiddenDegrees)
     {
+        // The first 30 degrees are always hidden.
         var sprite = new SpriteRenderer { CutAfterTop = 30 };
-        sprite.Object.Add(new SpriteAtlasRadialComponent()).SetPercent(percent);
-        Assert.Equal(cut, sprite.CutBeforeTop);
+        sprite.Object.Add(new SpriteAtlasRadialComponent()).SetPercent(share);
+        Assert.Equal(hiddenDegrees, sprite.CutBeforeTop);
     }
 
     [Fact]
@@ -32,7 +33,8 @@ public sealed class ViewEffectTests : IDisposable
     {
         var tongue = new SceneObject("tongue").Transform;
         tongue.LocalPosition = new(10, 0, 0);
-        var fire = new FireAnimation(new FireAnimation.Entry(tongue, new(1, 0), new(2, 0), Vector3.Zero, 0, 0.1f));
+        var fire = new FireAnimation(new FireAnimation.Entry(
+            tongue, PositionOffsetMin: new(1, 0), PositionOffsetMax: new(2, 0), ScaleOffset: Vector3.Zero, RotationOffset: 0, Time: 0.1f));
         fire.Object.Add(tongue.Object);
         _game.App.World.Add(fire);
         for (var i = 0; i < 5; i++)
@@ -49,16 +51,16 @@ public sealed class ViewEffectTests : IDisposable
     {
         var (once, forever) = (new Clip("Once", 1) { Speed = 3 }, new Clip("Forever", 1) { Loops = true, Speed = 3 });
         var player = _game.App.World.Add(new ClipPlayer { Clips = [once, forever] });
-        using var breaking = new CancellationTokenSource();
+        using var cancellation = new CancellationTokenSource();
 
         var first = player.PlayAsync("Once", 2);
         Assert.Equal(2, once.Speed);
         _game.Run(0.6f);
         await first;
-        var second = player.PlayAsync("Forever", 2, breaking.Token);
+        var second = player.PlayAsync("Forever", 2, cancellation.Token);
         _game.Run(5);
         Assert.False(second.IsCompleted);
-        breaking.Cancel();
+        cancellation.Cancel();
         _game.Step();
         await Assert.ThrowsAnyAsync<OperationCanceledException>(() => second);
         Assert.Equal((3, 3), (once.Speed, forever.Speed));

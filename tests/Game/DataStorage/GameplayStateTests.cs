@@ -8,14 +8,14 @@ public class GameplayStateTests
     public void LeavingALevelChangesTheModeFirst()
     {
         var core = new GameplayCoreData();
-        var heard = new List<object>();
-        core.OnGameModeChange += (old, now) => heard.Add((old, now));
-        core.OnExit += restart => heard.Add((restart, core.GameMode));
+        var events = new List<object>();
+        core.OnGameModeChange += (old, now) => events.Add((old, now));
+        core.OnExit += restart => events.Add((restart, core.GameMode));
         Assert.True(core.BlockArrowInput);
         core.GameMode = GameMode.Game;
         core.GameMode = GameMode.Game;
         core.ExitGame(restart: true);
-        Assert.Equal([(GameMode.Meta, GameMode.Game), (GameMode.Game, GameMode.Game), (GameMode.Game, GameMode.Exit), (true, GameMode.Exit)], heard);
+        Assert.Equal([(GameMode.Meta, GameMode.Game), (GameMode.Game, GameMode.Game), (GameMode.Game, GameMode.Exit), (true, GameMode.Exit)], events);
     }
 
     [Fact]

@@ -38,6 +38,10 @@ public sealed class ProfileStatisticsTests : IDisposable
         Assert.Equal(_game.Clock.Now.Date, Statistics.History[^1].Date);
     }
 
+    /// <summary>
+    /// The group depends on the average wins per day, without the days on which nothing was won. At least two of the latest days
+    /// must have a win.
+    /// </summary>
     [Theory]
     [InlineData(3, "none", 0)]
     [InlineData(3, "none", 7)]
@@ -46,16 +50,16 @@ public sealed class ProfileStatisticsTests : IDisposable
     [InlineData(3, "many", 10, 0, 10)]
     [InlineData(3, "none", 30, 0, 0, 1)]
     [InlineData(9, "many", 30, 0, 0, 1)]
-    public void PlayersAreGroupedByTheirWinsOnActiveDays(int maxActiveDays, string expected, params int[] wins)
+    public void PlayersAreGroupedByTheirWinsOnActiveDays(int maxActiveDays, string expected, params int[] winsOfDays)
     {
         Data.Configs.Cohortization = new();
         Data.Configs.Cohortization.InitWithRemote($$"""
             {"MinActiveDays": 2, "MaxActiveDays": {{maxActiveDays}}, "MaxHistoryLength": 5, "DefaultGroupId": "none",
              "Groups": [{"Id": "few"}, {"Id": "some", "MinLevelsCount": 5}, {"Id": "many", "MinLevelsCount": 10}]}
             """);
-        foreach (var day in wins)
+        foreach (var wins in winsOfDays)
         {
-            for (var win = 0; win < day; win++)
+            for (var win = 0; win < wins; win++)
                 Statistics.AddWinEntry();
             _game.Clock.Now += TimeSpan.FromDays(1);
         }

@@ -21,11 +21,12 @@ public class RoadMapDataTests
     public void LevelsFromBeforeTheRoadMapCountAsWon()
     {
         Assert.Throws<InvalidOperationException>(() => _roadMap.ViewLevel);
-        _roadMap.Load(3, 6);
+        _roadMap.Load(startLevel: 3, countLevels: 6);
         Assert.Equal((1, 3, 9), (_roadMap.ViewLevel, _roadMap.CountCompletedLevels, _roadMap.StarsCount));
         Assert.Equal((true, new LevelBlockData(4, 3, LevelSource.UsualLevels, 4)), _roadMap.TryGetCurrentLevelData(5));
         Assert.Equal((false, default), _roadMap.TryGetCurrentLevelData(6));
-        _roadMap.Load(6, 6);
+        // Reads the stored levels again, and adds no others.
+        _roadMap.Load(startLevel: 6, countLevels: 6);
         Assert.Equal(3, _roadMap.CountCompletedLevels);
     }
 
@@ -34,11 +35,13 @@ public class RoadMapDataTests
     {
         _roadMap.Load(1, 1);
         _roadMap.SetCurrentLevelData(1, 0, 0, LevelSource.UsualLevels);
+        // A known level keeps its source.
         _roadMap.SetCurrentLevelData(1, 9, 9, LevelSource.GoldenLevelsR0);
-        var heard = new List<int>();
+        var raised = new List<int>();
         _roadMap.OnChangedStarsCount += stars =>
         {
-            heard.Add(stars);
+            raised.Add(stars);
+            // The event is raised before the new number is stored.
             Assert.Contains("\"CountStars\":0", Stored);
         };
         Assert.True(_roadMap.TryUpdateCountStars(1, 2, out var added));
@@ -48,7 +51,7 @@ public class RoadMapDataTests
         _roadMap.SetCurrentLevelData(2, 1, 0, LevelSource.UsualLevels);
         _roadMap.SetCurrentLevel(2);
         Assert.Equal("""{"CurrentLevel":2,"LevelBlockData":{"1":{"IndexLevel":0,"CountStars":2,"LevelSource":0,"PoolOrder":0},"2":{"IndexLevel":1,"CountStars":0,"LevelSource":0,"PoolOrder":0}}}""", Stored);
-        Assert.Equal([2], heard);
+        Assert.Equal([2], raised);
         Assert.True(_roadMap.TryUpdateCountStars(7, 3, out added));
         Assert.Equal((3, 5), (added, _roadMap.StarsCount));
     }
@@ -58,13 +61,14 @@ public class RoadMapDataTests
     {
         _roadMap.Load(1, 4);
         _roadMap.TryUpdateCountStars(4, 2, out _);
-        var heard = -1;
+        var starsLeft = -1;
         _roadMap.OnChangedStarsCount += stars =>
         {
-            heard = stars;
+            starsLeft = stars;
+            // The event is raised after the levels were removed from the store.
             Assert.DoesNotContain("\"3\"", Stored);
         };
         _roadMap.SpendStarsBefore(4);
-        Assert.Equal((2, 1, 2), (heard, _roadMap.CountCompletedLevels, _roadMap.GetCountStars(4)));
+        Assert.Equal((2, 1, 2), (starsLeft, _roadMap.CountCompletedLevels, _roadMap.GetCountStars(4)));
     }
 }

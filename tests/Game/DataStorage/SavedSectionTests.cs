@@ -43,6 +43,7 @@ public sealed class SavedSectionTests : IDisposable
         _store["Ads.lastLevelShowInter"] = 9;
         _store["Profile.SelectedBadgesID"] = "owl,,";
         _store["Meta.Boosters"] = """[{"Type":3,"Amount":2,"Visible":true,"Unlocked":true,"UnlockLevel":16}]""";
+        // The level's name, followed by the number of its source.
         _store["AnalyticsData.LevelCompletedData"] = """{"Level_70":{"CountCompleted":2}}""";
         _store["AnalyticsData.LevelZoomData"] = """[{"ZoomValues":[52,60],"TurnNumber":4}]""";
         _store["Meta.LevelGPool.CurrentIndexR2"] = 5;
@@ -78,6 +79,7 @@ public sealed class SavedSectionTests : IDisposable
     {
         var first = Data.Meta.SavedLevel;
         var second = Data.Meta.SavedLevel;
+        // An object keeps the value that it has read, but the property returns a new object each time.
         first.Value = "board";
         Assert.Equal(("", "board"), (second.Value, Data.Meta.SavedLevel.Value));
     }
@@ -106,6 +108,7 @@ public sealed class SavedSectionTests : IDisposable
         Restart();
         Data.Meta.Analytics.AppendCompletedData("Level_1", LevelSource.GoldenLevelsR1);
         Assert.Equal("tap_tutorial", _store["Meta.CompetedTutorials"]);
+        // Only the tutorial that can be repeated is counted.
         Assert.Equal((1, -1), (TutorialsDataManager.GetCountShow("pinch_tutorial"), TutorialsDataManager.GetCountShow("tap_tutorial")));
         Assert.Equal("""{"Level_13":{"CountCompleted":2}}""", _store["AnalyticsData.LevelCompletedData"]);
     }
@@ -122,8 +125,8 @@ public sealed class SavedSectionTests : IDisposable
     [InlineData(float.NaN)]
     public void TheGameStartsWithAnyStoredValue(object nonsense)
     {
+        // Stores the default values, so that all keys are known.
         PlayerPrefsCollection.Instance.SaveAllPrefs();
-        _ = Data.Meta.RoadMapData.SaveData;
         foreach (var key in _store.Keys.Append("Meta.RoadMapData").ToArray())
             _store[key] = nonsense;
         Restart();

@@ -58,20 +58,21 @@ public sealed class DebugMenuTests : IDisposable
     [InlineData("level")]
     [InlineData("home")]
     [InlineData("lost")]
-    public void EveryRowOfEveryPageCanBeUsed(string where)
+    public void EveryRowOfEveryPageCanBeUsed(string situation)
     {
         var pressed = 0;
         _game.Begin();
-        Open(where, "");
+        Open(situation, "");
         string[] pages = ["", .. Menu!.Object.FindAll<DDMSubmenu>().Select(TextOf)];
         foreach (var page in pages)
-            for (var i = 0; Open(where, page) && i < Controls.Length; i++, pressed++)
+            // Opens the page again each time, as some rows close the menu.
+            for (var i = 0; i < Open(situation, page).Length; i++, pressed++)
                 Use(Controls[i]);
         Assert.True(pressed > 70, $"{pressed}");
 
         // A win must count only once, so no second game may be running.
         Menu?.CloseMenu();
-        Arrive("level");
+        GoTo("level");
         var level = Data.Meta.CurrentLevel.Value;
         Data.Gameplay.Core.OnWin();
         _game.Driver.Run(3);
@@ -251,40 +252,46 @@ public sealed class DebugMenuTests : IDisposable
         Assert.NotNull(Menu);
     }
 
-    /// <summary>Waits in real time, as the new game first loads data on another thread.</summary>
+    /// <summary>
+    /// Runs the game that has replaced the first one. Its start is awaited in real time, as it loads data on another thread.
+    /// </summary>
     void RunNewGameUntil(Func<bool> condition)
     {
         PelkoKitInit.WarmedUp.Wait();
         Assert.True(_game.Driver.RunUntil(condition));
     }
 
-    /// <summary>Opens the menu in this situation unless it is open, and then this page. The first page has no name.</summary>
-    bool Open(string where, string page)
+    /// <summary>
+    /// Opens the menu in this situation unless it is already open, and then this page. The first page has no name. Returns the
+    /// page's controls.
+    /// </summary>
+    Control[] Open(string situation, string page)
     {
         if (Menu == null)
         {
-            Arrive(where);
+            GoTo(situation);
             _game.Driver.Press(Key.Escape);
         }
         while (Title != "Main menu")
             Menu!.BackMenu();
         if (page.Length > 0)
             Press(Menu!.Object.FindAll<DDMSubmenu>().First(row => TextOf(row) == page).Object.Find<Button>()!);
-        return true;
+        return Controls;
     }
 
-    void Arrive(string where)
+    /// <summary>Closes open popups, and goes to the board ("level"), the home screen ("home") or a lose screen ("lost").</summary>
+    void GoTo(string situation)
     {
         Data.Meta.HeartsAmount.Value = 5;
         ServiceLocator.UI.Canvas.Enabled = true;
         PelkoKit.changeLanguage("en");
         foreach (var popup in Popups)
             ServiceLocator.UI.Hide(popup);
-        if (where == "home" && ServiceLocator.UI.IsShown(ScreenNames.HomeScreen))
+        if (situation == "home" && ServiceLocator.UI.IsShown(ScreenNames.HomeScreen))
             return;
         if (LoseScreens.Any(ServiceLocator.UI.IsShown))
         {
-            if (where == "lost")
+            if (situation == "lost")
                 return;
             _game.Press<CloseButton>();
             if (ServiceLocator.UI.IsShown(ScreenNames.ConfirmLosingPopup))
@@ -292,12 +299,12 @@ public sealed class DebugMenuTests : IDisposable
             _game.Driver.Run(3);
         }
         _game.GoToBoard();
-        if (where == "lost")
+        if (situation == "lost")
         {
             Data.Gameplay.Core.OnLoseNoMoves();
             _game.RunUntilShown(LoseScreens);
         }
-        if (where == "home")
+        if (situation == "home")
         {
             Data.Gameplay.Core.ExitGame(restart: false);
             _game.RunUntilShown(ScreenNames.HomeScreen);

@@ -47,7 +47,7 @@ public sealed class ElementTests : IDisposable
     [Fact]
     public void ASliderMovesInStepsAndReadsOnlyDigits()
     {
-        Show(context => DDMSlider.Create(context, "Speed", 1f, 0f, 20f, 2f, speed => Record("speed", speed)));
+        Show(context => DDMSlider.Create(context, "Speed", initialFloat: 1, min: 0, max: 20, step: 2, speed => Record("speed", speed)));
         Press(Controls<SquareButton>()[0]);
         Press(Controls<SquareButton>()[0]);
         Press(Controls<SquareButton>()[1]);
@@ -81,7 +81,7 @@ public sealed class ElementTests : IDisposable
     public void AListTooLongToShowAsksForAFilter()
     {
         Show(context => DDMListSelector.Create(
-            context, "Number", "Take", 3, static () => [.. Enumerable.Range(0, 20).Select(static number => $"N{number}")], 5,
+            context, "Number", "Take", maxRows: 3, static () => [.. Enumerable.Range(0, 20).Select(static number => $"N{number}")], initialIndex: 5,
             index => Record("select", index), index => Record("take", index)));
         Assert.Equal(["Too many options, filter more..."], Options());
         Press(Controls<PillButton>()[0]);

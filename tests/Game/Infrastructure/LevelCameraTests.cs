@@ -24,10 +24,10 @@ public sealed class LevelCameraTests : IDisposable
     [InlineData(12, 6, -1, 12, 13)]
     [InlineData(10, 20, 15, 10, 16)]
     [InlineData(2, 2, -1, 2, 5)]
-    public void TheZoomLimitsDependOnTheLevelsSize(int width, int height, float farthest, float menuZoom, float maximum)
+    public void TheZoomLimitsDependOnTheLevelsSize(int width, int height, float configMaxZoom, float menuZoom, float maximum)
     {
         var (limits, zoom, _) = AddLimits(aspect: 0.5f);
-        limits.Init(new(width, height), 0.05f, farthest, useCurtains: false, padding: 1, out var found);
+        limits.Init(new(width, height), deadZone: 0.05f, configMaxZoom, useCurtains: false, padding: 1, out var found);
         Assert.Equal((menuZoom, maximum), (found, zoom.Maximum));
     }
 
@@ -38,10 +38,10 @@ public sealed class LevelCameraTests : IDisposable
     public void TheViewCanMoveToTheEdgesOfTheBoard(int width, int height, float zoom, bool useCurtains, float x, float z)
     {
         var (limits, _, pan) = AddLimits(aspect: 0.5f);
-        limits.Init(new(width, height), 0.05f, -1, useCurtains, padding: 1, out _);
-        limits.UpdateScale(4, 11, zoom);
+        limits.Init(new(width, height), deadZone: 0.05f, configMaxZoom: -1, useCurtains, padding: 1, out _);
+        limits.UpdateScale(minScale: 4, maxScale: 11, scale: zoom);
         Assert.Equal((new Vector3(-x, 0, -z), new Vector3(x, 0, z)), (pan.Min, pan.Max));
-        limits.UpdateScale(4, 4, 1);
+        limits.UpdateScale(minScale: 4, maxScale: 4, scale: 1);
         Assert.Equal(new Vector3(x, 0, z), limits.ClampPosition(new(100, 100, 100)));
     }
 
@@ -49,10 +49,10 @@ public sealed class LevelCameraTests : IDisposable
     public void ADraggedBoardIsCentredAgainWhenItFits()
     {
         var (limits, _, pan) = AddLimits(aspect: 0.5f);
-        limits.Init(new(10, 20), 0.05f, -1, useCurtains: false, padding: 1, out _);
-        limits.UpdateScale(4, 11, 4);
+        limits.Init(new(10, 20), deadZone: 0.05f, configMaxZoom: -1, useCurtains: false, padding: 1, out _);
+        limits.UpdateScale(minScale: 4, maxScale: 11, scale: 4);
         limits.Transform.Position = pan.Max;
-        limits.UpdateScale(4, 11, 11);
+        limits.UpdateScale(minScale: 4, maxScale: 11, scale: 11);
         Assert.Equal(Vector3.Zero, limits.Transform.Position);
     }
 
@@ -63,7 +63,7 @@ public sealed class LevelCameraTests : IDisposable
     public void TheViewMovesToADistantArrow(int width, int height, float zoom, float x, float z, float viewX, float viewZ)
     {
         var (limits, pinch, _) = AddLimits(aspect: 0.5f);
-        limits.Init(new(width, height), 0.05f, -1, useCurtains: true, padding: 1, out _);
+        limits.Init(new(width, height), deadZone: 0.05f, configMaxZoom: -1, useCurtains: true, padding: 1, out _);
         pinch.Target = zoom;
         _game.Driver.Run(1);
         limits.LookAt(new(x, 0, z), seconds: 0.5f);
@@ -75,7 +75,7 @@ public sealed class LevelCameraTests : IDisposable
     public void TheNextBoardStopsAMovementOfTheViewToAnArrow()
     {
         var (limits, pinch, _) = AddLimits(aspect: 0.5f);
-        limits.Init(new(10, 20), 0.05f, -1, useCurtains: false, padding: 1, out _);
+        limits.Init(new(10, 20), deadZone: 0.05f, configMaxZoom: -1, useCurtains: false, padding: 1, out _);
         var show = limits.Object.Add(new ShowLevelController(pinch));
         pinch.Target = 4;
         _game.Driver.Run(1);
@@ -99,11 +99,11 @@ public sealed class LevelCameraTests : IDisposable
         Assert.Equal(0, Data.Gameplay.ZoomNormalized);
         _game.Driver.Resize(420, 1000);
         _game.Driver.Run(1);
-        AssertIsInSight(4, 5, boosters: 0);
+        AssertIsInSight(4, 5, boosterPanel: 0);
 
         _game.Driver.Resize(540, 960);
         Play(new Cell(12, 17));
-        AssertIsInSight(12, 17, boosters: 0);
+        AssertIsInSight(12, 17, boosterPanel: 0);
 
         Data.Boosters.Data.Add(new(BoosterType.Hint, 1, Visible: true, Unlocked: true, UnlockLevel: 1));
         Play(new Cell(12, 17));
@@ -130,12 +130,14 @@ public sealed class LevelCameraTests : IDisposable
             _game.Driver.Run(1.4f);
         }
 
-        static void AssertIsInSight(int width, int height, float boosters = 308)
+        // The heights of the panels are in canvas units.
+        static void AssertIsInSight(int width, int height, float boosterPanel = 308)
         {
+            const float TopPanel = 322;
             var (unit, window) = (Canvas.PixelsPerUnit, Engine.Display.Size);
             var free = WindowShape.IsWide
                 ? new SKRect(WindowShape.BesideBoard * unit, 0, window.X - WindowShape.BesideBoard * unit, window.Y)
-                : new SKRect(0, boosters * unit, window.X, window.Y - 322 * unit);
+                : new SKRect(0, boosterPanel * unit, window.X, window.Y - TopPanel * unit);
             var (low, high) = (Camera.Main!.WorldToWindow(new(-width / 2f, 0, -height / 2f)), Camera.Main.WorldToWindow(new(width / 2f, 0, height / 2f)));
             Assert.True(free.Contains(new SKRect(low.X, low.Y, high.X, high.Y)), $"{low} to {high} isn't within {free}");
             Assert.True(high.X - low.X > 0.8f * free.Width || high.Y - low.Y > 0.8f * free.Height, "The board is small");

@@ -18,6 +18,7 @@ namespace GameTests.Infrastructure;
 
 public class StartTests
 {
+    /// <summary>The texts of all configurations, without one that the game doesn't use.</summary>
     static readonly PropertyInfo[] Texts = [.. typeof(PelkoKitGameConfig).GetProperties().Where(text => text.Name != "config_revive_popup")];
 
     [Fact]
@@ -119,7 +120,7 @@ public class StartTests
             Assert.True(text.Name == "config_start" || Data.Configs.Start.StartGoldAmount == 300, text.Name);
             Assert.True(text.Name == "config_piggy_bank" || Data.Configs.PiggyBank.ProductID == "piggy_bank", text.Name);
             foreach (var config in typeof(Configs).GetProperties().Select(config => config.GetValue(Data.Configs)!))
-                AskEverything(config);
+                ReadEverything(config);
         }
     }
 
@@ -161,10 +162,10 @@ public class StartTests
 
     /// <summary>Counters on the screen read the store many times a second, and create a new value object each time.</summary>
     [Fact]
-    public void TheRegistryDoesNotGrowDuringAnHour()
+    public void RegisteredObjectsDoNotAccumulateDuringAnHour()
     {
         using var game = new GameDriver().WithServices();
-        var atStart = Listed();
+        var atStart = CountRegistered();
         for (var frame = 0; frame < 60 * 60 * 60; frame++)
         {
             _ = Data.Meta.RemainingLevelValue.Value + Data.Meta.RemainingLevelScore.Value + Data.Meta.ReviveCount.Value;
@@ -172,9 +173,9 @@ public class StartTests
             game.Step();
         }
         GC.Collect();
-        Assert.InRange(Listed(), 1, atStart + 100);
+        Assert.InRange(CountRegistered(), 1, atStart + 100);
 
-        static int Listed()
+        static int CountRegistered()
         {
             PlayerPrefsCollection.Instance.RefreshAll();
             return PlayerPrefsCollection.Instance.Count + GlobalService.Timer.LogListenersCount() + App.Current.Tasks.WaitingCount;
@@ -184,7 +185,7 @@ public class StartTests
     /// <summary>
     /// Reads all properties of a configuration, and calls all methods that take only numbers, names or switches.
     /// </summary>
-    static void AskEverything(object config)
+    static void ReadEverything(object config)
     {
         foreach (var value in config.GetType().GetProperties().Where(value => value.GetIndexParameters().Length == 0))
             _ = value.GetValue(config);

@@ -33,7 +33,7 @@ public sealed class EditorTests : IDisposable
         _game.Drag(Board.ToWindow(1, 1), Board.ToWindow(6, 1));
         Press("Fill all");
         Press("Check");
-        Assert.Contains("All arrows released", SaidByChecker);
+        Assert.Contains("All arrows released", CheckerText);
         Press("Save");
         var saved = Assert.Single(_folder.Names);
         Assert.True(LevelValidatorV2.Validate(_folder.Read(saved), out _));
@@ -81,7 +81,7 @@ public sealed class EditorTests : IDisposable
     [Fact]
     public void ArrowsAreDrawnMovedAndErasedByMouseAndEachStepCanBeUndone()
     {
-        Take(EditorTool.Arrow);
+        Select(EditorTool.Arrow);
         _game.Drag(Board.ToWindow(1, 2), Board.ToWindow(4, 2));
         Assert.Equal([new(4, 2), new(3, 2), new(2, 2), new(1, 2)], Board.FindArrow(new(1, 2))!.Tiles);
 
@@ -90,7 +90,7 @@ public sealed class EditorTests : IDisposable
         _game.Drag(Board.ToWindow(3, 6), Board.ToWindow(7, 6));
         Assert.Equal(new(5, 6), Board.FindArrow(new(2, 6))!.Start);
 
-        Take(EditorTool.Erase);
+        Select(EditorTool.Erase);
         _game.Click(Board.ToWindow(3, 7));
         Assert.True(Board.IsEmpty);
 
@@ -125,8 +125,8 @@ public sealed class EditorTests : IDisposable
         Board.AddArrow([new(2, 1), new(1, 1)], region: 0);
         Board.AddArrow([new(5, 1), new(6, 1)], region: 1);
         Press("Check");
-        Assert.Contains("Arrows 1 and 2 point at each other, so neither can ever fly.", SaidByChecker);
-        Assert.Contains("2 arrows remain blocked. By the game's own rule 2 can't leave.", SaidByChecker);
+        Assert.Contains("Arrows 1 and 2 point at each other, so neither can ever fly.", CheckerText);
+        Assert.Contains("2 arrows remain blocked. By the game's own rule 2 can't leave.", CheckerText);
         _game.Click(Find<CheckerPanel>().Object.FindAll<Button>()[0]);
         Shoot("mistake");
     }
@@ -138,7 +138,7 @@ public sealed class EditorTests : IDisposable
     {
         Assert.True(Enum.TryParse<EditorTool>($"{kind}", out var tool), "It has no tool");
         using var errors = new LogRecorder(LogLevel.Error);
-        Take(tool);
+        Select(tool);
         _game.Click(Board.ToWindow(4, 2));
         Assert.True(errors.Lines is [], string.Join('\n', errors.Lines));
         Assert.Equal(kind, Board.FindFeature(new(4, 2))?.FeatureType);
@@ -158,7 +158,7 @@ public sealed class EditorTests : IDisposable
             Board.PutFeature(cell, LevelFeatureType.Pipe, new PipeFeatureData { RotationType = type });
         Board.AddArrow([new(3, 1), new(2, 1)], region: 0);
         Press("Play it");
-        Assert.Contains("The game refuses this level: its pipes make a ring", SaidByChecker);
+        Assert.Contains("The game refuses this level: its pipes make a ring", CheckerText);
     }
 
     [Fact]
@@ -168,13 +168,13 @@ public sealed class EditorTests : IDisposable
         File.WriteAllText(Path.Combine(_folder.FullPath, "no.level.json"), "{}");
         var session = EditorSession.Current;
         Press("Save");
-        Assert.Contains("nothing to save", SaidByChecker);
+        Assert.Contains("nothing to save", CheckerText);
 
         Board.AddArrow([new(2, 1), new(1, 1)], region: 0);
-        Name("../duck");
+        Rename("../duck");
         Press("Save");
-        Assert.Contains("letters, digits and hyphens", SaidByChecker);
-        Name("duck");
+        Assert.Contains("letters, digits and hyphens", CheckerText);
+        Rename("duck");
         Press("Save");
         Assert.Equal("other", _folder.Read("duck"));
         Press("Save");
@@ -182,7 +182,7 @@ public sealed class EditorTests : IDisposable
         Assert.Equal(session.Now, session.Saved);
         Assert.Equal("duck", Assert.Single(_game.App.World.FindAll<LevelRow>()).LevelName);
 
-        void Name(string name)
+        void Rename(string name)
         {
             var field = Find<EditorBar>().Object.FindAll<TextField>()[0];
             field.BeginEditing();
@@ -216,11 +216,11 @@ public sealed class EditorTests : IDisposable
         _game.Run(0.2f);
     }
 
-    string SaidByChecker => string.Join('\n', Find<CheckerPanel>().Object.FindAll<Label>().Select(static label => label.Text));
+    string CheckerText => string.Join('\n', Find<CheckerPanel>().Object.FindAll<Label>().Select(static label => label.Text));
 
     T Find<T>() where T : class => _game.App.World.Find<T>()!;
 
-    void Take(EditorTool tool) => _game.Click(_game.App.World.FindAll<ToolButton>()[(int)tool]);
+    void Select(EditorTool tool) => _game.Click(_game.App.World.FindAll<ToolButton>()[(int)tool]);
 
     void Press(string button)
     {

@@ -39,7 +39,9 @@ public sealed class GeneratorTests : IDisposable
         Assert.InRange(level.Revedo!.Sum(static arrow => arrow.Indices!.Count), 360, 400);
         Assert.All(level.Revedo!, arrow =>
         {
-            Assert.InRange(arrow.Indices!.Count, 2, Math.Max(maxLen + 1, 4));
+            // The maximum doesn't include the head.
+            Assert.InRange(arrow.Indices!.Count, 2, maxLen + 1);
+            // An arrow has the colour of its region, and never leaves it.
             Assert.All(arrow.Indices!, index => Assert.Equal(arrow.colorIndex, index % 20 / 10 + index / 20 / 10 * 2));
         });
     }

@@ -16,6 +16,7 @@ public sealed class LevelRendererTests : IDisposable
     public void AnArrowHasItsColourAndADarkerOutline()
     {
         var picture = new LevelRenderer().Render("""{"XSize":2,"YSize":1,"Revedo":[{"Indices":[1,0],"color":"C86432FF"}]}""");
+        // Each cell has 8 x 8 pixels, with a gap of one pixel between them.
         Assert.Equal(new(17, 8), picture.Size);
         Assert.Equal(new SKColor(200, 100, 50), picture[4, 4]);
         Assert.Equal(new SKColor(130, 65, 32), picture[4, 6]);
@@ -42,10 +43,11 @@ public sealed class LevelRendererTests : IDisposable
         try
         {
             Assert.Null(LevelRenderer.GetPreview(name));
-            Keep("""{"XSize":1,"YSize":3,"Revedo":[{"Indices":[0,1],"color":"00FF00"}]}""");
+            SavePreview("""{"XSize":1,"YSize":3,"Revedo":[{"Indices":[0,1],"color":"00FF00"}]}""");
             Assert.Equal(SKColors.Lime, LevelRenderer.GetPreview(name)![4, 4]);
-            Keep("""{"XSize":1,"YSize":3,"Revedo":[{"Indices":[2,1],"color":"00FF00"}]}""");
+            SavePreview("""{"XSize":1,"YSize":3,"Revedo":[{"Indices":[2,1],"color":"00FF00"}]}""");
             Assert.Equal(SKColor.Empty, LevelRenderer.GetPreview(name)![4, 4]);
+            // Row 0 is the lowest of a preview, but the highest of a file.
             using var file = SKBitmap.Decode(Path.Combine(LevelRenderer.PREVIEWS_DIRECTORY, $"{name}.png"));
             Assert.Equal(SKColors.Lime, file.GetPixel(4, 4));
         }
@@ -54,7 +56,7 @@ public sealed class LevelRendererTests : IDisposable
             File.Delete(Path.Combine(LevelRenderer.PREVIEWS_DIRECTORY, $"{name}.png"));
         }
 
-        void Keep(string json)
+        void SavePreview(string json)
         {
             var level = new JsonGameLevelData { jsonString = json };
             level.Object.Name = name;

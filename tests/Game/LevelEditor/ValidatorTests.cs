@@ -49,7 +49,7 @@ public class ValidatorTests
     [InlineData("aAbB", "All arrows (2) released.")]
     [InlineData("aABb\ncC..", "2 arrows remain blocked after 1 steps.")]
     [InlineData("aA3", "All arrows (1) released.")]
-    [Obsolete("So is what it tests")]
+    [Obsolete("Tests an obsolete class")]
     public void TheOldValidatorIgnoresFeatures(string drawing, string expected)
     {
         Assert.Equal(expected.StartsWith("All"), LevelValidator.CheckSolvable(DrawnLevel.Parse(drawing), out var message));

@@ -28,7 +28,8 @@ public sealed class LevelServiceTests : IDisposable
     public void TheGoldenPoolHasAnOrderForEachRotation(int size, int rotation, string order)
     {
         var shuffler = new IndexesShuffler();
-        shuffler.GetMappedIndex(1, 0, 3);
+        // The orders for a pool of another size must not be reused.
+        shuffler.GetMappedIndex(rotation: 1, index: 0, maxIndexes: 3);
         Assert.Equal(order, string.Join(' ', Enumerable.Range(0, size).Select(index => shuffler.GetMappedIndex(rotation, index, size))));
     }
 

@@ -19,6 +19,7 @@ public sealed class AdsScreenTests : IDisposable
     [InlineData(Conduct.Cancelled, 0, false)]
     public void TheRemovalOfAdvertisementsIsSoldTogetherWithCoins(Conduct conduct, int gold, bool isBought)
     {
+        // One case takes a picture in the dark theme, the other in the light one.
         Theme.Set(isDark: isBought);
         LocalPublisher.Current.Shop.Conduct = conduct;
         ServiceLocator.UI.Show(ScreenNames.NoAdsOffer);

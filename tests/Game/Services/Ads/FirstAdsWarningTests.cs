@@ -13,14 +13,14 @@ public class FirstAdsWarningTests
     [InlineData(true, true, 0, -1, false)]
     [InlineData(true, false, 1, -1, false)]
     [InlineData(true, false, 0, 27, false)]
-    public void TheWarningAppearsOnlyBeforeTheFirstAdvertisement(bool isReady, bool isPremium, int seen, int toldAt, bool isTold)
+    public void TheWarningAppearsOnlyBeforeTheFirstAdvertisement(bool isAdReady, bool isPremium, int adsSeen, int warnedAtLevel, bool isWarned)
     {
         using var game = new GameDriver().WithScreens();
         if (isPremium)
             ServiceLocator.PelkoKit.EnablePremium();
-        Data.Meta.Ads.CountShowInter.Value = seen;
-        Data.Meta.Ads.FirstAdsWarningWasShownAtLevel.Value = toldAt;
-        var warning = new FirstAdsWarning(Data.Configs.FirstAdsWarning, ServiceLocator.PurchaseService).ShowNotification(isReady, currentLevel: 30);
-        Assert.Equal((isTold, !isTold), (ServiceLocator.UI.IsShown(FirstAdsWarningScreen.Key), warning.IsCompleted));
+        Data.Meta.Ads.CountShowInter.Value = adsSeen;
+        Data.Meta.Ads.FirstAdsWarningWasShownAtLevel.Value = warnedAtLevel;
+        var warning = new FirstAdsWarning(Data.Configs.FirstAdsWarning, ServiceLocator.PurchaseService).ShowNotification(isAdReady, currentLevel: 30);
+        Assert.Equal((isWarned, !isWarned), (ServiceLocator.UI.IsShown(FirstAdsWarningScreen.Key), warning.IsCompleted));
     }
 }

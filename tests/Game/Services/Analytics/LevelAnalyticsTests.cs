@@ -78,13 +78,14 @@ public sealed class LevelAnalyticsTests : IDisposable
         camera.Object.Add(new ZoomControl { Minimum = 0.25f, Maximum = 0.35f });
         _game.Driver.App.World.Add(camera);
         Analytics.LogLevelStarted();
-        LookFor(0.3f, seconds: 2);
-        LookFor(0.25f, seconds: 0.1f);
-        LookFor(0.3f, seconds: 0.1f);
-        LookFor(0.35f, seconds: 0.1f);
+        ZoomFor(0.3f, seconds: 2);
+        ZoomFor(0.25f, seconds: 0.1f);
+        ZoomFor(0.3f, seconds: 0.1f);
+        ZoomFor(0.35f, seconds: 0.1f);
         _game.Tap("B");
-        LookFor(0.3f, seconds: 0.1f);
+        ZoomFor(0.3f, seconds: 0.1f);
         Analytics.LogLevelCompleted();
+        // Zooms are reported as ten times the camera's, as integers: here 3 in two turns, and 2 in one.
         var extra = JObject.Parse((string)_reports[^1]["extra1"]!);
         Assert.Equal("[3,2] [2,1] 2 4", $"{Text("zoom_levels")} {Text("moves_count")} {Text("zoom_min")} {Text("zoom_max")}");
         _game.Driver.Run(1);
@@ -92,7 +93,7 @@ public sealed class LevelAnalyticsTests : IDisposable
 
         string Text(string name) => extra[name]!.ToString(Newtonsoft.Json.Formatting.None);
 
-        void LookFor(float zoom, float seconds)
+        void ZoomFor(float zoom, float seconds)
         {
             camera.Zoom = zoom;
             camera.Object.Get<ZoomControl>()!.Target = zoom;

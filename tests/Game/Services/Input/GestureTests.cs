@@ -12,14 +12,14 @@ public sealed class GestureTests : IDisposable
 
     readonly GameDriver _game = new();
     readonly InputServiceEvents _input = new();
-    readonly List<string> _heard = [];
+    readonly List<string> _events = [];
 
     public GestureTests()
     {
-        _input.Clicked += place => _heard.Add(place == Start ? "click" : $"click at {place}");
-        _input.PointerDragged += by => _heard.Add($"drag {by.X}");
-        _input.Pointer0HoldStarted += _ => _heard.Add("hold");
-        _input.Pointer0HoldEnded += _ => _heard.Add("release");
+        _input.Clicked += place => _events.Add(place == Start ? "click" : $"click at {place}");
+        _input.PointerDragged += by => _events.Add($"drag {by.X}");
+        _input.Pointer0HoldStarted += _ => _events.Add("hold");
+        _input.Pointer0HoldEnded += _ => _events.Add("release");
         _game.App.World.Add(_input);
         _game.Step();
     }
@@ -33,13 +33,13 @@ public sealed class GestureTests : IDisposable
     [InlineData(10, 0.3f)]
     [InlineData(10, 0.5f, "hold", "release")]
     [InlineData(70, 0.2f, "drag 70")]
-    public void AClickIsShortAndHardlyMoves(float way, float seconds, params string[] expected)
+    public void AClickIsShortAndHardlyMoves(float distance, float seconds, params string[] expected)
     {
         _game.Press(Start);
-        _game.Move(Start + new Vector2(way, 0));
+        _game.Move(Start + new Vector2(distance, 0));
         _game.Run(seconds - 2 * GameDriver.FrameSeconds);
         _game.Release();
-        Assert.Equal(expected, _heard);
+        Assert.Equal(expected, _events);
     }
 
     [Theory]
@@ -51,7 +51,7 @@ public sealed class GestureTests : IDisposable
         _game.Step();
         _game.App.Input.Add(new(InputKind.Release, Start) { At = 1 + seconds });
         _game.Step(1);
-        Assert.Equal(expected, _heard);
+        Assert.Equal(expected, _events);
     }
 
     [Fact]
@@ -61,7 +61,7 @@ public sealed class GestureTests : IDisposable
         _game.Press(Start);
         _game.Move(Start + new Vector2(40, 0));
         _game.Release();
-        Assert.Equal(["click"], _heard);
+        Assert.Equal(["click"], _events);
     }
 
     [Fact]
@@ -79,7 +79,7 @@ public sealed class GestureTests : IDisposable
         _game.Step();
         _game.App.Input.Touch(new(0, TouchPhase.Ended, Start, Vector2.Zero));
         _game.Step();
-        Assert.Empty(_heard);
+        Assert.Empty(_events);
         Assert.Equal(0.1f, pinches.Max(), 0.001f);
     }
 }

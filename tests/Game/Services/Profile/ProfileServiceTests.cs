@@ -93,7 +93,8 @@ public sealed class ProfileServiceTests : IDisposable
     {
         Assert.Equal(fault.Length == 0, ProfileNameLogic.ValidateName(name, out var message));
         Assert.Equal(fault.Length == 0 ? "" : ServiceLocator.Localization.GetLocalizedString(fault), message);
-        Assert.NotEqual(fault.Length > 0, message.Length == 0 || message == fault);
+        // A text that doesn't exist would be returned as its key.
+        Assert.True(fault.Length == 0 || message.Length > 0 && message != fault);
     }
 
     static string Birds() => string.Join(", ", ServiceLocator.ProfileDisplay.AvatarIconDisplayDatas.Select(static bird =>
