@@ -10,7 +10,11 @@ public sealed class EmptyPelkoKitService : IPelkoKitService
 {
     const float AdvertisementSeconds = 0.5f, PreparationSeconds = 2, BannerHeight = 100;
 
-    bool _isPreparingRewarded, _isRewardedReady;
+    /// <summary>Whether an advertisement with a reward is being prepared.</summary>
+    bool _waitForRewardedAction;
+
+    /// <summary>Whether an advertisement with a reward is ready to be shown.</summary>
+    bool _waitForRewardedActionFinished;
 
     public event RewardedStateCallback? RewardedShownEvent;
 
@@ -35,13 +39,13 @@ public sealed class EmptyPelkoKitService : IPelkoKitService
     /// <summary>Returns false at first: the first call starts the preparation of an advertisement.</summary>
     public bool IsRewardedAvailable(string place)
     {
-        if (_isPreparingRewarded || _isRewardedReady)
-            return _isRewardedReady;
-        _isPreparingRewarded = true;
+        if (_waitForRewardedAction || _waitForRewardedActionFinished)
+            return _waitForRewardedActionFinished;
+        _waitForRewardedAction = true;
         GlobalService.Timer.Delay.AddListener(() =>
         {
-            _isPreparingRewarded = false;
-            _isRewardedReady = true;
+            _waitForRewardedAction = false;
+            _waitForRewardedActionFinished = true;
         }, PreparationSeconds);
         return false;
     }
@@ -55,7 +59,7 @@ public sealed class EmptyPelkoKitService : IPelkoKitService
     public void ShowRewarded(string place, Action<bool>? onClose)
     {
         RewardedShownEvent?.Invoke(true);
-        _isRewardedReady = false;
+        _waitForRewardedActionFinished = false;
         GlobalService.Timer.Delay.AddListener(() =>
         {
             onClose?.Invoke(true);

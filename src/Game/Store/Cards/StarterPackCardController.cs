@@ -17,7 +17,7 @@ public sealed class StarterPackCardController : StoreCardController
 
     static readonly Vector2 Size = new(1000, 452), ButtonSize = new(276, 140);
 
-    readonly RewardItemPanel[] _rewardPanels = [NewPanel(), NewPanel(), NewPanel(), NewPanel()];
+    readonly RewardItemPanel[] _addRewards = [NewPanel(), NewPanel(), NewPanel(), NewPanel()];
 
     public StarterPackCardController() : base(new PriceButton { Place = Place.Right(40, ButtonSize.X, ButtonSize.Y, y: 62) })
     {
@@ -32,7 +32,7 @@ public sealed class StarterPackCardController : StoreCardController
                 NameText,
                 DescriptionText,
                 TimedOffer,
-                new OfferTray { Place = Place.At(44, 186, TrayWidth, TrayHeight), Children = [new Row { Spacing = 0, Children = _rewardPanels }] },
+                new OfferTray { Place = Place.At(44, 186, TrayWidth, TrayHeight), Children = [new Row { Spacing = 0, Children = _addRewards }] },
                 PurchaseButton,
             ],
         });
@@ -40,11 +40,11 @@ public sealed class StarterPackCardController : StoreCardController
 
     protected override void SetupReward(ProductRewardData[] rewards)
     {
-        for (var i = 0; i < _rewardPanels.Length; i++)
+        for (var i = 0; i < _addRewards.Length; i++)
         {
-            _rewardPanels[i].Active = i < rewards.Length;
-            if (_rewardPanels[i].Active)
-                _rewardPanels[i].Init(rewards[i], ProductId);
+            _addRewards[i].Active = i < rewards.Length;
+            if (_addRewards[i].Active)
+                _addRewards[i].Init(rewards[i], ProductId);
         }
     }
 

@@ -18,7 +18,11 @@ public sealed class AdRewardButton : VideoButton
     Action<bool>? _eventFinishedCallback;
     Func<bool>? _clickFilter;
     TimeSpan _timeoutTime;
-    bool _isAvailable, _isPlaying;
+
+    /// <summary>Whether an advertisement was available at the last update.</summary>
+    bool _enabled;
+
+    bool _isPlaying;
 
     /// <inheritdoc/>
     public AdRewardButton(params ReadOnlySpan<UiComponent> reward) : base(reward) =>
@@ -68,9 +72,9 @@ public sealed class AdRewardButton : VideoButton
             _timeOutText.Show(timeLeft);
             return;
         }
-        _isAvailable = ServiceLocator.PelkoKit.IsRewardedAvailable(_placement);
+        _enabled = ServiceLocator.PelkoKit.IsRewardedAvailable(_placement);
         Interactable = CanClick();
-        Show(_isAvailable ? Ready : Waiting);
+        Show(_enabled ? Ready : Waiting);
     }
 
     void Show(UiComponent state)
@@ -82,7 +86,7 @@ public sealed class AdRewardButton : VideoButton
 
     void OnClicked()
     {
-        if (!_isAvailable || _isPlaying || !CanClick())
+        if (!_enabled || _isPlaying || !CanClick())
             return;
         _isPlaying = true;
         ServiceLocator.PelkoKit.ShowRewarded(_placement, OnRewardedClosed);

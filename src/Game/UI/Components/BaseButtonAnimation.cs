@@ -10,7 +10,8 @@ namespace UI.Components;
 /// </summary>
 public abstract class BaseButtonAnimation : UiComponent, IPointerDown, IPointerUp, IPointerExit, IPointerEnter
 {
-    bool _isPointerOutside;
+    /// <summary>Whether the pointer has left the button since it was pressed.</summary>
+    bool _isExit;
 
     bool IsInteractable => Get<Button>()?.Interactable ?? true;
 
@@ -18,7 +19,7 @@ public abstract class BaseButtonAnimation : UiComponent, IPointerDown, IPointerU
     {
         if (!IsInteractable)
             return;
-        _isPointerOutside = false;
+        _isExit = false;
         SetPressed(true);
     }
 
@@ -26,19 +27,19 @@ public abstract class BaseButtonAnimation : UiComponent, IPointerDown, IPointerU
     {
         if (!IsInteractable)
             return;
-        if (!_isPointerOutside)
+        if (!_isExit)
             ServiceLocator.HapticService.Play(HapticEffectType.LightImpact);
         SetPressed(false);
     }
 
-    public void OnPointerExit(PointerEvent pointer) => _isPointerOutside = true;
-    public void OnPointerEnter(PointerEvent pointer) => _isPointerOutside = false;
+    public void OnPointerExit(PointerEvent pointer) => _isExit = true;
+    public void OnPointerEnter(PointerEvent pointer) => _isExit = false;
 
     protected abstract void SetPressed(bool pressed);
 
     protected override void OnEnabled()
     {
-        _isPointerOutside = false;
+        _isExit = false;
         SetPressed(false);
     }
 

@@ -9,7 +9,7 @@ namespace UI.Components;
 /// <summary>Shows the difficulty of a hard level; hidden for all other levels.</summary>
 public sealed class DifficultyPanel : UiComponent
 {
-    readonly Tag _tag = new() { Place = Place.Centre(0, Tag.Height) };
+    readonly Tag _difficultyPanel = new() { Place = Place.Centre(0, Tag.Height) };
 
     public DifficultyPanel()
     {
@@ -17,20 +17,20 @@ public sealed class DifficultyPanel : UiComponent
         Place = Place.Centre(0, Tag.Height);
         Object.Add(new HorizontalList());
         Object.Add(new ContentFitter { FitsWidth = true, FitsHeight = false });
-        Add(_tag);
+        Add(_difficultyPanel);
     }
 
     public void SetDifficultyText()
     {
         var difficulty = LevelService.GetCurrentDifficulty();
         if (difficulty != EDifficultyType.Default)
-            _tag.Key = Data.Configs.DifficultyViewConfig.GetDifficultyKey(difficulty);
+            _difficultyPanel.Key = Data.Configs.DifficultyViewConfig.GetDifficultyKey(difficulty);
     }
 
     public void UpdateViewDifficulty()
     {
         var difficulty = LevelService.GetCurrentLevelData().Difficulty;
         Active = difficulty != EDifficultyType.Default;
-        _tag.Style = difficulty == EDifficultyType.SuperHard ? ColorStyleType.SuperHard : ColorStyleType.Hard;
+        _difficultyPanel.Style = difficulty == EDifficultyType.SuperHard ? ColorStyleType.SuperHard : ColorStyleType.Hard;
     }
 }

@@ -20,7 +20,10 @@ public sealed class UIParticlesFlyElement : UiComponent
     static readonly Motion CoinMotion = Motion.Of("coinFlight");
 
     readonly CoinsCounterComponent _counter;
-    readonly Transform _counterIcon;
+
+    /// <summary>The icon of the counter, which pulses whenever a coin arrives.</summary>
+    readonly Transform _targetAnimation;
+
     readonly Flight _particles;
     readonly FlyingBarbs _finishFX = new();
     int _totalParticlesCount, _particlesLeft;
@@ -29,7 +32,7 @@ public sealed class UIParticlesFlyElement : UiComponent
     public UIParticlesFlyElement(CoinsCounterComponent counter)
     {
         _counter = counter;
-        _counterIcon = counter.Target.Transform;
+        _targetAnimation = counter.Target.Transform;
         _particles = new()
         {
             Place = Place.Centre(0, 0),
@@ -83,7 +86,7 @@ public sealed class UIParticlesFlyElement : UiComponent
         _totalParticlesCount = _particlesLeft = count - 1;
         if (await Wait.While(() => _particlesLeft > 0, DisableToken).Quietly())
             return;
-        _finishFX.Transform.Position = _counterIcon.Position;
+        _finishFX.Transform.Position = _targetAnimation.Position;
         _finishFX.Play();
     }
 
@@ -91,7 +94,7 @@ public sealed class UIParticlesFlyElement : UiComponent
     {
         _particlesLeft--;
         _onAttractedParticle?.Invoke(_particlesLeft, _totalParticlesCount, (float)_particlesLeft / _totalParticlesCount);
-        PulseCounterIcon();
+        PlayTargetAnimation();
         ServiceLocator.AudioService.Play("OnAddedCoin").Forget();
     }
 
@@ -113,8 +116,8 @@ public sealed class UIParticlesFlyElement : UiComponent
         FlyAsync(CoinsOfPurchase, Source?.Rect.Middle ?? Display.Size / 2, (_, _, shareLeft) => _counter.ShowGain(1 - shareLeft)).Forget();
     }
 
-    void PulseCounterIcon() => new TweenSequence()
-        .Append(_counterIcon.TweenScale(PulseScale, PulseSeconds).Ease(Ease.OutCubic))
-        .Append(_counterIcon.TweenScale(1, PulseSeconds).Ease(Ease.OutCubic))
+    void PlayTargetAnimation() => new TweenSequence()
+        .Append(_targetAnimation.TweenScale(PulseScale, PulseSeconds).Ease(Ease.OutCubic))
+        .Append(_targetAnimation.TweenScale(1, PulseSeconds).Ease(Ease.OutCubic))
         .Real().LinkTo(_counter);
 }

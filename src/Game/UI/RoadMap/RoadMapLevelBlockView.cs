@@ -22,7 +22,9 @@ public sealed partial class RoadMapLevelBlockView : UiComponent
     /// <summary>Raised when the player clicks the level.</summary>
     public event Action? Clicked { add => _button.Clicked += value; remove => _button.Clicked -= value; }
 
-    Tween? _grow, _shrink;
+    /// <summary>The animations of the block when its level is selected, and when it no longer is.</summary>
+    Tween? _show, _hide;
+
     bool _isSelected = true;
 
     static RoadMapAnimationSettings Settings => Data.Configs.Animations.RoadMapAnimation;
@@ -72,9 +74,9 @@ public sealed partial class RoadMapLevelBlockView : UiComponent
         if (_isSelected == isSelected && !force)
             return;
         _isSelected = isSelected;
-        _grow!.Hold();
-        _shrink!.Hold();
-        (isSelected ? _grow : _shrink).Restart();
+        _show!.Hold();
+        _hide!.Hold();
+        (isSelected ? _show : _hide).Restart();
     }
 
     protected override void OnDestroyed() => KillAnimations();
@@ -103,13 +105,13 @@ public sealed partial class RoadMapLevelBlockView : UiComponent
     /// </summary>
     void EnsureAnimations(bool initialising)
     {
-        if (_grow != null && _shrink != null)
+        if (_show != null && _hide != null)
             return;
         KillAnimations();
         var seconds = initialising ? 0 : TimeAnimation;
         var stars = _starsContainer.Rect.AnchoredPosition.Y;
-        _grow = Resize(body: LevelBlock.ChosenScale, frame: 1, stars - StarsLower, seconds);
-        _shrink = Resize(body: 1, frame: 0, stars, seconds);
+        _show = Resize(body: LevelBlock.ChosenScale, frame: 1, stars - StarsLower, seconds);
+        _hide = Resize(body: 1, frame: 0, stars, seconds);
     }
 
     Tween Resize(float body, float frame, float stars, float seconds)
@@ -126,8 +128,8 @@ public sealed partial class RoadMapLevelBlockView : UiComponent
 
     void KillAnimations()
     {
-        _grow?.End();
-        _shrink?.End();
+        _show?.End();
+        _hide?.End();
     }
 
     void SetAllDifficultyBlocksInactive()

@@ -14,7 +14,9 @@ namespace UI.Screens;
 [Template(ScreenNames.WarningScreen)]
 public sealed partial class WarningScreen : BaseScreen
 {
-    Vector2 _initialSize;
+    /// <summary>The size before the message starts to grow.</summary>
+    Vector2 _rectSize;
+
     Tween? _tween;
 
     /// <summary>How much the height of the message grows until it disappears.</summary>
@@ -30,7 +32,7 @@ public sealed partial class WarningScreen : BaseScreen
         set
         {
             field = value;
-            Rect.Size = _initialSize + new Vector2(0, value);
+            Rect.Size = _rectSize + new Vector2(0, value);
         }
     }
 
@@ -41,7 +43,7 @@ public sealed partial class WarningScreen : BaseScreen
         (await ServiceLocator.UI.Show<WarningScreen>(ScreenNames.WarningScreen)).Setup(localeId);
     }
 
-    public override void Init() => _initialSize = Rect.Size;
+    public override void Init() => _rectSize = Rect.Size;
 
     /// <summary>
     /// Shows a message. If another one is still visible, only its text is replaced, and it doesn't stay any longer.

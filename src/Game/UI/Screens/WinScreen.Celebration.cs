@@ -57,7 +57,7 @@ partial class WinScreen
     {
         _starsContainer.Active = starsValue > 0;
         _trophy.Active = starsValue <= 0;
-        foreach (var star in _stars)
+        foreach (var star in _starTransforms)
             star.Transform.LocalScale = new(0);
         PlayStarAnimations(starsValue);
     }
@@ -65,13 +65,13 @@ partial class WinScreen
     void PlayStarAnimations(int starsValue)
     {
         var delay = 0f;
-        for (var i = 0; i < _stars.Length; i++)
+        for (var i = 0; i < _starTransforms.Length; i++)
         {
             delay = Timing.StarShowStartDelay + Timing.StarShowStepDelay * i;
             if (i < starsValue)
                 ShowStar(i, delay);
             else
-                ShakeEmptyStar(_stars[i], delay);
+                ShakeEmptyStar(_starTransforms[i], delay);
         }
         PlayGlareAnimation(delay + Timing.StarShowStepDelay).Forget();
         PlayRewardAnimation(delay + 2 * Timing.StarShowStepDelay).Forget();
@@ -79,7 +79,7 @@ partial class WinScreen
 
     void ShowStar(int index, float delay)
     {
-        var star = _stars[index];
+        var star = _starTransforms[index];
         var hasEffect = false;
         Tween.Float(0, 1, Timing.StarShowDuration, Show).Delay(delay).Target(this).LinkTo(this, LinkKind.EndWhenDisabled);
 
@@ -108,7 +108,7 @@ partial class WinScreen
     async Task PlayGlareAnimation(float delay)
     {
         await Wait.Seconds(delay, DisableToken);
-        _glareAnimation.Play();
+        _starsAnim.Play();
         _titles.Object.Find<Common.TextAnimationEffect>()!.Play();
     }
 

@@ -32,15 +32,18 @@ partial class WinScreen
     readonly Text _normalTitleText, _boldTitleText, _completedTitleText;
     readonly Label _singleRewardText;
     readonly Tag _rewardMultiplierLabel = new() { Style = ColorStyleType.Blue, Place = Place.Top(-Tag.Height / 2, 0, Tag.Height) };
-    readonly Star[] _stars = [new(StarArch.SmallStar), new(StarArch.LargeStar), new(StarArch.SmallStar)];
-    readonly ClipPlayer _glareAnimation;
+    readonly Star[] _starTransforms = [new(StarArch.SmallStar), new(StarArch.LargeStar), new(StarArch.SmallStar)];
+
+    /// <summary>The glare that passes over the stars.</summary>
+    readonly ClipPlayer _starsAnim;
+
     readonly UiComponent[] _widgetContainers;
 
     public WinScreen()
     {
         TimeFlyParticles = 1.3f;
         _canvasGroup = Object.Add(new ScreenFade()).Group;
-        _glareAnimation = Object.Add(new ClipPlayer { Clips = [new Clip("Glare", GlareSeconds).Number(ShineOnStars, (0, 0, Ease.Linear), (GlareSeconds, 1, Ease.Linear))] });
+        _starsAnim = Object.Add(new ClipPlayer { Clips = [new Clip("Glare", GlareSeconds).Number(ShineOnStars, (0, 0, Ease.Linear), (GlareSeconds, 1, Ease.Linear))] });
         var reward = new Gain("coin", "Win.Reward") { Children = [_rewardMultiplierLabel] };
         _singleRewardText = reward.Amount;
         _widgetContainers = [new Area { Name = "WinStreakWidgetContainer", Place = Place.Centre(Gain.Width, Gain.Height), Active = false, Children = [Gain.LineBefore()] }];
@@ -62,7 +65,7 @@ partial class WinScreen
                                 Children =
                                 [
                                     _trophy = new Icon("trophy") { Place = Place.Top(0, 280, 280) },
-                                    _starsContainer = new StarArch(Array.ConvertAll(_stars, PlaceOf)) { Active = false },
+                                    _starsContainer = new StarArch(Array.ConvertAll(_starTransforms, PlaceOf)) { Active = false },
                                 ],
                             },
                             _report = new Area
@@ -168,7 +171,7 @@ partial class WinScreen
 
     void ShineOnStars(float share)
     {
-        foreach (var star in _stars)
+        foreach (var star in _starTransforms)
             star.Shine = share;
     }
 }

@@ -31,7 +31,7 @@ public sealed partial class WinScreen : BaseScreen
     const float PulseDelay = 1.6f, AfterVideo = 0.07f;
 
     EDifficultyType _currentDifficultyType;
-    Tween? _adsButtonPulse;
+    Tween? _adsButtonSequence;
 
     /// <summary>The longest time, in seconds, for which the screen waits for the flying coins before it closes.</summary>
     public float TimeFlyParticles { get; init; } = 2.5f;
@@ -119,7 +119,7 @@ public sealed partial class WinScreen : BaseScreen
     async Task ClaimRewardAsync()
     {
         ServiceLocator.Analytics.Resource.SendSoftIncome(BaseReward, Meta.GoldAmount.Value, IncomePlace);
-        CollectGold();
+        OnCoinParticleAttracted();
         await LetCoinsLand();
     }
 
@@ -133,7 +133,7 @@ public sealed partial class WinScreen : BaseScreen
     /// <summary>
     /// Gives the player the gold that was put aside. The amount is cleared first, so that they never receive it twice.
     /// </summary>
-    void CollectGold()
+    void OnCoinParticleAttracted()
     {
         var reward = Meta.GoldNotCollected.Value;
         if (reward <= 0)
@@ -185,7 +185,7 @@ public sealed partial class WinScreen : BaseScreen
         _rewardMultiplierLabel.Active = true;
         ShowReward();
         _singleRewardText.Color = ColorsConfig.Instance.WinScreenAdsRewardColor.Now;
-        CollectGold();
+        OnCoinParticleAttracted();
         await LetCoinsLand();
         Close();
     }
@@ -202,10 +202,10 @@ public sealed partial class WinScreen : BaseScreen
         if (await Wait.Seconds(PulseDelay, DisableToken).Quietly())
             return;
         StopX2Pulse();
-        _adsButtonPulse = _adsButton.Rect.PulseForAttention(0.9f, 1.05f).Pause(1)
+        _adsButtonSequence = _adsButton.Rect.PulseForAttention(0.9f, 1.05f).Pause(1)
             .Ease(Ease.OutBack).Forever()
             .LinkTo(this, LinkKind.EndWhenDisabled).LinkTo(_adsButton, LinkKind.EndWhenDisabled);
     }
 
-    void StopX2Pulse() => _adsButtonPulse?.End();
+    void StopX2Pulse() => _adsButtonSequence?.End();
 }

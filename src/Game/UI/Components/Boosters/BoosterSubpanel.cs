@@ -13,7 +13,7 @@ namespace UI.Components.Boosters;
 public sealed partial class BoosterSubpanel : UiComponent, ISubpanelController
 {
     BoosterButton[] _buttons = [];
-    Tween? _slide;
+    Tween? _visibleSequence;
 
     public IReadOnlyList<BoosterButton> Buttons => _buttons;
 
@@ -50,7 +50,7 @@ public sealed partial class BoosterSubpanel : UiComponent, ISubpanelController
             slide.OnComplete(() => Active = false);
     }
 
-    protected override void OnDisabled() => _slide?.End();
+    protected override void OnDisabled() => _visibleSequence?.End();
 
     static BoosterButton MakeButton(BoosterType type, BoosterController controller)
     {
@@ -61,8 +61,8 @@ public sealed partial class BoosterSubpanel : UiComponent, ISubpanelController
 
     Tween Slide(Vector2 from, Vector2 to)
     {
-        _slide?.End();
+        _visibleSequence?.End();
         _boosterPanel.Rect.AnchoredPosition = from;
-        return _slide = _boosterPanel.Rect.TweenAnchoredPosition(to, SlideMotion.Seconds).Ease(SlideMotion.Curve);
+        return _visibleSequence = _boosterPanel.Rect.TweenAnchoredPosition(to, SlideMotion.Seconds).Ease(SlideMotion.Curve);
     }
 }

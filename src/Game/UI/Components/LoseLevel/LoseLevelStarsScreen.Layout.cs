@@ -8,7 +8,7 @@ partial class LoseLevelStarsScreen
 {
     const float WindowHeight = 902, ViewTop = 397, ViewHeight = 392;
 
-    readonly CanvasGroup _reviveView = new(), _lossView = new() { Alpha = 0, BlocksRays = false };
+    readonly CanvasGroup _reviveView = new(), _acceptView = new() { Alpha = 0, BlocksRays = false };
     readonly ReviveWay _goldWay, _adWay;
 
     public LoseLevelStarsScreen()
@@ -18,6 +18,6 @@ partial class LoseLevelStarsScreen
         _adWay = new ReviveWay(LoseConditionType.Stars, _adButton) { Place = Place.TopBar(ReviveWay.Height) };
         AddWindow(WindowHeight,
             new VerticalList { Place = place, Spacing = 24, With = [_reviveView], Children = [_goldWay, _adWay] },
-            new Area { Place = place, With = [_lossView], Children = [new LoseProgressContent()] });
+            new Area { Place = place, With = [_acceptView], Children = [new LoseProgressContent()] });
     }
 }

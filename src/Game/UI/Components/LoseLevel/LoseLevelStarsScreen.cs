@@ -14,7 +14,8 @@ public sealed partial class LoseLevelStarsScreen : LoseLevelScreenBase
 {
     const float FadeSeconds = 0.15f;
 
-    bool _isLossShown;
+    /// <summary>Whether the close button has been clicked once, so that the next click gives up.</summary>
+    bool _isSecondCloseClick;
 
     private protected override string? Sound => null;
     private protected override bool OffersVideo => Data.Meta.Ads.RewardedState.AdBoostersEnabled.Value;
@@ -30,14 +31,14 @@ public sealed partial class LoseLevelStarsScreen : LoseLevelScreenBase
 
     protected override void OnCloseButtonClicked()
     {
-        if (_isLossShown)
+        if (_isSecondCloseClick)
         {
             base.OnCloseButtonClicked();
             return;
         }
-        _isLossShown = true;
+        _isSecondCloseClick = true;
         Fade(_reviveView, 0);
-        Fade(_lossView, 1);
+        Fade(_acceptView, 1);
     }
 
     void Fade(CanvasGroup view, float alpha)
