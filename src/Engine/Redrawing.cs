@@ -6,7 +6,9 @@ namespace Engine;
 /// <summary>Keeps track of visible changes, so that nothing is drawn again that would look the same.</summary>
 public static class Redrawing
 {
-    /// <summary>If more objects have changed, finding their areas takes longer than drawing the whole window.</summary>
+    /// <summary>
+    /// The number of changed objects above which the whole window is drawn, as that takes less time than finding their areas.
+    /// </summary>
     const int MaxChanged = 200;
 
     static readonly HashSet<SceneObject> Changed = [];

@@ -32,7 +32,7 @@ public partial class TextTests
         Assert.True(faults.Count == 0, string.Join('\n', faults));
     }
 
-    /// <summary>If letters are missing, run tools/fonts/make to add them.</summary>
+    /// <summary>Missing letters are added by tools/fonts/make.</summary>
     [Fact]
     public void EveryLanguageHasAFontWithAllItsLetters()
     {

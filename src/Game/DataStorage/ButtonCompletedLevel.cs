@@ -9,7 +9,7 @@ namespace DataStorage;
 /// <summary>Solves the level for developers: a click on the button taps one free arrow after the other.</summary>
 public sealed class ButtonCompletedLevel(Button button) : Component
 {
-    /// <summary>After this many seconds, all remaining arrows are tapped within one frame.</summary>
+    /// <summary>The time after which all remaining arrows are tapped within one frame.</summary>
     const float TimeoutSeconds = 5;
 
     /// <summary>The arrow to be tapped in the next step.</summary>

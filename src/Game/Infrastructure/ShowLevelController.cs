@@ -11,7 +11,7 @@ public sealed class ShowLevelController(ZoomControl pinchCamera) : Component
 {
     const float SecondsToCenter = 0.5f, SecondsToPoint = 0.1f;
 
-    /// <summary>If the zoom is smaller by at most this, in cells, the whole level still counts as visible.</summary>
+    /// <summary>How much smaller than the whole level the view may be, in cells, to count as showing all of it.</summary>
     const float Tolerance = 0.2f;
 
     /// <summary>The largest zoom after play has started.</summary>

@@ -16,7 +16,7 @@ public sealed class LevelGenerator(FieldController field, VuzuroVoriviveru riruv
     /// <summary>The maximum number of cells of an arrow, not counting its head.</summary>
     public int maxLen { get; set; } = 100;
 
-    /// <summary>Above 0.5, arrows tend to turn; below, to go straight.</summary>
+    /// <summary>The tendency of arrows to turn, from 0 to 1. Below 0.5, they tend to go straight.</summary>
     public float curvy { get; set; } = 0.5f;
 
     /// <summary>How strongly arrows prefer cells beside other arrows.</summary>

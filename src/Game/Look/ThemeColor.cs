@@ -10,7 +10,7 @@ public readonly record struct ThemeColor(Color Dark, Color Light)
     /// </summary>
     public Color Now => Color.Lerp(Light, Dark, Theme.Darkness);
 
-    /// <summary>The same colour in both themes.</summary>
+    /// <summary>Uses a colour for both themes.</summary>
     public static implicit operator ThemeColor(Color color) => new(color, color);
 
     /// <summary>Reads the values of a name in the groups "dark" and "light" at a place in the tokens.</summary>

@@ -15,7 +15,7 @@ public sealed record DateTimeValue
 
     public DateTime AsUtcTime() => new(_ticks, DateTimeKind.Utc);
 
-    /// <summary>The same date and time in local time, without conversion: 20:00 stays 20:00.</summary>
+    /// <summary>Returns the value as local time, without conversion: 20:00 stays 20:00.</summary>
     public DateTime AsLocalTime() => new(_ticks, DateTimeKind.Local);
 
     public static implicit operator DateTime(DateTimeValue value) => value.AsUtcTime();

@@ -113,7 +113,7 @@ public sealed class SavedSectionTests : IDisposable
         Assert.Equal("""{"Level_13":{"CountCompleted":2}}""", _store["AnalyticsData.LevelCompletedData"]);
     }
 
-    /// <summary>With any invalid stored value, the game must start and be able to save.</summary>
+    /// <summary>The game must start and be able to save, whatever invalid value is stored.</summary>
     [Theory]
     [InlineData("\u0000\uFFFF{[")]
     [InlineData("[{\"Type\":\"Nothing\"}, 7]")]

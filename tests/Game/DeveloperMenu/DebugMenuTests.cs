@@ -53,7 +53,7 @@ public sealed class DebugMenuTests : IDisposable
 
     public void Dispose() => _game.Dispose();
 
-    /// <summary>After each press, wherever the menu was opened, the game must continue without errors.</summary>
+    /// <summary>The game must continue without errors after each press, wherever the menu was opened.</summary>
     [Theory]
     [InlineData("level")]
     [InlineData("home")]

@@ -83,7 +83,7 @@ public sealed class ComebackTests : IDisposable
         }
     }
 
-    /// <summary>After the game is killed at any moment, the stored values must all be from the same moment.</summary>
+    /// <summary>The stored values must all be from the same moment, whenever the game is killed.</summary>
     [Theory]
     [InlineData("won", "7 >-----, 1 left, 3 stars, 300 gold, 4 hearts, 1 in a row, 0 lost", "8 >>, 2 left, 3 stars, 320 gold, 4 hearts, 2 in a row, 0 lost")]
     [InlineData("lost", "7 !!!!>-, 1 left, 1 stars, 300 gold, 4 hearts, 1 in a row, 0 lost", "7 >>>>>>, 6 left, 3 stars, 300 gold, 3 hearts, 0 in a row, 1 lost")]

@@ -109,7 +109,7 @@ public sealed class LavaRunTests : IDisposable
         Assert.Equal(0, LavaQuest.Service.GetFinishRewardForCurrentRun().Rewards[0].Amount);
     }
 
-    /// <summary>If any stored part of a quest is lost, the player must be able to start a new one.</summary>
+    /// <summary>The player must be able to start a new quest if any stored part of the last one is lost.</summary>
     [Theory]
     [InlineData("lava-event-started-run-data", "{\"Id\":")]
     [InlineData("lava-event-started-run-data", " ")]

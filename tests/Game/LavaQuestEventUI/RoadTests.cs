@@ -34,7 +34,7 @@ public sealed class RoadTests : IDisposable
         Assert.Equal(growth, road.Rect.Height);
     }
 
-    /// <summary>At any scale of the road, birds that reach a step must land on it, and all others beside it.</summary>
+    /// <summary>Birds that reach a step must land on it, and all others beside it, at any scale of the road.</summary>
     [Theory]
     [InlineData(1)]
     [InlineData(2)]

@@ -60,7 +60,7 @@ public sealed class PurchaseServiceTests : IDisposable
         Assert.Equal(("$1.99", "kit: 3000"), (_store.Store.GetLocalisedPrice("kit"), Assert.Single(_store.Given)));
     }
 
-    /// <summary>After two failures, prices are requested only every five minutes, unless the player opens the store.</summary>
+    /// <summary>Prices are requested only every five minutes after two failures, unless the player opens the store.</summary>
     [Fact]
     public void OpeningTheStoreReloadsMissingPricesSoon()
     {

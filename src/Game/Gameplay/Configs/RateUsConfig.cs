@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 
 namespace Gameplay.Configs;
 
-/// <summary>When players are asked to rate the game, and which rating counts as positive.</summary>
+/// <summary>Defines when players are asked to rate the game, and which rating counts as positive.</summary>
 public sealed class RateUsConfig : ConfigWithJson<RateUsConfig.Data>
 {
     /// <summary>The level from which players are asked.</summary>

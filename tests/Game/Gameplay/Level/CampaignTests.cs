@@ -56,7 +56,7 @@ public sealed class CampaignTests : IDisposable
         Assert.Empty(reviews.SelectMany(level => level.Review.Faults.Select(fault => $"{level.Plan.Name}: {fault}")));
     }
 
-    /// <summary>After changing the plan, generate the levels again: see the README.</summary>
+    /// <summary>The levels must be generated again whenever the plan is changed: see the README.</summary>
     [Theory]
     [InlineData("level-021")]
     [InlineData("level-027")]
