@@ -42,18 +42,18 @@ public sealed class ArrowPicture : Picture
     }
 
     /// <summary>Returns the outline of an arrow whose tail, bends and head are in these cells. A cell has the size 1.</summary>
-    public static SKPath MakeOutline(ReadOnlySpan<Vector2> points)
+    public static SKPath MakeOutline(ReadOnlySpan<Vector2> cells)
     {
         using var pen = new SKPathBuilder();
-        pen.MoveTo(Middle(points[0]));
-        for (var i = 1; i < points.Length - 1; i++)
-            pen.ArcTo(Middle(points[i]), Middle(points[i + 1]), ArrowShapes.BendRadius);
-        pen.LineTo(Middle(points[^1]));
+        pen.MoveTo(Middle(cells[0]));
+        for (var i = 1; i < cells.Length - 1; i++)
+            pen.ArcTo(Middle(cells[i]), Middle(cells[i + 1]), ArrowShapes.BendRadius);
+        pen.LineTo(Middle(cells[^1]));
         using var line = pen.Detach();
         using var brush = new SKPaint { IsStroke = true, StrokeWidth = ArrowShapes.ShaftWidth };
         using var shaft = brush.GetFillPath(line)!;
-        using var tail = Placed(ArrowShapes.Tail, points[0], points[1] - points[0]);
-        using var head = Placed(ArrowShapes.Head, points[^1], points[^1] - points[^2]);
+        using var tail = Placed(ArrowShapes.Tail, cells[0], cells[1] - cells[0]);
+        using var head = Placed(ArrowShapes.Head, cells[^1], cells[^1] - cells[^2]);
         using var withTail = shaft.Op(tail, SKPathOp.Union)!;
         return withTail.Op(head, SKPathOp.Union)!;
     }

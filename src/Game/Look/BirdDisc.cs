@@ -16,7 +16,10 @@ public sealed class BirdDisc : Graphic
     /// </summary>
     const float RingWidth = 0.1f, ShadowBelow = 0.1f, ShadowBlur = 0.16f, Around = 0.3f;
 
-    const float Radius = 100, ShadowOpacity = 0.3f;
+    const float ShadowOpacity = 0.3f;
+
+    /// <summary>The radius of a disc in its cached picture, which is scaled to the size on the screen.</summary>
+    const float Radius = 100;
 
     static readonly Dictionary<(Picture Bird, bool IsGold), KeptPicture> Discs = [];
     static readonly Color White = DesignToken.At("lava.panelText"), Gold = DesignToken.At("color.brand.gold");

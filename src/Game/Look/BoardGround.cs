@@ -16,7 +16,7 @@ public sealed class BoardGround : Drawable
     static SKImage? _picture;
     static (SKSizeI Size, SKPoint Middle, Color Light, Color Around) _drawn;
 
-    (Color, Color) _shown;
+    (Color, Color) _colors;
 
     public BoardGround() => SortingOrder = BoardLayers.Ground;
 
@@ -41,7 +41,7 @@ public sealed class BoardGround : Drawable
     /// <summary>
     /// Redraws the ground when its colours have changed, as they do in each frame while the theme is being switched.
     /// </summary>
-    protected override void OnLateFrame() => Change(ref _shown, (Theme.GroundTop.Now, Theme.Ground.Now));
+    protected override void OnLateFrame() => Change(ref _colors, (Theme.GroundTop.Now, Theme.Ground.Now));
 
     /// <summary>
     /// Returns a box that is larger than the view of the ground's own camera, but doesn't reach the demonstrations, which lie

@@ -49,6 +49,7 @@ public sealed class BubblePointer : Graphic
     static SKPath MakeOutline()
     {
         using var pen = new SKPathBuilder();
+        // Rounding shortens the tip. This makes up for it.
         pen.MoveTo(Width / 2, Height + TipRadius / 4);
         pen.LineTo(Width, 0);
         pen.LineTo(Width, -Height);

@@ -38,6 +38,7 @@ public class Callout : UiComponent
         var parent = Object.Parent!.Rect;
         var point = parent.PointToLocal(target.Position);
         var fromLeft = point.X - parent.Rect.Left;
+        // The y axis points up, so Bottom is the upper edge.
         Rect.AnchoredPosition = new(fromLeft, point.Y - parent.Rect.Bottom + distance);
 
         var half = _bubble.Rect.Width / 2 + Measures.Margin;

@@ -9,7 +9,7 @@ namespace Look;
 /// </summary>
 public sealed class CounterPill : Button
 {
-    const float PopScale = 1.15f, PopSeconds = 0.25f, NumberFromIcon = 24;
+    const float PopScale = 1.15f, PopSeconds = 0.25f, RowInset = 12;
 
     /// <summary>
     /// The distance between the left ends of the button and of the pill. It hides the pill's left end behind the icon.
@@ -27,10 +27,11 @@ public sealed class CounterPill : Button
         Icon = new Icon(icon) { Place = Place.Left((Height - IconSize) / 2, IconSize, IconSize) };
         Number = new Text { FontSize = TextSize };
         Plus = new Disc("plus") { Place = Place.Centre(PlusSize, PlusSize) };
+        // The row begins where the icon seems to end: the icon is shifted to the left, and its picture has a transparent margin.
         Add(new RoundCard
         {
             Place = Place.Fill(left: PillFromLeft),
-            Children = [new Row { Place = Place.Fill(left: IconSize - PillFromLeft - NumberFromIcon / 2, right: NumberFromIcon / 2), Children = [Number, .. more, Plus] }],
+            Children = [new Row { Place = Place.Fill(left: IconSize - PillFromLeft - RowInset, right: RowInset), Children = [Number, .. more, Plus] }],
         }, Icon);
     }
 

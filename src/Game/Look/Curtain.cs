@@ -34,9 +34,9 @@ public sealed class Curtain : Graphic
             CurtainSide.Below => (new(0, 0), new(width, SoftEdge), new(0, height)),
         };
         var gradientEnd = Side is CurtainSide.Left or CurtainSide.Right ? new SKPoint(opaque.X, clear.Y) : new(clear.X, opaque.Y);
-        var window = canvas.TotalMatrix;
-        var softPart = window.MapRect(new SKRect(clear.X, clear.Y, opaque.X, opaque.Y).Standardized);
-        var opaquePart = window.MapRect(new SKRect(opaque.X, opaque.Y, far.X, far.Y).Standardized);
+        var toWindow = canvas.TotalMatrix;
+        var softPart = toWindow.MapRect(new SKRect(clear.X, clear.Y, opaque.X, opaque.Y).Standardized);
+        var opaquePart = toWindow.MapRect(new SKRect(opaque.X, opaque.Y, far.X, far.Y).Standardized);
 
         // The picture of the ground covers the whole window, so it is drawn in the window's coordinates.
         canvas.ResetMatrix();
@@ -47,7 +47,7 @@ public sealed class Curtain : Graphic
         canvas.Restore();
 
         using var opacity = SKShader.CreateLinearGradient(
-            window.MapPoint(clear), window.MapPoint(gradientEnd), [SKColors.Transparent, SKColors.Black], SKShaderTileMode.Clamp);
+            toWindow.MapPoint(clear), toWindow.MapPoint(gradientEnd), [SKColors.Transparent, SKColors.Black], SKShaderTileMode.Clamp);
         using var ground = BoardGround.Picture.ToShader();
         using var shader = SKShader.CreateCompose(opacity, ground, SKBlendMode.SrcIn);
         (paint.Shader, paint.IsDither) = (shader, true);

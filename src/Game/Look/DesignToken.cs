@@ -20,9 +20,9 @@ public readonly struct DesignToken
     static readonly Lazy<JsonElement> All = new(Read);
 
     readonly JsonElement _value;
-    readonly string _place;
+    readonly string _path;
 
-    DesignToken(JsonElement value, string place) => (_value, _place) = (value, place);
+    DesignToken(JsonElement value, string path) => (_value, _path) = (value, path);
 
     public IEnumerable<DesignToken> Items
     {
@@ -34,16 +34,16 @@ public readonly struct DesignToken
     }
 
     public DesignToken this[string name] =>
-        Expect(JsonValueKind.Object, "a group").TryGetProperty(name, out var value) ? new(value, $"{_place}.{name}") : throw Fault($"has no \"{name}\"");
+        Expect(JsonValueKind.Object, "a group").TryGetProperty(name, out var value) ? new(value, $"{_path}.{name}") : throw Fault($"has no \"{name}\"");
 
     public DesignToken this[int index] =>
-        index < Expect(JsonValueKind.Array, "a list").GetArrayLength() ? new(_value[index], $"{_place}[{index}]") : throw Fault($"has no item {index}");
+        index < Expect(JsonValueKind.Array, "a list").GetArrayLength() ? new(_value[index], $"{_path}[{index}]") : throw Fault($"has no item {index}");
 
     /// <summary>Returns the value at a path such as "component.button.lip".</summary>
-    public static DesignToken At(string place)
+    public static DesignToken At(string path)
     {
         var token = new DesignToken(All.Value, "");
-        foreach (var name in place.Split('.'))
+        foreach (var name in path.Split('.'))
             token = token[name];
         return token;
     }
@@ -60,7 +60,7 @@ public readonly struct DesignToken
         return Color.TryParse(token, out var color) ? color : throw token.Fault("is no colour: \"#RRGGBB\" is");
     }
 
-    public override string ToString() => string.Create(CultureInfo.InvariantCulture, $"{_place}: {_value}");
+    public override string ToString() => string.Create(CultureInfo.InvariantCulture, $"{_path}: {_value}");
 
     static JsonElement Read()
     {
@@ -94,9 +94,9 @@ public readonly struct DesignToken
     /// <summary>
     /// Returns the line of a value in the file. It parses the file again, as System.Text.Json doesn't keep line numbers.
     /// </summary>
-    static int? LineOf(string place)
+    static int? LineOf(string path)
     {
-        var token = JToken.Parse(App.Current.Content.ReadText(FileKey)).SelectToken(place);
+        var token = JToken.Parse(App.Current.Content.ReadText(FileKey)).SelectToken(path);
         return ((IJsonLineInfo?)token)?.LineNumber;
     }
 
@@ -107,7 +107,7 @@ public readonly struct DesignToken
     /// </summary>
     internal ContentException Fault(string text)
     {
-        var place = _place.TrimStart('.');
-        return Failure(LineOf(place), $"{place} {text}");
+        var path = _path.TrimStart('.');
+        return Failure(LineOf(path), $"{path} {text}");
     }
 }

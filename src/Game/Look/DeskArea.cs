@@ -17,7 +17,7 @@ public sealed class DeskArea : UiComponent
     /// <summary>The minimum width of the area, in its own units. In a smaller window the content shrinks.</summary>
     public float MinWidth { get; init; } = 800;
 
-    /// <summary>The minimum height of the area, in its own units. In a smaller window the content shrinks.</summary>
+    /// <summary>The minimum height of the area, in its own units; 0 for none. In a smaller window the content shrinks.</summary>
     public float MinHeight { get; init; }
 
     /// <summary>The width of the window, in units of this area.</summary>

@@ -112,10 +112,10 @@ sealed class InputWell(Control control) : Graphic
 
     protected override void Draw(SKCanvas canvas, SKSize size)
     {
-        var isBusy = control is TextField { IsEditing: true } or Dropdown { IsOpen: true };
+        var isHighlighted = control is TextField { IsEditing: true } or Dropdown { IsOpen: true };
         var room = SKRect.Create(size);
         canvas.FillRounded(room, Radius, Theme.Well.Now);
-        if (isBusy)
+        if (isHighlighted)
             canvas.DrawRing(SKRect.Inflate(room, -EdgeWidth, -EdgeWidth), Radius - EdgeWidth, EdgeWidth, Theme.Accent.Now);
     }
 }

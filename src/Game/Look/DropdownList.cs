@@ -52,6 +52,7 @@ sealed class DropdownList : UiComponent
     Place PlaceFor(float height)
     {
         var rect = _owner.Rect;
+        // The y axis points up, so Top is the lower edge of the dropdown, and Bottom the upper one.
         var below = rect.Rect.Top - rect.FromWindow(default).Y - 2 * Gap;
         var above = rect.FromWindow(Display.Size).Y - rect.Rect.Bottom - 2 * Gap;
         height = MathF.Min(height, MaxHeight);

@@ -4,7 +4,9 @@ using SkiaSharp;
 
 namespace Look;
 
-/// <summary>The shapes of blocks, blades and pipes, each split into parts of one colour. A cell has the size 1.</summary>
+/// <summary>
+/// The shapes of blocks, blades and pipes, each split into parts of one colour. A cell has the size 1, and y points up.
+/// </summary>
 public static class FeatureShapes
 {
     /// <summary>The parts of a block: the whole shape, its lighter upper half, and the ring that shows its counter.</summary>
@@ -92,6 +94,7 @@ public static class FeatureShapes
         Shape left = Side(-0.1f, -1), right = Side(0.14f, 1);
         return [half.Without(Side(-0.1f, 1)), half.Without(left).Without(right), half.Without(Side(0.14f, -1))];
 
+        // Returns the area to the left (-1) or to the right (1) of a slanted line.
         static Shape Side(float cut, int direction) =>
             Shape.Polygon([new(cut - 0.08f, -1), new(cut + 0.08f, 1), new(direction * 2, 1), new(direction * 2, -1)]);
     }

@@ -25,6 +25,7 @@ sealed class FocusRing(KeyboardFocus focus) : Graphic
     Vector2 FromCorner(Vector3 windowPoint)
     {
         var (point, own) = (Rect.FromWindow(new(windowPoint.X, windowPoint.Y)), Rect.Rect);
+        // The y axis of the rectangle points up, so its Bottom is the upper edge.
         return new(point.X - own.Left, own.Bottom - point.Y);
     }
 }

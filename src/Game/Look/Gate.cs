@@ -28,8 +28,8 @@ public sealed class Gate : Image, ISurfaced
     public Gate()
     {
         // The star is in an area of a fixed size, so that its animation doesn't move the rest of the row.
-        var place = new Area { Place = Place.Centre(StarSize, StarSize), Children = [Star] };
-        Counter.Add(new Row { Place = Place.Fill(bottom: LipHeight), Children = [place, Price, Closed, Opened] });
+        var starArea = new Area { Place = Place.Centre(StarSize, StarSize), Children = [Star] };
+        Counter.Add(new Row { Place = Place.Fill(bottom: LipHeight), Children = [starArea, Price, Closed, Opened] });
         Add(Counter);
         Star.Picture = new StarPicture(this);
     }
@@ -86,6 +86,7 @@ public sealed class Gate : Image, ISurfaced
         canvas.FillRounded(face, Radius, Bar.Now);
         canvas.Save();
         canvas.ClipRounded(room, Radius - Inset);
+        // The left end of the fill is outside and cut off, so that its right end is round however short it is.
         canvas.FillRounded(room with { Right = room.Left + room.Width * FillAmount, Left = room.Left - room.Height }, Radius - Inset, (Shines ? Shining.Color : Filled).Now);
         canvas.Restore();
     }

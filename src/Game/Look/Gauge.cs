@@ -47,9 +47,9 @@ public sealed class Gauge : Image
         canvas.FillRounded(track, size.Height / 2, ground.IsColored ? ground.Text.Now.Faded(InkTrackOpacity) : Theme.Well.Now);
 
         var room = ground.IsColored ? track : SKRect.Inflate(track, -Inset, -Inset);
-        var filled = room with { Right = room.Left + room.Width * FillAmount };
+        var end = room.Left + room.Width * FillAmount;
         // A fill that is shorter than its height keeps its round shape, and is partly hidden behind the left end.
-        var fill = filled with { Left = MathF.Min(room.Left, filled.Right - room.Height) };
+        var fill = room with { Left = MathF.Min(room.Left, end - room.Height), Right = end };
         canvas.Save();
         canvas.ClipRounded(room, room.Height / 2);
         if (ground.IsColored)

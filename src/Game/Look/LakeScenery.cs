@@ -80,6 +80,7 @@ static class LakeScenery
         canvas.Translate(tile * Canvas.DesignWidth, 0);
         if (tile % 2 != 0)
             canvas.Scale(-1, 1, Canvas.DesignWidth / 2, 0);
+        // The nearer to the player, the thicker the glints are.
         foreach (var (from, to, y) in Glints)
             canvas.DrawStroke(from, y, to, y, 3 + (y - WaterTop) / 130, color);
         canvas.Restore();

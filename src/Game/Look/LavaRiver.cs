@@ -67,11 +67,8 @@ public sealed class LavaRiver : Graphic, ISurfaced
         SetGradient([ground.WithAlpha(0), ground], bottom - Fading, bottom);
         canvas.DrawRect(new(0, bottom - Fading, size.Width, size.Height), paint);
 
-        void SetGradient(SKColor[] colors, float from, float to)
-        {
-            paint.Color = SKColors.Black;
+        void SetGradient(SKColor[] colors, float from, float to) =>
             paint.Shader = SKShader.CreateLinearGradient(new(0, from), new(0, to), colors, SKShaderTileMode.Clamp);
-        }
     }
 
     static void DrawStreak(SKCanvas canvas, Random random, SKSize size)

@@ -8,7 +8,7 @@ namespace Look;
 public sealed class LavaSun : Graphic
 {
     const int Barbs = 15;
-    const float BarbsAngle = 172, HaloOpacity = 0.16f;
+    const float BarbsDegrees = 172, HaloOpacity = 0.16f;
 
     /// <summary>The radius of the halo, the ends of the barbs and their width, as shares of the sun's radius.</summary>
     const float Halo = 1.36f, BarbFrom = 1.46f, BarbTo = 1.62f, BarbWidth = 0.055f;
@@ -23,7 +23,7 @@ public sealed class LavaSun : Graphic
         canvas.FillCircle(x, y, radius, Orange);
         for (var i = 0; i < Barbs; i++)
         {
-            var (sine, cosine) = MathF.SinCos((-90 + BarbsAngle * (i / (Barbs - 1f) - 0.5f)) * MathF.PI / 180);
+            var (sine, cosine) = MathF.SinCos((-90 + BarbsDegrees * (i / (Barbs - 1f) - 0.5f)) * MathF.PI / 180);
             var (from, to) = (BarbFrom * radius, BarbTo * radius);
             canvas.DrawStroke(x + from * cosine, y + from * sine, x + to * cosine, y + to * sine, BarbWidth * radius, Light);
         }

@@ -54,8 +54,8 @@ public sealed class LavaSunset : Graphic, ISurfaced
         canvas.DrawRect(new(-left, 0, size.Width - left, Horizon), paint);
         paint.Shader = null;
         LavaSun.Draw(canvas, SunX, SunY, SunRadius);
-        DrawHills(Color.Lerp(red, bank, 0.35f), 470, 32, 330, 0.6f);
-        DrawHills(Color.Lerp(red, bank, 0.75f), 545, 14, 250, 2.6f);
+        DrawHills(Color.Lerp(red, bank, 0.35f), y: 470, swing: 32, length: 330, shift: 0.6f);
+        DrawHills(Color.Lerp(red, bank, 0.75f), y: 545, swing: 14, length: 250, shift: 2.6f);
 
         paint.Color = bank;
         canvas.DrawRect(new(-left, Horizon, size.Width - left, NearBank + 1), paint);
@@ -82,12 +82,12 @@ public sealed class LavaSunset : Graphic, ISurfaced
         void SetGradient(Color from, Color to, float fromY, float toY) =>
             paint.Shader = SKShader.CreateLinearGradient(new(0, fromY), new(0, toY), [from, to], SKShaderTileMode.Clamp);
 
-        void DrawHills(Color color, float height, float swing, float length, float shift)
+        void DrawHills(Color color, float y, float swing, float length, float shift)
         {
             using var hills = new SKPathBuilder();
             hills.MoveTo(-left, Horizon);
             for (var x = -left; x < size.Width - left + LineStep; x += LineStep)
-                hills.LineTo(x, height + swing * MathF.Sin(x / length + shift) + 0.4f * swing * MathF.Sin(x / length * 2.3f));
+                hills.LineTo(x, y + swing * MathF.Sin(x / length + shift) + 0.4f * swing * MathF.Sin(x / length * 2.3f));
             hills.LineTo(size.Width - left, Horizon);
             using var shape = hills.Detach();
             paint.Color = color;
@@ -116,7 +116,7 @@ public sealed class LavaSunset : Graphic, ISurfaced
             pen.LineTo(Canvas.DesignWidth / 2 + HalfAt(y, 1), y);
         return pen.Detach();
 
-        // The nearer to the player, the wider the shores swing.
+        // Returns half the width of the river. The nearer to the player, the wider the shores swing.
         static float HalfAt(float y, int side)
         {
             var below = y - Horizon;
@@ -130,6 +130,7 @@ public sealed class LavaSunset : Graphic, ISurfaced
         var random = new Random(Seed);
         for (var i = 0; i < Streaks; i++)
         {
+            // The root moves most streaks to the near part of the river, which is wider.
             var near = MathF.Sqrt(random.NextSingle());
             var (x, y) = (SunX + 1000 * near * (random.NextSingle() - 0.5f), float.Lerp(Horizon + 20, NearBank - 60, near));
             LavaPool.DrawStreak(canvas, x, y, 40 + 160 * near, 2 + 4 * near, 2 + 5 * near, ((Color)Colors["streaks"][random.Next(2)]).WithAlpha(0.5f + 0.4f * random.NextSingle()));

@@ -20,11 +20,11 @@ public sealed class LevelBlock : Button
         Number = new Title { FontSize = NumberSize, Place = Place.Fill(bottom: 10) };
         Body = new Block { Picture = LevelBlockPicture.Done, Children = [Number] };
         Stars = [new Star(StarSize), new Star(StarSize), new Star(StarSize)];
-        var places = Stars.Select(static star => new Star(StarSize) { IsLit = false, Children = [star] });
+        var unlitStars = Stars.Select(static star => new Star(StarSize) { IsLit = false, Children = [star] });
         StarsPill = new RoundCard
         {
             Place = Place.Bottom(-StarsBelow, StarsWidth, StarsHeight),
-            Children = [new Row { Spacing = 0, Children = [.. places] }],
+            Children = [new Row { Spacing = 0, Children = [.. unlitStars] }],
         };
         Add(Ring, Body, StarsPill);
     }

@@ -3,8 +3,8 @@ using Engine.Interface;
 namespace Look;
 
 /// <summary>
-/// The first row of a popup, if it is a picture. It leaves room above the picture, which would otherwise reach below the close
-/// button.
+/// The first row of a popup, if it is a picture. It leaves room above the picture, which the close button would otherwise partly
+/// cover.
 /// </summary>
 public sealed class PictureRow : UiComponent
 {

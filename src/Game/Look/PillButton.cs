@@ -58,11 +58,12 @@ public class PillButton : FaceButton
 
     public ButtonColors Colors { get; set => Redrawing.Set(ref field, value); } = ButtonColors.Of(ColorStyleType.Normal);
 
-    private protected override Surface Surface => Shown.Surface;
+    private protected override Surface Surface => CurrentColors.Surface;
 
+    /// <summary>The opacity of the face. The colour of the lip shows through it.</summary>
     private protected virtual float FaceOpacity => 1;
 
-    ButtonColors Shown => Interactable ? Colors : ButtonColors.Unusable;
+    ButtonColors CurrentColors => Interactable ? Colors : ButtonColors.Unusable;
 
     static DesignToken Measures => DesignToken.At("component.button");
 
@@ -71,8 +72,8 @@ public class PillButton : FaceButton
         var radius = MathF.Min(MaxRadius, RadiusShare * whole.Height);
         if (Interactable && HasShadow)
             SoftShadow.Button.Draw(canvas, whole with { Top = face.Top }, radius, 1 - Depth);
-        canvas.FillRounded(whole with { Top = face.Top }, radius, Shown.Lip);
-        canvas.FillRounded(face, radius, Color.Lerp(Shown.Lip, Color.Lerp(Shown.Face, Shown.Lip, Shading * Depth), FaceOpacity));
+        canvas.FillRounded(whole with { Top = face.Top }, radius, CurrentColors.Lip);
+        canvas.FillRounded(face, radius, Color.Lerp(CurrentColors.Lip, Color.Lerp(CurrentColors.Face, CurrentColors.Lip, Shading * Depth), FaceOpacity));
         canvas.DrawTopLight(face, radius, LightWidth, Light.Faded(1 - Depth));
     }
 }

@@ -4,7 +4,9 @@ using SkiaSharp;
 
 namespace Look;
 
-/// <summary>The line behind the levels of the road map, golden as far as the player has come.</summary>
+/// <summary>
+/// A line behind the levels of the road map. A second, golden one lies on it, and covers the part that the player has passed.
+/// </summary>
 public sealed class Rail : Image
 {
     public const float Width = 20;
@@ -13,6 +15,7 @@ public sealed class Rail : Image
     static readonly ThemeColor Ahead = new(DesignToken.At("scene.dark.hills")[2], DesignToken.At("scene.light.hills")[2]);
     static readonly SKPaint Fading = new();
 
+    /// <summary>Whether this is the golden line.</summary>
     public bool IsDone { get; set => Redrawing.Set(ref field, value); }
 
     /// <summary>The length over which the upper end fades out, in canvas units.</summary>

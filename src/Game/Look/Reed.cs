@@ -17,7 +17,7 @@ sealed class Reed
         new(82, 1267, 31), new(103, 1287, 34), new(120, 1336, 36, hasCattail: true), new(132, 1361, 40), new(150, 1341, 43),
     ];
 
-    // Drawn mirrored.
+    // These are drawn mirrored, so x is the distance from the right edge of the window.
     static readonly Reed[] Right =
     [
         new(5, 1097, 16), new(20, 1127, 18, hasCattail: true), new(33, 1206, 22), new(54, 1183, 25), new(68, 1274, 28, hasCattail: true),

@@ -29,18 +29,18 @@ public sealed class Row : LayoutGroup, IPreferredSize, IAligned
     {
         get
         {
-            var (words, others) = Measure();
-            return new(words + others + 2 * Sides, Rect.Height);
+            var (textWidth, otherWidth) = Measure();
+            return new(textWidth + otherWidth + 2 * Sides, Rect.Height);
         }
     }
 
     protected override void Arrange()
     {
-        var (words, others) = Measure();
-        var room = Rect.Width - 2 * Sides - others;
-        var scale = words > 0 ? Math.Clamp(room / words, 0, 1) : 1;
-        var free = MathF.Max(room - words * scale, 0);
-        var x = Sides + (Middle is { } middle ? Math.Clamp(middle - (Rect.Width - free) / 2, 0, free) : free * Align.Shares().X);
+        var (textWidth, otherWidth) = Measure();
+        var room = Rect.Width - 2 * Sides - otherWidth;
+        var scale = textWidth > 0 ? Math.Clamp(room / textWidth, 0, 1) : 1;
+        var freeWidth = MathF.Max(room - textWidth * scale, 0);
+        var x = Sides + (Middle is { } middle ? Math.Clamp(middle - (Rect.Width - freeWidth) / 2, 0, freeWidth) : freeWidth * Align.Shares().X);
         var children = Object.Children.Where(TakesPart).ToArray();
         if (Array.Exists(children, static child => child.Get<Label>() is { RunsToTheLeft: true }))
             Array.Reverse(children);
@@ -53,19 +53,19 @@ public sealed class Row : LayoutGroup, IPreferredSize, IAligned
     }
 
     /// <summary>Returns the total width of the texts, and that of everything else with the gaps.</summary>
-    (float Words, float Others) Measure()
+    (float TextWidth, float OtherWidth) Measure()
     {
-        var (words, others) = (0f, -Spacing);
+        var (textWidth, otherWidth) = (0f, -Spacing);
         foreach (var child in Object.Children)
         {
             if (!TakesPart(child))
                 continue;
-            others += Spacing;
+            otherWidth += Spacing;
             if (child.Get<Label>() is { } label)
-                words += label.PreferredSize.X;
+                textWidth += label.PreferredSize.X;
             else
-                others += child.Rect.Width;
+                otherWidth += child.Rect.Width;
         }
-        return (words, MathF.Max(others, 0));
+        return (textWidth, MathF.Max(otherWidth, 0));
     }
 }

@@ -47,9 +47,9 @@ sealed class SoftShadow
     /// <param name="opacity">The opacity of the shadow, which is lower while the element is pressed down to its ground.</param>
     public void Draw(SKCanvas canvas, SKRect rect, float radius, float opacity = 1)
     {
-        var corner = Maths.Round(radius);
-        if (!_pictures.TryGetValue(corner, out var picture))
-            _pictures[corner] = picture = MakePicture(corner);
+        var wholeRadius = Maths.Round(radius);
+        if (!_pictures.TryGetValue(wholeRadius, out var picture))
+            _pictures[wholeRadius] = picture = MakePicture(wholeRadius);
         var middle = picture.Width / 2;
         canvas.Save();
         canvas.ClipRect(SKRect.Inflate(rect, -CornerShare * radius, -CornerShare * radius), SKClipOperation.Difference);
@@ -64,13 +64,13 @@ sealed class SoftShadow
 
     SKImage MakePicture(int radius)
     {
-        var corner = (int)MathF.Ceiling((MathF.Max(radius, _blur) + _blur) * Sharpness);
-        var size = 2 * corner + 1;
-        var around = _blur * Sharpness;
+        var cornerPixels = (int)MathF.Ceiling((MathF.Max(radius, _blur) + _blur) * Sharpness);
+        var size = 2 * cornerPixels + 1;
+        var blurPixels = _blur * Sharpness;
         using var surface = SKSurface.Create(new SKImageInfo(size, size));
-        using var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, around / 2);
+        using var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, blurPixels / 2);
         using var paint = new SKPaint { IsAntialias = true, MaskFilter = blur, Color = _color };
-        surface.Canvas.DrawRoundRect(SKRect.Inflate(SKRect.Create(size, size), -around, -around), radius * Sharpness, radius * Sharpness, paint);
+        surface.Canvas.DrawRoundRect(SKRect.Inflate(SKRect.Create(size, size), -blurPixels, -blurPixels), radius * Sharpness, radius * Sharpness, paint);
         return surface.Snapshot();
     }
 }

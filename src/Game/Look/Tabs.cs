@@ -43,7 +43,7 @@ public sealed class Tabs : Graphic
             field = value;
             ShowTexts();
             Tween.EndAll(this);
-            Tween.Float(() => Mark, place => Mark = place, value, SlideSeconds).Ease(Ease.OutCubic).Real().Target(this).LinkTo(this);
+            Tween.Float(() => Mark, position => Mark = position, value, SlideSeconds).Ease(Ease.OutCubic).Real().Target(this).LinkTo(this);
         }
     }
 

@@ -17,6 +17,7 @@ public static class TextStyles
     static TextStyle Of(string name)
     {
         var style = DesignToken.At("type.styles")[name];
+        // Written as [size, line height, weight].
         return new(style[0], style[1], (FontWeight)(int)(float)style[2]);
     }
 }

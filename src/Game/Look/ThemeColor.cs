@@ -13,8 +13,8 @@ public readonly record struct ThemeColor(Color Dark, Color Light)
     /// <summary>Uses a colour for both themes.</summary>
     public static implicit operator ThemeColor(Color color) => new(color, color);
 
-    /// <summary>Reads the values of a name in the groups "dark" and "light" at a place in the tokens.</summary>
-    public static ThemeColor At(string place, string name) => new(DesignToken.At($"{place}.dark")[name], DesignToken.At($"{place}.light")[name]);
+    /// <summary>Reads the values of a name in the groups "dark" and "light" at a path in the tokens.</summary>
+    public static ThemeColor At(string path, string name) => new(DesignToken.At($"{path}.dark")[name], DesignToken.At($"{path}.light")[name]);
 
     public Color In(bool isDark) => isDark ? Dark : Light;
 }

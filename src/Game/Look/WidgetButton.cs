@@ -20,7 +20,7 @@ public sealed class WidgetButton : Button
         Picture = new Icon(icon, IconSize);
         Value = new Heading { FontSize = ValueTextSize };
         Pill = new Pill { Material = Surface.Inverted, Place = Place.Bottom(-ValueBelow, 0, ValueHeight), Children = [Value] };
-        Add(new Tile { Children = [Picture, Alert] }, Pill);
+        Add(new Face { Children = [Picture, Alert] }, Pill);
     }
 
     public Image Picture { get; }
@@ -31,7 +31,7 @@ public sealed class WidgetButton : Button
     public Text Value { get; }
     public UiComponent Alert { get; } = new AlertDot { Active = false };
 
-    sealed class Tile : Graphic, ISurfaced
+    sealed class Face : Graphic, ISurfaced
     {
         static readonly float Radius = DesignToken.At("radius.slot");
 

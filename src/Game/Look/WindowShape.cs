@@ -7,6 +7,7 @@ namespace Look;
 /// Arranges a component for the shape of the window, at once and whenever the window is resized. In a wide window the controls
 /// are on both sides of the board, which gets the whole height; otherwise they are above and below it.
 /// </summary>
+/// <param name="arrange">Arranges the component. The argument is whether the window is wide.</param>
 public sealed class WindowShape(Action<bool> arrange) : Component
 {
     /// <summary>The minimum ratio of width to height of a wide window.</summary>
