@@ -10,6 +10,9 @@ namespace Gameplay.LevelFeature;
 /// <summary>Shakes a blade when an arrow comes, and lets sparks fly from it.</summary>
 public sealed class BladeFeatureAnimation : Component, IFeatureShakeAnimation
 {
+    /// <summary>The widest swing of the blade's rotation, in degrees for each cell of its widest movement.</summary>
+    const float DegreesPerCell = 0.8f;
+
     public required Transform AnimationRoot { get; init; }
     public required Transform FxRoot { get; init; }
 
@@ -20,7 +23,7 @@ public sealed class BladeFeatureAnimation : Component, IFeatureShakeAnimation
         (AnimationRoot.LocalPosition, AnimationRoot.LocalEuler) = (Vector3.Zero, BoardPose.LyingFlat);
         return new TweenSequence()
             .Append(AnimationRoot.ShakePosition(settings.Duration, new(settings.Strength, settings.Strength, 0), settings.Vibrato))
-            .Join(AnimationRoot.ShakeRotation(settings.Duration, new(0, 0.8f * settings.Strength, 0), 2 * settings.Vibrato))
+            .Join(AnimationRoot.ShakeRotation(settings.Duration, new(0, DegreesPerCell * settings.Strength, 0), 2 * settings.Vibrato))
             .LinkTo(this).Done();
     }
 

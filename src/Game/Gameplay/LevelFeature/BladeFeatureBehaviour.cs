@@ -14,7 +14,7 @@ public sealed class BladeFeatureBehaviour(IVuzuroVoriviveru arrowController, ILe
     {
         var view = ArrowController.GetView(path.Arrow);
         if (view is IArrowViewVisibility visibility)
-            visibility.OnUpdateArrowDistance = new Cut(LevelFeatureController, path, view, visibility).IsReached;
+            visibility.OnUpdateArrowDistance = new Cut(LevelFeatureController, path, view, visibility).Advance;
         SaveLevel();
     }
 
@@ -23,7 +23,8 @@ public sealed class BladeFeatureBehaviour(IVuzuroVoriviveru arrowController, ILe
     {
         bool _soundPlayed;
 
-        public bool IsReached(float currentDistance, float targetDistance)
+        /// <summary>Hides what the blade has cut off. Returns whether the arrow has reached the blade.</summary>
+        public bool Advance(float currentDistance, float targetDistance)
         {
             if (!features.TryGetFeatureOnArrowPath(path, out var feature))
                 return false;

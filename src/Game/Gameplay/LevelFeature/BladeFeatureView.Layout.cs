@@ -27,11 +27,11 @@ public sealed partial class BladeFeatureView
         shaken.Transform.LocalEuler = BoardPose.LyingFlat;
 
         var turning = shaken.Add(new SceneObject("Turning"));
-        var (light, dark) = (Add(FeatureShapes.BladeLight), Add(FeatureShapes.BladeDark));
-        light.Object.Add(new BoardColorToggleTheme(new(Token("dark")[0], Token("light")[0]), color => light.Color = color));
-        dark.Object.Add(new BoardColorToggleTheme(new(Token("dark")[1], Token("light")[1]), color => dark.Color = color));
+        var (lightPart, darkPart) = (Add(FeatureShapes.BladeLight), Add(FeatureShapes.BladeDark));
+        lightPart.Object.Add(new BoardColorToggleTheme(new(Token("dark")[0], Token("light")[0]), color => lightPart.Color = color));
+        darkPart.Object.Add(new BoardColorToggleTheme(new(Token("dark")[1], Token("light")[1]), color => darkPart.Color = color));
         // The glow is drawn over the steel.
-        var (hotLight, hotDark) = (Add(FeatureShapes.BladeLight), Add(FeatureShapes.BladeDark));
+        var (hotLightPart, hotDarkPart) = (Add(FeatureShapes.BladeLight), Add(FeatureShapes.BladeDark));
 
         _animator = Object.Add(new StateMachine
         {
@@ -55,10 +55,11 @@ public sealed partial class BladeFeatureView
 
         void ShowHeat(float heat)
         {
-            hotLight.Color = ((Color)Token("hot")[0]).WithAlpha(heat);
-            hotDark.Color = ((Color)Token("hot")[1]).WithAlpha(heat);
+            hotLightPart.Color = ((Color)Token("hot")[0]).WithAlpha(heat);
+            hotDarkPart.Color = ((Color)Token("hot")[1]).WithAlpha(heat);
         }
 
+        // Each token has the colour of the light part and that of the dark part: in the themes "dark" and "light", and while "hot".
         static DesignToken Token(string name) => DesignToken.At("feature.blade")[name];
     }
 }

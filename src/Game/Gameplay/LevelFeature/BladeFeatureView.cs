@@ -40,7 +40,7 @@ public sealed partial class BladeFeatureView : AbstractLevelFeatureView
             _featureAnimation.PlayInteractionFx(arrow.direction, color).Forget();
     }
 
-    /// <summary>Sets the rotation speed, as a multiple of the usual one.</summary>
+    /// <summary>Sets the rotation speed, in turns per second.</summary>
     /// <param name="state">Whether the blade speeds up, which takes less time than slowing down.</param>
     public void SetRotationSpeedFactor(float factor, bool instant, bool state)
     {

@@ -52,6 +52,7 @@ static class FeatureEffects
             var piece = new SpriteRenderer { Shape = FeatureShapes.BlockPieces[i], SortingOrder = BoardLayers.Effect };
             piece.Object.Add(new BoardColorToggleTheme(BlockFeatureView.Color(row), color => piece.Color = color));
             flat.Add(piece.Object);
+            // All pieces turn by 15 degrees more, so that those in the middle turn too.
             breaking
                 .Place(piece.Transform, (0, default), (BreakSeconds, new Vector3(0.5f * column, 0.35f - 0.7f * row, 0), Ease.OutCubic))
                 .Turn(piece.Transform, (0, 0), (BreakSeconds, -50 * column * (1 - 2 * row) + 15, Ease.OutQuad))

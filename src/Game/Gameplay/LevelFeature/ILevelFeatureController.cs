@@ -8,6 +8,7 @@ namespace Gameplay.LevelFeature;
 /// <summary>The features of the level: what lies on the board besides arrows.</summary>
 public interface ILevelFeatureController : IService, ILevelFeatureLookup
 {
+    /// <summary>Raised when a feature has been registered or dropped.</summary>
     event Action? OnFeatureUpdate;
 
     void Initialize();
@@ -16,7 +17,7 @@ public interface ILevelFeatureController : IService, ILevelFeatureLookup
     LevelFeatureType[] GetCurrentFeatureTypes();
 
     /// <summary>
-    /// Creates the view of a feature, and the behaviour of its type with the first one. The caller registers the view.
+    /// Creates the view of a feature, which the caller registers. The first feature of a type also starts the type's behaviour.
     /// </summary>
     Task<ILevelFeatureView> CreateFeature(LevelFeatureModel model, CancellationToken cancellationToken = default);
 

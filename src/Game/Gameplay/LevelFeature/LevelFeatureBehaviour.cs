@@ -22,7 +22,8 @@ public abstract class LevelFeatureBehaviour(IVuzuroVoriviveru arrowController, I
     protected ILevelFeatureController LevelFeatureController { get; } = levelFeatureController;
 
     /// <param name="moveout">
-    /// Whether the arrow leaves the board. For an arrow that a booster removes, the value depends on its view.
+    /// Whether the arrow leaves the board. For an arrow that a booster removes, it is true if the arrow is drawn as
+    /// sprites, and false if it is drawn as a line.
     /// </param>
     public abstract void OnArrowResult(ArrowPath path, bool moveout);
 
