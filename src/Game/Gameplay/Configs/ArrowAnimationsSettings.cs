@@ -41,7 +41,7 @@ public sealed record ArrowAnimationsSettings
     public Easing ShakeEase { get; init; } = Ease.Linear;
     public float Duration { get; init; } = 0.05f;
 
-    /// <summary>In cells.</summary>
+    /// <summary>The widest swing of the shake, in cells.</summary>
     public float Strength { get; init; } = 0.1f;
 
     /// <summary>The number of movements in a shake. A single one isn't visible: it ends where it began.</summary>

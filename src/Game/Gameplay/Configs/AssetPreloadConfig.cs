@@ -20,6 +20,7 @@ public sealed class AssetPreloadConfig : ConfigWithJson<AssetPreloadConfig.Data>
 
     public sealed record Data
     {
+        // Existing configurations use the names "Events" and, in each entry, "Tag".
         [JsonProperty("Events")] public PreloadEntry[] Levels { get; init; } = [];
     }
 

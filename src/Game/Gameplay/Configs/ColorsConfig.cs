@@ -39,7 +39,7 @@ public sealed partial class ColorsConfig : SingletonConfigAsset<ColorsConfig>
     public required Gradient DarkColorGradient { get; set; }
     public required Gradient LightColorGradient { get; set; }
 
-    /// <summary>In seconds.</summary>
+    /// <summary>The duration of the change from one theme to the other, in seconds.</summary>
     public float TimeToggleColor { get; set; } = 0.25f;
 
     /// <summary>The colour of the win screen's gold once an advertisement has increased it.</summary>

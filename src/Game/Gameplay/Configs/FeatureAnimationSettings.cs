@@ -2,20 +2,19 @@ using Engine.Tweens;
 
 namespace Gameplay.Configs;
 
-/// <summary>The shake of a block that an arrow has hit.</summary>
+/// <summary>The shake of a block that an arrow has hit. Its duration is in seconds.</summary>
 public sealed record BlockFeatureAnimationsSettings
 {
     public Easing ShakeEase { get; init; } = Ease.Linear;
-
-    /// <summary>In seconds.</summary>
     public float Duration { get; init; } = 0.05f;
 
-    /// <summary>In cells.</summary>
+    /// <summary>The widest swing of the shake, in cells.</summary>
     public float Strength { get; init; } = 0.1f;
 
     /// <summary>The number of movements in a shake.</summary>
     public int Vibrato { get; init; } = 1;
 
+    /// <summary>A factor for <see cref="Strength"/>.</summary>
     public float Scale { get; init; } = 1;
 }
 
@@ -23,7 +22,11 @@ public sealed record BlockFeatureAnimationsSettings
 public sealed record BladeFeatureAnimationsSettings
 {
     public float Duration { get; init; } = 0.05f;
+
+    /// <summary>The widest swing of the shake, in cells.</summary>
     public float Strength { get; init; } = 0.1f;
+
+    /// <summary>The number of swings per second.</summary>
     public int Vibrato { get; init; } = 1;
 
     /// <summary>The speed of a blade that isn't cutting, in turns per second.</summary>

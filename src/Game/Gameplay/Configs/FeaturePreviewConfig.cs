@@ -9,7 +9,7 @@ public sealed class FeaturePreviewConfig : ConfigWithJson<FeaturePreviewConfig.D
 {
     public bool Enabled => Config.Enabled;
 
-    /// <summary>In seconds.</summary>
+    /// <summary>The delay before the first arrow, in seconds.</summary>
     public float DelayBeforeSimulationStart => Config.DelayBeforeSimulationStart;
 
     /// <summary>The delay between two arrows, in seconds.</summary>

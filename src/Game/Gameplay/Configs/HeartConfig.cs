@@ -15,7 +15,7 @@ public sealed class HeartConfig : ConfigWithJson<HeartConfig.Data>
 
     public int RechargeHeartTimeMinutes => Config.RechargeHeartTimeMinutes;
 
-    /// <summary>In gold.</summary>
+    /// <summary>The price of one heart, in gold.</summary>
     public int HeartCost => Config.HeartCost;
 
     public sealed record Data

@@ -15,7 +15,7 @@ public sealed class LevelReviveConfig : ConfigWithJson<LevelReviveConfig.Data>
 
     public ViewVariants GetReviveVariant(int reviveCount) => Config.ReviveVariants.At(reviveCount);
 
-    /// <summary>In gold.</summary>
+    /// <summary>Returns the price of the next revive after this many in the level, in gold.</summary>
     public int GetRevivePrice(int reviveCount) => Config.RevivePrices.At(reviveCount);
 
     /// <summary>Returns what a revive adds to this limit.</summary>
@@ -32,8 +32,8 @@ public sealed class LevelReviveConfig : ConfigWithJson<LevelReviveConfig.Data>
     /// </summary>
     public int FromMoves(int moves, LoseConditionType type)
     {
-        var (inLevel, inMoves) = (GetExtraValue(type).GoldValue, Math.Max(Config.ExtraSteps.GoldValue, 1));
-        return type == LoseConditionType.Stars ? inLevel : moves * inLevel / inMoves;
+        var (valuePerRevive, movesPerRevive) = (GetExtraValue(type).GoldValue, Math.Max(Config.ExtraSteps.GoldValue, 1));
+        return type == LoseConditionType.Stars ? valuePerRevive : moves * valuePerRevive / movesPerRevive;
     }
 
     /// <summary>Returns what a number of moves costs at the price of the first revive, in gold.</summary>

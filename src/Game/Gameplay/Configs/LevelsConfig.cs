@@ -18,6 +18,7 @@ public sealed class LevelsConfig : LevelsConfigBase<LevelsConfig.Data>
 
     public LevelData[] GetAllLevelData() => Config.Levels;
 
+    /// <summary>Returns the settings in the asset itself, which the game doesn't use.</summary>
     public Data GetLocalData() => LocalConfig;
 
     /// <summary>

@@ -18,9 +18,8 @@ public sealed class ProfileConfig : ConfigWithJson<ProfileConfig.Data>
     public BadgesOptionData[] BadgeOptionData => Config.BadgeOptionDatas;
     public AchievementsOptionData[] AchievementsOptionData => Config.AchievementsOptionDatas;
 
-    /// <summary>In characters.</summary>
+    // The limits for the length of the player's name, in characters.
     public int NameMinLength { get; init; } = 3;
-
     public int NameMaxLength { get; init; } = 12;
     public AvatarSpriteStorage AvatarSpriteStorage { get; init; } = new();
 
@@ -41,6 +40,7 @@ public sealed class ProfileConfig : ConfigWithJson<ProfileConfig.Data>
         /// <summary>The first level with a profile.</summary>
         [JsonProperty] public int UnlockLevel { get; init; }
 
+        /// <summary>Has no effect: the profile has no tutorial.</summary>
         [JsonProperty] public int TutorialLevel { get; init; }
         [JsonProperty] public AvatarOptionData[] AvatarIconOptionDatas { get; init; } = [];
         [JsonProperty] public AvatarOptionData[] AvatarFrameOptionDatas { get; init; } = [];

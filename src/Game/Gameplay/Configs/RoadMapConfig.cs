@@ -12,12 +12,16 @@ public sealed class RoadMapConfig : ConfigWithJson<RoadMapConfig.Data>
     /// <summary>Whether the game has a road map; false if no stage has a level.</summary>
     public bool Enable => Config.Enable && Array.Exists(Config.RoadMapStageData, static stage => stage.CountLevels > 0);
 
+    /// <summary>
+    /// The first level before which the home screen is shown if there is a road map. A higher
+    /// <see cref="StartConfig.HomeScreenAvailableLevel"/> takes precedence.
+    /// </summary>
     public int HomeScreenAvailableLevel => Config.HomeScreenAvailableLevel;
 
     /// <summary>How the player can pay for replaying a level, other than with gold.</summary>
     public ReplayLevelPriceType ReplayLevelPriceType => Config.ReplayLevelPriceType;
 
-    /// <summary>In gold.</summary>
+    /// <summary>The price of replaying a level, in gold.</summary>
     public int ReplayPrice => Config.ReplayPrice;
 
     /// <summary>The stage that is returned for levels beyond all stages.</summary>
@@ -58,15 +62,16 @@ public sealed class RoadMapConfig : ConfigWithJson<RoadMapConfig.Data>
         return FindStage(repeated, levelNumber, firstOfThisRound, out _) ?? (DefaultData, afterLast);
     }
 
+    /// <param name="stageStart">The first level of the stage that was found, or else the first level after all stages.</param>
     static (RoadMapStageData Stage, int FirstLevel)? FindStage(
-        ReadOnlySpan<RoadMapStageData> stages, int levelNumber, int firstLevel, out int afterLast)
+        ReadOnlySpan<RoadMapStageData> stages, int levelNumber, int firstLevel, out int stageStart)
     {
-        afterLast = firstLevel;
+        stageStart = firstLevel;
         foreach (var stage in stages)
         {
-            if (levelNumber - afterLast < stage.CountLevels)
-                return (stage, afterLast);
-            afterLast += stage.CountLevels;
+            if (levelNumber - stageStart < stage.CountLevels)
+                return (stage, stageStart);
+            stageStart += stage.CountLevels;
         }
         return null;
     }

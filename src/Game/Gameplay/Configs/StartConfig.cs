@@ -8,7 +8,10 @@ namespace Gameplay.Configs;
 public sealed class StartConfig : ConfigWithJson<StartConfig.Data>
 {
     public int StartGoldAmount => Config.StartGoldAmount;
+
+    /// <summary>The first level before which the home screen is shown.</summary>
     public int HomeScreenAvailableLevel => Config.HomeScreenAvailableLevel;
+
     public bool CanToggleTheme => Config.CanToggleTheme;
 
     /// <summary>The theme at the first start; afterwards the player's choice applies.</summary>
@@ -19,6 +22,7 @@ public sealed class StartConfig : ConfigWithJson<StartConfig.Data>
     /// <summary>Whether only the first tap on each blocked arrow costs the player something.</summary>
     public bool InfinityMissedClick => Config.InfinityMissedClick;
 
+    /// <summary>Whether the board fades out towards the panels around it.</summary>
     public bool UseCurtains => Config.UseCurtains;
     public bool UseNewWinScreen => Config.UseNewWinScreen;
     public bool UseArrowClickColor => Config.UseArrowClickColor;
