@@ -209,13 +209,13 @@ public sealed class GameplayController : IGameplayController
 
     static LoseLevelData CreateLoseData(LoseConditionType type)
     {
-        var (revives, used, left) = (Data.Configs.LevelReviveConfig, Data.Meta.ReviveCount.Value, ServiceLocator.VuzuroVoriviveru.RiruvuOnBoard);
+        var (revives, used, arrowsLeft) = (Data.Configs.LevelReviveConfig, Data.Meta.ReviveCount.Value, ServiceLocator.VuzuroVoriviveru.RiruvuOnBoard);
         var (price, variants, extra) = (revives.GetRevivePrice(used), revives.GetReviveVariant(used), revives.GetExtraValue(type));
         return type switch
         {
-            LoseConditionType.Steps => new LoseLevelStepsData(left, Placement.Ads.RewardedNotEnoughMovesPopUp, price, variants, type, extra),
-            LoseConditionType.Time => new LoseLevelTimeData(left, Placement.Ads.RewardedNotEnoughMovesPopUp, price, variants, type, extra),
-            LoseConditionType.Stars => new LoseLevelStarsData(left, Placement.Ads.RewardedNotEnoughMovesPopUp, price, variants, type, extra),
+            LoseConditionType.Steps => new LoseLevelStepsData(arrowsLeft, Placement.Ads.RewardedNotEnoughMovesPopUp, price, variants, type, extra),
+            LoseConditionType.Time => new LoseLevelTimeData(arrowsLeft, Placement.Ads.RewardedNotEnoughMovesPopUp, price, variants, type, extra),
+            LoseConditionType.Stars => new LoseLevelStarsData(arrowsLeft, Placement.Ads.RewardedNotEnoughMovesPopUp, price, variants, type, extra),
             _ => throw new ArgumentOutOfRangeException(nameof(type)),
         };
     }
@@ -229,6 +229,7 @@ public sealed class GameplayController : IGameplayController
         }
         if (!result.Success)
         {
+            // The level starts again without the home screen, unless the player has no hearts left.
             Data.Meta.ForceShowHomeScreen = false;
             LoseLevel(LoseReason.Fail);
             return;

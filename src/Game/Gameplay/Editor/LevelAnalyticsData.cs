@@ -36,7 +36,7 @@ public sealed class LevelAnalyticsData
     public void ClearCache() => _statsCache = null;
 }
 
-/// <summary>The statistics of a level. Rates are in percent, times in seconds.</summary>
+/// <summary>The statistics of a level. <see cref="UsersSurvived"/> and the rates are in percent, the duration in seconds.</summary>
 public sealed class LevelStats
 {
     public string LevelName { get; init; } = "";

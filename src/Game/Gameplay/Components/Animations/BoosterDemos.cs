@@ -33,14 +33,14 @@ static class BoosterDemos
     static DemoBoard Magnet()
     {
         const float Size = 2.4f, Leave = 0.7f, Arrive = 1.4f, Return = 2.4f, End = 3;
-        const float Top = 0.14f, Bottom = 2.86f;
+        const float UpperRow = 0.14f, LowerRow = 2.86f;
         var board = new DemoBoard { HasDots = false };
         var clip = new Clip("Magnet", End) { Loops = true };
-        Pull(Birds.Kingfisher, new(0.9f, Top + 1), new(-0.1f, Top + 1), new(-0.1f, Top));
-        Pull(Birds.Flamingo, new(-0.4f, Bottom), new(1.2f, Bottom));
-        Pull(Birds.Jay, new(3.2f, Top), new(4.8f, Top));
-        Pull(Birds.Goldfinch, new(7.1f, Top), new(8.1f, Top), new(8.1f, Top + 1));
-        Pull(Birds.Greenfinch, new(8.4f, Bottom), new(6.8f, Bottom));
+        Pull(Birds.Kingfisher, new(0.9f, UpperRow + 1), new(-0.1f, UpperRow + 1), new(-0.1f, UpperRow));
+        Pull(Birds.Flamingo, new(-0.4f, LowerRow), new(1.2f, LowerRow));
+        Pull(Birds.Jay, new(3.2f, UpperRow), new(4.8f, UpperRow));
+        Pull(Birds.Goldfinch, new(7.1f, UpperRow), new(8.1f, UpperRow), new(8.1f, UpperRow + 1));
+        Pull(Birds.Greenfinch, new(8.4f, LowerRow), new(6.8f, LowerRow));
         var magnet = board.Add(new SpriteRenderer { Picture = Pictures.Icon("magnet"), Size = new(Size), SortingOrder = BoardLayers.Effect }, new(4, 1.9f));
         board.Play(clip.Scale(magnet.Transform, (Arrive - 0.1f, 1), (Arrive, 1.12f, Ease.OutQuad), (Arrive + 0.25f, 1)));
         return board;
@@ -48,8 +48,8 @@ static class BoosterDemos
         void Pull(ThemeColor color, params Vector2[] cells)
         {
             var arrow = board.AddArrow(color, cells);
-            var (place, poles) = (arrow.Transform.LocalPosition, DemoBoard.PlaceOf(new(4, 1.4f)));
-            clip.Place(arrow.Transform, (Leave, place), (Arrive, poles, Ease.InCubic), (Return, poles), (Return, place))
+            var (start, poles) = (arrow.Transform.LocalPosition, DemoBoard.PositionOf(new(4, 1.4f)));
+            clip.Place(arrow.Transform, (Leave, start), (Arrive, poles, Ease.InCubic), (Return, poles), (Return, start))
                 .Scale(arrow.Transform, (Leave, 1), (Arrive, 0, Ease.InQuad), (Return, 0), (End - 0.2f, 1, Ease.OutBack));
         }
     }
@@ -65,13 +65,13 @@ static class BoosterDemos
         var arrow = board.AddArrow(color, Free);
         var head = board.Add(new SpriteRenderer { Shape = ArrowShapes.Head, SortingOrder = BoardLayers.Arrow }, Free[^1]);
         var halo = board.Add(new SpriteRenderer { Picture = new Halo(), Size = new(2.4f), SortingOrder = BoardLayers.Dot }, Free[^1]);
-        var place = arrow.Transform.LocalPosition;
-        var outside = place + new Vector3(6, 0, 0);
+        var start = arrow.Transform.LocalPosition;
+        var outside = start + new Vector3(6, 0, 0);
         board.Play(new Clip("Hint", End) { Loops = true }
             .Number(alpha => halo.Color = Color.White.WithAlpha(alpha), (Light, 0), (Light + 0.2f, 1), (Leave - 0.1f, 1), (Leave, 0))
             .Number(alpha => head.Color = color.Now.WithAlpha(alpha), (Light, 0), (Light, 1), (Leave, 1), (Leave, 0))
             .Scale(head.Transform, (Light, 1), (Light + 0.5f, 1.25f), (Light + 1, 1), (Light + 1.5f, 1.25f), (Leave, 1))
-            .Place(arrow.Transform, (Leave, place), (Leave + 0.1f, place - new Vector3(0.25f, 0, 0)), (Gone, outside, Ease.InQuad), (Return, outside), (Return, place))
+            .Place(arrow.Transform, (Leave, start), (Leave + 0.1f, start - new Vector3(0.25f, 0, 0)), (Gone, outside, Ease.InQuad), (Return, outside), (Return, start))
             .Number(alpha => arrow.Color = Color.White.WithAlpha(alpha), (Return, 1), (Return, 0), (End, 1))
             .Call(Leave, () => board.ShowDots(Free, true))
             .Call(Return, () => board.ShowDots(Free, false)));

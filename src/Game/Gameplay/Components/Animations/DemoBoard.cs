@@ -60,32 +60,32 @@ public class DemoBoard : UiComponent
     protected SceneObject Stage { get; } = new("Demonstration") { Active = false };
 
     /// <summary>Returns a cell's position relative to <see cref="Stage"/>.</summary>
-    public static Vector3 PlaceOf(Vector2 cell) => new(cell.X - (Columns - 1) / 2f, (Rows - 1) / 2f - cell.Y, 0);
+    public static Vector3 PositionOf(Vector2 cell) => new(cell.X - (Columns - 1) / 2f, (Rows - 1) / 2f - cell.Y, 0);
 
     /// <summary>Returns the distance from the middle of a cell to the edge of the image in this direction, in cells.</summary>
     public static float LengthFrom(Vector2 cell, Vector2 direction)
     {
-        var place = PlaceOf(cell);
-        return direction.X != 0 ? Zoom * Size.X / Size.Y - direction.X * place.X : Zoom + direction.Y * place.Y;
+        var position = PositionOf(cell);
+        return direction.X != 0 ? Zoom * Size.X / Size.Y - direction.X * position.X : Zoom + direction.Y * position.Y;
     }
 
     /// <param name="cells">The cells of the arrow's ends and bends, from the tail to the head.</param>
     public SpriteRenderer AddArrow(ThemeColor color, params Vector2[] cells)
     {
         ShowDots(cells, false);
-        var (first, last) = (cells.Aggregate(Vector2.Min), cells.Aggregate(Vector2.Max));
+        var (upperLeft, lowerRight) = (cells.Aggregate(Vector2.Min), cells.Aggregate(Vector2.Max));
         var arrow = new SpriteRenderer
         {
-            Picture = new ArrowPicture(color, Array.ConvertAll(cells, cell => cell - first)),
-            Size = last - first + Vector2.One,
+            Picture = new ArrowPicture(color, Array.ConvertAll(cells, cell => cell - upperLeft)),
+            Size = lowerRight - upperLeft + Vector2.One,
             SortingOrder = BoardLayers.Arrow,
         };
-        return Add(arrow, (first + last) / 2);
+        return Add(arrow, (upperLeft + lowerRight) / 2);
     }
 
     public T Add<T>(T component, Vector2 cell) where T : Component
     {
-        component.Transform.LocalPosition = PlaceOf(cell);
+        component.Transform.LocalPosition = PositionOf(cell);
         Stage.Add(component.Object);
         return component;
     }
@@ -125,7 +125,7 @@ public class DemoBoard : UiComponent
     static SceneObject MakeDot(Vector2 cell)
     {
         var dot = new SpriteRenderer { Shape = Shape.Circle(ArrowShapes.DotRadius), SortingOrder = BoardLayers.Dot };
-        dot.Transform.LocalPosition = PlaceOf(cell);
+        dot.Transform.LocalPosition = PositionOf(cell);
         dot.Object.Add(new BoardColorToggleTheme(Theme.Dot, color => dot.Color = color));
         return dot.Object;
     }

@@ -45,12 +45,12 @@ public sealed class TutorHammerAnimation : DemoBoard
 
     /// <param name="struck">The index of the cell that the hammer hits.</param>
     TutorHammerArrowData MakeData(ThemeColor color, int struck, params Vector2[] cells) => new(
-        AddArrow(color, cells).Object, color, PlaceOf(cells[struck]), Array.ConvertAll(cells, DotOn), Array.ConvertAll(cells, AddPieces));
+        AddArrow(color, cells).Object, color, PositionOf(cells[struck]), Array.ConvertAll(cells, DotOn), Array.ConvertAll(cells, AddPieces));
 
     SceneObject AddPieces(Vector2 cell)
     {
         var pieces = HammerEffects.MakePieces();
-        pieces.Transform.LocalPosition = PlaceOf(cell);
+        pieces.Transform.LocalPosition = PositionOf(cell);
         return Stage.Add(pieces);
     }
 
