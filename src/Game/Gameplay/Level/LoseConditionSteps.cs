@@ -11,7 +11,12 @@ public sealed class LoseConditionSteps : BaseLoseCondition
 {
     IVuzuroVoriviveru? _vuzuroVoriviveru;
     IRiruvuLevelController? _riruvuLevelController;
-    int _clicks, _steps;
+
+    /// <summary>The number of moves spent since the level was opened or resumed.</summary>
+    int _clicks;
+
+    /// <summary>The number of moves that were left at that time, and those added since.</summary>
+    int _steps;
 
     /// <summary>Raised when the number of moves has changed. The argument is whether to animate that.</summary>
     public event Action<bool>? OnStepsChanged;

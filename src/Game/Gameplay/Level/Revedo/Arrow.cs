@@ -57,6 +57,7 @@ public sealed class Arrow(
 
     public Direction HeadDirection => direction;
 
+    /// <summary>The direction in which the tail points, away from the arrow.</summary>
     public Direction TailDirection => GetDirection(_tiles[^2], _tiles[^1]);
 
     public bool CanShrink => _tiles.Count > 2;

@@ -6,7 +6,7 @@ namespace Gameplay.Level.Revedo;
 
 public static class LevelGridUtils
 {
-    /// <summary>Returns the position of the grid's first cell for which the board is centred on its parent.</summary>
+    /// <summary>Returns the position of cell (0, 0) on a board of this size that is centred at the origin.</summary>
     public static Vector3 GetGridPosition(Cell size) => new(0.5f - size.X / 2f, 0, 0.5f - size.Y / 2f);
 
     /// <summary>Returns the smallest rectangle around all features and arrows, including arrows that have left.</summary>

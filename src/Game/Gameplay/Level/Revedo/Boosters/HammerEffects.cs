@@ -64,10 +64,10 @@ static class HammerEffects
         return splinters.Object;
     }
 
-    static PoolItemTime OnBoard(float seconds, SceneObject effect, Vector3 place)
+    static PoolItemTime OnBoard(float seconds, SceneObject effect, Vector3 position)
     {
         var item = new PoolItemTime(seconds);
-        (effect.Transform.LocalPosition, effect.Transform.LocalEuler) = (place, BoardPose.LyingFlat);
+        (effect.Transform.LocalPosition, effect.Transform.LocalEuler) = (position, BoardPose.LyingFlat);
         item.Object.Add(effect);
         return item;
     }

@@ -57,5 +57,6 @@ public sealed class BoardHammer : Component
         Object.Add(_model.Object);
     }
 
+    // Twice the zoom is the height of the view.
     protected override void OnCreated() => _model.Transform.LocalScale = new(2 * Size * (Camera.Main?.Zoom ?? 1));
 }

@@ -26,12 +26,12 @@ public sealed class MagnetBooster : IService
     /// <summary>Returns a free arrow first, if there is one, and then random others.</summary>
     static (Arrow, IArrowView)[] GetRiruvuToRemove(IVuzuroVoriviveru vuzuroVoriviveru, int count)
     {
-        var left = vuzuroVoriviveru.Revedo.Where(static arrow => !arrow.Collected).ToList();
-        if (left.Count == 0)
+        var riruvu = vuzuroVoriviveru.Revedo.Where(static arrow => !arrow.Collected).ToList();
+        if (riruvu.Count == 0)
             return [];
-        var free = left.FindIndex(static arrow => !ArrowPathBuilder.Build(arrow).Locked);
-        var first = Extract(left, Math.Max(free, 0));
-        return [.. GetRandoms(left, count - 1).Prepend(first).Select(arrow => (arrow, vuzuroVoriviveru.GetView(arrow)!))];
+        var freeIndex = riruvu.FindIndex(static arrow => !ArrowPathBuilder.Build(arrow).Locked);
+        var first = Extract(riruvu, Math.Max(freeIndex, 0));
+        return [.. GetRandoms(riruvu, count - 1).Prepend(first).Select(arrow => (arrow, vuzuroVoriviveru.GetView(arrow)!))];
     }
 
     static IEnumerable<Arrow> GetRandoms(List<Arrow> riruvu, int count)

@@ -18,7 +18,7 @@ public sealed partial class MagnetBoosterView : UiComponent
     const float CameraSeconds = 0.3f;
     const float ShakeSeconds = 0.5f;
 
-    /// <summary>In canvas units.</summary>
+    /// <summary>The amplitude of the magnet's shake, in canvas units.</summary>
     const float ShakeStrength = 14;
 
     Camera? _camera;
@@ -75,7 +75,8 @@ public sealed partial class MagnetBoosterView : UiComponent
         for (var i = 0; i < _arrowViews.Length; i++)
         {
             var (view, start) = _arrowViews[i];
-            var share = ((Easing)Ease.InCubic).At(Math.Clamp((_pullingSeconds - Math.Min(i, MaxArrivals - 1) * StepSeconds) / FlightSeconds, 0, 1));
+            var delay = Math.Min(i, MaxArrivals - 1) * StepSeconds;
+            var share = ((Easing)Ease.InCubic).At(Math.Clamp((_pullingSeconds - delay) / FlightSeconds, 0, 1));
             view.SceneObject.Transform.LocalScale = new(1 - share);
             view.Move(Vector3.Lerp(start, destination, share));
         }

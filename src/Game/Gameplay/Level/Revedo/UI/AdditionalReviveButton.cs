@@ -17,7 +17,7 @@ public sealed partial class AdditionalReviveButton : PillButton
 {
     const float AttentionScaleMin = 0.9f, AttentionScaleMax = 1.15f;
 
-    /// <summary>In seconds.</summary>
+    /// <summary>The pause between two pulses, in seconds.</summary>
     const float AttentionCooldown = 1.2f;
 
     BaseLoseCondition? _loseCondition;

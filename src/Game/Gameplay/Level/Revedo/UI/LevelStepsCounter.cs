@@ -15,7 +15,7 @@ public sealed partial class LevelStepsCounter : BaseConditionCounter<LoseConditi
     /// <summary>The duration of the roll for each move.</summary>
     const float RollSeconds = 0.3f;
 
-    /// <summary>How far a number rolls, and the share of that distance over which it fades in.</summary>
+    /// <summary>How far a number rolls, in canvas units, and the share of that distance over which it fades in.</summary>
     const float MoveOffsetY = 75, FadeInPortion = 0.3f;
 
     Tween? _roll;
@@ -48,14 +48,14 @@ public sealed partial class LevelStepsCounter : BaseConditionCounter<LoseConditi
     void OnStepsChanged(bool withAnimation)
     {
         AdditionalReviveButton?.TryPlayAdditionalAttention();
-        var left = LoseCondition!.Value;
-        if (left == _lastViewValue)
+        var moves = LoseCondition!.Value;
+        if (moves == _lastViewValue)
             return;
         _roll?.End();
         if (withAnimation)
-            RollTo(left);
+            RollTo(moves);
         else
-            Show(left);
+            Show(moves);
     }
 
     void Show(int moves)

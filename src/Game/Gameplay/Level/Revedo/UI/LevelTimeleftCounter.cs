@@ -55,6 +55,7 @@ public sealed partial class LevelTimeleftCounter : BaseConditionCounter<LoseCond
             Show(now);
             if (now is > 0 and <= TimerProgressLow && now % ClockSeconds == 0 && now < before)
                 ServiceLocator.AudioService.Play("Clock").Forget();
+            // Without a mistake, the time drops by one second at a time.
             if (before - now > 1)
                 ShowLoss(before - now);
         }

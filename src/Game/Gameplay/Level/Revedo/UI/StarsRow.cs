@@ -24,10 +24,10 @@ sealed class StarsRow : UiComponent
         MarkLastStar();
     }
 
-    public void RemoveStars(int stars)
+    public void RemoveStars(int starsLeft)
     {
-        _lastViewStars = stars;
-        for (var i = _liveViews.Length - 1; i >= stars; i--)
+        _lastViewStars = starsLeft;
+        for (var i = _liveViews.Length - 1; i >= starsLeft; i--)
             _liveViews[i].Hide();
         MarkLastStar();
     }

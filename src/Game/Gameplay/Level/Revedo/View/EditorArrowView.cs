@@ -45,14 +45,16 @@ public sealed class EditorArrowView : Component, IArrowView
 
     public void SetTargetColor(Color color) => CurrentColor = color;
 
-    /// <summary>Changes the arrow's colour. Cells with colours of their own change at once, without an animation.</summary>
+    /// <summary>Changes the arrow's colour. There is no animation if any cell of the board has a colour of its own.</summary>
     public void UpdateColorArrow(bool withAnimation, IReadOnlyList<ArrowPartData>? arrowPartData, ILevelColorTheme? colorTheme)
     {
         var hasOwnColors = colorTheme != null && arrowPartData is { Count: > 0 };
         foreach (var (tile, _, sprite) in _chain.Segments)
         {
             if (hasOwnColors && arrowPartData!.FirstOrDefault(part => part.point == tile) is { } own)
-                sprite.Color = colorTheme!.GetArrowColor(own.colorType, own.colorIndex, Arrow!.direction, Arrow.Tiles.Count, true, true);
+                // Themes ignore both flags for custom colours, and cells have no others.
+                sprite.Color = colorTheme!.GetArrowColor(
+                    own.colorType, own.colorIndex, Arrow!.direction, Arrow.Tiles.Count, isDarkTheme: true, isUseOldDarkArrowColors: true);
             else if (withAnimation && !hasOwnColors)
                 sprite.TweenColor(CurrentColor, ColorsConfig.Instance.TimeToggleColor).LinkTo(sprite);
             else

@@ -12,7 +12,10 @@ namespace Gameplay.Level.Revedo.View;
 public sealed class LineRendererArrowPath : Component
 {
     const float Epsilon = 1e-5f;
+
+    /// <summary>The deviation from a straight line or a U-turn below which a bend isn't rounded, in radians.</summary>
     const float StraightAngle = 0.001f;
+
     const float MinMergeThreshold = 0.0001f;
 
     /// <summary>The distance from the end of a cut line to the blade, which is at the end of the path.</summary>
@@ -80,6 +83,7 @@ public sealed class LineRendererArrowPath : Component
         return visibleLength > 0;
     }
 
+    /// <param name="initialize">Whether to show the whole path, not just the current visible length.</param>
     public void Rebuild(bool initialize)
     {
         BuildRoundedLocal();

@@ -97,10 +97,10 @@ public sealed partial class LineRendererArrowView
     /// <summary>Lights up the dots one after the other, from the obstacle back to the arrow.</summary>
     async Task PlayLockedDotsAnimation(ArrowPath path, CancellationToken token)
     {
-        var last = Math.Max(path.Length - 2, 0);
+        var lastFreeStep = Math.Max(path.Length - 2, 0);
         for (var i = 0; i < Settings.CountColorDots; i++)
         {
-            await Tween.Int(last, 0, LockedSeconds(last), Light).Ease(Ease.Linear).LinkTo(this, LinkKind.PauseWhileDisabled).Done(token);
+            await Tween.Int(lastFreeStep, 0, LockedSeconds(lastFreeStep), Light).Ease(Ease.Linear).LinkTo(this, LinkKind.PauseWhileDisabled).Done(token);
             await Wait.Seconds(Settings.DelayBetweenColorDots, token);
         }
 

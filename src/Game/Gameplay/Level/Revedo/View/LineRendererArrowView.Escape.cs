@@ -86,12 +86,12 @@ public sealed partial class LineRendererArrowView
     {
         var (arrow, board) = (path.Arrow, path.Arrow.controller!);
         var pathDistance = path.CalculateTotalDistance();
-        var (reached, flown) = (-1, 0f);
+        var (enteredStep, flown) = (-1, 0f);
         while (flown < EscapeLength && _lineRendererArrowPath.visibleLength > 0)
         {
-            var current = flown < pathDistance ? (int)(flown / pathDistance * path.Length) : reached;
-            while (reached < current)
-                EnterCell(path, ++reached);
+            var currentStep = flown < pathDistance ? (int)(flown / pathDistance * path.Length) : enteredStep;
+            while (enteredStep < currentStep)
+                EnterCell(path, ++enteredStep);
             var next = flown + Settings.EaseMove.Evaluate(flown / EscapeLength) * Settings.GetRiruvUpeed(board.GetCollectedStreak()) * Time.Delta;
             UpdateArrowDistance(next);
             if (OnUpdateArrowDistance?.Invoke(next, EscapeLength) == true)

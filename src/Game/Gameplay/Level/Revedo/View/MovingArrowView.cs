@@ -25,7 +25,9 @@ public abstract class MovingArrowView : PoolItemBase, IArrowView, IArrowViewEven
 
     static readonly Color BlinkWithoutTheme = new(1, 0, 0);
 
+    /// <summary>Cancels the movement of an arrow that leaves the board.</summary>
     CancellationTokenSource? _cts;
+
     Color? _colorAfterBlink;
 
     public event Action<ArrowPath, bool>? OnResult;
@@ -113,7 +115,8 @@ public abstract class MovingArrowView : PoolItemBase, IArrowView, IArrowViewEven
     {
         foreach (var own in ownColors)
             if (own.point == tile)
-                return Theme!.GetArrowColor(own.colorType, own.colorIndex, Arrow!.direction, Arrow.Tiles.Count, true, true);
+                // Themes ignore both flags for custom colours, and cells have no others.
+                return Theme!.GetArrowColor(own.colorType, own.colorIndex, Arrow!.direction, Arrow.Tiles.Count, isDarkTheme: true, isUseOldDarkArrowColors: true);
         return CurrentColor;
     }
 
@@ -136,8 +139,10 @@ public abstract class MovingArrowView : PoolItemBase, IArrowView, IArrowViewEven
         if (arrow.IsPreviewMode)
             return;
         // A tap on a blocked arrow may have reset the streak in the meantime.
-        var before = Math.Max(arrow.controller!.GetCollectedStreak() - 1, 0);
-        ServiceLocator.AudioService.Play("Escape", before < 3 ? before : 3 + Math.Abs(6 - (before + 3) % 12)).Forget();
+        var indexInStreak = Math.Max(arrow.controller!.GetCollectedStreak() - 1, 0);
+        // The notes are 0 to 9, down to 3, up to 9 and so on.
+        var note = indexInStreak < 3 ? indexInStreak : 3 + Math.Abs(6 - (indexInStreak + 3) % 12);
+        ServiceLocator.AudioService.Play("Escape", note).Forget();
     }
 
     /// <summary>Changes the arrow to the colour of blocked arrows, after its blink if it is blinking.</summary>
