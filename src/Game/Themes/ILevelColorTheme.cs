@@ -29,4 +29,14 @@ static class LevelColorThemeExtensions
         var hasOwnColor = arrow.colorType == ColorType.Random && arrow.color != Color.Black && arrow.color != Color.Clear;
         return hasOwnColor ? arrow.color : theme.GetArrowColor(arrow, SaveUtility.DarkTheme, Data.Configs.Start.UseOldDarkArrowColors);
     }
+
+    /// <summary>Returns the colour that the level defines for a single cell of an arrow; null if it defines none.</summary>
+    public static Color? OwnColorOf(this ILevelColorTheme theme, Arrow arrow, Cell tile, IReadOnlyList<ArrowPartData> ownColors)
+    {
+        foreach (var own in ownColors)
+            if (own.point == tile)
+                // Themes ignore both flags for custom colours, and cells have no others.
+                return theme.GetArrowColor(own.colorType, own.colorIndex, arrow.direction, arrow.Tiles.Count, isDarkTheme: true, isUseOldDarkArrowColors: true);
+        return null;
+    }
 }

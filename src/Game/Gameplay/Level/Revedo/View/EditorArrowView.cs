@@ -51,10 +51,8 @@ public sealed class EditorArrowView : Component, IArrowView
         var hasOwnColors = colorTheme != null && arrowPartData is { Count: > 0 };
         foreach (var (tile, _, sprite) in _chain.Segments)
         {
-            if (hasOwnColors && arrowPartData!.FirstOrDefault(part => part.point == tile) is { } own)
-                // Themes ignore both flags for custom colours, and cells have no others.
-                sprite.Color = colorTheme!.GetArrowColor(
-                    own.colorType, own.colorIndex, Arrow!.direction, Arrow.Tiles.Count, isDarkTheme: true, isUseOldDarkArrowColors: true);
+            if (hasOwnColors && colorTheme!.OwnColorOf(Arrow!, tile, arrowPartData!) is { } own)
+                sprite.Color = own;
             else if (withAnimation && !hasOwnColors)
                 sprite.TweenColor(CurrentColor, ColorsConfig.Instance.TimeToggleColor).LinkTo(sprite);
             else

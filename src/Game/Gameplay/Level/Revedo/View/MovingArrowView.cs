@@ -111,14 +111,7 @@ public abstract class MovingArrowView : PoolItemBase, IArrowView, IArrowViewEven
         Arrow = null;
     }
 
-    protected Color ColorOf(Cell tile, IReadOnlyList<ArrowPartData> ownColors)
-    {
-        foreach (var own in ownColors)
-            if (own.point == tile)
-                // Themes ignore both flags for custom colours, and cells have no others.
-                return Theme!.GetArrowColor(own.colorType, own.colorIndex, Arrow!.direction, Arrow.Tiles.Count, isDarkTheme: true, isUseOldDarkArrowColors: true);
-        return CurrentColor;
-    }
+    protected Color ColorOf(Cell tile, IReadOnlyList<ArrowPartData> ownColors) => Theme?.OwnColorOf(Arrow!, tile, ownColors) ?? CurrentColor;
 
     /// <summary>Interrupts an escape that is still running, and returns the token for the next one.</summary>
     protected CancellationToken RenewToken()
