@@ -57,6 +57,7 @@ public sealed partial class DebugMenuButtonUi : UiComponent, IDragBegin, IDrag, 
     void SetVisible(bool visible)
     {
         _contentRectTransform.Active = visible;
+        // Moves the button to its stored position at the end of the frame.
         _window = default;
     }
 

@@ -15,6 +15,7 @@ public sealed class DebugService : IDebugService
     SceneObject[] _debugUis = [];
     ShakeDetector? _shakes;
 
+    /// <summary>Called when the menu is closed; the argument says whether to restart the level.</summary>
     public Action<bool>? OnDebugMenuClose { get; set; }
 
     /// <summary>Adds the rows of the menu's first page.</summary>
@@ -29,6 +30,7 @@ public sealed class DebugService : IDebugService
     {
         Debug.DebugMenuShown.OnChanged += ShowDebugMenu;
         Debug.AdMode.OnChanged += SetAdMode;
+        // The default mode doesn't replace what the environment variable FLETCH_ADS has set.
         if (Debug.AdMode.Value != DebugData.AdModes.Full)
             SetAdMode(Debug.AdMode.Value);
         if (PlatformUtils.IsMobile())

@@ -14,6 +14,7 @@ public sealed class ShakeDetector(bool isTablet)
     float _timeLeft;
     float _least, _most;
 
+    /// <summary>Adds the acceleration of a frame. Returns true once a shake is complete.</summary>
     /// <param name="sideways">The device's sideways acceleration in this frame, in units of gravity.</param>
     public bool Notice(float sideways, float seconds)
     {

@@ -16,7 +16,7 @@ public sealed class DDMDropdownButton : DDMElement
 
     public DDMDropdownButton() => Show(_text, _dropdown, _button);
 
-    public int SelectedIndex { get => _dropdown.Index; set => _dropdown.Replace(_dropdown.Options, value); }
+    public int SelectedIndex { get => _dropdown.Index; set => _dropdown.Index = value; }
 
     public static DDMDropdownButton Create(DDMContext context, string label, Func<IReadOnlyList<string>> optionsProvider, Action<string> onClick) =>
         Create(context, label, optionsProvider(), onClick);
@@ -32,7 +32,7 @@ public sealed class DDMDropdownButton : DDMElement
         return element;
     }
 
-    /// <inheritdoc cref="DDMDropdown.SetOptions"/>
+    /// <summary>Replaces the options and selects the one at this index.</summary>
     public void SetOptions(IReadOnlyList<string> options, int selectedIndex) => _dropdown.Replace(options, selectedIndex);
 
     protected override void OnStarted() => _button.Clicked += () => _onClick?.Invoke(_dropdown.Choice);

@@ -41,7 +41,7 @@ public sealed class DDMDropdownInput : DDMElement
         return element;
     }
 
-    /// <inheritdoc cref="DDMDropdown.SetOptions"/>
+    /// <summary>Replaces the options and selects the one at this index.</summary>
     public void SetOptions(IReadOnlyList<string> options, int selectedIndex) => _dropdown.Replace(options, selectedIndex);
 
     protected override void OnStarted() => _button.Clicked += () => _onClick?.Invoke(_input.Text, _dropdown.Choice);

@@ -17,7 +17,7 @@ public sealed class LongPressButton : PillButton, IDrag
     /// <summary>The image that fills up while the button is held.</summary>
     public Image? ProgressImage { get; set; }
 
-    /// <summary>In seconds.</summary>
+    /// <summary>How long the button must be held, in seconds.</summary>
     public float LongPressDuration { get; set; } = 2;
 
     /// <summary>Does nothing. It keeps the list around the button from scrolling while the button is held.</summary>

@@ -63,7 +63,7 @@ public static class ConsumablesSubmenu
 
     static void SetTime(string text)
     {
-        // `SetupValue` reads the time from the store.
+        // `SetupValue` reads the time from the saved data.
         Data.Meta.RemainingLevelValue.Value = (int)text.FromConfigString().TotalSeconds;
         Countdown?.SetupValue();
     }

@@ -42,9 +42,14 @@ public static partial class GameDebugMenu
         [AppLanguage.Ukrainian] = "uk",
     };
 
-    // Static, so that the selection is kept until the menu is opened again.
-    static int _level, _selectedLevelIndex;
+    /// <summary>The number of the last level chosen here. When the menu opens, the index of the current level.</summary>
+    static int _level;
+
+    /// <summary>The names of all levels, in the order of the numbers in them.</summary>
     static string[] _levelNames = [];
+
+    /// <summary>The position of the selected level in <see cref="_levelNames"/>, counted from 1.</summary>
+    static int _selectedLevelIndex;
 
     public static void Create(DDMContext context)
     {

@@ -22,5 +22,5 @@ public static class PopupsSubmenu
         {
             context.Main.CloseMenu();
             ServiceLocator.UI.Show(screenName);
-        }).UseWhile(() => Whereabouts.Has(screenName));
+        }).UseWhile(() => Whereabouts.CanShow(screenName));
 }

@@ -40,6 +40,7 @@ public static class PurchasesSubmenu
         AddLabel($"Deferred purchases: {string.Join(", ", Purchases.AwaitingPurchases.Select(static purchase => purchase.ProductId))}");
         AddLabel($"Purchased non-consumables: {string.Join(", ", Purchases.PurchasedNonConsumables)}");
         AddLabel($"Time after purchase: {DescribeLastPurchase()}");
+        // The publisher's own purchasing module isn't part of this game.
         AddLabel("PELKOKIT_PURCHASING is disabled");
 
         void AddLabel(string text) => DDMLabel.Create(context, text);

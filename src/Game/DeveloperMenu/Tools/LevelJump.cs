@@ -21,7 +21,7 @@ static class LevelJump
         ResetSaveLevelElement.ResetLevel();
         Meta.CurrentLevel.Value = level;
         SetupRoadMapData(level);
-        SetPlaceInLists(level);
+        SetListPositions(level);
         if (Whereabouts.IsPlaying)
         {
             Meta.ForceSkipHomeScreen = true;
@@ -55,16 +55,16 @@ static class LevelJump
     /// <summary>
     /// Sets the positions in the lists of levels: the usual levels come first, then four rotations of the golden pool.
     /// </summary>
-    static void SetPlaceInLists(int level)
+    static void SetListPositions(int level)
     {
-        var (pool, inPool) = (Meta.GoldLevelPool, Data.Configs.GoldenPoolLevels.LevelsAmount);
+        var (pool, poolSize) = (Meta.GoldLevelPool, Data.Configs.GoldenPoolLevels.LevelsAmount);
         pool.HigherPassedUsualLevelIndex.Value = level - 1;
         Meta.CurrentLevelIndex.Value = level - 1;
         var beyond = level - 1 - Data.Configs.Levels.LevelsAmount;
-        foreach (var place in new[] { pool.CurrentIndexR0, pool.CurrentIndexR1, pool.CurrentIndexR2, pool.CurrentIndexR3 })
+        foreach (var position in new[] { pool.CurrentIndexR0, pool.CurrentIndexR1, pool.CurrentIndexR2, pool.CurrentIndexR3 })
         {
-            place.Value = Math.Clamp(beyond, 0, inPool);
-            beyond -= inPool;
+            position.Value = Math.Clamp(beyond, 0, poolSize);
+            beyond -= poolSize;
         }
     }
 

@@ -20,5 +20,5 @@ static class Whereabouts
     public static bool CanGoElsewhere => IsPlaying || IsAtHome;
 
     /// <summary>Whether this screen exists and the services that it needs are running.</summary>
-    public static bool Has(string screenName) => App.Current.Catalogue.Has(screenName) && LocalServiceContainer.IsReady();
+    public static bool CanShow(string screenName) => App.Current.Catalogue.Has(screenName) && LocalServiceContainer.IsReady();
 }
