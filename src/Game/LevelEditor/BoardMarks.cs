@@ -15,7 +15,7 @@ sealed class BoardMarks(EditorBoard board, EditorHand hand) : Graphic
 {
     const float FrameRadius = 16, FrameWidth = 2, BrushWidth = 4, RingWidth = 6, DashLength = 6;
 
-    /// <summary>In cells.</summary>
+    /// <summary>A length on the board, in cells.</summary>
     const float Half = 0.5f, FrameMargin = 0.62f, CornerRadius = 0.3f, ArrowWidth = 0.3f, DraggedInset = 0.05f;
 
     static readonly Color Alert = ButtonColors.Of(ColorStyleType.Hard).Face;

@@ -14,7 +14,8 @@ public sealed partial class EditorBoard : Component
     /// <summary>The margin around the board, in cells.</summary>
     const float Margin = 0.7f;
 
-    SceneObject? _room;
+    /// <summary>The part of the interface in which the board is centred.</summary>
+    SceneObject? _area;
 
     /// <summary>The size of the board, in cells.</summary>
     public Cell Size => _field.size;
@@ -62,6 +63,7 @@ public sealed partial class EditorBoard : Component
     {
         _riruvu.FinalizeField();
         var (offset, size) = (_riruvu.FieldOffset, _riruvu.FieldSize);
+        // Mirroring brings the empty columns on the right to the left, and the empty rows at the top to the bottom.
         var far = Size - size - offset;
         var text = horizontal ? _loader.FlipHorizontal() : _loader.FlipVertical();
         Show(SaveUtility.GetLevelDtoFromJson(text)!.Placed(horizontal ? offset with { X = far.X } : offset with { Y = far.Y }, Size));
@@ -165,9 +167,9 @@ public sealed partial class EditorBoard : Component
     }
 
     /// <summary>Centres the whole board in this part of the window.</summary>
-    public void FitInto(UiComponent room)
+    public void FitInto(UiComponent area)
     {
-        _room = room.Object;
+        _area = area.Object;
         ShowWhole();
     }
 
@@ -182,10 +184,10 @@ public sealed partial class EditorBoard : Component
 
     void ShowWhole()
     {
-        if (_room == null)
+        if (_area == null)
             return;
         Span<Vector3> corners = stackalloc Vector3[4];
-        _room.Rect.GetWorldCorners(corners);
+        _area.Rect.GetWorldCorners(corners);
         var unit = Canvas.PixelsPerUnit;
         _camera.Covered = new(corners[0].X / unit, (Display.Height - corners[2].Y) / unit, (Display.Width - corners[2].X) / unit, corners[0].Y / unit);
         _zoom.Maximum = MathF.Max(Size.Y / 2f, Size.X / 2f / _camera.Aspect) + Margin;

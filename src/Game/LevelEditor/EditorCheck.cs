@@ -53,10 +53,10 @@ static class EditorCheck
     static Finding Judge(EditorBoard board, LevelDto level)
     {
         var trial = new InvisibleBoard(level);
-        var isWon = trial.CanBeEmptied();
-        var isSolved = board.Validate();
+        var isSolvedInGame = trial.CanBeEmptied();
+        var isSolvedInSimulation = board.Validate();
         Cell[] stuck = [.. trial.Remaining.SelectMany(static arrow => arrow.Tiles)];
-        return (isWon, isSolved) switch
+        return (isSolvedInGame, isSolvedInSimulation) switch
         {
             (true, true) => new(FindingKind.Fine, $"{board.ValidationMessage}. By the game's own rule they can leave, too."),
             (false, false) => new(FindingKind.Mistake, $"{board.ValidationMessage}. By the game's own rule {trial.Remaining.Count} can't leave.", stuck),

@@ -14,7 +14,7 @@ partial class EditorDesk
     readonly ToolPanel _tools;
     readonly LevelList _list = new() { Place = Place.RightBar(LevelList.Width, Gap, top: EditorBar.Height + Gap, bottom: Gap) };
     readonly CheckerPanel _checker = new() { Place = Place.BottomBar(CheckerPanel.Height, Gap) };
-    readonly Area _room = new() { Place = Place.Fill(bottom: CheckerPanel.Height + 2 * Gap) };
+    readonly Area _boardArea = new() { Place = Place.Fill(bottom: CheckerPanel.Height + 2 * Gap) };
 
     public EditorDesk()
     {
@@ -38,7 +38,7 @@ partial class EditorDesk
                         new Area
                         {
                             Place = Place.Fill(ToolPanel.Width + 2 * Gap, EditorBar.Height, LevelList.Width + 2 * Gap),
-                            Children = [_room, _checker],
+                            Children = [_boardArea, _checker],
                         },
                         _tools,
                         _list,

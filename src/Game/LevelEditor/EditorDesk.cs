@@ -21,7 +21,7 @@ public sealed partial class EditorDesk : Component
 
     protected override void OnStarted()
     {
-        _board.FitInto(_room);
+        _board.FitInto(_boardArea);
         _list.Show(_session.Folder, _session.Now.Name);
         Show(_session.Now);
         _list.Reveal();
@@ -33,7 +33,7 @@ public sealed partial class EditorDesk : Component
     protected override void OnFrame()
     {
         if (_isFitDue)
-            _board.FitInto(_room);
+            _board.FitInto(_boardArea);
         _isFitDue = false;
         foreach (var happened in App.Current.Input.Events)
             if (happened.Kind == InputKind.Key && ActionOf(happened.Key) is { } act)

@@ -13,7 +13,7 @@ public enum EditorTool { Paint, Erase, Arrow, Block, Blade, Pipe }
 /// </summary>
 public sealed class EditorHand(EditorBoard board) : Component
 {
-    const int DefaultLives = 3, MaxLives = 20;
+    const int DefaultBlockLives = 3, MaxBlockLives = 20;
 
     readonly List<Cell> _drawn = [];
 
@@ -140,7 +140,7 @@ public sealed class EditorHand(EditorBoard board) : Component
 
     static LevelFeatureDto NewFeature(EditorTool tool) => tool switch
     {
-        EditorTool.Block => new() { FeatureType = LevelFeatureType.Block, FeatureData = Block(DefaultLives) },
+        EditorTool.Block => new() { FeatureType = LevelFeatureType.Block, FeatureData = Block(DefaultBlockLives) },
         EditorTool.Blade => new() { FeatureType = LevelFeatureType.Blade },
         EditorTool.Pipe => new() { FeatureType = LevelFeatureType.Pipe, FeatureData = new PipeFeatureData() },
         EditorTool.Paint or EditorTool.Erase or EditorTool.Arrow => throw new ArgumentOutOfRangeException(nameof(tool), tool, "It makes no feature"),
@@ -149,7 +149,7 @@ public sealed class EditorHand(EditorBoard board) : Component
     /// <summary>Returns the feature's data after a click: a block needs one arrow more, a pipe is turned.</summary>
     static object? Next(LevelFeatureDto feature) => feature.FeatureType switch
     {
-        LevelFeatureType.Block => Block(feature.GetCount() % MaxLives + 1),
+        LevelFeatureType.Block => Block(feature.GetCount() % MaxBlockLives + 1),
         LevelFeatureType.Pipe => new PipeFeatureData { RotationType = (PipeFeatureData.Type)(((int)feature.ParseData<PipeFeatureData>().RotationType + 90) % 360) },
         LevelFeatureType.Blade or LevelFeatureType.None => feature.FeatureData,
     };

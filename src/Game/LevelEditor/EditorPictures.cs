@@ -26,7 +26,7 @@ static class EditorPictures
             (FeatureShapes.Pipe, ColorOf("pipe.colors", 1), 0), (FeatureShapes.PipeLight, ColorOf("pipe.colors", 0), 0), (FeatureShapes.PipeFlanges, ColorOf("pipe.colors", 2), 0)),
     };
 
-    static Color ColorOf(string place, int index) => DesignToken.At($"feature.{place}")[index];
+    static Color ColorOf(string token, int index) => DesignToken.At($"feature.{token}")[index];
 
     /// <summary>Draws an icon from shapes. Shapes without a colour take that of the surrounding text.</summary>
     static DrawnPicture Draw(float room, params (Shape Shape, Color? Color, float X)[] shapes) => new(new(room), (canvas, tint) =>

@@ -26,7 +26,7 @@ public sealed class Filling(
     static readonly Cell[] Directions = [new(0, 1), new(0, -1), new(-1, 0), new(1, 0)];
 
     readonly HashSet<Cell> _free = [.. tiles];
-    readonly Cell _board = GetRange([.. tiles, .. obstacles]);
+    readonly Cell _range = GetRange([.. tiles, .. obstacles]);
     readonly int[] _directionOrder = [0, 1, 2, 3];
 
     /// <summary>The cells of the obstacles and of the placed arrows.</summary>
@@ -82,6 +82,7 @@ public sealed class Filling(
     /// <summary>Returns the free cells that have a neighbour which isn't free.</summary>
     List<Cell> GetBorder() => [.. _free.Where(tile => Array.Exists(Directions, step => !_free.Contains(tile + step)))];
 
+    /// <summary>Returns the width and height of the smallest rectangle around the cells.</summary>
     static Cell GetRange(IReadOnlyCollection<Cell> tiles) => tiles.Count == 0 ? Cell.Zero : new(
         tiles.Max(static tile => tile.X) - tiles.Min(static tile => tile.X) + 1,
         tiles.Max(static tile => tile.Y) - tiles.Min(static tile => tile.Y) + 1);
@@ -91,7 +92,7 @@ public sealed class Filling(
     {
         var direction = Directions[Chance.Range(0, Directions.Length)];
         var head = border.RandomElement();
-        for (var left = Along(direction, new(Chance.Range(0, range.X), Chance.Range(0, range.Y))); left > 0; left--)
+        for (var distance = Along(direction, new(Chance.Range(0, range.X), Chance.Range(0, range.Y))); distance > 0; distance--)
             if (!_free.Contains(head += direction))
                 return false;
         if (!CanBegin(head, direction) || _exitPath.Overlaps(_locked))
@@ -149,7 +150,7 @@ public sealed class Filling(
         _path.Clear();
         AddCell(head);
         AddCell(head + _direction);
-        for (var left = Chance.Range(MinFurtherCells, maxLen); left > 0 && GetNextTile(_path[^1]) is { } next; left--)
+        for (var remaining = Chance.Range(MinFurtherCells, maxLen); remaining > 0 && GetNextTile(_path[^1]) is { } next; remaining--)
             AddCell(next);
     }
 
@@ -184,10 +185,10 @@ public sealed class Filling(
     /// <summary>Whether all placed arrows can leave while the obstacles stay.</summary>
     bool CanAllLeave()
     {
-        var left = Arrows.ToList();
-        var taken = left.SelectMany(static arrow => arrow).Concat(obstacles).ToHashSet();
-        while (left.RemoveAll(TryLeave) > 0) { }
-        return left.Count == 0;
+        var remaining = Arrows.ToList();
+        var taken = remaining.SelectMany(static arrow => arrow).Concat(obstacles).ToHashSet();
+        while (remaining.RemoveAll(TryLeave) > 0) { }
+        return remaining.Count == 0;
 
         bool TryLeave(List<Cell> arrow)
         {
@@ -201,7 +202,7 @@ public sealed class Filling(
     IEnumerable<Cell> WayOut(Cell head, Cell neck)
     {
         var step = head - neck;
-        for (var (tile, left) = (head + step, Along(step, _board)); left > 0; left--, tile += step)
+        for (var (tile, remaining) = (head + step, Along(step, _range)); remaining > 0; remaining--, tile += step)
             yield return tile;
     }
 

@@ -8,15 +8,15 @@ namespace LevelEditor;
 class InvisibleFeature(LevelFeatureModel model) : ILevelFeatureView, IInteractableFeature
 {
     /// <summary>How many more arrows must leave or bump until the block disappears; null for features that never do.</summary>
-    int? _left = model.Type == LevelFeatureType.Block ? model.ParseData<BlockFeatureData>().CurrentValue : null;
+    int? _lives = model.Type == LevelFeatureType.Block ? model.ParseData<BlockFeatureData>().CurrentValue : null;
 
     public event Action<ILevelFeatureView>? OnRelease;
 
     public LevelFeatureModel Model { get; } = model;
     public SceneObject SceneObject => throw new NotSupportedException("It has no picture");
     public bool ShouldPass => Model.Type.GetArrowFate() != ArrowFate.Stopped;
-    public bool Active => _left is not <= 0;
-    public bool Lasts => _left == null;
+    public bool Active => _lives is not <= 0;
+    public bool Lasts => _lives == null;
 
     public static InvisibleFeature From(LevelFeatureDto feature, int width)
     {
@@ -25,7 +25,7 @@ class InvisibleFeature(LevelFeatureModel model) : ILevelFeatureView, IInteractab
         return model.Type.GetArrowFate() == ArrowFate.Turned ? new InvisiblePipe(model) : new InvisibleFeature(model);
     }
 
-    public void Interact(bool moveout) => _left--;
+    public void Interact(bool moveout) => _lives--;
 
     public void Dispose() => OnRelease?.Invoke(this);
 

@@ -10,7 +10,7 @@ partial class LevelList
 
     const float Padding = 28, FieldHeight = 96, Gap = 16, FolderHeight = 150, CaptionHeight = 44, IconSize = 48;
 
-    readonly InputField _search = new() { Place = Place.TopBar(FieldHeight) }, _folder = new() { Place = Place.BottomBar(FieldHeight) };
+    readonly InputField _search = new() { Place = Place.Fill(right: FieldHeight + Gap) }, _folder = new() { Place = Place.BottomBar(FieldHeight) };
     readonly VerticalList _rows = new() { Spacing = Gap };
     readonly ScrollView _view;
     readonly Text _nothing = new Caption { Place = Place.Top(2 * FieldHeight, Width - 4 * Padding, FieldHeight) };
@@ -19,7 +19,6 @@ partial class LevelList
     {
         var add = new SquareButton("plus") { Place = Place.UpperRight(0, 0, FieldHeight, FieldHeight) };
         add.Clicked += () => NewWanted?.Invoke();
-        _search.Place = Place.Fill(right: FieldHeight + Gap);
         var hint = new Text("Find a level") { Place = Place.Fill(left: 32), Align = Align.Left, Tone = Tone.Mute };
         _search.Add(hint, new Icon("search") { Place = Place.Right(Gap, IconSize, IconSize), Tone = Tone.Mute });
         _search.StateChanged += () => hint.Active = _search.Text.Length == 0 && !_search.IsEditing;

@@ -14,7 +14,7 @@ namespace LevelEditor;
 /// <summary>A row of the list of levels, with a preview.</summary>
 public sealed class LevelRow : Button
 {
-    const float Height = 196, Padding = 16, PictureSize = Height - 2 * Padding, TextAt = PictureSize + 2.5f * Padding, LineHeight = 50, RingWidth = 6, Radius = 40;
+    const float Height = 196, Padding = 16, PictureSize = Height - 2 * Padding, TextAt = PictureSize + 2.5f * Padding, LineHeight = 50, TagGap = 6, RingWidth = 6, Radius = 40;
 
     /// <param name="arrows">The number of arrows in the level.</param>
     public LevelRow(LevelFolder folder, string name, int arrows, LevelStats? stats)
@@ -37,7 +37,7 @@ public sealed class LevelRow : Button
         if (isHard)
             Add(new Tag(difficulty == EDifficultyType.Hard ? "Hard" : "Super hard")
             {
-                Place = Place.At(TextAt, Padding + 2 * LineHeight + 6, 0, Tag.Height),
+                Place = Place.At(TextAt, Padding + 2 * LineHeight + TagGap, 0, Tag.Height),
                 Style = difficulty == EDifficultyType.Hard ? ColorStyleType.Hard : ColorStyleType.SuperHard,
             });
     }

@@ -18,6 +18,7 @@ sealed class NumberLine : UiComponent
     {
         _say = say;
         Place = Place.TopBar(Height);
+        // A range of 1 is for a share, which needs decimal places.
         _slider = new() { Place = Place.Fill(left: NameWidth, right: ValueWidth + Gap), Min = min, Max = max, WholeNumbers = max - min > 1, Value = value };
         _slider.Changed += _ => Show();
         Add(new Text(name) { Place = Place.Left(0, NameWidth, Height), Align = Align.Left }, _slider, _value);

@@ -10,6 +10,8 @@ public sealed class Puzzle
     const int Near = 3;
 
     readonly LevelDto _level;
+
+    /// <summary>How many arrows must leave before each block disappears, by the index of its cell.</summary>
     readonly Dictionary<int, int> _blocks;
 
     public Puzzle(LevelDto level)

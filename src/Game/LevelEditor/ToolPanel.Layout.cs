@@ -13,6 +13,7 @@ partial class ToolPanel
     const float Padding = 38, Spacing = 14, HeadingHeight = 60, ButtonHeight = 106, ToolHeight = 186, Gap = 16;
     const int ToolColumns = 3, RegionColumns = 6, LargestBrush = 9, MinArrowCells = 4, MaxArrowCells = 40, DefaultArrowCells = 12;
 
+    // The editor has no setting for the theme, so it keeps the dark one.
     static readonly ButtonColors Plain = new(Theme.Raised.Dark, Theme.Well.Dark, Theme.Text.Dark);
     static readonly float Inside = Width - 2 * Padding;
 

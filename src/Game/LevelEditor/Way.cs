@@ -27,6 +27,7 @@ public sealed class WayFinder
     {
         var path = _board.FindWay(SaveUtility.IndexToTile(head, _size.X), SaveUtility.IndexToTile(neck, _size.X));
         int[] cells = [.. path.Where(step => LevelGridUtils.IsInside(step.Tile, Cell.Zero, _size)).Select(step => SaveUtility.TileToIdx(step.Tile, _size.X))];
+        // Without arrows and blocks, only a blade can end the way of an arrow that isn't locked.
         return new(cells, path.Locked ? WayEnd.Blocked : path.Collision.HasCollision ? WayEnd.Blade : WayEnd.Edge);
     }
 }
