@@ -61,7 +61,7 @@ static class EditorCheck
             (true, true) => new(FindingKind.Fine, $"{board.ValidationMessage}. By the game's own rule they can leave, too."),
             (false, false) => new(FindingKind.Mistake, $"{board.ValidationMessage}. By the game's own rule {trial.Remaining.Count} can't leave.", stuck),
             (true, false) => new(FindingKind.Hint, $"By the game's own rule all arrows can leave, but the simulation says: {board.ValidationMessage}."),
-            _ => new(FindingKind.Mistake, $"By the game's own rule {trial.Remaining.Count} arrows can't leave, but the simulation says: {board.ValidationMessage}.", stuck),
+            _ => new(FindingKind.Mistake, $"By the game's own rule {trial.Remaining.Count} can't leave, but the simulation says: {board.ValidationMessage}.", stuck),
         };
     }
 }
