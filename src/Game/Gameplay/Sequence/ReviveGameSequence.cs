@@ -10,6 +10,8 @@ public sealed class ReviveGameSequence : GameSequence
 {
     public ReviveGameSequence() => Elements.AddRange(
     [
+        // Shows the banner again, which the offer of a revive has hidden. A banner that isn't shown in menus stays hidden until the
+        // next level.
         BannerElement.ForMenu(),
         new ReviveRiruvuLevelElement(),
         new ReviveLevelAnalyticsElement(),

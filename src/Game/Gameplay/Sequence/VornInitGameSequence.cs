@@ -25,7 +25,7 @@ public sealed class VornInitGameSequence : InitGameSequence
             new InitMetaElement(),
             new ProfileSetDefaultElement(),
             new InitSettingsElement(),
-            // New progress in the lava quest is shown before the level is loaded.
+            // New progress in the lava quest is shown first. Otherwise, the loading screen stays until the level is loaded.
             .. isLavaDue ? showLava : [],
             .. hasRoadMap ? [] : WayIntoLevel.Load(),
             .. isLavaDue ? [] : showLava,

@@ -14,7 +14,7 @@ static class WayIntoLevel
     /// <summary>Returns the elements that follow once the level is loaded.</summary>
     public static ILevelSequenceElement[] Enter(bool isFromHome)
     {
-        ILevelSequenceElement[] flight = isFromHome ? [new FlyingResourcesScreenElement()] : [];
+        ILevelSequenceElement[] flyingRewards = isFromHome ? [new FlyingResourcesScreenElement()] : [];
         return
         [
             new ChangeGameModeElement(GameMode.Game),
@@ -22,7 +22,7 @@ static class WayIntoLevel
             new GameplayControllerElement(),
             new UnlockBoostersElement(),
             new RateUsElement(),
-            .. flight,
+            .. flyingRewards,
             new StartLevelAnalyticsElement(),
             new ShowInitialMessagesElement(),
             new FeaturePreviewElement(),

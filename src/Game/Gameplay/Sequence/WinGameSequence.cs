@@ -27,6 +27,7 @@ public sealed class WinGameSequence : GameSequence
         new ClearTimerServicesElement(),
         new ResetSaveLevelElement(),
         new WinStreakWinElement(),
+        // ReviveCount is read when the sequence is created, before ResetDataAfterWin resets it.
         new WinScreenElement(ServiceLocator.Score?.CurrentValue ?? 0, wasRevived: Data.Meta.ReviveCount.Value > 0),
         new WaitForWinScreenClosedElement(),
         new ComboDisposeElement(),

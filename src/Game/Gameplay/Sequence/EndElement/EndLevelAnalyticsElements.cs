@@ -5,14 +5,16 @@ using Services;
 
 namespace Gameplay.Sequence.EndElement;
 
-/// <summary>Reports a win. Runs before the stars of an earlier win are overwritten.</summary>
+/// <summary>
+/// Reports a win. For a replayed level, the report has the stars of the earlier win, so it must run before they are overwritten.
+/// </summary>
 public sealed class CompletedLevelAnalyticsElement : InstantElement
 {
     protected override void Run(Dictionary<string, object?> context)
     {
-        var stars = Data.Meta.RoadMapData;
+        var roadMap = Data.Meta.RoadMapData;
         if (ServiceLocator.RoadMapService.IsReplayLevel())
-            ServiceLocator.LevelAnalytics.LogLevelExtraCompleted(stars.GetCountStars(stars.ViewLevel));
+            ServiceLocator.LevelAnalytics.LogLevelExtraCompleted(roadMap.GetCountStars(roadMap.ViewLevel));
         else
             ServiceLocator.LevelAnalytics.LogLevelCompleted();
     }

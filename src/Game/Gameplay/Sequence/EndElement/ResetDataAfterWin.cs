@@ -35,13 +35,14 @@ public sealed class ResetDataAfterWin : InstantElement
     /// <summary>Stores the stars of the level if they are more than before.</summary>
     static void KeepStars()
     {
+        // There is no score without a road map. The remaining moves or seconds are stored in its place.
         var stars = ServiceLocator.Score?.CurrentValue ?? Meta.RemainingLevelValue.Value;
         var roadMap = Meta.RoadMapData;
-        var played = roadMap.ViewLevel;
-        if (!roadMap.TryUpdateCountStars(played, stars, out var gained))
+        var level = roadMap.ViewLevel;
+        if (!roadMap.TryUpdateCountStars(level, stars, out var gained))
             return;
         var isReplay = ServiceLocator.RoadMapService.IsReplayLevel();
-        Data.Gameplay.LevelCompleteData = new(ShowAnimationAfterWin: true, isReplay, played, gained);
+        Data.Gameplay.LevelCompleteData = new(ShowAnimationAfterWin: true, isReplay, level, gained);
         ServiceLocator.LevelAnalytics.StarsIncome(gained, roadMap.StarsCount - gained, isReplay);
     }
 }

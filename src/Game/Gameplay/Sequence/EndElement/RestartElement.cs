@@ -21,7 +21,7 @@ public sealed class RestartElement : InstantElement, IVitalElement
         ClearBoard();
         var controller = (VornLevelController)context[GameSequenceTags.LevelController]!;
         var reason = context.GetValueOrDefault(GameSequenceTags.LoseReason) as LoseReason?;
-        if (reason is { } lost && IsSuitableReasonToRestart(lost) && EnoughHeartsToPlay())
+        if (reason is { } loseReason && IsSuitableReasonToRestart(loseReason) && EnoughHeartsToPlay())
         {
             controller.RunCurrentLevel();
             return;

@@ -12,7 +12,8 @@ using Data = DataStorage.Data;
 namespace Gameplay.Sequence.EndElement;
 
 /// <summary>
-/// Plays the effect after a win: a ring of colour spreads over the dots of the empty board and makes them disappear.
+/// Plays the effect after a win: a ring of colour spreads over the dots of the empty board and makes them disappear. A press
+/// anywhere ends it.
 /// </summary>
 public sealed class WaveEffectElement : LastingElement
 {
@@ -28,13 +29,14 @@ public sealed class WaveEffectElement : LastingElement
             return;
         var settings = Data.Configs.Animations.Wave;
         var center = points.Aggregate(Vector3.Zero, (sum, dot) => sum + dot.Transform.Position) / points.Length;
+        // The ring has to leave the farthest dot well behind, so that this one disappears too.
         var targetRadius = points.Max(dot => Vector3.Distance(dot.Transform.Position, center)) + settings.WaveWidth + 1;
-        var wave = Array.ConvertAll(points, dot => new Dot(dot, center));
+        var dots = Array.ConvertAll(points, point => new Dot(point, center));
         var press = new NextPress();
         for (var elapsed = 0f; elapsed < settings.Duration && !press.IsNow; elapsed += Time.Delta)
         {
             var share = elapsed / settings.Duration;
-            foreach (var dot in wave)
+            foreach (var dot in dots)
                 dot.Show(share, float.Lerp(-settings.WaveWidth, targetRadius, share));
             await Wait.Frame(token);
         }
@@ -56,6 +58,7 @@ public sealed class WaveEffectElement : LastingElement
         readonly Color _color = ColorsConfig.Instance.GetDotColor(SaveUtility.DarkTheme);
         readonly Gradient _gradient = ColorsConfig.Instance.GetColorGradient(SaveUtility.DarkTheme);
 
+        /// <param name="share">The elapsed share of the effect's duration, which determines the colour of the ring.</param>
         /// <param name="front">The radius of the ring.</param>
         public void Show(float share, float front)
         {

@@ -54,11 +54,11 @@ public sealed class WinStreakWinElement : LastingElement
 
     async Task ShowScreen(WinStreak winStreak)
     {
-        var isSeen = new Completion();
+        var animationEnded = new Completion();
         var factory = new WinStreakScreenFactory<WinStreakScreen>(ServiceLocator.UI, PelkoWinStreak.Constants.SCREEN_NAME);
-        factory.ViewCreated += view => ((WinStreakScreen)view).AnimationEnded += () => isSeen.TrySetResult();
+        factory.ViewCreated += view => ((WinStreakScreen)view).AnimationEnded += () => animationEnded.TrySetResult();
         await Show(winStreak, factory);
-        await isSeen.Task;
+        await animationEnded.Task;
         DisposePresenter();
     }
 

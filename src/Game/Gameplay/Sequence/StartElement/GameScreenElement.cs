@@ -10,7 +10,7 @@ namespace Gameplay.Sequence.StartElement;
 /// <summary>Shows the game screen, with the boosters and everything else around the board.</summary>
 public sealed class GameScreenElement : LastingElement
 {
-    /// <summary>Shows the screen. The presenter needs no reference, as its event subscriptions keep it alive.</summary>
     protected override async Task Run(Dictionary<string, object?> context) =>
+        // The presenter needs no reference, as its event subscriptions keep it alive.
         _ = new BoostersPresenter(await ServiceLocator.UI.Show<GameScreen>(ScreenNames.GameScreen), Data.Configs.Boosters, Data.Boosters);
 }

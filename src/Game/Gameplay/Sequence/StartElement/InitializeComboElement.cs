@@ -27,7 +27,7 @@ public sealed class InitializeComboElement : LastingElement
         }
         catch (Exception error)
         {
-            Log.Error(error, "[COMBO]: The panel");
+            Log.Error(error, "[COMBO]: Presenter initializing");
         }
     }
 }

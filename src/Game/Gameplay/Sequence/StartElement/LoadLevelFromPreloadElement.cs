@@ -28,7 +28,7 @@ public sealed class LoadLevelFromPreloadElement : LastingElement, IVitalElement
         if (Meta.HasSavedLevel && (CanRestartLevel() || Meta.HasOtherSavedLevel))
             await LoseSavedLevel();
         var board = ServiceLocator.BrannockGameLevel;
-        board.Get<JsonGameLevelParser>()!.SetLevelDto(TakeUpSavedLevel(level) ?? level, theme);
+        board.Get<JsonGameLevelParser>()!.SetLevelDto(RestoreSavedLevel(level) ?? level, theme);
         Meta.LevelInProgress.Value = Meta.RoadMapData.ViewLevel;
         Meta.LoseCondition.Value = (int)Data.Gameplay.CurrentLoseCondition;
         await board.Init();
@@ -40,6 +40,7 @@ public sealed class LoadLevelFromPreloadElement : LastingElement, IVitalElement
         cameraMove.Forget();
     }
 
+    /// <summary>Returns the player's level, or the next one that can be loaded.</summary>
     /// <exception cref="InvalidOperationException">
     /// No level could be loaded. The player's positions in the lists of levels are restored.
     /// </exception>
@@ -47,19 +48,19 @@ public sealed class LoadLevelFromPreloadElement : LastingElement, IVitalElement
     {
         ReleaseLevel();
         var pool = Meta.GoldLevelPool;
-        PlayerPrefsInt[] places =
+        PlayerPrefsInt[] positions =
         [
             Meta.CurrentLevelIndex, pool.HigherPassedUsualLevelIndex, pool.CurrentIndexR0, pool.CurrentIndexR1, pool.CurrentIndexR2, pool.CurrentIndexR3,
         ];
-        var before = Array.ConvertAll(places, static place => place.Value);
+        var oldValues = Array.ConvertAll(positions, static position => position.Value);
         for (var attempt = 0; attempt < maxAttempts; attempt++)
         {
             if (await TryLoadLevel() is { } level)
                 return level;
             SkipLevel();
         }
-        foreach (var (place, value) in places.Zip(before))
-            place.Value = value;
+        foreach (var (position, oldValue) in positions.Zip(oldValues))
+            position.Value = oldValue;
         throw new InvalidOperationException($"Failed to load valid level after {maxAttempts} attempts.");
     }
 
@@ -68,9 +69,9 @@ public sealed class LoadLevelFromPreloadElement : LastingElement, IVitalElement
         try
         {
             var (index, data) = LevelService.GetCurrentLevelData(out var source, out var poolOrder);
-            var play = Data.Gameplay;
-            (play.CurrentDifficulty, play.CurrentLoseCondition) = (data.Difficulty, data.LoseCondition);
-            (play.LevelSource, play.PoolOrder, play.PoolID) = (source, poolOrder, data.LevelName);
+            var gameplay = Data.Gameplay;
+            (gameplay.CurrentDifficulty, gameplay.CurrentLoseCondition) = (data.Difficulty, data.LoseCondition);
+            (gameplay.LevelSource, gameplay.PoolOrder, gameplay.PoolID) = (source, poolOrder, data.LevelName);
             if (!LevelService.IsLevelExists(data) || !LevelService.IsAbleToRotateIfNeeded(data, source, out var flipInfo))
                 return null;
             var asset = await (Data.Preloads.CurrentLevel = LevelService.PreloadLevel(data.LevelName));
@@ -113,8 +114,8 @@ public sealed class LoadLevelFromPreloadElement : LastingElement, IVitalElement
         Data.Gameplay.MovesAtStart = levelData.LoseCondition == LoseConditionType.Steps ? riruvuCount + levelData.Value : levelData.Value;
 
     /// <summary>
-    /// Counts the saved level as lost, at the usual cost. If that ends the player's quest, they see it before the next board is
-    /// loaded.
+    /// Counts the saved level as lost. That costs the win streak and a heart, also while the player has infinite hearts. If it
+    /// ends the player's lava quest, they see that before the next board is loaded.
     /// </summary>
     static async Task LoseSavedLevel()
     {
@@ -135,7 +136,7 @@ public sealed class LoadLevelFromPreloadElement : LastingElement, IVitalElement
     /// Returns the saved level in progress. If the board of this level has changed since it was saved, it returns null, and the
     /// level starts again at no cost.
     /// </summary>
-    static LevelDto? TakeUpSavedLevel(LevelDto level)
+    static LevelDto? RestoreSavedLevel(LevelDto level)
     {
         if (Meta.HasSavedLevel && !DifferentLevels(level, out var saved))
             return saved;

@@ -7,7 +7,7 @@ using UI.Screens;
 
 namespace Gameplay.Sequence.StartElement;
 
-/// <summary>Adds the piggy bank to the home screen, once it is unlocked.</summary>
+/// <summary>Adds the piggy bank to the home screen, once the player has won the level that unlocks it.</summary>
 public sealed class PiggyBankElement : LastingElement
 {
     protected override async Task Run(Dictionary<string, object?> context)

@@ -14,11 +14,11 @@ public sealed class ShowNoAdsOfferElement(bool isStartShow) : LastingElement
         var isWarned = Data.Meta.CurrentLevel.Value == Data.Meta.Ads.FirstAdsWarningWasShownAtLevel.Value;
         if (isWarned || context.GetValueOrDefault(GameSequenceTags.BlockShowNoAds) is true)
             return;
-        var isOver = new Completion();
+        var offerFinished = new Completion();
         if (isStartShow)
-            NoAdsService.ShowNoAdsStart(isOver.SetResult);
+            NoAdsService.ShowNoAdsStart(offerFinished.SetResult);
         else
-            NoAdsService.ShowNoAdsAfterLoadLevel(isOver.SetResult);
-        await isOver.Task;
+            NoAdsService.ShowNoAdsAfterLoadLevel(offerFinished.SetResult);
+        await offerFinished.Task;
     }
 }

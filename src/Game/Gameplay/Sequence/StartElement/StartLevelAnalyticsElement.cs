@@ -9,9 +9,9 @@ public sealed class StartLevelAnalyticsElement : InstantElement
 {
     protected override void Run(Dictionary<string, object?> context)
     {
-        var stars = Data.Meta.RoadMapData;
+        var roadMap = Data.Meta.RoadMapData;
         if (ServiceLocator.RoadMapService.IsReplayLevel())
-            ServiceLocator.LevelAnalytics.LogLevelExtraStarted(stars.GetCountStars(stars.ViewLevel));
+            ServiceLocator.LevelAnalytics.LogLevelExtraStarted(roadMap.GetCountStars(roadMap.ViewLevel));
         else
             ServiceLocator.LevelAnalytics.LogLevelStarted();
     }

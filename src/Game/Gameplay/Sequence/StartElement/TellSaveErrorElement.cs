@@ -16,6 +16,7 @@ public sealed class TellSaveErrorElement : LastingElement
 {
     protected override async Task Run(Dictionary<string, object?> context)
     {
+        // Errors of this attempt to save are shown in popups instead.
         App.Current.SavingFailed -= ShowShortMessage;
         App.Current.Save();
         await Wait.While(static () => App.Current.IsSaving);

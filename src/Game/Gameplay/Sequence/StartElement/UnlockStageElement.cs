@@ -12,13 +12,13 @@ public sealed class UnlockStageElement : InstantElement
 {
     protected override void Run(Dictionary<string, object?> context)
     {
-        var (map, stars) = (ServiceLocator.RoadMapService, Data.Meta.RoadMapData);
-        if (!map.CanUnlockNewStage())
+        var (service, roadMap) = (ServiceLocator.RoadMapService, Data.Meta.RoadMapData);
+        if (!service.CanUnlockNewStage())
             return;
-        var level = map.GetCurrentLevel();
-        ServiceLocator.LevelAnalytics.StarsOutcome(map.GatePrice, stars.StarsCount);
-        stars.SpendStarsBefore(map.GetStartLevel(level));
-        stars.LastUnlockLevel.Value = level;
-        stars.SetCurrentLevel(level);
+        var level = service.GetCurrentLevel();
+        ServiceLocator.LevelAnalytics.StarsOutcome(service.GatePrice, roadMap.StarsCount);
+        roadMap.SpendStarsBefore(service.GetStartLevel(level));
+        roadMap.LastUnlockLevel.Value = level;
+        roadMap.SetCurrentLevel(level);
     }
 }
