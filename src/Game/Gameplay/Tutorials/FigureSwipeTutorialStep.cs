@@ -11,11 +11,12 @@ public sealed class FigureSwipeTutorialStep : GuidingTutorialStep
     const float DelaySeconds = 0.5f;
 
     bool _blockGamePlayInput;
-    Vector2? _swipesFrom;
+    Vector2? _swipeStart;
 
     /// <summary>The offset from the start of the swipe to its end, in canvas units.</summary>
     public Vector2 SwipeFinishPointOffset { get; init; }
 
+    /// <summary>The duration of a swipe, in seconds.</summary>
     public float SwipeDurationIn { get; init; } = 1;
 
     /// <summary>How long the board ignores input after the start of the step, in seconds.</summary>
@@ -47,7 +48,7 @@ public sealed class FigureSwipeTutorialStep : GuidingTutorialStep
 
     protected override void PointAt(Vector2 position)
     {
-        if (_swipesFrom is { } from && from != position)
+        if (_swipeStart is { } start && start != position)
             Swipe(position);
     }
 
@@ -55,7 +56,7 @@ public sealed class FigureSwipeTutorialStep : GuidingTutorialStep
 
     void Swipe(Vector2 from)
     {
-        _swipesFrom = from;
+        _swipeStart = from;
         Finger.MoveTo(from);
         Finger.SwipeAsync(from + SwipeFinishPointOffset * Canvas.PixelsPerUnit, SwipeDurationIn, infinity: true).Forget();
     }

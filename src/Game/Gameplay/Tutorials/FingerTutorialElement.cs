@@ -100,13 +100,13 @@ public sealed class FingerTutorialElement : UIElement
     protected override void BeforeHide() => EndMovements();
 
     /// <summary>
-    /// Chooses the side from which the hand comes. That is the right one, but the left one for an arrow in the left half of the
-    /// window, where the hand covers no others.
+    /// Chooses the side from which the hand comes: the right one if there is room for the hand, otherwise the left one. For an
+    /// arrow, it is the side of the nearer edge of the window if there is room, so that the hand covers fewer other arrows.
     /// </summary>
     void ChooseSide(Vector2 position)
     {
-        var (fromLeft, fromRight) = (position.X / Canvas.PixelsPerUnit, (Display.Width - position.X) / Canvas.PixelsPerUnit);
-        var isFromLeft = fromLeft >= HandWidth && (fromRight < HandWidth || !IsFromAbove && fromLeft < fromRight);
+        var (roomLeft, roomRight) = (position.X / Canvas.PixelsPerUnit, (Display.Width - position.X) / Canvas.PixelsPerUnit);
+        var isFromLeft = roomLeft >= HandWidth && (roomRight < HandWidth || !IsFromAbove && roomLeft < roomRight);
         var side = isFromLeft ? -1 : 1;
         _hand.Place = HandAt(IsFromAbove ? BesidePicture with { X = side * BesidePicture.X } : Vector2.Zero);
         _hand.Transform.LocalScale = new(side, IsFromAbove ? -1 : 1, 1);

@@ -20,7 +20,7 @@ public abstract class PositionProvider : Component
 /// <param name="arrowIndex">The index among the arrows that are left. If there are fewer, it is the last one.</param>
 public sealed class ArrowPositionProvider(int arrowIndex) : PositionProvider
 {
-    /// <summary>In canvas units.</summary>
+    /// <summary>The offset from the middle of the arrow to the provided position, in canvas units.</summary>
     public Vector2 Offset { get; init; }
 
     public override Vector2 GetPosition()

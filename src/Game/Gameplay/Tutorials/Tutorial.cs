@@ -44,7 +44,7 @@ public sealed class Tutorial : Component, ITutorial
     {
         if (_activeStep is not { } step)
             return;
-        LetGo(step);
+        Detach(step);
         step.StopAsync().Forget();
     }
 
@@ -74,13 +74,13 @@ public sealed class Tutorial : Component, ITutorial
     async Task EndStep(TutorialStepBase step)
     {
         // The step may report its completion again, which must not have an effect.
-        LetGo(step);
+        Detach(step);
         await step.EndAsync();
         await step.StopAsync();
         StartNextStep();
     }
 
-    void LetGo(TutorialStepBase step)
+    void Detach(TutorialStepBase step)
     {
         _activeStep = null;
         step.OnComplete -= OnStepComplete;

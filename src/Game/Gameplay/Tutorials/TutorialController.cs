@@ -59,7 +59,7 @@ public sealed class TutorialController : Component, ITutorial
     {
         Core.OnGameModeChange -= OnGameModeChange;
         if (_activeTutorial is { } tutorial)
-            Leave(tutorial);
+            StopTutorial(tutorial);
         if (Core.Tutorial == this)
             Core.ClearTutorial();
     }
@@ -80,11 +80,11 @@ public sealed class TutorialController : Component, ITutorial
     {
         if (tutorial != _activeTutorial)
             return;
-        Leave(tutorial);
+        StopTutorial(tutorial);
         StartNextTutorial();
     }
 
-    void Leave(Tutorial tutorial)
+    void StopTutorial(Tutorial tutorial)
     {
         _activeTutorial = null;
         tutorial.OnComplete -= OnTutorialComplete;

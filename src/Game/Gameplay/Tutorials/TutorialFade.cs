@@ -14,7 +14,7 @@ public sealed class TutorialFade : Graphic
     static readonly float Radius = DesignToken.At("radius.slot") + Margin;
     static readonly SKPaint Paint = new();
 
-    readonly SKRoundRect _opening = new();
+    readonly SKRoundRect _roundedHole = new();
     readonly Label _label;
     readonly RectTransform _hole;
     FollowRectExecutor? _followRectExecutor;
@@ -46,9 +46,9 @@ public sealed class TutorialFade : Graphic
     protected override void Draw(SKCanvas canvas, SKSize size)
     {
         var (middle, hole) = (_hole.LocalPosition, _hole.Size);
-        var opening = SKRect.Create(size.Width / 2 + middle.X - hole.X / 2, size.Height / 2 - middle.Y - hole.Y / 2, hole.X, hole.Y);
-        _opening.SetRect(SKRect.Inflate(opening, Margin, Margin), Radius, Radius);
-        canvas.ClipRoundRect(_opening, SKClipOperation.Difference, antialias: true);
+        var bounds = SKRect.Create(size.Width / 2 + middle.X - hole.X / 2, size.Height / 2 - middle.Y - hole.Y / 2, hole.X, hole.Y);
+        _roundedHole.SetRect(SKRect.Inflate(bounds, Margin, Margin), Radius, Radius);
+        canvas.ClipRoundRect(_roundedHole, SKClipOperation.Difference, antialias: true);
         Paint.Color = Theme.Scrim.Now.Faded(Tint.A);
         canvas.DrawRect(0, 0, size.Width, size.Height, Paint);
     }
