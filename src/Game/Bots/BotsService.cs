@@ -12,8 +12,10 @@ public interface IBotsService : IService
     void RemoveBotsPack(string packId);
     bool HasBotsPack(string packId);
 
-    // Both throw a KeyNotFoundException if there is no such pack.
+    /// <exception cref="KeyNotFoundException">There is no such pack.</exception>
     IReadOnlyList<string> GetBotsPackIds(string packId);
+
+    /// <exception cref="KeyNotFoundException">There is no such pack.</exception>
     IReadOnlyDictionary<string, BotViewData> GetBotsPackViewData(string packId);
 }
 

@@ -12,6 +12,9 @@ public interface IAnalyticsAdapter
 /// <summary>Reports the player's progress in the lava quest as analytics events.</summary>
 public sealed class LavaAnalyticsExecutor(IAnalyticsAdapter analyticsAdapter)
 {
+    /// <summary>The time that the player has spent in the quest. It isn't measured.</summary>
+    const int ActiveTime = 0;
+
     ILavaEventsService _service = null!;
 
     ILavaEventRunModelReadOnly Run => _service.RunModel!;
@@ -25,7 +28,7 @@ public sealed class LavaAnalyticsExecutor(IAnalyticsAdapter analyticsAdapter)
     {
         var info = GetLavaEventInfo();
         info.Add("milestone_name", $"level_{Run.CurrentStepIndex}");
-        info.Add("active_time", 0);
+        info.Add("active_time", ActiveTime);
         Track("event_milestone", info);
     }
 
@@ -34,7 +37,7 @@ public sealed class LavaAnalyticsExecutor(IAnalyticsAdapter analyticsAdapter)
     {
         var info = GetLavaEventInfo();
         info.Add("lvl_count", Run.CurrentStepIndex);
-        info.Add("active_time", 0);
+        info.Add("active_time", ActiveTime);
         info.Add("completion_type", completionType);
         info.Add("timer", timer);
         Track("event_result", info, hasReward ? Json.Write(GetRewardInfo()) : "");

@@ -92,7 +92,8 @@ public sealed record RunConfig
     [JsonProperty("_steps")] public StepConfig[] Steps { get; init; } = [];
 }
 
-/// <summary>The minimum and maximum number of other birds that pass a step, and the minimum number that fail it.</summary>
+/// <summary>The bounds of the random number of other birds that pass a step, and the minimum number that fail it.</summary>
+/// <param name="BotsMaxPass">The upper bound, which is itself excluded, unless it is equal to the lower one.</param>
 public readonly record struct StepConfig(int BotsMinPass, int BotsMaxPass, int BotsMinFail);
 
 /// <summary>The position of a bird relative to the middle of its step, in canvas units.</summary>

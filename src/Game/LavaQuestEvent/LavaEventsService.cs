@@ -65,7 +65,12 @@ public sealed class LavaEventsService : ILavaEventsService, IEventService
     public bool IsEnabled() => _config.IsEnabled || _eventRunModel != null;
 
     public bool HasEventRunning() => _eventRunModel != null;
+
+    /// <summary>
+    /// Returns whether there is an invitation or a run. There is never more than one, so its event isn't compared.
+    /// </summary>
     public bool IsEventActive(string id) => _suggestedToRun != null || _eventRunModel != null;
+
     public bool UseUpdateFill() => _config.UseUpdateFill;
     public bool SkipShowProgress() => _config.SkipShowProgress;
     public EventConfig GetEventConfig(string eventId) => _config.Events[eventId];
@@ -239,8 +244,8 @@ public sealed class LavaEventsService : ILavaEventsService, IEventService
     /// </summary>
     int SelectRunConfig(EventConfig eventConfig)
     {
-        var (wins, count, loop) = (FeatureData.CountWinEvents, eventConfig.RunConfigs.Length, eventConfig.RunConfigsLoopStartIndex);
-        return wins < count ? wins : loop + (wins - count) % (count - loop);
+        var (wins, count, loopStart) = (FeatureData.CountWinEvents, eventConfig.RunConfigs.Length, eventConfig.RunConfigsLoopStartIndex);
+        return wins < count ? wins : loopStart + (wins - count) % (count - loopStart);
     }
 
     void TickSuggestedEventState(SuggestedRunModel suggestion)
@@ -322,13 +327,13 @@ public sealed class LavaEventsService : ILavaEventsService, IEventService
     /// </summary>
     string[] SimulateBotsProgress(RunModel run)
     {
-        var left = run.AllRemainingBots.Count;
-        if (left == 0)
+        var remaining = run.AllRemainingBots.Count;
+        if (remaining == 0)
             return [];
         var step = GetRunConfig(run).Steps[run.CurrentStepIndex];
-        var maxPass = Math.Min(left, step.BotsMaxPass);
+        var maxPass = Math.Min(remaining, step.BotsMaxPass);
         var passing = Chance.Range(Math.Min(step.BotsMinPass, maxPass), maxPass);
-        return [.. run.AllRemainingBots.Take(Math.Max(step.BotsMinFail, left - passing))];
+        return [.. run.AllRemainingBots.Take(Math.Max(step.BotsMinFail, remaining - passing))];
     }
 
     RunConfig GetRunConfig(RunModel run) => GetRunConfig(run.EventId, run.SelectedRunIndex);
