@@ -34,6 +34,8 @@ static class AppIcon
         paint.StrokeJoin = SKStrokeJoin.Round;
         paint.Color = Shaded;
         canvas.DrawPath(arrow, paint);
+
+        // Only the half above the shaft is lit.
         canvas.Save();
         canvas.ClipRect(new(-2, -2, 2, 0), antialias: true);
         paint.Color = Lit;

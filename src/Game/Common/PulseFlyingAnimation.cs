@@ -13,10 +13,10 @@ public sealed class PulseFlyingAnimation : Component
     public Vector3 PulseInPositionOffset { get; init; } = new(0, 0.5f, 0);
     public Vector3 PulseOutPositionOffset { get; init; }
 
-    /// <summary>The duration of the movement to this end, in seconds.</summary>
+    /// <summary>The duration of the movement to <see cref="PulseInPositionOffset"/>, in seconds.</summary>
     public float PulseInDuration { get; init; } = 1;
 
-    /// <inheritdoc cref="PulseInDuration"/>
+    /// <summary>The duration of the movement to <see cref="PulseOutPositionOffset"/>, in seconds.</summary>
     public float PulseOutDuration { get; init; } = 1;
 
     public Curve PulseInCurve { get; init; } = Curve.Linear;

@@ -13,7 +13,8 @@ public sealed class SpriteAtlasRadialComponent : Component
     /// <summary>Sets how much of the sprite is shown, from 0 for nothing to 1 for all of it.</summary>
     public void SetPercent(float percent)
     {
-        var hidden = percent < 0 ? FullCircle : (1 - MathF.Min(percent, 1)) * FullCircle;
+        var hidden = (1 - Math.Clamp(percent, 0, 1)) * FullCircle;
+        // The sector that the sprite already leaves out after the top counts as hidden too.
         SpriteRenderer.CutBeforeTop = MathF.Max(0, hidden - SpriteRenderer.CutAfterTop);
     }
 }

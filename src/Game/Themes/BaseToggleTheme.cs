@@ -26,7 +26,7 @@ public abstract class BaseToggleTheme : Component
         _isListening = false;
     }
 
-    /// <summary>Changes the colour within these seconds, or at once for 0.</summary>
+    /// <summary>Changes a colour gradually, or at once if the duration is 0 seconds.</summary>
     protected void Fade(Func<Color> from, Action<Color> set, Color end, float seconds)
     {
         Tween.EndAll(this);

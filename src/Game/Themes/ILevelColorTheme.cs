@@ -26,6 +26,7 @@ static class LevelColorThemeExtensions
     /// <summary>Returns the colour that the level defines for an arrow, or else that of the theme.</summary>
     public static Color ColorOf(this ILevelColorTheme theme, Arrow arrow)
     {
+        // Both black and transparent mean that the level defines no colour.
         var hasOwnColor = arrow.colorType == ColorType.Random && arrow.color != Color.Black && arrow.color != Color.Clear;
         return hasOwnColor ? arrow.color : theme.GetArrowColor(arrow, SaveUtility.DarkTheme, Data.Configs.Start.UseOldDarkArrowColors);
     }
