@@ -20,15 +20,20 @@ public interface ILavaEventUIHelper : IService
     /// result is cached, so that all parts of the screen show the same state.</param>
     ILavaEventRunViewModelReadOnly GetRunViewModel(bool forceUpdate);
 
-    // Called when the home screen has been shown, and when it has been hidden.
+    /// <summary>Starts to watch for new invitations. Call this when the home screen has been shown.</summary>
     void OnShownLobbyScreen();
+
+    /// <summary>Stops watching for new invitations. Call this when the home screen has been hidden.</summary>
     void OnHideLobbyScreen();
 
     int GetSuggestedRunStepsCount();
     void OnUserClickStartRun();
     void OnUserClickSubmitOnMatchmakingScreen();
     void OnUserClickLobbyButton();
+
+    /// <summary>Ends the run whose result the player has seen.</summary>
     void OnUserSeenResults();
+
     void ShowLoseScreen();
     void ShowWinScreen();
 

@@ -46,12 +46,12 @@ partial class LavaEventInfoScreen
     {
         _river.Active = isWide;
         var size = RuleComponent.Size;
-        var step = size.Y + RulesSpacing;
+        var rowHeight = size.Y + RulesSpacing;
         var wideRoom = WindowShape.StageWidth - 2 * WideSides;
-        _rulesArea.Place = isWide ? Place.Column(wideRoom) : Place.Centre(size.X, _rules.Length * step - RulesSpacing, y: -48);
+        _rulesArea.Place = isWide ? Place.Column(wideRoom) : Place.Centre(size.X, _rules.Length * rowHeight - RulesSpacing, y: -48);
         for (var i = 0; i < _rules.Length; i++)
         {
-            _rules[i].Place = isWide ? Place.Part(i, _rules.Length) : Place.Top(i * step, size);
+            _rules[i].Place = isWide ? Place.Part(i, _rules.Length) : Place.Top(i * rowHeight, size);
             _rules[i].Arrange(isWide, wideRoom / _rules.Length);
         }
     }

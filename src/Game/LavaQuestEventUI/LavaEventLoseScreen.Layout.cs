@@ -66,6 +66,7 @@ partial class LavaEventLoseScreen
                             Children =
                             [
                                 new LavaRings { Place = Place.At(BirdX - BirdRadius, BirdY - BirdRadius, 2 * BirdRadius, LavaLine - Draught - BirdY + BirdRadius) },
+                                // Hides what is below the lava. Its round corners follow the curve of the shore line.
                                 new Mask
                                 {
                                     CornerRadius = 1.4f * Draught,

@@ -10,7 +10,10 @@ namespace LavaQuestEventUI;
 
 partial class LavaEventProgressScreen
 {
-    const float RoadTop = 340, RoadBottom = 240, RoadRise = 34, ButtonRise = 44;
+    const float RoadTop = 340, RoadBottom = 240;
+
+    /// <summary>How far the lower end of the road and the buttons move up while a banner is shown.</summary>
+    const float RoadRise = 34, ButtonRise = 44;
 
     readonly StepsProgressIndicatorComponent _stepsIndicator = new();
     readonly ParticipantsIndicatorComponent _participantsIndicator = new();

@@ -46,8 +46,8 @@ partial class LavaEventProgressScreen
     ];
 
     /// <summary>
-    /// Returns the player's bird, and as many others as there are positions. If birds miss the next step, a few of them are
-    /// included.
+    /// Returns the player's bird, and as many others as there are positions. If there are more birds than positions, the last
+    /// <see cref="PlayersToRemove"/> positions are for birds that miss the next step, unless fewer miss it.
     /// </summary>
     static List<PlayerViewSetupData> BuildPlayerViewsSetupData(
         ILavaEventRunViewModelReadOnly model, IReadOnlyList<IPlayerViewData> current, ILavaEventRunProgressViewModelReadOnly next, PlayerPosition[] positions)

@@ -11,7 +11,7 @@ partial class LavaEventSuggestScreen
     const float TrophySize = 186, NumberSize = 54;
 
     // In seconds, except for the height. The birds hop when all stones have appeared.
-    const float RiseStep = 0.08f, RiseSeconds = 0.25f, HopHeight = 12, HopSeconds = 0.3f, HopStep = 0.05f;
+    const float BetweenStones = 0.08f, RiseSeconds = 0.25f, HopHeight = 12, HopSeconds = 0.3f, BetweenBirds = 0.05f;
 
     /// <summary>The middle and the scale of each stone, from near to far.</summary>
     static readonly (float X, float Y, float Scale)[] StonePlaces =
@@ -68,12 +68,14 @@ partial class LavaEventSuggestScreen
     static UiComponent NewStone((float X, float Y, float Scale) place, int index)
     {
         var isLast = index == StonePlaces.Length - 1;
+        // The trophy is scaled with its stone, but must have its full size.
+        var trophySize = TrophySize / place.Scale;
         return new Stone
         {
             State = isLast ? StoneState.Current : StoneState.Ahead,
             Place = Place.At(place.X - Stone.Size.X / 2, place.Y - Stone.Size.Y / 2, Stone.Size),
             Transform = { LocalScale = new(place.Scale) },
-            Children = [isLast ? new Icon("trophy", TrophySize / place.Scale) { Place = Place.Centre(TrophySize / place.Scale, TrophySize / place.Scale, y: -150) } : new Heading($"{index + 1}") { FontSize = NumberSize }],
+            Children = [isLast ? new Icon("trophy", trophySize) { Place = Place.Centre(trophySize, trophySize, y: -150) } : new Heading($"{index + 1}") { FontSize = NumberSize }],
         };
     }
 
@@ -84,13 +86,13 @@ partial class LavaEventSuggestScreen
         {
             var scale = _stones[i].Transform.LocalScale;
             _stones[i].Transform.LocalScale = default;
-            _stones[i].Transform.TweenScale(scale, RiseSeconds).Ease(Ease.OutBack).Delay(i * RiseStep).LinkTo(this);
+            _stones[i].Transform.TweenScale(scale, RiseSeconds).Ease(Ease.OutBack).Delay(i * BetweenStones).LinkTo(this);
         }
         for (var i = 0; i < _birds.Length; i++)
         {
-            var place = _birds[i].Rect;
-            place.TweenAnchoredY(place.AnchoredPosition.Y + HopHeight, HopSeconds / 2).Loops(2, LoopKind.BackAndForth)
-                .Delay(_stones.Length * RiseStep + RiseSeconds + i * HopStep).LinkTo(this);
+            var bird = _birds[i].Rect;
+            bird.TweenAnchoredY(bird.AnchoredPosition.Y + HopHeight, HopSeconds / 2).Loops(2, LoopKind.BackAndForth)
+                .Delay(_stones.Length * BetweenStones + RiseSeconds + i * BetweenBirds).LinkTo(this);
         }
     }
 }

@@ -147,9 +147,9 @@ public sealed class LavaEventUIHelper(
         steps[0] = new(StepProgressViewViewModel.START_STEP_INDEX, []);
         for (var i = 1; i < steps.Length; i++)
         {
-            var isEnd = i == run.CurrentStepIndex && run.FinishState == ELavaRunFinishReason.Lose;
+            var isPlayerOut = i == run.CurrentStepIndex && run.FinishState == ELavaRunFinishReason.Lose;
             var eliminated = run.ProgressByStep[i - 1].EliminatedBots;
-            steps[i] = new(i, isEnd ? [.. eliminated, UserViewData.USER_ID] : eliminated);
+            steps[i] = new(i, isPlayerOut ? [.. eliminated, UserViewData.USER_ID] : eliminated);
         }
         return steps;
     }

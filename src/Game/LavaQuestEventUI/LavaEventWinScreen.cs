@@ -39,7 +39,7 @@ public sealed partial class LavaEventWinScreen : BaseScreen
         Data.Meta.GoldAmount.Value += _lavaEventsService.GetFinishRewardForCurrentRun().GetCoins();
         helper.OnUserSeenResults();
         _coinsCounter.ShowGain(0);
-        var flight = _coins.FlyAsync(Coins, _share.Rect.Middle, (_, _, left) => _coinsCounter.ShowGain(1 - left));
+        var flight = _coins.FlyAsync(Coins, _share.Rect.Middle, (_, _, shareLeft) => _coinsCounter.ShowGain(1 - shareLeft));
         var press = new NextPress();
         await Wait.Until(() => flight.IsCompleted || press.IsNow, DisableToken).Quietly();
         helper.SetShowProgress(false);

@@ -55,7 +55,7 @@ public sealed class FindPlayersAnimation : UiComponent
         }
     }
 
-    /// <summary>Splits the number of players at random into this many parts, none of which is empty.</summary>
+    /// <summary>Returns the number of players in each burst. The numbers are random, but never 0.</summary>
     static int[] GetPlayersPerIteration(int iterationsCount, int playersCount)
     {
         var cuts = new SortedSet<int> { 0, playersCount };
@@ -64,6 +64,8 @@ public sealed class FindPlayersAnimation : UiComponent
         return [.. cuts.Zip(cuts.Skip(1), static (from, to) => to - from)];
     }
 
+    /// <summary>Shows a burst of birds.</summary>
+    /// <param name="previousIterationCount">The number of birds that have arrived in all earlier bursts.</param>
     Task ShowIterationAsync(
         int previousIterationCount, int playersPerIteration, int totalPlayersCount, Queue<IPlayerViewData> playersToShow, float duration,
         CancellationToken cancellationToken) =>
@@ -74,15 +76,15 @@ public sealed class FindPlayersAnimation : UiComponent
 
     Tween LabelAnimationTween(int startValue, int addValue, int totalPlayerCount, float duration)
     {
-        var half = duration / addValue * 0.5f;
+        var halfPulse = duration / addValue * 0.5f;
         return Tween.Int(startValue, startValue + addValue, duration, count =>
         {
             ShowCount(count, totalPlayerCount);
             var label = FindPlayersLabel.Transform;
             Tween.EndAll(label);
             label.LocalScale = Vector3.One;
-            label.TweenScale(PulseScale, half).Ease(Ease.OutQuad).LinkTo(FindPlayersLabel, LinkKind.EndWhenDisabled)
-                .OnComplete(() => label.TweenScale(1, half).Ease(Ease.InQuad).LinkTo(FindPlayersLabel, LinkKind.EndWhenDisabled));
+            label.TweenScale(PulseScale, halfPulse).Ease(Ease.OutQuad).LinkTo(FindPlayersLabel, LinkKind.EndWhenDisabled)
+                .OnComplete(() => label.TweenScale(1, halfPulse).Ease(Ease.InQuad).LinkTo(FindPlayersLabel, LinkKind.EndWhenDisabled));
         }).Ease(Ease.Linear);
     }
 

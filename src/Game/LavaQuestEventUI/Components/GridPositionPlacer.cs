@@ -19,11 +19,11 @@ public sealed class GridPositionPlacer : Graphic
     {
         var rows = (int)MathF.Ceiling((float)totalItemsCount / rowLength);
         _cells = new Cell?[rows, rowLength];
-        var (size, cell) = (Rect.Size, Rect.Size / new Vector2(rowLength, Math.Max(rows, 1)));
+        var (size, cellSize) = (Rect.Size, Rect.Size / new Vector2(rowLength, Math.Max(rows, 1)));
         for (var i = 0; i < totalItemsCount; i++)
         {
             var (row, column) = (i / rowLength, i % rowLength);
-            _cells[row, column] = new(new(cell.X / 2 - size.X / 2 + cell.X * column, size.Y / 2 - cell.Y / 2 - cell.Y * row, 0));
+            _cells[row, column] = new(new(cellSize.X / 2 - size.X / 2 + cellSize.X * column, size.Y / 2 - cellSize.Y / 2 - cellSize.Y * row, 0));
         }
         Redrawing.Request();
     }

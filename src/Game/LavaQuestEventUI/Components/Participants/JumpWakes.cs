@@ -7,7 +7,9 @@ using SkiaSharp;
 
 namespace LavaQuestEventUI.Components;
 
-/// <summary>Draws dashed trails behind jumping birds. They disappear soon after the landing.</summary>
+/// <summary>
+/// Draws dashed trails behind jumping birds. Positions are relative to the middle of its rectangle, with the y axis pointing up.
+/// </summary>
 public sealed class JumpWakes : Graphic
 {
     /// <summary>The distance between the starts of two dashes, and the length of a dash, as shares of the jump.</summary>
@@ -24,7 +26,8 @@ public sealed class JumpWakes : Graphic
 
     protected override float Reach => Canvas.DesignHeight;
 
-    /// <summary>Draws a trail that follows a jumping bird.</summary>
+    /// <summary>Draws a trail that follows a jumping bird, and disappears soon after the landing.</summary>
+    /// <param name="height">The height of the jump.</param>
     /// <param name="width">The width of the bird.</param>
     /// <param name="length">The length of the trail behind the bird, as a share of the jump.</param>
     public void Follow(Vector3 from, Vector3 to, float height, float duration, float width, float length)
@@ -36,6 +39,7 @@ public sealed class JumpWakes : Graphic
     }
 
     /// <summary>Draws the trail of a bird that has stopped after this share of its jump.</summary>
+    /// <param name="height">The height of the jump.</param>
     /// <param name="width">The width of the bird.</param>
     public void Show(Vector3 from, Vector3 to, float height, float width, float share = 1) =>
         _wakes.Add(new(from, to, height, WidthShare * width, length: 1) { Head = share });
@@ -53,10 +57,15 @@ public sealed class JumpWakes : Graphic
 
     sealed class Wake(Vector3 from, Vector3 to, float height, float width, float length)
     {
+        /// <summary>
+        /// The position of the front end, as a share of the jump. It exceeds 1 after the landing, until the whole trail has
+        /// disappeared.
+        /// </summary>
         public float Head { get; set; }
         public float Width => width;
         public float Length => length;
 
+        /// <summary>Returns the position of the bird after a share of the jump, which is a parabola.</summary>
         public Vector3 At(float share) => Vector3.Lerp(from, to, share) + new Vector3(0, 4 * height * share * (1 - share), 0);
     }
 }

@@ -27,7 +27,7 @@ public sealed class ParticipantViewsAnimationJumpComponent : ParticipantViewsAni
 
     readonly Queue<ThrowOutPlayerAnimationComponent> _freeThrowOutPlayerAnimationContainerInstances = [];
 
-    // Heights in the road's units, times in seconds.
+    // A power is the height of a jump in canvas units. Durations and delays are in seconds.
     public float JumpInMinPower { get; init; } = 120;
     public float JumpInMaxPower { get; init; } = 170;
     public float JumpInMinDuration { get; init; } = 0.4f;
@@ -113,6 +113,7 @@ public sealed class ParticipantViewsAnimationJumpComponent : ParticipantViewsAni
         container.OnFinished += Finish;
         if (await JumpAsync(container, point, power, duration, delay, token) && await container.PlayDrownAnimationAsync(token))
             return;
+        // The jump or the sinking was cancelled, so the container won't raise OnFinished.
         if (!container.IsGone())
             Release();
 
@@ -141,14 +142,14 @@ public sealed class ParticipantViewsAnimationJumpComponent : ParticipantViewsAni
     {
         if (token.IsCancellationRequested)
             return false;
-        var place = jumper.Transform;
-        var end = place.Parent!.PointToLocal(point);
-        await Tween.Value(() => place.LocalPosition, position => place.LocalPosition = position, end, duration,
+        var transform = jumper.Transform;
+        var end = transform.Parent!.PointToLocal(point);
+        await Tween.Value(() => transform.LocalPosition, position => transform.LocalPosition = position, end, duration,
                 (from, to, share) => Vector3.Lerp(from, to, share) + new Vector3(0, 4 * power * share * (1 - share), 0))
             .Ease(Ease.Linear).Delay(delay)
             .OnStart(() =>
             {
-                Wakes.Follow(place.LocalPosition, end, power, duration, jumper.Rect.Width, jumper.Rect.Width > WideBird ? LongWake : ShortWake);
+                Wakes.Follow(transform.LocalPosition, end, power, duration, jumper.Rect.Width, jumper.Rect.Width > WideBird ? LongWake : ShortWake);
                 ServiceLocator.AudioService.Play(JumpSound).Forget();
             })
             .LinkTo(this, LinkKind.EndWhenDisabled).Done(token);

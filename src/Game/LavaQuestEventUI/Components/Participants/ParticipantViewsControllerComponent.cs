@@ -49,6 +49,8 @@ public sealed class ParticipantViewsControllerComponent : Component
             playersMoveIn, _ => getWorldPositionOnSurface(), OnPlayerMovedToNextStep, getWorldPlayerPositionOnSurface,
             playersMoveOut, getWorldPositionOutOfSurface, OnPlayerThrownOut, immediately, cancellationToken);
 
+    /// <summary>Does nothing, as a bird that has landed on the next step stays visible there.</summary>
     public void OnPlayerMovedToNextStep(string playerId) { }
+
     public void OnPlayerThrownOut(string playerId) => _instances[playerId].Active = false;
 }

@@ -5,7 +5,7 @@ using Services.Profile;
 
 namespace Kesh.LavaQuestEventUI.Components;
 
-/// <summary>The view of a bird on the road. The player's own bird is larger and has a label.</summary>
+/// <summary>The view of a bird among many others. The player's own bird is larger and has a label.</summary>
 public sealed class PlayerAvatarViewWithBackgroundComponent : PlayerAvatarViewComponent
 {
     const float PillHeight = 48, PillBelow = 16;

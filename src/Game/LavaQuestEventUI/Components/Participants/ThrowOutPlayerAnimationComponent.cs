@@ -30,7 +30,10 @@ public sealed class ThrowOutPlayerAnimationComponent : UiComponent
     const float WatchedShare = 0.5f;
 
     readonly UiComponent _viewHolder = new Area();
+
+    /// <summary>Hides the part of the bird that is below the surface of the lava.</summary>
     readonly Mask _lavaLine;
+
     readonly DrownPlayerViewComponent _drownPlayer;
     readonly FlyingBarbs _sparks = new();
     CancellationTokenSource _cts = new();
@@ -115,6 +118,7 @@ public sealed class ThrowOutPlayerAnimationComponent : UiComponent
     void Sink()
     {
         _lavaLine.Enabled = true;
+        // The bird sinks by more than its height, so that no part of it stays visible.
         _viewHolder.Rect.TweenAnchoredPosition(new(0, -1.2f * Rect.Height), YOutDuration).Ease(Ease.InQuad).LinkTo(this, LinkKind.EndWhenDisabled);
     }
 
@@ -142,15 +146,15 @@ public sealed class ThrowOutPlayerAnimationComponent : UiComponent
     {
         var feather = new Icon("feather") { Place = Place.Bottom(0, FeatherSize, FeatherSize) };
         FeathersParent.Add(feather);
-        var place = feather.Transform;
-        place.Position = Transform.Position;
-        var start = place.LocalPosition;
+        var transform = feather.Transform;
+        transform.Position = Transform.Position;
+        var start = transform.LocalPosition;
         var (rise, turn) = (Chance.Range(MinRise, MaxRise), Chance.Range(-30f, 30f));
         Tween.Float(0, 1, SwaySeconds, share =>
         {
             var (away, swing) = (((Easing)Ease.OutCubic).At(share), FeatherSwing * MathF.Sin(share * 2 * MathF.Tau) * (1 - share));
-            place.LocalPosition = start + new Vector3(side * FeatherSpread * away + swing, rise * away, 0);
-            place.LocalEuler = new(0, 0, turn + swing);
+            transform.LocalPosition = start + new Vector3(side * FeatherSpread * away + swing, rise * away, 0);
+            transform.LocalEuler = new(0, 0, turn + swing);
         }).Ease(Ease.Linear).LinkTo(feather);
     }
 }

@@ -14,6 +14,8 @@ namespace LavaQuestEventUI.Components;
 partial class LavaEventRoadMapComponent : UiComponent
 {
     const float RiverWidth = 880;
+
+    /// <summary>The width of the three columns in which the steps zigzag.</summary>
     const float FieldWidth = 750;
 
     /// <summary>
@@ -57,6 +59,7 @@ partial class LavaEventRoadMapComponent : UiComponent
             Children = [new LavaRiver { Place = Place.Fill(top: -Beyond, bottom: -Beyond) }, decals, _finalStepViews, steps, feathers, wakes, thrownOut, birds],
         };
         var view = new ScrollView { Content = _road };
+        // The trophy stands on the last step.
         _grandPrizeRect = _finalStepViews;
         _decals = new RandomPlaceDecalsComponent { Parent = decals, DecalTemplates = [NewBubble, NewSpark], CellSize = 360 };
         _scrollRectController = new() { ScrollRect = view, InputsHandler = input };
@@ -152,12 +155,12 @@ partial class LavaEventRoadMapComponent : UiComponent
     /// <summary>Creates the bank, from which all birds start.</summary>
     static StepViewComponent NewBank()
     {
-        UiComponent player = new Area { Place = Place.Centre(0, 0, y: -PlayerAbove) }, all = new Area { Place = Place.Centre(800, 80) };
+        UiComponent player = new Area { Place = Place.Centre(0, 0, y: -PlayerAbove) }, surface = new Area { Place = Place.Centre(800, 80) };
         return new()
         {
             Place = Place.Bottom(0, Stone.Size),
-            With = [new RectSurfacePositionProvider { PlayerSurfacePoint = player, InsideSurfaceRect = all, OutsideSurfaceRect = all }],
-            Children = [new LavaBank { Place = Place.Centre(4 * Canvas.DesignWidth, 1000, y: 490) }, player, all],
+            With = [new RectSurfacePositionProvider { PlayerSurfacePoint = player, InsideSurfaceRect = surface, OutsideSurfaceRect = surface }],
+            Children = [new LavaBank { Place = Place.Centre(4 * Canvas.DesignWidth, 1000, y: 490) }, player, surface],
         };
     }
 

@@ -10,6 +10,7 @@ public sealed partial class LavaEventRoadMapComponent
 {
     const float ScrollSeconds = 0.5f;
 
+    /// <summary>The height that was added above the trophy to fill the window, in canvas units.</summary>
     float _roomAbove;
 
     public void Initialize(IReadOnlyList<PlayerViewSetupData> playersSetupData, int currentStepIndex, int totalStepsCount)
@@ -49,7 +50,7 @@ public sealed partial class LavaEventRoadMapComponent
         {
             await _scrollRectController.ScrollToItemAsync(step.Rect, ScrollSeconds, cancellationToken);
             if (!immediately)
-                await _camera.ZoomInAsync(FindView(step), cancellationToken);
+                await _camera.ZoomInAsync(FindMiddleOfView(step), cancellationToken);
             await _participantViews.MovePlayersAsync(
                 remainingParticipants, () => _stepViews.GetWorldRandomPositionOnSurface(stepIndex), () => _stepViews.GetWorldPlayerPositionOnSurface(stepIndex),
                 eliminatedParticipants, () => _stepViews.GetWorldRandomPositionOutOfSurface(stepIndex), immediately, cancellationToken);
@@ -97,7 +98,7 @@ public sealed partial class LavaEventRoadMapComponent
     /// <summary>
     /// Returns a point between a step and the lava beside it. With the camera there, both are in view, and the step before too.
     /// </summary>
-    static Vector3 FindView(StepViewComponent step)
+    static Vector3 FindMiddleOfView(StepViewComponent step)
     {
         var middle = step.GetWorldPosition();
         return step.Get<RectSurfacePositionProvider>() is { } surface ? middle with { X = (middle.X + surface.OutsideSurfaceRect.Transform.Position.X) / 2 } : middle;

@@ -28,8 +28,7 @@ public sealed class RandomPlaceDecalsComponent : RoadMapDecalsComponent
                 {
                     var decal = DecalTemplates[Chance.Range(0, DecalTemplates.Length)]();
                     Parent.Add(decal);
-                    var left = Chance.Range(0, width);
-                    decal.Rect.AnchoredPosition = new(x * width - size.X / 2 + left, y * height - size.Y / 2 + Chance.Range(0, height));
+                    decal.Rect.AnchoredPosition = new(x * width - size.X / 2 + Chance.Range(0, width), y * height - size.Y / 2 + Chance.Range(0, height));
                 }
     }
 }

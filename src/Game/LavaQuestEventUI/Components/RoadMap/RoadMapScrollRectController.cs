@@ -16,6 +16,7 @@ public sealed class RoadMapScrollRectController : Component
 
     RectTransform Viewport => ScrollRect.Rect;
 
+    /// <summary>The distance that the road can be scrolled, in canvas units.</summary>
     float Range => MathF.Max(0, ScrollRect.Content.Rect.Height - Viewport.Height);
 
     /// <summary>Scrolls an item to the middle of the view at once, or as near to it as the ends of the road allow.</summary>

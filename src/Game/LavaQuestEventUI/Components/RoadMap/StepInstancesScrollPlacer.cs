@@ -47,10 +47,10 @@ public sealed class StepInstancesScrollPlacerBy3Columns : StepInstancesScrollPla
         if (ChestFieldWidth == 0)
             ChestFieldWidth = content.Width;
         content.SizeDelta += new Vector2(0, items.Count * ChestRowHeight + (items.Count > 1 ? FromSecondItemYOffset : 0));
-        var column = ChestFieldWidth / COLUMNS_COUNT;
+        var columnWidth = ChestFieldWidth / COLUMNS_COUNT;
         for (var row = 0; row < items.Count; row++)
             items[row].AnchoredPosition = new(
-                column * (GetColumn(row) - 1),
+                columnWidth * (GetColumn(row) - 1),
                 BottomOffset + ChestRowHeight / 2 + ChestRowHeight * row + (row > 0 ? FromSecondItemYOffset : 0));
     }
 

@@ -15,13 +15,13 @@ public abstract class StepViewSurfacePositionProvider : Component
     public Vector3 GetWorldPlayerPositionOnSurface() => PlayerSurfacePoint?.Transform.Position ?? GetWorldRandomPositionOnSurface();
 }
 
-/// <summary>Also provides the world positions of birds that miss the step.</summary>
+/// <summary>Provides the world positions of birds on a step, and of those that miss it.</summary>
 public abstract class StepViewOutOfSurfacePositionProvider : StepViewSurfacePositionProvider
 {
     public abstract Vector3 GetWorldRandomPositionOutOfSurface();
 
     /// <summary>Converts a position relative to the middle of the step to a world position, at any zoom of the road.</summary>
-    private protected Vector3 Beside(float x, float y) => Transform.PointToWorld(new(x, y, 0));
+    private protected Vector3 ToWorld(float x, float y) => Transform.PointToWorld(new(x, y, 0));
 }
 
 /// <summary>Provides random positions on a round step and around it.</summary>
@@ -40,7 +40,7 @@ public sealed class RadialSurfacePositionProvider : StepViewOutOfSurfacePosition
     {
         var radius = MathF.Sqrt(Chance.Range(inner * inner, outer * outer));
         var (sine, cosine) = MathF.SinCos(Chance.Range(0, MathF.Tau));
-        return Beside(radius * cosine, radius * sine);
+        return ToWorld(radius * cosine, radius * sine);
     }
 }
 
@@ -85,7 +85,7 @@ public sealed class SquareSurfacePositionProvider : StepViewOutOfSurfacePosition
     public override Vector3 GetWorldRandomPositionOnSurface()
     {
         var x = Chance.Range(-HalfWidth, HalfWidth);
-        return Beside(x, Chance.Range(-HalfHeight, HalfHeight));
+        return ToWorld(x, Chance.Range(-HalfHeight, HalfHeight));
     }
 
     public override Vector3 GetWorldRandomPositionOutOfSurface()
@@ -103,6 +103,6 @@ public sealed class SquareSurfacePositionProvider : StepViewOutOfSurfacePosition
             Direction.Down => Chance.Range(-HalfHeightOutOfSurface, -HalfHeight),
             _ => Chance.Range(-HalfHeightOutOfSurface, HalfHeightOutOfSurface),
         };
-        return Beside(x, y);
+        return ToWorld(x, y);
     }
 }
