@@ -50,6 +50,7 @@ public abstract class BannerOverlay : UiComponent, IBannerView
     /// <summary>Fits the view to the banner in each frame, as the height of the banner depends on that of the window.</summary>
     protected override void OnFrame() => Fit();
 
+    /// <summary>Called when the view has been fitted to a new height of the banner, which is in window pixels.</summary>
     private protected virtual void OnFitted(float height) { }
 
     void OnChanged(bool isShown) => UpdateVisibility();

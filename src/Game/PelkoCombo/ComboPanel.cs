@@ -44,6 +44,7 @@ public sealed class ComboPanel : UiComponent, ISubpanelController
         ShowProgress(false);
     }
 
+    /// <summary>Sets whether the view shows in each frame how much time is left.</summary>
     public void ShowProgress(bool show) => _isUpdating = show;
 
     public void Init() { }

@@ -23,7 +23,7 @@ partial class PiggyBankScreen
     readonly Image _coin = new Icon("coin") { Place = Place.Top(113, CoinSize, CoinSize, x: 57) };
     readonly UiComponent[] _piles = [Pile(-335, 463, 2, 1), Pile(309, 446, 3, 2, 1)];
     readonly Text _current = new Number(), _minimum = new Caption(), _maximum = new Caption(), _price = new ButtonText();
-    readonly UiComponent _minimumPlace, _minimumDone = Check(), _maximumDone = Check();
+    readonly UiComponent _minimumRow, _minimumDone = Check(), _maximumDone = Check();
     readonly Text _description = new Body { Place = Place.Top(930, 760, 104), Tone = Tone.Text2 };
     readonly Text _fullLabel = new Heading { Key = "PiggyBank.Full", Place = Place.Top(940, 760, 80), Tone = Tone.Accent };
     readonly RectProgressBar _progressBar = new() { Place = Place.Top(796, BarWidth, Gauge.Height), Fill = new Gauge { Goal = RefMinRewardPosition } };
@@ -60,7 +60,7 @@ partial class PiggyBankScreen
                     Place = Place.Top(864, BarWidth, 44),
                     Children =
                     [
-                        _minimumPlace = new Row { Place = Place.At(BarWidth * RefMinRewardPosition - 75, 0, 150, 44), Spacing = 4, Children = [_minimumDone, _minimum] },
+                        _minimumRow = new Row { Place = Place.At(BarWidth * RefMinRewardPosition - 75, 0, 150, 44), Spacing = 4, Children = [_minimumDone, _minimum] },
                         new Row { Align = Align.Right, Spacing = 4, Children = [_maximumDone, _maximum] },
                     ],
                 },

@@ -43,6 +43,7 @@ public sealed partial class PiggyBankScreen : PiggyBankScreenBase
         _progressBar.Report(ToBar(service.GetPercentComplete(), service.Config.CurrentInterval));
         _breakButton.Interactable = service.IsMinimumAchieved;
         ServiceLocator.PurchaseService.UpdateStoreProducts();
+        // Sets the label by itself as soon as the store provides the price.
         _ = new PriceTextWrapper(ServiceLocator.PurchaseService, _price, service.Config.ProductID);
         service.DisableNotification();
         if (_isExplained.Value)
@@ -75,7 +76,7 @@ public sealed partial class PiggyBankScreen : PiggyBankScreenBase
             pile.Active = state == PiggyBankState.Full;
         _fullLabel.Active = state == PiggyBankState.Full;
         _description.Active = state != PiggyBankState.Full;
-        _minimumPlace.Active = state != PiggyBankState.Full;
+        _minimumRow.Active = state != PiggyBankState.Full;
         _minimumDone.Active = state != PiggyBankState.Empty;
         _maximumDone.Active = state == PiggyBankState.Full;
         _mainAnimation.Play($"{state}");

@@ -38,7 +38,7 @@ public sealed class PiggyBlinkAnimation : UiComponent
         while (true)
         {
             var pause = float.Lerp(MinInterval, MaxInterval, _random.NextSingle());
-            for (var left = _random.Next(1, BlinkCountMax + 1); left > 0; left--)
+            for (var blinks = _random.Next(1, BlinkCountMax + 1); blinks > 0; blinks--)
             {
                 _image.Picture = ClosedEye;
                 await Wait.Seconds(BlinkTime, token);

@@ -9,7 +9,7 @@ partial class WinStreakScreen
 {
     readonly Button _skipAnimationButton;
     readonly RisingArrows _arrows = new();
-    readonly Row _wheelsPlace = new() { Place = Place.Top(606, 1000, Wheel.Height), Spacing = 20 };
+    readonly Row _wheelsRow = new() { Place = Place.Top(606, 1000, Wheel.Height), Spacing = 20 };
     readonly TitleRibbon _newRecordLabel = new() { Key = "WinStreak.NewRecord", Place = Place.Top(1160, 592, 124), Active = false };
     readonly Text _best = new() { Tone = Tone.Text2, Place = Place.Top(1312, 900, 64), Active = false };
     Wheel[] _wheels = [];
@@ -30,7 +30,7 @@ partial class WinStreakScreen
                         [
                             _arrows,
                             new Icon("streak") { Place = Place.Top(198, 344, 344) },
-                            _wheelsPlace,
+                            _wheelsRow,
                             new Heading { Key = "WinStreak.Wins", FontSize = 58, Tone = Tone.Text2, Place = Place.Top(1024, 900, 90) },
                             _newRecordLabel,
                             _best,
@@ -41,8 +41,8 @@ partial class WinStreakScreen
             });
     }
 
-    /// <summary>Returns the scale of the wheels for a number of figures. Up to two wheels fit in full size.</summary>
-    static float ScaleFor(int figures) => figures switch { <= 2 => 1, 3 => 0.8f, _ => 0.6f };
+    /// <summary>Returns the scale of the wheels for a number of digits. Up to two wheels fit in full size.</summary>
+    static float ScaleFor(int digits) => digits switch { <= 2 => 1, 3 => 0.8f, _ => 0.6f };
 
     /// <summary>Arrows in all colours that fly up on both sides of the screen.</summary>
     sealed class RisingArrows : UiComponent
@@ -55,10 +55,12 @@ partial class WinStreakScreen
             (1006, 142, 116), (902, 372, 146), (1006, 362, 196), (902, 702, 196), (1006, 702, 266), (902, 1062, 126), (1006, 1102, 166), (902, 1322, 156), (1006, 1402, 236),
         ];
 
+        // The factor has no divisor in common with the number of colours, so that all of them are used.
         readonly Image[] _arrows = [.. Places.Select(static (place, index) => ArrowAt(place, Birds.All[index * 5 % Birds.All.Count]))];
 
         public RisingArrows() => Add(_arrows);
 
+        /// <summary>How far the arrows have flown up to their places, from 0 to 1.</summary>
         public float Risen
         {
             set
@@ -74,6 +76,6 @@ partial class WinStreakScreen
             Place = PlaceOf(place, 0),
         };
 
-        static Place PlaceOf((float X, float Top, float Length) place, float lower) => Place.At(place.X - Width / 2, place.Top + lower, Width, place.Length + Width);
+        static Place PlaceOf((float X, float Top, float Length) place, float below) => Place.At(place.X - Width / 2, place.Top + below, Width, place.Length + Width);
     }
 }

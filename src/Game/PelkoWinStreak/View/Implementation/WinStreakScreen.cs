@@ -79,9 +79,9 @@ public sealed partial class WinStreakScreen : WinStreakViewBase, IScreenControll
         var before = _prev.ToString(CultureInfo.InvariantCulture).PadLeft(next.Length);
         foreach (var wheel in _wheels)
             wheel.Object.Destroy();
-        _wheels = [.. next.Select((figure, index) => new Wheel { Before = $"{before[index]}", Next = $"{figure}", Turned = figure == before[index] ? 1 : 0 })];
-        _wheelsPlace.Add(_wheels);
-        _wheelsPlace.Transform.LocalScale = new(ScaleFor(next.Length));
+        _wheels = [.. next.Select((digit, index) => new Wheel { Before = $"{before[index]}", Next = $"{digit}", Turned = digit == before[index] ? 1 : 0 })];
+        _wheelsRow.Add(_wheels);
+        _wheelsRow.Transform.LocalScale = new(ScaleFor(next.Length));
     }
 
     async Task Play()
