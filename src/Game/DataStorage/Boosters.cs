@@ -34,4 +34,5 @@ public sealed class Boosters
 }
 
 /// <summary>How many boosters of a type the player has, and whether the player has reached the level that unlocks it.</summary>
+/// <param name="Visible">Whether the booster has a button in the level, even if it is still locked.</param>
 public readonly record struct BoosterState(BoosterType Type, int Amount, bool Visible, bool Unlocked, int UnlockLevel);

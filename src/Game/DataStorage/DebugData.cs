@@ -10,9 +10,9 @@ public sealed class DebugData : Kesh.Data.DebugData
     /// <summary>Shows a placeholder instead of the publisher's banner.</summary>
     public PlayerPrefsBool ShowDebugPelkokitBanner { get; } = new("DebugData.ShowDebugBanner", false);
 
-    /// <summary>Shows a button that wins the level at once.</summary>
+    /// <summary>Shows the buttons that win, lose or solve the level.</summary>
     public PlayerPrefsBool ButtonCompletedLevel { get; } = new("DebugData.ButtonCompletedLevel", false);
 
-    /// <summary>Lets the bots win, not the player, when a developer ends an event.</summary>
+    /// <summary>Lets the remaining bots win too when a developer ends a lava quest. Otherwise they all drop out.</summary>
     public PlayerPrefsBool WinWithBots { get; } = new("DebugData.WinWithBots", false);
 }

@@ -17,7 +17,10 @@ public sealed class GameplayCoreData
     /// <summary>Raised with the old and the new mode when the mode is set, even to the same value.</summary>
     public event Action<GameMode, GameMode>? OnGameModeChange;
 
-    /// <summary>The time left on the timer that the screen shows. The level's own countdown isn't kept here.</summary>
+    /// <summary>
+    /// A time that the level's timer shows whenever it is set. The countdown of the level is stored in
+    /// <see cref="Meta.RemainingLevelValue"/> instead.
+    /// </summary>
     public Observable<TimeSpan> TimeLeft { get; } = new();
 
     public Observable<bool> LevelIsReady { get; } = new();

@@ -3,7 +3,8 @@ using Kesh.Infrastructure.Tools.PlayerPrefsWrapper;
 namespace DataStorage;
 
 /// <summary>
-/// Stores how many of the usual levels the player has passed, and the position in the golden pool that follows them.
+/// Stores how many of the usual levels the player has passed, and the positions in the golden pool that follows them. The pool is
+/// played four times, each time in another order, which is called a rotation.
 /// </summary>
 public sealed class GoldenLevelPoolSave
 {
@@ -13,7 +14,8 @@ public sealed class GoldenLevelPoolSave
     public PlayerPrefsInt CurrentIndexR2 { get; } = new("Meta.LevelGPool.CurrentIndexR2", 0);
     public PlayerPrefsInt CurrentIndexR3 { get; } = new("Meta.LevelGPool.CurrentIndexR3", 0);
 
-    /// <summary>Returns the stored pool index of this rotation. Any number but 1, 2 and 3 gives that of rotation 0.</summary>
+    /// <summary>Returns the stored position in a rotation. Any number but 1, 2 and 3 gives that in rotation 0.</summary>
+    /// <param name="rotationAmount">The number of the rotation, from 0 to 3.</param>
     public PlayerPrefsInt GetCurrentLevelIndexForRotation(int rotationAmount) => rotationAmount switch
     {
         1 => CurrentIndexR1,

@@ -15,6 +15,7 @@ public sealed class Purchases : PlayerPrefsPurchasesPersistentStorage
 
     public PlayerPrefsDateTime LastShownNoAdsTime { get; } = new("Purchases.LastShownNoAdsTime");
 
+    /// <summary>A time that only the developers' menu sets and shows. The offers don't depend on it.</summary>
     public Observable<DateTime> NoAdsNextShowTime { get; } = new();
 
     /// <summary>The source reported to analytics for gold from a free card; null otherwise.</summary>

@@ -12,7 +12,7 @@ public sealed class RewardedStateData
     public Observable<bool> AdHeartsEnabled { get; } = new(true);
     public Observable<bool> ReviveForRewardEnabled { get; } = new(true);
 
-    // The levels that enable each kind: from the "enable" level on, and also up to the "disable" level. An "enable" level of -1
+    // A kind is enabled up to its "disable" level, if it has one, and again from its "enable" level on. An "enable" level of -1
     // hasn't been determined yet.
     public PlayerPrefsBool InterstitialWasShown { get; } = new("RewardedState.InterstitialWasShown", false);
     public PlayerPrefsInt IntersEnableLevel { get; } = new("RewardedState.IntersEnableLevel", -1);

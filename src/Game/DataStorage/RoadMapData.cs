@@ -83,9 +83,13 @@ public sealed class RoadMapData
         OnChangedStarsCount?.Invoke(StarsCount);
     }
 
+    /// <summary>Returns the stored stars of a level; 0 if there are none.</summary>
+    /// <param name="levelIndex">The number of the level on the road map.</param>
     public int GetCountStars(int levelIndex) => Levels.GetValueOrDefault(levelIndex).CountStars;
 
     /// <summary>Stores the stars of a level if they are more than before; false if not.</summary>
+    /// <param name="levelIndex">The number of the level on the road map.</param>
+    /// <param name="appendStars">The number of additional stars.</param>
     public bool TryUpdateCountStars(int levelIndex, int countStars, out int appendStars)
     {
         var isKnown = Levels.TryGetValue(levelIndex, out var block);
