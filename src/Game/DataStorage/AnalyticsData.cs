@@ -25,7 +25,7 @@ public sealed class AnalyticsData
     public PlayerPrefsInt LevelHammerCount { get; } = new("AnalyticsData.LevelHammerCount", 0);
     public PlayerPrefsInt LevelMagnetCount { get; } = new("AnalyticsData.LevelMagnetCount", 0);
 
-    /// <summary>How often the player has completed this level.</summary>
+    /// <summary>Returns how often the player has completed this level.</summary>
     public int GetCompletedData(string levelName, LevelSource levelSource) =>
         _levelCompletedData.TryGetValue(KeyOf(levelName, levelSource), out var item) ? item.CountCompleted : 0;
 

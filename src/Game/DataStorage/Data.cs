@@ -45,7 +45,7 @@ public sealed class Data
     public static void Create() => Current.Value ??= new();
 
     /// <summary>
-    /// Whether <see cref="Create"/> has been called. Check this in code that can run before the start has loaded the data.
+    /// Returns whether <see cref="Create"/> has been called. Check this in code that can run before the start has loaded the data.
     /// </summary>
     public static bool IsReady() => Current.Value != null;
 }
