@@ -31,6 +31,7 @@ public sealed class LavaScreenFade : UiComponent, IWindowAnimator
 
     async Task HideAsync(Action onFinished)
     {
+        // The next screen is opened right after this one has been closed, and is in front of it one frame later.
         await Wait.Frame();
         if (Object.Parent?.Children[^1] == Object)
             await _group.TweenAlpha(0, ScreenFadeOut.Seconds).Real().LinkTo(this);

@@ -62,6 +62,7 @@ public sealed class ThrowOutPlayerAnimationComponent : UiComponent
     /// <summary>The component to which the feathers are added.</summary>
     public required UiComponent FeathersParent { get; init; }
 
+    /// <summary>Moves the view of a bird into this object, which takes its place on the road.</summary>
     public void SetupInstance(PlayerViewComponent instance)
     {
         _instance = instance;
@@ -97,6 +98,7 @@ public sealed class ThrowOutPlayerAnimationComponent : UiComponent
         return true;
     }
 
+    /// <summary>Cancels the animations, and returns the view of the bird to its former parent.</summary>
     public void ReleaseInstance()
     {
         CancelAnimations();
