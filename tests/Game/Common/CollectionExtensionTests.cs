@@ -26,7 +26,11 @@ public class CollectionExtensionTests
         Assert.Equal(1, new[] { "a", "b", "c" }.IndexOf(text => ++asked == 2));
         Assert.Equal(2, asked);
         Assert.Equal(-1, new[] { 1, 2 }.IndexOf(3));
+    }
 
+    [Fact]
+    public void OnlyAMissingDictionaryValueIsCreated()
+    {
         var lengths = new Dictionary<string, int> { ["a"] = 7 };
         Assert.Equal(7, lengths.GetOrAdd("a", () => throw new InvalidOperationException()));
         Assert.Equal(9, lengths.GetOrAdd("b", () => 9));
@@ -49,6 +53,7 @@ public class CollectionExtensionTests
         var loan = new[] { 1, 2 }.ToPooledList(out var first);
         Assert.Equal([1, 2], first);
         loan.Dispose();
+        // Must not return the list to the pool a second time.
         loan.Dispose();
         using var second = Array.Empty<int>().ToPooledList(out var again);
         using var third = new[] { 3 }.ToPooledList(out var other);

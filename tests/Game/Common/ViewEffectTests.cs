@@ -22,7 +22,7 @@ public sealed class ViewEffectTests : IDisposable
     [InlineData(-1, 330)]
     public void ACircularGaugeHidesTheRemainingShare(float share, float hiddenDegrees)
     {
-        // The first 30 degrees are always hidden.
+        // The sprite itself hides these degrees, so the gauge hides only the rest.
         var sprite = new SpriteRenderer { CutAfterTop = 30 };
         sprite.Object.Add(new SpriteAtlasRadialComponent()).SetPercent(share);
         Assert.Equal(hiddenDegrees, sprite.CutBeforeTop);

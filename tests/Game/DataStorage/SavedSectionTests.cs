@@ -110,6 +110,7 @@ public sealed class SavedSectionTests : IDisposable
         Assert.Equal("tap_tutorial", _store["Meta.CompetedTutorials"]);
         // Only the tutorial that can be repeated is counted.
         Assert.Equal((1, -1), (TutorialsDataManager.GetCountShow("pinch_tutorial"), TutorialsDataManager.GetCountShow("tap_tutorial")));
+        // The key is the level's name, followed by the number of its source.
         Assert.Equal("""{"Level_13":{"CountCompleted":2}}""", _store["AnalyticsData.LevelCompletedData"]);
     }
 
@@ -130,7 +131,8 @@ public sealed class SavedSectionTests : IDisposable
         foreach (var key in _store.Keys.Append("Meta.RoadMapData").ToArray())
             _store[key] = nonsense;
         Restart();
-        Data.Meta.RoadMapData.Load(1, 3);
+        // The levels before the third count as won with three stars each.
+        Data.Meta.RoadMapData.Load(startLevel: 1, countLevels: 3);
         Assert.Equal(6, Data.Meta.RoadMapData.StarsCount);
         Data.Boosters.AddBoosters(BoosterType.Hint, 1);
         Data.Meta.ProfileStatistics.AddWinEntry();

@@ -68,6 +68,7 @@ public sealed class DebugMenuTests : IDisposable
             // Opens the page again each time, as some rows close the menu.
             for (var i = 0; i < Open(situation, page).Length; i++, pressed++)
                 Use(Controls[i]);
+        // Fewer would mean that the test has missed pages or rows.
         Assert.True(pressed > 70, $"{pressed}");
 
         // A win must count only once, so no second game may be running.
@@ -176,7 +177,10 @@ public sealed class DebugMenuTests : IDisposable
         Assert.Empty(_game.Errors);
     }
 
-    /// <summary>A jump must lead to the same level as winning all levels before it.</summary>
+    /// <summary>
+    /// A jump must lead to the same level as winning all levels before it. The usual levels end with number 200. After that, the 40
+    /// levels of the golden pool come in several orders.
+    /// </summary>
     [Theory]
     [InlineData(1)]
     [InlineData(14)]

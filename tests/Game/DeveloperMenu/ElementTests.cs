@@ -51,6 +51,7 @@ public sealed class ElementTests : IDisposable
         Press(Controls<SquareButton>()[0]);
         Press(Controls<SquareButton>()[0]);
         Press(Controls<SquareButton>()[1]);
+        // The slider follows each digit as it is typed, and ignores the point.
         Write("1.5");
         Assert.Equal(["speed 0", "speed 2", "speed 1", "speed 15"], _calls);
     }
