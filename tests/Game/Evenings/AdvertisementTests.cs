@@ -62,7 +62,7 @@ public sealed class AdvertisementTests(ITestOutputHelper output) : IDisposable
         while (Minute() < Minutes)
         {
             player.Act();
-            for (var left = ThoughtSeconds; left > 0; left -= StepSeconds)
+            for (var secondsLeft = ThoughtSeconds; secondsLeft > 0; secondsLeft -= StepSeconds)
                 game.Step(StepSeconds);
             if (!ServiceLocator.IsReady)
                 continue;

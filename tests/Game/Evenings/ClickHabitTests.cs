@@ -16,14 +16,15 @@ namespace GameTests.Evenings;
 /// <summary>Compares players who make the same choices but click differently. They must end up with the same progress.</summary>
 public sealed class ClickHabitTests
 {
-    static readonly Lazy<string[]> Calm = new(static () => new Player().Play());
+    /// <summary>The progress of a player who clicks once each time.</summary>
+    static readonly Lazy<string[]> ExpectedProgress = new(static () => new Player().Play());
 
     /// <summary>This player always double-clicks, and clicks once more within a second.</summary>
     [Fact]
     public void RepeatedClicksDoNotChangeTheProgress()
     {
         var random = new Random(1);
-        Assert.Equal(Calm.Value, new Player { AfterPress = ClickAgain }.Play());
+        Assert.Equal(ExpectedProgress.Value, new Player { AfterPress = ClickAgain }.Play());
 
         void ClickAgain(Player player)
         {
@@ -39,7 +40,7 @@ public sealed class ClickHabitTests
     [Fact]
     public void ConstantClickingDoesNotChangeTheProgress()
     {
-        Assert.Equal(Calm.Value, new Player { AfterPress = KeepClicking, WhileWaiting = ClickLastButton }.Play());
+        Assert.Equal(ExpectedProgress.Value, new Player { AfterPress = KeepClicking, WhileWaiting = ClickLastButton }.Play());
 
         static void KeepClicking(Player player)
         {

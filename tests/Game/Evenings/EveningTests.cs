@@ -63,7 +63,7 @@ public sealed class EveningTests : IDisposable
         return (game, new(game, _random));
     }
 
-    static (int Level, int Gold, int Stars, string Board, int Budget) TakeProgress()
+    static (int Level, int Gold, int Stars, string Board, int MovesOrSecondsLeft) TakeProgress()
     {
         var meta = Data.Meta;
         return (meta.CurrentLevel.Value, meta.GoldAmount.Value, meta.RemainingLevelScore.Value, meta.SavedLevel.Value, meta.RemainingLevelValue.Value);

@@ -59,6 +59,7 @@ public sealed class LevelTransitionTests : IDisposable
     public void ClicksMeantForArrowsBuyNothingOnTheLoseScreen()
     {
         Data.Configs.LevelReviveConfig.InitWithRemote("""{"CountRevives": 1, "RevivePrices": [200]}""");
+        // The arrows block each other, and there is only one move.
         _game.SetLevels("\"Value\": -1", "aABb");
         _game.Play();
         PlayedGame.Tap("A");

@@ -208,7 +208,7 @@ sealed class Monkey
     string Wait()
     {
         var seconds = _random.Next(200);
-        for (var left = seconds * 10; left > 0; left--)
+        for (var tenth = 0; tenth < seconds * 10; tenth++)
             _game.Step(0.1f);
         return $"waited for {seconds} s";
     }

@@ -55,7 +55,7 @@ public sealed class PerformanceTests : IDisposable
     {
         using var canvas = new SKCanvas(_picture);
         var pictures = 0;
-        for (var left = seconds; left > 0; left -= Driver.GameDriver.FrameSeconds)
+        for (var secondsLeft = seconds; secondsLeft > 0; secondsLeft -= Driver.GameDriver.FrameSeconds)
         {
             _game.Driver.Step();
             pictures += _game.Driver.App.Draw(canvas) ? 1 : 0;

@@ -64,6 +64,7 @@ public sealed class DemonstrationTests : IDisposable
         _game.Run(1);
         Assert.Equal(2, renderer.VisualRoot.Children.Count);
         Assert.True(_game.RunUntil(() => scenario.Seen, MaxSeconds));
+        // By then, an arrow is flying off in the next round.
         _game.Run(1.7f);
         scenario.Dispose();
         Assert.Empty(renderer.VisualRoot.Children);
