@@ -146,6 +146,7 @@ public sealed class GameplayControllerTests : IDisposable
     public void TheFirstInfiniteMovesAreFree()
     {
         Meta.UseFirstInfiniteBooster.Value = false;
+        // The moves of an earlier revive, which must not be added again.
         Data.Gameplay.ReviveValue = 40;
         _game.Play();
         PlayedGame.Tap(Mistakes);

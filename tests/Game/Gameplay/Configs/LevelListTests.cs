@@ -53,6 +53,7 @@ public class LevelListTests
               {"LevelLabel": "boat", "IsVFlipDisabled": true}
             ]}
             """);
+        // The last entry for a level replaces the others, and one without a level is ignored.
         Assert.True(config.IsFlipAvailableFor("boat", flipHorizontal: true, flipVertical: false));
         Assert.False(config.IsFlipAvailableFor("boat", flipHorizontal: true, flipVertical: true));
         Assert.True(config.IsFlipAvailableFor("Boat", flipHorizontal: true, flipVertical: true));

@@ -72,7 +72,7 @@ public sealed class ArrowPathTests
     }
 
     [Fact]
-    public void OnlyNeighboursHaveADirection()
+    public void ADirectionIsAlongARowOrAColumn()
     {
         Assert.Equal(Arrow.Direction.UP, Arrow.GetDirection(Cell.Zero, new Cell(0, 7)));
         Assert.Equal("Invalid direction delta (1,1). Expected unit step.", Assert.Throws<ArgumentException>(() => Arrow.GetDirection(Cell.Zero, new Cell(3, 2))).Message);

@@ -186,6 +186,7 @@ public sealed class BoardTests : IDisposable
     [Fact]
     public void DotsAppearWhereArrowsHaveLeft()
     {
+        // A level that is replaced at once must not add its dots to the next.
         _game.Play("""
             aA.
             Bbb
@@ -246,7 +247,7 @@ public sealed class BoardTests : IDisposable
     public void TheNumberOfObjectsDoesNotGrowWithEachLevel()
     {
         var app = _game.Driver.App;
-        var left = new List<(int, int, int, int)>();
+        var counts = new List<(int, int, int, int)>();
         for (var level = 1; level <= 20; level++)
         {
             _game.Play("""
@@ -258,8 +259,8 @@ public sealed class BoardTests : IDisposable
             _game.Tap("ABCD");
             // Most levels end while arrows are still moving.
             _game.Driver.Run(level is 2 or 20 ? 10 : level % 3);
-            left.Add((app.World.FindAll<Component>(inactiveToo: true).Count, app.Tasks.WaitingCount, app.Tweens.Count, ServiceLocator.Timer.LogListenersCount()));
+            counts.Add((app.World.FindAll<Component>(inactiveToo: true).Count, app.Tasks.WaitingCount, app.Tweens.Count, ServiceLocator.Timer.LogListenersCount()));
         }
-        Assert.Equal(left[1], left[^1]);
+        Assert.Equal(counts[1], counts[^1]);
     }
 }

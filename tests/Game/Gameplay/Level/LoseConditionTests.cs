@@ -22,7 +22,7 @@ public sealed class LoseConditionTests : IDisposable
     [Theory]
     [InlineData(0, "ACBD", "no moves")]
     [InlineData(0, "BDAC", "won")]
-    [InlineData(1, "AAABDCA", "won")]
+    [InlineData(1, "AAABDCA", "won")]       // further taps on a blocked arrow are free
     public void MovesRunOutUnlessTheLastOneEmptiesTheBoard(int value, string taps, string end)
     {
         _game.Play(Board, LoseConditionType.Steps, value);
@@ -149,6 +149,7 @@ public sealed class LoseConditionTests : IDisposable
     public void StarsAreLostByBlockedTaps()
     {
         _game.Play(Board, LoseConditionType.Stars, 0);
+        // A level has at least one star, and at most three.
         Assert.Equal(1, _game.Conditions.GetValue());
         _game.Conditions.GetCondition(LoseConditionType.Stars)!.AddExtraValue(5);
         Assert.Equal(3, _game.Conditions.GetValue());

@@ -12,7 +12,7 @@ public sealed class FeatureRuleTests : IDisposable
     [Theory]
     [InlineData("FirstInteractionPerArrow", "2, 2, 1, gone, gone")]
     [InlineData("SuccessOnly", "3, 3, 2, 1, gone")]
-    public void EachArrowCountsOnceForAllBlocks(string mode, string expected)
+    public void EachArrowCountsOnceForABlock(string mode, string expected)
     {
         Data.Configs.LevelFeaturesConfig.InitWithRemote($$"""{"BlockFeature": {"MoveConsumeMode": "{{mode}}"} }""");
         // The second level reuses the views of the first.

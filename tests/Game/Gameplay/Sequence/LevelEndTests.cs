@@ -179,6 +179,7 @@ public sealed class LevelEndTests : IDisposable
         _game.RunUntilShown(ScreenNames.WinScreen2);
         Assert.Equal((7, index, 3), (Meta.CurrentLevel.Value, Meta.CurrentLevelIndex.Value, Meta.RoadMapData.GetCountStars(4)));
         Assert.Equal(new(ShowAnimationAfterWin: true, IsReplayLevel: true, LastPlayedLevel: 4, AppendStars: 2), Data.Gameplay.LevelCompleteData);
+        // The report holds the stars from before the replay.
         Assert.Equal(1, (int)_reports.Single(static report => (string)report["event"]! == "level_extra_completed")["number"]!);
     }
 
@@ -187,6 +188,6 @@ public sealed class LevelEndTests : IDisposable
         public bool Activated => false;
 
         public bool Switch() => false;
-        public void Clear() => throw new InvalidDataException("as it happens");
+        public void Clear() => throw new InvalidDataException("broken");
     }
 }

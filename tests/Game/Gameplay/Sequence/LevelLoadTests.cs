@@ -64,6 +64,7 @@ public sealed class LevelLoadTests : IDisposable
         .aAb
         ...B
         """, 5, true)]
+    // Without moves left, the saved level counts as lost, and that costs a heart.
     [InlineData("""
         aAb
         ..B
@@ -75,11 +76,11 @@ public sealed class LevelLoadTests : IDisposable
     [InlineData("aA", 5, false)]
     public void TheLevelInProgressIsResumedIfItIsSelected(string chosen, int movesLeft, bool isResumed)
     {
-        const string saved = """
+        const string Saved = """
             aAb
             ..B
             """;
-        var level = DrawnLevel.Parse(saved);
+        var level = DrawnLevel.Parse(Saved);
         level.Revedo![1].isCollected = true;
         Meta.SavedLevel.Value = SaveUtility.GetJsonFromLevelDto(level);
         Meta.RemainingLevelValue.Value = movesLeft;

@@ -164,6 +164,7 @@ public sealed class LevelStartTests : IDisposable
     [InlineData(3, "aAbB", 2, false)]
     public void ThePlayerIsRemindedToZoomOnLargeBoards(int lastZoomAt, string level, int timesShown, bool isShown)
     {
+        // Boards with more than one arrow count as large here. The reminder comes after more than three levels without a zoom.
         Data.Configs.Tutorial.InitWithRemote("""
             {"RepeatData": [{"Id": "pinch_tutorial", "Level": 2, "CanRepeat": true, "StepRepeat": 3, "ArrowCountRepeat": 1, "MaxShowAmount": 2}]}
             """);

@@ -77,6 +77,8 @@ public sealed class TutorialElementTests : IDisposable
         var start = pointer.Transform.Position;
         pointer.Init(start + new Vector3(100, 40, 0));
         Assert.Equal((0, 0, 0.2f), Seen());
+        // Each movement waits, fades in, moves and fades out, which takes 2.5 seconds. After 1.5, half the time of the move is over,
+        // and, as it slows down, three quarters of the distance.
         foreach (var _ in Enumerable.Range(0, 2))
         {
             _game.Run(1.5f);

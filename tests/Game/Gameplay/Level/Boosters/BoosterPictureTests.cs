@@ -88,13 +88,14 @@ public class BoosterPictureTests
             game.Driver.Run(1);
         }
 
-        void Shoot(string name, params float[] moments)
+        // Takes a picture after each of these pauses, in seconds.
+        void Shoot(string name, params float[] pauses)
         {
             pictures.BeginRow();
             byte[] before = [];
-            foreach (var (index, moment) in moments.Index())
+            foreach (var (index, pause) in pauses.Index())
             {
-                game.Driver.Run(moment);
+                game.Driver.Run(pause);
                 using var picture = game.Driver.Shot();
                 Assert.False(picture.Bytes.SequenceEqual(before), $"Nothing moves after {name} {index}");
                 before = picture.Bytes;

@@ -84,7 +84,7 @@ public sealed class ArrowViewTests : IDisposable
         Play(view, LoseConditionType.Time);
         var (arrow, model) = (View('D'), _game.Board.Revedo[3]);
         var (place, cells) = (arrow.Center, new List<Cell>());
-        // The path of the bump ends with the impossible cell (-1, -1).
+        // Marks the end of the path with an impossible cell, so that a path that ends too early is noticed.
         model.OnInteraction += path => path.Collision.Path!.Subscribe(new Kesh.Infrastructure.Tools.ActionObserver<Cell>(cells.Add, () => cells.Add(new(-1, -1)), _ => { }));
         for (var tap = 0; tap < 2; tap++)
         {
@@ -99,6 +99,7 @@ public sealed class ArrowViewTests : IDisposable
                 if (_game.Driver.App.World.Find<FeedbackEffect>() is { IsActive: true } effect)
                     labels.Add(effect.Object.Find<WorldLabel>()?.Text ?? "");
             }
+            // Only the first tap costs time.
             Assert.Equal([tap == 0 ? $"-{Data.Configs.Core.TimeCostLockedClick}" : ""], labels.Distinct());
             Assert.Equal([new(2, 0), new(3, 0), new(4, 0)], cells.Take(3));
             Assert.Equal(["D False"], _results);

@@ -79,12 +79,12 @@ public class BoardPictureTests
         Shoot("won", 0.6f, 0.3f);
         Assert.Empty(errors.Lines);
 
-        void Play(string name, string drawing, string taps, params float[] moments)
+        void Play(string name, string drawing, string taps, params float[] pauses)
         {
             Build(drawing);
             foreach (var letter in taps)
                 ServiceLocator.VuzuroVoriviveru.Revedo[letter - 'A'].OnClick();
-            Shoot(name, moments);
+            Shoot(name, pauses);
         }
 
         void Build(string drawing)
@@ -99,11 +99,12 @@ public class BoardPictureTests
             game.Driver.Run(1);
         }
 
-        void Shoot(string name, params float[] moments)
+        // Takes a picture after each of these pauses, in seconds.
+        void Shoot(string name, params float[] pauses)
         {
-            foreach (var (index, moment) in moments.Index())
+            foreach (var (index, pause) in pauses.Index())
             {
-                game.Driver.Run(moment);
+                game.Driver.Run(pause);
                 using var picture = game.Driver.Shot();
                 Assert.False(picture.Bytes.SequenceEqual(before), $"{name} {index + 1} looks like the moment before");
                 before = picture.Bytes;

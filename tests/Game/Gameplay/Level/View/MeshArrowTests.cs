@@ -50,8 +50,8 @@ public sealed class MeshArrowTests : IDisposable
         _game.App.World.Add(line);
         using var expected = _game.Shot();
         mesh.Save("mesh arrow");
-        var other = mesh.Pixels.Zip(expected.Pixels).Count(static pair => Math.Abs(pair.First.Green - pair.Second.Green) > 60);
-        Assert.True(other < 0.03f * expected.Pixels.Count(static pixel => pixel.Green > 60), $"{other} pixels differ");
+        var differing = mesh.Pixels.Zip(expected.Pixels).Count(static pair => Math.Abs(pair.First.Green - pair.Second.Green) > 60);
+        Assert.True(differing < 0.03f * expected.Pixels.Count(static pixel => pixel.Green > 60), $"{differing} pixels differ");
     }
 
     [Fact]
