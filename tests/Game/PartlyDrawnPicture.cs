@@ -58,9 +58,10 @@ sealed class PartlyDrawnPicture : IDisposable
         var (i, worst) = shown.Bytes.Zip(expected.Bytes, static (a, b) => Math.Abs(a - b)).Index().MaxBy(static difference => difference.Item);
         if (worst <= MaxDifference)
             return;
+        var pixel = i / expected.BytesPerPixel;
         _picture.Save("partly-drawn");
         whole.Save("partly-drawn-whole");
-        Assert.Fail($"The pictures differ by {worst} around {i / 4 % expected.Width * Reduction}, {i / 4 / expected.Width * Reduction}");
+        Assert.Fail($"The pictures differ by {worst} around {pixel % expected.Width * Reduction}, {pixel / expected.Width * Reduction}");
     }
 
     static SKBitmap Reduced(SKBitmap picture) =>

@@ -13,6 +13,7 @@ using SkiaSharp;
 
 namespace GameTests;
 
+/// <summary>Tests how far the player can zoom and move the view. A zoom is half the visible height, in cells.</summary>
 public sealed class LevelCameraTests : IDisposable
 {
     readonly BoardGame _game = new();
@@ -41,6 +42,7 @@ public sealed class LevelCameraTests : IDisposable
         limits.Init(new(width, height), deadZone: 0.05f, configMaxZoom: -1, useCurtains, padding: 1, out _);
         limits.UpdateScale(minScale: 4, maxScale: 11, scale: zoom);
         Assert.Equal((new Vector3(-x, 0, -z), new Vector3(x, 0, z)), (pan.Min, pan.Max));
+        // Without a range for the zoom, the limits stay as they are.
         limits.UpdateScale(minScale: 4, maxScale: 4, scale: 1);
         Assert.Equal(new Vector3(x, 0, z), limits.ClampPosition(new(100, 100, 100)));
     }

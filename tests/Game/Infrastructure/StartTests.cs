@@ -95,7 +95,10 @@ public class StartTests
         Assert.Equal(7, Data.Configs.Start.StartGoldAmount);
     }
 
-    /// <summary>Makes one configuration text after another unusable. The game must start anyway, and use all others.</summary>
+    /// <summary>
+    /// Makes one configuration text after another unusable. The game must start anyway, and use all others. "lists" and "nothing"
+    /// stand for the game's own text with a list or null in each member.
+    /// </summary>
     [Theory]
     [InlineData("")]
     [InlineData("{")]

@@ -87,6 +87,7 @@ public sealed class EditorTests : IDisposable
 
         _game.Drag(Board.ToWindow(2, 2), Board.ToWindow(3, 6));
         Assert.Equal(new(5, 6), Board.FindArrow(new(2, 6))!.Start);
+        // An arrow can't be moved beyond the edge of the board.
         _game.Drag(Board.ToWindow(3, 6), Board.ToWindow(7, 6));
         Assert.Equal(new(5, 6), Board.FindArrow(new(2, 6))!.Start);
 
@@ -103,6 +104,7 @@ public sealed class EditorTests : IDisposable
         _game.Press(Key.Redo);
         Assert.NotNull(Board.FindArrow(new(1, 2)));
 
+        // While a text is edited, undoing changes the text and not the board.
         var name = Find<EditorBar>().Object.FindAll<TextField>()[0];
         var before = name.Text;
         name.BeginEditing();
@@ -175,6 +177,7 @@ public sealed class EditorTests : IDisposable
         Press("Save");
         Assert.Contains("letters, digits and hyphens", CheckerText);
         Rename("duck");
+        // The first press only warns, and the second one overwrites the level.
         Press("Save");
         Assert.Equal("other", _folder.Read("duck"));
         Press("Save");

@@ -36,6 +36,7 @@ public sealed class GeneratorTests : IDisposable
         var level = _board.Draft;
         Assert.True(new InvisibleBoard(level).CanBeEmptied());
         Assert.True(_board.Validate());
+        // At least nine tenths of the cells are filled.
         Assert.InRange(level.Revedo!.Sum(static arrow => arrow.Indices!.Count), 360, 400);
         Assert.All(level.Revedo!, arrow =>
         {
@@ -53,9 +54,9 @@ public sealed class GeneratorTests : IDisposable
         _board.Paint(Square(0, 0, 9), region: 0);
         _board.Paint(Square(3, 3, 3), region: 1);
         _board.Generator.Generate(region: 0);
-        var around = _board.CountArrows();
+        var arrowsAround = _board.CountArrows();
         _board.Generator.Generate(region: 1);
-        Assert.Equal(around, _board.CountArrows());
+        Assert.Equal(arrowsAround, _board.CountArrows());
 
         _board.Generator.Clear();
         _board.Generator.Generate();

@@ -25,10 +25,10 @@ public class ValidatorTests
     [InlineData("aABb", "2 arrows remain blocked")]
     // The arrow blocks its own way.
     [InlineData("aaa\na.a\nA.a\n..a\naaa", "1 arrows remain blocked")]
-    // The first bump and the other arrow's exit each take a life.
+    // The first bump and the other arrow's exit both count for the block.
     [InlineData("aA2\nbB.", "All arrows released in 2 steps")]
     [InlineData("aA3\nbB.", "1 arrows remain blocked")]
-    // An arrow destroyed by a blade takes no life.
+    // An arrow destroyed by a blade doesn't count for a block.
     [InlineData("aA*..\nbB2..\n.....", "1 arrows remain blocked")]
     [InlineData("aA0", "All arrows released in 1 steps")]
     // Pipes that turn the arrow or stop it with their closed side, and pipes whose corner blocks a neighbouring cell or not.

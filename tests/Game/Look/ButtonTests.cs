@@ -13,13 +13,13 @@ public class ButtonTests
     {
         using var game = new GameDriver(1080, 1920);
         var button = game.Show(new PillButton("Play") { Place = Place.Centre(PillButton.Large) });
-        var height = GameDriver.MiddleOf(button.Label).Y;
+        var releasedY = GameDriver.MiddleOf(button.Label).Y;
         game.Press(button);
         game.Run(0.1f);
-        Assert.Equal(height - 10, GameDriver.MiddleOf(button.Label).Y, 0.01f);
+        Assert.Equal(releasedY - 10, GameDriver.MiddleOf(button.Label).Y, 0.01f);
         game.Release();
         game.Run(0.3f);
-        Assert.Equal(height, GameDriver.MiddleOf(button.Label).Y, 0.01f);
+        Assert.Equal(releasedY, GameDriver.MiddleOf(button.Label).Y, 0.01f);
     }
 
     [Fact]

@@ -44,11 +44,9 @@ public class LayoutTests
     {
         using var game = new GameDriver();
         var tag = game.Show(new Tag("Hard") { Place = Place.Centre(0, Tag.Height) });
-        var width = tag.Rect.Width;
-        Assert.True(width > tag.Label.PreferredSize.X + 20);
-        var more = -tag.Label.PreferredSize.X;
+        var padding = tag.Rect.Width - tag.Label.PreferredSize.X;
+        Assert.True(padding > 20);
         tag.Label.Text = "Super hard";
-        more += tag.Label.PreferredSize.X;
-        Assert.Equal(width + more, tag.Rect.Width, 0.01f);
+        Assert.Equal(tag.Label.PreferredSize.X + padding, tag.Rect.Width, 0.01f);
     }
 }

@@ -36,6 +36,7 @@ public sealed class LevelServiceTests : IDisposable
     [Fact]
     public void TheGoldenPoolFollowsTheUsualLevelsWhichThenRepeat()
     {
+        // The five levels of the pool come four times, each time in another order.
         Assert.Equal("a b c 0 1 2 3 4 0 4 1 3 2 2 1 3 4 0 4 0 2 1 3 b c b", Play(26));
         SetPool(6);
         Assert.Equal("5", Play(1));

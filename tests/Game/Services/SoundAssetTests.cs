@@ -38,8 +38,8 @@ public class SoundAssetTests
         Assert.True(game.RunUntil(() => game.App.World.Find<SceneLoader>() == null));
         var tick = Load(game, "Button").Clips[0];
         var (button, toggle) = (new Button { Place = Place.Top(0, 300, 100) }, new Toggle { Place = Place.Centre(300, 100) });
-        var idle = new Button { Place = Place.Bottom(0, 300, 100), Interactable = false };
-        game.Show(new Area { TakesRays = true, Children = [idle, button, toggle] });
+        var disabled = new Button { Place = Place.Bottom(0, 300, 100), Interactable = false };
+        game.Show(new Area { TakesRays = true, Children = [disabled, button, toggle] });
 
         foreach (var control in new Control[] { button, toggle })
         {
@@ -49,7 +49,7 @@ public class SoundAssetTests
             Assert.Equal(1, Ticking());
             game.Run(1);
         }
-        game.Click(idle);
+        game.Click(disabled);
         Assert.Equal(0, Ticking());
 
         int Ticking() => game.App.World.FindAll<SoundSource>().Count(source => source.IsPlaying && source.Clip == tick);

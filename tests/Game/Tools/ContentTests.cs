@@ -29,6 +29,7 @@ public class ContentTests
         Assert.All(configs.Boosters.Items, booster => Assert.InRange(booster.VisibleLevel, 1, booster.UnlockLevel));
         Assert.All(Enum.GetValues<EDifficultyType>(), difficulty => Assert.InRange(configs.Core.GetLevelRewardByLevelDifficulty(difficulty), 1, 1000));
         Assert.Contains(configs.Profile.AvatarIconOptionDatas, bird => bird is { Available: true, UnlockLevel: 0 });
+        // The last stage ends with the last usual level.
         Assert.Equal(181, configs.RoadMap.GetLevelStart(200));
         foreach (var run in configs.LavaEventConfig.Data.Events.Values.SelectMany(lava => lava.RunConfigs))
             CheckBirds(run);
@@ -36,12 +37,12 @@ public class ContentTests
         // There must be at least one bird to jump with at every step. Only at the end may the player be alone.
         static void CheckBirds(RunConfig run)
         {
-            var left = run.BotsAmount;
+            var birdsLeft = run.BotsAmount;
             foreach (var step in run.Steps)
             {
-                Assert.InRange(left, 1, run.BotsAmount);
-                Assert.InRange(step.BotsMinPass, 0, Math.Min(left, step.BotsMaxPass));
-                left = Math.Min(step.BotsMinPass, left - step.BotsMinFail);
+                Assert.InRange(birdsLeft, 1, run.BotsAmount);
+                Assert.InRange(step.BotsMinPass, 0, Math.Min(birdsLeft, step.BotsMaxPass));
+                birdsLeft = Math.Min(step.BotsMinPass, birdsLeft - step.BotsMinFail);
             }
         }
     }
@@ -57,6 +58,7 @@ public class ContentTests
         Assert.Equal(documented, LevelsWithNews(configs).Order());
         Assert.All(configs.Boosters.Items, booster => Assert.Contains(configs.Tutorial.RepeatData, tutorial => tutorial.Level == booster.UnlockLevel));
 
+        // What follows a win is configured one level higher, as the player's level has moved on by then.
         static int[] LevelsWithNews(global::DataStorage.Configs configs) =>
         [
             .. configs.Tutorial.RepeatData.Select(static tutorial => tutorial.Level),

@@ -8,6 +8,7 @@ namespace GameTests.Services.Ads;
 
 public class RewardedStateServiceTests
 {
+    /// <summary>Each delay of a revive is a number of restarts, followed by the number of levels for which it applies.</summary>
     const string Config = """
         {
           "Inters": {"StartAfterLevel": 5, "PurchaseDelayBeforeStart": 10},
@@ -17,7 +18,10 @@ public class RewardedStateServiceTests
         }
         """;
 
-    /// <summary>Checks the first level with advertisements that the player hasn't asked for.</summary>
+    /// <summary>
+    /// Checks the first level with advertisements that the player hasn't asked for. Each purchase delays it by ten levels, and a
+    /// premium player counts as having bought at least one thing.
+    /// </summary>
     [Theory]
     [InlineData(0, false, false, 5)]
     [InlineData(2, false, false, 25)]

@@ -67,6 +67,7 @@ public sealed class LevelAnalyticsTests : IDisposable
         Analytics.StarsIncome(1, 5, isReplayLevel: true);
         Assert.Equal(["level_extra_started", "level_extra_completed", "stars_income"], _reports.Select(report => (string)report["event"]!));
         Assert.Equal((2, 12, """{"m": "r"}"""), ((int)_reports[1]["number"]!, (int)_reports[1]["score"]!, (string)_reports[1]["context"]!));
+        // A stage is named after its first level and that of the next stage.
         Assert.Equal("1-11", (string?)JObject.Parse((string)_reports[1]["extra1"]!)["stage"]);
         Assert.Equal(("1-11", "replay_win"), ((string)_reports[2]["tag"]!, (string)_reports[2]["extra1"]!));
     }

@@ -43,10 +43,11 @@ public sealed class ArrowPickingTests : IDisposable
     [InlineData(1, 3, 1.4, "C is blocked")]
     [InlineData(1, 0, 1.4, "A flies")]
     [InlineData(1, 0, 1.6, null)]
-    public void ATapSelectsTheArrowUnderItOrAFreeOneNearby(int reach, float x, float y, string? expected)
+    public void ATapSelectsTheArrowUnderItOrAFreeOneNearby(int reachInCells, float x, float y, string? expected)
     {
-        if (reach > 0)
-            Data.Configs.Input.InitWithRemote($$"""{"PickRadiusWorld": 0, "GridNeighborRadius": {{reach}}}""");
+        // Without a reach in cells, arrows within the default distance are found.
+        if (reachInCells > 0)
+            Data.Configs.Input.InitWithRemote($$"""{"PickRadiusWorld": 0, "GridNeighborRadius": {{reachInCells}}}""");
         Click(x, y);
         Assert.Equal(expected is null ? [] : [expected], _tapped);
     }
@@ -99,6 +100,7 @@ public sealed class ArrowPickingTests : IDisposable
         var button = new Button { Place = Place.Fill() };
         button.Clicked += () => button.Object.Active = false;
         _game.Driver.Show(button);
+        // Clicks less than 1.5 seconds apart belong together.
         for (var click = 0; click < 3; click++)
         {
             Click(0, 0);

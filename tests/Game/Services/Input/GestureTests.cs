@@ -80,6 +80,7 @@ public sealed class GestureTests : IDisposable
         _game.App.Input.Touch(new(0, TouchPhase.Ended, Start, Vector2.Zero));
         _game.Step();
         Assert.Empty(_events);
+        // The second finger has moved by a tenth of the window's width.
         Assert.Equal(0.1f, pinches.Max(), 0.001f);
     }
 }
