@@ -58,7 +58,7 @@ public class ContentTests
         Assert.Equal(documented, LevelsWithNews(configs).Order());
         Assert.All(configs.Boosters.Items, booster => Assert.Contains(configs.Tutorial.RepeatData, tutorial => tutorial.Level == booster.UnlockLevel));
 
-        // What follows a win is configured one level higher, as the player's level has moved on by then.
+        // Two levels are reduced by one: they are compared after a win, when the player's level has already moved on.
         static int[] LevelsWithNews(global::DataStorage.Configs configs) =>
         [
             .. configs.Tutorial.RepeatData.Select(static tutorial => tutorial.Level),

@@ -87,8 +87,8 @@ public sealed class CampaignTests : IDisposable
         Assert.Empty(Trials.Where(level => level.Trial.AttentiveWins(level.Entry.Value) < Trial.PromisedWins(level.Entry.Difficulty)).Select(level => $"{level.Plan.Name} is won too rarely"));
 
         // A normal level may take at most twice as long as the one before. Hard levels can take longer.
-        var steps = Trials.Take(_campaign.Length - 1).Zip(Trials.Skip(1)).Where(static pair => pair.Second.Plan.Label == EDifficultyType.Default);
-        Assert.Empty(steps.Where(static pair => pair.Second.Trial.Seconds > 2 * pair.First.Trial.Seconds).Select(static pair => $"{pair.Second.Plan.Name} takes {pair.Second.Trial.Seconds:0} seconds after {pair.First.Trial.Seconds:0}"));
+        var neighbours = Trials.Take(_campaign.Length - 1).Zip(Trials.Skip(1)).Where(static pair => pair.Second.Plan.Label == EDifficultyType.Default);
+        Assert.Empty(neighbours.Where(static pair => pair.Second.Trial.Seconds > 2 * pair.First.Trial.Seconds).Select(static pair => $"{pair.Second.Plan.Name} takes {pair.Second.Trial.Seconds:0} seconds after {pair.First.Trial.Seconds:0}"));
     }
 
     [Fact]
