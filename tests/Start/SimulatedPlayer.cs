@@ -19,6 +19,9 @@ namespace Start;
 /// </summary>
 public sealed class SimulatedPlayer(GameDriver game, Random random)
 {
+    /// <summary>The number of seconds without anything to do after which the game counts as stuck. No animation takes as long.</summary>
+    public const float LongestPause = 15;
+
     /// <summary>The chance to lose patience with an advertisement, for each second of it.</summary>
     const double Impatience = 0.1;
 

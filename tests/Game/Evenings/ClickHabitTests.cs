@@ -68,11 +68,6 @@ public sealed class ClickHabitTests
 
         const float MomentSeconds = 0.5f, StepSeconds = 1 / 20f;
 
-        /// <summary>
-        /// The game counts as stuck after this many seconds without anything to do. No animation takes as long.
-        /// </summary>
-        const float LongestPause = 15;
-
         readonly GameDriver _game = new GameDriver().Begun();
         readonly List<string> _progress = [];
         int _level;
@@ -93,7 +88,7 @@ public sealed class ClickHabitTests
             using (_game)
                 for (var idle = 0f; _level <= LastLevel; idle += MomentSeconds)
                 {
-                    if (idle > LongestPause)
+                    if (idle > SimulatedPlayer.LongestPause)
                         Assert.Fail(Describe());
                     if (TapBoard() || PressButton())
                         idle = 0;

@@ -8,9 +8,6 @@ public sealed class EveningTests : IDisposable
 {
     const int LastLevel = 100;
 
-    /// <summary>The game counts as stuck after this many seconds without anything to do. No animation takes as long.</summary>
-    const float LongestPause = 15;
-
     const double ChanceToClose = 0.002;
 
     readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory("fletch-test-");
@@ -37,7 +34,7 @@ public sealed class EveningTests : IDisposable
         while (Data.Meta.CurrentLevel.Value <= LastLevel)
         {
             _player.Act();
-            if (_player.IdleSeconds > LongestPause || Errors.Any())
+            if (_player.IdleSeconds > SimulatedPlayer.LongestPause || Errors.Any())
                 Assert.Fail(Describe());
             if (_random.NextDouble() < ChanceToClose)
                 ComeBackTomorrow();

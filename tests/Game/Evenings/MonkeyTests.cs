@@ -13,9 +13,6 @@ public sealed class MonkeyTests : IDisposable
     /// <summary>The number of levels that must be won meanwhile.</summary>
     const int MinLevels = 3;
 
-    /// <summary>The game counts as stuck after this many seconds without anything to do. No animation takes as long.</summary>
-    const float LongestPause = 15;
-
     readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory("fletch-test-");
     readonly LogRecorder _errors = new(LogLevel.Error);
 
@@ -43,7 +40,7 @@ public sealed class MonkeyTests : IDisposable
         for (var act = 0; act < Acts; act++)
         {
             monkey.Act();
-            if (monkey.IdleSeconds > LongestPause || Errors.Any())
+            if (monkey.IdleSeconds > SimulatedPlayer.LongestPause || Errors.Any())
                 Assert.Fail(Describe());
         }
         Assert.True(Data.Meta.CurrentLevel.Value >= level + MinLevels, Describe());
