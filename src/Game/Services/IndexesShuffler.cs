@@ -13,6 +13,10 @@ public sealed class IndexesShuffler
 
     int[][] _shuffledIndexes = [];
 
+    /// <summary>Returns the index in the pool of the level that is played at this position of an order.</summary>
+    /// <param name="rotation">The number of the order; 0 for the pool's own.</param>
+    /// <param name="index">The position in the order.</param>
+    /// <param name="maxIndexes">The size of the pool.</param>
     public int GetMappedIndex(int rotation, int index, int maxIndexes)
     {
         if (rotation == 0)

@@ -25,6 +25,7 @@ public static class LevelService
     public static LevelsConfig.LevelData GetCurrentLevelData() => GetCurrentLevelData(out _, out _).Level;
 
     /// <summary>Returns the current level and its index in the list that it comes from.</summary>
+    /// <param name="poolOrder">The level's index in the golden pool; 0 for a usual level.</param>
     public static (int Index, LevelsConfig.LevelData Level) GetCurrentLevelData(out LevelSource levelSource, out int poolOrder)
     {
         if (FindReplayedLevel() is not { } replayed)
@@ -128,6 +129,7 @@ public static class LevelService
             // The player may be beyond the end of this order, if the pool has become smaller since.
             ahead = Math.Min(ahead, index - GoldenPool.LevelsAmount);
         }
+        // The usual levels repeat now, starting at the player's current one if all of them have been passed.
         return UsualLevels.GetLevelDataByIndex((passed < usual ? usual : CurrentLevelIndex) + ahead);
     }
 

@@ -1,7 +1,8 @@
 namespace Services;
 
 /// <summary>
-/// The list that a level comes from: the usual one, or the golden pool in one of its orders. The values are saved as numbers.
+/// The list that a level comes from: the usual one, or the golden pool in one of its orders, which are called rotations. The
+/// values are saved as numbers.
 /// </summary>
 public enum LevelSource
 {

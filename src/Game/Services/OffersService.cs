@@ -26,7 +26,7 @@ public sealed class OffersService(PurchaseService service) : IService
 
     public void DeInit() => service.OnPurchaseCompleteEvent -= OnPurchaseComplete;
 
-    /// <summary>Returns null if the placement has nothing to offer at the moment.</summary>
+    /// <summary>Returns the step that the placement offers at the moment; null if there is none.</summary>
     public Step? GetCurrentItem(string placement)
     {
         if (FindOffer(placement) is not { } offer || !States.TryGetValue(placement, out var state) || !IsOfferActive(offer, state))
@@ -60,6 +60,7 @@ public sealed class OffersService(PurchaseService service) : IService
     static void BeginSession(Offer offer)
     {
         var state = States.TryGetValue(offer.Placement, out var stored) ? stored : new(0, 0, NotStarted, NotStarted, "");
+        // The offer is new, or has passed its last step. It starts at the first one.
         if (FindStep(offer, state) == null)
             state = state with { CurrentItemId = offer.ItemsList.FirstOrDefault()?.ItemId ?? "", SessionsToLowerOffer = NotStarted };
         else if (state.SessionsToLowerOffer > 0)
@@ -68,7 +69,7 @@ public sealed class OffersService(PurchaseService service) : IService
     }
 
     /// <summary>
-    /// Moves on to the next step if the current one was shown often enough, or was available for enough sessions.
+    /// Returns the state, moved on to the next step if the current one was shown often enough or was available for enough sessions.
     /// </summary>
     static OffersState SkipUsedUpStep(Offer offer, OffersState state) =>
         state.AppearancesToLowerOffer == 0 || state.SessionsToLowerOffer == 0 ? MoveTo(FindStep(offer, state)?.ItemIfNotBought, state) : state;

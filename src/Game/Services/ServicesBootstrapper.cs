@@ -75,7 +75,7 @@ public static class ServicesBootstrapper
 
     static void BindLavaEvent(EventScheduleService scheduler, TimerService timer)
     {
-        var bots = GlobalServiceContainer.Register<IBotsService>(new BotsService(Data.Configs.Profile.AvatarSpriteStorage.GetAllAvatarIds(), []));
+        var bots = GlobalServiceContainer.Register<IBotsService>(new BotsService(Data.Configs.Profile.AvatarSpriteStorage.GetAllAvatarIds(), nameVariants: []));
         var container = new LavaServicesContainerAdapter();
         var keys = new GameEventsKeys(GameplayController.LOSE_LEVEL_EVENT_KEY, GameplayController.WIN_LEVEL_EVENT_KEY);
         var quest = LavaEventServiceInstaller.Install(container, scheduler, bots, timer, new LavaAnalyticsAdapter(), keys, Data.Configs.LavaEventConfig);

@@ -31,6 +31,7 @@ public static partial class SoundAssets
         var isMusic = name == "Music";
         return new()
         {
+            // By length first, so that "Star10.wav" comes after "Star9.wav".
             Clips = [.. files.OrderBy(file => file.Length).ThenBy(file => file).Select(SoundClip.Load)],
             Mixer = audio.MasterMixer[isMusic ? audio.MusicVolumeTag : audio.SoundVolumeTag],
             IsMusic = isMusic,

@@ -74,6 +74,7 @@ sealed class LakeCinema : UiComponent
         static ThemeColor Tone(string name, int index) => new(DesignToken.At("scene.dark")[name][index], DesignToken.At("scene.light")[name][index]);
     }
 
+    /// <summary>Draws the log on which the birds sit.</summary>
     sealed class Log : Graphic
     {
         public static readonly Color Shaded = Color.Lerp(Wood.Dark, Color.Black, 0.25f);

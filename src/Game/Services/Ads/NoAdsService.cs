@@ -48,6 +48,7 @@ public static class NoAdsService
         Offer(isDue, finished).Forget();
     }
 
+    /// <summary>Shows the offer after a certain number of levels. Call this whenever a level was loaded.</summary>
     public static void ShowNoAdsAfterLoadLevel(Action finished)
     {
         var isDue = !DisableShowNoAds() && Config.StepLevelShowNoAds != Never && Level - Ads.LastLevelShowInter.Value >= Config.StepLevelShowNoAds;

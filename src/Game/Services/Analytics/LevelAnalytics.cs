@@ -9,8 +9,8 @@ using PelkoKitWrapper;
 namespace Services.Analytics;
 
 /// <summary>
-/// Reports the start and the result of each level. Levels replayed on the road map have reports of their own. The counters are
-/// saved, since a level can be continued after a restart of the game.
+/// Reports the start and the result of each level. Levels replayed on the road map have reports of their own, named "extra".
+/// The counters are saved, since a level can be continued after a restart of the game.
 /// </summary>
 public sealed class LevelAnalytics
 {
@@ -47,8 +47,8 @@ public sealed class LevelAnalytics
         _zoom.Begin();
         if (State.LastStartedLevel.Value == LevelNumber)
             return;
-        PelkoKit.trackLevelStarted(LevelId, LevelNumber, 0,
-            Extra([.. Pool(), ("moves_at_start", Gameplay.MovesAtStart), ("unlimited_lives_remaining", InfiniteSecondsLeft())]),
+        PelkoKit.trackLevelStarted(LevelId, LevelNumber, score: 0,
+            ToJson([.. Pool(), ("moves_at_start", Gameplay.MovesAtStart), ("unlimited_lives_remaining", InfiniteSecondsLeft())]),
             context: Context);
         NoteStart();
     }
@@ -56,33 +56,33 @@ public sealed class LevelAnalytics
     public void LogLevelExtraStarted(int prevCountStars)
     {
         PelkoKit.trackLevelExtraStarted(LevelId, prevCountStars,
-            Extra([.. Pool(), ("moves_at_start", Gameplay.MovesAtStart), ("stage", Stage)]), "", Context);
+            ToJson([.. Pool(), ("moves_at_start", Gameplay.MovesAtStart), ("stage", Stage)]), "", Context);
         NoteStart();
     }
 
     public void LogLevelCompleted()
     {
-        PelkoKit.trackLevelCompleted(LevelId, LevelNumber, Score, Extra([.. Pool(), .. Finish()]), context: Context);
+        PelkoKit.trackLevelCompleted(LevelId, LevelNumber, Score, ToJson([.. Pool(), .. Finish()]), context: Context);
         State.AppendCompletedData(LevelId, Gameplay.LevelSource);
         ClearLevelData();
     }
 
     public void LogLevelExtraCompleted(int prevCountStars)
     {
-        PelkoKit.trackLevelExtraCompleted(LevelId, Score, prevCountStars, Extra([.. Pool(), .. FinishExtra(), ("stage", Stage)]), "", Context);
+        PelkoKit.trackLevelExtraCompleted(LevelId, Score, prevCountStars, ToJson([.. Pool(), .. FinishExtra(), ("stage", Stage)]), "", Context);
         State.AppendCompletedData(LevelId, Gameplay.LevelSource);
         ClearLevelData();
     }
 
     public void LogLevelFailed(LoseReason loseReason)
     {
-        PelkoKit.trackLevelFailed(LevelId, LevelNumber, 0, Extra([.. Pool(), Reason(loseReason), .. Finish()]), context: Context);
+        PelkoKit.trackLevelFailed(LevelId, LevelNumber, score: 0, ToJson([.. Pool(), Reason(loseReason), .. Finish()]), context: Context);
         ClearLevelData();
     }
 
     public void LogLevelExtraFailed(LoseReason loseReason)
     {
-        PelkoKit.trackLevelExtraFailed(LevelId, 0, 0, Extra([.. Pool(), Reason(loseReason), .. FinishExtra(), ("stage", Stage)]), "", Context);
+        PelkoKit.trackLevelExtraFailed(LevelId, score: 0, number: 0, ToJson([.. Pool(), Reason(loseReason), .. FinishExtra(), ("stage", Stage)]), "", Context);
         ClearLevelData();
     }
 
@@ -93,6 +93,8 @@ public sealed class LevelAnalytics
     /// <param name="allStars">The number of stars that the player had before.</param>
     public void StarsOutcome(int spendStars, int allStars) => PelkoKit.trackTagEvent("stars_outcome", Stage, spendStars, allStars, "", "");
 
+    /// <summary>Reports that the player got a time with infinite moves.</summary>
+    /// <param name="from">The name of the place where the player got it.</param>
     public void StarsInfiniteMoves(float seconds, string from) =>
         PelkoKit.trackTagEvent("unlimited_lives_received", "", (int)MathF.Ceiling(seconds), 0, from, "");
 
@@ -175,7 +177,7 @@ public sealed class LevelAnalytics
 
     static int InfiniteSecondsLeft() => (int)MathF.Ceiling(ServiceLocator.InfiniteMovesService.LastSeconds);
 
-    static string Extra(IEnumerable<(string Name, object? Value)> members) => Json.Write(ToMap(members));
+    static string ToJson(IEnumerable<(string Name, object? Value)> members) => Json.Write(ToMap(members));
 
     static OrderedDictionary<string, object?> ToMap(IEnumerable<(string Name, object? Value)> members) =>
         new(members.Select(static member => KeyValuePair.Create(member.Name, member.Value)));

@@ -41,6 +41,7 @@ public sealed class RuderaDiverOruvozovUvozure(
 
     public void DispatchGameEventExtended(string eventType) => DispatchGameEvent(eventType);
 
+    /// <summary>Always returns false, as nothing in the game needs this check.</summary>
     public static bool CheckEventInConfig(string eventType, string eventId) => false;
 
     public List<IEventUiProvider> GetWinScreenUiProviders() => [.. _eventUiProviders.Values.Where(static provider => provider.HasWinScreenProgress())];
@@ -77,8 +78,8 @@ public sealed class RuderaDiverOruvozovUvozure(
             || _gameInterface.GetCurrentLevel() < eventData.StartLevel)
             return null;
         var start = TimeLogic.GetNextTimeTrigger(eventData.DaysOfWeekStart, eventData.ScheduledTime, minTime, maxTime);
-        var end = history is { } finished ? finished.FinishDateTime.ToTime() + eventData.SameEventCooldown : DateTime.MinValue;
-        return start < end ? end : start;
+        var cooldownEnd = history is { } finished ? finished.FinishDateTime.ToTime() + eventData.SameEventCooldown : DateTime.MinValue;
+        return start < cooldownEnd ? cooldownEnd : start;
     }
 
     /// <param name="checkProgress">Whether to ask the event itself for its end, if it provides that.</param>

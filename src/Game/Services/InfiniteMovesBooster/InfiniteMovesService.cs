@@ -16,6 +16,7 @@ public sealed class InfiniteMovesService : IService
     /// <summary>The key of the short text for a number of minutes.</summary>
     public const string TimeMinutesShort = "Time.Minutes.Short";
 
+    /// <summary>The time between two updates, in seconds.</summary>
     const float IntervalUpdateTimer = 1;
 
     /// <summary>False while a level is played without a limit, until the limit has been restored.</summary>
@@ -107,6 +108,7 @@ public sealed class InfiniteMovesService : IService
     static void RenewLimits()
     {
         var value = LevelService.GetCurrentLevelData().Value;
+        // The value of a level with limited moves doesn't include the one move that each arrow needs.
         SetLimit(LoseConditionType.Steps, ServiceLocator.VuzuroVoriviveru.RiruvuOnBoard + value);
         SetLimit(LoseConditionType.Time, value);
     }

@@ -61,7 +61,7 @@ public sealed class InputServiceEvents : Component
     public float ClickTolerancePx { get; init; } = 8;
     public float DragStartPx { get; init; } = 12;
 
-    /// <summary>In seconds.</summary>
+    /// <summary>The time after which a press becomes a hold, in seconds.</summary>
     public float HoldThreshold { get; init; } = 0.35f;
 
     public float PinchScale { get; init; } = 1;
@@ -120,11 +120,11 @@ public sealed class InputServiceEvents : Component
     void HandlePointer()
     {
         var pointer = App.Current.Pointer;
-        foreach (var happened in pointer.BoardEvents)
-            if (happened.Kind == InputKind.Press)
-                Press(happened);
+        foreach (var inputEvent in pointer.BoardEvents)
+            if (inputEvent.Kind == InputKind.Press)
+                Press(inputEvent);
             else
-                Release(happened);
+                Release(inputEvent);
         if (_isPressed)
             Hold(pointer.Position);
     }

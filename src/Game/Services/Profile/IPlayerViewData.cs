@@ -21,5 +21,6 @@ public sealed record UserViewData(string AvatarId) : IPlayerViewData
 
 public static class ProfileServiceExtensions
 {
+    /// <summary>Returns the player as a participant of an event. The profile service isn't needed and can be null.</summary>
     public static IPlayerViewData GetUserViewData(this ProfileDisplayService? profile) => new UserViewData(Data.Meta.Profile.SelectedIconID.Value);
 }

@@ -86,12 +86,12 @@ public sealed class ProfileAvatarUnlockService : IService
     static string EnsureExists(string kind, string id, IEnumerable<string> ids) => ids.Contains(id) ? id : throw new ArgumentException($"{kind} not found {id}");
 
     /// <summary>Returns false if the item was already unlocked.</summary>
-    static bool Unlock(string id, bool isNew, PlayerPrefsListString unlocked, PlayerPrefsListString news)
+    static bool Unlock(string id, bool isNew, PlayerPrefsListString unlocked, PlayerPrefsListString newIds)
     {
         if (unlocked.Value.Contains(id))
             return false;
         if (isNew)
-            news.Add(id);
+            newIds.Add(id);
         unlocked.Add(id);
         return true;
     }

@@ -46,7 +46,7 @@ public sealed class ProfileDisplayService : IService
 
     static void Fill(
         List<AvatarSelectionDisplayData> list, AvatarOptionData[] options, Func<string, Picture?> spriteOf,
-        PlayerPrefsListString unlocked, PlayerPrefsListString news, PlayerPrefsString selected)
+        PlayerPrefsListString unlocked, PlayerPrefsListString newIds, PlayerPrefsString selected)
     {
         foreach (var option in options.Where(static option => option.Available))
         {
@@ -57,7 +57,7 @@ public sealed class ProfileDisplayService : IService
                 Sprite = spriteOf(option.ID),
                 LockType = lockType,
                 LockParam = lockParam,
-                IsNew = news.Value.Contains(option.ID),
+                IsNew = newIds.Value.Contains(option.ID),
                 IsSelected = selected.Value == option.ID,
             });
         }

@@ -15,12 +15,12 @@ public sealed class InfiniteMovesBoosterPack : StoreCardController
     const float UpdateSeconds = 1;
 
     readonly Text _duration = new Caption();
-    readonly TimePill _running = new();
+    readonly TimePill _timeLeft = new();
 
     public InfiniteMovesBoosterPack() : base(new PriceButton())
     {
         NameText.Key = "Store.InfiniteMoves";
-        AddContent(WideCard.Size, new WideCard(new Icon("infinite-moves"), NameText, new() { Children = [_duration, _running] }, PurchaseButton));
+        AddContent(WideCard.Size, new WideCard(new Icon("infinite-moves"), NameText, new() { Children = [_duration, _timeLeft] }, PurchaseButton));
     }
 
     static InfiniteMovesService InfiniteMoves => ServiceLocator.InfiniteMovesService;
@@ -28,25 +28,25 @@ public sealed class InfiniteMovesBoosterPack : StoreCardController
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        InfiniteMoves.ToggleState += ShowRunning;
-        ServiceLocator.Timer.Interval.AddListener(ShowRunning, UpdateSeconds);
-        ShowRunning();
+        InfiniteMoves.ToggleState += ShowTimeLeft;
+        ServiceLocator.Timer.Interval.AddListener(ShowTimeLeft, UpdateSeconds);
+        ShowTimeLeft();
     }
 
     protected override void OnDisabled()
     {
         base.OnDisabled();
-        InfiniteMoves.ToggleState -= ShowRunning;
-        ServiceLocator.Timer.Interval.RemoveListener(ShowRunning);
+        InfiniteMoves.ToggleState -= ShowTimeLeft;
+        ServiceLocator.Timer.Interval.RemoveListener(ShowTimeLeft);
     }
 
     protected override void SetupReward(ProductRewardData[] rewards) =>
         _duration.Say(InfiniteMovesService.TimeMinutesShort, rewards[0].Amount / SecondsPerMinute);
 
-    /// <summary>Shows the time left. A purchase starts at once, and nothing else in the store shows that.</summary>
-    void ShowRunning()
+    /// <summary>Shows the time left. A purchased time starts at once, and nothing else in the store shows that.</summary>
+    void ShowTimeLeft()
     {
-        _running.Active = InfiniteMoves.IsActive;
-        _running.Show(TimeSpan.FromSeconds(InfiniteMoves.LastSeconds));
+        _timeLeft.Active = InfiniteMoves.IsActive;
+        _timeLeft.Show(TimeSpan.FromSeconds(InfiniteMoves.LastSeconds));
     }
 }
