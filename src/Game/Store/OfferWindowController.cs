@@ -7,7 +7,7 @@ using Services;
 
 namespace Ui.Controllers.Store;
 
-/// <summary>Shows the card of the item that is offered at a placement. After that is bought, the window stays empty.</summary>
+/// <summary>Shows the card of the item that is offered at a placement. Once the item is bought, the window stays empty.</summary>
 public class OfferWindowController(PurchaseWaitWindowController waitWindow) : OfferWindowBaseController(waitWindow)
 {
     const float AppearDelay = 0.3f;

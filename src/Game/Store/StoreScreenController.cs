@@ -40,11 +40,11 @@ public sealed partial class StoreScreenController : StoreScreenBaseController, I
 
     protected override void ChangeBlockState(StoreBlockBaseController block, bool enabled, Action onComplete)
     {
-        var moving = (StoreBlockController)block;
+        var animated = (StoreBlockController)block;
         if (enabled)
-            moving.ShowAnimation(onComplete);
+            animated.ShowAnimation(onComplete);
         else
-            moving.HideAnimation(onComplete);
+            animated.HideAnimation(onComplete);
     }
 
     protected override void OnCardSeen(string productId) => LocalServiceContainer.Get<PurchaseAnalytics>()?.SendIapOfferEvent(productId);

@@ -43,8 +43,8 @@ public sealed class FreeCardController : StoreCardController
     {
         var limits = SellableItem.LimitedAvailabilitySettings;
         // The claim that started the cooldown counts as the first one for an advertisement.
-        var left = active ? Math.Max(adsLeft - 1, 0) : limits.AdsCountDuringCooldown;
-        var isClaimable = !active || left > 0;
+        var claimsLeft = active ? Math.Max(adsLeft - 1, 0) : limits.AdsCountDuringCooldown;
+        var isClaimable = !active || claimsLeft > 0;
         _shouldShowAds = isClaimable && limits.AdsCountDuringCooldown > 0;
         var isAdReady = _shouldShowAds && ServiceLocator.PelkoKit.IsRewardedAvailable(limits.AdsPlacement ?? "");
 
@@ -55,7 +55,7 @@ public sealed class FreeCardController : StoreCardController
         _button.Style = _shouldShowAds ? ColorStyleType.Blue : ColorStyleType.Green;
         _button.Interactable = _free.Active || isAdReady;
         _ads.Active = limits.AdsCountDuringCooldown > 0;
-        _adsText.Text = $"{left}/{limits.AdsCountDuringCooldown}";
+        _adsText.Text = $"{claimsLeft}/{limits.AdsCountDuringCooldown}";
         _timerText.Show(timeLeft);
     }
 
