@@ -33,7 +33,7 @@ public sealed class FeatureRendererComponent : Component
     }
 
     /// <summary>
-    /// The camera's picture, or null while the camera is off. Whoever displays the last picture must dispose of it.
+    /// The camera's picture, or null while the camera is off. The popup that displays the last picture must dispose of it.
     /// </summary>
     public CameraPicture? RenderOutput { get; private set; }
 

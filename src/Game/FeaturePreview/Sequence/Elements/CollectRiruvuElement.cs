@@ -23,7 +23,7 @@ public sealed class CollectRiruvuElement(float delayBetweenRiruvu) : ISequenceEl
             // Without the frame, a delay of 0 would tap a blocked arrow endlessly within one frame.
             if (await Wait.Frame(cancellationToken).Quietly() || await Wait.Seconds(delayBetweenRiruvu, cancellationToken).Quietly())
             {
-                // The arrow may still be moving.
+                // Cancelled, perhaps while the arrow is still moving.
                 (board.GetView(arrow) as IMovingPoolItem)?.Interrupt();
                 break;
             }
