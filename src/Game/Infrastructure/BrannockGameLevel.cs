@@ -36,7 +36,7 @@ public sealed partial class BrannockGameLevel : GameLevel, IService
         Grow(0);
         _areArrowsShown = false;
         MakeRoom();
-        _showLevelController.Init(FindMenuZoom());
+        _showLevelController.Init(UpdateZoomLimits());
         return Task.CompletedTask;
     }
 
@@ -48,7 +48,7 @@ public sealed partial class BrannockGameLevel : GameLevel, IService
     public async Task ShowLevel(float delay)
     {
         MakeRoom();
-        _showLevelController.Init(FindMenuZoom());
+        _showLevelController.Init(UpdateZoomLimits());
         ShowArrows(delay);
         await _showLevelController.ShowLevel(delay);
         // The limits may have changed since the last zoom event, and with them the normalized zoom.
@@ -95,7 +95,7 @@ public sealed partial class BrannockGameLevel : GameLevel, IService
         if (_jsonParser.Size == Cell.Zero)
             return;
         MakeRoom();
-        _showLevelController.Refit(FindMenuZoom());
+        _showLevelController.Refit(UpdateZoomLimits());
     }
 
     /// <summary>Moves the board when the banner appears. When the banner disappears, the board stays in place.</summary>
@@ -124,7 +124,8 @@ public sealed partial class BrannockGameLevel : GameLevel, IService
         (_camera.Covered, _pinchCamera.Minimum) = (new(Side, top, Side, bottom), NearestZoom);
     }
 
-    float FindMenuZoom()
+    /// <summary>Sets the limits for zooming and panning, and returns the zoom that shows the whole board.</summary>
+    float UpdateZoomLimits()
     {
         var (size, configs) = (_jsonParser.Size, Data.Configs);
         var padding = configs.Animations.Camera.ScalePinchCameraInMenu.Evaluate((float)size.X / size.Y);

@@ -25,6 +25,7 @@ public sealed class LoadConfigsAndPelkoKitLoadingStep(List<IAssetTaskAsyncLoader
             // Polls the warm-up. Awaited, it could continue any number of frames later on a busy machine.
             Wait.Until(() => PelkoKit.GetInitState() == EInitState.Done && PelkoKitInit.WarmedUp.IsCompleted).AsTask(),
         ]);
+        // Throws the exception if the warm-up has failed.
         await PelkoKitInit.WarmedUp;
         PelkoKitInit.RemoteConfigUpdated();
         ContentCheck.RunBesideTheGame().Forget();

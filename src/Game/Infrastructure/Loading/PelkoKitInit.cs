@@ -104,9 +104,9 @@ public static class PelkoKitInit
     {
         var texts = PelkoKit.gameConfig;
         var configs = new Configs();
-        foreach (var place in typeof(Configs).GetProperties())
-            if (place.PropertyType.IsAssignableTo(typeof(IRemoteConfig)))
-                place.SetValue(configs, Activator.CreateInstance(place.PropertyType));
+        foreach (var property in typeof(Configs).GetProperties())
+            if (property.PropertyType.IsAssignableTo(typeof(IRemoteConfig)))
+                property.SetValue(configs, Activator.CreateInstance(property.PropertyType));
         Parallel.ForEach(
             BeforeTheme.Concat(AfterTheme), new ParallelOptions { MaxDegreeOfParallelism = WarmingThreads },
             entry => entry.Config(configs).WarmUp(entry.Text(texts)));
