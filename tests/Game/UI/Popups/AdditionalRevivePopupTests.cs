@@ -31,9 +31,9 @@ public sealed class AdditionalRevivePopupTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Theory]
-    [InlineData(LoseConditionType.Steps, 4, "More moves?, +5, Grab them now and keep playing., Moves left, 4, 150, Watch")]
-    [InlineData(LoseConditionType.Time, 95, "More time?, +30s, Grab it now and keep playing., Time left, 01:35, 200")]
-    [InlineData(LoseConditionType.Stars, 1, "One more star?, +1, Grab it now and keep playing., Moves left, 1, Watch")]
+    [InlineData(LoseConditionType.Steps, 4, "More moves?, +5, Grab them now and keep playing., Moves left:, 4, 150, Watch")]
+    [InlineData(LoseConditionType.Time, 95, "More time?, +30s, Grab it now and keep playing., Time left:, 01:35, 200")]
+    [InlineData(LoseConditionType.Stars, 1, "One more star?, +1, Grab it now and keep playing., Moves left:, 1, Watch")]
     public async Task TheOfferDependsOnTheLoseCondition(LoseConditionType type, int left, string expected)
     {
         var popup = await Show(type, left);
