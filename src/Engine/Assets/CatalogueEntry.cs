@@ -42,9 +42,8 @@ sealed class CatalogueEntry
         }
     }
 
-    /// <summary>Whether the declared type of what the entry creates is this type or derives from it.</summary>
-    public bool Gives(Type type) =>
-        type.IsAssignableFrom(_registration?.Member is MethodInfo method ? method.ReturnType : _make?.Method.ReturnType);
+    /// <summary>Whether this data asset is declared as the given type or as one derived from it.</summary>
+    public bool Gives(Type type) => type.IsAssignableFrom((_registration?.Member as MethodInfo ?? _make!.Method).ReturnType);
 
     /// <summary>Creates a tree that isn't in the scene yet. Its root is named after the last part of the key.</summary>
     public SceneObject MakeTree()
@@ -81,6 +80,6 @@ sealed class CatalogueEntry
         var type = (Type)member;
         if (type.IsAbstract || !type.IsSubclassOf(typeof(Component)) || type.GetConstructor(AnyInstance, []) is null)
             throw new InvalidOperationException($"{type.Name} must be a component with a constructor without arguments");
-        return () => Activator.CreateInstance(type, AnyInstance | BindingFlags.DoNotWrapExceptions, null, null, null)!;
+        return () => Activator.CreateInstance(type, AnyInstance | BindingFlags.DoNotWrapExceptions, binder: null, args: null, culture: null)!;
     }
 }

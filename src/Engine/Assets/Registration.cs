@@ -44,6 +44,7 @@ sealed record Registration(string Key, bool IsTemplate, Module Module, int Token
     /// <summary>Returns the class name of an attribute from this namespace; null for any other attribute.</summary>
     static string? NameOf(MetadataReader reader, EntityHandle constructor)
     {
+        // An attribute that is declared in the scanned assembly. This can't be one of ours, as the engine doesn't use them itself.
         if (constructor.Kind != HandleKind.MemberReference)
             return null;
         var owner = reader.GetMemberReference((MemberReferenceHandle)constructor).Parent;

@@ -111,8 +111,11 @@ public sealed class Clip
     /// </summary>
     void MakeCalls(float from, float to)
     {
+        // A clip that is already at its end has made all its calls.
+        if (from >= Seconds)
+            return;
         foreach (var (time, action) in _calls)
-            if (time >= from && from < Seconds && (time < to || to >= Seconds))
+            if (time >= from && (time < to || to >= Seconds))
                 action();
     }
 

@@ -3,6 +3,7 @@ namespace Engine.Clips;
 /// <summary>Plays one of an object's clips at a time. Playing a clip that doesn't exist does nothing.</summary>
 public sealed class ClipPlayer : Component
 {
+    /// <summary>Whether the clip has just started. Its start is then shown for one frame before it advances.</summary>
     bool _isNew;
 
     /// <summary>The object's clips. The first one plays if no name is given.</summary>
@@ -20,7 +21,10 @@ public sealed class ClipPlayer : Component
 
     public Clip? this[string name] => Clips.FirstOrDefault(clip => clip.Name == name);
 
+    /// <summary>Plays the first clip. If it is already playing, it continues.</summary>
     public void Play() => Play(Default);
+
+    /// <summary>Plays the clip of this name. If it is already playing, it continues.</summary>
     public void Play(string name) => Play(this[name]);
 
     /// <summary>Stops the clip and resets its position. The animated values stay as they are.</summary>
@@ -52,10 +56,9 @@ public sealed class ClipPlayer : Component
 
     void Play(Clip? clip)
     {
-        if (clip is null)
+        if (clip is null || clip == Playing)
             return;
-        if (clip != Playing)
-            Stop();
+        Stop();
         Playing = clip;
         _isNew = true;
     }

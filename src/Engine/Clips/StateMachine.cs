@@ -34,13 +34,13 @@ public sealed class StateMachine : Component
     /// <summary>Sets a signal, which stays set until a transition uses it.</summary>
     public void Signal(string name) => _signals.Add(name);
 
-    public void TakeBack(string signal) => _signals.Remove(signal);
+    public void ClearSignal(string name) => _signals.Remove(name);
 
     /// <summary>Enters a state from its start; does nothing if no state has this name.</summary>
     public void Play(string state)
     {
         if (StateNamed(state) is { } found)
-            _layers.First(layer => layer.First.Layer == found.Layer).Enter(found, this);
+            _layers.First(layer => layer.Index == found.Layer).Enter(found, this);
     }
 
     /// <summary>Returns the first behaviour of this type among the states, or null.</summary>
@@ -73,9 +73,13 @@ public sealed class StateMachine : Component
     sealed class Layer(State first)
     {
         State? _current;
-        bool _isNew, _isAtEnd;
 
-        public State First => first;
+        /// <summary>Whether the state was just entered. The clip's start is then shown for one frame before it advances.</summary>
+        bool _isNew;
+
+        bool _isAtEnd;
+
+        public int Index => first.Layer;
 
         public void Forget() => _current = null;
 
@@ -89,6 +93,7 @@ public sealed class StateMachine : Component
             if (state.SpeedFrom != null)
                 clip.Speed = machine.Number(state.SpeedFrom);
             var isAtEnd = !clip.Advance(_isNew ? 0 : seconds);
+            // A call of the clip may have entered another state, or disabled the machine.
             if (_current != state)
                 return;
             _isAtEnd = isAtEnd;

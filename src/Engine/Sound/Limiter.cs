@@ -26,16 +26,21 @@ public sealed class Limiter
     /// </summary>
     readonly float[] _waiting = new float[2 * BlockSize * MaxChannels];
 
+    /// <summary>The index of the next sample in the ring buffer.</summary>
     int _next;
+
+    /// <summary>The highest amplitudes of the latest block and of the one before it.</summary>
     float _loudest, _loudestBefore;
-    float _gain = 1, _nextGain = 1;
+
+    /// <summary>The gains at the start and at the end of the block that is played now.</summary>
+    float _startGain = 1, _endGain = 1;
 
     /// <summary>Replaces the samples, with interleaved channels, by the delayed and limited ones.</summary>
     public void Run(Span<float> mix, int channels)
     {
         for (; mix.Length >= channels; mix = mix[channels..])
         {
-            var gain = _gain + (_nextGain - _gain) * (_next % BlockSize) / BlockSize;
+            var gain = _startGain + (_endGain - _startGain) * (_next % BlockSize) / BlockSize;
             var waiting = _waiting.AsSpan(_next * MaxChannels, channels);
             for (var i = 0; i < channels; i++)
             {
@@ -48,11 +53,11 @@ public sealed class Limiter
         }
     }
 
-    /// <summary>Chooses the gain at the next edge, low enough for the blocks on both sides of it.</summary>
+    /// <summary>Chooses the gain at the end of the next block to play, low enough for that block and the one after it.</summary>
     void ChooseGain()
     {
         var safeGain = Ceiling / Math.Max(Ceiling, Math.Max(_loudest, _loudestBefore));
-        (_gain, _nextGain) = (_nextGain, Math.Min(_nextGain + Rise, safeGain));
+        (_startGain, _endGain) = (_endGain, Math.Min(_endGain + Rise, safeGain));
         (_loudestBefore, _loudest) = (_loudest, 0);
     }
 }

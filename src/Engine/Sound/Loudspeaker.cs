@@ -85,6 +85,7 @@ public sealed unsafe class Loudspeaker : IDisposable
             return;
         }
         SDL_PauseAudioDevice(_device);
+        // Sounds that were stopped just before are still fading out, which would be heard when the device resumes.
         _voices.ForEach(static voice => voice.FinishFading());
     }
 
@@ -97,7 +98,7 @@ public sealed unsafe class Loudspeaker : IDisposable
         _device = SDL_OpenAudioDevice(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, null);
         SDL_SetAudioDeviceGain(_device, 1 / Headroom);
         SDL_SetAudioPostmixCallback(_device, &FinishMix, GCHandle<Limiter>.ToIntPtr(_limiter));
-        SetPaused(_isPaused);
+        SetPaused(_isPaused); // a device that was missing may appear while the game is minimised
         return _device != 0;
     }
 

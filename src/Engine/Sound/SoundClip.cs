@@ -44,7 +44,7 @@ public sealed class SoundClip
         byte* samples;
         uint size;
         fixed (byte* start = bytes.GetBuffer())
-            if (!SDL_LoadWAV_IO(SDL_IOFromConstMem((nint)start, (nuint)bytes.Length), true, &format, &samples, &size))
+            if (!SDL_LoadWAV_IO(SDL_IOFromConstMem((nint)start, (nuint)bytes.Length), closeio: true, &format, &samples, &size))
                 throw new InvalidDataException($"\"{name}\" can't be played: {SDL_GetError()}");
         try
         {

@@ -75,7 +75,7 @@ sealed unsafe class Voice
             if (_loops)
                 _nextByte = 0;
             else
-                SDL_FlushAudioStream(_stream);
+                SDL_FlushAudioStream(_stream); // else it would hold back the last samples, waiting for more
         }
     }
 }

@@ -79,7 +79,7 @@ public sealed partial class ComboView : UiComponent
         public void SetShowTrigger()
         {
             Animator.Signal(SHOW);
-            Animator.TakeBack(BEFORE_HIDE);
+            Animator.ClearSignal(BEFORE_HIDE);
         }
 
         public void SetHideTrigger() => Animator.Signal(HIDE);

@@ -110,7 +110,7 @@ public sealed class ClipTests : IDisposable
         Assert.Equal((1, "left"), (_glow, string.Join(' ', _calls)));
 
         machine.Signal("Strike");
-        machine.TakeBack("Strike");
+        machine.ClearSignal("Strike");
         _game.Step(0.25f);
         Assert.Equal(1, _glow);
         machine.Play("Struck");
