@@ -68,6 +68,7 @@ public sealed class Camera : Component
     {
         get
         {
+            // Nothing covers a camera's own picture, only the window.
             var (size, unit) = (PictureSize, Target is null ? Canvas.PixelsPerUnit : 0);
             return new(Covered.Left * unit, Covered.Top * unit, size.X - Covered.Right * unit, size.Y - Covered.Bottom * unit);
         }
@@ -82,7 +83,9 @@ public sealed class Camera : Component
         return pixel with { Y = PictureSize.Y - pixel.Y };
     }
 
-    /// <summary>Converts a window pixel to a point of the world; z is the distance in front of the camera.</summary>
+    /// <summary>
+    /// Converts window pixels from the lower left to a point of the world; z is the distance in front of the camera.
+    /// </summary>
     public Vector3 WindowToWorld(Vector3 point)
     {
         var open = OpenPart;

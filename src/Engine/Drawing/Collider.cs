@@ -16,6 +16,7 @@ public abstract class Collider : Component
     /// <summary>Returns the distance along the ray at which it meets the collider, or null if it misses.</summary>
     internal float? DistanceAlong(in Ray ray)
     {
+        // The direction isn't normalized, so that distances along both rays are the same.
         var own = new Ray(Transform.PointToLocal(ray.Origin), Vector3.TransformNormal(ray.Direction, Transform.ToLocal));
         return Bounds.DistanceAlong(own) is { } reached ? Meet(own, reached) : null;
     }

@@ -2,13 +2,21 @@ using SkiaSharp;
 
 namespace Engine.Drawing;
 
-/// <summary>Something in the world that can be seen.</summary>
+/// <summary>A component that draws something in the world.</summary>
 public abstract class Drawable : Component
 {
-    int _looksVersion, _measuredLooksVersion = -1, _measuredPoseVersion, _measurements, _notedMeasurements;
+    int _looksVersion;
+
+    // What Room was measured for. If one of these has changed since, it is measured again.
+    int _measuredLooksVersion = -1, _measuredPoseVersion;
     (object? Thing, int Version) _measuredShown;
 
-    /// <summary>Higher ones are drawn over lower ones, whatever their distance.</summary>
+    /// <summary>The number of times that <see cref="Room"/> was measured: once for each change.</summary>
+    int _measurements;
+
+    int _notedMeasurements;
+
+    /// <summary>The order in which objects are drawn, whatever their distance: a higher one is drawn over a lower one.</summary>
     public int SortingOrder
     {
         get;
@@ -98,7 +106,7 @@ public abstract class Drawable : Component
     internal override void Join(World world) => world.Scenery.Reorder();
     internal override void Leave(World world) => world.Scenery.Reorder();
 
-    /// <summary>Sets a field that its looks depend on.</summary>
+    /// <summary>Sets a field that affects the appearance or extent, and calls <see cref="LooksChanged"/> for a new value.</summary>
     protected void Change<T>(ref T field, T value)
     {
         if (EqualityComparer<T>.Default.Equals(field, value))

@@ -55,6 +55,7 @@ sealed class FlatMeshPainter
         for (var i = 0; i < 3 && _outline.Count > 0; i++)
         {
             var (from, to) = ((_newestCorner + i + _outline.Count - 1) % _outline.Count, (_newestCorner + i) % _outline.Count);
+            // The adjacent triangle has this edge in the opposite direction.
             if (Tip(_outline[to], _outline[from], a, b, c) is not { } tip)
                 continue;
             _outline.Insert(to, tip);

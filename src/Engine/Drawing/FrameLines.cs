@@ -6,9 +6,9 @@ namespace Engine.Drawing;
 /// <summary>Thin lines in the world that are visible for one frame. To keep a line visible, add it in every frame.</summary>
 public sealed class FrameLines
 {
-    const float Width = 2;
+    const float WidthPixels = 2;
 
-    static readonly SKPaint Paint = new() { IsAntialias = true, IsStroke = true, StrokeWidth = Width };
+    static readonly SKPaint Paint = new() { IsAntialias = true, IsStroke = true, StrokeWidth = WidthPixels };
 
     readonly List<(Vector3 From, Vector3 To, Color Color)> _lines = [];
 

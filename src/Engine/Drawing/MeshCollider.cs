@@ -9,6 +9,7 @@ public sealed class MeshCollider : Collider
 {
     public Mesh? Mesh { get; set; }
 
+    // Without a mesh nothing meets the empty bounds, so that the methods below aren't called.
     protected override Box Bounds => Mesh?.Bounds ?? Box.Empty;
 
     protected override float? Meet(in Ray ray, float reached)

@@ -37,7 +37,7 @@ public sealed class MeshRenderer : Drawable
     }
 
     /// <summary>
-    /// Covers a bent band by several rectangles. A new one starts where extending the last one would
+    /// Covers the mesh by rectangles; a bent band needs several. A new one starts where extending the last one would
     /// cover more area than a separate rectangle.
     /// </summary>
     protected internal override void AddParts(in View view, List<SKRect> parts)

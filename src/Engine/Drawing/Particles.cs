@@ -20,11 +20,12 @@ public sealed class Particles : Drawable
     /// <summary>
     /// The smallest radius of a particle that is drawn, in pixels. Smaller ones are invisible, but take as long to draw.
     /// </summary>
-    const float MinVisibleSize = 0.75f;
+    const float MinRadius = 0.75f;
 
     static readonly SKPaint Paint = new() { IsAntialias = true };
 
-    // Separate from the game's random numbers, so that effects can't change what happens in the game.
+    // Separate from the game's random numbers, so that effects can't change what happens in the game. The seed is fixed, so that
+    // tests get the same picture each time.
     static readonly PerGame<Random> Dice = new();
 
     readonly List<Particle> _flying = [];
@@ -150,10 +151,10 @@ public sealed class Particles : Drawable
     {
         var matrix = view.MatrixOf(Transform);
         Vector2 right = new(matrix.M11, matrix.M12), up = new(matrix.M21, matrix.M22);
-        var pixelsPerUnit = Shape.Reach * right.Length();
+        var radius = Shape.Reach * right.Length();
         foreach (var particle in _flying)
         {
-            if (SizeOf(particle) * pixelsPerUnit < MinVisibleSize)
+            if (SizeOf(particle) * radius < MinRadius)
                 continue;
             var pixel = view.ToPixels(particle.Position);
             var (sine, cosine) = MathF.SinCos(float.DegreesToRadians(particle.Turn));

@@ -10,11 +10,11 @@ namespace Engine.Drawing;
 /// </summary>
 sealed class RestingPicture : IDisposable
 {
-    /// <summary>Up to this number of objects, a cache doesn't save any time.</summary>
+    /// <summary>The number of objects up to which a cache doesn't save any time.</summary>
     const int MaxUncached = 50;
 
     /// <summary>
-    /// If more objects than this are moving, finding those that lie over them takes longer than drawing everything.
+    /// The number of moving objects above which finding those that lie over them takes longer than drawing everything.
     /// </summary>
     const int MaxMoving = 3000;
 
@@ -71,6 +71,7 @@ sealed class RestingPicture : IDisposable
         _bitmap?.Dispose();
     }
 
+    /// <summary>Notes which of the visible objects have changed, and returns the number of those that aren't resting.</summary>
     int CountMoving()
     {
         var moving = 0;

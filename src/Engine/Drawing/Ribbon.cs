@@ -19,9 +19,19 @@ sealed class Ribbon
     /// <summary>The indices of the triangles between two sections: two triangles in each of three strips.</summary>
     const int IndicesOfStep = 3 * 2 * 3;
 
-    /// <summary>The points of a quarter circle, from the tip to the full width.</summary>
+    /// <summary>The number of sections that a round end adds to the band.</summary>
+    const int RoundSections = 8;
+
+    /// <summary>
+    /// The points of a quarter circle with radius 1, from the tip towards the full width. The last one is missing, as the band
+    /// itself begins there.
+    /// </summary>
     static readonly (float Ahead, float Beside)[] QuarterCircle =
-        [.. Enumerable.Range(0, 8).Select(i => MathF.SinCos((8 - i) * MathF.PI / 16)).Select(arc => (arc.Sin, arc.Cos))];
+    [
+        .. from i in Enumerable.Range(0, RoundSections)
+           let angle = (RoundSections - i) * MathF.PI / 2 / RoundSections
+           select (MathF.Sin(angle), MathF.Cos(angle)),
+    ];
 
     static readonly SKPaint Paint = new() { Color = SKColors.White };
 

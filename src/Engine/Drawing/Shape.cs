@@ -141,10 +141,11 @@ public sealed class Shape
         return area < 0;
     }
 
+    /// <summary>Returns the number of points of a line or curve, including its start; 0 if the verb draws nothing.</summary>
     static int PointsOf(SKPathVerb verb) => verb switch
     {
         SKPathVerb.Line => 2,
-        SKPathVerb.Quad or SKPathVerb.Conic => 3,
+        SKPathVerb.Quad or SKPathVerb.Conic => 3, // a circular arc (conic) is treated as the similar quadratic curve
         SKPathVerb.Cubic => 4,
         _ => 0,
     };

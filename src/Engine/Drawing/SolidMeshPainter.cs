@@ -74,6 +74,7 @@ sealed class SolidMeshPainter
         }
         // In pixels y points down, and only x and y are scaled; this undoes both.
         var unit = new Vector3(toPixels.M11, toPixels.M21, toPixels.M31).Length();
+        // The normal of the surfaces with the highlight, between the light and the camera, which is at negative z.
         var brightest = Vector3.Normalize(new(light.From, -1));
         for (var i = 0; i < mesh.Colors.Length; i++)
         {
@@ -111,6 +112,10 @@ sealed class SolidMeshPainter
         }
     }
 
+    /// <summary>
+    /// Fills <see cref="_order"/> with the first indices of all triangles that face the camera, the farthest triangle first, and
+    /// <see cref="_edges"/> with their edges.
+    /// </summary>
     void SortFront(ReadOnlySpan<int> triangles, ReadOnlySpan<Vector3> pixels)
     {
         _order.Clear();

@@ -109,7 +109,7 @@ sealed class ThickLine
         if (sine > 0)
             _outline.Add(at);       // the inner side of the bend
         else
-            Arc(at, before, MathF.Atan2(-sine, cosine));
+            Arc(at, before, MathF.Atan2(MathF.Abs(sine), cosine));     // for a line that turns back, -sine could be -0
         Edge(at, after);
     }
 

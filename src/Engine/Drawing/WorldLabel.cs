@@ -18,7 +18,7 @@ public sealed class WorldLabel : Drawable
     TextLook? _layoutLook;
 
     public string Text { get; set => Change(ref field, value); } = "";
-    public TextStyle Style { get; set => Change(ref field, value); } = new(1, 1.25f, FontWeight.Bold);
+    public TextStyle Style { get; set => Change(ref field, value); } = new(Size: 1, LineHeight: 1.25f, FontWeight.Bold);
     public Color Color { get; set => Change(ref field, value); } = Color.White;
 
     /// <summary>The colour and outline of the letters, which override <see cref="Color"/>.</summary>

@@ -30,7 +30,7 @@ public sealed class ZoomControl : Component
     /// <summary>Raised with the zoom when it has changed noticeably since the last time.</summary>
     public event Action<float>? Zoomed;
 
-    /// <summary>Raised at the end of every late update, whether or not the zoom has changed.</summary>
+    /// <summary>Raised late in every frame, whether or not the zoom has changed.</summary>
     public event Action<ZoomControl>? Updated;
 
     /// <summary>The camera to zoom. Unless it is set, the first one on the object or its children.</summary>
@@ -94,7 +94,7 @@ public sealed class ZoomControl : Component
             _raisedZoom = Camera.Zoom;
             Zoomed.Raise(this, _raisedZoom);
         }
-        Updated.Raise(this, this);
+        Updated.Raise(source: this, value: this);
         if (_heldPoint == null)
             return;
         _pan?.StayInside();

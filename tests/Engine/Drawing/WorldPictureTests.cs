@@ -36,6 +36,7 @@ public class WorldPictureTests
         turned.Transform.LocalPosition = new(-2, 0, -2.5f);
         turned.Transform.LocalEuler = new(0, 90, 0);
         turned.Transform.LocalScale = new(2, 2, 2);
+        stage.AddLine(Gold, new(1, 0, -2.5f), new(2, 0, -1.5f), new(1.5f, 0, -2));
 
         using var shot = stage.Game.Shot();
         shot.Save("lines");
@@ -55,6 +56,7 @@ public class WorldPictureTests
         shot.Shows(Ground, 2.6f, 2.5f);
         shot.Shows(Gold, -0.2f, -2.5f);         // scaled to twice the length along x and twice the width
         shot.Shows(Gold, -1, -2.1f);
+        shot.Shows(Gold, 2.14f, -1.36f);        // round where the line turns back
 
         stage.Camera.Zoom *= 1.2f;
         using var smaller = stage.Game.Shot();
