@@ -109,7 +109,7 @@ public sealed class App : IDisposable
         World.CallFrame();
         Tweens.Run();
         Tasks.Run();
-        World.StartNew();
+        World.StartNew(); // starts what these calls have created, before its first late call
         World.CallLateFrame();
         Layout.Settle();
         Redrawing.Settle(World);
@@ -154,6 +154,7 @@ public sealed class App : IDisposable
         return store;
     }
 
+    /// <summary>Copies a text to the clipboard.</summary>
     public void Copy(string text) => Copied?.Invoke(text);
 
     /// <summary>Asks for a window of at least this size, as far as the screen has room.</summary>
@@ -195,7 +196,10 @@ public sealed class App : IDisposable
     /// <param name="next">Makes the other game, once this one has saved everything and closed its files.</param>
     public void ReplaceWith(Func<App> next) => _next ??= next;
 
-    /// <summary>Returns the game that the next frame belongs to: this one, or its successor, which takes over here. Call it after each frame.</summary>
+    /// <summary>
+    /// Returns the game that runs the next frame. If <see cref="ReplaceWith"/> was called, this game is disposed of, and the other one
+    /// is created and returned. Call it after each frame.
+    /// </summary>
     public App Next()
     {
         if (_next == null)
@@ -243,7 +247,7 @@ public sealed class App : IDisposable
         _saveFolder.Dispose();
         _worldPainter.Dispose();
         SynchronizationContext.SetSynchronizationContext(_contextBefore);
-        Log.Lowest = LogLevel.Information;
+        Log.Lowest = LogLevel.Information; // a game sets its own filter, which isn't meant for the next one
         Running = null;
     }
 

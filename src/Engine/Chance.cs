@@ -11,6 +11,6 @@ public static class Chance
     /// <summary>Returns a number between the bounds, both included.</summary>
     public static float Range(float from, float to) => from + (to - from) * Share;
 
-    /// <summary>A random number from 0 to 1, both included.</summary>
+    /// <summary>A random number from 0 to 1. Rounding to single precision can make it exactly 1.</summary>
     public static float Share => (float)App.Current.Platform.Random.NextDouble();
 }

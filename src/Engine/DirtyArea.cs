@@ -56,6 +56,7 @@ sealed class DirtyArea
         _views.Clear();
         foreach (var camera in cameras)
         {
+            // The interface shows this camera's picture, in which any of the objects may be visible.
             if (camera.Target is { } picture)
                 Add(picture.ShownAt);
             else
@@ -74,6 +75,7 @@ sealed class DirtyArea
         var isInterface = sceneObject.Transform is RectTransform;
         foreach (var component in sceneObject.ComponentList)
         {
+            // A graphic that was never drawn is hidden by something above it, such as a mask, and stays hidden when it moves.
             if (component is Graphic { DrawnAt.IsEmpty: false } graphic)
                 Add(SKRect.Union(graphic.DrawnAt, new PlacedRect(graphic.Rect).Bounds(graphic.Reach)));
             else if (component is Drawable drawable && !isInterface)

@@ -1,13 +1,13 @@
 namespace Engine;
 
 /// <summary>
-/// The device's vibration motor. Desktop computers have none, so vibrations are only recorded in <see cref="Last"/>.
+/// The device's vibration motor. Desktop computers have none, so vibrations are only recorded in <see cref="Last"/>, for tests.
 /// </summary>
 public sealed class Haptics
 {
     public bool IsSupported => false;
 
-    /// <summary>Whether vibrations are played at all.</summary>
+    /// <summary>Whether the player wants vibrations. If not, <see cref="Play"/> does nothing.</summary>
     public bool Enabled { get; set; } = true;
 
     public Vibration? Last { get; private set; }
@@ -19,6 +19,7 @@ public sealed class Haptics
     }
 }
 
+/// <summary>A vibration to play. Intensity and sharpness go from 0 to 1.</summary>
 public abstract record Vibration
 {
     /// <summary>A built-in pattern, from 0 to 8.</summary>

@@ -35,7 +35,9 @@ public sealed record Platform
     /// <summary>The audio output; null for a silent game.</summary>
     public Loudspeaker? Loudspeaker { get; init; }
 
-    /// <summary>Returns the folder of this name in the place where the operating system keeps user data.</summary>
+    /// <summary>
+    /// Returns the path of the folder of this name in the place where the operating system keeps user data. It may not exist yet.
+    /// </summary>
     public static string DefaultSaveFolder(string name) =>
         Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), name);
 }
