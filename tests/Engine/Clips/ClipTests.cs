@@ -41,6 +41,7 @@ public sealed class ClipTests : IDisposable
         player.Play("Swell");
         _game.Step(0.25f);
         Assert.Equal((0, 1), (_glow, _icon.LocalScale.X));
+        player.Play("Swell");       // continues
         _game.Step(0.75f);
         Assert.Equal(["start"], _calls);
         Assert.Equal((40, true), (_glow, player.IsPlaying));
