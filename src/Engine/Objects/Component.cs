@@ -48,7 +48,7 @@ public abstract class Component
 
     internal ComponentState State { get; set; }
 
-    /// <summary>Whether an object made for this component belongs to the interface.</summary>
+    /// <summary>Whether an object that is created for this component has a rectangle, like all objects of the interface.</summary>
     internal virtual bool NeedsRect => false;
 
     /// <summary>Called before <see cref="OnEnabled"/>. The engine's own components register with the scene here.</summary>

@@ -1,30 +1,31 @@
 namespace Engine;
 
 /// <summary>
-/// Raises events: calls all handlers in order. If one throws, the exception is logged and the others are still called.
+/// Raises events: calls all handlers in order. If one throws, the exception is logged together with the event's source, and the
+/// others are still called.
 /// </summary>
 public static class Raising
 {
-    public static void Raise(this Action? listeners, object source) => Raise(listeners, source, 0, static (listener, _) => listener());
+    public static void Raise(this Action? handlers, object source) => Raise<Action>(handlers, source, static handler => handler());
 
-    public static void Raise<T>(this Action<T>? listeners, Component source, T value) =>
-        Raise(listeners, source, value, static (listener, value) => listener(value));
+    public static void Raise<T>(this Action<T>? handlers, Component source, T value) =>
+        Raise(handlers, source, value, static (handler, value) => handler(value));
 
     /// <param name="call">Calls a single handler.</param>
-    public static void Raise<T>(this T? listeners, object source, Action<T> call) where T : Delegate =>
-        Raise(listeners, source, call, static (listener, call) => call(listener));
+    public static void Raise<T>(this T? handlers, object source, Action<T> call) where T : Delegate =>
+        Raise(handlers, source, call, static (handler, call) => call(handler));
 
-    static void Raise<TListener, TValue>(TListener? listeners, object source, TValue value, Action<TListener, TValue> call) where TListener : Delegate
+    static void Raise<THandler, TValue>(THandler? handlers, object source, TValue value, Action<THandler, TValue> call) where THandler : Delegate
     {
-        foreach (var listener in Delegate.EnumerateInvocationList(listeners))
+        foreach (var handler in Delegate.EnumerateInvocationList(handlers))
         {
             try
             {
-                call(listener, value);
+                call(handler, value);
             }
             catch (Exception error)
             {
-                Log.Error(error, $"{source}, handled by {listener.Method.DeclaringType?.Name}.{listener.Method.Name}");
+                Log.Error(error, $"{source}, handled by {handler.Method.DeclaringType?.Name}.{handler.Method.Name}");
             }
         }
     }

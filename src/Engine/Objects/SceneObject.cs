@@ -87,7 +87,7 @@ public sealed class SceneObject
             siblings.Remove(this);
             siblings.Insert(Math.Clamp(value, 0, siblings.Count), this);
             World?.Scenery.Reorder();
-            // The cached picture of resting objects is only updated for those that have moved.
+            // Resting objects are drawn from a cached picture, which is only updated for those that have moved.
             Transform.Moved();
             if (Parent != null)
                 Layout.RequestGroupsOf(Parent);
@@ -124,6 +124,7 @@ public sealed class SceneObject
         return child;
     }
 
+    /// <summary>Removes a component from the object and destroys it.</summary>
     public void Remove(Component component)
     {
         if (component.State.HasFlag(ComponentState.Destroyed) || !_components.Remove(component))
@@ -163,6 +164,7 @@ public sealed class SceneObject
             Layout.Changed(rect);
         Enter(world);
         world?.Scenery.Reorder();
+        // Only an object in a world can be active, so one of the two worlds exists.
         if (wasActive != IsActiveInTree)
             (world ?? previousWorld)!.ActivityChanged(this);
     }

@@ -46,6 +46,7 @@ public class Transform
         }
     }
 
+    /// <summary>The <see cref="LocalRotation"/> as angles about the three axes, in degrees.</summary>
     public Vector3 LocalEuler
     {
         get => Maths.ToEuler(_rotation);
@@ -76,6 +77,7 @@ public class Transform
         set => LocalRotation = Parent is { } parent ? Quaternion.Inverse(parent.Rotation) * value : value;
     }
 
+    /// <summary>The <see cref="Rotation"/> as angles about the three axes, in degrees.</summary>
     public Vector3 Euler
     {
         get => Maths.ToEuler(Rotation);
@@ -147,6 +149,7 @@ public class Transform
             child.Transform.Invalidate();
     }
 
+    /// <summary>Returns the matrix to the world with a scale of 1 instead of 0.</summary>
     Matrix4x4 WithoutZeroScale()
     {
         var local = Matrix4x4.CreateScale(Maths.WithoutZeros(_scale)) * Matrix4x4.CreateFromQuaternion(_rotation) * Matrix4x4.CreateTranslation(LocalPosition);

@@ -51,7 +51,7 @@ public sealed class World
         Add(scene);
     }
 
-    /// <summary>The first component of this kind in the scene.</summary>
+    /// <summary>Returns the first component of this type in the scene, or null.</summary>
     public T? Find<T>(bool inactiveToo = false) where T : class
     {
         foreach (var root in RootList)
@@ -68,6 +68,7 @@ public sealed class World
         return found;
     }
 
+    /// <summary>Starts all components that have been enabled for the first time.</summary>
     internal void StartNew()
     {
         // Starting a component may add others, which are started in the same pass.
@@ -228,6 +229,7 @@ public sealed class World
     static bool Overrides(Type type, string method) =>
         type.GetMethod(method, BindingFlags.Instance | BindingFlags.NonPublic, [])!.DeclaringType != typeof(Component);
 
+    /// <summary>The callbacks that a type overrides, of those that are called every frame.</summary>
     [Flags]
     enum Calls { Frame = 1, LateFrame = 2 }
 

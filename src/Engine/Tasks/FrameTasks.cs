@@ -13,7 +13,7 @@ public sealed class FrameTasks : SynchronizationContext
     const int MaxPerStep = 100_000;
 
     /// <summary>The exception thrown by the condition of the wait that is just ending.</summary>
-    static Exception? _failure;
+    static Exception? _conditionError;
 
     readonly ConcurrentQueue<(SendOrPostCallback Call, object? State)> _ready = new();
     readonly List<Waiting> _waiting = [];
@@ -58,12 +58,12 @@ public sealed class FrameTasks : SynchronizationContext
     }
 
     /// <summary>
-    /// Rethrows an exception from the condition of a wait in the code that awaits it. Called at the end of each wait.
+    /// Rethrows the exception that ended a wait, if its condition threw one. Called by the code that awaits it.
     /// </summary>
-    internal static void ThrowFailure()
+    internal static void RethrowConditionError()
     {
-        if (Interlocked.Exchange(ref _failure, null) is { } failure)
-            ExceptionDispatchInfo.Throw(failure);
+        if (Interlocked.Exchange(ref _conditionError, null) is { } error)
+            ExceptionDispatchInfo.Throw(error);
     }
 
     internal void Run()
@@ -109,7 +109,7 @@ public sealed class FrameTasks : SynchronizationContext
         }
         catch (Exception error)
         {
-            _failure = error;
+            _conditionError = error;
             return true;
         }
     }

@@ -12,30 +12,30 @@ public static class Wait
 {
     /// <summary>Waits until the next frame.</summary>
     public static FrameWait Frame(CancellationToken token = default) =>
-        new(new(WaitKind.Frame, Time.Frame + 1, null, token));
+        new(new(WaitKind.Frame, Time.Frame + 1, Test: null, token));
 
     /// <summary>Waits in game time, which can be slowed down or paused by <see cref="Time.Scale"/>.</summary>
     public static FrameWait Seconds(float seconds, CancellationToken token = default) =>
-        new(new(WaitKind.Seconds, Time.Now + seconds, null, token));
+        new(new(WaitKind.Seconds, Time.Now + seconds, Test: null, token));
 
     /// <summary>Waits in real time, which <see cref="Time.Scale"/> doesn't affect.</summary>
     public static FrameWait RealSeconds(float seconds, CancellationToken token = default) =>
-        new(new(WaitKind.RealSeconds, Time.RealNow + seconds, null, token));
+        new(new(WaitKind.RealSeconds, Time.RealNow + seconds, Test: null, token));
 
     /// <summary>Waits until the condition is true. It is checked once a frame.</summary>
     public static FrameWait Until(Func<bool> condition, CancellationToken token = default) =>
-        new(new(WaitKind.Until, 0, condition, token));
+        new(new(WaitKind.Until, Due: 0, condition, token));
 
     /// <summary>Waits while the condition is true. It is checked once a frame.</summary>
     public static FrameWait While(Func<bool> condition, CancellationToken token = default) =>
-        new(new(WaitKind.While, 0, condition, token));
+        new(new(WaitKind.While, Due: 0, condition, token));
 }
 
 enum WaitKind { Frame, Seconds, RealSeconds, Until, While }
 
 /// <summary>The condition that ends a wait.</summary>
-/// <param name="Due">The number of the frame, or the time in seconds, at which the wait ends.</param>
-/// <param name="Test">The function to wait for instead; null for the other kinds.</param>
+/// <param name="Due">The number of the frame, or the time in seconds, at which the wait ends; unused with a test.</param>
+/// <param name="Test">The condition of <see cref="Wait.Until"/> and <see cref="Wait.While"/>; null for the other kinds.</param>
 readonly record struct Condition(WaitKind Kind, double Due, Func<bool>? Test, CancellationToken Token)
 {
     public bool IsOver => Token.IsCancellationRequested || Kind switch
@@ -60,7 +60,7 @@ public readonly struct FrameWait : ICriticalNotifyCompletion
 
     public void GetResult()
     {
-        FrameTasks.ThrowFailure();
+        FrameTasks.RethrowConditionError();
         _condition.Token.ThrowIfCancellationRequested();
     }
 
@@ -86,7 +86,7 @@ public readonly struct QuietWait : ICriticalNotifyCompletion
 
     public bool GetResult()
     {
-        FrameTasks.ThrowFailure();
+        FrameTasks.RethrowConditionError();
         return _condition.Token.IsCancellationRequested;
     }
 
