@@ -69,17 +69,17 @@ public readonly record struct Easing
     /// <summary>Moves like a bouncing ball in reverse: four parabolas, each four times as high as the one before.</summary>
     static float Bounce(float t)
     {
+        // The share of the time in which the ball falls from its full height. It then bounces to a quarter of the height before.
         const float Fall = 1 / 2.75f;
-        var left = 1 - t;
-        var height = left switch
+        var time = 1 - t;
+        return time switch
         {
-            < Fall => Parabola(left, 0),
-            < 2 * Fall => Parabola(left - 1.5f * Fall, 0.75f),
-            < 2.5f * Fall => Parabola(left - 2.25f * Fall, 0.9375f),
-            _ => Parabola(left - 2.625f * Fall, 0.984375f),
+            < Fall => Height(1, time),
+            < 2 * Fall => Height(1 / 4f, time - 1.5f * Fall),
+            < 2.5f * Fall => Height(1 / 16f, time - 2.25f * Fall),
+            _ => Height(1 / 64f, time - 2.625f * Fall),
         };
-        return 1 - height;
 
-        static float Parabola(float x, float lowest) => x * x / (Fall * Fall) + lowest;
+        static float Height(float top, float timeFromTop) => top - timeFromTop * timeFromTop / (Fall * Fall);
     }
 }

@@ -19,6 +19,7 @@ sealed class Swings
         for (var i = 1; i < swings._turns.Length - 1; i++)
         {
             swings._turns[i] = direction * strength * swings.Fading(i);
+            // The next swing goes the other way, and deviates by the randomness, which is in degrees.
             direction = Maths.Normalize(RandomPoint() * axes * (randomness / 180) - direction);
         }
         return swings;
@@ -41,5 +42,6 @@ sealed class Swings
         return Vector3.Lerp(_turns[turn], _turns[turn + 1], (1 - MathF.Cos((place - turn) * MathF.PI)) / 2);
     }
 
+    /// <summary>Returns the size of a swing as a share of the first one's.</summary>
     float Fading(int turn) => 1 - (turn - 1f) / (_turns.Length - 2);
 }

@@ -36,16 +36,16 @@ public static class TransformTweens
         public Tween ShakePosition(float seconds, Vector3 strength, int vibrato = 10, float randomness = 90)
         {
             var swings = Swings.AtRandom(strength, vibrato * seconds, randomness);
-            return Tween.Value(() => transform.LocalPosition, value => transform.LocalPosition = value, default, seconds,
-                (from, _, share) => from + swings.At(share)).Ease(Ease.Linear).Of(transform);
+            return Tween.Around(() => transform.LocalPosition, value => transform.LocalPosition = value, seconds,
+                (start, share) => start + swings.At(share)).Ease(Ease.Linear).Of(transform);
         }
 
         /// <summary>Shakes the rotation like <see cref="ShakePosition"/>; the strength is in degrees about each axis.</summary>
         public Tween ShakeRotation(float seconds, Vector3 strength, int vibrato = 10, float randomness = 90)
         {
             var swings = Swings.AtRandom(strength, vibrato * seconds, randomness);
-            return Tween.Value(() => transform.LocalRotation, value => transform.LocalRotation = value, Quaternion.Identity, seconds,
-                (from, _, share) => from * Maths.FromEuler(swings.At(share))).Ease(Ease.Linear).Of(transform);
+            return Tween.Around(() => transform.LocalRotation, value => transform.LocalRotation = value, seconds,
+                (start, share) => start * Maths.FromEuler(swings.At(share))).Ease(Ease.Linear).Of(transform);
         }
 
         /// <summary>Scales the object with a sudden swing, which fades out around the original scale.</summary>
@@ -56,8 +56,8 @@ public static class TransformTweens
         public Tween PunchScale(Vector3 by, float seconds, int vibrato = 10, float elasticity = 1)
         {
             var swings = Swings.ToAndFro(by, vibrato * seconds, elasticity);
-            return Tween.Value(() => transform.LocalScale, value => transform.LocalScale = value, Vector3.One, seconds,
-                (from, _, share) => from + swings.At(share)).Of(transform);
+            return Tween.Around(() => transform.LocalScale, value => transform.LocalScale = value, seconds,
+                (start, share) => start + swings.At(share)).Of(transform);
         }
     }
 }

@@ -45,6 +45,10 @@ public abstract partial class Tween
     public static Tween Value<T>(Func<T> from, Action<T> set, T end, float seconds, Func<T, T, float, T> between) =>
         new ValueTween<T>(from, set, end, seconds, between);
 
+    /// <summary>Moves a value around the one that it has at the start, without an end value of its own.</summary>
+    internal static Tween Around<T>(Func<T> from, Action<T> set, float seconds, Func<T, float, T> at) where T : struct =>
+        Value(from, set, end: default, seconds, (start, _, share) => at(start, share));
+
     sealed class ValueTween<T>(Func<T> from, Action<T> set, T end, float seconds, Func<T, T, float, T> between)
         : Tween(Tweens.Ease.OutQuad)
     {

@@ -51,8 +51,8 @@ public abstract partial class Tween
     /// <summary>Whether the tween was ended before it could complete.</summary>
     internal bool WasEnded { get; private set; }
 
-    /// <summary>Whether the tween belongs to a sequence, which then advances it.</summary>
-    internal bool IsStep { get; set; }
+    /// <summary>Whether the tween is a step of a sequence, which then advances it.</summary>
+    internal bool BelongsToSequence { get; set; }
 
     /// <summary>Ends every tween of a target, leaving its current value.</summary>
     public static void EndAll(object target) => App.Current.Tweens.ForAll(target, static tween => tween.End());
@@ -142,7 +142,7 @@ public abstract partial class Tween
         _firstFrame = Time.Frame;
         _links?.ForEach(static link => link.Renew());
         App.Current.Tweens.AddAgain(this);
-        Step();
+        Advance();
     }
 
     /// <summary>
@@ -176,6 +176,8 @@ public abstract partial class Tween
 
     protected virtual bool RunsBackwards => true;
     protected virtual void BeginNextLoop() { }
+
+    /// <summary>Ends the tweens that a sequence consists of.</summary>
     protected virtual void EndSteps() { }
 
     /// <summary>Sets the object that the tween changes.</summary>
@@ -188,18 +190,20 @@ public abstract partial class Tween
     }
 
     /// <summary>Advances the tween by the time of the frame.</summary>
-    internal void Step()
+    internal void Advance()
     {
         if (IsOver)
             return;
         try
         {
             var seconds = _firstFrame == Time.Frame ? 0 : _isReal ? Time.RealDelta : Time.Delta;
+            // While the time is stopped, a tween only sets its start value.
             if (ObeyLinks() && !_isHeld && (App.Current.IsFocused || !_needsFocus) && (seconds > 0 || !_hasMoved))
                 MoveTo(_time + seconds);
         }
         catch (Exception error)
         {
+            // Otherwise it would be thrown again in each frame.
             Log.Error(error, $"{this}");
             End();
         }

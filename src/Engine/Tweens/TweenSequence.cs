@@ -23,7 +23,7 @@ public sealed class TweenSequence() : Tween(Tweens.Ease.Linear)
     {
         if (double.IsInfinity(tween.Length))
             throw new ArgumentException("A step must have an end", nameof(tween));
-        tween.IsStep = true;
+        tween.BelongsToSequence = true;
         // Sorted by start, so that each step starts from the values that earlier steps have set.
         _steps.Insert(_steps.FindLastIndex(step => step.Start <= start) + 1, (start, tween));
         _lastStart = start;
@@ -55,6 +55,7 @@ public sealed class TweenSequence() : Tween(Tweens.Ease.Linear)
 
     protected override void PutBack()
     {
+        // Backwards, so that a value that several steps change ends as it was before the first of them.
         for (var i = _steps.Count - 1; i >= 0; i--)
             _steps[i].Tween.Rewind();
     }

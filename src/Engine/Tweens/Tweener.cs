@@ -24,16 +24,16 @@ public sealed class Tweener
         // Tweens created during this loop start in the next frame.
         var count = _tweens.Count;
         for (var i = 0; i < count; i++)
-            if (!_tweens[i].IsStep)
-                _tweens[i].Step();
-        _tweens.RemoveAll(static tween => tween.IsOver || tween.IsStep);
+            if (!_tweens[i].BelongsToSequence)
+                _tweens[i].Advance();
+        _tweens.RemoveAll(static tween => tween.IsOver || tween.BelongsToSequence);
     }
 
     internal void ForAll(object target, Action<Tween> call)
     {
         var count = _tweens.Count;
         for (var i = 0; i < count; i++)
-            if (!_tweens[i].IsStep && !_tweens[i].IsOver)
+            if (!_tweens[i].BelongsToSequence && !_tweens[i].IsOver)
                 _tweens[i].ForAll(target, call);
     }
 }
