@@ -16,15 +16,15 @@ public static class Fonts
     /// <summary>
     /// The main font, for numbers and names in every language, and for all languages that have no font of their own.
     /// </summary>
-    const string Usual = "Jost";
+    const string MainFamily = "Jost";
 
     /// <summary>
     /// The size factor at which Chinese characters extend equally far above and below the middle of Latin capitals.
     /// </summary>
     const float EastAsianScale = 0.92f;
 
-    /// <summary>The file with the fonts of the other languages, by language code.</summary>
-    const string List = "fonts/languages.json";
+    /// <summary>The file with the font families of the other languages, by language code.</summary>
+    const string FamiliesFile = "fonts/languages.json";
 
     static readonly PerGame<Dictionary<string, string>> Families = new();
     static readonly Dictionary<(string Family, FontWeight), SKTypeface> Faces = [];
@@ -36,9 +36,9 @@ public static class Fonts
         foreach (var family in FamiliesFor(letters))
             if (LoadFace(family, weight) is var face && HasAll(face, letters))
                 return new(face, scale);
-        var usual = LoadFace(FamiliesFor(letters).First(), weight);
-        Log.Warning($"The game's fonts lack {string.Join(' ', letters.Where(letter => !HasAll(usual, [letter])))} of \"{text}\"");
-        return new(FindSystemFace(letters, weight) ?? usual, scale);
+        var preferred = LoadFace(FamiliesFor(letters).First(), weight);
+        Log.Warning($"The game's fonts lack {string.Join(' ', letters.Where(letter => !HasAll(preferred, [letter])))} of \"{text}\"");
+        return new(FindSystemFace(letters, weight) ?? preferred, scale);
     }
 
     /// <summary>
@@ -47,11 +47,11 @@ public static class Fonts
     /// </summary>
     static IEnumerable<string> FamiliesFor(Rune[] letters)
     {
-        var families = Families.Value ??= Json.Read<Dictionary<string, string>>(App.Current.Content.ReadText(List)) ?? [];
+        var families = Families.Value ??= Json.Read<Dictionary<string, string>>(App.Current.Content.ReadText(FamiliesFile)) ?? [];
         if (!Array.Exists(letters, static letter => Rune.IsLetter(letter) && !Alphabets.IsLatin(letter)))
-            yield return Usual;
-        yield return families.GetValueOrDefault(Writing.Language, Usual);
-        yield return Usual;
+            yield return MainFamily;
+        yield return families.GetValueOrDefault(Writing.Language, MainFamily);
+        yield return MainFamily;
         foreach (var family in families.Values)
             yield return family;
     }

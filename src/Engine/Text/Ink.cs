@@ -11,7 +11,7 @@ static class Ink
 {
     static readonly Recent<SKColor, SKShader> Pixels = new(max: 128);
 
-    public static void Into(SKPaint paint, Color color)
+    public static void SetColor(SKPaint paint, Color color)
     {
         paint.Shader = Pixels.Get(color.WithAlpha(1), MakePixel);
         paint.Color = Color.Black.WithAlpha(color.A);

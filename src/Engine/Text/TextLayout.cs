@@ -42,7 +42,7 @@ public sealed class TextLayout
 
     /// <summary>Lays out a text in full size, with only the line breaks that it contains.</summary>
     public static TextLayout Of(string text, TextStyle style) =>
-        Kept.Get((text, style, null, Writing.Language), static key => new(Typesetter.Set(key.Text, key.Style), key.Style));
+        Kept.Get((text, style, null, Writing.Language), static key => new(Typesetter.LayOut(key.Text, key.Style), key.Style));
 
     /// <summary>Lays out a text so that it fits the available space.</summary>
     public static TextLayout Of(string text, TextStyle style, TextRoom room)
@@ -58,6 +58,7 @@ public sealed class TextLayout
         var share = align.Shares();
         var letters = look?.Color.Faded(color.A) ?? color;
         var outlined = look is { OutlineWidth: > 0 } ? look : null;
+        // Letters are drawn over the inner half of their outline, so the pen is twice as wide.
         if (outlined != null)
             (Pen.Color, Pen.StrokeWidth) = (outlined.Outline.Faded(color.A), 2 * outlined.OutlineWidth / _scale);
         canvas.Save();
@@ -71,7 +72,8 @@ public sealed class TextLayout
             {
                 if (outlined != null)
                     canvas.DrawText(run.Glyphs, left, baseLine, Pen);
-                Ink.Into(Paint, (run.Color is { } own ? own.Value ?? accent : null)?.Faded(color.A) ?? letters);
+                var ownColor = run.Color is { } part ? part.Value ?? accent : null;
+                Ink.SetColor(Paint, ownColor?.Faded(color.A) ?? letters);
                 canvas.DrawText(run.Glyphs, left, baseLine, Paint);
             }
             baseLine += _style.LineHeight;
@@ -88,12 +90,12 @@ public sealed class TextLayout
         foreach (var scale in Scales.Where(scale => room.Wraps ? scale >= minScale : scale == minScale))
             if (Wrapped(text, room.Width, scale) is var wrapped && wrapped.FitsInto(room))
                 return wrapped.Evened(text);
-        return new(Typesetter.Set(text, _style, room.Width / minScale, room.MaxLines(_style, minScale)), _style, minScale) { IsCutOff = true };
+        return new(Typesetter.LayOut(text, _style, room.Width / minScale, room.MaxLines(_style, minScale)), _style, minScale) { IsCutOff = true };
     }
 
     TextLayout Scaled(float scale) => new(_lines, _style, scale);
 
-    TextLayout Wrapped(string text, float width, float scale) => new(Typesetter.Set(text, _style, width / scale), _style, scale);
+    TextLayout Wrapped(string text, float width, float scale) => new(Typesetter.LayOut(text, _style, width / scale), _style, scale);
 
     /// <summary>
     /// Returns the narrowest layout with the same number of lines, so that the last line isn't much shorter than the others.
@@ -101,7 +103,9 @@ public sealed class TextLayout
     TextLayout Evened(string text)
     {
         var best = this;
-        for (var (minWidth, maxWidth) = (Width / _lines.Length, Width); maxWidth - minWidth > _style.Size / 4;)
+        var (minWidth, maxWidth) = (Width / _lines.Length, Width);
+        // A difference of less than a quarter of the font size can hardly be seen.
+        while (maxWidth - minWidth > _style.Size / 4)
         {
             var width = (minWidth + maxWidth) / 2;
             var narrower = Wrapped(text, width, _scale);

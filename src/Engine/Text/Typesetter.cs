@@ -27,20 +27,20 @@ static partial class Typesetter
     /// <summary>The regex replacement that puts a word joiner after the match, so that the line can't break there.</summary>
     const string KeptWithNext = "$0\u2060";
 
-    static readonly GivenFont Mapper = new();
+    static readonly ChosenFace Mapper = new();
     static readonly Lock Gate = new();
 
     /// <summary>
     /// Lays out a first text on another thread, as that takes as long as thousands of
     /// later ones. Calls made meanwhile wait for it.
     /// </summary>
-    public static void WarmUp() => Task.Run(static () => Set("Aa 1", TextStyle.Default)).Forget();
+    public static void WarmUp() => Task.Run(static () => LayOut("Aa 1", TextStyle.Default)).Forget();
 
     /// <summary>
     /// Lays out a text in lines. Without a width, only the line breaks that it contains count. A text that exceeds the maximum
     /// number of lines ends in an ellipsis.
     /// </summary>
-    public static Line[] Set(string text, TextStyle style, float? width = null, int? maxLines = null)
+    public static Line[] LayOut(string text, TextStyle style, float? width = null, int? maxLines = null)
     {
         using var alone = Gate.EnterScope();
         var parts = ColorTags.Split(text.TrimEnd());
@@ -128,7 +128,8 @@ static partial class Typesetter
         public PartColor? Color { get; } = color;
     }
 
-    sealed class GivenFont : FontMapper
+    /// <summary>Uses the typeface that was chosen for each part, instead of looking for one by name.</summary>
+    sealed class ChosenFace : FontMapper
     {
         public override SKTypeface TypefaceFromStyle(IStyle style, bool ignoreFontVariants) => ((PartStyle)style).Face;
     }

@@ -3,7 +3,7 @@ namespace Engine.Text;
 /// <summary>The player's language and its writing direction. Fonts, line breaks and the order of rows depend on them.</summary>
 public static class Writing
 {
-    const string Usual = "en";
+    const string DefaultLanguage = "en";
 
     static readonly PerGame<Choice> Chosen = new();
 
@@ -19,7 +19,7 @@ public static class Writing
     /// </summary>
     public static string Language
     {
-        get => Chosen.Value?.Language ?? Usual;
+        get => Chosen.Value?.Language ?? DefaultLanguage;
         set
         {
             Current.Language = value;
@@ -34,7 +34,7 @@ public static class Writing
 
     sealed class Choice
     {
-        public string Language = Usual;
+        public string Language = DefaultLanguage;
         public Action? Changed;
     }
 }
