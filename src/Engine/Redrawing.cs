@@ -54,7 +54,7 @@ public static class Redrawing
     /// <summary>Requests a new picture after an object has moved or changed its appearance, without effect on others.</summary>
     internal static void Request(Transform moved)
     {
-        if (moved is RectTransform { MovesAlone: false })
+        if (moved is RectTransform { IsRedrawnAlone: false })
             Request();
         else
             Add(moved.Object);

@@ -17,7 +17,7 @@ public class Button : Control, IPointerClick
     /// <summary>Removes all handlers of <see cref="Clicked"/>.</summary>
     public virtual void RemoveListeners() => Clicked = null;
 
-    private protected override bool Rises => true;
+    private protected override bool GrowsUnderPointer => true;
 
     public void OnPointerClick(PointerEvent pointer)
     {

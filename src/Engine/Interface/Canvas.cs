@@ -32,7 +32,7 @@ public sealed class Canvas : UiComponent
     /// <summary>Whether the pointer can hit anything on the canvas. If not, it hits what is behind.</summary>
     public bool TakesInput { get; set; } = true;
 
-    // These properties place the canvas in a 3D scene. They have no effect, as every canvas is drawn over the window.
+    // These properties would place the canvas in a 3D scene. They can be set, but every canvas is drawn over the window.
     public CanvasMode Mode { get; set; }
     public Camera? Camera { get; set; }
     public int SortingLayer { get; set; }

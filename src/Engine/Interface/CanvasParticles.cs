@@ -10,7 +10,7 @@ public class CanvasParticles : Graphic
     public CanvasParticles(Particles particles)
     {
         Object.Add(Particles = particles);
-        Rect.MovesAlone = true;
+        Rect.IsRedrawnAlone = true;
     }
 
     public Particles Particles { get; }

@@ -3,8 +3,6 @@ namespace Engine.Interface;
 /// <summary>All enabled canvases.</summary>
 sealed class CanvasStack
 {
-    static readonly Comparison<Canvas> Order = Compare;
-
     readonly List<Canvas> _all = [];
     readonly List<Canvas> _layers = [];
 
@@ -22,7 +20,7 @@ sealed class CanvasStack
         foreach (var canvas in _all)
             if (canvas.IsLayer)
                 _layers.Add(canvas);
-        _layers.Sort(Order);
+        _layers.Sort(Compare);
         return _layers;
     }
 

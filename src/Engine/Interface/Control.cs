@@ -8,10 +8,10 @@ namespace Engine.Interface;
 /// </summary>
 public abstract class Control : UiComponent, IPointerDown, IPointerUp, IPointerEnter, IPointerExit
 {
-    const float RiseSeconds = 0.1f;
+    const float GrowSeconds = 0.1f;
 
     bool _isHeld, _isUnderPointer;
-    Tween? _rising;
+    Tween? _growing;
 
     protected Control() => TakesRays = true;
 
@@ -37,10 +37,10 @@ public abstract class Control : UiComponent, IPointerDown, IPointerUp, IPointerE
     internal long ShownIn { get; private set; }
 
     /// <summary>How far the control is enlarged because the pointer is over it, from 0 to 1.</summary>
-    internal float Risen { get; private set => Redrawing.Set(ref field, value); }
+    internal float Growth { get; private set => Redrawing.Set(ref field, value); }
 
     /// <summary>Whether the control is enlarged while the pointer is over it.</summary>
-    private protected virtual bool Rises => false;
+    private protected virtual bool GrowsUnderPointer => false;
 
     /// <summary>Whether the control and all groups around it are interactable.</summary>
     public bool CanBeUsed
@@ -68,8 +68,8 @@ public abstract class Control : UiComponent, IPointerDown, IPointerUp, IPointerE
 
     void SetPointer(bool isHeld, bool isUnderPointer)
     {
-        if (_isUnderPointer != isUnderPointer && Rises)
-            RiseTo(isUnderPointer && CanBeUsed ? 1 : 0);
+        if (_isUnderPointer != isUnderPointer && GrowsUnderPointer)
+            GrowTo(isUnderPointer && CanBeUsed ? 1 : 0);
         (_isHeld, _isUnderPointer) = (isHeld, isUnderPointer);
         if (IsPressed == (isHeld && isUnderPointer))
             return;
@@ -77,12 +77,12 @@ public abstract class Control : UiComponent, IPointerDown, IPointerUp, IPointerE
         ShowState();
     }
 
-    void RiseTo(float height)
+    void GrowTo(float end)
     {
-        _rising?.End();
+        _growing?.End();
         if (IsRunning)
-            _rising = Tween.Float(() => Risen, risen => Risen = risen, height, RiseSeconds).Ease(Ease.OutQuad).Real().LinkTo(this);
+            _growing = Tween.Float(() => Growth, growth => Growth = growth, end, GrowSeconds).Ease(Ease.OutQuad).Real().LinkTo(this);
         else
-            Risen = height;
+            Growth = end;
     }
 }

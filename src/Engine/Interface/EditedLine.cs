@@ -60,7 +60,10 @@ sealed class EditedLine
         text = WhatFits(before, text, after);
         var room = maxLetters - Count(before) - Count(after);
         while (Count(text) > Math.Max(0, room))
-            text = text[..StringInfo.ParseCombiningCharacters(text)[^1]];
+        {
+            var lastLetter = StringInfo.ParseCombiningCharacters(text)[^1];
+            text = text[..lastLetter];
+        }
         Text = before + text + after;
         MoveTo(before.Length + text.Length);
     }
@@ -69,14 +72,14 @@ sealed class EditedLine
     {
         if (!HasSelection)
             MoveLeft(selecting: true, byWord);
-        Insert("", int.MaxValue);
+        Insert("", maxLetters: int.MaxValue);
     }
 
     public void EraseAfter(bool byWord = false)
     {
         if (!HasSelection)
             MoveRight(selecting: true, byWord);
-        Insert("", int.MaxValue);
+        Insert("", maxLetters: int.MaxValue);
     }
 
     /// <summary>

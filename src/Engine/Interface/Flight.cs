@@ -75,6 +75,7 @@ public sealed class Flight : Graphic
 
     protected internal override void Draw(SKCanvas canvas, SKSize size)
     {
+        // FromWindow returns points relative to the pivot.
         canvas.Translate(size.Width * Rect.Pivot.X, size.Height * (1 - Rect.Pivot.Y));
         var end = Rect.FromWindow(Target.Rect.Middle);
         foreach (var flyer in _flying)
@@ -85,10 +86,10 @@ public sealed class Flight : Graphic
             var share = Ease.At(time);
             var thrown = flyer.Bend * (((Easing)Tweens.Ease.OutCubic).At(MathF.Min(1, time / Throwing)) * (1 - share));
             var at = Vector2.Lerp(Rect.FromWindow(flyer.From), end, share) + thrown;
-            var scale = Vector2.Lerp(Size, Target.Rect.Size, share) * MathF.Min(1, time / Appearing);
+            var area = Vector2.Lerp(Size, Target.Rect.Size, share) * MathF.Min(1, time / Appearing);
             // Makes the picture spin once about its vertical axis, like a coin.
-            scale.X *= MathF.Abs(MathF.Cos(share * MathF.Tau));
-            Picture.Draw(canvas, SKRect.Create(at.X - scale.X / 2, -at.Y - scale.Y / 2, scale.X, scale.Y), Tint);
+            area.X *= MathF.Abs(MathF.Cos(share * MathF.Tau));
+            Picture.Draw(canvas, SKRect.Create(at.X - area.X / 2, -at.Y - area.Y / 2, area.X, area.Y), Tint);
         }
     }
 

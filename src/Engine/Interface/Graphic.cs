@@ -58,19 +58,19 @@ public abstract class Graphic : UiComponent
     protected internal abstract void Draw(SKCanvas canvas, SKSize size);
 
     /// <summary>Sets a field that affects only the appearance of this element, and requests a new picture of it if the value has changed.</summary>
-    protected void SetAlone<T>(ref T field, T value)
+    protected void SetAndRedrawAlone<T>(ref T field, T value)
     {
         if (EqualityComparer<T>.Default.Equals(field, value))
             return;
         field = value;
-        RequestAlone();
+        RedrawAlone();
     }
 
     /// <summary>Requests a new picture of this element only.</summary>
-    protected void RequestAlone() => Redrawing.Request(DrawnAt);
+    protected void RedrawAlone() => Redrawing.Request(DrawnAt);
 
     /// <summary>Requests a new picture of a part of this element, in canvas units from its upper left corner, with y down.</summary>
-    protected void RequestPart(SKRect part) => Redrawing.Request(new PlacedRect(Rect).Bounds(part));
+    protected void RedrawPart(SKRect part) => Redrawing.Request(new PlacedRect(Rect).Bounds(part));
 
     internal void Draw(SKCanvas canvas, SKSize size, float fade)
     {

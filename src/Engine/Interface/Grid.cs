@@ -25,7 +25,7 @@ public sealed class Grid : LayoutGroup, IPreferredSize
         {
             var columns = CountColumns();
             var size = new Vector2(columns * (Cell.X + Spacing.X) - Spacing.X, -Spacing.Y);
-            for (var index = 0; FindRow(ref index, columns) is { } height;)
+            for (var rowEnd = 0; FindRow(ref rowEnd, columns) is { } height;)
                 size.Y += height + Spacing.Y;
             return Vector2.Max(size, Vector2.Zero) + Padding.Total;
         }
@@ -35,17 +35,17 @@ public sealed class Grid : LayoutGroup, IPreferredSize
     {
         var columns = CountColumns();
         var corner = Padding.Start + (Rect.Size - PreferredSize) * Align.Shares();
-        var (first, y) = (0, corner.Y);
-        for (var index = 0; FindRow(ref index, columns) is { } height; first = index)
+        var (rowStart, y) = (0, corner.Y);
+        for (var rowEnd = 0; FindRow(ref rowEnd, columns) is { } height; rowStart = rowEnd)
         {
             var x = corner.X;
-            for (var i = first; i < index; i++)
+            for (var i = rowStart; i < rowEnd; i++)
             {
                 var child = Object.ChildList[i];
                 if (!TakesPart(child))
                     continue;
-                child.Rect.PlaceOn(0, x, Cell.X);
-                child.Rect.PlaceOn(1, y, Cell.Y > 0 ? height : child.Rect.Height);
+                child.Rect.PlaceOn(axis: 0, x, Cell.X);
+                child.Rect.PlaceOn(axis: 1, y, Cell.Y > 0 ? height : child.Rect.Height);
                 x += Cell.X + Spacing.X;
             }
             y += height + Spacing.Y;

@@ -31,7 +31,7 @@ public class Image : Graphic, IPreferredSize
     public float BorderScale { get; set => Redrawing.Set(ref field, value); } = 1;
 
     /// <summary>The share of the image that is visible, starting from <see cref="FillFrom"/>.</summary>
-    public virtual float FillAmount { get; set => SetAlone(ref field, Math.Clamp(value, 0, 1)); } = 1;
+    public virtual float FillAmount { get; set => SetAndRedrawAlone(ref field, Math.Clamp(value, 0, 1)); } = 1;
 
     public FillFrom FillFrom { get; set => Redrawing.Set(ref field, value); }
 

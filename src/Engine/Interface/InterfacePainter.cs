@@ -15,7 +15,7 @@ sealed class InterfacePainter(CanvasStack canvases)
     /// How much a control grows when the pointer is over it: by a share of its size, and by canvas
     /// units on both sides of its longer dimension.
     /// </summary>
-    const float RisenShare = 0.01f, RisenEdge = 3;
+    const float GrowthShare = 0.01f, GrowthEdge = 3;
 
     readonly SKPaint _fading = new();
     SKCanvas _canvas = null!;
@@ -69,7 +69,7 @@ sealed class InterfacePainter(CanvasStack canvases)
         if (alpha <= 0)
             return;
         var (saved, windowMatrix) = (_canvas.SaveCount, _windowMatrix);
-        if (sceneObject.Get<Control>() is { Risen: > 0, Interactable: true } control)
+        if (sceneObject.Get<Control>() is { Growth: > 0, Interactable: true } control)
             Enlarge(control);
         if (alpha < 1 && !CanFadeByItself(sceneObject, out var extent))
         {
@@ -88,7 +88,7 @@ sealed class InterfacePainter(CanvasStack canvases)
     void Enlarge(Control control)
     {
         var place = new PlacedRect(control.Rect).Bounds(around: 0);
-        var scale = 1 + control.Risen * (RisenShare + 2 * RisenEdge * Canvas.PixelsPerUnit / MathF.Max(place.Width, place.Height));
+        var scale = 1 + control.Growth * (GrowthShare + 2 * GrowthEdge * Canvas.PixelsPerUnit / MathF.Max(place.Width, place.Height));
         _canvas.Save();
         _canvas.Scale(scale, scale, place.MidX, place.MidY);
         _windowMatrix = _canvas.TotalMatrix;
@@ -115,7 +115,7 @@ sealed class InterfacePainter(CanvasStack canvases)
         mask.Clip(_canvas, placed.Size);
         _canvas.SetMatrix(_windowMatrix);
         if (mask.IsSoft)
-            SaveLayer(visible, 1);
+            SaveLayer(visible, alpha: 1);
         DrawContent(sceneObject, visible, alpha);
         if (!mask.IsSoft)
             return;
@@ -150,7 +150,7 @@ sealed class InterfacePainter(CanvasStack canvases)
 
     static SceneObject? FindCover(SceneObject sceneObject)
     {
-        // Only children of an object that fills the window can fill it too.
+        // Children of smaller objects aren't searched, as they are hardly ever larger than their parent.
         if (sceneObject.Get<CanvasGroup>() is { Enabled: true, Alpha: < 1 } || sceneObject.Get<Mask>() is { Enabled: true } || !FillsWindow(sceneObject.Rect))
             return null;
         for (var i = sceneObject.ChildList.Count - 1; i >= 0; i--)
@@ -182,6 +182,7 @@ sealed class InterfacePainter(CanvasStack canvases)
         {
             if (component is not Graphic { Enabled: true } graphic)
                 continue;
+            // 2 stands for any larger number.
             count += graphic.IsOneShape ? 1 : 2;
             extent.Union(new PlacedRect(graphic.Rect).Bounds(graphic.Reach));
         }

@@ -23,7 +23,7 @@ public sealed class KeyboardFocus : UiComponent
     bool _hasFocus;
 
     /// <summary>Raised by the Escape key. While this has a handler, the key clicks no button.</summary>
-    public event Action? Left;
+    public event Action? Escaped;
 
     /// <summary>
     /// The control that has the keyboard focus, or null. A press of the mouse clears it, but the next key continues from there.
@@ -92,11 +92,11 @@ public sealed class KeyboardFocus : UiComponent
             App.Current.Pointer.Call<IPointerClick>(held.Object, pointer, static (handler, pointer) => handler.OnPointerClick(pointer));
     }
 
-    /// <summary>Raises <see cref="Left"/>; false if it has no handler.</summary>
-    internal bool Leave()
+    /// <summary>Raises <see cref="Escaped"/>; false if it has no handler.</summary>
+    internal bool RaiseEscaped()
     {
-        var hasHandlers = Left != null;
-        Left.Raise(this);
+        var hasHandlers = Escaped != null;
+        Escaped.Raise(this);
         return hasHandlers;
     }
 
@@ -130,7 +130,7 @@ public sealed class KeyboardFocus : UiComponent
     {
         if (!CanFocus(_current))
         {
-            ChooseNext(1);
+            ChooseNext(step: 1);
             return;
         }
         var from = _current.Rect.Middle;
@@ -142,6 +142,7 @@ public sealed class KeyboardFocus : UiComponent
         {
             var offset = control.Rect.Middle - from;
             var ahead = Vector2.Dot(offset, direction);
+            // Less than a pixel further counts as beside it, which also excludes the control itself.
             return ahead < 1 ? float.PositiveInfinity : ahead + Aside * (offset - ahead * direction).Length();
         }
     }

@@ -15,6 +15,7 @@ public interface IPreferredSize
 /// </summary>
 public abstract class LayoutGroup : UiComponent
 {
+    /// <summary>Whether <see cref="Layout"/> has yet to arrange the group.</summary>
     internal bool IsDue { get; set; }
 
     protected internal abstract void Arrange();

@@ -34,6 +34,7 @@ public sealed class Mask : UiComponent
     internal bool IsOpenAt(Vector2 windowPoint)
     {
         var point = Rect.FromWindow(windowPoint);
+        // With y up, Bottom is the upper edge.
         var whole = Rect.Rect;
         return Opening(new(whole.Width, whole.Height)).Contains(point.X - whole.Left, whole.Bottom - point.Y);
     }

@@ -3,7 +3,9 @@ using SkiaSharp;
 
 namespace Engine.Interface;
 
-/// <summary>Plays a sequence of pictures and stops at the last one. Nothing is visible until it is played.</summary>
+/// <summary>
+/// Plays pictures as a video and stops at the last one. Nothing is visible until it is played. The game itself has no video.
+/// </summary>
 public sealed class PictureSequence(float picturesPerSecond, params IReadOnlyList<Picture> pictures) : Graphic
 {
     const int None = -1;
@@ -11,7 +13,7 @@ public sealed class PictureSequence(float picturesPerSecond, params IReadOnlyLis
     float _seconds;
     int _shown = None;
 
-    /// <summary>Raised when the sequence is ready to play without a delay.</summary>
+    /// <summary>Raised in a later frame than <see cref="Prepare"/> is called.</summary>
     public event Action? Prepared;
 
     protected internal override float Reach => 0;
@@ -20,7 +22,9 @@ public sealed class PictureSequence(float picturesPerSecond, params IReadOnlyLis
 
     public void Clear() => Redrawing.Set(ref _shown, None);
 
-    /// <summary>Raises <see cref="Prepared"/> in a later frame.</summary>
+    /// <summary>
+    /// Raises <see cref="Prepared"/> in the next frame, for callers that wait for a video to load. These pictures need no loading.
+    /// </summary>
     public void Prepare() => RaisePrepared().Forget();
 
     public void Play()

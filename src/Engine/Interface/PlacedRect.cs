@@ -14,6 +14,7 @@ readonly struct PlacedRect
         var world = rect.ToWorld;
         var (left, top) = (-size.X * rect.Pivot.X, size.Y * (1 - rect.Pivot.Y));
         Size = new(size.X, size.Y);
+        // The signs turn y around, which points up in the world and down here.
         Matrix = new(
             world.M11, -world.M21, left * world.M11 + top * world.M21 + world.M41,
             -world.M12, world.M22, Display.Height - (left * world.M12 + top * world.M22 + world.M42),

@@ -100,7 +100,7 @@ public sealed class PointerCalls
                     KeyboardFocuses.LastOrDefault()?.Press(happened);
                 break;
             case InputKind.Key when happened.Key == Key.Escape:
-                if (KeyboardFocuses.LastOrDefault()?.Leave() != true && !ClickUppermost(static button => button.TakesEscape))
+                if (KeyboardFocuses.LastOrDefault()?.RaiseEscaped() != true && !ClickUppermost(static button => button.TakesEscape))
                     EscapeUnused.Raise(this);
                 break;
             case InputKind.Key when happened.Key == Key.Enter && KeyboardFocuses.Count == 0:
@@ -197,7 +197,7 @@ public sealed class PointerCalls
         KeyboardFocuses.LastOrDefault()?.ContinueFrom(hit?.FindAbove<Control>());
         _toDrag = FindHandler<IDrag>(hit);
         _draggedTo = _pressedAt = Position;
-        if (!_series.IsFor(FindHandler<IPointerClick>(hit) ?? hit, press.At))
+        if (!_series.IsMeantFor(FindHandler<IPointerClick>(hit) ?? hit, press.At))
             return;
         if (hit == null)
             _boardEvents.Add(press);

@@ -31,17 +31,18 @@ sealed class PressSeries
 
     /// <summary>Returns whether a press is meant for the object under it; null stands for the board.</summary>
     /// <param name="at">The time of the press, as in <see cref="Windowing.InputEvent.At"/>.</param>
-    public bool IsFor(SceneObject? target, double at)
+    public bool IsMeantFor(SceneObject? target, double at)
     {
         var pause = at - _lastPressAt;
         _lastPressAt = at;
         if (!_isRunning || pause > MaxPauseSeconds)
             (_first, _isRunning) = (target, true);
         var control = target?.Get<Control>();
-        // People who keep clicking want to go on, and that is what this button does.
+        var hasJustAppeared = pause < ReactionSeconds && control?.ShownIn > _lastUseFrame;
+        // The button that Enter clicks leads on, which is what people who keep clicking want.
         if (control is Button { TakesEnter: true })
             _first = target;
-        else if (target != _first || pause < ReactionSeconds && control?.ShownIn > _lastUseFrame)
+        else if (target != _first || hasJustAppeared)
             return false;
         if (target == null || control is { CanBeUsed: true })
             NoteUse();

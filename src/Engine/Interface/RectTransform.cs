@@ -18,7 +18,7 @@ public sealed class RectTransform : Transform
     /// Whether no other element changes its appearance when this one moves or gets another colour, so that only the area around
     /// it has to be drawn again. Useful for what moves while everything else rests.
     /// </summary>
-    public bool MovesAlone { get; set; }
+    public bool IsRedrawnAlone { get; set; }
 
     public Vector2 AnchorMin { get => _anchorMin; set => Resize(ref _anchorMin, value); }
     public Vector2 AnchorMax { get => _anchorMax; set => Resize(ref _anchorMax, value); }
@@ -179,9 +179,9 @@ public sealed class RectTransform : Transform
     /// </summary>
     internal void PlaceOn(int axis, float start, float length)
     {
-        var corner = new Vector2(0, 1);
+        var upperLeft = new Vector2(0, 1);
         var (anchorMin, anchorMax, size, position) = (_anchorMin, _anchorMax, _sizeDelta, _anchoredPosition);
-        (anchorMin[axis], anchorMax[axis], size[axis]) = (corner[axis], corner[axis], length);
+        (anchorMin[axis], anchorMax[axis], size[axis]) = (upperLeft[axis], upperLeft[axis], length);
         position[axis] = axis == 0 ? start + length * _pivot.X : -start - length * (1 - _pivot.Y);
         (AnchorMin, AnchorMax, SizeDelta, AnchoredPosition) = (anchorMin, anchorMax, size, position);
     }

@@ -104,6 +104,7 @@ public sealed class ScrollView : UiComponent, IDragBegin, IDrag, IDragEnd, IWhee
     public void Reveal(RectTransform part)
     {
         const float Margin = 24;
+        // With y up, Top is the lower edge and Bottom the upper one.
         var (view, rect) = (Rect.Rect, part.Rect);
         var lower = Rect.FromWindow(ToWindow(part, new(rect.MidX, rect.Top))).Y - Margin;
         var upper = Rect.FromWindow(ToWindow(part, new(rect.MidX, rect.Bottom))).Y + Margin;

@@ -29,7 +29,7 @@ public class Toggle : Control, IPointerClick
         ShowState();
     }
 
-    private protected override bool Rises => true;
+    private protected override bool GrowsUnderPointer => true;
 
     public void OnPointerClick(PointerEvent pointer)
     {

@@ -29,7 +29,7 @@ sealed class DropdownList : UiComponent
         // An invisible button behind the list, so that a click anywhere else closes it.
         var outside = new Button { Place = Place.Fill(-BeyondWindow, -BeyondWindow, -BeyondWindow, -BeyondWindow) };
         outside.Clicked += owner.Close;
-        _focus.Left += owner.Close;
+        _focus.Escaped += owner.Close;
 
         Object.Add(new Canvas { SortingOrder = (owner.Object.FindAbove<Canvas>()?.SortingOrder ?? 0) + 1 });
         Object.Add(_focus);

@@ -34,9 +34,9 @@ public sealed class Lake : Graphic, ISurfaced
             return;
         var reeds = Reed.AreaAtLeft;
         reeds.Offset(0, Rect.Size.Y - Canvas.DesignHeight);
-        RequestPart(reeds);
+        RedrawPart(reeds);
         reeds.Offset(Rect.Size.X - reeds.Width, 0);
-        RequestPart(reeds);
+        RedrawPart(reeds);
 
         static long PictureAt(double seconds) => (long)(seconds * PicturesPerSecond);
     }

@@ -14,7 +14,7 @@ public sealed class WaitingDots : Graphic
     protected override void OnFrame()
     {
         if (IsInSight)
-            RequestAlone();
+            RedrawAlone();
     }
 
     protected override void Draw(SKCanvas canvas, SKSize size)

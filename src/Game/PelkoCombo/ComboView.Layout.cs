@@ -43,7 +43,7 @@ partial class ComboView
             ],
         });
         foreach (var moving in (ReadOnlySpan<UiComponent>)[_scaledTarget, count, title])
-            moving.Rect.MovesAlone = true;
+            moving.Rect.IsRedrawnAlone = true;
         var hurry = new Clip("BeforeHide", HurrySeconds).Scale(title.Transform, (0, 1), (HurrySeconds / 4, 0.92f), (HurrySeconds / 2, 1), (3 * HurrySeconds / 4, 0.92f), (HurrySeconds, 1));
         // Layer 0 shows and hides the view. Meanwhile, layer 1 animates each hit, and the hurry before the time runs out.
         _animator = new(Object.Add(new StateMachine

@@ -83,7 +83,7 @@ public sealed unsafe class GameWindowTests : IDisposable
     {
         var (drawn, counts) = (new List<SKSize>(), new List<int>());
         var mover = new Disc([]) { Color = new(1, 0, 0), Place = Place.At(300, 500, 200, 200) };
-        mover.Rect.MovesAlone = true;
+        mover.Rect.IsRedrawnAlone = true;
         var farAway = new Disc(drawn) { Place = Place.At(100, 1500, 200, 200) };
         _game.App.World.Add(new Canvas { Children = [new Disc([]), mover, farAway] });
         _game.App.World.Add(new Script(

@@ -11,7 +11,7 @@ static class AttentionPulse
         /// <summary>Shrinks and grows the target twice. The tween pauses while the window isn't focused.</summary>
         public TweenSequence PulseForAttention(float min, float max)
         {
-            target.MovesAlone = true;
+            target.IsRedrawnAlone = true;
             var pulse = new TweenSequence()
                 .Append(target.TweenScale(min, 0.9f))
                 .Append(target.TweenScale(max, 0.6f))

@@ -24,7 +24,7 @@ sealed class Countdown : Graphic
     public void Show(float left, float total)
     {
         _seconds.Text = $"{MathF.Ceiling(left)}";
-        SetAlone(ref _share, left / total);
+        SetAndRedrawAlone(ref _share, left / total);
     }
 
     protected override void Draw(SKCanvas canvas, SKSize size)

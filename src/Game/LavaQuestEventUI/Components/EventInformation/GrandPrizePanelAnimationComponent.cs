@@ -17,7 +17,7 @@ public sealed class GrandPrizePanelAnimationComponent : Component
     {
         var start = _startAnchoredPosition ??= Rect.AnchoredPosition;
         Rect.AnchoredPosition = start;
-        Rect.MovesAlone = true;
+        Rect.IsRedrawnAlone = true;
         Tween.Vector(() => Rect.AnchoredPosition, position => Rect.AnchoredPosition = position, start + new Vector2(0, MoveOffsetY), HalfCycleDuration)
             .Ease(Ease).Forever(LoopKind.BackAndForth).LinkTo(this, LinkKind.EndWhenDisabled);
     }

@@ -26,7 +26,7 @@ partial class LevelStepsCounter
     static Number Digits()
     {
         var digits = new Number { Style = TextStyles.Number with { RunningDigits = true }, Place = Place.Centre(WindowWidth, WindowHeight) };
-        digits.Rect.MovesAlone = true;
+        digits.Rect.IsRedrawnAlone = true;
         return digits;
     }
 }
