@@ -13,7 +13,7 @@ public sealed class PictureSequence(float picturesPerSecond, params IReadOnlyLis
     float _seconds;
     int _shown = None;
 
-    /// <summary>Raised in a later frame than <see cref="Prepare"/> is called.</summary>
+    /// <summary>Raised in the frame after <see cref="Prepare"/> was called.</summary>
     public event Action? Prepared;
 
     protected internal override float Reach => 0;

@@ -197,6 +197,7 @@ public sealed class PointerCalls
         KeyboardFocuses.LastOrDefault()?.ContinueFrom(hit?.FindAbove<Control>());
         _toDrag = FindHandler<IDrag>(hit);
         _draggedTo = _pressedAt = Position;
+        // A press that isn't meant for what is under it can still begin a drag.
         if (!_series.IsMeantFor(FindHandler<IPointerClick>(hit) ?? hit, press.At))
             return;
         if (hit == null)

@@ -203,8 +203,8 @@ public abstract partial class Tween
         }
         catch (Exception error)
         {
-            // Otherwise it would be thrown again in each frame.
             Log.Error(error, $"{this}");
+            // Otherwise the same exception would be thrown in each frame.
             End();
         }
     }
