@@ -18,5 +18,6 @@ public interface ISaveFolder : IDisposable
     /// <summary>Renames a file in one atomic step, overwriting an existing file of the new name.</summary>
     void Move(string from, string to);
 
+    // Only a folder that is locked has something to release.
     void IDisposable.Dispose() { }
 }

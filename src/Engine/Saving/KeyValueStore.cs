@@ -20,14 +20,15 @@ public sealed class KeyValueStore : IDisposable
     readonly ConcurrentQueue<SaveError> _unreportedErrors = [];
 
     /// <summary>
-    /// When to write next, compared with <see cref="Time.RealNow"/>. The first write happens at once, changed or not, to find out
-    /// that the disk can't be written to before the player has progress to lose.
+    /// When to write next, compared with <see cref="Time.RealNow"/>; infinite if nothing has changed. The first write happens at
+    /// once, changed or not, to find out that the disk can't be written to before the player has progress to lose.
     /// </summary>
     double _due;
 
     /// <summary>The newest values, until a background task takes them to write them.</summary>
     KeyValuePair<string, StoredValue>[]? _toWrite;
 
+    /// <summary>Whether a write has failed and its repetition isn't scheduled yet.</summary>
     volatile bool _hasFailed;
 
     /// <exception cref="UnreadableException">The file can't be read now, but its content may be intact.</exception>
@@ -90,6 +91,7 @@ public sealed class KeyValueStore : IDisposable
     /// <summary>Writes what has changed, and returns when it is on the disk or the write has failed.</summary>
     public void Dispose()
     {
+        // If the write that is still running fails, Save repeats it.
         Saved.Wait();
         Save();
         Saved.Wait();

@@ -33,7 +33,7 @@ public sealed class LogFile : IDisposable
     public void Dispose()
     {
         Log.Written -= Write;
-        // Another thread may still be about to write.
+        // Another thread may still be about to write. Without folders to try, it can't open a new file.
         lock (_gate)
         {
             while (_recent.Count > 0)
@@ -76,6 +76,7 @@ public sealed class LogFile : IDisposable
             TryOpen(_folders.Dequeue());
     }
 
+    /// <summary>Writes a line, or drops it if the log is full. Returns false if another folder has to be tried.</summary>
     bool TryWrite(byte[] line)
     {
         try

@@ -7,6 +7,8 @@ namespace Engine.Saving;
 public sealed class SafeFile(ISaveFolder folder, string name)
 {
     readonly string _new = name + ".new", _previous = name + ".old";
+
+    /// <summary>Whether the file is intact, so that it can become the backup.</summary>
     bool _isGood;
 
     /// <summary>The reason why neither the file nor its backup could be read, or null.</summary>
@@ -40,6 +42,7 @@ public sealed class SafeFile(ISaveFolder folder, string name)
             if (_isGood)
                 folder.Move(name, _previous);
             else
+                // It is damaged, and renaming it after reading has failed.
                 SetAside(name);
         }
         _isGood = true;

@@ -28,6 +28,7 @@ public sealed class SaveFolder : ISaveFolder
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
+            // The game can start without the lock. If nothing can be saved either, the first write reports it.
             Log.Error($"{path} can't be locked: {error.Message}");
         }
     }
@@ -67,6 +68,7 @@ public sealed class SaveFolder : ISaveFolder
             catch (UnauthorizedAccessException)
             {
             }
+        // After a start as root, the file may not even be readable, but the folder's owner can replace it.
         File.Delete(file);
         return Open(FileAccess.ReadWrite);
 
