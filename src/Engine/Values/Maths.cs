@@ -23,7 +23,7 @@ public static class Maths
         return length > 1e-5f ? value / length : Vector3.Zero;
     }
 
-    /// <summary>Replaces each component that is zero by another number.</summary>
+    /// <summary>Replaces each component that is zero by another number, to divide by the vector.</summary>
     public static Vector3 WithoutZeros(Vector3 value, float otherwise = 1) =>
         new(value.X == 0 ? otherwise : value.X, value.Y == 0 ? otherwise : value.Y, value.Z == 0 ? otherwise : value.Z);
 
@@ -41,6 +41,7 @@ public static class Maths
     public static Quaternion FromEuler(Vector3 degrees) =>
         Quaternion.CreateFromYawPitchRoll(degrees.Y * Degree, degrees.X * Degree, degrees.Z * Degree);
 
+    /// <summary>Returns the angles for <see cref="FromEuler"/>, each from 0 to 360 degrees.</summary>
     public static Vector3 ToEuler(Quaternion rotation)
     {
         var m = Matrix4x4.CreateFromQuaternion(rotation);
@@ -65,6 +66,7 @@ public static class Maths
         if (z == Vector3.Zero)
             return Quaternion.Identity;
         var x = Normalize(Vector3.Cross(up ?? Vector3.UnitY, z));
+        // Without a usable up vector, any axis will do that isn't parallel to the forward one.
         if (x == Vector3.Zero)
             x = Normalize(Vector3.Cross(MathF.Abs(z.X) < 0.9f ? Vector3.UnitX : Vector3.UnitY, z));
         var y = Vector3.Cross(z, x);
