@@ -18,17 +18,15 @@ public sealed class BandPainter : IDisposable
     /// <summary>The largest area that is drawn by one thread, as waking the others would take longer.</summary>
     const int MaxPixelsAlone = 400_000;
 
-    static readonly int Threads = Math.Clamp(Environment.ProcessorCount, 1, 8);
+    /// <summary>The number of threads that there are bands for. With more, the bands would be too small to be worth their overhead.</summary>
+    static readonly int Threads = Math.Min(Environment.ProcessorCount, 8);
 
     readonly SKPictureRecorder _recorder = new();
-    readonly Action<int> _drawBand;
     readonly List<(SKSurface Surface, SKCanvas Canvas)> _bands = [];
     PixelMemory _memory;
     IReadOnlyList<SKRectI> _parts = [];
     SKPicture? _picture;
     int _rowsPerBand;
-
-    public BandPainter() => _drawBand = DrawBand;
 
     public void Draw(in PixelMemory memory, Action<SKCanvas> draw) => Draw(memory, [SKRectI.Create(memory.Width, memory.Height)], draw);
 
@@ -55,7 +53,7 @@ public sealed class BandPainter : IDisposable
     void DrawBands(int first, int end)
     {
         if (_parts.Sum(static part => part.Width * part.Height) > MaxPixelsAlone)
-            Parallel.For(first, end, _drawBand);
+            Parallel.For(first, end, DrawBand);
         else
             for (var i = first; i < end; i++)
                 DrawBand(i);

@@ -38,12 +38,12 @@ abstract unsafe class DrawnWindow : IDisposable
     /// <param name="parts">The parts that have changed. The rest may be drawn again or kept.</param>
     public abstract void Show(Action<SKCanvas> draw, IReadOnlyList<SKRectI> parts);
 
-    /// <summary>Called when the window is first shown on a display, or moved to another one.</summary>
+    /// <summary>Adapts the frame rate to the display that the window is on. Call it after the window has moved to another one.</summary>
     public virtual void FollowDisplay() { }
 
     public virtual void Dispose() => SDL_DestroyWindow(Handle);
 
-    // Without such a device Linux only emulates OpenGL. Finding that out the long way would take half of the time to the first picture.
+    // Without these devices, Linux only emulates OpenGL. Opening a window to find that out would take half of the time to the first picture.
     static bool MayHaveGraphicsCard => !OperatingSystem.IsLinux() || Directory.Exists("/dev/dri") || File.Exists("/dev/dxg");
 
     public static DrawnWindow Open(string title, int width, int height, DrawingWay way)

@@ -17,7 +17,7 @@ public sealed unsafe class GameWindow : IDisposable
 {
     /// <summary>The share of the screen's height that the window takes at first, which leaves space for its title bar.</summary>
     const float ShareOfScreen = 0.9f;
-    const float WidthOfHeight = 9 / 16f;
+    const float AspectRatio = 9 / 16f;
 
     /// <summary>The smallest size at which texts are readable.</summary>
     const int MinWidth = 270, MinHeight = 480;
@@ -35,6 +35,7 @@ public sealed unsafe class GameWindow : IDisposable
 
     static readonly PosixSignal[] SignalsToEnd = [PosixSignal.SIGINT, PosixSignal.SIGTERM, PosixSignal.SIGHUP];
 
+    /// <summary>The open window, for <see cref="OnEventAtOnce"/>, which has to be static.</summary>
     static GameWindow? _open;
 
     readonly DrawnWindow _window;
@@ -64,7 +65,7 @@ public sealed unsafe class GameWindow : IDisposable
         _window = DrawnWindow.Open(title, width, height, way);
         if (last is { } place)
             SDL_SetWindowPosition(_window.Handle, place.x, place.y);
-        _place.Fill(_window.Handle);
+        _place.RestoreState(_window.Handle);
         Connect(app);
         SDL_SetWindowMinimumSize(_window.Handle, MinWidth, MinHeight);
         SetIcon(icon);
@@ -90,6 +91,7 @@ public sealed unsafe class GameWindow : IDisposable
             SDL_ShowWindow(_window.Handle);
         while (!_ended && _app.Failure == null)
         {
+            // After App.ReplaceWith, another game continues in this window.
             if (_app.Next() is var next && next != _app)
             {
                 _place = new(next);
@@ -272,8 +274,8 @@ public sealed unsafe class GameWindow : IDisposable
         SDL_Rect screen;
         if (!SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &screen))
             return (Display.Width, Display.Height);
-        var height = ShareOfScreen * Math.Min(screen.h, screen.w / WidthOfHeight);
-        return ((int)(height * WidthOfHeight), (int)height);
+        var height = ShareOfScreen * Math.Min(screen.h, screen.w / AspectRatio);
+        return ((int)(height * AspectRatio), (int)height);
     }
 
     /// <summary>Draws frames while the player resizes the window, as some desktops block the event loop meanwhile.</summary>

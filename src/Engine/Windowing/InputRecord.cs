@@ -9,6 +9,7 @@ public enum Key { None, Enter, Space, Escape, Tab, Backspace, Delete, Left, Righ
 public enum TouchPhase { Began, Moved, Resting, Ended, Cancelled }
 
 /// <summary>An action of the player. Positions are in window pixels from the lower left corner.</summary>
+/// <param name="Amount">The turns of the wheel.</param>
 /// <param name="Text">The text that was typed or is being pasted.</param>
 /// <param name="Shift">Whether Shift was held when the key was pressed.</param>
 /// <param name="ByWord">Whether the modifier key was held that moves the caret by whole words.</param>
@@ -62,7 +63,7 @@ public sealed class InputRecord
     /// <summary>The turns of the wheel in this frame; positive away from the player.</summary>
     public float Wheel { get; private set; }
 
-    /// <summary>The acceleration of the device, in units of gravity; zero without a sensor.</summary>
+    /// <summary>The acceleration of the device, in units of gravity. It is always zero on a desktop, which has no sensor.</summary>
     public Vector3 Acceleration { get; set; }
 
     /// <summary>Whether a text is being edited. Only then are keys converted to text.</summary>
@@ -84,6 +85,7 @@ public sealed class InputRecord
         else if (_touches[index].Phase is TouchPhase.Moved or TouchPhase.Resting)
             _touches[index] = touch with { Movement = _touches[index].Movement + touch.Movement };
         else if (touch.Phase == TouchPhase.Moved)
+            // The touch has just begun, which this frame still has to report.
             _touches[index] = _touches[index] with { Position = touch.Position, Movement = _touches[index].Movement + touch.Movement };
         else
             _comingTouches.Enqueue(touch);

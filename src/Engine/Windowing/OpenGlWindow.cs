@@ -48,7 +48,7 @@ sealed unsafe class OpenGlWindow : DrawnWindow
     // The last picture is lost once it has been shown, so everything is drawn each time.
     public override void Show(Action<SKCanvas> draw, IReadOnlyList<SKRectI> parts)
     {
-        draw(SurfaceOfThisSize().Canvas);
+        draw(GetSurface().Canvas);
         _skia!.Flush(submit: true);
         SDL_GL_SwapWindow(Handle);
     }
@@ -62,6 +62,7 @@ sealed unsafe class OpenGlWindow : DrawnWindow
         var mode = SDL_GetCurrentDisplayMode(SDL_GetDisplayForWindow(Handle));
         var refreshesPerSecond = mode == null || mode->refresh_rate <= 0 ? WantedFramesPerSecond : mode->refresh_rate;
         var refreshesPerFrame = Math.Max(1, (int)MathF.Round(refreshesPerSecond / WantedFramesPerSecond));
+        // Slightly shorter than a frame, as swapping the buffers waits for the exact time.
         if (SDL_GL_SetSwapInterval(refreshesPerFrame))
             FrameMilliseconds = (int)(1000 * refreshesPerFrame / refreshesPerSecond - 0.5f);
     }
@@ -102,7 +103,8 @@ sealed unsafe class OpenGlWindow : DrawnWindow
         return skia ?? throw new WindowException("This OpenGL can't draw the game");
     }
 
-    SKSurface SurfaceOfThisSize()
+    /// <summary>Returns the surface of the window, and replaces it if the window's size has changed.</summary>
+    SKSurface GetSurface()
     {
         int width, height;
         SDL_GetWindowSizeInPixels(Handle, &width, &height);
@@ -110,7 +112,7 @@ sealed unsafe class OpenGlWindow : DrawnWindow
             return _surface;
         _surface?.Dispose();
         _target?.Dispose();
-        _target = new(width, height, sampleCount: 0, StencilBits, new GRGlFramebufferInfo(0, GlRgba8));
+        _target = new(width, height, sampleCount: 0, StencilBits, new GRGlFramebufferInfo(fboId: 0, GlRgba8));
         return _surface = SKSurface.Create(_skia!, _target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888)
                           ?? throw new WindowException("OpenGL gives no picture to draw into");
     }

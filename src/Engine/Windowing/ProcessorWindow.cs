@@ -10,7 +10,7 @@ sealed unsafe class ProcessorWindow : DrawnWindow
     readonly BandPainter _painter = new();
     PixelMemory _memory;
 
-    public ProcessorWindow(string title, int width, int height) : base(title, width, height, 0)
+    public ProcessorWindow(string title, int width, int height) : base(title, width, height, flags: 0)
     {
         // Otherwise SDL would show the picture by way of an emulated OpenGL under X11.
         if (SDL_GetCurrentVideoDriver() == "x11")

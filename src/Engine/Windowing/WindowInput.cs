@@ -96,13 +96,13 @@ sealed unsafe class WindowInput(SDL_Window* window, InputRecord record)
         var size = Display.Size;
         var position = new Vector2(finger.x, 1 - finger.y) * size;
         var movement = new Vector2(finger.dx, -finger.dy) * size;
-        var id = NumberOf(finger.fingerID);
+        var id = IdOf(finger.fingerID);
         record.Touch(new(id, phase, position, movement) { At = ToSeconds(finger.timestamp) });
         if (phase is TouchPhase.Ended or TouchPhase.Cancelled)
             _fingers[id] = null;
     }
 
-    int NumberOf(SDL_FingerID finger)
+    int IdOf(SDL_FingerID finger)
     {
         var known = _fingers.IndexOf(finger);
         if (known >= 0)
@@ -126,7 +126,8 @@ sealed unsafe class WindowInput(SDL_Window* window, InputRecord record)
 
     /// <summary>
     /// Returns the time of a press or release. An event that was only read after a frame may have happened at any time during it.
-    /// Its time is then chosen so that clicks are short and far enough apart to count.
+    /// Its time is then chosen so that clicks are short and far enough apart to count: the earliest possible, or the latest for a
+    /// press without another one after it.
     /// </summary>
     double TimeOf(in SDL_MouseButtonEvent button)
     {

@@ -25,7 +25,7 @@ sealed unsafe class WindowPlace(App app)
     }
 
     /// <summary>Maximises the window, or makes it full-screen, if it was so last time.</summary>
-    public void Fill(SDL_Window* window)
+    public void RestoreState(SDL_Window* window)
     {
         if (_store.GetInt(Maximised) == 1)
             SDL_MaximizeWindow(window);
