@@ -58,7 +58,7 @@ public abstract partial class ArrowPath
         return false;
     }
 
-    /// <summary>Finds where the body begins. The whole arrow is hidden if its tail bends with the path and is longer than the arrow.</summary>
+    /// <summary>Finds where the body begins. Returns false, which hides the arrow, if a tail that bends with the path is longer than the rest of it.</summary>
     bool PlaceTail(BodyAndTipPathData data, ArrowTip? tail)
     {
         (data.bodyStartPoint, data.bodyStartIndex) = (data.PathStartPoint, data.pathStartIndex);

@@ -13,8 +13,12 @@ public sealed class ArrowRenderer
     /// <summary>The component that shows the mesh.</summary>
     public MeshFilter? meshFilter { get; set; }
 
-    /// <summary>The number of vertices before the last stretch of the body was added.</summary>
+    /// <summary>
+    /// The number of vertices before the last stretch of the body was added. Drawing doesn't use it; with it, a caller can find
+    /// the vertices of the arrow's end.
+    /// </summary>
     public int lastCachedVertex { get; set; }
 
+    /// <summary>The same as <see cref="lastCachedVertex"/>, for <see cref="ArrowMesh.triangles"/>.</summary>
     public int lastCachedTriangle { get; set; }
 }

@@ -4,7 +4,10 @@ using SkiaSharp;
 
 namespace Quillon.Vexilar;
 
-/// <summary>Draws the head or the tail of an arrow. A tail is drawn like a head that points backwards.</summary>
+/// <summary>
+/// Draws the head or the tail of an arrow. A tail is drawn like a head that points backwards. The game itself uses only the <see
+/// cref="VerticalOutlineTip"/>.
+/// </summary>
 public abstract class ArrowTip : Component
 {
     /// <summary>The tip's width, height and length along the path, in this order.</summary>
@@ -21,6 +24,7 @@ public abstract class ArrowTip : Component
     /// <summary>The tip's colour if the arrow has no body.</summary>
     public abstract SKColor GetDefaultInputColor();
 
+    /// <summary>Adds the tip to the arrow's meshes.</summary>
     /// <param name="renderBackFace">Whether the tip has to draw the face that closes it towards the body.</param>
     /// <param name="inputColor">The body's colour where it meets the tip.</param>
     /// <param name="inputRoll">The body's rotation about the path where it meets the tip, in degrees.</param>

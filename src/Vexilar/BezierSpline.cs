@@ -34,7 +34,7 @@ public sealed class BezierSpline
         points.Insert(index + 1, NewPoint(middle, Maths.Normalize(tangent)));
     }
 
-    /// <summary>Removes a point, unless only two are left.</summary>
+    /// <summary>Removes a point and so one curve, unless only one is left.</summary>
     public void DeleteCurve(int index)
     {
         if (points.Count > 2)

@@ -48,7 +48,7 @@ public sealed class BezierSplinePoint
         inTangent = Opposite(outTangent, inTangent);
     }
 
-    /// <summary>The position of the other handle after one has moved.</summary>
+    /// <summary>Returns the position of the other handle after one has moved.</summary>
     Vector3 Opposite(Vector3 moved, Vector3 other) => controlPointMode switch
     {
         BezierControlPointMode.Aligned => position + Maths.Normalize(position - moved) * Vector3.Distance(position, other),

@@ -19,12 +19,13 @@ public sealed class BodyRendererInputData
     /// <summary>The rotation of the next stretch.</summary>
     public Quaternion nextRotation { get; set; } = Quaternion.Identity;
 
+    /// <summary>Unused: the length of a stretch is passed to <see cref="BodyRenderer.GenerateBody"/>.</summary>
     public float chunkLength { get; set; }
 
     /// <summary>The length of the path from the arrow's start to this stretch.</summary>
     public float traveledPath { get; set; }
 
-    /// <summary>The length of the piece that is being drawn.</summary>
+    /// <summary>The length of the piece that is being drawn, or that of the whole body during its first piece.</summary>
     public float bodyLength { get; set; }
 
     /// <summary>Whether this is the body's last stretch.</summary>
@@ -33,7 +34,7 @@ public sealed class BodyRendererInputData
 
 /// <summary>
 /// Draws the body of an arrow, or a piece of it. The arrow first calls <see cref="InitializeOutline"/> for a piece, and then
-/// passes its stretches one by one.
+/// passes its stretches one by one. The game itself uses only the <see cref="OutlineBodyRenderer"/>.
 /// </summary>
 public abstract class BodyRenderer : Component
 {
@@ -62,7 +63,10 @@ public abstract class BodyRenderer : Component
     /// <summary>The highest index of the arrow's meshes that the body uses.</summary>
     public abstract int MaxMeshIndex();
 
-    /// <summary>Replaces the colours by those of a gradient: one entry for each part between two of its keys.</summary>
+    /// <summary>
+    /// Replaces the colours by those of a gradient: one entry for each part between two of its keys. Call it after changing the
+    /// gradient of a body. The game itself has no such bodies.
+    /// </summary>
     public static void SetColorsToGradient(List<PathColor> colors, Gradient colorsGradient)
     {
         colors.Clear();
@@ -73,6 +77,7 @@ public abstract class BodyRenderer : Component
         {
             if (times[i] is 0 or 1)
                 continue;
+            // Colours are taken just before and after a key, as two keys at the same time make a sharp border.
             colors[^1].percentage = times[i] - (i == 0 ? 0 : times[i - 1]);
             colors[^1].endColor = colorsGradient.Evaluate(times[i] - Utilities.errorRate);
             colors.Add(new()

@@ -91,7 +91,7 @@ public sealed class BodyTipMeshItem : MeshItem
 
 static class MeshItems
 {
-    extension(List<MeshItem> items)
+    extension<T>(List<T> items) where T : MeshItem
     {
         /// <summary>Copies each item into the mesh of its <see cref="MeshItem.meshIndex"/>.</summary>
         public void AddTo(List<ArrowRenderer> arrowRenderers, SKColor inputColor, Vector3 position, Quaternion rotation, Vector3 size)
@@ -99,14 +99,14 @@ static class MeshItems
             foreach (var item in items)
                 item.AddToMesh(arrowRenderers[item.meshIndex].arrowMesh, inputColor, position, rotation, size);
         }
-    }
 
-    /// <summary>The highest <see cref="MeshItem.meshIndex"/>, or 0 for an empty list.</summary>
-    public static int MaxMeshIndex<T>(this List<T> items) where T : MeshItem
-    {
-        var highest = 0;
-        foreach (var item in items)
-            highest = Math.Max(highest, item.meshIndex);
-        return highest;
+        /// <summary>Returns the highest <see cref="MeshItem.meshIndex"/>, or 0 for an empty list.</summary>
+        public int MaxMeshIndex()
+        {
+            var highest = 0;
+            foreach (var item in items)
+                highest = Math.Max(highest, item.meshIndex);
+            return highest;
+        }
     }
 }

@@ -6,6 +6,7 @@ namespace Quillon.Vexilar;
 /// <summary>A tip made of prepared meshes.</summary>
 public sealed class MeshTip : ArrowTip
 {
+    /// <summary>The scale of the meshes along the path. <see cref="ArrowTip.size"/> holds that of their width and height.</summary>
     public float lengthScale { get; set; } = 1;
     public List<MeshItem> meshes { get; set; } = [];
 

@@ -39,6 +39,7 @@ public sealed partial class Outline
         foreach (var line in FormOutlineList(outline))
         {
             DropRepeatedEnd(line);
+            // Outlines run clockwise, but ear clipping takes anticlockwise polygons.
             line.Reverse();
             if (line.Count > 2)
             {
@@ -63,6 +64,7 @@ public sealed partial class Outline
             outer.FlipHorizontal();
         var border = FormOutlineList(outer)[0];
         DropRepeatedEnd(border);
+        // Outlines run clockwise. Ear clipping takes holes that way, but their border anticlockwise.
         border.Reverse();
         var holes = FormOutlineList(inner);
         holes.ForEach(DropRepeatedEnd);
@@ -72,7 +74,7 @@ public sealed partial class Outline
         List<ColoredVertex> vertices = [.. border, .. holes.SelectMany(static hole => hole)];
         connector.innerVertices = [.. Enumerable.Range(border.Count, vertices.Count - border.Count)];
         connector.mesh.mesh.Name = "FaceMesh";
-        FillFace(connector.mesh.mesh, [.. vertices.Select(static vertex => vertex with { color = SKColors.White })], triangles, tail);
+        FillFace(connector.mesh.mesh, [.. vertices.Select(static vertex => vertex with { color = SKColors.White })], triangles, front: tail);
         connector.LoadMesh(connector.mesh.mesh);
     }
 

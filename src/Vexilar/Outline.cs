@@ -77,7 +77,7 @@ public sealed partial class Outline
     }
 }
 
-/// <summary>An asset with an outline that several arrows share.</summary>
+/// <summary>An asset with an outline that several arrows share. The game itself has none.</summary>
 public sealed class OutlineTemplate
 {
     public Outline outline { get; set; } = new();

@@ -5,7 +5,10 @@ namespace Quillon.Vexilar;
 
 public sealed partial class OutlineBodyRenderer
 {
-    /// <summary>Begins the pattern of dashes and gaps, with a dash if the displacement is 0. A body without gaps is one endless dash.</summary>
+    /// <summary>
+    /// Begins the pattern of dashes and gaps. If the displacement isn't negative, a dash begins that far along the body. A negative
+    /// one cuts its length off a pattern that begins with a gap. A body without gaps is one endless dash.
+    /// </summary>
     void BeginDashes(float displacement)
     {
         (_isDashing, _isDashStartDue) = (true, true);

@@ -131,6 +131,7 @@ public sealed partial class OutlineBodyRenderer
         _colorCourse.Begin(colors, displacement);
     }
 
+    /// <summary>Returns the scale of the ring at a bend that keeps the width of the body.</summary>
     Vector2 GetTurnScale(Quaternion lastRotation, Quaternion nextRotation)
     {
         return scaleCorners ? new(ScaleAlong(Vector3.UnitX), ScaleAlong(Vector3.UnitY)) : Vector2.One;
@@ -164,7 +165,7 @@ public sealed partial class OutlineBodyRenderer
             AddRingBetween();
         }
         Move(left, data);
-        // A colour changes evenly between two rings, so without curves the next one can come later.
+        // A colour changes evenly between two rings, so without curves the next one can come a unit later.
         _toDetailRing += HasCurves ? 0 : 1;
         AddRing(to, endRotation, ringRotation, endScale, endTravelled);
         _sweep.Join();

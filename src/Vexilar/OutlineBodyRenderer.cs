@@ -22,7 +22,7 @@ public sealed partial class OutlineBodyRenderer : BodyRenderer
     /// <summary>The repeating colours from tail to head, for the two modes that colour along the body.</summary>
     public List<PathColor> colors { get; set; } = [new()];
 
-    /// <summary>The gradient that <see cref="BodyRenderer.SetColorsToGradient"/> converts to <see cref="colors"/>.</summary>
+    /// <summary>A gradient along the body. It is drawn once <see cref="BodyRenderer.SetColorsToGradient"/> has converted it to <see cref="colors"/>.</summary>
     public Gradient colorsGradient { get; set; } = Gradient.Of(Color.White, Color.White);
 
     public Vector2 size { get; set; } = Vector2.One;

@@ -38,6 +38,7 @@ public sealed class OutlineEdge
     public List<OutlineEdgePoint> points { get; set; } = [new() { position = new(-0.5f, 0) }, new() { position = new(0.5f, 0) }];
     public SKColor color { get; set; } = SKColors.White;
 
+    /// <summary>Computes the normals of the edge's points, smoothly where its lines meet.</summary>
     public void CaluclateNormals()
     {
         points[0].normal = NormalAfter(0);
@@ -72,6 +73,7 @@ public sealed class OutlineEdge
         points.Reverse();
     }
 
+    /// <summary>Exchanges x and y. The points keep their order, so the surface then faces to the right of the edge's direction.</summary>
     public void FlipAxes() => points.ForEach(static point =>
         (point.position, point.normal) = (new(point.position.Y, point.position.X), new(point.normal.Y, point.normal.X)));
 

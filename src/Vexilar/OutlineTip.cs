@@ -74,7 +74,7 @@ public sealed class OutlineTip : ArrowTip
         }
 
         void AddRing(float share) => _sweep.AddRing(
-            position, rotation * roll, rotation * roll, Vector2.Lerp(startScale, endScale, share),
+            position, rotation * roll, normalRotation: rotation * roll, Vector2.Lerp(startScale, endScale, share),
             textureStart + travelled * textureDirection, PathColor.Blend(startColor, endColor, share));
     }
 }

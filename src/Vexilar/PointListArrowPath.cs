@@ -99,14 +99,14 @@ public sealed class PointListArrowPath : ArrowPath
             UpDirectionMode.RelativeToPoint => fromReference,
             _ => Vector3.Cross(upVectorCandidate, Vector3.Cross(fromReference, upVectorCandidate)),
         };
-        // On a path straight up or down, the direction before it serves as the up vector.
+        // Where the path runs along its up vector, the direction before it replaces that.
         if (Maths.Angle(nextDirection, up) < Utilities.errorRate)
             return -previousDirection;
         if (Maths.Angle(nextDirection, -up) < Utilities.errorRate)
             return previousDirection;
         return mode switch
         {
-            // The path turns back.
+            // A path that rises or falls back over itself turns its up vector upside down.
             UpDirectionMode.RelativeToPath when Maths.Angle(previousDirection, nextDirection) > RightAngle => -UpOf(nextDirection, up),
             UpDirectionMode.RelativeToPath => UpOf(nextDirection, up),
             UpDirectionMode.ConstantUp when Vector3.Cross(Maths.Normalize(nextDirection), upVectorCandidate).Length() > Utilities.errorRate =>
@@ -117,6 +117,7 @@ public sealed class PointListArrowPath : ArrowPath
 
     protected override void OnCreated()
     {
+        // Before the first calculation, customPath holds a default line.
         if (path.Count < 2)
             path = [.. customPath];
     }

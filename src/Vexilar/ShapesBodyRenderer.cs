@@ -5,7 +5,10 @@ using SkiaSharp;
 
 namespace Quillon.Vexilar;
 
-/// <summary>Whether the colours of a <see cref="ShapesBodyRenderer"/> come from a list or a gradient.</summary>
+/// <summary>
+/// Whether the colours of a <see cref="ShapesBodyRenderer"/> were set as a list or made from a gradient. Both are drawn the same
+/// way.
+/// </summary>
 public enum ShapesBodyRendererColorMode { ColorAlongBody, ColorAlongBodyGradient }
 
 /// <summary>What happens to a shape at an end of the body that has less room than it needs.</summary>
@@ -33,7 +36,7 @@ public sealed class ShapesBodyRenderer : BodyRenderer
     /// <summary>The repeating colours from tail to head.</summary>
     public List<PathColor> colors { get; set; } = [new()];
 
-    /// <summary>The gradient that <see cref="BodyRenderer.SetColorsToGradient"/> converts to <see cref="colors"/>.</summary>
+    /// <summary>A gradient along the body. It is drawn once <see cref="BodyRenderer.SetColorsToGradient"/> has converted it to <see cref="colors"/>.</summary>
     public Gradient colorsGradient { get; set; } = Gradient.Of(Color.White, Color.White);
 
     public RemainingSpaceMode remainingSpaceMode { get; set; }
@@ -137,6 +140,7 @@ public sealed class ShapesBodyRenderer : BodyRenderer
     /// <summary>Returns the scale of the shape at the current place; 0 if it isn't drawn.</summary>
     float ScaleOf(MeshShape shape, float bodyLength)
     {
+        // The way to the first shape counts twice, so that shape is scaled down only if more than half of its space is missing.
         var (before, after) = (_toNextShape + _traveledBodyLength, bodyLength - _traveledBodyLength);
         if (remainingSpaceMode == RemainingSpaceMode.Render || shape.spaceBefore <= before && shape.spaceAfter <= after)
             return 1;

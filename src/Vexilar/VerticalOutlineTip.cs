@@ -49,13 +49,13 @@ public sealed class VerticalOutlineTip : ArrowTip
             VerticalOutlineTipColorMode.ColorPerPoint => OutlineColoring.PerPoint,
             _ => OutlineColoring.Whole,
         });
-        _sweep.AddRing(position - half, plane, plane, new(width, length), 0, color);
-        color = _sweep.AddRing(position + half, plane, plane, new(width, length), height, color);
+        _sweep.AddRing(position - half, plane, normalRotation: plane, new(width, length), travelled: 0, color);
+        color = _sweep.AddRing(position + half, plane, normalRotation: plane, new(width, length), travelled: height, color);
         _sweep.Join();
         outline.backFaceMeshes.AddTo(arrowRenderers, color, position - half, plane, new(width, length, height));
         outline.frontFaceMeshes.AddTo(arrowRenderers, color, position + half, plane, new(width, length, height));
     }
 
-    /// <summary>The rotation about the right axis that lays the outline flat.</summary>
+    /// <summary>Returns a rotation about the right axis. One by a right angle lays the outline flat.</summary>
     static Quaternion Tilt(float degrees) => Maths.FromEuler(new(degrees, 0, 0));
 }

@@ -10,7 +10,7 @@ namespace Quillon.Vexilar;
 /// </summary>
 public sealed partial class VexilarArrow
 {
-    const float MinItemLength = 0.0001f, MinPercentage = 0.01f;
+    const float DefaultItemLength = 0.1f, MinItemLength = 0.0001f, MinPercentage = 0.01f;
 
     readonly BodyRendererInputData _bodyChunkData = new();
     readonly BodyAndTipPathData _tipData = new() { noRender = true };
@@ -90,7 +90,7 @@ public sealed partial class VexilarArrow
     {
         var (first, last, data) = (_tipData.bodyStartIndex, _tipData.bodyEndIndex, _bodyChunkData);
         var (points, rotations) = (_tipData.calculatedPath, _tipData.calculatedRotations);
-        // The texture coordinates don't count this stretch.
+        // Not added to traveledPath, so that textures begin anew at the first point of the path on the body.
         DrawStretch(points[first]);
         for (var i = first; i < last; i++)
         {

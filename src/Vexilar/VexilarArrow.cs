@@ -37,7 +37,7 @@ public sealed partial class VexilarArrow : Component
     /// <summary>The transform that the meshes' vertices are relative to.</summary>
     public Transform arrowTransform { get => field ?? Transform; set; }
 
-    /// <summary>Replaces missing or invalid values by their defaults.</summary>
+    /// <summary>Replaces missing or invalid values by their defaults. A single piece always fills the body.</summary>
     public void Validate()
     {
         if (arrowRenderers.Count == 0)
@@ -47,9 +47,10 @@ public sealed partial class VexilarArrow : Component
         else
             foreach (var item in bodyRenderers)
                 if (item.length <= Utilities.errorRate)
-                    item.length = 0.1f;
+                    item.length = DefaultItemLength;
     }
 
+    /// <summary>Rebuilds all meshes of the arrow.</summary>
     /// <param name="updatePath">Whether the path has changed.</param>
     /// <param name="updateBodyTipData">Whether the path, the tips, or the arrow's start or end have changed.</param>
     public void UpdateArrow(bool updatePath, bool updateBodyTipData)
@@ -88,8 +89,8 @@ public sealed partial class VexilarArrow : Component
     void Draw(ArrowPath path)
     {
         EnsureMeshes(Math.Max(arrowTail?.MaxMeshIndex() ?? 0, arrowHead?.MaxMeshIndex() ?? 0));
-        _tail = new(arrowTail?.GetDefaultInputColor() ?? SKColors.White, 0, true);
-        _head = new(arrowHead?.GetDefaultInputColor() ?? SKColors.White, 0, true);
+        _tail = new(arrowTail?.GetDefaultInputColor() ?? SKColors.White, Roll: 0, IsOpen: true);
+        _head = new(arrowHead?.GetDefaultInputColor() ?? SKColors.White, Roll: 0, IsOpen: true);
         if (!_tipData.noBody && bodyRenderers.Count > 0)
             DrawBody();
         arrowTail?.GenerateTip(arrowRenderers, _tipData, tail: true, _tail.IsOpen, _tail.Color, _tail.Roll);
@@ -108,6 +109,7 @@ public sealed partial class VexilarArrow : Component
     void ConvertToOwnSpace(bool isLocal)
     {
         var (position, back) = (arrowTransform.Position, Quaternion.Inverse(arrowTransform.Rotation));
+        // A local path was moved before it was rotated, so its unrotated position is subtracted.
         var offset = isLocal ? position : Vector3.Transform(position, back);
         foreach (var renderer in arrowRenderers)
         {

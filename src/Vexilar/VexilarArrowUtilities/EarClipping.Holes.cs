@@ -76,6 +76,7 @@ public static partial class EarClipping
         for (var node = list.First; node != null; node = node.Next)
         {
             var (v, w) = (node.Value.position, After(node).Value.position);
+            // The polygon runs anticlockwise, so an edge with its inside on the left, where the point is, runs upwards.
             if (v.Y > from.Y || w.Y <= from.Y)
                 continue;
             var x = v.X + (w.X - v.X) * ((from.Y - v.Y) / (w.Y - v.Y));

@@ -77,7 +77,10 @@ public static partial class EarClipping
     public static bool IsConvex(Vector3 a, Vector3 b, Vector3 c) =>
         a.X * (c.Y - b.Y) + b.X * (a.Y - c.Y) + c.X * (b.Y - a.Y) < 0;
 
-    /// <summary>Returns 1 for a point behind a plane or on it, -1 in front of it within the rounding error, and 0 farther in front.</summary>
+    /// <summary>
+    /// Returns 1 for a point behind a plane or on it, -1 in front of it within the rounding error, and 0 farther in front. Ear
+    /// clipping doesn't need it; it is for callers who cut meshes.
+    /// </summary>
     public static int CalculatePointSideOfPlane(Vector3 point, Vector3 planePoint, Vector3 planeNormal)
     {
         var distance = Vector3.Dot(point, planeNormal) - Vector3.Dot(planePoint, planeNormal);

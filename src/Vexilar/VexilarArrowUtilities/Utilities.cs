@@ -14,10 +14,10 @@ public static class Utilities
     public static Vector3 RoundVector(Vector3 v) => Vector3.Round(v * worldPositionPrecision, MidpointRounding.ToEven) / worldPositionPrecision;
 
     /// <summary>Returns the position within a repeating pattern, from 0 up to its length, also for negative values.</summary>
-    internal static float Wrap(float pattern, float value)
+    internal static float Wrap(float patternLength, float value)
     {
-        var remainder = value % pattern;
-        return remainder < 0 ? remainder + pattern : remainder;
+        var remainder = value % patternLength;
+        return remainder < 0 ? remainder + patternLength : remainder;
     }
 
     /// <summary>
