@@ -4,8 +4,8 @@ using Serialization.Binary.Extensions;
 namespace Serialization.Binary;
 
 /// <summary>
-/// Converts a tree of scene objects to binary data or back. Each instance can be used only once. The data refers to extensions by
-/// their index in the list, so new ones must be added at the end.
+/// Converts a tree of scene objects to binary data or back, for level tools: the game's own levels are JSON texts. Each instance
+/// can be used only once. The data refers to extensions by their index in the list, so new ones must be added at the end.
 /// </summary>
 public sealed class LevelBinarySerializer
 {

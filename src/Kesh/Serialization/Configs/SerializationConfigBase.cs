@@ -2,7 +2,10 @@ using Serialization.Binary;
 
 namespace Serialization.Configs;
 
-/// <summary>The paths of levels that are stored as binary data, and their serializer.</summary>
+/// <summary>
+/// The paths of levels that are stored as binary data, and their serializer. It is meant for level tools: the game's own levels
+/// are JSON texts.
+/// </summary>
 public abstract class SerializationConfigBase
 {
     public string AssetPath { get; init; } = "";

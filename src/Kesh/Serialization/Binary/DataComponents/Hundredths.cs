@@ -1,6 +1,8 @@
 namespace Serialization.Binary.DataComponents;
 
-/// <summary>Reads and writes numbers as hundredths in 16 bits. Halves are rounded to the even hundredth.</summary>
+/// <summary>
+/// Reads and writes numbers in 16 bits: counts as they are, others as hundredths. Halves are rounded to the even hundredth.
+/// </summary>
 public static class Hundredths
 {
     const float InOne = 100;

@@ -8,6 +8,7 @@ public readonly record struct RotationData(Quaternion Rotation)
 {
     public RotationData(BinaryReader reader) : this(Maths.FromEuler(new(reader.ReadDegrees(), reader.ReadDegrees(), reader.ReadDegrees()))) { }
 
+    /// <summary>Converts an angle of at least -360 degrees to the equivalent one that isn't negative.</summary>
     public static float Cycle360(float angle) => angle < 0 ? angle + 360 : angle;
 
     public void SaveData(BinaryWriter writer)

@@ -37,6 +37,7 @@ public sealed class HierarchyExtension(SharedSerializeData sharedData) : Seriali
             // This restores the order of the siblings, also for objects that already have this parent.
             sceneObject.MoveToFront();
         }
+        // New components start in the next frame. What they move then gets its stored position afterwards.
         await Wait.Frame();
     }
 

@@ -10,14 +10,14 @@ public sealed class NonTemplateExtension(SharedSerializeData sharedData) : Seria
         var objects = SharedData.Objects;
         for (var i = 0; i < objects.Length; i++)
         {
-            if (objects[i] != null)
-                continue;
-            var created = objects[i] = App.Current.World.Add(new SceneObject());
-            created.SetParent(SharedData.Root?.Object);
-            if (i == 0)
-                SharedData.Root = created.Transform;
+            if (objects[i] == null)
+            {
+                objects[i] = App.Current.World.Add(new SceneObject());
+                objects[i].SetParent(SharedData.Root?.Object);
+            }
+            // The first object is the root.
+            SharedData.Root ??= objects[i].Transform;
         }
-        SharedData.Root = objects is [{ } first, ..] ? first.Transform : null;
         return Task.CompletedTask;
     }
 }

@@ -13,6 +13,7 @@ public sealed class ObjectExtension(SharedSerializeData sharedData) : SerializeB
         while (queue.TryDequeue(out var next))
         {
             var (sceneObject, isInTemplate) = next;
+            // A template creates its own children again. Instances of templates among them were added later.
             if (!isInTemplate || sceneObject.TemplateKey.Length > 0)
                 found.Add(sceneObject);
             foreach (var child in sceneObject.Children)

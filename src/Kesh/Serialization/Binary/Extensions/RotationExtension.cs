@@ -13,7 +13,7 @@ public sealed class RotationExtension(SharedSerializeData sharedData) : SparseEx
     /// Whether the object needs no record. An unrotated object with a rotated parent needs one, as it would otherwise rotate with
     /// its parent.
     /// </summary>
-    private protected override bool IsUsual(Transform transform) =>
+    private protected override bool IsDefault(Transform transform) =>
         IsUnrotated(transform) && (transform == SharedData.Root || IsUnrotated(transform.Parent!));
 
     private protected override RotationData Read(Transform transform) => new(transform.Rotation);

@@ -7,7 +7,7 @@ namespace Serialization.Binary.Extensions;
 /// <summary>Stores the scales of the objects relative to their parents.</summary>
 public sealed class ScaleExtension(SharedSerializeData sharedData) : SparseExtension<ScaleData>(sharedData)
 {
-    private protected override bool IsUsual(Transform transform) => transform.LocalScale == Vector3.One;
+    private protected override bool IsDefault(Transform transform) => transform.LocalScale == Vector3.One;
     private protected override ScaleData Read(Transform transform) => new(transform.LocalScale);
     private protected override void Apply(ScaleData data, Transform transform) => transform.LocalScale = data.Scale;
     private protected override void Save(ScaleData data, BinaryWriter writer) => data.SaveData(writer);

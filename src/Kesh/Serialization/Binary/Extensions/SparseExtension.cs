@@ -3,7 +3,7 @@ using Serialization.Binary.DataComponents;
 
 namespace Serialization.Binary.Extensions;
 
-/// <summary>Stores data only for the objects that differ from the usual.</summary>
+/// <summary>Stores a property only for the objects at which it differs from its default value.</summary>
 public abstract class SparseExtension<TData> : SerializeBinaryExtensionBase
 {
     readonly List<(int ObjectIndex, TData Data)> _datas = [];
@@ -13,7 +13,7 @@ public abstract class SparseExtension<TData> : SerializeBinaryExtensionBase
     public override void GetData()
     {
         foreach (var (index, sceneObject) in SharedData.Objects.Index())
-            if (!IsUsual(sceneObject.Transform))
+            if (!IsDefault(sceneObject.Transform))
                 _datas.Add((index, Read(sceneObject.Transform)));
         IsNeedSave |= _datas.Count > 0;
     }
@@ -41,7 +41,7 @@ public abstract class SparseExtension<TData> : SerializeBinaryExtensionBase
             _datas.Add((reader.ReadUInt16(), Load(reader)));
     }
 
-    private protected abstract bool IsUsual(Transform transform);
+    private protected abstract bool IsDefault(Transform transform);
     private protected abstract TData Read(Transform transform);
     private protected abstract void Apply(TData data, Transform transform);
     private protected abstract void Save(TData data, BinaryWriter writer);

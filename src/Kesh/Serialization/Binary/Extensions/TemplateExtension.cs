@@ -13,14 +13,14 @@ public sealed class TemplateExtension(SharedSerializeData sharedData) : Serializ
     public override void GetData()
     {
         _addressList.Clear();
-        _templateAddressIndexes = [.. SharedData.Objects.Select(scene => IndexOf(scene.TemplateKey))];
+        _templateAddressIndexes = [.. SharedData.Objects.Select(sceneObject => IndexOf(sceneObject.TemplateKey))];
     }
 
     public override Task ApplyData()
     {
-        foreach (var (index, address) in _templateAddressIndexes.Index())
-            if (address >= 0)
-                SharedData.Objects[index] = App.Current.Catalogue.Make(_addressList[address]);
+        foreach (var (index, addressIndex) in _templateAddressIndexes.Index())
+            if (addressIndex != None)
+                SharedData.Objects[index] = App.Current.Catalogue.Make(_addressList[addressIndex]);
         return Task.CompletedTask;
     }
 
