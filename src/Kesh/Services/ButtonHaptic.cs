@@ -2,7 +2,9 @@ using Engine.Interface;
 
 namespace Kesh.Services;
 
-/// <summary>Vibrates when the control on the same object is pressed.</summary>
+/// <summary>
+/// Vibrates when the control on the same object is pressed. This game's buttons vibrate by their own animation instead.
+/// </summary>
 public sealed class ButtonHaptic(HapticEffectType haptic) : UiComponent, IPointerDown
 {
     public void OnPointerDown(PointerEvent pointer)

@@ -30,7 +30,9 @@ public sealed class UtcTimeProvider : ITimeProvider
     public DateTime Now => App.UtcNow;
 }
 
-/// <summary>Provides the local date and time with a stored offset, to test what happens on other days.</summary>
+/// <summary>
+/// Provides the local date and time with a stored offset. A development version can use it to test what happens on other days.
+/// </summary>
 public sealed class DebugTimeProvider(PlayerPrefsTimeSpan offset) : ITimeProvider
 {
     public TimeSpan Offset => offset.Value;

@@ -24,7 +24,10 @@ public sealed class DebugLogLogic(DebugLogType mask) : IDebugLogLogic
             Engine.Log.Info(WithTime(message));
     }
 
-    /// <summary>Writes a line that is expensive to create, without the time. The line is created only if it is written.</summary>
+    /// <summary>
+    /// Writes a text that is expensive to create, such as a table, and creates it only if it is written. It is written as it is,
+    /// without the time, which would shift its first line.
+    /// </summary>
     public void Log(Func<string> message, DebugLogType type)
     {
         if (IsOn(type))

@@ -29,7 +29,9 @@ public sealed class DebugLogService(IDebugLogLogic logic) : IService
         return logger;
     }
 
-    /// <summary>Forwards errors only, and doesn't keep the service alive.</summary>
+    /// <summary>
+    /// Forwards errors, which are written whatever the category, and drops other lines. Doesn't keep the service alive.
+    /// </summary>
     sealed class InnerLogger(DebugLogService service) : ILogger
     {
         readonly WeakReference<DebugLogService> _service = new(service);

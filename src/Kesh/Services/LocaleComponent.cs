@@ -9,7 +9,9 @@ namespace Kesh.Services;
 /// </summary>
 public sealed partial class LocaleComponent(string id = "") : UiComponent
 {
-    /// <summary>Empty values for texts with up to two placeholders, used until there are others.</summary>
+    /// <summary>
+    /// The values until others are set. Formatting fails if there are fewer values than placeholders, and texts have up to two.
+    /// </summary>
     static readonly object[] Unfilled = ["", ""];
 
     object[] _parameters = Unfilled;

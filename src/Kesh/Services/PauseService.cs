@@ -1,8 +1,8 @@
 namespace Kesh.Services;
 
 /// <summary>
-/// Pauses the level while there is at least one request. Both events are raised at every call, not only at the first and the last
-/// one.
+/// Pauses the level while there is at least one request. Each request raises <see cref="OnPause"/>, and each end of one
+/// <see cref="OnResume"/>, even if the level remains paused by others: see <see cref="IsPaused"/>.
 /// </summary>
 public sealed class PauseService : IService
 {

@@ -4,7 +4,7 @@ using Engine.Drawing;
 
 namespace Kesh.Services;
 
-/// <summary>Finds the intersection of a ray with the ground.</summary>
+/// <summary>Finds the intersection of a ray with the ground, for features that place objects where the player points.</summary>
 public sealed class PlaneRaycastService : IService
 {
     static readonly Plane Ground = new(Vector3.UnitY, 0);

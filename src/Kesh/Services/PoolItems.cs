@@ -25,6 +25,7 @@ public class PoolItemTime(float lifeTime) : PoolItemBase
 
     public override void ReturnToPool() => Object.Active = false;
 
+    // An item that is created without a pool has its lifetime too.
     protected override void OnCreated() => _secondsLeft = lifeTime;
 
     protected override void OnFrame()

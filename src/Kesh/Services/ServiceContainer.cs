@@ -30,7 +30,7 @@ public abstract class ServiceContainer<T> where T : ServiceContainer<T>
     /// </summary>
     public static TService Register<TService>(TService service) where TService : class, IService
     {
-        var container = Instance ?? throw new InvalidOperationException($"{typeof(TService).Name} comes before its {typeof(T).Name}");
+        var container = Instance ?? throw new InvalidOperationException($"{typeof(TService).Name} can't be registered before a {typeof(T).Name} is created");
         container._services[typeof(TService)] = service;
         service.Init();
         return service;

@@ -45,7 +45,9 @@ public class TimerService : IService
         ApplicationPaused?.Invoke(paused);
     }
 
-    /// <summary>The number of callbacks in all lists. It should be the same before and after a level.</summary>
+    /// <summary>
+    /// Returns the number of callbacks in all lists. If it rises from level to level, there is a listener that isn't removed.
+    /// </summary>
     public int LogListenersCount() =>
         Update.GetListenersCount() + LateUpdate.GetListenersCount() + Delay.GetListenersCount() + Interval.GetListenersCount();
 }

@@ -14,14 +14,15 @@ public sealed class InfrastructureAnalytics
 }
 
 /// <summary>
-/// Reports what the player receives and spends, in gold and in real money. The total is the amount before the change.
+/// Reports what the player receives and spends. Soft is the currency that is earned in play: gold. Hard is one that is only sold,
+/// which this game doesn't have. The total is the amount before the change.
 /// </summary>
 public sealed class ResourceAnalytics
 {
-    public void SendSoftIncome(long amount, long total, string place) => GlobalService.PelkoKit.TrackSoftIncome(amount, total, place, "");
-    public void SendSoftOutcome(long amount, long total, string place) => GlobalService.PelkoKit.TrackSoftOutcome(amount, total, place, "");
-    public void SendHardIncome(long amount, long total, string place) => GlobalService.PelkoKit.TrackHardIncome(amount, total, place, "");
-    public void SendHardOutcome(long amount, long total, string place) => GlobalService.PelkoKit.TrackHardOutcome(amount, total, place, "");
+    public void SendSoftIncome(long amount, long total, string place) => GlobalService.PelkoKit.TrackSoftIncome(amount, total, place, extra: "");
+    public void SendSoftOutcome(long amount, long total, string place) => GlobalService.PelkoKit.TrackSoftOutcome(amount, total, place, extra: "");
+    public void SendHardIncome(long amount, long total, string place) => GlobalService.PelkoKit.TrackHardIncome(amount, total, place, extra: "");
+    public void SendHardOutcome(long amount, long total, string place) => GlobalService.PelkoKit.TrackHardOutcome(amount, total, place, extra: "");
 }
 
 public sealed class TutorialAnalytics

@@ -11,7 +11,7 @@ namespace Kesh.Services.Ui;
 
 /// <summary>
 /// Coins that scatter around a point of the screen and then fly to another one. Each is an instance of a pool's template, whose
-/// first child is the visible part and swings around the coin's path.
+/// first child is the visible part and swings around the coin's path. This game shows its coins as particles instead.
 /// </summary>
 public sealed class FlyingMoney
 {
@@ -49,6 +49,7 @@ public sealed class FlyingMoney
     /// <param name="onAnimationComplete">Called when the last coin has arrived.</param>
     public void StartFly(Action? onAnimationComplete)
     {
+        // Not tracked: the sounds play to their end even if the coins are destroyed.
         var sounds = new TweenSequence();
         for (var i = 0; i < _coinsCount; i++)
         {
@@ -79,6 +80,7 @@ public sealed class FlyingMoney
         var visual = coin.Object.Children[0].Transform;
         visual.LocalPosition = Vector3.Zero;
         var (sine, cosine) = MathF.SinCos(Chance.Range(0, MathF.Tau));
+        // The square root spreads the coins evenly over the disc; otherwise most would be near its centre.
         var scatter = new Vector3(cosine, sine, 0) * MathF.Sqrt(Chance.Share) * Settings.SpawnRadius;
         Track(new TweenSequence()
             .Append(coin.TweenLocalPosition(_from + scatter, Settings.SpawnMoveTime))

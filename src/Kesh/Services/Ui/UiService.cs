@@ -40,6 +40,7 @@ public sealed class UiService : IService
     /// <summary>The key of the top screen; empty if there is none.</summary>
     public string TopPanelName => _screensStack.Count > 0 ? _screensStack[^1] : "";
 
+    /// <summary>Forgets all screens. They are destroyed with their scene.</summary>
     public void DeInit() => _shownScreens.Clear();
 
     /// <summary>Shows the screen with this key, or brings it to the front if it is already shown.</summary>
@@ -124,7 +125,7 @@ public sealed class UiService : IService
 
     public void DestroySubpanel(ISubpanelController subpanel) => subpanel.DeInit();
 
-    /// <summary>Creates a panel in the scene instead of among the screens.</summary>
+    /// <summary>Creates a panel in the scene instead of among the screens, such as a label beside an object of the board.</summary>
     public T ShowWorld<T>(string screenName, SceneObject parent, Vector3 localPosition) where T : class, IScreenController
     {
         var panel = App.Current.Catalogue.Make<T>(screenName, parent);
@@ -143,8 +144,10 @@ public sealed class UiService : IService
         End(screen);
     }
 
+    /// <summary>Deactivates all panels in the scene.</summary>
     public void HideWorldUiScreen() => _shownWorldUi.ForEach(static panel => panel.SceneObject.Active = false);
 
+    /// <summary>Ends all panels in the scene.</summary>
     public void DestroyWorldUiScreen() => EndAll(_shownWorldUi);
 
     /// <summary>Deactivates all screens. They still count as shown.</summary>

@@ -7,7 +7,8 @@ public interface IPurchaseProcessor
     ProductRewardData[] GetActualReward(string productId, ProductRewardData[] rewards);
 
     /// <summary>
-    /// Gives the player the rewards, and then calls back. The store waits for that before it processes the next purchase.
+    /// Gives the player the rewards, and then calls back, even if giving them has failed: the store waits for that before it
+    /// processes the next purchase.
     /// </summary>
     void ProcessPurchase(string productId, ProductRewardData[] rewards, int quantity, Action? onComplete);
 }

@@ -43,6 +43,6 @@ public sealed class ProductIdAttribute() : NamesAttribute("product");
 /// <summary>Marks a property that holds the name of a reward type.</summary>
 public sealed class RewardTypeAttribute() : NamesAttribute("reward");
 
-/// <summary>Marks a property that holds the id of a reward within its type.</summary>
+/// <summary>Marks a property that holds the id of a reward within its type, for tools that edit the store.</summary>
 [AttributeUsage(AttributeTargets.Property)]
 public sealed class RewardIdAttribute : Attribute;

@@ -60,7 +60,7 @@ public partial class PurchaseService
         {
             _updateModule.SetStorageDirty();
             _logger.Log($"IAP Free product purchase: {productId}");
-            CompletePurchase(productId, 1, canBeDeferred: false);
+            CompletePurchase(productId, quantity: 1, canBeDeferred: false);
         }
         else
             _updateModule.SaveStorageAndContinue(() => StartPurchase(GetStoreId(product)));

@@ -185,6 +185,7 @@ public partial class PurchaseService
 
     /// <summary>
     /// Drops the stale purchases at the first answer of the platform's store: the player has then received all that it reported.
+    /// Without an answer, <see cref="AskForUnconfirmed"/> has already scheduled the next request.
     /// </summary>
     void OnStoreReady(bool isAnswered)
     {

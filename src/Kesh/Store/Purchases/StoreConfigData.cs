@@ -23,15 +23,23 @@ public sealed class StoreConfigPlacementData
 
     [Names("store item")] public string ItemId { get; init; } = "";
 
-    /// <summary>The items that the placement shows one after another. A configured placement has a single step.</summary>
+    /// <summary>
+    /// The items that the placement shows one after another. The configuration can only contain a single one,
+    /// <see cref="ItemId"/>; several are set in code.
+    /// </summary>
     [JsonIgnore]
     public StorePlacementStepData[] Steps { get => field ??= [new() { ItemId = ItemId }]; init; }
 }
 
+/// <summary>An item that a placement shows for some time.</summary>
 public sealed record StorePlacementStepData
 {
     public string ItemId { get; init; } = "";
+
+    /// <summary>The time until the next step follows; empty to remain at this one.</summary>
     public TimeSpanValue TimeToStep { get; init; } = TimeSpanValue.Empty;
+
+    /// <summary>Whether the card should show the time until the next step. The cards of this game don't.</summary>
     public bool ShowTimer { get; init; }
 }
 

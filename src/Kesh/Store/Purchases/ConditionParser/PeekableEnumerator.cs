@@ -20,6 +20,7 @@ public sealed class PeekableEnumerator<T> : IEnumerator<T>
     /// <summary>The next element; the default value at the end.</summary>
     public T? Peek { get; private set; }
 
+    /// <summary>Whether there is a next element; always true for value types.</summary>
     public bool CanPeek => Peek is not null;
 
     object? IEnumerator.Current => Current;

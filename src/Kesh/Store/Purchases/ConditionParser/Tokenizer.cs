@@ -3,8 +3,8 @@ using System.Text;
 namespace Kesh.Store.Purchases.ConditionParser;
 
 /// <summary>
-/// Splits a condition into tokens. Consecutive operators form one token. A text ends at the same quotation mark that it began
-/// with, or at the end of the condition.
+/// Splits a condition into tokens. Consecutive operators form one token, so "a &amp;!b" isn't valid without a space before "!". A
+/// text ends at the same quotation mark that it began with, or at the end of the condition.
 /// </summary>
 public sealed class Tokenizer
 {
@@ -54,6 +54,7 @@ public sealed class Tokenizer
 
     void EndToken()
     {
+        // A text counts even if it is empty.
         if (_type == TokenType.Text || _text.Length > 0)
             _tokens.Add(new(_text.ToString(), _type));
         _text.Clear();

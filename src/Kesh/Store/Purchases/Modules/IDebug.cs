@@ -5,7 +5,10 @@ namespace Kesh.Store.Purchases.Modules;
 /// <summary>Functions of the store for developers.</summary>
 public interface IDebug
 {
+    /// <summary>Completes the payments that are deferred, with a callback of the game. This game has none.</summary>
     void CompleteDeferredPurchases();
+
+    /// <summary>Deletes the times at which products were last bought and first seen.</summary>
     void ResetTimers();
 }
 
@@ -20,7 +23,6 @@ public sealed class DebugModule(IPurchasesPersistentStorage persistentStorage, A
 {
     public void CompleteDeferredPurchases() => completeDeferredCallback?.Invoke();
 
-    /// <summary>Deletes the times at which products were last bought and first seen.</summary>
     public void ResetTimers()
     {
         persistentStorage.LastPurchaseTime.Clear();

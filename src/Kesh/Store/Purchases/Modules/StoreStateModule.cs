@@ -62,6 +62,7 @@ public sealed class StoreStateModule
             Refresh();
             _updateModule.SetStorageDirty();
         }
+        // The next refresh sets it again if there is still something to claim.
         _storage.HasUpdates = false;
     }
 
@@ -108,6 +109,7 @@ public sealed class StoreStateModule
         Refresh();
     }
 
+    /// <summary>Updates the times of all items, and whether one with a cooldown can be claimed now.</summary>
     void Refresh()
     {
         var hasUpdates = false;

@@ -26,7 +26,9 @@ public sealed class UpdateModule
 
     public void SetStorageDirty() => _storageIsDirty = true;
 
-    /// <summary>Saves the storage now, and calls back in the second update after that.</summary>
+    /// <summary>
+    /// Saves the storage now, and calls back in the second update after that, when the file has usually been written.
+    /// </summary>
     public void SaveStorageAndContinue(Action continueAction)
     {
         PersistentStorage.SaveState();

@@ -9,22 +9,28 @@ public interface IPurchasesPersistentStorage
     /// <summary>Completed purchases whose rewards are still to be given, the oldest first.</summary>
     IList<CompletePurchase> CompletePurchases { get; }
 
-    /// <summary>How often and when products were bought, by product id.</summary>
+    /// <summary>How often products were bought, and when last, by product id.</summary>
     IDictionary<string, HistoryItem> PurchaseHistory { get; }
 
     /// <summary>The time at which each product's card was first seen, in ticks, by product id.</summary>
     IDictionary<string, long> FirstSeenTime { get; }
 
-    /// <summary>The time of each product's last purchase, in ticks, by product id.</summary>
+    /// <summary>
+    /// The time of each product's last purchase, in ticks, by product id. Cooldowns are calculated from it, so unlike the time in
+    /// <see cref="PurchaseHistory"/> it is corrected when the clock is set back.
+    /// </summary>
     IDictionary<string, long> LastPurchaseTime { get; }
 
-    /// <summary>The current step of each placement, by placement id.</summary>
+    /// <summary>
+    /// The progress of each placement of the store, by placement id. A placement can show several items one after another, which
+    /// are its steps.
+    /// </summary>
     IDictionary<string, PlacementItem> PlacementHistory { get; }
 
     /// <summary>The last cooldown of each product, by product id.</summary>
     IDictionary<string, CooldownItem> CooldownHistory { get; }
 
-    /// <summary>Whether the store has something that the player hasn't seen.</summary>
+    /// <summary>Whether the store has something to claim, for the mark on its button.</summary>
     bool HasUpdates { get; set; }
 
     /// <summary>

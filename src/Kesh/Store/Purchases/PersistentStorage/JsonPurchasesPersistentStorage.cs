@@ -3,7 +3,10 @@ using Newtonsoft.Json;
 
 namespace Kesh.Store.Purchases.PersistentStorage;
 
-/// <summary>Keeps the store's data as a single JSON text, and passes that to a callback for saving.</summary>
+/// <summary>
+/// Keeps the store's data as a single JSON text, and passes that to a callback for saving, such as to a server. The game itself
+/// uses <see cref="PlayerPrefsPurchasesPersistentStorage"/>.
+/// </summary>
 [JsonObject(MemberSerialization.OptIn)]
 public sealed class JsonPurchasesPersistentStorage : IPurchasesPersistentStorage
 {
