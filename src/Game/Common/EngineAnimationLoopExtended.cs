@@ -4,7 +4,8 @@ using Engine.Clips;
 namespace Common;
 
 /// <summary>
-/// Plays the default clip from a random position, so that several objects with the same clip don't move in step.
+/// Plays the default clip from a random position, so that several objects with the same clip don't move in step. The game
+/// has no such objects yet.
 /// </summary>
 public sealed class EngineAnimationLoopExtended(ClipPlayer animation) : Component
 {

@@ -4,7 +4,7 @@ using Engine.Tweens;
 
 namespace Common;
 
-/// <summary>Lets the tongues of a flame flicker around their initial positions.</summary>
+/// <summary>Lets the tongues of a flame flicker around their initial positions. The game has no such flame yet.</summary>
 public sealed class FireAnimation(params FireAnimation.Entry[] entries) : Component
 {
     (Vector3 Position, Vector3 Scale)[]? _recorded;

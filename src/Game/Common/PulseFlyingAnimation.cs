@@ -4,7 +4,7 @@ using Engine.Tweens;
 
 namespace Gameplay.Monobehaviors;
 
-/// <summary>Moves its object up and down endlessly.</summary>
+/// <summary>Moves its object up and down endlessly. No object of the game does so yet.</summary>
 public sealed class PulseFlyingAnimation : Component
 {
     Tween? _currentTween;

@@ -2,7 +2,7 @@ namespace Common;
 
 /// <summary>
 /// Generates random numbers that are always the same for the same seed, on every machine: the order of levels and the colours of
-/// arrows depend on that. It is Knuth's subtractive generator.
+/// arrows depend on that, and <see cref="Random"/> doesn't promise it. This is Knuth's subtractive generator.
 /// </summary>
 public sealed class SeededRandom
 {

@@ -6,7 +6,9 @@ using SkiaSharp;
 
 namespace Common;
 
-/// <summary>Colours a text of one line from one colour to another, in equal steps from letter to letter.</summary>
+/// <summary>
+/// Colours a text of one line from one colour to another, in equal steps from letter to letter. The game has no such text yet.
+/// </summary>
 public sealed class TextGradient(Label text, Color from, Color to) : Component
 {
     protected override void OnEnabled() => text.Face = new Letters(text, from, to);
@@ -32,7 +34,7 @@ public sealed class TextGradient(Label text, Color from, Color to) : Component
     }
 }
 
-/// <summary>Colours a text from its middle to its edge, so that it seems to glow.</summary>
+/// <summary>Colours a text from its middle to its edge, so that it seems to glow. The game has no such text yet.</summary>
 public sealed class TextRadialGradient(Label text, Color centerColor, Color edgeColor) : Component
 {
     protected override void OnEnabled() => text.Face = new Disc(text, centerColor, edgeColor);
@@ -40,6 +42,9 @@ public sealed class TextRadialGradient(Label text, Color centerColor, Color edge
 
     sealed class Disc(Label text, Color centerColor, Color edgeColor) : Picture
     {
+        /// <summary>The radius for an empty text, as a gradient can't have the radius 0.</summary>
+        const float MinRadius = 0.0001f;
+
         public override Vector2 Size => text.Rect.Size;
 
         public override void Draw(SKCanvas canvas, SKRect place, Color tint)
@@ -48,7 +53,7 @@ public sealed class TextRadialGradient(Label text, Color centerColor, Color edge
             var shares = text.Align.Shares();
             var middle = new SKPoint(
                 place.Left + shown.X / 2 + (place.Width - shown.X) * shares.X, place.Top + shown.Y / 2 + (place.Height - shown.Y) * shares.Y);
-            using var shader = SKShader.CreateRadialGradient(middle, MathF.Max(shown.Length() / 2, 0.0001f), [centerColor, edgeColor], SKShaderTileMode.Clamp);
+            using var shader = SKShader.CreateRadialGradient(middle, MathF.Max(shown.Length() / 2, MinRadius), [centerColor, edgeColor], SKShaderTileMode.Clamp);
             using var paint = new SKPaint { Shader = shader };
             canvas.DrawRect(place, paint);
         }

@@ -6,8 +6,8 @@ using Engine.Tasks;
 namespace Common;
 
 /// <summary>
-/// Colours words of a text by their position. Use it only for texts that aren't translated. The order of words depends on the
-/// language, so translated texts contain marks for the words to emphasize.
+/// Colours words of a text by their position, for texts that aren't translated. The order of words depends on the language, so
+/// translated texts, as all of this game are, contain marks for the words to emphasize.
 /// </summary>
 public sealed partial class TextWordsPainter(Label text) : Component
 {
@@ -32,6 +32,8 @@ public sealed partial class TextWordsPainter(Label text) : Component
 
     public Color SingleColor { get; set; } = Color.White;
     public int WordsCount { get; init; } = 1;
+
+    /// <summary>Whether the last words are coloured, not the first ones.</summary>
     public bool FromRightToLeft { get; init; } = true;
 
     public IReadOnlyList<Color> ColorsArray { get; init; } = [];

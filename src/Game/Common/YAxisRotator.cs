@@ -3,7 +3,7 @@ using Engine;
 
 namespace Gameplay.Monobehaviors;
 
-/// <summary>Rotates its object about the vertical axis endlessly.</summary>
+/// <summary>Rotates its object about the vertical axis endlessly. No object of the game does so yet.</summary>
 public sealed class YAxisRotator : Component
 {
     /// <summary>The speed, in degrees a second.</summary>

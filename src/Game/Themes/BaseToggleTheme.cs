@@ -15,7 +15,7 @@ public abstract class BaseToggleTheme : Component
 
     protected override void OnEnabled()
     {
-        ToggleTheme(SaveUtility.DarkTheme, false);
+        ToggleTheme(SaveUtility.DarkTheme, withAnimation: false);
         Listen().Forget();
     }
 

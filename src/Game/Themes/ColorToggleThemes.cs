@@ -29,7 +29,9 @@ public sealed class CameraColorToggleTheme(ColorPreset indexPreset) : BaseColorT
     }
 }
 
-/// <summary>Applies a colour preset to an element of the user interface.</summary>
+/// <summary>
+/// Applies a colour preset to an element of the user interface. The screens of this game use <see cref="Theme"/> instead.
+/// </summary>
 public sealed class UIColorToggleTheme(ColorPreset indexPreset, Graphic? uiElement) : BaseColorToggleTheme(indexPreset)
 {
     protected override void UpdateColor(Color color, float duration)

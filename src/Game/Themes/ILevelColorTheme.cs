@@ -18,6 +18,10 @@ public interface ILevelColorTheme
 
     Color GetArrowColor(Arrow model, bool isDarkTheme, bool isUseOldDarkArrowColors);
 
+    /// <summary>Returns the colour of an arrow with these properties.</summary>
+    /// <param name="colorIndex">The index of the colour that the level defines; ignored if the type is random.</param>
+    /// <param name="countTile">The length of the arrow, in cells.</param>
+    /// <param name="isUseOldDarkArrowColors">Whether the dark theme has its earlier colours.</param>
     Color GetArrowColor(ColorType colorType, int colorIndex, Arrow.Direction direction, int countTile, bool isDarkTheme, bool isUseOldDarkArrowColors);
 }
 

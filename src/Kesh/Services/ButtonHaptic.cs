@@ -3,7 +3,7 @@ using Engine.Interface;
 namespace Kesh.Services;
 
 /// <summary>
-/// Vibrates when the control on the same object is pressed. This game's buttons vibrate by their own animation instead.
+/// Vibrates when the control on the same object is pressed. The buttons of this game don't have it.
 /// </summary>
 public sealed class ButtonHaptic(HapticEffectType haptic) : UiComponent, IPointerDown
 {

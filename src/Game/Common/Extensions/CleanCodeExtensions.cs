@@ -1,8 +1,9 @@
 namespace Common.Extensions;
 
 /// <summary>
-/// Calls an action with a value and returns the value, for use within an expression. States are passed to the action, so that it
-/// needn't capture them.
+/// Calls an action with a value and returns the value, for use within an expression. With a condition, the action is called only
+/// if that is true. States are passed to the action, so that it needn't capture them. The game's own code doesn't need these
+/// methods yet.
 /// </summary>
 public static class CleanCodeExtensions
 {

@@ -2,6 +2,9 @@ using Engine;
 
 namespace Common.Extensions;
 
+/// <summary>
+/// Adds conversions and searches to all collections. The game's own code uses those of .NET instead.
+/// </summary>
 public static class EnumerableExtensions
 {
     public static void AddRange<T>(this HashSet<T> hashSet, IEnumerable<T> range)
@@ -110,6 +113,7 @@ public static class EnumerableExtensions
             yield return chunk;
     }
 
+    /// <summary>Copies the sequence to a pooled list, which returns to the pool when the loan is disposed.</summary>
     public static Borrowed<List<T>, T>.Loan ToPooledList<T>(this IEnumerable<T> enumerable, out List<T> list)
     {
         ArgumentNullException.ThrowIfNull(enumerable);
@@ -118,6 +122,7 @@ public static class EnumerableExtensions
         return loan;
     }
 
+    /// <summary>Copies the sequence to a pooled set, which returns to the pool when the loan is disposed.</summary>
     public static Borrowed<HashSet<T>, T>.Loan ToPooledHashSet<T>(this IEnumerable<T> enumerable, out HashSet<T> set)
     {
         ArgumentNullException.ThrowIfNull(enumerable);

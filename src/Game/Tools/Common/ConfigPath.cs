@@ -1,6 +1,6 @@
 namespace Tools.Common;
 
-/// <summary>The asset keys of the configurations.</summary>
+/// <summary>The asset keys of the configurations. The game has no figures and doors yet.</summary>
 public static class ConfigPath
 {
     public const string Animations = "Configs/AnimationsConfig.asset";
@@ -8,7 +8,10 @@ public static class ConfigPath
     public const string AssetPreloadConfig = "Configs/AssetPreloadConfig.asset";
     public const string BannerConfig = "Configs/BannerConfig.asset";
     public const string Audio = "Configs/AudioConfig.asset";
+
+    /// <summary>The key of the developers' menu. Unlike the others, it has no extension.</summary>
     public const string DebugItems = "Configs/DebugItemsConfig";
+
     public const string Combo = "Configs/ComboConfig.asset";
     public const string Levels = "Configs/LevelsConfig.asset";
     public const string GoldPoolLevels = "Configs/GoldenPoolLevelsConfig.asset";

@@ -1,6 +1,9 @@
 namespace Tools.Common;
 
-/// <summary>The layers of scene objects, by which cameras and hit tests select them.</summary>
+/// <summary>
+/// The layers of scene objects, by which cameras and hit tests can select them. The game itself only uses the first and that of
+/// the interface.
+/// </summary>
 public static class Layer
 {
     public const int Default = 0;
@@ -31,14 +34,14 @@ public static class LayerMasks
     public const int GamplayObjects = Figure | Wall | Door;
 }
 
-/// <summary>The areas for path finding.</summary>
+/// <summary>The areas for path finding, which the game doesn't have yet.</summary>
 public static class NavMeshArea
 {
     public const int Walkable = 0;
     public const int NonWalkable = 1;
 }
 
-/// <inheritdoc cref="NavMeshArea"/>
+/// <summary>The areas for path finding as bit masks, which can be combined.</summary>
 public static class NavMeshAreaMask
 {
     public const int Walkable = 1 << NavMeshArea.Walkable;

@@ -2,6 +2,7 @@ namespace Tools.Common;
 
 /// <summary>
 /// Removes elements without shifting those behind them: the last element takes the free place, which changes the order.
+/// The game itself doesn't need them yet.
 /// </summary>
 public static class ListExtensions
 {

@@ -13,7 +13,7 @@ public static class Tutors
     public const string Pinch = "pinch_tutorial";
 }
 
-/// <summary>The names of the expedition's levels.</summary>
+/// <summary>The names of the levels of an expedition, which the game doesn't have yet.</summary>
 public static class LevelNameConstants
 {
     public static readonly IReadOnlyList<string> LevelNames =

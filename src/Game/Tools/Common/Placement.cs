@@ -22,11 +22,18 @@ public static class Placement
         public const string RewardedWinLevelX2 = "ad_rewarded_win_level_x2";
         public const string RewardedWinLevelX3 = "ad_rewarded_win_level_x3";
         public const string RewardedGetHeart = "ad_rewarded_get_heart";
+
+        /// <summary>
+        /// The advertisement for playing an earlier level again. Its name is misspelt in the publisher's reports too.
+        /// </summary>
         public const string RewardedGetReplay = "ad_rewarded_get_reply";
+
         public const string RewardedSaveWinStreak = "ad_rewarded_save_win_streak";
         public const string RewardedAdditionalRevive = "ad_rewarded_additional_revive";
         public const string RewardedNotEnoughMovesPopUp = "ad_rewarded_not_enough_moves_pop_up";
         public const string ReviveStars = "ad_rewarded_revive_stars";
+
+        /// <summary>The source of gold that came with a purchase, not with an advertisement.</summary>
         public const string PurchaseIncome = "purchase";
 
         public static readonly IReadOnlyDictionary<BoosterType, string> GetBoosterRewardeds = new Dictionary<BoosterType, string>

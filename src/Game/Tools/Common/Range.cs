@@ -1,6 +1,6 @@
 namespace Tools.Common;
 
-/// <summary>A range between two values. The first can be the larger one.</summary>
+/// <summary>A range between two values, of which the first can be the larger one. The game itself needs none yet.</summary>
 public readonly record struct Range<T>(T Start, T End) where T : IComparable<T>
 {
     /// <summary>

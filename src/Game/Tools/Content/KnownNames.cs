@@ -32,10 +32,10 @@ sealed class KnownNames
     public bool Has(string kind, string name) => kind switch
     {
         "text" => PelkoKit.hasLocalizedMessage(name),
+        // Assets are part of the program, so a group of them counts as loaded if it exists.
         "group" => new AssetPreloadService().IsAssetGroupLoaded(name),
         _ => _names[kind].Value.Contains(name),
     };
-
 
     static HashSet<string> Placements()
     {
