@@ -7,7 +7,10 @@ public interface ILogger
     void LogError(string message);
 }
 
-/// <summary>The log for the game's diagnostic lines, each of which belongs to a category.</summary>
+/// <summary>
+/// The log for the game's diagnostic lines, each of which belongs to a category, and for errors, which don't. The game only writes
+/// errors so far.
+/// </summary>
 public sealed class DebugLogService(IDebugLogLogic logic) : IService
 {
     readonly Dictionary<DebugLogType, ILogger> _loggers = [];

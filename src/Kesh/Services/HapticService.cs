@@ -28,6 +28,8 @@ public sealed class HapticService : IService
         }
     }
 
+    /// <param name="intensity">The strength, from 0 to 1.</param>
+    /// <param name="sharpness">The character of the vibration, from 0 for dull to 1 for crisp.</param>
     /// <param name="duration">The duration in seconds.</param>
     public void Play(float intensity, float sharpness, float duration) =>
         Device.Play(new Vibration.Continuous(intensity, sharpness, duration));

@@ -4,7 +4,9 @@ using Engine.Drawing;
 
 namespace Kesh.Services;
 
-/// <summary>Finds the intersection of a ray with the ground, for features that place objects where the player points.</summary>
+/// <summary>
+/// Finds the intersection of a ray with the ground, for features that place objects where the player points. This game has none.
+/// </summary>
 public sealed class PlaneRaycastService : IService
 {
     static readonly Plane Ground = new(Vector3.UnitY, 0);

@@ -16,5 +16,6 @@ public abstract class SerializeBinaryExtensionBase(SharedSerializeData sharedDat
 
     public virtual void LoadData(BinaryReader reader) { }
 
+    /// <inheritdoc cref="IsNeedSave"/>
     public bool HasData() => IsNeedSave;
 }

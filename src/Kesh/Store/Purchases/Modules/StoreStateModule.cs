@@ -33,6 +33,7 @@ public sealed class StoreStateModule
 
     public void DeInit() => _updateModule.OnUpdate -= Update;
 
+    /// <summary>Returns the state of an item. For null, it is that of an item without a limit.</summary>
     public StoreCardStateData GetCardsState(SellableItemData? item)
     {
         if (item == null)
@@ -83,6 +84,10 @@ public sealed class StoreStateModule
         return IndexUtils.GetLoopedIndex(Math.Max(item.StepIndex, 0), placement.Steps.Length, placement.LoopStartIndex);
     }
 
+    /// <summary>
+    /// Moves the placement to the step that is due. The time of that step begins now, so that the player sees it for its full
+    /// duration.
+    /// </summary>
     public void UpdatePlacement(StoreConfigPlacementData placement)
     {
         if (placement.Steps.Length <= 1 || TimeToStep() <= TimeSpan.Zero)
