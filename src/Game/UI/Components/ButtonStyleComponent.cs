@@ -14,7 +14,7 @@ public sealed class ButtonStyleComponent : UiComponent
     public ColorStyleType TextStyle { get; set => Change(ref field, value); }
 
     /// <summary>Shows these styles until the component is enabled again, which restores its own.</summary>
-    public void SetUp(ColorStyleType colorStyle, ColorStyleType textStyle)
+    public void SetUp(ColorStyleType colorStyle, ColorStyleType textStyle = ColorStyleType.Normal)
     {
         if (!Data.IsReady() || Data.Configs.Animations?.RoadMapAnimation is not { } styles)
             return;

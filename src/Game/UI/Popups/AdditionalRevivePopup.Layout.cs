@@ -10,10 +10,14 @@ partial class AdditionalRevivePopup
 
     readonly Button _closeButton = new CloseButton();
     readonly TitleRibbon _title = new();
-    readonly Text _descriptionText = new Body { Place = Place.TopBar(50) }, _leftName = new() { Tone = Tone.Text2 };
+    readonly Text _descriptionText = new Body { Place = Place.TopBar(50) };
     readonly GoldButton _goldButton = new();
     readonly AdRewardButton _adButton = new(new ButtonText { Key = "Advertisement.Watch" });
-    readonly Label _leftValue = new Text(), _valueCounter = new Headline();
+    readonly Label _valueCounter = new Headline();
+
+    /// <summary>The name and the number of the moves, seconds or stars that the player still has.</summary>
+    readonly Text _leftName = new() { Tone = Tone.Text2 }, _leftValue = new();
+
     readonly UiComponent _stepsView = new Image { Picture = new ArrowPicture(Birds.Kingfisher, new(0, 0), new(1, 0)), Place = Place.Centre(240, 120) }, _timeView = new Icon("clock", PictureSize);
 
     public AdditionalRevivePopup()

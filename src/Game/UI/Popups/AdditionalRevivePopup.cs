@@ -52,6 +52,7 @@ public sealed partial class AdditionalRevivePopup : BaseScreen
         _leftValue.Text = GetLeftValueText(_condition!.ShownValue);
     }
 
+    /// <summary>Shows the picture of what is sold. There is none for stars.</summary>
     void InitView()
     {
         _stepsView.Active = Type == LoseConditionType.Steps;

@@ -27,6 +27,7 @@ public sealed class BoosterIntroduction : UiComponent
     {
         var visualData = Data.Configs.Visual.GetItemVisualData(type)!;
         App.Current.Catalogue.Make(visualData.ViewTemplate.Key, _viewParent.Object);
+        // The magnet's description has a placeholder for the number of arrows that it removes.
         if (type == BoosterType.Magnet)
             _description.Say(visualData.Description, Data.Configs.Boosters.GetBoosterConfig<MagnetBoosterData>(type)!.RemoveRiruvu);
         else

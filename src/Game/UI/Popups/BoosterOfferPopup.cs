@@ -34,7 +34,7 @@ public abstract partial class BoosterOfferPopup : BaseScreen
         _adOffer.Active = Data.Meta.Ads.RewardedState.AdBoostersEnabled.Value;
         if (_adOffer.Active)
             ServiceLocator.PelkoKit.TrackRewardedOffer(placement);
-        _goldButton.Init(config.Cost, type.ToString().ToLowerInvariant(), OnBuyButtonClick);
+        _goldButton.Init(config.Cost, placement: type.ToString().ToLowerInvariant(), OnBuyButtonClick);
     }
 
     /// <summary>Shows the amount beside the icon; hidden for a single booster.</summary>
@@ -56,6 +56,7 @@ public abstract partial class BoosterOfferPopup : BaseScreen
         Close();
     }
 
+    /// <summary>Closes the popup after the advertisement, even if the player hasn't watched it to the end.</summary>
     void OnAdClick(bool success)
     {
         if (success)

@@ -24,8 +24,8 @@ public sealed class BuyBoosterPopup : BoosterOfferPopup
 }
 
 /// <summary>
-/// Sells boosters with a short description instead of a demonstration. Unlike <see cref="BuyBoosterPopup"/>, it has no template
-/// key, so <c>UiService</c> can't show it.
+/// Sells boosters that need no demonstration, only a short description. The game has no such booster, so this popup has no
+/// template key.
 /// </summary>
 public sealed class BuyItemPopup : BoosterOfferPopup
 {

@@ -23,12 +23,13 @@ public sealed partial class BuyHeartPopup : BaseScreen
         _closeButton.Clicked += Close;
         _adButton.Init();
         _adButton.Setup(Placement.Ads.RewardedGetHeart, OnAdClick);
+        // This only matters for the report: CheckHearts shows the offer whenever a heart is missing.
         _adOffer.Active = Data.Meta.Ads.RewardedState.AdHeartsEnabled.Value;
         if (_adOffer.Active)
             ReportOffer();
         _goldAmount.Text = $"+{HeartsForGold}";
         _adAmount.Text = $"+{Data.Configs.Heart.RewardHeartsCount}";
-        _goldButton.Init(Data.Configs.Heart.HeartCost, "heart", OnBuyButtonClick);
+        _goldButton.Init(Data.Configs.Heart.HeartCost, placement: "heart", OnBuyButtonClick);
         ServiceLocator.Timer.Update.AddListener(UpdateTime);
         Data.Meta.HeartsAmount.OnChanged += CheckHearts;
         CheckHearts(Data.Meta.HeartsAmount.Value);

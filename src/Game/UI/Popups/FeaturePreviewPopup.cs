@@ -49,7 +49,7 @@ public sealed partial class FeaturePreviewPopup : BaseScreen
     void SetCloseable(bool isCloseable)
     {
         _closeButton.Interactable = isCloseable;
-        _closeButtonStyleComponent.SetUp(isCloseable ? ColorStyleType.Green : ColorStyleType.Disable, ColorStyleType.Normal);
+        _closeButtonStyleComponent.SetUp(isCloseable ? ColorStyleType.Green : ColorStyleType.Disable);
     }
 
     async Task MakeCloseableLater()

@@ -17,6 +17,7 @@ public sealed partial class LoseProgressContent : UiComponent
     static readonly TextKeyData OnlyHearts = new("Lose.Heart.Header", "Lose.Heart.Description");
     static readonly TextKeyData MoreThanHearts = new("Lose.More.Header", "Lose.More.Description");
 
+    // For popups that hide this content at times. Those of the game always show it.
     public void Show() => _canvasGroup.Alpha = 1;
     public void Hide() => _canvasGroup.Alpha = 0;
 

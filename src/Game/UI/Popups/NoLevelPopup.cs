@@ -6,7 +6,9 @@ using UI.Components;
 
 namespace UI.Popups;
 
-/// <summary>Tells the player that there is no level for them to play.</summary>
+/// <summary>
+/// Tells the player that there is no level for them to play. The code that has opened it tries again when it closes.
+/// </summary>
 [Template(ScreenNames.NoLevelPopup)]
 public sealed class NoLevelPopup : BaseScreen
 {

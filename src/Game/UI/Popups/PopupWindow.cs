@@ -32,8 +32,8 @@ public sealed class PopupWindow : UIElement
     public PopupWindow(float height)
     {
         _popup = new(height);
-        var background = new CanvasGroup();
-        Add(_background = new Area { With = [background], Children = [_scrim] }, _layout = new(_popup) { With = [_fadeGroup] });
+        var backgroundGroup = new CanvasGroup();
+        Add(_background = new Area { With = [backgroundGroup], Children = [_scrim] }, _layout = new(_popup) { With = [_fadeGroup] });
         Object.Add(_inputGroup);
         Object.Add(new PauseController());
         ShowImmediately = false;
@@ -41,7 +41,7 @@ public sealed class PopupWindow : UIElement
         {
             Content = _popup.Transform,
             ContentCanvasGroup = _popup.Group,
-            BackgroundCanvasGroup = background,
+            BackgroundCanvasGroup = backgroundGroup,
         };
     }
 
@@ -159,6 +159,7 @@ public sealed class PopupWindow : UIElement
     {
         public void Show(Action onFinished)
         {
+            // An open screen may have been brought to the front.
             ShowUppermost();
             onFinished();
         }

@@ -22,7 +22,7 @@ public sealed partial class RateUsPopUp : BaseScreen
     public override void Init()
     {
         _submitButton.Interactable = false;
-        _buttonStyleComponent.SetUp(ColorStyleType.Disable, ColorStyleType.Normal);
+        _buttonStyleComponent.SetUp(ColorStyleType.Disable);
         foreach (var (index, button) in _starButtons.Index())
             button.Clicked += () => OnClickTo(index);
         _submitButton.Clicked += OnClickSubmit;
@@ -41,7 +41,7 @@ public sealed partial class RateUsPopUp : BaseScreen
     void OnClickTo(int starIndex)
     {
         _starsGroup.Alpha = 1;
-        _buttonStyleComponent.SetUp(ColorStyleType.Green, ColorStyleType.Normal);
+        _buttonStyleComponent.SetUp(ColorStyleType.Green);
         _submitButton.Interactable = true;
         SetTogglesView(starIndex);
     }
@@ -49,6 +49,7 @@ public sealed partial class RateUsPopUp : BaseScreen
     void OnClickSubmit()
     {
         Log.Info($"Rate: {_currentRate}");
+        // Despite its name, this only reports the rating.
         PelkoKit.showCustomRateAppPopup(_currentRate);
         if (_currentRate >= Data.Configs.RateUsConfig.MinimalPositiveRate)
             OnUserMakePositiveRate();
@@ -63,7 +64,7 @@ public sealed partial class RateUsPopUp : BaseScreen
 
     void OnClickClose()
     {
-        PelkoKit.showCustomRateAppPopup(0);
+        PelkoKit.showCustomRateAppPopup(rating: 0);
         Close();
     }
 }

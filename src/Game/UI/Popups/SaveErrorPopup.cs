@@ -32,5 +32,5 @@ public sealed class SaveErrorPopup : BaseScreen
         _ => SaveFolder.IsDiskFull(error.Reason) ? "SaveError.DiskFull" : "SaveError.Denied",
     };
 
-    public void Setup(string reason) => _reason.Key = reason;
+    public void Setup(string reasonKey) => _reason.Key = reasonKey;
 }
