@@ -25,7 +25,7 @@ public sealed partial class ReplayLevelPopup : BaseScreen
         _completion = new();
         _closeButton.Clicked += ClosePopup;
         _goldButton.Init(Config.ReplayPrice, PurchasePlacement, ApplyReplay);
-        _heartButton.Init(1, PurchasePlacement, ApplyReplay);
+        _heartButton.Init(price: 1, PurchasePlacement, ApplyReplay);
         _adsButton.Init();
         _adsButton.Setup(Placement.Ads.RewardedGetReplay, ApplyReplay);
         var priceType = Config.ReplayLevelPriceType;

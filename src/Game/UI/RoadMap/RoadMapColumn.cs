@@ -16,7 +16,8 @@ public sealed class RoadMapColumn : LayoutGroup, IPreferredSize
     const float LowestApart = RoadMapService.SizeFirstElement - RoadMapService.SizeOtherElement;
 
     /// <summary>
-    /// The distance from the uppermost element, a level of the next stage, to the middle of the last level of this stage.
+    /// The distance from the upper edge of the uppermost element, a level of the next stage, to the middle of the last level of
+    /// this stage.
     /// </summary>
     const float AboveLastLevel = RoadMapService.SliderTopOffset + RoadMapService.SizeOtherElement;
 

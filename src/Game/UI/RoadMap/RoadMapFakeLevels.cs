@@ -44,6 +44,7 @@ public sealed class RoadMapFakeLevels : UiComponent
         {
             var block = factory.CreateLevelBlock(Object, level, Data.Meta.RoadMapData.GetCountStars(level));
             block.Place = Place.Centre(block.Rect.Size, y: Gap + (lastLevel - level) * RoadMapService.SizeOtherElement);
+            // The levels look as they did before the last of them was won.
             block.UpdateBlockView(lastLevel, level);
             block.UpdateBlockSize(lastLevel, level, force: true);
         }

@@ -30,10 +30,12 @@ partial class RoadMapLevelBlockView
     public RoadMapLevelBlockView()
     {
         Place = Place.Centre(RoadMapColumn.LevelHeight, RoadMapColumn.LevelHeight);
+        // The column is shown smaller than the block should be.
         var block = new LevelBlock
         {
             Place = Place.Centre(LevelBlockPicture.Side, LevelBlockPicture.Side),
             Transform = { LocalScale = new(1 / RoadMapWidget.Scale) },
+            // Always active: the ring has the scale 0 unless the level is chosen.
             Ring = { Active = true },
         };
         Add(_button = block);

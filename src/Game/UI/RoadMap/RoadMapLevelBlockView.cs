@@ -25,6 +25,7 @@ public sealed partial class RoadMapLevelBlockView : UiComponent
     /// <summary>The animations of the block when its level is selected, and when it no longer is.</summary>
     Tween? _show, _hide;
 
+    /// <summary>Whether the block looks chosen, as it does when it is new.</summary>
     bool _isSelected = true;
 
     static RoadMapAnimationSettings Settings => Data.Configs.Animations.RoadMapAnimation;
@@ -167,6 +168,7 @@ public sealed partial class RoadMapLevelBlockView : UiComponent
             growing.Insert(start, Tween.Float(0, 1, settings.StarShowDuration, share => star.LocalScale = new(settings.StarShowCurve.Evaluate(share))).Ease(Ease.Linear));
             growing.Insert(start + settings.StarShowDuration * settings.TimeShowEffect, new TweenSequence().Call(() => ServiceLocator.AudioService.Play("Star", index).Forget()));
         }
+        // The level was the chosen one until now. It keeps that size until its stars have appeared.
         _viewBlockObject.LocalScale = new(LevelBlock.ChosenScale);
         growing.LinkTo(this).OnComplete(() => _viewBlockObject.TweenScale(1, TimeAnimation).Ease(Ease.OutCubic).LinkTo(this));
     }

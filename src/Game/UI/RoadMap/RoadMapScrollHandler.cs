@@ -9,7 +9,9 @@ public sealed class RoadMapScrollHandler : UiComponent
     /// <summary>Raised with the scroll position, from 0 at the lower end to 1 at the upper end.</summary>
     public event Action<float>? ScrollToByPercent;
 
-    /// <summary>Raised with the scroll position as a distance from the lower end.</summary>
+    /// <summary>
+    /// Raised with the scroll position as a distance from the lower end. The game itself doesn't use this event.
+    /// </summary>
     public event Action<float>? ScrollToByPosition;
 
     public float ContentHeight => View.Content.Rect.Height;
@@ -37,6 +39,7 @@ public sealed class RoadMapScrollHandler : UiComponent
 
     void OnScrollTo(float share)
     {
+        // The list can be dragged beyond its ends. At the lower one, the first level stays chosen.
         if (share < 0)
             return;
         share = MathF.Min(share, 1);

@@ -51,6 +51,7 @@ partial class RoadMapService
             if (_roadMapWidget is not { } map)
                 return false;
             var gate = IsBeyondGate ? _roadMapFakeLevels?.Gate : _roadMapBlockerView;
+            // The player's input is disabled only while a gate opens.
             var isOpening = !_uiService!.Canvas.TakesInput;
             return isOpening || gate != null && !map.Rect.Rect.Contains(0, map.Rect.FromWindow(gate.Rect.Middle).Y);
         }
@@ -167,7 +168,7 @@ partial class RoadMapService
         }
     }
 
-    /// <summary>Returns whether the levels have been laid out.</summary>
+    /// <summary>Returns whether the levels have been laid out, so that the column is as high as all of them.</summary>
     bool IsInitContent()
     {
         var (start, end) = GetRoadMapLevelsRange();
@@ -322,7 +323,7 @@ partial class RoadMapService
 
     /// <summary>
     /// Returns the distance from the upper end of the line to its golden part if this level is the newest. That can be a level of
-    /// the stage, or the last one before it.
+    /// the stage, or the last one before it, which is further away because of the gate in between.
     /// </summary>
     float LineEndAt(int level)
     {

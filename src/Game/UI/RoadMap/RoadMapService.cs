@@ -20,7 +20,7 @@ public sealed partial class RoadMapService(RoadMapFactory roadMapFactory) : ISer
     public int GatePrice => Config.GetPrice(Progress.LastUnlockLevel.Value);
 
     /// <summary>
-    /// Whether the player has won all levels before that gate. They can play the levels behind it even while it is closed.
+    /// Whether the player has won all levels before the next gate. They can play the levels behind it even while it is closed.
     /// </summary>
     bool IsBeyondGate => Progress.LastUnlockLevel.Value is var openedAt && GetCurrentLevel() >= GetStartLevel(openedAt) + GetCountLevels(openedAt);
 
