@@ -16,6 +16,9 @@ partial class AvatarSelectionItem
     /// <summary>The height of a locked bird. Its caption extends slightly into the space between two rows.</summary>
     const float LockedBirdHeight = BirdSize + 34;
 
+    /// <summary>A corner radius that is larger than half of a bird, which makes the marks on it round.</summary>
+    const float Round = BirdSize;
+
     /// <summary>How far a frame extends beyond the bird.</summary>
     const float FrameReach = 36;
 
@@ -31,14 +34,14 @@ partial class AvatarSelectionItem
         _isFrame = isFrame;
         _image = PictureAt(picture);
         _lockedImage = PictureAt(picture);
-        _lockedImage.Add(new LockMark { Radius = BirdSize, Place = isFrame ? Place.Fill(-FrameReach, -FrameReach, -FrameReach, -FrameReach) : Place.Fill() });
+        _lockedImage.Add(new LockMark { Radius = Round, Place = isFrame ? Place.Fill(-FrameReach, -FrameReach, -FrameReach, -FrameReach) : Place.Fill() });
         _name = new Caption { Place = caption };
         _levelLockState = new Caption { Place = caption };
         _eventLockState = new Caption { Key = eventKey, Place = caption };
         _offerLockState = new Caption { Key = "Profile.Lock.Offer", Place = caption };
         _selectedState = isFrame
             ? ChoiceMark.Inside(Tile.Radius)
-            : new ChoiceMark { Radius = BirdSize, Place = Place.Top(-ChoiceGap, BirdSize + 2 * ChoiceGap, BirdSize + 2 * ChoiceGap) };
+            : new ChoiceMark { Radius = Round, Place = Place.Top(-ChoiceGap, BirdSize + 2 * ChoiceGap, BirdSize + 2 * ChoiceGap) };
         _selectButton = new() { Children = [_image, _lockedImage, _name, _levelLockState, _eventLockState, _offerLockState, _selectedState, _newBadge] };
         Place = isFrame ? Place.Centre(FrameSize) : Place.Centre(BirdSize, BirdSize);
         _card = isFrame ? new() { Radius = Tile.Radius, Children = [_selectButton] } : null;
@@ -58,11 +61,12 @@ partial class AvatarSelectionItem
 
     void ShowPicture(AvatarSelectionDisplayData data)
     {
+        var isFree = data.LockType == AvatarLockType.None;
         foreach (var picture in (ReadOnlySpan<Portrait>)[_image, _lockedImage])
             (picture.Bird.Picture, picture.Frame.Picture) = _isFrame ? (ServiceLocator.ProfileDisplay.SelectedAvatarIcon, data.Sprite) : (data.Sprite, null);
-        if (_isFrame && _image.Active)
+        if (_isFrame && isFree)
             (_name.Key, _name.Tone) = ($"Profile.Frame.{data.ID}", data.IsSelected ? Tone.Text : Tone.Text2);
         if (!_isFrame)
-            Rect.Height = _image.Active ? BirdSize : LockedBirdHeight;
+            Rect.Height = isFree ? BirdSize : LockedBirdHeight;
     }
 }

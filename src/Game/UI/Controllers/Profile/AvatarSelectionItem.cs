@@ -35,5 +35,6 @@ public sealed partial class AvatarSelectionItem : UiComponent
         _selectedState.Active = selected;
     }
 
+    /// <summary>Removes the dot when the page is shown again, because its items have then been seen.</summary>
     protected override void OnEnabled() => _newBadge.Active = _avatarSelectionData?.IsNew ?? _newBadge.Active;
 }

@@ -10,8 +10,11 @@ partial class ProfileAvatarPopupController
     const float Height = 1402, TabsTop = 148, ListTop = 264, ListSides = 48, ListBottom = 24;
 
     readonly Button _closeButton = new CloseButton();
-    readonly Button _confirmButton = new DynamicButton(new ButtonText { Key = "Profile.Confirm" }, new ButtonText { Key = "Profile.Confirm" })
+
+    /// <summary>Applies the choice. It is hidden, because a click on a bird or a frame already does that.</summary>
+    readonly Button _confirmButton = new PillButton
     {
+        Key = "Profile.Confirm",
         Place = Place.Bottom(Popup.Padding, PillButton.Medium),
         Active = false,
     };

@@ -16,7 +16,9 @@ public sealed class ProfileBadgeItem : UiComponent
         Add(_button, _newIcon);
     }
 
-    /// <param name="isFakeProfile">Whether the profile is another player's, whose empty slots don't ask for a badge.</param>
+    /// <param name="isFakeProfile">
+    /// Whether the profile is another player's, whose empty slots don't ask for a badge. The game shows only the player's own.
+    /// </param>
     public void Setup(int slotIndex, Action<ProfileBadgeItem, int> action, bool hasNew, string badgeId, bool interactable, bool isFakeProfile)
     {
         _button.Interactable = interactable;

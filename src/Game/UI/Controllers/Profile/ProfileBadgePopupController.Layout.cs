@@ -10,6 +10,8 @@ partial class ProfileBadgePopupController
     const float Height = 1402, ListTop = 124, ListBottom = 244, Spacing = 20, AroundItems = 12;
 
     readonly Button _closeButton = new CloseButton();
+
+    /// <summary>Saves the choice. Its text stays the same while the button is disabled.</summary>
     readonly DynamicButton _confirmButton = new(new ButtonText { Key = "Profile.Badge.Done" }, new ButtonText { Key = "Profile.Badge.Done" })
     {
         Style = ColorStyleType.Green,
