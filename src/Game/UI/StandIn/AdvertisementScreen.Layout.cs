@@ -10,7 +10,7 @@ partial class AdvertisementScreen
 
     readonly CanvasGroup _group = new();
     readonly Countdown _countdown;
-    readonly Text _promise;
+    readonly Text _rewardPromise;
     readonly PillButton _leave, _leaveReward;
 
     public AdvertisementScreen()
@@ -27,7 +27,7 @@ partial class AdvertisementScreen
                 [
                     new Title { Key = "Advertisement.Title", Place = Place.Centre(920, 90, y: -90) },
                     new Body { Key = "Advertisement.Description", Place = Place.Centre(800, 120, y: 30) },
-                    _promise = new() { Key = "Advertisement.Promise", Place = Place.Centre(920, 60, y: 150) },
+                    _rewardPromise = new() { Key = "Advertisement.Promise", Place = Place.Centre(920, 60, y: 150) },
                     _leave = new() { Key = "Advertisement.Leave", Style = ColorStyleType.Replay, Place = Place.Bottom(180, PillButton.Medium) },
                     _leaveReward = new() { Key = "Advertisement.LeaveReward", Style = ColorStyleType.Replay, Place = Place.Bottom(180, PillButton.Large) },
                 ],

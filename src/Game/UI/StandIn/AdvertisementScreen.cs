@@ -30,7 +30,7 @@ public sealed partial class AdvertisementScreen : UiComponent, IAdvertisementVie
 
     void Appear(bool isRewarded)
     {
-        _promise.Active = _leaveReward.Active = isRewarded;
+        _rewardPromise.Active = _leaveReward.Active = isRewarded;
         _leave.Active = !isRewarded;
         _group.FadeIn();
     }

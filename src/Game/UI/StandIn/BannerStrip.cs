@@ -11,7 +11,7 @@ namespace UI.StandIn;
 [Template(LocalBanner.ViewKey)]
 public sealed class BannerStrip : UiComponent
 {
-    const float Height = LocalBanner.Height, Spacing = 44;
+    const float Height = LocalBanner.Height, Spacing = 44, ArrowHeight = 56, IconSize = Height - 24;
 
     static readonly Func<UiComponent>[] Pictures = [BirdsOnAReed, ArrowsInARow, SleepingPig, DriftingFeathers];
 
@@ -21,6 +21,7 @@ public sealed class BannerStrip : UiComponent
 
     public BannerStrip() : this(Chosen.Value ??= Pictures[(int)(App.Now.Ticks / TimeSpan.TicksPerSecond % Pictures.Length)]) { }
 
+    /// <summary>Creates a banner with the picture at this index. Only tests choose the picture.</summary>
     public BannerStrip(int picture) : this(Pictures[picture]) { }
 
     BannerStrip(Func<UiComponent> makePicture)
@@ -56,7 +57,7 @@ public sealed class BannerStrip : UiComponent
     {
         foreach (var item in items)
             if (item is not Text)
-                item.Place = Place.Centre(item is Image { Picture: { } picture } ? picture.Size * (56 / picture.Size.Y) : new Vector2(Height - 24));
+                item.Place = Place.Centre(item is Image { Picture: { } picture } ? picture.Size * (ArrowHeight / picture.Size.Y) : new Vector2(IconSize));
         return new() { Spacing = Spacing, Children = items };
     }
 }

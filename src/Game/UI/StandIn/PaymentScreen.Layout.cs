@@ -21,6 +21,7 @@ partial class PaymentScreen
             Content = [new TitleRibbon { Key = "Payment.Title" }],
             Rows =
             [
+                // The price is struck through, because nothing is charged.
                 new Area { Place = Place.TopBar(PriceHeight), Children = [_price, new StrikeThrough(_price)] },
                 new Sentence { Key = "Payment.Description" },
                 new ButtonPair(_leave, _buy, PillButton.Medium.Y),
