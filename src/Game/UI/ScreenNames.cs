@@ -10,10 +10,6 @@ public static class ScreenNames
     public const string HomeScreen = "Screens/HomeScreen.prefab";
     public const string NoLevelPopup = "Screens/NoLevelPopup.prefab";
     public const string NoAdsOffer = "Screens/NoAdsOffer.prefab";
-    public const string DebugScreen = "Screens/DebugScreen.prefab";
-    public const string NoAdsScreen = "Screens/NoAdsScreen.prefab";
-    public const string NoSpacePopup = "Screens/NoSpacePopup.prefab";
-    public const string PauseScreen1 = "Screens/PauseScreen 1.prefab";
     public const string PauseScreen2 = "Screens/PauseScreen 2.prefab";
     public const string RateUsPopUp = "Screens/RateUsPopUp.prefab";
     public const string ConfirmRestartPopup = "Screens/ConfirmRestartPopup.prefab";
@@ -32,7 +28,6 @@ public static class ScreenNames
     public const string WinScreen1 = "Screens/WinScreen 1.prefab";
     public const string WinScreen2 = "Screens/WinScreen 2.prefab";
     public const string StoreScreen = "Store/Screens/StoreScreen.prefab";
-    public const string WaitScreen = "Store/Screens/WaitScreen.prefab";
     public const string HardLevelInitialScreen = "Screens/HardLevelInitialScreen.prefab";
     public const string VeryHardLevelInitialScreen = "Screens/VeryHardLevelInitialScreen.prefab";
     public const string ProfileAvatarPopup = "Screens/Profile/ProfileAvatarPopup.prefab";
@@ -49,4 +44,11 @@ public static class ScreenNames
     public const string LavaEventInfoScreen = "Screens/LavaEventInfoScreen.prefab";
     public const string LoadingScreen = "Screens/LoadingScreen.prefab";
     public const string FeaturePreviewPopup = "Screens/FeaturePreviewPopup.prefab";
+
+    // Reserved keys, for which the game has no screens.
+    public const string DebugScreen = "Screens/DebugScreen.prefab";
+    public const string NoAdsScreen = "Screens/NoAdsScreen.prefab";
+    public const string NoSpacePopup = "Screens/NoSpacePopup.prefab";
+    public const string PauseScreen1 = "Screens/PauseScreen 1.prefab";
+    public const string WaitScreen = "Store/Screens/WaitScreen.prefab";
 }

@@ -37,14 +37,14 @@ public sealed partial class GameScreen : BaseScreen
         _topPanel.SetVisibleAsync(false).Forget();
         _boosterDescriptionSubpanel.Setup(boosterType, canBeClosed: true);
         _boosterDescriptionSubpanel.SetVisible(true);
-        ComboPresenter?.Cover(true);
+        ComboPresenter?.Cover(isCovered: true);
     }
 
     public void HideBoosterDescription()
     {
         _topPanel.SetVisibleAsync(true).Forget();
         _boosterDescriptionSubpanel.SetVisible(false);
-        ComboPresenter?.Cover(false);
+        ComboPresenter?.Cover(isCovered: false);
     }
 
     /// <summary>

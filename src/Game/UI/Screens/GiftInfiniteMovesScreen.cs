@@ -7,7 +7,7 @@ using Services.InfiniteMovesBooster;
 
 namespace UI.Screens;
 
-/// <summary>Gives infinite moves for some minutes to a player who has just run out of moves.</summary>
+/// <summary>Gives infinite moves for some minutes to a player who would otherwise lose the level.</summary>
 [Template(ScreenNames.GiftInfiniteMovesScreen)]
 public sealed partial class GiftInfiniteMovesScreen : BaseScreen
 {

@@ -71,7 +71,7 @@ partial class HomeScreen
             },
             new Area
             {
-                With = [new BannerRoom(26)],
+                With = [new BannerRoom(rise: 26)],
                 Children = [_playRow = new Area { Children = [_storeButton = new(), _noAdsButton, _playLevelButton = new() { Place = Place.Top(0, PillButton.Large) }] }],
             },
             Coins = new(_header.Coins));
@@ -119,6 +119,7 @@ partial class HomeScreen
 
     void PlacePlayRow(float scale, float storeFromEnd)
     {
+        // The lower edge stays in place when the row is scaled.
         _playRow.Place = Place.Bottom(0, WindowShape.StageWidth / scale, PlayRowHeight).HeldAt(0.5f, 0);
         _playRow.Transform.LocalScale = new(scale);
         _storeButton.Place = Place.At(storeFromEnd, 4, StoreSize);

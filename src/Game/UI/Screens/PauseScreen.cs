@@ -64,7 +64,8 @@ public sealed partial class PauseScreen : BaseScreen
     }
 
     /// <summary>
-    /// Returns whether the player really wants to end the level. They are only asked if they have something to lose.
+    /// Returns whether the player really wants to end the level. They are only asked if they have something to lose, and the level
+    /// may have ended before they answer.
     /// </summary>
     static async Task<bool> ConfirmLoss(string confirmation) =>
         !LoseLevelPresenter.HasPlayerSomeThinkToLose()

@@ -6,7 +6,10 @@ using UI.SubPanels;
 
 namespace UI.Screens;
 
-/// <summary>Unlocks something for watching one advertisement. <see cref="Setup"/> sets what happens then.</summary>
+/// <summary>
+/// Unlocks something for watching one advertisement. <see cref="Setup"/> sets what happens then. The game itself unlocks
+/// nothing that way.
+/// </summary>
 public sealed class UnlockRewardedScreen : BaseScreen
 {
     readonly Button _unlockButton, _closeButton;

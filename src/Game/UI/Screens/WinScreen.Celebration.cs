@@ -137,6 +137,7 @@ partial class WinScreen
         }
         _piggyBankWidget = new();
         _rewardsBlock.Add(_piggyBankWidget);
+        // Between the gold and the win streak.
         _piggyBankWidget.Object.SiblingIndex = 1;
         _piggyBankWidget.RewardCount.Text = $"+{piggyBankReward?.Grouped()}";
     }

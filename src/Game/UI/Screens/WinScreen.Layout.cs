@@ -41,7 +41,6 @@ partial class WinScreen
 
     public WinScreen()
     {
-        TimeFlyParticles = 1.3f;
         _canvasGroup = Object.Add(new ScreenFade()).Group;
         _starsAnim = Object.Add(new ClipPlayer { Clips = [new Clip("Glare", GlareSeconds).Number(ShineOnStars, (0, 0, Ease.Linear), (GlareSeconds, 1, Ease.Linear))] });
         var reward = new Gain("coin", "Win.Reward") { Children = [_rewardMultiplierLabel] };
@@ -72,6 +71,7 @@ partial class WinScreen
                             {
                                 Children =
                                 [
+                                    // After a win, the player's current level is already the next one.
                                     new Text { Place = Place.Top(0, 900, 60), Tone = Tone.Text2, With = [new WinScreenLevelNumberLabelComponent { Key = "Win.Level", ModifierValue = -1 }] },
                                     _titles = new Area
                                     {

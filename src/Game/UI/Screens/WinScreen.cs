@@ -19,7 +19,8 @@ namespace UI.Screens;
 
 /// <summary>
 /// The screen after every level that was won. The level's gold has already been put aside; the player receives it when they
-/// continue, go home or watch a video that multiplies it.
+/// continue, go home or watch a video that multiplies it. The configuration selects one of the two keys; the stars are only shown
+/// with the second one.
 /// </summary>
 [Template(ScreenNames.WinScreen1)]
 [Template(ScreenNames.WinScreen2)]
@@ -34,7 +35,7 @@ public sealed partial class WinScreen : BaseScreen
     Tween? _adsButtonSequence;
 
     /// <summary>The longest time, in seconds, for which the screen waits for the flying coins before it closes.</summary>
-    public float TimeFlyParticles { get; init; } = 2.5f;
+    public float TimeFlyParticles { get; init; } = 1.3f;
 
     static Meta Meta => Data.Meta;
     static CoreConfig Rewards => Data.Configs.Core;
@@ -159,6 +160,7 @@ public sealed partial class WinScreen : BaseScreen
             _adsButtonAnimation.Active = false;
             return;
         }
+        // The video counts as an advertisement after a level, like an interstitial.
         Meta.Ads.LastInterstitial = App.Now;
         try
         {
@@ -197,6 +199,9 @@ public sealed partial class WinScreen : BaseScreen
         ServiceLocator.Analytics.Resource.SendSoftIncome(totalReward - preReward, Meta.GoldAmount.Value, IncomePlace);
     }
 
+    /// <summary>
+    /// Makes the video button pulse. The configuration sets by how much the video multiplies the reward; it isn't always two.
+    /// </summary>
     async Task StartX2Pulse()
     {
         if (await Wait.Seconds(PulseDelay, DisableToken).Quietly())
