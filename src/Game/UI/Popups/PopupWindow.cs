@@ -80,6 +80,7 @@ public sealed class PopupWindow : UIElement
 
     protected override void OnCreated()
     {
+        // A window that isn't part of a screen is closed by its owner, who calls Leave.
         if (Object.Parent?.Get<IScreenController>() != null)
             Object.Parent.Add(new Leaving(this));
         if (!HasLake || ServiceLocator.UI.TopPanelName.Length > 0)

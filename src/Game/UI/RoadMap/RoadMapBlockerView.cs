@@ -34,6 +34,7 @@ public sealed partial class RoadMapBlockerView : UiComponent
     {
         _priceText.Text = $"{current.Grouped()}/{price.Grouped()}";
         _gate.FillAmount = (float)current / price;
+        // The gate is golden only if there are stars to spare.
         _gate.Shines = current > price;
         SetMaterialText(_gate.Shines ? Settings.FontLevelNormal : Settings.FontLevelCompleted);
         // The price is marked as paid as soon as there are enough stars, even if levels before the gate still have to be won.

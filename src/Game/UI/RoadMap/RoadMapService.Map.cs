@@ -202,6 +202,7 @@ partial class RoadMapService
         }
         finally
         {
+            // Otherwise the map has been removed or built anew in the meantime.
             if (_roadMapFakeLevels == before)
             {
                 _roadMapFakeLevels = null;

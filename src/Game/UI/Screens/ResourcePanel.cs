@@ -13,6 +13,7 @@ public sealed class ResourcePanel : UiComponent, ISurfaced
     List<HeaderPanelComponent> _otherResourcePanels = [];
     HeaderPanelComponent? _resourcePanel;
 
+    /// <summary>The dimmed background of the popup, on which the header is shown.</summary>
     public Surface Surface => Surface.Dimmed;
 
     public bool ShowCoins { get; init; }
