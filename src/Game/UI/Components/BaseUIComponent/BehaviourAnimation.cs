@@ -3,7 +3,8 @@ using Engine;
 namespace UI.Components.BaseUIComponent;
 
 /// <summary>
-/// Animates an element while it is shown, and stops before <see cref="ShowHideAnimation"/> shows or hides the element.
+/// Animates an element while it is visible. Showing or hiding the element stops that animation, and plays
+/// <see cref="ShowHideAnimation"/> instead.
 /// </summary>
 public abstract class BehaviourAnimation : UIShowHideAnimation
 {
@@ -33,6 +34,7 @@ public abstract class BehaviourAnimation : UIShowHideAnimation
         ShowHideAnimation?.ResetToHidden();
     }
 
+    /// <summary>Stops the animation that plays while the element is visible.</summary>
     public abstract void ClearBehaviourAnimation();
 
     internal override void PutOn(SceneObject element)

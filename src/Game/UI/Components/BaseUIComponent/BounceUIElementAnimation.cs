@@ -4,7 +4,10 @@ using Engine.Tweens;
 
 namespace UI.Components.BaseUIComponent;
 
-/// <summary>Scales its target up and back once for each call of <see cref="BounceAsync"/>. Times are in seconds.</summary>
+/// <summary>
+/// Scales its target up and back once for each call of <see cref="BounceAsync"/>. Times are in seconds. Meant for new screens;
+/// the game doesn't use it yet.
+/// </summary>
 public sealed class BounceUIElementAnimation : BehaviourAnimation
 {
     Tween? _bounceTween;
@@ -36,6 +39,7 @@ public sealed class BounceUIElementAnimation : BehaviourAnimation
         ClearBehaviourAnimation();
         _beforeBounceScale = new(Target.LocalScale.X, Target.LocalScale.Y);
 
+        // The first loop ends at the peak, the second one back at the start.
         var loops = 0;
         _bounceTween = Target.TweenScale(BouncePeakValue, BounceDuration / 2)
             .Delay(BounceDelay).Loops(2, LoopKind.BackAndForth).Ease(BounceCurve).Real(UseUnscaledTime)

@@ -5,7 +5,8 @@ using Engine.Tasks;
 namespace UI.Components.BaseUIComponent;
 
 /// <summary>
-/// Plays clips by name: one to show the element, one while it is shown, and one to hide it. Delays are in seconds.
+/// Plays clips by name: one to show the element, one while it is visible, and one to hide it. Delays are in seconds. Meant for
+/// new screens; the game doesn't use it yet.
 /// </summary>
 public sealed class EngineAnimationShowHideAnimation : UIShowHideAnimation
 {
@@ -26,7 +27,7 @@ public sealed class EngineAnimationShowHideAnimation : UIShowHideAnimation
     {
         await Play(ShowAnimationName, ShowDelay, ShowSpeedMultiplier, cancellationToken);
         if (ShowAnimationName.Length > 0)
-            Animation.Play(IdleAnimationName, IdleSpeedMultiplier);
+            Animation?.Play(IdleAnimationName, IdleSpeedMultiplier);
     }
 
     public override Task PlayHideAnimationAsync(CancellationToken cancellationToken) =>
@@ -51,6 +52,7 @@ public sealed class EngineAnimationShowHideAnimation : UIShowHideAnimation
             return;
         clip.Share = 1;
         clip.Sample();
+        // The clip plays from its start the next time.
         clip.Share = 0;
     }
 }

@@ -6,7 +6,7 @@ namespace UI.Components.BaseUIComponent;
 
 /// <summary>
 /// A short animation to a peak and back, which a countdown plays at certain seconds. The countdown's text changes at the peak.
-/// All times are in seconds.
+/// All times are in seconds. Meant for new screens; the game doesn't use it yet.
 /// </summary>
 public abstract record TickAnimation
 {
@@ -15,17 +15,19 @@ public abstract record TickAnimation
     /// <summary>The animation plays at the seconds that are multiples of this number.</summary>
     public int PlayEverySeconds { get; init; } = 1;
 
+    /// <summary>Returns whether the animation plays at this time. Times between two whole seconds never match.</summary>
     public bool IsValidSecond(double currentSeconds) => currentSeconds % PlayEverySeconds == 0;
 
     /// <summary>Plays the animation once, and ends an earlier run that is still playing.</summary>
+    /// <param name="updateAction">Called at the peak, or at once if there is no target.</param>
     public abstract Task AnimateAsync(Action? updateAction = null, CancellationToken cancellationToken = default);
 
     public void Clear() => _tween?.End();
 
-    private protected async Task Play(SceneObject target, Tween toPeak, Action? atPeak, float stay, Tween back, CancellationToken cancellationToken)
+    private protected async Task Play(SceneObject target, Tween toPeak, Action? atPeak, float staySeconds, Tween back, CancellationToken cancellationToken)
     {
         Clear();
-        _tween = new TweenSequence().Append(toPeak.Ease(Ease.Linear)).Call(() => atPeak?.Invoke()).Pause(stay).Append(back.Ease(Ease.Linear))
+        _tween = new TweenSequence().Append(toPeak.Ease(Ease.Linear)).Call(() => atPeak?.Invoke()).Pause(staySeconds).Append(back.Ease(Ease.Linear))
             .LinkTo(target, LinkKind.EndWhenDisabled);
         try
         {

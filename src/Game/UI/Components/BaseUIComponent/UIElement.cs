@@ -3,7 +3,7 @@ using Kesh.EngineExtensions;
 
 namespace UI.Components.BaseUIComponent;
 
-/// <summary>An element that shows itself when it starts, unless it has been shown before.</summary>
+/// <summary>An element that shows or hides itself when it starts, unless it has been shown before.</summary>
 public class UIElement : UIShowHide
 {
     public bool ShowOnStart { get; init; } = true;
@@ -20,4 +20,5 @@ public class UIElement : UIShowHide
     }
 }
 
+/// <summary>The key of a template for an element. The game doesn't use it yet.</summary>
 public sealed record AssetReferenceUIElement(string Key) : AssetReferenceCustom<UIElement>(Key);

@@ -11,6 +11,9 @@ public abstract class UIShowHide : UiComponent
 {
     Task _initialization = Task.CompletedTask;
 
+    /// <summary>
+    /// The state of the element: <c>Show</c> while it is being shown, and <c>Hide</c> while it is being hidden.
+    /// </summary>
     public enum EState { Hidden, Show, Shown, Hide }
 
     public UIShowHideAnimation? Animation
@@ -44,7 +47,7 @@ public abstract class UIShowHide : UiComponent
             Animation?.ResetToShown();
         else if (!await Completes(Animation?.PlayShowAnimationAsync(cancellationToken)))
             return;
-        // The element was destroyed during the animation, and its event handlers would never be removed.
+        // The event handlers of an element that was destroyed during the animation would never be removed.
         if (this.IsGone())
             return;
         SubscribeToEvents();
@@ -59,6 +62,7 @@ public abstract class UIShowHide : UiComponent
         State = EState.Hide;
         if (!immediately && !await Completes(Animation?.PlayHideAnimationAsync(cancellationToken)))
             return;
+        // A tween that is cancelled while it plays ends without an exception.
         if (cancellationToken.IsCancellationRequested)
             return;
         BeforeHide();
