@@ -17,6 +17,7 @@ sealed class BoosterAttention
     public BoosterAttention(BoosterSubpanel panel)
     {
         _panel = panel;
+        // A delay or an interval of 0 disables the pulses.
         if (Settings is not { AttentionStartDelayWithoutClicks: > 0, AttentionRepeatInterval: > 0, PulseBoosterOrder.Length: > 0 })
             return;
         _riruvuLevelController = ServiceLocator.RiruvuLevelController;

@@ -11,6 +11,7 @@ public sealed partial class BoosterDescriptionSubpanel : UiComponent, ISubpanelC
 {
     public void Init()
     {
+        // The panel is active but transparent until SetVisible is called.
         _canvasGroup.Alpha = 0;
         _closeButton.Clicked += OnCloseButtonClick;
         Active = true;

@@ -4,7 +4,7 @@ using Look;
 
 namespace UI.Components.Boosters;
 
-/// <summary>Shows a booster's icon.</summary>
+/// <summary>Shows a booster's icon. Meant for new screens; the game doesn't use it yet.</summary>
 public sealed class BoosterImage(BoosterType boosterType) : Icon
 {
     protected override void OnEnabled()

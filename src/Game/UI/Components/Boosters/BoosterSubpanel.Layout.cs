@@ -7,7 +7,13 @@ namespace UI.Components.Boosters;
 
 partial class BoosterSubpanel
 {
-    const float Height = 284, Spacing = 58, CurtainHeight = 84, CurtainBelowEdge = 60;
+    const float Height = 284, Spacing = 58;
+
+    /// <summary>The height of the curtain, and how much of it is behind the panel's upper edge.</summary>
+    const float CurtainHeight = 84, CurtainBelowEdge = 60;
+
+    /// <summary>The vertical position of the hidden panel, low enough to hide its curtain too.</summary>
+    const float HiddenY = -354;
 
     /// <summary>How far the panel moves up for a banner.</summary>
     public const float RiseAboveBanner = 22;
@@ -57,7 +63,7 @@ partial class BoosterSubpanel
     }
 
     /// <summary>The position of the hidden panel; when it is visible, it is at (0, 0).</summary>
-    static Vector2 HidePositionPanel => WindowShape.IsWide ? new(WindowShape.BesideBoard, 0) : new(0, -354);
+    static Vector2 HidePositionPanel => WindowShape.IsWide ? new(WindowShape.BesideBoard, 0) : new(0, HiddenY);
 
     void Arrange(bool isWide)
     {

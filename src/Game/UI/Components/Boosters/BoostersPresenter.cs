@@ -71,6 +71,8 @@ public sealed class BoostersPresenter
     BoosterController GetOrCreateController(BoosterType type) =>
         _controllers.TryGetValue(type, out var controller) ? controller : _controllers[type] = CreateController(type);
 
+    static bool NeedsTarget(BoosterType type) => type == BoosterType.Hammer;
+
     static BoosterController CreateController(BoosterType boosterType) => boosterType switch
     {
         BoosterType.Hint => new HintBoosterController(),
@@ -108,7 +110,7 @@ public sealed class BoostersPresenter
         Data.Gameplay.BoosterState.Booster = type;
         Data.Gameplay.BoosterState.IsBoosterUsing = true;
         Data.Gameplay.SelectBooster(type);
-        if (type == BoosterType.Hammer)
+        if (NeedsTarget(type))
             BeginSelection(button);
         try
         {
@@ -137,7 +139,7 @@ public sealed class BoostersPresenter
         // A newer use has already set up the bar for itself.
         if (_isDisposed || _currentUsingCancellation is { } current && current != use)
             return;
-        if (button.BoosterType == BoosterType.Hammer)
+        if (NeedsTarget(button.BoosterType))
             EndSelection(button);
         _gameScreen.HideBoosterDescription();
         if (_runningUses == 0)
