@@ -3,7 +3,9 @@ using Look;
 
 namespace UI.Components.Home;
 
-/// <summary>A level in a column of levels. It is coloured if it is the next one to be played.</summary>
+/// <summary>
+/// A level in the column of <see cref="LevelsRoadMapComponent"/>. It is coloured if it is the next one to be played.
+/// </summary>
 public sealed class LevelBlockComponent : UiComponent
 {
     readonly Text[] _levelLabels = [new Title { Place = Place.Fill() }, new Title { Place = Place.Fill() }];

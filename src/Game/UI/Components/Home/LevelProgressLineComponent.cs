@@ -3,7 +3,9 @@ using Look;
 
 namespace UI.Components.Home;
 
-/// <summary>The line from a level up to the next one. Its golden part shows the player's progress.</summary>
+/// <summary>
+/// The line from a level up to the next one in <see cref="LevelsRoadMapComponent"/>. Its golden part shows the player's progress.
+/// </summary>
 public sealed class LevelProgressLineComponent : UiComponent
 {
     readonly Image _fill = new Rail { IsDone = true, FillFrom = FillFrom.Bottom, FillAmount = 0, Place = Place.Fill() };

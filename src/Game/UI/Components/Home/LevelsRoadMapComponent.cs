@@ -7,7 +7,7 @@ using Look;
 
 namespace UI.Components.Home;
 
-/// <summary>A column of the next levels, connected by lines.</summary>
+/// <summary>A column of the next levels, connected by lines. Meant for new screens; the game doesn't use it yet.</summary>
 public sealed class LevelsRoadMapComponent : UiComponent
 {
     const string LevelBlockNameFormat = "lvl_block_{0:00}", LevelLineNameFormat = "lvl_line_{0:00}";

@@ -5,7 +5,10 @@ using UI.Components.BaseUIComponent;
 
 namespace UI.Components.Home;
 
-/// <summary>A card that shows a quest, which the player can begin, continue, or wait for.</summary>
+/// <summary>
+/// A card that shows a quest, which the player can begin, continue, or wait for. Meant for new screens; the game doesn't use it
+/// yet.
+/// </summary>
 public sealed class QuestPreviewComponent : UIElement
 {
     public const float Width = 640, Height = 370;

@@ -5,7 +5,9 @@ using UI.Components.BaseUIComponent;
 
 namespace UI.Components.Home;
 
-/// <summary>The part of a quest's card below the title. Each derived class shows one state of the quest.</summary>
+/// <summary>
+/// The part of a <see cref="QuestPreviewComponent"/> below the title. Each derived class shows one state of the quest.
+/// </summary>
 public abstract class QuestPreviewStateViewComponent : UIElement
 {
     private protected QuestPreviewStateViewComponent()
