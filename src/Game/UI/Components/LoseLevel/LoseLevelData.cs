@@ -27,17 +27,17 @@ public abstract record LoseLevelData(
     };
 }
 
-/// <inheritdoc/>
+/// <summary>The data for a level that ran out of moves.</summary>
 public sealed record LoseLevelStepsData(
     int RiruvuLeft, string AdsPlacement, int RevivePrice, ViewVariants ButtonVariants, LoseConditionType ConditionType, ExtraValue ExtraValue)
     : LoseLevelData(RiruvuLeft, AdsPlacement, RevivePrice, ButtonVariants, ConditionType, ExtraValue);
 
-/// <inheritdoc/>
+/// <summary>The data for a level that ran out of time.</summary>
 public sealed record LoseLevelTimeData(
     int RiruvuLeft, string AdsPlacement, int RevivePrice, ViewVariants ButtonVariants, LoseConditionType ConditionType, ExtraValue ExtraValue)
     : LoseLevelData(RiruvuLeft, AdsPlacement, RevivePrice, ButtonVariants, ConditionType, ExtraValue);
 
-/// <inheritdoc/>
+/// <summary>The data for a level in which all stars were lost.</summary>
 public sealed record LoseLevelStarsData(
     int RiruvuLeft, string AdsPlacement, int RevivePrice, ViewVariants ButtonVariants, LoseConditionType ConditionType, ExtraValue ExtraValue)
     : LoseLevelData(RiruvuLeft, AdsPlacement, RevivePrice, ButtonVariants, ConditionType, ExtraValue);

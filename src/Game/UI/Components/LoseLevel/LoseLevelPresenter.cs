@@ -44,6 +44,6 @@ public sealed class LoseLevelPresenter(LoseLevelScreensFactory factory, UiServic
     {
         var extra = ServiceLocator.LevelAnalytics.GetPoolExtraData();
         extra.Add("riruvu_remaining", data.RiruvuLeft);
-        pelkoKit.TrackTagEvent("revive_popup_shown", LevelService.GetCurrentLevelData().LevelName, 0, 0, Json.Write(extra), "");
+        pelkoKit.TrackTagEvent("revive_popup_shown", LevelService.GetCurrentLevelData().LevelName, param1: 0, param2: 0, Json.Write(extra), param4: "");
     }
 }

@@ -11,7 +11,8 @@ partial class LoseLevelScreenBase
     /// <summary>The distance between the window's sides and its content.</summary>
     private protected const float Sides = 44;
 
-    const float OfferBelow = 48, OfferHeight = 332;
+    /// <summary>The space between the window and the offer below it, and the height of the offer.</summary>
+    const float OfferGap = 48, OfferHeight = 332;
 
     private protected readonly AdRewardButton _adButton = new(new ButtonText { Key = "Lose.Watch" });
     private protected readonly GoldButton _goldButton = new();
@@ -23,7 +24,7 @@ partial class LoseLevelScreenBase
     readonly OfferWindowControllerLoseScreen _offerWindow;
     PopupWindow? _window;
 
-    private protected LoseLevelScreenBase() => _offerWindow = new(_waitWindow) { Place = Place.Bottom(-OfferBelow - OfferHeight, Popup.Width, OfferHeight) };
+    private protected LoseLevelScreenBase() => _offerWindow = new(_waitWindow) { Place = Place.Bottom(-OfferGap - OfferHeight, Popup.Width, OfferHeight) };
 
     /// <param name="height">The height of the window.</param>
     /// <param name="ways">The elements that offer to continue the level.</param>

@@ -55,6 +55,7 @@ public abstract partial class LoseLevelScreenBase : BaseScreen, ILoseLevelScreen
         _ribbon.Key = KeyOf("Title");
         _remains.Show(data.RiruvuLeft);
         _adButton.Setup(data.AdsPlacement, success => RaiseInteracted(LoseScreenActionType.WatchAdsClicked, success));
+        // Analytics counts all lost levels as lost by moves.
         _goldButton.Init(data.RevivePrice, Placement.Gold.NotEnoughMovesPopUp, success => RaiseInteracted(LoseScreenActionType.BuyReviveClicked, success));
         if (OffersVideo)
             ServiceLocator.PelkoKit.TrackRewardedOffer(data.AdsPlacement);
@@ -76,10 +77,13 @@ public abstract partial class LoseLevelScreenBase : BaseScreen, ILoseLevelScreen
         _offerWindow.Setup(OfferPlacement);
         _offerWindow.ReviveOfferPurchased += (_, _) => RaiseInteracted(LoseScreenActionType.BuyOfferClicked);
         if (_offerWindow.Visible)
-            _window!.HeightBelow = OfferBelow + OfferHeight;
+            _window!.HeightBelow = OfferGap + OfferHeight;
     }
 
-    /// <summary>Continues the level if a purchase, wherever it was made, has added moves, seconds or stars.</summary>
+    /// <summary>
+    /// Continues the level if a purchase, wherever it was made, has added moves, seconds or stars: a lost level has 0 of
+    /// them.
+    /// </summary>
     void OnPurchaseComplete(string productId, int quantity, PurchaseCompleteStatus status)
     {
         if (InitialData is not { } data || Data.Meta.RemainingLevelValue.Value is not (> 0 and var left))

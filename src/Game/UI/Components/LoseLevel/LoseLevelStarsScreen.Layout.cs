@@ -8,6 +8,7 @@ partial class LoseLevelStarsScreen
 {
     const float WindowHeight = 902, ViewTop = 397, ViewHeight = 392;
 
+    /// <summary>The groups with the ways to get new stars, and with what the player loses by giving up instead.</summary>
     readonly CanvasGroup _reviveView = new(), _acceptView = new() { Alpha = 0, BlocksRays = false };
     readonly ReviveWay _goldWay, _adWay;
 

@@ -27,7 +27,7 @@ public sealed partial class LoseLevelUniversalScreen : LoseLevelScreenBase
     protected override void OnInit(LoseLevelData data)
     {
         base.OnInit(data);
-        // With the road map, both ways to continue are always offered.
+        // With the road map, which has screens of its own for lost levels, this one would offer both ways to continue.
         if (!Data.Configs.RoadMap.Enable)
         {
             _goldButton.Active = data.ButtonVariants != ViewVariants.OnlyAd;

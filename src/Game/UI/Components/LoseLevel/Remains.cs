@@ -63,6 +63,7 @@ sealed class Remains : UiComponent
 
     static ArrowPicture Draw(Arrow arrow)
     {
+        // The tiles begin at the head and have Y up; the picture begins at the tail and has Y down.
         var (left, top) = (arrow.Tiles.Min(static tile => tile.X), arrow.Tiles.Max(static tile => tile.Y));
         return new(ColorOf(arrow), [.. arrow.Tiles.Reverse().Select(tile => new Vector2(tile.X - left, top - tile.Y))]);
     }
