@@ -9,6 +9,7 @@ namespace UI.Components;
 
 /// <summary>
 /// Keeps its rectangle below a cut-out at the upper edge of the screen, and above the advertisement banner at the lower edge.
+/// Meant for new screens; the game doesn't use it yet.
 /// </summary>
 public sealed class AdjustToSafeArea : UiComponent
 {
@@ -60,7 +61,8 @@ public sealed class AdjustToSafeArea : UiComponent
         Rect.AnchorMin = Rect.AnchorMin with { Y = bannerSize / Display.Height };
     }
 
-    // Computed anew at each check, since the banner grows with the window.
+    // Computed anew at each check, since the banner grows with the window. Players who haven't been asked to rate the game yet see
+    // no banner.
     float GetBannerSize() =>
         !PelkoKit.isPremium() && Data.IsReady() && Data.Meta.RateUsShown.Value && ServiceLocator.BannerService.IsBannerVisible()
             ? MathF.Max(PelkoKit.GetBackgroundBannerSize() - ReduceBannerSize, 0)

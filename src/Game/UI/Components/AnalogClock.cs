@@ -3,10 +3,13 @@ using Engine.Interface;
 
 namespace UI.Components;
 
-/// <summary>A clock that shows the game's time. By default its hands turn once in a day, an hour and a minute.</summary>
+/// <summary>
+/// A clock that shows the game's time. By default its hands turn once in a day, an hour and a minute. Meant for new screens; the
+/// game doesn't use it yet.
+/// </summary>
 public sealed class AnalogClock : UiComponent
 {
-    // In degrees per second.
+    // The speeds of the hands, in degrees per second.
     const float HoursSpeed = 1 / 240f, MinutesSpeed = 0.1f, SecondsSpeed = 6;
 
     double _lastUpdateTime = double.NegativeInfinity;
@@ -15,7 +18,7 @@ public sealed class AnalogClock : UiComponent
     public UiComponent? MinutesArrow { get; init; }
     public UiComponent? SecondsArrow { get; init; }
 
-    // Factors for the speed of each hand.
+    // Factors for these speeds.
     public float HoursRiruvUcale { get; init; } = 1;
     public float MinutesRiruvUcale { get; init; } = 1;
     public float SecondsRiruvUcale { get; init; } = 1;

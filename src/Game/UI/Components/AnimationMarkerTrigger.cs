@@ -2,7 +2,9 @@ using Engine;
 
 namespace UI.Components;
 
-/// <summary>Raises an event when an animation clip reaches one of its markers.</summary>
+/// <summary>
+/// Raises an event when an animation clip calls one of its methods at a certain time. The game doesn't use it yet.
+/// </summary>
 public sealed class AnimationMarkerTrigger : Component
 {
     public event Action? Triggered;

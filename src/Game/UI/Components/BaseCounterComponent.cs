@@ -62,6 +62,7 @@ public sealed class CoinsCounterComponent() : BaseCounterComponent(new("coin"))
 
     protected override void OnEnabled()
     {
+        // Track calls the handler at once, which must not take this for a change.
         _gold = Data.Meta.GoldAmount.Value;
         Data.Meta.GoldAmount.Track(OnGoldChanged);
     }

@@ -18,7 +18,11 @@ public abstract class BaseToggleViewElement : UIElement
 
     protected abstract Task SetEnabledViewAsync(bool immediately);
     protected abstract Task SetDisabledViewAsync(bool immediately);
+
+    /// <summary>Shows at once how the element looks while <see cref="Value"/> is true.</summary>
     protected abstract void SetEnabledView();
+
+    /// <summary>Shows at once how the element looks while <see cref="Value"/> is false.</summary>
     protected abstract void SetDisabledView();
 }
 

@@ -18,10 +18,12 @@ public sealed class ButtonStyleComponent : UiComponent
     {
         if (!Data.IsReady() || Data.Configs.Animations?.RoadMapAnimation is not { } styles)
             return;
+        // The settings of the road map hold the colours of all buttons.
         var (button, text) = (styles.GetStyleDataByType(colorStyle), styles.GetStyleDataByType(textStyle == ColorStyleType.Normal ? colorStyle : textStyle));
         Get<PillButton>()!.Colors = new(button.NormalColor, button.ShadowColor, text.TextColor);
     }
 
+    // Meant for callers that know a style only by its name. The game doesn't use them yet.
     public void SetBackgroundStyle(string name) => ColorStyle = Enum.Parse<ColorStyleType>(name);
     public void SetTextStyle(string name) => TextStyle = Enum.Parse<ColorStyleType>(name);
 

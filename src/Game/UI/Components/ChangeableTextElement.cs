@@ -5,7 +5,9 @@ using UI.Components.BaseUIComponent;
 
 namespace UI.Components;
 
-/// <summary>A text that can be shown and hidden, and that animates its changes.</summary>
+/// <summary>
+/// A text that can be shown and hidden, and that animates its changes. Meant for new screens; the game doesn't use it yet.
+/// </summary>
 public class ChangeableTextElement : UIElement
 {
     readonly Label _text;
@@ -19,6 +21,7 @@ public class ChangeableTextElement : UIElement
         init => Animation = field = value;
     }
 
+    /// <summary>Changes the text with its animation.</summary>
     public void SetStringValue(string? value)
     {
         if (TextAnimations is { } animations)
@@ -27,6 +30,7 @@ public class ChangeableTextElement : UIElement
             SetValue(value);
     }
 
+    /// <summary>Changes the text at once.</summary>
     public void SetValue(string? value) => _text.Text = value ?? "";
 
     public void SetTextColor(Color color) => _text.Color = color;

@@ -14,6 +14,7 @@ public sealed class DifficultyPanel : UiComponent
     public DifficultyPanel()
     {
         Active = false;
+        // The panel becomes as wide as its text.
         Place = Place.Centre(0, Tag.Height);
         Object.Add(new HorizontalList());
         Object.Add(new ContentFitter { FitsWidth = true, FitsHeight = false });
@@ -27,6 +28,7 @@ public sealed class DifficultyPanel : UiComponent
             _difficultyPanel.Key = Data.Configs.DifficultyViewConfig.GetDifficultyKey(difficulty);
     }
 
+    /// <summary>Shows or hides the panel, in the colour of the difficulty.</summary>
     public void UpdateViewDifficulty()
     {
         var difficulty = LevelService.GetCurrentLevelData().Difficulty;

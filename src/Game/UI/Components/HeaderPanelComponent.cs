@@ -39,6 +39,8 @@ public sealed class HeaderPanelComponent : UiComponent, ISubpanelController
 
     public CoinsCounterComponent Coins => _coinsCounter;
 
+    static bool IsBesideBird => ProfilePanel.IsOpen;
+
     public void Init() => Setup(showCoins: true, showHearts: true, showSettings: true);
     public void DeInit() => Setup(showCoins: false, showHearts: false, showSettings: false);
 
@@ -55,6 +57,7 @@ public sealed class HeaderPanelComponent : UiComponent, ISubpanelController
     void PlaceCounters()
     {
         Place = WindowShape.Stage;
+        // The list would put the counters back into a row.
         _counters.Enabled = !WindowShape.IsWide;
         if (WindowShape.IsWide)
             PlaceInCorners();
@@ -65,7 +68,7 @@ public sealed class HeaderPanelComponent : UiComponent, ISubpanelController
     void PlaceInCorners()
     {
         _counters.Place = Place.Fill();
-        _heartsCounter.Place = WideCorners.UpperCounter(ProfilePanel.IsOpen);
+        _heartsCounter.Place = WideCorners.UpperCounter(IsBesideBird);
         _coinsCounter.Place = WideCorners.Coins;
         _settingsButton.Place = WideCorners.RightButton;
     }
@@ -73,9 +76,9 @@ public sealed class HeaderPanelComponent : UiComponent, ISubpanelController
     void PlaceInRow()
     {
         _settingsButton.Place = Place.At(928, 60, SquareButton.Size);
-        var birdWidth = ProfilePanel.IsOpen ? BirdWidth : 0;
+        var birdWidth = IsBesideBird ? BirdWidth : 0;
         (_heartsCounter.Rect.Width, _coinsCounter.Rect.Width) =
-            ProfilePanel.IsOpen ? (HeartsWidthBesideBird, CoinsWidthBesideBird) : (HeartsWidth, CoinsWidth);
+            IsBesideBird ? (HeartsWidthBesideBird, CoinsWidthBesideBird) : (HeartsWidth, CoinsWidth);
         (_counters.Place, _counters.Align) = _settingsButton.Active
             ? (Place.At(Left + birdWidth, CountersY, WidthBesideSettings - birdWidth, CounterPill.Height), Align.Left)
             : (PlaceWithoutSettings, Align.Centre);

@@ -3,7 +3,10 @@ using Engine.Tweens;
 
 namespace UI.Components;
 
-/// <summary>Hides a group while it is held down, so that the player can see what is behind it.</summary>
+/// <summary>
+/// Hides a group while it is held down, so that the player can see what is behind it. Meant for new screens; the game doesn't use
+/// it yet.
+/// </summary>
 public sealed class HoldToHideButton : UiComponent, IPointerDown, IPointerUp
 {
     Tween? _tween;

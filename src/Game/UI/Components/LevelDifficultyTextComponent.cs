@@ -8,10 +8,12 @@ using Services;
 namespace UI.Components;
 
 /// <summary>
-/// Writes the difficulty of a hard level into the label on the same object. For all other levels the label is transparent.
+/// Writes the difficulty of a hard level into the label on the same object. For all other levels the label is transparent. Meant
+/// for new screens; the game doesn't use it yet.
 /// </summary>
 public sealed class LevelDifficultyTextComponent : UiComponent
 {
+    // Indices of colour presets.
     public int HardColor { get; init; } = (int)ColorPreset.Hard;
     public int SuperHardColor { get; init; } = (int)ColorPreset.SuperHard;
 

@@ -30,7 +30,8 @@ public abstract class LevelNumberLabel : UiComponent
 }
 
 /// <summary>
-/// Shows the number of the player's current level, or with the road map, of the level after the one chosen there.
+/// Shows the number of the player's current level, or with the road map, of the level after the one chosen there. Meant for new
+/// screens; the game doesn't use it yet.
 /// </summary>
 public sealed class CurrentLevelNumberLabelComponent : LevelNumberLabel
 {

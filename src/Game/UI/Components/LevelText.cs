@@ -4,7 +4,10 @@ using Kesh.Extensions;
 
 namespace UI.Components;
 
-/// <summary>Writes the number of the player's current level, without any words, into the label on the same object.</summary>
+/// <summary>
+/// Writes the number of the player's current level, without any words, into the label on the same object. Meant for new screens;
+/// the game doesn't use it yet.
+/// </summary>
 public sealed class LevelText : UiComponent
 {
     protected override void OnStarted() => Get<Label>()!.Text = Data.Meta.CurrentLevel.Value.Grouped();

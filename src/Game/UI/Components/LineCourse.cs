@@ -80,6 +80,7 @@ public sealed class LineCourse
                 _movedPoints.Add(_roundedPoints[i]);
         }
         var end = StraightOn(distance);
+        // A line always has two ends, even if they are in the same place.
         _movedPoints.Add(Vector2.Distance(end, _movedPoints[^1]) < mergeThreshold ? _movedPoints[^1] : end);
     }
 

@@ -109,6 +109,7 @@ public sealed class PagedScroll : PagedViewport, IDragBegin, IDrag, IDragEnd
         return seconds < FlickSeconds && MathF.Abs(_moved) / seconds > PageSize;
     }
 
+    /// <summary>Returns the neighbouring page that comes into view when the content moves in this direction.</summary>
     int FindPageTowards(float movement) => CurrentPage + (MathF.Sign(movement) == MathF.Sign(GetPagePosition(1)) ? 1 : -1);
 
     int FindNearestPage()

@@ -11,7 +11,7 @@ public sealed class PlayLevelButtonComponent : PlayButton
     string _currentKey = "";
 
     /// <param name="levelKey">The key of the text that contains the level's number.</param>
-    public PlayLevelButtonComponent(string levelKey = "PopUp.Pause.Level") : base("", "")
+    public PlayLevelButtonComponent(string levelKey = "PopUp.Pause.Level") : base(action: "", level: "")
     {
         Object.Add(new ButtonStyleComponent { ColorStyle = ColorStyleType.Blue, TextStyle = ColorStyleType.Blue });
         Object.Add(_levelViewComponent);

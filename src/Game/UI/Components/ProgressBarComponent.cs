@@ -3,7 +3,7 @@ using Engine.Interface;
 
 namespace UI.Components;
 
-/// <summary>Shows a progress from 0 to 1.</summary>
+/// <summary>Shows a progress from 0 to 1. Meant for new screens; the game doesn't use it yet.</summary>
 public abstract class ProgressBarComponent : UiComponent
 {
     public event Action<float>? OnChangedProgress;

@@ -19,6 +19,7 @@ public sealed class RestartButton() : SquareButton("restart")
 
     public void Restart()
     {
+        // The level starts again without the home screen, unless the player has no hearts left.
         Data.Meta.ForceShowHomeScreen = false;
         Data.Gameplay.Core.ExitGame(restart: true);
     }

@@ -3,7 +3,7 @@ using Engine.Interface;
 
 namespace UI.Components;
 
-/// <summary>Keeps its object turning.</summary>
+/// <summary>Keeps its object turning. Meant for new screens; the game doesn't use it yet.</summary>
 public sealed class RotateAnimator : UiComponent
 {
     float _rotation;

@@ -4,11 +4,13 @@ using Engine.Interface;
 
 namespace UI.Components;
 
-/// <summary>Gives a canvas the camera of the game scene.</summary>
+/// <summary>
+/// Gives a canvas the camera of the game scene, so that it can lie among the scene's objects. The game doesn't use it yet.
+/// </summary>
 public sealed class SceneCameraLinker(Canvas canvas) : Component
 {
     public CanvasMode RenderMode { get; init; } = CanvasMode.BeforeCamera;
-    public int SortingLayer { get; init; }
+    [SortingLayer] public int SortingLayer { get; init; }
     public int PlaneDistance { get; init; } = 20;
 
     protected override void OnStarted()

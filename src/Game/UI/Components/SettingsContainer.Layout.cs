@@ -12,7 +12,8 @@ partial class SettingsContainer
 
     public SettingsContainer()
     {
-        Place = Place.TopBar(0);
+        // The container becomes as high as its rows.
+        Place = Place.TopBar(height: 0);
         Object.Add(new VerticalList());
         Object.Add(new ContentFitter());
         Add(

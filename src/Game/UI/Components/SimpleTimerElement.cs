@@ -5,7 +5,7 @@ using Engine.Tasks;
 
 namespace UI.Components;
 
-/// <summary>A countdown in seconds.</summary>
+/// <summary>A countdown in seconds. Meant for new screens; the game doesn't use it yet.</summary>
 public class SimpleTimerElement(Label text) : ChangeableTextElement(text)
 {
     public void SetTimerValue(TimeSpan timeLeft)
@@ -22,7 +22,7 @@ public class SimpleTimerElement(Label text) : ChangeableTextElement(text)
         Math.Max(timeLeft.TotalSeconds, 0).ToString(CultureInfo.InvariantCulture);
 }
 
-/// <summary>Shows the time left in the level, and follows it while visible.</summary>
+/// <summary>Shows <see cref="GameplayCoreData.TimeLeft"/>, and follows it while visible.</summary>
 public sealed class LevelTimerElement(Label text) : SimpleTimerElement(text)
 {
     public void RefreshTime(TimeSpan timeLeft) => SetTimerValue(timeLeft);

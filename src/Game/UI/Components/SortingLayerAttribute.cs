@@ -1,5 +1,7 @@
 namespace UI.Components;
 
-/// <summary>Marks a number as the index of a sorting layer.</summary>
+/// <summary>
+/// Marks a number as the index of a sorting layer, for those who read or edit it. It has no effect while the game runs.
+/// </summary>
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
 public sealed class SortingLayerAttribute : Attribute;

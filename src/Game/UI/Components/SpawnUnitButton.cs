@@ -6,7 +6,7 @@ namespace UI.Components;
 
 /// <summary>
 /// Creates an object whenever the button on the same object is clicked, at a random one of the given positions. Each position is
-/// used once.
+/// used once. The game doesn't use it yet.
 /// </summary>
 /// <param name="unitTemplate">The object's key in the catalogue.</param>
 public sealed class SpawnUnitButton(string unitTemplate, params IEnumerable<Vector3> positions) : UiComponent

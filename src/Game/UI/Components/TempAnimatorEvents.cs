@@ -3,7 +3,7 @@ using Engine.Clips;
 
 namespace UI.Components;
 
-/// <summary>Lets animation clips enable and disable a state machine.</summary>
+/// <summary>Lets animation clips enable and disable a state machine. The game doesn't use it yet.</summary>
 public sealed class TempAnimatorEvents(StateMachine animator) : Component
 {
     public void EnableAnimator() => animator.Enabled = true;

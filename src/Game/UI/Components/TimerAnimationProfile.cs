@@ -7,7 +7,8 @@ using UI.Components.BaseUIComponent;
 namespace UI.Components;
 
 /// <summary>
-/// Animates a change of a text. The animation is cancelled when its element is destroyed, and the text is no longer updated.
+/// Animates a change of a <see cref="ChangeableTextElement"/>. The animation is cancelled when its element is destroyed, and the
+/// text is no longer updated.
 /// </summary>
 public abstract class TimerAnimationProfile : Component
 {

@@ -36,6 +36,7 @@ public abstract class Tooltip : Callout
     private protected async Task ShowOver(Transform target)
     {
         _rootAlpha.Alpha = 0;
+        // The target may still move in this frame.
         await Wait.Frame(DisableToken);
         PointAt(target, TargetVerticalPadding);
         _rootAlpha.Alpha = 1;
@@ -64,7 +65,7 @@ public sealed class TooltipText : Tooltip
     }
 }
 
-/// <summary>A tooltip with up to two lines of text.</summary>
+/// <summary>A tooltip with up to two lines of text. Meant for new screens; the game doesn't use it yet.</summary>
 public sealed class TooltipDoubleText : Tooltip
 {
     /// <inheritdoc cref="TooltipText.Setup"/>

@@ -4,7 +4,9 @@ using Look;
 
 namespace UI.Components;
 
-/// <summary>A button that is shown for one click. A press anywhere else hides it.</summary>
+/// <summary>
+/// A button that is shown for one click. A press anywhere else hides it. Meant for new screens; the game doesn't use it yet.
+/// </summary>
 public sealed class TooltipButton() : PillButton("")
 {
     bool _isPointerOver;

@@ -4,7 +4,9 @@ using Engine.Tweens;
 
 namespace UI.Components;
 
-/// <summary>Moves an element from one position to another, once or repeatedly.</summary>
+/// <summary>
+/// Moves an element from one position to another, once or repeatedly. Meant for new screens; the game doesn't use it yet.
+/// </summary>
 public sealed class TweenUIMover : UiComponent
 {
     Tween? _tween;

@@ -8,7 +8,8 @@ using SkiaSharp;
 namespace UI.Components;
 
 /// <summary>
-/// Draws a thick line with round corners and ends. It can slide along itself, and an image can be attached to its head.
+/// Draws a thick line with round corners and ends. It can slide along itself, and an image can be attached to its head. Meant for
+/// new screens; the game doesn't use it yet.
 /// </summary>
 public sealed class UILineRenderer : Graphic
 {

@@ -111,6 +111,7 @@ public sealed class UIParticlesFlyElement : UiComponent
 
     void FlyGain()
     {
+        // Coins that are still flying have already counted up a part of the gain.
         if (_particlesLeft <= 0)
             _counter.ShowGain(0);
         FlyAsync(CoinsOfPurchase, Source?.Rect.Middle ?? Display.Size / 2, (_, _, shareLeft) => _counter.ShowGain(1 - shareLeft)).Forget();

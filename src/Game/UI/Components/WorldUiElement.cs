@@ -5,7 +5,7 @@ using Tools.Common;
 
 namespace UI.Components;
 
-/// <summary>Makes an interface in the game scene as large as the screen.</summary>
+/// <summary>Makes an interface in the game scene as large as the screen. The game doesn't use it yet.</summary>
 public sealed class WorldUiElement : UiComponent
 {
     public float CanvasUnitsInWorldUnit { get; init; } = 1;
