@@ -17,12 +17,12 @@ public class PlayButton : PillButton
     public PlayButton(string action, string level) : base(new Area())
     {
         TakesEnter = true;
-        Action = new Text(action) { FontSize = ActionSize };
+        ActionText = new Text(action) { FontSize = ActionSize };
         Level = new Title(level) { Place = Place.TopBar(90, LevelY, sides: LevelFromSides) };
-        AddContent(new Row { Place = Place.TopBar(46, ActionY), Children = [Clock, Again, Action] }, Level);
+        AddContent(new Row { Place = Place.TopBar(46, ActionY), Children = [Clock, Again, ActionText] }, Level);
     }
 
-    public Text Action { get; }
+    public Text ActionText { get; }
     public Text Level { get; }
 
     /// <summary>The clock before the action; active for a level with a time limit.</summary>

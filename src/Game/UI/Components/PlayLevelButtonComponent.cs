@@ -49,7 +49,7 @@ public sealed class PlayLevelButtonComponent : PlayButton
         if (key == _currentKey)
             return;
         _currentKey = key;
-        Action.Key = key;
+        ActionText.Key = key;
     }
 
     public void EnableTimerView(bool enabled) => Clock.Active = enabled;

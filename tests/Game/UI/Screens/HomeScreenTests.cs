@@ -65,7 +65,7 @@ public sealed class HomeScreenTests : IDisposable
         string Seen()
         {
             var button = PlayButtonOf(home);
-            return $"{button.Action.Text}, {button.Level.Text}{(button.Clock.Active ? ", clock" : "")}{(button.Again.Active ? ", again" : "")}";
+            return $"{button.ActionText.Text}, {button.Level.Text}{(button.Clock.Active ? ", clock" : "")}{(button.Again.Active ? ", again" : "")}";
         }
     }
 
