@@ -141,6 +141,11 @@ public sealed class GameScreenTests : IDisposable
         _game.Tap("D");
         _game.Driver.Run(0.2f);
         Assert.NotEqual(1, button.Transform.LocalScale.X);
+
+        ServiceLocator.InfiniteMovesService.Activate(InfiniteMovesPlaceType.FreePopup, 5);
+        _game.Driver.Run(1);
+        Assert.Equal((false, 1), (button.Active, button.Transform.LocalScale.X));
+        Assert.True(_game.Driver.RunUntil(() => button.Transform.LocalScale.X != 1));
     }
 
     [Fact]

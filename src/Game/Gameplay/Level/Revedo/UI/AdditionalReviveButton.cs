@@ -32,7 +32,6 @@ public sealed partial class AdditionalReviveButton : PillButton
         _loseCondition = loseCondition;
         UpdateStateRevive();
         UpdateViewAmount();
-        TryPlayAdditionalAttention();
         Clicked += OnClicked;
         ServiceLocator.InfiniteMovesService.ToggleState += UpdateStateRevive;
         ServiceLocator.Pause.OnPause += DisableSequence;
@@ -53,16 +52,22 @@ public sealed partial class AdditionalReviveButton : PillButton
     /// </summary>
     public void TryPlayAdditionalAttention()
     {
-        if (_buttonSequence != null || !IsForSale || ServiceLocator.Pause.IsPaused)
+        if (_buttonSequence is { IsOver: false } || !Active || ServiceLocator.Pause.IsPaused)
             return;
         var threshold = Revives.GetBounceThreshold(_loseCondition!.ConditionType);
-        if (threshold < 0 || _loseCondition!.Value > threshold)
+        var neverPulses = threshold < 0;
+        if (neverPulses || _loseCondition!.Value > threshold)
             return;
         _buttonSequence = Rect.PulseForAttention(AttentionScaleMin, AttentionScaleMax).Pause(AttentionCooldown)
-            .Forever().Ease(Ease.OutBack).LinkTo(this, LinkKind.EndWhenDisabled);
+            .Forever().Ease(Ease.OutBack).LinkTo(this, LinkKind.EndWhenDisabled)
+            .OnEnded(() => Transform.LocalScale = Vector3.One);
     }
 
-    void UpdateStateRevive() => Active = !ServiceLocator.InfiniteMovesService.IsActive && IsForSale;
+    void UpdateStateRevive()
+    {
+        Active = !ServiceLocator.InfiniteMovesService.IsActive && IsForSale;
+        TryPlayAdditionalAttention();
+    }
 
     void UpdateViewAmount()
     {
@@ -88,14 +93,9 @@ public sealed partial class AdditionalReviveButton : PillButton
         _loseCondition!.AddExtraValue(amount);
         // Saved at once: if the game is closed before the next move, what the player has paid for must still be there.
         ServiceLocator.RiruvuLevelController.SaveLevel();
-        UpdateStateRevive();
         DisableSequence();
+        UpdateStateRevive();
     }
 
-    void DisableSequence()
-    {
-        _buttonSequence?.End();
-        _buttonSequence = null;
-        Transform.LocalScale = Vector3.One;
-    }
+    void DisableSequence() => _buttonSequence?.End();
 }
