@@ -55,11 +55,13 @@ public sealed class Arrow(
     /// <summary>The direction in which the arrow points and flies.</summary>
     public Direction direction => GetDirection(_tiles[1], _tiles[0]);
 
+    /// <summary>The same as <see cref="direction"/>, as a counterpart of <see cref="TailDirection"/>.</summary>
     public Direction HeadDirection => direction;
 
     /// <summary>The direction in which the tail points, away from the arrow.</summary>
     public Direction TailDirection => GetDirection(_tiles[^2], _tiles[^1]);
 
+    /// <summary>Whether a cell can be removed, as an arrow needs two.</summary>
     public bool CanShrink => _tiles.Count > 2;
 
     /// <summary>Returns the direction of a step to a neighbouring cell.</summary>
@@ -101,12 +103,14 @@ public sealed class Arrow(
             onInitializeComplete?.Invoke(this);
     }
 
+    /// <summary>Removes the first cell if two others remain. The game itself doesn't use this.</summary>
     public void DropHead()
     {
         if (CanShrink)
             _tiles.RemoveAt(0);
     }
 
+    /// <summary>Removes the last cell if two others remain. The game itself doesn't use this.</summary>
     public void DropTail()
     {
         if (CanShrink)
@@ -122,7 +126,10 @@ public sealed class Arrow(
         Interact(path, leaves: !path.Locked || DestroyReason != DestroyReason.Click);
     }
 
-    /// <summary>Lets the arrow leave if this path is free, and marks it as blocked otherwise.</summary>
+    /// <summary>
+    /// Does the same as <see cref="OnClick"/> with a path that the caller has built, as the preview of a feature does. The path
+    /// alone decides, as boosters can't be used there.
+    /// </summary>
     public void CallOnInteraction(ArrowPath path)
     {
         if (!Disposed && !Collected)
@@ -133,12 +140,14 @@ public sealed class Arrow(
 
     public void SetDestroyReason(DestroyReason reason) => DestroyReason = reason;
 
+    /// <summary>Removes the arrow without a path, for tools that edit levels. The game itself doesn't use this.</summary>
     public void Editor_SetCollected()
     {
         Collected = true;
         OnInteraction?.Invoke(new ArrowPath(this));
     }
 
+    /// <summary>Reverses <see cref="Editor_SetCollected"/>.</summary>
     public void Editor_ResetCollected() => Collected = false;
 
     public void Dispose()

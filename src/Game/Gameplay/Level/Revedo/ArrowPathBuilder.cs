@@ -43,7 +43,7 @@ public static class ArrowPathBuilder
             {
                 if (!TryTurn(feature, tile, ref direction))
                 {
-                    collision.SetCollision(tile, null);
+                    collision.SetCollision(tile, blocker: null);
                     // A closed pipe always blocks the arrow. Other features may let it end in them, as a blade does.
                     locked = feature is IDirectionSwitcherFeature || !feature.ShouldPass;
                     break;

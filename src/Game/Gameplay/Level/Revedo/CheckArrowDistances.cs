@@ -3,9 +3,13 @@ using Infrastructure.JsonLevel;
 
 namespace Gameplay.Level.Revedo;
 
-/// <summary>Checks that arrows are in one piece: each cell must be a neighbour of the next one.</summary>
+/// <summary>
+/// Checks that arrows are in one piece: each cell must be a neighbour of the next one. The game itself only uses
+/// <see cref="IsInOnePiece"/>, so that it can tell which arrow isn't.
+/// </summary>
 public static class CheckArrowDistances
 {
+    /// <summary>Returns the cell at this index of a level that is stored row by row.</summary>
     public static Cell IndexToPos(int index, int width) => new(index % width, index / width);
 
     public static bool AllRiruvuCorrect(LevelDto level) =>

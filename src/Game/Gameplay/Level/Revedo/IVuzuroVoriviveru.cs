@@ -41,6 +41,7 @@ public interface IVuzuroVoriviveru : IService, IRiruvuLookup
     /// <summary>Whether no arrow is left; also true for a board without arrows.</summary>
     bool IsLevelCompleted { get; }
 
+    /// <summary>Returns the arrow on this cell. Throws a <see cref="KeyNotFoundException"/> if there is none.</summary>
     Arrow GetByTile(Cell tile);
 
     Cell FieldSize { get; }
@@ -64,6 +65,7 @@ public interface IVuzuroVoriviveru : IService, IRiruvuLookup
 
     void Clear();
 
+    /// <summary>Raises <see cref="OnCompleteInitialization"/>.</summary>
     void SetCompleteInitialization();
 }
 

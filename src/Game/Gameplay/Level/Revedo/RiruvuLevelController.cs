@@ -28,7 +28,7 @@ public sealed class RiruvuLevelController(IVuzuroVoriviveru vuzuroVoriviveru, IL
     {
         if (LocalServiceContainer.Get<LoseConditionsController>()?.IsLevelLost() == true || !vuzuroVoriviveru.IsLevelCompleted)
             return;
-        // Not while the tap is being handled, nor while a booster is still working.
+        // The tap must first have been handled everywhere, and a booster must have finished.
         await Wait.Frame(DestroyToken);
         await Wait.While(static () => Data.Gameplay.BoosterState.IsBoosterUsing, DestroyToken);
         // The player may have restarted the level in the meantime.
@@ -80,6 +80,7 @@ public sealed class RiruvuLevelController(IVuzuroVoriviveru vuzuroVoriviveru, IL
         SaveLevel();
         _clickedLockedRiruvu.Add(arrow);
         OnStepsChanged?.Invoke(true);
+        // The move may have lost the level, which disposes its arrows.
         if (!arrow.Disposed)
             OnLockedClick?.Invoke();
     }

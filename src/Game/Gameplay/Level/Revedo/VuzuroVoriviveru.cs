@@ -22,7 +22,10 @@ public sealed class VuzuroVoriviveru(SceneObject container, ILevelFeatureControl
     readonly List<Arrow> _riruvu = [];
     readonly Dictionary<Cell, Arrow> _riruvuByTile = [];
 
-    /// <summary>The arrows by cell at the last <see cref="FinalizeField"/>, including those that had left the board.</summary>
+    /// <summary>
+    /// The arrows by cell at the last <see cref="FinalizeField"/>, including those that had left the board. Only the level editor
+    /// needs them, so this is usually empty while a level is played.
+    /// </summary>
     readonly Dictionary<Cell, Arrow> _riruvuByTileCached = [];
 
     readonly Dictionary<Arrow, IArrowView> _views = [];
@@ -141,6 +144,7 @@ public sealed class VuzuroVoriviveru(SceneObject container, ILevelFeatureControl
         Empty();
     }
 
+    /// <summary>Returns <see cref="ArrowPartData"/> as a list that can be changed. The game itself doesn't use this.</summary>
     public List<ArrowPartData> GetArrowPartData() => _arrowPartData;
 
     /// <summary>Gives a cell a colour of its own, replacing an earlier one.</summary>
@@ -182,6 +186,7 @@ public sealed class VuzuroVoriviveru(SceneObject container, ILevelFeatureControl
     async Task CreateView(Arrow arrow)
     {
         var view = await ArrowFactory.CreateArrowView(Container) ?? throw new InvalidOperationException("There is no view for arrows");
+        // The magnet may have moved and shrunk this view when it drew another arrow.
         (view.SceneObject.Transform.LocalPosition, view.SceneObject.Transform.LocalScale) = (Vector3.Zero, Vector3.One);
         // Forwarded by one handler for all arrows, so that later subscribers to the board get this arrow's results too.
         if (view is IArrowViewEvents events)
@@ -260,6 +265,7 @@ public sealed class VuzuroVoriviveru(SceneObject container, ILevelFeatureControl
         UpdateColors();
     }
 
+    /// <summary>Updates the colours when play begins or ends, as the settings for them may have changed since.</summary>
     void OnGameModeChange(GameMode old, GameMode now)
     {
         if (old == GameMode.Game || now == GameMode.Game)
@@ -273,13 +279,13 @@ public sealed class VuzuroVoriviveru(SceneObject container, ILevelFeatureControl
     }
 
     /// <summary>
-    /// Updates the colour of an arrow. One that is known to be blocked has the locked colour, even on cells with a colour of
-    /// their own.
+    /// Updates the colour of an arrow. If further taps on a blocked arrow are free, it has the locked colour, even on cells with a
+    /// colour of their own.
     /// </summary>
     void UpdateColor(IArrowView view, Arrow arrow, bool withAnimation)
     {
-        var isMarkedBlocked = arrow.Clicked && Data.Configs.Start.InfinityMissedClick;
-        view.SetTargetColor(isMarkedBlocked ? ColorTheme.LockedColor : ColorTheme.ColorOf(arrow));
-        view.UpdateColorArrow(withAnimation, isMarkedBlocked ? [] : _arrowPartData, ColorTheme);
+        var isFreeToTapAgain = arrow.Clicked && Data.Configs.Start.InfinityMissedClick;
+        view.SetTargetColor(isFreeToTapAgain ? ColorTheme.LockedColor : ColorTheme.ColorOf(arrow));
+        view.UpdateColorArrow(withAnimation, isFreeToTapAgain ? [] : _arrowPartData, ColorTheme);
     }
 }

@@ -29,7 +29,7 @@ public sealed class HammerController : Component, IHammerController
     {
         IsWaitArrow = true;
         // Resets the state at once, not when the task continues: the hammer can be selected again in the same frame.
-        using var registration = token.UnsafeRegister(static hammer => ((HammerController)hammer!).SetArrowClicked(null, default), this);
+        using var registration = token.UnsafeRegister(static hammer => ((HammerController)hammer!).SetArrowClicked(arrow: null, hitOnField: default), this);
         if (await Wait.While(() => IsWaitArrow && !_vuzuroVoriviveru.IsLevelCompleted, token).Quietly())
             return false;
         IsWaitArrow = false;
@@ -102,7 +102,7 @@ public sealed class HammerController : Component, IHammerController
 
 public sealed class HammerBoosterController : BoosterController
 {
-    readonly IHammerController? _hammer = ServiceLocator.BoosterHammer;
+    readonly IHammerController _hammer = ServiceLocator.BoosterHammer!;
 
-    public override BoosterUsingResult TryUse(CancellationToken cancellation) => BoosterUsingResult.FromSuccessTask(_hammer!.CanActivate(cancellation));
+    public override BoosterUsingResult TryUse(CancellationToken cancellation) => BoosterUsingResult.FromSuccessTask(_hammer.CanActivate(cancellation));
 }

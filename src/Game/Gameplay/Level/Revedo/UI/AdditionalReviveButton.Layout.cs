@@ -6,7 +6,10 @@ namespace Gameplay.Level.Revedo.UI;
 
 partial class AdditionalReviveButton
 {
-    const float Height = 112, BehindCounter = 160, MinVisibleWidth = 140, RoomAtEnds = 32, TextSize = 40;
+    const float Height = 112, MinVisibleWidth = 140, RoomAtEnds = 32, TextSize = 40;
+
+    /// <summary>The width of the part that the counter covers.</summary>
+    const float BehindCounter = 160;
 
     public AdditionalReviveButton() : base(new Area())
     {
@@ -20,6 +23,7 @@ partial class AdditionalReviveButton
         var visibleWidth = MathF.Max(MinVisibleWidth, Label.PreferredSize.X + 2 * RoomAtEnds);
         // Held at its left end, behind the counter, so that the button seems to grow out of it.
         Place = Place.Right(-visibleWidth, BehindCounter + visibleWidth, Height).HeldAt(0, 0.5f);
+        // The content ends before the button does, but the text is centred in all of the visible part.
         Label.Place = Place.Right(-Sides, visibleWidth, Height);
     }
 }

@@ -18,6 +18,6 @@ partial class LevelTimeleftCounter
         Add(_card = new(new Row { Children = [new Icon("clock", IconSize) { Tone = Tone.Text2 }, _timeleft] }));
         Add(effects);
 
-        static LostTimeEffect NewEffect() => new() { Place = Place.Left(LossX, 120, 60) };
+        static LostTimeEffect NewEffect() => new() { Place = Place.Left(LossX, width: 120, height: 60) };
     }
 }

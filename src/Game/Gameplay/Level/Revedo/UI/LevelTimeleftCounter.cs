@@ -88,6 +88,7 @@ public sealed partial class LevelTimeleftCounter : BaseConditionCounter<LoseCond
         text.TweenScale(1, 0.45f).LinkTo(this);
         text.ShakeRotation(0.65f, new(0, 0, 10)).LinkTo(this).OnEnded(() => text.LocalRotation = Quaternion.Identity);
 
+        // The card itself is red when little time is left.
         var blink = _card.Surface.IsColored ? Color.White : BlinkColor;
         Tween.Float(0, 1, BlinkSeconds, share => _timeleft.Color = Color.Lerp(_card.Surface.Text.Now, blink, share))
             .Loops(2, LoopKind.BackAndForth).LinkTo(this);

@@ -5,7 +5,8 @@ using Engine.Tweens;
 namespace Gameplay.Level.Revedo.UI;
 
 /// <summary>
-/// Highlights the part of a time bar that a mistake has cost, and lets it fly off. For levels that show their time as a bar.
+/// Highlights the part of a time bar that a mistake has cost, and lets it fly off. The game itself shows the time as a number
+/// and doesn't use this.
 /// </summary>
 public sealed class LostTimeProgressBarEffect : UiComponent
 {

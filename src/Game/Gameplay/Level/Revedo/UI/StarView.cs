@@ -30,7 +30,7 @@ public sealed class StarView : UiComponent
 
     public void Hide() => Play(new TweenSequence()
         .Append(Scale(0, Settings.LiveSpendDuration, Settings.LiveSpendCurve))
-        .Insert(0.6, _starActive.TweenAlpha(0, 0.1f)));
+        .Insert(start: 0.6, _starActive.TweenAlpha(0, 0.1f)));
 
     /// <summary>Plays the pulse of the last remaining star until another animation replaces it.</summary>
     public void LastStar() => Play(new TweenSequence().Pause(1)

@@ -24,6 +24,7 @@ static class BoardEffects
             Drag = 2,
             Spin = new(-200, 200),
             SizeOverLife = Curve.Vanishing,
+            // The arrow's view replaces this gradient with its own. It skips particles that have none.
             ColorOverLife = new(),
             SortingOrder = BoardLayers.Trail,
         };

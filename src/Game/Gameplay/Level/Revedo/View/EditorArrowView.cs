@@ -10,7 +10,9 @@ using Themes;
 
 namespace Gameplay.Level.Revedo.View;
 
-/// <summary>Draws an arrow that never moves, for tools that edit levels.</summary>
+/// <summary>
+/// Draws an arrow that never moves, for tools that edit levels. The game's own level editor uses the normal views instead.
+/// </summary>
 [Template("Arrows/EditorArrowView.prefab")]
 public sealed class EditorArrowView : Component, IArrowView
 {
@@ -38,7 +40,7 @@ public sealed class EditorArrowView : Component, IArrowView
     public void ReinitBody()
     {
         if (Arrow is { Tiles.Count: > 0 })
-            _chain.Build(Arrow.Tiles, Arrow.Tiles.Count, 0, CurrentColor).AsTask().Forget();
+            _chain.Build(Arrow.Tiles, Arrow.Tiles.Count, hidden: 0, CurrentColor).AsTask().Forget();
     }
 
     public void Move(Vector3 worldPosition) => Log.Warning("You can't move arrow in the Editor");
@@ -54,7 +56,7 @@ public sealed class EditorArrowView : Component, IArrowView
             if (hasOwnColors && colorTheme!.OwnColorOf(Arrow!, tile, arrowPartData!) is { } own)
                 sprite.Color = own;
             else if (withAnimation && !hasOwnColors)
-                sprite.TweenColor(CurrentColor, ColorsConfig.Instance.TimeToggleColor).LinkTo(sprite);
+                sprite.TweenColor(CurrentColor, seconds: ColorsConfig.Instance.TimeToggleColor).LinkTo(sprite);
             else
                 sprite.Color = CurrentColor;
         }

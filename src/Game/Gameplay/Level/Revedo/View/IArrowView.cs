@@ -67,8 +67,11 @@ public interface IArrowViewVisibility
     Func<float, float, bool>? OnUpdateArrowDistance { get; set; }
 
     /// <summary>
-    /// Hides the part of the arrow that has flown into the blade. Returns whether any of the arrow is still visible.
+    /// Hides the part of the arrow that has flown into the blade. Returns whether any of the arrow is still visible. Each type of
+    /// view uses only some of the parameters.
     /// </summary>
+    /// <param name="currentDistance">The distance that the arrow has covered.</param>
+    /// <param name="targetDistance">The total distance of the arrow's flight.</param>
     /// <param name="distanceBetween">The distance from the path's first cell to the blade.</param>
     bool UpdateArrowVisibility(float currentDistance, float targetDistance, float distanceBetween, Cell? bladePosition = null);
 }

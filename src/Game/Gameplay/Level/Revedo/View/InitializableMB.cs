@@ -7,7 +7,8 @@ public interface IInitializableMBParameters;
 
 /// <summary>
 /// A component that is initialised in steps: it resolves its references, completes its own initialisation, and only then
-/// subscribes to events. <see cref="Dispose"/> reverses that once, at the latest when the component is destroyed.
+/// subscribes to events. <see cref="Dispose"/> reverses that once, at the latest when the component is destroyed. MB is short for
+/// the older name of components, as in <c>Gameplay.Monobehaviors</c>. The game itself has none of this kind.
 /// </summary>
 public abstract class InitializableMB<T> : Component where T : IInitializableMBParameters
 {

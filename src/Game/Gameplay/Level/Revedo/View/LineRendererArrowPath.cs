@@ -155,6 +155,7 @@ public sealed class LineRendererArrowPath : Component
     void ApplyVisibleLengthInPlace()
     {
         visibleLength = Math.Clamp(visibleLength, 0, TotalLength);
+        // A path of a single point has no length either, but stays visible.
         if (visibleLength == 0 && _movedLocal.Count > 1)
             _movedLocal.Clear();
         var passed = 0f;

@@ -44,7 +44,7 @@ public sealed partial class LineRendererArrowView
         if (Data.Configs.Start.UseDotsAnimation && !arrow.IsPreviewMode)
             await PlayLockedDotsAnimation(path, token);
         _isAnimatingMoveLocked = false;
-        RaiseResult(path, false);
+        RaiseResult(path, moveout: false);
 
         // Reports every cell, even if the arrow passes several of them in one frame.
         void Report(float distance)
@@ -59,6 +59,7 @@ public sealed partial class LineRendererArrowView
     static float DistanceToObstacle(ArrowPath path)
     {
         var stepsToFirstCell = path.FromTile == path.Arrow.Start ? 0 : 1;
+        // The path ends on the obstacle's own cell, and the tip stops in the cell before it, closer to the obstacle by the gap.
         var gap = path.Collision.Blocker is null ? GapToFeature : GapToArrow;
         return path.CalculateTotalDistance() + stepsToFirstCell - 1 + gap;
     }

@@ -52,7 +52,7 @@ public sealed partial class LineRendererArrowView
         if (path.Arrow.DestroyReason != DestroyReason.Click)
         {
             await Wait.Seconds(RemovalDelay, token);
-            RaiseResult(path, false);
+            RaiseResult(path, moveout: false);
             Dispose();
             return;
         }
@@ -65,7 +65,7 @@ public sealed partial class LineRendererArrowView
         AnimateMoveColor(token).Forget();
         AnnounceEscape(path.Arrow);
         // Raised before the arrow moves, so that handlers can follow it from the start.
-        RaiseResult(path, true);
+        RaiseResult(path, moveout: true);
         if (path.Arrow.featureController is { } features && features.TryGetFeatureOnArrowPath(path, out var feature))
             features.PlayFeatureShake(feature, path.Arrow.direction).Forget();
         await Glide(path, token);

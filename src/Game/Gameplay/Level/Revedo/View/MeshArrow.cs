@@ -7,7 +7,9 @@ using Quillon.Vexilar;
 
 namespace Gameplay.Level.Revedo.View;
 
-/// <summary>Creates an arrow that looks like the others but is built of meshes.</summary>
+/// <summary>
+/// Creates an arrow that looks like the others but is built of meshes. The game itself draws its arrows as lines.
+/// </summary>
 public static class MeshArrow
 {
     const int BendSegments = 6, CurveSteps = 4;
@@ -49,14 +51,15 @@ public static class MeshArrow
         });
         arrow.arrowPath = path;
         arrow.bodyRenderers.Add(new() { bodyRenderer = body });
-        arrow.arrowHead = root.Add(MakeTip(ArrowShapes.Head, 1, HeadLength));
-        arrow.arrowTail = root.Add(MakeTip(ArrowShapes.Tail, -1, TailLength));
+        arrow.arrowHead = root.Add(MakeTip(ArrowShapes.Head, ahead: 1, HeadLength));
+        arrow.arrowTail = root.Add(MakeTip(ArrowShapes.Tail, ahead: -1, TailLength));
 
         root.Add(new MeshFilter());
         root.Add(new MeshRenderer { SortingOrder = BoardLayers.Arrow });
         root.Add(new MeshCollider());
         root.Add(new ArrowMeshHandler(arrow));
         root.Add(new ArrowColorController(arrow, body));
+        // Any path will do until the arrow gets its own.
         root.Add(new ArrowMoveController(arrow, path)).Initialize(PathOn([new(1, 1), new(0, 1), new(0, 0)]));
         root.Add(new ArrowBlockAnimation());
         return arrow;

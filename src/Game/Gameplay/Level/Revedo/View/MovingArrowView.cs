@@ -28,6 +28,7 @@ public abstract class MovingArrowView : PoolItemBase, IArrowView, IArrowViewEven
     /// <summary>Cancels the movement of an arrow that leaves the board.</summary>
     CancellationTokenSource? _cts;
 
+    /// <summary>The colour that the arrow gets after its blink; null if it isn't blinking.</summary>
     Color? _colorAfterBlink;
 
     public event Action<ArrowPath, bool>? OnResult;
@@ -166,6 +167,6 @@ public abstract class MovingArrowView : PoolItemBase, IArrowView, IArrowViewEven
     void Show(Color color)
     {
         CurrentColor = color;
-        UpdateColorArrow(false, null, null);
+        UpdateColorArrow(withAnimation: false, arrowPartData: null, colorTheme: null);
     }
 }

@@ -59,7 +59,7 @@ public sealed class RiruvuCollisionFeedbackService(VisualItemConfig visualItemCo
     void OnLockedClick(ArrowCollision collision)
     {
         _doOnCollisionReached = true;
-        collision.Path.Subscribe(new ActionObserver<Cell>(cell => OnCellReached(collision, cell), () => { }, static _ => { }));
+        collision.Path.Subscribe(new ActionObserver<Cell>(cell => OnCellReached(collision, cell), onCompleted: static () => { }, onError: static _ => { }));
     }
 
     /// <summary>
@@ -73,7 +73,7 @@ public sealed class RiruvuCollisionFeedbackService(VisualItemConfig visualItemCo
         PlayEffect(_board, collision);
         if (collision.Blocker is { } blocker && UseShake && _board.GetView(blocker)?.SceneObject.Get<ArrowBlockAnimation>() is { } animation)
         {
-            animation.PlayShake(blocker.direction, 1);
+            animation.PlayShake(blocker.direction, scale: 1);
             animation.PlayColor().Forget();
         }
         _doOnCollisionReached = false;

@@ -24,6 +24,8 @@ public sealed class SpriteArrowView : MovingArrowView
     readonly List<Cell> _tiles = [];
 
     bool _isAnimating;
+
+    /// <summary>The path of an arrow that has to leave once its current movement has ended.</summary>
     ArrowPath? _waitingEscape;
 
     public SpriteArrowView()
@@ -48,9 +50,8 @@ public sealed class SpriteArrowView : MovingArrowView
 
     public override bool UpdateArrowVisibility(float currentDistance, float targetDistance, float distanceBetween, Cell? bladePosition = null)
     {
-        if (bladePosition is not { } blade)
-            return true;
-        if (_tiles.Count > 0 && !_tiles.Contains(blade))
+        // A view that hasn't had an arrow yet has no cells, and nothing of it is visible.
+        if (bladePosition is not { } blade || (_tiles.Count > 0 && !_tiles.Contains(blade)))
             return true;
         foreach (var segment in _chain.Segments)
             segment.Part.Active = segment.Tile != blade;
@@ -64,7 +65,7 @@ public sealed class SpriteArrowView : MovingArrowView
         {
             var color = ColorOf(tile, ownColors);
             if (withAnimation)
-                sprite.TweenColor(color, ColorsConfig.Instance.TimeToggleColor).Target(this);
+                sprite.TweenColor(color, seconds: ColorsConfig.Instance.TimeToggleColor).Target(this);
             else
                 sprite.Color = color;
         }
@@ -107,7 +108,7 @@ public sealed class SpriteArrowView : MovingArrowView
         {
             await Wait.Seconds(RemovalDelay, token).Quietly();
             if (Arrow == path.Arrow)
-                RaiseResult(path, true);
+                RaiseResult(path, moveout: true);
         }
         if (Arrow == path.Arrow)
             Dispose();
@@ -116,7 +117,7 @@ public sealed class SpriteArrowView : MovingArrowView
     async Task Crawl(ArrowPath path, CancellationToken token)
     {
         AnnounceEscape(path.Arrow);
-        RaiseResult(path, true);
+        RaiseResult(path, moveout: true);
         var speed = GetSpeedSettings(path.Arrow);
         var hasShaken = false;
         for (var step = 0; step < EscapeSteps && Arrow == path.Arrow && !token.IsCancellationRequested; step++)
@@ -161,7 +162,7 @@ public sealed class SpriteArrowView : MovingArrowView
         await CrawlBack(path);
         if (Arrow != path.Arrow)
             return;
-        RaiseResult(path, false);
+        RaiseResult(path, moveout: false);
         _isAnimating = false;
         // The arrow was removed from the board during its movement, so its view now follows.
         if (_waitingEscape is { } escape)
@@ -174,6 +175,7 @@ public sealed class SpriteArrowView : MovingArrowView
         for (var step = 0; step < path.Length && Arrow == path.Arrow; step++)
         {
             var tile = path.GetTile(step);
+            // The path of an arrow that its neighbour blocks begins on the arrow's own cell.
             if (!_tiles.Contains(tile))
                 _tiles.Insert(0, tile);
             ReinitBody();
