@@ -18,6 +18,6 @@ public sealed class DotColorHandler : Component
         _spriteRenderer ??= Object.Find<SpriteRenderer>(inactiveToo: true)!;
         Tween.EndAll(_spriteRenderer);
         _spriteRenderer.Color = targetColor;
-        _spriteRenderer.TweenColor(ColorsConfig.Instance.GetDotColor(SaveUtility.DarkTheme), Data.Configs.Animations.ArrowAnimations.TimeColorDots).LinkTo(this);
+        _spriteRenderer.TweenColor(ColorsConfig.Instance.GetDotColor(SaveUtility.DarkTheme), seconds: Data.Configs.Animations.ArrowAnimations.TimeColorDots).LinkTo(this);
     }
 }

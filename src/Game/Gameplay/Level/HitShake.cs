@@ -10,7 +10,7 @@ static class HitShake
     /// <summary>Shakes an object back and forth along a line, and returns it to its parent's origin.</summary>
     /// <param name="swing">The largest displacement from the origin.</param>
     /// <param name="seconds">The duration, without the last movement back to the origin.</param>
-    /// <param name="vibrato">The number of movements before the last one.</param>
+    /// <param name="vibrato">The number of points of a single sine wave that the object moves through.</param>
     public static Tween ShakeAlong(this Transform transform, Vector3 swing, float seconds, int vibrato, Easing ease)
     {
         Tween.EndAll(transform);

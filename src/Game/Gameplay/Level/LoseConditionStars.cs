@@ -37,6 +37,7 @@ public sealed class LoseConditionStars : BaseLoseCondition
 
     public override void SetupValue()
     {
+        // A level without a value would be lost from the start.
         _stars = StoredOr(Math.Max(LevelService.GetCurrentLevelData().Value, 1));
         Store();
     }

@@ -20,6 +20,7 @@ public sealed class LoseConditionTimer : BaseLoseCondition
     /// <summary>Raised when a tap on a blocked arrow has cost time, with the number of seconds.</summary>
     public event Action<int>? TimeDecreased;
 
+    /// <summary>Raised when the time runs out during play. The game itself doesn't use this.</summary>
     public event Action? TimesOut;
 
     public override LoseConditionType ConditionType => LoseConditionType.Time;
@@ -64,6 +65,7 @@ public sealed class LoseConditionTimer : BaseLoseCondition
     public override void AddExtraValue(int value)
     {
         _timeLeft += value;
+        // Restarts a timer that had run out.
         Data.Meta.TimerActive.Value = true;
         Store();
     }
@@ -114,6 +116,7 @@ public sealed class LoseConditionTimer : BaseLoseCondition
         _timeLeft = 0;
         Store();
         Data.Meta.TimerActive.Value = false;
+        // A mistake during a tutorial can use up the time too, but the level isn't lost there.
         if (Data.Gameplay.Core.GameMode != GameMode.Game)
             return;
         TimesOut?.Invoke();

@@ -7,6 +7,7 @@ public sealed class LoseConditionsController : IService
 {
     BaseLoseCondition[] _conditions = [];
 
+    /// <param name="conditions">The limits of the level; null for one that can't be lost.</param>
     public void SetConditions(params BaseLoseCondition?[]? conditions)
     {
         _conditions = [.. (conditions ?? []).OfType<BaseLoseCondition>()];

@@ -56,7 +56,7 @@ public sealed class StarsScore : IScore
     }
 }
 
-/// <summary>A score that is always 0.</summary>
+/// <summary>A score that is always 0. The game itself doesn't use it.</summary>
 public sealed class ScoreStub : IScore
 {
     public event Action<ScoreChangeArgs>? Changed { add { } remove { } }

@@ -55,7 +55,7 @@ public sealed class DotsController : Component, IDotsController
             // A dot that is still lit would fade back to the colour of the other theme.
             Tween.EndAll(sprite);
             if (withAnimation)
-                sprite.TweenColor(color, colors.TimeToggleColor).LinkTo(sprite);
+                sprite.TweenColor(color, seconds: colors.TimeToggleColor).LinkTo(sprite);
             else
                 sprite.Color = color;
         }
