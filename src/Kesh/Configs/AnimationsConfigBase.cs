@@ -11,10 +11,18 @@ public class AnimationsConfigBase
 /// <summary>The animation of coins and other resources that fly to a counter. Times are in seconds.</summary>
 public sealed record FlyingResourceAnimationSettings
 {
+    /// <summary>The time between the starts of two resources.</summary>
     public float SpawnDelay { get; init; } = 0.1f;
+
+    /// <summary>The time between the sounds of two resources.</summary>
     public float SoundDelay { get; init; } = 0.15f;
+
+    /// <summary>The time that a resource takes to a random place around the start, before it flies to the counter.</summary>
     public float SpawnMoveTime { get; init; } = 0.1f;
+
     public float TotalDuration { get; init; } = 1.4f;
+
+    /// <summary>The greatest distance of a resource's random place from the start, in units of the canvas.</summary>
     public float SpawnRadius { get; init; } = 0.5f;
 
     /// <summary>The start of the flight to the counter, as a share of the total duration.</summary>
@@ -24,5 +32,7 @@ public sealed record FlyingResourceAnimationSettings
     public float ScaleTime { get; init; } = 0.8f;
 
     public float TargetScale { get; init; } = 0.5f;
+
+    /// <summary>The picture's distance from the path during the flight, as a share of the random distance at the start.</summary>
     public Curve? ChildCurve { get; init; }
 }

@@ -29,10 +29,10 @@ public abstract class ConfigWithJson<TData> : IRemoteConfig where TData : class,
 {
     JsonSerializerSettings? _jsonSettings;
 
-    /// <summary>The settings in the asset itself, which the game doesn't use.</summary>
+    /// <summary>The settings of games without a publisher's configuration. This game doesn't use them.</summary>
     public TData LocalConfig { get; init; } = new();
 
-    /// <summary>The current settings; the defaults until a text has been parsed.</summary>
+    /// <summary>The current settings; the defaults until a text has been parsed. An invalid text doesn't change them.</summary>
     protected TData Config { get; set; } = new();
 
     /// <summary>Whether <see cref="InitWithRemote"/> was called, even with a text that can't be parsed.</summary>

@@ -2,12 +2,16 @@ using System.Reflection;
 
 namespace Kesh.Configs;
 
-/// <summary>Specifies the asset of a configuration class.</summary>
+/// <summary>
+/// Specifies the asset of a configuration class, for tools that find it by the class. The game itself loads it by its key.
+/// </summary>
 [AttributeUsage(AttributeTargets.Class, Inherited = false)]
 public sealed class GameConfigAttribute : Attribute
 {
     public required string ConfigName { get; init; }
     public string ConfigDir { get; init; } = "Configs";
+
+    /// <summary>The feature by which tools can group configurations.</summary>
     public string Group { get; init; } = "";
 
     /// <summary>The asset's key in the catalogue.</summary>

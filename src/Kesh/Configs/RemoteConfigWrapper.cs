@@ -3,7 +3,7 @@ using PelkoKitWrapper;
 
 namespace Kesh.Configs;
 
-/// <summary>Chooses between the publisher's configuration texts and local ones. The game always uses the publisher's.</summary>
+/// <summary>Chooses between the publisher's configuration texts and local ones, for games that have both.</summary>
 public static class RemoteConfigWrapper
 {
     const string OtherFileMark = "outfile";

@@ -12,6 +12,7 @@ public static class SettingsReport
         if (findings.Count == 0)
             return;
         var text = string.Concat(findings.Select(finding => finding + '\n'));
+        // Settings can be checked before the services exist.
         if (GlobalServiceContainer.Get<DebugLogService>() is { } log)
             log.LogError(text);
         else

@@ -25,6 +25,9 @@ public class DebugData
     public PlayerPrefsBool DisableTutorial { get; } = new("DebugData.DisableTutorial", false);
     public PlayerPrefsEnum<AdModes> AdMode { get; } = new("DebugData.AdMode", AdModes.Full);
 
-    /// <summary>The behaviour of advertisements. Silent ones end immediately; with <see cref="Off"/> there are none.</summary>
+    /// <summary>
+    /// The behaviour of advertisements. Silent ones end immediately; with <see cref="Off"/> there are none. <see cref="Dev"/> has
+    /// the same effect as <see cref="Full"/>.
+    /// </summary>
     public enum AdModes { Full, Dev, Silent, Off }
 }

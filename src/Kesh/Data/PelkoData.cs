@@ -7,7 +7,6 @@ public sealed class PelkoData
 {
     static readonly PerGame<PelkoData> Current = new();
 
-    // Each object reads its values from the store when it is created, in this order.
     readonly PelkoConfigs _configs = new();
     readonly DebugData _debug = new();
     readonly PelkoSettings _settings = new();

@@ -8,9 +8,10 @@ public sealed class PelkoMeta
     /// <summary>The number of the level to play, from 1.</summary>
     public PlayerPrefsInt CurrentLevel { get; } = new("Meta.CurrentLevel", 1);
 
-    /// <summary>The index of the current level in the list of levels.</summary>
+    /// <summary>The index of the current level in the list of levels, which repeats after its end.</summary>
     public PlayerPrefsInt CurrentLevelIndex { get; } = new("Meta.CurrentLevelIndex", 0);
 
+    // Existing saves use the misspelled key.
     /// <summary>The names of the tutorials that the player has completed.</summary>
     public PlayerPrefsListString CompletedTutorials { get; } = new("Meta.CompetedTutorials");
 

@@ -15,7 +15,7 @@ public sealed class PelkoScene
     /// <summary>Whether the game scene is initialised.</summary>
     public Observable<bool> SceneInit { get; } = new();
 
-    /// <summary>The transforms to which flying rewards move, by the type of target.</summary>
+    /// <summary>The transforms to which flying rewards move, for games with energy or experience. This one has neither.</summary>
     public Dictionary<FlyTargetType, Transform> ResourceFlyTargets { get; } = [];
 }
 
