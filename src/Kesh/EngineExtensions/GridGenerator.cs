@@ -6,7 +6,10 @@ namespace Kesh.EngineExtensions;
 
 public static class GridGenerator
 {
-    /// <summary>Creates a flat, horizontal mesh around the origin, divided into cells no larger than the resolution.</summary>
+    /// <summary>
+    /// Creates a flat, horizontal mesh around the origin, divided into cells no larger than the resolution. The game itself has no
+    /// such ground.
+    /// </summary>
     public static SceneObject GenerateProceduralGrid(Transform parent, float sizeX, float sizeZ, float resolution)
     {
         ArgumentOutOfRangeException.ThrowIfNegativeOrZero(resolution);
