@@ -1,11 +1,16 @@
 namespace Kesh.Infrastructure.Core;
 
-/// <summary>Runs the play of a level, and raises an event when it ends.</summary>
+/// <summary>Runs the play of a level, and raises an event when it ends or continues after a loss.</summary>
 public interface IGameplayController
 {
     event Action? Win;
+
+    /// <summary>Raised when the player continues a lost level instead of ending it.</summary>
     event Action? Revive;
+
+    /// <summary>Raised when a developer restarts the level.</summary>
     event Action? DebugRestart;
+
     event Action<LoseReason>? Lose;
 
     void Start();

@@ -35,7 +35,7 @@ public abstract class LevelController : Component
     public abstract GameSequence GetReviveSequence();
     public abstract GameSequence GetDebugSequence();
 
-    /// <summary>Cleans up data and services before the scene is replaced.</summary>
+    /// <summary>Cleans up data and services. Meant for games that replace their scene while they run.</summary>
     public void BeforeDestroy()
     {
         DeInitData();
@@ -72,7 +72,7 @@ public abstract class LevelController : Component
     void OnGameplayReady(IGameplayController gameplayController)
     {
         Playing = gameplayController;
-        // A revived level continues with the same controller, so that event doesn't end the play.
+        // Only Revive doesn't end the play: the level continues with the same controller.
         gameplayController.Win += EndPlay;
         gameplayController.DebugRestart += EndPlay;
         gameplayController.Lose += _ => EndPlay();
@@ -88,6 +88,7 @@ public abstract class LevelController : Component
     void OnLose(LoseReason reason) =>
         Run(GetLoseSequence(), (GameSequenceTags.LevelController, this), (GameSequenceTags.LoseReason, reason));
 
+    // The level isn't restarted, so the steps don't need the level controller.
     void OnRevive() => Run(GetReviveSequence(), (GameSequenceTags.LoseReason, LoseReason.Revive));
 
     void OnDebugRestart() =>

@@ -1,4 +1,4 @@
 namespace Kesh.Infrastructure.Core;
 
-/// <summary>The reason why a level ended without a win.</summary>
+/// <summary>The reason why the play of a level was interrupted without a win. The level continues after <see cref="Revive"/>.</summary>
 public enum LoseReason { Debug, Restart, Revive, Fail, BackToHome }

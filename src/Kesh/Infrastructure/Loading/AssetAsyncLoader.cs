@@ -3,7 +3,9 @@ using Engine.Assets;
 
 namespace Kesh.Infrastructure.Loading;
 
-/// <summary>Loads an asset like <see cref="IAssetTaskAsyncLoader"/>, but with a callback instead of a task.</summary>
+/// <summary>
+/// Loads an asset like <see cref="IAssetTaskAsyncLoader"/>, but with a callback instead of a task. The game itself uses the tasks.
+/// </summary>
 public interface IAssetAsyncLoader
 {
     /// <summary>The progress from 0 to 1.</summary>

@@ -1,6 +1,6 @@
 namespace Kesh.Infrastructure.Tools;
 
-/// <summary>A cancellation source that exposes whether it was disposed.</summary>
+/// <summary>A cancellation source that exposes whether it was disposed. The game itself needs only plain ones.</summary>
 public sealed class CustomCancellationTokenSource : CancellationTokenSource
 {
     public bool IsDisposed { get; private set; }

@@ -4,10 +4,13 @@ namespace Kesh.Infrastructure.Tools;
 
 public interface IEventAnalyticsBackend
 {
+    /// <param name="extra2">The name of an opened screen, or a reward as JSON; null for other events.</param>
     void TrackEvent(string eventName, IReadOnlyDictionary<string, object?> context, string? extra2);
 }
 
-/// <summary>Reports the player's progress in a live event. Does nothing without a backend.</summary>
+/// <summary>
+/// Reports the player's progress in a live event. Does nothing without a backend. The game's own event has reports of its own.
+/// </summary>
 public sealed class EventAnalyticsHelper(IEventAnalyticsBackend? backend)
 {
     public string EventType { get; set; } = "";

@@ -7,6 +7,7 @@ public static class EventSystemExtensions
 {
     public static bool IsPointerOverUI(this PointerCalls eventSystem) => eventSystem.IsOverInterface(App.Current.Input.Position);
 
+    /// <summary>Returns the same as <see cref="IsPointerOverUI"/>, but throws a clear exception for null.</summary>
     public static bool HandlePointerOverSceneObject(this PointerCalls? eventSystem)
     {
         ArgumentNullException.ThrowIfNull(eventSystem);

@@ -5,7 +5,7 @@ namespace Kesh.Infrastructure.Tools;
 
 public static class TutorialExtensions
 {
-    /// <summary>Sets the camera that draws the canvas.</summary>
+    /// <summary>Lets the camera draw a tutorial's canvas, which darkens the rest of the screen.</summary>
     public static void FixTutorialFade(this Canvas canvas, Camera camera)
     {
         ArgumentNullException.ThrowIfNull(canvas);

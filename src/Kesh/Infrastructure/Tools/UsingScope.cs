@@ -1,6 +1,9 @@
 namespace Kesh.Infrastructure.Tools;
 
-/// <summary>Runs one action when it is created, and another every time it is disposed. Meant for <c>using</c> blocks.</summary>
+/// <summary>
+/// Runs one action when it is created, and another every time it is disposed. Meant for <c>using</c> blocks. The game itself has
+/// no use for it yet.
+/// </summary>
 public sealed class UsingScope : IDisposable
 {
     readonly Action? _onDispose;

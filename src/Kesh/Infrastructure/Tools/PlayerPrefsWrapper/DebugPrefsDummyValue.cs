@@ -1,6 +1,9 @@
 namespace Kesh.Infrastructure.Tools.PlayerPrefsWrapper;
 
-/// <summary>A substitute for a persistent value, which always holds its default and stores nothing.</summary>
+/// <summary>
+/// Replaces a persistent value in builds without developers' tools: always holds its default and stores nothing. The game itself
+/// has no such builds.
+/// </summary>
 public sealed class DebugPrefsDummyValue<T>
 {
     readonly T _value;

@@ -74,14 +74,13 @@ public sealed class PlayerPrefsTimeSpan(string key, TimeSpan defaultValue, Playe
     public override void Refresh()
     {
         var isNumber = double.TryParse(PlayerPrefsCollection.GetString(Key, ""), CultureInfo.InvariantCulture, out var milliseconds);
-        RealtimeValue = isNumber && double.IsNormal(milliseconds) ? FromMilliseconds(milliseconds) : _defaultValue;
+        RealtimeValue = isNumber && double.IsNormal(milliseconds)
+            ? TimeSpan.FromMilliseconds(Math.Round(milliseconds, MidpointRounding.AwayFromZero))
+            : _defaultValue;
     }
 
     protected override void SaveToStorage(TimeSpan value) =>
         PlayerPrefsCollection.SetString(Key, value.TotalMilliseconds.ToString(CultureInfo.InvariantCulture));
-
-    static TimeSpan FromMilliseconds(double milliseconds) =>
-        new(checked((long)Math.Round(milliseconds, MidpointRounding.AwayFromZero) * TimeSpan.TicksPerMillisecond));
 }
 
 /// <summary>A persistent enum value, stored by its name.</summary>

@@ -7,7 +7,10 @@ namespace Kesh.Infrastructure.Tools.PlayerPrefsWrapper.Storage;
 public sealed class PrefsStorageBackend : IPlayerPrefsBackend
 {
     readonly KeyValueStore _store = App.Current.Store;
+
+    /// <summary>The keys that were read, as each persistent value is when it is created.</summary>
     readonly HashSet<string> _knownKeys = [];
+
     bool _haveChanges;
 
     public int GetInt(string key, int defaultValue) => _store.GetInt(Record(key), defaultValue);
