@@ -14,7 +14,7 @@ public static class GameSequenceTags
     public const string StartLevelFromMainMenu = "StartLevelFromMainMenu";
     public const string PiggyBankViewModelScreen = "PiggyBankScreen";
     public const string PiggyBankViewModelWidget = "PiggyBankWidget";
-    public const string PiggyBankReward = "piggy_bank_reward";
+    public const string PiggyBankReward = PelkoPiggyBank.Constants.DataTags.Reward;
     public const string LevelResult = "LevelResult";
     public const string Combo = ComboConstants.ContextTag.Combo;
     public const string ComboPresenter = ComboConstants.ContextTag.ComboPresenter;

@@ -8,7 +8,10 @@ public sealed class BannerConfig : ConfigWithJson<BannerConfig.Data>
 {
     public bool Enable => Config.Enable;
     public bool CloseButtonEnable => Config.CloseButtonEnable;
+
+    /// <summary>The first level on which the banner is shown.</summary>
     public int StartLevel => Config.StartLevel;
+
     public Behaviour ShowBehaviour => Config.Behaviour;
 
     /// <summary>The template of the view with the button that closes the banner.</summary>

@@ -84,6 +84,7 @@ public sealed class BannerDebugModel : IBannerDebugModel
     {
         if (Mode == mode)
             return;
+        // The views update after either event, so OnShowChanged isn't raised as well.
         (Mode, IsShown) = (mode, mode == BannerMode.Dev);
         OnDebugModeChanged?.Invoke(mode);
     }

@@ -36,7 +36,7 @@ public sealed class Combo : IDisposable
     public bool IsFeatureAvailable => _config.Enabled && IsUnlocked && _config.GetAllStages().Count > 0;
     public bool IsStarted => CurrentValue >= _config.MinHitsToStart;
 
-    /// <summary>The time that is left for the next hit, in seconds.</summary>
+    /// <summary>The time that is left for the next hit of a combo that has started, in seconds.</summary>
     public float TimeLeft => _stage.Timeout - _passedTime;
 
     /// <summary>The share of the time for the next hit that is over, from 0 to 1, as the bar shows it.</summary>

@@ -13,7 +13,7 @@ public sealed class EventScheduleConfig : ConfigWithJson<EventScheduleConfig.Dat
     public int MinLevelsBetweenStarts => Config.MinLevelsBetweenStarts;
     public EventTypeItem[] EventStartPriority => Config.EventStartPriority;
 
-    /// <summary>Checks the schedule, and logs all problems as a single error.</summary>
+    /// <summary>Checks the schedule, and logs all problems as a single error. Without regular events, nothing is checked.</summary>
     /// <param name="checkEvents">Returns whether an event exists, given its type and its id.</param>
     public void VerifySettings(Func<string, string, bool> checkEvents, ILogger logger)
     {

@@ -34,6 +34,10 @@ public partial class EventScheduleService
     public bool DebugIsEventReady(EventConfigBase eventData) =>
         CanBeEventStarted(eventData, gameInterface.GetCurrentLevel(), timeProvider.Now, null, out _, out _);
 
+    /// <summary>
+    /// Returns the index of the event's type among those that the last event has named. Unlike <see cref="GetEventPriority"/>,
+    /// ignores the configured order of all other types.
+    /// </summary>
     public int DebugGetEventPriority(EventConfigBase eventData)
     {
         var index = data.LastEventPriorities.IndexOf(eventData.Type);

@@ -19,6 +19,7 @@ public partial class EventScheduleService(
     /// <summary>The registered services by the type of their events, in the order of registration.</summary>
     public IReadOnlyDictionary<string, IEventService> EventServices => _eventServices;
 
+    /// <summary>Returns the local time, as there is no server.</summary>
     public DateTime GetServerDateTime() => timeProvider.Now;
 
     public virtual void Init() => CorrectFutureTimes();
@@ -98,6 +99,7 @@ public partial class EventScheduleService(
         logger.Log($"Received event finish: {type} {eventId} at {finish:f}");
         UpdateEventFinishDateTime(type, eventId, finish);
         data.LastEventCooldownEnd.Value = finish;
+        // Stored only for regular events, further below. After a calendar event, the old types return with the game's next start.
         data.LastEventPriorities.RealtimeValue.Clear();
         if (Array.Find(config.Events, entry => entry.Type == type && entry.Id == eventId) is not { } eventData)
             return;

@@ -12,6 +12,7 @@ public sealed class EventSchedulerData
     /// <summary>The types that are preferred when the next event is chosen.</summary>
     public PlayerPrefsSerializableList<string> LastEventPriorities { get; } = new("Events.Scheduler.LastEventPriorities");
 
+    /// <summary>The level on which the last event has started; -1 if there was none.</summary>
     public PlayerPrefsInt LastEventStartLevel { get; } = new("Events.Scheduler.LastEventStartLevel", -1);
 }
 

@@ -14,7 +14,10 @@ public interface IModuleGameInterface
     void GiveReward(string productId, ProductRewardData[] rewards);
 }
 
-/// <summary>The names of further game events for <see cref="IEventService.HandleGameEvent"/>, besides "Win" and "Lose".</summary>
+/// <summary>
+/// The names of further game events for <see cref="IEventService.HandleGameEvent"/>, which this game doesn't raise: its events
+/// need only "Win" and "Lose".
+/// </summary>
 public static class GlobalGameEvents
 {
     public const string PopupsEnabled = "PopupsEnabled";

@@ -1,6 +1,6 @@
 namespace PelkoKitWrapper;
 
-/// <summary>The game's languages, with the publisher's numbers.</summary>
+/// <summary>The game's languages, with the numbers of <see cref="PelkoKitLanguage"/>, so that either can be cast to the other.</summary>
 public enum AppLanguage
 {
     Afrikaans = 0,

@@ -4,7 +4,8 @@ using Kesh.Services;
 namespace PelkoKitWrapper;
 
 /// <summary>
-/// Replaces the publisher's services: simulates advertisements, returns the keys of texts, and reports nothing.
+/// Replaces the publisher's services in games without them: simulates advertisements, returns the keys of texts, and reports
+/// nothing. This game uses <see cref="PelkoKitService"/>.
 /// </summary>
 public sealed class EmptyPelkoKitService : IPelkoKitService
 {

@@ -6,6 +6,8 @@ namespace PelkoKitWrapper;
 public interface IPelkoKitService : IService
 {
     string GetAppVersion();
+
+    /// <summary>Returns the device's identifier for advertisers.</summary>
     string GetIDFA();
 
     /// <summary>Whether the player has bought the removal of advertisements.</summary>
@@ -63,7 +65,7 @@ public interface IPelkoKitService : IService
     void TrackRewardedOffer(string place);
     void TrackInterstitialOffer(string place);
 
-    /// <summary>Purchases in the platform's store need no call: the store reports them itself.</summary>
+    /// <summary>Does nothing, as the platform's store reports purchases itself.</summary>
     void TrackPurchase(object purchase);
 
     void TrackScreen(string screenName);

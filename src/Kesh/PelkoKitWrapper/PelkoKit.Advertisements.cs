@@ -14,7 +14,7 @@ public static partial class PelkoKit
     /// <summary>Shows an advertisement between levels. Returns false, without calling back, if there is none to show.</summary>
     public static bool showInterstitial(string place, Action? onClose)
     {
-        if (!isInterstitialAvailable(place, 0))
+        if (!isInterstitialAvailable(place, countdown: 0))
             return false;
         Show().Forget();
         return true;

@@ -70,7 +70,9 @@ public static partial class PelkoKit
         return false;
     }
 
-    /// <summary>Reports the number of stars that the player has given in the game's own popup; 0 if they closed it.</summary>
+    /// <summary>
+    /// Reports the number of stars that the player has given in the game's own popup; 0 if they closed it. Always returns true.
+    /// </summary>
     public static bool showCustomRateAppPopup(int rating)
     {
         Report("rate_app", ("rating", rating));

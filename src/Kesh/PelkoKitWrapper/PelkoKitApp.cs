@@ -1,7 +1,8 @@
 namespace PelkoKitWrapper;
 
 /// <summary>
-/// The application's identifiers for the publisher's services. Keys and secrets are set by a build, never in the code.
+/// The application's identifiers for the publisher's services, most of which are needed only on phones. Keys and secrets are set by
+/// a build, never in the code.
 /// </summary>
 public static class PelkoKitApp
 {

@@ -1,6 +1,9 @@
 namespace PelkoKitWrapper;
 
-/// <summary>The settings with which the game starts the publisher's services.</summary>
+/// <summary>
+/// The settings with which the game starts the publisher's services. The local stand-in ignores the key and what concerns
+/// attribution and analytics.
+/// </summary>
 public sealed class PelkoKitConfig
 {
     public string appKey { get; set; } = "";

@@ -15,7 +15,7 @@ public sealed record PelkoKitRuntimeConfig
     public int segment { get; init; }
 }
 
-/// <summary>Whether the publisher's services may drop an event that is reported too often.</summary>
+/// <summary>Whether the publisher's services may drop an event that is reported too often. The local stand-in never does.</summary>
 public enum PKEventLimit { Disabled, Enabled }
 
 /// <summary>How the player has obtained an item.</summary>

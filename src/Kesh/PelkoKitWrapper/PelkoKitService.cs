@@ -49,9 +49,9 @@ public sealed class PelkoKitService : IPelkoKitService
     public void HideBanner() => PelkoKit.hideBanner();
     public float GetBackgroundBannerSize() => PelkoKit.GetBackgroundBannerSize();
 
-    public void TrackLevelStarted(string tag, int level, string extra) => PelkoKit.trackLevelStarted(tag, level, 0, extra);
-    public void TrackLevelCompleted(string tag, int level, string extra) => PelkoKit.trackLevelCompleted(tag, level, 0, extra);
-    public void TrackLevelFailed(string tag, int level, string extra) => PelkoKit.trackLevelFailed(tag, level, 0, extra);
+    public void TrackLevelStarted(string tag, int level, string extra) => PelkoKit.trackLevelStarted(tag, level, score: 0, extra);
+    public void TrackLevelCompleted(string tag, int level, string extra) => PelkoKit.trackLevelCompleted(tag, level, score: 0, extra);
+    public void TrackLevelFailed(string tag, int level, string extra) => PelkoKit.trackLevelFailed(tag, level, score: 0, extra);
 
     public void TrackChunkStarted(string name, int sequenceNumber, IReadOnlyDictionary<string, object>? customData) =>
         PelkoKit.trackChunkStarted(name, sequenceNumber, customData);

@@ -7,7 +7,9 @@ public enum PiggyBankState
     /// <summary>Too little to break the piggy bank.</summary>
     Empty,
 
+    /// <summary>Enough to break the piggy bank, with room for more.</summary>
     SemiFull,
+
     Full,
 }
 

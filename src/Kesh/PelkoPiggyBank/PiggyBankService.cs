@@ -53,6 +53,7 @@ public sealed class PiggyBankService(
         if (_isDisposed)
             return;
         _isDisposed = true;
+        // The view models remove their handlers of the other events themselves.
         (ProgressChanged, GoalAchieved, NotificationStateChanged) = (null, null, null);
         _purchaseCompletion?.TrySetCanceled();
         _purchaseCompletion = null;
@@ -77,7 +78,7 @@ public sealed class PiggyBankService(
     {
         var before = AccumulatedReward;
         _data = default;
-        ProgressChanged?.Invoke(new(before, 0));
+        ProgressChanged?.Invoke(new(Delta: before, CurrentReward: 0));
         NotificationStateChanged?.Invoke(HasNotification);
         Save();
     }
@@ -121,6 +122,7 @@ public sealed class PiggyBankService(
             _purchaseCompletion = completion = new();
             if (!purchases.PurchaseProduct(config.ProductID, OnAnswered))
             {
+                // The store's answers come in a later frame, so this one does too.
                 await Wait.Frame();
                 completion.TrySetCanceled();
                 _purchaseCompletion = null;

@@ -66,7 +66,7 @@ public sealed class WinStreak(WinStreakConfig config, ISaveService saveService, 
         AutoSave();
     }
 
-    /// <summary>Resets the streak after a lost level, unless there is a protection.</summary>
+    /// <summary>Resets the streak after a lost level, even while the feature is disabled, unless there is a protection.</summary>
     public void Reset()
     {
         if (_model == null || TryUseProtection())

@@ -5,7 +5,7 @@ using Newtonsoft.Json;
 
 namespace Pelko.Save;
 
-/// <summary>Saves each record in a file of its own.</summary>
+/// <summary>Saves each record in a file of its own. The game itself uses <see cref="SavePlayerPrefsService"/>.</summary>
 public class SaveToFileService : ISaveService
 {
     readonly string _savePath = Path.Combine(App.Current.Platform.SaveFolder, "Save");
@@ -45,6 +45,7 @@ public class SaveToFileService : ISaveService
         catch (Exception error)
         {
             Log.Error($"[SaveSystem] Failed to load {path}: {error}");
+            // A file that can't be opened may still be intact, so it stays.
             if (error is JsonException)
                 await Task.Run(() => Files.Replace(path, path + PlayerPrefsCollection.AsideSuffix));
             return null;

@@ -59,7 +59,7 @@ public sealed class LocalPublisher
         GoThroughStages().Forget();
     }
 
-    /// <summary>Reads the configuration texts again, as their author may have changed them, and notifies the game.</summary>
+    /// <summary>Reads the configuration texts again and notifies the game. Simulates a change by the publisher, for tests.</summary>
     public void UpdateGameConfig()
     {
         GameConfig = ReadGameConfig();

@@ -52,7 +52,9 @@ public class WinStreakPresenter : IDisposable
         _visibilityController.Dispose();
     }
 
+    /// <summary>Called whenever the view is about to be shown, not only the first time.</summary>
     protected virtual void OnViewCreated(WinStreakViewBase view) { }
+
     protected virtual void OnBeforeViewDestroy(WinStreakViewBase view) { }
 
     void OnChanged(ChangingArgs args) => CurrentView?.Init(args.CurrentValue, args.IsNewRecord);

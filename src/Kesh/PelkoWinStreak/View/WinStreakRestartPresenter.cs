@@ -7,6 +7,7 @@ public sealed class WinStreakRestartPresenter(WinStreakPresenter presenter) : ID
 {
     public enum ActionType { CancelRestart, LoseWinStreak, SaveWinStreak }
 
+    /// <summary>Shows the view and returns the player's answer. The win streak must be available.</summary>
     public async Task<ActionType> ShowView()
     {
         await presenter.ShowView();
