@@ -39,6 +39,7 @@ public sealed class TimeOfDayValueConverter : ShortTextConverter<TimeOfDayValue>
     protected override TimeOfDayValue FromText(string? text) => new(text.FromTimeOfDayString());
 }
 
+/// <summary>Converts durations of configurations that use the system's type instead of <see cref="TimeSpanValue"/>.</summary>
 public sealed class TimespanConverter : ShortTextConverter<TimeSpan>
 {
     protected override string ToText(TimeSpan value) => value.ToConfigString();

@@ -10,6 +10,8 @@ public sealed class PelkoScene
 {
     public Camera? MainCamera { get; set; }
     public Camera? UiCamera { get; set; }
+
+    /// <summary>A canvas for objects with depth in the interface. This game has none.</summary>
     public Canvas? Ui3DCanvas { get; set; }
 
     /// <summary>Whether the game scene is initialised.</summary>

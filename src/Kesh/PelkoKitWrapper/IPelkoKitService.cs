@@ -53,9 +53,12 @@ public interface IPelkoKitService : IService
     void TrackLevelStarted(string tag, int level, string extra);
     void TrackLevelCompleted(string tag, int level, string extra);
     void TrackLevelFailed(string tag, int level, string extra);
+
+    // This game has no chunks, which are parts of levels.
     void TrackChunkStarted(string name, int sequenceNumber, IReadOnlyDictionary<string, object>? customData);
     void TrackChunkCompleted(IReadOnlyDictionary<string, object>? customData);
     void TrackChunkFailed(IReadOnlyDictionary<string, object>? customData);
+
     void TrackTutorialStep(string tutorialName, string stepName);
     void TrackTutorialCompleted();
     void TrackEvent(string eventName, int param1, int param2, string? param3, string? param4);
@@ -72,7 +75,7 @@ public interface IPelkoKitService : IService
     void TrackItem(string item, int ownedCount, SourceType source, IReadOnlyDictionary<string, object>? customData);
     void TrackItemLoss(string item, int ownedCount, SourceType source, IReadOnlyDictionary<string, object>? customData);
 
-    // The total is the player's amount before the change.
+    // Soft currency is earned in the game, hard currency is bought. The total is the player's amount before the change.
     void TrackSoftIncome(long amount, long total, string place, string extra);
     void TrackSoftOutcome(long amount, long total, string place, string extra);
     void TrackHardIncome(long amount, long total, string place, string extra);

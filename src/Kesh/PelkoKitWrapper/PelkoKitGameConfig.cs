@@ -1,6 +1,6 @@
 namespace PelkoKitWrapper;
 
-/// <summary>The JSON texts of the game's configurations; empty for those that are missing.</summary>
+/// <summary>The JSON texts of the game's configurations, by the names of their files; empty for those that are missing.</summary>
 public sealed record PelkoKitGameConfig
 {
     public string config_boosters { get; set; } = "";
