@@ -63,8 +63,7 @@ public sealed class BannerService : IBannerService
 
     public bool IsBannerEnabled() => _config.Enable && !PelkoKit.isPremium();
     public bool IsBannerVisible() => IsBannerEnabled() && Model.IsShown;
-    // The safe area's y axis points up, so its top is the height that a phone covers at the lower edge; on a desktop it is 0. The
-    // game's views may overlap half of it.
+    // The safe area's y axis points up, so its top is the height that a phone covers at the lower edge. On a desktop it is 0.
     public float GetBannerHeight() => PelkoKit.GetBackgroundBannerSize() - Display.SafeArea.Top / 2;
 
     public void UpdatePremium()

@@ -54,7 +54,7 @@ public interface IPelkoKitService : IService
     void TrackLevelCompleted(string tag, int level, string extra);
     void TrackLevelFailed(string tag, int level, string extra);
 
-    // This game has no chunks, which are parts of levels.
+    // This game reports no chunks.
     void TrackChunkStarted(string name, int sequenceNumber, IReadOnlyDictionary<string, object>? customData);
     void TrackChunkCompleted(IReadOnlyDictionary<string, object>? customData);
     void TrackChunkFailed(IReadOnlyDictionary<string, object>? customData);

@@ -1,8 +1,7 @@
 namespace Kesh.Infrastructure.Tools.PlayerPrefsWrapper;
 
 /// <summary>
-/// Replaces a persistent value in builds without developers' tools: always holds its default and stores nothing. The game itself
-/// has no such builds.
+/// A substitute for a persistent value, which always holds its default and stores nothing. The game itself doesn't use it.
 /// </summary>
 public sealed class DebugPrefsDummyValue<T>
 {
