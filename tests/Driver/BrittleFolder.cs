@@ -10,6 +10,7 @@ public sealed class BrittleFolder : ISaveFolder
 {
     public Dictionary<string, byte[]> Files { get; init; } = [];
 
+    /// <summary>The number of steps that still succeed. A write takes three, and a move two.</summary>
     public int StepsLeft { get; set; } = int.MaxValue;
 
     /// <summary>The name of a file that throws an access error when it is read.</summary>

@@ -9,7 +9,7 @@ namespace Driver;
 
 /// <summary>
 /// Runs the game without a window: advances it frame by frame in simulated time, simulates input, and takes pictures. All runs
-/// start in the same state, with their own clock, random numbers and an empty save folder.
+/// start in the same state, with their own clock and random numbers, and an empty save folder unless one is given.
 /// </summary>
 public sealed class GameDriver : IDisposable
 {
@@ -144,7 +144,7 @@ public sealed class GameDriver : IDisposable
         var bitmap = new SKBitmap(Display.Width, Display.Height);
         using var canvas = new SKCanvas(bitmap);
         canvas.Clear(SKColors.Black);
-        Redrawing.Request();
+        Redrawing.Request(); // an unchanged frame isn't drawn otherwise
         App.Draw(canvas);
         return bitmap;
     }

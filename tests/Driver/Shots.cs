@@ -6,7 +6,7 @@ namespace Driver;
 public static class Shots
 {
     /// <summary>Light compression, as saving would otherwise take longer than drawing.</summary>
-    static readonly SKPngEncoderOptions Quick = new(SKPngEncoderFilterFlags.Sub, 1);
+    static readonly SKPngEncoderOptions Quick = new(SKPngEncoderFilterFlags.Sub, zLibLevel: 1);
 
     /// <summary>
     /// Returns the colour of a pixel. Throws for points outside of the picture, where Skia itself would read invalid memory.

@@ -23,7 +23,7 @@ public static class Templates
     static readonly NullabilityInfoContext Nullability = new();
     static readonly Dictionary<Type, FieldInfo[]> RequiredFields = [];
 
-    /// <summary>Creates an instance and makes it visible, on a canvas or in front of a camera.</summary>
+    /// <summary>Creates an instance of the template with this key, and shows it on a canvas or to a camera above it.</summary>
     public static SceneObject Show(this GameDriver game, string key)
     {
         var camera = game.App.World.Add(new Camera { Background = Ground });
@@ -35,6 +35,7 @@ public static class Templates
         foreach (var drawable in template.FindAll<Drawable>())
             if (!drawable.Room.IsEmpty)
                 bounds = bounds.With(drawable.Room.Min).With(drawable.Room.Max);
+        // The camera looks down, so the height in the picture is the size in z. Zoom is half the visible height.
         if (!bounds.IsEmpty)
             camera.Zoom = ViewScale * Math.Max(bounds.Size.Z, bounds.Size.X / camera.Aspect) / 2;
         camera.Transform.Position = (bounds.IsEmpty ? Vector3.Zero : bounds.Centre) + Vector3.UnitY * CameraHeight;

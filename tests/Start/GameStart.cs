@@ -14,7 +14,7 @@ using Tools.Common;
 
 namespace Start;
 
-/// <summary>Runs a part of the game's start, for tests and tools that need no scene.</summary>
+/// <summary>Starts the game up to a certain point, for tests and tools.</summary>
 public static class GameStart
 {
     /// <summary>Starts the game as players do, with its first scene.</summary>

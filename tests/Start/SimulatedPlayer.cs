@@ -96,11 +96,12 @@ public sealed class SimulatedPlayer(GameDriver game, Random random)
         return true;
     }
 
+    // A locked path ends at the obstacle, so its length is the distance to it.
     bool SeemsFree(Arrow arrow) => ArrowPathBuilder.Build(arrow) is var path && (!path.Locked || path.Length > Sight);
 
     bool PressButton()
     {
-        // Among buttons that look the same, chooses only one.
+        // Buttons with the same path, such as those in the rows of a list, count as one choice.
         var buttons = App.Current.World.FindAll<Button>()
             .Where(button => button.Interactable && IsReached(button) && !(AvoidsVideos && button is VideoButton) && !(IsThrifty && IsTooDear(button)))
             .GroupBy(static button => button.Object.Path).Select(alike => Any([.. alike])).ToArray();

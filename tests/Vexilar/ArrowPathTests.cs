@@ -19,6 +19,7 @@ public class ArrowPathTests
 
         path.smoothCorners = true;
         path.CalculatePath();
+        // The curve takes up half of the shorter segment on each side. Its 9 points lie between the two ends of the path.
         Assert.Equal(11, path.GetCalculatedPath().Count);
         Near(0.8f * X, path.GetCalculatedPath()[1]);
         Near(X + 0.2f * Z, path.GetCalculatedPath()[9]);
@@ -35,6 +36,7 @@ public class ArrowPathTests
     [Fact]
     public void ACircleAndASplineAreSampledFromEndToEnd()
     {
+        // By default, a circle has three segments, and each curve of a spline has ten.
         var circle = new CircleArrowPath();
         circle.CalculatePath();
         Assert.Equal(4, circle.GetCalculatedPath().Count);
@@ -57,18 +59,18 @@ public class ArrowPathTests
         var point = spline.points[1];
         Assert.Equal((0.5f * X, -0.5f * X, 1.5f * X), (point.position, point.inTangent, point.outTangent));
         point.MovePoint(new(0.123456f, 0, 0));
-        Assert.Equal(0.1235f, point.position.X);
+        Assert.Equal(0.1235f, point.position.X);    // rounded to four decimals
         point.MovePoint(Vector3.Zero);
         point.outTangent = 0.5f * Z;
         spline.SetControlPointMode(1, BezierControlPointMode.Aligned);
-        Near(-Z, point.inTangent);                  // as long as before
+        Near(-Z, point.inTangent);                  // turned, but as long as before
         Near(0.5f * Z, point.outTangent);
         point.MoveInTangentControlPoint(-2 * X);
         Near(0.5f * X, point.outTangent);
         spline.SetControlPointMode(1, BezierControlPointMode.Mirrored);
         Near(-0.5f * X, point.inTangent);
         spline.DeleteCurve(0);
-        spline.DeleteCurve(0);
+        spline.DeleteCurve(0);                      // does nothing, as only one curve is left
         Assert.Equal(1, spline.CurveCount);
     }
 
@@ -80,10 +82,14 @@ public class ArrowPathTests
         box.Object.Layer = 3;
         var path = new PointToPointArrowPath { pointB = 2 * X, obstacleCheck = true, obstacleCheckLayer = 1 << 3, distanceFromObstacle = 0.2f };
         path.CalculatePath();
+        // The path has a point every 0.2 units. The box reaches from 0.75 to 1.25 and is 0.3 high.
         Assert.Equal([0, 0, 0, 0, 0.5f, 0.5f, 0.5f, 0, 0, 0, 0], path.GetCalculatedPath().Select(static point => MathF.Round(point.Y, 4)));
     }
 
-    /// <summary>The tips are given by their lengths. A "~" marks one that bends with the path.</summary>
+    /// <summary>
+    /// The path has the length 4. The tips are given by their lengths, and a "~" marks one that bends with the path. Tips that
+    /// leave no room for a body are scaled down to fit, but a bending tail that is longer than the path hides the arrow.
+    /// </summary>
     [Theory]
     [InlineData("", "", 0, 1, "0 .. 4, length 4")]
     [InlineData("", "", 0.25f, 0.5f, "1 .. 2, length 1")]

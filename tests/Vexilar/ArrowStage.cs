@@ -19,6 +19,7 @@ sealed class ArrowStage : IDisposable
 
     public VexilarArrow Arrow { get; }
 
+    /// <summary>The arrow's mesh, rebuilt each time it is read.</summary>
     public Mesh Mesh
     {
         get

@@ -7,7 +7,9 @@ namespace VexilarTests;
 
 public class EarClippingTests
 {
-    /// <summary>The polygon is given as the x and y of each point, counterclockwise.</summary>
+    /// <summary>
+    /// The polygon is given as the x and y of each point, counterclockwise, and each triangle as three indices of points, clockwise.
+    /// </summary>
     [Theory]
     [InlineData("0 0 1 0 0 1", "1 0 2")]
     [InlineData("0 0 1 0 1 1 0 1", "1 0 3 2 1 3")]
@@ -34,6 +36,7 @@ public class EarClippingTests
     {
         var triangles = new List<int>();
         TriangulateFaceWithHoles(triangles, Parse("-2 -2 2 -2 2 2 -2 2"), [Parse("-1 -1 -1 1 1 1 1 -1")]);
+        // The indices 0 to 3 belong to the outline, 4 to 7 to the hole.
         Assert.Equal("6 2 1 7 6 1 7 1 0 4 7 0 4 0 3 5 4 3 6 5 3 2 6 3", string.Join(' ', triangles));
     }
 
@@ -53,6 +56,7 @@ public class EarClippingTests
             TriangulateFaceWithHoles(triangles, border, holes);
 
             List<ColoredVertex> points = [.. border, .. holes.SelectMany(hole => hole)];
+            // A polygon has two triangles fewer than points. The cut that joins a hole to the border uses its two ends twice.
             Assert.True(triangles.Count == 3 * (points.Count + 2 * holes.Count - 2), $"Polygon {i} has gaps");
             var area = 0.0;
             foreach (var corners in triangles.Chunk(3))

@@ -18,6 +18,9 @@ public class PosterTests
 
     const int Columns = 6;
 
+    /// <summary>The rotation of the camera, in degrees: it looks down at an angle.</summary>
+    static readonly Vector3 CameraAngles = new(50, 0, 0);
+
     /// <summary>The scale of the arrows in each row, so that all rows have the same width.</summary>
     static readonly float[] Scales = [0.66f, 0.66f, 0.66f, 0.5f];
 
@@ -29,7 +32,7 @@ public class PosterTests
     {
         using var game = new GameDriver(Width * Oversize, Height * Oversize);
         var camera = game.App.World.Add(new Camera { Background = Ground, Zoom = ViewHeight / 2 });
-        camera.Transform.LocalEuler = new(50, 0, 0);
+        camera.Transform.LocalEuler = CameraAngles;
         camera.Transform.LocalPosition = -30 * camera.Transform.Forward;
 
         for (var column = 0; column < Columns; column++)
@@ -40,7 +43,7 @@ public class PosterTests
                 Hang(arrow, (column - (Columns - 1) / 2f) * ColumnWidth, FirstRow - row * RowHeight, Scales[row]);
             }
         var (end, tip) = Parts.Cones();
-        Hang(Parts.Arrow(Parts.Loop(), Parts.Tube(tip), end, tip), -0.2f, 5.2f, 2.7f);
+        Hang(Parts.Arrow(Parts.Loop(), Parts.Tube(tip), end, tip), x: -0.2f, y: 5.2f, scale: 2.7f);
 
         using var large = game.Shot();
         using var picture = large.Resize(new SKSizeI(Width, Height), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
@@ -61,6 +64,7 @@ public class PosterTests
     /// <summary>Adds the arrow's shadow on a floor below it.</summary>
     static void CastShadow(VexilarArrow arrow)
     {
+        // The light comes from the upper left, so the shadow of a higher point lies further to the lower right.
         var (mesh, shadow) = (arrow.Get<MeshFilter>()!.Mesh!, new Mesh());
         shadow.Fill([.. mesh.Vertices.ToArray().Select(static vertex => new Vector3(vertex.X + 0.35f * vertex.Y + 0.25f, -0.5f, vertex.Z - 0.3f * vertex.Y - 0.1f))], mesh.Triangles);
         var floor = arrow.Object.Add(new SceneObject("Shadow"));
@@ -79,7 +83,7 @@ public class PosterTests
         {
             var arrow = new VexilarArrow { arrowPath = path, arrowTail = tail, arrowHead = head, bodyRenderers = [new() { bodyRenderer = body }] };
             path.local = true;
-            foreach (var part in new Component[] { path, body, tail, head, new MeshFilter(), new MeshRenderer { Light = new(new(-0.5f, 0.6f), 0.45f, 0.5f) } })
+            foreach (var part in new Component[] { path, body, tail, head, new MeshFilter(), new MeshRenderer { Light = new(From: new(-0.5f, 0.6f), Shade: 0.45f, Shine: 0.5f) } })
                 arrow.Object.Add(part);
             return arrow;
         }
@@ -121,7 +125,7 @@ public class PosterTests
             static BezierSplinePoint Point(Vector3 at, Vector3 handle) =>
                 new() { position = ToScene(at), inTangent = ToScene(at - handle), outTangent = ToScene(at + handle) };
 
-            static Vector3 ToScene(Vector3 place) => Vector3.Transform(place with { Z = -place.Z }, Maths.FromEuler(new(50, 0, 0)));
+            static Vector3 ToScene(Vector3 place) => Vector3.Transform(place with { Z = -place.Z }, Maths.FromEuler(CameraAngles));
         }
 
         public static OutlineBodyRenderer Tube(ArrowTip tip)

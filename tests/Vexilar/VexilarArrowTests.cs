@@ -65,9 +65,9 @@ public class VexilarArrowTests
         foreach (var ring in tipsBend ? rings : rings[1..^1])
         {
             var (middle, across) = ((ring[0] + ring[1]) / 2, ring[1] - ring[0]);
-            var isOnCorner = path.Any(corner => Vector3.Distance(corner, middle) < 0.001f) && middle.X is > 1.4f and < 1.6f;
+            var isOnCorner = path[1..^1].Any(corner => Vector3.Distance(corner, middle) < 0.001f);
             var leg = middle.Z is > 0.001f and < 3.999f ? Z : X;
-            Assert.Equal(isOnCorner ? 1.414f : 1, across.Length(), 0.001f);
+            Assert.Equal(isOnCorner ? MathF.Sqrt(2) : 1, across.Length(), 0.001f);
             Assert.True(isOnCorner || MathF.Abs(Vector3.Dot(across, leg)) < 0.001f, $"The ring at {middle} lies along {across}");
         }
 
@@ -104,6 +104,7 @@ public class VexilarArrowTests
             stage.Arrow.displacement = displacement;
             var mesh = stage.Mesh;
             var ends = new List<string>();
+            // Each piece has two vertices at its start, then two at its end.
             for (var i = 2; i < mesh.Vertices.Length; i += 4)
                 ends.Add($"{(mesh.Colors[i] == SKColors.Red ? "red" : "blue")} {mesh.Vertices[i].Z:0.##}");
             return string.Join(", ", ends);
@@ -116,13 +117,16 @@ public class VexilarArrowTests
         var body = new OutlineBodyRenderer { outline = RoundOutline.Make(8), dashed = true, emptyLength = 0.5f, dashLength = 1 };
         using var stage = new ArrowStage(Through(Vector3.Zero, Z, 3 * Z), body);
         var mesh = stage.Mesh;
+        // The positions of the closed ends, negative for those that face backwards. The second dash reaches from 1.5 to 2.5.
         var faces = Enumerable.Range(0, mesh.Normals.Length).Where(i => MathF.Abs(mesh.Normals[i].Z) > 0.9f).Select(i => MathF.Round(mesh.Vertices[i].Z * MathF.Sign(mesh.Normals[i].Z), 3));
         Assert.Equal([0, 1, -1.5f, 2.5f], faces.Distinct());
+        // Drawing a pattern without any length would never end, so the gaps get their default length.
         body.dashLength = -1;
         body.emptyLength = 0;
         Assert.Equal((0, 0.1f), (body.dashLength, body.emptyLength));
     }
 
+    /// <summary>Expects the position of each shape along the body, with its scale after a "*" if it is smaller than usual.</summary>
     [Theory]
     [InlineData(RemainingSpaceMode.Scale, 2.8f, 0, "0.5 1.5 2.5*0.6")]
     [InlineData(RemainingSpaceMode.Hide, 2.8f, 0, "0.5 1.5")]
@@ -148,6 +152,7 @@ public class VexilarArrowTests
         var (outer, inner) = (Box(-1, 1, 2), Box(-0.5f, 0.8f, 1));
         var connector = new BodyTipMeshItem();
         Outline.GenerateOutlineToOutlineFace(connector, outer, inner, tail);
+        // The vertices 0 to 3 belong to the outer outline, 4 to 7 to the inner one, which stays open.
         Assert.Equal([4, 5, 6, 7], connector.innerVertices);
         Assert.Equal(24, connector.mesh.triangles.Count);
         Assert.Equal([-0.5f, 0.8f], connector.mesh.vertices[4..].Select(static vertex => vertex.X).Distinct().Order());
