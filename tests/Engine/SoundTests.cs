@@ -23,6 +23,7 @@ public sealed class SoundTests : IDisposable
         _game.Run(0.1f);
         Assert.False(source.IsPlaying);
 
+        // At twice the speed it takes half a second, even while game time stands still.
         Time.Scale = 0;
         source.Pitch = 2;
         source.Play();
@@ -40,21 +41,21 @@ public sealed class SoundTests : IDisposable
     [Theory]
     [InlineData("RIFF", 1, 16, 400, null)]
     [InlineData("OggS", 1, 16, 400, "RIFF")]
-    [InlineData("RIFF", 3, 32, 400, "16 bits")]
-    [InlineData("RIFF", 1, 16, 399, "Truncated")]
+    [InlineData("RIFF", 3, 32, 400, "16 bits")]         // the format 3 has floating-point samples
+    [InlineData("RIFF", 1, 16, 399, "Truncated")]       // ends within a sample
     public void AnUnplayableFileIsReportedWithItsNameAndTheReason(string start, short format, short bits, int size, string? reason)
     {
         using var file = new MemoryStream();
         var writer = new BinaryWriter(file);
         writer.Write(Encoding.ASCII.GetBytes(start));
-        writer.Write(436);
+        writer.Write(436);                  // the size of the rest of the file
         writer.Write("WAVEfmt "u8);
-        writer.Write(16);
+        writer.Write(16);                   // the size of the format
         writer.Write(format);
-        writer.Write((short)2);
+        writer.Write((short)2);             // channels
         writer.Write(Rate);
-        writer.Write(4 * Rate);
-        writer.Write((short)4);
+        writer.Write(4 * Rate);             // bytes per second
+        writer.Write((short)4);             // bytes for one sample of both channels
         writer.Write(bits);
         writer.Write("data"u8);
         writer.Write(size);

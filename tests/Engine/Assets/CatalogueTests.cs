@@ -28,7 +28,7 @@ public class CatalogueTests
 
         var tuning = await catalogue.Load<Tuning>("Test/Tuning.asset");
         tuning.Value = 5;
-        catalogue.Load<Tuning>("Test/Tuning.asset").Release();
+        catalogue.Load<Tuning>("Test/Tuning.asset").Release();      // keeps the shared object
         Assert.Equal(5, catalogue.Load<Tuning>("Test/Tuning.asset").Result!.Value);
         Assert.Same(tuning, Assert.Single(catalogue.AllOf<Tuning>()));
     }
@@ -134,7 +134,7 @@ public class CatalogueTests
     [InlineData("../secret.txt")]
     [InlineData("levels/../../secret.txt")]
     [InlineData("/etc/hostname")]
-    [InlineData("../content-of-others/a.txt")]
+    [InlineData("../content-of-others/a.txt")]      // begins with the same characters as the folder's path
     public void ContentIsReadByKeyAndNeverFromOutsideTheFolder(string outside)
     {
         var folder = Directory.CreateTempSubdirectory("fletch-test-");

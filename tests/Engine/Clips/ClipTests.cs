@@ -39,7 +39,7 @@ public sealed class ClipTests : IDisposable
         Assert.False(player.IsPlaying);
 
         player.Play("Swell");
-        _game.Step(0.25f);
+        _game.Step(0.25f);          // the first frame shows the start
         Assert.Equal((0, 1), (_glow, _icon.LocalScale.X));
         player.Play("Swell");       // continues
         _game.Step(0.75f);
@@ -62,10 +62,10 @@ public sealed class ClipTests : IDisposable
         clip.Speed = 2;
         clip.Share = 0.5f;
         Add(new ClipPlayer { Clips = [clip], PlaysByItself = true });
-        _game.Step(0.25f);
+        _game.Step(0.25f);          // the first frame shows the start
         _game.Step(1);
         Assert.Equal((0.5f, "late end start late end start"), (clip.Time, string.Join(' ', _calls)));
-        clip.Speed = -1;
+        clip.Speed = -1;            // makes no calls
         _game.Step(0.75f);
         Assert.Equal((0.75f, 6), (clip.Time, _calls.Count));
     }
@@ -93,10 +93,11 @@ public sealed class ClipTests : IDisposable
         machine.Set("Speed", -0.5f);
         machine.Set("Running", true);
         machine.Signal("Strike");
+        // Both transitions are due, and the first one counts. A state begins with a frame that shows the start of its clip.
         _game.Step(0.25f);
         Assert.Equal((40, 1.5f), (_glow, _icon.LocalScale.X));
         machine.Set("Hot", true);
-        _game.Step(0.5f);
+        _game.Step(0.5f);           // runs backwards from 0.75 to 0.5 seconds
         Assert.Equal((0, 7), (_glow, _icon.LocalScale.X));
 
         // A signal stays set until a state uses it.

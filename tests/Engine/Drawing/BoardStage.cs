@@ -50,18 +50,28 @@ sealed class BoardStage : IDisposable
 
     public SpriteRenderer LaySquare(Color color) => Lay(new SpriteRenderer { Shape = Shape.Rectangle(1, 1, corner: 0.1f), Color = color });
 
+    /// <summary>
+    /// Draws until objects at rest are cached. That takes some unchanged pictures, and more than 50 objects on the board.
+    /// </summary>
+    public void DrawUntilCached()
+    {
+        for (var i = 0; i < 20; i++)
+            Game.Shot().Dispose();
+    }
+
     public void Dispose() => Game.Dispose();
 }
 
 static class BoardShots
 {
-    /// <summary>Asserts the colour at a position on the board.</summary>
+    /// <summary>Asserts the colour at a position on the board, except for rounding errors.</summary>
     public static void Shows(this SKBitmap shot, SKColor expected, float x, float z)
     {
         var found = shot.At((int)(BoardStage.Window / 2 + x * BoardStage.Unit), (int)(BoardStage.Window / 2 - z * BoardStage.Unit));
         Assert.True(expected.DifferenceTo(found) <= 6, $"{found} instead of {expected} at ({x}, {z})");
     }
 
+    /// <summary>Returns the sum of the differences in red, green and blue.</summary>
     public static int DifferenceTo(this SKColor a, SKColor b) =>
         Math.Abs(a.Red - b.Red) + Math.Abs(a.Green - b.Green) + Math.Abs(a.Blue - b.Blue);
 }

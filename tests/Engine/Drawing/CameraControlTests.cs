@@ -28,6 +28,7 @@ public class CameraControlTests
         stage.Game.Drag(new Vector2(400, 400), new(100, 100));
         Near(new(-0.5f, 0, -0.5f), rig.Transform.Position);
         pan.Enabled = true;
+        // An element that covers the board keeps it from moving and zooming.
         stage.Game.App.World.Add(new Canvas { Children = [new Image { Place = Place.Fill(), TakesRays = true }] });
         stage.Game.Drag(new Vector2(400, 400), new(100, 100));
         stage.Game.Wheel(new(300, 300), 2);
@@ -70,7 +71,7 @@ public class CameraControlTests
 
         stage.Game.Wheel(new(450, 150), 2);
         Assert.Equal(2, zoom.Fingers);      // the wheel counts as two fingers
-        Assert.InRange(stage.Camera.Zoom, zoom.Target + 0.1f, 2.99f);
+        Assert.InRange(stage.Camera.Zoom, zoom.Target + 0.1f, 2.99f);       // on its way from 3
         stage.Game.Run(1);
         Assert.Equal(zoom.Target, stage.Camera.Zoom);
         Assert.Equal(0, zoom.Fingers);
@@ -80,6 +81,7 @@ public class CameraControlTests
 
         stage.Game.Wheel(new(450, 150), 1);
         var place = zoom.Transform.Position;
+        // Code that sets the target ends the zooming around the pointer.
         zoom.Target = 100;
         stage.Game.Run(1);
         Assert.Equal((4, place), (stage.Camera.Zoom, zoom.Transform.Position));
@@ -90,12 +92,13 @@ public class CameraControlTests
     {
         using var stage = new BoardStage();
         var rig = AddRig(stage);
-        Touch(TouchPhase.Began, 50, 0);
-        Touch(TouchPhase.Moved, 100, 50);
+        Touch(TouchPhase.Began, fromMiddle: 50, movement: 0);
+        Touch(TouchPhase.Moved, fromMiddle: 100, movement: 50);
         Assert.Equal(2, rig.Get<ZoomControl>()!.Fingers);
-        Touch(TouchPhase.Ended, 100, 0);
+        Touch(TouchPhase.Ended, fromMiddle: 100, movement: 0);
         stage.Game.Run(1);
-        Assert.Equal(1.5f, stage.Camera.Zoom, tolerance: 0.001f);
+        // The fingers are twice as far apart as at first, so half as much is visible.
+        Assert.Equal(3 / 2f, stage.Camera.Zoom, tolerance: 0.001f);
         Near(Vector3.Zero, rig.Transform.Position);
 
         void Touch(TouchPhase phase, float fromMiddle, float movement)

@@ -20,6 +20,7 @@ public class CameraTests
         camera.Transform.LocalPosition = new(2, 10, -1);
         camera.Transform.LocalEuler = new(90, 0, 0);
         Assert.Same(camera, Camera.Main);
+        // The camera looks straight down. The third coordinate in the window is the distance from the camera.
         Near(new(width / 2f, height / 2f, 10), camera.WorldToWindow(new(2, 0, -1)));
         Near(new(0.5f, 1, 7), camera.WorldToViewport(new(2, 3, 2)));
         Near(new(2, 12, -1), camera.WindowToWorld(new(width / 2f, height / 2f, -2)));
@@ -30,13 +31,13 @@ public class CameraTests
     }
 
     /// <summary>
-    /// The panels leave 1160 of the 1920 units free. The middle of this area is 20 units above that of the window.
+    /// The panels leave 1160 of the 1920 units free. The middle of this area is 20 units, or 10 pixels, above that of the window.
     /// </summary>
     [Fact]
     public void CoveredEdgesOfTheWindowMoveAndShrinkTheView()
     {
         using var game = new GameDriver(540, 960);
-        var camera = game.App.World.Add(new Camera { Zoom = 5, Covered = new(0, 360, 0, 400) });
+        var camera = game.App.World.Add(new Camera { Zoom = 5, Covered = new(Left: 0, Top: 360, Right: 0, Bottom: 400) });
         camera.Transform.LocalEuler = new(90, 0, 0);
         Assert.Equal(1080 / 1160f, camera.Aspect, 5);
         Near(new(270, 490, 0), camera.WorldToWindow(default));
@@ -64,7 +65,7 @@ public class CameraTests
         Assert.Equal(Ground, shot.At(98, 140));
         Assert.Same(stage.Camera, Camera.Main);
 
-        other.Target.Dispose();
+        other.Target.Dispose();     // draws nothing from now on
         using var later = stage.Game.Shot();
         using (var canvas = new SKCanvas(later))
             other.Target.Draw(canvas, SKRect.Create(100, 100, 160, 80), Color.White);

@@ -24,8 +24,8 @@ public class EffectTests
         using var shot = stage.Game.Shot();
         shot.Save("trail");
         shot.Shows(Gold, 2.4f, -1);
-        shot.Shows(Color.Lerp(Gold, Red, 0.4f), 0, -1);
-        shot.Shows(Ground, -2, -1.22f);
+        shot.Shows(Color.Lerp(Gold, Red, 0.4f), 0, -1);     // passed 0.2 of the trail's 0.5 seconds ago
+        shot.Shows(Ground, -2, -1.22f);     // the trail has become narrower
         shot.Shows(Blue, -2, 0.84f);        // each has risen for 0.42 seconds
         shot.Shows(Blue, 2, 0.84f);
 

@@ -17,11 +17,12 @@ public class HitTestTests
         var high = AddBox(game, new(0.5f, 3, 0));       // the ray only touches its side
         var aside = AddBox(game, new(2, 5, 0));
         Assert.Same(high, HitTest.Ray(Down, 100));
+        // The top of the upper box is 6.5 below the ray's origin.
         Assert.Null(HitTest.Ray(Down, 6.4f));
         Assert.Same(high, HitTest.Ray(Down, 6.6f));
         high.Object.Layer = 4;
-        Assert.Same(low, HitTest.Ray(Down, 100, ~(1 << 4)));
-        Assert.Same(high, HitTest.Ray(Down, 100, 1 << 4));
+        Assert.Same(low, HitTest.Ray(Down, 100, layerMask: ~(1 << 4)));
+        Assert.Same(high, HitTest.Ray(Down, 100, layerMask: 1 << 4));
         high.Enabled = false;
         Assert.Same(low, HitTest.Ray(Down, 100));
         low.Object.Active = false;
@@ -41,12 +42,12 @@ public class HitTestTests
         board.Transform.LocalPosition = new(10, 0, 0);
         board.Transform.LocalEuler = new(0, 90, 0);
         var boxes = Enumerable.Range(0, 5).Select(i => board.Add(new BoxCollider { Centre = new(i, 0, 0) })).ToList();
-        var found = new List<Collider> { boxes[4] };
+        var found = new List<Collider> { boxes[4] };    // replaced by each call
         HitTest.Sphere(new(10, 0, -1), 0.7f, found);    // the rotated row of boxes extends towards -z
         Assert.Equal(boxes[..3], found);
         HitTest.Sphere(new(10.9f, 0.9f, -1), 0.5f, found);
         Assert.Empty(found);                            // within 0.5 along each axis, but not from the corner
-        HitTest.Sphere(new(10, 0, -1), 0.7f, found, 1 << 5);
+        HitTest.Sphere(new(10, 0, -1), 0.7f, found, layerMask: 1 << 5);
         Assert.Empty(found);
     }
 
@@ -63,6 +64,7 @@ public class HitTestTests
         Assert.Same(collider, HitTest.Ray(new(new(0, -10, 0), Vector3.UnitY), 100));        // from behind
         Assert.Null(HitTest.Ray(new(new(2, 10, 2), -Vector3.UnitY), 100));                  // within its bounds, but beside it
 
+        // The nearest edge is 1.4 away.
         var found = new List<Collider>();
         HitTest.Sphere(new(2, 0.5f, 2), 1.3f, found);
         Assert.Empty(found);

@@ -32,14 +32,14 @@ public class MeshTests
         for (var i = 0; i < 60; i++)
             stage.AddLine(Gold, new(-2.8f, 0, i * 0.01f), new(-2.7f, 0, i * 0.01f));
         Fill(0);
-        for (var i = 0; i < 20; i++)
-            stage.Game.Shot().Dispose();
+        stage.DrawUntilCached();
         Fill(1.5f);
 
         using var shot = stage.Game.Shot();
         shot.Shows(Ground, -0.5f, -0.5f);
         shot.Shows(Blue, -0.5f, 1.2f);
         shot.Shows(Red, 0.5f, 1.2f);
+        // Only the pixel in which the two squares meet may have a mixed colour.
         var (left, right) = (shot.At(250, 180), shot.At(350, 180));
         for (var x = 250; x < 350; x++)
             Assert.True(shot.At(x, 180) == left || shot.At(x, 180) == right || x == 300, $"A seam at {x}");
@@ -59,20 +59,21 @@ public class MeshTests
     public void LightShowsASolidFromAllSidesAndLeavesColoursThatFaceTheCamera()
     {
         using var stage = new BoardStage();
+        // A square, with one point above it and one below.
         var mesh = new Mesh();
         mesh.Fill(
             [new(-1, 0, -1), new(-1, 0, 1), new(1, 0, 1), new(1, 0, -1), new(0, 2, 0), new(0, -2, 0)],
             [0, 1, 4, 1, 2, 4, 2, 3, 4, 3, 0, 4, 1, 0, 5, 2, 1, 5, 3, 2, 5, 0, 3, 5],
-            [-Vector3.UnitX, Vector3.UnitZ, Vector3.UnitX, -Vector3.UnitZ, Vector3.UnitY, -Vector3.UnitY],
+            normals: [-Vector3.UnitX, Vector3.UnitZ, Vector3.UnitX, -Vector3.UnitZ, Vector3.UnitY, -Vector3.UnitY],
             colors: [.. Enumerable.Repeat(Blue.ToSkia(), 6)]);
         var filter = stage.Game.App.World.Add(new MeshFilter { Mesh = mesh });
-        filter.Object.Add(new MeshRenderer { Light = new(new(-0.5f, 0.5f), 0.5f, 0.3f) });
+        filter.Object.Add(new MeshRenderer { Light = new(From: new(-0.5f, 0.5f), Shade: 0.5f, Shine: 0.3f) });
 
         using var shot = stage.Game.Shot();
         shot.Save("solid");
         shot.Shows(Blue, 0, 0);
         var (lit, dark) = (shot.At(220, 300), shot.At(380, 300));
         Assert.True(lit.Green > dark.Green + 40, $"{lit} {dark}");
-        Assert.Equal(new(199, 199, 401, 401), shot.Ink());
+        Assert.Equal(new(199, 199, 401, 401), shot.Ink());      // 200 pixels with smooth edges
     }
 }

@@ -10,7 +10,7 @@ namespace EngineTests.Drawing;
 
 public class WorldPictureTests
 {
-    static readonly Shape Head = Shape.Polygon([new(0.44f, 0), new(-0.2f, 0.36f), new(-0.06f, 0), new(-0.2f, -0.36f)], 0.07f, 0.09f, 0.03f, 0.09f);
+    static readonly Shape Head = Shape.Polygon([new(0.44f, 0), new(-0.2f, 0.36f), new(-0.06f, 0), new(-0.2f, -0.36f)], rounding: [0.07f, 0.09f, 0.03f, 0.09f]);
     static readonly Shape PlainTail = Shape.Polygon(
         [new(0.2f, 0.13f), new(0.02f, 0.31f), new(-0.42f, 0.31f), new(-0.24f, 0), new(-0.42f, -0.31f), new(0.02f, -0.31f), new(0.2f, -0.13f)]);
     static readonly Shape Tail = PlainTail.Without(Shape.Stroke(0.05f, new(-0.2f, 0.34f), new(-0.03f, 0.15f))).OrPlainer(PlainTail, minPixels: 90);
@@ -40,7 +40,7 @@ public class WorldPictureTests
 
         using var shot = stage.Game.Shot();
         shot.Save("lines");
-        var mixed = new SKColor(64, 128, 138);
+        var mixed = new SKColor(64, 128, 138);  // half blue, half ground
         shot.Shows(mixed, 0, -1.1f);
         shot.Shows(Ground, 0, -1.16f);
         shot.Shows(mixed, 1, 0);
@@ -49,11 +49,11 @@ public class WorldPictureTests
         shot.Shows(mixed, -2.3f, -0.8f);
         shot.Shows(Ground, -2.1f, -0.77f);      // the slit in the tail
         shot.Shows(mixed, -2.1f, -1.23f);
-        shot.Shows(Color.Black, -1.5f, 2.5f);
+        shot.Shows(Color.Black, -1.5f, 2.5f);   // the line's core
         shot.Shows(Red, -1.5f, 2.7f);
         shot.Shows(Ground, -1.5f, 1.7f);
         shot.Shows(Color.Lerp(Red, Gold, 0.5f), 1.25f, 2.5f);
-        shot.Shows(Ground, 2.6f, 2.5f);
+        shot.Shows(Ground, 2.6f, 2.5f);         // a straight end
         shot.Shows(Gold, -0.2f, -2.5f);         // scaled to twice the length along x and twice the width
         shot.Shows(Gold, -1, -2.1f);
         shot.Shows(Gold, 2.14f, -1.36f);        // round where the line turns back
@@ -67,6 +67,7 @@ public class WorldPictureTests
     public void SpritesAndTextsAreDrawnUpright()
     {
         using var stage = new BoardStage();
+        // Without the 225 degrees before the top, only the right side of the ring remains.
         var ring = stage.Lay(new SpriteRenderer { Shape = Shape.Circle(1).Without(Shape.Circle(0.6f)), Color = Gold, CutBeforeTop = 225 }, new(-1.5f, 0, 1.5f));
         stage.Lay(new SpriteRenderer { Picture = Halves, Size = new(2, 1), Color = Red }, new(1.5f, 0, 1.5f));
         stage.Lay(new WorldLabel { Text = "27", FontSize = 1, Color = Blue }, new(0, 0, -1.5f));
@@ -85,7 +86,7 @@ public class WorldPictureTests
         Assert.InRange(text.MidY, 445, 455);
         Assert.InRange(text.MidX, 290, 310);
 
-        ring.CutAfterTop = 100;
+        ring.CutAfterTop = 100;                 // leaves 35 degrees at the lower right
         using var cut = stage.Game.Shot();
         cut.Shows(Ground, -0.8f, 1.9f);
         cut.Shows(Gold, -0.8f, 1.1f);
@@ -153,12 +154,12 @@ public class WorldPictureTests
         {
             // The cache must keep neither an object that is gone nor the picture of another zoom.
             var passing = AddHook(stage, new(2.7f, 0, 2.2f), Red);
-            DrawUntilCached(stage);
+            stage.DrawUntilCached();
             passing.Destroy();
             stage.Camera.Zoom += 1;
             stage.Game.Shot().Dispose();
             stage.Camera.Zoom -= 1;
-            DrawUntilCached(stage);
+            stage.DrawUntilCached();
         }
 
         block.Color = Blue.WithAlpha(0.5f);                                 // the number must stay visible on top
@@ -176,11 +177,5 @@ public class WorldPictureTests
         (line.Width, line.EndShape) = (0.1f, Shape.Circle(0.12f));
         line.Transform.LocalPosition = at;
         return line;
-    }
-
-    static void DrawUntilCached(BoardStage stage)
-    {
-        for (var i = 0; i < 20; i++)
-            stage.Game.Shot().Dispose();
     }
 }

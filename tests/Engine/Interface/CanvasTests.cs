@@ -35,6 +35,7 @@ public class CanvasTests
         using var shot = game.Shot();
         Assert.Equal(LakeScreen.Night, shot.At(1, 1));
         Assert.Equal(LakeScreen.Night, shot.At(width - 2, height / 2));
+        // The middle of the play button is 190 units above the lower edge.
         Assert.Equal(LakeScreen.Gold, shot.At(width / 2, height - (int)(190 * pixelsPerUnit)));
     }
 

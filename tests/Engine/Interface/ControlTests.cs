@@ -29,11 +29,12 @@ public class ControlTests
         game.Move(new(70 + 330, 480));
         game.Move(new(530, 480));
         game.Release();
-        slider.Value = 2.5f;
-        slider.Value = 2;
-        slider.Max = 1;
+        slider.Value = 2.5f;        // becomes 2
+        slider.Value = 2;           // changes nothing
+        slider.Max = 1;             // limits the value
         Assert.Equal([7, 8, 10, 2, 1], values);
 
+        // The value of 1 is now at a quarter of the slider's 800 units.
         slider.Max = 4;
         Assert.Equal(200, fill.Rect.Width);
         Assert.Equal(-200, knob.Transform.LocalPosition.X);
@@ -77,11 +78,12 @@ public class ControlTests
         Assert.Equal(2, copy.FindAll<Image>().Count);
         Assert.Equal(button.Transform.LocalPosition.X, copy.Transform.LocalPosition.X);
         var middle = GameDriver.MiddleOf(copy.Find<Image>()!);
-        Assert.Equal(GameDriver.MiddleOf(button).Y - 450, middle.Y, 0.01f);
+        Assert.Equal(GameDriver.MiddleOf(button).Y - 450, middle.Y, 0.01f);     // the holder begins 900 units, or 450 pixels, lower
         Assert.False(game.App.Pointer.IsOverInterface(middle));
 
         copy.Find<Image>()!.Color = Color.Black;
         using var shot = game.Shot();
+        // Looks beside the white square in the middle of each.
         var original = GameDriver.MiddleOf(button);
         Assert.Equal(255, shot.At((int)original.X + 40, 960 - (int)original.Y).Red);
         Assert.Equal(0, shot.At((int)middle.X + 40, 960 - (int)middle.Y).Red);

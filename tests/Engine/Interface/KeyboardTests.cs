@@ -21,14 +21,14 @@ public class KeyboardTests
         });
         game.Show(NewButton("elsewhere", 600, 0));
 
-        game.Press(Key.Enter);
+        game.Press(Key.Enter);      // does nothing, as no control has the focus
         game.Press(Key.Tab);
         game.Press(Key.Enter);
         game.Press(Key.Right);
         game.Press(Key.Space);
         game.Press(Key.Left);
-        game.Press(Key.Down);       // skips disabled controls
-        game.Press(Key.Right);
+        game.Press(Key.Down);       // skips the disabled button on the way to the slider
+        game.Press(Key.Right);      // increases its value
         game.Press(Key.Right);
         game.Press(Key.Down);
         game.App.Input.Add(new(InputKind.Text, Text: "12"));
@@ -63,7 +63,7 @@ public class KeyboardTests
 
         game.Press(Key.Tab);
         game.App.Input.Add(new(InputKind.Key, Key: Key.Enter));
-        game.App.Input.Add(new(InputKind.KeyRelease, Key: Key.Tab));
+        game.App.Input.Add(new(InputKind.KeyRelease, Key: Key.Tab));        // another key, which must not click
         game.Step();
         var popup = game.Show(new Area { With = [new KeyboardFocus()] });
         game.App.Input.Add(new(InputKind.KeyRelease, Key: Key.Enter));

@@ -78,11 +78,11 @@ public class LabelTests
         var label = game.Show(new Label("IIIIIIII") { Place = Place.Top(0, 200, 100), Shrinks = false, Face = half });
         var whole = TextLayout.Of(label.Text, label.Style).Width;
         using var first = game.Shot();
-        // Only the picture's left half is red, so the red letters end in the middle of the window.
+        // Only the picture's left half is red, so the red letters end in the middle of the window, give or take one letter.
         Assert.Equal(540, first.Ink().Right, whole / 8);
         Assert.Equal([SKColors.Black, SKColors.Red], first.Pixels.Where(pixel => pixel.Red is 0 or 255).Distinct());
 
-        label.FaceOffset = new(0.5f, 0);
+        label.FaceOffset = new(0.5f, 0);        // moves the red half away
         using var moved = game.Shot();
         Assert.True(moved.Ink().IsEmpty);
     }

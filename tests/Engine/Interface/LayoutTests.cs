@@ -26,17 +26,18 @@ public class LayoutTests
 
         var pixelsBefore = boxes[2].Transform.Position.Y;
         boxes[0].Rect.Height = 60;
+        // 10 units are 5 pixels.
         Assert.Equal(pixelsBefore - 5, boxes[2].Transform.Position.Y);
-        Assert.Equal(510, list.Rect.Height);
+        Assert.Equal(500 + 10, list.Rect.Height);
         Assert.Equal((150, 130), UpperLeftCorners(boxes)[1]);
         boxes[1].Active = false;
         Assert.Equal((100, 130), UpperLeftCorners(boxes)[2]);
         boxes[2].Object.MoveToBack();
         Assert.Equal((100, 50), UpperLeftCorners(boxes)[2]);
         boxes[0].Object.Destroy();
-        Assert.Equal(340, list.Rect.Height);
+        Assert.Equal(50 + 90 + 200, list.Rect.Height);
 
-        list.Enabled = false;
+        list.Enabled = false;       // leaves the boxes where they are
         boxes[1].Active = true;
         Assert.Equal((150, 130), UpperLeftCorners(boxes)[1]);
     }
@@ -62,11 +63,12 @@ public class LayoutTests
         inner.Rect.Width = 200;
         Assert.Equal(190, row.Rect.Width);
         Assert.Equal((160, 30), UpperLeftCorners([badge])[0]);
-        Assert.Equal(210, list.Object.Children[1].Rect.AnchoredPosition.X - 25);
+        // The left edge of the second child, which is 50 wide.
+        Assert.Equal(200 + 10, list.Object.Children[1].Rect.AnchoredPosition.X - 25);
     }
 
     [Theory]
-    [InlineData(0, 3)]
+    [InlineData(0, 3)]      // as many as fit
     [InlineData(2, 2)]
     public void AGridFillsItsRows(int columns, int columnsShown)
     {

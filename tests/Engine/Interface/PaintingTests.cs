@@ -49,6 +49,7 @@ public class PaintingTests
         AssertNear(new(0, 0, 0), PixelAt(game, 125, 285));
         Assert.False(game.App.Pointer.IsOverInterface(GameDriver.MiddleOf(hidden)));
 
+        // The edges are soft over 100 pixels. In the middle of that, half of the light remains.
         mask.SoftTop = mask.SoftBottom = 200;
         AssertNear(new(127, 127, 127), PixelAt(game, 270, 330));
         AssertNear(new(127, 127, 127), PixelAt(game, 270, 630));
@@ -124,6 +125,7 @@ public class PaintingTests
     [Fact]
     public void ElementsHiddenByAScreenAreNotDrawn()
     {
+        // A size at which the canvas isn't a whole number of units wide, so that rounding could leave a gap beside the wall.
         using var game = new GameDriver(1000, 777);
         var stone = new Stone();
         game.App.World.Add(new Camera());
@@ -159,7 +161,7 @@ public class PaintingTests
         Draw(20);
         var before = GC.GetAllocatedBytesForCurrentThread();
         Draw(100);
-        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 1000);
+        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 1000);       // less than one object in each frame
 
         void Draw(int times)
         {

@@ -72,6 +72,7 @@ public class PictureTests
             canvas.SetMatrix(SKMatrix.CreateScaleTranslation(scale, scale, 7, 9));
             kept.Draw(canvas, SKRect.Create(100, 100), Color.White);
         }
+        // Slightly enlarged, the same pixels are still sharp enough. For three times the size, the resolution is doubled twice.
         Assert.Equal([100, 400], sizes);
         Assert.Equal(SKColors.Red, shown.At(390, 390));
     }

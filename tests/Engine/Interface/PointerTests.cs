@@ -115,6 +115,7 @@ public class PointerTests
         Assert.Equal(["button enter", "button down", "button up", "clicked", "button click"], calls);
 
         calls.Clear();
+        // Of the 80 units of this drag, the first 20 don't count.
         game.Drag(button, new(0, 40), steps: 2);
         Assert.Equal(["button down", "button up", "list begin", "list drag 0, 20", "list drag 0, 40", "list end"], calls);
         Assert.True(list.IsRunning);
@@ -164,6 +165,7 @@ public class PointerTests
         var hits = new List<SceneObject>();
 
         button.Transform.LocalScale = new(1.1f, 1.1f, 0);
+        // The button reaches 100 pixels to the right, and 110 with this scale.
         game.App.Pointer.HitAll(GameDriver.MiddleOf(button) + new Vector2(105, 0), hits);
         Assert.Equal([button.Object], hits);
 
@@ -196,11 +198,12 @@ public class PointerTests
         Assert.DoesNotContain("clicked", calls);
         button.Click();
         Assert.Equal("clicked", calls[^1]);
-        Assert.Equal(1, group.Alpha);
+        Assert.Equal(1, group.Alpha);       // disabling a group doesn't fade it
     }
 
     /// <summary>
-    /// Clicks several times where the first button shows a second one. Only deliberate clicks may reach the second.
+    /// Clicks several times where the first button shows a second one. Only deliberate clicks may reach the second: not those in
+    /// one place with pauses of less than 1.5 seconds, nor one within 0.4 seconds of another if the button appears in between.
     /// </summary>
     /// <param name="delay">The seconds until the second button appears.</param>
     /// <param name="pause">The seconds between two clicks.</param>

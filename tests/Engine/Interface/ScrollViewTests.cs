@@ -24,6 +24,7 @@ public class ScrollViewTests
         game.Run(1);
         Assert.True(GameDriver.MiddleOf(button).Y > before.Y + 150);
 
+        // If the pointer rests before it is released, the column stops there.
         game.Run(5);
         var atRest = view.Position;
         game.Press(view);
@@ -47,6 +48,7 @@ public class ScrollViewTests
         game.Press(view);
         for (var i = 1; i <= 10; i++)
             game.Move(GameDriver.MiddleOf(view) - new Vector2(0, 11 * i));
+        // Of the 110 pixels, the first 10 could still have been a click.
         Assert.Equal(before - 50, GameDriver.MiddleOf(rows[0]).Y, 0.5f);
         game.Release();
         game.Run(1);
@@ -110,11 +112,13 @@ public class ScrollViewTests
         var (view, rows) = ShowRows(game, 20);
         game.Wheel(GameDriver.MiddleOf(view), -1);
         game.Run(1);
+        // A turn of the wheel scrolls by 220 units. The column is 900 units higher than the view.
         Assert.Equal(1 - 220 / 900f, view.Position, 0.001f);
         game.Wheel(GameDriver.MiddleOf(view), -50);
         game.Run(1);
         Assert.Equal(0, view.Position);
-        Assert.Equal(220 / 2 + 50 / 2, GameDriver.MiddleOf(rows[^1]).Y, 0.5f);
+        // The view ends 210 units above the window's lower edge, and the last row 10 units above that.
+        Assert.Equal((210 + 10 + 100 / 2) / 2f, GameDriver.MiddleOf(rows[^1]).Y, 0.5f);
     }
 
     [Fact]
@@ -145,7 +149,7 @@ public class ScrollViewTests
         return (view, rows);
     }
 
-    /// <summary>Returns the brightness of the picture at the view's upper and lower edge.</summary>
+    /// <summary>Returns the brightness at the view's upper and lower edge, which are at 105 and 855 pixels.</summary>
     static (int Top, int Bottom) EdgesOf(GameDriver game)
     {
         using var shot = game.Shot();

@@ -8,6 +8,9 @@ namespace EngineTests.Interface;
 
 public class TextFieldTests
 {
+    /// <summary>The left edge of the field and its text, and the height of its middle, in pixels.</summary>
+    const float Left = 70, Middle = 480;
+
     [Fact]
     public void OnlyChangesByThePlayerAreRaised()
     {
@@ -22,7 +25,7 @@ public class TextFieldTests
         Press(Key.Backspace, Key.Backspace, Key.Left, Key.Delete, Key.Home);
         Write("A ");
         Press(Key.Enter);
-        Write("lost");
+        Write("lost");      // Enter has ended the editing
         game.Step();
         Assert.Equal("A Wrens ", field.Text);
         Assert.Equal(["Wrens é👩‍👧x", "Wrens é👩‍👧", "Wrens é", "Wrens ", "A Wrens ", "ended A Wrens "], events);
@@ -46,8 +49,8 @@ public class TextFieldTests
         Keys(game, Key.Home);
         Keys(game, shift: true, Key.Right, Key.Right);
         Keys(game, Key.Copy, Key.Cut);
-        game.App.Input.Add(new(InputKind.Key, Text: "owls", Key: Key.Paste));
-        Keys(game, Key.SelectAll, Key.Copy, Key.Escape);
+        game.App.Input.Add(new(InputKind.Key, Text: "owls", Key: Key.Paste));       // only one letter fits
+        Keys(game, Key.SelectAll, Key.Copy, Key.Escape);                            // Escape restores the text
         game.Step();
         Assert.Equal(["ke", "ke", "ostrel"], copied);
         Assert.Equal(["strel", "ostrel", "ended kestrel"], events);
@@ -78,15 +81,14 @@ public class TextFieldTests
         using var game = new GameDriver();
         var field = ShowField(game, []);
         field.Text = "iiiiWWWW";
-        // The text starts at the field's left edge, at 70 pixels, and is about 120 pixels long.
-        var end = 70 + TextLayout.Of(field.Text, field.Label.Style).Width / 2;
-        game.Drag(new Vector2(end - 1, 480), new(71, 480));
+        var end = Left + TextLayout.Of(field.Text, field.Label.Style).Width / 2;
+        game.Drag(new Vector2(end - 1, Middle), new(Left + 1, Middle));
         game.App.Input.Add(new(InputKind.Text, Text: "o"));
         game.Step();
         Assert.Equal("o", field.Text);
 
         field.Text = "iiiiWWWW";
-        game.Click(new Vector2(70 + TextLayout.Of("iiii", field.Label.Style).Width / 2, 480));
+        game.Click(new Vector2(Left + TextLayout.Of("iiii", field.Label.Style).Width / 2, Middle));
         game.App.Input.Add(new(InputKind.Text, Text: "-"));
         game.Step();
         Assert.Equal("iiii-WWWW", field.Text);
@@ -108,7 +110,7 @@ public class TextFieldTests
         using var game = new GameDriver();
         var field = ShowField(game, []);
         field.Text = "one two  three";
-        var second = new Vector2(70 + TextLayout.Of("one t", field.Label.Style).Width / 2, 480);
+        var second = new Vector2(Left + TextLayout.Of("one t", field.Label.Style).Width / 2, Middle);
         game.Click(second);
         game.Click(second);
         game.App.Input.Add(new(InputKind.Text, Text: "2"));

@@ -24,6 +24,7 @@ public class KeyValueStoreTests
         using var next = new KeyValueStore(folder);
         Assert.Equal(texts, texts.Select((_, i) => next.GetString($"text {i}", "missing")));
         Assert.Equal((int.MinValue, 0.1f, float.NaN), (next.GetInt("int"), next.GetFloat("float"), next.GetFloat("not a number")));
+        // A value of another kind counts as missing.
         Assert.Equal((7, 7f, "7"), (next.GetInt("gone", 7), next.GetFloat("int", 7), next.GetString("int", "7")));
         Assert.True(next.Has("text 0") && !next.Has("gone"));
     }
@@ -32,6 +33,7 @@ public class KeyValueStoreTests
     public void AnInterruptedWriteLeavesEitherTheOldOrTheNewValues()
     {
         var outcomes = new List<int>();
+        // The third write is interrupted after each number of steps, until it succeeds.
         for (var steps = 0; outcomes.LastOrDefault() != 3; steps++)
         {
             var folder = new BrittleFolder();
@@ -63,6 +65,7 @@ public class KeyValueStoreTests
             store.SetInt("level", round);
         }
         var good = folder.Files["store"];
+        // Cut off anywhere, with a wrong bit anywhere, overwritten with zeros, or too long.
         var damaged = Enumerable.Range(0, good.Length)
             .SelectMany(i => new[] { good[..i], [.. good[..i], (byte)(good[i] ^ 4), .. good[(i + 1)..]] })
             .Append(new byte[good.Length])

@@ -9,6 +9,10 @@ public class TextLayoutTests
 {
     static readonly TextStyle Heading = new(52, 60, FontWeight.Bold);
 
+    /// <summary>
+    /// Latin letters and numbers are written in Jost, others in the font of the player's language. If that lacks a letter, the first
+    /// font that has them all is used.
+    /// </summary>
     [Theory]
     [InlineData("en", "Play 47!", "Jost")]
     [InlineData("pt", "Zażółć gęślą jaźń", "Jost")]
@@ -64,7 +68,7 @@ public class TextLayoutTests
         var left = picture.Ink().Left;
         var rows = Enumerable.Range(0, picture.Height).Where(y => picture.At(left + 3, y).Alpha > 127).ToArray();
         Assert.Equal(150, (rows[0] + rows[^1]) / 2f, 0.5f);
-        Assert.Equal(0.7f * size, rows.Length, 1f);
+        Assert.Equal(0.7f * size, rows.Length, 1f);     // the height of capitals in this font
     }
 
     /// <param name="lines">The expected number of lines.</param>
@@ -107,7 +111,8 @@ public class TextLayoutTests
         var running = Heading with { RunningDigits = true };
         Assert.NotEqual(TextLayout.Of("11:11", Heading).Width, TextLayout.Of("08:48", Heading).Width, 1f);
         Assert.Equal(TextLayout.Of("11:11", running).Width, TextLayout.Of("08:48", running).Width, 0.01f);
-        Assert.Equal(0.7f * 3 * Heading.Size, TextLayout.Of("123", running).Width, 0.01f);
+        // Each digit gets the same width, 0.7 of the font size.
+        Assert.Equal(3 * 0.7f * Heading.Size, TextLayout.Of("123", running).Width, 0.01f);
     }
 
     [Fact]

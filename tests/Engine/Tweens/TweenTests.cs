@@ -220,7 +220,8 @@ public sealed class TweenTests : IDisposable
         _game.Step(0.5f);
         Assert.Equal(7, _value);
 
-        tween = Tween.Float(() => _value, value => _value = value, 1, 0);
+        // A tween without a duration ends in the call that starts it.
+        tween = Tween.Float(() => _value, value => _value = value, end: 1, seconds: 0);
         for (var run = 0; run < 2; run++)
         {
             tween.Restart();

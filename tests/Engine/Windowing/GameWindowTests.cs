@@ -66,6 +66,7 @@ public sealed unsafe class GameWindowTests : IDisposable
 
         Assert.NotEqual(0, counts[0]);
         Assert.Equal(counts[0], counts[1]);
+        // In units: a canvas is at least 1920 high, and as wide in a square window.
         Assert.Equal(new(1920, 1920), drawn[^1]);
     }
 
@@ -107,6 +108,7 @@ public sealed unsafe class GameWindowTests : IDisposable
     {
         var drawn = new List<SKSize>();
         _game.App.World.Add(new Camera { Zoom = 5 });
+        // Enough objects for those at rest to be cached.
         for (var i = 0; i < 60; i++)
             Lay(Shape.Rectangle(0.5f, 0.5f, corner: 0), new(i % 6 - 2.5f, i / 6 - 4.5f, 10));
         var mover = Lay(Shape.Circle(1), new(1, 1, 9));
