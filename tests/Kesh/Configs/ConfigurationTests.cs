@@ -12,11 +12,13 @@ public class ConfigurationTests
     [Fact]
     public void ATextReplacesTheRecordAndMissingMembersGetTheirDefaults()
     {
+        // A record in the text gets the defaults of its own class, not those that it has in the record around it.
         _config.InitWithRemote("""{"Levels": [1, 2], "count": 9, "Mood": "calm", "Flags": "One, Four", "Unknown": {}, "Inner": {"A": 5}}""");
         Assert.Equal((9, Mood.Calm, Flags.One | Flags.Four, 1.5f), (_config.Data.Count, _config.Data.Mood, _config.Data.Flags, _config.Data.Share));
         Assert.Equal([1, 2], _config.Data.Levels);
         Assert.Equal((5, 20), (_config.Data.Inner.A, _config.Data.Inner.B));
 
+        // For a record, null counts as missing.
         _config.InitWithRemote("""{"mood": 1, "More": [7], "Inner": null, "Note": null}""");
         Assert.Equal((30, null), (_config.Data.Inner.B, _config.Data.Note));
         Assert.Equal((3, Mood.Calm), (_config.Data.Count, _config.Data.Mood));
@@ -69,6 +71,7 @@ public class ConfigurationTests
         Assert.Equal(3, _config.Data.Count);
     }
 
+    /// <param name="written">What the texts become; null if they stay the same.</param>
     [Theory]
     [InlineData("\"1d 2h\"", "\"31/12/2026 23:59\"", "\"07:05:30\"", null)]
     [InlineData("\"90m\"", "\"01/01/2027 00:00\"", "\"25:75\"", """{"Pause":"1h 30m","Start":"01/01/2027","Daily":"23:59"}""")]
@@ -89,6 +92,10 @@ public class ConfigurationTests
         Assert.Equal(eight, Json.Read<DateTimeValue>(Json.Write(eight)));
     }
 
+    /// <summary>
+    /// "5,3;2,4" means 5 for three indexes from the start on, then 2 for all others. An unreadable part changes the value before
+    /// it to 0.
+    /// </summary>
     [Theory]
     [InlineData(10, "5,3;2,4", "0 5 5 5 2 2")]
     [InlineData(9, " 5,1 ;x,9;;2, 1", "0 2 2 2 2 2")]
@@ -108,7 +115,7 @@ public class ConfigurationTests
         game.App.Catalogue.RegisterAsset("Configs/First.asset", () => new Palette());
         game.App.Catalogue.RegisterAsset("Configs/Second.asset", () => new Palette());
         Palette? found = null;
-        Assert.Single(LogRecorder.LinesOf(() => found = Palette.Instance));
+        Assert.Single(LogRecorder.LinesOf(() => found = Palette.Instance));     // warns once that there are two
         Assert.Same(game.App.Catalogue.Load<Palette>("Configs/First.asset").Result, found);
         Assert.Empty(LogRecorder.LinesOf(() => found = Palette.Instance));
     }

@@ -37,6 +37,7 @@ public class GeometryTests
         Assert.Equal([left, right], root.FindObjectsWithTag("spot"));
         var names = new Dictionary<string, Transform>();
         root.Transform.FillChildrenNames(names);
+        // Of two objects called "Right", the one closer to the root counts.
         Assert.Equal((4, twin.Transform), (names.Count, names["Right"]));
         var all = new List<Transform>();
         root.Transform.GetAllChildren(all);
@@ -83,12 +84,13 @@ public class GeometryTests
         var sprite = game.App.World.Add(new SpriteRenderer { Shape = Shape.Rectangle(2, 1) });
         sprite.Transform.Position = new(1, 2, 5);
 
+        // A unit of the scene is as large as 100 units of the canvas.
         target.FitToRenderers([null, sprite], camera, canvas);
         Assert.True(target.Object.Active);
         Assert.True(Vector2.Distance(new(200, 100), target.Size) < 0.01f);
         Assert.True(Vector2.Distance(new(100, 200), target.AnchoredPosition) < 0.01f);
 
-        sprite.Transform.Position = new(1, 2, -5);
+        sprite.Transform.Position = new(1, 2, -5);      // behind the camera
         target.FitToRenderers([sprite], camera, canvas);
         Assert.False(target.Object.Active);
     }
@@ -100,14 +102,16 @@ public class GeometryTests
         var camera = game.App.World.Add(new Camera { Zoom = 5 });
         camera.Transform.Position = new(0, 10, 0);
         camera.Transform.LocalEuler = new(90, 0, 0);
-        var grid = GridGenerator.GenerateProceduralGrid(camera.Object.Root.Transform, 10, 5, 2);
+        var grid = GridGenerator.GenerateProceduralGrid(camera.Object.Root.Transform, sizeX: 10, sizeZ: 5, resolution: 2);
         grid.Transform.Position = Vector3.Zero;
         grid.Transform.Rotation = Quaternion.Identity;
 
         var mesh = grid.Get<MeshFilter>()!.Mesh!;
-        Assert.Equal((24, 90), (mesh.Vertices.Length, mesh.Triangles.Length));
+        // 5 x 3 cells, with two triangles each.
+        Assert.Equal((6 * 4, 5 * 3 * 6), (mesh.Vertices.Length, mesh.Triangles.Length));
         Assert.Equal(new Box(new(-5, 0, -2.5f), new(5, 0, 2.5f)), mesh.Bounds);
         Assert.All(mesh.Normals.ToArray(), normal => Assert.Equal(Vector3.UnitY, normal));
+        // The grid is as wide as the picture, and half as high.
         using var picture = game.Shot();
         Assert.Equal((255, 0), (picture.At(3, 50).Red, picture.At(50, 10).Red));
     }

@@ -69,6 +69,7 @@ public class ListExtensionTests
         (string Name, int Key)[] items = [("a", 3), ("b", 7), ("c", 7)];
         Assert.Equal("b", items.MaxElement(item => item.Key).Name);
         Assert.Equal(["b", "c"], items.MaxElements(item => item.Key).Select(item => item.Name));
+        // Rounding errors don't decide which of two numbers is greater.
         Assert.Equal([1f, 1.0000005f], new[] { 0.9f, 1f, 1.0000005f }.MaxElements(value => value));
         Assert.Null(Array.Empty<string>().MaxElement(text => text.Length));
         Assert.Null(Array.Empty<int>().BestElement((_, _) => true));

@@ -22,9 +22,9 @@ public class TimeTextTests
     [Theory]
     [InlineData("30m 1h", 90)]
     [InlineData("1h 90m", 150)]
-    [InlineData("1h 5h", 60)]
+    [InlineData("1h 5h", 60)]           // only the first of each unit counts
     [InlineData("5ms", 5)]
-    [InlineData("1d -2h", -1560)]
+    [InlineData("1d -2h", -26 * 60)]    // a minus sign anywhere applies to the whole duration
     [InlineData("1H", 0)]
     [InlineData("2 h", 0)]
     [InlineData(null, 0)]

@@ -42,7 +42,7 @@ public sealed class GameSequenceTests : IDisposable
     public void TheSequenceContinuesAfterAFailedElement()
     {
         var error = new InvalidDataException("as it happens");
-        Sequence([Quick("first", error), Slow("second", Task.FromException(error)), Slow("third", Task.FromCanceled(new(true))), Quick("fourth")]).Start();
+        Sequence([Quick("first", error), Slow("second", Task.FromException(error)), Slow("third", Task.FromCanceled(new(canceled: true))), Quick("fourth")]).Start();
         Assert.Equal(["first", "second", "third", "fourth", "finished"], _calls);
     }
 

@@ -14,7 +14,7 @@ public class ObservableTests
         time.Value = default;
         time.Value = noon;
         time.Value = DateTime.SpecifyKind(noon, DateTimeKind.Utc);
-        time.OnChanged -= Note;
+        time.OnChanged -= Note;     // the same event as Changed
         time.Value = default;
         Assert.Equal([noon], changes);
 

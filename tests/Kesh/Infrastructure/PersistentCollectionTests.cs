@@ -80,6 +80,7 @@ public class PersistentCollectionTests
         items.ElementChanged();
         Assert.Equal(3, new PlayerPrefsSerializableList<Item>("items")[0].Amount);
 
+        // Even without an element to remove, Remove raises the event.
         Assert.False(items.Remove(new()));
         items.Clear();
         Assert.Equal(4, changes);

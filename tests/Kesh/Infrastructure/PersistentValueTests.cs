@@ -6,6 +6,9 @@ namespace KeshTests.Infrastructure;
 
 public class PersistentValueTests
 {
+    /// <summary>A stored date with more ticks than a date can have.</summary>
+    const string InvalidDate = "4611686018427387903";
+
     readonly Dictionary<string, object> _store = [];
 
     public PersistentValueTests() => PlayerPrefsCollection.Init(new DictionaryBackend(_store));
@@ -29,7 +32,7 @@ public class PersistentValueTests
     {
         var first = new PlayerPrefsString("name", "");
         var second = new PlayerPrefsString("name", "");
-        second.OnChanged += _ => Assert.Fail("nobody wrote through this one");
+        second.OnChanged += _ => Assert.Fail("Only the first object has changed");
         first.Value = "Ada";
         Assert.Equal("", second.Value);
         second.Refresh();
@@ -57,7 +60,7 @@ public class PersistentValueTests
     [InlineData("-1.5", -2)]
     [InlineData(" 1,000 ", 1000)]
     [InlineData("1E3", 1000)]
-    [InlineData("0", 7)]
+    [InlineData("0", 7)]            // counts as missing
     [InlineData("NaN", 7)]
     [InlineData("soon", 7)]
     [InlineData("", 7)]
@@ -77,6 +80,7 @@ public class PersistentValueTests
         Assert.Equal(noon.Ticks.ToString(), _store["date"]);
 
         date.Value = DateTime.SpecifyKind(noon.AddDays(1), DateTimeKind.Utc);
+        // The two highest bits hold the kind: 01 for UTC, and a negative number for local time.
         Assert.Equal((noon.AddDays(1).Ticks | 1L << 62).ToString(), _store["date"]);
         Assert.Equal(DateTimeKind.Utc, new PlayerPrefsDateTime("date").Value.Kind);
 
@@ -107,7 +111,7 @@ public class PersistentValueTests
     public void ADamagedEntryIsKeptAsideAndReplacedByTheDefault()
     {
         using var log = new LogRecorder();
-        _store["date"] = "4611686018427387903";
+        _store["date"] = InvalidDate;
         _store["items"] = "[{\"Name\":";
         var date = new PlayerPrefsDateTime("date", new DateTime(2026, 1, 1));
         var items = new PlayerPrefsSerializableList<string>("items");
@@ -116,10 +120,10 @@ public class PersistentValueTests
         items.Add("new");
         Assert.Equal("[\"new\"]", _store["items"]);
         Assert.Equal("[{\"Name\":", _store["items.Unreadable"]);
-        Assert.Equal("4611686018427387903", _store["date.Unreadable"]);
+        Assert.Equal(InvalidDate, _store["date.Unreadable"]);
         Assert.Equal(2, log.Lines.Length);
 
-        _store["date"] = "4611686018427387903";
+        _store["date"] = InvalidDate;
         Assert.ThrowsAny<ArgumentException>(date.Refresh);
         Assert.Equal(new DateTime(2026, 1, 1), date.Value);
     }

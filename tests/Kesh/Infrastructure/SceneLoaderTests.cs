@@ -31,6 +31,7 @@ public sealed class SceneLoaderTests : IDisposable
         var areTasksOver = false;
         var loading = SceneLoader.Load("Next", [.. tasks.Select(task => task.Task)], fadeTime: 0.2f, dump: 0.1f, () => areTasksOver = true);
         Assert.Equal("0%", _label.Text);
+        // The scene itself counts as a fourth task, and its share is added first.
         _game.Run(0.4f);
         Assert.Equal((0.25f, "25%"), (_progress.FillAmount, _label.Text));
         tasks[2].SetException(new InvalidDataException("a task that fails is over too"));

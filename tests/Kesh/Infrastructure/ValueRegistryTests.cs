@@ -44,11 +44,11 @@ public class ValueRegistryTests
         Assert.Equal((90, 5, true), (gold.Value, hearts.Value, music.Value));
         Assert.Equal((90, 5), (store.GetInt("gold", 0), store.GetInt("hearts", 0)));
 
-        copy.SetString("since", "9223372036854775807");
+        copy.SetString("since", "9223372036854775807");     // more ticks than a date can have
         var since = new PlayerPrefsDateTime("since");
         Assert.ThrowsAny<Exception>(() => PlayerPrefsCollection.Instance.LoadFromBackend(copy));
         Assert.Same(store, PlayerPrefsCollection.Instance.Backend);
-        GC.KeepAlive(since);
+        GC.KeepAlive(since);        // the collection doesn't keep its values alive
     }
 
     [Fact]
@@ -66,6 +66,7 @@ public class ValueRegistryTests
     public void AnInMemoryStoreReturnsTheDefaultForAnotherType()
     {
         var store = new DictionaryBackend(new() { ["long"] = (1L << 32) + 5, ["double"] = 1.5, ["float"] = 1.5f });
+        // A long loses its upper half.
         Assert.Equal((5, 7, 7), (store.GetInt("long", 7), store.GetInt("float", 7), store.GetInt("none", 7)));
         Assert.Equal((1.5f, 7f), (store.GetFloat("float", 7), store.GetFloat("double", 7)));
         Assert.Equal("x", store.GetString("float", "x"));

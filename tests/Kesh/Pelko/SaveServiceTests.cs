@@ -40,6 +40,7 @@ public sealed class SaveServiceTests : IDisposable
         File.WriteAllText(file, "[]");
         Assert.Null(Result(service.LoadAsync<Record>("bank")));
         Assert.True(File.Exists(file + ".Unreadable"));
+        // A name that leads out of the folder is logged as an error, and nothing is written.
         Assert.True(service.SaveDTOAsync("../store", new Record()).IsCompletedSuccessfully);
         Assert.Equal(2, _errors.Lines.Length);
     }

@@ -25,7 +25,7 @@ public sealed class ComboTests : IDisposable
         combo.Update(0.5f);
         Assert.Equal(1, combo.LoseProgress);
         Hit(combo, times: 1);
-        Assert.Equal((1, new ComboStats(5, 3, 5, 1)), (combo.StageIndex, combo.GetStats()));
+        Assert.Equal((1, new ComboStats(Current: 5, MinRequirement: 3, Max: 5, StartsCount: 1)), (combo.StageIndex, combo.GetStats()));
         combo.Update(1.01f);
         Assert.Equal(["3", "4", "5", "lost"], _events);
 
@@ -36,7 +36,7 @@ public sealed class ComboTests : IDisposable
         combo.Reset();
         combo.Reset();
         Assert.Equal(["3", "4", "5", "lost", "lost", "3", "lost"], _events);
-        Assert.Equal(new ComboStats(0, 3, 5, 2), combo.GetStats());
+        Assert.Equal(new ComboStats(Current: 0, MinRequirement: 3, Max: 5, StartsCount: 2), combo.GetStats());
     }
 
     [Theory]
@@ -65,6 +65,10 @@ public sealed class ComboTests : IDisposable
         Assert.Empty(_events);
     }
 
+    /// <summary>
+    /// Starts a level with a combo. Unless other stages are given, the first has 4 hits, the second 5 and the third 10, with time
+    /// limits of 2, 1 and 1 seconds.
+    /// </summary>
     Combo Begin(string stages = """[{"Delta": 4, "Timeout": 2}, {"Delta": 5, "Timeout": 1}, {"Delta": 10, "Timeout": 1}]""")
     {
         _config.InitWithRemote($$"""{"Enabled": true, "UnlockLevel": 8, "MinHitsToStart": 3, "TimeToStart": 0.5, "Stages": {{stages}}}""");

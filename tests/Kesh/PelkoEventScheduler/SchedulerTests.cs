@@ -37,26 +37,28 @@ public sealed class SchedulerTests : IDisposable, IModuleGameInterface, ITimePro
 
     public void Dispose() => _game.Dispose();
 
-    // 4 May 2026 is a Monday.
+    /// <summary>4 May 2026 is a Monday. The level is 10.</summary>
+    /// <param name="before">The state of the scheduler before that, as <see cref="Start"/> reads it.</param>
+    /// <param name="expected">The id of the event that starts, and its duration.</param>
     [Theory]
     [InlineData(Weekly, "04/05 09:59", "", "")]
     [InlineData(Weekly, "04/05 10:00", "", "a 1d 6h")]
     [InlineData(Weekly, "05/05 14:59", "", "a 1h 1m")]
-    [InlineData(Weekly, "05/05 15:01", "", "")]
+    [InlineData(Weekly, "05/05 15:01", "", "")]                             // less than MinAdjustedDuration is left
     [InlineData(Weekly, "03/05 15:00", "", "a 1h")]
     [InlineData(Weekly, "04/05 11:00", "level 4", "")]
     [InlineData(Weekly, "04/05 11:00", "running A", "")]
     [InlineData(Weekly, "04/05 11:00", "disabled A", "")]
     [InlineData(Weekly, "04/05 11:00", "finished A a 03/05 23:01", "")]
     [InlineData(Weekly, "04/05 11:00", "finished A a 03/05 23:00", "a 1d 5h")]
-    [InlineData(Three, "04/05 11:00", "", "b2 2h")]
+    [InlineData(Three, "04/05 11:00", "", "b2 2h")]                         // the last event of the preferred type
     [InlineData(Three, "04/05 11:00", "next C", "c 3h")]
     [InlineData(Three, "04/05 11:00", "running B", "a 1h")]
     [InlineData(Three, "04/05 11:00", "last 9", "")]
     [InlineData(Three, "04/05 11:00", "last 8", "b2 2h")]
     [InlineData(Three, "04/05 11:00", "cooldown 04/05 11:01", "")]
-    [InlineData(Calendar, "03/05 00:00", "", "b 1h")]
-    [InlineData(Calendar, "03/05 00:01", "cooldown 04/05 11:01", "day 1d")]
+    [InlineData(Calendar, "03/05 00:00", "", "b 1h")]                       // a window doesn't include its first moment
+    [InlineData(Calendar, "03/05 00:01", "cooldown 04/05 11:01", "day 1d")] // the cooldown delays only events without a date
     [InlineData(Calendar, "04/05 00:00", "", "b 1h")]
     public void TheScheduledEventStarts(string config, string now, string before, string expected)
     {
@@ -95,6 +97,7 @@ public sealed class SchedulerTests : IDisposable, IModuleGameInterface, ITimePro
         Assert.Equal(["C"], scheduler.Data.LastEventPriorities);
         Assert.Empty(scheduler.Data.RunningEvents);
 
+        // An event that wasn't running has no planned end.
         _services[0].Finish("a");
         Assert.Equal(new HistoryItem("A", "a", 2, Now.Ticks), scheduler.GetEventHistory("A", "a"));
     }
@@ -165,6 +168,8 @@ public sealed class SchedulerTests : IDisposable, IModuleGameInterface, ITimePro
         Assert.Null(TimeLogic.GetCurrentIntervalStart(days, ten, TimeSpan.FromDays(1), tuesday));
     }
 
+    /// <summary>Creates a scheduler with this configuration and the services A, B and C.</summary>
+    /// <param name="before">A change of its state, such as "running A"; see the cases below.</param>
     EventScheduleService Start(string config, string now, string before = "")
     {
         Now = At(now);

@@ -23,7 +23,7 @@ public sealed class AdvertisementPaceTests : IDisposable
         // Advertisements that the player has chosen to watch count too.
         Assert.True(PelkoKit.isRewardedAvailable("chosen"));
         PelkoKit.showRewarded("chosen", null);
-        _game.Run(6);
+        _game.Run(6);       // the advertisement takes 5 seconds
         Assert.False(IsAvailableAfter(minutes: 14));
         Assert.True(IsAvailableAfter(minutes: 1));
 

@@ -33,7 +33,7 @@ public sealed class PelkoKitTests : IDisposable
         Restart();
         LocalPublisher.Current.StageSeconds = 0.5f;
         PelkoKit.init(new());
-        _game.Run(2.2f);
+        _game.Run(2.2f);        // IDFA is the fourth stage
         Assert.Equal((EInitState.IDFA, false), (PelkoKit.GetInitState(), _service.IsInitialized()));
         Assert.True(_game.RunUntil(() => PelkoKit.GetInitState() == EInitState.Done, 1));
     }
@@ -44,7 +44,7 @@ public sealed class PelkoKitTests : IDisposable
         var updates = 0;
         PelkoKit.init(new() { remoteConfigUpdated = () => updates++ });
         Assert.Equal(("""{"core": 1}""", "", 0), (PelkoKit.gameConfig.config_core, PelkoKit.gameConfig.config_start, updates));
-        _game.App.Platform.WithContent("config/config_start.json", "{}");
+        _game.App.Platform.WithContent("config/config_start.json", "{}");       // adds the file to the running game's content
         LocalPublisher.Current.UpdateGameConfig();
         Assert.Equal(("{}", 1), (PelkoKit.gameConfig.config_start, updates));
     }
@@ -52,6 +52,7 @@ public sealed class PelkoKitTests : IDisposable
     [Fact]
     public void TextsAreInThePlayersLanguage()
     {
+        // There are no texts in Ukrainian, the first of the player's languages.
         Assert.Equal((AppLanguage.German, "de"), (_service.GetCurrentLanguage(), PelkoKit.GetFullCurrentLanguage()));
         Assert.Equal(("Spielen", "Level 7"), (_service.GetLocalizedString("Play"), PelkoKit.getLocalizedString("Level", 7)));
         Assert.False(_service.HasLocalizedMessage("Nothing"));
@@ -123,6 +124,7 @@ public sealed class PelkoKitTests : IDisposable
         var longText = new string('x', 100_000);
         for (var i = 0; i < 30; i++)
             _service.TrackScreen(longText);
+        // There are two files, each of a megabyte and a part of the last line.
         Assert.InRange(new DirectoryInfo(_game.SaveFolder).GetFiles("events*").Sum(file => file.Length), 1_000_000, 2_300_000);
     }
 
@@ -142,7 +144,7 @@ public sealed class PelkoKitTests : IDisposable
         GlobalServiceContainer.Create();
         GlobalServiceContainer.Register(new TimerService());
         var service = new EmptyPelkoKitService();
-        Assert.False(service.IsRewardedAvailable(""));
+        Assert.False(service.IsRewardedAvailable(""));      // starts to load one
         _game.Run(1.9f);
         Assert.False(service.IsRewardedAvailable(""));
         _game.Run(0.2f);

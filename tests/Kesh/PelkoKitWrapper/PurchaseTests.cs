@@ -46,6 +46,7 @@ public sealed class PurchaseTests : IDisposable
         PelkoKit.PurchaseProduct(Coins, (success, purchased, problem) => answers.Add((success && purchased!.Id == "coins", problem?.Type)));
         Assert.True(_game.RunUntil(() => answers.Count > 0, atMostSeconds: 15));
         Assert.Equal([(error is null, error)], answers);
+        // A deferred payment isn't reported as a purchase yet.
         Assert.Equal(conduct == Conduct.Deferred ? 0 : keptAfterRestart, Unconfirmed().Length);
 
         Restart();
@@ -64,6 +65,7 @@ public sealed class PurchaseTests : IDisposable
         PelkoKit.init(new() { nonConfirmedPurchaseReceived = () => announced++ });
         LocalPublisher.Current.Shop.Conduct = Conduct.Deferred;
         PelkoKit.PurchaseProduct(Coins, (_, _, _) => { });
+        // The payment succeeds after 10 seconds.
         _game.Run(5);
         Assert.Equal((0, 0), (announced, Unconfirmed().Length));
         _game.Run(10);
@@ -71,23 +73,25 @@ public sealed class PurchaseTests : IDisposable
     }
 
     /// <summary>
-    /// Buys the product again while the payment is pending, and once more from a game that has lost its progress.
+    /// Loses the connection after a payment, which the shop then reports 10 seconds late. Tries to buy the product again before
+    /// that report, after it, and after a restart.
     /// </summary>
     [Fact]
     public void AOneTimeProductIsPaidForOnce()
     {
         var errors = new List<PKBillingErrorType?>();
-        foreach (var conduct in (Conduct[])[Conduct.AfterFail, Conduct.AtOnce, Conduct.AtOnce])
+        foreach (var (conduct, seconds) in new[] { (Conduct.AfterFail, 5), (Conduct.AtOnce, 10), (Conduct.AtOnce, 1) })
         {
             LocalPublisher.Current.Shop.Conduct = conduct;
             PelkoKit.PurchaseProduct(Kit, (_, _, error) => errors.Add(error?.Type));
-            _game.Run(errors.Count == 0 ? 5 : 10);
+            _game.Run(seconds);
             foreach (var purchase in Unconfirmed())
                 PelkoKit.ConfirmPurchase(purchase);
         }
         Assert.Equal([PKBillingErrorType.NoInternet, PKBillingErrorType.PurchaseIsPending, PKBillingErrorType.ProductAlreadyBought], errors);
         Assert.Equal(1, LocalPublisher.Current.Shop.Payments);
 
+        // A game that asks for an owned product has lost it, so the shop hands it over again.
         Restart();
         PelkoKit.PurchaseProduct(Kit, static (_, _, _) => { });
         _game.Run(1);

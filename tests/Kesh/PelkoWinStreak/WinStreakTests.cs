@@ -18,6 +18,7 @@ public sealed class WinStreakTests : IDisposable, IMetaDataProvider
     {
         _config.InitWithRemote("""{"UnlockLevel": 5, "MaxValue": 10}""");
         _streak = Start();
+        // As in "8+1=9!", where the "!" marks a new record.
         _streak.Model.Changed += args => _calls.Add($"{args.OldValue}{args.Delta:+0;-0;+0}={args.CurrentValue}{(args.IsNewRecord ? "!" : "")}");
         _streak.Model.Lost += args => _calls.Add($"lost {-args.Delta}");
     }
@@ -68,14 +69,14 @@ public sealed class WinStreakTests : IDisposable, IMetaDataProvider
     }
 
     [Theory]
-    [InlineData(4, true, 3, false, 0)]
-    [InlineData(5, true, 0, false, 1)]
+    [InlineData(4, true, 0, false, 0)]
+    [InlineData(5, true, 0, false, 1)]      // the level that unlocks it shows only a streak that exists
     [InlineData(5, true, 3, true, 4)]
     [InlineData(6, true, 0, true, 1)]
     [InlineData(6, false, 3, false, 3)]
     public void TheWinStreakIsAvailableFromItsLevelOn(int level, bool isEnabled, int value, bool isShown, int afterAWin)
     {
-        new SavePlayerPrefsService().SaveDTOAsync(global::PelkoWinStreak.WinStreak.SAVE_KEY, new WinStreakData(level < 5 ? 0 : value, 9)).Forget();
+        new SavePlayerPrefsService().SaveDTOAsync(global::PelkoWinStreak.WinStreak.SAVE_KEY, new WinStreakData(value, 9)).Forget();
         _config.InitWithRemote($$"""{"UnlockLevel": 5, "Enabled": {{(isEnabled ? "true" : "false")}}}""");
         CurrentLevel = level;
         var streak = Start();

@@ -45,19 +45,29 @@ public sealed class LevelBinarySerializerTests : IDisposable
     public void DefaultValuesAreNotStored()
     {
         var bytes = Write(_game.App.World.Add(new SceneObject("A")));
-        Assert.Equal("06-00-" + "00-00-01-00-" + "01-00-00-00-00-00-FF-FF-" + "02-00-" + "03-00-01-41-" + "04-00-FF-FF-00-" + "05-00-00-00-00-00-00-00", BitConverter.ToString(bytes));
+        string[] expected =
+        [
+            "06-00",                        // the number of sections, each of which starts with its own number
+            "00-00-01-00",                  // one object
+            "01-00-00-00-00-00-FF-FF",      // no templates; the object has the template -1
+            "02-00",                        // objects without a template, which need no data
+            "03-00-01-41",                  // a name of one letter, "A"
+            "04-00-FF-FF-00",               // the parent -1, and no path from there
+            "05-00-00-00-00-00-00-00",      // the position; sections for rotation and scale are missing
+        ];
+        Assert.Equal(string.Join('-', expected), BitConverter.ToString(bytes));
     }
 
     [Fact]
     public void DataThatCouldNotBeRestoredIsRejected()
     {
         var root = _game.App.World.Add(new SceneObject());
-        root.Transform.Position = new(400, 0, 0);
+        root.Transform.Position = new(400, 0, 0);       // more than 16 bits hold in hundredths
         Assert.Throws<InvalidDataException>(() => Write(root));
     }
 
     [Theory]
-    [InlineData(0.125f, 12)]
+    [InlineData(0.125f, 12)]        // halves are rounded to the even number
     [InlineData(0.375f, 38)]
     [InlineData(-327.68f, -32768)]
     public void LengthsAreHundredths(float length, short stored)

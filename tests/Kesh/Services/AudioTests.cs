@@ -63,6 +63,7 @@ public sealed class AudioTests : IDisposable
         Assert.True(source.IsPlaying);
         for (var i = 0; i < 3; i++)
         {
+            // "Tension" ends after a second. Playing it again before that doesn't restart it.
             Assert.Same(source, await _audio.Play("Tension"));
             _game.Run(0.9f);
             await _audio.Play("Tension");

@@ -30,15 +30,15 @@ public sealed class DebugLogTests : IDisposable
         log.Log("time", DebugLogType.Time);
         log.Log("input", DebugLogType.Input);
         log.Log("both", DebugLogType.Input | DebugLogType.Time);
-        log.Log(() => "made", DebugLogType.Analytics);
-        log.Log(() => throw new InvalidOperationException("made for nobody"), DebugLogType.Items);
+        log.Log(() => "table", DebugLogType.Analytics);         // without the time, which would shift the first line
+        log.Log(() => throw new InvalidOperationException("The text isn't needed"), DebugLogType.Items);
         log.SetMask(DebugLogType.None);
         log.Log("hidden", DebugLogType.All);
         log.GetLogger(DebugLogType.Time).LogError("broken");
         log.SetDebugLogic(new DebugLogEmptyLogic());
         log.LogError("swallowed");
         Assert.Equal(
-            ["Information [13:02:03.7] time", "Information [13:02:03.7] both", "Information made", "Error [13:02:03.7] broken"], _lines);
+            ["Information [13:02:03.7] time", "Information [13:02:03.7] both", "Information table", "Error [13:02:03.7] broken"], _lines);
     }
 
     [Fact]

@@ -14,9 +14,10 @@ public class HapticTests
         using var game = new GameDriver();
         var service = new HapticService();
         service.Play(HapticEffectType.None);
-        service.Play((HapticEffectType)11);
+        service.Play((HapticEffectType)11);         // no such effect
         Assert.Null(game.App.Haptics.Last);
 
+        // The presets have the order of the effects, starting with "Selection" at 0.
         service.Play(HapticEffectType.Selection);
         Assert.Equal(new Vibration.Preset(0), game.App.Haptics.Last);
         service.Play(HapticEffectType.SoftImpact);

@@ -30,6 +30,7 @@ public sealed class LocalizationTests : IDisposable
         Assert.Equal("Well\ndone", localization.GetLocalizedString("Win.Title"));
         Assert.Equal("No\ntext", localization.GetLocalizedString("No\\ntext"));
         Assert.Equal("5 moves", localization.GetLocalizedString("Moves", 5));
+        // Non-breaking spaces separate the thousands.
         Assert.Equal("1\u00a0234\u00a0567 moves", localization.GetLocalizedString("Moves", 1_234_567));
         Assert.Equal("May, 4", localization.GetLocalizedDateMD(new(2026, 5, 4)));
         Assert.Equal("Month.June, 1", localization.GetLocalizedDateMD(new(2026, 6, 1)));

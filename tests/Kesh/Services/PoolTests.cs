@@ -15,7 +15,7 @@ public sealed class PoolTests : IDisposable
     public PoolTests()
     {
         _game.App.Catalogue.RegisterTemplate(Plain, () => new PoolItemDefault());
-        _game.App.Catalogue.RegisterTemplate(Timed, () => new PoolItemTime(2));
+        _game.App.Catalogue.RegisterTemplate(Timed, () => new PoolItemTime(lifeTime: 2));
         _game.App.Catalogue.RegisterTemplate("Effects/NoItem.prefab", () => new TimerComponent());
         LocalServiceContainer.Create();
         LocalServiceContainer.Register(new Pool());
@@ -30,7 +30,7 @@ public sealed class PoolTests : IDisposable
         var b = await Spawn(Plain);
         Service.Pool.ReturnToPool(a);
         Service.Pool.ReturnToPool(b);
-        Service.Pool.ReturnToPool(b);
+        Service.Pool.ReturnToPool(b);       // does nothing the second time
         Assert.Equal("Pool/Plain.prefab/Plain", a.GetSceneObject().Path);
         Assert.False(a.GetSceneObject().Active);
 
@@ -77,7 +77,7 @@ public sealed class PoolTests : IDisposable
         _game.App.Catalogue.RegisterTemplate("Effects/Sparks.prefab", () =>
         {
             particles = new() { PlaysAtOnce = false, Life = 10 };
-            var effect = new PoolItemParticleSystem(2, particles) { Transform = { LocalScale = new(3) } };
+            var effect = new PoolItemParticleSystem(lifeTime: 2, particles) { Transform = { LocalScale = new(3) } };
             effect.Object.Add(particles.Object);
             return effect;
         });

@@ -157,13 +157,13 @@ public sealed class TimerTests : IDisposable
         Assert.Equal(1, Time.Scale);
         Expect(0.5f, 0.01f);
         var pause = scale.AddRequest(0, TimeScale.Priority.GamePause);
-        Expect(0, 0.002f);
+        Expect(0, 0.002f);      // the shortest step there is
         scale.UpdateRequest(slow, 0.25f);
         scale.RemoveRequest(pause);
         Expect(0.25f, 0.005f);
         scale.RemoveRequest(slow);
         Expect(2, 0.04f);
-        scale.AddRequest(3, TimeScale.Priority.None);
+        scale.AddRequest(3, TimeScale.Priority.None);       // doesn't replace the others when they end
         scale.RemoveRequest(fast);
         Assert.Equal(1, Time.Scale);
         Expect(1, 0.02f);
@@ -176,6 +176,7 @@ public sealed class TimerTests : IDisposable
         LocalServiceContainer.Release();
         Expect(1, 0.02f);
 
+        // Checks the speed of game time in the next frame, and the length of a physics step, which is 0.02 seconds at normal speed.
         void Expect(float speed, float step)
         {
             _game.Step();

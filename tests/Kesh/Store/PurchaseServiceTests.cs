@@ -8,6 +8,10 @@ public sealed class PurchaseServiceTests : IDisposable
 {
     readonly StoreFixture _store = new();
 
+    /// <summary>
+    /// The simulated store of the platform. With <see cref="Conduct.Slow"/>, each of its answers takes 10 seconds, and with
+    /// <see cref="Conduct.Deferred"/>, a payment is reported after 10 seconds.
+    /// </summary>
     static LocalShop Shop => LocalPublisher.Current.Shop;
 
     public void Dispose() => _store.Dispose();

@@ -14,7 +14,7 @@ sealed class StoreFixture : IDisposable, ITimeProvider, ILogger, IPurchaseProces
     public StoreFixture()
     {
         Open();
-        Game.Run(0.1f);
+        Game.Run(0.1f);     // the platform's store answers meanwhile
     }
 
     public GameDriver Game { get; } = new();

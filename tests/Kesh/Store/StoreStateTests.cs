@@ -21,7 +21,7 @@ public sealed class StoreStateTests : IDisposable
             Assert.Equal((StoreCardsState.Cooldown, videosLeft), StateOf(gift));
         }
         Assert.False(_store.Store.PurchaseProduct(gift, null));
-        Assert.False(_store.Store.PersistentStorage.HasUpdates);
+        Assert.False(_store.Store.PersistentStorage.HasUpdates);        // nothing can be claimed
 
         _store.Reopen();
         _store.Pass(TimeSpan.FromHours(4));
@@ -35,7 +35,7 @@ public sealed class StoreStateTests : IDisposable
     [Fact]
     public void AWrongClockDoesNotBlockTheStore()
     {
-        var gift = _store.Items[0];
+        var (gift, kit) = (_store.Items[0], _store.Items[1]);
         _store.Now += TimeSpan.FromDays(30);
         Assert.True(_store.Store.PurchaseProduct(gift, null));
         _store.Store.RecordCardSeen("kit", canRepeat: false);
@@ -43,7 +43,7 @@ public sealed class StoreStateTests : IDisposable
         Assert.InRange(_store.Store.GetCardsState(gift).Timer, TimeSpan.FromHours(3.9), TimeSpan.FromHours(4));
         _store.Pass(TimeSpan.FromHours(5));
         Assert.Equal((StoreCardsState.Permanent, 0), StateOf(gift));
-        Assert.Equal(TimeSpan.FromHours(19), _store.Store.GetCardsState(_store.Items[1]).Timer);
+        Assert.Equal(TimeSpan.FromHours(19), _store.Store.GetCardsState(kit).Timer);
     }
 
     [Fact]
@@ -75,6 +75,7 @@ public sealed class StoreStateTests : IDisposable
         Assert.False(_store.Store.PurchaseProduct(kit, null));
     }
 
+    /// <summary>Each item is shown for an hour. After the last one, the second follows.</summary>
     [Theory]
     [InlineData("a", 0.5)]
     [InlineData("b", 1.1)]

@@ -131,7 +131,7 @@ public sealed class UiServiceTests : IDisposable
         _ui.Show("Moving");
         screen.OnClose += () => _ui.Show("B");
         _ui.HideAllScreens();
-        Assert.Equal((true, false), (_ui.IsShown("A"), screen.Active));
+        Assert.Equal((true, false), (_ui.IsShown("A"), screen.Active));     // invisible, but still open
         _ui.DestroyAllScreens();
         Assert.Equal((false, true, "B"), (_ui.IsShown("A"), _ui.IsShown("B"), _ui.TopPanelName));
     }
