@@ -37,6 +37,6 @@ public class JsonTests
         public DateTime Date { get; init; }
         public List<int> Made { get; } = [];
         public Dictionary<int, int> Counts { get; init; } = new() { [7] = 1 };
-        public int SecretLength => _secret.Length;
+        public int SecretLength => _secret.Length;      // computed, so it isn't written
     }
 }

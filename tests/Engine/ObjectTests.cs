@@ -116,7 +116,7 @@ public class ObjectTests
         End(Wait.Frame()).Forget();
         var failing = End(Wait.Until(() => fails ? throw new InvalidOperationException("broken") : false));
         End(Wait.Seconds(0.05f)).Forget();
-        fails = true;
+        fails = true;       // only now, as the condition is also checked when the wait begins
         game.Run(0.2f);
         Assert.Equal(2, ended);
         Assert.IsType<InvalidOperationException>(failing.Exception?.InnerException);

@@ -8,7 +8,8 @@ namespace VexilarTests;
 public class EarClippingTests
 {
     /// <summary>
-    /// The polygon is given as the x and y of each point, counterclockwise, and each triangle as three indices of points, clockwise.
+    /// The polygon is given as the x and y of each point, counterclockwise, and each triangle as three indices of points,
+    /// clockwise.
     /// </summary>
     [Theory]
     [InlineData("0 0 1 0 0 1", "1 0 2")]

@@ -126,7 +126,7 @@ public class VexilarArrowTests
         Assert.Equal((0, 0.1f), (body.dashLength, body.emptyLength));
     }
 
-    /// <summary>Expects the position of each shape along the body, with its scale after a "*" if it is smaller than usual.</summary>
+    /// <summary>Expects the position of each shape along the body, and its scale after a "*" if it is reduced.</summary>
     [Theory]
     [InlineData(RemainingSpaceMode.Scale, 2.8f, 0, "0.5 1.5 2.5*0.6")]
     [InlineData(RemainingSpaceMode.Hide, 2.8f, 0, "0.5 1.5")]

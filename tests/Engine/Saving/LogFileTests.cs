@@ -15,7 +15,7 @@ public sealed class LogFileTests : IDisposable
     {
         var saved = Path.Combine(_temporary.FullName, "saved");
         Assert.Contains("Error: first", LogIn(saved));
-        Assert.DoesNotContain("Error: first", LogIn(saved, "second"));
+        Assert.DoesNotContain("Error: first", LogIn(saved, "second"));      // each run replaces the log
 
         // The log folder can't be created, as there is a file of the same name.
         var name = Path.GetRandomFileName();

@@ -102,7 +102,8 @@ public sealed class TweenTests : IDisposable
             switched.Active = true;
         _game.Step(0.5f);
         Assert.Equal(expected, _value);
-        Assert.Equal(expected == 10 ? ["complete", "ended"] : kind == LinkKind.PauseWhileDisabled && fate == "disable" ? [] : ["ended"], _calls);
+        var isPaused = kind == LinkKind.PauseWhileDisabled && fate == "disable";
+        Assert.Equal(isPaused ? [] : expected == 10 ? ["complete", "ended"] : ["ended"], _calls);
         Assert.Equal(_calls.Count > 0, tween.IsOver);
     }
 
