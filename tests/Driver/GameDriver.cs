@@ -131,6 +131,7 @@ public sealed class GameDriver : IDisposable
 
     public void Drag(Component target, Vector2 by, int steps = 12) => Drag(MiddleOf(target), MiddleOf(target) + by, steps);
 
+    /// <summary>Turns the mouse wheel over this point: upwards, or downwards for negative numbers.</summary>
     public void Wheel(Vector2 point, float turns)
     {
         App.Input.Add(new(InputKind.Move, point));

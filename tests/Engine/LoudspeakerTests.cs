@@ -9,7 +9,9 @@ public sealed class LoudspeakerTests : IDisposable
 {
     const int Rate = 8000;
 
-    /// <summary>The number of recorded bytes to wait for: a third of a second, which is longer than a short hum.</summary>
+    /// <summary>
+    /// The number of recorded bytes to wait for: a third of a second in stereo with 16 bits, which is longer than a short hum.
+    /// </summary>
     const int BytesAwaited = 44100 * 4 / 3;
 
     readonly string _recording = Path.GetTempFileName();

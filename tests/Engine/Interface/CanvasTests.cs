@@ -27,8 +27,8 @@ public class CanvasTests
 
         Assert.Equal(pixelsPerUnit, Canvas.PixelsPerUnit, 5);
         AssertCovers(screen.Sky, 0, 0, width, height);
-        AssertCovers(screen.Title, width / 2f - 300 * pixelsPerUnit, height - 172 * pixelsPerUnit, 600 * pixelsPerUnit, 120 * pixelsPerUnit);
-        AssertCovers(screen.Close, width / 2f + 396 * pixelsPerUnit, height - 144 * pixelsPerUnit, 104 * pixelsPerUnit, 104 * pixelsPerUnit);
+        AssertCovers(screen.Title, width / 2f - 300 * pixelsPerUnit, height - (52 + 120) * pixelsPerUnit, 600 * pixelsPerUnit, 120 * pixelsPerUnit);
+        AssertCovers(screen.Close, width / 2f + (936 - 540) * pixelsPerUnit, height - (40 + 104) * pixelsPerUnit, 104 * pixelsPerUnit, 104 * pixelsPerUnit);
         AssertCovers(screen.Play, width / 2f - 310 * pixelsPerUnit, 100 * pixelsPerUnit, 620 * pixelsPerUnit, 180 * pixelsPerUnit);
         Assert.True(game.App.Pointer.IsOverInterface(GameDriver.MiddleOf(screen.Play)));
 

@@ -98,6 +98,7 @@ public class LayoutTests
     [
         .. areas.Select(area =>
         {
+            // With y up, Bottom is the upper edge.
             var rect = area.Rect;
             var parent = ((RectTransform)rect.Parent!).Rect;
             return (rect.LocalPosition.X + rect.Rect.Left - parent.Left, parent.Bottom - rect.LocalPosition.Y - rect.Rect.Bottom);

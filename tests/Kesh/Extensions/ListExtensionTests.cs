@@ -17,12 +17,12 @@ public class ListExtensionTests
 
         random = new Draws(1, 2);
         letters = ["a", "b", "c"];
-        letters.Shuffle(1, random);
+        letters.Shuffle(startIdx: 1, random);
         Assert.Equal(["1-2", "1-3"], random.Asked);
         Assert.Equal(["a", "b", "c"], letters);
 
         random = new Draws(0, 0, 1);
-        Assert.Equal([10, 13, 11], random.RandomIndices(3, 10, 14));
+        Assert.Equal([10, 13, 11], random.RandomIndices(count: 3, from: 10, to: 14));
         Assert.Equal(["0-4", "0-3", "0-2"], random.Asked);
         Assert.Equal([7, 7], new Draws(1, 0).RandomSet(2, [7, 7]));
         Assert.ThrowsAny<Exception>(() => new Random(1).RandomIndices(3, 0, 2));

@@ -44,6 +44,7 @@ public sealed class PoolTests : IDisposable
     {
         var parent = _game.App.World.Add(new SceneObject("parent"));
         parent.Transform.Position = new(5, 0, 0);
+        // The second time, the instance is reused.
         for (var i = 0; i < 2; i++)
         {
             var item = (await Service.Pool.SpawnObject(new AssetReferencePoolItem(Plain), parent, new Vector3(1, 2, 3)))!;
