@@ -65,7 +65,7 @@ public sealed class ClipTests : IDisposable
         _game.Step(0.25f);          // the first frame shows the start
         _game.Step(1);
         Assert.Equal((0.5f, "late end start late end start"), (clip.Time, string.Join(' ', _calls)));
-        clip.Speed = -1;            // makes no calls
+        clip.Speed = -1;            // calls are only made forwards
         _game.Step(0.75f);
         Assert.Equal((0.75f, 6), (clip.Time, _calls.Count));
     }

@@ -28,7 +28,7 @@ public class CameraControlTests
         stage.Game.Drag(new Vector2(400, 400), new(100, 100));
         Near(new(-0.5f, 0, -0.5f), rig.Transform.Position);
         pan.Enabled = true;
-        // An element that covers the board keeps it from moving and zooming.
+        // Over an element that covers the board, neither dragging nor the wheel has an effect.
         stage.Game.App.World.Add(new Canvas { Children = [new Image { Place = Place.Fill(), TakesRays = true }] });
         stage.Game.Drag(new Vector2(400, 400), new(100, 100));
         stage.Game.Wheel(new(300, 300), 2);

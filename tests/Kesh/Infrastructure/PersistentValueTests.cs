@@ -80,7 +80,7 @@ public class PersistentValueTests
         Assert.Equal(noon.Ticks.ToString(), _store["date"]);
 
         date.Value = DateTime.SpecifyKind(noon.AddDays(1), DateTimeKind.Utc);
-        // The two highest bits hold the kind: 01 for UTC, and a negative number for local time.
+        // The two highest bits hold the kind: 01 for UTC, and 10 for local time, which makes the number negative.
         Assert.Equal((noon.AddDays(1).Ticks | 1L << 62).ToString(), _store["date"]);
         Assert.Equal(DateTimeKind.Utc, new PlayerPrefsDateTime("date").Value.Kind);
 
