@@ -60,7 +60,7 @@ public class VexilarArrowTests
         (stage.Arrow.bodyRenderers[0].lengthMode, stage.Arrow.bodyRenderers[0].length) = (LengthMode.Fixed, 0.8f);
         (stage.Arrow.arrowTail, stage.Arrow.arrowHead) = (Invisible(tail), Invisible(head));
         var rings = stage.Mesh.Vertices.ToArray().Chunk(2).ToList();
-        Assert.InRange(rings.Count, 8, 40);
+        Assert.InRange(rings.Count, 8, 40);     // the body is neither missing nor endless
         // A straight tip over a bend doesn't align with the body, so the outer rings are left out.
         foreach (var ring in tipsBend ? rings : rings[1..^1])
         {

@@ -50,7 +50,7 @@ public class EffectTests
         game.Step();
         Assert.Equal(5, sparks.Count);
         game.Run(2);
-        Assert.InRange(sparks.Count, 14, 15);
+        Assert.InRange(sparks.Count, 14, 15);       // the burst, and 10 in the one second of playing, except for rounding
         Assert.False(sparks.IsPlaying);
         sparks.Object.Active = false;
         sparks.Burst = 7;

@@ -59,10 +59,10 @@ public class LayoutTests
                 new Area { Place = Place.Left(0, 50, 50) },
             ],
         });
-        Assert.Equal(390, row.Rect.Width);
+        Assert.Equal(400 - 2 * 5, row.Rect.Width);
         inner.Rect.Width = 200;
-        Assert.Equal(190, row.Rect.Width);
-        Assert.Equal((160, 30), UpperLeftCorners([badge])[0]);
+        Assert.Equal(200 - 2 * 5, row.Rect.Width);
+        Assert.Equal((200 - 40, 30), UpperLeftCorners([badge])[0]);
         // The left edge of the second child, which is 50 wide.
         Assert.Equal(200 + 10, list.Object.Children[1].Rect.AnchoredPosition.X - 25);
     }
@@ -88,7 +88,7 @@ public class LayoutTests
         Assert.Equal((110 * (columnsShown - 1), 0), corners[columnsShown - 1]);
         Assert.Equal((0, 100), corners[columnsShown]);
         Assert.Equal(new Vector2(100, 80), tiles[4].Rect.Size);
-        Assert.Equal(columnsShown == 3 ? 180 : 280, grid.Rect.Height);
+        Assert.Equal(columnsShown == 3 ? 2 * 80 + 20 : 3 * 80 + 2 * 20, grid.Rect.Height);
     }
 
     static Area Sized(float width, float height) => new() { Place = Place.Centre(width, height) };

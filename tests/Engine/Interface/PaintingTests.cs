@@ -108,7 +108,7 @@ public class PaintingTests
         Assert.Equal(300, Width());
         game.Move(GameDriver.MiddleOf(button));
         game.Run(0.5f);
-        Assert.InRange(Width(), 304, 312);
+        Assert.InRange(Width(), 304, 312);      // a hundredth, and 3 pixels on each side, are added
         game.Run(0.5f);
         Assert.False(Redrawing.IsDue);
 

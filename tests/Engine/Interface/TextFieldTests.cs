@@ -99,7 +99,7 @@ public class TextFieldTests
     {
         using var game = new GameDriver();
         var field = ShowField(game, []);
-        field.Label.FontSize = field.Rect.Height / 3;
+        field.Label.FontSize = field.Rect.Height / 3;       // there would be room for a second line
         field.Text = string.Join(' ', Enumerable.Repeat("goldfinch", 8));
         Assert.True(field.Label.IsCutOff);
     }

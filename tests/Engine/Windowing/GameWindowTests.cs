@@ -159,6 +159,7 @@ public sealed unsafe class GameWindowTests : IDisposable
             }
     }
 
+    /// <summary>Lets a frame pass, in which the window draws what has changed.</summary>
     static void DoNothing() { }
 
     static void Send(SDL_EventType type)
