@@ -36,6 +36,7 @@ public sealed class AdditionalReviveService(AdditionalReviveConfig config) : ISe
         return IsEnabled && (maxRevives == Unlimited || GetPurchaseCount(condition) < maxRevives) && config.GetAdditionalData(condition) is { RevivePrices.Length: > 0 };
     }
 
+    /// <summary>Returns how the next purchase can be paid for: with gold, with an advertisement, or with either.</summary>
     public ViewVariants GetReviveVariant(LoseConditionType condition) => config.GetReviveVariant(condition, GetPurchaseCount(condition));
 
     /// <summary>Returns the price in gold.</summary>

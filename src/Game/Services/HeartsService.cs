@@ -24,6 +24,7 @@ public sealed class HeartsService : IService
 
     public void DeInit() => ServiceLocator.Timer.Interval.RemoveListener(UpdateEnergy);
 
+    /// <summary>Returns whether the game has hearts. Without them, lost levels cost nothing.</summary>
     public bool EnableHearts() => Config.EnableHearts;
     public bool EnoughHearts() => Meta.HeartsAmount.Value != 0;
     public bool IsMaxHearts() => Meta.HeartsAmount.Value >= Config.MaxHeartsCount;

@@ -9,6 +9,8 @@ namespace Services;
 public sealed class IndexesShuffler
 {
     const int RotationsCount = 3;
+
+    /// <summary>The parts of the seeds. Another value would change the order for players who are in the middle of it.</summary>
     const int SizeFactor = 31, SeedOffset = 16337;
 
     int[][] _shuffledIndexes = [];

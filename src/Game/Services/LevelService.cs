@@ -68,9 +68,8 @@ public static class LevelService
             passed.Value++;
     }
 
-    /// <summary>
-    /// Returns the index in the usual list for a level number. Numbers beyond its end continue at an earlier level.
-    /// </summary>
+    /// <summary>Returns the index in the usual list, where positions beyond the end continue at an earlier level.</summary>
+    /// <param name="levelNumber">The position, counted from 0.</param>
     public static int GetNextLevelIndex(int levelNumber) => UsualLevels.GetLevelDataByIndex(levelNumber).Index;
 
     /// <summary>Sets the position in the usual list for players who started before the golden pool existed.</summary>
@@ -89,7 +88,10 @@ public static class LevelService
         LevelSource.UsualLevels or LevelSource.GoldenLevelsR0 => default,
     };
 
-    /// <summary>Returns false if the level must not be mirrored in the way that its source requires.</summary>
+    /// <summary>
+    /// Returns false if the level must not be mirrored in the way that its source requires. Despite the name, no level is
+    /// rotated.
+    /// </summary>
     public static bool IsAbleToRotateIfNeeded(LevelsConfig.LevelData level, LevelSource levelSource, out FlipInfo flipInfo)
     {
         flipInfo = GetFlipForLevelSource(levelSource);
@@ -141,6 +143,7 @@ public static class LevelService
         return found ? block : null;
     }
 
+    /// <summary>Returns the number of an order of the golden pool, from 0 to 3.</summary>
     static int RotationOf(LevelSource source) => source - LevelSource.GoldenLevelsR0;
 
     /// <summary>Defines how a level is mirrored before it is played.</summary>

@@ -2,7 +2,7 @@ namespace Services;
 
 /// <summary>
 /// The list that a level comes from: the usual one, or the golden pool in one of its orders, which are called rotations. The
-/// values are saved as numbers.
+/// values are saved as numbers; 1 is unused.
 /// </summary>
 public enum LevelSource
 {

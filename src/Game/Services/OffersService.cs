@@ -15,6 +15,9 @@ public sealed class OffersService(PurchaseService service) : IService
     /// <summary>The value of a countdown to the next step that hasn't started yet.</summary>
     const int NotStarted = -1;
 
+    static readonly OffersState NewState =
+        new(LastPurchaseLevel: 0, PurchaseCount: 0, SessionsToLowerOffer: NotStarted, AppearancesToLowerOffer: NotStarted, CurrentItemId: "");
+
     static IDictionary<string, OffersState> States => Data.Purchases.OfferStates;
 
     public void Init()
@@ -50,6 +53,7 @@ public sealed class OffersService(PurchaseService service) : IService
     {
         if (FindOffer(placement) is not { } offer || !States.TryGetValue(placement, out var state) || FindStep(offer, state) is not { } step)
             return;
+        // Each countdown to the next step starts when this one is first shown.
         if (step.SessionsToWaitForChange > 0 && state.SessionsToLowerOffer <= 0)
             state = state with { SessionsToLowerOffer = step.SessionsToWaitForChange };
         if (step.AppearancesToWaitForChange > 0 && state.AppearancesToLowerOffer != 0)
@@ -59,7 +63,7 @@ public sealed class OffersService(PurchaseService service) : IService
 
     static void BeginSession(Offer offer)
     {
-        var state = States.TryGetValue(offer.Placement, out var stored) ? stored : new(0, 0, NotStarted, NotStarted, "");
+        var state = States.TryGetValue(offer.Placement, out var stored) ? stored : NewState;
         // The offer is new, or has passed its last step. It starts at the first one.
         if (FindStep(offer, state) == null)
             state = state with { CurrentItemId = offer.ItemsList.FirstOrDefault()?.ItemId ?? "", SessionsToLowerOffer = NotStarted };
@@ -78,7 +82,8 @@ public sealed class OffersService(PurchaseService service) : IService
         state with { CurrentItemId = itemId ?? "", SessionsToLowerOffer = NotStarted, AppearancesToLowerOffer = NotStarted };
 
     /// <summary>
-    /// Returns whether the player can buy the offer now. It can be bought once more than <see cref="Offer.MaxPurchases"/>.
+    /// Returns whether the player can buy the offer now. The first purchase doesn't count towards
+    /// <see cref="Offer.MaxPurchases"/>.
     /// </summary>
     static bool IsOfferActive(Offer offer, OffersState state) =>
         (state.LastPurchaseLevel <= 0 || Data.Meta.CurrentLevel.Value >= state.LastPurchaseLevel + offer.NextCooldown)

@@ -75,6 +75,7 @@ public static class ServicesBootstrapper
 
     static void BindLavaEvent(EventScheduleService scheduler, TimerService timer)
     {
+        // The birds of the quest are shown without names.
         var bots = GlobalServiceContainer.Register<IBotsService>(new BotsService(Data.Configs.Profile.AvatarSpriteStorage.GetAllAvatarIds(), nameVariants: []));
         var container = new LavaServicesContainerAdapter();
         var keys = new GameEventsKeys(GameplayController.LOSE_LEVEL_EVENT_KEY, GameplayController.WIN_LEVEL_EVENT_KEY);

@@ -15,6 +15,7 @@ namespace Services;
 public static partial class SoundAssets
 {
     const string Folder = "sounds";
+    const float SilentDecibels = -80;
 
     public static void Register(Catalogue catalogue)
     {
@@ -23,7 +24,7 @@ public static partial class SoundAssets
     }
 
     [Asset(ConfigPath.Audio)]
-    public static AudioConfig Config() => new() { MasterMixer = new(), MusicVolumeTag = "Music", SoundVolumeTag = "Sounds", MuteValue = -80 };
+    public static AudioConfig Config() => new() { MasterMixer = new(), MusicVolumeTag = "Music", SoundVolumeTag = "Sounds", MuteValue = SilentDecibels };
 
     static SoundEffect Make(string name, IEnumerable<string> files)
     {
@@ -36,6 +37,7 @@ public static partial class SoundAssets
             Mixer = audio.MasterMixer[isMusic ? audio.MusicVolumeTag : audio.SoundVolumeTag],
             IsMusic = isMusic,
             IsLooped = isMusic,
+            // Sounds that often start at the same time would be too loud together. 0 means no limit.
             CountMax = name switch { "OnAddedCoin" => 6, "Block" => 4, "LavaJump" or "LavaSink" => 3, _ => 0 },
         };
     }

@@ -21,8 +21,8 @@ public sealed class FirstAdsWarning(FirstAdsWarningConfig config, PurchaseServic
     static DataStorage.Ads Ads => Data.Meta.Ads;
 
     /// <summary>
-    /// Shows the warning if it is due, and waits until the player has decided. If they visit the store without buying anything,
-    /// they are asked again.
+    /// Shows the warning if it is due, and waits until the player has decided. If they visit the store without buying the
+    /// removal, they are asked again.
     /// </summary>
     public async Task ShowNotification(bool isAdsReadyToShow, int currentLevel)
     {

@@ -47,7 +47,7 @@ sealed class LakeCinema : UiComponent
 
         static readonly SKRect Screen = new(456, 80, 760, 274);
         static readonly ThemeColor Sky = Tone("sky", 0), Hill = Tone("hills", 2), Water = Tone("water", 0);
-        static readonly ThemeColor Disc = ThemeColor.At("scene", "disc"), Halo = ThemeColor.At("scene", "halo"), Glint = ThemeColor.At("scene", "glint");
+        static readonly ThemeColor Moon = ThemeColor.At("scene", "disc"), Halo = ThemeColor.At("scene", "halo"), Glint = ThemeColor.At("scene", "glint");
 
         /// <summary>The light on the water, as horizontal lines.</summary>
         static readonly (float Left, float Right, float Y)[] Glints = [(36, 140, 334), (466, 652, 346), (560, 640, 404), (726, 790, 328)];
@@ -59,7 +59,7 @@ sealed class LakeCinema : UiComponent
         {
             canvas.FillRounded(SKRect.Create(size), 0, Sky.Now);
             canvas.FillCircle(100, 92, 62, Halo.Now);
-            canvas.FillCircle(100, 92, 40, Disc.Now);
+            canvas.FillCircle(100, 92, 40, Moon.Now);
             canvas.FillPath(Hills, Hill.Now);
             canvas.FillRounded(new(0, WaterTop, size.Width, size.Height), 0, Water.Now);
             foreach (var (left, right, y) in Glints)

@@ -9,7 +9,9 @@ using UI.Components;
 
 namespace Services.Ads;
 
-/// <summary>Shows an advertisement that blocks the way to the next level. It is knocked aside, and the way is free.</summary>
+/// <summary>
+/// The picture of the offer to remove advertisements: a sign blocks the way to the next level until it is knocked aside.
+/// </summary>
 sealed class LevelAfterLevel : UiComponent
 {
     const float Height = 352, RailY = 232, FromEnd = 128, SignSize = 170, SignRise = 130, SignDegrees = 9;
@@ -88,6 +90,7 @@ sealed class LevelAfterLevel : UiComponent
 
         protected override void Draw(SKCanvas canvas, SKSize size)
         {
+            // The tip of the middle one is at the position of this component.
             canvas.Translate(-2 * Length, 0);
             canvas.DrawLine(Shape, Width, ButtonColors.Of(ColorStyleType.Normal).Face);
         }

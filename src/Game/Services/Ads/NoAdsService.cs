@@ -20,7 +20,12 @@ public static class NoAdsService
     /// <summary>Not null once the offer was shown at the start of the game.</summary>
     static readonly PerGame<object> StartShowed = new();
 
+    /// <summary>
+    /// The stored state. Despite their names, <c>LastLevelShowInter</c> is the level of the last offer, and
+    /// <c>CountShowInter</c> the number of advertisements since then.
+    /// </summary>
     static DataStorage.Ads Ads => Data.Meta.Ads;
+
     static NoAdsOfferConfig Config => Data.Configs.NoAdsOfferConfig;
     static int Level => Data.Meta.CurrentLevel.Value;
 

@@ -53,6 +53,8 @@ public sealed class LevelAnalytics
         NoteStart();
     }
 
+    /// <summary>Reports the start of a replay. Its zooms aren't recorded.</summary>
+    /// <param name="prevCountStars">The number of stars that the player had won in this level before.</param>
     public void LogLevelExtraStarted(int prevCountStars)
     {
         PelkoKit.trackLevelExtraStarted(LevelId, prevCountStars,
@@ -85,6 +87,8 @@ public sealed class LevelAnalytics
         PelkoKit.trackLevelExtraFailed(LevelId, score: 0, number: 0, ToJson([.. Pool(), Reason(loseReason), .. FinishExtra(), ("stage", Stage)]), "", Context);
         ClearLevelData();
     }
+
+    // The methods below send events with a fixed number of values. Those that an event doesn't need are 0 or empty.
 
     /// <param name="allStars">The number of stars that the player had before.</param>
     public void StarsIncome(int appendStars, int allStars, bool isReplayLevel) =>

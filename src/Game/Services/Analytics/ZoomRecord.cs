@@ -66,6 +66,7 @@ sealed class ZoomRecord
         if (State.LevelZoomData is not [.., { } last] || last.TurnNumber != turn)
         {
             State.LevelZoomData.Add(new() { TurnNumber = turn, ZoomValues = [zoom] });
+            // The second zoom of a turn is recorded without a pause.
             _lastZoomUpdateTimestamp = default;
             return;
         }

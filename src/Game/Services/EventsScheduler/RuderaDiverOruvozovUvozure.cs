@@ -18,13 +18,14 @@ public sealed class RuderaDiverOruvozovUvozure(
     readonly OrderedDictionary<string, IEventUiProvider> _eventUiProviders = [];
     readonly TimerService _timerService = GlobalService.Timer;
 
-    /// <summary>Raised with the type and the id of the event.</summary>
+    /// <summary>Raised when an event starts, with its type and its id.</summary>
     public event Action<string, string>? OnEventStarted;
 
     public override void Init()
     {
         base.Init();
         _timerService.Interval.AddListener(TryStartEvent, TickSeconds);
+        // Marks the moment in the log from which events can start.
         Log.Info("Init1");
     }
 
@@ -39,6 +40,7 @@ public sealed class RuderaDiverOruvozovUvozure(
 
     public void RegisterUiProvider(string type, IEventUiProvider provider) => _eventUiProviders.Add(type, provider);
 
+    /// <summary>Does the same as <see cref="EventScheduleService.DispatchGameEvent"/>, which the game calls instead.</summary>
     public void DispatchGameEventExtended(string eventType) => DispatchGameEvent(eventType);
 
     /// <summary>Always returns false, as nothing in the game needs this check.</summary>
@@ -47,6 +49,10 @@ public sealed class RuderaDiverOruvozovUvozure(
     public List<IEventUiProvider> GetWinScreenUiProviders() => [.. _eventUiProviders.Values.Where(static provider => provider.HasWinScreenProgress())];
     public List<IEventUiProvider> GetLoseProgressUiProviders() => [.. _eventUiProviders.Values.Where(static provider => provider.HasProgressToLose())];
 
+    /// <summary>
+    /// Returns when an event next starts, ends or gives its reward; null if that isn't known. The game itself doesn't need this
+    /// time.
+    /// </summary>
     /// <param name="trigger">The type of an event and the moment to find, as in "Lava_start".</param>
     /// <param name="triggerParam">The id of the event, or null for the first one of this type.</param>
     public DateTime? GetNextTriggerTime(string trigger, string? triggerParam, DateTime minTime, DateTime maxTime)

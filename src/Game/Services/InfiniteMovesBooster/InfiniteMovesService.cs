@@ -113,6 +113,7 @@ public sealed class InfiniteMovesService : IService
         SetLimit(LoseConditionType.Time, value);
     }
 
+    /// <summary>Restarts a limit with this value. Does nothing if the current level has no such limit.</summary>
     static void SetLimit(LoseConditionType type, int value)
     {
         if (ServiceLocator.LoseConditionsController.GetCondition(type) is not { } condition)

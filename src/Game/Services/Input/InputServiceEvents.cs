@@ -25,9 +25,13 @@ public sealed class InputServiceEvents : Component
     bool _mtActivePrev;
 
     Vector2 _downPos, _lastFramePos;
+
+    /// <summary>
+    /// The time at which the press was handled. <see cref="PressTime"/> can only be compared with other events.
+    /// </summary>
     double _heldSince;
 
-    /// <summary>The tolerances for the current press, in pixels.</summary>
+    /// <summary>The tolerances for the current press, in pixels; the first one is squared.</summary>
     float _clickTolPxSqr, _dragStartPxComputed;
 
     /// <summary>
@@ -39,15 +43,26 @@ public sealed class InputServiceEvents : Component
     public event Action<Vector2>? PointerDragged;
 
     /// <summary>
-    /// Raised while two fingers touch the board. Y is the change of their distance as a share of the window's shorter side,
-    /// negative when they move closer.
+    /// Raised while two fingers touch the board. X is always 0. Y is the change of their distance as a share of the window's
+    /// shorter side, negative when they move closer.
     /// </summary>
     public event Action<Vector2>? MultiTouch;
 
+    /// <summary>Raised with true when a second finger touches the screen, and with false when less than two are left.</summary>
     public event Action<bool>? MultiTouchActiveChanged;
+
+    /// <summary>
+    /// Raised when a press has lasted for <see cref="HoldThreshold"/>, with the pointer's position. The game only needs to know
+    /// that such a press is no click.
+    /// </summary>
     public event Action<Vector2>? Pointer0HoldStarted;
+
+    /// <summary>Raised when a press ends that was a hold, with the pointer's position.</summary>
     public event Action<Vector2>? Pointer0HoldEnded;
 
+    /// <summary>
+    /// Whether the component handles input as soon as it is enabled. Otherwise <see cref="Enable"/> has to be called.
+    /// </summary>
     public bool EnabledAtStart { get; init; } = true;
 
     /// <summary>The longest press that can be a click, in seconds.</summary>
@@ -64,6 +79,7 @@ public sealed class InputServiceEvents : Component
     /// <summary>The time after which a press becomes a hold, in seconds.</summary>
     public float HoldThreshold { get; init; } = 0.35f;
 
+    /// <summary>The factor by which the values of <see cref="MultiTouch"/> are multiplied.</summary>
     public float PinchScale { get; init; } = 1;
 
     /// <summary>The time of the last press on the board, as in <see cref="InputEvent.At"/>.</summary>

@@ -20,7 +20,7 @@ public sealed class InfiniteMovesBoosterPack : StoreCardController
     public InfiniteMovesBoosterPack() : base(new PriceButton())
     {
         NameText.Key = "Store.InfiniteMoves";
-        AddContent(WideCard.Size, new WideCard(new Icon("infinite-moves"), NameText, new() { Children = [_duration, _timeLeft] }, PurchaseButton));
+        AddContent(WideCard.Size, new WideCard(new Icon("infinite-moves"), NameText, new Row { Children = [_duration, _timeLeft] }, PurchaseButton));
     }
 
     static InfiniteMovesService InfiniteMoves => ServiceLocator.InfiniteMovesService;

@@ -16,7 +16,7 @@ partial class InfiniteTimerView
     {
         Place = Place.Centre(CounterCard.Size);
         Add(
-            // The card covers the glow until that grows.
+            // The card covers the glow until the glow grows.
             new Glow { Place = Place.Centre(CounterCard.Size / LightScale), With = [_light] },
             new CounterCard(new Row { Children = [new Icon("infinite-moves", IconSize), _timerInfinite] }));
     }
