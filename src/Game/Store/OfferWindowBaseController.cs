@@ -33,6 +33,7 @@ public abstract class OfferWindowBaseController(PurchaseWaitWindowController wai
         Add(Card);
         UpdateCard();
         CheckConditions();
+        // Starts the time of a timed offer, but doesn't restart it.
         service.RecordCardSeen(product.ProductId, canRepeat: false);
         StartAppearAnimation();
     }

@@ -4,9 +4,9 @@ namespace Ui.Store;
 
 public static class StoreExtensions
 {
-    /// <summary>Whether a configured text is the name of a reward type, ignoring case.</summary>
+    /// <summary>Returns whether a configured text is the name of a reward type, ignoring case.</summary>
     public static bool NamesReward(this string text) => Enum.TryParse<RewardType>(text, ignoreCase: true, out var type) && Enum.IsDefined(type);
 
-    /// <summary>The reward type with this name; coins if there is none.</summary>
+    /// <summary>Returns the reward type with this name; coins if there is none.</summary>
     public static RewardType GetRewardType(this string text) => text.NamesReward() ? Enum.Parse<RewardType>(text, ignoreCase: true) : RewardType.Coins;
 }

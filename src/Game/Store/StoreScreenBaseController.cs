@@ -224,6 +224,7 @@ public abstract class StoreScreenBaseController : BaseScreen
     {
         foreach (var card in _blocks.Where(static block => block.Active).SelectMany(static block => block.Cards).Where(static card => card.Active))
         {
+            // Starts the time of a timed offer, but doesn't restart it.
             Service.RecordCardSeen(card.ProductId, canRepeat: false);
             OnCardSeen(card.ProductId);
         }

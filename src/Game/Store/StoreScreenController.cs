@@ -66,6 +66,7 @@ public sealed partial class StoreScreenController : StoreScreenBaseController, I
         base.StartPurchase(card);
     }
 
+    /// <summary>Moves the blocks below those that are growing or shrinking.</summary>
     protected override void OnFrame()
     {
         if (RunningAnimations > 0)

@@ -6,7 +6,9 @@ using UI.Components;
 
 namespace Kesh.Store.Ui;
 
-/// <summary>A block that shows its cards page by page.</summary>
+/// <summary>
+/// A block that shows its cards page by page. It can be used in the store's configuration, which has none so far.
+/// </summary>
 public sealed class RibbonStoreBlockController : StoreBlockController
 {
     const float DotsHeight = 60;
@@ -46,7 +48,7 @@ public sealed class RibbonStoreBlockController : StoreBlockController
             card.SetPosition(x, 0);
             x += card.AnimatedSize * _columnSize * card.Width;
             if (hasPages)
-                _scrollPointsController.CreatePoint(i, _columnSize, new(x, 0));
+                _scrollPointsController.CreatePoint(i, _columnSize, nextPosition: new(x, 0));
         }
         _scrollPointsController.OnChangePage(_pagedScroll.CurrentPage);
         Rect.Size = Cards.Count == 0 ? default : new(x, _blockHeight);

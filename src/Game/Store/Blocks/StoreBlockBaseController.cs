@@ -7,6 +7,7 @@ public abstract class StoreBlockBaseController : UiComponent
 {
     readonly List<StoreCardBaseController> _cards = [];
 
+    // The screen places a block by its upper left corner.
     private protected StoreBlockBaseController() => Place = Place.Top(0, 0, 0).HeldAt(0, 1);
 
     /// <summary>The block's id in the store's configuration.</summary>

@@ -13,7 +13,8 @@ using UI.Components;
 namespace UI.Store.Ui;
 
 /// <summary>
-/// A card for a free product, which can be claimed once before a cooldown, or several times for an advertisement each.
+/// A card for a free product. The player can claim it once, or several times for watching an advertisement each, and then has
+/// to wait until its cooldown ends.
 /// </summary>
 [Template("Store/Cards/FreeCard.prefab")]
 public sealed class FreeCardController : StoreCardController
@@ -34,6 +35,7 @@ public sealed class FreeCardController : StoreCardController
     FreeCardController(VideoButton button) : base(button)
     {
         (_button, _timerText) = (button, new(button.TimeLeft, static time => GlobalService.Localization.GetLocalizedTimeInterval(time)));
+        // This text takes the place of the button's other contents if no advertisement is needed.
         _button.Ready.Object.Parent!.Add(_free.Object);
         _picture.Add(_ads = new Pill { Place = Place.Bottom(-AdsBelow, 0, AdsHeight), Children = [_adsText] });
         AddContent(WideCard.Size, new WideCard(_picture, NameText, _line, button));

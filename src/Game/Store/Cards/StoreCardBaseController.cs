@@ -40,6 +40,7 @@ public abstract class StoreCardBaseController : UiComponent
     /// <summary>Shows how long the item is still for sale, or how long its cooldown lasts.</summary>
     public void ShowState(StoreCardStateData state)
     {
+        // An item that is always for sale has neither time, so both are hidden.
         if (state.State is StoreCardsState.Timed or StoreCardsState.Permanent)
             UpdateTimedState(state.State == StoreCardsState.Timed, NotBelowZero(state.Timer));
         if (state.State is StoreCardsState.Cooldown or StoreCardsState.Permanent)

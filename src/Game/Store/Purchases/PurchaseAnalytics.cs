@@ -12,7 +12,10 @@ public enum OpenStoreType { Manual = 1, Force = 2 }
 public sealed class PurchaseAnalytics : IService
 {
     string? _storeSource;
+
+    /// <summary>How the store was opened; 0 as long as <see cref="TrackStoreOpenButton"/> hasn't been called.</summary>
     OpenStoreType _storeOpenType;
+
     string? _currentScreen;
 
     /// <summary>The result of a purchase. Reports contain its number.</summary>
@@ -21,7 +24,10 @@ public sealed class PurchaseAnalytics : IService
     public void Init() => ServiceLocator.UI.TopScreenChangedEvent += OnScreenChanged;
     public void DeInit() => ServiceLocator.UI.TopScreenChangedEvent -= OnScreenChanged;
 
-    /// <summary>Sets the place where the player has opened the store, for all reports until the top screen changes.</summary>
+    /// <summary>
+    /// Sets the place where the player has opened the store, for all reports until the top screen changes. The game doesn't
+    /// call this, so its reports contain the current screen instead.
+    /// </summary>
     public void TrackStoreOpenButton(string source) => (_storeSource, _storeOpenType) = (source, OpenStoreType.Manual);
 
     public void SendIapOfferEvent(string productId) => Send("iap_offer", productId).Forget();
@@ -39,12 +45,14 @@ public sealed class PurchaseAnalytics : IService
 
     void OnScreenChanged(string? panelName)
     {
+        // The player has left the place where they opened the store. From now on, the store counts as opened by the game.
         if (_storeSource != null)
             (_storeSource, _storeOpenType) = (null, OpenStoreType.Force);
         _currentScreen = panelName;
     }
 
     /// <summary>Sends a report in the next frame, so that the purchase doesn't wait for it.</summary>
+    /// <param name="result">The result of a purchase; null for an offer or an attempt, which is reported with 0.</param>
     async Task Send(string eventName, string? productId, IapResultType? result = null)
     {
         var (openType, source) = (_storeOpenType, _storeSource ?? _currentScreen);

@@ -127,8 +127,6 @@ public sealed class PurchaseProcessor : IPurchaseProcessor
     static void GiveMoves(int amount)
     {
         var (meta, revives) = (Data.Meta, Data.Configs.LevelReviveConfig);
-        if (Data.Gameplay.Core.GameMode == GameMode.Revive)
-            ServiceLocator.RiruvuLevelController.SaveLevel();
         if (meta.HasSavedLevel && meta.RemainingLevelValue.Value <= 0)
             meta.RemainingLevelValue.Value = revives.FromMoves(amount, (LoseConditionType)meta.LoseCondition.Value);
         else

@@ -18,7 +18,7 @@ public enum RewardType
     /// <summary>Unlimited moves. The amount is in seconds.</summary>
     InfinityMoves = 9,
 
-    /// <summary>Moves or seconds for the level that was just lost.</summary>
+    /// <summary>Moves for the level that was just lost, or what they are worth in seconds or stars.</summary>
     LevelValue = 10,
 
     PiggyBank = 20,
@@ -47,15 +47,18 @@ public sealed class RewardPack
 
     public Reward? GetRewardByType(RewardType type) => Array.Find(Rewards, reward => reward.Type == type);
 
+    /// <summary>Returns a copy. The game itself needs none, as it never changes a pack.</summary>
     public RewardPack Clone() => new() { Rewards = [.. Rewards.Select(reward => reward with { })] };
 }
 
 public static class RewardTypeExtensions
 {
-    /// <summary>Whether the player can have several of this reward.</summary>
+    /// <summary>
+    /// Returns whether this reward is counted, like coins, boosters and hearts. The game itself doesn't use this.
+    /// </summary>
     public static bool HasAmount(this RewardType type) => type is RewardType.Coins or >= RewardType.BoosterHint and <= RewardType.Hearts;
 
-    /// <summary>The booster that this reward is; null if it is none.</summary>
+    /// <summary>Returns the booster that this reward is; null if it is none.</summary>
     public static BoosterType? ToBoosterType(this RewardType type) => type switch
     {
         RewardType.BoosterHint => BoosterType.Hint,

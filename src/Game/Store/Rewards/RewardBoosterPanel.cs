@@ -8,7 +8,9 @@ using Services;
 
 namespace UI.Store.Rewards;
 
-/// <summary>The amount of a booster before and after rewards were given.</summary>
+/// <summary>
+/// What a <see cref="RewardBoosterPanel"/> shows of a booster: its amount before and after rewards were given.
+/// </summary>
 public readonly record struct RewardBoosterData(BoosterType BoosterType, int OldValue, int NewValue);
 
 /// <summary>Shows for a moment which boosters a purchase has brought. Add it in front of the screen's content.</summary>

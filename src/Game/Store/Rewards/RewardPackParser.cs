@@ -12,6 +12,7 @@ public static class RewardPackParser
         Rewards = [.. rewards.Select(reward => new Reward
         {
             Type = ParseType(productId, reward.RewardType),
+            // A reward that can't be counted, such as an avatar, may be configured without an amount.
             Amount = Math.Max(reward.Amount, 1),
             Id = reward.Id,
         })],
