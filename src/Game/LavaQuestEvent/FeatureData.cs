@@ -14,6 +14,7 @@ public interface IFeatureDataReadOnly
     /// <summary>The number under which the latest run is reported. It is 0 until a run is started in this session.</summary>
     int EventsStartedTotalCount { get; }
 
+    /// <summary>The events whose invitations ended without a run. The game records them, but doesn't use them.</summary>
     IReadOnlyList<HistoryItem> ClosedSuggestEventsHistory { get; }
 }
 
@@ -30,7 +31,10 @@ public sealed class FeatureData : IFeatureDataReadOnly
     public void SetStartedTotalCount(int value) => EventsStartedTotalCount = value;
 }
 
-/// <summary>An event whose invitation ended without a run, and the time when that happened.</summary>
+/// <summary>
+/// An event whose invitation ended without a run, and the time when that happened. It can be written as JSON, but is only kept
+/// in memory.
+/// </summary>
 [JsonObject(MemberSerialization.OptIn)]
 public sealed class HistoryItem
 {

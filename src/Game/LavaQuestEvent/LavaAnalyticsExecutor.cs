@@ -49,7 +49,10 @@ public sealed class LavaAnalyticsExecutor(IAnalyticsAdapter analyticsAdapter)
         { "event_name", $"acid_event_{_service.FeatureData.EventsStartedTotalCount}" },
     };
 
-    /// <summary>Returns the amount of each reward. The coins are divided among the player and the remaining birds.</summary>
+    /// <summary>
+    /// Returns the amount of each reward. The coins are divided among the player and the remaining birds, and rounded down,
+    /// although the player's real share is rounded up.
+    /// </summary>
     OrderedDictionary<string, int> GetRewardInfo()
     {
         var info = new OrderedDictionary<string, int>();

@@ -61,6 +61,7 @@ public sealed record EventConfig
     /// </summary>
     public TimeSpanValue AttemptStartDuration { get; init; } = TimeSpanValue.Empty;
 
+    /// <summary>The time that must be left for a run, or else the player isn't invited.</summary>
     public TimeSpanValue AttemptRunMinDuration { get; init; } = TimeSpanValue.Empty;
 
     /// <summary>The time limit of a run.</summary>
@@ -80,7 +81,9 @@ public sealed record EventConfig
     public PlayerPosition[] ProgressPlayersPositions { get; init; } = [];
 }
 
-/// <summary>A dictionary of events by their id that can be serialized.</summary>
+/// <summary>
+/// A dictionary of events by their id that can be serialized. The game's configuration has a list of events instead.
+/// </summary>
 public sealed class EventsConfigDictionary : SerializedDictionary<string, EventConfig>;
 
 /// <summary>The configuration of a run: the prize that is shared at the end, the number of other birds, and the steps.</summary>

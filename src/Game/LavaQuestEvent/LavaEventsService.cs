@@ -99,7 +99,7 @@ public sealed class LavaEventsService : ILavaEventsService, IEventService
             LavaEventExtensions.GetBotsPackId(suggestion.EventId, suggestion.SelectedRunIndex),
             eventConfig.RunConfigs[suggestion.SelectedRunIndex].BotsAmount);
         _suggestedToRun = null;
-        _eventRunModel = new(suggestion.EventId, suggestion.SelectedRunIndex, Now, timeoutAt, bots, bots, []);
+        _eventRunModel = new(suggestion.EventId, suggestion.SelectedRunIndex, Now, timeoutAt, totalBots: bots, remainingBots: bots, progress: []);
         // An earlier run that couldn't be restored may have left its progress in the storage.
         _latestSeenStepProgress.Value = 0;
         _featureDataController.OnUserStartedRun(_eventRunModel);
@@ -147,6 +147,7 @@ public sealed class LavaEventsService : ILavaEventsService, IEventService
         OnEventFinished?.Invoke(eventId);
     }
 
+    /// <summary>Ends the invitation at once. The game doesn't call this, as the invitation ends by itself.</summary>
     public void OnSuggestLavaTimeout() => CloseSuggestedLavaEvent();
 
     /// <summary>Lets the player win the run at once. All other birds drop out, unless <c>WinWithBots</c> is set.</summary>
@@ -161,10 +162,12 @@ public sealed class LavaEventsService : ILavaEventsService, IEventService
         var stepsToSkip = steps - run.CurrentStepIndex - 1;
         for (var i = 0; i < stepsToSkip; i++)
             IncreaseProgress(run);
+        // In a run that has just begun, only the last steps are left to be animated.
         OnUserSeenStepProgress(stepsToSkip);
         IncreaseProgress(run);
     }
 
+    /// <summary>Logs the invitation and the run. The game doesn't call this: it is meant for a debugger.</summary>
     public void DebugData() => Log.Info(
         $"Lava:\n\n{(_suggestedToRun == null ? "Suggested is Null" : $"Suggested model:\n\t{Json.Write(_suggestedToRun)}")}\n\n"
         + (_eventRunModel == null ? "Run model is null!" : $"Run model:{Json.Write(SerializableEventRunData.GetSerializable(_eventRunModel))}"));
