@@ -45,7 +45,7 @@ public sealed class HeartsService : IService
 
     public void AddHearts(int value) => Meta.HeartsAmount.Value = Math.Clamp(Meta.HeartsAmount.Value + value, 0, Config.MaxHeartsCount);
 
-    /// <summary>Adds a heart, and restarts the time until the next one.</summary>
+    /// <summary>Adds a heart, and restarts the time until the next one. The game itself doesn't use this.</summary>
     public void RechargeOneHeart()
     {
         AddHearts(1);

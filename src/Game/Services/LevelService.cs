@@ -103,6 +103,9 @@ public static class LevelService
         level is { LevelName.Length: > 0 }
         && (level.Label.Length == 0 || GlobalServiceContainer.Get<AssetPreloadService>()!.IsAssetGroupLoaded(level.Label));
 
+    /// <summary>
+    /// Loads the current level. The game itself calls <see cref="PreloadLevel"/>, as it may choose another one.
+    /// </summary>
     public static AssetHandle<SceneObject> PreloadCurrentLevel() => PreloadLevel(GetCurrentLevelData().LevelName);
     public static AssetHandle<SceneObject> PreloadLevel(string levelName) => App.Current.Catalogue.Load<SceneObject>(levelName);
     public static void ReleaseLevel(AssetHandle<SceneObject> handle) => handle.Release();

@@ -73,7 +73,7 @@ public sealed class FirstAdsWarning(FirstAdsWarningConfig config, PurchaseServic
     /// </summary>
     async Task<bool> VisitStore()
     {
-        PelkoKit.trackEvent("shop", 1, Name, "");
+        PelkoKit.trackEvent("shop", param1: 1, Name, "");
         var store = await ServiceLocator.UI.Show<BaseScreen>(ScreenNames.StoreScreen);
         var visit = new Completion();
         store.OnClose += EndVisit;

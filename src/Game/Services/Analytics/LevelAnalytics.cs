@@ -88,7 +88,7 @@ public sealed class LevelAnalytics
         ClearLevelData();
     }
 
-    // The methods below send events with a fixed number of values. Those that an event doesn't need are 0 or empty.
+    // The events of the next four methods have a fixed number of values. Those that an event doesn't need are 0 or empty.
 
     /// <param name="allStars">The number of stars that the player had before.</param>
     public void StarsIncome(int appendStars, int allStars, bool isReplayLevel) =>

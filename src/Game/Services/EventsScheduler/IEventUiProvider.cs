@@ -2,7 +2,9 @@ using Engine.Interface;
 
 namespace Services.EventsScheduler;
 
-/// <summary>Provides the elements that an event adds to the screens at the end of a level.</summary>
+/// <summary>
+/// Provides the elements that an event adds to the screens at the end of a level. No event of the game has any yet.
+/// </summary>
 public interface IEventUiProvider
 {
     bool HasWinScreenProgress();
@@ -12,7 +14,10 @@ public interface IEventUiProvider
     UiComponent CreateLoseScreenIcon();
 }
 
-/// <summary>Provides information about an event that <see cref="PelkoEventScheduler.IEventService"/> doesn't include.</summary>
+/// <summary>
+/// Provides information about an event that <see cref="PelkoEventScheduler.IEventService"/> doesn't include. No event of the
+/// game does so yet.
+/// </summary>
 public interface IEventServiceExtension
 {
     bool HasEventProgress();

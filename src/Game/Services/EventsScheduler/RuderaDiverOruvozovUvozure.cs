@@ -38,6 +38,9 @@ public sealed class RuderaDiverOruvozovUvozure(
         Log.Info($"start event: {eventData.Id} type: {eventData.Type}");
     }
 
+    /// <summary>
+    /// Adds the elements of an event type to the screens at the end of a level. No event of the game has any yet.
+    /// </summary>
     public void RegisterUiProvider(string type, IEventUiProvider provider) => _eventUiProviders.Add(type, provider);
 
     /// <summary>Does the same as <see cref="EventScheduleService.DispatchGameEvent"/>, which the game calls instead.</summary>

@@ -5,8 +5,8 @@ using Engine.Windowing;
 namespace Services.Input;
 
 /// <summary>
-/// Turns the input of mouse, pen and fingers on the board into gestures: clicks, drags, holds and pinches. It ignores input over
-/// the interface.
+/// Turns the input of mouse, pen and fingers on the board into gestures: clicks, drags, holds and pinches. It ignores input
+/// over the interface. The game uses only the clicks, as the board's camera handles drags and pinches itself.
 /// </summary>
 public sealed class InputServiceEvents : Component
 {
@@ -90,6 +90,7 @@ public sealed class InputServiceEvents : Component
     public void Enable() => _isEnabled = true;
     public void Disable() => _isEnabled = false;
 
+    /// <summary>Lets the component survive changes of the scene. The game doesn't need that: each scene has its own.</summary>
     public void Init()
     {
         Object.Root.SurvivesScenes = true;
