@@ -3,7 +3,7 @@ using Kesh.Infrastructure.Sequence;
 
 namespace Gameplay.Sequence;
 
-/// <summary>Restarts the level for a developer, at no cost.</summary>
+/// <summary>Ends the level at no cost, and starts the one that a developer has chosen in their menu.</summary>
 public sealed class DebugGameSequence : GameSequence
 {
     public DebugGameSequence() => Elements.AddRange(

@@ -8,6 +8,7 @@ public sealed class RunLevelGameSequence : InitGameSequence
 {
     public RunLevelGameSequence() => Elements.AddRange(
     [
+        // The lost level may have ended the player's lava quest.
         new LavaProgressInHomeElement(),
         new ClearDataSceneReferencesElement(),
         .. WayIntoLevel.Load(),

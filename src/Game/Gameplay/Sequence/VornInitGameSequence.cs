@@ -15,7 +15,8 @@ public sealed class VornInitGameSequence : InitGameSequence
     {
         var isLavaDue = ServiceLocator.LavaEventUI.IsNeedToShowProgress();
         var hasRoadMap = Data.Configs.RoadMap.Enable;
-        ILevelSequenceElement[] showLava = [new CloseLoaderElement(), new LavaProgressInHomeElement()];
+        // The second element shows nothing if no progress is due.
+        ILevelSequenceElement[] closeLoader = [new CloseLoaderElement(), new LavaProgressInHomeElement()];
         Elements.AddRange(
         [
             new SetBlockArrowInput(true),
@@ -26,9 +27,9 @@ public sealed class VornInitGameSequence : InitGameSequence
             new ProfileSetDefaultElement(),
             new InitSettingsElement(),
             // New progress in the lava quest is shown first. Otherwise, the loading screen stays until the level is loaded.
-            .. isLavaDue ? showLava : [],
+            .. isLavaDue ? closeLoader : [],
             .. hasRoadMap ? [] : WayIntoLevel.Load(),
-            .. isLavaDue ? [] : showLava,
+            .. isLavaDue ? [] : closeLoader,
             new WaitSceneElement(),
 
             new HomeScreenElement(),

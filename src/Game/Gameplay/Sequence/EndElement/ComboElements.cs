@@ -27,7 +27,9 @@ public sealed class ComboDisposeElement : InstantElement
     }
 }
 
-/// <summary>Finds the combo of the current level, in the context of the sequence or else in the provider.</summary>
+/// <summary>
+/// Finds the combo of the current level. Only the sequence that created it has it in its context; others get it from the provider.
+/// </summary>
 static class ComboOfTheLevel
 {
     public static ComboComponentsProvider Provider => LocalServiceContainer.Get<ComboComponentsProvider>()!;

@@ -33,7 +33,9 @@ public sealed class FailedLevelAnalyticsElement : InstantElement
     }
 }
 
-/// <summary>Does nothing, as the reports of wins and of losses cover all ends of a level.</summary>
+/// <summary>
+/// Does nothing, as the reports of wins and of losses cover all ends of a level. The game doesn't use it.
+/// </summary>
 public sealed class EndLevelAnalyticsElement : InstantElement
 {
     protected override void Run(Dictionary<string, object?> context) { }

@@ -32,7 +32,7 @@ public sealed class ResetMovingPoolElement : InstantElement
     }
 }
 
-/// <summary>Adds an object from the pool to the scene.</summary>
+/// <summary>Adds an object from the pool to the scene. The game doesn't use it yet.</summary>
 public sealed class SpawnPoolElement(string poolItemAddress, SceneObject parent) : LastingElement
 {
     protected override async Task Run(Dictionary<string, object?> context) =>

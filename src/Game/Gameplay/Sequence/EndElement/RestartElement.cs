@@ -13,7 +13,9 @@ public sealed class RestartElement : InstantElement, IVitalElement
 {
     public static bool IsSuitableReasonToRestart(LoseReason reason) => reason is LoseReason.Restart or LoseReason.Fail;
 
-    /// <summary>Whether the player has a heart, or hearts are switched off. Infinite hearts don't count as one.</summary>
+    /// <summary>
+    /// Whether the player has a heart, or hearts are switched off. Infinite hearts aren't checked, as they fill up the normal ones.
+    /// </summary>
     public static bool EnoughHeartsToPlay() => !ServiceLocator.Hearts.EnableHearts() || ServiceLocator.Hearts.EnoughHearts();
 
     protected override void Run(Dictionary<string, object?> context)

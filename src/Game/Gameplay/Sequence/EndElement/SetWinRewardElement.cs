@@ -15,7 +15,7 @@ public sealed class SetWinRewardElement : InstantElement
     {
         var reward = Data.Configs.Core.GetLevelRewardByLevelDifficulty(LevelService.GetCurrentDifficulty());
         Data.Meta.GoldNotCollected.Value += reward;
-        // Taken from the result, as the player's current level has already been incremented.
+        // Taken from the result, as the player's current level has already been incremented. The difficulty is still the old one.
         var level = ((LevelCompletionArgs)context[GameSequenceTags.LevelResult]!).LevelNumber;
         if (level >= Data.Configs.PiggyBank.UnlockLevel && GlobalServiceContainer.Get<PiggyBankService>().AddRewardIfEnabled(reward) is > 0 and var saved)
             context[GameSequenceTags.PiggyBankReward] = saved;

@@ -18,6 +18,7 @@ public sealed class WinScreenElement(int starsValue, bool wasRevived) : LastingE
     protected override async Task Run(Dictionary<string, object?> context)
     {
         var screen = await ServiceLocator.UI.Show<WinScreen>(ScreenName);
+        // The old win screen shows neither stars nor the piggy bank.
         if (Data.Configs.Start.UseNewWinScreen)
             screen.Initialize(starsValue, context.GetValueOrDefault(GameSequenceTags.PiggyBankReward) as int?, wasRevived);
         ServiceLocator.AudioService.Play("Win").Forget();

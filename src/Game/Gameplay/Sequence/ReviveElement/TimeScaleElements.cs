@@ -3,7 +3,9 @@ using Services;
 
 namespace Gameplay.Sequence.ReviveElement;
 
-/// <summary>Changes the speed of the game's time, until <see cref="ResetTimeScaleElement"/> runs.</summary>
+/// <summary>
+/// Changes the speed of the game's time, until <see cref="ResetTimeScaleElement"/> runs. The game doesn't use either yet.
+/// </summary>
 /// <param name="timeScale">The speed of the game's time, where 1 is the usual one.</param>
 public sealed class AddTimeScaleElement(float timeScale) : InstantElement
 {

@@ -8,6 +8,7 @@ public sealed class ClearDataSceneReferencesElement : InstantElement
 {
     protected override void Run(Dictionary<string, object?> context)
     {
+        // If the player starts again without the home screen, the mode is still that of the lost level.
         Data.Gameplay.Core.GameMode = GameMode.Meta;
         Data.Scene.ClearReferences();
     }

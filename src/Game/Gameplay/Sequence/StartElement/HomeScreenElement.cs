@@ -17,6 +17,7 @@ public sealed class HomeScreenElement : LastingElement
     {
         var canPlay = RestartElement.EnoughHeartsToPlay();
         var isDue = UIUtility.CanShowHomeScreen() && !(canPlay && Data.Meta.ForceSkipHomeScreen);
+        // Both are meant for a single start. CanShowHomeScreen has read the first one.
         (Data.Meta.ForceShowHomeScreen, Data.Meta.ForceSkipHomeScreen) = (false, false);
         if (!isDue)
             return;

@@ -20,16 +20,16 @@ public sealed class InitMetaElement : InstantElement
         Meta.GoldNotCollected.Value = 0;
         var level = Meta.CurrentLevel.Value;
         Meta.RoadMapData.Load(Data.Configs.RoadMap.GetLevelStart(level), level);
-        Meta.RoadMapData.SetCurrentLevel(FindReplayInProgress() ?? level);
+        Meta.RoadMapData.SetCurrentLevel(FindLevelInProgress() ?? level);
         foreach (var booster in Data.Configs.Boosters.Items)
             if (!Data.Boosters.Data.Any(state => state.Type == booster.Type))
                 Data.Boosters.Data.Add(new() { Type = booster.Type });
     }
 
     /// <summary>
-    /// Returns the number of the earlier level that the player was replaying when they left; null if there is none.
+    /// Returns the number of the level in progress, which can be the replay of an earlier one; null if the road map has none.
     /// </summary>
-    static int? FindReplayInProgress()
+    static int? FindLevelInProgress()
     {
         var level = Meta.LevelInProgress.Value;
         return Data.Configs.RoadMap.Enable && Meta.RoadMapData.TryGetCurrentLevelData(level).Found ? level : null;

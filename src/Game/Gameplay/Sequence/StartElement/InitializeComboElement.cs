@@ -16,7 +16,7 @@ public sealed class InitializeComboElement : LastingElement
         var config = Data.Configs.ComboConfig;
         var root = ServiceLocator.UI.Canvas.Object;
         var combo = new Combo(config, static () => Data.Meta.CurrentLevel.Value);
-        var presenter = new ComboPresenter(combo, new(config, root), ServiceLocator.UI);
+        var presenter = new ComboPresenter(combo, new ComboViewsFactory(config, root), ServiceLocator.UI);
         context.Add(GameSequenceTags.Combo, combo);
         context.Add(GameSequenceTags.ComboPresenter, presenter);
         LocalServiceContainer.Get<ComboComponentsProvider>()!.Setup(combo, presenter);

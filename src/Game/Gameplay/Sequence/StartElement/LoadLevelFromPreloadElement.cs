@@ -18,13 +18,17 @@ namespace Gameplay.Sequence.StartElement;
 /// </summary>
 public sealed class LoadLevelFromPreloadElement : LastingElement, IVitalElement
 {
+    /// <summary>The camera's zoom that shows the whole board, as a share of the farthest zoom.</summary>
+    const float WholeBoardZoom = 1;
+
     static Meta Meta => Data.Meta;
 
     protected override async Task Run(Dictionary<string, object?> context)
     {
         LevelService.TryToMigrateToGoldenPoolFlow();
-        var theme = ColorsConfig.Instance.GetLevelColorTheme(LevelService.GetCurrentLevelData().ColorStyle, SaveUtility.DarkTheme);
         var level = await LoadValidLevelAsync(Data.Configs.Levels.MaxAttemptsLoadLevel);
+        var theme = ColorsConfig.Instance.GetLevelColorTheme(LevelService.GetCurrentLevelData().ColorStyle, SaveUtility.DarkTheme);
+        // The player has either escaped the loss of the saved level by closing the game, or chosen another level instead.
         if (Meta.HasSavedLevel && (CanRestartLevel() || Meta.HasOtherSavedLevel))
             await LoseSavedLevel();
         var board = ServiceLocator.BrannockGameLevel;
@@ -36,7 +40,7 @@ public sealed class LoadLevelFromPreloadElement : LastingElement, IVitalElement
         ServiceLocator.LevelFeatureController.Initialize();
         var cameraMove = UIUtility.CanShowHomeScreen()
             ? board.MoveCameraTo(Data.Configs.Animations.Camera.CameraPositionInMenu)
-            : board.MoveCameraToCenterLevel(1);
+            : board.MoveCameraToCenterLevel(WholeBoardZoom);
         cameraMove.Forget();
     }
 

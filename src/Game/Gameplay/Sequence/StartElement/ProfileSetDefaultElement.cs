@@ -20,7 +20,7 @@ public sealed class ProfileSetDefaultElement : InstantElement
         ServiceLocator.ProfileAvatarUnlock.UnlockLevelAvatars();
         ServiceLocator.ProfileAvatarUnlock.UnlockNoAdsAvatars();
         var avatarId = Array.Find(config.AvatarIconOptionDatas, static icon => icon.Available)?.ID ?? "";
-        // If no avatar is available, a name is enough. Otherwise the player would get a new one each time.
+        // If no avatar is available, a name is enough. Otherwise the player would get a new name each time.
         if (profile.Name.Value.Length > 0 && (profile.SelectedIconID.Value.Length > 0 || avatarId.Length == 0))
             return;
         profile.Name.Value = $"User{Chance.Range(LowestNumber, HighestNumber + 1)}";

@@ -20,6 +20,7 @@ public sealed class RateUsElement : LastingElement
         // Without a store page, there is nowhere to leave a rating.
         if (PelkoKitApp.STORE_PAGE.Length == 0)
             return;
+        // The board behind the popup would be empty otherwise.
         ServiceLocator.BrannockGameLevel.ShowArrows();
         await ServiceLocator.UI.ShowAndWaitCloseAsync<BaseScreen>(ScreenNames.RateUsPopUp);
     }

@@ -14,9 +14,10 @@ public sealed class SetupLoseConditionsElement : InstantElement
         score?.Reset(Data.Meta.HasSavedLevel ? Data.Meta.RemainingLevelScore.Value : 0);
 
         var level = LevelService.GetCurrentLevelData();
-        // If stars are the level's score, they can't also be its limit.
+        // There are no stars without a road map. With one, they are usually the level's score, and can't also be its limit.
         var canBeLostByStars = score == null && Data.Configs.RoadMap.Enable;
         if (level.LoseCondition == LoseConditionType.Stars && !canBeLostByStars)
+            // Changed in the level's own data, so that everything else that reads it uses the same limit.
             level.LoseCondition = LoseConditionType.Steps;
         ServiceLocator.LoseConditionsController.SetConditions(level.LoseCondition switch
         {

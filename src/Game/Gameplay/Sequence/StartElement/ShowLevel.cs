@@ -7,7 +7,9 @@ namespace Gameplay.Sequence.StartElement;
 /// <summary>Moves the camera to the board.</summary>
 public sealed class ShowLevel : LastingElement
 {
-    /// <summary>The delay for players who come from the home screen, in seconds. It is shorter than the usual one.</summary>
+    /// <summary>
+    /// The delay in seconds for sequences that mark their start as one from the home screen. None of the game's does so yet.
+    /// </summary>
     const float ShortDelay = 0.2f;
 
     protected override Task Run(Dictionary<string, object?> context)

@@ -4,7 +4,7 @@ using Services;
 
 namespace Gameplay.Sequence.StartElement;
 
-/// <summary>Reports that a level begins.</summary>
+/// <summary>Reports that a level begins. A replay is reported as an extra level, with the stars of the earlier win.</summary>
 public sealed class StartLevelAnalyticsElement : InstantElement
 {
     protected override void Run(Dictionary<string, object?> context)

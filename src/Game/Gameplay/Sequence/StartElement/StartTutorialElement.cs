@@ -28,6 +28,9 @@ public sealed class StartTutorialElement : InstantElement
         }
     }
 
+    /// <summary>
+    /// Returns whether to repeat the tutorial: the player hasn't zoomed for some levels, and this board has many arrows.
+    /// </summary>
     static bool IsNeededAgain(TutorialConfig.TutorRepeatData repeated) =>
         repeated.CanRepeat
         && repeated.StepRepeat < Level - Data.Meta.UseZoomLastLevel.Value

@@ -41,6 +41,7 @@ public sealed class UnlockBoostersElement : LastingElement
         if (TutorialsDataManager.IsCompleted(name))
             return;
         TutorialsDataManager.MarkAsCompleted(name);
+        // The board behind the popup would be empty otherwise.
         ServiceLocator.BrannockGameLevel.ShowArrows();
         await ServiceLocator.UI.ShowAndWaitCloseAsync<UnlockBoosterPopup>(ScreenNames.UnlockBoosterPopup, popup => popup.Setup(booster));
     }

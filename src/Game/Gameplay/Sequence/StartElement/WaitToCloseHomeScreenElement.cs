@@ -15,6 +15,7 @@ public sealed class WaitToCloseHomeScreenElement : LastingElement
         // The player may already have closed it while content was still being added.
         if (context.Remove(GameSequenceTags.HomeScreen) && ServiceLocator.UI.TryGet<BaseScreen>(ScreenNames.HomeScreen) is { } home)
             await home.WaitCloseAsync();
+        // The lava quest sets this when it closes the home screen.
         Data.Meta.ForceSkipHomeScreen = false;
     }
 }

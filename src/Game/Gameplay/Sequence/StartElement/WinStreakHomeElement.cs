@@ -25,6 +25,7 @@ public sealed class WinStreakHomeElement : InstantElement
     protected override void Run(Dictionary<string, object?> context)
     {
         var winStreak = GlobalServiceContainer.Get<WinStreak>();
+        // Created before the widget is available, so that the first win already counts as growth.
         if (winStreak is { Config.Enabled: true, IsReady: true })
             Tracker.Value ??= new(winStreak.Model);
         if (!winStreak.CheckFeatureAvailable(Data.Meta.CurrentLevel.Value))
