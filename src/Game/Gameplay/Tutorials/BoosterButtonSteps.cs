@@ -23,7 +23,7 @@ public abstract class BoosterButtonStep : TutorialStepBase
         // The bar belongs to the game screen, which opens after the tutorial has started.
         await Wait.Until(static () => Data.Scene.TryGetReference<BoosterSubpanel>(out var bar) && bar.Buttons.Count > 0, Token);
         var bar = Data.Scene.GetReference<BoosterSubpanel>();
-        // The bar is hidden during other tutorials.
+        // The game screen doesn't show the bar in the tutorial mode.
         if (!bar.Active)
             bar.SetVisible(true);
         TargetButton = bar.Buttons.FirstOrDefault(button => button.BoosterType == BoosterType);
@@ -80,7 +80,7 @@ public sealed class ShowFingerOnBoosterButtonStep : BoosterButtonStep
     }
 }
 
-/// <summary>Waits until the player presses the button, which works as usual.</summary>
+/// <summary>Waits until the player presses the button. The press also selects the booster, as it does without a tutorial.</summary>
 public sealed class WaitBoosterButtonClickStep : BoosterButtonStep
 {
     public override Task StopAsync()

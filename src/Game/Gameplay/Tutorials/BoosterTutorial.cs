@@ -28,7 +28,8 @@ static class BoosterTutorial
 
     static TutorialController Make(BoosterType booster)
     {
-        var bubble = new Advice { Key = $"Tutorial.{booster}", Place = Place.Centre(0, Advice.Height) };
+        // The advice becomes as wide as its text.
+        var bubble = new Advice { Key = $"Tutorial.{booster}", Place = Place.Centre(width: 0, Advice.Height) };
         var fade = new TutorialFade(bubble.Label);
         var finger = new FingerTutorialElement { IsFromAbove = true };
         var advice = new Callout(bubble);

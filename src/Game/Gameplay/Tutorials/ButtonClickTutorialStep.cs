@@ -5,7 +5,10 @@ using UI.Components.BaseUIComponent;
 
 namespace Gameplay.Tutorials;
 
-/// <summary>Makes the player press a button. A copy of it above the dimmed screen takes the press.</summary>
+/// <summary>
+/// Makes the player press a button. A copy of it above the dimmed screen takes the press. Meant for new tutorials; the game doesn't
+/// use it yet.
+/// </summary>
 public sealed class ButtonClickTutorialStep : TutorialStepBase
 {
     TutorialElementReference? _element;

@@ -44,8 +44,9 @@ static class PinchTutorial
         };
     }
 
+    // The advice becomes as wide as its content.
     static Advice Say(string key, params UiComponent[] picture) =>
-        new() { Place = Place.Bottom(AdviceBottom, 0, Advice.Height), Children = picture, Key = key };
+        new() { Place = Place.Bottom(AdviceBottom, width: 0, Advice.Height), Children = picture, Key = key };
 
     /// <summary>A picture of a mouse with an animated wheel.</summary>
     sealed class TurningWheel : UiComponent

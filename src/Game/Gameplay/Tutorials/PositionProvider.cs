@@ -35,7 +35,9 @@ public sealed class ArrowPositionProvider(int arrowIndex) : PositionProvider
     }
 }
 
-/// <summary>Provides the position of an element of a screen.</summary>
+/// <summary>
+/// Provides the position of an element of a screen. Meant for new tutorials; the game doesn't use it yet.
+/// </summary>
 public sealed class ReferenceElementWorldPositionProvider(ReferenceElementProvider elementProvider) : PositionProvider
 {
     public override Vector2 GetPosition() =>

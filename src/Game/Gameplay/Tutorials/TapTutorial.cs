@@ -14,7 +14,7 @@ static class TapTutorial
     [Template("Tutorials/TapTutorial.prefab")]
     static TutorialController Make()
     {
-        var (firstArrow, middle) = (new ArrowPositionProvider(0), new ViewportPositionProvider());
+        var (firstArrow, middle) = (new ArrowPositionProvider(arrowIndex: 0), new ViewportPositionProvider());
         var (firstEscape, nextEscape) = (new OnAnyArrowCollectedEventProvider(), new OnAnyArrowCollectedEventProvider());
         var finger = new FingerTutorialElement { Children = [Say("Tutorial.Tap")] };
         // The provider subscribes to the board when the rule is first shown, so the arrow that finishes the first step doesn't

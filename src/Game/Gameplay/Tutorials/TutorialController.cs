@@ -33,10 +33,15 @@ public sealed class TutorialController : Component, ITutorial
         init => Object.Add(value.Object);
     }
 
-    /// <summary>The lower edge of advice above the board, measured from the window's upper edge in canvas units.</summary>
+    /// <summary>
+    /// The lower edge of advice above the board, measured from the window's upper edge in canvas units. The board keeps below it.
+    /// </summary>
     public float AdviceBottom { get; init; }
 
-    /// <summary>The upper edge of advice below the board, measured from the window's lower edge in canvas units.</summary>
+    /// <summary>
+    /// The upper edge of advice below the board, measured from the window's lower edge in canvas units. In a wide window, the board
+    /// keeps above it.
+    /// </summary>
     public float AdviceTop { get; init; }
 
     static GameplayCoreData Core => Data.Gameplay.Core;
@@ -53,6 +58,8 @@ public sealed class TutorialController : Component, ITutorial
     public bool IsGamePlayInputsAvailable() => _activeTutorial?.IsGamePlayInputsAvailable() ?? true;
     public bool IsGameTopPanelAvailable() => _activeTutorial?.IsGameTopPanelAvailable() ?? true;
     public bool IsPauseAvailable() => _activeTutorial?.IsPauseAvailable() ?? true;
+
+    /// <summary>Returns true whatever the current step says, as the game screen decides when the boosters are visible.</summary>
     public bool IsGameBoostersPanelAvailable() => true;
 
     protected override void OnDestroyed()

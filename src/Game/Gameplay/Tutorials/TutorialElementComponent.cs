@@ -3,7 +3,9 @@ using Services;
 
 namespace Gameplay.Tutorials;
 
-/// <summary>Registers its element under an id, by which tutorials can find it while it exists.</summary>
+/// <summary>
+/// Registers its element under an id, by which tutorials can find it while it exists. The game's own tutorials don't need it yet.
+/// </summary>
 public sealed class TutorialElementComponent(string id) : UiComponent
 {
     TutorialElementReferencesService? _service;

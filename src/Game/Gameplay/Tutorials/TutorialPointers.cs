@@ -7,7 +7,10 @@ using Kesh.Configs;
 
 namespace Gameplay.Tutorials;
 
-/// <summary>A pointer that moves from its place to a point, once or repeatedly. Times are in seconds.</summary>
+/// <summary>
+/// A pointer that moves from its place to a point, once or repeatedly. Times are in seconds. Meant for new tutorials; the game
+/// doesn't use it yet.
+/// </summary>
 public sealed class TutorialMovePointer(Image image) : UiComponent
 {
     /// <summary>The number of movements; -1 to repeat them endlessly.</summary>
@@ -44,7 +47,9 @@ public sealed class TutorialMovePointer(Image image) : UiComponent
     }
 }
 
-/// <summary>A pointer that swings back and forth beside its target.</summary>
+/// <summary>
+/// A pointer that swings back and forth beside its target. Meant for new tutorials; the game doesn't use it yet.
+/// </summary>
 public sealed class TutorialTargetPointer(Image image) : UiComponent
 {
     public TimeSpanValue StartDelay { get; init; } = TimeSpanValue.Empty;
@@ -69,7 +74,7 @@ public sealed class TutorialTargetPointer(Image image) : UiComponent
     }
 }
 
-/// <summary>Holds the id by which tutorials refer to an object.</summary>
+/// <summary>Holds the id by which tutorials refer to an object. The game doesn't use it yet.</summary>
 public sealed class TutorialIdComponent(string id = "") : UiComponent
 {
     public string Id { get; private set; } = id;

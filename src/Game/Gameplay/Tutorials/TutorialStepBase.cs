@@ -1,14 +1,19 @@
 namespace Gameplay.Tutorials;
 
 /// <summary>
-/// A step of a tutorial, which shows something or waits for the player. All steps of a part are initialised together. Then each
-/// one is started in turn, and ended and stopped when it is complete.
+/// A step of a tutorial, which shows something or waits for the player. The steps run one after the other.
 /// </summary>
 public interface ITutorialStep : IDisposable
 {
+    /// <summary>Called for all steps of a part together, before the first one starts.</summary>
     Task InitializeAsync();
+
     Task StartAsync();
+
+    /// <summary>Called when the step is complete, before <see cref="StopAsync"/>.</summary>
     Task EndAsync();
+
+    /// <summary>Called when the step is complete, or when the tutorial ends before that.</summary>
     Task StopAsync();
 }
 
