@@ -42,6 +42,7 @@ public abstract class AbstractLevelFeatureView : Component, ILevelFeatureViewCon
     protected virtual void ConstructBody() { }
 
     /// <summary>Plays a sound of the feature, except in a preview.</summary>
+    /// <param name="index">The variant of the sound; null for a random one.</param>
     private protected void PlaySound(string name, int? index = null)
     {
         if (Model.Controller is LevelFeatureController)
@@ -49,7 +50,7 @@ public abstract class AbstractLevelFeatureView : Component, ILevelFeatureViewCon
     }
 }
 
-/// <summary>The base class of views of features whose type has a data class of its own.</summary>
+/// <summary>The base class of views of features whose data stays the same during play, such as the orientation of a pipe.</summary>
 public abstract class AbstractLevelFeatureView<TFeatureData> : AbstractLevelFeatureView where TFeatureData : new()
 {
     public TFeatureData FeatureData { get; private set; } = new();

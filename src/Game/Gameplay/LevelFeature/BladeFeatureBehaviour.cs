@@ -13,6 +13,7 @@ public sealed class BladeFeatureBehaviour(IVuzuroVoriviveru arrowController, ILe
     public override void OnArrowResult(ArrowPath path, bool moveout)
     {
         var view = ArrowController.GetView(path.Arrow);
+        // The view calls this only while its arrow leaves, so a blocked arrow isn't cut.
         if (view is IArrowViewVisibility visibility)
             visibility.OnUpdateArrowDistance = new Cut(LevelFeatureController, path, view, visibility).Advance;
         SaveLevel();

@@ -33,7 +33,7 @@ public sealed partial class BlockFeatureView : AbstractLevelFeatureView
         RefreshVisual(Value + 1, Value, animate: true);
         if (Value > 0)
         {
-            PlaySound("Block", Spent - 1);
+            PlaySound("Block", index: Spent - 1);
             _blockFeatureAnimation.PlayInteractionFx().Forget();
             return;
         }

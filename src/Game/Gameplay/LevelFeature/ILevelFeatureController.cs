@@ -8,9 +8,10 @@ namespace Gameplay.LevelFeature;
 /// <summary>The features of the level: what lies on the board besides arrows.</summary>
 public interface ILevelFeatureController : IService, ILevelFeatureLookup
 {
-    /// <summary>Raised when a feature has been registered or dropped.</summary>
+    /// <summary>Raised when a feature has been registered or dropped. The game itself doesn't use this.</summary>
     event Action? OnFeatureUpdate;
 
+    /// <summary>Called when the level's board has been built.</summary>
     void Initialize();
 
     /// <summary>Returns the types of features that the level has.</summary>

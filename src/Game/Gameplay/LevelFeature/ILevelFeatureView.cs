@@ -7,6 +7,7 @@ namespace Gameplay.LevelFeature;
 /// <summary>The view of a feature on the board. Disposing it returns it to the pool.</summary>
 public interface ILevelFeatureView : IDisposable
 {
+    /// <summary>Raised before the view returns to the pool. The game itself doesn't use this.</summary>
     event Action<ILevelFeatureView>? OnRelease;
 
     LevelFeatureModel Model { get; }

@@ -21,6 +21,7 @@ public abstract class LevelFeatureBehaviour(IVuzuroVoriviveru arrowController, I
     protected IVuzuroVoriviveru ArrowController { get; } = arrowController;
     protected ILevelFeatureController LevelFeatureController { get; } = levelFeatureController;
 
+    /// <summary>Called when a free arrow starts to leave, or when a blocked one is back in its place.</summary>
     /// <param name="moveout">
     /// Whether the arrow leaves the board. For an arrow that a booster removes, it is true if the arrow is drawn as
     /// sprites, and false if it is drawn as a line.

@@ -28,7 +28,7 @@ public static class LevelFeatureBehaviourFactory
     /// <exception cref="InvalidOperationException">This type has no behaviour.</exception>
     internal static ILevelFeatureBehaviour Begin(LevelFeatureType featureType, IVuzuroVoriviveru vuzuroVoriviveru, ILevelFeatureController levelFeatureController)
     {
-        var entry = Create(featureType) ?? throw new InvalidOperationException($"Features of type {featureType} have no rules");
+        var entry = Create(featureType) ?? throw new InvalidOperationException($"Features of type {featureType} have no behaviour");
         var behaviour = entry.Build(vuzuroVoriviveru, levelFeatureController);
         behaviour.Initialize();
         behaviour.Listen();

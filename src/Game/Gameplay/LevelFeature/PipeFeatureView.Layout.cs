@@ -17,11 +17,12 @@ public sealed partial class PipeFeatureView
     public PipeFeatureView()
     {
         var colors = DesignToken.At("feature.pipe.colors");
+        var (highlight, bend, flanges) = (colors[0], colors[1], colors[2]);
         Object.Add(new PoolItemDefault());
         _visualRoot = Object.Add(new SceneObject("Visual")).Transform;
-        Add(FeatureShapes.Pipe, colors[1]);
-        Add(FeatureShapes.PipeLight, colors[0]);
-        Add(FeatureShapes.PipeFlanges, colors[2]);
+        Add(FeatureShapes.Pipe, bend);
+        Add(FeatureShapes.PipeLight, highlight);
+        Add(FeatureShapes.PipeFlanges, flanges);
 
         _fxParticle = new Particles
         {

@@ -32,7 +32,7 @@ public sealed partial class PipeFeatureView : AbstractLevelFeatureView<PipeFeatu
 
     public override void Dispose()
     {
-        SetFxActive(false);
+        SetFxActive(active: false);
         base.Dispose();
     }
 
