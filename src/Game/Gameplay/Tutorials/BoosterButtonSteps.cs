@@ -55,6 +55,7 @@ public sealed class HighlightBoosterButton : BoosterButtonStep
 
     private protected override Task StartAsync(BoosterButton button)
     {
+        // Only matters for a canvas among the scene's objects. At present, each one is drawn over the window.
         if (Data.Scene.MainCamera is { } camera)
             Canvas.FixTutorialFade(camera);
         Fade.Highlight(button.Rect);

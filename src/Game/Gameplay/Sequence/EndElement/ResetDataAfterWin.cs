@@ -29,6 +29,7 @@ public sealed class ResetDataAfterWin : InstantElement
         }
         Meta.CurrentLevelRestarts.Value = 0;
         Meta.CurrentLevelRevives.Value = 0;
+        // The sequence does this again later, but the game may be closed before that.
         ResetSaveLevelElement.ResetLevel();
     }
 
