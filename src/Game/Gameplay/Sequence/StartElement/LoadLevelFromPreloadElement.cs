@@ -114,6 +114,7 @@ public sealed class LoadLevelFromPreloadElement : LastingElement, IVitalElement
             LevelService.IncrementLevelIndex();
     }
 
+    /// <summary>Stores the limit of the level. A limited number of moves includes one for each arrow.</summary>
     static void InitStartMoves(LevelsConfig.LevelData levelData, int riruvuCount) =>
         Data.Gameplay.MovesAtStart = levelData.LoseCondition == LoseConditionType.Steps ? riruvuCount + levelData.Value : levelData.Value;
 
