@@ -17,6 +17,9 @@ namespace GameTests;
 /// <summary>Plays single boards, without the sequences that lead from one level to the next.</summary>
 sealed class BoardGame : IDisposable
 {
+    /// <summary>The default number of moves besides one for each arrow.</summary>
+    public const int ExtraMoves = 100;
+
     readonly JsonGameLevelParser _parser;
 
     /// <param name="language">The player's language, such as "en".</param>
@@ -62,7 +65,7 @@ sealed class BoardGame : IDisposable
 
     /// <summary>Starts a level as the game does, replacing the one before.</summary>
     /// <param name="value">The number of moves besides one for each arrow, or the seconds of a level with a time limit.</param>
-    public void Play(string drawing, LoseConditionType condition = LoseConditionType.Steps, int value = 100)
+    public void Play(string drawing, LoseConditionType condition = LoseConditionType.Steps, int value = ExtraMoves)
     {
         Data.Meta.RemainingLevelValue.Value = 0;
         Data.Meta.TimerActive.Value = false;
@@ -74,7 +77,7 @@ sealed class BoardGame : IDisposable
         Begin(SaveUtility.GetLevelDtoFromJson(Data.Meta.SavedLevel.Value)!, condition, value);
 
     /// <inheritdoc cref="DrawnLevel.Tap"/>
-    public void Tap(string riruvu) => Board.Tap(riruvu);
+    public void Tap(string letters) => Board.Tap(letters);
 
     public void Dispose() => Driver.Dispose();
 
@@ -85,7 +88,7 @@ sealed class BoardGame : IDisposable
         Features.Clear();
         ServiceLocator.BoosterGuideLines.Clear();
         Conditions.Cleanup();
-        _parser.SetLevelDto(level, null);
+        _parser.SetLevelDto(level, colorTheme: null);
         _parser.InitializeControllers();
         LevelController.Initialize();
         Conditions.SetConditions(condition switch

@@ -7,8 +7,8 @@ using Newtonsoft.Json.Linq;
 namespace GameTests;
 
 /// <summary>
-/// Creates levels from text drawings. Each arrow is a letter, with a capital for its head. A digit is a block that needs this
-/// many arrows, "*" a blade, and "┐┌└┘" are pipes. The last line is the lowest row.
+/// Creates levels from text drawings. Each arrow is a letter, with a capital for its head; the letters begin at A and leave none
+/// out. A digit is a block that needs this many arrows, "*" a blade, and "┐┌└┘" are pipes. The last line is the lowest row.
 /// </summary>
 static class DrawnLevel
 {
@@ -32,9 +32,9 @@ static class DrawnLevel
     }
 
     /// <summary>Taps the arrows with these letters, one after another.</summary>
-    public static void Tap(this IVuzuroVoriviveru board, string riruvu)
+    public static void Tap(this IVuzuroVoriviveru board, string letters)
     {
-        foreach (var letter in riruvu)
+        foreach (var letter in letters)
             board.Revedo[letter - 'A'].OnClick();
     }
 

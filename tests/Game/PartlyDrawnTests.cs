@@ -13,6 +13,7 @@ public class PartlyDrawnTests
     {
         using var game = new PlayedGame();
         using var picture = new PartlyDrawnPicture();
+        // A large level with blocks.
         game.Driver.AtLevel(30);
         game.Play();
         picture.Run(game.Driver, frames: 60);
@@ -22,6 +23,7 @@ public class PartlyDrawnTests
             picture.Run(game.Driver, frames: 17);
         }
         picture.Run(game.Driver, frames: 600);
+        // Of these 1000 frames, at most a fifth may draw everything again.
         Assert.InRange(picture.WholePictures, 1, 200);
     }
 

@@ -96,7 +96,7 @@ sealed class PlayedGame : IDisposable
     public void Press(string text) => Press(() => Driver.Click(text));
 
     /// <inheritdoc cref="DrawnLevel.Tap"/>
-    public static void Tap(string riruvu) => Board.Tap(riruvu);
+    public static void Tap(string letters) => Board.Tap(letters);
 
     public void Dispose()
     {

@@ -12,6 +12,7 @@ public class TextEffectTests
     const string Red = "<color=#FF0000FF>", Blue = "<color=#0000FFFF>", End = "</color>";
 
     [Theory]
+    // By default, only the last word is coloured.
     [InlineData(PaintMode.WordsCount, "one  two three", $"one  two {Red}three{End}")]
     [InlineData(PaintMode.WordsCount, " <b>one</b> <color=#123456>two</color>  ", $"one {Red}two{End}")]
     [InlineData(PaintMode.ColorsArray, "a b c", $"{Red}a{End} {Blue}b{End} {Blue}c{End}")]

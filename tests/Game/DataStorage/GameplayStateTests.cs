@@ -5,13 +5,15 @@ namespace GameTests.DataStorage;
 public class GameplayStateTests
 {
     [Fact]
+    public void TapsAreIgnoredUntilALevelHasStarted() => Assert.True(new GameplayCoreData().BlockArrowInput);
+
+    [Fact]
     public void LeavingALevelChangesTheModeFirst()
     {
         var core = new GameplayCoreData();
         var events = new List<object>();
         core.OnGameModeChange += (old, now) => events.Add((old, now));
         core.OnExit += restart => events.Add((restart, core.GameMode));
-        Assert.True(core.BlockArrowInput);
         core.GameMode = GameMode.Game;
         core.GameMode = GameMode.Game;
         core.ExitGame(restart: true);

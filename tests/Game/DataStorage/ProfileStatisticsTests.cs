@@ -39,8 +39,8 @@ public sealed class ProfileStatisticsTests : IDisposable
     }
 
     /// <summary>
-    /// The group depends on the average wins per day, without the days on which nothing was won. At least two of the latest days
-    /// must have a win.
+    /// The group depends on the average wins per day, without the days on which nothing was won. Only some of the latest days
+    /// count, and at least two of these must have a win.
     /// </summary>
     [Theory]
     [InlineData(3, "none", 0)]
@@ -50,11 +50,11 @@ public sealed class ProfileStatisticsTests : IDisposable
     [InlineData(3, "many", 10, 0, 10)]
     [InlineData(3, "none", 30, 0, 0, 1)]
     [InlineData(9, "many", 30, 0, 0, 1)]
-    public void PlayersAreGroupedByTheirWinsOnActiveDays(int maxActiveDays, string expected, params int[] winsOfDays)
+    public void PlayersAreGroupedByTheirWinsOnActiveDays(int countedDays, string expected, params int[] winsOfDays)
     {
         Data.Configs.Cohortization = new();
         Data.Configs.Cohortization.InitWithRemote($$"""
-            {"MinActiveDays": 2, "MaxActiveDays": {{maxActiveDays}}, "MaxHistoryLength": 5, "DefaultGroupId": "none",
+            {"MinActiveDays": 2, "MaxActiveDays": {{countedDays}}, "MaxHistoryLength": 5, "DefaultGroupId": "none",
              "Groups": [{"Id": "few"}, {"Id": "some", "MinLevelsCount": 5}, {"Id": "many", "MinLevelsCount": 10}]}
             """);
         foreach (var wins in winsOfDays)

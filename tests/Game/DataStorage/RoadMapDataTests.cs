@@ -21,9 +21,10 @@ public class RoadMapDataTests
     public void LevelsFromBeforeTheRoadMapCountAsWon()
     {
         Assert.Throws<InvalidOperationException>(() => _roadMap.ViewLevel);
+        // Adds the levels 3 to 5 with three stars each.
         _roadMap.Load(startLevel: 3, countLevels: 6);
         Assert.Equal((1, 3, 9), (_roadMap.ViewLevel, _roadMap.CountCompletedLevels, _roadMap.StarsCount));
-        Assert.Equal((true, new LevelBlockData(4, 3, LevelSource.UsualLevels, 4)), _roadMap.TryGetCurrentLevelData(5));
+        Assert.Equal((true, new LevelBlockData(IndexLevel: 4, CountStars: 3, LevelSource.UsualLevels, PoolOrder: 4)), _roadMap.TryGetCurrentLevelData(5));
         Assert.Equal((false, default), _roadMap.TryGetCurrentLevelData(6));
         // Reads the stored levels again, and adds no others.
         _roadMap.Load(startLevel: 6, countLevels: 6);
@@ -33,10 +34,10 @@ public class RoadMapDataTests
     [Fact]
     public void TheBestNumberOfStarsIsKept()
     {
-        _roadMap.Load(1, 1);
-        _roadMap.SetCurrentLevelData(1, 0, 0, LevelSource.UsualLevels);
+        _roadMap.Load(startLevel: 1, countLevels: 1);
+        _roadMap.SetCurrentLevelData(1, loopedIndex: 0, poolOrder: 0, LevelSource.UsualLevels);
         // A known level keeps its source.
-        _roadMap.SetCurrentLevelData(1, 9, 9, LevelSource.GoldenLevelsR0);
+        _roadMap.SetCurrentLevelData(1, loopedIndex: 9, poolOrder: 9, LevelSource.GoldenLevelsR0);
         var raised = new List<int>();
         _roadMap.OnChangedStarsCount += stars =>
         {
@@ -44,23 +45,24 @@ public class RoadMapDataTests
             // The event is raised before the new number is stored.
             Assert.Contains("\"CountStars\":0", Stored);
         };
-        Assert.True(_roadMap.TryUpdateCountStars(1, 2, out var added));
+        Assert.True(_roadMap.TryUpdateCountStars(1, countStars: 2, out var added));
         Assert.Equal(2, added);
-        Assert.False(_roadMap.TryUpdateCountStars(1, 2, out added));
+        Assert.False(_roadMap.TryUpdateCountStars(1, countStars: 2, out added));
         Assert.Equal(0, added);
-        _roadMap.SetCurrentLevelData(2, 1, 0, LevelSource.UsualLevels);
+        _roadMap.SetCurrentLevelData(2, loopedIndex: 1, poolOrder: 0, LevelSource.UsualLevels);
         _roadMap.SetCurrentLevel(2);
         Assert.Equal("""{"CurrentLevel":2,"LevelBlockData":{"1":{"IndexLevel":0,"CountStars":2,"LevelSource":0,"PoolOrder":0},"2":{"IndexLevel":1,"CountStars":0,"LevelSource":0,"PoolOrder":0}}}""", Stored);
         Assert.Equal([2], raised);
-        Assert.True(_roadMap.TryUpdateCountStars(7, 3, out added));
+        Assert.True(_roadMap.TryUpdateCountStars(7, countStars: 3, out added));
         Assert.Equal((3, 5), (added, _roadMap.StarsCount));
     }
 
     [Fact]
     public void ANewStageKeepsOnlyItsOwnStars()
     {
-        _roadMap.Load(1, 4);
-        _roadMap.TryUpdateCountStars(4, 2, out _);
+        // The levels 1 to 3 have three stars each.
+        _roadMap.Load(startLevel: 1, countLevels: 4);
+        _roadMap.TryUpdateCountStars(4, countStars: 2, out _);
         var starsLeft = -1;
         _roadMap.OnChangedStarsCount += stars =>
         {

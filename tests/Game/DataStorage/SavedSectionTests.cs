@@ -62,7 +62,7 @@ public sealed class SavedSectionTests : IDisposable
         Assert.True(Data.Meta.HasSavedLevel);
         Assert.Equal(9, Data.Meta.Ads.LastLevelShowInter.Value);
         Assert.Equal(["owl", "", ""], Data.Meta.Profile.SelectedBadgesID.Value);
-        Assert.Equal(new BoosterState(BoosterType.Hammer, 2, true, true, 16), Data.Boosters.GetData(BoosterType.Hammer));
+        Assert.Equal(new BoosterState(BoosterType.Hammer, 2, Visible: true, Unlocked: true, UnlockLevel: 16), Data.Boosters.GetData(BoosterType.Hammer));
         Assert.Equal(2, Data.Meta.Analytics.GetCompletedData("Level_7", LevelSource.UsualLevels));
         Assert.Equal([52, 60], Data.Meta.Analytics.LevelZoomData[0].ZoomValues);
         Assert.Equal((5, 0), (Data.Meta.GoldLevelPool.GetCurrentIndexForRotation(2), Data.Meta.GoldLevelPool.GetCurrentIndexForRotation(7)));
@@ -87,12 +87,12 @@ public sealed class SavedSectionTests : IDisposable
     [Fact]
     public void BoostersAreCountedByType()
     {
-        Data.Boosters.Data.Add(new(BoosterType.Hint, 3, true, true, 6));
+        Data.Boosters.Data.Add(new(BoosterType.Hint, 3, Visible: true, Unlocked: true, UnlockLevel: 6));
         Data.Boosters.AddBoosters(BoosterType.Hint, 2);
         Data.Boosters.SpendBooster(BoosterType.Hint);
         Data.Boosters.AddBoosters(BoosterType.Magnet, 4);
         Restart();
-        Assert.Equal(new BoosterState(BoosterType.Hint, 4, true, true, 6), Data.Boosters.GetData(BoosterType.Hint));
+        Assert.Equal(new BoosterState(BoosterType.Hint, 4, Visible: true, Unlocked: true, UnlockLevel: 6), Data.Boosters.GetData(BoosterType.Hint));
         Assert.Equal((4, 0), (Data.Boosters.GetData(BoosterType.Magnet).Amount, Data.Boosters.GetData(BoosterType.Hammer).Amount));
         Assert.Equal(2, Data.Boosters.Data.Count);
     }

@@ -37,6 +37,7 @@ public sealed class DebugMenuTests : IDisposable
     public DebugMenuTests()
     {
         Data.Meta.CurrentLevel.Value = Level;
+        // The lose screen appears only while the player can still revive.
         Data.Configs.LevelReviveConfig.InitWithRemote("""{"CountRevives": 100}""");
     }
 
@@ -211,6 +212,7 @@ public sealed class DebugMenuTests : IDisposable
         {
             var report = JObject.Parse(line);
             if ($"{report["event"]}" is "soft_income" or "soft_outcome" or "piggybank_income")
+                // The time comes first. It is followed by the event, the amount and the total before.
                 reports.Add(string.Join(' ', report.Properties().Skip(1).Take(3).Select(static property => property.Value)));
         };
         (Data.Meta.CurrentLevel.Value, Data.Meta.GoldLevelPool.HigherPassedUsualLevelIndex.Value) = (18, 17);

@@ -24,7 +24,7 @@ public sealed class ElementTests : IDisposable
         Show(context =>
         {
             DDMCheckbox.Create(context, "Stubborn", static () => false, isOn => Record("stubborn", isOn));
-            DDMCheckboxSave.Create(context, "Kept", true, isOn => Record("kept", isOn), false, isOn => Record("save", isOn));
+            DDMCheckboxSave.Create(context, "Kept", initialValue: true, isOn => Record("kept", isOn), initialSave: false, isOn => Record("save", isOn));
         });
         var toggles = Controls<Checkbox>();
         foreach (var toggle in toggles)
@@ -36,7 +36,7 @@ public sealed class ElementTests : IDisposable
     [Fact]
     public void AnInvalidNumberCountsAsZero()
     {
-        Show(context => DDMInputButton.Create(context, "Coins", "Set", 7, amount => Record("set", amount)));
+        Show(context => DDMInputButton.Create(context, "Coins", "Set", initialInt: 7, amount => Record("set", amount)));
         Write("");
         Press(Controls<PillButton>()[0]);
         Write("-12");
@@ -48,9 +48,11 @@ public sealed class ElementTests : IDisposable
     public void ASliderMovesInStepsAndReadsOnlyDigits()
     {
         Show(context => DDMSlider.Create(context, "Speed", initialFloat: 1, min: 0, max: 20, step: 2, speed => Record("speed", speed)));
-        Press(Controls<SquareButton>()[0]);
-        Press(Controls<SquareButton>()[0]);
-        Press(Controls<SquareButton>()[1]);
+        var (less, more) = (Controls<SquareButton>()[0], Controls<SquareButton>()[1]);
+        Press(less);
+        // The slider is already at its minimum.
+        Press(less);
+        Press(more);
         // The slider follows each digit as it is typed, and ignores the point.
         Write("1.5");
         Assert.Equal(["speed 0", "speed 2", "speed 1", "speed 15"], _calls);
@@ -129,8 +131,8 @@ public sealed class ElementTests : IDisposable
     {
         var config = new DebugItemsConfig();
         var menu = _game.App.Catalogue.Make<DDMMain>(config.MainTemplate.Key);
-        menu.Init(config, null, restart => Record("restart", restart));
-        menu.CreatePage("Test", generateContent, null);
+        menu.Init(config, contentGenerator: null, restart => Record("restart", restart));
+        menu.CreatePage("Test", generateContent, pageCloseAction: null);
         _game.Run(0.1f);
         return menu;
     }
